@@ -1,0 +1,6 @@
+namespace Zererizoz;
+
+static class Program
+{
+    static int Main() => 0;
+}

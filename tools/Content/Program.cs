@@ -1,0 +1,6 @@
+namespace Zererizoz.Content;
+
+static class Program
+{
+    static int Main() => 0;
+}
