@@ -1,0 +1,129 @@
+namespace Zererizoz.Engine;
+
+/// <summary>The moments of a frame at which the engine's systems do their work, in this order.</summary>
+public enum Phase { Input, Physics, Navigation, Animation, Layout, Draw }
+
+/// <summary>
+/// One running game: its scenes, clocks and services. It runs without a window, frame by frame, driven by a test or by
+/// the window. Games on different threads don't know of each other.
+/// </summary>
+public sealed partial class App : IDisposable
+{
+    [ThreadStatic] static App current;
+
+    readonly List<Action>[] works = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
+    object[] parts = [];
+
+    public App()
+    {
+        current = this;
+        Routines = new(Time);
+        Calls = new(Time);
+        Scenes = new(this);
+    }
+
+    /// <summary>The game that runs on this thread.</summary>
+    public static App Current => current;
+
+    public Clocks Time { get; } = new();
+    public Scenes Scenes { get; }
+    public InputQueue Input { get; } = new();
+    public Picture Picture { get; } = new();
+    public ISoundDevice SoundDevice { get; set; } = new SilentDevice();
+
+    internal ObjectIndex Index { get; } = new();
+    internal Callbacks Callbacks { get; } = new();
+    internal Routines Routines { get; }
+    internal DelayedCalls Calls { get; }
+    internal NamedCalls NamedCalls { get; } = new();
+    internal ReleaseList Release { get; } = new();
+
+    /// <summary>Every line of the log.</summary>
+    public event Action<LogKind, string> Logged;
+
+    internal void WriteLog(LogKind kind, string text) => Logged?.Invoke(kind, text);
+
+    /// <summary>Adds a system's work to a moment of every frame.</summary>
+    public void Each(Phase phase, Action work) => works[(int)phase].Add(work);
+
+    /// <summary>Runs one frame.</summary>
+    /// <param name="seconds">real time since the last one.</param>
+    public void Frame(float seconds)
+    {
+        current = this;
+        Time.Advance(seconds);
+        Work(Phase.Input);
+        Callbacks.RunStarts();
+        while (Time.BeginPhysicsStep())
+        {
+            Callbacks.RunPhysicsSteps();
+            Work(Phase.Physics);
+            Routines.RunPhysicsStep();
+        }
+        Callbacks.RunFrames();
+        Calls.Run();
+        Routines.RunFrame();
+        Work(Phase.Navigation);
+        Work(Phase.Animation);
+        Callbacks.RunLateFrames();
+        Work(Phase.Layout);
+        Picture.Clear();
+        Work(Phase.Draw);
+        Routines.RunEndOfFrame();
+        Release.Run();
+        Scenes.RunChanges();
+    }
+
+    void Work(Phase phase)
+    {
+        foreach (var work in works[(int)phase])
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"the frame's {phase} work");
+            }
+        }
+    }
+
+    /// <summary>The game's own process-wide objects: one of each type, made on first use, living as long as the game runs.</summary>
+    public T Part<T>() where T : class, new()
+    {
+        int slot = PartSlot<T>.Number;
+        if (slot >= parts.Length) Array.Resize(ref parts, slot + 16);
+        return (T)(parts[slot] ??= new T());
+    }
+
+    /// <summary>Ends the game: everything is destroyed and gets its last callbacks.</summary>
+    public void Dispose()
+    {
+        current = this;
+        Quitting?.Invoke();
+        Scenes.DestroyAll();
+        foreach (var part in parts) (part as IDisposable)?.Dispose();
+        current = null;
+    }
+
+    /// <summary>Raised once, before everything ends.</summary>
+    public event Action Quitting;
+
+    /// <summary>The game wants to end; the window or the test closes it after the frame.</summary>
+    public bool WantsToQuit { get; private set; }
+
+    public void Quit() => WantsToQuit = true;
+}
+
+/// <summary>Numbers the part types, so that finding one is an array access. The numbers mean nothing else.</summary>
+static class PartSlots
+{
+    static int last = -1;
+    public static int Next() => Interlocked.Increment(ref last);
+}
+
+static class PartSlot<T>
+{
+    public static readonly int Number = PartSlots.Next();
+}

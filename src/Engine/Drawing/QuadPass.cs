@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Zererizoz.Engine;
+
+public enum Blending : byte { Normal, Add }
+
+/// <summary>One corner of a quad: a point in the pass's units, a place in the texture from 0 to 1, a premultiplied colour.</summary>
+public readonly record struct Corner(Vector2 Point, Vector2 Texture, Color Color);
+
+/// <summary>Flat quads: the interface. Points have their origin at the lower left and run to <see cref="Size"/>.</summary>
+public sealed class QuadPass : Pass
+{
+    /// <summary>Quads in a row that share texture, clipping and blending.</summary>
+    public readonly record struct Batch(Texture Texture, Area? Clip, Blending Blending, int FirstQuad, int QuadCount);
+
+    readonly List<Batch> batches = [];
+    Corner[] corners = new Corner[1024];
+    int count;
+
+    public Vector2 Size { get; set; } = new(1920, 1080);
+
+    public IReadOnlyList<Batch> Batches => batches;
+
+    /// <summary>Four a quad: top left, bottom left, bottom right, top right.</summary>
+    public ReadOnlySpan<Corner> Corners => corners.AsSpan(0, count);
+
+    public void Clear()
+    {
+        count = 0;
+        batches.Clear();
+    }
+
+    public void Add(Texture texture, Area? clip, Blending blending, in Corner topLeft, in Corner bottomLeft, in Corner bottomRight, in Corner topRight)
+    {
+        if (count + 4 > corners.Length) Array.Resize(ref corners, corners.Length * 2);
+        (corners[count], corners[count + 1], corners[count + 2], corners[count + 3]) = (topLeft, bottomLeft, bottomRight, topRight);
+        int quad = count / 4;
+        count += 4;
+        if (batches.Count > 0 && batches[^1] is var last && ReferenceEquals(last.Texture, texture) && last.Clip == clip && last.Blending == blending)
+            batches[^1] = last with { QuadCount = last.QuadCount + 1 };
+        else
+            batches.Add(new(texture, clip, blending, quad, 1));
+    }
+}

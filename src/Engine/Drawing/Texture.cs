@@ -1,0 +1,39 @@
+namespace Zererizoz.Engine;
+
+/// <summary>
+/// A picture in memory: premultiplied RGBA, rows from the top. A window keeps its copy on the graphics card up to date
+/// by <see cref="Version"/> and the changed rows.
+/// </summary>
+public sealed class Texture
+{
+    public Texture(int width, int height, byte[] pixels = null)
+    {
+        (Width, Height) = (width, height);
+        Pixels = pixels ?? new byte[width * height * 4];
+        if (Pixels.Length != width * height * 4) throw new ArgumentException($"{width} × {height} pixels are not {Pixels.Length} bytes", nameof(pixels));
+    }
+
+    public static Texture OneWhitePixel() => new(1, 1, [255, 255, 255, 255]);
+
+    public int Width { get; }
+    public int Height { get; }
+    public byte[] Pixels { get; }
+
+    /// <summary>Smoothed between pixels when drawn larger or smaller.</summary>
+    public bool IsSmooth { get; init; } = true;
+    public bool Repeats { get; init; }
+
+    public int Version { get; private set; } = 1;
+    public int FirstChangedRow { get; private set; } = int.MaxValue;
+    public int LastChangedRow { get; private set; } = -1;
+
+    public void Changed(int firstRow, int lastRow)
+    {
+        Version++;
+        FirstChangedRow = Math.Min(FirstChangedRow, firstRow);
+        LastChangedRow = Math.Max(LastChangedRow, lastRow);
+    }
+
+    /// <summary>The window has taken the changes over.</summary>
+    public void ChangesTaken() => (FirstChangedRow, LastChangedRow) = (int.MaxValue, -1);
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Zererizoz.Engine;
+
+/// <summary>Triangles in memory. Corners of a triangle run clockwise seen from outside, as fits a left-handed world.</summary>
+public sealed class Mesh
+{
+    public string Name { get; init; } = "";
+    public Vector3[] Points { get; init; } = [];
+    public Vector3[] Normals { get; init; } = [];
+    public Vector2[] TexturePoints { get; init; } = [];
+    public Color[] Colors { get; init; } = [];
+    public ushort[] Triangles { get; init; } = [];
+
+    /// <summary>For skinned meshes: four bones a point, and their weights, which add up to 1.</summary>
+    public byte[] Bones { get; init; } = [];
+    public float[] Weights { get; init; } = [];
+
+    public Vector3 Lowest { get; init; }
+    public Vector3 Highest { get; init; }
+    public bool IsSkinned => Bones.Length > 0;
+
+    /// <summary>Grows when the points change, so that a window sends them anew.</summary>
+    public int Version { get; set; } = 1;
+}
+
+public enum Surface : byte { Solid, Glass, Light }
+
+/// <summary>How a mesh looks. A renderer's own copy can be changed without changing its neighbours'.</summary>
+public sealed class Material
+{
+    public Texture Texture { get; set; }
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Light that the surface gives off itself.</summary>
+    public Color Glow { get; set; } = Color.Black;
+
+    /// <summary>Solid surfaces hide what is behind; glass lets it through by its alpha; light adds to it.</summary>
+    public Surface Surface { get; set; }
+    public bool TwoSided { get; set; }
+    public bool IsLit { get; set; } = true;
+
+    public Material Copy() => (Material)MemberwiseClone();
+}
+
+/// <summary>One mesh at one place. Skinned ones bring a matrix for each bone, from the mesh's space to the world's.</summary>
+public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, Matrix4x4[] Bones = null);
+
+/// <summary>The light, the air and the sky of a scene.</summary>
+public sealed class Surroundings
+{
+    public Vector3 SunDirection { get; set; } = Vector3.Normalize(new(0.4f, -1, 0.6f));
+    public Color Sun { get; set; } = new(255, 244, 220);
+    public Color Shade { get; set; } = new(120, 130, 160);
+    public Color SkyTop { get; set; } = new(86, 142, 200);
+    public Color SkyBottom { get; set; } = new(214, 226, 226);
+    public Color Fog { get; set; } = new(200, 214, 216);
+    public float FogStart { get; set; } = 60;
+    public float FogEnd { get; set; } = 180;
+}
+
+/// <summary>The world through one camera: view and projection for row vectors, and everything in sight.</summary>
+public sealed class WorldPass : Pass
+{
+    public Matrix4x4 View { get; set; } = Matrix4x4.Identity;
+    public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
+    public Surroundings Surroundings { get; set; }
+
+    /// <summary>The colour behind everything; none paints the sky, and clear leaves what was painted before.</summary>
+    public Color? Background { get; set; }
+
+    /// <summary>Solid meshes, in any order.</summary>
+    public List<MeshDraw> Solid { get; } = [];
+
+    /// <summary>See-through meshes, farthest first.</summary>
+    public List<MeshDraw> SeeThrough { get; } = [];
+
+    /// <summary>Billboards, trails and particles: four corners a quad in the world's space, farthest first.</summary>
+    public List<Particle> Particles { get; } = [];
+
+    public readonly record struct Particle(Texture Texture, Blending Blending, Vector3 TopLeft, Vector3 BottomLeft, Vector3 BottomRight, Vector3 TopRight, Area TextureArea, Color Color);
+
+    public void Clear()
+    {
+        Solid.Clear();
+        SeeThrough.Clear();
+        Particles.Clear();
+    }
+}

@@ -1,0 +1,152 @@
+namespace Zererizoz.Engine;
+
+/// <summary>
+/// A component with a life: <see cref="Wake"/> inside the call that first makes its object active, <see cref="Start"/>
+/// before its first frame, then <see cref="Frame"/>, <see cref="LateFrame"/> and <see cref="PhysicsStep"/> while it is
+/// enabled on an active object. Only the most derived override of each runs.
+/// </summary>
+public abstract partial class Behaviour : Component
+{
+    enum Life : byte { New, Awake, Started }
+
+    Life life;
+    bool enabled = true;
+    bool running;
+
+    protected virtual void Wake() { }
+    protected virtual void Start() { }
+    protected virtual void Frame() { }
+    protected virtual void LateFrame() { }
+    protected virtual void PhysicsStep() { }
+    protected virtual void Shown() { }
+    protected virtual void Hidden() { }
+    protected virtual void Destroyed() { }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value || IsDestroyed) return;
+            enabled = value;
+            if (!Object.IsActiveInTree) return;
+            if (enabled) Run();
+            else Pause();
+        }
+    }
+
+    public bool IsRunning => running && !IsDestroyed;
+
+    internal sealed override void ObjectShown()
+    {
+        if (IsDestroyed) return;
+        if (life == Life.New)
+        {
+            life = Life.Awake;
+            Guarded(Callback.Wake);
+        }
+        if (enabled && Object.IsActiveInTree) Run();
+    }
+
+    internal sealed override void ObjectHidden()
+    {
+        Pause();
+        if (!Object.IsActiveInTree) App.Routines.StopAll(this);
+    }
+
+    void Run()
+    {
+        if (running || IsDestroyed) return;
+        running = true;
+        Guarded(Callback.Shown);
+        if (!running) return;
+        if (life == Life.Started) App.Callbacks.Join(this);
+        else App.Callbacks.JoinStart(this);
+    }
+
+    void Pause()
+    {
+        if (!running) return;
+        running = false;
+        App.Callbacks.Leave(this);
+        Guarded(Callback.Hidden);
+    }
+
+    internal sealed override void Finish(bool wasActive)
+    {
+        Pause();
+        if (life != Life.New) Guarded(Callback.Destroyed);
+        App.Routines.StopAll(this);
+        App.Calls.CancelAll(this);
+        Detached();
+    }
+
+    internal void RunStart()
+    {
+        if (life == Life.Started || !IsRunning) return;
+        life = Life.Started;
+        Guarded(Callback.Start);
+        if (IsRunning) App.Callbacks.Join(this);
+    }
+
+    internal enum Callback { Wake, Start, Shown, Hidden, Destroyed, Frame, LateFrame, PhysicsStep }
+
+    /// <summary>An error in a callback is logged and ends that callback alone.</summary>
+    internal void Guarded(Callback callback)
+    {
+        try
+        {
+            switch (callback)
+            {
+                case Callback.Wake: Wake(); break;
+                case Callback.Start: Start(); break;
+                case Callback.Shown: Shown(); break;
+                case Callback.Hidden: Hidden(); break;
+                case Callback.Destroyed: Destroyed(); break;
+                case Callback.Frame: Frame(); break;
+                case Callback.LateFrame: LateFrame(); break;
+                case Callback.PhysicsStep: PhysicsStep(); break;
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{GetType().Name}.{callback} of '{Object.Name}'");
+        }
+    }
+
+    // --- Routines: see Wait for what a step can wait for ---
+
+    /// <summary>Starts a routine; its first step runs inside this call.</summary>
+    public Routine Run(IEnumerator<Wait> steps) => App.Routines.Start(this, steps);
+
+    public Routine Run(Func<IEnumerator<Wait>> method) => App.Routines.Start(this, method());
+
+    public Routine Run<T>(Func<T, IEnumerator<Wait>> method, T argument) => App.Routines.Start(this, method(argument));
+
+    /// <summary>Stops every running copy of a routine that was started from this method.</summary>
+    public void Stop(Func<IEnumerator<Wait>> method) => App.Routines.Stop(this, method.Method);
+
+    public void Stop<T>(Func<T, IEnumerator<Wait>> method) => App.Routines.Stop(this, method.Method);
+
+    public void Stop(Routine routine) => routine?.Stop();
+
+    public void StopRoutines() => App.Routines.StopAll(this);
+
+    // --- Delayed calls: they go on while the object is hidden ---
+
+    public void CallLater(Action method, float seconds) => App.Calls.Add(this, method, seconds);
+
+    public void CallRepeatedly(Action method, float seconds, float every) => App.Calls.Add(this, method, seconds, every);
+
+    public void CancelCalls(Action method) => App.Calls.Cancel(this, method);
+
+    public void CancelCalls() => App.Calls.CancelAll(this);
+
+    public bool IsCallPending(Action method) => App.Calls.IsPending(this, method);
+
+    // --- Calls by name: templates, clip events, device answers ---
+
+    /// <summary>Calls a method of this behaviour by its name, with one argument or none. A routine method is started.</summary>
+    /// <returns>false if there is no such method.</returns>
+    public bool Call(string method, object argument = null) => NamedCalls.Call(this, method, argument);
+}

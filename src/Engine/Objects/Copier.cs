@@ -1,0 +1,83 @@
+namespace Zererizoz.Engine;
+
+/// <summary>Knows, while an object is copied, what each part of the original has become.</summary>
+public sealed class Copier
+{
+    internal static readonly Copier Instance = new();
+
+    /// <summary>A reference for the copy: inside the original it leads to the copied counterpart, outside it stays.</summary>
+    public T Map<T>(T reference) where T : EngineObject =>
+        (object)reference == null || (object)reference.Counterpart == null ? reference : (T)reference.Counterpart;
+
+    public T[] Map<T>(T[] references) where T : EngineObject => references == null ? null : Array.ConvertAll(references, Map);
+}
+
+public sealed partial class SceneObject
+{
+    /// <summary>
+    /// A deep copy with components, settings and active flags, named after the original plus "(Clone)". It wakes inside
+    /// this call. Without a parent it joins the active scene's roots.
+    /// </summary>
+    public SceneObject Copy(SceneObject parent = null)
+    {
+        var copy = CopyTree();
+        CopySettings();
+        ForgetCopy();
+        copy.name += "(Clone)";
+        if (parent != null) copy.SetParent(parent, keepPlacement: false);
+        else copy.MoveToScene(App.Current.Scenes.Active);
+        copy.ActivityChanged(false);
+        return copy;
+    }
+
+    public SceneObject Copy(System.Numerics.Vector3 position, System.Numerics.Quaternion rotation, SceneObject parent = null)
+    {
+        var copy = CopyTree();
+        CopySettings();
+        ForgetCopy();
+        copy.name += "(Clone)";
+        (copy.localPosition, copy.localRotation) = (position, rotation);
+        if (parent != null) copy.SetParent(parent);
+        else copy.MoveToScene(App.Current.Scenes.Active);
+        copy.ActivityChanged(false);
+        return copy;
+    }
+
+    SceneObject CopyTree()
+    {
+        var copy = new SceneObject(name, (Scene)null)
+        {
+            active = active, Layer = Layer, Tag = Tag,
+            localPosition = localPosition, localRotation = localRotation, localScale = localScale,
+        };
+        Counterpart = copy;
+        foreach (var component in components)
+        {
+            if (component.IsDestroyed) continue;
+            var twin = (Component)Activator.CreateInstance(component.GetType());
+            component.Counterpart = twin;
+            copy.Attach(twin);
+        }
+        foreach (var child in children.Span)
+        {
+            var twin = child.CopyTree();
+            twin.parent = copy;
+            copy.children.Insert(copy.children.Count, twin);
+        }
+        return copy;
+    }
+
+    void CopySettings()
+    {
+        foreach (var component in components)
+            if (!component.IsDestroyed) ((Component)component.Counterpart).CopySettings(component, Copier.Instance);
+        foreach (var child in children.Span) child.CopySettings();
+    }
+
+    void ForgetCopy()
+    {
+        Counterpart = null;
+        foreach (var component in components) component.Counterpart = null;
+        foreach (var child in children.Span) child.ForgetCopy();
+    }
+}
