@@ -27,6 +27,7 @@ public sealed partial class App : IDisposable
 
     public Clocks Time { get; } = new();
     public Scenes Scenes { get; }
+    public ComponentClasses Components { get; } = new();
     public InputQueue Input { get; } = new();
     public Picture Picture { get; } = new();
     public ISoundDevice SoundDevice { get; set; } = new SilentDevice();
@@ -36,6 +37,7 @@ public sealed partial class App : IDisposable
     internal Routines Routines { get; }
     internal DelayedCalls Calls { get; }
     internal NamedCalls NamedCalls { get; } = new();
+    internal MissingChildren Missing { get; } = new();
     internal ReleaseList Release { get; } = new();
 
     /// <summary>Every line of the log.</summary>

@@ -43,6 +43,7 @@ public abstract partial class Behaviour : Component
         if (life == Life.New)
         {
             life = Life.Awake;
+            BindChildren();
             Guarded(Callback.Wake);
         }
         if (enabled && Object.IsActiveInTree) Run();
@@ -112,6 +113,19 @@ public abstract partial class Behaviour : Component
         {
             Log.Exception(e, $"{GetType().Name}.{callback} of '{Object.Name}'");
         }
+    }
+
+    // --- Children that the class declares ---
+
+    /// <summary>The build writes it for members with <see cref="ChildAttribute"/>.</summary>
+    protected virtual void BindChildren() { }
+
+    protected T BindChild<T>(string path, bool optional) where T : class
+    {
+        var child = Object.Find(path);
+        var found = child == null ? null : child as T ?? child.Get<T>();
+        if (found == null && !optional) App.Missing.Report(this, path, child == null ? null : typeof(T));
+        return found;
     }
 
     // --- Routines: see Wait for what a step can wait for ---

@@ -5,6 +5,9 @@ namespace Zererizoz.Engine;
 /// <summary>A part of a scene object. The engine's own parts derive from it; the game derives from <see cref="Behaviour"/>.</summary>
 public abstract class Component : EngineObject
 {
+    /// <summary>What templates can name and set; classes with settings or children have their own.</summary>
+    public static readonly ComponentClass ComponentClass = new(typeof(Component), null, null, [], []);
+
     public SceneObject Object { get; internal set; }
 
     public override string Name { get => Object.Name; set => Object.Name = value; }
@@ -37,6 +40,11 @@ public abstract class Component : EngineObject
     /// <summary>The end of the frame in which the part was destroyed.</summary>
     internal virtual void Finish(bool wasActive) { if (wasActive) ObjectHidden(); Detached(); }
 
-    /// <summary>Takes over from another part of the same type what a template can set. References go through the copier.</summary>
-    protected internal virtual void CopySettings(Component from, Copier copier) { }
+    internal void TakeSettings(Component from, Copier copier) => CopySettings(from, copier);
+
+    /// <summary>
+    /// Takes over from another part of the same type what a template can set. The build writes it for members with
+    /// <see cref="SettingAttribute"/>.
+    /// </summary>
+    protected virtual void CopySettings(Component from, Copier copier) { }
 }

@@ -6,10 +6,26 @@ public sealed class Copier
     internal static readonly Copier Instance = new();
 
     /// <summary>A reference for the copy: inside the original it leads to the copied counterpart, outside it stays.</summary>
-    public T Map<T>(T reference) where T : EngineObject =>
-        (object)reference == null || (object)reference.Counterpart == null ? reference : (T)reference.Counterpart;
+    public T Map<T>(T reference) where T : class => reference switch
+    {
+        EngineObject { Counterpart: T counterpart } => counterpart,
+        ICopied own => (T)own.Copy(this),
+        _ => reference,
+    };
 
-    public T[] Map<T>(T[] references) where T : EngineObject => references == null ? null : Array.ConvertAll(references, Map);
+    /// <summary>The copy gets an array of its own.</summary>
+    public T[] Map<T>(T[] values)
+    {
+        if (values == null) return null;
+        return typeof(T).IsValueType ? (T[])values.Clone() : Array.ConvertAll(values, value => (T)Map<object>(value));
+    }
+}
+
+/// <summary>A setting's value that is no engine object but refers to some, such as a list of declared calls.</summary>
+public interface ICopied
+{
+    /// <returns>a value of the same type for the copy, with its references mapped.</returns>
+    object Copy(Copier copier);
 }
 
 public sealed partial class SceneObject
@@ -70,7 +86,7 @@ public sealed partial class SceneObject
     void CopySettings()
     {
         foreach (var component in components)
-            if (!component.IsDestroyed) ((Component)component.Counterpart).CopySettings(component, Copier.Instance);
+            if (!component.IsDestroyed) ((Component)component.Counterpart).TakeSettings(component, Copier.Instance);
         foreach (var child in children.Span) child.CopySettings();
     }
 
