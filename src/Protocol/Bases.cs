@@ -1,15 +1,57 @@
+using Zererizoz.Wire;
+
 namespace Zererizoz.Protocol;
 
-// The families of everything that travels. Their members come from the codec and from generated code.
+/// <summary>What a message carries: a command's request or reply, or an event.</summary>
+public abstract class Body : WireRecord
+{
+    public byte[] Serialize()
+    {
+        var writer = new BinWriter();
+        Serialize(writer);
+        return writer.ToArray();
+    }
 
-public abstract partial class Body;
-public abstract partial class CommandBody : Body;
-public abstract partial class ResponseBody : Body;
+    /// <returns>The number of bytes read; bytes after the last field don't matter.</returns>
+    public long Deserialize(byte[] data)
+    {
+        var reader = new BinReader(data, BinReader.MessageMaxLength);
+        Deserialize(reader);
+        return reader.Position;
+    }
+
+    public static byte[] SerializeRaw(Body body) => body?.Serialize();
+
+    public static T DeserializeRaw<T>(byte[] rawBody) where T : Body, new()
+    {
+        if (rawBody == null) return null;
+
+        var body = new T();
+        body.Deserialize(rawBody);
+        return body;
+    }
+}
+
+/// <summary>The request of a command.</summary>
+public abstract class CommandBody : Body
+{
+    public virtual ClientCommandName Name => ClientCommandName.kCommand_None;
+}
+
+/// <summary>The reply to a command.</summary>
+public abstract class ResponseBody : Body
+{
+    public virtual ClientCommandName Name => ClientCommandName.kCommand_None;
+}
+
+/// <summary>An event that the server pushes.</summary>
 public abstract partial class SEBServerEventBody : Body;
+
+/// <summary>An event that the client sends.</summary>
 public abstract partial class CEBClientEventBody : Body;
 
 /// <summary>A record nested in the bodies of the realtime protocol.</summary>
-public abstract partial class PDPacketData;
+public abstract class PDPacketData : WireRecord;
 
 /// <summary>A record of the downloaded game data, the client texts or a hero's snapshot.</summary>
-public abstract partial class WPDPacketData;
+public abstract class WPDPacketData : WireRecord;
