@@ -26,11 +26,11 @@ public sealed class CodecGenerator : IIncrementalGenerator
 
         context.RegisterSourceOutput(
             records.Where(static record => record.Family != null).Select(static (record, _) => (record.Name, record.Family, record.Kind)).Collect(),
-            static (c, members) => c.AddSource("Families.g.cs", Wrap(Families(members))));
+            static (c, members) => { if (members.Length > 0) c.AddSource("Families.g.cs", Wrap(Families(members))); });
 
         context.RegisterSourceOutput(
             records.Where(static record => record.Number != null).Select(static (record, _) => (record.Name, record.Root, record.Number)).Collect(),
-            static (c, bodies) => c.AddSource("Numbers.g.cs", Wrap(Numbers(bodies))));
+            static (c, bodies) => { if (bodies.Length > 0) c.AddSource("Numbers.g.cs", Wrap(Numbers(bodies))); });
     }
 
     static string Wrap(string code) => $"using Zererizoz.Wire;\n\nnamespace Zererizoz.Protocol;\n\n{code}";
