@@ -1,0 +1,247 @@
+using System.Numerics;
+
+namespace Zererizoz.Engine;
+
+/// <summary>Moves its object over the ground. While it is off, hidden or off the ground, every call does nothing.</summary>
+public sealed partial class NavigationAgent : Component
+{
+    const float ReachesGround = 2;
+
+    readonly NavigationPath path = new();
+    NavigationMap map;
+    Vector3 destination, velocity, ownPosition;
+    bool enabled = true, hasPath, stopped, pushed;
+    int next, plannedVersion;
+
+    [Setting] public float Speed { get; set; } = 3.5f;
+    [Setting] public float StoppingDistance { get; set; }
+
+    /// <summary>Degrees a second at which the object turns along its way.</summary>
+    [Setting] public float TurningSpeed { get; set; } = 720;
+    [Setting] public bool TurnsAlongWay { get; set; } = true;
+    [Setting] public NavigationAreas Areas { get; set; } = NavigationAreas.Walkable;
+
+    /// <summary>The object's height above the ground.</summary>
+    [Setting] public float BaseHeight { get; set; }
+
+    [Setting] public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if ((object)Object == null || !Object.IsActiveInTree) return;
+            if (value) Place();
+            else Leave();
+        }
+    }
+
+    public bool IsOnGround => map != null && IsWorking;
+    public bool HasPath => hasPath;
+    public PathState PathState => path.State;
+    public IReadOnlyList<Vector3> Corners => path.Corners;
+
+    bool IsWorking => enabled && !IsDestroyed && Object.IsActiveInTree;
+
+    internal override void ObjectShown()
+    {
+        App.Part<Navigation>().Add(this);
+        if (enabled) Place();
+    }
+
+    internal override void ObjectHidden()
+    {
+        App.Part<Navigation>().Remove(this);
+        Leave();
+    }
+
+    void Place()
+    {
+        map = Navigation.MapAt(Object.Position, ReachesGround + MathF.Abs(BaseHeight), Areas, out var ground);
+        if (map != null) Put(ground);
+    }
+
+    void Leave()
+    {
+        map = null;
+        ClearPath();
+    }
+
+    void Put(Vector3 ground) => Object.Position = ownPosition = ground + new Vector3(0, BaseHeight, 0);
+
+    /// <summary>Where the agent is heading.</summary>
+    public Vector3 Destination { get => destination; set => SetDestination(value); }
+
+    /// <returns>whether there is a way, if only a part of it.</returns>
+    public bool SetDestination(Vector3 point)
+    {
+        if (!IsOnGround) return false;
+        destination = point;
+        stopped = false;
+        Plan();
+        return hasPath;
+    }
+
+    void Plan()
+    {
+        App.Part<Navigation>().Find(map, Object.Position - new Vector3(0, BaseHeight, 0), destination, path);
+        plannedVersion = map.Version;
+        hasPath = path.State != PathState.Invalid;
+        next = 1;
+        if (!hasPath) velocity = default;
+    }
+
+    public void ClearPath()
+    {
+        hasPath = false;
+        velocity = default;
+        path.Corners.Clear();
+    }
+
+    /// <summary>Pauses the way without forgetting it.</summary>
+    public bool IsStopped
+    {
+        get => stopped;
+        set
+        {
+            stopped = value;
+            if (value) velocity = default;
+        }
+    }
+
+    /// <summary>Exactly zero at rest. A velocity given from outside moves the agent until it gets a way or another one.</summary>
+    public Vector3 Velocity
+    {
+        get => velocity;
+        set
+        {
+            if (!IsOnGround) return;
+            velocity = value;
+            pushed = value != default;
+        }
+    }
+
+    /// <summary>The way still to go along the corners.</summary>
+    public float RemainingDistance
+    {
+        get
+        {
+            if (!hasPath || next >= path.Corners.Count) return 0;
+            float sum = Flat(path.Corners[next] - Object.Position).Length();
+            for (int i = next + 1; i < path.Corners.Count; i++) sum += Flat(path.Corners[i] - path.Corners[i - 1]).Length();
+            return sum;
+        }
+    }
+
+    /// <summary>Moves to another place at once.</summary>
+    public bool Warp(Vector3 point)
+    {
+        if (!IsWorking) return false;
+        var found = Navigation.MapAt(point, ReachesGround, Areas, out var ground);
+        if (found == null) return false;
+        map = found;
+        ClearPath();
+        Put(ground);
+        return true;
+    }
+
+    /// <summary>Moves by an offset, as far as the ground is open.</summary>
+    public void Shift(Vector3 offset)
+    {
+        if (!IsOnGround) return;
+        var from = Object.Position;
+        map.Straight(from, from + offset, out var end);
+        Put(end);
+    }
+
+    internal void Move(float seconds)
+    {
+        if (!IsOnGround || seconds <= 0) return;
+        // A position set from outside is accepted; the way goes on from there.
+        if (Object.Position != ownPosition)
+        {
+            if (!map.Nearest(Object.Position, ReachesGround, out var ground)) return;
+            ownPosition = Object.Position;
+            if (hasPath) Plan();
+            else if (!pushed) Put(ground);
+        }
+        if (hasPath && !stopped) Follow(seconds);
+        else if (pushed) Shift(velocity * seconds);
+        else velocity = default;
+    }
+
+    void Follow(float seconds)
+    {
+        if (plannedVersion != map.Version) Plan();
+        if (!hasPath) return;
+        pushed = false;
+        float way = Speed * seconds;
+        if (RemainingDistance <= MathF.Max(StoppingDistance, 0) || next >= path.Corners.Count)
+        {
+            Arrive();
+            return;
+        }
+        var before = Object.Position;
+        var at = before;
+        way = MathF.Min(way, RemainingDistance - StoppingDistance);
+        while (way > 0 && next < path.Corners.Count)
+        {
+            var leg = Flat(path.Corners[next] - at);
+            float length = leg.Length();
+            if (length > way)
+            {
+                at += leg * (way / length);
+                break;
+            }
+            at = path.Corners[next++];
+            way -= length;
+        }
+        Put(map.OnGround(at.X, at.Z));
+        velocity = (Object.Position - before) / seconds;
+        if (TurnsAlongWay) TurnTowards(velocity, seconds);
+    }
+
+    void Arrive()
+    {
+        hasPath = false;
+        velocity = default;
+    }
+
+    void TurnTowards(Vector3 direction, float seconds)
+    {
+        if (Flat(direction).LengthSquared() < 1e-6f) return;
+        float goal = MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI, now = Object.Angles.Y;
+        float turn = MathF.IEEERemainder(goal - now, 360), most = TurningSpeed * seconds;
+        Object.Rotation = Angles3D.ToRotation(0, now + Math.Clamp(turn, -most, most), 0);
+    }
+
+    static Vector3 Flat(Vector3 v) => v with { Y = 0 };
+}
+
+/// <summary>Closes the ground under it while it is active.</summary>
+public sealed partial class NavigationObstacle : Component
+{
+    readonly List<NavigationMap> cut = [];
+    (Vector3 Center, Vector2 Size, float Yaw) shape;
+
+    /// <summary>Width along the object's x and depth along its z.</summary>
+    [Setting] public Vector2 Size { get; set; } = Vector2.One;
+
+    internal override void ObjectShown()
+    {
+        shape = (Object.Position, Size, Object.Angles.Y);
+        foreach (var map in App.Part<Navigation>().Maps)
+        {
+            if ((map.Area & NavigationAreas.Walkable) == 0) continue;
+            map.Obstruct(shape.Center, shape.Size, shape.Yaw, add: true);
+            cut.Add(map);
+        }
+    }
+
+    internal override void ObjectHidden()
+    {
+        foreach (var map in cut) map.Obstruct(shape.Center, shape.Size, shape.Yaw, add: false);
+        cut.Clear();
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Xunit;
+
+namespace Zererizoz.Engine.Tests;
+
+public sealed class NavigationTests : IDisposable
+{
+    readonly App app = new();
+    readonly NavigationMap map;
+
+    /// <summary>'#' is closed; the first line lies farthest along z. One cell is one unit.</summary>
+    static readonly string[] Plan =
+    [
+        "..........",
+        "..........",
+        ".#######..",
+        ".......#..",
+        ".......#..",
+        "##.....#..",
+        "##.....#..",
+        "..........",
+    ];
+
+    public NavigationTests()
+    {
+        int width = Plan[0].Length, depth = Plan.Length;
+        var open = new bool[width * depth];
+        for (int z = 0; z < depth; z++)
+        for (int x = 0; x < width; x++) open[z * width + x] = Plan[depth - 1 - z][x] == '.';
+        map = new(NavigationAreas.Walkable, Vector2.Zero, 1, width, depth, open, new float[(width + 1) * (depth + 1)]);
+        Navigation.Add(app.Scenes.Active, map);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(2.5f, 0.5f, 9.5f, 0.5f, PathState.Complete, 2)]  // straight along the lower edge
+    [InlineData(5.5f, 3.5f, 5.5f, 6.5f, PathState.Complete, 4)]  // out of the pocket and around the wall
+    [InlineData(5.5f, 3.5f, -5, 3.5f, PathState.Partial, 2)]     // the goal lies off the ground
+    [InlineData(-50, -50, 5, 5, PathState.Invalid, 0)]
+    public void Finds_ways(float x, float z, float toX, float toZ, PathState state, int leastCorners)
+    {
+        var path = Navigation.Path(new(x, 0, z), new(toX, 0, toZ));
+
+        Assert.Equal(state, path.State);
+        Assert.True(path.Corners.Count >= leastCorners);
+        for (int i = 1; i < path.Corners.Count; i++) Assert.True(map.Straight(path.Corners[i - 1], path.Corners[i], out _));
+        if (state == PathState.Complete) Assert.Equal(new Vector3(toX, 0, toZ), path.Corners[^1]);
+    }
+
+    [Fact]
+    public void An_agent_walks_around_the_wall_turns_and_stops_exactly_on_its_goal()
+    {
+        var agent = NewAgent(new(5.5f, 0, 3.5f));
+        agent.SetDestination(new(5.5f, 0, 6.5f));
+        for (int i = 0; i < 600 && agent.HasPath; i++)
+        {
+            app.Frame(1 / 60f);
+            Assert.True(map.IsOpen(map.CellAt(agent.Position)));
+        }
+        Assert.Equal(new Vector3(5.5f, 0, 6.5f), agent.Position);
+        app.Frame(1 / 60f);
+        Assert.Equal(Vector3.Zero, agent.Velocity);
+        Assert.Equal(0, agent.RemainingDistance);
+    }
+
+    [Fact]
+    public void An_obstacle_in_the_way_makes_an_agent_plan_anew()
+    {
+        var agent = NewAgent(new(8.5f, 0, 0.5f));
+        agent.SetDestination(new(8.5f, 0, 7.5f));
+        app.Frame(1 / 60f);
+        Assert.Equal(2, agent.Corners.Count);
+
+        var gate = new SceneObject("gate") { Position = new(8.5f, 0, 4.5f) };
+        gate.Add<NavigationObstacle>().Size = new(4, 1);
+        gate.Active = false;
+        gate.Active = true;
+        app.Frame(1 / 60f);
+        Assert.NotEqual(PathState.Invalid, agent.PathState);
+        Assert.True(agent.Corners.Count > 2 || agent.PathState == PathState.Partial);
+
+        gate.Destroy();
+        app.Frame(1 / 60f);
+        app.Frame(1 / 60f);
+        Assert.Equal(PathState.Complete, agent.PathState);
+        Assert.Equal(2, agent.Corners.Count);
+    }
+
+    [Fact]
+    public void Calls_on_an_agent_that_is_off_or_off_the_ground_do_nothing()
+    {
+        var agent = NewAgent(new(8.5f, 0, 0.5f));
+        agent.Enabled = false;
+        Assert.False(agent.SetDestination(new(8.5f, 0, 7.5f)));
+        agent.Velocity = Vector3.One;
+        app.Frame(1);
+        Assert.Equal(new Vector3(8.5f, 0, 0.5f), agent.Position);
+
+        var lost = NewAgent(new(500, 0, 500));
+        Assert.False(lost.SetDestination(Vector3.Zero));
+        Assert.False(lost.IsOnGround);
+    }
+
+    [Fact]
+    public void Questions_about_the_ground()
+    {
+        Assert.True(Navigation.Nearest(new(3.5f, 0, 5.4f), out var near, 2));
+        Assert.Equal(5, near.Z, 0.01f);
+        Assert.False(Navigation.Nearest(new(-9, 0, -9), out _, 2));
+        Assert.True(Navigation.Blocked(new(5.5f, 0, 4.5f), new(5.5f, 0, 7.5f), out var end));
+        Assert.Equal(5, end.Z, 0.01f);
+        Assert.True(Navigation.ClosestEdge(new(5.5f, 0, 4.8f), out var edge));
+        Assert.Equal(5, edge.Z, 0.01f);
+    }
+
+    NavigationAgent NewAgent(Vector3 at)
+    {
+        var o = new SceneObject("agent") { Position = at };
+        return o.Add<NavigationAgent>();
+    }
+}
