@@ -45,10 +45,16 @@ public abstract class ResponseBody : Body
 }
 
 /// <summary>An event that the server pushes.</summary>
-public abstract partial class SEBServerEventBody : Body;
+public abstract class SEBServerEventBody : Body
+{
+    public virtual ServerEventName Name => ServerEventName.kEvent_None;
+}
 
 /// <summary>An event that the client sends.</summary>
-public abstract partial class CEBClientEventBody : Body;
+public abstract class CEBClientEventBody : Body
+{
+    public virtual ClientEventName Name => ClientEventName.kEvent_None;
+}
 
 /// <summary>A record nested in the bodies of the realtime protocol.</summary>
 public abstract class PDPacketData : WireRecord;
