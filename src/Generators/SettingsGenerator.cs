@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Text;
 namespace Zererizoz.Generators;
 
 /// <summary>
-/// Writes, for component classes, what [Setting] and [Child] promise: copying, setting by name, binding of children. Each
-/// assembly also gets a list of its component classes, by which templates name them.
+/// Writes, for component classes, what [Setting] and [Child] promise: copying, setting by name, binding of children. Their
+/// signals learn whose they are. Each assembly also gets a list of its component classes, by which templates name them.
 /// </summary>
 [Generator]
 public sealed class SettingsGenerator : IIncrementalGenerator
@@ -15,7 +15,7 @@ public sealed class SettingsGenerator : IIncrementalGenerator
     const string Engine = "global::Zererizoz.Engine.";
 
     static readonly DiagnosticDescriptor NotPartial = new(
-        "ZE0002", "Settings need a partial class", "'{0}' has members with [Setting] or [Child], so it and what it is nested in must be partial",
+        "ZE0002", "Not a partial class", "'{0}' has settings, children or signals, so it and what it is nested in must be partial",
         "Engine", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     static readonly DiagnosticDescriptor WrongMember = new(
@@ -67,13 +67,15 @@ public sealed class SettingsGenerator : IIncrementalGenerator
                 else problems.Add(new(WrongMember, symbol, symbol.Name, found == children ? "child" : "setting", wrong));
             }
 
-        bool hasOwn = settings.Count + children.Count > 0;
+        var signals = type.GetMembers().OfType<IFieldSymbol>().Where(f => !f.IsStatic && IsA(f.Type, "SignalBase"))
+            .Select(f => (f.AssociatedSymbol ?? f).Name).ToList();
+        bool hasOwn = settings.Count + children.Count + signals.Count > 0;
         if (hasOwn && !IsPartial(type))
         {
             problems.Add(new(NotPartial, type, type.Name));
             hasOwn = false;
         }
-        return new ComponentSource(type, hasOwn ? ClassSource(type, settings, children) : null, hasOwn ? null : Maker(type), problems);
+        return new ComponentSource(type, hasOwn ? ClassSource(type, settings, children, signals) : null, hasOwn ? null : Maker(type), problems);
     }
 
     static bool IsComponent(INamedTypeSymbol type) => type.ToDisplayString() != "Zererizoz.Engine.Component" && IsA(type, "Component");
@@ -100,9 +102,9 @@ public sealed class SettingsGenerator : IIncrementalGenerator
 
     internal static string FullName(ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    static string ClassSource(INamedTypeSymbol type, List<Member> settings, List<Member> children)
+    static string ClassSource(INamedTypeSymbol type, List<Member> settings, List<Member> children, List<string> signals)
     {
-        var s = new StringBuilder("// Written by the build from [Setting] and [Child].\n#pragma warning disable\n");
+        var s = new StringBuilder("// Written by the build from the class's settings, children and signals.\n#pragma warning disable\n");
         if (!type.ContainingNamespace.IsGlobalNamespace) s.Append($"namespace {type.ContainingNamespace.ToDisplayString()};\n");
         var nesting = new Stack<INamedTypeSymbol>();
         for (var t = type; t != null; t = t.ContainingType) nesting.Push(t);
@@ -130,6 +132,12 @@ public sealed class SettingsGenerator : IIncrementalGenerator
         {
             s.Append("\n    protected override void BindChildren()\n    {\n        base.BindChildren();\n");
             foreach (var m in children) s.Append($"        @{m.Name} = BindChild<{m.Type}>({m.Path}, {m.Optional});\n");
+            s.Append("    }\n");
+        }
+        if (signals.Count > 0)
+        {
+            s.Append("\n    protected override void OwnSignals()\n    {\n        base.OwnSignals();\n");
+            foreach (string signal in signals) s.Append($"        Own(@{signal});\n");
             s.Append("    }\n");
         }
         return s.Append('}', nesting.Count).Append('\n').ToString();

@@ -13,6 +13,7 @@ public sealed partial class App : IDisposable
 
     readonly List<Action>[] works = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
     object[] parts = [];
+    bool isLogging, isDisposed;
 
     public App()
     {
@@ -43,7 +44,25 @@ public sealed partial class App : IDisposable
     /// <summary>Every line of the log.</summary>
     public event Action<LogKind, string> Logged;
 
-    internal void WriteLog(LogKind kind, string text) => Logged?.Invoke(kind, text);
+    internal void WriteLog(LogKind kind, string text)
+    {
+        // A listener that fails or writes to the log itself would never end.
+        if (Logged == null || isLogging)
+        {
+            Console.Error.WriteLine(text);
+            return;
+        }
+        isLogging = true;
+        try
+        {
+            Logged(kind, text);
+        }
+        catch (Exception e)
+        {
+            Console.Error.WriteLine($"{text}\n(a listener of the log failed: {e})");
+        }
+        isLogging = false;
+    }
 
     /// <summary>Adds a system's work to a moment of every frame.</summary>
     public void Each(Phase phase, Action work) => works[(int)phase].Add(work);
@@ -78,16 +97,20 @@ public sealed partial class App : IDisposable
 
     void Work(Phase phase)
     {
-        foreach (var work in works[(int)phase])
+        // Work that is added meanwhile comes along.
+        var list = works[(int)phase];
+        for (int i = 0; i < list.Count; i++) Guarded(list[i]);
+    }
+
+    static void Guarded(Action work)
+    {
+        try
         {
-            try
-            {
-                work();
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e, $"the frame's {phase} work");
-            }
+            work();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{work.Method.DeclaringType?.Name}.{work.Method.Name}");
         }
     }
 
@@ -102,10 +125,13 @@ public sealed partial class App : IDisposable
     /// <summary>Ends the game: everything is destroyed and gets its last callbacks.</summary>
     public void Dispose()
     {
+        if (isDisposed) return;
+        isDisposed = true;
         current = this;
-        Quitting?.Invoke();
+        foreach (var handler in Delegate.EnumerateInvocationList(Quitting)) Guarded(handler);
         Scenes.DestroyAll();
-        foreach (var part in parts) (part as IDisposable)?.Dispose();
+        foreach (var part in parts)
+            if (part is IDisposable ending) Guarded(ending.Dispose);
         current = null;
     }
 

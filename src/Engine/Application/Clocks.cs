@@ -24,7 +24,8 @@ public sealed class Clocks
     /// <summary>The last frame's length in game seconds; a physics step's inside one.</summary>
     public float FrameLength => inPhysicsStep ? PhysicsStepLength : frameLength;
 
-    public float Scale { get; set; } = 1;
+    /// <summary>How fast game time runs; 0 stops it.</summary>
+    public float Scale { get; set => field = Math.Max(value, 0); } = 1;
 
     public long FrameCount { get; private set; }
 

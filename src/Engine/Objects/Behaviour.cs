@@ -13,6 +13,9 @@ public abstract partial class Behaviour : Component
     bool enabled = true;
     bool running;
 
+    /// <summary>Whether it ever did, so that the end of the many that never do costs nothing.</summary>
+    internal bool HasStartedRoutines, HasDelayedCalls;
+
     protected virtual void Wake() { }
     protected virtual void Start() { }
     protected virtual void Frame() { }
@@ -22,6 +25,7 @@ public abstract partial class Behaviour : Component
     protected virtual void Hidden() { }
     protected virtual void Destroyed() { }
 
+    [Setting]
     public bool Enabled
     {
         get => enabled;
@@ -29,8 +33,8 @@ public abstract partial class Behaviour : Component
         {
             if (enabled == value || IsDestroyed) return;
             enabled = value;
-            if (!Object.IsActiveInTree) return;
-            if (enabled) Run();
+            if (life == Life.New || !Object.IsActiveInTree) return;
+            if (enabled) Resume();
             else Pause();
         }
     }
@@ -39,23 +43,22 @@ public abstract partial class Behaviour : Component
 
     internal sealed override void ObjectShown()
     {
-        if (IsDestroyed) return;
         if (life == Life.New)
         {
-            life = Life.Awake;
             BindChildren();
+            life = Life.Awake;
             Guarded(Callback.Wake);
         }
-        if (enabled && Object.IsActiveInTree) Run();
+        if (enabled && Object.IsActiveInTree) Resume();
     }
 
     internal sealed override void ObjectHidden()
     {
         Pause();
-        if (!Object.IsActiveInTree) App.Routines.StopAll(this);
+        if (!Object.IsActiveInTree) StopRoutines();
     }
 
-    void Run()
+    void Resume()
     {
         if (running || IsDestroyed) return;
         running = true;
@@ -73,13 +76,11 @@ public abstract partial class Behaviour : Component
         Guarded(Callback.Hidden);
     }
 
-    internal sealed override void Finish(bool wasActive)
+    private protected sealed override void Finish()
     {
-        Pause();
         if (life != Life.New) Guarded(Callback.Destroyed);
-        App.Routines.StopAll(this);
-        App.Calls.CancelAll(this);
-        Detached();
+        if (HasStartedRoutines) App.Routines.StopAll(this);
+        if (HasDelayedCalls) App.Calls.CancelAll(this);
     }
 
     internal void RunStart()
@@ -133,9 +134,9 @@ public abstract partial class Behaviour : Component
     /// <summary>Starts a routine; its first step runs inside this call.</summary>
     public Routine Run(IEnumerator<Wait> steps) => App.Routines.Start(this, steps);
 
-    public Routine Run(Func<IEnumerator<Wait>> method) => App.Routines.Start(this, method());
+    public Routine Run(Func<IEnumerator<Wait>> method) => App.Routines.Start(this, method(), method.Method);
 
-    public Routine Run<T>(Func<T, IEnumerator<Wait>> method, T argument) => App.Routines.Start(this, method(argument));
+    public Routine Run<T>(Func<T, IEnumerator<Wait>> method, T argument) => App.Routines.Start(this, method(argument), method.Method);
 
     /// <summary>Stops every running copy of a routine that was started from this method.</summary>
     public void Stop(Func<IEnumerator<Wait>> method) => App.Routines.Stop(this, method.Method);
@@ -144,7 +145,11 @@ public abstract partial class Behaviour : Component
 
     public void Stop(Routine routine) => routine?.Stop();
 
-    public void StopRoutines() => App.Routines.StopAll(this);
+    /// <summary>Stops all routines of this behaviour. One that calls it runs on to its next wait; what is started after the call lives.</summary>
+    public void StopRoutines()
+    {
+        if (HasStartedRoutines) App.Routines.StopAll(this);
+    }
 
     // --- Delayed calls: they go on while the object is hidden ---
 
@@ -152,6 +157,7 @@ public abstract partial class Behaviour : Component
 
     public void CallRepeatedly(Action method, float seconds, float every) => App.Calls.Add(this, method, seconds, every);
 
+    /// <summary>Cancels all pending calls of the method.</summary>
     public void CancelCalls(Action method) => App.Calls.Cancel(this, method);
 
     public void CancelCalls() => App.Calls.CancelAll(this);
@@ -162,5 +168,5 @@ public abstract partial class Behaviour : Component
 
     /// <summary>Calls a method of this behaviour by its name, with one argument or none. A routine method is started.</summary>
     /// <returns>false if there is no such method.</returns>
-    public bool Call(string method, object argument = null) => NamedCalls.Call(this, method, argument);
+    public bool Call(string method, object argument = null) => App.NamedCalls.Invoke(this, method, argument);
 }

@@ -36,10 +36,10 @@ sealed class Callbacks
 
     public void Leave(Behaviour behaviour)
     {
-        var (has, order) = TypeOf(behaviour);
-        if ((has & Has.Frame) != 0) frames.Remove(behaviour, order);
-        if ((has & Has.LateFrame) != 0) lateFrames.Remove(behaviour, order);
-        if ((has & Has.PhysicsStep) != 0) physicsSteps.Remove(behaviour, order);
+        var (has, _) = TypeOf(behaviour);
+        if ((has & Has.Frame) != 0) frames.Remove(behaviour);
+        if ((has & Has.LateFrame) != 0) lateFrames.Remove(behaviour);
+        if ((has & Has.PhysicsStep) != 0) physicsSteps.Remove(behaviour);
     }
 
     /// <summary>Runs every pending start, those that starts bring with them included.</summary>
@@ -66,44 +66,51 @@ sealed class Callbacks
     /// <summary>One kind of callback: behaviours by order, then in the order in which they joined.</summary>
     sealed class Turn(Behaviour.Callback callback)
     {
-        readonly SortedList<int, List<Behaviour>> byOrder = [];
-        readonly Dictionary<Behaviour, int> places = new(ReferenceEqualityComparer.Instance as IEqualityComparer<Behaviour>);
+        /// <summary>Those of one order. Who leaves leaves a gap, so that a running loop keeps its place; the next run closes it.</summary>
+        sealed class Rank(int order)
+        {
+            public readonly int Order = order;
+            public readonly List<Behaviour> Members = [];
+            public bool HasGaps;
+        }
+
+        // A new array for each new order: a running loop goes on over the old one.
+        Rank[] ranks = [];
+        readonly Dictionary<Behaviour, (Rank, int)> places = new(ReferenceEqualityComparer.Instance);
 
         public void Add(Behaviour behaviour, int order)
         {
-            if (!byOrder.TryGetValue(order, out var list)) byOrder[order] = list = [];
-            places[behaviour] = list.Count;
-            list.Add(behaviour);
+            var rank = Array.Find(ranks, r => r.Order == order);
+            if (rank == null) ranks = [.. ranks.Append(rank = new Rank(order)).OrderBy(r => r.Order)];
+            places[behaviour] = (rank, rank.Members.Count);
+            rank.Members.Add(behaviour);
         }
 
-        /// <summary>Leaves a gap, so that a running loop keeps its place; the next run closes the gaps.</summary>
-        public void Remove(Behaviour behaviour, int order)
+        public void Remove(Behaviour behaviour)
         {
-            if (places.Remove(behaviour, out int place)) byOrder[order][place] = null;
+            if (!places.Remove(behaviour, out var place)) return;
+            var (rank, index) = place;
+            rank.Members[index] = null;
+            rank.HasGaps = true;
         }
 
         public void Run()
         {
-            for (int k = 0; k < byOrder.Count; k++)
+            foreach (var rank in ranks)
             {
-                var list = byOrder.Values[k];
-                CloseGaps(list);
-                int count = list.Count;
+                if (rank.HasGaps) CloseGaps(rank);
+                // Who joins meanwhile has the next turn.
+                int count = rank.Members.Count;
                 for (int i = 0; i < count; i++)
-                    if (list[i] != null) list[i].Guarded(callback);
+                    if (rank.Members[i] != null) rank.Members[i].Guarded(callback);
             }
         }
 
-        void CloseGaps(List<Behaviour> list)
+        void CloseGaps(Rank rank)
         {
-            int kept = 0;
-            for (int i = 0; i < list.Count; i++)
-            {
-                if ((object)list[i] == null) continue;
-                if (kept != i) places[list[kept] = list[i]] = kept;
-                kept++;
-            }
-            list.RemoveRange(kept, list.Count - kept);
+            rank.Members.RemoveAll(static member => (object)member == null);
+            for (int i = 0; i < rank.Members.Count; i++) places[rank.Members[i]] = (rank, i);
+            rank.HasGaps = false;
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Engine;
 
 /// <summary>Knows, while an object is copied, what each part of the original has become.</summary>
@@ -36,34 +38,34 @@ public sealed partial class SceneObject
     /// </summary>
     public SceneObject Copy(SceneObject parent = null)
     {
-        var copy = CopyTree();
-        CopySettings();
-        ForgetCopy();
-        copy.name += "(Clone)";
-        if (parent != null) copy.SetParent(parent, keepPlacement: false);
-        else copy.MoveToScene(App.Current.Scenes.Active);
-        copy.ActivityChanged(false);
+        var copy = NewCopy();
+        copy.Settle(parent, keepPlacement: false);
         return copy;
     }
 
-    public SceneObject Copy(System.Numerics.Vector3 position, System.Numerics.Quaternion rotation, SceneObject parent = null)
+    /// <summary>A copy at a place in the world.</summary>
+    public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject parent = null)
+    {
+        var copy = NewCopy();
+        (copy.localPosition, copy.localRotation) = (position, rotation);
+        copy.Settle(parent, keepPlacement: true);
+        return copy;
+    }
+
+    SceneObject NewCopy()
     {
         var copy = CopyTree();
-        CopySettings();
-        ForgetCopy();
+        CopyAllSettings();
+        ForgetCounterparts();
         copy.name += "(Clone)";
-        (copy.localPosition, copy.localRotation) = (position, rotation);
-        if (parent != null) copy.SetParent(parent);
-        else copy.MoveToScene(App.Current.Scenes.Active);
-        copy.ActivityChanged(false);
         return copy;
     }
 
     SceneObject CopyTree()
     {
-        var copy = new SceneObject(name, (Scene)null)
+        var copy = new SceneObject
         {
-            active = active, Layer = Layer, Tag = Tag,
+            name = name, active = active, Layer = Layer, tag = tag,
             localPosition = localPosition, localRotation = localRotation, localScale = localScale,
         };
         Counterpart = copy;
@@ -83,17 +85,17 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    void CopySettings()
+    void CopyAllSettings()
     {
         foreach (var component in components)
-            if (!component.IsDestroyed) ((Component)component.Counterpart).TakeSettings(component, Copier.Instance);
-        foreach (var child in children.Span) child.CopySettings();
+            if (component.Counterpart is Component twin) twin.TakeSettings(component, Copier.Instance);
+        foreach (var child in children.Span) child.CopyAllSettings();
     }
 
-    void ForgetCopy()
+    void ForgetCounterparts()
     {
         Counterpart = null;
         foreach (var component in components) component.Counterpart = null;
-        foreach (var child in children.Span) child.ForgetCopy();
+        foreach (var child in children.Span) child.ForgetCounterparts();
     }
 }

@@ -1,62 +1,96 @@
+using System.Runtime.InteropServices;
+
 namespace Zererizoz.Engine;
 
 /// <summary>Finds the objects of all loaded scenes by name and by tag.</summary>
 sealed class ObjectIndex
 {
-    readonly Dictionary<string, List<SceneObject>> byName = [];
+    /// <summary>
+    /// All objects of one name in the order in which they came, linked through the objects themselves: an open window
+    /// may have hundreds called "Text", and each must leave without a search.
+    /// </summary>
+    internal struct Namesakes
+    {
+        public SceneObject First, Last;
+    }
+
+    readonly Dictionary<string, Namesakes> byName = [];
     readonly Dictionary<string, List<SceneObject>> byTag = [];
 
     public void Add(SceneObject o)
     {
-        Put(byName, o.Name, o);
-        if (o.Tag != "") Put(byTag, o.Tag, o);
+        AddName(o, o.Name);
+        if (o.Tag != "") AddTag(o, o.Tag);
     }
 
     public void Remove(SceneObject o)
     {
-        Take(byName, o.Name, o);
-        if (o.Tag != "") Take(byTag, o.Tag, o);
+        RemoveName(o, o.Name);
+        if (o.Tag != "") RemoveTag(o, o.Tag);
     }
 
-    public void Renamed(SceneObject o, string from, string to)
+    public void Rename(SceneObject o, string from, string to)
     {
-        Take(byName, from, o);
-        Put(byName, to, o);
+        RemoveName(o, from);
+        AddName(o, to);
     }
 
-    public void Retagged(SceneObject o, string from, string to)
+    public void Retag(SceneObject o, string from, string to)
     {
-        if (from != "") Take(byTag, from, o);
-        if (to != "") Put(byTag, to, o);
+        if (from != "") RemoveTag(o, from);
+        if (to != "") AddTag(o, to);
     }
 
     /// <summary>The first active object of that name, of the preferred scene if it has one.</summary>
     public SceneObject Named(string name, Scene preferred)
     {
-        SceneObject found = null;
-        if (!byName.TryGetValue(name, out var list)) return null;
-        foreach (var o in list)
+        SceneObject elsewhere = null;
+        byName.TryGetValue(name, out var namesakes);
+        for (var o = namesakes.First; (object)o != null; o = o.NextNamesake)
         {
             if (!o.IsActiveInTree) continue;
-            if (preferred == null || ReferenceEquals(o.Scene, preferred)) return o;
-            found = (object)found == null ? o : found;
+            if (ReferenceEquals(o.Scene, preferred)) return o;
+            if ((object)elsewhere == null) elsewhere = o;
         }
-        return found;
+        return elsewhere;
     }
 
-    public SceneObject[] Tagged(string tag) => byTag.TryGetValue(tag, out var list) ? [.. list.Where(o => o.IsActiveInTree)] : [];
+    /// <summary>The active objects with a tag, the preferred scene's first.</summary>
+    public SceneObject[] Tagged(string tag, Scene preferred) =>
+        byTag.TryGetValue(tag, out var list) ? [.. list.Where(o => o.IsActiveInTree).OrderBy(o => ReferenceEquals(o.Scene, preferred) ? 0 : 1)] : [];
 
-    static void Put(Dictionary<string, List<SceneObject>> index, string key, SceneObject o)
+    void AddName(SceneObject o, string name)
     {
-        if (!index.TryGetValue(key, out var list)) index[key] = list = [];
+        ref var namesakes = ref CollectionsMarshal.GetValueRefOrAddDefault(byName, name, out _);
+        (o.PreviousNamesake, o.NextNamesake) = (namesakes.Last, null);
+        if ((object)namesakes.Last == null) namesakes.First = o;
+        else namesakes.Last.NextNamesake = o;
+        namesakes.Last = o;
+    }
+
+    void RemoveName(SceneObject o, string name)
+    {
+        var (previous, next) = (o.PreviousNamesake, o.NextNamesake);
+        if ((object)previous != null) previous.NextNamesake = next;
+        if ((object)next != null) next.PreviousNamesake = previous;
+        (o.PreviousNamesake, o.NextNamesake) = (null, null);
+        if ((object)previous != null && (object)next != null) return;
+
+        if ((object)previous == null && (object)next == null)
+        {
+            byName.Remove(name);
+            return;
+        }
+        ref var namesakes = ref CollectionsMarshal.GetValueRefOrNullRef(byName, name);
+        if ((object)previous == null) namesakes.First = next;
+        else namesakes.Last = previous;
+    }
+
+    void AddTag(SceneObject o, string tag)
+    {
+        if (!byTag.TryGetValue(tag, out var list)) byTag[tag] = list = [];
         list.Add(o);
     }
 
-    static void Take(Dictionary<string, List<SceneObject>> index, string key, SceneObject o)
-    {
-        if (!index.TryGetValue(key, out var list)) return;
-        int place = list.FindLastIndex(x => ReferenceEquals(x, o));
-        if (place >= 0) list.RemoveAt(place);
-        if (list.Count == 0) index.Remove(key);
-    }
+    void RemoveTag(SceneObject o, string tag) => byTag[tag].RemoveAt(byTag[tag].FindLastIndex(x => ReferenceEquals(x, o)));
 }

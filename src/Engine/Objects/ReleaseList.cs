@@ -3,24 +3,17 @@ namespace Zererizoz.Engine;
 /// <summary>What was destroyed in this frame and still has its last callbacks to come.</summary>
 sealed class ReleaseList
 {
-    readonly List<EngineObject> waiting = [];
+    readonly Queue<EngineObject> waiting = new();
 
-    public void Add(EngineObject destroyed) => waiting.Add(destroyed);
+    public void Add(EngineObject destroyed) => waiting.Enqueue(destroyed);
 
     /// <summary>Last callbacks may destroy more: it goes in the same run.</summary>
     public void Run()
     {
-        for (int i = 0; i < waiting.Count; i++)
+        while (waiting.TryDequeue(out var destroyed))
         {
-            if (waiting[i] is SceneObject o) o.ReleaseAll();
-            else Release((Component)waiting[i]);
+            if (destroyed is SceneObject o) o.Release();
+            else ((Component)destroyed).Release();
         }
-        waiting.Clear();
-    }
-
-    static void Release(Component component)
-    {
-        component.Finish(component.Object.IsActiveInTree);
-        component.Object.Detach(component);
     }
 }

@@ -2,54 +2,71 @@ namespace Zererizoz.Engine;
 
 public sealed partial class SceneObject
 {
+    // --- In all scenes: active objects only ---
+
     /// <summary>
-    /// An active object of any scene by its name, or by a path whose first name it has; hidden children along the rest
-    /// of the path are found too.
+    /// An active object by its name, or by a path whose first name it has; hidden children along the rest of the path are
+    /// found too.
     /// </summary>
-    /// <param name="first">the scene to look in before the others.</param>
+    /// <param name="first">the scene to look in before the others; the active one if none is given.</param>
     public static SceneObject Named(string path, Scene first = null)
     {
         path = path.TrimStart('/');
         int slash = path.IndexOf('/');
-        var index = App.Current.Index;
-        if (slash < 0) return index.Named(path, first);
-        var top = index.Named(path[..slash], first);
-        return top == null ? null : top.Find(path[(slash + 1)..]);
+        var top = App.Current.Index.Named(slash < 0 ? path : path[..slash], first ?? App.Current.Scenes.Active);
+        return slash < 0 || (object)top == null ? top : top.Find(path[(slash + 1)..]);
     }
 
     /// <summary>The active objects with a tag.</summary>
-    public static SceneObject[] Tagged(string tag) => App.Current.Index.Tagged(tag);
+    public static SceneObject[] Tagged(string tag, Scene first = null) => App.Current.Index.Tagged(tag, first ?? App.Current.Scenes.Active);
 
-    /// <summary>A component of an active object of any scene.</summary>
-    public static T Any<T>(Scene first = null) where T : class => All<T>(first).FirstOrDefault();
+    /// <summary>A component of an active object.</summary>
+    public static T Any<T>(Scene first = null) where T : class
+    {
+        foreach (var scene in App.Current.Scenes.AllFrom(first))
+            foreach (var root in scene.Objects)
+                if (root.FirstInChildren<T>() is { } found) return found;
+        return null;
+    }
 
-    /// <summary>Every component of a type on active objects, the given scene's first.</summary>
-    public static IEnumerable<T> All<T>(Scene first = null) where T : class =>
-        App.Current.Scenes.All.OrderBy(s => ReferenceEquals(s, first) ? 0 : 1).SelectMany(s => s.Objects)
-            .Where(o => o.IsActiveInTree).SelectMany(o => o.GetInChildren<T>());
+    /// <summary>Every component of a type on active objects.</summary>
+    public static List<T> All<T>(Scene first = null) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in App.Current.Scenes.AllFrom(first))
+            foreach (var root in scene.Objects) root.Collect(found, hidden: false);
+        return found;
+    }
+
+    /// <summary>Calls a method by name on the active object of that name, as a device answers.</summary>
+    /// <returns>whether somebody had the method.</returns>
+    public static bool SendTo(string objectName, string method, string text) =>
+        Named(objectName) is var o && o != null && o.Send(method, text);
+
+    // --- From this object on ---
 
     /// <summary>A descendant by its path, hidden ones included: names with "/" between them, the first match in sibling order.</summary>
     /// <returns>none if there is no such child.</returns>
-    public SceneObject Find(string path)
+    public SceneObject Find(string path) => FindFrom(path);
+
+    public T Find<T>(string path) where T : class
     {
-        var rest = path.AsSpan();
-        var at = this;
-        while (true)
-        {
-            int slash = rest.IndexOf('/');
-            var step = slash < 0 ? rest : rest[..slash];
-            at = step is ".." ? at.Parent : at.ChildNamed(step);
-            if ((object)at == null || slash < 0) return at;
-            rest = rest[(slash + 1)..];
-        }
+        var found = FindFrom(path);
+        return (object)found == null ? null : found.Get<T>();
     }
 
-    public T Find<T>(string path) where T : class => Find(path) is var o && o != null ? o.Get<T>() : null;
-
-    SceneObject ChildNamed(ReadOnlySpan<char> wanted)
+    SceneObject FindFrom(ReadOnlySpan<char> path)
     {
+        int slash = path.IndexOf('/');
+        var step = slash < 0 ? path : path[..slash];
+        if (step is "..") return slash < 0 || (object)parent == null ? parent : parent.FindFrom(path[(slash + 1)..]);
         foreach (var child in children.Span)
-            if (child.name.Length == wanted.Length && wanted.SequenceEqual(child.name)) return child;
+        {
+            if (!step.SequenceEqual(child.name)) continue;
+            if (slash < 0) return child;
+            // Of several children with one name, the first that leads on counts.
+            if (child.FindFrom(path[(slash + 1)..]) is var found && (object)found != null) return found;
+        }
         return null;
     }
 
@@ -60,7 +77,7 @@ public sealed partial class SceneObject
         foreach (var child in children.Span)
         {
             var found = child.FindDeep(wanted);
-            if (found != null) return found;
+            if ((object)found != null) return found;
         }
         return null;
     }
@@ -68,21 +85,22 @@ public sealed partial class SceneObject
     public T Get<T>() where T : class
     {
         foreach (var component in components)
-            if (component is T found && !component.IsDestroyed) return found;
+            if (component is T found && IsThere(component)) return found;
         return null;
     }
 
-    public IEnumerable<T> GetAll<T>() where T : class => components.ToArray().Where(c => !c.IsDestroyed).OfType<T>();
+    /// <summary>All components of a type, as they are now.</summary>
+    public IEnumerable<T> GetAll<T>() where T : class => components.ToArray().Where(IsThere).OfType<T>();
 
     public T GetInParents<T>() where T : class
     {
-        for (var o = this; o != null; o = o.parent)
+        for (var o = this; (object)o != null; o = o.parent)
             if (o.Get<T>() is { } found) return found;
         return null;
     }
 
     /// <summary>The components of this object and of all below it, depth first.</summary>
-    /// <param name="hidden">also of hidden objects.</param>
+    /// <param name="hidden">also of objects that are not active in the tree. A template is searched by its own flags.</param>
     public List<T> GetInChildren<T>(bool hidden = false) where T : class
     {
         var found = new List<T>();
@@ -92,11 +110,25 @@ public sealed partial class SceneObject
 
     void Collect<T>(List<T> found, bool hidden) where T : class
     {
-        if (!hidden && !active) return;
+        if (!hidden && !IsVisible) return;
         foreach (var component in components)
-            if (component is T match && !component.IsDestroyed) found.Add(match);
+            if (component is T match && IsThere(component)) found.Add(match);
         foreach (var child in children.Span) child.Collect(found, hidden);
     }
+
+    T FirstInChildren<T>() where T : class
+    {
+        if (!IsVisible) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children.Span)
+            if (child.FirstInChildren<T>() is { } found) return found;
+        return null;
+    }
+
+    bool IsVisible => IsTemplate ? active : IsActiveInTree;
+
+    /// <summary>Code that still runs inside a destroyed object finds its parts as they were.</summary>
+    bool IsThere(Component component) => !component.IsDestroyed || IsDestroyed;
 
     /// <summary>Calls a method by name on each behaviour of the object that has it.</summary>
     /// <returns>whether one had it.</returns>

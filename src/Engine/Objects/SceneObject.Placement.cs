@@ -22,21 +22,21 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => World.Translation;
-        set => LocalPosition = parent == null ? value : Vector3.Transform(value, parent.Inverse);
+        set => LocalPosition = (object)parent == null ? value : Vector3.Transform(value, parent.Inverse);
     }
 
     public Quaternion Rotation
     {
-        get => parent == null ? localRotation : Quaternion.Normalize(parent.Rotation * localRotation);
-        set => LocalRotation = parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value);
+        get => (object)parent == null ? localRotation : Quaternion.Normalize(parent.Rotation * localRotation);
+        set => LocalRotation = (object)parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value);
     }
 
     public Vector3 Angles { get => Angles3D.From(Rotation); set => Rotation = Angles3D.ToRotation(value); }
 
     public Vector3 WorldScale
     {
-        get => parent == null ? localScale : localScale * parent.WorldScale;
-        set => LocalScale = parent == null ? value : Angles3D.Divide(value, parent.WorldScale);
+        get => (object)parent == null ? localScale : localScale * parent.WorldScale;
+        set => LocalScale = (object)parent == null ? value : Angles3D.Divide(value, parent.WorldScale);
     }
 
     public Vector3 Forward { get => Vector3.Transform(Vector3.UnitZ, Rotation); set => Rotation = Angles3D.Looking(value); }
@@ -50,7 +50,7 @@ public sealed partial class SceneObject
         {
             if (!worldIsStale) return world;
             world = LocalMatrix;
-            if (parent != null) world *= parent.World;
+            if ((object)parent != null) world *= parent.World;
             worldIsStale = false;
             return world;
         }

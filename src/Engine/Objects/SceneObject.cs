@@ -7,36 +7,26 @@ namespace Zererizoz.Engine;
 public sealed partial class SceneObject : EngineObject
 {
     readonly List<Component> components = [];
-    ChildStore children;
-    SceneObject parent;
-    Scene scene;
-    bool active = true;
     string name = "", tag = "";
 
     /// <summary>A new object below another one, or at the root of the active scene.</summary>
-    public SceneObject(string name, SceneObject parent = null) : this(name, parent == null ? App.Current.Scenes.Active : null)
+    public SceneObject(string name, SceneObject parent = null)
     {
-        if (parent != null) SetParent(parent, keepPlacement: false);
+        this.name = name ?? "";
+        Settle(parent, keepPlacement: false);
     }
 
-    internal SceneObject(string name, Scene scene)
-    {
-        this.name = name;
-        if (scene == null) return;
-        scene.Roots.Insert(scene.Roots.Count, this);
-        Enter(scene);
-        ActivityChanged(wasActive: false);
-    }
+    SceneObject() { }
 
     /// <summary>A new object outside every scene: the root of a template.</summary>
-    public static SceneObject NewTemplate(string name) => new(name, (Scene)null);
+    public static SceneObject NewTemplate(string name) => new() { name = name ?? "" };
 
     public override string Name
     {
         get => name;
         set
         {
-            if (scene != null) scene.App.Index.Renamed(this, name, value ?? "");
+            if (IsIndexed) scene.App.Index.Rename(this, name, value ?? "");
             name = value ?? "";
         }
     }
@@ -47,7 +37,7 @@ public sealed partial class SceneObject : EngineObject
         get => tag;
         set
         {
-            if (scene != null) scene.App.Index.Retagged(this, tag, value ?? "");
+            if (IsIndexed) scene.App.Index.Retag(this, tag, value ?? "");
             tag = value ?? "";
         }
     }
@@ -55,166 +45,12 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>One of 32 layers, by which cameras and rays choose; not inherited.</summary>
     public int Layer { get; set; }
 
-    /// <summary>The scene that the object stands in; none for templates.</summary>
-    public Scene Scene => scene;
-
-    public bool IsTemplate => scene == null;
-
-    // --- The tree ---
-
-    public SceneObject Parent { get => parent == null ? null : parent; set => SetParent(value); }
-
-    public SceneObject Root => parent == null ? this : parent.Root;
-
-    public ChildList Children => children.Snapshot();
-
-    public int ChildCount => children.Count;
-
-    public SceneObject Child(int index) => (uint)index < (uint)children.Count ? children[index] : null;
-
-    internal ref ChildStore ChildStore => ref children;
-
-    /// <summary>Moves the object below another one, or to its scene's root.</summary>
-    /// <param name="keepPlacement">true keeps the place in the world, false the place relative to the parent.</param>
-    public void SetParent(SceneObject newParent, bool keepPlacement = true)
-    {
-        if (IsDestroyed || ReferenceEquals(newParent, parent)) return;
-        for (var p = newParent; p != null; p = p.parent)
-            if (ReferenceEquals(p, this)) throw new InvalidOperationException($"'{Name}' can't become a child of its own descendant '{newParent.Name}'");
-
-        var (position, rotation, scale) = keepPlacement ? (Position, Rotation, WorldScale) : default;
-        bool wasActive = IsActiveInTree;
-        Detach();
-        parent = newParent;
-        var newScene = newParent == null ? scene : newParent.scene;
-        if (HasSiblings) Siblings.Insert(Siblings.Count, this);
-        PlacementChanged();
-        if (keepPlacement)
-        {
-            (Position, Rotation) = (position, rotation);
-            WorldScale = scale;
-        }
-        if (!ReferenceEquals(newScene, scene)) Enter(newScene);
-        ParentChanged();
-        ActivityChanged(wasActive);
-    }
-
-    /// <summary>The place among the siblings: the order of drawing, hits and layout.</summary>
-    public int SiblingIndex
-    {
-        get => HasSiblings ? Siblings.IndexOf(this) : 0;
-        set
-        {
-            if (IsDestroyed || !HasSiblings || SiblingIndex == value) return;
-            Siblings.Remove(this);
-            Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
-            if (parent != null) parent.ChildrenChanged();
-        }
-    }
-
-    public void MoveToFront() => SiblingIndex = 0;
-    public void MoveToBack() => SiblingIndex = int.MaxValue;
-
-    /// <summary>A template's root stands alone.</summary>
-    bool HasSiblings => (object)parent != null || scene != null;
-
-    ref ChildStore Siblings => ref (object)parent != null ? ref parent.children : ref scene.Roots;
-
-    void Detach()
-    {
-        if (!HasSiblings) return;
-        Siblings.Remove(this);
-        if (parent != null) parent.ChildrenChanged();
-    }
-
-    /// <summary>Takes the object with all below it into a scene.</summary>
-    void Enter(Scene newScene)
-    {
-        if (scene != null) scene.App.Index.Remove(this);
-        scene = newScene;
-        if (scene != null) scene.App.Index.Add(this);
-        foreach (var child in children.Span) child.Enter(newScene);
-    }
-
-    internal void MoveToScene(Scene newScene)
-    {
-        Detach();
-        parent = null;
-        Enter(newScene);
-        newScene.Roots.Insert(newScene.Roots.Count, this);
-        PlacementChanged();
-    }
-
-    /// <summary>Marks the object, which becomes a root, to outlive scene changes.</summary>
-    public void KeepAcrossScenes()
-    {
-        if (scene != null) MoveToScene(scene.App.Scenes.Kept);
-    }
-
-    /// <summary>Told after children came, went or changed order. Layout listens.</summary>
-    partial void ChildrenChanged();
-
-    /// <summary>Told after the object got another parent. Canvases and rectangles listen.</summary>
-    partial void ParentChanged();
-
-    // --- Activity ---
-
-    /// <summary>The object's own flag; whether it is really active also depends on all above it.</summary>
-    public bool Active
-    {
-        get => active;
-        set
-        {
-            if (active == value || IsDestroyed) return;
-            bool wasActive = IsActiveInTree;
-            active = value;
-            ActivityChanged(wasActive);
-            if (parent != null) parent.ChildrenChanged();
-        }
-    }
-
-    public bool IsActiveInTree { get; private set; }
-
-    void ActivityChanged(bool wasActive)
-    {
-        bool isActive = active && scene is { IsAwake: true } && (parent == null || parent.IsActiveInTree);
-        if (isActive == wasActive) return;
-        if (isActive) Activate();
-        else Deactivate();
-    }
-
-    /// <summary>Parents wake before their children, siblings in order; the hierarchy stands as a whole before the first wakes.</summary>
-    internal void Activate()
-    {
-        MarkActive();
-        WakeAll();
-    }
-
-    void MarkActive()
-    {
-        if (!active) return;
-        IsActiveInTree = true;
-        foreach (var child in children.Span) child.MarkActive();
-    }
-
-    void WakeAll()
-    {
-        if (!IsActiveInTree) return;
-        for (int i = 0; i < components.Count; i++) components[i].ObjectShown();
-        foreach (var child in Children) child.WakeAll();
-    }
-
-    internal void Deactivate()
-    {
-        if (!IsActiveInTree) return;
-        IsActiveInTree = false;
-        for (int i = 0; i < components.Count; i++) components[i].ObjectHidden();
-        foreach (var child in Children) child.Deactivate();
-    }
+    bool IsIndexed => scene != null && !IsDestroyed;
+    internal SceneObject PreviousNamesake, NextNamesake;
 
     // --- Components ---
 
-    public IReadOnlyList<Component> Components => components;
+    public IReadOnlyList<Component> Components => components.FindAll(c => !c.IsDestroyed);
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());
 
@@ -223,7 +59,7 @@ public sealed partial class SceneObject : EngineObject
     Component Add(Component component)
     {
         Attach(component);
-        if (IsActiveInTree) component.ObjectShown();
+        if (IsActiveInTree) component.Show();
         return component;
     }
 
@@ -231,14 +67,17 @@ public sealed partial class SceneObject : EngineObject
     internal void Attach(Component component)
     {
         component.Object = this;
+        component.IsDestroyed = IsDestroyed;
+        if (IsDestroyed) return;
         components.Add(component);
+        component.TakeSignals();
         component.Attached();
     }
 
-    internal void Detach(Component component)
+    internal void Forget(Component component)
     {
-        components.Remove(component);
-        component.Detached();
+        // A destroyed object keeps its parts, for code that still runs inside it.
+        if (!IsDestroyed) components.Remove(component);
     }
 
     // --- The end ---
@@ -247,10 +86,9 @@ public sealed partial class SceneObject : EngineObject
     public void Destroy()
     {
         if (IsDestroyed) return;
-        var app = scene?.App;
-        Detach();
+        LeaveSiblings();
         MarkDestroyed();
-        app?.Release.Add(this);
+        scene?.App.Release.Add(this);
     }
 
     public void Destroy(float afterSeconds)
@@ -265,17 +103,16 @@ public sealed partial class SceneObject : EngineObject
 
     void MarkDestroyed()
     {
-        IsDestroyed = true;
         if (scene != null) scene.App.Index.Remove(this);
+        IsDestroyed = true;
         foreach (var component in components) component.IsDestroyed = true;
         foreach (var child in children.Span) child.MarkDestroyed();
     }
 
-    internal void ReleaseAll()
+    internal void Release()
     {
-        bool wasActive = IsActiveInTree;
-        IsActiveInTree = false;
-        foreach (var component in components) component.Finish(wasActive);
-        foreach (var child in children.Span) child.ReleaseAll();
+        MarkHidden();
+        for (int i = 0; i < components.Count; i++) components[i].Release();
+        foreach (var child in children.Span) child.Release();
     }
 }

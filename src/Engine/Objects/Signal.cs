@@ -4,18 +4,21 @@ namespace Zererizoz.Engine;
 /// An event between objects. Each handler has an owner: those of destroyed owners are skipped, and a signal that is a
 /// field of a destroyed component is silent, so nobody unwires by hand.
 /// </summary>
-public abstract class SignalBase<THandler> : ISignal where THandler : Delegate
+public abstract class SignalBase
+{
+    internal EngineObject Source;
+}
+
+public abstract class SignalBase<THandler> : SignalBase where THandler : Delegate
 {
     (EngineObject Owner, THandler Handler)[] handlers = [];
-    EngineObject source;
 
-    EngineObject ISignal.Source { set => source = value; }
+    public bool HasHandlers => Array.Exists(handlers, IsHeard);
 
-    public bool HasHandlers => handlers.Length > 0;
+    /// <param name="owner">the object on whose behalf the handler listens; none listens as long as the signal exists.</param>
+    public void On(EngineObject owner, THandler handler) => handlers = [.. handlers.Where(IsHeard), (owner, handler)];
 
-    /// <param name="owner">the object on whose behalf the handler listens.</param>
-    public void On(EngineObject owner, THandler handler) => handlers = [.. handlers.Where(h => !h.Owner.IsDestroyed), (owner, handler)];
-
+    /// <summary>Takes a handler off once, the one added last.</summary>
     public void Off(THandler handler)
     {
         int index = Array.FindLastIndex(handlers, h => h.Handler.Equals(handler));
@@ -29,25 +32,23 @@ public abstract class SignalBase<THandler> : ISignal where THandler : Delegate
     /// <summary>Handlers may come and go meanwhile: the loop runs over those that were there. An error ends one handler alone.</summary>
     protected void Each<TArguments>(TArguments arguments, Action<THandler, TArguments> call)
     {
-        if ((object)source != null && source.IsDestroyed) return;
-        foreach (var (owner, handler) in handlers)
+        if ((object)Source != null && Source.IsDestroyed) return;
+        foreach (var listener in handlers)
         {
-            if (owner.IsDestroyed) continue;
+            if (!IsHeard(listener)) continue;
             try
             {
-                call(handler, arguments);
+                call(listener.Handler, arguments);
             }
             catch (Exception e)
             {
-                Log.Exception(e, $"{handler.Method.DeclaringType?.Name}.{handler.Method.Name}, a handler of '{owner.Name}'");
+                var method = listener.Handler.Method;
+                Log.Exception(e, $"{method.DeclaringType?.Name}.{method.Name}, a signal's handler");
             }
         }
     }
-}
 
-interface ISignal
-{
-    EngineObject Source { set; }
+    static bool IsHeard((EngineObject Owner, THandler) listener) => (object)listener.Owner == null || !listener.Owner.IsDestroyed;
 }
 
 public sealed class Signal : SignalBase<Action>

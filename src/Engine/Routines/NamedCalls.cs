@@ -6,18 +6,15 @@ namespace Zererizoz.Engine;
 /// <summary>The one way to call a method by its name: for templates, clip events, device answers and messages between objects.</summary>
 sealed class NamedCalls
 {
-    readonly Dictionary<(Type, string), MethodInfo> methods = [];
+    readonly Dictionary<(Type, string, bool), MethodInfo> methods = [];
 
-    public static bool Call(Behaviour target, string method, object argument) =>
-        App.Current.NamedCalls.Invoke(target, method, argument);
-
-    bool Invoke(Behaviour target, string name, object argument)
+    public bool Invoke(Behaviour target, string name, object argument)
     {
-        if (target.IsDestroyed || Find(target.GetType(), name) is not { } method) return false;
+        if (target.IsDestroyed || Find(target.GetType(), name, argument != null) is not { } method) return false;
         try
         {
             var result = method.Invoke(target, ArgumentsFor(method, argument));
-            if (result is IEnumerator<Wait> steps) target.Run(steps);
+            if (result is IEnumerator<Wait> steps) App.Current.Routines.Start(target, steps, method);
         }
         catch (Exception e)
         {
@@ -26,23 +23,29 @@ sealed class NamedCalls
         return true;
     }
 
-    MethodInfo Find(Type type, string name)
+    /// <summary>Of two methods with one name, the one that fits the number of arguments; otherwise the other.</summary>
+    MethodInfo Find(Type type, string name, bool hasArgument)
     {
-        if (methods.TryGetValue((type, name), out var known)) return known;
+        if (methods.TryGetValue((type, name, hasArgument), out var known)) return known;
         MethodInfo found = null;
-        for (var t = type; t != null && found == null; t = t.BaseType)
+        for (var t = type; t != typeof(Behaviour) && found == null; t = t.BaseType)
             found = t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(m => m.Name == name && m.GetParameters().Length <= 1)
-                .MaxBy(m => m.GetParameters().Length);
-        return methods[(type, name)] = found;
+                .MaxBy(m => m.GetParameters().Length == 1 == hasArgument);
+        return methods[(type, name, hasArgument)] = found;
     }
 
     static object[] ArgumentsFor(MethodInfo method, object argument)
     {
         var parameters = method.GetParameters();
-        if (parameters.Length == 0) return null;
-        var type = parameters[0].ParameterType;
-        if (argument == null) return [type.IsValueType ? Activator.CreateInstance(type) : null];
-        return [type.IsInstanceOfType(argument) ? argument : Convert.ChangeType(argument, type, CultureInfo.InvariantCulture)];
+        return parameters.Length == 0 ? null : [Convert(argument, parameters[0].ParameterType)];
+    }
+
+    static object Convert(object argument, Type type)
+    {
+        if (argument == null) return type.IsValueType ? Activator.CreateInstance(type) : null;
+        if (type.IsInstanceOfType(argument)) return argument;
+        if (type.IsEnum) return Enum.Parse(type, argument.ToString(), ignoreCase: true);
+        return System.Convert.ChangeType(argument, type, CultureInfo.InvariantCulture);
     }
 }

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zererizoz.Engine;
 
 /// <summary>The handle of a started routine. Using it after the routine's end is harmless.</summary>
@@ -5,18 +7,19 @@ public sealed class Routine : Pending
 {
     internal readonly Behaviour Owner;
     internal readonly IEnumerator<Wait> Steps;
+    internal readonly MethodInfo Method;
 
     internal Wait WaitsFor;
     internal double Due;
     internal long AsleepSince;
     bool finished, stopped;
 
-    internal Routine(Behaviour owner, IEnumerator<Wait> steps) => (Owner, Steps) = (owner, steps);
+    internal Routine(Behaviour owner, IEnumerator<Wait> steps, MethodInfo method) => (Owner, Steps, Method) = (owner, steps, method);
 
     /// <summary>The routine ran to its end. One that was stopped never is done, and who waits for it never goes on.</summary>
     public override bool IsDone => finished;
 
-    public bool IsRunning => !finished && !stopped;
+    public bool IsRunning => !finished && !stopped && !Owner.IsDestroyed;
 
     /// <summary>A routine that stops itself runs on to its next wait.</summary>
     public void Stop() => stopped = true;
@@ -30,7 +33,7 @@ public sealed class Routine : Pending
             if (Steps.MoveNext())
             {
                 WaitsFor = Steps.Current;
-                return !stopped;
+                return IsRunning;
             }
         }
         catch (Exception e)

@@ -11,16 +11,18 @@ sealed class Routines(Clocks time)
     long physicsSteps, frameEnds;
     int depth;
 
-    public Routine Start(Behaviour owner, IEnumerator<Wait> steps)
+    /// <param name="method">what the steps came from, if it is known.</param>
+    public Routine Start(Behaviour owner, IEnumerator<Wait> steps, MethodInfo method = null)
     {
-        var routine = new Routine(owner, steps);
+        var routine = new Routine(owner, steps, method);
         if (!owner.IsActiveInTree)
         {
-            Log.Error($"'{owner.Name}' is hidden, so its routine {steps.GetType().Name} doesn't start");
+            if (!owner.IsDestroyed) Log.Error($"'{owner.Name}' is hidden, so its routine {steps.GetType().Name} doesn't start");
             routine.Stop();
             return routine;
         }
         // It takes its place before its first step, which may start others.
+        owner.HasStartedRoutines = true;
         running.Add(routine);
         Advance(routine);
         return routine;
@@ -31,8 +33,11 @@ sealed class Routines(Clocks time)
         if (!stepsOf.TryGetValue(method, out var steps))
             stepsOf[method] = steps = method.GetCustomAttribute<IteratorStateMachineAttribute>()?.StateMachineType;
         foreach (var routine in running)
-            if (ReferenceEquals(routine.Owner, owner) && routine.Steps.GetType() == steps) routine.Stop();
+            if (ReferenceEquals(routine.Owner, owner) && (routine.Method == method || IsOf(routine.Steps.GetType(), steps))) routine.Stop();
     }
+
+    /// <summary>Inside generic classes the compiler names the open type.</summary>
+    static bool IsOf(Type type, Type steps) => type == steps || (type.IsGenericType && type.GetGenericTypeDefinition() == steps);
 
     public void StopAll(Behaviour owner)
     {

@@ -20,15 +20,29 @@ public sealed class Scene
     /// <summary>From the moment on at which the whole hierarchy stands, objects wake as they come.</summary>
     internal bool IsAwake;
 
+    /// <summary>Everything in the scene is active before the first wakes.</summary>
     internal void Wake()
     {
         IsAwake = true;
-        foreach (var root in Objects) root.Activate();
+        var roots = Objects;
+        foreach (var root in roots) root.MarkActive();
+        foreach (var root in roots) root.TellShown();
         IsLoaded = true;
+    }
+
+    /// <summary>Destroys all there is, also what last callbacks leave behind, unless they never stop.</summary>
+    internal void Clear()
+    {
+        for (int round = 0; Roots.Count > 0 && round < 100; round++)
+        {
+            foreach (var root in Objects) root.Destroy();
+            App.Release.Run();
+        }
+        IsLoaded = false;
     }
 }
 
-/// <summary>A scene on its way. A routine can wait for it.</summary>
+/// <summary>A scene on its way in. A routine can wait for it.</summary>
 public sealed class SceneLoad : Pending
 {
     internal SceneLoad(string name, bool added) => (SceneName, IsAdded) = (name, added);
@@ -36,6 +50,7 @@ public sealed class SceneLoad : Pending
     public string SceneName { get; }
     internal bool IsAdded { get; }
 
+    /// <summary>The loaded scene, after all in it woke.</summary>
     public Scene Scene { get; internal set; }
     public float Progress => IsDone ? 1 : 0;
 
@@ -43,4 +58,11 @@ public sealed class SceneLoad : Pending
     public string Error { get; internal set; }
 
     public override bool IsDone => Scene != null || Error != null;
+}
+
+/// <summary>A scene on its way out. A routine can wait for it, though not one that goes with it.</summary>
+public sealed class SceneUnload : Pending
+{
+    internal bool IsGone;
+    public override bool IsDone => IsGone;
 }

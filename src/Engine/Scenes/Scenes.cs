@@ -15,25 +15,31 @@ public sealed class Scenes
     internal Scenes(App app)
     {
         this.app = app;
-        Kept = new(app, "Kept", -1) { IsAwake = true, IsLoaded = true };
-        Active = new(app, "", -1) { IsAwake = true, IsLoaded = true };
-        loaded.Add(Active);
+        Kept = NewScene("Kept");
+        AddEmpty();
     }
 
     /// <summary>Where the objects live that outlive scene changes.</summary>
     internal Scene Kept { get; }
 
-    /// <summary>New objects join this scene.</summary>
+    /// <summary>New objects join this scene. There always is one.</summary>
     public Scene Active { get; private set; }
 
     /// <summary>The loaded scenes in the order in which they were loaded.</summary>
     public IReadOnlyList<Scene> Loaded => loaded;
 
-    internal IEnumerable<Scene> All => loaded.Append(Kept);
+    /// <summary>All scenes with objects, a preferred one first.</summary>
+    internal Scene[] AllFrom(Scene first)
+    {
+        first ??= Active;
+        return [first, .. loaded.Append(Kept).Where(s => !ReferenceEquals(s, first))];
+    }
 
+    /// <summary>Game seconds since a scene was last loaded.</summary>
     public float SecondsSinceLoad => (float)(app.Time.Game - loadedAt);
 
     /// <summary>Makes a scene known. The first one has the index 0.</summary>
+    /// <param name="build">makes the scene's objects; they wake when all of them stand.</param>
     public void Define(string name, Action<Scene> build)
     {
         int index = known.FindIndex(k => k.Name == name);
@@ -41,6 +47,7 @@ public sealed class Scenes
         else known[index] = (name, build);
     }
 
+    /// <returns>the loaded scene of that name, or none.</returns>
     public Scene Find(string name) => loaded.Find(s => s.Name == name);
 
     /// <param name="added">beside the loaded scenes instead of in their place.</param>
@@ -54,8 +61,21 @@ public sealed class Scenes
     public SceneLoad Load(int index, bool added = false) =>
         Load((uint)index < (uint)known.Count ? known[index].Name : $"#{index}", added);
 
-    public void Unload(Scene scene) => changes.Enqueue(() => Remove(scene));
+    /// <summary>A scene that isn't loaded any more is no error.</summary>
+    public SceneUnload Unload(Scene scene)
+    {
+        var unload = new SceneUnload();
+        changes.Enqueue(() =>
+        {
+            if (scene != null) Remove(scene);
+            unload.IsGone = true;
+        });
+        return unload;
+    }
 
+    public SceneUnload Unload(string name) => Unload(Find(name));
+
+    /// <returns>false if the scene isn't loaded.</returns>
     public bool Activate(Scene scene)
     {
         if (scene == null || !loaded.Contains(scene)) return false;
@@ -63,6 +83,7 @@ public sealed class Scenes
         return true;
     }
 
+    /// <summary>What the changes themselves ask for comes with the next frame's end.</summary>
     internal void RunChanges()
     {
         for (int count = changes.Count; count > 0; count--) changes.Dequeue()();
@@ -70,60 +91,68 @@ public sealed class Scenes
 
     internal void DestroyAll()
     {
-        foreach (var scene in loaded.ToArray()) Clear(scene);
-        Clear(Kept);
-        loaded.Clear();
+        foreach (var scene in loaded.Append(Kept).ToArray()) scene.Clear();
     }
 
     void Run(SceneLoad load)
+    {
+        var scene = Build(load);
+        if (scene == null) return;
+        if (!load.IsAdded)
+        {
+            foreach (var old in loaded.ToArray()) old.Clear();
+            loaded.Clear();
+            Active = scene;
+        }
+        loaded.Add(scene);
+        scene.Wake();
+        loadedAt = app.Time.Game;
+        load.Scene = scene;
+    }
+
+    /// <summary>Makes the scene's objects, still asleep. Until they stand, nothing old is touched.</summary>
+    /// <returns>none after an error, which the load then tells.</returns>
+    Scene Build(SceneLoad load)
     {
         int index = known.FindIndex(k => k.Name == load.SceneName);
         if (index < 0)
         {
             load.Error = $"there is no scene '{load.SceneName}'";
             Log.Error(load.Error);
-            return;
+            return null;
         }
-        if (!load.IsAdded)
-            foreach (var old in loaded.ToArray()) Remove(old);
-
         var scene = new Scene(app, load.SceneName, index);
-        loaded.Add(scene);
-        var before = Active;
-        if (!load.IsAdded || before == null) Active = scene;
-        Build(scene, known[index].Build);
-        scene.Wake();
-        loadedAt = app.Time.Game;
-        load.Scene = scene;
-    }
-
-    void Build(Scene scene, Action<Scene> build)
-    {
         // What the builder makes without naming a parent belongs to its scene.
         var active = Active;
         Active = scene;
         try
         {
-            build(scene);
+            known[index].Build(scene);
+            return scene;
         }
         catch (Exception e)
         {
-            Log.Exception(e, $"building the scene '{scene.Name}'");
+            load.Error = $"the scene '{load.SceneName}' can't be built: {e.Message}";
+            Log.Exception(e, $"building the scene '{load.SceneName}'");
+            scene.Clear();
+            return null;
         }
-        Active = active;
+        finally
+        {
+            Active = active;
+        }
     }
 
     void Remove(Scene scene)
     {
-        if (!loaded.Remove(scene)) return;
-        Clear(scene);
-        scene.IsLoaded = false;
-        if (ReferenceEquals(Active, scene)) Active = loaded.LastOrDefault();
+        if (!loaded.Contains(scene)) return;
+        scene.Clear();
+        loaded.Remove(scene);
+        if (loaded.Count == 0) AddEmpty();
+        else if (ReferenceEquals(Active, scene)) Active = loaded[^1];
     }
 
-    void Clear(Scene scene)
-    {
-        foreach (var root in scene.Objects) root.Destroy();
-        app.Release.Run();
-    }
+    void AddEmpty() => loaded.Add(Active = NewScene(""));
+
+    Scene NewScene(string name) => new(app, name, -1) { IsAwake = true, IsLoaded = true };
 }
