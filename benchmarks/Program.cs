@@ -1,6 +1,9 @@
-namespace Zererizoz.Benchmarks;
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Running;
+using BenchmarkDotNet.Toolchains.InProcess.Emit;
 
-static class Program
-{
-    static int Main() => 0;
-}
+// dotnet run -c Release --project benchmarks -- --filter '*NAME*'
+// In this process: a process of its own for each benchmark would build the solution again every time.
+var config = DefaultConfig.Instance.AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance));
+BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);
