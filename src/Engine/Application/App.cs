@@ -31,6 +31,7 @@ public sealed partial class App : IDisposable
     public ComponentClasses Components { get; } = new();
     public InputQueue Input { get; } = new();
     public Picture Picture { get; } = new();
+    public Display Display { get; } = new();
     public ISoundDevice SoundDevice { get; set; } = new SilentDevice();
 
     internal ObjectIndex Index { get; } = new();

@@ -19,6 +19,8 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         return true;
     }
 
+    public override string ToString() => $"#{R:X2}{G:X2}{B:X2}{A:X2}";
+
     public Color WithAlpha(float alpha) => this with { A = ToByte(alpha) };
 
     public static Color operator *(Color a, Color b) =>

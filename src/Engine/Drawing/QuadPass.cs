@@ -10,8 +10,8 @@ public readonly record struct Corner(Vector2 Point, Vector2 Texture, Color Color
 /// <summary>Flat quads: the interface. Points have their origin at the lower left and run to <see cref="Size"/>.</summary>
 public sealed class QuadPass : Pass
 {
-    /// <summary>Quads in a row that share texture, clipping and blending.</summary>
-    public readonly record struct Batch(Texture Texture, Area? Clip, Blending Blending, int FirstQuad, int QuadCount);
+    /// <summary>Quads in a row that share texture and clipping.</summary>
+    public readonly record struct Batch(Texture Texture, Area? Clip, int FirstQuad, int QuadCount);
 
     readonly List<Batch> batches = [];
     Corner[] corners = new Corner[1024];
@@ -34,11 +34,18 @@ public sealed class QuadPass : Pass
     {
         if (count + 4 > corners.Length) Array.Resize(ref corners, corners.Length * 2);
         (corners[count], corners[count + 1], corners[count + 2], corners[count + 3]) = (topLeft, bottomLeft, bottomRight, topRight);
+        if (blending == Blending.Add) AddToWhatIsBehind(corners.AsSpan(count, 4));
         int quad = count / 4;
         count += 4;
-        if (batches.Count > 0 && batches[^1] is var last && ReferenceEquals(last.Texture, texture) && last.Clip == clip && last.Blending == blending)
+        if (batches.Count > 0 && batches[^1] is var last && ReferenceEquals(last.Texture, texture) && last.Clip == clip)
             batches[^1] = last with { QuadCount = last.QuadCount + 1 };
         else
-            batches.Add(new(texture, clip, blending, quad, 1));
+            batches.Add(new(texture, clip, quad, 1));
+    }
+
+    /// <summary>A premultiplied colour without alpha hides nothing of what is behind it, so light needs no batch of its own.</summary>
+    static void AddToWhatIsBehind(Span<Corner> quad)
+    {
+        foreach (ref var corner in quad) corner = corner with { Color = corner.Color with { A = 0 } };
     }
 }

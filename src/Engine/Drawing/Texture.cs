@@ -23,6 +23,9 @@ public sealed class Texture
     public bool IsSmooth { get; init; } = true;
     public bool Repeats { get; init; }
 
+    /// <summary>For surfaces seen from far away: drawn from smaller copies there, they don't flicker.</summary>
+    public bool KeepsSmallerCopies { get; init; }
+
     public int Version { get; private set; } = 1;
     public int FirstChangedRow { get; private set; } = int.MaxValue;
     public int LastChangedRow { get; private set; } = -1;

@@ -1,0 +1,137 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Zererizoz.Engine.Desktop;
+
+/// <summary>The window that a player sees a running game in: it feeds real time and input, and paints each frame's picture.</summary>
+public sealed class Window : IDisposable
+{
+    readonly App app;
+    readonly WindowOptions options;
+    readonly PlayerInput input;
+    readonly Painter painter;
+    readonly PosixSignalRegistration[] signals;
+    readonly FramePace pace = new();
+    PixelArea area;
+    bool isFullScreen;
+    volatile bool isClosing;
+
+    /// <summary>Shows a game until the player closes the window or the game ends itself.</summary>
+    /// <returns>the process's exit code.</returns>
+    public static int Run(App app, WindowOptions options = null)
+    {
+        if (NativeScreen.FindObstacle() is { } obstacle)
+        {
+            Console.Error.WriteLine(obstacle);
+            return 1;
+        }
+        using var window = new Window(app, options ?? new());
+        window.Run();
+        return 0;
+    }
+
+    Window(App app, WindowOptions options)
+    {
+        (this.app, this.options) = (app, options);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        // The game goes on while its window is minimised: the server does too.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(options.Width, options.Height, options.Title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        int monitor = Raylib.GetCurrentMonitor();
+        (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        painter = new();
+        input = new(app);
+        input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
+        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
+    }
+
+    /// <summary>Lets the game finish its frame and save what it wants to.</summary>
+    void CloseInPeace(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        isClosing = true;
+    }
+
+    void Run()
+    {
+        using var steps = options.Script?.Invoke(this).GetEnumerator();
+        int framesToStep = 1;
+        while (!isClosing)
+        {
+            FollowDisplay();
+            app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            painter.Paint(app.Picture, area);
+            if (steps != null && --framesToStep <= 0)
+            {
+                if (steps.MoveNext()) framesToStep = steps.Current;
+                else isClosing = true;
+            }
+            Raylib.EndDrawing();
+            ReadInput();
+            if (options.FrameLength == null) pace.Wait(app.Display.FrameCap, AskForInput);
+            if (app.WantsToQuit) isClosing = true;
+        }
+    }
+
+    void FollowDisplay()
+    {
+        if (isFullScreen != app.Display.IsFullScreen)
+        {
+            isFullScreen = app.Display.IsFullScreen;
+            Raylib.ToggleBorderlessWindowed();
+        }
+        area = PixelArea.Middle(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        (app.Picture.Width, app.Picture.Height) = (Math.Max(area.Width, 16), Math.Max(area.Height, 9));
+    }
+
+    void AskForInput()
+    {
+        Raylib.PollInputEvents();
+        ReadInput();
+    }
+
+    void ReadInput()
+    {
+        input.Read(area);
+        if (Raylib.WindowShouldClose()) isClosing = true;
+    }
+
+    /// <summary>What the window shows now, bars included. For the steps of a script.</summary>
+    public unsafe Texture ReadPicture()
+    {
+        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
+        byte* pixels = Rlgl.ReadScreenPixels(width, height);
+        try
+        {
+            return new(width, height, new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray());
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
+    }
+
+    /// <summary>Saves what the window shows now as a PNG file.</summary>
+    public unsafe void SavePicture(string file)
+    {
+        var picture = ReadPicture();
+        bool isSaved;
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var image = new Image { Data = pixels, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            isSaved = Raylib.ExportImage(image, file);
+        }
+        if (!isSaved) throw new IOException($"The picture could not be saved to {file}");
+    }
+
+    public void Dispose()
+    {
+        foreach (var signal in signals) signal.Dispose();
+        painter.Dispose(); // before the window: the graphics card's memory goes with it
+        Raylib.CloseWindow();
+    }
+}

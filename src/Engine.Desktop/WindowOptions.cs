@@ -1,0 +1,17 @@
+namespace Zererizoz.Engine.Desktop;
+
+public sealed class WindowOptions
+{
+    public string Title { get; init; } = "Zererizoz";
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+
+    /// <summary>Every frame lasts this long for the game, whatever the clock says, and none is waited for: pictures come out alike.</summary>
+    public float? FrameLength { get; init; }
+
+    /// <summary>
+    /// Steps that drive the window in place of a player. Each runs when a frame has been painted and tells how many frames
+    /// to let pass before the next one; after the last the window closes.
+    /// </summary>
+    public Func<Window, IEnumerable<int>> Script { get; init; }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Zererizoz.Engine.Desktop;
+
+namespace Zererizoz;
+
+/// <summary>What the command line asks for.</summary>
+sealed class Options
+{
+    public const string Help = """
+        Usage: ./play [option]...
+          --full-screen     begin without a window's frame (F11 or Alt+Enter switches)
+          --size 1280x720   the window's size
+          --picture FILE    save a picture as PNG and end
+          --frames N        how many frames to play before the picture (60)
+        """;
+
+    int width = 1280, height = 720, frames = 60;
+    string pictureFile;
+
+    public bool WantsHelp { get; private set; }
+    public bool IsFullScreen { get; private set; }
+
+    public static bool TryRead(string[] arguments, out Options options, out string message)
+    {
+        options = new();
+        message = null;
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            string name = arguments[i], value = i + 1 < arguments.Length ? arguments[i + 1] : "";
+            if (options.Take(name)) continue;
+            if (options.Take(name, value)) i++;
+            else message = $"\"{name} {value}\" is no option.\n{Help}";
+        }
+        return message == null;
+    }
+
+    bool Take(string name)
+    {
+        switch (name)
+        {
+            case "--help" or "-h": return WantsHelp = true;
+            case "--full-screen": return IsFullScreen = true;
+            default: return false;
+        }
+    }
+
+    bool Take(string name, string value)
+    {
+        switch (name)
+        {
+            case "--picture" when value != "":
+                pictureFile = value;
+                return true;
+            case "--frames":
+                return TryNumber(value, out frames);
+            case "--size":
+                var parts = value.Split('x');
+                return parts.Length == 2 && TryNumber(parts[0], out width) && TryNumber(parts[1], out height);
+            default:
+                return false;
+        }
+    }
+
+    static bool TryNumber(string text, out int number) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number is > 0 and <= 100_000;
+
+    public WindowOptions ForWindow() => new()
+    {
+        Width = width,
+        Height = height,
+        FrameLength = pictureFile == null ? null : 1 / 60f,
+        Script = pictureFile == null ? null : SavePicture,
+    };
+
+    IEnumerable<int> SavePicture(Window window)
+    {
+        yield return frames - 1;
+        window.SavePicture(pictureFile);
+    }
+}

@@ -1,0 +1,69 @@
+# Read by play and test: installs what this machine lacks, and says what and why.
+
+# provide WHY PACKAGE...
+provide() {
+    local why=$1 missing as_root=() log
+    shift
+    if ! command -v apt-get >/dev/null; then return; fi # another kind of system: the program itself tells what fails
+    missing=$(comm -23 <(printf '%s\n' "$@" | sort) \
+        <(dpkg-query -W -f '${Status} ${Package}\n' "$@" 2>/dev/null | sed -n 's/^install ok installed //p' | sort))
+    if [ -z "$missing" ]; then return; fi
+    mapfile -t missing <<<"$missing"
+    echo "Installing ${missing[*]}: $why"
+    if [ "$(id -u)" != 0 ]; then
+        if ! command -v sudo >/dev/null; then
+            echo "This needs an administrator: apt-get install ${missing[*]}" >&2
+            exit 1
+        fi
+        as_root=(sudo)
+    fi
+    log=$(mktemp)
+    if ! install_packages >"$log" 2>&1; then
+        tail -n 15 "$log" >&2
+        rm "$log"
+        echo "This could not be installed: ${missing[*]}" >&2
+        exit 1
+    fi
+    rm "$log"
+}
+
+install_packages() {
+    local try
+    for try in {1..20}; do # another program may be reading the lists
+        if "${as_root[@]}" apt-get -q update; then break; fi
+        sleep 3
+    done
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive \
+        apt-get -qy -o DPkg::Lock::Timeout=600 install --no-install-recommends "${missing[@]}" </dev/null
+}
+
+provide_fonts() {
+    provide "letters of every language that the game speaks" fonts-noto-core fonts-noto-cjk libfontconfig1
+}
+
+provide_window() {
+    provide "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libpulse0
+}
+
+provide_virtual_screen() {
+    provide "a screen in memory, for windows that nobody needs to see" xvfb xauth
+}
+
+require_sdk() {
+    if command -v dotnet >/dev/null; then return; fi
+    echo "The .NET 10 SDK is missing: install it, then try again." >&2
+    exit 1
+}
+
+# Builds quietly; shows what went wrong, if anything.
+build() {
+    local log
+    log=$(mktemp)
+    if ! dotnet build "$@" --nologo -v quiet >"$log" 2>&1; then
+        grep -E "error|warning" "$log" | sort -u | head -n 40 >&2 || cat "$log" >&2
+        rm "$log"
+        echo "The build failed." >&2
+        exit 1
+    fi
+    rm "$log"
+}
