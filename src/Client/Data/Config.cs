@@ -1,0 +1,110 @@
+namespace Zererizoz.Client;
+
+public enum EnServerType { DEV, DEV_STG, STAGE, STAGE_V2, STAGE_V3, LIVE }
+public enum EnConnectMode { CLIENT_ONLY = 1, WITH_SDK = 2 }
+public enum EnPlatformID { ANDROID = 1, IOS = 2, TW_MYCARD = 3, ONESTORE = 4 }
+public enum EnServiceCode { NONE = -1, KR = 1, PH, JP, ME, TW, US, RU }
+public enum EnServiceMode { None, Rirarovev, Vadu }
+public enum ReturnValue { None, Purchase_Complete, Purchase_Cancel, Purchase_Fail, Error_InventoryIsFull }
+
+/// <summary>
+/// The one store of a running game: the build's identity, servers and account, texts, settings, every game-data table,
+/// and what one flow leaves for another across scene changes.
+/// </summary>
+public partial class ConfigStore
+{
+    // --- The build and how it connects ---
+
+    public string Version { get; set; } = "1.0.12";
+    public string VersionName { get; set; } = "3.2.65";
+    public int VersionCode { get; set; } = 269;
+    public EnServerType ServerType { get; } = EnServerType.LIVE;
+    public EnConnectMode ConnectMode { get; set; } = EnConnectMode.WITH_SDK;
+    public EnPlatformID PlatformID = EnPlatformID.ANDROID;
+    public EnServiceCode ServiceCode { get; set; } = EnServiceCode.NONE;
+    public string AuthServerApiUrl { get; set; } = "";
+    public string GameServerApiUrl { get; set; }
+    public bool MarketMoneyTypeServerSetting { get; set; }
+    public int MarketMoneyType { get; set; }
+    public bool IsVisibleFriend { get; set; } = true;
+    public bool CheckPermission { get; set; }
+    public string CountryCode { get; set; }
+    public int DeviceScreenWidth { get; set; }
+    public int DeviceScreenHeight { get; set; }
+
+    // --- Server, account and hero ---
+
+    public int SelectedServerId { get; set; }
+    public int SelectedVirtualServerId { get; set; }
+    public string SelectedServerName { get; set; }
+    public string SelectedServerTimeZone { get; set; }
+    public string SelectedServerOpenTime { get; set; }
+    public string SelectedServerGroupName { get; set; }
+    public string SelectedServerRegionName { get; set; }
+    public bool BeforeHandCreateable { get; set; }
+    public bool IsWorldCupServer { get; set; }
+    public User CurrentUser { get; set; }
+    public string AccessToken { get; set; }
+    public string AccountId { get; set; }
+    public GameEnvSetting GameEnvSetting { get; set; }
+    public List<Character> CharacterList { get; set; }
+    public List<AccountHeroBlock> AccountHeroBlockList { get; set; }
+    public Character SelectedPlayCharacter { get; set; }
+    public DateTime LoginTime { get; set; }
+    public float StartTime { get; set; }
+
+    // --- Texts, settings and downloads ---
+
+    public Dictionary<string, string> Dic { get; set; } = [];
+    public Dictionary<string, string> SystemSettingList { get; set; } = [];
+    public string Language { get; set; } = "en";
+    public int LanguageId { get; set; } = -1;
+    public string NoticeUrl { get; set; }
+    public List<ImageResource> ImageResourceList { get; set; }
+    public List<string> VersionList { get; set; }
+    public float DataDownloadProgress { get; set; }
+    public bool IsDoneDataDownload { get; set; }
+    public string FN_CLIENT_TEXTS, FN_GAME_DATA;
+    public List<TrackingLocation> TrackingLocationList { get; set; }
+    public List<Banners> BannersList { get; set; }
+    public List<StoreBanners> StoreBannersList { get; set; }
+    public List<FreeCharge> FreeChargeList { get; set; }
+
+    // --- What play writes ---
+
+    public List<PurchaseProductBuyCount> PurchaseProductBuyCountList { get; set; }
+    public EXFieldOFHonor FieldOfHonor { get; set; }
+    public NewServerEvent NewServerEvent { get; set; }
+    public List<AccountHeroLimitedPickEvent> AccountHeroLimitedPickEventList { get; set; }
+    public List<AccountHeroAdvertisement> AccountHeroAdvertisementList { get; set; }
+    public FlashProduct FlashProduct { get; set; }
+    public int FlashProductBuyCount { get; set; }
+    public int FreeItemPickAdvertisementCount { get; set; }
+    public int FreePetPickAdvertisementCount { get; set; }
+    public bool ShowNotice { get; set; }
+    public List<PurchaseProduct> PurchaseProductList { get; set; }
+    public List<PackageProduct> PackageProductList { get; set; }
+    public List<PremiumPackageCategory> PremiumPackageCategoryList { get; set; }
+    public List<PickEventRankingInfo> PickEventRankingInfoList { get; set; }
+    public float PickEventRemainingTime { get; set; }
+    public LuckyBagEvent LuckyBagEvent { get; set; }
+    public DateTime TournamentArenaTrialEndTime { get; set; }
+    public int MaxPingTime { get; set; }
+    public int MinPingTime { get; set; }
+    public List<int> PingTimeList = [];
+    public int ChatDelay { get; set; }
+    public bool StorekitInitialized { get; set; }
+    public Guid AddLogId { get; set; }
+    public bool OfferwallSetUserIdSuccess { get; set; } = true;
+
+    // --- Requests under way, and what one flow tells another ---
+
+    /// <summary>Commands sent and not yet answered; a name may stand here several times.</summary>
+    public List<short> ListSendedCommands { get; set; } = [];
+    public ReturnValue LastestReturnValue { get; set; }
+    public string LastestErrorMessage { get; set; }
+    public string LogId { get; set; }
+
+    /// <summary>Set by flows that close the link themselves, so that the disconnection isn't taken for a lost link.</summary>
+    public bool isTransform_Logout, isTransform_CharacterSelect, isTransform_CreateCharacter;
+}

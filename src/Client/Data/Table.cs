@@ -1,0 +1,78 @@
+using System.Collections.ObjectModel;
+
+namespace Zererizoz.Client;
+
+/// <summary>
+/// A list of records that keeps its order and finds them by any key: the first match wins, as if the list were walked,
+/// but it is walked only once a key.
+/// </summary>
+public sealed class Table<T> : Collection<T>
+{
+    readonly Dictionary<object, object> indexes = [];
+
+    public Table() { }
+
+    public Table(IEnumerable<T> records)
+    {
+        foreach (var record in records) Items.Add(record);
+    }
+
+    /// <param name="key">a static lambda such as <c>static item => item.ItemId</c>; each gets an index of its own.</param>
+    /// <returns>the first record with that key, or none.</returns>
+    public T Find<TKey>(Func<T, TKey> key, TKey value) where TKey : notnull
+    {
+        if (!indexes.TryGetValue(key, out var index)) indexes[key] = index = IndexBy(key);
+        return ((Dictionary<TKey, T>)index).GetValueOrDefault(value);
+    }
+
+    public T Find(Predicate<T> match)
+    {
+        foreach (var record in this)
+            if (match(record)) return record;
+        return default;
+    }
+
+    /// <summary>Equal records keep their order.</summary>
+    public void Sort<TKey>(Func<T, TKey> by)
+    {
+        var sorted = Items.OrderBy(by).ToList();
+        for (int i = 0; i < sorted.Count; i++) Items[i] = sorted[i];
+        indexes.Clear();
+    }
+
+    /// <summary>Forgets the indexes, after a key of a record has changed.</summary>
+    public void KeysChanged() => indexes.Clear();
+
+    public new List<T>.Enumerator GetEnumerator() => ((List<T>)Items).GetEnumerator();
+
+    Dictionary<TKey, T> IndexBy<TKey>(Func<T, TKey> key)
+    {
+        var index = new Dictionary<TKey, T>(Count);
+        foreach (var record in this) index.TryAdd(key(record), record);
+        return index;
+    }
+
+    protected override void InsertItem(int index, T item)
+    {
+        indexes.Clear();
+        base.InsertItem(index, item);
+    }
+
+    protected override void SetItem(int index, T item)
+    {
+        indexes.Clear();
+        base.SetItem(index, item);
+    }
+
+    protected override void RemoveItem(int index)
+    {
+        indexes.Clear();
+        base.RemoveItem(index);
+    }
+
+    protected override void ClearItems()
+    {
+        indexes.Clear();
+        base.ClearItems();
+    }
+}

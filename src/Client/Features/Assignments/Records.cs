@@ -1,0 +1,3 @@
+namespace Zererizoz.Client;
+
+public partial class TaskEntry;

@@ -1,0 +1,43 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void ChangeEnchantItemCount() => NotBuilt();
+    public void DisplayAchieveAccomplishedEvent(int nArrEntry) => NotBuilt();
+    public void GoHonor() => NotBuilt();
+    public bool IsDeadTipHightLevelEntryConstellation(int nValue) => NotBuilt<bool>();
+    public bool IsDeadTipLowLevelEntryConstellation() => NotBuilt<bool>();
+    public bool IsDeadTipLowLevelEntrySkillLevelUp() => NotBuilt<bool>();
+    public bool IsDeadTipLowLevelEntryStat() => NotBuilt<bool>();
+    public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
+    public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
+    public void NoticeAcquirableAchieve() => NotBuilt();
+    public void OnAcquireConstellationHandler(object constellation, int nStep) => NotBuilt();
+    public void OnAcquireConstellationStepHandler(object constellation) => NotBuilt();
+    public void OnAcquireTradition() => NotBuilt();
+    public void OnCloseTrainingPopup() => NotBuilt();
+    public void OnEnchantMountHandler(object mount) => NotBuilt();
+    public void OnEvolveMountHandler(object mount) => NotBuilt();
+    public void OnLevelUpSkill(object accountHeroSkill) => NotBuilt();
+    public void OnSkillPointerUp() => NotBuilt();
+    public void OpenAchieveResPopup(object subAch) => NotBuilt();
+    public void ResponseEnchantAchieveTrophy() => NotBuilt();
+    public void ResponseEnchantFameTrophy() => NotBuilt();
+    public void SendAchieveTrophyEnchant() => NotBuilt();
+    public void SendAcquireAchieve() => NotBuilt();
+    public void SendAcquireFame() => NotBuilt();
+    public void SendFameTrophyEnchant(int nEnchantItemUseCount) => NotBuilt();
+    public void ShowBottomMenu(bool bVisible) => NotBuilt();
+    public void UpdateAcquireAchieve() => NotBuilt();
+    public void UpdateAcquireConstellation(bool bSuccess) => NotBuilt();
+    public void UpdateAcquireConstellationStep(int nStep) => NotBuilt();
+    public void UpdateAcquireFame() => NotBuilt();
+    public void UpdateAcquireTradition() => NotBuilt();
+    public void UpdateCharacterButton() => NotBuilt();
+    public void UpdateEnchantMount(bool isLevelUp, bool isJackpot) => NotBuilt();
+    public void UpdateEvolveMount(bool isTierUp, bool isJackpot) => NotBuilt();
+    public void UpdateFameTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
+    public void UpdateGearSkillDegreeChangedEvent(bool bChg) => NotBuilt();
+    public void UpdateLevelUpSkill(object accountHeroSkill) => NotBuilt();
+    public void UpdateTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
+}

@@ -1,0 +1,20 @@
+namespace Zererizoz.Client;
+
+public partial class GameUIController
+{
+    public void ResponseAcquireConstellation(AcquireConstellationResponseBody body) => NotBuilt();
+    public void ResponseAcquireConstellationStep(AcquireConstellationStepResponseBody body) => NotBuilt();
+    public void ResponseAcquireTradition(AcquireTraditionResponseBody body) => NotBuilt();
+    public void ResponseEquipSkill(EquipSkillResponseBody body) => NotBuilt();
+    public void ResponseLevelUpSkill(LevelUpSkillResponseBody body) => NotBuilt();
+    public void SendAcquireConstellation(int nConstelId, int nStep, int nCycle, int nEntryId) => NotBuilt();
+    public void SendAcquireConstellationStep(int nConstelId, int nStep) => NotBuilt();
+    public void SendAcquireTradition() => NotBuilt();
+    public void SendEquipSkill(int nSlotId, int nSkillId) => NotBuilt();
+    public void SendInitStat() => NotBuilt();
+    public void SendLevelUpSkill(int nSkillId) => NotBuilt();
+    public void SendSetStat(int nStrength, int nAgility, int nStemian, int nIntelligence) => NotBuilt();
+    public void SendSetStatAutoDistribution(bool bAuto) => NotBuilt();
+    public void UpdateCharacterStats(int nStrength, int nAgility, int nStemina, int nIntelligence, int nRemainStat, int nDia) => NotBuilt();
+    public void UpdateStatAutoDistribution() => NotBuilt();
+}

@@ -1,0 +1,19 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void CloseChatPopup() => NotBuilt();
+    public void CloseDetailPopup() => NotBuilt();
+    public void EventChat(object chat) => NotBuilt();
+    public void GoWhisper(string sName) => NotBuilt();
+    public void InitializePopChat() => NotBuilt();
+    public void OnCloseChatPopup() => NotBuilt();
+    public void OpenChatPopup() => NotBuilt();
+    public void OpenExchangeShopPopup() => NotBuilt();
+    public void OpenPlayerWhisper() => NotBuilt();
+    public void SendSendingChatMessage(int chatType, string sMessage, object chatItemList) => NotBuilt();
+    public void SendSendingWhisperMessage(int nTargetAccountHeroId, string sTargetNickname, string sMessage, object chatItemList) => NotBuilt();
+    public void ShortCutGuild(int nIndex) => NotBuilt();
+    public void UpdateAccountHeroGearInfo(object heroGear) => NotBuilt();
+    public void UpdateChattingMessage(object chat) => NotBuilt();
+}

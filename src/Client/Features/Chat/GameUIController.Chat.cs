@@ -1,0 +1,15 @@
+namespace Zererizoz.Client;
+
+public partial class GameUIController
+{
+    public void EventChat(object chat) => NotBuilt();
+    public void EventGameNotice(SEBGameNoticeEventBody eventBody) => NotBuilt();
+    public void EventNewMail() => NotBuilt();
+    public void EventSystemMessage(SEBSystemMessageEventBody eventBody) => NotBuilt();
+    public void EventWorldBuffUpdated(SEBWorldBuffUpdatedEventBody eventBody) => NotBuilt();
+    public void FirebaseDynamicLinkReward() => NotBuilt();
+    public void InitializePopChat() => NotBuilt();
+    public void ResponseWhisperChat(int nRetCd) => NotBuilt();
+    public void SendChat(int chatType, string sMsg, object chatItemList) => NotBuilt();
+    public void SendWhisperChat(int nTargetAccountHeroId, string sTargetNickname, string sMessage, object chatItemList) => NotBuilt();
+}

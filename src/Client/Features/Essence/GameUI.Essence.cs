@@ -1,0 +1,9 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void SendEssenceExchangeContinentInit(object m_Continent) => NotBuilt();
+    public void SendEssenceExchangeNextRound(int m_nContinentId) => NotBuilt();
+    public void SendEssenceExchangeSubmit(object m_CurrentRound) => NotBuilt();
+    public void UpdateEssenceExchangeSubmit() => NotBuilt();
+}

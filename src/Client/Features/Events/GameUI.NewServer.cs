@@ -1,0 +1,32 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void CloseNewServerEventPopup() => NotBuilt();
+    public void CloseNewServerPopup() => NotBuilt();
+    public void OpenNewServerEventPopup() => NotBuilt();
+    public void OpenNewServerPopup() => NotBuilt();
+    public void ReceiveContinuationChargeRewardReceive() => NotBuilt();
+    public void ReceiveLevelUpMasterEventEntryRewardReceive(bool isRewarded) => NotBuilt();
+    public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) => NotBuilt();
+    public void ReceiveSuperCashbackEventRewardReceive(bool isRewarded) => NotBuilt();
+    public void ResponseAtivateNewServerEvent() => NotBuilt();
+    public void ResponseNewServerEventRewardReceive() => NotBuilt();
+    public void SendAccumulateChargeRewardReceive() => NotBuilt();
+    public void SendAccumulateConsumeRewardReceive() => NotBuilt();
+    public void SendActivateNewServerEvent() => NotBuilt();
+    public void SendBossSlayerEventInfo() => NotBuilt();
+    public void SendBossSlayerEventRewardReceive(int entryId) => NotBuilt();
+    public void SendChargeMasterEventInfo() => NotBuilt();
+    public void SendChargeMasterEventRewardReceive(int entryId) => NotBuilt();
+    public void SendConsumeMasterEventInfo() => NotBuilt();
+    public void SendConsumeMasterEventRewardReceive(int entryId) => NotBuilt();
+    public void SendContinuationChargeRewardReceive(object entryID) => NotBuilt();
+    public void SendDailyChargeRewardReceive() => NotBuilt();
+    public void SendLevelUpMasterEventEntryRewardReceive(int entryId) => NotBuilt();
+    public void SendLevelUpMasterEventInfo() => NotBuilt();
+    public void SendNewServerEventRewardReceive(int nDay) => NotBuilt();
+    public void SendSuperCashbackEventInfo() => NotBuilt();
+    public void SendSuperCashbackEventRewardReceive(int entryId) => NotBuilt();
+    public void SetToggleMark(int toggleIndex) => NotBuilt();
+}

@@ -1,0 +1,15 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void OnCloseBannerPopup() => NotBuilt();
+    public void OnCloseFlashSalePackagePopup() => NotBuilt();
+    public void OnOpenSpecialEventPopup() => NotBuilt();
+    public void OnSendPurchaseProductBegin() => NotBuilt();
+    public void OpenAdvanceQuestPopup() => NotBuilt();
+    public void OpenPackagePopup() => NotBuilt();
+    public void OpenWebView(string sUrl) => NotBuilt();
+    public void OpenWinnerTeamSelectPopup() => NotBuilt();
+    public void SendLuckybagEventInfo() => NotBuilt();
+    public void SendVipPointEventInfo() => NotBuilt();
+}

@@ -1,0 +1,21 @@
+namespace Zererizoz.Client;
+
+public partial class AccountHeroAdvertisement;
+public partial class AccountHeroLimitedPickEvent;
+public partial class Advertisement;
+public partial class BossSlayerEvent;
+public partial class ChargeMasterEvent;
+public partial class ConsumeMasterEvent;
+public partial class DungeonKingEvent;
+public partial class EXFieldOFHonor;
+public partial class Event;
+public partial class FirstChargeEvent;
+public partial class LevelUpMasterEvent;
+public partial class LevelUpPackageEvent;
+public partial class LevelUpPackageEvent2;
+public partial class LevelUpPackageEvent3;
+public partial class LuckyBagEvent;
+public partial class NewServerEvent;
+public partial class PremiumPackageCategory;
+public partial class SharingEvent;
+public partial class SuperCashbackEvent;

@@ -1,0 +1,49 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void AddInventoryGear(object slot) => NotBuilt();
+    public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) => NotBuilt();
+    public void CloseCharacterPopup() => NotBuilt();
+    public void ClosePlayerTrading() => NotBuilt();
+    public void CloseWarehousePopup() => NotBuilt();
+    public void InitiateStats() => NotBuilt();
+    public void OnArrangeInventory(int nDv) => NotBuilt();
+    public void OnDisassembleGear(string sAccountHeroGearId, bool bCheck) => NotBuilt();
+    public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void OnPutOnGear(int nSlotId, string sAccountHeroGearId) => NotBuilt();
+    public void OnSellHeroItem() => NotBuilt();
+    public void OnTakeOffGear(int nSlotId) => NotBuilt();
+    public void OpenDisassembleGearResult(int nMagicCnt, object items) => NotBuilt();
+    public void OpenInventoryPopup() => NotBuilt();
+    public void OpenWarehousePopup() => NotBuilt();
+    public void RefreshInventory(object changedSlotNoList, bool bIsExtraSlot) => NotBuilt();
+    public void SendArrangeWarehouse() => NotBuilt();
+    public void SendChangeAutoDistribute(bool bAuto) => NotBuilt();
+    public void SendWarehouseDepositGold(object amount, bool isOwn) => NotBuilt();
+    public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void SendWarehouseWithdrawGold() => NotBuilt();
+    public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) => NotBuilt();
+    public void UpdateArrangeWarehouse() => NotBuilt();
+    public void UpdateDivideInventoryItem(int m_nTempSlotNo, int newInventorySlotNo, object m_bIsExtraSlot, bool isExtraSlot) => NotBuilt();
+    public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, object placedInventorySlots) => NotBuilt();
+    public void UpdateEventDeleteInventory(int tradeSlotNo) => NotBuilt();
+    public void UpdateExtendInventorySlot() => NotBuilt();
+    public void UpdateExtendWarehouseSlot() => NotBuilt();
+    public void UpdateIdentifyGear(int m_nSlotNo, object m_bIsExtraSlot) => NotBuilt();
+    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void UpdateInventorySlotAll() => NotBuilt();
+    public void UpdatePlayerAllGear() => NotBuilt();
+    public void UpdatePlayerGear(int nSlotId) => NotBuilt();
+    public void UpdatePlayerGears(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, object placedInventorySlots) => NotBuilt();
+    public void UpdateSellInventoryItem() => NotBuilt();
+    public void UpdateStatAutoDistribution() => NotBuilt();
+    public void UpdateStats() => NotBuilt();
+    public void UpdateUnequipGear(int nEquipSlotId, int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void UpdateWarehouseDepositGold() => NotBuilt();
+    public void UpdateWarehouseDepositItem(bool isShortage) => NotBuilt();
+    public void UpdateWarehouseInvenSlot(int m_nTmpSlotNo, object m_bIsExtraSlot) => NotBuilt();
+    public void UpdateWarehouseSlot(int slotNo) => NotBuilt();
+    public void UpdateWarehouseWithdrawGold() => NotBuilt();
+    public void UpdateWarehouseWithdrawItem() => NotBuilt();
+}

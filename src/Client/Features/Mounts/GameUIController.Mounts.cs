@@ -1,0 +1,15 @@
+namespace Zererizoz.Client;
+
+public partial class GameUIController
+{
+    public void EventMountFPAutoRecovery(SEBMountFPAutoRecoveryEventBody body) => NotBuilt();
+    public void ResponseEnchantMount(EnchantMountResponseBody body) => NotBuilt();
+    public void ResponseEvolveMount(EvolveMountResponseBody body) => NotBuilt();
+    public void ResponseMountAdditionalEnchant(MountAdditionalEnchantResponseBody body) => NotBuilt();
+    public void ResponseMountBreathEnchant(MountBreathEnchantResponseBody body) => NotBuilt();
+    public void ResponseMountBreathEvolve(MountBreathEvolveResponseBody body) => NotBuilt();
+    public void SendEnchantMount() => NotBuilt();
+    public void SendEvolveMount() => NotBuilt();
+    public void SendMountAdditionalEnchant() => NotBuilt();
+    public void SendMountBreathEnchant() => NotBuilt();
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void AlertPopupWithCountdown(string sText, object applyEvent, object cancelEvent, object flTime) => NotBuilt();
+    public void AllRemovePartyMemberOnMap() => NotBuilt();
+    public void CalculatePartyRanking() => NotBuilt();
+    public void ClearBossAnnihilationPartyDic() => NotBuilt();
+    public void ClearBossAnnihilationPartyRankingList() => NotBuilt();
+    public void ClosePartyPopup() => NotBuilt();
+    public void CreatePartyMemberOnMap(int nAccountHeroId, Vector3 position) => NotBuilt();
+    public void EventPartyApplicationAccepted() => NotBuilt();
+    public void EventPartyApplicationReceived() => NotBuilt();
+    public void EventPartyInvite(PartyInviteResponseBody body) => NotBuilt();
+    public void EventPartyMasterChanged() => NotBuilt();
+    public void EventPartyMemberBanished() => NotBuilt();
+    public void EventPartyMemberEnter() => NotBuilt();
+    public void EventPartyMemberExit() => NotBuilt();
+    public void EventPartySettingsChange() => NotBuilt();
+    public void GotoPartyDungeon() => NotBuilt();
+    public void JoinParty(int nDungeonIndex, int nDungeonType, int nInstanceId) => NotBuilt();
+    public void NoticePartyTransition(bool bTransition) => NotBuilt();
+    public void OpenPartyPopup() => NotBuilt();
+    public void OpenPlayerInviteParty() => NotBuilt();
+    public void RemovePartyMemberOnMap(int nAccountHeroId) => NotBuilt();
+    public void SendMyParty() => NotBuilt();
+    public void SendPartyAccept() => NotBuilt();
+    public void SendPartyApplicationList() => NotBuilt();
+    public void SendPartyApply() => NotBuilt();
+    public void SendPartyBanish() => NotBuilt();
+    public void SendPartyChangeMaster() => NotBuilt();
+    public void SendPartyCreate() => NotBuilt();
+    public void SendPartyExit() => NotBuilt();
+    public void SendPartyInvitationAccept(long lPartyInstanceId) => NotBuilt();
+    public void SendPartyInvitationReject(long lPartyInstanceId) => NotBuilt();
+    public void SendPartyInvite(int nAccountHeroId) => NotBuilt();
+    public void SendPartyReject() => NotBuilt();
+    public void SendPartySettingsChange() => NotBuilt();
+    public void SendPartySurroundingPartyList() => NotBuilt();
+    public void SendPartySurroundingUserList() => NotBuilt();
+    public void SetForcedJoinPartyDungeon() => NotBuilt();
+    public void SetPartyInvitationNotice(bool bNotice) => NotBuilt();
+    public void UpdateMyParty() => NotBuilt();
+    public void UpdatePartyAccept() => NotBuilt();
+    public void UpdatePartyApplicationList(object apps) => NotBuilt();
+    public void UpdatePartyApply() => NotBuilt();
+    public void UpdatePartyBanish() => NotBuilt();
+    public void UpdatePartyChangeMaster() => NotBuilt();
+    public void UpdatePartyCreate() => NotBuilt();
+    public void UpdatePartyDungeonAdvertise() => NotBuilt();
+    public void UpdatePartyExit() => NotBuilt();
+    public void UpdatePartyInvitationAccept() => NotBuilt();
+    public void UpdatePartyInvitationReject() => NotBuilt();
+    public void UpdatePartyInvite() => NotBuilt();
+    public void UpdatePartyMemberOnMap(int nAccountHeroId, Vector3 position) => NotBuilt();
+    public void UpdatePartyReject() => NotBuilt();
+    public void UpdatePartySettingsChange() => NotBuilt();
+    public void UpdatePartySurroundingPartyList(object partyInsts) => NotBuilt();
+    public void UpdatePartySurroundingUserList(object users) => NotBuilt();
+}

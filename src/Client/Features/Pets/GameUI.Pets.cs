@@ -1,0 +1,29 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void ClosePetPopup() => NotBuilt();
+    public bool IsDeadTipHightLevelEntryEuippedPet(int nValue) => NotBuilt<bool>();
+    public void OnClosePetPopup() => NotBuilt();
+    public void OpenCostumeCollectionPopupFromPetPopup() => NotBuilt();
+    public void OpenPetCollectionPopupFromPetPopup() => NotBuilt();
+    public void OpenPetDisassemblePopup() => NotBuilt();
+    public void OpenPetPopup() => NotBuilt();
+    public void ResponsePetCollectionActivate() => NotBuilt();
+    public void SendDiaDisassemblePet(object disassemblePetList) => NotBuilt();
+    public void SendDisassemblePet(object disassemblePetList) => NotBuilt();
+    public void SendEquipPet(string sAccountHeroPetId) => NotBuilt();
+    public void SendLevelUpPet(string accountHeroPetId) => NotBuilt();
+    public void SendParticipatePet(int nEquippedPetSlotId) => NotBuilt();
+    public void SendUnEquipPet(int nEquippedPetSlotId) => NotBuilt();
+    public void SendUnParticipatePet() => NotBuilt();
+    public void UpdateArrangePetInventory() => NotBuilt();
+    public void UpdateDiaDisassemblePe() => NotBuilt();
+    public void UpdateDisassemblePet() => NotBuilt();
+    public void UpdateEquipPet(int nEquippedSlotId) => NotBuilt();
+    public void UpdateLevelUpPet(int nLevel) => NotBuilt();
+    public void UpdateParticipatePet() => NotBuilt();
+    public void UpdatePetSlotExtend() => NotBuilt();
+    public void UpdateUnEquipPet(int nInventorySlotId) => NotBuilt();
+    public void UpdateUnParticipatePet() => NotBuilt();
+}

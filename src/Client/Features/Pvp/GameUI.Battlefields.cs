@@ -1,0 +1,24 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void BattlefieldBattleStart() => NotBuilt();
+    public void CloseBattleFieldResultPopup(object popup) => NotBuilt();
+    public void EnterBattleField(int nDv) => NotBuilt();
+    public void GoToBattleField() => NotBuilt();
+    public void GoToFieldOfHonor() => NotBuilt();
+    public void GoToTournamentArena() => NotBuilt();
+    public void ResetFieldOfHonorPlayCount() => NotBuilt();
+    public void SendArenaInfo(bool bDirect) => NotBuilt();
+    public void SendGuildBattlefieldEnter() => NotBuilt();
+    public void SendGuildBattlefieldInfo(bool bDirect) => NotBuilt();
+    public void SendTeamBattlefieldInfo(bool bDirect) => NotBuilt();
+    public void SendTournamentArenaInfo(bool bDirect) => NotBuilt();
+    public void UpdateArenaMember(object list) => NotBuilt();
+    public void UpdateBattleFieldMember(object list) => NotBuilt();
+    public void UpdateBattleFieldNoticeDelegate() => NotBuilt();
+    public void UpdateGoldPraise(long lnExp, int nFamePoint) => NotBuilt();
+    public void UpdateTournamentArenaFinalMember(object list) => NotBuilt();
+    public void UpdateTournamentArenaTrialMember(object list) => NotBuilt();
+    public void UpdateUnOwnDiaPraise(object rewardExp, object rewardFamePoint) => NotBuilt();
+}

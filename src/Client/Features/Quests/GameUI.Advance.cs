@@ -1,0 +1,6 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void UpdateAccountHeroAdvanceQuestReceive(int m_nAdvanceQuestId) => NotBuilt();
+}

@@ -1,0 +1,13 @@
+namespace Zererizoz.Client;
+
+public partial class Chapter;
+public partial class DailyQuest;
+public partial class DailyQuestReward;
+public partial class DailyQuestRewardItem;
+public partial class DailyQuestRoundReward;
+public partial class DailyQuestRoundRewardItem;
+public partial class HeroAdvanceQuest;
+public partial class MainQuest;
+public partial class MainQuestAdjustToken;
+public partial class SuppressionQuest;
+public partial class SuppressionQuestRoundReward;

@@ -1,0 +1,28 @@
+namespace Zererizoz.Client;
+
+public partial class GameUIController
+{
+    public void AdopReward() => NotBuilt();
+    public void AdopReward_Finished(object args) => NotBuilt();
+    public void EventDailyActiveEntry(SEBDailyActiveEntryEventBody eventBody) => NotBuilt();
+    public void ReceiveDay180RewardReceive(Day180RewardReceiveResponseBody body) => NotBuilt();
+    public void ReceiveDay30DiaRewardReceive(Day30DiaRewardReceiveResponseBody body) => NotBuilt();
+    public void ReceiveDay30RewardReceive(Day30RewardReceiveResponseBody body) => NotBuilt();
+    public void ResponseAccumulateLoginGetReward(AccumulateLoginGetRewardResponseBody response, int returnCode) => NotBuilt();
+    public void ResponseContinuationLoginGetReward(ContinuationLoginGetRewardResponseBody response, int returnCode) => NotBuilt();
+    public void ResponseDailyAccessGetReward(DailyAccessGetRewardResponseBody response, int returnCode) => NotBuilt();
+    public void ResponseDailyActiveGetReward(DailyActiveGetRewardResponseBody response, int returnCode) => NotBuilt();
+    public void ResponseHeroLevelGetReward(HeroLevelGetRewardResponseBody response, int returnCode) => NotBuilt();
+    public void ResponseLastTaskRewardDiaAccomplished(LastTaskRewardDiaAccomplishedResponseBody body) => NotBuilt();
+    public void ResponseLastTaskRewardGoldAccomplished(LastTaskRewardGoldAccomplishedResponseBody body) => NotBuilt();
+    public void ResponseLoginUIHandler() => NotBuilt();
+    public void SendAccumulateLoginGetReward(int nLoginCount) => NotBuilt();
+    public void SendContinuationLoginGetReward() => NotBuilt();
+    public void SendDailyAccessGetReard(object accessTime) => NotBuilt();
+    public void SendDailyActiveGetReward(int rewardNo) => NotBuilt();
+    public void SendDay180RewardReceive() => NotBuilt();
+    public void SendDay30DiaRewardReceive(object receiveDays) => NotBuilt();
+    public void SendDay30RewardReceive(object receiveDays) => NotBuilt();
+    public void SendHeroLevelGetReward(int rewardNum) => NotBuilt();
+    public void SendLastTaskRewardDiaAccomplished(int nEntryId) => NotBuilt();
+}

@@ -1,0 +1,43 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void CloseDailyExchangeMarketPopup() => NotBuilt();
+    public void CloseLuxuryMarketPopup() => NotBuilt();
+    public void CloseMarketPopup() => NotBuilt();
+    public void CloseStorePopup() => NotBuilt();
+    public void CloseVarietyMarketPopup() => NotBuilt();
+    public void OnCloseDailyExchangeMarketPopup() => NotBuilt();
+    public void OnCloseMarketPopup() => NotBuilt();
+    public void OnCloseVarietyMarketPopup() => NotBuilt();
+    public void OpenDailyExchangeShopPopup(int nType) => NotBuilt();
+    public void OpenFlashSalePackagePopup() => NotBuilt();
+    public void OpenFyberOfferWall() => NotBuilt();
+    public void OpenGachaMarketPopup() => NotBuilt();
+    public void OpenLuxuryMarketPopup() => NotBuilt();
+    public void OpenMarketPopup() => NotBuilt();
+    public void OpenStorePopup() => NotBuilt();
+    public void OpenVarietyMarketPopup() => NotBuilt();
+    public void SendBuyBackProductBuy(int productId) => NotBuilt();
+    public void SendBuyBackProductList(int nPage, object dateTime) => NotBuilt();
+    public void SendBuyEquipmentProduct() => NotBuilt();
+    public void SendBuyLimitedProduct(int storeId, int masterId, int productId) => NotBuilt();
+    public void SendBuyProduct(int shopNum, int productId, int count) => NotBuilt();
+    public void SendDailyExchangeProductBuy(int productId) => NotBuilt();
+    public void SendDailyExchangeProductBuyCountList() => NotBuilt();
+    public void SendLimitedProductMasterInfo(int shopNum) => NotBuilt();
+    public void SendMagicPowderExchangeProductBuy(int productId) => NotBuilt();
+    public void SendMagicPowderExchangeProductBuyCountList() => NotBuilt();
+    public void SendPremiumPackageProductList() => NotBuilt();
+    public void SendVarietyMarketLimitedProduct(int toggleNum) => NotBuilt();
+    public void UpdateBuyBackProductBuy() => NotBuilt();
+    public void UpdateBuyBackProductList(Body response, int nReturnCode) => NotBuilt();
+    public void UpdateBuyEquipmentProduct() => NotBuilt();
+    public void UpdateBuyLimitedProduct(int productId, int returnCode) => NotBuilt();
+    public void UpdateBuyProduct(int returnCode) => NotBuilt();
+    public void UpdateDailyExchangeProductBuy(int productId, object date, int responseCode) => NotBuilt();
+    public void UpdateDailyExchangeProductBuyCountList(DailyExchangeProductBuyCountListResponseBody body) => NotBuilt();
+    public void UpdateLimitedProductMasterInfo(LimitedProductMasterInfoResponseBody body) => NotBuilt();
+    public void UpdateMagicPowderExchangeProductBuyCount(int productId, object date, int responseCode) => NotBuilt();
+    public void UpdateMagicPowderExchangeProductBuyCountList(MagicPowderExchangeProductBuyCountListResponseBody body) => NotBuilt();
+}

@@ -1,0 +1,16 @@
+namespace Zererizoz.Client;
+
+public partial class DailyBenefitProduct;
+public partial class DailyExchangeProduct;
+public partial class FlashProduct;
+public partial class FreeCharge;
+public partial class HeroDailyBenefitProduct;
+public partial class InAppProduct;
+public partial class MagicPowderExchangeProduct;
+public partial class PackageProduct;
+public partial class PlacementFreeCharge;
+public partial class Promotion;
+public partial class PurchaseProduct;
+public partial class PurchaseProductBuyCount;
+public partial class Store;
+public partial class StoreBanners;

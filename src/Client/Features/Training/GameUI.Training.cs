@@ -1,0 +1,47 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void CheckPlayerTraining() => NotBuilt();
+    public void CloseEnterAlertPopup() => NotBuilt();
+    public void CloseTrainingPopup() => NotBuilt();
+    public void CloseTrainingResPopup() => NotBuilt();
+    public void GoToActualTraining() => NotBuilt();
+    public void GoToArena() => NotBuilt();
+    public void GoToCursedDock() => NotBuilt();
+    public void GoToLastTaskReward() => NotBuilt();
+    public void GoToSpecificTraining() => NotBuilt();
+    public void GoToStoryDungeon() => NotBuilt();
+    public bool IsDeadTipLowLevelEntryActualTraining() => NotBuilt<bool>();
+    public void LoadSceneWithData(string sSceneName, string sSceneViewName, object myAccountHero, object accountHeroes, object monsters, object dropObjects) => NotBuilt();
+    public void OpenArenaTrainingPopup() => NotBuilt();
+    public void OpenBossAnnihilationTrainingPopup() => NotBuilt();
+    public void OpenDararTombTrainingPopup() => NotBuilt();
+    public void OpenDungeonPopup(int nType) => NotBuilt();
+    public void OpenEnterAlertPopup() => NotBuilt();
+    public void OpenTradeShipTrainingPopup() => NotBuilt();
+    public void OpenTrainingFailPopup(object exp, object gold, object point, string titlename) => NotBuilt();
+    public void OpenTrainingPopup(int nType) => NotBuilt();
+    public void OpenTrainingResPopup() => NotBuilt();
+    public void SendAbyssTowerEnter() => NotBuilt();
+    public void SendActualTrainingEnter() => NotBuilt();
+    public void SendArenaEnter() => NotBuilt();
+    public void SendBossAnnihilationEnter() => NotBuilt();
+    public void SendDararTombEnter() => NotBuilt();
+    public void SendTeamBattlefieldEnter() => NotBuilt();
+    public void SendTournamentArenaFinalEnter() => NotBuilt();
+    public void SendTournamentArenaTrialEnter() => NotBuilt();
+    public void SendTradeShipEnter() => NotBuilt();
+    public void SetVisibleTrainingEnterable(bool bVisible) => NotBuilt();
+    public void UpdateArenaInfo(ArenaInfoResponseBody body) => NotBuilt();
+    public void UpdateBossAnnihilationInfo(BossAnnihilationInfoResponseBody body) => NotBuilt();
+    public void UpdateCursedDockCreate(int instanceid) => NotBuilt();
+    public void UpdateCursedDockExit(CursedDockExitResponseBody body) => NotBuilt();
+    public void UpdateDararTombEnter(DararTombEnterResponseBody body) => NotBuilt();
+    public void UpdateFieldOfHonorChallenge() => NotBuilt();
+    public void UpdateGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => NotBuilt();
+    public void UpdateSkyDungeonStart() => NotBuilt();
+    public void UpdateTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => NotBuilt();
+    public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => NotBuilt();
+    public void UpdateTradeShipEnter(TradeShipEnterResponseBody body) => NotBuilt();
+}

@@ -1,0 +1,41 @@
+global using static Zererizoz.Client.Running;
+global using Zererizoz.Engine;
+global using Zererizoz.Protocol;
+
+using System.Runtime.CompilerServices;
+
+namespace Zererizoz.Client;
+
+/// <summary>What every file of the game reaches without asking for it: the parts of the game that runs on this thread.</summary>
+public static class Running
+{
+    /// <summary>The running game's one store: game data, texts, settings, account and login state.</summary>
+    public static ConfigStore Config => App.Current.Part<ConfigStore>();
+
+    /// <summary>Stands in a body that isn't written yet: says so once in the log.</summary>
+    public static void NotBuilt([CallerMemberName] string member = "", [CallerFilePath] string file = "") =>
+        App.Current.Part<NotBuiltBodies>().Report($"{Path.GetFileName(file).Split('.')[0]}.{member}");
+
+    public static T NotBuilt<T>([CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        NotBuilt(member, file);
+        return default;
+    }
+}
+
+/// <summary>The few objects of a running game that everything else is found through.</summary>
+sealed class Roots
+{
+    public GameUI Ui;
+    public InGameController PlayScene;
+}
+
+sealed class NotBuiltBodies
+{
+    readonly HashSet<string> reported = [];
+
+    public void Report(string member)
+    {
+        if (reported.Add(member)) Log.Warning($"not built: {member}");
+    }
+}

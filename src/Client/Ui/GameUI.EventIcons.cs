@@ -1,0 +1,15 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void CheckHonorSymbolCount() => NotBuilt();
+    public void StartGetTime() => NotBuilt();
+    public void TurnAssignmentButton(bool bVisible) => NotBuilt();
+    public void TurnCharacterButton(bool bVisible) => NotBuilt();
+    public void UpdateDeduzPassEventIcon() => NotBuilt();
+    public void UpdateFlashSalePackageIcon() => NotBuilt();
+    public void UpdateGetTime() => NotBuilt();
+    public void UpdatePickEventButton(int nEventId) => NotBuilt();
+    public void UpdateTeamBattlefieldVoteEventIcon() => NotBuilt();
+    public void UpdateWorldCupEventIcon() => NotBuilt();
+}

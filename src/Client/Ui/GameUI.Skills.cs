@@ -1,0 +1,12 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void ChangeSkill(int nIdx) => NotBuilt();
+    public void CloseSkillPopup() => NotBuilt();
+    public void OnSkillPointerDown(int nIdx) => NotBuilt();
+    public void OpenSkillPopup(int nIdx) => NotBuilt();
+    public void UpdateEquipSkill() => NotBuilt();
+    public void UpdateHeroSkills() => NotBuilt();
+    public void UpdateSkillPopup() => NotBuilt();
+}

@@ -1,0 +1,29 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    public void CloseCouponPopup() => NotBuilt();
+    public void CloseStatuePopup() => NotBuilt();
+    public void CloseTargetInfo() => NotBuilt();
+    public void CloseTargetPlayerInfo() => NotBuilt();
+    public void CloseTargetPlayerMenu() => NotBuilt();
+    public void Confirm(string message, object buttonText1, object buttonText2, object action1, object action2) => NotBuilt();
+    public void DeQueueQuestPopup() => NotBuilt();
+    public void ExitGame() => NotBuilt();
+    public void InitNpcBuffPopup() => NotBuilt();
+    public void OnCloseLuxuryMarketPopup() => NotBuilt();
+    public void OnNpcDialogue(string npcName) => NotBuilt();
+    public void OnPraiseStatueHandler(int statueType, int nType) => NotBuilt();
+    public void OpenConfigPopup() => NotBuilt();
+    public void OpenNpcBuffPopup() => NotBuilt();
+    public void OpenPlayerTrading() => NotBuilt();
+    public void OpenQuestPopup(int type) => NotBuilt();
+    public void OpenQuestRewardPopup(string npcName) => NotBuilt();
+    public void OpenQuitGamePopup() => NotBuilt();
+    public void OpenStatuePopup(int type) => NotBuilt();
+    public void OpenTargetInfo(int nAccountId, int nMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
+    public void OpenTargetPlayerInfo(object accountHero) => NotBuilt();
+    public void QuitGame() => NotBuilt();
+    public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp) => NotBuilt();
+    public void UpdateTargetPlayerHp(int nLvl, int nCurHp, int nMaxHp) => NotBuilt();
+}

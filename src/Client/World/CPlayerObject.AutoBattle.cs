@@ -1,0 +1,7 @@
+namespace Zererizoz.Client;
+
+public partial class CPlayerObject
+{
+    public void SetHUDAutoBattle() => NotBuilt();
+    public void UseBuffSkill(bool bUse, int nType) => NotBuilt();
+}

@@ -1,0 +1,6 @@
+namespace Zererizoz.Client;
+
+public partial class CPlayerObject
+{
+    public void AwakeCollect() => NotBuilt();
+}

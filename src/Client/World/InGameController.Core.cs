@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+public partial class InGameController
+{
+    public object FindPlayer() => NotBuilt<object>();
+    public void PlayerKillUser() => NotBuilt();
+    public void ResetInstanceController() => NotBuilt();
+    public void SendCounterAttackTraceTargetClear() => NotBuilt();
+    public void SendCounterAttackTraceTargetSetting(int nAccountHeroId) => NotBuilt();
+    public void SendEnterPrevPlaceCommand() => NotBuilt();
+    public void SendTeleportOther(object teleportContinentID, Vector3 teleportPosition, object teleportRotationY) => NotBuilt();
+    public void UpdateMonsterCountEvent() => NotBuilt();
+}

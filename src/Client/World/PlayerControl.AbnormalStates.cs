@@ -1,0 +1,7 @@
+namespace Zererizoz.Client;
+
+public partial class PlayerControl
+{
+    public void CounterAttackTraceTargetSetting() => NotBuilt();
+    public void HeroRevive(int nHp) => NotBuilt();
+}

@@ -1,0 +1,6 @@
+namespace Zererizoz.Client;
+
+public partial class PlayerControl
+{
+    public void UpdateTargetHpBar(bool bIsDie, int nHp, long lnInstanceId) => NotBuilt();
+}

@@ -1,0 +1,14 @@
+namespace Zererizoz.Client;
+
+public partial class AccountHero;
+public partial class Continent;
+public partial class DropObject;
+public partial class InDungeonType;
+public partial class LinkPlace;
+public partial class Location;
+public partial class Mob;
+public partial class Monster;
+public partial class Npc;
+public partial class NpcBuff : BaseBuff;
+public partial class NpcBuffMaster;
+public partial class Portal;
