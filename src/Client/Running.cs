@@ -26,8 +26,8 @@ public static class Running
 /// <summary>The few objects of a running game that everything else is found through.</summary>
 sealed class Roots
 {
-    public GameUI Ui;
-    public InGameController PlayScene;
+    public GameUI Ui { get; set; }
+    public InGameController PlayScene { get; set; }
 }
 
 sealed class NotBuiltBodies
