@@ -22,9 +22,8 @@ static class RecordReader
 
         var code = new StringBuilder();
         var family = Bases(type).FirstOrDefault(FieldCode.IsFamily);
-        var kind = Attribute(type, "KindAttribute")?.Value as int?;
+        var kind = family == null ? null : Attribute(type, "KindAttribute")?.Value as int?;
         if (kind != null) code.Append($"    public override int {KindProperty(family)} => {kind};\n\n");
-        else if (family != null && !type.IsAbstract) code.Append($"    #error {type.Name} needs a [Kind]\n");
 
         var number = Number(type, root);
         if (number != null) code.Append($"    public override {number.Split('.')[0]} Name => {number};\n\n");
