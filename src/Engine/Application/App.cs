@@ -21,6 +21,7 @@ public sealed partial class App : IDisposable
         Routines = new(Time);
         Calls = new(Time);
         Scenes = new(this);
+        Ui = new(this);
     }
 
     /// <summary>The game that runs on this thread.</summary>
@@ -29,6 +30,7 @@ public sealed partial class App : IDisposable
     public Clocks Time { get; } = new();
     public Scenes Scenes { get; }
     public ComponentClasses Components { get; } = new();
+    public UserInterface Ui { get; }
     public InputQueue Input { get; } = new();
     public Picture Picture { get; } = new();
     public Display Display { get; } = new();

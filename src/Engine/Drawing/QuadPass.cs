@@ -32,15 +32,22 @@ public sealed class QuadPass : Pass
 
     public void Add(Texture texture, Area? clip, Blending blending, in Corner topLeft, in Corner bottomLeft, in Corner bottomRight, in Corner topRight)
     {
-        if (count + 4 > corners.Length) Array.Resize(ref corners, corners.Length * 2);
-        (corners[count], corners[count + 1], corners[count + 2], corners[count + 3]) = (topLeft, bottomLeft, bottomRight, topRight);
-        if (blending == Blending.Add) AddToWhatIsBehind(corners.AsSpan(count, 4));
-        int quad = count / 4;
-        count += 4;
+        var quad = Take(texture, clip, 1);
+        (quad[0], quad[1], quad[2], quad[3]) = (topLeft, bottomLeft, bottomRight, topRight);
+        if (blending == Blending.Add) AddToWhatIsBehind(quad);
+    }
+
+    /// <summary>Room for quads that the caller fills in at once.</summary>
+    public Span<Corner> Take(Texture texture, Area? clip, int quads)
+    {
+        int first = count;
+        count += quads * 4;
+        if (count > corners.Length) Array.Resize(ref corners, Math.Max(corners.Length * 2, count));
         if (batches.Count > 0 && batches[^1] is var last && ReferenceEquals(last.Texture, texture) && last.Clip == clip)
-            batches[^1] = last with { QuadCount = last.QuadCount + 1 };
+            batches[^1] = last with { QuadCount = last.QuadCount + quads };
         else
-            batches.Add(new(texture, clip, quad, 1));
+            batches.Add(new(texture, clip, first / 4, quads));
+        return corners.AsSpan(first, quads * 4);
     }
 
     /// <summary>A premultiplied colour without alpha hides nothing of what is behind it, so light needs no batch of its own.</summary>

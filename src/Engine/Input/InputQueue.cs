@@ -17,11 +17,16 @@ public enum Key : byte
 public readonly record struct InputEvent(InputKind Kind, Vector2 Point = default, int Touch = 0, float Wheel = 0, Key Key = Key.None, string Text = null);
 
 /// <summary>What the player did since the last frame. A window or a test fills it; the frame's Input phase empties it.</summary>
-public sealed class InputQueue
+public sealed partial class InputQueue
 {
     readonly Queue<InputEvent> events = new();
 
     public void Add(InputEvent e) => events.Enqueue(e);
 
-    internal bool TryTake(out InputEvent e) => events.TryDequeue(out e);
+    internal bool TryTake(out InputEvent e)
+    {
+        if (!events.TryDequeue(out e)) return false;
+        Note(e);
+        return true;
+    }
 }

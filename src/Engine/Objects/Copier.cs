@@ -47,7 +47,7 @@ public sealed partial class SceneObject
     public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject parent = null)
     {
         var copy = NewCopy();
-        (copy.localPosition, copy.localRotation) = (position, rotation);
+        (copy.LocalPosition, copy.LocalRotation) = (position, rotation);
         copy.Settle(parent, keepPlacement: true);
         return copy;
     }

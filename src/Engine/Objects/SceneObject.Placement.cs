@@ -12,7 +12,17 @@ public sealed partial class SceneObject
     Matrix4x4 world = Matrix4x4.Identity;
     bool worldIsStale = true;
 
-    public Vector3 LocalPosition { get => localPosition; set { localPosition = value; PlacementChanged(); } }
+    public Vector3 LocalPosition
+    {
+        get => (object)RectangleOrNone == null ? localPosition : RectangleOrNone.Place;
+        set
+        {
+            if ((object)RectangleOrNone != null) RectangleOrNone.Place = value;
+            else localPosition = value;
+            PlacementChanged();
+        }
+    }
+
     public Quaternion LocalRotation { get => localRotation; set { localRotation = value; PlacementChanged(); } }
     public Vector3 LocalScale { get => localScale; set { localScale = value; PlacementChanged(); } }
 
@@ -64,7 +74,7 @@ public sealed partial class SceneObject
             (matrix.M11, matrix.M12, matrix.M13) = (matrix.M11 * localScale.X, matrix.M12 * localScale.X, matrix.M13 * localScale.X);
             (matrix.M21, matrix.M22, matrix.M23) = (matrix.M21 * localScale.Y, matrix.M22 * localScale.Y, matrix.M23 * localScale.Y);
             (matrix.M31, matrix.M32, matrix.M33) = (matrix.M31 * localScale.Z, matrix.M32 * localScale.Z, matrix.M33 * localScale.Z);
-            matrix.Translation = localPosition;
+            matrix.Translation = LocalPosition;
             return matrix;
         }
     }
@@ -88,6 +98,7 @@ public sealed partial class SceneObject
     {
         if (worldIsStale) return;
         worldIsStale = true;
+        if ((object)RectangleOrNone != null) RectangleOrNone.PictureChanged();
         foreach (var child in children.Span) child.PlacementChanged();
     }
 }

@@ -57,12 +57,12 @@ public sealed partial class SceneObject
         if (!ReferenceEquals(newScene, scene)) Enter(newScene);
         if (HasSiblings) Siblings.Insert(Siblings.Count, this);
         PlacementChanged();
+        ParentChanged();
         if (keepPlacement)
         {
             (Position, Rotation) = (position, rotation);
             WorldScale = scale;
         }
-        ParentChanged();
         if ((object)parent != null) parent.ChildrenChanged();
         ActivityChanged();
     }

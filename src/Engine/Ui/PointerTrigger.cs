@@ -1,0 +1,45 @@
+namespace Zererizoz.Engine;
+
+/// <summary>
+/// Tells what happens to an object, also beside a control, which gets its events all the same. It takes only events that
+/// somebody listens to: one that only waits for clicks never keeps a drag from the list around it.
+/// </summary>
+public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHandler, IHoverHandler, IDragHandler, IDropHandler
+{
+    public readonly Signal<PointerEvent> Pressed = new(), Released = new(), Clicked = new(), Entered = new(), Left = new();
+    public readonly Signal<PointerEvent> DragStarted = new(), Dragged = new(), DragEnded = new(), Dropped = new();
+
+    /// <summary>What the template calls on a click.</summary>
+    [Setting] public TemplateCall[] ClickCalls { get; set; } = [];
+
+    /// <summary>Takes off everything that code listens to.</summary>
+    public void Clear()
+    {
+        foreach (var signal in (ReadOnlySpan<Signal<PointerEvent>>)[Pressed, Released, Clicked, Entered, Left, DragStarted, Dragged, DragEnded, Dropped])
+            signal.Clear();
+    }
+
+    internal bool HasHandlersFor<T>()
+    {
+        if (typeof(T) == typeof(IPressHandler)) return Pressed.HasHandlers || Released.HasHandlers;
+        if (typeof(T) == typeof(IClickHandler)) return Clicked.HasHandlers || ClickCalls.Length > 0;
+        if (typeof(T) == typeof(IHoverHandler)) return Entered.HasHandlers || Left.HasHandlers;
+        if (typeof(T) == typeof(IDragHandler)) return DragStarted.HasHandlers || Dragged.HasHandlers || DragEnded.HasHandlers;
+        return Dropped.HasHandlers;
+    }
+
+    void IPressHandler.Press(PointerEvent e) => Pressed.Raise(e);
+    void IPressHandler.Release(PointerEvent e) => Released.Raise(e);
+    void IHoverHandler.Enter(PointerEvent e) => Entered.Raise(e);
+    void IHoverHandler.Leave(PointerEvent e) => Left.Raise(e);
+    void IDragHandler.StartDrag(PointerEvent e) => DragStarted.Raise(e);
+    void IDragHandler.Drag(PointerEvent e) => Dragged.Raise(e);
+    void IDragHandler.EndDrag(PointerEvent e) => DragEnded.Raise(e);
+    void IDropHandler.Drop(PointerEvent e) => Dropped.Raise(e);
+
+    void IClickHandler.Click(PointerEvent e)
+    {
+        TemplateCall.Run(ClickCalls);
+        Clicked.Raise(e);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Zererizoz.Engine;
+
+/// <summary>The running game's interface as a whole: its canvases, its fonts, and who is touched or selected.</summary>
+public sealed class UserInterface
+{
+    readonly App app;
+    readonly List<Canvas> canvases = [];
+    readonly List<Graphic> hits = [];
+    readonly Pointers pointers;
+    SceneObject selected;
+    Atlas atlas;
+    Font plainFont, boldFont;
+
+    internal UserInterface(App app)
+    {
+        this.app = app;
+        pointers = new(this);
+        app.Each(Phase.Input, ReadInput);
+        app.Each(Phase.Layout, Layouts.Run);
+        app.Each(Phase.Draw, Draw);
+    }
+
+    internal Atlas Atlas => atlas ??= new();
+    internal Layouts Layouts { get; } = new();
+
+    /// <summary>The language chooses among the shapes of Chinese characters in texts without a font of their own.</summary>
+    public string Language
+    {
+        get;
+        set
+        {
+            field = value;
+            (plainFont, boldFont) = (null, null);
+        }
+    } = "en";
+
+    internal Font DefaultFont(bool isBold) => isBold ? boldFont ??= new("Bold", Language, isBold: true) : plainFont ??= new("Plain", Language);
+
+    // --- The player ---
+
+    /// <summary>Off, the player can't touch anything. Touches in progress end without a click.</summary>
+    public bool TakesInput
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!value) pointers.Cancel();
+        }
+    } = true;
+
+    /// <summary>How far a touch moves until it is a drag, in pixels.</summary>
+    public float DragThreshold { get; set; } = 10;
+
+    /// <summary>The object of the control that was used last. Handlers read from its name which one of many it was.</summary>
+    public SceneObject Selected
+    {
+        get => selected == null ? null : selected;
+        set
+        {
+            if (selected == value) return;
+            var last = selected;
+            selected = value;
+            if (last != null) last.Tell<ISelectHandler, bool>(static (handler, isSelected) => handler.Select(isSelected), false);
+            if (value != null) value.Tell<ISelectHandler, bool>(static (handler, isSelected) => handler.Select(isSelected), true);
+        }
+    }
+
+    /// <summary>Every graphic below a point of the picture that takes touches, front to back.</summary>
+    public IReadOnlyList<Graphic> Hits(Vector2 screenPoint)
+    {
+        hits.Clear();
+        for (int i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i].IsShown) canvases[i].Hits(screenPoint, hits);
+        return hits;
+    }
+
+    /// <summary>Whether the interface lies between the player's finger and the world.</summary>
+    public bool IsTouched(Vector2 screenPoint) => Hits(screenPoint).Count > 0;
+
+    void ReadInput()
+    {
+        app.Input.BeginFrame();
+        while (app.Input.TryTake(out var e))
+        {
+            if (!TakesInput) continue;
+            if (e.Kind is InputKind.PointerDown or InputKind.PointerMove or InputKind.PointerUp or InputKind.Wheel) pointers.Take(e);
+            else if (selected != null && selected.IsActiveInTree) selected.Tell<IKeyHandler, InputEvent>(static (handler, key) => handler.Take(key), e);
+        }
+    }
+
+    // --- Canvases ---
+
+    internal void Add(Canvas canvas) => canvases.Add(canvas);
+    internal void Remove(Canvas canvas) => canvases.Remove(canvas);
+
+    void Draw()
+    {
+        SortCanvases();
+        foreach (var canvas in canvases)
+            if (canvas.IsShown) canvas.Draw(app.Picture);
+    }
+
+    /// <summary>By depth, those of the same depth in the order in which they came. Nearly always there is nothing to do.</summary>
+    void SortCanvases()
+    {
+        for (int i = 1; i < canvases.Count; i++)
+            for (int k = i; k > 0 && canvases[k - 1].Depth > canvases[k].Depth; k--)
+                (canvases[k - 1], canvases[k]) = (canvases[k], canvases[k - 1]);
+    }
+}
