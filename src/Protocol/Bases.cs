@@ -60,4 +60,16 @@ public abstract class CEBClientEventBody : Body
 public abstract class PDPacketData : WireRecord;
 
 /// <summary>A record of the downloaded game data, the client texts or a hero's snapshot.</summary>
-public abstract class WPDPacketData : WireRecord;
+public abstract class WPDPacketData : WireRecord
+{
+    /// <summary>The text in which the game's web service hands out whole records.</summary>
+    public string SerializeBase64String()
+    {
+        var writer = new BinWriter();
+        Serialize(writer);
+        return Convert.ToBase64String(writer.Written);
+    }
+
+    /// <summary>Fills this record. If that fails halfway, the record is of no use.</summary>
+    public void DeserializeFromBase64String(string sData) => Deserialize(new BinReader(Convert.FromBase64String(sData)));
+}
