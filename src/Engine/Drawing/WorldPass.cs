@@ -16,8 +16,15 @@ public sealed class Mesh
     public byte[] Bones { get; init; } = [];
     public float[] Weights { get; init; } = [];
 
+    /// <summary>A vertex shader has room for this many.</summary>
+    public const int MostBones = 60;
+
     public Vector3 Lowest { get; init; }
     public Vector3 Highest { get; init; }
+
+    /// <summary>The same shape with fewer triangles, for what is small on the screen; none if there is no other.</summary>
+    public Mesh Coarse { get; init; }
+
     public bool IsSkinned => Bones.Length > 0;
 
     /// <summary>Grows when the points change, so that a window sends them anew.</summary>
@@ -29,7 +36,13 @@ public enum Surface : byte { Solid, Glass, Light }
 /// <summary>How a mesh looks. A renderer's own copy can be changed without changing its neighbours'.</summary>
 public sealed class Material
 {
+    public string Name { get; init; } = "";
     public Texture Texture { get; set; }
+
+    /// <summary>How often the texture fits onto the mesh, and where it begins.</summary>
+    public Vector2 TextureScale { get; set; } = Vector2.One;
+    public Vector2 TextureOffset { get; set; }
+
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Light that the surface gives off itself.</summary>
@@ -40,11 +53,15 @@ public sealed class Material
     public bool TwoSided { get; set; }
     public bool IsLit { get; set; } = true;
 
+    /// <summary>Of see-through surfaces the higher ones are painted later, wherever they are.</summary>
+    public int Order { get; set; }
+
     public Material Copy() => (Material)MemberwiseClone();
 }
 
 /// <summary>One mesh at one place. Skinned ones bring a matrix for each bone, from the mesh's space to the world's.</summary>
-public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, Matrix4x4[] Bones = null);
+/// <param name="Distance">from the camera, for what is painted in order.</param>
+public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, Matrix4x4[] Bones = null, float Distance = 0);
 
 /// <summary>The light, the air and the sky of a scene.</summary>
 public sealed class Surroundings
@@ -78,7 +95,7 @@ public sealed class WorldPass : Pass
     /// <summary>Billboards, trails and particles: four corners a quad in the world's space, farthest first.</summary>
     public List<Particle> Particles { get; } = [];
 
-    public readonly record struct Particle(Texture Texture, Blending Blending, Vector3 TopLeft, Vector3 BottomLeft, Vector3 BottomRight, Vector3 TopRight, Area TextureArea, Color Color);
+    public readonly record struct Particle(Texture Texture, Blending Blending, Vector3 TopLeft, Vector3 BottomLeft, Vector3 BottomRight, Vector3 TopRight, Area TextureArea, Color Color, float Distance = 0);
 
     public void Clear()
     {

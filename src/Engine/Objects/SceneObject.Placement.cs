@@ -93,6 +93,13 @@ public sealed partial class SceneObject
     /// <summary>Turns about the object's own axes.</summary>
     public void Turn(Vector3 angles) => LocalRotation = Quaternion.Normalize(localRotation * Angles3D.ToRotation(angles));
 
+    /// <summary>All at once, as movements do for hundreds of bones a frame.</summary>
+    internal void SetPlacement(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        (localPosition, localRotation, localScale) = (position, rotation, scale);
+        PlacementChanged();
+    }
+
     /// <summary>Whoever is stale has stale children only, so the walk stops at the first stale object.</summary>
     internal void PlacementChanged()
     {

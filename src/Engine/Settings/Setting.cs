@@ -26,10 +26,24 @@ public abstract class Setting(string name, Type type)
 /// <summary>Reads one kind of value; a <see cref="FormatException"/> says what is wrong with the text.</summary>
 public delegate T SettingReader<out T>(string text, IReferences references);
 
+/// <summary>A setting whose values are known by type, so that a movement can set them every frame without boxing them.</summary>
+public abstract class SettingOf<TValue>(string name, SettingReader<TValue> read) : Setting(name, typeof(TValue))
+{
+    public SettingReader<TValue> Read => read;
+
+    public abstract Action<TValue> SetterOn(Component component);
+}
+
 public sealed class Setting<TComponent, TValue>(
     string name, Func<TComponent, TValue> get, Action<TComponent, TValue> set, SettingReader<TValue> read)
-    : Setting(name, typeof(TValue)) where TComponent : Component
+    : SettingOf<TValue>(name, read) where TComponent : Component
 {
+    public override Action<TValue> SetterOn(Component component)
+    {
+        var own = (TComponent)component;
+        return value => set(own, value);
+    }
+
     public override object Get(Component component) => get((TComponent)component);
 
     public override void Set(Component component, object value) => set((TComponent)component, (TValue)value);
@@ -39,7 +53,7 @@ public sealed class Setting<TComponent, TValue>(
         problem = null;
         try
         {
-            set((TComponent)component, read(text, references));
+            set((TComponent)component, Read(text, references));
             return true;
         }
         catch (Exception e) when (e is FormatException or OverflowException)

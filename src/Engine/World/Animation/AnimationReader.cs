@@ -1,0 +1,70 @@
+namespace Zererizoz.Engine;
+
+/// <summary>
+/// Reads clips and animators. A file of clips begins with "set NAME", by which animators find them, and may name a skeleton;
+/// a file of animators holds any number of them. See <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
+/// </summary>
+public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
+{
+    readonly Dictionary<string, Clip> clips = [];
+    readonly Dictionary<string, (Line Head, string Like)> animators = [];
+    readonly Dictionary<string, Controller> controllers = [];
+
+    public IEnumerable<string> Names => animators.Keys;
+
+    public void Add(string file, string text)
+    {
+        var lines = Line.ReadAll(text, file);
+        string set = "";
+        var reader = new ClipReader(null);
+        foreach (var line in lines)
+            switch (line.Kind)
+            {
+                case "set":
+                    set = line.Word("a name");
+                    line.Done();
+                    break;
+                case "skeleton":
+                    string skeleton = line.Word("a skeleton's name");
+                    line.Done();
+                    reader = new(findSkeleton(skeleton) ?? throw line.Wrong($"there is no skeleton '{skeleton}'"));
+                    break;
+                case "pose": reader.ReadPose(line); break;
+                case "clip":
+                    string clip = line.Word("a name"), full = set == "" ? clip : $"{set}/{clip}";
+                    if (!clips.TryAdd(full, reader.ReadClip(full, line))) throw line.Wrong($"there are two clips '{full}'");
+                    break;
+                case "animator":
+                    string name = line.Word("a name");
+                    string like = line.Option("like");
+                    line.Done();
+                    if (!animators.TryAdd(name, (line, like))) throw line.Wrong($"there are two animators '{name}'");
+                    break;
+                default: throw line.Wrong($"'{line.Kind}' is neither a clip nor an animator");
+            }
+    }
+
+    public Clip Clip(string name) => clips.GetValueOrDefault(name);
+
+    /// <returns>none if there is no such animator.</returns>
+    public Controller Controller(string name)
+    {
+        if (controllers.TryGetValue(name, out var known)) return known;
+        return animators.ContainsKey(name) ? controllers[name] = new ControllerReader(name, Clip).Read(LinesOf(name)) : null;
+    }
+
+    /// <summary>"animator fox like wolf" has all of the wolf's lines after its own.</summary>
+    List<Line> LinesOf(string name)
+    {
+        var lines = new List<Line>();
+        var seen = new HashSet<string>();
+        for (string next = name; next != null; next = animators[next].Like)
+        {
+            var (head, like) = animators[next];
+            if (!seen.Add(next)) throw head.Wrong($"'{next}' is like itself");
+            if (like != null && !animators.ContainsKey(like)) throw head.Wrong($"there is no animator '{like}'");
+            lines.AddRange(head.Below);
+        }
+        return lines;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Zererizoz.Engine;
+
+/// <summary>What one camera can see in one frame. Everything that asks it first costs nothing when it is out of sight.</summary>
+readonly struct Sight
+{
+    /// <summary>Figures smaller than this part of the picture's height are drawn with fewer triangles.</summary>
+    const float Small = 0.11f;
+
+    readonly Vector3 eye, forward;
+    readonly Vector4 left, right, bottom, top;
+    readonly float near, far, sizeAtOne;
+    readonly bool isFlat;
+    readonly int layers;
+    readonly float[] layerDistances;
+
+    public Sight(Camera camera, in Matrix4x4 viewProjection)
+    {
+        var m = viewProjection;
+        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), w = new(m.M14, m.M24, m.M34, m.M44);
+        left = Plane(w + x);
+        right = Plane(w - x);
+        bottom = Plane(w + y);
+        top = Plane(w - y);
+        (eye, forward) = (camera.Object.Position, camera.Object.Forward);
+        (near, far) = (camera.Near, camera.Far);
+        isFlat = camera.IsFlat;
+        sizeAtOne = isFlat ? 1 / camera.HalfHeight : 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        (layers, layerDistances) = (camera.Layers, camera.LayerDistances);
+    }
+
+    public Vector3 Eye => eye;
+
+    static Vector4 Plane(Vector4 p) => p / new Vector3(p.X, p.Y, p.Z).Length();
+
+    /// <param name="distance">from the eye, whichever way it looks.</param>
+    public bool Sees(Vector3 center, float radius, out float distance)
+    {
+        var point = new Vector4(center, 1);
+        var way = center - eye;
+        distance = way.Length();
+        float ahead = Vector3.Dot(way, forward);
+        return ahead > near - radius && ahead < far + radius
+            && Vector4.Dot(left, point) > -radius && Vector4.Dot(right, point) > -radius
+            && Vector4.Dot(bottom, point) > -radius && Vector4.Dot(top, point) > -radius;
+    }
+
+    public bool ShowsLayer(int layer, float distance) =>
+        (layers >> layer & 1) != 0 && (layerDistances == null || layerDistances[layer] <= 0 || distance <= layerDistances[layer]);
+
+    public bool IsSmall(float radius, float distance) => radius * sizeAtOne < Small * (isFlat ? 1 : distance);
+
+    public void Add(WorldPass pass, in MeshDraw draw, float distance)
+    {
+        if (draw.Material.Surface == Surface.Solid) pass.Solid.Add(draw);
+        else pass.SeeThrough.Add(draw with { Distance = distance });
+    }
+
+    public static float ScaleOf(in Matrix4x4 m) => MathF.Sqrt(MathF.Max(
+        m.M11 * m.M11 + m.M12 * m.M12 + m.M13 * m.M13,
+        MathF.Max(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23, m.M31 * m.M31 + m.M32 * m.M32 + m.M33 * m.M33)));
+}

@@ -1,0 +1,49 @@
+namespace Zererizoz.Engine;
+
+/// <summary>
+/// A figure or a thing, read from a description:
+/// <code>
+/// color steel #9aa4b0
+/// skeleton hero             its bones come along as objects; "worn hero" is hung on the bones of whoever wears it
+/// animator wolf             what moves it
+/// part Helmet  glow #402000
+///   ball 0.13 0.14 0.13  at 0 0.1 0  on head  color steel-,steel
+/// </code>
+/// With "like sword" a model is another one in the colours that it names.
+/// </summary>
+public sealed class Model
+{
+    /// <param name="Material">shared by all copies until a copy asks for its own.</param>
+    public sealed record Part(string Name, Mesh Mesh, Material Material);
+
+    public string Name { get; internal init; }
+    public Skeleton Skeleton { get; internal init; }
+    public IReadOnlyList<Part> Parts { get; internal init; } = [];
+
+    /// <summary>The name of the animator that moves it; none for things that stand still.</summary>
+    public string Animator { get; internal init; }
+
+    /// <summary>Made to be put on: it has no bones of its own.</summary>
+    public bool IsWorn { get; internal init; }
+
+    public float Scale { get; internal init; } = 1;
+
+    /// <summary>An object with the model's bones and parts, to be copied into a scene.</summary>
+    public SceneObject NewTemplate()
+    {
+        var root = SceneObject.NewTemplate(Name);
+        root.LocalScale = new(Scale);
+        var bones = Skeleton == null || IsWorn ? null : Skeleton.Build(root);
+        foreach (var part in Parts)
+        {
+            // A thing in one piece needs no second object.
+            var holder = Parts.Count == 1 && Skeleton == null ? root : new SceneObject(part.Name, root);
+            var shown = holder.Add<ModelPart>();
+            (shown.Mesh, shown.Material) = (part.Mesh, part.Material);
+            if (Skeleton == null) continue;
+            shown.Skeleton = Skeleton;
+            shown.Bones = bones?[..Skeleton.MovingCount];
+        }
+        return root;
+    }
+}
