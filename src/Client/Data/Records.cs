@@ -1,5 +1,4 @@
 namespace Zererizoz.Client;
 
 public partial class BanWord;
-public partial class GameConfig;
 public partial class GameTip;
