@@ -41,6 +41,8 @@ sealed class Member(ISymbol symbol, AttributeData attribute)
             return Readers + type.Name;
         if (type.AllInterfaces.Any(i => i.MetadataName == "IParsable`1" && SymbolEqualityComparer.Default.Equals(i.TypeArguments[0], type)))
             return $"{Readers}Parsed<{name}>";
+        if (type.GetMembers("Read").OfType<IMethodSymbol>().Any(m => m.IsStatic && m.Parameters.Length == 2 && m.Parameters[1].Type.Name == "IReferences"))
+            return $"{name}.Read";
         return type.TypeKind is TypeKind.Class or TypeKind.Interface ? $"{Readers}Reference<{name}>" : null;
     }
 }

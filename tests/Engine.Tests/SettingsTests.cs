@@ -19,7 +19,14 @@ public sealed partial class Lamp : Gadget
     [Setting] public SceneObject target;
     [Setting] public Lamp[] friends;
     [Setting] public int[] numbers;
+    [Setting] public Link[] links;
     public int uses;
+}
+
+public sealed record Link(EngineObject Target, string Note) : ICopied
+{
+    public static Link Read(string text, IReferences references) => new((EngineObject)references.Find(typeof(SceneObject), text[..^1]), text[^1..]);
+    object ICopied.Copy(Copier copier) => this with { Target = copier.Map(Target) };
 }
 
 public sealed partial class Panel : Behaviour
@@ -59,7 +66,7 @@ public sealed class SettingsTests : IDisposable
         foreach (var (name, text) in new[]
         {
             ("Speed", "2.5"), ("side", "right"), ("offset", "1, -2, 0.5"), ("color", "#10203040"), ("title", "Hi; there"),
-            ("target", "inner"), ("friends", "inner; outer"), ("numbers", "3; 4"),
+            ("target", "inner"), ("friends", "inner; outer"), ("numbers", "3; 4"), ("links", "inner1; outer2"),
         })
             Assert.True(known.Setting(name).TrySet(lamp, text, references, out string problem), problem);
         Assert.False(known.Setting("offset").TrySet(lamp, "1, 2", references, out string wrong));
@@ -73,6 +80,7 @@ public sealed class SettingsTests : IDisposable
             (copy.speed, copy.Side, copy.offset, copy.color, copy.title, copy.uses));
         Assert.Same(copy.Find("inner"), copy.target);
         Assert.Equal([copy.Find<Lamp>("inner"), outer.Get<Lamp>()], copy.friends);
+        Assert.Equal([new(copy.target, "1"), new(outer, "2")], copy.links);
         copy.numbers[0] = 9;
         Assert.Equal([3, 4], lamp.numbers);
     }

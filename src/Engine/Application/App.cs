@@ -15,12 +15,18 @@ public sealed partial class App : IDisposable
     object[] parts = [];
     bool isLogging, isDisposed;
 
-    public App()
+    /// <param name="dataFolder">where the game keeps its files; none for a temporary folder, which ends with the game.</param>
+    public App(string dataFolder = null)
     {
         current = this;
+        hasTemporaryFolder = dataFolder == null;
+        this.dataFolder = dataFolder ?? Path.Combine(Path.GetTempPath(), $"game-{Guid.NewGuid():N}");
         Routines = new(Time);
         Calls = new(Time);
         Scenes = new(this);
+        Web = new(Time);
+        Bundles = new(Web, AssetKinds, Path.Combine(this.dataFolder, "bundles"));
+        Resources = new("Resources", AssetKinds);
         Ui = new(this);
     }
 
@@ -76,6 +82,8 @@ public sealed partial class App : IDisposable
     {
         current = this;
         Time.Advance(seconds);
+        Web.Service();
+        Bundles.Service();
         Work(Phase.Input);
         Callbacks.RunStarts();
         while (Time.BeginPhysicsStep())
@@ -135,6 +143,7 @@ public sealed partial class App : IDisposable
         Scenes.DestroyAll();
         foreach (var part in parts)
             if (part is IDisposable ending) Guarded(ending.Dispose);
+        Guarded(EndServices);
         current = null;
     }
 

@@ -12,8 +12,8 @@ namespace Zererizoz.Engine;
 /// }
 /// </code>
 /// The name in the template is the member's, letter case ignored. Numbers, bool, text, enums, vectors, colours and every
-/// type with <see cref="IParsable{T}"/> are read from text; whatever else is a class is asked for by
-/// <see cref="IReferences"/>. Fields without this attribute start in a copy as the constructor leaves them.
+/// type with <see cref="IParsable{T}"/> or a static <c>Read(string, IReferences)</c> are read from text; whatever else is a
+/// class is asked for by <see cref="IReferences"/>. Fields without this attribute start in a copy as the constructor leaves them.
 /// <see cref="ComponentClass"/> lists and sets them by name.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
