@@ -1,8 +1,16 @@
 # Read by play and test: installs what this machine lacks, and says what and why.
 
+scratch=$(mktemp -d)
+trap 'clean_up' EXIT
+
+clean_up() {
+    rm -r "$scratch"
+    if [ -n "${SCREEN_PID:-}" ]; then kill "$SCREEN_PID"; fi
+}
+
 # provide WHY PACKAGE...
 provide() {
-    local why=$1 missing as_root=() log
+    local why=$1 missing as_root=() log="$scratch/install"
     shift
     if ! command -v apt-get >/dev/null; then return; fi # another kind of system: the program itself tells what fails
     missing=$(comm -23 <(printf '%s\n' "$@" | sort) \
@@ -17,14 +25,11 @@ provide() {
         fi
         as_root=(sudo)
     fi
-    log=$(mktemp)
     if ! install_packages >"$log" 2>&1; then
         tail -n 15 "$log" >&2
-        rm "$log"
         echo "This could not be installed: ${missing[*]}" >&2
         exit 1
     fi
-    rm "$log"
 }
 
 install_packages() {
@@ -45,8 +50,16 @@ provide_window() {
     provide "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libpulse0
 }
 
-provide_virtual_screen() {
-    provide "a screen in memory, for windows that nobody needs to see" xvfb xauth
+# Starts a screen in memory, which ends with this script.
+open_virtual_screen() {
+    provide "a screen in memory, for windows that nobody needs to see" xvfb
+    local number
+    coproc SCREEN { exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp 2>/dev/null; }
+    if ! read -r number <&"${SCREEN[0]}"; then
+        echo "The screen in memory could not be opened." >&2
+        exit 1
+    fi
+    export DISPLAY=:$number
 }
 
 require_sdk() {
@@ -57,13 +70,10 @@ require_sdk() {
 
 # Builds quietly; shows what went wrong, if anything.
 build() {
-    local log
-    log=$(mktemp)
+    local log="$scratch/build"
     if ! dotnet build "$@" --nologo -v quiet >"$log" 2>&1; then
         grep -E "error|warning" "$log" | sort -u | head -n 40 >&2 || cat "$log" >&2
-        rm "$log"
         echo "The build failed." >&2
         exit 1
     fi
-    rm "$log"
 }
