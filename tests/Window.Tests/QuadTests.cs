@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zererizoz.Engine;
 
 namespace Zererizoz.WindowTests;

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Zererizoz.Wire;
 
 /// <summary>What a server does with one client, inside <see cref="LinkServer.Service"/>.</summary>
