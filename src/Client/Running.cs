@@ -28,6 +28,7 @@ sealed class Roots
 {
     public GameUI Ui { get; set; }
     public InGameController PlayScene { get; set; }
+    public PeerEngine Peer { get; set; }
 }
 
 sealed class NotBuiltBodies

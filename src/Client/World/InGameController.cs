@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 /// The controller of every play scene: what the scene holds, keyed by the server's ids, and its link to the server. Play
 /// modes derive from it and replace what differs.
 /// </summary>
-public partial class InGameController : ViewController
+public partial class InGameController(View view) : ViewController(view)
 {
     protected PlayerLocation _location;
 

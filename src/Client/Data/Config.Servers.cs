@@ -1,0 +1,18 @@
+namespace Zererizoz.Client;
+
+// Which servers and services the game talks to.
+public partial class ConfigStore
+{
+    /// <summary>Without the device's SDK, which names the gate, it is the build's own.</summary>
+    public string GateServerApiUrl
+    {
+        get => ConnectMode == EnConnectMode.CLIENT_ONLY ? $"http://{ServerType.ToString().ToLowerInvariant()}.gate.example/Api.ashx" : field;
+        set;
+    } = "";
+
+    public EnServiceMode ServiceMode
+    {
+        get => ConnectMode == EnConnectMode.CLIENT_ONLY ? EnServiceMode.None : field;
+        set;
+    }
+}

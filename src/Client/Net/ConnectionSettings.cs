@@ -1,0 +1,10 @@
+using Zererizoz.Wire;
+
+namespace Zererizoz.Client;
+
+/// <summary>How a running game reaches its servers. Whoever starts the game sets it before the first scene.</summary>
+public sealed class ConnectionSettings
+{
+    /// <summary>The realtime link: over TCP, or through memory to a realm in the same process.</summary>
+    public LinkSettings Link { get; set; } = new();
+}

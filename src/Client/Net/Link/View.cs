@@ -1,0 +1,31 @@
+namespace Zererizoz.Client;
+
+/// <summary>Stands in every scene that talks to the game server and makes its controller when it wakes.</summary>
+public class View : Behaviour
+{
+    public ViewController Controller { get; protected set; }
+
+    protected override void Wake() => Controller = new(this);
+
+    /// <summary>Told when the link is lost or doesn't come about.</summary>
+    /// <param name="status">the name of the link's last status.</param>
+    public void Disconnected(string status)
+    {
+        if (!string.IsNullOrEmpty(status)) Log.Info(status);
+        if (GameUI.Inst != null) GameUI.Inst.ReStatrt(status);
+        else if (App.Scenes.Active.Name == "Intro")
+        {
+            if (!Config.isTransform_CreateCharacter) OfferRestart();
+            Config.isTransform_CreateCharacter = false;
+        }
+    }
+
+    /// <summary>The start scene's view asks the player here whether to begin anew.</summary>
+    protected virtual void OfferRestart() { }
+
+    protected IEnumerator<Wait> StartLoadScene()
+    {
+        yield return Wait.Seconds(2);
+        if (App.Scenes.Active.Index != 0) App.Scenes.Load(0);
+    }
+}

@@ -1,0 +1,103 @@
+using Xunit;
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What a feature gets to hear.</summary>
+public sealed class Feature
+{
+    public List<string> Heard { get; } = [];
+
+    public void ResponseGetTime(GetTimeResponseBody body) => Heard.Add($"time {body.time:yyyy}");
+    public void Refused(int code) => Heard.Add($"refused {code}");
+    public void ResponseLogin() => Heard.Add("login");
+    public void Crash(MyAccountHeroInfoResponseBody body) => throw new InvalidOperationException($"no place for {body.continentId}");
+    public void ResponseGuildInfo(GuildExitResponseBody body, int returnCode) => Heard.Add($"guild {body != null} {returnCode}");
+    public void EventChat(SEBHeroExitEventBody body) => Heard.Add($"exit {body.accountHeroId}");
+}
+
+sealed class GetTimeHandler(Feature feature) : ReplyHandler<GetTimeResponseBody>(feature.ResponseGetTime, refused: feature.Refused);
+sealed class LoginHandler(Feature feature) : ReplyHandler<LoginResponseBody>(feature.ResponseLogin, refused: Only(() => feature.Refused(-1), 5), log: "Door");
+sealed class MyAccountHeroInfoHandler(Feature feature) : ReplyHandler<MyAccountHeroInfoResponseBody>(feature.Crash);
+sealed class GuildExitHandler(Feature feature) : ReplyHandler<GuildExitResponseBody>(feature.ResponseGuildInfo, log: Silent);
+sealed class HeroExitEventHandler(Feature feature) : ServerEventHandler<SEBHeroExitEventBody>(feature.EventChat, log: ClassName);
+
+public sealed class DispatchTests : IDisposable
+{
+    readonly LinkedGame game = new();
+    readonly Feature feature = new();
+
+    public DispatchTests()
+    {
+        var controller = new ViewController(new Engine.SceneObject("View").Add<View>());
+        controller.AddHandlers(feature);
+        game.Connect();
+        game.Logged.Clear();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    string Answer(short returnCode, LinkParameters parameters, string debug = "")
+    {
+        game.Connection.Send(new LinkResponse(0, returnCode, debug, parameters));
+        return Hear();
+    }
+
+    string Hear()
+    {
+        game.Frame(2);
+        string heard = string.Join(", ", feature.Heard);
+        feature.Heard.Clear();
+        return heard;
+    }
+
+    [Fact]
+    public void A_handler_gets_the_body_of_a_success_and_the_code_of_a_refusal()
+    {
+        var time = new GetTimeResponseBody { time = new(2031, 1, 1) };
+        Assert.Equal("time 2031", Answer(0, Envelope.Reply(ClientCommandName.kCommand_GetTime, time), "on the hour"));
+        Assert.Equal("refused 102", Answer(102, Envelope.Reply(ClientCommandName.kCommand_GetTime)));
+        Assert.Equal("login", Answer(0, Envelope.Reply(ClientCommandName.kCommand_Login)));
+        Assert.Equal("", Answer(4, Envelope.Reply(ClientCommandName.kCommand_Login)));
+        Assert.Equal("refused -1", Answer(5, Envelope.Reply(ClientCommandName.kCommand_Login)));
+        Assert.Equal("guild False 7", Answer(7, Envelope.Reply(ClientCommandName.kCommand_GuildExit)));
+        Assert.Equal(["GetTimeHandler::OnHandleResponse : 0:on the hour", "GetTimeHandler::OnHandleResponse : 102:",
+            "Door::OnHandleResponse : 0:", "Door::OnHandleResponse : 4:", "Door::OnHandleResponse : 5:"], game.Logged);
+    }
+
+    [Fact]
+    public void Each_reply_takes_its_name_once_off_the_list_of_sent_commands()
+    {
+        var sent = Running.Config.ListSendedCommands;
+        sent.AddRange([2, 2, 5, 183]);
+        Answer(0, Envelope.Reply(ClientCommandName.kCommand_GetTime, new GetTimeResponseBody()));
+        Assert.Equal([2, 5, 183], sent);
+        // Nobody handles it.
+        Answer(3, Envelope.Reply(ClientCommandName.kCommand_PurchaseProductComplete), "late");
+        Assert.Equal([2, 5], sent);
+        Assert.Contains("Unexpected Operation error 3 from operation 0, msg:late ", game.Logged);
+        // Its handler fails.
+        Answer(0, Envelope.Reply(ClientCommandName.kCommand_MyAccountHeroInfo, new MyAccountHeroInfoResponseBody { continentId = 9 }));
+        Assert.Equal([2], sent);
+        Assert.Contains(game.Logged, line => line.Contains("no place for 9"));
+    }
+
+    [Fact]
+    public void An_error_ends_one_handler_and_the_messages_behind_it_still_arrive()
+    {
+        game.Connection.Send(new LinkResponse(0, 0, "", new() { [0] = (short)2, [2] = new byte[] { 1, 2, 3 } }));
+        game.Connection.Send(new LinkResponse(0, 0, "", []));
+        game.Connection.Send(new LinkMessage(0, []));
+        game.Connection.Send(Envelope.ServerEvent(new SEBHeroExitEventBody { accountHeroId = 12 }));
+        Assert.Equal("exit 12", Hear());
+        Assert.Contains(game.Logged, line => line.StartsWith("The reply to kCommand_GetTime: "));
+        Assert.Contains("UnexpectedEvent Chat", game.Logged);
+        Assert.Contains("HeroExitEventHandler::OnHandleEvent : 1", game.Logged);
+        Assert.Equal(GameState.Connected, game.Engine.State);
+    }
+
+    [Fact]
+    public void Two_handlers_for_one_number_are_an_error() =>
+        Assert.Throws<ArgumentException>(() => game.Engine.Controller.AddHandlers(feature));
+}
