@@ -24,6 +24,7 @@ readonly struct Sight
         bottom = Plane(w + y);
         top = Plane(w - y);
         (eye, forward) = (camera.Object.Position, camera.Object.Forward);
+        (Right, Up) = (camera.Object.Right, camera.Object.Up);
         (near, far) = (camera.Near, camera.Far);
         isFlat = camera.IsFlat;
         sizeAtOne = isFlat ? 1 / camera.HalfHeight : 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
@@ -31,6 +32,9 @@ readonly struct Sight
     }
 
     public Vector3 Eye => eye;
+    public Vector3 Forward => forward;
+    public Vector3 Right { get; }
+    public Vector3 Up { get; }
 
     static Vector4 Plane(Vector4 p) => p / new Vector3(p.X, p.Y, p.Z).Length();
 

@@ -63,6 +63,7 @@ sealed class WorldDrawing
 
     void Draw(ModelPart thing, in Sight sight, WorldPass pass)
     {
+        if (thing.IsDestroyed) return;
         var world = thing.Object.World;
         float radius = thing.Radius * Sight.ScaleOf(world);
         if (!sight.Sees(Vector3.Transform(thing.Middle, world), radius, out float distance) || !sight.ShowsLayer(thing.Object.Layer, distance)) return;

@@ -75,7 +75,7 @@ sealed class Figure
     /// <summary>Adds what one camera sees of the figure to its pass.</summary>
     public void Draw(in Sight sight, WorldPass pass)
     {
-        if (isStale) Renew();
+        if (isStale || HasLost()) Renew();
         if (pieces.Count == 0) return;
         var root = Root;
         var center = Vector3.Transform(middle, root);
@@ -90,6 +90,14 @@ sealed class Figure
             isPosed = true;
             sight.Add(pass, new(isCoarse ? piece.Coarse : piece.Mesh, piece.Material, Matrix4x4.Identity, matrices), distance);
         }
+    }
+
+    /// <summary>What was destroyed in this frame leaves at its end, but isn't seen any more.</summary>
+    bool HasLost()
+    {
+        foreach (var part in parts)
+            if (part.IsDestroyed) return true;
+        return false;
     }
 
     Matrix4x4 Root => (object)bones[0] == null ? Matrix4x4.Identity : skeleton.InverseBinds[0] * bones[0].World;
@@ -110,10 +118,11 @@ sealed class Figure
         isStale = false;
         Forget();
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (var part in parts) (low, high) = (Vector3.Min(low, part.Mesh.Lowest), Vector3.Max(high, part.Mesh.Highest));
+        var living = parts.FindAll(p => !p.IsDestroyed);
+        foreach (var part in living) (low, high) = (Vector3.Min(low, part.Mesh.Lowest), Vector3.Max(high, part.Mesh.Highest));
         middle = (low + high) / 2;
         radius = (high - low).Length() / 2 * Reach;
-        foreach (var look in parts.GroupBy(p => (Look: p.Material ?? drawing.Plain, p.Object.Layer)))
+        foreach (var look in living.GroupBy(p => (Look: p.Material ?? drawing.Plain, p.Object.Layer)))
         {
             var mesh = drawing.Merged.Of([.. look.Select(p => p.Mesh)]);
             pieces.Add(new(mesh, mesh.Coarse ?? mesh, look.Key.Look, look.Key.Layer));
