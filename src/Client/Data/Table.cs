@@ -76,3 +76,19 @@ public sealed class Table<T> : Collection<T>
         base.ClearItems();
     }
 }
+
+/// <summary>A record that its table finds by one number: <c>Config.ItemList.Find(itemId)</c>.</summary>
+public interface IRecord
+{
+    int Id { get; }
+}
+
+public static class TableLookups
+{
+    /// <returns>the first record with that id, or none.</returns>
+    public static T Find<T>(this Table<T> table, int id) where T : class, IRecord => table.Find(static record => record.Id, id);
+
+    /// <summary>For records that cannot do without the one they name.</summary>
+    public static T Get<T>(this Table<T> table, int id) where T : class, IRecord =>
+        table.Find(id) ?? throw new GameDataException($"there is no {typeof(T).Name} {id}");
+}

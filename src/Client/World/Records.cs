@@ -9,6 +9,6 @@ public partial class Location;
 public partial class Mob;
 public partial class Monster;
 public partial class Npc;
-public partial class NpcBuff : BaseBuff;
+public partial class NpcBuff;
 public partial class NpcBuffMaster;
 public partial class Portal;
