@@ -28,6 +28,7 @@ public sealed partial class App : IDisposable
         Bundles = new(Web, AssetKinds, Path.Combine(this.dataFolder, "bundles"));
         Resources = new("Resources", AssetKinds);
         Ui = new(this);
+        Tweens = new(this);
     }
 
     /// <summary>The game that runs on this thread.</summary>
@@ -37,6 +38,7 @@ public sealed partial class App : IDisposable
     public Scenes Scenes { get; }
     public ComponentClasses Components { get; } = new();
     public UserInterface Ui { get; }
+    public Tweens Tweens { get; }
     public InputQueue Input { get; } = new();
     public Picture Picture { get; } = new();
     public Display Display { get; } = new();

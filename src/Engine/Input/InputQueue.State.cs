@@ -34,6 +34,9 @@ public sealed partial class InputQueue
 
     static float Spread(Touch a, Touch b) => Vector2.Distance(a.Point, b.Point) - Vector2.Distance(a.Point - a.Move, b.Point - b.Move);
 
+    /// <summary>Somebody has used the back key: the game doesn't see it.</summary>
+    internal void TakeBack() => IsBackPressed = false;
+
     internal void BeginFrame()
     {
         pressed.Clear();

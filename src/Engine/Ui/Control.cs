@@ -43,9 +43,10 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
         }
     }
 
-    protected bool IsPressed => isPressed;
-
     internal override void Attached() => Object.NeedRectangle();
+
+    /// <summary>The player put a finger on it, and it can be used.</summary>
+    private protected virtual void Pressed(PointerEvent e) { }
 
     protected override void Shown() => ShowState();
 
@@ -55,6 +56,7 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     {
         isPressed = true;
         ShowState();
+        if (IsUsable) Pressed(e);
     }
 
     void IPressHandler.Release(PointerEvent e)

@@ -63,7 +63,7 @@ sealed class Pointers(UserInterface ui)
         pointer.Clickable = Nearest<IClickHandler>(under);
         pointer.Draggable = Nearest<IDragHandler>(under);
         var control = under == null ? null : under.GetInParents<Control>();
-        ui.Selected = control == null ? null : control.Object;
+        ui.Selected = control != null && control.IsUsable ? control.Object : null;
         Tell<IPressHandler>(pointer.Pressed, static (handler, e) => handler.Press(e), pointer);
     }
 

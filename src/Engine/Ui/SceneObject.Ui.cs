@@ -7,6 +7,9 @@ public sealed partial class SceneObject
 
     internal Rectangle ParentRectangle => (object)parent == null ? null : parent.RectangleOrNone;
 
+    /// <summary>While a template is written or copied, or a scene built, settings are set and nothing has happened yet.</summary>
+    internal bool IsBeingMade => scene is not { IsAwake: true };
+
     /// <summary>The place and size in the interface; none for objects of the world.</summary>
     public Rectangle Rectangle => RectangleOrNone;
 

@@ -40,6 +40,9 @@ public sealed partial class Text
         return best;
     }
 
+    /// <summary>The place above or below another one.</summary>
+    internal int LetterBeside(int letter, int lines) => LetterAt(PlaceOf(letter) - new Vector2(0, lines * LineHeight * lineSpacing * Arrange()));
+
     int LineOf(int letter)
     {
         for (int i = lines.Lines.Count - 1; i > 0; i--)

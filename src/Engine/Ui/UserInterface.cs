@@ -13,17 +13,22 @@ public sealed class UserInterface
     Atlas atlas;
     Font plainFont, boldFont;
 
+    readonly List<IAfterLayout> afterLayout = [], afterThisLayout = [];
+    double lastLayout;
+
     internal UserInterface(App app)
     {
         this.app = app;
         pointers = new(this);
         app.Each(Phase.Input, ReadInput);
-        app.Each(Phase.Layout, Layouts.Run);
+        app.Each(Phase.Layout, Arrange);
         app.Each(Phase.Draw, Draw);
     }
 
     internal Atlas Atlas => atlas ??= new();
     internal Layouts Layouts { get; } = new();
+    internal List<IAfterLayout> AfterLayout => afterLayout;
+    public Clipboard Clipboard { get; } = new();
 
     /// <summary>The language chooses among the shapes of Chinese characters in texts without a font of their own.</summary>
     public string Language
@@ -90,6 +95,18 @@ public sealed class UserInterface
             if (e.Kind is InputKind.PointerDown or InputKind.PointerMove or InputKind.PointerUp or InputKind.Wheel) pointers.Take(e);
             else if (selected != null && selected.IsActiveInTree) selected.Tell<IKeyHandler, InputEvent>(static (handler, key) => handler.Take(key), e);
         }
+    }
+
+    void Arrange()
+    {
+        float seconds = (float)(app.Time.Real - lastLayout);
+        lastLayout = app.Time.Real;
+        Layouts.Run();
+        // They may come and go meanwhile.
+        afterThisLayout.Clear();
+        afterThisLayout.AddRange(afterLayout);
+        foreach (var one in afterThisLayout) one.AfterLayout(seconds);
+        Layouts.Run();
     }
 
     // --- Canvases ---

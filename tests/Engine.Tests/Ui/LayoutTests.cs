@@ -1,0 +1,165 @@
+using System.Numerics;
+using Xunit;
+
+namespace Zererizoz.Engine.Tests;
+
+public sealed class LayoutTests : IDisposable
+{
+    readonly UiStage stage = new();
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Each child's left, top, width and height in its parent.</summary>
+    static string PlacesIn(SceneObject parent) => string.Join(" ", parent.Children.Where(c => c.Active).Select(c =>
+    {
+        var (r, area) = (c.Rectangle, parent.Rectangle.Area);
+        return $"{c.LocalPosition.X + r.Area.X - area.X:0},{area.Top - c.LocalPosition.Y - r.Area.Top:0},{r.Width:0},{r.Height:0}";
+    }));
+
+    [Fact]
+    public void Rows_leave_no_gap_for_hidden_and_ignored_children()
+    {
+        var row = stage.Box<RowLayout>("Row", 0, 0, 500, 100);
+        (row.Spacing, row.Padding) = (10, new(5, 6, 7, 8));
+        for (int i = 0; i < 4; i++) stage.Box($"C{i}", 0, 0, 50 + i * 10, 20, row.Object).Rectangle.Pivot = new(0.5f, i);
+        row.Rectangle.ArrangeNow();
+        Assert.Equal("5,8,50,86 65,8,60,86 135,8,70,86 215,8,80,86", PlacesIn(row.Object));
+
+        row.Object.Child(1).Active = false;
+        row.Object.Child(0).Add<LayoutElement>().IsIgnored = true;
+        row.Object.Child(3).MoveFirst();
+        stage.Frame();
+        Assert.Equal("5,8,80,86 5,8,50,86 95,8,70,86", PlacesIn(row.Object));
+
+        row.Object.Child(0).Add<LayoutElement>().GrowsWide = 1;
+        (row.Stretches, row.Alignment) = (false, Alignment.BottomRight);
+        foreach (var child in row.Object.Children) child.Rectangle.Height = 20;
+        stage.Frame();
+        Assert.Equal("5,74,408,20 5,74,50,20 423,74,70,20", PlacesIn(row.Object));
+    }
+
+    [Fact]
+    public void A_list_grows_with_its_texts_and_asks_nobody_when_nothing_changes()
+    {
+        var list = stage.Box<RowLayout>("List", 0, 0, 200, 10);
+        (list.Direction, list.Spacing) = (Axis.Vertical, 4);
+        list.Object.Add<SizeFitter>().FitsHeight = true;
+        var text = new SceneObject("Text", list.Object).Add<Text>();
+        (text.FontSize, text.Content) = (20, "one line");
+        var panel = stage.Box("Panel", 0, 0, 10, 50, list.Object);
+        var inner = new SceneObject("Inner", panel).Add<GridLayout>();
+        inner.Rectangle.Fill();
+        inner.CellSize = new(60, 20);
+        for (int i = 0; i < 4; i++) stage.Box($"Cell{i}", 0, 0, 1, 1, inner.Object);
+
+        stage.Frame();
+        Assert.Equal((78, "0,0,200,24 0,28,200,50"), (list.Rectangle.Height, PlacesIn(list.Object)));
+        // The grid stands in a panel that got its width from the list.
+        Assert.Equal("0,0,60,20 60,0,60,20 120,0,60,20 0,20,60,20", PlacesIn(inner.Object));
+
+        text.Content = "many words that need more than a single line";
+        panel.Add<LayoutElement>().PreferredHeight = 30;
+        stage.Frame();
+        Assert.True(text.Rectangle.Height >= 48);
+        Assert.Equal(text.Rectangle.Height + 34, list.Rectangle.Height);
+        text.Object.Active = false;
+        stage.Frame();
+        Assert.Equal(30, list.Rectangle.Height);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "0,0,50,40 60,0,50,40 120,0,50,40 0,45,50,40 60,45,50,40")]
+    [InlineData(2, 0, "0,0,50,40 60,0,50,40 0,45,50,40 60,45,50,40 0,90,50,40")]
+    [InlineData(0, 2, "0,0,50,40 0,45,50,40 60,0,50,40 60,45,50,40 120,0,50,40")]
+    public void Grids_fill_row_by_row_or_column_by_column(int columns, int rows, string places)
+    {
+        var grid = stage.Box<GridLayout>("Grid", 0, 0, 200, 200);
+        (grid.CellSize, grid.Spacing, grid.Columns, grid.Rows) = (new(50, 40), new(10, 5), columns, rows);
+        for (int i = 0; i < 5; i++) stage.Box($"Cell{i}", 0, 0, 1, 1, grid.Object);
+        stage.Frame();
+        Assert.Equal(places, PlacesIn(grid.Object));
+    }
+
+    ScrollView MakeScrollView(float contentHeight)
+    {
+        var view = stage.Box<ScrollView>("View", 0, 0, 200, 100);
+        view.Object.Add<Mask>();
+        view.Content = stage.Box("Content", 0, 0, 200, contentHeight, view.Object).Rectangle;
+        (view.Content.AnchorMin, view.Content.AnchorMax, view.Content.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        view.Content.AnchoredPosition = default;
+        view.HighBar = stage.Box<ScrollBar>("Bar", 220, 0, 20, 100);
+        view.HighBar.Direction = Axis.Vertical;
+        return view;
+    }
+
+    [Fact]
+    public void A_scroll_view_is_dragged_flicked_turned_and_set()
+    {
+        var view = MakeScrollView(500);
+        stage.Frame();
+        Assert.Equal((1, 1, 0.2f), (view.VerticalPosition, view.HighBar.Value, view.HighBar.Length));
+
+        view.VerticalPosition = 0;
+        Assert.Equal(400, view.Content.AnchoredPosition.Y);
+        view.HighBar.Value = 0.5f;
+        Assert.Equal(200, view.Content.AnchoredPosition.Y);
+
+        // The content runs on when it is let go, and stops.
+        stage.Drag(view.Content.Object, 0, 40);
+        float atRelease = view.Content.AnchoredPosition.Y;
+        stage.Run(3);
+        float rest = view.Content.AnchoredPosition.Y;
+        Assert.True(atRelease >= 240 && rest > atRelease + 20 && rest <= 400, $"{atRelease} {rest}");
+        stage.Frame();
+        Assert.Equal(rest, view.Content.AnchoredPosition.Y);
+
+        // It comes back from beyond its end.
+        view.VerticalPosition = 1;
+        stage.Press(new(100, 50));
+        stage.Move(new(0, -80));
+        Assert.True(view.Content.AnchoredPosition.Y < -20);
+        stage.Lift();
+        stage.Run(1);
+        Assert.Equal(0, view.Content.AnchoredPosition.Y);
+
+        stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: -1));
+        stage.Frame();
+        Assert.True(view.VerticalPosition < 1);
+
+        // A list that shrinks doesn't leave the player in the empty.
+        view.VerticalPosition = 0;
+        view.Content.Height = 60;
+        stage.Run(1);
+        Assert.Equal(0, view.Content.AnchoredPosition.Y, 0.1f);
+        Assert.False(view.HighBar.Object.Active);
+    }
+
+    [Fact]
+    public void A_page_view_turns_one_page_a_swipe_and_minds_pages_that_come_and_go()
+    {
+        var view = stage.Box<PageView>("View", 0, 0, 200, 100);
+        var content = stage.Box<RowLayout>("Content", 0, 0, 1000, 100, view.Object);
+        view.Content = content.Rectangle;
+        for (int i = 0; i < 5; i++) stage.Box($"Page{i}", 0, 0, 200, 100, content.Object);
+        view.PageChanged.On(view, page => stage.Told.Add($"{page}"));
+        void Expect(string told, int page, Action act)
+        {
+            act();
+            stage.Run(1);
+            Assert.Equal((told, page), (stage.TakeTold(), view.Page));
+            Assert.Equal(100, UiStage.MiddleOf(content.Object.Child(page)).X);
+        }
+
+        stage.Frame();
+        Expect("1", 1, () => stage.Drag(view.Object, -190, 0));
+        Expect("", 1, () => stage.Drag(view.Object, -15, 0));
+        content.Object.Child(2).Active = false;
+        Expect("3", 3, () => stage.Drag(view.Object, -100, 0));
+        Expect("", 3, () => view.GoTo(2));
+        Expect("4", 4, () => view.GoTo(4));
+        Expect("", 4, () => stage.Drag(view.Object, -100, 0));
+        Expect("3", 3, () => content.Object.Child(4).Destroy());
+        view.CanSwipe = false;
+        Expect("", 3, () => stage.Drag(view.Object, 100, 0));
+        Expect("0", 0, () => view.GoTo(0));
+    }
+}

@@ -1,0 +1,164 @@
+using System.Numerics;
+using Xunit;
+
+namespace Zererizoz.Engine.Tests;
+
+public sealed class PointerTests : IDisposable
+{
+    readonly UiStage stage = new();
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Tells the events of its kind; a card that listens to clicks, a list that can be dragged.</summary>
+    PointerTrigger Listen(SceneObject o, params string[] events)
+    {
+        var trigger = o.Add<PointerTrigger>();
+        foreach (string name in events)
+        {
+            var signal = name switch
+            {
+                "press" => trigger.Pressed, "release" => trigger.Released, "click" => trigger.Clicked, "enter" => trigger.Entered, "leave" => trigger.Left,
+                "start" => trigger.DragStarted, "drag" => trigger.Dragged, "end" => trigger.DragEnded, _ => trigger.Dropped,
+            };
+            signal.On(o, e => stage.Told.Add(name == "drop" ? $"{o.Name}<{e.Dragged.Name}" : $"{o.Name}.{name}"));
+        }
+        return trigger;
+    }
+
+    /// <summary>
+    /// A list with a card, a button on the card and a badge over the button, beside them a place to drop things.
+    /// </summary>
+    (SceneObject List, SceneObject Card, Button Button, SceneObject Badge, SceneObject Bin) MakeList()
+    {
+        var list = stage.Box("List", 100, 100, 600, 600);
+        var card = stage.Box("Card", 100, 100, 400, 400, list);
+        var button = stage.Box<Button>("Button", 100, 100, 200, 200, card);
+        var badge = stage.Box("Badge", 50, 50, 100, 100, button.Object);
+        var bin = stage.Box("Bin", 800, 100, 200, 600);
+        Listen(list, "start", "end");
+        Listen(card, "click", "press");
+        button.Clicked.On(button, () => stage.Told.Add($"Button! {stage.App.Ui.Selected.Name}"));
+        Listen(bin, "drop");
+        return (list, card, button, badge, bin);
+    }
+
+    [Fact]
+    public void Events_go_from_the_topmost_graphic_to_the_nearest_that_takes_them()
+    {
+        var (list, card, button, badge, bin) = MakeList();
+        void Expect(string told, Action act)
+        {
+            act();
+            Assert.Equal(told, stage.TakeTold());
+        }
+
+        Expect("Button! Button", () => stage.Click(badge));
+        Listen(button.Object, "press", "release", "click");
+        Expect("Button.press Button.release Button! Button Button.click", () => stage.Click(badge));
+        Expect("Button.press Button.release List.start List.end", () => stage.Drag(badge, 0, 80));
+        Expect("Button.press Button.release List.start Bin<List List.end", () => stage.Drag(button.Object, 500, 0));
+        Expect("Button.press Button.release", () =>
+        {
+            // Lifted beside the button without a drag: the threshold binds drags, not clicks.
+            stage.App.Ui.DragThreshold = 1000;
+            stage.Drag(button.Object, 0, 120);
+            stage.App.Ui.DragThreshold = 10;
+        });
+
+        var cover = stage.Box("Cover", 0, 0, 1920, 1080);
+        Expect("", () => stage.Click(badge));
+        Assert.Equal(["Cover", "Badge", "Button", "Card", "List", ], stage.App.Ui.Hits(UiStage.MiddleOf(badge)).Select(g => g.Name));
+        cover.Get<Image>().TakesTouches = false;
+        Expect("Button.press Button.release Button! Button Button.click", () => stage.Click(badge));
+        cover.Get<Image>().TakesTouches = true;
+        cover.Add<CanvasGroup>().TakesTouches = false;
+        Expect("Button.press Button.release Button! Button Button.click", () => stage.Click(badge));
+        cover.MoveFirst();
+        cover.Get<CanvasGroup>().Enabled = false;
+        Expect("Button.press Button.release Button! Button Button.click", () => stage.Click(badge));
+
+        // Switched off for the player: the button is silent, but nothing behind it gets its clicks.
+        button.IsInteractable = false;
+        Expect("Button.press Button.release Button.click", () => stage.Click(badge));
+        Expect("Button! Button", button.Press);
+        button.IsInteractable = true;
+        card.Add<CanvasGroup>().IsInteractable = false;
+        Expect("Button.press Button.release Button.click", () => stage.Click(badge));
+    }
+
+    [Fact]
+    public void Switching_input_off_ends_touches_without_a_click()
+    {
+        var (_, _, button, _, _) = MakeList();
+        Listen(button.Object, "press", "release", "leave");
+        stage.Press(UiStage.MiddleOf(button.Object));
+        stage.App.Ui.TakesInput = false;
+        Assert.Equal("Button.press Button.release Button.leave", stage.TakeTold());
+        stage.Lift();
+        stage.Click(button.Object);
+        stage.App.Ui.TakesInput = true;
+        stage.Lift();
+        Assert.Equal("", stage.TakeTold());
+        stage.Click(button.Object);
+        Assert.Equal("Button.press Button.release Button! Button", stage.TakeTold());
+    }
+
+    [Fact]
+    public void A_held_control_hears_when_the_finger_slips_off()
+    {
+        var stepper = stage.Box("Stepper", 0, 0, 100, 100);
+        stage.Box("Icon", 20, 20, 60, 60, stepper);
+        Listen(stepper, "press", "release", "enter", "leave");
+        stage.Press(new(50, 50), touch: 3);
+        stage.Move(new(40, 0), touch: 3);
+        stage.Move(new(40, 0), touch: 3);
+        stage.Lift(3);
+        Assert.Equal("Stepper.enter Stepper.press Stepper.leave Stepper.release", stage.TakeTold());
+    }
+
+    [Fact]
+    public void Masks_and_hidden_canvases_take_no_touches()
+    {
+        var window = stage.Box("Window", 0, 0, 100, 100);
+        window.Add<Mask>();
+        var row = stage.Box("Row", 0, 50, 100, 200, window);
+        Assert.Equal(["Row", "Window"], stage.App.Ui.Hits(new(50, 80)).Select(g => g.Name));
+        Assert.Empty(stage.App.Ui.Hits(new(50, 120)));
+
+        var upper = new SceneObject("Canvas2");
+        upper.Add<Canvas>().Depth = 2;
+        var eye = new SceneObject("Eye").Add<CanvasCamera>();
+        upper.Get<Canvas>().Camera = eye;
+        stage.Box("Notice", 0, 0, 300, 300, upper);
+        stage.Frame();
+        Assert.Equal("Notice", stage.App.Ui.Hits(new(50, 80))[0].Name);
+        Assert.Equal(2, stage.App.Picture.Passes.Count);
+        eye.Object.Active = false;
+        stage.Frame();
+        Assert.Equal("Row", stage.App.Ui.Hits(new(50, 80))[0].Name);
+        Assert.Single(stage.App.Picture.Passes);
+    }
+
+    [Fact]
+    public void Whoever_looks_once_a_frame_sees_taps_keys_and_zoom()
+    {
+        var input = stage.App.Input;
+        input.Add(new(InputKind.PointerDown, new(5, 5)));
+        input.Add(new(InputKind.PointerUp, new(6, 5)));
+        input.Add(new(InputKind.KeyDown, Key: Key.Digit5));
+        input.Add(new(InputKind.Back));
+        stage.Frame();
+        Assert.Equal((TouchStep.Began, true, true, true), (input.Touches[0].Step, input.IsPressed(Key.Digit5), input.IsHeld(Key.Digit5), input.IsBackPressed));
+        stage.Frame();
+        Assert.Equal((TouchStep.Ended, false, true, false), (input.Touches[0].Step, input.IsPressed(Key.Digit5), input.IsHeld(Key.Digit5), input.IsBackPressed));
+        stage.Frame();
+        Assert.Empty(input.Touches);
+
+        stage.Press(new(100, 100), 1);
+        stage.Press(new(200, 100), 2);
+        stage.Move(new(30, 0), 2);
+        Assert.Equal(30, input.Zoom);
+        input.Add(new(InputKind.Wheel, Wheel: 1));
+        stage.Frame();
+        Assert.True(input.Zoom > 0);
+    }
+}
