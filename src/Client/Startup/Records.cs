@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class AccountHeroBlock;
 public partial class Banners;
-public partial class GameEnvSetting;
 public partial class ImageResource;
 public partial class Server;
 public partial class TrackingLocation;
