@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 public partial class DailyBenefitProduct;
 public partial class DailyExchangeProduct;
 public partial class FlashProduct;
-public partial class FreeCharge;
 public partial class HeroDailyBenefitProduct;
 public partial class InAppProduct;
 public partial class MagicPowderExchangeProduct;

@@ -1,0 +1,18 @@
+namespace Zererizoz.Client;
+
+// The player's language and its texts.
+public partial class ConfigStore
+{
+    /// <summary>The bundle with the font and the pictures of the player's language.</summary>
+    public string GetLanguageAssetBundleName() => "res_" + Language.ToLowerInvariant();
+
+    /// <summary>Replaces the texts by those of a record, downloaded or cached. After an error there are none.</summary>
+    /// <param name="record">a <see cref="WPDClientTexts"/> as Base64 text.</param>
+    public void LoadClientTexts(string record)
+    {
+        Dic = [];
+        var texts = new WPDClientTexts();
+        texts.DeserializeFromBase64String(record);
+        Dic = texts.clientTexts.ToDictionary(text => text.name.Trim(), text => text.value.Trim());
+    }
+}

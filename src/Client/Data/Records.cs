@@ -1,0 +1,4 @@
+namespace Zererizoz.Client;
+
+public partial class BanWord;
+public partial class GameTip;

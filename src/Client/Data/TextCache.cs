@@ -1,0 +1,37 @@
+using System.Formats.Nrbf;
+using System.Text;
+
+namespace Zererizoz.Client;
+
+/// <summary>The files that keep downloaded texts and game data: one string each, in .NET's old object format.</summary>
+static class TextCache
+{
+    /// <summary>The stream's head: its first object is number 1, and the format's version is 1.0.</summary>
+    static readonly byte[] Head = [0, 1, 0, 0, 0, 255, 255, 255, 255, 1, 0, 0, 0, 0, 0, 0, 0];
+
+    /// <summary>Text, number 1.</summary>
+    static readonly byte[] TextRecord = [6, 1, 0, 0, 0];
+
+    const byte End = 11;
+
+    /// <summary>A half-written file never takes the place of a good one.</summary>
+    public static void Write(string path, string text)
+    {
+        string draft = path + ".new";
+        using (var file = new BinaryWriter(File.Create(draft), Encoding.UTF8))
+        {
+            file.Write(Head);
+            file.Write(TextRecord);
+            file.Write(text);
+            file.Write(End);
+        }
+        File.Move(draft, path, overwrite: true);
+    }
+
+    /// <exception cref="Exception">the file isn't there, or isn't what it should be.</exception>
+    public static string Read(string path)
+    {
+        using var file = File.OpenRead(path);
+        return ((PrimitiveTypeRecord<string>)NrbfDecoder.Decode(file)).Value;
+    }
+}
