@@ -1,4 +1,6 @@
 namespace Zererizoz.Client;
 
+public partial class CharacterLevel;
+public partial class DefaultCharacter;
 public partial class MoneyBuff;
-public partial class Face;
+public partial class StatWeightingFactor;

@@ -1,3 +1,4 @@
 namespace Zererizoz.Client;
 
 public partial class Constellation;
+public partial class Tradition;
