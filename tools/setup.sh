@@ -54,7 +54,7 @@ provide_window() {
 open_virtual_screen() {
     provide "a screen in memory, for windows that nobody needs to see" xvfb
     local number
-    coproc SCREEN { exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp 2>/dev/null; }
+    coproc SCREEN { exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp -noreset 2>/dev/null; }
     if ! read -r number <&"${SCREEN[0]}"; then
         echo "The screen in memory could not be opened." >&2
         exit 1

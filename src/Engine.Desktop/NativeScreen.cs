@@ -2,32 +2,48 @@ using System.Runtime.InteropServices;
 
 namespace Zererizoz.Engine.Desktop;
 
-/// <summary>Asks the system for a screen first: opening a window without one would end the process without a word.</summary>
-static partial class NativeScreen
+/// <summary>
+/// Asks the system for a screen first: opening a window without one would end the process without a word. To be kept until
+/// the window stands, since a virtual screen starts anew when its last program leaves.
+/// </summary>
+sealed partial class NativeScreen : IDisposable
 {
-    /// <returns>why no window can be opened, or none.</returns>
-    public static string FindObstacle()
+    readonly nint connection;
+
+    NativeScreen(nint connection) => this.connection = connection;
+
+    /// <returns>none, and why, if no window can be opened.</returns>
+    public static NativeScreen Find(out string obstacle)
     {
+        obstacle = null;
         try
         {
-            nint screen = XOpenDisplay(null);
-            if (screen == 0) return "There is no display to open a window on.";
-            bool draws = glXQueryExtension(screen, out _, out _) != 0;
-            _ = XCloseDisplay(screen);
-            return draws ? null : "This display cannot draw with OpenGL.";
+            nint connection = XOpenDisplay(null);
+            if (connection == 0)
+            {
+                obstacle = "There is no display to open a window on.";
+                return null;
+            }
+            var screen = new NativeScreen(connection);
+            if (glXQueryExtension(connection, out _, out _) != 0) return screen;
+            obstacle = "This display cannot draw with OpenGL.";
+            screen.Dispose();
         }
         catch (DllNotFoundException e)
         {
-            return $"A window needs a library that this machine lacks: {e.Message.Split('\n')[0]}";
+            obstacle = $"A window needs a library that this machine lacks: {e.Message.Split('\n')[0]}";
         }
+        return null;
     }
+
+    public void Dispose() => _ = XCloseDisplay(connection);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string name);
 
     [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint screen);
+    private static partial int XCloseDisplay(nint connection);
 
     [LibraryImport("libGL.so.1")]
-    private static partial int glXQueryExtension(nint screen, out int errors, out int events);
+    private static partial int glXQueryExtension(nint connection, out int errors, out int events);
 }

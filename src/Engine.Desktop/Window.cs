@@ -9,7 +9,6 @@ public sealed class Window : IDisposable
     readonly App app;
     readonly WindowOptions options;
     readonly PlayerInput input;
-    readonly Painter painter;
     readonly PosixSignalRegistration[] signals;
     readonly FramePace pace = new();
     PixelArea area;
@@ -20,7 +19,8 @@ public sealed class Window : IDisposable
     /// <returns>the process's exit code.</returns>
     public static int Run(App app, WindowOptions options = null)
     {
-        if (NativeScreen.FindObstacle() is { } obstacle)
+        using var screen = NativeScreen.Find(out string obstacle);
+        if (screen == null)
         {
             Console.Error.WriteLine(obstacle);
             return 1;
@@ -40,7 +40,6 @@ public sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         int monitor = Raylib.GetCurrentMonitor();
         (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        painter = new();
         input = new(app);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
@@ -55,6 +54,7 @@ public sealed class Window : IDisposable
 
     void Run()
     {
+        using var painter = new Painter();
         using var steps = options.Script?.Invoke(this).GetEnumerator();
         int framesToStep = 1;
         while (!isClosing)
@@ -130,7 +130,6 @@ public sealed class Window : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
-        painter.Dispose(); // before the window: the graphics card's memory goes with it
         Raylib.CloseWindow();
     }
 }

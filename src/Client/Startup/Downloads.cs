@@ -7,11 +7,5 @@ public sealed record ImageResource(int LanguageId, int ImageId, string ImageUrl,
 public sealed record Banners(
     string BannerId, string StartTime, string EndTime, int SortNo, int MaxRepetitionCount, int DailyRepetitionCount, string ImageUrl);
 
-/// <summary>What the game server's web login says about its data.</summary>
-public sealed class GameEnvSetting
-{
-    public int MetaDataVersion { get; set; }
-}
-
 /// <summary>A point in the game whose passing is reported, with its ids on this platform and on all.</summary>
 public sealed record TrackingLocation(string LocationId, string TrackingId, string CommonTrackingId, bool MultipleCalling);

@@ -7,8 +7,5 @@ public partial class InDungeonType;
 public partial class LinkPlace;
 public partial class Location;
 public partial class Mob;
-public partial class Monster;
-public partial class Npc;
 public partial class NpcBuff;
 public partial class NpcBuffMaster;
-public partial class Portal;

@@ -7,8 +7,15 @@ sealed class Painter : IDisposable
 {
     readonly Textures textures = new();
     readonly QuadPainter quads;
+    readonly WorldPainter world;
 
-    public Painter() => quads = new(textures);
+    public Painter()
+    {
+        quads = new(textures);
+        world = new(textures);
+        // The library remembers the last window's blending and would say nothing to this one's graphics card.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
 
     public void Paint(Picture picture, PixelArea area)
     {
@@ -19,14 +26,17 @@ sealed class Painter : IDisposable
             switch (pass)
             {
                 case QuadPass q: quads.Paint(q, part); break;
+                case WorldPass w: world.Paint(w, part); break;
             }
         }
         textures.EndFrame();
+        world.EndFrame();
     }
 
     public void Dispose()
     {
         quads.Dispose();
+        world.Dispose();
         textures.Dispose();
     }
 }

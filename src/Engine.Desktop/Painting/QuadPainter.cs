@@ -7,18 +7,13 @@ namespace Zererizoz.Engine.Desktop;
 /// Paints the interface. The corners go to the graphics card just as the engine keeps them, so a pass costs one copy, and
 /// one call for each change of texture or clipping.
 /// </summary>
-sealed unsafe class QuadPainter : IDisposable
+sealed class QuadPainter(Textures textures) : IDisposable
 {
-    /// <summary>Corners are numbered with 16 bits.</summary>
-    const int MostQuads = 65536 / 4;
-
-    const int Float = 0x1406, UnsignedByte = 0x1401;
-
     const string Corners = """
         #version 330
         layout(location = 0) in vec2 point;
         layout(location = 1) in vec2 texturePoint;
-        layout(location = 3) in vec4 color;
+        layout(location = 2) in vec4 color;
         uniform vec2 size;
         out vec2 place;
         out vec4 tint;
@@ -42,38 +37,8 @@ sealed unsafe class QuadPainter : IDisposable
         }
         """;
 
-    readonly Textures textures;
     readonly ShaderProgram program = new(Corners, Pixels);
-    readonly int sizePlace;
-    readonly uint numbers;
-
-    /// <summary>Used in turn: the card may still be reading the ones before.</summary>
-    readonly Buffer[] buffers = new Buffer[12];
-    int nextBuffer;
-
-    struct Buffer
-    {
-        public uint Array, Corners;
-        public int Quads;
-    }
-
-    public QuadPainter(Textures textures)
-    {
-        this.textures = textures;
-        sizePlace = program.Find("size");
-        numbers = MakeNumbers();
-    }
-
-    static uint MakeNumbers()
-    {
-        var numbers = new ushort[MostQuads * 6];
-        for (int quad = 0; quad < MostQuads; quad++)
-        {
-            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-            for (int i = 0; i < 6; i++) numbers[quad * 6 + i] = (ushort)(quad * 4 + corners[i]);
-        }
-        fixed (ushort* data = numbers) return Rlgl.LoadVertexBufferElement(data, numbers.Length * sizeof(ushort), false);
-    }
+    readonly QuadBuffers<Corner> buffers = new(new(0, 2, 0), new(1, 2, 8), new(2, 4, 16, IsBytes: true));
 
     public void Paint(QuadPass pass, PixelArea area)
     {
@@ -81,13 +46,11 @@ sealed unsafe class QuadPainter : IDisposable
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableShader(program.Id);
-        var size = pass.Size;
-        Rlgl.SetUniform(sizePlace, &size, (int)ShaderUniformDataType.Vec2, 1);
-        Rlgl.ActiveTextureSlot(0);
+        program.Use();
+        program.Set("size", pass.Size);
         int quads = pass.Corners.Length / 4, batch = 0;
-        for (int first = 0; first < quads; first += MostQuads)
-            batch = PaintPart(pass, area, batch, first, Math.Min(quads, first + MostQuads));
+        for (int first = 0; first < quads; first += QuadBuffers<Corner>.MostQuads)
+            batch = PaintPart(pass, area, batch, first, Math.Min(quads, first + QuadBuffers<Corner>.MostQuads));
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
     }
@@ -95,15 +58,15 @@ sealed unsafe class QuadPainter : IDisposable
     /// <returns>the first batch that reaches beyond the part.</returns>
     int PaintPart(QuadPass pass, PixelArea area, int batch, int first, int end)
     {
-        Send(pass.Corners[(first * 4)..(end * 4)]);
+        buffers.Send(pass.Corners[(first * 4)..(end * 4)]);
         for (; batch < pass.Batches.Count; batch++)
         {
             var b = pass.Batches[batch];
             int from = Math.Max(b.FirstQuad, first), to = Math.Min(b.FirstQuad + b.QuadCount, end);
             if (from < to && Clip(b.Clip, pass.Size, area))
             {
-                Rlgl.EnableTexture(textures.Find(b.Texture).Id);
-                Rlgl.DrawVertexArrayElements((from - first) * 6, (to - from) * 6, null);
+                textures.Use(b.Texture);
+                QuadBuffers<Corner>.Draw(from - first, to - from);
             }
             if (b.FirstQuad + b.QuadCount > end) break;
         }
@@ -125,45 +88,9 @@ sealed unsafe class QuadPainter : IDisposable
         return true;
     }
 
-    void Send(ReadOnlySpan<Corner> corners)
-    {
-        ref var buffer = ref buffers[nextBuffer];
-        nextBuffer = (nextBuffer + 1) % buffers.Length;
-        if (buffer.Quads * 4 < corners.Length) Enlarge(ref buffer, corners.Length / 4);
-        Rlgl.EnableVertexArray(buffer.Array);
-        fixed (Corner* data = corners) Rlgl.UpdateVertexBuffer(buffer.Corners, data, corners.Length * sizeof(Corner), 0);
-    }
-
-    void Enlarge(ref Buffer buffer, int quads)
-    {
-        Release(buffer);
-        buffer.Quads = Math.Min(MostQuads, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(quads, 64)));
-        buffer.Array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(buffer.Array);
-        buffer.Corners = Rlgl.LoadVertexBuffer(null, buffer.Quads * 4 * sizeof(Corner), true);
-        Attribute(0, 2, Float, false, 0);
-        Attribute(1, 2, Float, false, sizeof(Vector2));
-        Attribute(3, 4, UnsignedByte, true, 2 * sizeof(Vector2));
-        Rlgl.EnableVertexBufferElement(numbers);
-    }
-
-    static void Attribute(uint place, int count, int type, bool toOne, int offset)
-    {
-        Rlgl.SetVertexAttribute(place, count, type, toOne, sizeof(Corner), offset);
-        Rlgl.EnableVertexAttribute(place);
-    }
-
-    static void Release(Buffer buffer)
-    {
-        if (buffer.Quads == 0) return;
-        Rlgl.UnloadVertexArray(buffer.Array);
-        Rlgl.UnloadVertexBuffer(buffer.Corners);
-    }
-
     public void Dispose()
     {
-        foreach (var buffer in buffers) Release(buffer);
-        Rlgl.UnloadVertexBuffer(numbers);
+        buffers.Dispose();
         program.Dispose();
     }
 }

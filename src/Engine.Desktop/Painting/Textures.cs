@@ -13,6 +13,16 @@ sealed unsafe class Textures : CardCopies<Texture, CardTexture>
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803;
     const int Nearest = 0x2600, Linear = 0x2601, LinearWithSmallerCopies = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F;
 
+    readonly Texture white = Texture.OneWhitePixel();
+
+    /// <summary>What is drawn next shows this texture; without one, its plain colours.</summary>
+    public void Use(Texture texture)
+    {
+        uint id = Find(texture ?? white).Id; // may load it, which changes what the card holds ready
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(id);
+    }
+
     protected override CardTexture Make(Texture source)
     {
         uint id;

@@ -34,19 +34,37 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
         return table;
     }
 
-    /// <summary>Hands each row to the first parent with its key. A row without a parent ends the load.</summary>
+    /// <summary>Hands each row to the parent that it names. A row without a parent ends the load.</summary>
+    static void Attach<TRow, TParent>(
+        TRow[] rows, Func<TRow, int> parentId, Table<TParent> parents, Action<TParent, TRow> add,
+        [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class, IRecord =>
+        ForEach(rows, row => add(parents.Get(parentId(row)), row), source);
+
+    /// <summary>For parents that another key than their id tells apart: the first one with the row's key gets it.</summary>
     static void Attach<TRow, TParent, TKey>(
         TRow[] rows, Func<TRow, TKey> parentKey, IEnumerable<TParent> parents, Func<TParent, TKey> key, Action<TParent, TRow> add,
-        [CallerArgumentExpression(nameof(rows))] string source = "")
+        [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class
     {
         var first = FirstByKey(parents, key);
-        ForEach(rows, row => add(first.GetValueOrDefault(parentKey(row)) ?? throw Missing<TParent>(parentKey(row)), row), source);
+        ForEach(rows, row =>
+        {
+            var key = parentKey(row);
+            add(first.GetValueOrDefault(key) ?? throw new GameDataException($"there is no {typeof(TParent).Name} {key}"), row);
+        }, source);
     }
 
-    /// <summary>Hands each row to the first parent with its key. Rows without a parent are left out.</summary>
+    /// <summary>Hands each row to the parent that it names. Rows without a parent are left out.</summary>
+    static void AttachKnown<TRow, TParent>(
+        TRow[] rows, Func<TRow, int> parentId, Table<TParent> parents, Action<TParent, TRow> add,
+        [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class, IRecord =>
+        ForEach(rows, row =>
+        {
+            if (parents.Find(parentId(row)) is { } parent) add(parent, row);
+        }, source);
+
     static void AttachKnown<TRow, TParent, TKey>(
         TRow[] rows, Func<TRow, TKey> parentKey, IEnumerable<TParent> parents, Func<TParent, TKey> key, Action<TParent, TRow> add,
-        [CallerArgumentExpression(nameof(rows))] string source = "")
+        [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class
     {
         var first = FirstByKey(parents, key);
         ForEach(rows, row =>
@@ -75,8 +93,6 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
             throw new GameDataException($"{source}[{i}]: {e.Message}", e);
         }
     }
-
-    static GameDataException Missing<TParent>(object key) => new($"there is no {typeof(TParent).Name} {key}");
 }
 
 /// <summary>Game data that doesn't fit together.</summary>

@@ -1,7 +1,5 @@
 namespace Zererizoz.Client;
 
-public partial class Achieve;
-public partial class AchieveMaster;
 public partial class AchieveTrophy;
 public partial class AchieveTrophyBuff;
 public partial class ActivateAchieveTrophy;
@@ -9,3 +7,4 @@ public partial class ActivateFameTrophy;
 public partial class Fame;
 public partial class FameTrophy;
 public partial class FameTrophyBuff;
+public partial class AccountHeroAchieveEntry { public int AchieveEntryId { get; set; } }

@@ -1,4 +1,3 @@
 namespace Zererizoz.Client;
 
 public partial class Constellation;
-public partial class Tradition;

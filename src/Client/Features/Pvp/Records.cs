@@ -1,7 +1,6 @@
 namespace Zererizoz.Client;
 
 public partial class Arena;
-public partial class ChaoticStep;
 public partial class FieldOfHonor;
 public partial class GuildBattlefield;
 public partial class JobBattlefield;

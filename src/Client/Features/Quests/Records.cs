@@ -1,6 +1,5 @@
 namespace Zererizoz.Client;
 
-public partial class Chapter;
 public partial class DailyQuest;
 public partial class DailyQuestReward;
 public partial class DailyQuestRewardItem;

@@ -4,7 +4,6 @@ public partial class AccumulateChargeEntry;
 public partial class AccumulateConsumeEntry;
 public partial class AccumulateLoginReward;
 public partial class ContinuationChargeEntry;
-public partial class ContinuationLoginRewardItem;
 public partial class DailyAccessReward;
 public partial class DailyActiveEntry;
 public partial class DailyActiveReward;

@@ -1,0 +1,8 @@
+namespace Zererizoz.Client;
+
+/// <summary>A time of the day at which a timed mode opens.</summary>
+public partial class OpenSchedule(int scheduleId, int openTime)
+{
+    public int ScheduleId { get; } = scheduleId;
+    public int OpenTime { get; } = openTime; // seconds after midnight, by the server's clock
+}

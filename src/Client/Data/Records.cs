@@ -1,4 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class BanWord;
-public partial class GameTip;

@@ -1,5 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class AbnormalState;
-public partial class AccountHeroSkill;
-public partial class HeroSkill;

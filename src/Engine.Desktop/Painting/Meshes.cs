@@ -1,0 +1,67 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Zererizoz.Engine.Desktop;
+
+sealed class CardMesh
+{
+    public uint Array, Corners, Numbers;
+    public int Count, Version;
+}
+
+sealed unsafe class Meshes : CardCopies<Mesh, CardMesh>
+{
+    static readonly CornerPart[] Parts =
+    [
+        new(0, 3, 0), new(1, 2, 12), new(2, 3, 20), new(3, 4, 32, IsBytes: true), new(4, 4, 36, IsBytes: true, IsWhole: true), new(5, 4, 40),
+    ];
+
+    readonly record struct Corner(Vector3 Point, Vector2 TexturePoint, Vector3 Normal, Color Color, uint Bones, Vector4 Weights);
+
+    protected override CardMesh Make(Mesh source)
+    {
+        var copy = new CardMesh();
+        Fill(source, copy);
+        return copy;
+    }
+
+    protected override void Update(Mesh source, CardMesh copy)
+    {
+        if (copy.Version == source.Version) return;
+        Release(copy);
+        Fill(source, copy);
+    }
+
+    static void Fill(Mesh source, CardMesh copy)
+    {
+        copy.Version = source.Version;
+        copy.Count = source.Triangles.Length;
+        copy.Array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(copy.Array);
+        var corners = CornersOf(source);
+        fixed (Corner* data = corners) copy.Corners = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(Corner), false);
+        foreach (var part in Parts) part.Enable(sizeof(Corner));
+        fixed (ushort* data = source.Triangles) copy.Numbers = Rlgl.LoadVertexBufferElement(data, source.Triangles.Length * sizeof(ushort), false);
+    }
+
+    static Corner[] CornersOf(Mesh mesh)
+    {
+        var corners = new Corner[mesh.Points.Length];
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = new(
+                mesh.Points[i],
+                i < mesh.TexturePoints.Length ? mesh.TexturePoints[i] : default,
+                i < mesh.Normals.Length ? mesh.Normals[i] : Vector3.UnitY,
+                i < mesh.Colors.Length ? mesh.Colors[i] : Color.White,
+                mesh.IsSkinned ? BitConverter.ToUInt32(mesh.Bones, i * 4) : 0,
+                mesh.IsSkinned ? new(mesh.Weights.AsSpan(i * 4, 4)) : Vector4.UnitX);
+        return corners;
+    }
+
+    protected override void Release(CardMesh copy)
+    {
+        Rlgl.UnloadVertexArray(copy.Array);
+        Rlgl.UnloadVertexBuffer(copy.Corners);
+        Rlgl.UnloadVertexBuffer(copy.Numbers);
+    }
+}
