@@ -13,6 +13,9 @@ public enum ReturnValue { None, Purchase_Complete, Purchase_Cancel, Purchase_Fai
 /// </summary>
 public partial class ConfigStore
 {
+    /// <summary>How far things of each class are drawn.</summary>
+    public const float CullingDistanceFar = 65, CullingDistanceMiddle = 40, CullingDistanceNear = 30, CullingDistanceEffect = 20;
+
     // --- The build and how it connects ---
 
     public string Version { get; set; } = "1.0.12";
@@ -53,6 +56,9 @@ public partial class ConfigStore
     public DateTime LoginTime { get; set; }
     public float StartTime { get; set; }
 
+    /// <summary>The selected hero's place in the list, or -1.</summary>
+    public int SelectedIndex => CharacterList.FindIndex(hero => hero.CharacterAccountId == SelectedPlayCharacter?.CharacterAccountId);
+
     // --- Texts, settings and downloads ---
 
     public Dictionary<string, string> Dic { get; set; } = [];
@@ -60,8 +66,6 @@ public partial class ConfigStore
     public string Language { get; set; } = "en";
     public int LanguageId { get; set; } = -1;
     public string NoticeUrl { get; set; }
-    public List<ImageResource> ImageResourceList { get; set; }
-    public List<string> VersionList { get; set; }
     public float DataDownloadProgress { get; set; }
     public bool IsDoneDataDownload { get; set; }
     public string FN_CLIENT_TEXTS, FN_GAME_DATA;
@@ -92,7 +96,8 @@ public partial class ConfigStore
     public int MaxPingTime { get; set; }
     public int MinPingTime { get; set; }
     public List<int> PingTimeList = [];
-    public int ChatDelay { get; set; }
+    public int ChatDelay { get; set; } // milliseconds until the next line may be sent
+    public bool IsChattingAvailable => ChatDelay < 1;
     public bool StorekitInitialized { get; set; }
     public Guid AddLogId { get; set; }
     public bool OfferwallSetUserIdSuccess { get; set; } = true;

@@ -24,6 +24,9 @@ public partial class GameConfig
     /// <summary>The hero's minings left; written at hero login and by the mine.</summary>
     public int RedevevMineMiningCount { get; set; }
 
+    /// <summary>The highest total level of any hero.</summary>
+    public int MaxHeroLevel => Config.CharacterLevelList[^1].Level + Config.CharacterLevelList[^1].Trandition * 100;
+
     // --- Constants ---
 
     public int ElementalLevelWeightingFactor { get; set; }

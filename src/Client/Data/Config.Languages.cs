@@ -1,0 +1,78 @@
+namespace Zererizoz.Client;
+
+/// <summary>The languages as the servers number them.</summary>
+public enum EnServerLanguage
+{
+    None = -1, Unknown, Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English,
+    Estonian, Faroese, Finnish, French, German, Greek, Hebrew, Icelandic, Indonesian, Italian, Japanese, Korean, Latvian,
+    Lithuanian, Norwegian, Polish, Portuguese, Romanian, Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai,
+    Turkish, Ukrainian, Vietnamese, ChineseSimplified, ChineseTraditional, Hungarian,
+}
+
+// The player's language: as the device names it, as the servers number it, and what is shown before there are texts.
+public partial class ConfigStore
+{
+    /// <summary>The device's codes of the languages, from the first one on. Some differ from the codes in use today.</summary>
+    static readonly string[] DeviceLanguages =
+    [
+        "af", "ar", "bas", "be", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "iw",
+        "is", "in", "it", "ja", "ko", "lv", "lt", "nn", "pl", "pt", "ro", "ru", "sr", "sk", "sl", "es", "sv", "th",
+        "tr", "uk", "vi", "zh_cn", "zh_tw", "hu",
+    ];
+
+    /// <summary>What the servers speak, with the address of each language's maintenance page.</summary>
+    public Dictionary<EnServerLanguage, string> SupportedLanguageList { get; set; }
+
+    /// <returns>English for unknown codes.</returns>
+    public EnServerLanguage ConvertToServerLanguage(string deviceCode)
+    {
+        int index = Array.IndexOf(DeviceLanguages, deviceCode);
+        return index < 0 ? EnServerLanguage.English : (EnServerLanguage)(index + 1);
+    }
+
+    /// <summary>Tells the two Chinese scripts apart.</summary>
+    /// <param name="regionCode">the device's code with its region.</param>
+    public EnServerLanguage ConvertToServerLanguageChiness(string regionCode) =>
+        regionCode.ToLowerInvariant() == "zh_cn" ? EnServerLanguage.ChineseSimplified : EnServerLanguage.ChineseTraditional;
+
+    public string ConvertToDeviceLanguage(EnServerLanguage language) =>
+        DeviceLanguages.ElementAtOrDefault((int)language - 1) ?? "en";
+
+    /// <summary>The question that alternates on the language page.</summary>
+    public string GetSelectLanguageText(int counter) => counter % 2 == 1 ? "請選擇語言" : "Please select your language.";
+
+    /// <summary>The texts of the language page.</summary>
+    /// <param name="kind">1 the language's own name, 2 the warning before the choice counts, 3 yes, 4 no.</param>
+    public string GetSelectLanguageEmbeddedText(EnServerLanguage language, int kind)
+    {
+        string[] texts = language switch
+        {
+            EnServerLanguage.French =>
+                ["Français", "Tu ne pourras changer la langue qu'en réinstallant l'application. Veux-tu continuer ? ", "OK", "Annuler"],
+            EnServerLanguage.German =>
+                [
+                    "Deutsch", "Du kannst die Sprache nur durch eine Neuinstallation der App wieder ändern. Möchtest Du fortfahren?",
+                    "OK", "Abbrechen",
+                ],
+            EnServerLanguage.Japanese =>
+                ["日本語", "一度選択すると、アプリを再インストールするまで言語を変更する事が出来ません。 よろしいですか？", "OK", "Cancel"],
+            EnServerLanguage.Korean =>
+                ["한국어", "앱을 재설치하기 전까지는 언어를 변경할 수 없습니다. 계속하시겠습니까?", "예", "아니오"],
+            EnServerLanguage.Portuguese =>
+                ["Português", "Você não poderá alterar o idioma até reinstalar o aplicativo. Você quer continuar?", "Sim", "Cancelar"],
+            EnServerLanguage.Russian =>
+                ["Pусский", "Вы не сможете изменить язык, пока не переустановите приложение. Вы хотите продолжить?", "OK", "Отмена"],
+            EnServerLanguage.Spanish =>
+                ["Español", "No podrá cambiar el idioma hasta que no reinstale la aplicación. ¿Desea continuar?", "SI", "Cancelar"],
+            EnServerLanguage.ChineseTraditional =>
+                ["繁體中文", "當你選了語言後就無法改變,如要改變其他語言, 請重新下載程式！你要繼續下一步嗎？", "確認", "取消"],
+            _ =>
+                [
+                    language.ToString(),
+                    "You will not be able to change the language until you reinstall the app. Do you want to continue?",
+                    "OK", "Cancel",
+                ],
+        };
+        return texts.ElementAtOrDefault(kind - 1) ?? "";
+    }
+}

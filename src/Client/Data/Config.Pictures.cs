@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// Pictures that don't come in bundles.
+public partial class ConfigStore
+{
+    /// <summary>Below the game's folder; each language has a folder of its own in it.</summary>
+    public const string ImageResourceDirectory = "/images";
+
+    public List<ImageResource> ImageResourceList { get; set; }
+    public Dictionary<int, Sprite> FreeChargeBackgroundList { get; } = [];
+    public Dictionary<string, Sprite> PurchaseEventBannerImageList { get; } = [];
+
+    /// <summary>Fills an image with a downloaded picture, behind what else it holds; with none if there is no such file.</summary>
+    public void SetImage(Image image, string fileName)
+    {
+        image.Object.Active = true;
+        var picture = PictureFile.Load($"{App.Current.DataFolder}{ImageResourceDirectory}/{Language}/{fileName}.png");
+        var view = ViewIn(image.Object);
+        view.Enabled = picture != null;
+        view.Sprite = picture == null ? null : new(fileName, picture);
+    }
+
+    static Image ViewIn(SceneObject holder)
+    {
+        const string Name = "ImageViewer";
+        if (holder.Find<Image>(Name) is var known && known != null) return known;
+        var view = new SceneObject(Name, holder);
+        view.MoveFirst();
+        var image = view.Add<Image>();
+        image.TakesTouches = false;
+        (image.Rectangle.AnchorMin, image.Rectangle.AnchorMax, image.Rectangle.Size) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        return image;
+    }
+}
