@@ -4,7 +4,6 @@ public partial class DailyBenefitProduct;
 public partial class DailyExchangeProduct;
 public partial class FlashProduct;
 public partial class HeroDailyBenefitProduct;
-public partial class InAppProduct;
 public partial class MagicPowderExchangeProduct;
 public partial class PackageProduct;
 public partial class PlacementFreeCharge;
