@@ -1,6 +1,7 @@
 using System.Text;
 using Xunit;
 using Zererizoz.Engine;
+using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;
 
