@@ -193,6 +193,7 @@ public sealed partial class AnimatorTests : IDisposable
             var other = new AnimationReader(_ => null);
             other.Add("test", text);
             other.Controller("a");
+            foreach (string clip in other.ClipNames) other.Clip(clip);
         });
         Assert.StartsWith(message, error.Message);
     }

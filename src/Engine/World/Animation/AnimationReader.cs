@@ -2,10 +2,11 @@ namespace Zererizoz.Engine;
 
 /// <summary>
 /// Reads clips and animators. A file of clips begins with "set NAME", by which animators find them, and may name a skeleton;
-/// a file of animators holds any number of them. See <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
+/// a file of animators holds any number of them. All are built when they are first asked for. See <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
 /// </summary>
 public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
 {
+    readonly Dictionary<string, (ClipReader Reader, Line Line)> clipLines = [];
     readonly Dictionary<string, Clip> clips = [];
     readonly Dictionary<string, (Line Head, string Like)> animators = [];
     readonly Dictionary<string, Controller> controllers = [];
@@ -16,7 +17,7 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
     {
         var lines = Line.ReadAll(text, file);
         string set = "";
-        var reader = new ClipReader(null);
+        var reader = new ClipReader(null, Clip);
         foreach (var line in lines)
             switch (line.Kind)
             {
@@ -27,12 +28,12 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
                 case "skeleton":
                     string skeleton = line.Word("a skeleton's name");
                     line.Done();
-                    reader = new(findSkeleton(skeleton) ?? throw line.Wrong($"there is no skeleton '{skeleton}'"));
+                    reader = new(findSkeleton(skeleton) ?? throw line.Wrong($"there is no skeleton '{skeleton}'"), Clip);
                     break;
                 case "pose": reader.ReadPose(line); break;
                 case "clip":
                     string clip = line.Word("a name"), full = set == "" ? clip : $"{set}/{clip}";
-                    if (!clips.TryAdd(full, reader.ReadClip(full, line))) throw line.Wrong($"there are two clips '{full}'");
+                    if (!clipLines.TryAdd(full, (reader, line))) throw line.Wrong($"there are two clips '{full}'");
                     break;
                 case "animator":
                     string name = line.Word("a name");
@@ -44,7 +45,17 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
             }
     }
 
-    public Clip Clip(string name) => clips.GetValueOrDefault(name);
+    public IEnumerable<string> ClipNames => clipLines.Keys;
+
+    /// <returns>none if there is no such clip.</returns>
+    public Clip Clip(string name)
+    {
+        if (clips.TryGetValue(name, out var known)) return known;
+        if (!clipLines.TryGetValue(name, out var found)) return null;
+        // While it is being read it doesn't exist, so it can't be like itself.
+        clips[name] = null;
+        return clips[name] = found.Reader.ReadClip(name, found.Line);
+    }
 
     /// <returns>none if there is no such animator.</returns>
     public Controller Controller(string name)

@@ -9,10 +9,8 @@ public readonly record struct ClipEvent(float Time, string Method, object Argume
 /// A movement: how each bone is turned, moved and scaled against the way it lies at rest, worked out in advance for equal
 /// steps of time; and settings of components that change along the way.
 /// </summary>
-public sealed class Clip
+public sealed record Clip
 {
-    public const float StepsPerSecond = 30;
-
     public string Name { get; internal init; }
     public float Length { get; internal init; }
     public bool Loops { get; internal init; }
@@ -32,8 +30,9 @@ public sealed class Clip
     /// <summary>Where a moment lies between two steps.</summary>
     internal (int From, int To, float Part) At(float time)
     {
-        float step = Math.Clamp(time, 0, Length) * StepsPerSecond;
-        int last = StepCount - 1, from = Math.Min((int)step, last);
+        int last = StepCount - 1;
+        float step = Math.Clamp(time / Length, 0, 1) * last;
+        int from = Math.Min((int)step, last);
         return (from * Bones.Length, Math.Min(from + 1, last) * Bones.Length, step - from);
     }
 }

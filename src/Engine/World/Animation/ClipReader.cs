@@ -17,13 +17,17 @@ namespace Zererizoz.Engine;
 ///   at 0.2 strike
 ///   event 0.2 AttackEvent 1
 /// clip walk 0.8 loop mirrored      the second half is the first one on the other side
+/// clip skill7 like spin            the same movement, here at its own length, with other events
+///   event 0.3 SkillEvent 7
 /// clip open 0.3
 ///   value Frame/Title Image.Color  0 #FFFFFF00  0.3 #FFFFFF
 ///   active Frame  0 yes
 /// </code>
 /// </summary>
-sealed class ClipReader(Skeleton skeleton)
+sealed class ClipReader(Skeleton skeleton, Func<string, Clip> findClip)
 {
+    const float StepsPerSecond = 30;
+
     /// <summary>A bone in a pose, still as angles: they slide from pose to pose without losing turns.</summary>
     readonly record struct Bent(Vector3 Angles, Vector3 Move, Vector3 Scale)
     {
@@ -74,7 +78,8 @@ sealed class ClipReader(Skeleton skeleton)
     public Clip ReadClip(string name, Line line)
     {
         bool loops = line.Has("loop"), isMirrored = line.Has("mirrored");
-        float length = line.Number1("a length in seconds");
+        var like = line.Option("like") is { } other ? findClip(other) ?? throw line.Wrong($"there is no clip '{other}'") : null;
+        float length = line.Numbers() is [var own] ? own : like?.Length ?? throw line.Wrong("a clip needs its length in seconds");
         line.Done();
         if (length <= 0) throw line.Wrong("a clip needs some time");
 
@@ -93,18 +98,22 @@ sealed class ClipReader(Skeleton skeleton)
         if (keys.Find(k => k.Time > length + 1e-4f) is { Pose: not null }) throw line.Wrong($"a pose lies beyond the clip's {length} seconds");
         if (loops && keys.Count > 0 && keys[^1].Time < length) keys.Add((length, keys[0].Pose));
 
+        if (like != null && keys.Count > 0) throw line.Wrong("a clip that is like another one has no poses of its own");
+        if (like != null) return like with { Name = name, Length = length, Events = InOrder(events) };
         string[] bones = [.. keys.SelectMany(k => k.Pose.Keys).Distinct()];
         return new()
         {
             Name = name,
             Length = length,
             Loops = loops,
-            Events = [.. events.OrderBy(e => e.Time)],
+            Events = InOrder(events),
             Bones = Array.ConvertAll(bones, b => skeleton == null ? b : skeleton.Bones[skeleton.Find(b)].Name),
             Steps = Steps(bones, keys, length, loops),
             Values = [.. values],
         };
     }
+
+    static ClipEvent[] InOrder(List<ClipEvent> events) => [.. events.OrderBy(e => e.Time)];
 
     (float, Dictionary<string, Bent>) Key(Line line)
     {
@@ -138,7 +147,7 @@ sealed class ClipReader(Skeleton skeleton)
     static Pose[] Steps(string[] bones, List<(float Time, Dictionary<string, Bent> Pose)> keys, float length, bool loops)
     {
         if (bones.Length == 0) return [];
-        int count = (int)MathF.Ceiling(length * Clip.StepsPerSecond) + 1;
+        int count = (int)MathF.Ceiling(length * StepsPerSecond) + 1;
         var steps = new Pose[count * bones.Length];
         var times = keys.ConvertAll(k => k.Time);
         for (int b = 0; b < bones.Length; b++)
@@ -147,7 +156,7 @@ sealed class ClipReader(Skeleton skeleton)
             Vector3[] angles = [.. bent.Select(x => x.Angles)], moves = [.. bent.Select(x => x.Move)], scales = [.. bent.Select(x => x.Scale)];
             for (int i = 0; i < count; i++)
             {
-                float time = MathF.Min(i / Clip.StepsPerSecond, length);
+                float time = length * i / (count - 1);
                 steps[i * bones.Length + b] = new()
                 {
                     Turn = Angles3D.ToRotation(Smooth(times, angles, time, loops)),

@@ -14,7 +14,7 @@ public sealed class Colors(Colors outer = null)
     {
         string name = line.Word("a name"), value = line.Word("a value");
         line.Done();
-        named.TryAdd(name, Find(value, line));
+        named[name] = Find(value, line);
     }
 
     public Color Find(string name, Line line)

@@ -10,7 +10,7 @@ namespace Zererizoz.Engine;
 ///   color hot #ffe090
 ///   spark  burst 12  life 0.2 0.4  speed 3 6  size 0.15 0  color hot,#ff6020  facing along  lift -9
 ///   ring   burst 1   life 0.3      size 0.3 1.6  color hot
-/// effect ice-hit like spark-hit      other colours, the same movement
+/// effect ice{1-3}-hit like spark-hit    three names; other colours, the same movement
 ///   color hot #c0f0ff
 /// </code>
 /// </summary>
@@ -27,7 +27,8 @@ public sealed class EffectReader
             if (line.Kind != "effect") throw line.Wrong($"'{line.Kind}' is no effect");
             string name = line.Word("a name"), like = line.Option("like");
             line.Done();
-            if (!effects.TryAdd(name, (line, like))) throw line.Wrong($"there are two effects '{name}'");
+            foreach (string each in ManyNames.Of(name, line))
+                if (!effects.TryAdd(each, (line, like))) throw line.Wrong($"there are two effects '{each}'");
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Engine;
 
 /// <summary>
@@ -6,6 +8,7 @@ namespace Zererizoz.Engine;
 /// color steel #9aa4b0
 /// skeleton hero             its bones come along as objects; "worn hero" is hung on the bones of whoever wears it
 /// animator wolf             what moves it
+/// resize head 1.3           bones of another size than the skeleton's
 /// part Helmet  glow #402000
 ///   ball 0.13 0.14 0.13  at 0 0.1 0  on head  color steel-,steel
 /// </code>
@@ -28,12 +31,16 @@ public sealed class Model
 
     public float Scale { get; internal init; } = 1;
 
+    /// <summary>Bones that are larger or smaller here than in the skeleton: the same clothes and movements fit an ogre and a child.</summary>
+    internal Dictionary<int, Vector3> Sizes { get; init; } = [];
+
     /// <summary>An object with the model's bones and parts, to be copied into a scene.</summary>
     public SceneObject NewTemplate()
     {
         var root = SceneObject.NewTemplate(Name);
         root.LocalScale = new(Scale);
         var bones = Skeleton == null || IsWorn ? null : Skeleton.Build(root);
+        if (bones != null) Resize(bones);
         foreach (var part in Parts)
         {
             // A thing in one piece needs no second object.
@@ -45,5 +52,17 @@ public sealed class Model
             shown.Bones = bones?[..Skeleton.MovingCount];
         }
         return root;
+    }
+
+    void Resize(SceneObject[] bones)
+    {
+        foreach (var (bone, size) in Sizes)
+        {
+            bones[bone].LocalScale *= size;
+            if (Skeleton.Bones[bone].Parent >= 0) continue;
+            // The whole figure grows from the ground up, and the places around it with it.
+            for (int i = 0; i < bones.Length; i++)
+                if (Skeleton.Bones[i].Parent < 0) bones[i].LocalPosition *= size;
+        }
     }
 }

@@ -2,7 +2,13 @@ namespace Zererizoz.Engine;
 
 /// <summary>
 /// Reads models from descriptions. A file holds any number of them, each under a line "model NAME"; colours that
-/// stand above them are there for all.
+/// stand above them are there for all. A series gives many names to a few models in changing colours:
+/// <code>
+/// series monster/mon_{0001-0300}  every 1
+///   like monster/slime monster/wolf       one after the other
+///   look main #a0c050 dark #405020        and then all of them again in the next look
+///   look main #c05040 dark #501810
+/// </code>
 /// </summary>
 public sealed class ModelReader
 {
@@ -18,13 +24,54 @@ public sealed class ModelReader
     public void Add(string file, string text)
     {
         var lines = Line.ReadAll(text, file);
-        foreach (var model in lines.Where(l => l.Kind == "model"))
+        var colors = lines.Where(l => l.Kind == "color").ToList();
+        foreach (var line in lines)
+            switch (line.Kind)
+            {
+                case "color": break;
+                case "model":
+                    string model = line.Word("a name");
+                    line.Done();
+                    Add(model, [.. colors, .. line.Below], line);
+                    break;
+                case "series": AddSeries(line); break;
+                default: throw line.Wrong($"'{line.Kind}' stands under no model");
+            }
+    }
+
+    void Add(string name, List<Line> lines, Line line)
+    {
+        if (!known.TryAdd(name, lines)) throw line.Wrong($"there are two models '{name}'");
+    }
+
+    void AddSeries(Line line)
+    {
+        string pattern = line.Word("a name");
+        int every = (int)line.Option("every", 1f), number = 0;
+        line.Done();
+        var likes = line.Below.Where(l => l.Kind == "like").SelectMany(Words).Select(w => Line.ReadAll($"like {w}", w)[0]).ToList();
+        var looks = line.Below.Where(l => l.Kind == "look").Select(Look).ToList();
+        if (likes.Count == 0 || every < 1) throw line.Wrong("a series needs 'like' and the models to choose from");
+        foreach (string name in ManyNames.Of(pattern, line))
         {
-            string name = model.Word("a name");
-            model.Done();
-            if (!known.TryAdd(name, [.. lines.Where(l => l.Kind == "color"), .. model.Below])) throw model.Wrong($"there are two models '{name}'");
+            int step = number++ / every;
+            Add(name, [.. looks.Count == 0 ? [] : looks[step / likes.Count % looks.Count], likes[step % likes.Count]], line);
         }
-        if (lines.Find(l => l.Kind is not ("model" or "color")) is { } stray) throw stray.Wrong($"'{stray.Kind}' stands under no model");
+    }
+
+    static List<Line> Look(Line line)
+    {
+        var words = Words(line);
+        if (words.Count % 2 != 0) throw line.Wrong("a look is: name, colour, name, colour");
+        return [.. words.Chunk(2).SelectMany(pair => Line.ReadAll($"color {pair[0]} {pair[1]}", "look"))];
+    }
+
+    static List<string> Words(Line line)
+    {
+        var words = new List<string>();
+        while (line.TryWord() is { } word) words.Add(word);
+        line.Done();
+        return words;
     }
 
     /// <returns>none if there is no such model.</returns>
@@ -54,6 +101,7 @@ public sealed class ModelReader
         string animator = null;
         Skeleton skeleton = null;
         bool isWorn = false;
+        var sizes = new Dictionary<int, System.Numerics.Vector3>();
         var parts = new List<Model.Part>();
         foreach (var line in lines)
         {
@@ -74,11 +122,18 @@ public sealed class ModelReader
                     scale *= line.Number1("a number");
                     line.Done();
                     break;
+                case "resize":
+                    string bone = line.Word("a bone");
+                    if (skeleton == null || skeleton.Find(bone) < 0) throw line.Wrong($"there is no bone '{bone}'");
+                    sizes[skeleton.Find(bone)] = line.Numbers() is { Length: 1 or 3 } n ? n.Length == 1 ? new(n[0]) : new(n) : throw line.Wrong("'resize' takes one number or three");
+                    if (skeleton.Mirrored(skeleton.Find(bone)) is var other && bone.EndsWith(".L")) sizes[other] = sizes[skeleton.Find(bone)];
+                    line.Done();
+                    break;
                 case "part": parts.Add(Part(line, skeleton, colors)); break;
                 default: throw line.Wrong($"a model has no '{line.Kind}'");
             }
         }
-        return new() { Name = name[(name.LastIndexOf('/') + 1)..], Skeleton = skeleton, Parts = parts, IsWorn = isWorn, Scale = scale, Animator = animator };
+        return new() { Name = name[(name.LastIndexOf('/') + 1)..], Skeleton = skeleton, Parts = parts, IsWorn = isWorn, Scale = scale, Sizes = sizes, Animator = animator };
     }
 
     static void DefineColors(IEnumerable<Line> lines, Colors colors)

@@ -4,8 +4,8 @@ namespace Zererizoz.Engine;
 
 /// <summary>
 /// Reads the shapes of a part. Each has a place ("at", "turn", "scale"), colours, and the bones it hangs on ("on"), whose
-/// first one is its origin. "mirror" repeats a shape on the other side of the model, "around 6" in a circle, and
-/// "row 4 0.5 0 0" along a line. Shapes:
+/// first one is its origin. "mirror" repeats a shape on the other side of the model, "twin" on the other side of its group,
+/// "around 6" in a circle, and "row 4 0.5 0 0" along a line. Shapes:
 /// <code>
 /// ball 0.1 0.12 0.1  cut 0 0.5                 half sizes; "cut" keeps a part between bottom and top
 /// box 1 0.5 0.3  top 0.8 1  edge 0.03          sizes; "top" narrows the upper face, "edge" breaks the edges
@@ -35,7 +35,7 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
 
     void Read(Line line, Colors colors, Place outer)
     {
-        bool mirror = line.Has("mirror");
+        bool mirror = line.Has("mirror"), twin = line.Has("twin");
         string[] on = line.OptionNames("on"), drape = line.OptionNames("drape");
         if (on.Length > 0 && skeleton == null) throw line.Wrong("the model has no bones");
         var skin = on.Length > 0 ? new Skin(skeleton, line, on, drape) : outer.Skin;
@@ -51,9 +51,10 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
         for (int i = 0; i < around; i++)
             for (int k = 0; k < row[0]; k++)
             {
-                var matrix = own * Matrix4x4.CreateTranslation(row[1] * k, row[2] * k, row[3] * k) * Matrix4x4.CreateRotationY(i * MathF.Tau / around) * frame;
-                shapes(new(matrix, skin, outer.IsMirrored));
-                if (mirror) shapes(new(matrix, skin, !outer.IsMirrored));
+                var inGroup = own * Matrix4x4.CreateTranslation(row[1] * k, row[2] * k, row[3] * k) * Matrix4x4.CreateRotationY(i * MathF.Tau / around);
+                shapes(new(inGroup * frame, skin, outer.IsMirrored));
+                if (mirror) shapes(new(inGroup * frame, skin, !outer.IsMirrored));
+                if (twin) shapes(new(inGroup * Matrix4x4.CreateScale(-1, 1, 1) * frame, skin, outer.IsMirrored));
             }
     }
 

@@ -13,8 +13,9 @@ public sealed class Skeleton
 
     /// <param name="ShortName">what descriptions call it; a pair ends in ".L" and ".R".</param>
     /// <param name="Place">in the model's space.</param>
+    /// <param name="Scale">of all that hangs on the bone: it gives figures other proportions with the same clothes.</param>
     /// <param name="IsPoint">a place to hang things on, which moves no points of a mesh.</param>
-    public readonly record struct Bone(string ShortName, string Name, int Parent, Vector3 Place, Vector3 Angles, bool IsPoint);
+    public readonly record struct Bone(string ShortName, string Name, int Parent, Vector3 Place, Vector3 Angles, Vector3 Scale, bool IsPoint);
 
     public IReadOnlyList<Bone> Bones => bones;
 
@@ -41,22 +42,22 @@ public sealed class Skeleton
     internal void Read(Line line)
     {
         string shortName = line.Word("a short name");
-        string name = line.WordsUntil("in", "at", "turn", "point");
+        string name = line.WordsUntil("in", "at", "turn", "scale", "point");
         bool isPoint = line.Has("point");
         int parent = line.Option("in") is { } above ? Find(above) is var p and >= 0 ? p : throw line.Wrong($"there is no bone '{above}'") : -1;
-        Vector3 at = line.Option("at", Vector3.Zero), angles = line.Option("turn", Vector3.Zero);
+        Vector3 at = line.Option("at", Vector3.Zero), angles = line.Option("turn", Vector3.Zero), scale = line.Option("scale", Vector3.One);
         line.Done();
         if (byShortName.ContainsKey(shortName)) throw line.Wrong($"there are two bones '{shortName}'");
-        Add(shortName, name, parent, at, angles, isPoint);
+        Add(shortName, name, parent, at, angles, scale, isPoint);
         if (!shortName.EndsWith(".L")) return;
         string otherName = name.Replace(" L ", " R ").Replace("_L", "_R").Replace("Left", "Right");
-        Add(shortName[..^1] + "R", otherName, parent < 0 ? -1 : Mirrored(parent), at with { X = -at.X }, angles * new Vector3(1, -1, -1), isPoint);
+        Add(shortName[..^1] + "R", otherName, parent < 0 ? -1 : Mirrored(parent), at with { X = -at.X }, angles * new Vector3(1, -1, -1), scale, isPoint);
     }
 
-    void Add(string shortName, string name, int parent, Vector3 offset, Vector3 angles, bool isPoint)
+    void Add(string shortName, string name, int parent, Vector3 offset, Vector3 angles, Vector3 scale, bool isPoint)
     {
         byShortName[shortName] = bones.Count;
-        bones.Add(new(shortName, name, parent, parent < 0 ? offset : bones[parent].Place + offset, angles, isPoint));
+        bones.Add(new(shortName, name, parent, parent < 0 ? offset : bones[parent].Place + offset, angles, scale, isPoint));
     }
 
     internal void Finish(Line line)
@@ -93,6 +94,7 @@ public sealed class Skeleton
             {
                 LocalPosition = bone.Parent < 0 ? bone.Place : bone.Place - bones[bone.Parent].Place,
                 LocalAngles = bone.Angles,
+                LocalScale = bone.Scale,
             };
         }
         return built;
