@@ -2,7 +2,7 @@ namespace Zererizoz.Engine;
 
 /// <summary>
 /// Reads clips and animators. A file of clips begins with "set NAME", by which animators find them, and may name a skeleton;
-/// a file of animators holds any number of them. All are built when they are first asked for. See <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
+/// a file of animators holds any number of them, and patterns that only others are like. All are built when they are first asked for. See <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
 /// </summary>
 public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
 {
@@ -11,7 +11,10 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
     readonly Dictionary<string, (Line Head, string Like)> animators = [];
     readonly Dictionary<string, Controller> controllers = [];
 
-    public IEnumerable<string> Names => animators.Keys;
+    /// <summary>What only serves others to be like it.</summary>
+    readonly HashSet<string> patterns = [];
+
+    public IEnumerable<string> Names => animators.Keys.Except(patterns);
 
     public void Add(string file, string text)
     {
@@ -35,11 +38,13 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
                     string clip = line.Word("a name"), full = set == "" ? clip : $"{set}/{clip}";
                     if (!clipLines.TryAdd(full, (reader, line))) throw line.Wrong($"there are two clips '{full}'");
                     break;
-                case "animator":
+                case "animator" or "pattern":
                     string name = line.Word("a name");
                     string like = line.Option("like");
                     line.Done();
-                    if (!animators.TryAdd(name, (line, like))) throw line.Wrong($"there are two animators '{name}'");
+                    if (line.Kind == "pattern") patterns.Add(name);
+                    foreach (string each in ManyNames.Of(name, line))
+                        if (!animators.TryAdd(each, (line, like))) throw line.Wrong($"there are two animators '{each}'");
                     break;
                 default: throw line.Wrong($"'{line.Kind}' is neither a clip nor an animator");
             }
@@ -74,7 +79,7 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
             var (head, like) = animators[next];
             if (!seen.Add(next)) throw head.Wrong($"'{next}' is like itself");
             if (like != null && !animators.ContainsKey(like)) throw head.Wrong($"there is no animator '{like}'");
-            lines.AddRange(head.Below);
+            lines.AddRange(head.Fresh().Below);
         }
         return lines;
     }

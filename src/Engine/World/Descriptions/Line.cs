@@ -21,17 +21,20 @@ public sealed class Line
     readonly string[] words;
     readonly bool[] used;
 
-    Line(string file, int number, string text)
+    Line(string file, int number, string[] words)
     {
         this.file = file;
+        this.words = words;
         Number = number;
-        words = Split(text);
         used = new bool[words.Length];
         if (words.Length > 0) used[0] = true;
     }
 
     public int Number { get; }
     public string Kind => words[0];
+
+    /// <summary>File and number: no two lines have the same.</summary>
+    public string Place => $"{file}({Number})";
     public List<Line> Below { get; } = [];
 
     /// <summary>A description's lines, the indented ones below their heads.</summary>
@@ -46,12 +49,20 @@ public sealed class Line
             var content = raw.Trim();
             if (content == "" || content[0] == '#') continue;
             int indent = raw.Length - raw.TrimStart().Length;
-            var line = new Line(file, number, content);
+            var line = new Line(file, number, Split(content));
             while (open.Count > 0 && open.Peek().Indent >= indent) open.Pop();
             (open.Count > 0 ? open.Peek().Line.Below : top).Add(line);
             open.Push((indent, line));
         }
         return top;
+    }
+
+    /// <summary>The line with all below it as if nobody had read it yet, whatever became of the reading before.</summary>
+    public Line Fresh()
+    {
+        var fresh = new Line(file, Number, words);
+        foreach (var line in Below) fresh.Below.Add(line.Fresh());
+        return fresh;
     }
 
     /// <summary>Words with blanks between them; what stands in quotes is one word.</summary>
@@ -139,7 +150,7 @@ public sealed class Line
     /// <summary>Several names after an option, with "," between them.</summary>
     public string[] OptionNames(string option) => Option(option)?.Split(',') ?? [];
 
-    /// <summary>Reports a word that nobody asked for: a mistyped option, or one too many. Then the line can be read anew.</summary>
+    /// <summary>Reports a word that nobody asked for: a mistyped option, or one too many. Then the line can be read once more.</summary>
     public void Done()
     {
         int i = Array.IndexOf(used, false);

@@ -13,7 +13,7 @@ namespace Zererizoz.Engine;
 public sealed class ModelReader
 {
     readonly Dictionary<string, List<Line>> known = [];
-    readonly Dictionary<Line, Skeleton> skeletons = [];
+    readonly Dictionary<string, Skeleton> skeletons = [];
 
     /// <summary>What most parts look like: their colours are in their points. Figures draw equal looks in one go.</summary>
     readonly Material plain = new() { Name = "Plain" };
@@ -77,7 +77,7 @@ public sealed class ModelReader
     /// <returns>none if there is no such model.</returns>
     public Model Read(string name)
     {
-        if (!known.TryGetValue(name, out var lines)) return null;
+        if (FreshLines(name) is not { } lines) return null;
         var colors = new Colors();
         DefineColors(lines, colors);
         var seen = new HashSet<string> { name };
@@ -141,21 +141,23 @@ public sealed class ModelReader
         foreach (var line in lines.Where(l => l.Kind == "color")) colors.Define(line);
     }
 
-    List<Line> Lines(string name, Line asker) => known.GetValueOrDefault(name) ?? throw asker.Wrong($"there is no model '{name}'");
+    List<Line> FreshLines(string name) => known.GetValueOrDefault(name)?.ConvertAll(l => l.Fresh());
+
+    List<Line> Lines(string name, Line asker) => FreshLines(name) ?? throw asker.Wrong($"there is no model '{name}'");
 
     /// <summary>One for all who use the same bones, so that what they wear is drawn together.</summary>
     Skeleton SkeletonOf(List<Line> lines)
     {
         if (lines.Find(l => l.Kind == "bone") is not { } first) return null;
-        if (skeletons.TryGetValue(first, out var known)) return known;
-        var skeleton = skeletons[first] = new();
+        if (skeletons.TryGetValue(first.Place, out var known)) return known;
+        var skeleton = skeletons[first.Place] = new();
         foreach (var line in lines.Where(l => l.Kind == "bone")) skeleton.Read(line);
         skeleton.Finish(first);
         return skeleton;
     }
 
     /// <summary>The bones of a model, for clips that name them.</summary>
-    public Skeleton Skeleton(string model) => known.TryGetValue(model, out var lines) ? SkeletonOf(lines) : null;
+    public Skeleton Skeleton(string model) => FreshLines(model) is { } lines ? SkeletonOf(lines) : null;
 
     Model.Part Part(Line line, Skeleton skeleton, Colors colors)
     {
