@@ -83,7 +83,7 @@ public class WorldTests
             new(Square(), new() { TwoSided = true }, Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(2, 0, 10)),
         ]);
 
-        Check(Screen.Show(pass), (-2, 0, new(140, 140, 140)), (2, 0, new(40, 40, 40)));
+        Check(Screen.Show(pass), (-2, 0, new(124, 124, 124)), (2, 0, new(40, 40, 40)));
     }
 
     [Fact]

@@ -33,7 +33,8 @@ static class WorldShaders
                     + places[int(bones.z)] * weights.z + places[int(bones.w)] * weights.w
                 """)}};
             vec3 outwards = normalize((vec4(normal, 0.0) * toWorld).xyz);
-            vec3 light = shade * (0.8 + 0.2 * outwards.y) + sun * max(-dot(outwards, sunDirection), 0.0);
+            vec3 light = shade * (0.8 + 0.2 * outwards.y);
+            light += sun * (1.0 - light) * max(-dot(outwards, sunDirection), 0.0); // at most the surface's own colour
             tint = vec4(color.rgb * color.a, color.a) * materialColor;
             tint.rgb *= mix(vec3(1.0), light, isLit);
             place = texturePoint * textureArea.xy + textureArea.zw;
