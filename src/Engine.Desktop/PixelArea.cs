@@ -16,6 +16,13 @@ readonly record struct PixelArea(int X, int Y, int Width, int Height)
         return new((width - w) / 2, (height - h) / 2, w, h);
     }
 
+    /// <summary>As large as this one, or as fits into a size, in the same shape.</summary>
+    public PixelArea ShrunkTo(int width, int height)
+    {
+        float scale = Math.Min(1, Math.Min(width / (float)Math.Max(Width, 1), height / (float)Math.Max(Height, 1)));
+        return new(0, 0, Round(Width * scale), Round(Height * scale));
+    }
+
     /// <summary>A part given in fractions of this one. Neighbours share their edges: each edge is rounded, not each size.</summary>
     public PixelArea Part(Area part)
     {

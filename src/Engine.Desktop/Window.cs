@@ -35,7 +35,8 @@ public sealed class Window : IDisposable
         (this.app, this.options) = (app, options);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // The game goes on while its window is minimised: the server does too.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow;
+        Raylib.SetConfigFlags((options.HasSmoothEdges ?? EdgeSmoothing.IsAffordable) ? flags | ConfigFlags.Msaa4xHint : flags);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         Raylib.SetExitKey(KeyboardKey.Null);
         int monitor = Raylib.GetCurrentMonitor();
@@ -54,7 +55,10 @@ public sealed class Window : IDisposable
 
     void Run()
     {
+        using var sound = SoundDevice.Open();
+        if (sound != null) app.SoundDevice = sound;
         using var painter = new Painter();
+        using var smaller = new SmallerPicture();
         using var steps = options.Script?.Invoke(this).GetEnumerator();
         int framesToStep = 1;
         while (!isClosing)
@@ -63,7 +67,7 @@ public sealed class Window : IDisposable
             app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
             Raylib.BeginDrawing();
             Raylib.ClearBackground(Raylib_cs.Color.Black);
-            painter.Paint(app.Picture, area);
+            Paint(painter, smaller);
             if (steps != null && --framesToStep <= 0)
             {
                 if (steps.MoveNext()) framesToStep = steps.Current;
@@ -74,6 +78,7 @@ public sealed class Window : IDisposable
             if (options.FrameLength == null) pace.Wait(app.Display.FrameCap, AskForInput);
             if (app.WantsToQuit) isClosing = true;
         }
+        app.SoundDevice = new SilentDevice(); // the game may still want to stop its sounds
     }
 
     void FollowDisplay()
@@ -84,7 +89,23 @@ public sealed class Window : IDisposable
             Raylib.ToggleBorderlessWindowed();
         }
         area = PixelArea.Middle(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        (app.Picture.Width, app.Picture.Height) = (Math.Max(area.Width, 16), Math.Max(area.Height, 9));
+        var size = area.ShrunkTo(app.Display.Width, app.Display.Height);
+        (app.Picture.Width, app.Picture.Height) = (Math.Max(size.Width, 16), Math.Max(size.Height, 9));
+    }
+
+    void Paint(Painter painter, SmallerPicture smaller)
+    {
+        if (area.IsEmpty) return;
+        EdgeSmoothing.Switch(app.Display.Quality > 0);
+        var size = new PixelArea(0, 0, app.Picture.Width, app.Picture.Height);
+        if (size.Height >= area.Height)
+        {
+            painter.Paint(app.Picture, area);
+            return;
+        }
+        smaller.Begin(size);
+        painter.Paint(app.Picture, size);
+        smaller.Show(area);
     }
 
     void AskForInput()

@@ -6,6 +6,9 @@ public sealed class WindowOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>Edges of shapes without steps; unless told, wherever a graphics card does the drawing.</summary>
+    public bool? HasSmoothEdges { get; init; }
+
     /// <summary>Every frame lasts this long for the game, whatever the clock says, and none is waited for: pictures come out alike.</summary>
     public float? FrameLength { get; init; }
 

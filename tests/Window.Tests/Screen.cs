@@ -27,8 +27,9 @@ static class Screen
         }
     }
 
-    public static void Run(App app, Func<Window, IEnumerable<int>> script) =>
-        Assert.Equal(0, Window.Run(app, new() { Width = 640, Height = 360, FrameLength = 1 / 60f, Script = script }));
+    /// <param name="isLive">frames last as long as they do; else they all last the same and come one after the other.</param>
+    public static void Run(App app, Func<Window, IEnumerable<int>> script, bool isLive = false, int height = 360) =>
+        Assert.Equal(0, Window.Run(app, new() { Width = 640, Height = height, FrameLength = isLive ? null : 1 / 60f, Script = script }));
 
     /// <summary>The colour at a point with its origin at the lower left.</summary>
     public static Color At(this Texture picture, int x, int y)

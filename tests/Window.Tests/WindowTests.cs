@@ -1,0 +1,141 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Zererizoz.Engine;
+using Zererizoz.Engine.Desktop;
+
+namespace Zererizoz.WindowTests;
+
+public partial class WindowTests
+{
+    /// <summary>A field to write into that fills the right half of the picture.</summary>
+    static InputField NewField()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var field = new SceneObject("Field", canvas);
+        field.Add<Image>();
+        (field.Rectangle.AnchorMin, field.Rectangle.AnchorMax) = (new(0.5f, 0), Vector2.One);
+        return field.Add<InputField>();
+    }
+
+    [Fact]
+    public void Clicks_keys_wheel_and_text_reach_the_game_even_when_its_frames_are_slow()
+    {
+        using var app = new App();
+        app.Display.FrameCap = 20;
+        var field = NewField();
+        var told = new List<string>();
+        app.Each(Phase.Draw, () =>
+        {
+            told.AddRange(app.Input.Touches.Where(t => t.Step is TouchStep.Began or TouchStep.Ended).Select(t => $"{t.Step} {t.Id} {t.Point.X} {t.Point.Y}"));
+            if (app.Input.IsBackPressed) told.Add("back");
+            if (app.Input.Zoom != 0) told.Add(app.Input.Zoom > 0 ? "closer" : "farther");
+        });
+        Screen.Run(app, Play, isLive: true);
+
+        Assert.Equal("é 한국 Прив", field.Content);
+        Assert.Equal(["Began 0 480 270", "Ended 0 480 270", "closer", "back"], told);
+
+        static IEnumerable<int> Play(Window window)
+        {
+            string[] actions =
+            [
+                "search --name Zererizoz mousemove --window %1 480 90 mousedown 1 sleep 0.02 mouseup 1", "click 4",
+                "type --delay 150 \"é 한국 Приве\"", "keydown BackSpace sleep 0.02 keyup BackSpace", "keydown Escape sleep 0.02 keyup Escape", // only ends the writing
+                "keydown Escape sleep 0.02 keyup Escape",
+            ];
+            foreach (string action in actions)
+            {
+                using var player = Process.Start("xdotool", action);
+                while (!player.HasExited) yield return 1;
+                yield return 4;
+            }
+        }
+    }
+
+    [Fact]
+    public void A_picture_with_fewer_pixels_fills_the_same_part_of_the_window()
+    {
+        using var app = new App();
+        (app.Display.Width, app.Display.Height) = (320, 180);
+        var pass = new QuadPass { Size = new(2, 1) };
+        Corner Corner(float x, float y) => new(new(x, y), default, Color.White);
+        pass.Add(Texture.OneWhitePixel(), null, Blending.Normal, Corner(0, 1), Corner(0, 0), Corner(1, 0), Corner(1, 1));
+        app.Each(Phase.Draw, () => app.Picture.Add(pass));
+        Texture shown = null;
+        Screen.Run(app, Look, height: 480);
+
+        Assert.Equal((320, 180), (app.Picture.Width, app.Picture.Height));
+        (int X, int Y, Color Color)[] expected =
+            [(5, 65, Color.White), (5, 415, Color.White), (310, 240, Color.White), (330, 240, Color.Black), (5, 55, Color.Black), (5, 425, Color.Black)];
+        Assert.Equal(expected, expected.Select(e => e with { Color = shown.At(e.X, e.Y) }));
+
+        IEnumerable<int> Look(Window window)
+        {
+            yield return 1;
+            shown = window.ReadPicture();
+        }
+    }
+
+    [Fact]
+    public void Full_screen_comes_and_goes()
+    {
+        using var app = new App();
+        var widths = new List<int>();
+        Screen.Run(app, Switch, isLive: true);
+        Assert.Equal([640, 1920, 640], widths);
+
+        IEnumerable<int> Switch(Window window)
+        {
+            foreach (bool on in (bool[])[false, true, false])
+            {
+                app.Display.IsFullScreen = on;
+                yield return 15;
+                widths.Add(app.Picture.Width);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_request_to_end_closes_the_window_in_peace()
+    {
+        using var app = new App();
+        Screen.Run(app, Wait);
+
+        static IEnumerable<int> Wait(Window window)
+        {
+            yield return 1;
+            Assert.Equal(0, kill(Environment.ProcessId, 15));
+            for (var time = Stopwatch.StartNew(); time.Elapsed < TimeSpan.FromSeconds(20);) yield return 1;
+            Assert.Fail("The window stays open.");
+        }
+    }
+
+    [Fact]
+    public void Without_a_display_it_says_so_in_one_line()
+    {
+        string display = Environment.GetEnvironmentVariable("DISPLAY");
+        var errors = new StringWriter();
+        var console = Console.Error;
+        using var app = new App();
+        try
+        {
+            Console.SetError(errors);
+            _ = setenv("DISPLAY", "", 1);
+            Assert.NotEqual(0, Window.Run(app));
+        }
+        finally
+        {
+            _ = setenv("DISPLAY", display, 1);
+            Console.SetError(console);
+        }
+        Assert.Single(errors.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+    }
+
+    [LibraryImport("libc")]
+    private static partial int kill(int process, int signal);
+
+    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int setenv(string name, string value, int overwrites);
+}
