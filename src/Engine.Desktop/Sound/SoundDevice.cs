@@ -10,6 +10,9 @@ sealed unsafe partial class SoundDevice : ISoundDevice, IDisposable
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     delegate void Filler(void* buffer, uint samples);
 
+    /// <summary>How loud the library leaves either side of a stream that plays in the middle.</summary>
+    const float MiddleLoudness = 0.6875f;
+
     readonly Mixer mixer = new();
     readonly Filler filler; // kept, or it would be collected while the sound system still calls it
     readonly AudioStream stream;
@@ -29,6 +32,7 @@ sealed unsafe partial class SoundDevice : ISoundDevice, IDisposable
         filler = (buffer, samples) => mixer.Mix(new(buffer, (int)samples * Mixer.Channels));
         stream = Raylib.LoadAudioStream(Mixer.SampleRate, 32, Mixer.Channels);
         Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(filler));
+        Raylib.SetAudioStreamVolume(stream, 1 / MiddleLoudness);
         Raylib.PlayAudioStream(stream);
     }
 
