@@ -29,6 +29,8 @@ public sealed partial class App : IDisposable
         Resources = new("Resources", AssetKinds);
         Ui = new(this);
         Tweens = new(this);
+        StandardKinds.AddTo(AssetKinds);
+        Templates.AddKinds(this);
     }
 
     /// <summary>The game that runs on this thread.</summary>

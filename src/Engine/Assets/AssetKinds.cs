@@ -16,7 +16,7 @@ public sealed record AssetFile(string Name, string Info, byte[] Data, Bundle Bun
 /// </summary>
 public sealed class AssetKinds
 {
-    internal readonly record struct Kind(string Name, Func<AssetFile, object> Read);
+    internal readonly record struct Kind(string Name, Func<AssetFile, object> Read, Func<Bundle, string, object> Make);
 
     readonly Dictionary<Type, Kind> kinds = [];
 
@@ -28,7 +28,9 @@ public sealed class AssetKinds
 
     /// <param name="name">how bundles call the kind.</param>
     /// <param name="read">makes the asset, once for each file; an error counts as damage.</param>
-    public void Add<T>(string name, Func<AssetFile, T> read) where T : class => kinds[typeof(T)] = new(name, read);
+    /// <param name="make">makes, once for each name, assets that have no file of their own; none if it can't.</param>
+    public void Add<T>(string name, Func<AssetFile, T> read = null, Func<Bundle, string, T> make = null) where T : class =>
+        kinds[typeof(T)] = new(name, read, make);
 
-    internal Kind Of<T>() => kinds.TryGetValue(typeof(T), out var kind) ? kind : throw new InvalidOperationException($"no kind of asset gives a {typeof(T).Name}");
+    internal Kind Of(Type type) => kinds.TryGetValue(type, out var kind) ? kind : throw new InvalidOperationException($"no kind of asset gives a {type.Name}");
 }

@@ -20,6 +20,7 @@ public sealed class Bundle
     readonly AssetKinds kinds;
     readonly ZipArchive archive;
     readonly Dictionary<string, Entry> entries = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<(Type, string), object> made = [];
     readonly List<AssetLoad> loads = [];
 
     /// <exception cref="InvalidDataException">the stream holds no bundle, or a damaged one.</exception>
@@ -45,21 +46,31 @@ public sealed class Bundle
     /// <param name="folder">only those below it, for names that are paths.</param>
     public List<string> Names<T>(string folder = "") where T : class
     {
-        string kind = kinds.Of<T>().Name, start = folder == "" ? "" : folder.TrimEnd('/') + "/";
+        string kind = kinds.Of(typeof(T)).Name, start = folder == "" ? "" : folder.TrimEnd('/') + "/";
         return [.. entries.Values.Where(e => e.Kind == kind && e.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Select(e => e.Name)];
     }
 
     /// <returns>none if there is no such asset or it is damaged.</returns>
-    public T Load<T>(string name) where T : class
+    public T Load<T>(string name) where T : class => (T)Load(typeof(T), name);
+
+    /// <returns>none if there is no such asset or it is damaged.</returns>
+    public object Load(Type type, string name)
     {
-        var kind = kinds.Of<T>();
-        if (name == null || !entries.TryGetValue(BundleList.KeyOf(kind.Name, name), out var entry)) return null;
+        var kind = kinds.Of(type);
+        if (name == null) return null;
+        if (!entries.TryGetValue(BundleList.KeyOf(kind.Name, name), out var entry)) return kind.Make == null ? null : Make(type, name, kind.Make);
         if (!entry.IsRead)
         {
             entry.IsRead = true;
             entry.Asset = Read(entry, kind.Read);
         }
-        return (T)entry.Asset;
+        return entry.Asset;
+    }
+
+    object Make(Type type, string name, Func<Bundle, string, object> make)
+    {
+        var key = (type, name.ToLowerInvariant());
+        return made.TryGetValue(key, out var asset) ? asset : made[key] = make(this, name);
     }
 
     /// <summary>Reads the asset in the next frame.</summary>

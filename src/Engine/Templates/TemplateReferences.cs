@@ -1,0 +1,41 @@
+namespace Zererizoz.Engine;
+
+/// <summary>
+/// Finds what settings name. Objects and their components are looked for near the object that has the setting: among its
+/// descendants, then among its parent's, and so on outwards. Assets come from the template's own bundle, or else from
+/// what all share.
+/// </summary>
+sealed class TemplateReferences(App app, Bundle bundle) : IReferences
+{
+    const string Common = "common/";
+
+    /// <summary>Whose setting is read.</summary>
+    public SceneObject At { get; set; }
+
+    public object Find(Type type, string name)
+    {
+        if (type == typeof(TemplateCall)) return TemplateCall.Read(name, this);
+        if (type == typeof(SceneObject) || type == typeof(EngineObject)) return FindObject(name);
+        if (type.IsInterface || type.IsAssignableTo(typeof(Component))) return FindComponent(type, name);
+        return bundle?.Load(type, name) ?? app.Resources.Load(type, Common + name) ?? app.Resources.Load(type, name);
+    }
+
+    object FindComponent(Type type, string name)
+    {
+        var found = FindObject(name);
+        return found == null ? null : found.Components.FirstOrDefault(type.IsInstanceOfType);
+    }
+
+    SceneObject FindObject(string path)
+    {
+        if (path == "this") return At;
+        int slash = path.IndexOf('/');
+        string first = slash < 0 ? path : path[..slash];
+        for (var around = At; around != null; around = around.Parent)
+        {
+            if (around.Find(path) is var found && found != null) return found;
+            if (around.Name == first) return slash < 0 ? around : around.Find(path[(slash + 1)..]);
+        }
+        return null;
+    }
+}
