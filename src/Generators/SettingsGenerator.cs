@@ -148,7 +148,7 @@ public sealed class SettingsGenerator : IIncrementalGenerator
         var sorted = classes.OrderBy(c => c.Name, StringComparer.Ordinal).ToList();
         var s = new StringBuilder($"// Written by the build.\n#pragma warning disable\nnamespace {assembly};\n\n");
         s.Append("/// <summary>This assembly's component classes, for templates.</summary>\n");
-        s.Append($"sealed class ComponentList : {Engine}IComponentList\n{{\n    public IReadOnlyList<string> Names {{ get; }} =\n    [\n");
+        s.Append($"public sealed class ComponentList : {Engine}IComponentList\n{{\n    public IReadOnlyList<string> Names {{ get; }} =\n    [\n");
         foreach (var c in sorted) s.Append($"        \"{c.Name}\",\n");
         s.Append($"    ];\n\n    public {Engine}ComponentClass Named(string name) => name switch\n    {{\n");
         foreach (var c in sorted)

@@ -10,6 +10,7 @@ sealed class Options
         Usage: ./play [option]...
           --full-screen     begin without a window's frame (F11 or Alt+Enter switches)
           --size 1280x720   the window's size
+          --show BUNDLE/NAME  show a template or a scene instead of playing
           --picture FILE    save a picture as PNG and end
           --frames N        how many frames to play before the picture (60)
         """;
@@ -19,6 +20,9 @@ sealed class Options
 
     public bool WantsHelp { get; private set; }
     public bool IsFullScreen { get; private set; }
+
+    /// <summary>The template or scene to show; none to play.</summary>
+    public string Shown { get; private set; }
 
     public static bool TryRead(string[] arguments, out Options options, out string message)
     {
@@ -50,6 +54,9 @@ sealed class Options
         {
             case "--picture" when value != "":
                 pictureFile = value;
+                return true;
+            case "--show" when value.Contains('/'):
+                Shown = value;
                 return true;
             case "--frames":
                 return TryNumber(value, out frames);

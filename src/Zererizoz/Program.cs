@@ -20,7 +20,8 @@ static class Program
         using var app = new App();
         app.Logged += (kind, text) => (kind == LogKind.Info ? Console.Out : Console.Error).WriteLine(text);
         app.Display.IsFullScreen = options.IsFullScreen;
-        Demo.Start(app);
+        if (options.Shown == null) Demo.Start(app);
+        else Showcase.Show(app, options.Shown);
         return Window.Run(app, options.ForWindow());
     }
 }

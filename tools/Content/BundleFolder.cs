@@ -55,7 +55,7 @@ sealed class BundleFolder(string folder, Drawings drawings)
         lock (writer) writer.Add(kind, name, data, info);
     }
 
-    void AddSprite(string name, Drawing drawing) => Add("sprite", name, drawing.Png, drawing.Border);
+    void AddSprite(string name, Drawing drawing) => Add("sprite", name, drawing.Png, drawing.Info);
 
     /// <summary>The rules themselves, and every picture that they need.</summary>
     void AddFamily(string path, string name)

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using Zererizoz.Engine;
 
 namespace Zererizoz.Content;
 
@@ -10,8 +11,6 @@ namespace Zererizoz.Content;
 /// </summary>
 public sealed class ContentBuilder(string content, string output)
 {
-    const string ListName = "bundles.txt", Ending = ".bundle";
-
     readonly ConcurrentBag<string> mistakes = [];
 
     /// <summary>What is wrong, each with its file. The rest was built all the same.</summary>
@@ -35,8 +34,8 @@ public sealed class ContentBuilder(string content, string output)
             var old = known.GetValueOrDefault(name);
             return old.Source == source && File.Exists(PathOf(name)) ? old : BuildOne(folder, name, source, drawings);
         }).ToList();
-        File.WriteAllLines(Path.Combine(output, ListName), entries.Select(e => $"{e.Name} {e.Version} {e.Source}"));
-        foreach (string file in Directory.GetFiles(output, "*" + Ending))
+        File.WriteAllLines(Path.Combine(output, BuiltContent.ListName), entries.Select(e => $"{e.Name} {e.Version} {e.Source}"));
+        foreach (string file in Directory.GetFiles(output, "*" + BuiltContent.Ending))
             if (!entries.Exists(e => PathOf(e.Name) == file)) File.Delete(file);
     }
 
@@ -51,7 +50,7 @@ public sealed class ContentBuilder(string content, string output)
         return new(name, version, bundle.Mistakes.IsEmpty ? source : "?");
     }
 
-    string PathOf(string name) => Path.Combine(output, name + Ending);
+    string PathOf(string name) => Path.Combine(output, name + BuiltContent.Ending);
 
     static string SourceOf(string folder, string tool)
     {
@@ -67,7 +66,7 @@ public sealed class ContentBuilder(string content, string output)
 
     Dictionary<string, Entry> ReadList()
     {
-        string path = Path.Combine(output, ListName);
+        string path = Path.Combine(output, BuiltContent.ListName);
         if (!File.Exists(path)) return [];
         return File.ReadAllLines(path).Select(l => l.Split(' ')).Where(w => w.Length == 3 && int.TryParse(w[1], out _))
             .ToDictionary(w => w[0], w => new Entry(w[0], int.Parse(w[1]), w[2]));

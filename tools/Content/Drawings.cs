@@ -6,31 +6,33 @@ using Svg.Skia;
 
 namespace Zererizoz.Content;
 
-/// <param name="Border">what keeps its size when the sprite is stretched: left, bottom, right and top; empty if nothing does.</param>
-sealed record Drawing(byte[] Png, string Border);
+/// <param name="Info">how the sprite is stretched.</param>
+sealed record Drawing(byte[] Png, string Info);
 
 /// <summary>
-/// Draws SVG files. "{name}" in them is a colour of the common look or a parameter of the rule that draws; what the
-/// file defs.svg defines is there for all. The attribute data-border of the outermost element gives the sprite's border.
+/// Draws SVG files. "{name}" in them is a colour of the common look, a texture or a parameter of the rule that draws; what
+/// defs.svg defines is there for all. Attributes of the outermost element tell how the sprite is stretched: data-border,
+/// data-overhang and data-tiled, see <see cref="Engine.Sprite"/>.
 /// </summary>
 sealed partial class Drawings
 {
     const string RuleFolder = "drawings";
 
-    readonly string common, definitions;
-    readonly Dictionary<string, string> colors = [];
+    readonly string common;
+    readonly Dictionary<string, string> known = new(Textures.All), definitions = [];
 
     public Drawings(string content)
     {
         common = Path.Combine(content, "resources", "common");
-        string look = Path.Combine(common, "look.xml"), defs = Path.Combine(common, RuleFolder, "defs.svg");
+        string look = Path.Combine(common, "look.xml"), shared = Path.Combine(common, RuleFolder, "defs.svg");
         if (File.Exists(look))
-            foreach (var attribute in XElement.Load(look).Elements("Colors").Attributes()) colors[attribute.Name.LocalName] = attribute.Value;
-        definitions = File.Exists(defs) ? Regex.Match(File.ReadAllText(defs), "<svg[^>]*>(.*)</svg>", RegexOptions.Singleline).Groups[1].Value : "";
+            foreach (var attribute in XElement.Load(look).Elements("Colors").Attributes()) known[attribute.Name.LocalName] = attribute.Value;
+        if (File.Exists(shared))
+            foreach (var element in XElement.Load(shared).Elements()) definitions[element.Attribute("id").Value] = element.ToString();
     }
 
     /// <summary>What every picture depends on beside its own file.</summary>
-    public string Shared => definitions + string.Join(' ', colors);
+    public string Shared => string.Join(' ', known.Concat(definitions));
 
     /// <summary>Drawings in a folder of this name are not sprites themselves.</summary>
     public static bool IsOnlyForRules(string path) => Path.GetFileName(Path.GetDirectoryName(path)) == RuleFolder;
@@ -45,14 +47,31 @@ sealed partial class Drawings
 
     public Drawing Draw(string path, Dictionary<string, string> parameters)
     {
-        string text = Names().Replace(File.ReadAllText(path), match =>
-            parameters.TryGetValue(match.Groups[1].Value, out string value) || colors.TryGetValue(match.Groups[1].Value, out value)
+        string text = Names().Replace(WithDefinitions(File.ReadAllText(path)), match =>
+            parameters.TryGetValue(match.Groups[1].Value, out string value) || known.TryGetValue(match.Groups[1].Value, out value)
                 ? value : throw new FormatException($"nothing is called {match.Value}"));
-        int start = text.IndexOf("<svg", StringComparison.Ordinal), end = text.IndexOf('>', Math.Max(start, 0));
-        if (start < 0) throw new FormatException("it has no svg element");
-        var border = Border().Match(text, start, end - start);
-        if (text.Contains("url(#") || text.Contains("href=\"#")) text = text.Insert(end + 1, definitions);
-        return new(Paint(text), border.Groups[1].Value);
+        var stretching = Stretching().Matches(text).Select(m => $"{m.Groups[1].Value}={m.Groups[2].Value}");
+        return new(Paint(text), string.Join(';', stretching));
+    }
+
+    /// <summary>Adds the common definitions that the drawing refers to, and what those refer to.</summary>
+    string WithDefinitions(string text)
+    {
+        var needed = new List<string>();
+        Need(text);
+        int end = text.IndexOf('>', Math.Max(text.IndexOf("<svg", StringComparison.Ordinal), 0));
+        return text.Insert(end + 1, $"<defs>{string.Concat(needed.Select(id => definitions[id]))}</defs>");
+
+        void Need(string from)
+        {
+            foreach (Match match in Links().Matches(from))
+            {
+                string id = match.Groups[1].Value;
+                if (needed.Contains(id) || !definitions.TryGetValue(id, out string definition)) continue;
+                needed.Add(id);
+                Need(definition);
+            }
+        }
     }
 
     static byte[] Paint(string text)
@@ -71,6 +90,9 @@ sealed partial class Drawings
     [GeneratedRegex(@"\{([A-Za-z][\w-]*)\}")]
     private static partial Regex Names();
 
-    [GeneratedRegex("data-border=\"([^\"]*)\"")]
-    private static partial Regex Border();
+    [GeneratedRegex("#([A-Za-z][\\w-]*)")]
+    private static partial Regex Links();
+
+    [GeneratedRegex("data-(border|overhang|tiled)=\"([^\"]*)\"")]
+    private static partial Regex Stretching();
 }

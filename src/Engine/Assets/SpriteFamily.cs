@@ -49,7 +49,7 @@ public sealed class SpriteFamily
         foreach (string file in bundle.Names<SpriteFamily>())
             foreach (var rule in bundle.Load<SpriteFamily>(file)?.Rules ?? [])
                 if (rule.Values(name) is { } values && bundle.Load<Sprite>(rule.PictureOf(values)) is { } drawn)
-                    return new(name, drawn.Texture) { Border = drawn.Border };
+                    return drawn.Named(name);
         return null;
     }
 }

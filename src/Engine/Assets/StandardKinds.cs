@@ -15,11 +15,17 @@ static class StandardKinds
         kinds.Add("font", ReadFont);
     }
 
-    /// <summary>The info is the border: left, bottom, right, top; none for pictures that stretch as a whole.</summary>
+    /// <summary>The info tells how it is stretched: "border=20 20 20 20;overhang=8;tiled=true", each only if it is so.</summary>
     static Sprite ReadSprite(AssetFile file)
     {
         var texture = PictureFile.Read(file.Data) ?? throw new InvalidDataException("it is no picture");
-        return new(file.Name, texture) { Border = file.Info == "" ? Vector4.Zero : SettingText.Vector4(file.Info, null) };
+        var info = file.Info.Split(';').Select(part => part.Split('=')).Where(part => part.Length == 2).ToDictionary(part => part[0], part => part[1]);
+        return new(file.Name, texture)
+        {
+            Border = info.TryGetValue("border", out string border) ? SettingText.Vector4(border.Contains(' ') ? border : $"{border} {border} {border} {border}", null) : Vector4.Zero,
+            Overhang = info.TryGetValue("overhang", out string overhang) ? SettingText.Parsed<float>(overhang, null) : 0,
+            IsTiled = info.ContainsKey("tiled"),
+        };
     }
 
     /// <summary>The info is the sample rate; one channel of 16-bit samples.</summary>

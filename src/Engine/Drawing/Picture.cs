@@ -45,6 +45,8 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 p) => p.X >= X && p.X < Right && p.Y >= Y && p.Y < Top;
 
+    public Area Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
+
     public Area Overlap(Area other)
     {
         float x = Math.Max(X, other.X), y = Math.Max(Y, other.Y);

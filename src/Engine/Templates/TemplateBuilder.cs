@@ -7,16 +7,17 @@ namespace Zererizoz.Engine;
 sealed partial class TemplateBuilder
 {
     /// <summary>Templates that include each other would never end.</summary>
-    const int DeepestInclude = 16;
+    const int DeepestInclude = 16, DeepestObject = 100;
 
     readonly App app;
     readonly Look look;
     readonly Bundle bundle;
     readonly TemplateReferences references;
     readonly List<TemplateObject> objects = [];
+    int depth;
 
     /// <summary>Attributes of one element, with what their "{names}" mean there.</summary>
-    /// <param name="Parameters">the attributes that went into the included template.</param>
+    /// <param name="Included">the template that the element is, which takes some of the attributes as its parameters.</param>
     readonly record struct Layer(TemplateNode Node, TemplateScope Scope, TemplateFile Included);
 
     TemplateBuilder(App app, Bundle bundle)
@@ -77,7 +78,7 @@ sealed partial class TemplateBuilder
     SceneObject Build(TemplateNode node, TemplateScope scope, SceneObject parent, bool isTemplate = false)
     {
         var layers = LayersOf(node, scope);
-        string name = layers[0].Node.Kind;
+        string name = node.Kind;
         foreach (var layer in layers)
             if (layer.Node.Attribute("name") is { } given) name = layer.Scope.Fill(given);
 
@@ -86,8 +87,19 @@ sealed partial class TemplateBuilder
         if (parent != null && parent.Rectangle != null) made.Object.NeedRectangle();
         made.AddMain(layers[0].Node);
         foreach (var layer in layers) Set(made, layer);
+        if (depth == DeepestObject)
+        {
+            node.Wrong($"'{node.Kind}' includes itself");
+            return made.Object;
+        }
+        depth++;
         foreach (var layer in layers)
-            foreach (var child in layer.Node.Children) AddChild(child, layer.Scope, made.Object);
+        {
+            var inside = layer.Included?.Inside is { } path ? made.Object.Find(path) : made.Object;
+            if (inside == null) layer.Node.Wrong($"'{node.Kind}' has no '{layer.Included.Inside}' to put anything into");
+            else foreach (var child in layer.Node.Children) AddChild(child, layer.Scope, child.Kind == "Set" ? made.Object : inside);
+        }
+        depth--;
         return made.Object;
     }
 

@@ -17,7 +17,8 @@ sealed class TemplateNode(string kind, TemplateFile file, int line)
 
 /// <summary>
 /// A template as it was written: XML in which each element is an object. The outermost element may be a Template, whose
-/// attributes are parameters with their defaults, or a Scene, which has any number of objects.
+/// attributes are parameters with their defaults, or a Scene, which has any number of objects. The Template's attribute
+/// "inside" is no parameter: it is the path of the object that takes what others put into the template.
 /// </summary>
 sealed class TemplateFile
 {
@@ -32,7 +33,8 @@ sealed class TemplateFile
         var top = ReadNodes(asset.Text);
         if (top is { Kind: Wrapper or SceneWrapper })
         {
-            Parameters = top.Attributes;
+            Inside = top.Attribute("inside");
+            Parameters = top.Attributes.FindAll(a => a.Name != "inside");
             Roots = top.Children;
             if (top.Kind == Wrapper && Roots.Count != 1) top.Wrong($"a template has one outermost object, not {Roots.Count}");
         }
@@ -43,6 +45,7 @@ sealed class TemplateFile
     public Bundle Bundle { get; }
     public List<(string Name, string Value)> Parameters { get; } = [];
     public List<TemplateNode> Roots { get; } = [];
+    public string Inside { get; }
 
     public void Wrong(int line, string problem) => Log.Error($"{path}({line}): {problem}");
 

@@ -29,13 +29,19 @@ sealed class TemplateReferences(App app, Bundle bundle) : IReferences
     SceneObject FindObject(string path)
     {
         if (path == "this") return At;
-        int slash = path.IndexOf('/');
-        string first = slash < 0 ? path : path[..slash];
         for (var around = At; around != null; around = around.Parent)
         {
             if (around.Find(path) is var found && found != null) return found;
-            if (around.Name == first) return slash < 0 ? around : around.Find(path[(slash + 1)..]);
+            if (FindFrom(around, path) is var self && self != null) return self;
         }
-        return null;
+        return At.Scene?.Objects.Select(root => FindFrom(root, path)).FirstOrDefault(found => found != null);
+    }
+
+    /// <summary>A path that starts with the object's own name.</summary>
+    static SceneObject FindFrom(SceneObject top, string path)
+    {
+        int slash = path.IndexOf('/');
+        if (slash < 0) return top.Name == path ? top : null;
+        return top.Name == path[..slash] ? top.Find(path[(slash + 1)..]) : null;
     }
 }

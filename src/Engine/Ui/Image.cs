@@ -10,7 +10,7 @@ public sealed partial class Image : Graphic
     Sprite sprite, stateSprite;
     Filling filling;
     float fillAmount = 1;
-    bool fillsBackwards, isTiled, keepsShape;
+    bool fillsBackwards, isTiled, keepsShape, needsSprite;
 
     [Setting] public Sprite Sprite { get => sprite; set => Change(ref sprite, value); }
 
@@ -32,6 +32,9 @@ public sealed partial class Image : Graphic
     /// <summary>Fits the sprite into the rectangle with its own proportions.</summary>
     [Setting] public bool KeepsShape { get => keepsShape; set => Change(ref keepsShape, value); }
 
+    /// <summary>Nothing is drawn while there is no sprite: for pictures that come later.</summary>
+    [Setting] public bool NeedsSprite { get => needsSprite; set => Change(ref needsSprite, value); }
+
     /// <summary>Gives the rectangle the sprite's own size.</summary>
     public void UseNativeSize()
     {
@@ -45,7 +48,9 @@ public sealed partial class Image : Graphic
         var (texture, source) = App.Ui.Atlas.Find(sprite);
         quads.Texture = texture;
         var area = keepsShape && sprite != null ? Fitted(Rectangle.Area, sprite) : Rectangle.Area;
+        if (sprite is { Overhang: > 0 }) area = area.Grown(sprite.Overhang / sprite.Density);
         var color = ShownColor.Premultiplied;
+        if (sprite == null && needsSprite) return;
         if (area.Width <= 0 || area.Height <= 0 || fillAmount == 0 && filling != Filling.None) return;
 
         if (filling == Filling.Radial) ImageShapes.Pie(quads, area, source, color, fillAmount, fillsBackwards);

@@ -32,17 +32,21 @@ static class ImageShapes
             {
                 var part = new Area(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]);
                 if (part.Width <= 0 || part.Height <= 0) continue;
-                Part(quads, part, shown, new(s[column], t[row], s[column + 1] - s[column], t[row + 1] - t[row]), color);
+                var piece = new Area(s[column], t[row], s[column + 1] - s[column], t[row + 1] - t[row]);
+                if (!sprite.IsTiled) Part(quads, part, shown, piece, color);
+                else Tiles(quads, part, shown, piece, new(column == 1 ? piece.Width / u / sprite.Density : part.Width, row == 1 ? piece.Height / v / sprite.Density : part.Height), color);
             }
     }
 
+    /// <summary>The source again and again, from the top left; what sticks out is cut off.</summary>
     public static void Tiles(QuadList quads, Area area, Area shown, Area source, Vector2 tile, Color color)
     {
         // Tiles too small to be seen would only cost time.
         if (tile.X < 1 || tile.Y < 1) return;
-        for (float y = area.Y; y < area.Top; y += tile.Y)
+        var end = shown.Overlap(area);
+        for (float y = area.Top - tile.Y; y > area.Y - tile.Y; y -= tile.Y)
             for (float x = area.X; x < area.Right; x += tile.X)
-                Part(quads, new(x, y, tile.X, tile.Y), shown, source, color);
+                Part(quads, new(x, y, tile.X, tile.Y), end, source, color);
     }
 
     /// <summary>The part of the area that a clock's hand has passed, starting at the top.</summary>

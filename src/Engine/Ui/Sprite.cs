@@ -18,8 +18,17 @@ public sealed class Sprite
     /// <summary>Left, bottom, right and top part in pixels that keep their size when the sprite is stretched.</summary>
     public Vector4 Border { get; init; }
 
+    /// <summary>How far the picture reaches beyond the rectangle of its image, in pixels: room for shadows and glows.</summary>
+    public float Overhang { get; init; }
+
+    /// <summary>Between the borders the picture repeats instead of being stretched, so that its texture keeps its grain.</summary>
+    public bool IsTiled { get; init; }
+
     /// <summary>Pixels in one unit of the interface.</summary>
     public float Density { get; init; } = 1;
 
-    public Vector2 Size => new Vector2(Area.Width, Area.Height) / Density;
+    public Vector2 Size => new Vector2(Area.Width - 2 * Overhang, Area.Height - 2 * Overhang) / Density;
+
+    /// <summary>The same picture under another name.</summary>
+    internal Sprite Named(string name) => new(name, Texture, Area) { Border = Border, Overhang = Overhang, IsTiled = IsTiled, Density = Density };
 }

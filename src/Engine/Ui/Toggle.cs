@@ -13,6 +13,12 @@ public sealed partial class Toggle : Control, IClickHandler
     /// <summary>Shown while it is on.</summary>
     [Setting] public SceneObject Mark { get; set; }
 
+    /// <summary>A text or picture that has one colour while the toggle is on, and another while it is off.</summary>
+    [Setting] public Graphic Caption { get; set; }
+
+    [Setting] public Color OnColor { get; set; } = Color.White;
+    [Setting] public Color OffColor { get; set; } = Color.White;
+
     [Setting] public bool IsOn { get => isOn; set => Set(value, tells: true); }
 
     /// <summary>Of a group's toggles one at most is on.</summary>
@@ -53,6 +59,7 @@ public sealed partial class Toggle : Control, IClickHandler
     void ShowMark()
     {
         if (Mark != null) Mark.Active = isOn;
+        if (Caption != null) Caption.Color = isOn ? OnColor : OffColor;
     }
 
     void IClickHandler.Click(PointerEvent e)

@@ -1,0 +1,38 @@
+using Zererizoz.Engine;
+
+namespace Zererizoz;
+
+/// <summary>Shows one template or scene of the content, without the game behind it: for whoever draws windows.</summary>
+static class Showcase
+{
+    /// <param name="path">the bundle and the asset, such as "gui_guild/PanelPopupGuild".</param>
+    public static void Show(App app, string path)
+    {
+        app.Components.Add(new Client.ComponentList());
+        app.Resources = app.Bundles.OpenFile(BuiltContent.PathOf("resources"));
+        string bundleName = path[..path.IndexOf('/')], name = path[(path.IndexOf('/') + 1)..];
+        var bundle = bundleName == "resources" ? app.Resources : app.Bundles.OpenFile(BuiltContent.PathOf(bundleName));
+        if (bundle.Load<SceneFile>(name) is { } scene) app.Scenes.Define(name, scene.Build);
+        else if (bundle.Load<SceneObject>(name) is var template && template != null) app.Scenes.Define(name, _ => ShowTemplate(template));
+        app.Scenes.Load(name);
+    }
+
+    static void ShowTemplate(SceneObject template)
+    {
+        WithoutGame(template);
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var ground = new SceneObject("Ground", canvas).Add<Image>();
+        ground.Color = new(92, 112, 96);
+        ground.Rectangle.Fill();
+        template.Copy(canvas);
+    }
+
+    /// <summary>The game's own behaviours would miss the game.</summary>
+    static void WithoutGame(SceneObject template)
+    {
+        foreach (var component in template.Components)
+            if (component.GetType().Assembly != typeof(App).Assembly) component.Destroy();
+        foreach (var child in template.Children) WithoutGame(child);
+    }
+}
