@@ -69,7 +69,6 @@ public partial class ConfigStore
     public float DataDownloadProgress { get; set; }
     public bool IsDoneDataDownload { get; set; }
     public string FN_CLIENT_TEXTS, FN_GAME_DATA;
-    public List<TrackingLocation> TrackingLocationList { get; set; }
     public List<Banners> BannersList { get; set; }
     public List<StoreBanners> StoreBannersList { get; set; }
     public List<FreeCharge> FreeChargeList { get; set; }
@@ -91,7 +90,11 @@ public partial class ConfigStore
     public List<PremiumPackageCategory> PremiumPackageCategoryList { get; set; }
     public List<PickEventRankingInfo> PickEventRankingInfoList { get; set; }
     public float PickEventRemainingTime { get; set; }
+    public LimitedPickEventPickResult LimitedPickEventPickResult { get; set; }
+    public List<LimitedPickEventPickResult> LimitedPickEventPickResultList { get; set; }
     public LuckyBagEvent LuckyBagEvent { get; set; }
+    public ArenaStatue ArenaStatue { get; set; }
+    public GuildBattlefieldStatue GuildBattlefieldStatue { get; set; }
     public DateTime TournamentArenaTrialEndTime { get; set; }
     public int MaxPingTime { get; set; }
     public int MinPingTime { get; set; }
@@ -100,14 +103,11 @@ public partial class ConfigStore
     public bool IsChattingAvailable => ChatDelay < 1;
     public bool StorekitInitialized { get; set; }
     public Guid AddLogId { get; set; }
-    public bool OfferwallSetUserIdSuccess { get; set; } = true;
 
     // --- Requests under way, and what one flow tells another ---
 
     /// <summary>Commands sent and not yet answered; a name may stand here several times.</summary>
     public List<short> ListSendedCommands { get; set; } = [];
-    public ReturnValue LastestReturnValue { get; set; }
-    public string LastestErrorMessage { get; set; }
     public string LogId { get; set; }
 
     /// <summary>Set by flows that close the link themselves, so that the disconnection isn't taken for a lost link.</summary>

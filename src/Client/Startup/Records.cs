@@ -1,4 +1,3 @@
 namespace Zererizoz.Client;
 
 public partial class AccountHeroBlock;
-public partial class User;

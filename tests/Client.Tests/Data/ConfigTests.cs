@@ -111,4 +111,21 @@ public sealed class ConfigTests : IDisposable
         app.Frame(0.25f);
         Assert.Equal((noon.AddSeconds(60.25), noon.AddSeconds(0.25)), (clock.GetCurrentServerTime(), clock.GetPreviousServerTime()));
     }
+
+    [Fact]
+    public void Uses_of_a_day_are_forgotten_on_the_next()
+    {
+        const int GoldBars = 20;
+        Config.Dic["bars"] = "Gold bars";
+        Config.ItemTypeList = [new(new() { itemType = GoldBars, nameKey = "bars", dailyUseMaxCount = 5 })];
+        Config.SelectedPlayCharacter = new();
+        Config.GameConfig = new() { ServerTime = new(2026, 1, 1, 23, 59, 59) };
+        Assert.Equal(5, Config.GetItemTypeRemainCount(GoldBars));
+        Assert.Equal(2, Config.AddItemTypeUseCount(new(2026, 1, 1, 8, 0, 0), GoldBars, 3));
+        Assert.Equal(1, Config.AddItemTypeUseCount(new(2026, 1, 1), GoldBars, 1));
+        Assert.Equal(1, Config.GetItemTypeRemainCount(GoldBars));
+        for (int i = 0; i < 8; i++) app.Frame(0.25f);
+        Assert.Equal(5, Config.GetItemTypeRemainCount(GoldBars));
+        Assert.Equal(0, Config.GetItemTypeRemainCount(21));
+    }
 }

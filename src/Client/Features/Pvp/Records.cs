@@ -1,8 +1,10 @@
 namespace Zererizoz.Client;
 
 public partial class Arena;
+public partial class ArenaStatue;
 public partial class FieldOfHonor;
 public partial class GuildBattlefield;
+public partial class GuildBattlefieldStatue;
 public partial class JobBattlefield;
 public partial class PvpMode;
 public partial class TeamBattlefield;

@@ -3,8 +3,10 @@ using System.Text.Json.Nodes;
 namespace Zererizoz.Client;
 
 /// <summary>What the device's store sells.</summary>
-public partial class InAppProduct
+public partial class InAppProduct : IRecord
 {
+    public int InAppProductId { get; set; }
+
     /// <summary>The store's name for it.</summary>
     public string InAppProductKey { get; set; }
 
@@ -12,6 +14,8 @@ public partial class InAppProduct
 
     /// <summary>The store's own description, once it was asked.</summary>
     public JsonObject SkuDetails { get; set; }
+
+    int IRecord.Id => InAppProductId;
 }
 
 /// <summary>What a product costs in one store.</summary>

@@ -6,7 +6,6 @@ public partial class FlashProduct;
 public partial class HeroDailyBenefitProduct;
 public partial class MagicPowderExchangeProduct;
 public partial class PackageProduct;
-public partial class PlacementFreeCharge;
 public partial class Promotion;
 public partial class PurchaseProduct;
 public partial class PurchaseProductBuyCount;

@@ -1,0 +1,51 @@
+namespace Zererizoz.Client;
+
+// Diamonds for taking up the offers of others.
+public partial class ConfigStore
+{
+    bool isLoadingFreeCharge;
+
+    public bool OfferwallSetUserIdSuccess { get; set; } = true;
+    public OfferwallPlacement PlacementFreeCharge { get; set; }
+
+    public bool UseOfferwall() => !string.IsNullOrEmpty(SystemSettingList.GetValueOrDefault("offerwall_aos"));
+
+    /// <param name="mayRepeat">off reports the point only once ever.</param>
+    public void SendOfferwallTracking(string point, bool mayRepeat)
+    {
+        if (UseOfferwall() && (mayRepeat || IsFirstTime(point))) App.Current.Part<Offerwall>().TrackEvent(point, 0);
+    }
+
+    /// <summary>Keeps the placements filled. Called once, when the game starts with an offerwall.</summary>
+    public void SetOfferwallPlacementEvent()
+    {
+        var offerwall = App.Current.Part<Offerwall>();
+        offerwall.ContentDismissed += RequestContent;
+        offerwall.ContentReady += EndLoading;
+        offerwall.RequestFailed += EndLoading;
+    }
+
+    void EndLoading(OfferwallPlacement placement)
+    {
+        if (placement == PlacementFreeCharge) isLoadingFreeCharge = false;
+    }
+
+    public void RequestContent(OfferwallPlacement placement)
+    {
+        if (placement == PlacementFreeCharge)
+        {
+            if (isLoadingFreeCharge) return;
+            isLoadingFreeCharge = true;
+        }
+        placement.RequestContent();
+    }
+
+    /// <returns>whether there was something to show. If not, it is on its way.</returns>
+    public bool ShowOfferwallPlacement(OfferwallPlacement placement)
+    {
+        if (placement == null || !App.Current.Part<Offerwall>().IsConnected) return false;
+        if (placement.IsContentReady) placement.Show();
+        else RequestContent(placement);
+        return placement.IsContentReady;
+    }
+}

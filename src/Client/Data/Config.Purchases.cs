@@ -1,0 +1,105 @@
+namespace Zererizoz.Client;
+
+// Paying with real money. Whoever asked for it waits for LastestReturnValue.
+public partial class ConfigStore
+{
+    public ReturnValue LastestReturnValue { get; set; }
+    public string LastestErrorMessage { get; set; }
+
+    /// <summary>The store's details of the last purchase, until the offerwall was told of it.</summary>
+    public string TempSku { get; set; }
+
+    /// <summary>False until the tracker was told of the last purchase.</summary>
+    public bool IsSendedAdjustRevenue { get; set; }
+
+    /// <summary>The device's store as servers and price lists number it.</summary>
+    public int GetStoreType() => PlatformID switch
+    {
+        EnPlatformID.ANDROID => 1,
+        EnPlatformID.IOS => 2,
+        EnPlatformID.ONESTORE => 3,
+        EnPlatformID.TW_MYCARD => 4,
+        _ => 5,
+    };
+
+    /// <param name="logId">what the game server calls this purchase.</param>
+    public void PurchaseProduct(int inAppProductId, Guid logId)
+    {
+        Log.Info("[Native] PurchaseProduct");
+        var product = InAppProductList.Get(inAppProductId);
+        if (ServiceMode == EnServiceMode.Rirarovev) BuyFromPublisher(product, logId);
+        else BuyInStore(product, logId);
+    }
+
+    void BuyFromPublisher(InAppProduct product, Guid logId)
+    {
+        var charge = new ChargeNACommand
+        {
+            PlayerId = SelectedPlayCharacter.CharacterAccountId.ToString(),
+            InAppProductKey = product.InAppProductKey,
+            PurchaseLogId = logId,
+        };
+        charge.Finished += () =>
+        {
+            Log.Info("OnChargeNACommand_Finished");
+            LastestReturnValue = OutcomeOf(charge);
+        };
+        charge.Run();
+    }
+
+    void BuyInStore(InAppProduct product, Guid logId)
+    {
+        Log.Info("[Native] StoreKitPurchaseNACommand_Begin");
+        TempSku = "";
+        IsSendedAdjustRevenue = true;
+        var purchase = new StoreKitPurchaseNACommand
+        {
+            Url = AuthServerApiUrl,
+            UserAccessToken = CurrentUser.accessToken,
+            ServerId = SelectedServerId,
+            AccountHeroId = SelectedPlayCharacter.CharacterAccountId,
+            ProductId = product.InAppProductKey,
+            LogId = logId,
+        };
+        purchase.Finished += () =>
+        {
+            Log.Info("StoreKitPurchaseNACommand_Finished");
+            var outcome = OutcomeOf(purchase);
+            if (outcome == ReturnValue.Purchase_Complete) ReportPurchase(product, purchase.Response.SkuDetails);
+            LastestReturnValue = outcome;
+        };
+        purchase.Run();
+    }
+
+    /// <summary>Without a readable reply nobody has paid, as far as the game knows: that counts as cancelled.</summary>
+    ReturnValue OutcomeOf(JsonCommand command)
+    {
+        if (command.IsAllOK) return ReturnValue.Purchase_Complete;
+        if (!command.IsOK || command.Response.Result == StoreResult.Cancelled) return ReturnValue.Purchase_Cancel;
+        LastestErrorMessage = command.Response.ErrorMessage;
+        return ReturnValue.Purchase_Fail;
+    }
+
+    void ReportPurchase(InAppProduct product, string storeDetails)
+    {
+        TempSku = storeDetails;
+        IsSendedAdjustRevenue = false;
+        if (!UseOfferwall()) return;
+        var offerwall = App.Current.Part<Offerwall>();
+        if (offerwall.IsConnected && PlatformID != EnPlatformID.ONESTORE)
+        {
+            offerwall.TrackPurchase(storeDetails);
+            TempSku = "";
+        }
+        SendTrackEvent("revenue", PriceOf(product));
+        SendTrackEvent("Buyer");
+        IsSendedAdjustRevenue = true;
+    }
+
+    /// <summary>The price in this store as a plain number: "1200" for "₩1,200".</summary>
+    string PriceOf(InAppProduct product)
+    {
+        string shown = product.InAppProductPriceList.Find(price => price.StoreType == GetStoreType())?.PriceString;
+        return string.IsNullOrEmpty(shown) ? null : shown[1..].Replace(",", "").Replace("、", "").Trim();
+    }
+}
