@@ -125,7 +125,7 @@ public sealed class SettingsGenerator : IIncrementalGenerator
         {
             s.Append($"\n    protected override void CopySettings({Engine}Component from, {Engine}Copier copier)\n    {{\n");
             s.Append($"        base.CopySettings(from, copier);\n        var other = ({name})from;\n");
-            foreach (var m in settings) s.Append($"        @{m.Name} = {m.Copy($"other.@{m.Name}")};\n");
+            foreach (var m in settings) s.Append($"        this.@{m.Name} = {m.Copy($"other.@{m.Name}")};\n");
             s.Append("    }\n");
         }
         if (children.Count > 0)

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 
 public partial class InGameController
 {
-    public object FindPlayer() => NotBuilt<object>();
+    public CPlayerObject FindPlayer() => NotBuilt<CPlayerObject>();
     public void PlayerKillUser() => NotBuilt();
     public void ResetInstanceController() => NotBuilt();
     public void SendCounterAttackTraceTargetClear() => NotBuilt();

@@ -1,0 +1,16 @@
+using System.Xml.Linq;
+
+namespace Zererizoz.Client;
+
+/// <summary>Loads what comes with the game instead of being downloaded.</summary>
+public static class ResourceUtil
+{
+    public const string kFolder_Root = "DeduzExample";
+
+    public static SceneObject LoadTemplate(string name) => App.Current.Resources?.Load<SceneObject>($"{kFolder_Root}/Prefabs/{name}");
+
+    public static XElement LoadConfig(string name) => LoadXml($"{kFolder_Root}/Config/{name}");
+
+    /// <returns>the root element; none without such a resource. A malformed text is an error.</returns>
+    public static XElement LoadXml(string path) => App.Current.Resources?.Load<string>(path) is { } text ? XElement.Parse(text) : null;
+}

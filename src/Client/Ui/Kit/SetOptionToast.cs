@@ -1,0 +1,31 @@
+namespace Zererizoz.Client;
+
+/// <summary>The toast that tells whether the bonuses of a gear set rose or fell: enchanting in its first line, grades in its second.</summary>
+public sealed partial class SetOptionToast : Behaviour
+{
+    static readonly (Color Start, Color End) Up = (new(227, 255, 42), new(116, 229, 33)), Down = (new(255, 176, 5), new(255, 0, 0));
+
+    [Child("Message/Text")] Text m_text1;
+    [Child("Message/Text2")] Text m_text2;
+    [Child("Message/Image")] Image m_image1;
+    [Child("Message/Image2")] Image m_image2;
+
+    /// <param name="enchant">0 hides the line, 1 tells of a rise, 2 of a fall; anything else leaves it.</param>
+    /// <param name="grade">as <paramref name="enchant"/>.</param>
+    public void SetToast(int enchant, int grade)
+    {
+        ShowLine(m_text1, m_image1, enchant, "A02_TXT_172", "A02_TXT_173");
+        ShowLine(m_text2, m_image2, grade, "A02_TXT_174", "A02_TXT_175");
+    }
+
+    static void ShowLine(Text text, Image icon, int change, string upKey, string downKey)
+    {
+        if (change is < 0 or > 2) return;
+        text.Object.Active = icon.Object.Active = change != 0;
+        if (change == 0) return;
+        text.Content = Config.Dic[change == 1 ? upKey : downKey];
+        icon.Sprite = Config.LoadBundleAsset<Sprite>("gui_toast", change == 1 ? "ico_up" : "ico_down");
+        var gradient = text.Get<Gradient>();
+        if (gradient != null) (gradient.StartColor, gradient.EndColor) = change == 1 ? Up : Down;
+    }
+}

@@ -1,0 +1,259 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>
+/// The game's one sound service: music, one track at a time; interface sounds by short keys; world sounds that grow fainter
+/// with the way to the own hero, whom the listener follows. It outlives every scene.
+/// </summary>
+public sealed partial class SoundController : Behaviour
+{
+    const float m_kBgmVolume = 0.3f, m_kBgmFadeDuration = 0.3f, m_kSoundMaxDistance = 20;
+    const int m_kMaxSoundPlayCountPerFrame = 3;
+
+    readonly record struct PausedBgmInfo(float pausedTime, bool loop);
+
+    readonly Dictionary<string, SoundClip> m_bgmContainer = [];
+    readonly Dictionary<string, PausedBgmInfo> m_bgmPausedInfoDic = [];
+    readonly Dictionary<string, SoundClip> m_sfxContainer = [];
+    readonly Dictionary<string, int> m_sfxCountContainer = [];
+    SoundSource m_bgmAudio, m_sfxAudio;
+    SceneObject listenerFollowingTarget;
+
+    sealed class Service { public SoundController Current; }
+
+    public static SoundController Instance
+    {
+        get
+        {
+            var service = App.Current.Part<Service>();
+            if (service.Current != null) return service.Current;
+            var holder = new SceneObject("SoundController");
+            holder.KeepAcrossScenes();
+            return service.Current = holder.Add<SoundController>();
+        }
+    }
+
+    public bool Initialized { get; private set; }
+    public SoundListener Listener { get; private set; }
+
+    /// <summary>The music that is set up; empty for none.</summary>
+    public string PlayingBGMKey { get; private set; } = "";
+
+    /// <summary>Called when the music has come to its end; with a loop after its first pass.</summary>
+    public Action OnTimeEndPlayingBGM;
+
+    static bool IsMusicOn => App.Current.Preferences.GetInt("BackgroundSoundId", 1) != 0;
+    static bool IsEffectOn => App.Current.Preferences.GetInt("SfxSoundId", 1) != 0;
+
+    public void Initialize()
+    {
+        if (Initialized) return;
+        foreach (var other in SceneObject.All<SoundListener>().ToList()) other.Enabled = false;
+        Listener = new SceneObject("Listener", Object).Add<SoundListener>();
+        m_bgmAudio = new SceneObject("BGMAudio", Object).Add<SoundSource>();
+        m_bgmAudio.Volume = m_kBgmVolume;
+        m_sfxAudio = new SceneObject("SfxAudio", Object).Add<SoundSource>();
+        foreach (string name in Config.GetAssetBundleFromDic("sound_sfx")?.Names<SoundClip>() ?? [])
+            m_sfxContainer[name.ToLowerInvariant()] = Config.LoadBundleAsset<SoundClip>("sound_sfx", name);
+        Initialized = true;
+    }
+
+    // --- Music ---
+
+    public bool BGMLoop
+    {
+        get => Initialized && m_bgmAudio.Loops;
+        set
+        {
+            if (Initialized) m_bgmAudio.Loops = value;
+        }
+    }
+
+    public void PreloadBgm(string key)
+    {
+        if (Initialized && !m_bgmContainer.ContainsKey(key) && Config.ContainsBundleAsset("sound_bgm", key))
+            m_bgmContainer[key] = Config.LoadBundleAsset<SoundClip>("sound_bgm", key);
+    }
+
+    public void ClearPreloadedBgm()
+    {
+        if (!Initialized) return;
+        foreach (string key in m_bgmContainer.Keys.Where(k => k != PlayingBGMKey).ToList()) m_bgmContainer.Remove(key);
+    }
+
+    /// <param name="resume">goes on from where the source stands instead of from the start.</param>
+    public void PlayBgm(string key, bool loop, bool resume = false) => TryPlayBgm(key, loop, resume);
+
+    bool TryPlayBgm(string key, bool loop, bool resume)
+    {
+        if (!Initialized || !IsMusicOn || string.IsNullOrEmpty(key)) return false;
+        PreloadBgm(key);
+        if (!m_bgmContainer.TryGetValue(key, out var clip) || clip == null)
+        {
+            Log.Info($"BGM {key} is NULL.");
+            return false;
+        }
+        if (PlayingBGMKey != "") StopBgm(forgetPaused: true);
+        Log.Info($"PlayBGM | bgm : {key} | loop : {loop}");
+        PlayingBGMKey = key;
+        m_bgmAudio.Stop();
+        m_bgmAudio.Loops = loop;
+        m_bgmAudio.Clip = clip;
+        StopRoutines();
+        Run(FadeIn);
+        if (!resume) EndAfter(clip.Length);
+        return true;
+    }
+
+    IEnumerator<Wait> FadeIn()
+    {
+        m_bgmAudio.Volume = 0;
+        m_bgmAudio.Play();
+        for (float elapsed = 0; elapsed <= m_kBgmFadeDuration; elapsed += Clock.FrameLength)
+        {
+            m_bgmAudio.Volume = m_kBgmVolume * elapsed / m_kBgmFadeDuration;
+            yield return Wait.Frame;
+        }
+        m_bgmAudio.Volume = m_kBgmVolume;
+    }
+
+    void EndAfter(float seconds)
+    {
+        CancelCalls(BgmEnded);
+        CallLater(BgmEnded, seconds);
+    }
+
+    void BgmEnded()
+    {
+        if (!m_bgmAudio.Loops) PlayingBGMKey = "";
+        if (OnTimeEndPlayingBGM == null) return;
+        Log.Info($"OnTimeEndPlayingBGM.Method.Name : {OnTimeEndPlayingBGM.Method.Name}");
+        OnTimeEndPlayingBGM();
+    }
+
+    /// <summary>The clip leaves the source, which silences it at once.</summary>
+    public void StopBgm(bool forgetPaused)
+    {
+        if (!Initialized || PlayingBGMKey == "") return;
+        CancelCalls(BgmEnded);
+        StopRoutines();
+        m_bgmAudio.Clip = null;
+        if (forgetPaused) m_bgmPausedInfoDic.Remove(PlayingBGMKey);
+        PlayingBGMKey = "";
+    }
+
+    public void PauseBgm(string key)
+    {
+        if (!Initialized || string.IsNullOrEmpty(key)) return;
+        Log.Info($"Paused BGM :: {key} {(m_bgmPausedInfoDic.ContainsKey(key) ? "Exsist" : "New")}");
+        m_bgmPausedInfoDic[key] = new(m_bgmAudio.Time, m_bgmAudio.Loops);
+        StopBgm(forgetPaused: false);
+    }
+
+    public void ResumeBgm(string key)
+    {
+        if (!Initialized || string.IsNullOrEmpty(key) || !m_bgmPausedInfoDic.TryGetValue(key, out var paused)) return;
+        if (!TryPlayBgm(key, paused.loop, resume: true)) return;
+        m_bgmAudio.Time = paused.pausedTime;
+        EndAfter(m_bgmAudio.Clip.Length - paused.pausedTime);
+        m_bgmPausedInfoDic.Remove(key);
+    }
+
+    public bool ContainsPausedBgm(string key) => Initialized && m_bgmPausedInfoDic.ContainsKey(key);
+
+    /// <summary>Unmuted, the play scene's last music starts again.</summary>
+    public void MuteBgm(bool isMute)
+    {
+        if (isMute) StopBgm(forgetPaused: true);
+        else if (InGameController.Inst?.ControlledView is InGame view) PlayBgm(view.PlayedBgmKey, view.PlayedBgmLoop);
+    }
+
+    public void ClearBgmEvents()
+    {
+        OnTimeEndPlayingBGM = null;
+        CancelCalls(BgmEnded);
+    }
+
+    /// <summary>The music must be loaded.</summary>
+    public float GetAudioClipLength(string key) => m_bgmContainer[key].Length;
+
+    // --- Interface sounds ---
+
+    public void PlayGUISound(string key)
+    {
+        if (Initialized && IsEffectOn && ClipOf(key) is { } name && m_sfxContainer.TryGetValue(name, out var clip)) m_sfxAudio.PlayOnce(clip);
+    }
+
+    static string ClipOf(string key) => key switch
+    {
+        "BTN" => "sound_gui_tab002",
+        "CHK" => "sound_gui_check",
+        "RSP" => "sound_gui_continue",
+        "DEAD" => "sound_p_fail",
+        "SUCCESS" => "sound_gui_success001",
+        "FAIL" => "sound_gui_fail",
+        "PORTAL" => "sound_p_enterpotal",
+        "VIP_GRADEUP" => "sound_gui_gradeup",
+        "PUT" => "sound_gui_put",
+        "GET_POST" or "GET_REWARD" => "sound_gui_getreward",
+        "GET_EXP" => "sound_gui_getexp",
+        "GET_TITLE" => "sound_gui_gettitle",
+        "POSION" => "sound_gui_potion",
+        "SKILL_UP" => "sound_gui_skillup",
+        "CHEER" => "sound_gui_cheer",
+        "BOX_OPEN" => "sound_gui_boxopen",
+        "SELECT_DU_REWARD" => "sound_gui_duchoice",
+        "GET_CARD" => "sound_gui_getcard",
+        "SELECT_CARD" => "sound_gui_selectcard",
+        "SHUFFLE_CARD" => "sound_gui_shufflecard",
+        "SHUFFLE_EFFECT" => "sound_gui_shuffleeffect",
+        _ => null,
+    };
+
+    // --- World sounds ---
+
+    /// <summary>Many hits at one moment play their sound three times at most.</summary>
+    public void PlayPlayerSound(string name, float volume = 1)
+    {
+        if (!Initialized || !IsEffectOn || string.IsNullOrEmpty(name)) return;
+        name = name.ToLowerInvariant();
+        if (!m_sfxContainer.TryGetValue(name, out var clip)) return;
+        int played = m_sfxCountContainer.GetValueOrDefault(name);
+        volume -= played / m_kMaxSoundPlayCountPerFrame;
+        if (played > 0 && volume <= 0) return;
+        m_sfxCountContainer[name] = played + 1;
+        m_sfxAudio.PlayOnce(clip, volume);
+    }
+
+    public void PlayMonsterSound(string name, float volume = 1)
+    {
+        if (!Initialized || !IsEffectOn || string.IsNullOrEmpty(name)) return;
+        name = name.ToLowerInvariant();
+        if (Config.ContainsBundleAsset("sound_sfx_mon", name)) m_sfxAudio.PlayOnce(Config.LoadBundleAsset<SoundClip>("sound_sfx_mon", name), volume);
+    }
+
+    public void PlayPlayerSoundFalloff(string name, float distance, float volume) => PlayPlayerSound(name, Falloff(distance, volume));
+    public void PlayPlayerSoundFalloff(string name, Vector3 position, float volume = 1) => PlayPlayerSound(name, Falloff(position, volume));
+    public void PlayMonsterSoundFalloff(string name, float distance, float volume) => PlayMonsterSound(name, Falloff(distance, volume));
+    public void PlayMonsterSoundFalloff(string name, Vector3 position, float volume = 1) => PlayMonsterSound(name, Falloff(position, volume));
+
+    float Falloff(Vector3 position, float volume) =>
+        listenerFollowingTarget == null ? 0 : Falloff(Vector3.Distance(listenerFollowingTarget.Position, position), volume);
+
+    internal static float Falloff(float distance, float volume) =>
+        Math.Clamp(MathF.Log10(m_kSoundMaxDistance / Math.Clamp(distance, 0.01f, m_kSoundMaxDistance)) * 0.3f, 0, 1) * volume;
+
+    // --- The listener follows the own hero ---
+
+    protected override void Frame()
+    {
+        if (listenerFollowingTarget == null && InGameController.Inst?.FindPlayer() is { } player && player != null) listenerFollowingTarget = player.Object;
+    }
+
+    protected override void PhysicsStep()
+    {
+        m_sfxCountContainer.Clear();
+        if (Initialized && listenerFollowingTarget != null) Listener.Object.Position = listenerFollowingTarget.Position;
+    }
+}
