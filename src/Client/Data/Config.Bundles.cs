@@ -60,7 +60,9 @@ public partial class ConfigStore
         return bundle;
     }
 
-    public bool ContainsBundleAsset(string bundleName, string assetName) => GetAssetBundleFromDic(bundleName)?.Contains(assetName) ?? false;
+    /// <summary>Counts templates that one file makes for many names, too.</summary>
+    public bool ContainsBundleAsset(string bundleName, string assetName) =>
+        GetAssetBundleFromDic(bundleName) is { } bundle && (bundle.Contains(assetName) || bundle.Load<SceneObject>(assetName) != null);
 
     /// <summary>The one way to a template, a sprite, a sound or anything else that was downloaded.</summary>
     /// <returns>none if the bundle or the asset is missing; the log says which.</returns>
@@ -73,12 +75,8 @@ public partial class ConfigStore
             Log.Info($"Cannot Find Bundle :: Bundle Name :{bundleName}");
             return null;
         }
-        if (!bundle.Contains(assetName))
-        {
-            Log.Info($"Cannot Find Assset :: Bundle Name : {bundleName} :: Asset Name : {assetName}");
-            return null;
-        }
         var asset = bundle.Load<T>(assetName);
+        if (asset == null) Log.Info($"Cannot Find Assset :: Bundle Name : {bundleName} :: Asset Name : {assetName}");
         if (asset is SceneObject template) SetObjectFont(template);
         return asset;
     }

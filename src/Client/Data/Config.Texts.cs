@@ -3,6 +3,8 @@ namespace Zererizoz.Client;
 // The player's language and its texts.
 public partial class ConfigStore
 {
+    public TextTable Dic { get; private set; } = [];
+
     /// <summary>The bundle with the font and the pictures of the player's language.</summary>
     public string GetLanguageAssetBundleName() => "res_" + Language.ToLowerInvariant();
 
@@ -11,8 +13,10 @@ public partial class ConfigStore
     public void LoadClientTexts(string record)
     {
         Dic = [];
-        var texts = new WPDClientTexts();
-        texts.DeserializeFromBase64String(record);
-        Dic = texts.clientTexts.ToDictionary(text => text.name.Trim(), text => text.value.Trim());
+        var source = new WPDClientTexts();
+        source.DeserializeFromBase64String(record);
+        var texts = new TextTable();
+        foreach (var text in source.clientTexts) texts.Add(text.name.Trim(), text.value.Trim());
+        Dic = texts;
     }
 }

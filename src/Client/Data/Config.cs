@@ -61,7 +61,6 @@ public partial class ConfigStore
 
     // --- Texts, settings and downloads ---
 
-    public Dictionary<string, string> Dic { get; set; } = [];
     public Dictionary<string, string> SystemSettingList { get; set; } = [];
     public string Language { get; set; } = "en";
     public int LanguageId { get; set; } = -1;

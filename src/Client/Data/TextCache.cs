@@ -28,6 +28,24 @@ static class TextCache
         File.Move(draft, path, overwrite: true);
     }
 
+    /// <summary>Loads what a file keeps. One that can't be read or loaded is deleted, so that its data is downloaded anew.</summary>
+    /// <returns>whether it was loaded.</returns>
+    public static bool TryLoad(string path, Action<string> load)
+    {
+        if (!File.Exists(path)) return false;
+        try
+        {
+            load(Read(path));
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{Path.GetFileName(path)} can't be used and is downloaded again: {e.Message}");
+            File.Delete(path);
+            return false;
+        }
+    }
+
     /// <exception cref="Exception">the file isn't there, or isn't what it should be.</exception>
     public static string Read(string path)
     {

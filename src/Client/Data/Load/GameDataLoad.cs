@@ -10,12 +10,20 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
 {
     public void Run()
     {
-        LoadConstants();
-        LoadHeroItemAndGearTables();
-        LoadQuestPetModeAndGuildTables();
-        LoadDungeonProductAndEventTables();
-        LoadBuffEnhancementAndCostumeTables();
-        LoadTrophyMountOfferAndPassTables();
+        config.Dic.IsStrict = true;
+        try
+        {
+            LoadConstants();
+            LoadHeroItemAndGearTables();
+            LoadQuestPetModeAndGuildTables();
+            LoadDungeonProductAndEventTables();
+            LoadBuffEnhancementAndCostumeTables();
+            LoadTrophyMountOfferAndPassTables();
+        }
+        finally
+        {
+            config.Dic.IsStrict = false;
+        }
     }
 
     partial void LoadConstants();
@@ -92,6 +100,20 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
         {
             throw new GameDataException($"{source}[{i}]: {e.Message}", e);
         }
+    }
+}
+
+public partial class ConfigStore
+{
+    /// <summary>Replaces the constants and all tables. After an error those that were already replaced stay so.</summary>
+    public void LoadGameData(WPDGameDatas data) => new GameDataLoad(data, this).Run();
+
+    /// <param name="record">a <see cref="WPDGameDatas"/> as Base64 text, such as the cache keeps.</param>
+    public void LoadGameData(string record)
+    {
+        var data = new WPDGameDatas();
+        data.DeserializeFromBase64String(record);
+        LoadGameData(data);
     }
 }
 

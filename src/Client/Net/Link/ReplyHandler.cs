@@ -70,7 +70,7 @@ public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : R
     protected static Action<int> Toasts(params (int Code, string Text)[] toasts) => code =>
     {
         foreach (var toast in toasts)
-            if (toast.Code == code) GameUI.Inst._controller.DisplayToastMessage(Config.Dic.GetValueOrDefault(toast.Text, toast.Text));
+            if (toast.Code == code) GameUI.Inst._controller.DisplayToastMessage(Config.Dic[toast.Text]);
     };
 
     /// <summary>Refusals that are passed on only with these return codes; others do nothing.</summary>
