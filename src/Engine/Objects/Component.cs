@@ -37,6 +37,7 @@ public abstract class Component : EngineObject
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
+        HideAtOnce();
         if (Object.Scene != null) Object.Scene.App.Release.Add(this);
         else Release();
     }
@@ -55,6 +56,12 @@ public abstract class Component : EngineObject
         if (!isShown) return;
         isShown = false;
         ObjectHidden();
+    }
+
+    /// <summary>Rays, drawing and sound must miss what is destroyed from the next line on; only the game hears of it later.</summary>
+    internal void HideAtOnce()
+    {
+        if (this is not Behaviour) Hide();
     }
 
     /// <summary>The end of the frame in which the part was destroyed.</summary>

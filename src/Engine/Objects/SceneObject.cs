@@ -88,6 +88,7 @@ public sealed partial class SceneObject : EngineObject
         if (IsDestroyed) return;
         LeaveSiblings();
         MarkDestroyed();
+        HideParts();
         scene?.App.Release.Add(this);
     }
 
@@ -107,6 +108,12 @@ public sealed partial class SceneObject : EngineObject
         IsDestroyed = true;
         foreach (var component in components) component.IsDestroyed = true;
         foreach (var child in children.Span) child.MarkDestroyed();
+    }
+
+    void HideParts()
+    {
+        for (int i = 0; i < components.Count; i++) components[i].HideAtOnce();
+        foreach (var child in children.Span) child.HideParts();
     }
 
     internal void Release()
