@@ -30,21 +30,27 @@ public sealed class EngineObjectNullAnalyzer : DiagnosticAnalyzer
             start.RegisterOperationAction(c => Check(c, ((IConditionalAccessOperation)c.Operation).Operation, "?."), OperationKind.ConditionalAccess);
             start.RegisterOperationAction(c => Check(c, ((ICoalesceOperation)c.Operation).Value, "??"), OperationKind.Coalesce);
             start.RegisterOperationAction(c => Check(c, ((ICoalesceAssignmentOperation)c.Operation).Target, "??="), OperationKind.CoalesceAssignment);
-            start.RegisterOperationAction(CheckPattern, OperationKind.IsPattern);
+            start.RegisterOperationAction(CheckConstant, OperationKind.ConstantPattern);
+            start.RegisterOperationAction(CheckBraces, OperationKind.RecursivePattern);
 
-            void CheckPattern(OperationAnalysisContext c)
+            // Wherever it stands: after "is", in a switch, for a property inside another pattern.
+            void CheckConstant(OperationAnalysisContext c)
             {
-                var test = (IIsPatternOperation)c.Operation;
-                var pattern = test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern;
-                if (pattern is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } })
-                    Check(c, test.Value, test.Pattern == pattern ? "is null" : "is not null");
-                else if (pattern is IRecursivePatternOperation { DeclaredSymbol: null, DeconstructionSubpatterns.Length: 0, PropertySubpatterns.Length: 0 })
-                    Check(c, test.Value, "is { }");
+                var pattern = (IConstantPatternOperation)c.Operation;
+                if (pattern.Value.ConstantValue is { HasValue: true, Value: null }) CheckType(c, pattern.InputType, "a null pattern");
             }
 
-            void Check(OperationAnalysisContext c, IOperation value, string sign)
+            void CheckBraces(OperationAnalysisContext c)
             {
-                if (value.Type is { } type && IsEngineObject(type))
+                var pattern = (IRecursivePatternOperation)c.Operation;
+                if (pattern.DeconstructionSubpatterns.Length + pattern.PropertySubpatterns.Length == 0) CheckType(c, pattern.InputType, "{ }");
+            }
+
+            void Check(OperationAnalysisContext c, IOperation value, string sign) => CheckType(c, value.Type, sign);
+
+            void CheckType(OperationAnalysisContext c, ITypeSymbol type, string sign)
+            {
+                if (type != null && IsEngineObject(type))
                     c.ReportDiagnostic(Diagnostic.Create(Rule, c.Operation.Syntax.GetLocation(), sign, type.Name));
             }
 

@@ -76,6 +76,7 @@ public sealed class Bundle
     /// <summary>Reads the asset in the next frame.</summary>
     public AssetLoad<T> LoadLater<T>(string name) where T : class
     {
+        kinds.Of<T>();  // a kind that isn't there is the caller's mistake
         var load = new AssetLoad<T>(this, name);
         loads.Add(load);
         return load;

@@ -48,14 +48,28 @@ public abstract class Component : EngineObject
     {
         if (isShown || IsDestroyed) return;
         isShown = true;
-        ObjectShown();
+        try
+        {
+            ObjectShown();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"showing the {GetType().Name} of '{Name}'");
+        }
     }
 
     internal void Hide()
     {
         if (!isShown) return;
         isShown = false;
-        ObjectHidden();
+        try
+        {
+            ObjectHidden();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"hiding the {GetType().Name} of '{Name}'");
+        }
     }
 
     /// <summary>Rays, drawing and sound must miss what is destroyed from the next line on; only the game hears of it later.</summary>

@@ -26,8 +26,8 @@ public sealed partial class Canvas
     {
         for (; (object)o != null; o = o.Parent)
         {
-            if (o.RectangleOrNone is not { DrawnBy: { } canvas }) continue;
-            canvas.orderIsStale = true;
+            if ((object)o.RectangleOrNone == null || (object)o.RectangleOrNone.DrawnBy == null) continue;
+            o.RectangleOrNone.DrawnBy.orderIsStale = true;
             return;
         }
     }

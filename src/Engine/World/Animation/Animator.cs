@@ -159,7 +159,7 @@ public sealed partial class Animator : Behaviour
         foreach (var child in at.ChildStore.Span)
         {
             if (child.Name == name) return child;
-            if (child.Get<Animator>() == null && FindBone(child, name) is { } found) return found;
+            if (child.Get<Animator>() == null && FindBone(child, name) is var found && found != null) return found;
         }
         return null;
     }
@@ -167,7 +167,7 @@ public sealed partial class Animator : Behaviour
     internal void SetValues(Clip clip, float time)
     {
         if (!values.TryGetValue(clip, out var setters))
-            values[clip] = setters = [.. clip.Values.Select(v => Locate(v.Target) is { } target ? v.Bind(target) : null).Where(s => s != null)];
+            values[clip] = setters = [.. clip.Values.Select(v => Locate(v.Target) is var target && target != null ? v.Bind(target) : null).Where(s => s != null)];
         foreach (var set in setters) set(time);
     }
 }
