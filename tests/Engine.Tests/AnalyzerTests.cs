@@ -21,7 +21,7 @@ public sealed class AnalyzerTests
                 _ = h?.Text ?? "";
                 _ = list is null || h is { Text: null } || h is { } known;
                 _ = (object)o is null;
-                _ = b is Behaviour;
+                _ = b is Behaviour || b.Get<Behaviour>() is { } other;
                 o?.Destroy();            // no
                 _ = o ?? o;              // no
                 o ??= o;                 // no

@@ -108,7 +108,8 @@ public sealed partial class PageView : Behaviour, IDragHandler, IAfterLayout
     void IAfterLayout.AfterLayout(float seconds)
     {
         FindPage();
-        if (isDragged || page == null || page.RectangleOrNone is not { } rectangle) return;
+        if (isDragged || page == null || page.RectangleOrNone == null) return;
+        var rectangle = page.RectangleOrNone;
         float middle = Content.Place.X + rectangle.Place.X + rectangle.Area.Center.X;
         float way = View.Area.Center.X - middle;
         if (MathF.Abs(way) < 0.01f) return;
