@@ -70,13 +70,22 @@ public sealed class Bundle
     object Make(Type type, string name, Func<Bundle, string, object> make)
     {
         var key = (type, name.ToLowerInvariant());
-        return made.TryGetValue(key, out var asset) ? asset : made[key] = make(this, name);
+        if (made.TryGetValue(key, out var asset)) return asset;
+        try
+        {
+            asset = make(this, name);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"making the {type.Name} '{name}' from the bundle {Name}");
+        }
+        return made[key] = asset;
     }
 
     /// <summary>Reads the asset in the next frame.</summary>
     public AssetLoad<T> LoadLater<T>(string name) where T : class
     {
-        kinds.Of<T>();  // a kind that isn't there is the caller's mistake
+        kinds.Of(typeof(T));  // a kind that isn't there is the caller's mistake
         var load = new AssetLoad<T>(this, name);
         loads.Add(load);
         return load;
