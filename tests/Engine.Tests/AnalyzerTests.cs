@@ -11,7 +11,7 @@ public sealed class AnalyzerTests
     /// <summary>Lines marked with "no" take a destroyed object for alive, so they must not compile.</summary>
     const string Source = """
         using Zererizoz.Engine;
-        class Holder { public SceneObject Held; public string Text; }
+        class Holder { public SceneObject Held; public string Text; public SceneObject Look() => null; }
         class Game
         {
             SceneObject o; Behaviour b; Holder h; SceneObject[] list;
@@ -21,7 +21,7 @@ public sealed class AnalyzerTests
                 _ = h?.Text ?? "";
                 _ = list is null || h is { Text: null } || h is { } known;
                 _ = (object)o is null;
-                _ = b is Behaviour || b.Get<Behaviour>() is { } other;
+                _ = b is Behaviour || b.Get<Behaviour>() is { } other || h?.Look() is { } seen;
                 o?.Destroy();            // no
                 _ = o ?? o;              // no
                 o ??= o;                 // no
