@@ -1,0 +1,39 @@
+using System.Reflection;
+using Zererizoz.Wire;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Makes records the way clients expect them: an array is empty, never null.</summary>
+static class Blank
+{
+    public static T Of<T>() where T : WireRecord, new()
+    {
+        var record = new T();
+        foreach (var (field, empty) in Arrays<T>.All) field.SetValue(record, empty);
+        return record;
+    }
+
+    /// <summary>Makes all texts and arrays empty that are still null, in the record and in those that it holds.</summary>
+    public static void Complete(WireRecord record)
+    {
+        foreach (var field in record.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+        {
+            object value = field.GetValue(record);
+            if (value is WireRecord inner) Complete(inner);
+            else if (value is WireRecord[] many) Array.ForEach(many, Complete);
+            else if (value != null) continue;
+            else if (field.FieldType == typeof(string)) field.SetValue(record, "");
+            else if (field.FieldType.IsArray) field.SetValue(record, Array.CreateInstance(field.FieldType.GetElementType(), 0));
+        }
+    }
+
+    static class Arrays<T>
+    {
+        public static readonly (FieldInfo Field, Array Empty)[] All =
+        [
+            .. from field in typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public)
+               where field.FieldType.IsArray
+               select (field, Array.CreateInstance(field.FieldType.GetElementType(), 0)),
+        ];
+    }
+}

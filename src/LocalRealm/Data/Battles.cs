@@ -1,0 +1,184 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Heroes against heroes.</summary>
+static class Battles
+{
+    const int Place = 106;
+    static readonly int[] Prizes = [Items.HonorSymbol, 32001, Items.GoldPocket + 1, Items.Heart];
+
+    static readonly (int Attribute, int Value)[] WinnerBuff = [(Attr.MaxHp, 1_000), (Attr.PhysicalOffense, 60), (Attr.MagicalOffense, 60)];
+
+    public static void Fill(WPDGameDatas data, Texts texts)
+    {
+        FillFieldOfHonor(data);
+        FillArena(data);
+        FillTournament(data);
+        FillBattlefields(data);
+        FillOpenPvp(data, texts);
+    }
+
+    static void FillFieldOfHonor(WPDGameDatas data)
+    {
+        data.fieldOfHonor = new()
+        {
+            requiredMainQuestId = Quests.QuestThatOpens(8), freeChallengeCount = 5, additionalChallengeUnOwnDia = 20,
+            waitingTimeResetUnOwnDia = 10, waitingTime = 300, startDelayTime = 3, limitTime = 180, rewardDuration = 10,
+            rankingRewardInterval = 24 * 3600, sceneName = "FieldOfHonor", startZPosition = -12, targetZPosition = 12, locationId = 105,
+        };
+        (int From, int To)[] ranks = [(1, 1), (2, 2), (3, 3), (4, 10), (11, 50), (51, 200), (201, 500), (501, 1000)];
+        data.fieldOfHonorRankingRewards = [.. ranks.Select((rank, i) => new WPDFieldOfHonorRankingReward
+        {
+            minRank = rank.From, maxRank = rank.To, exp = 50_000 / (i + 1),
+        })];
+        data.fieldOfHonorRankingRewardItems = [.. ranks.SelectMany((rank, i) => new[]
+        {
+            new WPDFieldOfHonorRankingRewardItem { minRank = rank.From, maxRank = rank.To, itemId = Items.HonorSymbol, itemCount = 9 - i },
+            new WPDFieldOfHonorRankingRewardItem { minRank = rank.From, maxRank = rank.To, itemId = 25001, itemCount = 9 - i },
+        })];
+    }
+
+    static void FillArena(WPDGameDatas data)
+    {
+        data.arena = new()
+        {
+            requiredMainQuestId = Quests.QuestThatOpens(21), recommendPower = 5_000, sceneName = "Arena", startZPosition = -20,
+            startDelayTime = 60, limitTime = 300, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
+            winnerPoint = 50, winnerBuffDuration = 24 * 3600, locationId = Place, teleportConsumeFp = 10, maxPlayCount = 2,
+            requiredMountTier = 1,
+        };
+        data.arenaAvailableRewards = [.. Prizes.Select((item, i) => new WPDArenaAvailableReward { rewardNo = i + 1, itemId = item })];
+        data.arenaOpenSchedules = [.. new[] { 13, 19, 21 }.Select((hour, i) => new WPDArenaOpenSchedule
+        {
+            scheduleId = i + 1, openTime = hour * 3600,
+        })];
+        data.arenaWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDArenaWinnerBuff { attrId = buff.Attribute, value = buff.Value })];
+        data.arenaUnifiedWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDArenaUnifiedWinnerBuff
+        {
+            attrId = buff.Attribute, value = buff.Value * 2,
+        })];
+    }
+
+    static void FillTournament(WPDGameDatas data)
+    {
+        data.tournamentArenaTrial = new()
+        {
+            requiredMainQuestId = Quests.QuestThatOpens(53), requiredMountTier = 2, recommendPower = 10_000, maxPlayCount = 1,
+            startZPosition = -20, startDelayTime = 60, limitTime = 600, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
+            maxMemberCount = 30, pointPerKill = 10, resultPopupTime = 15, locationId = Place, sceneName = "TournamentArenaTrial",
+        };
+        data.tournamentArenaTrialAvailableRewards = [.. Prizes.Select((item, i) => new WPDTournamentArenaTrialAvailableReward
+        {
+            rewardNo = i + 1, itemId = item,
+        })];
+        data.tournamentArenaTrialOpenSchedules = [new() { scheduleId = 1, openTime = 20 * 3600 }];
+        data.tournamentArenaFinal = new()
+        {
+            cutoffRanking = 10, startZPosition = -20, startDelayTime = 60, limitTime = 600, resurrectionPopupTime = 10,
+            resurrectionInvincibleTime = 3, pointPerKill = 10, winnerPoint = 100, winnerBuffDuration = 24 * 3600, resultPopupTime = 15,
+            locationId = Place, sceneName = "TournamentArenaFinal",
+        };
+        var traditions = Enumerable.Range(0, Classes.Traditions);
+        data.tournamentArenaTrialRewards = [.. traditions.Select(t => new WPDTournamentArenaTrialReward
+        {
+            tradition = t, exp = 10_000 * (t + 1), pointPerExp = 10, expPointLimit = 500, achievePoint = 5, pointPerAchievePoint = 10,
+            achievePointLimit = 100, famePoint = 5, pointPerFamePoint = 10, famePointLimit = 100,
+        })];
+        data.tournamentArenaFinalRewards = [.. traditions.Select(t => new WPDTournamentArenaFinalReward
+        {
+            tradition = t, exp = 20_000 * (t + 1), pointPerExp = 10, expPointLimit = 500, achievePoint = 10, pointPerAchievePoint = 10,
+            achievePointLimit = 200, famePoint = 10, pointPerFamePoint = 10, famePointLimit = 200,
+        })];
+        var ranks = Enumerable.Range(1, 10).ToArray();
+        data.tournamentArenaTrialRankingRewards = [.. ranks.Select(rank => new WPDTournamentArenaTrialRankingReward
+        {
+            ranking = rank, itemId = Items.HonorSymbol, count = 12 - rank, owned = true,
+        })];
+        data.tournamentArenaFinalRankingRewards = [.. ranks.Select(rank => new WPDTournamentArenaFinalRankingReward
+        {
+            ranking = rank, itemId = Items.GrandHonorSymbol, count = 12 - rank, owned = true,
+        })];
+        data.tournamentArenaTrialResurrections = [.. Enumerable.Range(1, 5).Select(time => new WPDTournamentArenaTrialResurrection
+        {
+            resurrectionCount = time, revivalStone = time, unOwnDia = 10 * time,
+        })];
+        data.tournamentArenaFinalResurrections = [.. Enumerable.Range(1, 5).Select(time => new WPDTournamentArenaFinalResurrection
+        {
+            resurrectionCount = time, revivalStone = time * 2, unOwnDia = 20 * time,
+        })];
+        data.tournamentArenaWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDTournamentArenaWinnerBuff
+        {
+            attrId = buff.Attribute, value = buff.Value * 2,
+        })];
+    }
+
+    static void FillBattlefields(WPDGameDatas data)
+    {
+        int quest = Quests.QuestThatOpens(21);
+        data.teamBattlefield = new()
+        {
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield", startZPosition = -40,
+            startRadius = 6, startDelayTime = 120, battleDelayTime = 5, limitTime = 900, resurrectionInvincibleTime = 3,
+            openTime = 20 * 3600 + 1800, maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
+            maxPlayCount = 1, winPoint = 1000, locationId = Place,
+        };
+        data.guildBattlefield = new()
+        {
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "GuildBattlefield",
+            startZPosition = -40, startRadius = 6, startDelayTime = 120, limitTime = 900, resurrectionInvincibleTime = 3,
+            openTime = 21 * 3600 + 1800,
+            maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Place,
+        };
+        data.jobBattlefield = new()
+        {
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "JobBattlefield", startZPosition = -40,
+            startRadius = 6, startDelayTime = 120, limitTime = 900, openTime = 22 * 3600, maxMemberCount = 60,
+            maxMemberCountPerJob = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Place,
+        };
+        data.teamBattlefieldAvailableRewards = [.. Prizes.Select((item, i) => new WPDTeamBattlefieldAvailableReward
+        {
+            rewardNo = i + 1, itemId = item,
+        })];
+        data.guildBattlefieldAvailableRewards = [.. Prizes.Select((item, i) => new WPDGuildBattlefieldAvailableReward
+        {
+            rewardNo = i + 1, itemId = item,
+        })];
+        data.jobBattlefieldAvailableRewards = [.. Prizes.Select((item, i) => new WPDJobBattlefieldAvailableReward
+        {
+            rewardNo = i + 1, itemId = item,
+        })];
+        data.guildBattlefieldWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDGuildBattlefieldWinnerBuff
+        {
+            attrId = buff.Attribute, value = buff.Value,
+        })];
+        data.jobBattlefieldWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDJobBattlefieldWinnerBuff
+        {
+            attrId = buff.Attribute, value = buff.Value,
+        })];
+    }
+
+    static void FillOpenPvp(WPDGameDatas data, Texts texts)
+    {
+        (Words Name, Words Description)[] modes =
+        [
+            (("Peace", "평화"), ("You strike no hero.", "다른 영웅을 공격하지 않습니다.")), (("Defense", "방어"), ("You strike back.", "공격을 받으면 반격합니다.")),
+            (("Chaos", "혼돈"), ("You strike everybody.", "모두를 공격합니다.")),
+        ];
+        data.pvpModes = [.. modes.Select((mode, i) => new WPDPvpMode
+        {
+            pvpModeId = i + 1, nameKey = texts.Add("PVPMODE_NAME", i + 1, mode.Name),
+            descriptionKey = texts.Add("PVPMODE_DESC", i + 1, mode.Description),
+        })];
+        (int Points, double Factor, string Color)[] steps =
+        [
+            (0, 1, "#FFFFFFFF"), (1, 1, "#FFE1C4FF"), (100, 0.95, "#FFB98AFF"), (200, 0.9, "#FF9150FF"), (400, 0.85, "#FF6428FF"),
+            (600, 0.8, "#FF3214FF"), (800, 0.7, "#FF0000FF"),
+        ];
+        data.chaoticSteps = [.. steps.Select((step, i) => new WPDChaoticStep
+        {
+            chaoticStepId = i, requiredPkPoint = step.Points, factor = step.Factor, pkPoint = 10 + i * 5, punishable = i > 1,
+            colorCode = step.Color,
+        })];
+    }
+}

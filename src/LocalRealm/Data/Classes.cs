@@ -1,0 +1,138 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// The hero classes. A base class advances to one of two others, whose ids are its own, times ten, plus 1 or 2. Levels go
+/// from 1 to 100 in each tradition; the total level counts through.
+/// </summary>
+public static class Classes
+{
+    public const int Mercenary = 1, Acrobat = 2, Magician = 3;
+    public const int LevelsPerTradition = 100, Traditions = 5, FacesPerClass = 3;
+
+    public static int BaseOf(int heroId) => heroId < 5 ? heroId : heroId / 10;
+
+    /// <summary>The stat that a class fights with.</summary>
+    public static int MainStat(int heroId) =>
+        BaseOf(heroId) switch { Mercenary => Attr.Strength, Acrobat => Attr.Agility, _ => Attr.Intelligence };
+
+    internal sealed record Class(int Id, Words Name, Words Description, float Range,
+        int Strength, int Agility, int Stamina, int Intelligence, double Life, double Physical, double Magical, double Defense);
+
+    internal static readonly Class[] All =
+    [
+        new(1, ("Mercenary", "용병"), ("Stands in front, behind a shield or a great axe.", "방패나 큰 도끼를 들고 앞에 서서 싸웁니다."),
+            2.5f, 5, 1, 4, 0, 1.2, 1, 0.2, 1.2),
+        new(2, ("Acrobat", "곡예사"), ("Strikes from afar, and is gone before the answer.", "멀리서 공격하고 반격이 오기 전에 사라집니다."),
+            8, 5, 3, 2, 0, 1, 1.1, 0.2, 0.95),
+        new(3, ("Magician", "마법사"), ("Few blows stand between a magician and victory.", "적은 공격으로도 승리를 거둡니다."),
+            8, 0, 2, 3, 5, 0.9, 0.2, 1.2, 0.9),
+        new(11, ("Guardian", "수호자"), ("The shield that a whole party stands behind.", "파티 전체를 지키는 방패입니다."),
+            2.5f, 4, 1, 5, 0, 1.45, 1.1, 0.2, 1.4),
+        new(12, ("Warbreaker", "파쇄자"), ("Breaks lines with an axe that few can lift.", "아무나 들 수 없는 도끼로 적진을 무너뜨립니다."),
+            3, 6, 1, 3, 0, 1.3, 1.3, 0.2, 1.15),
+        new(21, ("Ranger", "추적자"), ("Never loses a trail, never wastes an arrow.", "흔적을 놓치지 않고 화살을 낭비하지 않습니다."),
+            9, 5, 4, 1, 0, 1.1, 1.3, 0.2, 1),
+        new(22, ("Whirler", "회전술사"), ("Keeps blades in the air, and foes at a distance.", "칼날을 띄워 적의 접근을 막습니다."),
+            6, 5, 3, 2, 0, 1.15, 1.35, 0.2, 1),
+        new(31, ("Elementalist", "원소술사"), ("Bends fire, ice and thunder to one will.", "불과 얼음과 번개를 뜻대로 다룹니다."),
+            8, 0, 1, 3, 6, 1, 0.2, 1.45, 0.95),
+        new(32, ("Oracle", "예언자"), ("Knows how the fight ends, and sees to it.", "싸움의 끝을 알고 그대로 이룹니다."),
+            8, 0, 2, 4, 4, 1.15, 0.2, 1.3, 1.05),
+    ];
+
+    static readonly Words[] Faces = [("Calm", "차분함"), ("Bold", "대담함"), ("Bright", "밝음")];
+
+    internal static void Fill(WPDGameDatas data, Texts texts)
+    {
+        data.heros = [.. from c in All
+                         select new WPDHero
+                         {
+                             heroId = c.Id, nameKey = texts.Add("HERO_NAME", c.Id, c.Name),
+                             descriptionKey = texts.Add("HERO_DESC", c.Id, c.Description),
+                             attackRange = c.Range, hitRange = 0.5, parentHeroId = BaseOf(c.Id), viewScale = c.Id > 10 ? 1.1 : 1,
+                             statStrength = c.Strength, statAgility = c.Agility, statStamina = c.Stamina, statIntelligence = c.Intelligence,
+                         }];
+        data.faces = [.. from c in All
+                         from face in Enumerable.Range(1, FacesPerClass)
+                         select new WPDFace
+                         {
+                             heroId = c.Id, faceId = face, name = Faces[face - 1].English, nameKey = $"FACE_NAME_{face:0000}",
+                         }];
+        for (int face = 1; face <= FacesPerClass; face++) texts.Add("FACE_NAME", face, Faces[face - 1]);
+        data.statWeightingFactors = [.. All.SelectMany(StatWeights)];
+        data.heroLevels = [.. from c in All
+                              from tradition in Enumerable.Range(0, Traditions)
+                              from level in Enumerable.Range(1, LevelsPerTradition)
+                              select Level(c, tradition, level)];
+        FillTraditions(data);
+        FillAdvancement(data, texts);
+    }
+
+    static IEnumerable<WPDStatWeightingFactor> StatWeights(Class c) =>
+        from weight in new[]
+        {
+            (Attr.Stamina, Attr.MaxHp, 20), (Attr.Strength, Attr.PhysicalOffense, 2), (Attr.Strength, Attr.PhysicalDefense, 1),
+            (Attr.Intelligence, Attr.MagicalOffense, 2), (Attr.Intelligence, Attr.MagicalDefense, 1),
+            (Attr.Agility, Attr.Accuracy, 1), (Attr.Agility, Attr.Dodge, 1),
+        }
+        select new WPDStatWeightingFactor { heroId = c.Id, statId = weight.Item1, attrId = weight.Item2, value = weight.Item3 };
+
+    /// <summary>Experience from one total level to the next. The last level of a tradition leads no further by itself.</summary>
+    static long ExpAfter(int totalLevel) => totalLevel % LevelsPerTradition == 0 ? 0 : (long)(60 + 40 * Math.Pow(totalLevel, 2.1));
+
+    static WPDHeroLevel Level(Class c, int tradition, int level)
+    {
+        int total = level + tradition * LevelsPerTradition;
+        int Grown(double start, double perLevel,
+            double factor) => (int)((start + perLevel * total + perLevel * total * total / 400) * factor);
+        return new()
+        {
+            heroId = c.Id, tradition = tradition, level = level, requiredLevelUpExp = ExpAfter(total),
+            maxHp = Grown(600, 55, c.Life), maxMp = Grown(200, 6, 1), hpRecovery = 5 + total / 2, mpRecovery = 10 + total / 5,
+            physicalOffense = Grown(30, 5, c.Physical), magicalOffense = Grown(30, 5, c.Magical),
+            physicalDefense = Grown(15, 3, c.Defense), magicalDefense = Grown(15, 3, c.Defense),
+            accuracy = Grown(20, 2, 1), dodge = Grown(10, 1.2, 1), critical = 300 + total * 2, block = Grown(5, 0.6, c.Defense),
+            attackSpeed = 1, moveSpeed = 5, recommendBattlePower = Grown(200, 40, 1),
+        };
+    }
+
+    static void FillTraditions(WPDGameDatas data)
+    {
+        data.traditions = [.. from t in Enumerable.Range(0, Traditions)
+                              select new WPDTradition
+                              {
+                                  tradition = t, statPoint = 3 + t, requiredGold = 500_000 * t * t, requiredMagicPowder = 2_000 * t * t,
+                                  trainingRewardExpInterval = 60, trainingRewardExp = 50 * (t + 1) * (t + 1),
+                                  trainingRewardStarEssenseInterval = 600,
+                                  trainingRewardStarEssense = 1 + t, trainingRewardRestoreHpInterval = 10,
+                                  trainingRewardRestoreHp = 100 * (t + 1),
+                                  statPointResetUnOwnDia = 50 * (t + 1), marbleStatLimit = 50 * (t + 1), maxFP = 100 + 20 * t,
+                                  petEquipSlotCount = t + 1, beadSocketCount = t + 1, arenaRewardExp = 500 * (t + 1),
+                                  arenaRewardAchievePoint = 10,
+                                  redevevMineMineralExp = 200 * (t + 1),
+                              }];
+        data.traditionBuffs = [.. from c in All
+                                  from t in Enumerable.Range(1, Traditions - 1)
+                                  from buff in new[] { (MainStat(c.Id), 10 * t), (Attr.MaxHp, 500 * t * t) }
+                                  select new WPDTraditionBuff { heroId = c.Id, tradition = t, attrId = buff.Item1, value = buff.Item2 }];
+    }
+
+    static void FillAdvancement(WPDGameDatas data, Texts texts)
+    {
+        var tasks = new (Words Name, Words Guide, int Dungeon, int Difficulty, int Times)[]
+        {
+            (("Proof of Courage", "용기의 증명"), ("Clear the dungeon on its hardest level", "던전을 가장 높은 난이도로 완료"), 1, 3, 3),
+            (("Proof of Skill", "기술의 증명"), ("Clear the dungeon on its hardest level", "던전을 가장 높은 난이도로 완료"), 2, 3, 5),
+            (("Proof of Will", "의지의 증명"), ("Clear the dungeon on its hardest level", "던전을 가장 높은 난이도로 완료"), 3, 3, 7),
+        };
+        data.heroAdvanceQuests = [.. tasks.Select((task, i) => new WPDHeroAdvanceQuest
+        {
+            advanceQuestId = i + 1, nameKey = texts.Add("ADVANCE_NAME", i + 1, task.Name),
+            targetGuideKey = texts.Add("ADVANCE_GUIDE", i + 1, task.Guide),
+            moneyType = 2, moneyCount = 300_000 * (i + 1), storyDungeonId = task.Dungeon, dungeonDifficulty = task.Difficulty,
+            targetCount = task.Times,
+        })];
+    }
+}

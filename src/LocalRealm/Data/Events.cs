@@ -1,0 +1,368 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Events of the month, the season pass, and rewards for charging and for coming each day.</summary>
+static class Events
+{
+    static readonly int[] Gifts =
+    [
+        Items.Crystal, Items.GoldPocket, Items.ProtectionScroll, Items.GearTicket, Items.ShiningCrystal, Items.PetTicket,
+        Items.OwnDiaPocket,
+    ];
+
+    public static void Fill(WPDGameDatas data, Texts texts, Season season)
+    {
+        FillRankings(data, texts, season);
+        FillPackages(data, season);
+        FillCharges(data);
+        FillCards(data);
+        FillPicks(data, texts, season);
+        FillPass(data, texts, season);
+        FillAdvertisements(data, texts);
+        Words[] tabs =
+        [
+            ("First Charge", "첫 충전"), ("Level-up Package", "레벨업 패키지"), ("Dungeon King", "던전왕"), ("Lucky Bag", "복주머니"),
+            ("VIP Points", "VIP 포인트"), ("Second Package", "두 번째 패키지"), ("Third Package", "세 번째 패키지"), ("Starter Offer", "초보자 제안"),
+        ];
+        data.eventLists = [.. tabs.Select((name, i) => new WPDEventList
+        {
+            eventId = i + 1, sortNo = i + 1, eventNameKey = texts.Add("EVENTLIST_NAME", i + 1, name),
+        })];
+    }
+
+    static void FillRankings(WPDGameDatas data, Texts texts, Season season)
+    {
+        string Name(int id, Words words) => texts.Add("RANKEVENT_NAME", id, words);
+        string description = texts.Add("RANKEVENT_DESC", 0, ("The best are rewarded at the end of the month.", "월말에 최고의 영웅들이 보상을 받습니다."));
+        data.levelUpMasterEvent = new()
+        {
+            nameKey = Name(1, ("Race to the Top", "정상을 향한 질주")), descriptionKey = description, startTime = season.Start,
+            endTime = season.End, rewardStartTime = season.Start, rewardEndTime = season.End,
+        };
+        data.bossSlayerEvent = new()
+        {
+            nameKey = Name(2, ("Boss Season", "우두머리의 계절")), descriptionKey = description, startTime = season.Start,
+            endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
+        };
+        data.chargeMasterEvent = new()
+        {
+            nameKey = Name(3, ("Deep Pockets", "두둑한 주머니")), descriptionKey = description, startTime = season.Start,
+            endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
+        };
+        data.consumeMasterEvent = new()
+        {
+            nameKey = Name(4, ("Open Hands", "아낌없는 손")), descriptionKey = description, startTime = season.Start, endTime = season.Week(4),
+            rewardStartTime = season.Week(4), rewardEndTime = season.End,
+        };
+        data.superCashbackEvent = new() { nameKey = Name(5, ("Diamonds Return", "돌아오는 다이아")), descriptionKey = description };
+
+        var steps = Enumerable.Range(1, 5).ToArray();
+        data.levelUpMasterEventEntries = [.. steps.Select(step => new WPDLevelUpMasterEventEntry
+        {
+            entryId = step, requiredHeroLevel = step * 20, limitCount = 1000 / step,
+        })];
+        data.levelUpMasterEventEntryRewards = [.. steps.Select(step => new WPDLevelUpMasterEventEntryReward
+        {
+            entryId = step, rewardNo = 1, itemId = Gifts[step], count = step,
+        })];
+        var ranks = Enumerable.Range(1, 10).ToArray();
+        data.bossSlayerEventRankings = [.. ranks.Select(rank => new WPDBossSlayerEventRanking
+        {
+            ranking = rank, minKillCount = 22 - rank * 2,
+        })];
+        data.bossSlayerEventRankingRewards = [.. ranks.Select(rank => new WPDBossSlayerEventRankingReward
+        {
+            ranking = rank, rewardNo = 1, itemId = Items.OwnDiaPocket, count = 22 - rank * 2,
+        })];
+        data.chargeMasterEventRankings = [.. ranks.Select(rank => new WPDChargeMasterEventRanking
+        {
+            ranking = rank, minChargeUnOwnDia = 11_000 - rank * 1_000,
+        })];
+        data.chargeMasterEventRankingRewards = [.. ranks.Select(rank => new WPDChargeMasterEventRankingReward
+        {
+            ranking = rank, rewardNo = 1, itemId = Items.GearTicket, count = 22 - rank * 2,
+        })];
+        data.consumeMasterEventRankings = [.. ranks.Select(rank => new WPDConsumeMasterEventRanking
+        {
+            ranking = rank, minConsumeUnOwnDia = 11_000 - rank * 1_000,
+        })];
+        data.consumeMasterEventRankingRewards = [.. ranks.Select(rank => new WPDConsumeMasterEventRankingReward
+        {
+            ranking = rank, rewardNo = 1, itemId = Items.PetTicket, count = 22 - rank * 2,
+        })];
+        data.superCashbackEventEntries = [.. Enumerable.Range(0, 7).Select(day => new WPDSuperCashbackEventEntry
+        {
+            entryId = day + 1, eventDate = $"{season.StartDate.AddDays(day):yyyy-MM-dd}",
+        })];
+        data.superCashbackEventRankings = [.. ranks.Select(rank => new WPDSuperCashbackEventRanking
+        {
+            ranking = rank, cashbackRate = (55 - rank * 5) / 100.0,
+        })];
+    }
+
+    static void FillPackages(WPDGameDatas data, Season season)
+    {
+        data.firstChargeEvent = new() { startTime = Season.Always.From, endTime = Season.Always.To };
+        data.firstChargeEventRewards =
+        [
+            new() { rewardNo = 1, type = 1, itemId = Items.GearTicket, itemCount = 10 },
+            new() { rewardNo = 2, type = 1, itemId = Items.GoldBar, itemCount = 10 },
+            new() { rewardNo = 3, type = 2, petId = 2001, petInstanceId = 2001 },
+        ];
+        data.levelUpPackageEvent = new() { startTime = season.Start, endTime = season.End, rewardDay = 30 };
+        data.levelUpPackageEvent2 = new() { startTime = season.Start, endTime = season.End, rewardDay = 30 };
+        data.levelUpPackageEvent3 = new() { startTime = season.Start, endTime = season.End, rewardDay = 30 };
+        var steps = Enumerable.Range(1, 8).ToArray();
+        data.levelUpPackageEventEntries = [.. steps.Select(step => new WPDLevelUpPackageEventEntry
+        {
+            entryId = step, requiredHeroLevel = step * 10, moneyType = 1, amount = 100 * step,
+        })];
+        data.levelUpPackageEvent2Entries = [.. steps.Select(step => new WPDLevelUpPackageEvent2Entry
+        {
+            entryId = step, requiredHeroLevel = step * 15, moneyType = 2, amount = 100 * step, itemId = Items.GearTicket, itemCount = step,
+        })];
+        data.levelUpPackageEvent3Entries = [.. steps.Select(step => new WPDLevelUpPackageEvent3Entry
+        {
+            entryId = step, requiredHeroLevel = step * 25, moneyType = 1, amount = 150 * step,
+        })];
+        data.dungeonKingEvent = new() { startTime = season.Start, endTime = season.End };
+        data.dungeonKingEventEntries = [.. steps.Take(5).Select(step => new WPDDungeonKingEventEntry
+        {
+            entryId = step, requiredClearCount = 20 * step, itemId = Gifts[step], itemCount = step * 2,
+        })];
+        data.dungeonKingEventWinnerRewards =
+        [
+            new() { rewardNo = 1, itemId = Items.CostumeTicket + 4, count = 1, owned = true },
+            new() { rewardNo = 2, itemId = Items.GoldBar, count = 10, owned = true },
+        ];
+        data.luckyBagEvent = new()
+        {
+            eventId = 1, startTime = season.Start, endTime = season.Week(4), rewardEndTime = season.End, buffDuration = 3600,
+            luckyBagItemId = 43001, imageFileName = "lucky_bag_01",
+        };
+        data.luckyBagEventRewardEntries = [.. steps.Take(5).Select(step => new WPDLuckyBagEventRewardEntry
+        {
+            eventId = 1, entryId = step, requiredLuckyBagCount = 5 * step, type = 1, itemId = Gifts[step], itemCount = step,
+            exchangeableCount = 5, serverExchangeableCount = 1000,
+        })];
+        data.vipPointEvents = [new() { eventId = 1, startTime = season.Start, endTime = season.Week(4), rewardEndTime = season.End }];
+        data.vipPointEventEntries = [.. steps.Take(4).Select(step => new WPDVipPointEventEntry
+        {
+            eventId = 1, entryId = step, requiredVipPoint = 100 * step,
+        })];
+        data.vipPointEventEntryRewards = [.. steps.Take(4).Select(step => new WPDVipPointEventEntryReward
+        {
+            eventId = 1, entryId = step, rewardNo = 1, itemId = Gifts[step + 1], itemCount = step, itemOwned = true,
+        })];
+    }
+
+    static void FillCharges(WPDGameDatas data)
+    {
+        int[] days = [1, 3, 5, 7], amounts = [100, 500, 1_000, 5_000, 10_000];
+        data.continuationChargeEntries = [.. days.Select((day, i) => new WPDContinuationChargeEntry { entryId = i + 1, dayCount = day })];
+        data.continuationChargeEntryRewards = [.. days.Select((day, i) => new WPDContinuationChargeEntryReward
+        {
+            entryId = i + 1, rewardNo = 1, itemId = Gifts[i + 2], count = day,
+        })];
+        data.dailyChargeEntries = [.. amounts.Select((amount, i) => new WPDDailyChargeEntry { entryId = i + 1, chargeDia = amount })];
+        data.dailyChargeEntryRewards = [.. amounts.Select((_, i) => new WPDDailyChargeEntryReward
+        {
+            entryId = i + 1, rewardNo = 1, itemId = Gifts[i + 1], count = i + 1,
+        })];
+        data.accumulateChargeEntries = [.. amounts.Select((amount, i) => new WPDAccumulateChargeEntry
+        {
+            entryId = i + 1, chargeDia = amount * 10,
+        })];
+        data.accumulateChargeEntryRewards = [.. amounts.Select((_, i) => new WPDAccumulateChargeEntryReward
+        {
+            entryId = i + 1, rewardNo = 1, itemId = Gifts[i + 2], count = 5 * (i + 1),
+        })];
+        data.accumulateConsumeEntries = [.. amounts.Select((amount, i) => new WPDAccumulateConsumeEntry
+        {
+            entryId = i + 1, consumeDia = amount * 10,
+        })];
+        data.accumulateConsumeEntryRewards = [.. amounts.Select((_, i) => new WPDAccumulateConsumeEntryReward
+        {
+            entryId = i + 1, rewardNo = 1, itemId = Gifts[i + 2], count = 3 * (i + 1),
+        })];
+    }
+
+    static void FillCards(WPDGameDatas data)
+    {
+        var days = Enumerable.Range(1, 30).ToArray();
+        data.day30Rewards = [.. days.Select(day => new WPDDay30Reward
+        {
+            day = day, fixedItemId = Items.OwnDiaPocket, fixedItemCount = 1, itemId = Gifts[day % Gifts.Length], itemCount = 1 + day / 10,
+        })];
+        data.day30DiaRewards = [.. days.Select(day => new WPDDay30DiaReward
+        {
+            day = day, ownDia = 30, unOwnDia = day % 10 == 0 ? 100 : 10,
+        })];
+        data.day180Reward = new()
+        {
+            immediateOwndia = 500, immediateUnOwnDia = 1_000, immediateBonusDia = 200, dailyItemId = Items.OwnDiaPocket, dailyItemCount = 1,
+            dailyItemOwned = true, additionalRewardPeriod = 30, additionalItemId = Items.GearTicket, additionalItemCount = 10,
+            additionalItemOwned = true,
+        };
+        data.newServerEventRewardEntries = [.. from vip in Enumerable.Range(0, 13)
+                                               from day in Enumerable.Range(1, 7)
+                                               let isItem = day % 2 == 1
+                                               select new WPDNewServerEventRewardEntry
+                                               {
+                                                   vipLevel = vip, day = day, type = isItem ? 1 : 2, itemId = isItem ? Gifts[day - 1] : 0,
+                                                   itemCount = isItem ? 1 + vip : 0, ownDia = isItem ? 0 : 50 * (vip + 1),
+                                               }];
+    }
+
+    static void FillPicks(WPDGameDatas data, Texts texts, Season season)
+    {
+        data.pickEvents =
+        [
+            new()
+            {
+                eventId = 1, eventType = 1, nameKey = texts.Add("PICKEVENT_NAME", 1, ("Starlight Draw", "별빛 뽑기")),
+                eventStartTime = season.StartDate, eventEndTime = season.EndDate.AddDays(-3), popupEndTime = season.EndDate,
+                displayCostumeType = 7,
+            },
+            new()
+            {
+                eventId = 2, eventType = 2, nameKey = texts.Add("PICKEVENT_NAME", 2, ("Sky Pet Draw", "하늘 펫 뽑기")),
+                eventStartTime = season.StartDate, eventEndTime = season.EndDate.AddDays(-3), popupEndTime = season.EndDate,
+                displayPetId = 4001,
+            },
+        ];
+        var ranks = Enumerable.Range(1, 5).ToArray();
+        data.pickEventRankings = [.. from one in data.pickEvents
+                                     from rank in ranks
+                                     select new WPDPickEventRanking
+                                     {
+                                         eventId = one.eventId, ranking = rank, requiredPoint = 1_200 - rank * 200,
+                                     }];
+        data.pickEventRankingRewards = [.. from rank in data.pickEventRankings
+                                           select new WPDPickEventRankingReward
+                                           {
+                                               eventId = rank.eventId, ranking = rank.ranking, rewardNo = 1, itemId = Items.GoldBar,
+                                               count = 12 - rank.ranking * 2, owned = true,
+                                           }];
+        data.pickEventPointRewards = [.. from one in data.pickEvents
+                                         from step in ranks
+                                         select new WPDPickEventPointReward
+                                         {
+                                             eventId = one.eventId, targetPoint = step * 100, rewardNo = 1, itemId = Gifts[step],
+                                             count = step, owned = true,
+                                         }];
+
+        int[] stock = [1, 3, 6, 15, 25, 50];
+        data.limitedPickEvents =
+        [
+            new()
+            {
+                eventId = 1, nameKey = texts.Add("LIMITEDPICK_NAME", 1, ("The Last Hundred", "마지막 백 개")), startTime = season.Start,
+                endTime = season.End, moneyType = 3, pick1Price = 50, totalPickCount = stock.Sum(),
+                lastPickRewardItemId = Items.CostumeTicket + 6, lastPickRewardItemCount = 1, lastPickRewardItemOwned = true,
+            },
+        ];
+        data.limitedPickEventEntries = [.. stock.Select((count, i) => new WPDLimitedPickEventEntry
+        {
+            eventId = 1, entryNo = i + 1, itemId = Gifts[^(i + 1)], itemCount = 1 + i, itemOwned = true, pickCount = count,
+        })];
+        data.limitedPickEventRewards = [.. ranks.Select(step => new WPDLimitedPickEventReward
+        {
+            eventId = 1, rewardNo = step, itemId = Gifts[step], itemCount = step, itemOwned = true, targetPickCount = step * 20,
+        })];
+    }
+
+    /// <summary>The season pass. The numbers of mission kinds are the client's.</summary>
+    static void FillPass(WPDGameDatas data, Texts texts, Season season)
+    {
+        (int Kind, Words Name, int Count)[] missions =
+        [
+            (1, ("Come each day", "매일 접속하기"), 5), (8, ("Spend gold", "골드 사용하기"), 100_000), (10, ("Enchant a weapon", "무기 강화하기"), 10),
+            (18, ("Clear story dungeons", "이야기 던전 완료하기"), 10),
+            (20, ("Visit the gold vault", "황금 금고 방문하기"), 5), (21, ("Fight in the field of honor", "명예의 전장에서 싸우기"), 10),
+            (33, ("Do daily quests", "일일 퀘스트 하기"), 20), (36, ("Defeat monsters", "몬스터 처치하기"), 500),
+        ];
+        const int levels = 30;
+        data.deduzPassProducts =
+        [
+            new()
+            {
+                productId = 1, inAppProductId = 3, nameKey = texts.Add("PASS_NAME", 1, ("Special Pass", "스페셜 패스")),
+                contentKey = texts.Add("PASS_DESC", 1, ("More rewards on every level.", "모든 단계에서 더 많은 보상을 받습니다.")),
+                startTime = season.Start, endTime = season.End,
+            },
+        ];
+        data.deduzPassEvents =
+        [
+            new()
+            {
+                eventId = 1, productId = 1, nameKey = texts.Add("PASSEVENT_NAME", 1, ("Season of Lanterns", "등불의 계절")),
+                descriptionKey = texts.Add("PASSEVENT_DESC", 1, ("New missions open each week.", "매주 새로운 임무가 열립니다.")),
+                startTime = season.Start, endTime = season.End,
+                week1StartTime = season.Week(1), week2StartTime = season.Week(2), week3StartTime = season.Week(3),
+                week4StartTime = season.Week(4), specialRewardLevel = levels,
+            },
+        ];
+        data.deduzPassEventLevels = [.. Enumerable.Range(1, levels).Select(level => new WPDDeduzPassEventLevel
+        {
+            eventId = 1, level = level, nextLevelUpRewardPoint = level == levels ? 0 : 100 + level * 5,
+            normalRewardItemId = Gifts[level % Gifts.Length], normalRewardItemCount = 1 + level / 10, normalRewardItemOwned = true,
+            specialRewardItemId = Gifts[(level + 3) % Gifts.Length], specialRewardItemCount = 2 + level / 5, specialRewardItemOwned = true,
+        })];
+        for (int i = 0; i < missions.Length; i++) texts.Add("PASSMISSION_NAME", i + 1, missions[i].Name);
+        data.deduzPassEventEntries = [.. from week in Enumerable.Range(1, 4)
+                                         from i in Enumerable.Range(0, missions.Length)
+                                         select new WPDDeduzPassEventEntry
+                                         {
+                                             eventId = 1, entryId = week * 100 + i + 1, nameKey = $"PASSMISSION_NAME_{i + 1:0000}",
+                                             week = week, type = missions[i].Kind, targetCount = missions[i].Count * week, rewardPoint = 50,
+                                             isSpecialPass = i >= 6,
+                                         }];
+        int[] finalRewards = [Items.CostumeTicket + 5, Items.GoldBar, Items.GearTicket];
+        data.deduzPassEventSpecialRewardItems = [.. finalRewards.Select((item, i) => new WPDDeduzPassEventSpecialRewardItem
+        {
+            eventId = 1, rewardNo = i + 1, itemId = item, itemCount = i == 0 ? 1 : 10, itemOwned = true,
+        })];
+    }
+
+    static void FillAdvertisements(WPDGameDatas data, Texts texts)
+    {
+        // Where they are offered: assignments, training, field of honor, dungeons, item draws, pet draws.
+        data.advertisements = [.. Enumerable.Range(1, 6).Select(id => new WPDAdvertisement
+        {
+            contentId = id, descriptionKey = "ADVERT_DESC_0000", targetCount = 1, limitCount = 3, coolTime = 600,
+            aosAdopZoneId = $"zone-{id}", iosAdopZoneId = $"zone-{id}",
+        })];
+        texts.Add("ADVERT_DESC", 0, ("Watch, and be rewarded.", "시청하고 보상을 받으세요."));
+        data.advertisementRewards =
+        [
+            new() { contentId = 1, rewardNo = 1, rewardType = 1, itemId = Items.Crystal, itemCount = 1, itemOwned = true },
+            new() { contentId = 2, rewardNo = 1, rewardType = 1, itemId = Items.ExpTicket, itemCount = 1, itemOwned = true },
+            new() { contentId = 3, rewardNo = 1, rewardType = 3, enterCount = 1 },
+            new() { contentId = 4, rewardNo = 1, rewardType = 2, fp = 20 },
+            new() { contentId = 5, rewardNo = 1, rewardType = 4, pickCount = 1 },
+            new() { contentId = 6, rewardNo = 1, rewardType = 4, pickCount = 1 },
+        ];
+        data.sharingEvents =
+        [
+            new()
+            {
+                eventId = 1, contentType = 2, content = texts.Add("SHARING_DESC", 1, ("Come and play with me!", "함께 플레이해요!")),
+                rewardLimitCount = 5, targetLevel = 10, startTime = new(2020, 1, 1), endTime = new(2099, 12, 31), imageName = "sharing_01",
+            },
+        ];
+        (Words Name, int Attribute, double Value, string Color)[] moons =
+        [
+            (("Moon of Blades", "칼날의 달"), Attr.PhysicalOffense, 50, "#FFB400FF"),
+            (("Moon of Tides", "조수의 달"), Attr.MagicalOffense, 50, "#6EC8FFFF"),
+            (("Moon of Stone", "바위의 달"), Attr.MaxHp, 1_000, "#B4FF78FF"),
+        ];
+        data.fullMoonBuffs = [.. moons.Select((moon, i) => new WPDFullMoonBuff
+        {
+            buffId = i + 1, nameKey = texts.Add("MOONBUFF_NAME", i + 1, moon.Name),
+            descriptionKey = texts.Add("MOONBUFF_DESC", i + 1, ("It shines on you for an hour.", "한 시간 동안 당신을 비춥니다.")),
+            attrId = moon.Attribute, value = moon.Value, colorCode = moon.Color,
+        })];
+    }
+}

@@ -1,0 +1,78 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>All that the client downloads about the game: its tables and its texts, and both packed for the way.</summary>
+public sealed class GameData
+{
+    readonly Dictionary<int, string> packedTexts = [];
+    readonly Lazy<string> serialized, packed;
+
+    public GameData(DateTimeOffset now, IEnumerable<string> textFiles)
+    {
+        Fill(new(now));
+        Blank.Complete(Tables);
+        foreach (string path in textFiles) Texts.Read(path);
+        serialized = new(Tables.SerializeBase64String);
+        packed = new(() => Pack(serialized.Value));
+    }
+
+    public WPDGameDatas Tables { get; } = Blank.Of<WPDGameDatas>();
+    public Texts Texts { get; } = new();
+
+    /// <summary>Differs whenever the tables do, so that clients know when theirs are old.</summary>
+    internal int Version => Fingerprint(serialized.Value);
+
+    internal int TextVersion => Fingerprint(string.Join('\n', Texts.All));
+
+    /// <summary>The tables as the web sends them.</summary>
+    internal string Packed => packed.Value;
+
+    internal string PackedTexts(int languageId)
+    {
+        if (!packedTexts.TryGetValue(languageId, out string packed))
+            packedTexts.Add(languageId, packed = Pack(Texts.In(languageId).SerializeBase64String()));
+        return packed;
+    }
+
+    /// <summary>Later files build on what earlier ones have written.</summary>
+    void Fill(Season season)
+    {
+        Attr.Fill(Tables, Texts);
+        Items.Fill(Tables, Texts);
+        Classes.Fill(Tables, Texts);
+        Skills.Fill(Tables, Texts);
+        Gears.Fill(Tables, Texts);
+        Enhancement.Fill(Tables);
+        UltimateGear.Fill(Tables);
+        Continents.Fill(Tables, Texts);
+        Monsters.Fill(Tables, Texts);
+        Quests.Fill(Tables, Texts);
+        Pets.Fill(Tables, Texts);
+        Mounts.Fill(Tables, Texts);
+        Constellations.Fill(Tables, Texts);
+        Costumes.Fill(Tables, Texts);
+        Honors.Fill(Tables, Texts);
+        SoloDungeons.Fill(Tables, Texts);
+        PartyDungeons.Fill(Tables, Texts);
+        Battles.Fill(Tables, Texts);
+        Guilds.Fill(Tables, Texts);
+        Shops.Fill(Tables, Texts);
+        Events.Fill(Tables, Texts, season);
+        Guidance.Fill(Tables, Texts);
+        Rewards.AddTexts(Texts);
+        Tables.gameConfig = Constants.Make(season);
+    }
+
+    static string Pack(string content)
+    {
+        var packed = new MemoryStream();
+        using (var zip = new GZipStream(packed, CompressionLevel.Optimal)) zip.Write(Encoding.UTF8.GetBytes(content));
+        return Convert.ToBase64String(packed.ToArray());
+    }
+
+    static int Fingerprint(string content) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(content))) & int.MaxValue;
+}

@@ -1,0 +1,276 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// All gear, by rule: each kind in tiers 1 to 8 for the base classes and 9 to 10, the ultimate ones, for the advanced. A
+/// gear's number tells kind and tier, and names its model: weapons 1001 to 6010, shields 7001, armor 8001 to 11036, emblems
+/// 15001, jewelry 20001 to 20210.
+/// </summary>
+public static class Gears
+{
+    public const int Tiers = 8, UltimateTiers = 2, Grades = 5;
+    public const int MaxEnchantLevel = 15;
+
+    /// <summary>Kinds of gear.</summary>
+    public const int Sword = 101, Axe = 102, Bow = 103, Spinner = 104, Wand = 105, Staff = 106, Shield = 201, Helmet = 301, Suit = 302,
+        Gauntlet = 303, Boots = 304, Necklace = 401, Earring = 402, Ring = 403, Emblem = 501;
+
+    internal static readonly int[] Levels = [1, 20, 40, 60, 80, 100, 150, 200, 300, 400];
+
+    internal static readonly Words[] TierNames =
+    [
+        ("Traveller's", "여행자의"), ("Iron", "강철"), ("Knight's", "기사의"), ("Royal", "왕실"), ("Dragonbone", "용골"),
+        ("Moonlit", "달빛"), ("Stormforged", "폭풍"), ("Sunking's", "태양왕의"), ("Ultimate", "궁극의"), ("Eternal", "영원의"),
+    ];
+
+    /// <param name="Attributes">the values that every such gear has, and how strong they are at tier 1.</param>
+    internal sealed record Kind(int Type, Words Name, bool TwoHand, float Range, params (int Attribute, double Strength)[] Attributes)
+    {
+        public bool IsWeapon => Type < 200;
+        public bool IsJewelry => Type > 400;
+        public int Element => Type % 5 + 1;
+    }
+
+    internal static readonly Kind[] Kinds =
+    [
+        new(Sword, ("Sword", "검"), false, 2.5f, (Attr.PhysicalOffense, 24), (Attr.Accuracy, 6)),
+        new(Axe, ("Axe", "도끼"), true, 3, (Attr.PhysicalOffense, 36), (Attr.Critical, 50)),
+        new(Bow, ("Bow", "활"), false, 9, (Attr.PhysicalOffense, 26), (Attr.Accuracy, 8)),
+        new(Spinner, ("Spinner", "회전검"), true, 6, (Attr.PhysicalOffense, 34), (Attr.Critical, 60)),
+        new(Wand, ("Wand", "완드"), false, 8, (Attr.MagicalOffense, 28), (Attr.Accuracy, 6)),
+        new(Staff, ("Staff", "지팡이"), true, 8, (Attr.MagicalOffense, 38), (Attr.MaxMp, 40)),
+        new(Shield, ("Shield", "방패"), false, 0, (Attr.PhysicalDefense, 14), (Attr.Block, 20)),
+        new(Helmet, ("Helmet", "투구"), false, 0, (Attr.PhysicalDefense, 8), (Attr.MagicalDefense, 8)),
+        new(Suit, ("Suit", "갑옷"), false, 0, (Attr.PhysicalDefense, 14), (Attr.MaxHp, 160)),
+        new(Gauntlet, ("Gauntlets", "장갑"), false, 0, (Attr.PhysicalDefense, 6), (Attr.Accuracy, 6)),
+        new(Boots, ("Boots", "장화"), false, 0, (Attr.PhysicalDefense, 6), (Attr.Dodge, 6)),
+        new(Necklace, ("Necklace", "목걸이"), false, 0, (Attr.MagicalDefense, 10), (Attr.MaxHp, 80)),
+        new(Earring, ("Earring", "귀걸이"), false, 0, (Attr.MagicalDefense, 8), (Attr.Accuracy, 4)),
+        new(Ring, ("Ring", "반지"), false, 0, (Attr.MagicalDefense, 6), (Attr.Critical, 30)),
+        new(Emblem, ("Emblem", "문장"), false, 0, (Attr.MaxHp, 120), (Attr.Accuracy, 5)),
+    ];
+
+    static readonly int[] AdvancedClasses = [11, 12, 21, 22, 31, 32];
+
+    internal readonly record struct Gear(Kind Kind, int Id, int HeroId, int Tier)
+    {
+        public bool IsUltimate => Tier > Tiers;
+        public int Level => Levels[Tier - 1];
+
+        /// <summary>How much more a value is worth at this tier than at the first.</summary>
+        public double Growth => 1 + (Tier - 1) * 0.9 + (Tier - 1) * (Tier - 1) * 0.35;
+    }
+
+    /// <summary>A class's gear of a kind and tier. Jewelry and emblems fit all classes, which are class 0.</summary>
+    public static int Id(int type, int heroId, int tier)
+    {
+        int kind = type / 100, index = type % 100;
+        int armorInTier = tier <= Tiers
+            ? (tier - 1) * 3 + heroId
+            : Tiers * 3 + (tier - Tiers - 1) * 6 + Array.IndexOf(AdvancedClasses, heroId) + 1;
+        return kind switch
+        {
+            1 => index * 1000 + tier,
+            2 => 7000 + tier * 2 - 1,
+            3 => (index + 7) * 1000 + armorInTier,
+            4 => 20000 + (index - 1) * 100 + tier,
+            _ => 15000 + tier,
+        };
+    }
+
+    /// <summary>The weapon kind that a class begins with, or an advanced one fights with.</summary>
+    public static int WeaponOf(int heroId) => heroId < 5 ? 99 + heroId * 2 : 100 + (heroId / 10 - 1) * 2 + heroId % 10;
+
+    /// <summary>Where a kind is worn; earrings and rings, of which heroes wear two, on the left.</summary>
+    public static int SlotOf(int type) => type switch
+    {
+        Necklace => 1, Earring => 2, Ring => 4, < Shield => 6, Shield => 7, Emblem => 12, _ => type - Helmet + 8,
+    };
+
+    internal static IEnumerable<Gear> All =>
+        from kind in Kinds
+        from tier in Enumerable.Range(1, Tiers + UltimateTiers)
+        from heroId in Wearers(kind, tier > Tiers)
+        select new Gear(kind, Id(kind.Type, heroId, tier), heroId, tier);
+
+    static int[] Wearers(Kind kind, bool isUltimate) => kind.Type switch
+    {
+        Shield => [isUltimate ? 11 : 1],
+        < 200 => [isUltimate ? AdvancedClasses[kind.Type - Sword] : (kind.Type - Sword) / 2 + 1],
+        < 400 => isUltimate ? AdvancedClasses : [1, 2, 3],
+        _ => [0],
+    };
+
+    internal static void Fill(WPDGameDatas data, Texts texts)
+    {
+        Gear[] all = [.. All];
+        // Who may wear gear that isn't made for one class; clients look it up while they load.
+        texts.Add("A03_TXT_213", ("All classes", "모든 직업"));
+        texts.Add("A03_TXT_493", ("All advanced classes", "모든 상급 직업"));
+        data.gearTypes = [.. from kind in Kinds
+                             select new WPDGearType
+                             {
+                                 gearType = kind.Type, category = kind.Type / 100,
+                                 nameKey = texts.Add("GEARTYPE_NAME", kind.Type, kind.Name),
+                                 attrEnchantMaterialItemId = Items.ElementStone + kind.Element, attrEnchantEnabled = kind.Type != Emblem,
+                                 runeEnchantEnabled = kind.Type < 400,
+                             }];
+        data.gearTiers = [.. from tier in Enumerable.Range(1, Tiers + UltimateTiers)
+                             select new WPDGearTier
+                             {
+                                 tier = tier, maxElementalLevel = tier * 2, attrEnchantEnabled = tier >= 2,
+                                 maxAwakeningLevel = tier > Tiers ? 10 : 0,
+                             }];
+        data.grades = [.. from grade in Enumerable.Range(1, Grades)
+                          select new WPDGrade
+                          {
+                              grade = grade, nameKey = texts.Add("GRADE_NAME", grade, Items.GradeNames[grade - 1]),
+                              maxGearAttrEnchantLevel = grade * 3, runeEnchantEnabled = grade >= 3,
+                          }];
+        data.elementals = [.. Items.Elements.Select((name, i) => new WPDElemental
+        {
+            elemental = i + 1, nameKey = texts.Add("ELEMENT_NAME", i + 1, name),
+        })];
+        data.gearElementalLevels = [.. from level in Enumerable.Range(1, 20)
+                                       select new WPDGearElementalLevel { elementalLevel = level, value = level * 15 }];
+        data.gears = [.. from gear in all select Row(gear, texts)];
+        FillAttributes(data, all);
+        FillGrades(data, all);
+        FillSets(data);
+        data.heroSetGears = [.. from heroId in new[] { 1, 2, 3 }.Concat(AdvancedClasses) from gear in SetOf(heroId) select gear];
+    }
+
+    static WPDGear Row(Gear gear, Texts texts)
+    {
+        var (kind, id, heroId, tier) = gear;
+        bool isLast = tier is Tiers or Tiers + UltimateTiers;
+        int next = isLast ? 0 : Id(kind.Type, heroId, tier + 1), needed = heroId == 0 ? 0 : (tier - 1) * 12,
+            stat = Classes.MainStat(heroId);
+        return new()
+        {
+            gearId = id, nameKey = texts.Add("GEAR_NAME", id, TierNames[tier - 1] + kind.Name), descriptionKey = "",
+            gearType = kind.Type, heroId = heroId, tier = tier, requiredHeroLevel = gear.Level, twoHand = kind.TwoHand,
+            isUltimateGear = gear.IsUltimate,
+            attackMotionCount = kind.IsWeapon ? 3 : 0, attackRange = kind.Range, minSocketCount = kind.IsJewelry ? 0 : 1,
+            maxSocketCount = kind.IsJewelry ? 0 : 4,
+            nextTierGearId = gear.IsUltimate ? 0 : next, ultimateComposeResultGearId1 = gear.IsUltimate ? next : 0,
+            requiredStrength = stat == Attr.Strength ? needed : 0, requiredAgility = stat == Attr.Agility ? needed : 0,
+            requiredIntelligence = stat == Attr.Intelligence ? needed : 0,
+        };
+    }
+
+    static readonly (int Attribute, double Strength)[] Options =
+        [(Attr.MaxHp, 60), (Attr.Accuracy, 3), (Attr.Dodge, 3), (Attr.Critical, 20), (Attr.HpPerHit, 2)];
+
+    static void FillAttributes(WPDGameDatas data, Gear[] all)
+    {
+        data.gearAttrs = [.. from gear in all
+                             from attribute in gear.Kind.Attributes
+                             let value = attribute.Strength * gear.Growth
+                             select new WPDGearAttr
+                             {
+                                 gearId = gear.Id, type = 1, attrId = attribute.Attribute, minValue = (int)(value * 0.9),
+                                 maxValue = (int)(value * 1.1),
+                                 ultimateNormalEnchantMaxValue = gear.IsUltimate ? (int)(value * 2) : 0,
+                             }];
+        data.gearOptionAttrs = [.. from gear in all
+                                   from grade in Enumerable.Range(2, Grades - 1)
+                                   from option in Options
+                                   let value = option.Strength * gear.Growth * grade / 2
+                                   select new WPDGearOptionAttr
+                                   {
+                                       gearId = gear.Id, grade = grade, attrId = option.Attribute, minValue = (int)(value * 0.5) + 1,
+                                       maxValue = (int)value + 1,
+                                       ultimateNormalEnchantMaxValue = gear.IsUltimate ? (int)(value * 2) + 1 : 0,
+                                   }];
+        data.gearEnchantLevelAttrs = [.. from gear in all
+                                         where !gear.IsUltimate
+                                         from level in Enumerable.Range(1, MaxEnchantLevel)
+                                         let first = gear.Kind.Attributes[0]
+                                         select new WPDGearEnchantLevelAttr
+                                         {
+                                             gearId = gear.Id, enchantLevel = level, attrId = first.Attribute,
+                                             value = Math.Floor(first.Strength * gear.Growth * level * (0.08 + level * 0.006)),
+                                         }];
+        data.gearAttrEnchantLevelAttrs = [.. from gear in all
+                                             where gear.Kind.Type != Emblem
+                                             from level in Enumerable.Range(1, Grades * 3)
+                                             let attribute = gear.Kind.IsWeapon ? Attr.AddDamage : Attr.DamageReduction
+                                             select new WPDGearAttrEnchantLevelAttr
+                                             {
+                                                 gearId = gear.Id, attrEnchantLevel = level, attrId = attribute, value = level * gear.Tier,
+                                             }];
+    }
+
+    static void FillGrades(WPDGameDatas data, Gear[] all)
+    {
+        data.gearGrades = [.. from gear in all
+                              from grade in Enumerable.Range(1, Grades)
+                              select new WPDGearGrade
+                              {
+                                  gearId = gear.Id, grade = grade, maxSkillDegree = gear.Kind.IsWeapon ? 1000 * grade : 0,
+                                  maxDurability = 100 * grade,
+                              }];
+        data.gearSkillDegreeSteps = [.. from gear in all
+                                        where gear.Kind.IsWeapon
+                                        from grade in Enumerable.Range(1, Grades)
+                                        from step in Enumerable.Range(1, grade)
+                                        select new WPDGearSkillDegreeStep
+                                        {
+                                            gearId = gear.Id, grade = grade, step = step, requiredSkillDegree = step * 1000,
+                                            offenseFactor = 1 + step * 0.03,
+                                        }];
+        data.gearGradeDisassembleResults = [.. from gear in all
+                                               from grade in Enumerable.Range(1, Grades)
+                                               select new WPDGearGradeDisassembleResult
+                                               {
+                                                   gearId = gear.Id, grade = grade, magicPowder = gear.Tier * grade * grade * 5,
+                                               }];
+        data.gearDisassembleResults = [.. from grade in Enumerable.Range(1, Grades)
+                                          from tier in Enumerable.Range(1, Tiers + UltimateTiers)
+                                          select new WPDGearDisassembleResult
+                                          {
+                                              grade = grade, tier = tier, acquireItemId = Items.JewelShard + Math.Min(grade, 4),
+                                              acquireRate = 3000 + grade * 1000, minAmount = 1, maxAmount = 1 + tier / 2,
+                                          }];
+    }
+
+    /// <summary>Bonuses for wearing much gear that is well enchanted, or of a high grade. Higher numbers are better sets.</summary>
+    static void FillSets(WPDGameDatas data)
+    {
+        (int Level, int Count)[] enchantSets = [(5, 6), (7, 6), (9, 8), (11, 8), (13, 10), (15, 11)];
+        data.equippedGearEnchantSets = [.. enchantSets.Select((set, i) => new WPDEquippedGearEnchantSet
+        {
+            setId = i + 1, enchantLevel = set.Level, count = set.Count,
+        })];
+        data.equippedGearEnchantSetBuffs = [.. from set in data.equippedGearEnchantSets
+                                               from buff in new[] { (Attr.MaxHp, 300), (Attr.PhysicalOffense, 20),
+                                                   (Attr.MagicalOffense, 20) }
+                                               select new WPDEquippedGearEnchantSetBuff
+                                               {
+                                                   setId = set.setId, attrId = buff.Item1, value = buff.Item2 * set.setId * set.setId,
+                                               }];
+        data.equippedGearGradeSets = [.. from set in Enumerable.Range(1, 6)
+                                         select new WPDEquippedGearGradeSet
+                                         {
+                                             setId = set, grade = Math.Min(set + 1, Grades), count = 8, blessed = set > 4,
+                                         }];
+        data.equippedGearGradeSetBuffs = [.. from set in data.equippedGearGradeSets
+                                             from buff in new[] { (Attr.MaxHp, 200), (Attr.PhysicalDefense, 15), (Attr.MagicalDefense, 15) }
+                                             select new WPDEquippedGearGradeSetBuff
+                                             {
+                                                 setId = set.setId, attrId = buff.Item1, value = buff.Item2 * set.setId * set.setId,
+                                             }];
+    }
+
+    static IEnumerable<WPDHeroSetGear> SetOf(int heroId) =>
+        from tier in Enumerable.Range(1, heroId < 5 ? Tiers : Tiers + UltimateTiers)
+        let wearer = tier > Tiers ? heroId : Classes.BaseOf(heroId)
+        from type in new[] { WeaponOf(heroId), Helmet, Suit, Gauntlet, Boots, Necklace, Earring, Ring }
+        select new WPDHeroSetGear
+        {
+            heroId = heroId, tier = tier, gearId = Id(type, type > 400 ? 0 : wearer, tier), grade = Math.Min(2 + tier / 3, Grades),
+            enchantLevel = Math.Min(3 + tier, MaxEnchantLevel),
+        };
+}

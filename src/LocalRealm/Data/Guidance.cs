@@ -1,0 +1,156 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What the game tells players by itself: messages, tips, and how to grow stronger. The numbers are the client's.</summary>
+static class Guidance
+{
+    static readonly Words[] Messages =
+    [
+        ("{0} has defeated {1}!", "{0} 님이 {1}을(를) 물리쳤습니다!"), ("{0} has obtained {1}.", "{0} 님이 {1}을(를) 획득했습니다."),
+        ("{0} has enchanted {1} to +{2}.", "{0} 님이 {1}을(를) +{2}까지 강화했습니다."),
+        ("{0} has won the arena.", "{0} 님이 투기장에서 우승했습니다."), ("The guild {0} has been founded.", "{0} 길드가 창설되었습니다."),
+    ];
+
+    static readonly Words[] Tips =
+    [
+        ("Gear of the same kind and grade can be composed.", "종류와 등급이 같은 장비는 합성할 수 있습니다."),
+        ("A pet that is out shares its strength with you.", "함께하는 펫은 힘을 나누어 줍니다."),
+        ("Hand in monster essences for tickets.", "몬스터 정수를 모아 이용권으로 바꾸세요."),
+        ("Constellations cost star essence, and pay for life.", "별자리는 별의 정수를 쓰지만 평생 보답합니다."),
+        ("Two good potions are worth more than one good excuse.", "좋은 물약 두 개가 좋은 핑계 하나보다 낫습니다."),
+    ];
+
+    static readonly Words[] GrowthLines =
+    [
+        ("Wear gear of tier {0}", "{0}단계 장비 착용"), ("Enchant the weapon to +{0}", "무기 +{0} 강화"),
+        ("Enchant the armor to +{0}", "방어구 +{0} 강화"), ("Enchant the jewelry to +{0}", "장신구 +{0} 강화"), ("Element level {0}", "속성 {0}단계"),
+        ("Mount of tier {0}", "탈것 {0}단계"), ("Pet of level {0}", "펫 {0}레벨"), ("Constellation cycle {0}", "별자리 {0}주기"),
+        ("Fame title {0}", "명성 칭호 {0}"), ("Achievement title {0}", "업적 칭호 {0}"), ("Monster book of region {0}", "지역 {0} 몬스터 도감"),
+        ("More to come", "준비 중"), ("Ultimate gear of tier {0}", "궁극 장비 {0}단계"), ("Awaken the weapon to {0}", "무기 {0}각성"),
+        ("Awaken the armor to {0}", "방어구 {0}각성"), ("Awaken the jewelry to {0}", "장신구 {0}각성"),
+    ];
+
+    /// <summary>By entry, from 1: advice to the fallen, with the menu that it needs.</summary>
+    static readonly (Words Text, int Menu)[] LowLevelTips =
+    [
+        (("Put on the gear in your bag.", "가방에 있는 장비를 착용하세요."), 0), (("Enchant your necklace.", "목걸이를 강화하세요."), 6),
+        (("Enchant your weapon.", "무기를 강화하세요."), 6), (("Enchant your helmet.", "투구를 강화하세요."), 6), (("Enchant your suit.", "갑옷을 강화하세요."), 6),
+        (("Enchant your gauntlets.", "장갑을 강화하세요."), 6), (("Enchant your boots.", "장화를 강화하세요."), 6),
+        (("Hand on an old gear's enchantment.", "옛 장비의 강화를 계승하세요."), 18), (("Compose your gear.", "장비를 합성하세요."), 17),
+        (("Enchant your mount.", "탈것을 강화하세요."), 32),
+        (("Let your mount evolve.", "탈것을 진화시키세요."), 32), (("Give your gear an element.", "장비에 속성을 부여하세요."), 30),
+        (("Enchant runes.", "룬을 강화하세요."), 50), (("Raise your skills.", "스킬 레벨을 올리세요."), 0),
+        (("A free item waits for you.", "무료 아이템이 기다립니다."), 4),
+        (("A free pet waits for you.", "무료 펫이 기다립니다."), 35), (("Light a star.", "별을 밝히세요."), 34), (("Claim your fame.", "명성을 받으세요."), 0),
+        (("Claim your title.", "칭호를 받으세요."), 0), (("Spend your stat points.", "능력치 점수를 사용하세요."), 0),
+        (("Use your marbles.", "구슬을 사용하세요."), 0), (("Fill the monster book.", "몬스터 도감을 채우세요."), 36), (("Buy potions.", "물약을 사세요."), 0),
+        (("Play story dungeons.", "이야기 던전에 도전하세요."), 1), (("Play a sky dungeon.", "하늘 던전에 도전하세요."), 32),
+        (("Use the daily exchange.", "일일 교환을 이용하세요."), 5), (("Take the trial of growth.", "성장의 시험에 도전하세요."), 24),
+        (("Visit Darar's tomb.", "다라르의 무덤을 방문하세요."), 13), (("Board the trade ship.", "무역선에 오르세요."), 14),
+        (("Do daily quests.", "일일 퀘스트를 하세요."), 15),
+        (("Do suppression quests.", "토벌 퀘스트를 하세요."), 16), (("Train on Coral Island.", "산호섬에서 훈련하세요."), 23),
+        (("Hunt great bosses.", "거대 우두머리를 사냥하세요."), 20), (("Work in the mine.", "광산에서 일하세요."), 22),
+        (("Catch up on yesterday.", "어제의 과제를 만회하세요."), 9),
+        (("Exchange essences.", "정수를 교환하세요."), 51),
+    ];
+
+    public static void Fill(WPDGameDatas data, Texts texts)
+    {
+        data.systemMessages = [.. Messages.Select((text, i) => new WPDSystemMessage
+        {
+            messageId = i + 1, descriptionKey = texts.Add("SYSMSG_DESC", i + 1, text), applyType = 1,
+        })];
+        data.gameTips = [.. Tips.Select((text, i) => new WPDGameTip
+        {
+            tipNo = i + 1, descriptionKey = texts.Add("TIP_DESC", i + 1, text), imageName = $"tip_{i % 3 + 1:00}",
+        })];
+        const int inNames = 1, inChat = 2;
+        data.banWords = [.. from word in new[] { "admin", "gamemaster", "운영자", "관리자" }
+                            from type in new[] { inNames, inChat }
+                            select new WPDBanWord { type = type, word = word }];
+        (int Type, int At, Words Title, Words Text)[] helps =
+        [
+            (2, 1, ("Moving", "이동"), ("Drag on the left to walk.", "왼쪽을 끌어 걸으세요.")),
+            (2, 3, ("Fighting", "전투"), ("Tap a monster to strike it.", "몬스터를 눌러 공격하세요.")),
+            (2, 5, ("Gear", "장비"), ("Better gear waits in your bag.", "가방에 더 좋은 장비가 있습니다.")),
+            (1, 10, ("Skills", "스킬"), ("Raise skills with gold and magic powder.", "골드와 마법 가루로 스킬을 올리세요.")),
+        ];
+        data.helpEntries = [.. helps.Select((help, i) => new WPDHelpEntry
+        {
+            entryId = i + 1, type = help.Type, requiredHeroLevel = help.Type == 1 ? help.At : 0,
+            requiredMainQuestId = help.Type == 2 ? help.At : 0, displayLimitHeroLevel = 50, displayLimitMainQuestId = help.At + 5,
+            imageName = $"help_{i + 1:00}",
+            titleKey = texts.Add("HELP_NAME", i + 1, help.Title), descriptionKey = texts.Add("HELP_DESC", i + 1, help.Text),
+        })];
+        FillGrowth(data, texts);
+        FillAdvice(data, texts);
+    }
+
+    /// <summary>What a hero of a total level should have, by a line that all guides share.</summary>
+    static int Expected(int entry, int level)
+    {
+        int tier = Gears.Levels.Count(needed => needed <= level), step = 1 + level / 50;
+        int enchant = Math.Min(Gears.MaxEnchantLevel, 1 + level / 15);
+        return entry switch
+        {
+            1 or 13 => tier, 2 or 3 or 4 => enchant, 5 => Math.Min(15, level / 20), 6 => Math.Min(8, step),
+            7 => Math.Min(Pets.MaxLevel, 1 + level / 8), 8 => Math.Min(3, step),
+            9 or 10 => Math.Min(10, step), 11 => Math.Min(5, 1 + level / 25),
+            _ => Math.Min(UltimateGear.MaxAwakening, Math.Max(0, (level - 300) / 20)),
+        };
+    }
+
+    static IEnumerable<int> Levels => Enumerable.Range(1, Classes.LevelsPerTradition * Classes.Traditions);
+
+    static void FillGrowth(WPDGameDatas data, Texts texts)
+    {
+        data.growthEntries = [.. GrowthLines.Select((line, i) => new WPDGrowthEntry
+        {
+            entryId = i + 1, isAdvancedEntry = i >= 12, descriptionKey = texts.Add("GROWTH_DESC", i + 1, line),
+        })];
+        data.heroLevelGrowthEntries = [.. from level in Levels
+                                          from entry in Enumerable.Range(1, GrowthLines.Length)
+                                          select new WPDHeroLevelGrowthEntry
+                                          {
+                                              level = level, entryId = entry, value = Expected(entry, level),
+                                          }];
+    }
+
+    static void FillAdvice(WPDGameDatas data, Texts texts)
+    {
+        data.deadTipLowLevelEntries = [.. LowLevelTips.Select((tip, i) => new WPDDeadTipLowLevelEntry
+        {
+            entryId = i + 1, nameKey = texts.Add("DEADTIP_NAME", i + 1, tip.Text), minLevel = 1, maxLevel = Constants.HighLevel - 1,
+            requiredMenuActivationNo = tip.Menu, displaySeq = i + 1, iconName = $"ico_tip_{i + 1:00}", repeatCount = i == 35 ? 0 : 3,
+        })];
+        // From gear tier to monster book. The second number is the line of the growth guide that tells how much.
+        (Words Text, int Growth)[] tips =
+        [
+            (("Gear of tier {0} helps.", "{0}단계 장비를 추천합니다."), 1), (("A weapon of tier {0} helps.", "{0}단계 무기를 추천합니다."), 1),
+            (("A helmet of tier {0} helps.", "{0}단계 투구를 추천합니다."), 1), (("A suit of tier {0} helps.", "{0}단계 갑옷을 추천합니다."), 1),
+            (("Gauntlets of tier {0} help.", "{0}단계 장갑을 추천합니다."), 1), (("Boots of tier {0} help.", "{0}단계 장화를 추천합니다."), 1),
+            (("A necklace of tier {0} helps.", "{0}단계 목걸이를 추천합니다."), 1), (("Earrings of tier {0} help.", "{0}단계 귀걸이를 추천합니다."), 1),
+            (("Rings of tier {0} help.", "{0}단계 반지를 추천합니다."), 1), (("A weapon of +{0} helps.", "+{0} 무기를 추천합니다."), 2),
+            (("Armor of +{0} helps.", "+{0} 방어구를 추천합니다."), 3), (("Jewelry of +{0} helps.", "+{0} 장신구를 추천합니다."), 4),
+            (("Element level {0} helps.", "속성 {0}단계를 추천합니다."), 5), (("A mount of tier {0} helps.", "{0}단계 탈것을 추천합니다."), 6),
+            (("A pet of level {0} helps.", "{0}레벨 펫을 추천합니다."), 7), (("Constellation cycle {0} helps.", "별자리 {0}주기를 추천합니다."), 8),
+            (("The title {0} helps.", "{0} 칭호를 추천합니다."), 9), (("The title {0} helps.", "{0} 칭호를 추천합니다."), 10),
+            (("The monster book of {0} helps.", "{0} 몬스터 도감을 추천합니다."), 11),
+        ];
+        string now = texts.Add("DEADTIP_NOW", 0, ("Now", "현재")), advised = texts.Add("DEADTIP_ADVISED", 0, ("Advised", "추천"));
+        data.deadTipHighLevelEntries = [.. tips.Select((tip, i) => new WPDDeadTipHighLevelEntry
+        {
+            entryId = i + 1, nameKey = texts.Add("DEADTIP_HIGH", i + 1, tip.Text), currentNameKey = now, recommendNameKey = advised,
+        })];
+        // Ultimate gear begins at tier 9; what comes after it is no advice for everybody.
+        data.heroLevelDeadTipHighLevelEntries = [.. from level in Levels
+                                                    where level >= Constants.HighLevel
+                                                    from i in Enumerable.Range(0, tips.Length)
+                                                    select new WPDHeroLevelDeadTipHighLevelEntry
+                                                    {
+                                                        level = level, entryId = i + 1,
+                                                        value = i < 9 ? Math.Min(9, Expected(1, level)) : Expected(tips[i].Growth, level),
+                                                    }];
+    }
+}

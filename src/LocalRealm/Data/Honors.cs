@@ -1,0 +1,150 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Fame and achievements: titles with bonuses, and the trophies that go on where the titles end.</summary>
+static class Honors
+{
+    const int Trophies = 4, Switches = 6, Entries = 5;
+
+    static readonly Words[] FameTitles =
+    [
+        ("Unknown", "무명"), ("Traveller", "여행자"), ("Helper", "조력자"), ("Friend of the Town", "마을의 친구"), ("Local Hero", "지역 영웅"),
+        ("Sung-of", "노래 속의 이름"),
+        ("Renowned", "저명한 자"), ("Champion", "챔피언"), ("Pride of the Realm", "왕국의 자랑"), ("Living Legend", "살아 있는 전설"),
+    ];
+
+    static readonly Words[] AchieveTitles =
+    [
+        ("Beginner", "초심자"), ("Good Company", "좋은 동료"), ("Quick Learner", "빠른 학습자"), ("Tireless", "지치지 않는 자"),
+        ("First to Rise", "먼저 일어선 자"), ("Monster Hunter", "몬스터 사냥꾼"),
+        ("Dungeon Runner", "던전 주자"), ("Collector", "수집가"), ("Veteran", "베테랑"), ("Boss Slayer", "우두머리 사냥꾼"), ("Master of Trades", "만능 장인"),
+        ("Unstoppable", "막을 수 없는 자"),
+    ];
+
+    static readonly Words[] Groups = [("Battle", "전투"), ("Growth", "성장"), ("Dungeons", "던전"), ("Gear", "장비"), ("Life", "생활")];
+
+    /// <param name="Type">which of the hero's counts it goes by.</param>
+    static readonly (int Group, int Type, Words Title, Words Description, int[] Goals)[] Missions =
+    [
+        (1, 1, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),
+        (1, 8, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "우두머리를 {0}마리 처치하세요."), [1, 10, 50, 200]),
+        (2, 2, ("Climber", "등반가"), ("Reach total level {0}.", "총 레벨 {0}을 달성하세요."), [10, 30, 60, 100, 200, 300]),
+        (2, 3, ("Keeper of Traditions", "전통의 계승자"), ("Reach tradition {0}.", "전통 {0}단계를 달성하세요."), [1, 2, 3, 4]),
+        (2, 4, ("Scholar of War", "전쟁학자"), ("Raise your skills by {0} levels in all.", "스킬 레벨 합계 {0}을 달성하세요."), [10, 30, 80, 150]),
+        (2, 14, ("Known by Name", "이름난 자"), ("Gather {0} fame.", "명성 {0}을 모으세요."), [100, 1_000, 5_000]),
+        (3, 9, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (3, 10, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (3, 11, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on very hard.", "매우 어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (4, 12, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
+        (4, 13, ("Transcendent", "초월자"), ("Transcend {0} pieces of gear.", "장비를 {0}회 초월하세요."), [1, 20, 100]),
+        (5, 5, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
+        (5, 6, ("Regular", "단골"), ("Come on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
+        (5, 7, ("Well Off", "부자"), ("Earn {0} gold.", "골드를 {0} 벌어들이세요."), [100_000, 1_000_000, 100_000_000]),
+    ];
+
+    static int Points(int title) => title * title * 50;
+
+    public static void Fill(WPDGameDatas data, Texts texts)
+    {
+        data.fames = [.. FameTitles.Select((title, i) => new WPDFame
+        {
+            fameId = i + 1, point = Points(i), titleKey = texts.Add("FAMETITLE_NAME", i + 1, title),
+        })];
+        data.fameBuffs = [.. from fame in data.fames
+                             from buff in new[] { (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8) }
+                             select new WPDFameBuff { fameId = fame.fameId, attrId = buff.Item1, value = buff.Item2 * (fame.fameId - 1) }];
+        for (int i = 0; i < AchieveTitles.Length; i++) texts.Add("ACHTITLE_NAME", i + 1, AchieveTitles[i]);
+        data.achieves = [.. AchieveTitles.Select((_, i) => new WPDAchieve { achieveId = i + 1, point = Points(i) })];
+        data.heroAchieves = [.. from hero in Classes.All
+                                from achieve in data.achieves
+                                select new WPDHeroAchieve
+                                {
+                                    heroId = hero.Id, achieveId = achieve.achieveId, titleKey = $"ACHTITLE_NAME_{achieve.achieveId:0000}",
+                                    point = achieve.point,
+                                }];
+        data.heroAchieveBuffs = [.. from achieve in data.heroAchieves
+                                    from buff in new[] { (Attr.MaxHp, 80), (Classes.MainStat(achieve.heroId), 3) }
+                                    select new WPDHeroAchieveBuff
+                                    {
+                                        heroId = achieve.heroId, achieveId = achieve.achieveId, attrId = buff.Item1,
+                                        value = buff.Item2 * achieve.achieveId,
+                                    }];
+        data.achieveMasters = [.. Groups.Select((name, i) => new WPDAchieveMaster
+        {
+            achieveMasterId = i + 1, nameKey = texts.Add("ACHGROUP_NAME", i + 1, name),
+        })];
+        for (int i = 0; i < Missions.Length; i++)
+        {
+            texts.Add("ACHIEVE_NAME", i + 1, Missions[i].Title);
+            texts.Add("ACHIEVE_DESC", i + 1, Missions[i].Description);
+        }
+        FillTrophies(data);
+    }
+
+    /// <summary>The missions of a hero who has done none.</summary>
+    public static WPDAccountHeroAchieveEntry[] StartingEntries() =>
+        [.. Missions.SelectMany((mission, i) => mission.Goals.Select((goal, step) => new WPDAccountHeroAchieveEntry
+        {
+            achieveEntryId = (i + 1) * 100 + step + 1, achieveMasterId = mission.Group, titleKey = $"ACHIEVE_NAME_{i + 1:0000}",
+            descriptionKey = $"ACHIEVE_DESC_{i + 1:0000}",
+            value = goal, count = goal, type = mission.Type, ownDia = 10 * (step + 1), achievePoint = 10 * (step + 1),
+        }))];
+
+    static void FillTrophies(WPDGameDatas data)
+    {
+        var places = (from trophy in Enumerable.Range(1, Trophies)
+                      from part in Enumerable.Range(1, Switches)
+                      select (trophy, part)).ToArray();
+        var entries = (from place in places from entry in Enumerable.Range(1, Entries) select (place.trophy, place.part, entry)).ToArray();
+        var buffs = (from one in entries
+                     let power = (one.trophy - 1) * Switches * Entries + (one.part - 1) * Entries + one.entry
+                     from buff in new[] { (Id: Attr.MaxHp, Value: 40), (Id: Attr.PhysicalOffense, Value: 3),
+                         (Id: Attr.MagicalOffense, Value: 3) }
+                     select (one, buff.Id, Value: buff.Value * power)).ToArray();
+
+        data.achieveTrophies = [.. Enumerable.Range(1, Trophies).Select(id => new WPDAchieveTrophy
+        {
+            trophyId = id, requiredAchieveId = id * 2 + 3,
+        })];
+        data.achieveTrophyBuffs = [.. data.achieveTrophies.Select(trophy => new WPDAchieveTrophyBuff
+        {
+            trophyId = trophy.trophyId, attrId = Attr.AddDamage, value = trophy.trophyId * 10,
+        })];
+        data.achieveTrophySwitchs = [.. places.Select(place => new WPDAchieveTrophySwitch
+        {
+            trophyId = place.trophy, switchId = place.part,
+        })];
+        data.achieveTrophySwitchEntries = [.. entries.Select(one => new WPDAchieveTrophySwitchEntry
+        {
+            trophyId = one.trophy, switchId = one.part, entryId = one.entry, progressPercentage = Share(one.part, one.entry),
+            requiredAchievePoint = 10 * one.trophy,
+        })];
+        data.achieveTrophySwitchEntryBuffs = [.. buffs.Select(buff => new WPDAchieveTrophySwitchEntryBuff
+        {
+            trophyId = buff.one.trophy, switchId = buff.one.part, entryId = buff.one.entry, attrId = buff.Id, value = buff.Value,
+        })];
+
+        data.fameTrophies = [.. Enumerable.Range(1, Trophies).Select(id => new WPDFameTrophy
+        {
+            trophyId = id, requiredFameId = id * 2 + 1,
+        })];
+        data.fameTrophyBuffs = [.. data.fameTrophies.Select(trophy => new WPDFameTrophyBuff
+        {
+            trophyId = trophy.trophyId, attrId = Attr.DamageReduction, value = trophy.trophyId * 10,
+        })];
+        data.fameTrophySwitchs = [.. places.Select(place => new WPDFameTrophySwitch { trophyId = place.trophy, switchId = place.part })];
+        data.fameTrophySwitchEntries = [.. entries.Select(one => new WPDFameTrophySwitchEntry
+        {
+            trophyId = one.trophy, switchId = one.part, entryId = one.entry, progressPercentage = Share(one.part, one.entry),
+            requiredItemCount = one.trophy + one.part,
+        })];
+        data.fameTrophySwitchEntryBuffs = [.. buffs.Select(buff => new WPDFameTrophySwitchEntryBuff
+        {
+            trophyId = buff.one.trophy, switchId = buff.one.part, entryId = buff.one.entry, attrId = buff.Id, value = buff.Value,
+        })];
+    }
+
+    /// <summary>How far the whole trophy is, of 10000.</summary>
+    static int Share(int part, int entry) => ((part - 1) * Entries + entry) * 10_000 / (Switches * Entries);
+}

@@ -1,0 +1,185 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// A dozen shapes make all monsters: each region has four kinds and a boss, and the modes add their own. What a monster can
+/// take and give grows with its level as a hero's values do.
+/// </summary>
+public static class Monsters
+{
+    public const int KindsPerRegion = 4;
+
+    internal sealed record Shape(Words Name, double Size, double Life, double Offense, double Speed, double Range);
+
+    /// <summary>By monsterCharacterId, from 1.</summary>
+    internal static readonly Shape[] Shapes =
+    [
+        new(("Jelly", "젤리"), 0.8, 0.8, 0.8, 2, 1.5), new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 1.8), new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 1.8),
+        new(("Bat", "박쥐"), 0.7, 0.6, 1, 4, 1.5), new(("Spider", "거미"), 0.9, 0.9, 1.1, 3, 1.8), new(("Goblin", "고블린"), 0.9, 1, 1, 3, 1.8),
+        new(("Skeleton", "해골"), 1, 1, 1.1, 2.5, 2), new(("Golem", "골렘"), 1.5, 2, 1.2, 1.8, 2.5), new(("Harpy", "하피"), 1, 0.9, 1.2, 4, 6),
+        new(("Treant", "나무 정령"), 1.6, 1.8, 1.1, 1.8, 2.5), new(("Drake", "드레이크"), 1.4, 1.6, 1.4, 3, 5),
+        new(("Demon", "악마"), 1.3, 1.5, 1.5, 3, 2.5),
+    ];
+
+    readonly record struct Herd(int Continent, Words Adjective, int[] Shapes, int BossId, Words BossName, int BossShape);
+
+    static readonly Herd[] Herds =
+    [
+        new(1, ("Meadow", "초원"), [1, 2, 3, 6], 7, ("Old Bristleback", "늙은 강털"), 3),
+        new(2, ("Woodland", "숲"), [2, 5, 4, 10], 11, ("Mother Thornweb", "가시거미 어미"), 5),
+        new(3, ("Canyon", "협곡"), [6, 7, 4, 8], 25, ("Foreman Grask", "감독관 그라스크"), 6),
+        new(4, ("Drowned", "물에 잠긴"), [7, 1, 9, 5], 39, ("Captain Saltbone", "소금뼈 선장"), 7),
+        new(5, ("Frozen", "얼어붙은"), [2, 9, 8, 11], 59, ("Icewing", "얼음날개"), 11),
+        new(6, ("Ashen", "잿빛"), [3, 7, 8, 12], 69, ("The Cinder King", "잿불의 왕"), 12),
+        new(7, ("Glass", "유리"), [5, 1, 8, 11], 79, ("Prism", "프리즘"), 8),
+        new(9, ("Hollow", "텅 빈"), [4, 7, 10, 12], 89, ("The Unlit", "빛을 잃은 자"), 12),
+        new(10, ("Storm", "폭풍"), [9, 10, 11, 12], 99, ("Crownwyrm", "왕관룡"), 11),
+    ];
+
+    /// <summary>A region's common monsters are numbered from here.</summary>
+    public static int KindOf(int continentId, int kind) => continentId * 100 + kind;
+
+    public static int BossOf(int continentId) => Herds.First(herd => herd.Continent == continentId).BossId;
+
+    internal static void Fill(WPDGameDatas data, Texts texts)
+    {
+        data.monsters = [.. Herds.SelectMany(herd => HerdRows(herd, texts))];
+        data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
+        FillRegions(data, texts);
+        FillEssences(data, texts);
+        // Speaks in a dungeon, and is never met.
+        texts.Add("MONSTER_NAME", 9001, ("A Voice", "목소리"));
+    }
+
+    static int LevelOf(int continentId, int kind)
+    {
+        var land = Continents.All[continentId];
+        return land.MinLevel + (land.MaxLevel - land.MinLevel) * kind / (KindsPerRegion + 1);
+    }
+
+    static IEnumerable<WPDMonster> HerdRows(Herd herd, Texts texts)
+    {
+        for (int kind = 1; kind <= KindsPerRegion; kind++)
+        {
+            int id = KindOf(herd.Continent, kind), shape = herd.Shapes[kind - 1];
+            yield return Make(id, shape, LevelOf(herd.Continent, kind),
+                texts.Add("MONSTER_NAME", id, herd.Adjective + Shapes[shape - 1].Name));
+        }
+        yield return Make(herd.BossId, herd.BossShape, Continents.All[herd.Continent].MaxLevel,
+            texts.Add("MONSTER_NAME", herd.BossId, herd.BossName), strength: 25, size: 2);
+    }
+
+    /// <param name="strength">how many of its kind it is worth.</param>
+    internal static WPDMonster Make(int id, int shape, int level, string nameKey, double strength = 1, double size = 1)
+    {
+        var form = Shapes[shape - 1];
+        int Grown(double start, double perLevel,
+            double factor) => (int)((start + perLevel * level + perLevel * level * level / 400) * factor);
+        double harder = 1 + Math.Log10(strength);
+        return new()
+        {
+            monsterId = id, level = level, monsterCharacterId = shape, nameKey = nameKey, scale = form.Size * size,
+            maxHp = Grown(120, 45, form.Life * strength), hpRecovery = level, physicalOffense = Grown(20, 4, form.Offense * harder),
+            magicalOffense = Grown(10, 2, form.Offense * harder),
+            physicalDefense = Grown(8, 2, harder), magicalDefense = Grown(8, 2, harder), accuracy = Grown(20, 2, 1), dodge = Grown(5, 1, 1),
+            critical = 200, block = 0,
+            attackSpeed = 1, moveSpeed = form.Speed, attackRange = form.Range * size, hitRange = 0.5 * form.Size * size,
+            elemental = shape % Items.Elements.Length + 1, elementalLevel = 1 + level / 50, visibilityDistance = 8, activityRange = 15,
+            knockBackImmune = strength > 5, monsterSkillId = shape,
+        };
+    }
+
+    static WPDMonsterSkill Attack(int id, Shape shape) => new()
+    {
+        monsterSkillId = id, range = shape.Range + 1, castRange = shape.Range, coolTime = 8, skillType = 2, anchorType = 1, areaType = 1,
+        hitTarget = 2,
+        radius = shape.Range + 1.5, angle = 60, factor = 1.5, duration = 1, hitCount = 1, hitDelay = 0.6,
+    };
+
+    /// <summary>Where a region's kinds live: in a ring around its middle.</summary>
+    internal static PDVector3 HomeOf(int continentId, int kind)
+    {
+        double turn = Math.Tau * (kind - 0.5) / KindsPerRegion;
+        return Continents.At(continentId, (float)(55 * Math.Sin(turn)), (float)(55 * Math.Cos(turn)));
+    }
+
+    static void FillRegions(WPDGameDatas data, Texts texts)
+    {
+        const int OnMap = 1, ForDailyQuests = 2, ForSuppressionQuests = 3;
+        data.continentMonsterPositions = [.. from herd in Herds
+                                             from kind in Enumerable.Range(1, KindsPerRegion)
+                                             from type in new[] { OnMap, ForDailyQuests, ForSuppressionQuests }
+                                             let home = HomeOf(herd.Continent, kind)
+                                             select new WPDContinentMonsterPosition
+                                             {
+                                                 continentId = herd.Continent, monsterCharacterId = herd.Shapes[kind - 1], type = type,
+                                                 nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
+                                                 level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
+                                                 zPosition = home.z,
+                                             }];
+        data.monsterBookContinentBuffs = [.. from herd in Herds
+                                             from buff in new[] { (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8) }
+                                             select new WPDMonsterBookContinentBuff
+                                             {
+                                                 continentId = herd.Continent, attrId = buff.Item1, value = buff.Item2 * herd.Continent,
+                                             }];
+        int[] prizes = [Items.GearBox + 13, Items.Moonstone, Items.Crystal, Items.Seed];
+        data.continentBossMonsterAvailableRewards = [.. from herd in Herds
+                                                        from i in Enumerable.Range(0, prizes.Length)
+                                                        select new WPDContinentBossMonsterAvailableReward
+                                                        {
+                                                            continentId = herd.Continent, rewardNo = i + 1, itemId = prizes[i],
+                                                        }];
+        data.continentBossMonsterSpawnSchedules = [.. from herd in Herds
+                                                      from i in Enumerable.Range(0, 8)
+                                                      select new WPDContinentBossMonsterSpawnSchedule
+                                                      {
+                                                          continentId = herd.Continent, scheduleId = i + 1,
+                                                          spawnTime = i * 3 * 3600 + herd.Continent * 600,
+                                                      }];
+    }
+
+    /// <summary>Each region's essences can be handed in, round by round.</summary>
+    static void FillEssences(WPDGameDatas data, Texts texts)
+    {
+        var rounds = Enumerable.Range(1, Constants.EssenceRounds);
+        data.essenceExchangeRounds = [.. from herd in Herds
+                                         from round in rounds
+                                         select new WPDEssenceExchangeRound
+                                         {
+                                             continentId = herd.Continent, round = round, requiredGold = 500 * herd.Continent * round,
+                                             exp = 1_000 * herd.Continent * round,
+                                         }];
+        data.essenceExchangeRoundEntries = [.. from herd in Herds
+                                               from round in rounds
+                                               from kind in Enumerable.Range(1, KindsPerRegion)
+                                               select new WPDEssenceExchangeRoundEntry
+                                               {
+                                                   continentId = herd.Continent, round = round, monsterCharacterId = herd.Shapes[kind - 1],
+                                                   nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
+                                                   essenceItemId = Items.Essence + herd.Shapes[kind - 1], essenceCount = 5 * round,
+                                                   itemId = Items.GoldPocket, count = round, owned = true,
+                                               }];
+        data.essenceExchangeRoundRewardEntries = [.. from herd in Herds
+                                                     from round in rounds
+                                                     from reward in new[] { (Items.PetTicket, 1), (Items.GearTicket, 1) }
+                                                     select new WPDEssenceExchangeRoundRewardEntry
+                                                     {
+                                                         continentId = herd.Continent, round = round,
+                                                         entryNo = reward.Item1 == Items.PetTicket ? 1 : 2, itemId = reward.Item1,
+                                                         count = reward.Item2, owned = true,
+                                                     }];
+    }
+
+    /// <summary>The entries of the monster book, as a hero's snapshot has them.</summary>
+    internal static IEnumerable<WPDAccountHeroMonsterBook> Book() =>
+        from herd in Herds
+        from kind in Enumerable.Range(1, KindsPerRegion)
+        select new WPDAccountHeroMonsterBook
+        {
+            continentId = herd.Continent, monsterCharacterId = herd.Shapes[kind - 1],
+            nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
+            essenceItemId = Items.Essence + herd.Shapes[kind - 1], essenceCount = 20 * kind,
+        };
+}

@@ -1,0 +1,117 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The flying mount: one for each hero, which grows through levels and tiers, learns breaths and wears charms.</summary>
+static class Mounts
+{
+    const int LevelsPerTier = 10, BreathTiers = 3, BreathLevels = 5, CharmEntries = 10;
+
+    static readonly Words[] Tiers =
+    [
+        ("Willow Broom", "버들 빗자루"), ("Copper Broom", "구리 빗자루"), ("Feather Glider", "깃털 활공기"), ("Storm Kite", "폭풍 연"),
+        ("Silver Manta", "은빛 가오리"),
+        ("Sky Lion", "하늘 사자"), ("Crystal Roc", "수정 대붕"), ("Sun Chariot", "태양 전차"),
+    ];
+
+    static readonly (Words Name, int Attribute, int Value)[] Breaths =
+    [
+        (("Breath of Dawn", "새벽의 숨결"), Attr.MaxHp, 150), (("Breath of Noon", "정오의 숨결"), Attr.PhysicalOffense, 10),
+        (("Breath of Dusk", "황혼의 숨결"), Attr.MagicalOffense, 10),
+        (("Breath of Midnight", "자정의 숨결"), Attr.PhysicalDefense, 8), (("Breath of Winter", "겨울의 숨결"), Attr.MagicalDefense, 8),
+        (("Breath of Spring", "봄의 숨결"), Attr.HpPerHit, 3),
+    ];
+
+    static readonly (Words Name, int Attribute, int Value, int Item)[] Charms =
+    [
+        (("Charm of Aim", "조준의 부적"), Attr.Accuracy, 5, Items.MagicParchment),
+        (("Charm of Air", "바람의 부적"), Attr.Dodge, 5, Items.MagicParchment),
+        (("Charm of Force", "힘의 부적"), Attr.AddDamage, 6, Items.WindStone),
+        (("Charm of Calm", "고요의 부적"), Attr.DamageReduction, 6, Items.WindStone),
+    ];
+
+    public static void Fill(WPDGameDatas data, Texts texts)
+    {
+        data.mountTiers = [.. Tiers.Select((name, i) => new WPDMountTier
+        {
+            tier = i + 1, nameKey = texts.Add("MOUNT_NAME", i + 1, name), enchantLevelUpRequiredExp = 100 * (i + 1),
+            enchantMaterialItemId = i < 4 ? Items.Crystal : Items.ShiningCrystal,
+            enchantMaterialItemCount = i % 4 + 1, enchantExp = 10, enchantJackpotExp = 100, evolutionTierUpRequiredExp = 500 * (i + 1),
+            evolutionMaterialItemId = i < 4 ? Items.ShiningCrystal : Items.BrilliantCrystal, evolutionMaterialItemCount = i % 4 + 1,
+            evolutionExp = 50, freeFlyEnabled = i >= 5,
+        })];
+        data.mountTierLevels = [.. from tier in Enumerable.Range(1, Tiers.Length)
+                                   from level in Enumerable.Range(0, LevelsPerTier + 1)
+                                   select Level(tier, level)];
+        FillBreaths(data, texts);
+        data.mountAddtionalEnchats = [.. Charms.Select((charm, i) => new WPDMountAdditionalEnchant
+        {
+            enchantId = i + 1, nameKey = texts.Add("MOUNTCHARM_NAME", i + 1, charm.Name), requiredMountTier = i + 2,
+        })];
+        var entries = Enumerable.Range(1, CharmEntries);
+        data.mountAddtionalEnchantEntries = [.. from id in Enumerable.Range(1, Charms.Length)
+                                                from entry in entries
+                                                select new WPDMountAdditionalEnchantEntry
+                                                {
+                                                    enchantId = id, entryId = entry, requiredGold = 5_000 * entry,
+                                                    enchantItemId = Charms[id - 1].Item, enchantItemCount = entry,
+                                                }];
+        data.mountAdditionalEnchantEntryAttrs = [.. from id in Enumerable.Range(1, Charms.Length)
+                                                    from entry in entries
+                                                    select new WPDMountAdditionalEnchantEntryAttr
+                                                    {
+                                                        enchantId = id, entryId = entry, attrId = Charms[id - 1].Attribute,
+                                                        value = Charms[id - 1].Value * entry,
+                                                    }];
+    }
+
+    static WPDMountTierLevel Level(int tier, int level)
+    {
+        int power = (tier - 1) * LevelsPerTier + level + 1;
+        return new()
+        {
+            tier = tier, level = level, physicalOffense = power * 3, magicalOffense = power * 3, physicalDefense = power * 2,
+            magicalDefense = power * 2, accuracy = power, dodge = power,
+            maxHP = power * 40, hpPerHit = power / 4, moveSpeed = 3 + tier * 0.5, fpConsume = 2,
+        };
+    }
+
+    static void FillBreaths(WPDGameDatas data, Texts texts)
+    {
+        var ids = Enumerable.Range(1, Breaths.Length);
+        var tiers = Enumerable.Range(1, BreathTiers);
+        var levels = Enumerable.Range(1, BreathLevels);
+        data.mountBreaths = [.. Breaths.Select((breath, i) => new WPDMountBreath
+        {
+            breathId = i + 1, nameKey = texts.Add("BREATH_NAME", i + 1, breath.Name), requiredMountTier = i / 2 + 2,
+        })];
+        data.mountBreathTiers = [.. from id in ids
+                                    from tier in tiers
+                                    select new WPDMountBreathTier
+                                    {
+                                        breathId = id, tier = tier, enchantItemId = Items.MagicParchment, enchantItemCount = tier * 2,
+                                        evolutionItemId = Items.WindStone, evolutionItemCount = tier * 3,
+                                    }];
+        data.mountBreathTierLevels = [.. from id in ids
+                                         from tier in tiers
+                                         from level in levels
+                                         select new WPDMountBreathTierLevel { breathId = id, tier = tier, level = level }];
+        data.mountBreathTierLevelAttr = [.. from row in data.mountBreathTierLevels
+                                            let breath = Breaths[row.breathId - 1]
+                                            select new WPDMountBreathTierLevelAttr
+                                            {
+                                                breathId = row.breathId, tier = row.tier, level = row.level, attrId = breath.Attribute,
+                                                value = breath.Value * ((row.tier - 1) * BreathLevels + row.level),
+                                            }];
+        data.mountBreathEnchantSets = [.. from tier in tiers
+                                          select new WPDMountBreathEnchantSet
+                                          {
+                                              mountBreathEnchantSetId = tier, tier = tier, breathCount = Breaths.Length,
+                                          }];
+        data.mountBreathEnchantSetBuffs = [.. from tier in tiers
+                                              select new WPDMountBreathEnchantSetBuff
+                                              {
+                                                  mountBreathEnchantSetId = tier, attrId = Attr.MaxHp, value = 1_000 * tier,
+                                              }];
+    }
+}

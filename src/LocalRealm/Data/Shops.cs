@@ -1,0 +1,256 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// What is sold, and for what. Store 1 sells everyday goods, 2 luxury, 3 is the exchange, 4 the draws; pages of their windows
+/// stand for the numbers of categories.
+/// </summary>
+static class Shops
+{
+    public const int Variety = 1, Luxury = 2, Exchange = 3, Draws = 4;
+    public const int Dia = 1, OwnDia = 2, Gold = 3, OwnGold = 4;
+
+    readonly record struct Category(int Store, int Id, Words Name, int Money, params (int Item, int Price)[] Products);
+
+    static readonly Category[] Categories =
+    [
+        new(Variety, 1, ("Potions", "물약"), OwnGold, (1001, 50), (1002, 200), (1003, 600), (1004, 2_000), (1005, 6_000), (2001, 50),
+            (2002, 200), (2003, 600)),
+        new(Variety, 2, ("Materials", "재료"), OwnGold, (Items.Orichalcum, 500), (Items.ElementStone + 1, 400), (Items.ElementStone + 2, 400),
+            (Items.ElementStone + 3, 400), (Items.ElementStone + 4, 400), (Items.ElementStone + 5, 400), (Items.WaterOfLife, 1_000)),
+        new(Luxury, 1, ("Bound Diamonds", "귀속 다이아"), OwnDia, (Items.Crystal, 10), (Items.BeadPowder, 20), (Items.ProtectionScroll, 15),
+            (Items.RevivalStone, 5), (29001, 10)),
+        new(Luxury, 2, ("Consumables", "소모품"), Dia, (16001, 10), (16002, 10), (16003, 10), (16004, 10), (16005, 20), (16006, 40),
+            (Items.NameTicket, 500)),
+        new(Luxury, 3, ("Daily Deals", "오늘의 상품"), Dia, (Items.GearTicket, 60), (Items.PetTicket, 60), (Items.ShiningCrystal, 50),
+            (45001, 100)),
+        new(Luxury, 4, ("Free Diamonds", "무료 다이아"), Dia), new(Luxury, 5, ("Buy Back", "재구매"), Dia),
+        new(Luxury, 6, ("Costumes", "코스튬"), Dia, (Items.CostumeTicket + 1, 400), (Items.CostumeTicket + 2, 400),
+            (Items.CostumeTicket + 3, 600), (Items.CostumeThread, 5), (Items.CostumeSeal, 50)),
+        new(Exchange, 1, ("Daily Exchange", "일일 교환"), OwnGold), new(Exchange, 2, ("Magic Powder", "마법 가루"), OwnGold),
+        new(Draws, 1, ("Item Draw", "아이템 뽑기"), Dia), new(Draws, 2, ("Pet Draw", "펫 뽑기"), Dia),
+        new(Draws, 6, ("Costume Draw", "코스튬 뽑기"), Dia), new(Draws, 7, ("Weapon Draw", "무기 뽑기"), Dia),
+        new(Draws, 8, ("Armor Draw", "방어구 뽑기"), Dia), new(Draws, 9, ("Free Item", "무료 아이템"), Dia),
+        new(Draws, 10, ("Free Pet", "무료 펫"), Dia),
+    ];
+
+    static readonly Words[] Stores = [("General Store", "잡화점"), ("Luxury Store", "고급 상점"), ("Exchange", "교환소"), ("Draws", "뽑기")];
+
+    public static void Fill(WPDGameDatas data, Texts texts)
+    {
+        for (int i = 0; i < Stores.Length; i++) texts.Add("STORE_NAME", i + 1, Stores[i]);
+        foreach (var category in Categories) texts.Add("STORECAT_NAME", category.Store * 100 + category.Id, category.Name);
+        texts.Add("STORECAT_DESC", 0, ("Today's goods.", "오늘의 상품입니다."));
+        FillPurchases(data, texts);
+        FillMarket(data, texts);
+        FillVip(data);
+        data.pickCostumeAvailableProducts = [.. Costumes.Series.Select((_, i) => new WPDPickCostumeAvailableProduct
+        {
+            storeId = Draws, categoryId = 6, itemId = Items.CostumeTicket + i + 1, sortNo = i + 1,
+        })];
+        data.moneyBuffs =
+        [
+            new()
+            {
+                buffId = 1, nameKey = texts.Add("MONEYBUFF_NAME", 1, ("Silver Blessing", "은빛 축복")), duration = 1800, moneyType = Gold,
+                price = 10_000,
+            },
+            new()
+            {
+                buffId = 2, nameKey = texts.Add("MONEYBUFF_NAME", 2, ("Diamond Blessing", "금강 축복")), duration = 1800, moneyType = Dia,
+                price = 20,
+            },
+        ];
+        data.moneyBuffAttrs = [.. from buff in data.moneyBuffs
+                                  from attribute in new[] { Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp, Attr.HpAmp }
+                                  select new WPDMoneyBuffAttr { buffId = buff.buffId, attrId = attribute, value = 1_000 * buff.buffId }];
+    }
+
+    static void FillPurchases(WPDGameDatas data, Texts texts)
+    {
+        (int Dia, double Price)[] packs = [(100, 0.99), (550, 4.99), (1_150, 9.99), (2_400, 19.99), (6_250, 49.99), (13_000, 99.99)];
+        data.inAppProducts = [.. packs.Select((pack, i) => new WPDInAppProduct
+        {
+            inAppProductId = i + 1, inAppProductKey = $"dia_{pack.Dia}", price = FormattableString.Invariant($"{pack.Price}"),
+            unOwnDia = pack.Dia, provisionVipPoint = pack.Dia / 10, isAvailableFirstPurchase = true, firstPurchaseOwnDia = pack.Dia,
+        })];
+        data.inAppProductPrices = [.. from product in data.inAppProducts
+                                      from store in Enumerable.Range(1, 5)
+                                      select new WPDInAppProductPrice
+                                      {
+                                          inAppProductId = product.inAppProductId, storeType = store, priceString = $"${product.price}",
+                                      }];
+        data.purchaseProducts = [.. from product in data.inAppProducts
+                                    select new WPDPurchaseProduct
+                                    {
+                                        productId = product.inAppProductId, inAppProductId = product.inAppProductId, type = 1,
+                                        nameKey = texts.Add("PURCHASE_NAME", product.inAppProductId,
+                                            new Words($"{product.unOwnDia} Diamonds", $"다이아 {product.unOwnDia}개")),
+                                        addOwnDia = product.unOwnDia / 10, sortNo = product.inAppProductId, startTime = Season.Always.From,
+                                        endTime = Season.Always.To,
+                                    }];
+        data.promotions = [new() { promotionId = 1, nameKey = texts.Add("PROMOTION_NAME", 1, ("Opening Celebration", "오픈 기념")) }];
+        data.dailyBenefitProducts =
+        [
+            new()
+            {
+                productId = 1, nameKey = texts.Add("BENEFIT_NAME", 1, ("Two Good Weeks", "좋은 두 주")),
+                contentKey = texts.Add("BENEFIT_DESC", 1, ("A gift each day for fourteen days.", "14일 동안 매일 선물을 드립니다.")),
+                rewardDurationDay = 14, paymentMoneyType = Dia, price = 500, isDisplay = true, saleable = true,
+            },
+        ];
+        data.dailyBenefitProductRewards = [.. Enumerable.Range(1, 14).Select(day => new WPDDailyBenefitProductReward
+        {
+            productId = 1, day = day, itemId = day % 7 == 0 ? Items.GearTicket : Items.OwnDiaPocket, itemCount = 1, itemOwned = true,
+        })];
+    }
+
+    /// <summary>A tree of three levels; a node names the group of its children.</summary>
+    static void FillMarket(WPDGameDatas data, Texts texts)
+    {
+        var nodes = new List<WPDMarketCategory>();
+        int Add(int depth, int group, Words name, int children = 0)
+        {
+            int id = nodes.Count + 1;
+            nodes.Add(new()
+            {
+                categoryId = id, depth = depth, group = group, subCategoryGroup = children, nameKey = texts.Add("MARKETCAT_NAME", id, name),
+            });
+            return id;
+        }
+        const int top = 1, gear = 2, item = 3;
+        Add(1, top, ("Gear", "장비"), gear);
+        Add(1, top, ("Items", "아이템"), item);
+        Add(1, top, ("Pets", "펫"));
+        Add(1, top, ("Gold", "골드"));
+        int group = item;
+        foreach (var (name, kinds) in new (Words, Gears.Kind[])[]
+        {
+            (("Weapons", "무기"), [.. Gears.Kinds.Where(kind => kind.IsWeapon)]),
+            (("Armor", "방어구"), [.. Gears.Kinds.Where(kind => kind.Type is > 200 and < 400)]),
+            (("Jewelry", "장신구"), [.. Gears.Kinds.Where(kind => kind.IsJewelry)]),
+        })
+        {
+            Add(2, gear, name, ++group);
+            foreach (var kind in kinds) Add(3, group, kind.Name);
+        }
+        foreach (Words name in new Words[] { ("Materials", "재료"), ("Consumables", "소모품"), ("Essences", "정수") }) Add(2, item, name);
+        data.marketCategories = [.. nodes];
+    }
+
+    static void FillVip(WPDGameDatas data)
+    {
+        var levels = Enumerable.Range(1, 12).ToArray();
+        data.vipLevels = [.. from level in levels
+                             select new WPDVipLevel
+                             {
+                                 vipLevel = level, requiredTotalVipPoint = level * level * 20, rewardMagicPowder = 500 * level,
+                                 rewardStarEssence = 50 * level, teleportEnabled = level >= 1, remoteWarehouseEnabled = level >= 2,
+                                 remotePotionShopEnabled = level >= 2,
+                                 dailyQuestCompleteEnabled = level >= 4, fieldOfHonorWaitingTimeRemoved = level >= 3,
+                                 additionalEnchantSuccessRate = level * 50, resurrectionCount = level, additionalUseGoldCount = level,
+                                 additionalActivePoint = level,
+                                 fieldOfHonorBuyLimitCount = level, training2xExpEnabled = level >= 1, training4xExpEnabled = level >= 5,
+                                 additionalTombEnterCount = level / 4, additionalTradeShipEnterCount = level / 4,
+                                 additionalExchangeGoldCount = level, additionalExchangeOwnGoldCount = level,
+                                 additionalExchangeDiaCount = level, additionalExchangeOwnDiaCount = level,
+                                 vipBossDungeonEnabled = level >= 6, vipGoldDungeonEnabled = level >= 8,
+                             }];
+        data.vipLevelBuffs = [.. from level in levels
+                                 from buff in new[] { (Attr.MaxHp, 200), (Attr.PhysicalOffense, 10), (Attr.MagicalOffense, 10) }
+                                 select new WPDVipLevelBuff { vipLevel = level, attrId = buff.Item1, value = buff.Item2 * level }];
+        data.vipLevelRewards = [.. from level in levels
+                                   from reward in level % 6 == 0 ? new[] { (1, 0), (2, 3003 + level / 12) } : [(1, 0)]
+                                   select new WPDVipLevelReward
+                                   {
+                                       vipLevel = level, rewardNo = reward.Item1, type = reward.Item1,
+                                       itemId = reward.Item1 == 1 ? Items.OwnDiaPocket : 0, count = reward.Item1 == 1 ? level * 2 : 1,
+                                       petId = reward.Item2, petInstanceId = reward.Item2,
+                                   }];
+    }
+
+    /// <summary>The stores as a hero finds them.</summary>
+    public static void Describe(WPDAccountHeroInfo snapshot)
+    {
+        snapshot.stores = [.. Stores.Select((_, i) => new WPDStore
+        {
+            storeId = i + 1, nameKey = $"STORE_NAME_{i + 1:0000}", defaultCategoryId = 1,
+        })];
+        snapshot.storeCategories = [.. from category in Categories
+                                       select new WPDStoreCategory
+                                       {
+                                           storeId = category.Store, categoryId = category.Id,
+                                           nameKey = $"STORECAT_NAME_{category.Store * 100 + category.Id:0000}",
+                                           descriptionKey = "STORECAT_DESC_0000", contentKey = "STORECAT_DESC_0000",
+                                           paymentMoneyType = category.Money, sortNo = category.Id,
+                                       }];
+        snapshot.products = [.. from category in Categories
+                                from i in Enumerable.Range(0, category.Products.Length)
+                                let product = category.Products[i]
+                                select new WPDProduct
+                                {
+                                    productId = category.Store * 10_000 + category.Id * 100 + i + 1, storeId = category.Store,
+                                    categoryId = category.Id, itemId = product.Item, isItemOwned = category.Money is OwnDia or OwnGold,
+                                    originalPrice = product.Price, price = product.Price, sortNo = i + 1, startTime = Season.Always.From,
+                                    endTime = Season.Always.To,
+                                }];
+        DescribeExchange(snapshot);
+        DescribeDraws(snapshot);
+    }
+
+    static void DescribeExchange(WPDAccountHeroInfo snapshot)
+    {
+        (int Money, int Amount)[] daily = [(Gold, 50_000), (OwnGold, 50_000), (Dia, 50), (OwnDia, 50)];
+        snapshot.dailyExchangeProducts = [.. daily.Select((product, i) => new WPDDailyExchangeProduct
+        {
+            productId = i + 1, storeId = Exchange, categoryId = 1, sourceMoneyType = product.Money, sourceMoneyAmount = product.Amount,
+            limitCount = 3,
+        })];
+        snapshot.dailyExchangeProductTargets = [.. from product in snapshot.dailyExchangeProducts
+                                                   from t in Enumerable.Range(0, Classes.Traditions)
+                                                   select new WPDDailyExchangeProductTarget
+                                                   {
+                                                       productId = product.productId, tradition = t, exp = 2_000 * (t + 1),
+                                                       ownGold = product.sourceMoneyType is Dia or OwnDia ? 80_000 * (t + 1) : 0,
+                                                       starEssense = 20 * (t + 1), heart = 20 * (t + 1),
+                                                   }];
+        (int Item, int Price)[] powder =
+        [
+            (Items.Crystal, 100), (Items.ShiningCrystal, 400), (Items.Moonstone, 200), (Items.GearBox + 13, 1_000),
+        ];
+        snapshot.magicPowderExchangeProducts = [.. powder.Select((product, i) => new WPDMagicPowderExchangeProduct
+        {
+            productId = i + 1, storeId = Exchange, categoryId = 2, division = 1, price = product.Price, type = 2, itemId = product.Item,
+            itemCount = 1, limitCount = 5, sortNo = i + 1,
+        })];
+    }
+
+    static void DescribeDraws(WPDAccountHeroInfo snapshot)
+    {
+        int[] items =
+        [
+            Items.Crystal, Items.ShiningCrystal, Items.ProtectionScroll, Items.BlessScroll + 1, Items.BlessScroll + 2, 51001,
+            Items.GearBox + 14, Items.GearBox + 24, Items.GearBox + 34,
+        ];
+        snapshot.pickAvailableProducts = [.. from category in new[] { 1, 7, 8, 9 }
+                                             from i in Enumerable.Range(0, items.Length)
+                                             select new WPDPickAvailableProduct
+                                             {
+                                                 storeId = Draws, categoryId = category, productNo = category * 100 + i + 1, type = 2,
+                                                 itemId = items[i], sortNo = i + 1,
+                                             }];
+        snapshot.pickPetAvailableProducts = [.. from category in new[] { 2, 10 }
+                                                from pet in Pets.Ids.Select((id, i) => (Id: id, No: i + 1))
+                                                select new WPDPickPetAvailableProduct
+                                                {
+                                                    storeId = Draws, categoryId = category, productNo = category * 100 + pet.No,
+                                                    petId = pet.Id, petInstanceId = pet.Id, sortNo = pet.No,
+                                                }];
+        snapshot.pickPointExchangeProducts = [.. items.Select((item, i) => new WPDPickPointExchangeProduct
+        {
+            productId = i + 1, storeId = Draws, categoryId = 1, division = 1, pickPoint = 50 * (i + 1), type = 2, itemId = item,
+            itemCount = 1, limitCount = 5, sortNo = i + 1,
+        })];
+    }
+}

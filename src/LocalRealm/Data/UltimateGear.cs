@@ -1,0 +1,123 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What can be done with the gear of advanced heroes: awaken, enchant, compose, and fill with gems. Rates are of 10000.</summary>
+static class UltimateGear
+{
+    public const int MaxAwakening = 10;
+    const int Base = 1, Ultimate = 4;
+
+    public static readonly (Words Name, int Attribute, double Strength)[] Gems =
+    [
+        (("Life", "생명"), Attr.MaxHp, 200), (("Aim", "조준"), Attr.Accuracy, 8), (("Grace", "우아함"), Attr.Dodge, 8),
+        (("Guard", "방어"), Attr.Block, 8),
+        (("Thirst", "갈증"), Attr.HpPerHit, 5), (("Force", "힘"), Attr.AddDamage, 10), (("Calm", "고요"), Attr.DamageReduction, 10),
+        (("Thorns", "가시"), Attr.DamageReflex, 6),
+    ];
+
+    public static void Fill(WPDGameDatas data)
+    {
+        Gears.Gear[] all = [.. from gear in Gears.All where gear.IsUltimate select gear];
+        var levels = Enumerable.Range(0, MaxAwakening + 1);
+        data.gearUltimateAttrs = [.. from gear in all
+                                     from i in Enumerable.Range(0, Gems.Length)
+                                     select new WPDGearUltimateAttr
+                                     {
+                                         gearId = gear.Id, type = Ultimate, attrId = Gems[i].Attribute,
+                                         minValue = Gems[i].Strength * gear.Tier / 2, maxValue = Gems[i].Strength * gear.Tier,
+                                         gemId = Items.UltimateGem + 1 + i,
+                                     }];
+        data.ultimateAwakeLevels = [.. from gear in all
+                                       from level in levels
+                                       select new WPDUltimateAwakeLevel
+                                       {
+                                           gearId = gear.Id, awakeLevel = level, weightingFactor = level * 1000,
+                                       }];
+        data.ultimateAwakeLevelAttrs = [.. from gear in all
+                                           from level in levels
+                                           from gem in Gems
+                                           select new WPDUltimateAwakeLevelAttr
+                                           {
+                                               gearId = gear.Id, awakeLevel = level, type = Ultimate, attrId = gem.Attribute,
+                                               attrMaxValue = (int)(gem.Strength * gear.Tier * (1 + level * 0.3)),
+                                           }];
+        data.ultimateEnchantResults = [.. from gear in all
+                                          from level in levels
+                                          from gem in Gems
+                                          select new WPDUltimateEnchantResult
+                                          {
+                                              ultimateAwakeningLevel = level, gearId = gear.Id, attrId = gem.Attribute,
+                                              increaseRate = 200 + level * 50,
+                                          }];
+        FillRecipes(data, levels);
+        data.ultimateNormalEnchantResults = [.. from gear in all
+                                                from attribute in gear.Kind.Attributes
+                                                select new WPDUltimateNormalEnchantResult
+                                                {
+                                                    materialGearId = gear.Id, type = Base, attrId = attribute.Attribute,
+                                                    value = (float)Math.Ceiling(attribute.Strength * gear.Growth * 0.02),
+                                                }];
+    }
+
+    static void FillRecipes(WPDGameDatas data, IEnumerable<int> levels)
+    {
+        data.ultimateAwakeRecipes = [.. from level in levels.Skip(1)
+                                        select new WPDUltimateAwakeRecipe
+                                        {
+                                            ultimateAwakeningLevel = level, requiredGold = 50_000 * level,
+                                            baseMaterialItemId = Items.AwakeningBoard, baseMaterialItemCount = level,
+                                            subMaterial1ItemId = Items.BrilliantOrichalcum, subMaterial1ItemCount = level,
+                                            subMaterial2ItemId = Items.ShiningOrichalcum, subMaterial2ItemCount = level * 2,
+                                            subMaterial3ItemId = Items.Moonstone, subMaterial3ItemCount = level * 5,
+                                            rateIncrease1ItemId = Items.Seed, rateIncrease2ItemId = Items.Seed + 1,
+                                            rateIncreaes3ItemId = Items.Seed + 2, successRate = 9500 - level * 700,
+                                        }];
+        data.ultimateEnchantRecipes = [.. from level in levels
+                                          select new WPDUltimateEnchantRecipe
+                                          {
+                                              ultimateAwakeningLevel = level, gold = 20_000 * (level + 1), unOwnDia = 20 * (level + 1),
+                                              materialItemId = Items.BrilliantOrichalcum, materialItemCount = level + 1,
+                                          }];
+        data.ultimateNormalEnchantRecipe = new()
+        {
+            requiredGold = 30_000, material1ItemId = Items.BrilliantOrichalcum, material1ItemCount = 1,
+            material2ItemId = Items.ShiningOrichalcum, material2ItemCount = 3,
+            subMaterialItemType = Items.EnchantAssist,
+        };
+        data.ultimateGearComposeRecipes = [.. from tier in Enumerable.Range(Gears.Tiers + 1, Gears.UltimateTiers)
+                                              select new WPDUltimateGearComposeRecipe
+                                              {
+                                                  tier = tier, successRate = 5000, magicPowder = 1_000 * tier, assist1ItemId = Items.Seed,
+                                                  assist2ItemId = Items.Seed + 1, assist3ItemId = Items.Seed + 2,
+                                              }];
+        data.ultimateGearComposeProtectionRecipe =
+            [.. from i in Enumerable.Range(0, 10)
+                select new WPDUltimateGearComposeProtectionRecipe
+                {
+                    failRate = i * 1000, protectionItemId = Items.ProtectionScroll, protectionItemCount = i + 1,
+                }];
+        var gems = Enumerable.Range(Items.UltimateGem + 1, Gems.Length);
+        data.ultimateGemCreateRecipes = [.. from gem in gems
+                                            select new WPDUltimateGemCreateRecipe
+                                            {
+                                                itemId = gem, requiredGold = 20_000, ultimateGemPieceId = Items.UltimateGemPiece,
+                                                requiredCount = 10, successRate = 8000,
+                                            }];
+        data.ultimateGemExtractRecipes = [.. from gem in gems
+                                             select new WPDUltimateGemExtractRecipe
+                                             {
+                                                 itemId = gem, ultimateGemPieceId = Items.UltimateGemPiece, acquiredCount = 5,
+                                             }];
+        data.ultimateGemEnchantRecipes = [.. from level in levels
+                                             from i in Enumerable.Range(0, Gems.Length)
+                                             select new WPDUltimateGemEnchantRecipe
+                                             {
+                                                 ultimateAwakeningLevel = level, attrId = Gems[i].Attribute, gold = 20_000 * (level + 1),
+                                                 unOwnDia = 20 * (level + 1),
+                                                 materialItemId = Items.UltimateGem + 1 + i, materialItemCount = 1,
+                                                 randomMinValue = (int)Gems[i].Strength * (level + 1) / 2,
+                                                 randomMaxValue = (int)Gems[i].Strength * (level + 1),
+                                             }];
+    }
+}

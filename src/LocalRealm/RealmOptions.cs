@@ -1,0 +1,53 @@
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What a realm is told when it starts. Nothing is needed: the plain one lives in memory and forgets all.</summary>
+public sealed record RealmOptions
+{
+    /// <summary>Carries the realtime link: memory for a game in the same process, TCP for a realm on its own.</summary>
+    public LinkNetwork Network { get; init; } = new MemoryNetwork();
+
+    /// <summary>Of the realtime server, on this machine only; 0 takes a free one.</summary>
+    public int LinkPort { get; init; }
+
+    /// <summary>Of the web servers, on this machine only; 0 takes a free one. None: only <see cref="Realm.Handle"/> reaches them.</summary>
+    public int? WebPort { get; init; }
+
+    /// <summary>Keeps accounts and heroes. None: they go with the realm.</summary>
+    public string SaveFile { get; init; }
+
+    /// <summary>The asset bundles to hand out. None: the game loads no bundle.</summary>
+    public string BundleFolder { get; init; }
+
+    /// <summary>Text files of the screens, as <see cref="Texts.Read"/> takes them, or folders of them.</summary>
+    public IReadOnlyList<string> TextFiles { get; init; } = [];
+
+    /// <summary>
+    /// Ids of the languages offered, the first one for players who speak none of them. With a single one nobody is asked.
+    /// </summary>
+    public IReadOnlyList<int> Languages { get; init; } = [Language.English, Language.Korean];
+
+    /// <summary>Shared with the client; the auth server's messages are enciphered with it.</summary>
+    public string AuthPassphrase { get; init; } = AuthCipher.UsualPassphrase;
+
+    /// <summary>Older builds of the client are sent to <see cref="UpdateUrl"/>.</summary>
+    public int OldestBuild { get; init; }
+
+    public string UpdateUrl { get; init; } = "";
+
+    /// <summary>System settings beside the usual ones, or in their place.</summary>
+    public IReadOnlyDictionary<string, string> SystemSettings { get; init; } = new Dictionary<string, string>();
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    public Action<string> Log { get; init; } = _ => { };
+}
+
+/// <summary>The languages that the realm's own texts speak, by the ids of the auth server.</summary>
+public static class Language
+{
+    public const int English = 11;
+    public const int Korean = 23;
+}
