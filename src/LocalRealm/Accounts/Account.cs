@@ -1,0 +1,22 @@
+namespace Zererizoz.LocalRealm;
+
+/// <summary>An account as it is kept.</summary>
+public sealed class Account
+{
+    public const int Guest = 1, Facebook = 101, Google = 102, Apple = 103, Publisher = 201;
+
+    public int Id { get; init; }
+    public string UserId { get; init; }
+    public string UserSecret { get; init; }
+
+    /// <summary>How the player signs in.</summary>
+    public int Type { get; set; } = Guest;
+
+    /// <summary>Who the player is to those who vouch for him, by <see cref="Type"/>.</summary>
+    public Dictionary<int, string> Identities { get; init; } = [];
+
+    /// <summary>The hero played last; 0: none.</summary>
+    public int LastHeroId { get; set; }
+
+    public List<Hero> Heroes { get; init; } = [];
+}

@@ -1,0 +1,92 @@
+using System.Security.Cryptography;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>All accounts, and who has signed in to which.</summary>
+public sealed class Accounts
+{
+    /// <summary>What happens in play is saved this often; what a client relies on at once.</summary>
+    static readonly TimeSpan SaveInterval = TimeSpan.FromSeconds(30);
+
+    const int LongestCredential = 100;
+
+    readonly SaveFile file;
+    readonly TimeProvider time;
+    readonly List<Account> all;
+    readonly Dictionary<string, Account> tokens = [];
+    int lastId;
+    long savedAt;
+
+    internal Accounts(RealmOptions options)
+    {
+        time = options.Time;
+        file = new(options.SaveFile, options.Log);
+        (_, lastId, all) = file.Read();
+        savedAt = time.GetTimestamp();
+    }
+
+    public IEnumerable<Hero> Heroes => all.SelectMany(account => account.Heroes);
+
+    /// <summary>A number that no account and no hero has had before.</summary>
+    public int NewId() => ++lastId;
+
+    public Account Create(int type, string identity = null)
+    {
+        var account = new Account { Id = NewId(), UserId = RandomText(), UserSecret = RandomText(), Type = type };
+        if (identity != null) account.Identities.Add(type, identity);
+        return Add(account);
+    }
+
+    Account Add(Account account)
+    {
+        all.Add(account);
+        Save();
+        return account;
+    }
+
+    public void Delete(Account account)
+    {
+        all.Remove(account);
+        foreach (string token in tokens.Keys.Where(token => tokens[token] == account).ToArray()) tokens.Remove(token);
+        Save();
+    }
+
+    /// <summary>Whom somebody else vouches for; none if he has no account yet.</summary>
+    public Account Known(int type, string identity) => all.Find(account => account.Identities.GetValueOrDefault(type) == identity);
+
+    /// <summary>
+    /// Somebody who brings his credentials. Players keep them for ever, so one whom the realm has forgotten, with its save
+    /// file, is taken in anew: he could never sign in again otherwise.
+    /// </summary>
+    /// <returns>none if the secret is wrong.</returns>
+    public Account Returning(string userId, string userSecret)
+    {
+        if (userId.Length is 0 or > LongestCredential || userSecret.Length is 0 or > LongestCredential) return null;
+        var known = all.Find(account => account.UserId == userId);
+        if (known == null) return Add(new() { Id = NewId(), UserId = userId, UserSecret = userSecret });
+        return known.UserSecret == userSecret ? known : null;
+    }
+
+    /// <returns>the access token that stands for the account from now on.</returns>
+    public string SignIn(Account account)
+    {
+        string token = RandomText();
+        tokens.Add(token, account);
+        return token;
+    }
+
+    public Account SignedIn(string token) => tokens.GetValueOrDefault(token);
+
+    static string RandomText() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+
+    public void Save()
+    {
+        savedAt = time.GetTimestamp();
+        file.Write(lastId, all);
+    }
+
+    internal void Service(bool somebodyPlays)
+    {
+        if (somebodyPlays && time.GetElapsedTime(savedAt) >= SaveInterval) Save();
+    }
+}

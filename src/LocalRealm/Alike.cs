@@ -1,0 +1,30 @@
+using System.Reflection;
+using Zererizoz.Wire;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// Writes a record down as one of another kind: heroes, gear and pets travel in several forms, whose fields have almost the
+/// same names. What the other form lacks is left as <see cref="Blank"/> makes it.
+/// </summary>
+static class Alike<TSource, TTarget> where TSource : WireRecord where TTarget : WireRecord, new()
+{
+    static readonly (FieldInfo From, FieldInfo To)[] pairs =
+    [
+        .. from to in typeof(TTarget).GetFields()
+           join source in typeof(TSource).GetFields() on Plain(to.Name) equals Plain(source.Name)
+           let code = Type.GetTypeCode(source.FieldType)
+           where code != TypeCode.Object && (code == TypeCode.String) == (to.FieldType == typeof(string))
+           select (source, to),
+    ];
+
+    static string Plain(string name) =>
+        name.ToLowerInvariant().Replace("_", "").Replace("blessing", "bless").Replace("additional", "add").Replace("reflection", "reflex");
+
+    public static TTarget Of(TSource source)
+    {
+        var target = Blank.Of<TTarget>();
+        foreach (var (from, to) in pairs) to.SetValue(target, Convert.ChangeType(from.GetValue(source), to.FieldType));
+        return target;
+    }
+}

@@ -1,0 +1,32 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// A part of the game as the realm plays it. Every class of this kind in the project is found and made once for each realm,
+/// so a feature needs no entry anywhere else.
+/// </summary>
+public abstract class Feature
+{
+    protected Realm Realm { get; private set; }
+
+    internal void JoinRealm(Realm realm) => Realm = realm;
+
+    /// <summary>Names the realtime commands that the feature answers.</summary>
+    public virtual void Add(RealtimeCommands commands) { }
+
+    /// <summary>Names the web commands that the feature answers.</summary>
+    public virtual void Add(WebServers web) { }
+
+    /// <summary>Adds the feature's part of a hero's snapshot, fetched when the player has chosen a hero.</summary>
+    public virtual void Describe(Hero hero, WPDAccountHeroInfo snapshot) { }
+
+    /// <summary>Adds the feature's part of what a player gets on entering a scene.</summary>
+    public virtual void Describe(Player player, HeroLoginResponseBody entry) { }
+
+    /// <summary>Called once a frame.</summary>
+    public virtual void Service() { }
+
+    /// <summary>The player's link has ended, or somebody else has signed in with the account.</summary>
+    public virtual void OnLeft(Player player) { }
+}

@@ -1,0 +1,91 @@
+using System.Text.RegularExpressions;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>New heroes, and what they begin with.</summary>
+sealed class HeroCreation : Feature
+{
+    const int MostHeroes = 3;
+    const int Failed = 1, NoRoom = 101, NameTaken = 102, NameNotAllowed = 103;
+    const int FirstGrade = 1, Potions = 20;
+
+    public override void Add(WebServers web)
+    {
+        web.Game.Add("CreateAccountHero", Create);
+        web.Game.Add("DeleteAccountHero", Delete);
+    }
+
+    object Create(WebCommand command, Account account)
+    {
+        int heroId = command.Number("heroId"), faceId = command.Number("faceId");
+        string name = command.Text("name");
+        if (heroId is < Classes.Mercenary or > Classes.Magician || faceId is < 1 or > Classes.FacesPerClass)
+            return new Refusal(Failed, "There is no such class or face.");
+        if (account.Heroes.Count >= MostHeroes) return new Refusal(NoRoom);
+        if (!IsAllowed(name)) return new Refusal(NameNotAllowed);
+        if (Realm.Accounts.Heroes.Any(other => other.Self.name.Equals(name, StringComparison.OrdinalIgnoreCase)))
+            return new Refusal(NameTaken);
+
+        var hero = Make(account, heroId, faceId, name);
+        account.Heroes.Add(hero);
+        Realm.Accounts.Save();
+        return new { accountHero = new { accountHeroId = hero.Id, heroId, faceId, name, hero.Self.tradition, hero.Self.level } };
+    }
+
+    bool IsAllowed(string name)
+    {
+        var tables = Realm.Data.Tables;
+        return Regex.IsMatch(name, tables.gameConfig.nameRegex)
+            && !tables.banWords.Any(ban => name.Contains(ban.word, StringComparison.OrdinalIgnoreCase));
+    }
+
+    Hero Make(Account account, int heroId, int faceId, string name)
+    {
+        const string never = "0001-01-01 00:00:00 +00:00";
+        var tables = Realm.Data.Tables;
+        var town = tables.continents[Continents.Town];
+        var fame = tables.fames[0];
+        var achieve = tables.heroAchieves.First(achieve => achieve.heroId == heroId);
+        string now = $"{Realm.Now:yyyy-MM-dd HH:mm:ss}";
+        var hero = new Hero
+        {
+            Self = new()
+            {
+                accountHeroId = Realm.Accounts.NewId(), accountId = $"{account.Id}", heroId = heroId, faceId = faceId, name = name,
+                level = 1, achieveId = achieve.achieveId, achieveTitleKey = achieve.titleKey, fameId = fame.fameId,
+                fameTitleKey = fame.titleKey,
+                inventorySlotCount = Constants.BaseInventorySlots, warehouseSlotCount = Constants.BaseWarehouseSlots,
+                petEquipSlotCount = 1, beadSocketCount = 1, openedContinentId = 1, ownGold = 1_000, fp = 100,
+                strength = 10, agility = 10, intelligence = 10, stamina = 10, statAutoDistribution = true, hpPotionAutoRate = 50,
+                hpUpdateTime = now, mpUpdateTime = now, freeItemPickTime = never, freePetPickTime = never,
+                isLootGearGrade1 = true, isLootGearGrade2 = true, isLootGearGrade3 = true, isLootGearGrade4 = true, isLootGearGrade5 = true,
+                isLootJewel = true, isLootPotion = true, isLootGold = true, isLootMonsterEssense = true, isLootEtc = true,
+            },
+            Position = new((float)town.startXPosition, 0, (float)town.startZPosition),
+        };
+        foreach (int type in new[] { Gears.WeaponOf(heroId), Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots })
+        {
+            var gear = NewGear.Make(Realm.Data, Gears.Id(type, heroId, 1), FirstGrade, owned: true);
+            gear.equippedGearSlotId = Gears.SlotOf(type);
+            hero.Gears.Add(gear);
+        }
+        hero.Bag.Add(new()
+        {
+            inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.SmallPotion, cm_owned = true, cm_count = Potions,
+        });
+        hero.Skills.AddRange(Skills.FirstOnes(heroId));
+        (hero.Self.hp, hero.Self.mp) = (HeroValues.MaxHp(Realm.Data, hero), HeroValues.MaxMp(Realm.Data, hero));
+        return hero;
+    }
+
+    object Delete(WebCommand command, Account account)
+    {
+        int id = command.Number("accountHeroId");
+        if (Realm.Players.Exists(player => player.Hero?.Id == id)) return new Refusal(Failed, "The hero is in play.");
+        if (account.Heroes.RemoveAll(hero => hero.Id == id) == 0) return new Refusal(Failed, "The hero isn't the account's.");
+        if (account.LastHeroId == id) account.LastHeroId = 0;
+        Realm.Accounts.Save();
+        return new { deletedAccountHeroId = id };
+    }
+}

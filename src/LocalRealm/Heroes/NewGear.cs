@@ -1,0 +1,44 @@
+using System.Reflection;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Makes gear whose values are rolled as its game data says.</summary>
+static class NewGear
+{
+    /// <summary>The fields of the attributes, from number 1.</summary>
+    static readonly FieldInfo[] values = Fields(""), options = Fields("opt");
+
+    static FieldInfo[] Fields(string prefix)
+    {
+        string[] names =
+        [
+            "strength", "agility", "intelligence", "stamina", "maxHP", "maxMP", "physicalOffense", "magicalOffense", "physicalDefense",
+            "magicalDefense", "accuracy", "dodge", "critical", "block", "attackSpeed", "moveSpeed", "physicalOffenseAmp",
+            "magicalOffenseAmp", "hpAmp", "mpAmp", "hpPerSecond", "mpPerSecond", "hpPerHit", "mpPerHit", "additionalDamage",
+            "damageReduction", "damageReflection", "allStat", "physicalDefenseAmp", "magicalDefenseAmp",
+        ];
+        const BindingFlags anyCase = BindingFlags.IgnoreCase | BindingFlags.Instance | BindingFlags.Public;
+        return [.. names.Select(name => typeof(PDAccountHeroGearEx).GetField(prefix + name, anyCase))];
+    }
+
+    /// <param name="grade">from 1. Each grade above brings one option more.</param>
+    public static PDAccountHeroGearEx Make(GameData data, int gearId, int grade, bool owned = false)
+    {
+        var gear = Blank.Of<PDAccountHeroGearEx>();
+        (gear.id, gear.gearId, gear.grade, gear.owned, gear.identified, gear.elemental) = (Guid.NewGuid(), gearId, grade, owned, true, 1);
+        var row = data.Tables.gears.First(row => row.gearId == gearId);
+        int sockets = Random.Shared.Next(row.minSocketCount, row.maxSocketCount + 1);
+        gear.sockets = [.. Enumerable.Range(1, sockets).Select(no => new PDSocket { no = no })];
+        foreach (var attribute in data.Tables.gearAttrs.Where(attribute => attribute.gearId == gearId))
+            Add(gear, values[attribute.attrId - 1], attribute.minValue, attribute.maxValue);
+        var possible = data.Tables.gearOptionAttrs.Where(option => option.gearId == gearId && option.grade == grade).ToArray();
+        Random.Shared.Shuffle(possible);
+        foreach (var option in possible.Take(grade - 1))
+            Add(gear, options[option.attrId - 1], option.minValue, option.maxValue);
+        return gear;
+    }
+
+    static void Add(PDAccountHeroGearEx gear, FieldInfo field, double least, double most) =>
+        field.SetValue(gear, Convert.ChangeType(Math.Round(least + Random.Shared.NextDouble() * (most - least)), field.FieldType));
+}

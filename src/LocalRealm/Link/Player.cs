@@ -1,0 +1,61 @@
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Somebody at the realtime server.</summary>
+public sealed class Player : ILinkSession
+{
+    const byte ServerPacket = 1;
+
+    readonly Realm realm;
+
+    internal Player(Realm realm, LinkConnection connection) => (this.realm, Connection) = (realm, connection);
+
+    public Account Account { get; private set; }
+
+    /// <summary>The hero in play; none before one is chosen.</summary>
+    public Hero Hero { get; private set; }
+
+    internal LinkConnection Connection { get; }
+
+    public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
+
+    public void Send(SEBServerEventBody body) =>
+        Connection.Send(new(ServerPacket, new() { [0] = (short)body.Name, [1] = body.Serialize() }));
+
+    internal void SignIn(Account account)
+    {
+        foreach (var other in realm.Players.Where(player => player != this && player.Account == account).ToArray())
+        {
+            other.Send(new SEBUserLoginDuplicatedEventBody());
+            other.Leave();
+        }
+        Leave();
+        Account = account;
+    }
+
+    void ILinkSession.OnOperation(LinkMessage operation) => realm.Commands.Take(this, operation);
+
+    void ILinkSession.OnDisconnected(LinkStatus status)
+    {
+        Leave();
+        realm.Players.Remove(this);
+    }
+
+    /// <summary>Plays another hero of the account from now on, or none.</summary>
+    internal void Play(Hero hero)
+    {
+        if (Hero != null) realm.Left(this);
+        Hero = hero;
+    }
+
+    /// <summary>Stops playing and signs out. The link stays until the client ends it.</summary>
+    internal void Leave()
+    {
+        Play(null);
+        Account = null;
+    }
+
+    public override string ToString() => Hero?.Self.name ?? Account?.UserId ?? "a stranger";
+}

@@ -1,0 +1,103 @@
+using System.Net;
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// Gate, auth server, game web and realtime server in small, for one machine. The realm starts no work of its own: all that
+/// it does happens in <see cref="Service"/> and <see cref="Handle"/>, on the caller's thread.
+/// </summary>
+public sealed class Realm : IDisposable
+{
+    /// <summary>Stands for the web servers of a realm that only its own process can reach.</summary>
+    const string AddressInMemory = "http://realm.invalid/";
+
+    readonly RealmOptions options;
+    readonly Feature[] features;
+    readonly LinkServer link;
+    readonly HttpDoor door;
+
+    public Realm(RealmOptions options = null)
+    {
+        this.options = options ??= new();
+        Data = new(Now, options.TextFiles);
+        Accounts = new(options);
+        Commands = new(options.Log);
+        door = options.WebPort is { } port ? new(port) : null;
+        Web = new(options, Accounts, door?.Address ?? AddressInMemory);
+        link = new(Welcome, new() { Network = options.Network, Time = options.Time }, $"{IPAddress.Loopback}:{options.LinkPort}");
+        features = [.. from type in typeof(Feature).Assembly.GetTypes()
+                       where type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract
+                       orderby type.Name
+                       select (Feature)Activator.CreateInstance(type)];
+        foreach (var feature in features)
+        {
+            feature.JoinRealm(this);
+            feature.Add(Commands);
+            feature.Add(Web);
+        }
+    }
+
+    public RealmOptions Options => options;
+    public GameData Data { get; }
+    public Accounts Accounts { get; }
+    public WebServers Web { get; }
+    internal RealtimeCommands Commands { get; }
+
+    /// <summary>Everybody at the realtime server.</summary>
+    public List<Player> Players { get; } = [];
+
+    /// <summary>Where the realtime server is found.</summary>
+    public string LinkAddress => link.Address;
+
+    /// <summary>The realm's clock, by which its days begin.</summary>
+    public DateTimeOffset Now => options.Time.GetLocalNow();
+
+    Player Welcome(LinkConnection connection)
+    {
+        Players.Add(new(this, connection));
+        return Players[^1];
+    }
+
+    /// <summary>Answers a web request that begins with the web servers' address.</summary>
+    /// <param name="body">none for a GET.</param>
+    public WebAnswer Handle(string url, byte[] body) => Web.Answer(url, body);
+
+    /// <summary>Plays on. Called once a frame.</summary>
+    public void Service()
+    {
+        link.Service();
+        door?.Service(Handle);
+        foreach (var feature in features) feature.Service();
+        Accounts.Service(somebodyPlays: Players.Exists(player => player.Hero != null));
+    }
+
+    internal void Left(Player player)
+    {
+        foreach (var feature in features) feature.OnLeft(player);
+        Accounts.Save();
+    }
+
+    internal WPDAccountHeroInfo Describe(Hero hero)
+    {
+        var snapshot = Blank.Of<WPDAccountHeroInfo>();
+        foreach (var feature in features) feature.Describe(hero, snapshot);
+        Blank.Complete(snapshot);
+        return snapshot;
+    }
+
+    internal HeroLoginResponseBody Describe(Player player)
+    {
+        var entry = Blank.Of<HeroLoginResponseBody>();
+        foreach (var feature in features) feature.Describe(player, entry);
+        return entry;
+    }
+
+    public void Dispose()
+    {
+        Accounts.Save();
+        link.Dispose();
+        door?.Dispose();
+    }
+}

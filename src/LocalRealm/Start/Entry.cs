@@ -1,0 +1,91 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>From signing in at the realtime server to standing in the world, and back.</summary>
+sealed class Entry : Feature
+{
+    const int Refused = 1;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<LoginCommandBody, LoginResponseBody>(Login, Standing.Connected);
+        commands.Play<ChangeHeroCommandBody, ChangeHeroResponseBody>(ChangeHero, Standing.SignedIn);
+        commands.Play<MyAccountHeroInfoCommandBody, MyAccountHeroInfoResponseBody>(Whereabouts);
+        commands.Play<HeroLoginCommandBody, HeroLoginResponseBody>((player, _) => Realm.Describe(player));
+        commands.Play<HeroLogoutCommandBody, HeroLogoutResponseBody>(Logout);
+        commands.Play<GetTimeCommandBody, GetTimeResponseBody>(GetTime, Standing.Connected);
+        commands.Play<LastTaskInfoCommandBody, LastTaskInfoResponseBody>(Yesterday);
+        commands.Play<UserWithdrawalCheckCommandBody, UserWithdrawalCheckResponseBody>(CheckWithdrawal, Standing.SignedIn);
+        commands.Play<UserWithdrawCommandBody, UserWithdrawResponseBody>(Withdraw, Standing.SignedIn);
+    }
+
+    Reply<LoginResponseBody> Login(Player player, LoginCommandBody command)
+    {
+        if (Realm.Accounts.SignedIn(command.accessToken) is not { } account) return Refused;
+        player.SignIn(account);
+        return new LoginResponseBody();
+    }
+
+    static Reply<ChangeHeroResponseBody> ChangeHero(Player player, ChangeHeroCommandBody command)
+    {
+        var hero = player.Account.Heroes.Find(hero => hero.Id == command.targetAccountHeroId);
+        if (hero == null) return Refused;
+        player.Play(hero);
+        player.Account.LastHeroId = hero.Id;
+        return new ChangeHeroResponseBody();
+    }
+
+    static Reply<MyAccountHeroInfoResponseBody> Whereabouts(Player player, MyAccountHeroInfoCommandBody command) =>
+        new MyAccountHeroInfoResponseBody { continentId = player.Hero.ContinentId };
+
+    static Reply<HeroLogoutResponseBody> Logout(Player player, HeroLogoutCommandBody command)
+    {
+        player.Play(null);
+        return new HeroLogoutResponseBody();
+    }
+
+    Reply<GetTimeResponseBody> GetTime(Player player, GetTimeCommandBody command) =>
+        new GetTimeResponseBody { time = Realm.Now.DateTime };
+
+    /// <summary>A day's assignments count for the next day only once they can be played.</summary>
+    Reply<LastTaskInfoResponseBody> Yesterday(Player player, LastTaskInfoCommandBody command) =>
+        new LastTaskInfoResponseBody { lastDate = Realm.Now.Date.AddDays(-1), lastTaskEntries = [] };
+
+    static Reply<UserWithdrawalCheckResponseBody> CheckWithdrawal(Player player, UserWithdrawalCheckCommandBody command) =>
+        new UserWithdrawalCheckResponseBody();
+
+    Reply<UserWithdrawResponseBody> Withdraw(Player player, UserWithdrawCommandBody command)
+    {
+        var account = player.Account;
+        player.Leave();
+        Realm.Accounts.Delete(account);
+        return new UserWithdrawResponseBody();
+    }
+
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => snapshot.accountHero = hero.Self;
+
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        var hero = player.Hero;
+        var self = hero.Self;
+        (entry.continentId, entry.date, entry.pvpModeId) = (hero.ContinentId, Realm.Now.Date, 1);
+        (entry.vipLevel, entry.fp, entry.pkPoint) = (self.vipLevel, self.fp, self.pkPoint);
+        (entry.dia, entry.totalPurchasedDia, entry.heart) = (self.dia, self.totalPurchasedDia, self.heart);
+        (entry.continuationLoginCount, entry.accumulateLoginCount, entry.beadMakeStepId) = (1, 1, 1);
+        (entry.costumeId, entry.costumeVisible, entry.mountTier) = (hero.CostumeId, hero.CostumeVisible, hero.MountTier);
+        entry.myAccountHero = Form(hero);
+    }
+
+    /// <summary>A hero as the world shows it.</summary>
+    PDAccountHero Form(Hero hero)
+    {
+        var form = Alike<WPDAccountHero, PDAccountHero>.Of(hero.Self);
+        (form.owndGold, form.position, form.rotationY) = (hero.Self.ownGold, hero.Position, hero.RotationY);
+        (form.realMaxHP, form.realMaxMP) = (HeroValues.MaxHp(Realm.Data, hero), HeroValues.MaxMp(Realm.Data, hero));
+        (form.mountTier, form.costumeId, form.costumeVisible) = (hero.MountTier, hero.CostumeId, hero.CostumeVisible);
+        form.equippedGears = [.. hero.Worn.Select(Alike<PDAccountHeroGearEx, PDAccountHeroGear>.Of)];
+        form.equippedGearExs = [.. hero.Worn];
+        return form;
+    }
+}

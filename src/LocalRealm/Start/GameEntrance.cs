@@ -1,0 +1,47 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The game web: the account's heroes, the game data, and new heroes.</summary>
+sealed class GameEntrance : Feature
+{
+    public override void Add(WebServers web)
+    {
+        web.Game.Add("GameLogin", (_, account) => Enter(account));
+        web.Game.Add("GameMetaDatas", (_, _) => new { gameDatas = Realm.Data.Packed });
+        web.Game.Add("AccountHeroPacketInfo", Snapshot);
+        web.Game.Add("Banners", _ => new { banners = Array.Empty<object>() });
+        web.Game.Add("StoreBanners", _ => new { storeBanners = Array.Empty<object>() });
+    }
+
+    object Enter(Account account) => new
+    {
+        isMaintenance = false, gameAccessToken = Realm.Accounts.SignIn(account), accountId = $"{account.Id}",
+        lastAccountHeroId = account.LastHeroId, serverTime = Season.Write(Realm.Now),
+        gameEnvSetting = new { metaDataVersion = Realm.Data.Version },
+        accountHeros = from hero in account.Heroes
+                       let self = hero.Self
+                       select new
+                       {
+                           accountHeroId = hero.Id, self.heroId, self.faceId, self.name, self.tradition, self.level,
+                           costumeId = hero.CostumeId, costumeVisible = hero.CostumeVisible, mountTier = hero.MountTier,
+                       },
+        accountHeroEquipedGears = from hero in account.Heroes
+                                  from gear in hero.Worn
+                                  select new
+                                  {
+                                      accountHeroId = hero.Id, slotId = gear.equippedGearSlotId, accountHeroGearId = $"{gear.id}",
+                                      gear.gearId, gear.enchantLevel, gear.elemental, gear.elementalLevel,
+                                  },
+        accountHeroBlocks = Array.Empty<object>(),
+    };
+
+    object Snapshot(WebCommand command, Account account)
+    {
+        const int unknownHero = 101;
+        int id = command.Number("accountHeroId");
+        var hero = account.Heroes.Find(hero => hero.Id == id);
+        if (hero == null) return new Refusal(unknownHero, "The hero isn't the account's.");
+        return new { accountHeroInfo = Realm.Describe(hero).SerializeBase64String() };
+    }
+}

@@ -1,0 +1,53 @@
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Accounts, and signing in to them.</summary>
+sealed class SignIn : Feature
+{
+    const int Refused = 1, LinkedElsewhere = 101;
+
+    public override void Add(WebServers web)
+    {
+        web.Auth.Add("CreateGuestUser", _ => Credentials(Realm.Accounts.Create(Account.Guest)));
+        web.Auth.Add("CreateGoogleUser", command => Vouched(Account.Google, command.Text("googleUserId")));
+        web.Auth.Add("CreateFacebookUser", command => Vouched(Account.Facebook, command.Text("facebookUserId")));
+        web.Auth.Add("CreateAppleUser", command => Vouched(Account.Apple, command.Text("appleUserId")));
+        web.Auth.Add("CreateRirarovevUser", command => Vouched(Account.Publisher, command.Text("rirarovevUserId")));
+        web.Auth.Add("LinkingGoogleUser", (command, account) => Link(account, Account.Google, command.Text("googleUserId")));
+        web.Auth.Add("LinkingFacebookUser", (command, account) => Link(account, Account.Facebook, command.Text("facebookUserId")));
+        web.Auth.Add("Login", Login);
+    }
+
+    static object Credentials(Account account) => new { userId = account.UserId, userSecret = account.UserSecret };
+
+    /// <summary>The account of somebody whom another service vouches for; it is made on his first visit.</summary>
+    object Vouched(int type, string identity)
+    {
+        if (identity.Length == 0) return new Refusal(Refused, "Nobody has signed in there.");
+        return Credentials(Realm.Accounts.Known(type, identity) ?? Realm.Accounts.Create(type, identity));
+    }
+
+    object Link(Account account, int type, string identity)
+    {
+        if (identity.Length == 0) return new Refusal(Refused, "Nobody has signed in there.");
+        var known = Realm.Accounts.Known(type, identity);
+        if (known != null && known != account) return new Refusal(LinkedElsewhere, "Another account is linked to it.");
+        account.Identities[type] = identity;
+        account.Type = type;
+        Realm.Accounts.Save();
+        return null;
+    }
+
+    object Login(WebCommand command)
+    {
+        var account = Realm.Accounts.Returning(command.Text("userId"), command.Text("userSecret"));
+        if (account == null) return new Refusal(Refused, "The account isn't known.");
+        int[] servers = account.Heroes.Count > 0 ? [GameServers.TheServer] : [];
+        return new
+        {
+            userType = account.Type, accessToken = Realm.Accounts.SignIn(account), userId = account.UserId, userSecret = account.UserSecret,
+            lastVirtualGameServerId = servers.FirstOrDefault(), serviceRelocated = false,
+            userGameServers = from id in servers select new { virtualGameServerId = id },
+            userGameServerLasts = from id in servers select new { groupId = GameServers.Group, virtualGameServerId = id },
+        };
+    }
+}

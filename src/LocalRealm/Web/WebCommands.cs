@@ -1,0 +1,59 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// The commands of one web server. What a command gives back becomes the reply's JSON: an object with the reply's keys, none
+/// for a reply without any, or a <see cref="Refusal"/>.
+/// </summary>
+public sealed class WebCommands(string server, Accounts accounts, Action<string> log)
+{
+    const int Failed = 1, UnknownToken = 101;
+
+    readonly Dictionary<string, Func<WebCommand, object>> commands = [];
+
+    public void Add(string name, Func<WebCommand, object> play) => commands.Add(name, play);
+
+    /// <summary>Adds a command for those who have signed in: it comes with their access token.</summary>
+    public void Add(string name, Func<WebCommand, Account, object> play) => Add(name, command =>
+    {
+        string token = command.TextOrNone("userAccessToken") ?? command.Text("accessToken");
+        return accounts.SignedIn(token) is { } account
+            ? play(command, account)
+            : new Refusal(UnknownToken, "The access token isn't valid.");
+    });
+
+    /// <returns>the reply, and the command's name as far as there was one.</returns>
+    internal (string Reply, string Name) Answer(string request)
+    {
+        string name = null;
+        object answer;
+        try
+        {
+            using var content = JsonDocument.Parse(request);
+            if (content.RootElement.ValueKind != JsonValueKind.Object) throw new BadCommandException("not an object");
+            var command = new WebCommand(content.RootElement);
+            name = command.Text("cmd");
+            answer = commands.TryGetValue(name, out var play) ? play(command) : throw new BadCommandException("not played yet");
+        }
+        catch (Exception e)
+        {
+            bool isRequestsFault = e is JsonException or BadCommandException;
+            log($"realm: {server} refused {name ?? "a request"}: {(isRequestsFault ? e.Message : e)}");
+            answer = new Refusal(Failed, isRequestsFault ? e.Message : "The command went wrong.");
+        }
+        return (Compose(answer).ToJsonString(), name);
+    }
+
+    static JsonObject Compose(object answer)
+    {
+        if (answer is Refusal refusal) answer = new { result = refusal.Result, errMsg = refusal.Message ?? "" };
+        var reply = (JsonObject)JsonSerializer.SerializeToNode(answer ?? new object());
+        if (!reply.ContainsKey("result")) reply.Insert(0, "result", 0);
+        return reply;
+    }
+
+    internal WebAnswer Answer(byte[] request) => WebAnswer.Text(Answer(Encoding.UTF8.GetString(request)).Reply);
+}
