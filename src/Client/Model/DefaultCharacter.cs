@@ -20,3 +20,10 @@ public partial class DefaultCharacter(WPDHero row) : IRecord
     public List<Face> FaceList { get; } = [];
     int IRecord.Id => CharacterId;
 }
+
+public partial class Face(WPDFace row)
+{
+    public int FaceId { get; } = row.faceId;
+    public string Name { get; } = row.name;
+    public string NameKey { get; } = row.nameKey;
+}

@@ -1,4 +1,3 @@
 namespace Zererizoz.Client;
 
 public partial class MoneyBuff;
-public partial class Face;

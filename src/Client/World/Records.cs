@@ -1,7 +1,6 @@
 namespace Zererizoz.Client;
 
 public partial class AccountHero;
-public partial class Continent;
 public partial class DropObject;
 public partial class InDungeonType;
 public partial class LinkPlace;

@@ -4,7 +4,6 @@ public partial class AchieveTrophy;
 public partial class AchieveTrophyBuff;
 public partial class ActivateAchieveTrophy;
 public partial class ActivateFameTrophy;
-public partial class Fame;
 public partial class FameTrophy;
 public partial class FameTrophyBuff;
 public partial class AccountHeroAchieveEntry { public int AchieveEntryId { get; set; } }

@@ -1,0 +1,66 @@
+namespace Zererizoz.Client;
+
+/// <summary>The town, or a part of the world with a scene of its own.</summary>
+public partial class Continent(WPDContinent row) : IRecord
+{
+    public int ContinentId { get; } = row.continentId; // 0 is the town
+    public int ContinentType { get; } = row.continentType;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    // Where a teleport leads.
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public int EnterRequiredMainChapterId { get; } = row.enterRequiredMainChapterId;
+    public int LocationId { get; } = row.locationId; // of heroes who are here
+    public int MinLevel { get; } = row.minLevel;
+    public int MaxLevel { get; } = row.maxLevel;
+    public int TownRevivalContinentType { get; } = row.townRevivalContinentType; // 3: who dies here revives in region 8 instead of the town
+    public bool PkEnabled { get; } = row.pkEnabled;
+    public int EssenceExchangeResetUnOwnDia { get; } = row.essenceExchangeResetUnOwnDia;
+
+    // --- The field boss ---
+
+    public int BossMonsterId { get; } = row.bossMonsterId;
+    public float SpawnXPosition { get; } = (float)row.spawnXPosition;
+    public float SpawnYPosition { get; } = (float)row.spawnYPosition;
+    public float SpawnZPosition { get; } = (float)row.spawnZPosition;
+    public float BossMoveRadius { get; } = (float)row.bossMoveRadius;
+    public int BossTargetingInterval { get; } = row.bossTargetingInterval;
+    public int RecommendPower { get; } = row.recommendPower;
+    public bool IsSpawned { get; set; }
+
+    // --- What is here ---
+
+    public List<ContinentRegion> RegionList { get; } = [];
+    public List<Portal> PortalList { get; } = [];
+    public List<ContinentMonster> ContinentMonsterList { get; } = [];
+    public List<Npc> NpcList { get; } = [];
+    public List<MonsterBookContinentBuff> MonsterBookContinentBuffList { get; } = [];
+
+    int IRecord.Id => ContinentId;
+}
+
+public partial class ContinentRegion(WPDRegion row)
+{
+    public int RegionId { get; } = row.regionId;
+    public int ContinentId { get; } = row.continentId;
+    public string NameKey { get; } = row.nameKey;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+}
+
+/// <summary>Where monsters of a kind live.</summary>
+public partial class ContinentMonster(WPDContinentMonsterPosition row)
+{
+    public int ContinentId { get; } = row.continentId;
+    public int MonsterCharacterId { get; } = row.monsterCharacterId;
+    public float XPosition { get; } = (float)row.xPosition;
+    public float YPosition { get; } = (float)row.yPosition;
+    public float ZPosition { get; } = (float)row.zPosition;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public int Level { get; } = row.level;
+    public int Type { get; } = row.type; // 1 shown on the map, 2 where automatic quests go hunting
+}
