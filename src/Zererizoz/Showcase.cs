@@ -9,9 +9,11 @@ static class Showcase
     public static void Show(App app, string path)
     {
         app.Components.Add(new Client.ComponentList());
-        app.Resources = app.Bundles.OpenFile(BuiltContent.PathOf("resources"));
+        app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
+        var open = new Dictionary<string, Bundle> { [BuiltContent.ResourcesName] = app.Resources };
+        app.Bundles.Named = name => open.TryGetValue(name, out var known) ? known : open[name] = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, name));
         string bundleName = path[..path.IndexOf('/')], name = path[(path.IndexOf('/') + 1)..];
-        var bundle = bundleName == "resources" ? app.Resources : app.Bundles.OpenFile(BuiltContent.PathOf(bundleName));
+        var bundle = app.Bundles.Named(bundleName);
         if (bundle.Load<SceneFile>(name) is { } scene) app.Scenes.Define(name, scene.Build);
         else if (bundle.Load<SceneObject>(name) is var template && template != null) app.Scenes.Define(name, _ => ShowTemplate(template));
         app.Scenes.Load(name);

@@ -9,11 +9,9 @@ namespace Zererizoz.Content;
 /// A folder whose files become the assets of one bundle. Folders below it only sort them, except in the game's own
 /// resources, whose assets are named by their paths.
 /// </summary>
-sealed class BundleFolder(string folder, Drawings drawings)
+sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string> mistakes)
 {
     readonly BundleWriter writer = new();
-
-    public ConcurrentBag<string> Mistakes { get; } = [];
 
     public BundleWriter Build()
     {
@@ -40,14 +38,14 @@ sealed class BundleFolder(string folder, Drawings drawings)
         }
         catch (Exception e) when (e is FormatException or XmlException or ArgumentException or IOException)
         {
-            Mistakes.Add($"{path}: {e.Message}");
+            mistakes.Add($"{path}: {e.Message}");
         }
     }
 
     string NameOf(string path)
     {
         string name = Path.GetRelativePath(folder, path);
-        return Path.GetFileName(folder) == "resources" ? Path.ChangeExtension(name, null).Replace('\\', '/') : Path.GetFileNameWithoutExtension(name);
+        return Path.GetFileName(folder) == BuiltContent.ResourcesName ? Path.ChangeExtension(name, null).Replace('\\', '/') : Path.GetFileNameWithoutExtension(name);
     }
 
     void Add(string kind, string name, byte[] data, string info = "")
@@ -72,7 +70,7 @@ sealed class BundleFolder(string folder, Drawings drawings)
                 }
                 catch (Exception e) when (e is FormatException or XmlException or ArgumentException or IOException or KeyNotFoundException)
                 {
-                    Mistakes.Add($"{path}: {picture.Key}: {e.Message}");
+                    mistakes.Add($"{path}: {picture.Key}: {e.Message}");
                 }
             });
     }

@@ -12,18 +12,20 @@ namespace Zererizoz.Content;
 public sealed class ContentBuilder(string content, string output)
 {
     readonly ConcurrentBag<string> mistakes = [];
+    int builtCount;
 
     /// <summary>What is wrong, each with its file. The rest was built all the same.</summary>
     public IEnumerable<string> Mistakes => mistakes.Order();
 
-    public int BuiltCount { get; private set; }
+    public int BuiltCount => builtCount;
 
     /// <param name="Version">follows from the bundle's bytes: the same content has the same version everywhere.</param>
     readonly record struct Entry(string Name, int Version, string Source);
 
     public void Build()
     {
-        Directory.CreateDirectory(output);
+        string bundles = Path.Combine(output, BuiltContent.BundlesName);
+        Directory.CreateDirectory(bundles);
         using var turn = WaitForTurn();
         var known = ReadList();
         var drawings = new Drawings(content);
@@ -32,25 +34,29 @@ public sealed class ContentBuilder(string content, string output)
         {
             string name = Path.GetFileName(folder), source = SourceOf(folder, tool);
             var old = known.GetValueOrDefault(name);
-            return old.Source == source && File.Exists(PathOf(name)) ? old : BuildOne(folder, name, source, drawings);
+            return old.Source == source && Path.Exists(PathOf(name)) ? old : BuildOne(folder, name, source, drawings);
         }).ToList();
         File.WriteAllLines(Path.Combine(output, BuiltContent.ListName), entries.Select(e => $"{e.Name} {e.Version} {e.Source}"));
-        foreach (string file in Directory.GetFiles(output, "*" + BuiltContent.Ending))
+        foreach (string file in Directory.GetFiles(bundles))
             if (!entries.Exists(e => PathOf(e.Name) == file)) File.Delete(file);
     }
 
     Entry BuildOne(string folder, string name, string source, Drawings drawings)
     {
-        lock (mistakes) BuiltCount++;
-        var bundle = new BundleFolder(folder, drawings);
-        bundle.Build().Save(PathOf(name));
-        foreach (string mistake in bundle.Mistakes) mistakes.Add(mistake);
-        int version = BitConverter.ToInt32(SHA256.HashData(File.ReadAllBytes(PathOf(name)))) & int.MaxValue;
-        // What has mistakes is looked at again next time.
-        return new(name, version, bundle.Mistakes.IsEmpty ? source : "?");
+        Interlocked.Increment(ref builtCount);
+        int mistakesBefore = mistakes.Count, version = 0;
+        if (name == BuiltContent.TextsName) TextFolder.Build(folder, PathOf(name), mistakes);
+        else
+        {
+            new BundleFolder(folder, drawings, mistakes).Build().Save(PathOf(name));
+            version = BitConverter.ToInt32(SHA256.HashData(File.ReadAllBytes(PathOf(name)))) & int.MaxValue;
+        }
+        // What may have mistakes is looked at again next time.
+        return new(name, version, mistakes.Count == mistakesBefore ? source : "?");
     }
 
-    string PathOf(string name) => Path.Combine(output, name + BuiltContent.Ending);
+    string PathOf(string name) => name is BuiltContent.ResourcesName or BuiltContent.TextsName
+        ? Path.Combine(output, name) : Path.Combine(output, BuiltContent.BundlesName, name);
 
     static string SourceOf(string folder, string tool)
     {

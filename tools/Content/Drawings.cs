@@ -47,12 +47,15 @@ sealed partial class Drawings
 
     public Drawing Draw(string path, Dictionary<string, string> parameters)
     {
-        string text = Names().Replace(WithDefinitions(File.ReadAllText(path)), match =>
-            parameters.TryGetValue(match.Groups[1].Value, out string value) || known.TryGetValue(match.Groups[1].Value, out value)
-                ? value : throw new FormatException($"nothing is called {match.Value}"));
+        string text = Fill(Fill(WithDefinitions(File.ReadAllText(path)), parameters), parameters);
         var stretching = Stretching().Matches(text).Select(m => $"{m.Groups[1].Value}={m.Groups[2].Value}");
         return new(Paint(text), string.Join(';', stretching));
     }
+
+    /// <summary>Twice, "{{tone}-light}" becomes a colour that a parameter names.</summary>
+    string Fill(string text, Dictionary<string, string> parameters) => Names().Replace(text, match =>
+        parameters.TryGetValue(match.Groups[1].Value, out string value) || known.TryGetValue(match.Groups[1].Value, out value)
+            ? value : throw new FormatException($"nothing is called {match.Value}"));
 
     /// <summary>Adds the common definitions that the drawing refers to, and what those refer to.</summary>
     string WithDefinitions(string text)

@@ -29,7 +29,7 @@ public sealed partial class App : IDisposable
         Resources = new("Resources", AssetKinds);
         Ui = new(this);
         Tweens = new(this);
-        StandardKinds.AddTo(AssetKinds);
+        StandardKinds.AddTo(this);
         Templates.AddKinds(this);
     }
 

@@ -6,12 +6,21 @@ namespace Zererizoz.Engine;
 /// </summary>
 public static class BuiltContent
 {
-    public const string ListName = "bundles.txt", Ending = ".bundle";
+    public const string ListName = "bundles.txt", ResourcesName = "resources", BundlesName = "bundles", TextsName = "texts";
 
     /// <summary>None if the content isn't built.</summary>
     public static string Folder { get; } = Find();
 
-    public static string PathOf(string bundle) => Path.Combine(Folder ?? "", bundle + Ending);
+    /// <summary>The bundle that comes with the game.</summary>
+    public static string Resources => PathOf(ResourcesName);
+
+    /// <summary>The bundles to download, each a file of its name.</summary>
+    public static string Bundles => PathOf(BundlesName);
+
+    /// <summary>The texts that a realm sends, one file for each group of screens.</summary>
+    public static string Texts => PathOf(TextsName);
+
+    static string PathOf(string name) => Path.Combine(Folder ?? "", name);
 
     static string Find()
     {

@@ -27,6 +27,9 @@ public sealed class Bundles
     /// <summary>In bytes; beyond it the longest unused downloads are deleted.</summary>
     public long SizeLimit { get; set; } = 4L << 30;
 
+    /// <summary>Finds a bundle for templates that take something from another one, as in "gui_items/item_10001". The game sets it.</summary>
+    public Func<string, Bundle> Named { get; set; }
+
     public bool IsCached(string url, int version) => cache.Has(url, version);
 
     /// <summary>Starts the expiry anew.</summary>

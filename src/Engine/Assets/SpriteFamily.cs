@@ -14,7 +14,8 @@ namespace Zererizoz.Engine;
 /// </code>
 /// The first line is the pattern of the names. Each further line is a parameter of the drawing: one value, or several of
 /// which the word in brackets chooses, which is the name's or an earlier parameter's. "word:value" is for that word only;
-/// the values without a word are for all other numbers, in turn.
+/// the values without a word are for all other numbers, in turn, and for themselves. Of several rules for a name, and of
+/// several lines for a parameter, the first that fits counts.
 /// </summary>
 public sealed class SpriteFamily
 {
@@ -43,14 +44,15 @@ public sealed class SpriteFamily
 
     public IReadOnlyList<SpriteRule> Rules => rules;
 
-    /// <summary>The picture of a name that only a rule knows.</summary>
-    internal static Sprite Make(Bundle bundle, string name)
+    /// <summary>The picture of a name that only a rule knows, or one of those that all bundles share.</summary>
+    internal static Sprite Make(App app, Bundle bundle, string name)
     {
+        string own = name[(name.LastIndexOf('/') + 1)..];
         foreach (string file in bundle.Names<SpriteFamily>())
             foreach (var rule in bundle.Load<SpriteFamily>(file)?.Rules ?? [])
-                if (rule.Values(name) is { } values && bundle.Load<Sprite>(rule.PictureOf(values)) is { } drawn)
-                    return drawn.Named(name);
-        return null;
+                if (rule.Values(own) is { } values && bundle.Load<Sprite>(rule.PictureOf(values)) is { } drawn)
+                    return drawn.Named(own);
+        return ReferenceEquals(bundle, app.Resources) ? null : app.Resources.Load<Sprite>(Templates.Common + name);
     }
 }
 
@@ -99,27 +101,26 @@ public sealed class SpriteRule
         string word = name[start.Length..^end.Length];
         var values = new Dictionary<string, string>();
         foreach (var p in parameters)
-        {
-            string chosen = p.Key == null ? p.InTurn[0] : Choose(p, p.Key == key ? word : values[p.Key]);
-            if (chosen == null) return null;
-            values[p.Name] = chosen;
-        }
-        return values;
+            if (!values.ContainsKey(p.Name) && Choose(p, p.Key == key ? word : values.GetValueOrDefault(p.Key ?? "")) is { } chosen) values[p.Name] = chosen;
+        return parameters.TrueForAll(p => values.ContainsKey(p.Name)) ? values : null;
     }
 
     static string Choose(Parameter p, string by)
     {
+        if (p.Key == null) return p.InTurn[0];
+        if (by == null) return null;
         bool isNumber = int.TryParse(by, NumberStyles.None, CultureInfo.InvariantCulture, out int number);
         number /= p.Divisor;
-        if (p.ByWord.TryGetValue(isNumber ? number.ToString(CultureInfo.InvariantCulture) : by, out string value) || p.ByWord.TryGetValue(by, out value)) return value;
-        return isNumber && p.InTurn.Length > 0 ? p.InTurn[number % p.InTurn.Length] : null;
+        if (isNumber && p.ByWord.TryGetValue(number.ToString(CultureInfo.InvariantCulture), out string value) || p.ByWord.TryGetValue(by, out value)) return value;
+        if (!isNumber) return Array.Find(p.InTurn, v => v.Equals(by, StringComparison.OrdinalIgnoreCase));
+        return p.InTurn.Length > 0 ? p.InTurn[number % p.InTurn.Length] : null;
     }
 
     /// <summary>Every different picture that the rule's names need.</summary>
     public Dictionary<string, Dictionary<string, string>> Pictures()
     {
         var pictures = new Dictionary<string, Dictionary<string, string>>();
-        var words = parameters.Where(p => p.Key == key).SelectMany(p => p.ByWord.Keys).Append("");
+        var words = parameters.Where(p => p.Key == key).SelectMany(p => p.ByWord.Keys.Concat(p.InTurn)).Append("");
         if (parameters.Exists(p => p.Key != null && p.InTurn.Length > 0)) words = words.Concat(Enumerable.Range(0, LargestId + 1).Select(n => n.ToString(CultureInfo.InvariantCulture)));
         foreach (string word in words)
             if (Values(start + word + end) is { } values) pictures[PictureOf(values)] = values;

@@ -7,9 +7,10 @@ namespace Zererizoz.Engine;
 /// <summary>Pictures, sounds and fonts in bundles.</summary>
 static class StandardKinds
 {
-    public static void AddTo(AssetKinds kinds)
+    public static void AddTo(App app)
     {
-        kinds.Add("sprite", ReadSprite, SpriteFamily.Make);
+        var kinds = app.AssetKinds;
+        kinds.Add("sprite", ReadSprite, (bundle, name) => SpriteFamily.Make(app, bundle, name));
         kinds.Add("sprites", file => new SpriteFamily(file.Text));
         kinds.Add("sound", ReadSound);
         kinds.Add("font", ReadFont);

@@ -7,8 +7,6 @@ namespace Zererizoz.Engine;
 /// </summary>
 sealed class TemplateReferences(App app, Bundle bundle) : IReferences
 {
-    const string Common = "common/";
-
     /// <summary>Whose setting is read.</summary>
     public SceneObject At { get; set; }
 
@@ -17,7 +15,14 @@ sealed class TemplateReferences(App app, Bundle bundle) : IReferences
         if (type == typeof(TemplateCall)) return TemplateCall.Read(name, this);
         if (type == typeof(SceneObject) || type == typeof(EngineObject)) return FindObject(name);
         if (type.IsInterface || type.IsAssignableTo(typeof(Component))) return FindComponent(type, name);
-        return bundle?.Load(type, name) ?? app.Resources.Load(type, Common + name) ?? app.Resources.Load(type, name);
+        return bundle?.Load(type, name) ?? app.Resources.Load(type, Templates.Common + name) ?? app.Resources.Load(type, name) ?? FindElsewhere(type, name);
+    }
+
+    /// <summary>An asset of another bundle, whose name stands before it.</summary>
+    object FindElsewhere(Type type, string name)
+    {
+        int slash = name.IndexOf('/');
+        return slash < 0 ? null : app.Bundles.Named?.Invoke(name[..slash])?.Load(type, name[(slash + 1)..]);
     }
 
     object FindComponent(Type type, string name)

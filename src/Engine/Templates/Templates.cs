@@ -16,7 +16,8 @@ public sealed class SceneFile
 /// <summary>Templates in bundles: <c>bundle.Load&lt;SceneObject&gt;("PanelPopupGuild").Copy(canvas)</c>.</summary>
 static class Templates
 {
-    const string Common = "common/";
+    /// <summary>Where in the game's own resources lies what all bundles share.</summary>
+    public const string Common = "common/";
 
     public static void AddKinds(App app)
     {
