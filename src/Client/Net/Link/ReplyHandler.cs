@@ -18,6 +18,9 @@ public abstract class PeerOperationHandler
 /// sealed class GuildApplyHandler(GameUIController ui)
 ///     : ReplyHandler&lt;GuildApplyResponseBody&gt;(ui.ResponseGuildApply, refused: ui.GuildApplyFail);
 ///
+/// sealed class GuildDisbandHandler(GameUIController ui)
+///     : ReplyHandler&lt;GuildDisbandResponseBody&gt;(ui.ResponseGuildDisband, refused: Only(ui.GuildException, 101));
+///
 /// sealed class UseGoldBarHandler(GameUIController ui)
 ///     : ReplyHandler&lt;UseGoldBarResponseBody&gt;(ui.ResponseUseGoldBar, refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")));
 /// </code>
