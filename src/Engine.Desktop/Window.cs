@@ -42,6 +42,7 @@ public sealed class Window : IDisposable
         int monitor = Raylib.GetCurrentMonitor();
         (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         input = new(app);
+        (app.Ui.Clipboard.Read, app.Ui.Clipboard.Write) = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
     }

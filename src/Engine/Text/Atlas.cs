@@ -8,7 +8,7 @@ readonly record struct AtlasPlace(int X, int Y, int Width, int Height);
 /// few batches. When it is full it gets taller, and at its limit starts anew; both change its version, and graphics then
 /// ask again for what they need.
 /// </summary>
-sealed class Atlas
+sealed class Atlas : IDisposable
 {
     const int Width = 2048, FirstHeight = 1024, LastHeight = 8192;
 
@@ -27,6 +27,8 @@ sealed class Atlas
     record struct Shelf(int Y, int Height, int UsedWidth);
 
     public Atlas() => Start(FirstHeight);
+
+    public void Dispose() => painter.Dispose();
 
     public Texture Texture { get; private set; }
     public int Version { get; private set; }

@@ -93,7 +93,10 @@ public sealed class Font
         var places = buffer.GetGlyphPositionSpan();
         float unit = 1f / face.UnitsPerEm;
         for (int i = 0; i < infos.Length; i++)
-            glyphs.Add(new(face, (ushort)infos[i].Codepoint, (int)infos[i].Cluster, places[i].XOffset * unit, places[i].YOffset * unit, places[i].XAdvance * unit));
+        {
+            var (info, place) = (infos[i], places[i]);
+            glyphs.Add(new(face, (ushort)info.Codepoint, (int)info.Cluster, place.XOffset * unit, place.YOffset * unit, place.XAdvance * unit));
+        }
     }
 
     void MoveToStart(int from)

@@ -21,7 +21,10 @@ readonly record struct Glyph(AtlasPlace Place, int Left, int Top)
 sealed class GlyphPainter : IDisposable
 {
     readonly SKPaint plain = new() { Color = SKColors.White, IsAntialias = true };
-    readonly SKPaint thick = new() { Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKPaint thick = new()
+    {
+        Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round,
+    };
     readonly SKTextBlobBuilder builder = new();
     SKSurface surface;
 

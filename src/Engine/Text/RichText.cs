@@ -18,7 +18,7 @@ sealed class RichText
     public string Plain { get; private set; } = "";
 
     /// <summary>From which letter on which colour holds; none is the text's own.</summary>
-    public IReadOnlyList<(int Start, Color? Color)> Changes => changes;
+    public List<(int Start, Color? Color)> Changes => changes;
 
     public void Read(string text, bool hasTags)
     {

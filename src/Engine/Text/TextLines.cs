@@ -35,7 +35,7 @@ sealed class TextLines
         pieces.Clear();
         lines.Clear();
         bool isWhole = true;
-        for (var from = new Place(0, 0); from.Word < words.Words.Count;)
+        for (var from = new Place(0, 0); from.Word < words.Words.Length;)
         {
             var end = FindEnd(from);
             isWhole &= end.Letter == 0;
@@ -51,7 +51,7 @@ sealed class TextLines
     {
         float width = 0;
         int breakAt = -1;
-        for (int i = from.Word; i < words.Words.Count; i++)
+        for (int i = from.Word; i < words.Words.Length; i++)
         {
             var word = words.Words[i];
             if (word.IsLineEnd) return new(i + 1, 0);
@@ -61,7 +61,7 @@ sealed class TextLines
             if (word.IsBlank || width <= limit + Tolerance) continue;
             return breakAt >= 0 ? new(breakAt, 0) : Cut(i, letter, isFirst: i == from.Word, width - limit);
         }
-        return new(words.Words.Count, 0);
+        return new(words.Words.Length, 0);
     }
 
     /// <summary>A word that is wider than a line goes on in the next one. Each line has one letter at least.</summary>

@@ -13,27 +13,31 @@ readonly record struct TextWord(ShapedWord Shape, int Start, int Length, byte Le
 }
 
 /// <summary>A text as shaped words: all that depends neither on the font size nor on the width.</summary>
-sealed class TextWords
+/// <param name="Text">without colour tags.</param>
+/// <param name="Colors">from which letter on which colour holds; none is the text's own.</param>
+/// <param name="Width">the widest line if only the text's own line ends count, as a part of the font size.</param>
+sealed record TextWords(string Text, TextWord[] Words, (int Start, Color? Color)[] Colors, bool HasTwoWays, float Width);
+
+/// <summary>Cuts texts into words. One does it for all, so that a text keeps nothing but its words.</summary>
+sealed class TextReading
 {
-    const string NeverFirst = ")]}>,.!?:;%·、。，．！？：；）］｝」』】》〉〕～ー…‥ぁぃぅぇぉっゃゅょァィゥェォッャュョ々", NeverLast = "([{<（［｛「『【《〈〔";
+    const string NeverFirst = ")]}>,.!?:;%·、。，．！？：；）］｝」』】》〉〕～ー…‥ぁぃぅぇぉっゃゅょァィゥェォッャュョ々";
+    const string NeverLast = "([{<（［｛「『【《〈〔";
     static readonly ShapedWord Nothing = new([], 0);
 
+    readonly RichText rich = new();
     readonly List<TextWord> words = [];
     readonly WritingDirections directions = new();
     byte[] levels = [];
+    string text;
+    bool hasTwoWays;
 
-    public string Text { get; private set; } = "";
-    public IReadOnlyList<TextWord> Words => words;
-    public bool HasTwoWays { get; private set; }
-
-    /// <summary>The widest line if only the text's own line ends count, as a part of the font size.</summary>
-    public float Width { get; private set; }
-
-    public void Read(string text, Font font)
+    public TextWords Read(string content, bool hasTags, Font font)
     {
-        Text = text;
+        rich.Read(content, hasTags);
+        text = rich.Plain;
         words.Clear();
-        HasTwoWays = WritingDirections.IsNeededFor(text);
+        hasTwoWays = WritingDirections.IsNeededFor(text);
         for (int start = 0; start <= text.Length;)
         {
             int end = text.IndexOf('\n', start);
@@ -42,24 +46,25 @@ sealed class TextWords
             if (end < text.Length) words.Add(new(Nothing, end, 1, 0, IsBlank: false, IsLineEnd: true, MayStartLine: false));
             start = end + 1;
         }
-        Width = WidestLine();
+        return new(text, [.. words], [.. rich.Changes], hasTwoWays, WidestLine());
     }
 
     void ReadParagraph(int start, int end, Font font)
     {
-        if (end > start && Text[end - 1] == '\r') end--;
-        if (HasTwoWays)
+        if (end > start && text[end - 1] == '\r') end--;
+        if (hasTwoWays)
         {
-            if (levels.Length < Text.Length) levels = new byte[Text.Length];
-            directions.FindLevels(Text.AsSpan(start..end), levels.AsSpan(start..end));
+            if (levels.Length < text.Length) levels = new byte[text.Length];
+            directions.FindLevels(text.AsSpan(start..end), levels.AsSpan(start..end));
         }
         bool mayBreak = false;
         while (start < end)
         {
-            byte level = HasTwoWays ? levels[start] : (byte)0;
-            bool isBlank = IsBlank(Text[start]);
+            byte level = hasTwoWays ? levels[start] : (byte)0;
+            bool isBlank = IsBlank(text[start]);
             int next = isBlank ? EndOfBlanks(start, end, level) : EndOfWord(start, end, level);
-            words.Add(new(font.Shape(Text.AsSpan(start..next), (level & 1) == 1), start, next - start, level, isBlank, IsLineEnd: false, mayBreak && !isBlank));
+            var shape = font.Shape(text.AsSpan(start..next), (level & 1) == 1);
+            words.Add(new(shape, start, next - start, level, isBlank, IsLineEnd: false, mayBreak && !isBlank));
             mayBreak = isBlank || next < end && BreaksBetween(next);
             start = next;
         }
@@ -69,28 +74,28 @@ sealed class TextWords
 
     int EndOfBlanks(int i, int end, byte level)
     {
-        while (i < end && IsBlank(Text[i]) && IsLevel(i, level)) i++;
+        while (i < end && IsBlank(text[i]) && IsLevel(i, level)) i++;
         return i;
     }
 
     int EndOfWord(int i, int end, byte level)
     {
-        do i += char.IsHighSurrogate(Text[i]) && i + 1 < end ? 2 : 1;
-        while (i < end && !IsBlank(Text[i]) && IsLevel(i, level) && !BreaksBetween(i));
+        do i += char.IsHighSurrogate(text[i]) && i + 1 < end ? 2 : 1;
+        while (i < end && !IsBlank(text[i]) && IsLevel(i, level) && !BreaksBetween(i));
         return i;
     }
 
-    bool IsLevel(int i, byte level) => !HasTwoWays || levels[i] == level;
+    bool IsLevel(int i, byte level) => !hasTwoWays || levels[i] == level;
 
     /// <summary>Chinese and Japanese break between any two letters, but not before closing signs or after opening ones.</summary>
     bool BreaksBetween(int i)
     {
         if (!IsIdeograph(i) && !IsIdeograph(i - 1)) return false;
-        return !NeverFirst.Contains(Text[i]) && !NeverLast.Contains(Text[i - 1]) && !IsBlank(Text[i - 1]) &&
-            CharUnicodeInfo.GetUnicodeCategory(Text[i]) is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.Surrogate);
+        return !NeverFirst.Contains(text[i]) && !NeverLast.Contains(text[i - 1]) && !IsBlank(text[i - 1]) &&
+            CharUnicodeInfo.GetUnicodeCategory(text[i]) is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.Surrogate);
     }
 
-    bool IsIdeograph(int i) => Text[i] is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFF0';
+    bool IsIdeograph(int i) => text[i] is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFF0';
 
     float WidestLine()
     {

@@ -19,7 +19,8 @@ sealed class WritingDirections
     Kind paragraph;
 
     /// <summary>Whether a text has letters that run from right to left; all others need none of this.</summary>
-    public static bool IsNeededFor(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u0590', '\u08FF') || text.ContainsAnyInRange('\uFB1D', '\uFEFC');
+    public static bool IsNeededFor(ReadOnlySpan<char> text) =>
+        text.ContainsAnyInRange('\u0590', '\u08FF') || text.ContainsAnyInRange('\uFB1D', '\uFEFC');
 
     /// <summary>Fills a level for each letter; odd ones run from right to left.</summary>
     /// <returns>whether the whole paragraph does.</returns>
@@ -102,7 +103,8 @@ sealed class WritingDirections
         for (int i = 1; i < length - 1; i++) // W4
         {
             if (kinds[i - 1] != kinds[i + 1]) continue;
-            bool joins = kinds[i] == Kind.Separator && kinds[i - 1] is Kind.Number or Kind.ArabicNumber || kinds[i] == Kind.Sign && kinds[i - 1] == Kind.Number;
+            bool joins = kinds[i] == Kind.Separator && kinds[i - 1] is Kind.Number or Kind.ArabicNumber
+                || kinds[i] == Kind.Sign && kinds[i - 1] == Kind.Number;
             if (joins) kinds[i] = kinds[i - 1];
         }
         for (int i = 0; i < length; i++) // W5

@@ -5,7 +5,8 @@ namespace Zererizoz.Engine;
 public sealed partial class Tween
 {
     /// <summary>To a place in the world.</summary>
-    public static Tween Move(SceneObject o, Vector3 to, float seconds) => new(o, seconds, Four(to), () => Four(o.Position), v => o.Position = Three(v));
+    public static Tween Move(SceneObject o, Vector3 to, float seconds) =>
+        new(o, seconds, Four(to), () => Four(o.Position), v => o.Position = Three(v));
 
     /// <summary>To a place relative to the parent.</summary>
     public static Tween MoveLocal(SceneObject o, Vector3 to, float seconds) =>

@@ -68,7 +68,8 @@ public sealed partial class TweenPlayer : Behaviour
     {
         var made = Kind switch
         {
-            TweenKind.Move when Object.RectangleOrNone is var rectangle && rectangle != null => Make(To, rectangle.AnchoredPosition, to => Tween.MoveAnchored(rectangle, to, Seconds)),
+            TweenKind.Move when Object.RectangleOrNone is var rectangle && rectangle != null =>
+                Make(To, rectangle.AnchoredPosition, to => Tween.MoveAnchored(rectangle, to, Seconds)),
             TweenKind.Move => Make(To, Object.LocalPosition, to => Tween.MoveLocal(Object, to, Seconds)),
             TweenKind.Scale => Make(To, Object.LocalScale, to => Tween.Scale(Object, to, Seconds)),
             TweenKind.Turn => Make(To, Object.LocalAngles, to => Tween.Turn(Object, to, Seconds)),

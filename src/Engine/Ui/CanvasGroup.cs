@@ -4,7 +4,7 @@ namespace Zererizoz.Engine;
 public sealed partial class CanvasGroup : UiPart
 {
     float alpha = 1;
-    bool takesTouches = true;
+    bool takesTouches = true, isInteractable = true;
 
     /// <summary>Multiplied with the groups around it.</summary>
     [Setting]
@@ -34,7 +34,17 @@ public sealed partial class CanvasGroup : UiPart
     }
 
     /// <summary>Off, the player can't use the controls in it, as if each were switched off.</summary>
-    [Setting] public bool IsInteractable { get; set; } = true;
+    [Setting]
+    public bool IsInteractable
+    {
+        get => isInteractable;
+        set
+        {
+            if (isInteractable == value) return;
+            isInteractable = value;
+            ShowStates();
+        }
+    }
 
     internal override void Attached()
     {
@@ -48,5 +58,14 @@ public sealed partial class CanvasGroup : UiPart
         Switched();
     }
 
-    internal override void Switched() => Canvas.OrderChanged(Object);
+    internal override void Switched()
+    {
+        Canvas.OrderChanged(Object);
+        if (!isInteractable) ShowStates();
+    }
+
+    void ShowStates()
+    {
+        foreach (var control in Object.GetInChildren<Control>()) control.ShowState();
+    }
 }

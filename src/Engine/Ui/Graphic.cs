@@ -5,7 +5,7 @@ namespace Zererizoz.Engine;
 /// <summary>Something that is drawn: an image or a text. An object has one at most.</summary>
 public abstract partial class Graphic : UiPart
 {
-    readonly QuadList quads = new();
+    QuadList quads;
     Color color = Color.White, tint = Color.White;
     bool lookIsStale = true;
     (Vector2 Size, float Scale, int Atlas) drawnWith;
@@ -38,9 +38,12 @@ public abstract partial class Graphic : UiPart
         if (!lookIsStale && with == drawnWith) return quads;
         lookIsStale = false;
         drawnWith = with;
-        quads.Clear();
-        Build(quads, scale);
-        if (Object.Get<Gradient>() is { IsOn: true } gradient) gradient.Apply(quads.Corners[(quads.FirstOwn * 4)..]);
+        var built = App.Ui.NewQuads;
+        built.Clear();
+        Build(built, scale);
+        if (Object.Get<Gradient>() is { IsOn: true } gradient) gradient.Apply(built.Corners[(built.FirstOwn * 4)..]);
+        quads ??= new();
+        quads.CopyFrom(built);
         return quads;
     }
 

@@ -5,6 +5,8 @@ namespace Zererizoz.Engine;
 /// <summary>The ways to lay an image's texture over its area.</summary>
 static class ImageShapes
 {
+    const float MostTiles = 4000;
+
     /// <summary>One stretched quad, of which only a part shows.</summary>
     /// <param name="source">the part of the texture, with its origin at the top left.</param>
     public static void Part(QuadList quads, Area area, Area shown, Area source, Color color)
@@ -20,8 +22,8 @@ static class ImageShapes
     {
         var border = sprite.Border / sprite.Density;
         // A rectangle smaller than the borders squeezes them.
-        float squeeze = Math.Min(1, Math.Min(area.Width / Math.Max(border.X + border.Z, 0.001f), area.Height / Math.Max(border.Y + border.W, 0.001f)));
-        border *= squeeze;
+        if (border.X + border.Z > area.Width) border *= area.Width / (border.X + border.Z);
+        if (border.Y + border.W > area.Height) border *= area.Height / (border.Y + border.W);
         float u = source.Width / sprite.Area.Width, v = source.Height / sprite.Area.Height;
         Span<float> x = [area.X, area.X + border.X, area.Right - border.Z, area.Right];
         Span<float> y = [area.Top, area.Top - border.W, area.Y + border.Y, area.Y];
@@ -41,8 +43,12 @@ static class ImageShapes
     /// <summary>The source again and again, from the top left; what sticks out is cut off.</summary>
     public static void Tiles(QuadList quads, Area area, Area shown, Area source, Vector2 tile, Color color)
     {
-        // Tiles too small to be seen would only cost time.
-        if (tile.X < 1 || tile.Y < 1) return;
+        // Tiles too small to be told apart would only cost time.
+        if (area.Width / tile.X * (area.Height / tile.Y) > MostTiles)
+        {
+            Part(quads, area, shown, source, color);
+            return;
+        }
         var end = shown.Overlap(area);
         for (float y = area.Top - tile.Y; y > area.Y - tile.Y; y -= tile.Y)
             for (float x = area.X; x < area.Right; x += tile.X)

@@ -10,6 +10,8 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
     const float CaretMargin = 12;
 
     string content = "";
+    Text text;
+    SceneObject placeholder;
     float scrolled;
     int caret, anchor;
     bool isEditing;
@@ -28,10 +30,10 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
     }
 
     /// <summary>Shows the text.</summary>
-    [Setting] public Text Text { get; set; }
+    [Setting] public Text Text { get => text; set => Use(ref text, value); }
 
     /// <summary>Shown while there is no text.</summary>
-    [Setting] public SceneObject Placeholder { get; set; }
+    [Setting] public SceneObject Placeholder { get => placeholder; set => Use(ref placeholder, value); }
 
     /// <summary>The most characters; 0 is no limit.</summary>
     [Setting] public int Limit { get; set; }
@@ -90,6 +92,12 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
         if (!Object.IsBeingMade) Changed.Raise(value);
     }
 
+    void Use<T>(ref T field, T part)
+    {
+        field = part;
+        ShowContent();
+    }
+
     void ShowContent()
     {
         if (Text != null) Text.Content = content;
@@ -101,7 +109,6 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
     {
         base.Shown();
         App.Ui.AfterLayout.Add(this);
-        ShowContent();
     }
 
     protected override void Hidden()

@@ -28,7 +28,11 @@ public abstract partial class LayoutGroup : UiPart
         {
             children.Clear();
             foreach (var child in Object.ChildStore.Span)
-                if (child.Active && child.RectangleOrNone is { LayoutElement: not { IsOn: true, IsIgnored: true } } rectangle) children.Add(rectangle);
+            {
+                var rectangle = child.RectangleOrNone;
+                if (!child.Active || (object)rectangle == null) continue;
+                if (rectangle.LayoutElement is not { IsOn: true, IsIgnored: true }) children.Add(rectangle);
+            }
             return children;
         }
     }

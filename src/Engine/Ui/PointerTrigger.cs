@@ -15,8 +15,8 @@ public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHan
     /// <summary>Takes off everything that code listens to.</summary>
     public void Clear()
     {
-        foreach (var signal in (ReadOnlySpan<Signal<PointerEvent>>)[Pressed, Released, Clicked, Entered, Left, DragStarted, Dragged, DragEnded, Dropped])
-            signal.Clear();
+        Signal<PointerEvent>[] all = [Pressed, Released, Clicked, Entered, Left, DragStarted, Dragged, DragEnded, Dropped];
+        foreach (var signal in all) signal.Clear();
     }
 
     internal bool HasHandlersFor<T>()

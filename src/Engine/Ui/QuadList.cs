@@ -1,12 +1,12 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Zererizoz.Engine;
 
 /// <summary>The quads of one graphic in its object's own space, all from one texture. Colours are premultiplied.</summary>
 sealed class QuadList
 {
-    readonly List<Corner> corners = [];
+    Corner[] corners = [];
+    int count;
     Vector2 lowest, highest;
 
     public Texture Texture { get; set; }
@@ -20,17 +20,17 @@ sealed class QuadList
     /// <summary>Before this quad lie shadows and the like, which keep their own colours.</summary>
     public int FirstOwn { get; set; }
 
-    public int Count => corners.Count / 4;
+    public int Count => count / 4;
 
     /// <summary>Four a quad: top left, bottom left, bottom right, top right.</summary>
-    public Span<Corner> Corners => CollectionsMarshal.AsSpan(corners);
+    public Span<Corner> Corners => corners.AsSpan(0, count);
 
     public Vector2 Lowest => lowest;
     public Vector2 Highest => highest;
 
     public void Clear()
     {
-        corners.Clear();
+        count = 0;
         (lowest, highest) = (new(float.MaxValue), new(float.MinValue));
         PixelOrigin = null;
         FirstOwn = 0;
@@ -41,16 +41,17 @@ sealed class QuadList
     public void Add(Area area, Area texture, Color color)
     {
         Corners4(
-            new(new(area.X, area.Top), new(texture.X, texture.Y), color), new(new(area.X, area.Y), new(texture.X, texture.Top), color),
-            new(new(area.Right, area.Y), new(texture.Right, texture.Top), color), new(new(area.Right, area.Top), new(texture.Right, texture.Y), color));
+            new(new(area.X, area.Top), new(texture.X, texture.Y), color),
+            new(new(area.X, area.Y), new(texture.X, texture.Top), color),
+            new(new(area.Right, area.Y), new(texture.Right, texture.Top), color),
+            new(new(area.Right, area.Top), new(texture.Right, texture.Y), color));
     }
 
     public void Corners4(in Corner topLeft, in Corner bottomLeft, in Corner bottomRight, in Corner topRight)
     {
-        corners.Add(topLeft);
-        corners.Add(bottomLeft);
-        corners.Add(bottomRight);
-        corners.Add(topRight);
+        if (count == corners.Length) Array.Resize(ref corners, Math.Max(count * 2, 64));
+        (corners[count], corners[count + 1], corners[count + 2], corners[count + 3]) = (topLeft, bottomLeft, bottomRight, topRight);
+        count += 4;
         Include(topLeft.Point);
         Include(bottomLeft.Point);
         Include(bottomRight.Point);
@@ -59,12 +60,21 @@ sealed class QuadList
 
     void Include(Vector2 point) => (lowest, highest) = (Vector2.Min(lowest, point), Vector2.Max(highest, point));
 
+    /// <summary>Takes another list's quads over, in an array of just their size.</summary>
+    public void CopyFrom(QuadList other)
+    {
+        if (corners.Length != other.count) corners = new Corner[other.count];
+        other.Corners.CopyTo(corners);
+        (count, lowest, highest) = (other.count, other.lowest, other.highest);
+        (Texture, PixelOrigin, AreUpright) = (other.Texture, other.PixelOrigin, other.AreUpright);
+    }
+
     /// <summary>Adds the quads to a canvas's picture.</summary>
     /// <param name="world">from the object's own space to the canvas.</param>
     /// <param name="scale">pixels in one unit.</param>
     public void AddTo(QuadPass pass, in Matrix4x4 world, float scale, float alpha, Area? clip)
     {
-        if (corners.Count == 0) return;
+        if (count == 0) return;
         var flat = new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
         if (PixelOrigin is { } origin && flat.M11 == 1 && flat.M22 == 1 && flat.M12 == 0 && flat.M21 == 0)
             flat.Translation += ToPixel(origin + flat.Translation, scale);
@@ -73,7 +83,7 @@ sealed class QuadList
 
         bool isUpright = AreUpright && flat.M12 == 0 && flat.M21 == 0;
         if (isCut && isUpright) AddCut(pass, flat, alpha, clip.Value);
-        else Put(pass.Take(Texture, isCut ? clip : null, corners.Count / 4), flat, alpha);
+        else Put(pass.Take(Texture, isCut ? clip : null, Count), flat, alpha);
     }
 
     static Vector2 ToPixel(Vector2 point, float scale) =>

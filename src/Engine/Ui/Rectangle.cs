@@ -140,7 +140,7 @@ public sealed partial class Rectangle : Component
         if (isStale) return;
         isStale = true;
         Object.PlacementChanged();
-        if (ArrangesItself) App.Ui.Layouts.Resized(this);
+        if (ArrangesItself && !Object.IsTemplate) App.Ui.Layouts.Resized(this);
         foreach (var child in Object.ChildStore.Span) child.ParentResized();
     }
 

@@ -10,7 +10,8 @@ public sealed record TemplateCall(SceneObject Target, string Method, string Cons
     public static TemplateCall Read(string text, IReferences references)
     {
         int end = text.IndexOf('('), dot = text.LastIndexOf('.', end < 0 ? text.Length - 1 : end);
-        if (dot < 0 || end >= 0 && !text.EndsWith(')')) throw new FormatException("not like Path/To/Object.Method or Path/To/Object.Method(constant)");
+        if (dot < 0 || end >= 0 && !text.EndsWith(')'))
+            throw new FormatException("not like Path/To/Object.Method or Path/To/Object.Method(constant)");
         string path = text[..dot], method = end < 0 ? text[(dot + 1)..] : text[(dot + 1)..end];
         var target = references.Find(typeof(SceneObject), path) as SceneObject;
         if (target == null) throw new FormatException($"there is no object '{path}'");

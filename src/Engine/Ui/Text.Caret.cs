@@ -30,11 +30,11 @@ public sealed partial class Text
     {
         float size = Arrange();
         int line = 0;
-        while (line < lines.Lines.Count - 1 && point.Y < LineStart(line, size).Y - (LineHeight - Ascent) * size) line++;
-        int best = lines.Lines[line].Start;
-        for (int letter = best; letter <= lines.Lines[line].End; letter++)
+        while (line < Lines.Lines.Count - 1 && point.Y < LineStart(line, size).Y - (LineHeight - Ascent) * size) line++;
+        int best = Lines.Lines[line].Start;
+        for (int letter = best; letter <= Lines.Lines[line].End; letter++)
         {
-            if (letter < words.Text.Length && char.IsLowSurrogate(words.Text[letter])) continue;
+            if (letter < Words.Text.Length && char.IsLowSurrogate(Words.Text[letter])) continue;
             if (MathF.Abs(PlaceOf(letter, line, size).X - point.X) < MathF.Abs(PlaceOf(best, line, size).X - point.X)) best = letter;
         }
         return best;
@@ -45,42 +45,57 @@ public sealed partial class Text
 
     int LineOf(int letter)
     {
-        for (int i = lines.Lines.Count - 1; i > 0; i--)
-            if (lines.Lines[i].Start <= letter) return i;
+        for (int i = Lines.Lines.Count - 1; i > 0; i--)
+            if (Lines.Lines[i].Start <= letter) return i;
         return 0;
     }
 
     Vector2 PlaceOf(int letter, int lineIndex, float size)
     {
-        var (line, start) = (lines.Lines[lineIndex], LineStart(lineIndex, size));
+        var (line, start) = (Lines.Lines[lineIndex], LineStart(lineIndex, size));
         float x = 0;
         for (int i = line.FirstPiece; i < line.FirstPiece + line.PieceCount; i++)
         {
-            var piece = lines.Pieces[i];
+            var piece = Lines.Pieces[i];
             if (letter < piece.Start || letter > piece.Start + piece.Length) continue;
-            float before = 0;
-            foreach (var glyph in piece.Shape.Glyphs)
-                if (piece.Start + glyph.Letter < letter) before += glyph.Advance;
-            x = piece.X + ((piece.Level & 1) == 1 ? piece.Shape.Width - before : before);
+            x = PlaceIn(piece, letter);
             if (letter < piece.Start + piece.Length) break;
         }
         return start + new Vector2(x * size, 0);
     }
 
+    /// <summary>From the line's left end, as a part of the font size.</summary>
+    static float PlaceIn(in TextPiece piece, int letter)
+    {
+        float before = 0;
+        foreach (ref readonly var glyph in piece.Shape.Glyphs.AsSpan())
+            if (piece.Start + glyph.Letter < letter) before += glyph.Advance;
+        return piece.X + ((piece.Level & 1) == 1 ? piece.Shape.Width - before : before);
+    }
+
     void DrawCaret(QuadList quads, float size)
     {
         var (_, white) = App.Ui.Atlas.Find(null);
-        int from = Math.Min(selectionStart, selectionEnd), to = Math.Max(selectionStart, selectionEnd);
-        for (int i = 0; i < lines.Lines.Count && from < to; i++)
-        {
-            int first = Math.Max(from, lines.Lines[i].Start), last = Math.Min(to, lines.Lines[i].End);
-            if (first >= last) continue;
-            float a = PlaceOf(first, i, size).X, b = PlaceOf(last, i, size).X;
-            quads.Add(Bar(i, Math.Min(a, b), MathF.Abs(b - a), size), white, SelectionColor.Premultiplied);
-        }
+        for (int i = 0; i < Lines.Lines.Count && selectionStart != selectionEnd; i++) DrawSelection(quads, white, i, size);
         if (!showsCaret) return;
         int line = LineOf(selectionEnd);
         quads.Add(Bar(line, PlaceOf(selectionEnd, line, size).X - 1, 2, size), white, ShownColor.Premultiplied);
+    }
+
+    /// <summary>Word by word, for in two-way text what is selected together needn't stand together.</summary>
+    void DrawSelection(QuadList quads, Area white, int lineIndex, float size)
+    {
+        var line = Lines.Lines[lineIndex];
+        float start = LineStart(lineIndex, size).X;
+        int first = Math.Min(selectionStart, selectionEnd), last = Math.Max(selectionStart, selectionEnd);
+        for (int i = line.FirstPiece; i < line.FirstPiece + line.PieceCount; i++)
+        {
+            var piece = Lines.Pieces[i];
+            int from = Math.Max(first, piece.Start), to = Math.Min(last, piece.Start + piece.Length);
+            if (from >= to) continue;
+            float a = PlaceIn(piece, from), b = PlaceIn(piece, to);
+            quads.Add(Bar(lineIndex, start + Math.Min(a, b) * size, MathF.Abs(b - a) * size, size), white, SelectionColor.Premultiplied);
+        }
     }
 
     Area Bar(int line, float x, float width, float size) =>

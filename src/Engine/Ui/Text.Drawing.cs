@@ -15,8 +15,10 @@ public sealed partial class Text
         var area = Rectangle.Area;
         quads.PixelOrigin = new(area.X, area.Top);
         DrawCaret(quads, size);
-        if (Object.Get<Shadow>() is { IsOn: true } shadow) DrawLines(quads, size, scale, new(shadow.Over(ShownColor), 0, shadow.Distance));
-        if (Object.Get<Outline>() is { IsOn: true } outline) DrawLines(quads, size, scale, new(outline.Over(ShownColor), outline.Thickness * scale, default));
+        if (Object.Get<Shadow>() is { IsOn: true } shadow)
+            DrawLines(quads, size, scale, new(shadow.Over(ShownColor), 0, shadow.Distance));
+        if (Object.Get<Outline>() is { IsOn: true } outline)
+            DrawLines(quads, size, scale, new(outline.Over(ShownColor), outline.Thickness * scale, default));
         quads.FirstOwn = quads.Count;
         DrawLines(quads, size, scale, default);
     }
@@ -29,14 +31,14 @@ public sealed partial class Text
     void DrawLines(QuadList quads, float size, float scale, Copy copy)
     {
         var area = Rectangle.Area;
-        for (int i = 0; i < lines.Lines.Count; i++)
+        for (int i = 0; i < Lines.Lines.Count; i++)
         {
-            var line = lines.Lines[i];
+            var line = Lines.Lines[i];
             var start = LineStart(i, size);
             if (hidesOverflow && i > 0 && area.Top - start.Y + (LineHeight - Ascent) * size > area.Height + 0.01f) break;
             float x = MathF.Round((start.X - area.X + copy.Shift.X) * scale), y = MathF.Round((area.Top - start.Y - copy.Shift.Y) * scale);
             for (int k = line.FirstPiece; k < line.FirstPiece + line.PieceCount; k++)
-                if (!lines.Pieces[k].IsBlank) DrawPiece(quads, lines.Pieces[k], new(x, y), size * scale, scale, copy);
+                if (!Lines.Pieces[k].IsBlank) DrawPiece(quads, Lines.Pieces[k], new(x, y), size * scale, scale, copy);
         }
     }
 
@@ -55,23 +57,24 @@ public sealed partial class Text
             var glyph = atlas.Find(new GlyphKey(letter.Face, letter.Id, (short)Math.Min(size * 4 + 0.5f, 4000), shift, outline));
             if (glyph.IsEmpty) continue;
             float left = whole + glyph.Left, top = pen.Y - MathF.Round(letter.Y * size) - glyph.Top;
-            var target = new Area(area.X + left / scale, area.Top - (top + glyph.Place.Height) / scale, glyph.Place.Width / scale, glyph.Place.Height / scale);
-            quads.Add(target, atlas.Part(glyph.Place), (copy.Color ?? ColorAt(piece.Start + letter.Letter)).Premultiplied);
+            float width = glyph.Place.Width / scale, height = glyph.Place.Height / scale;
+            quads.Add(new(area.X + left / scale, area.Top - top / scale - height, width, height), atlas.Part(glyph.Place), (copy.Color ?? ColorAt(piece.Start + letter.Letter)).Premultiplied);
         }
     }
 
     Color ColorAt(int letter)
     {
-        for (int i = rich.Changes.Count - 1; i >= 0; i--)
-            if (rich.Changes[i].Start <= letter) return rich.Changes[i].Color is { } color ? color * Color.White.WithAlpha(ShownColor.A / 255f) : ShownColor;
-        return ShownColor;
+        int change = Words.Colors.Length - 1;
+        while (change >= 0 && Words.Colors[change].Start > letter) change--;
+        if (change < 0 || Words.Colors[change].Color is not { } color) return ShownColor;
+        return color * Color.White.WithAlpha(ShownColor.A / 255f);
     }
 
     /// <summary>Where the pen starts a line, in the object's own space.</summary>
     Vector2 LineStart(int line, float size)
     {
         var area = Rectangle.Area;
-        float free = area.Width - lines.Lines[line].Width * size, freeHeight = area.Height - HeightOf(lines.Lines.Count, size);
+        float free = area.Width - Lines.Lines[line].Width * size, freeHeight = area.Height - HeightOf(Lines.Lines.Count, size);
         float x = area.X + free * ((int)alignment % 3) / 2, y = area.Top - freeHeight * ((int)alignment / 3) / 2;
         return new(x, y - (Ascent + line * LineHeight * lineSpacing) * size);
     }

@@ -10,13 +10,11 @@ public sealed partial class Text : Graphic
     // The line is the same for every font, so that mixed languages stand on one line.
     const float LineHeight = 1.2f, Ascent = 0.96f;
 
-    readonly RichText rich = new();
-    readonly TextWords words = new();
-    readonly TextLines lines = new();
     string content = "";
     Font font;
+    TextWords words;
     float fontSize = 24, lineSpacing = 1, bestFitMin = 2, bestFitMax;
-    bool hasTags = true, isBold, wraps = true, hidesOverflow, fitsBest, wordsAreStale = true;
+    bool hasTags = true, isBold, wraps = true, hidesOverflow, fitsBest;
     Alignment alignment = Alignment.Center;
 
     public Text() => TakesTouches = false;
@@ -65,13 +63,14 @@ public sealed partial class Text : Graphic
     {
         get
         {
-            lines.Break(Words, ShownFont, wraps ? Rectangle.Width / LargestSize : float.PositiveInfinity);
-            return HeightOf(lines.Lines.Count, LargestSize);
+            Break(LargestSize, Rectangle.RealSize);
+            return HeightOf(Lines.Lines.Count, LargestSize);
         }
     }
 
     /// <summary>A text lets touches through to what it stands on, unless its own object is there to be touched.</summary>
-    internal override bool CatchesTouches => TakesTouches || Object.Hears<IClickHandler>() || Object.Hears<IPressHandler>() || Object.Hears<IDragHandler>();
+    internal override bool CatchesTouches =>
+        TakesTouches || Object.Hears<IClickHandler>() || Object.Hears<IPressHandler>() || Object.Hears<IDragHandler>();
 
     internal override float? Wanted(Axis axis) => axis == Axis.Horizontal ? PreferredWidth : PreferredHeight;
 
@@ -79,22 +78,15 @@ public sealed partial class Text : Graphic
 
     Font ShownFont => font ?? App.Ui.DefaultFont(isBold);
 
-    TextWords Words
-    {
-        get
-        {
-            if (!wordsAreStale) return words;
-            wordsAreStale = false;
-            rich.Read(content, hasTags);
-            words.Read(rich.Plain, ShownFont);
-            return words;
-        }
-    }
+    TextWords Words => words ??= App.Ui.TextReading.Read(content, hasTags, ShownFont);
+
+    /// <summary>All texts share one: whoever looks at lines arranges them first.</summary>
+    TextLines Lines => App.Ui.TextLines;
 
     void ChangeWords<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        wordsAreStale = true;
+        words = null;
         ChangeLines(ref field, value);
     }
 
@@ -130,7 +122,7 @@ public sealed partial class Text : Graphic
     }
 
     bool Fits(float size, Vector2 box) =>
-        Break(size, box) && HeightOf(lines.Lines.Count, size) <= box.Y + 0.01f && (wraps || Words.Width * size <= box.X + 0.01f);
+        Break(size, box) && HeightOf(Lines.Lines.Count, size) <= box.Y + 0.01f && (wraps || Words.Width * size <= box.X + 0.01f);
 
-    bool Break(float size, Vector2 box) => lines.Break(Words, ShownFont, wraps ? box.X / size : float.PositiveInfinity);
+    bool Break(float size, Vector2 box) => Lines.Break(Words, ShownFont, wraps ? box.X / size : float.PositiveInfinity);
 }

@@ -4,6 +4,7 @@ public sealed partial class Toggle : Control, IClickHandler
 {
     bool isOn;
     ToggleGroup group;
+    SceneObject mark;
 
     /// <summary>The new value, each time it really changes, whoever changed it.</summary>
     public readonly Signal<bool> Changed = new();
@@ -11,7 +12,16 @@ public sealed partial class Toggle : Control, IClickHandler
     [Setting] public TemplateCall[] ChangeCalls { get; set; } = [];
 
     /// <summary>Shown while it is on.</summary>
-    [Setting] public SceneObject Mark { get; set; }
+    [Setting]
+    public SceneObject Mark
+    {
+        get => mark;
+        set
+        {
+            mark = value;
+            ShowMark();
+        }
+    }
 
     /// <summary>A text or picture that has one colour while the toggle is on, and another while it is off.</summary>
     [Setting] public Graphic Caption { get; set; }
@@ -58,7 +68,7 @@ public sealed partial class Toggle : Control, IClickHandler
 
     void ShowMark()
     {
-        if (Mark != null) Mark.Active = isOn;
+        if (mark != null) mark.Active = isOn;
         if (Caption != null) Caption.Color = isOn ? OnColor : OffColor;
     }
 

@@ -5,12 +5,13 @@ namespace Zererizoz.Engine;
 /// <summary>A control whose handle the player moves along its rectangle.</summary>
 public abstract partial class Track : Control, IDragHandler
 {
+    Rectangle handle;
     float grip;
 
     [Setting] public Axis Direction { get; set; }
 
     /// <summary>A child of this object; its anchors follow the value.</summary>
-    [Setting] public Rectangle Handle { get; set; }
+    [Setting] public Rectangle Handle { get => handle; set => Use(ref handle, value); }
 
     /// <summary>Where the handle stands, from 0 at the left or below to 1.</summary>
     private protected abstract float Part { get; set; }
@@ -46,13 +47,26 @@ public abstract partial class Track : Control, IDragHandler
         return Direction == Axis.Horizontal ? (point.X - area.X) / area.Width : (point.Y - area.Y) / area.Height;
     }
 
+    /// <summary>A part that follows the value.</summary>
+    private protected void Use(ref Rectangle field, Rectangle part)
+    {
+        field = part;
+        ShowPart();
+    }
+
     protected override void Shown()
     {
         base.Shown();
         ShowPart();
     }
 
-    private protected virtual void ShowPart()
+    private protected void ShowPart()
+    {
+        // While it is made, the direction may still be unknown.
+        if (!Object.IsBeingMade) PlaceParts();
+    }
+
+    private protected virtual void PlaceParts()
     {
         if (Handle == null) return;
         float start = Part * (1 - HandleLength);
@@ -72,6 +86,7 @@ public sealed partial class Slider : Track
 {
     float value, min, max = 1;
     bool isWhole;
+    Rectangle fill;
 
     /// <summary>The new value, each time it really changes, whoever changed it.</summary>
     public readonly Signal<float> Changed = new();
@@ -87,7 +102,7 @@ public sealed partial class Slider : Track
     [Setting] public float Value { get => value; set => Set(value, tells: true); }
 
     /// <summary>A child that covers the track up to the value.</summary>
-    [Setting] public Rectangle Fill { get; set; }
+    [Setting] public Rectangle Fill { get => fill; set => Use(ref fill, value); }
 
     public void SetSilently(float value) => Set(value, tells: false);
 
@@ -116,9 +131,9 @@ public sealed partial class Slider : Track
         Changed.Raise(value);
     }
 
-    private protected override void ShowPart()
+    private protected override void PlaceParts()
     {
-        base.ShowPart();
+        base.PlaceParts();
         if (Fill != null) SetAnchors(Fill, 0, Part);
     }
 }

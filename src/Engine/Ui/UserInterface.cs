@@ -25,8 +25,13 @@ public sealed class UserInterface
         app.Each(Phase.Draw, Draw);
     }
 
-    internal Atlas Atlas => atlas ??= new();
+    internal Atlas Atlas => atlas ??= app.Part<Atlas>();
     internal Layouts Layouts { get; } = new();
+    internal TextReading TextReading { get; } = new();
+    internal TextLines TextLines { get; } = new();
+
+    /// <summary>Graphics build their quads in it and keep a copy of the right size.</summary>
+    internal QuadList NewQuads { get; } = new();
     internal List<IAfterLayout> AfterLayout => afterLayout;
     public Clipboard Clipboard { get; } = new();
 
@@ -93,7 +98,8 @@ public sealed class UserInterface
         {
             if (!TakesInput) continue;
             if (e.Kind is InputKind.PointerDown or InputKind.PointerMove or InputKind.PointerUp or InputKind.Wheel) pointers.Take(e);
-            else if (selected != null && selected.IsActiveInTree) selected.Tell<IKeyHandler, InputEvent>(static (handler, key) => handler.Take(key), e);
+            else if (selected != null && selected.IsActiveInTree)
+                selected.Tell<IKeyHandler, InputEvent>(static (handler, key) => handler.Take(key), e);
         }
     }
 

@@ -110,4 +110,30 @@ public sealed class DrawingTests : IDisposable
         panel.Get<CanvasGroup>().Enabled = false;
         Assert.Equal(64, Draw().Corners[0].Color.A);
     }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(300)]
+    public void Icons_show_themselves_however_many_there_are(int count)
+    {
+        // More than the atlas first has room for, and more than it can ever hold.
+        var picture = new Texture(1200, 300);
+        for (int i = 0; i < picture.Pixels.Length; i++) picture.Pixels[i] = (byte)(i / 4 % 1200 * (i % 4 + 1) / 5);
+        var sprites = Enumerable.Range(0, count).Select(i => new Sprite($"{i}", picture, new(i * 3, i % 40, 256, 256))).ToList();
+        foreach (var sprite in sprites)
+        {
+            var image = stage.Box(sprite.Name, 0, 0, 10, 10).Get<Image>();
+            image.Sprite = sprite;
+        }
+        var pass = Draw();
+        foreach (var batch in pass.Batches)
+            for (int quad = batch.FirstQuad; quad < batch.FirstQuad + batch.QuadCount; quad++)
+            {
+                var around = pass.Corners[quad * 4].Texture * new Vector2(batch.Texture.Width, batch.Texture.Height);
+                int shown = ((int)(around.Y + 100.5f) * batch.Texture.Width + (int)(around.X + 100.5f)) * 4;
+                int own = ((quad % 40 + 100) * picture.Width + quad * 3 + 100) * 4;
+                Assert.Equal(picture.Pixels.AsSpan(own, 4), batch.Texture.Pixels.AsSpan(shown, 4));
+            }
+    }
 }

@@ -21,9 +21,8 @@ public sealed class TextTests : IDisposable
     /// <summary>The letters from left to right as the eye finds them.</summary>
     static string Seen(string written)
     {
-        var (words, lines, font) = (new TextWords(), new TextLines(), new Font("test"));
-        words.Read(written, font);
-        lines.Break(words, font, float.PositiveInfinity);
+        var (lines, font) = (new TextLines(), new Font("test"));
+        lines.Break(new TextReading().Read(written, hasTags: false, font), font, float.PositiveInfinity);
         return string.Concat(lines.Pieces.OrderBy(p => p.X).SelectMany(p => p.Shape.Glyphs.Select(g => written[p.Start + g.Letter])));
     }
 
