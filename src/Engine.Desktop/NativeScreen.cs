@@ -36,6 +36,8 @@ sealed partial class NativeScreen : IDisposable
         return null;
     }
 
+    public static bool HasGraphicsCard => File.Exists("/dev/dri/renderD128") || File.Exists("/dev/nvidia0");
+
     public void Dispose() => _ = XCloseDisplay(connection);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]

@@ -36,7 +36,7 @@ public sealed class Window : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // The game goes on while its window is minimised: the server does too.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow;
-        Raylib.SetConfigFlags((options.HasSmoothEdges ?? EdgeSmoothing.IsAffordable) ? flags | ConfigFlags.Msaa4xHint : flags);
+        Raylib.SetConfigFlags((options.HasSmoothEdges ?? NativeScreen.HasGraphicsCard) ? flags | ConfigFlags.Msaa4xHint : flags);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         Raylib.SetExitKey(KeyboardKey.Null);
         int monitor = Raylib.GetCurrentMonitor();

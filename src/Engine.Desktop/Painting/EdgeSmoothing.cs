@@ -7,9 +7,6 @@ static partial class EdgeSmoothing
 {
     const int Multisample = 0x809D;
 
-    /// <summary>Where the processor does the drawing, they would take half of the frame's time.</summary>
-    public static bool IsAffordable => File.Exists("/dev/dri/renderD128") || File.Exists("/dev/nvidia0");
-
     public static void Switch(bool on)
     {
         if (on) glEnable(Multisample);
