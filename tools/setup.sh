@@ -8,6 +8,12 @@ clean_up() {
     if [ -n "${SCREEN_PID:-}" ]; then kill "$SCREEN_PID"; fi
 }
 
+# The script ends here and the program takes its place, so that a signal to one reaches the other.
+become() {
+    clean_up
+    exec "$@"
+}
+
 # provide WHY PACKAGE...
 provide() {
     local why=$1 missing as_root=() log="$scratch/install"
@@ -68,10 +74,13 @@ require_sdk() {
     exit 1
 }
 
-# Builds quietly; shows what went wrong, if anything.
-build() {
+# build|publish PROJECT [option]...: quietly; shows what went wrong, if anything.
+build() { run_sdk build "$@"; }
+publish() { run_sdk publish "$@"; }
+
+run_sdk() {
     local log="$scratch/build"
-    if ! dotnet build "$@" --nologo -v quiet >"$log" 2>&1; then
+    if ! dotnet "$@" --nologo -v quiet >"$log" 2>&1; then
         grep -E "error|warning" "$log" | sort -u | head -n 40 >&2 || cat "$log" >&2
         echo "The build failed." >&2
         exit 1
