@@ -161,10 +161,10 @@ public partial class ConfigStore
     public Table<CostumeProduct> CostumeProductList { get; set; }
     public GearUltimateNormalEnchantRecipe GearUltimateNormalEnchantRecipe { get; set; }
     public Table<GearUltimateNormalEnchantResult> GearUltimateNormalEnchantResultList { get; set; }
-    public Table<AchieveTrophy> AchieveTrophyList { get; set; }
-    public Table<AchieveTrophyBuff> AchieveTrophyBuffList { get; set; }
-    public Table<FameTrophy> FameTrophyList { get; set; }
-    public Table<FameTrophyBuff> FameTrophyBuffList { get; set; }
+    public Table<Trophy> AchieveTrophyList { get; set; }
+    public Table<TrophyBuff> AchieveTrophyBuffList { get; set; }
+    public Table<Trophy> FameTrophyList { get; set; }
+    public Table<TrophyBuff> FameTrophyBuffList { get; set; }
     public Table<MountBreath> MountBreathList { get; set; }
     public Table<MountBreathEnchantSet> MountBreathEnchantSetList { get; set; }
     public Table<MountAdditionalEnchant> MountAdditionalEnchantList { get; set; }

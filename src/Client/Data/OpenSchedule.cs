@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>A time of the day at which a timed mode opens.</summary>
+/// <summary>A time of the day at which a timed mode opens or a field boss appears.</summary>
 public partial class OpenSchedule(int scheduleId, int openTime)
 {
     public int ScheduleId { get; } = scheduleId;

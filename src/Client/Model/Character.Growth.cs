@@ -6,6 +6,7 @@ public partial class Character
     public int Level { get; set; }
     public int OldLevel { get; set; }
     public int Tradition { get; set; }
+    public int TotalLevel => Level + Tradition * 100;
     public long Experience { get; set; }
     public int AchievePoint { get; set; }
     public int FamePoint { get; set; }
@@ -17,8 +18,8 @@ public partial class Character
     public string FameTitle { get; set; }
     public Achieve CurrentAchieve { get; set; }
     public Fame CurrentFame { get; set; }
-    public List<ActivateAchieveTrophy> ActivateAchieveTrophy { get; set; }
-    public List<ActivateFameTrophy> ActivateFameTrophy { get; set; }
+    public List<ActivateTrophy> ActivateAchieveTrophy { get; set; }
+    public List<ActivateTrophy> ActivateFameTrophy { get; set; }
     public int CompleteAchieveTrophyId { get; set; }
     public int CompleteFameTrophyId { get; set; }
     public int TotalEnchantCountAchieveTrophy { get; set; }

@@ -28,6 +28,8 @@ public partial class Continent(WPDContinent row) : IRecord
     public float BossMoveRadius { get; } = (float)row.bossMoveRadius;
     public int BossTargetingInterval { get; } = row.bossTargetingInterval;
     public int RecommendPower { get; } = row.recommendPower;
+    public List<AvailableReward> ContinentBossMonsterAvailableRewardList { get; } = [];
+    public List<OpenSchedule> ContinentBossMonsterSpawnScheduleList { get; } = [];
     public bool IsSpawned { get; set; }
 
     // --- What is here ---
@@ -36,7 +38,45 @@ public partial class Continent(WPDContinent row) : IRecord
     public List<Portal> PortalList { get; } = [];
     public List<ContinentMonster> ContinentMonsterList { get; } = [];
     public List<Npc> NpcList { get; } = [];
+    public List<StoryDungeon> StoryDungeonList { get; } = [];
+
+    public void ResetStoryDungeonCount()
+    {
+        foreach (var dungeon in StoryDungeonList) dungeon.PlayCount = 0;
+    }
+
+    /// <summary>Dungeons that aren't named keep their counts.</summary>
+    public void SetStoryDungeonCount(PDStoryDungeonPlayCount[] counts)
+    {
+        foreach (var dungeon in StoryDungeonList)
+            dungeon.PlayCount = Array.Find(counts, count => count.storyDungeonId == dungeon.StoryDungeonId)?.count ?? dungeon.PlayCount;
+    }
+
+    // --- Its pages of the monster book ---
+
+    public List<MonsterBook> MonsterBookList { get; } = []; // the selected hero's
     public List<MonsterBookContinentBuff> MonsterBookContinentBuffList { get; } = [];
+    public bool IsEnd => MonsterBookList.TrueForAll(book => book.IsEnd);
+
+    /// <summary>What complete pages give, with the continent's own bonus once all of them are complete.</summary>
+    public float GetBuffValue(int attrId) =>
+        (IsEnd ? MonsterBookContinentBuffList.ValueOf(attrId) : 0) + MonsterBookList.Sum(book => book.GetBuffValue(attrId));
+
+    // --- The exchange of essences ---
+
+    public List<EssenceExchangeRound> EssenceExchangeRoundList { get; } = [];
+    public int EssenceExchangeTurn { get; set; } // the selected hero's
+    public float EssenceExchangeTurnRemainingTime { get; set; } // when it ends, in real time since the start
+
+    public void ClearEssenceExchangeRoundList()
+    {
+        foreach (var round in EssenceExchangeRoundList) round.ClearEssenceExchangeRound();
+    }
+
+    public EssenceExchangeRound GetCurrentEssenceExchangeRound() =>
+        EssenceExchangeRoundList.Find(round => round.IsCurrent) ?? EssenceExchangeRoundList.FirstOrDefault();
+
+    public EssenceExchangeRound GetEssenceExchangeRound(int round) => EssenceExchangeRoundList.Find(entry => entry.Round == round);
 
     int IRecord.Id => ContinentId;
 }

@@ -16,8 +16,8 @@ public sealed class PurchaseTests : IDisposable
         Config.CurrentUser = new();
         Config.SelectedPlayCharacter = new() { CharacterAccountId = 7 };
         Config.GameConfig = new() { ServerTime = new(2026, 3, 7, 23, 59, 0) };
-        var price = new InAppProductPrice { StoreType = 1, PriceString = "₩1,200" };
-        Config.InAppProductList = [new() { InAppProductId = 5, InAppProductKey = "dia_10", InAppProductPriceList = { price } }];
+        var price = new InAppProductPrice(new() { storeType = 1, priceString = "₩1,200" });
+        Config.InAppProductList = [new(new() { inAppProductId = 5, inAppProductKey = "dia_10" }) { InAppProductPriceList = { price } }];
         Config.TrackingLocationList =
         [
             new("revenue", "r", "", true), new("Buyer", "b", "all", true), new("Tutorial", "", "t", false), new("Silent", "", "", false),

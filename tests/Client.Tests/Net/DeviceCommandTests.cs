@@ -110,7 +110,8 @@ public sealed class DeviceCommandTests : IDisposable
     [Fact]
     public void Prices_of_the_store_reach_the_price_list_of_that_store()
     {
-        var product = new InAppProduct { InAppProductKey = "dia_10", InAppProductPriceList = { new() { StoreType = 1 }, new() { StoreType = 2, PriceString = "$9" } } };
+        var product = new InAppProduct(new() { inAppProductKey = "dia_10" });
+        product.InAppProductPriceList.AddRange([new(new() { storeType = 1 }), new(new() { storeType = 2, priceString = "$9" })]);
         Running.Config.InAppProductList = [product];
         Assert.True(Ask(new StoreKitGetProductsNACommand("dia_10")).IsAllOK);
         Assert.Equal(["$0.00", "$9"], product.InAppProductPriceList.Select(p => p.PriceString));

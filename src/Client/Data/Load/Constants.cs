@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zererizoz.Client;
 
 partial class GameDataLoad
@@ -9,8 +7,7 @@ partial class GameDataLoad
         var source = data.gameConfig;
         config.GameConfig = new GameConfig
         {
-            // The clock time as written: its offset doesn't count.
-            ServerTime = DateTimeOffset.ParseExact(source.serverTime, "yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture).DateTime,
+            ServerTime = ServerDate.Parse(source.serverTime),
             ElementalLevelWeightingFactor = source.elementalLevelWeightingFactor,
             DailyQuestRoundCount = source.dailyQuestRoundCount,
             SuppressionQuestRoundCount = source.suppressionQuestRoundCount,

@@ -48,6 +48,16 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
         [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class, IRecord =>
         ForEach(rows, row => add(parents.Get(parentId(row)), row), source);
 
+    /// <summary>For the lists of single records. One that an earlier load left gets the new rows in place of its old ones.</summary>
+    static void Fill<TRow, TRecord>(
+        List<TRecord> list, TRow[] rows, Func<TRow, TRecord> build, [CallerArgumentExpression(nameof(rows))] string source = "")
+    {
+        if (rows.Length == 0) return;
+        if (list == null) throw new GameDataException($"{source} belong to nothing");
+        list.Clear();
+        ForEach(rows, row => list.Add(build(row)), source);
+    }
+
     /// <summary>For parents that another key than their id tells apart: the first one with the row's key gets it.</summary>
     static void Attach<TRow, TParent, TKey>(
         TRow[] rows, Func<TRow, TKey> parentKey, IEnumerable<TParent> parents, Func<TParent, TKey> key, Action<TParent, TRow> add,

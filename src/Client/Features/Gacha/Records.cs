@@ -1,8 +1,6 @@
 namespace Zererizoz.Client;
 
-public partial class LimitedPickEvent;
 public partial class LimitedPickEventPickResult;
 public partial class PickAvailableProduct;
-public partial class PickEvent;
 public partial class PickEventRankingInfo;
 public partial class PickPointExchangeProduct;

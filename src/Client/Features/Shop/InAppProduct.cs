@@ -3,13 +3,16 @@ using System.Text.Json.Nodes;
 namespace Zererizoz.Client;
 
 /// <summary>What the device's store sells.</summary>
-public partial class InAppProduct : IRecord
+public partial class InAppProduct(WPDInAppProduct row) : IRecord
 {
-    public int InAppProductId { get; set; }
-
-    /// <summary>The store's name for it.</summary>
-    public string InAppProductKey { get; set; }
-
+    public int InAppProductId { get; } = row.inAppProductId;
+    public string InAppProductKey { get; } = row.inAppProductKey; // the store's name for it
+    public string Price { get; } = row.price;
+    public int UnOwnDia { get; } = row.unOwnDia;
+    public bool IsAvailableFirstPurchase { get; } = row.isAvailableFirstPurchase;
+    public int FirstPurchaseOwnDia { get; } = row.firstPurchaseOwnDia;
+    public int FirstPurchaseDiscountRate { get; } = row.firstPurchaseDiscountRate;
+    public int ProvisionVipPoint { get; } = row.provisionVipPoint;
     public List<InAppProductPrice> InAppProductPriceList { get; } = [];
 
     /// <summary>The store's own description, once it was asked.</summary>
@@ -19,11 +22,9 @@ public partial class InAppProduct : IRecord
 }
 
 /// <summary>What a product costs in one store.</summary>
-public partial class InAppProductPrice
+public partial class InAppProductPrice(WPDInAppProductPrice row)
 {
-    /// <summary>See <see cref="ConfigStore.GetStoreType"/>.</summary>
-    public int StoreType { get; set; }
-
-    /// <summary>As it is shown, with the currency's sign in front.</summary>
-    public string PriceString { get; set; }
+    public int InAppProductId { get; } = row.inAppProductId;
+    public int StoreType { get; } = row.storeType; // see <see cref="ConfigStore.GetStoreType"/>
+    public string PriceString { get; set; } = row.priceString; // as it is shown, with the currency's sign in front
 }

@@ -1,4 +1,3 @@
 namespace Zererizoz.Client;
 
 public partial class AccountHeroVipPointEvent;
-public partial class VipPointEvent;

@@ -1,0 +1,42 @@
+namespace Zererizoz.Client;
+
+/// <summary>What costumes of a type are enchanted with, and taken apart into.</summary>
+public partial class CostumeType(WPDCostumeType row)
+{
+    public int Type { get; } = row.type;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public int Grade { get; } = row.grade;
+    public int MaterialItemId { get; } = row.materialItemId;
+    public int DisassembleItemId { get; } = row.disassembleItemId;
+
+    /// <summary>The material; none if there is no such item.</summary>
+    public Item Item { get; } = Config.ItemList.Find(row.materialItemId);
+}
+
+public partial class Costume(WPDCostume row) : IRecord
+{
+    public int CostumeId { get; } = row.costumeId;
+    public int Type { get; } = row.type;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public string Description { get; } = Config.Dic[row.descriptionKey];
+    public string DescriptionKey { get; } = row.descriptionKey;
+    public int HeroId { get; } = row.heroId; // the class that wears it
+
+    /// <summary>None if the type was left out.</summary>
+    public CostumeType CostumeType { get; } = Config.CostumeTypeList.Find(static type => type.Type, row.type);
+    public List<CostumeLevel> CostumeLevelList { get; } = [];
+    public int GetMaxLevel() => CostumeLevelList.Count == 0 ? -1 : CostumeLevelList.Max(level => level.Level);
+    int IRecord.Id => CostumeId;
+}
+
+public partial class CostumeLevel(WPDCostumeLevel row)
+{
+    public int CostumeId { get; } = row.costumeId;
+    public int Level { get; } = row.level;
+    public int MaterialItemCount { get; } = row.materialItemCount; // to reach it from the level below
+    public int DisassembleItemCount { get; } = row.disassembleItemCount; // what a costume of this level yields
+    public List<BaseBuff> CostumeLevelAttrList { get; } = [];
+    public float GetAttributeValue(int attrId) => CostumeLevelAttrList.ValueOf(attrId);
+}

@@ -1,0 +1,35 @@
+namespace Zererizoz.Client;
+
+/// <summary>A set of costume series; a hero who owns them can apply its bonuses.</summary>
+public partial class CostumeCollection(WPDCostumeCollection row) : IRecord
+{
+    public int CostumeCollectionId { get; } = row.costumeCollectionId;
+    public string NameKey { get; } = row.nameKey;
+    public int SortNo { get; } = row.sortNo; // its page
+    public int Grade { get; } = row.grade;
+    public int ActivateItemId { get; } = row.activateItemId; // what applying it costs
+    public int ActivateItemCount { get; } = row.activateItemCount;
+    int IRecord.Id => CostumeCollectionId;
+}
+
+public partial class CostumeCollectionEntry(WPDCostumeCollectionEntry row)
+{
+    public int CostumeCollectionId { get; } = row.costumeCollectionId;
+    public int CostumeSeriesId { get; } = row.costumeSeriesId;
+    public bool isComplete { get; set; } // the hero owns the series
+}
+
+public partial class CostumeCollectionBuff(WPDCostumeCollectionBuff row)
+{
+    public int CostumeCollectionId { get; } = row.costumeCollectionId;
+    public int AttrId { get; } = row.attrId;
+    public float Value { get; } = row.value;
+}
+
+/// <summary>A costume of a series.</summary>
+public partial class CostumeSeries(WPDCostumeSeries row)
+{
+    public int CostumeSeriesId { get; } = row.costumeSeriesId;
+    public int CostumeId { get; } = row.costumeId;
+    public int DisplayCostumeId { get; } = row.displayCostumeId; // stands for the series
+}

@@ -1,0 +1,44 @@
+namespace Zererizoz.Client;
+
+/// <summary>A boss that everyone fights together at times of the day.</summary>
+public partial class BossAnnihilation(WPDBossAnnihilation row) : FlightMission(row.requiredMainQuestId)
+{
+    public string SceneName { get; } = row.sceneName;
+    public int StartDelayTime { get; } = row.startDelayTime; // seconds from an opening to the fight
+    public int LimitTime { get; } = row.limitTime;
+    public int RewardDuration { get; } = row.rewardDuration;
+    public int MaxMemberCount { get; } = row.maxMemberCount;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public float StartRadius { get; } = (float)row.startRadius;
+    public float SpawnXPosition { get; } = (float)row.spawnXPosition;
+    public float SpawnYPosition { get; } = (float)row.spawnYPosition;
+    public float SpawnZPosition { get; } = (float)row.spawnZPosition;
+    public float SpawnRadius { get; } = (float)row.spawnRadius;
+    public int BossTargetingInterval { get; } = row.bossTargetingInterval;
+    public int LocationId { get; } = row.locationId;
+    public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
+    public int MaxPlayCount { get; } = row.maxPlayCount; // a day
+    public int RequiredMountTier { get; } = row.requiredMountTier;
+    public bool isOpened { get; set; }
+    public bool isFinished { get; set; } // the fight of this opening is over
+    public List<BossAnnihilationDifficulty> BossAnnihilationDifficultyList { get; } = [];
+    public List<TraditionReward> BossAnnihilationAvailableRewardList { get; } = [];
+
+    public override bool IsRealEnterAdmitted => base.IsRealEnterAdmitted && !isFinished;
+
+    /// <summary>The next opening starts unfinished.</summary>
+    public override void RemoveConditionsOfAdmission(FlightMissionConditions conditions)
+    {
+        base.RemoveConditionsOfAdmission(conditions);
+        isFinished = false;
+    }
+}
+
+public partial class BossAnnihilationDifficulty(WPDBossAnnihilationDifficulty row)
+{
+    public int Tradition { get; } = row.tradition;
+    public int RecommendPower { get; } = row.recommendPower;
+    public int BestDamage { get; set; } // the selected hero's
+}

@@ -1,0 +1,41 @@
+namespace Zererizoz.Client;
+
+/// <summary>A tomb that opens at times of the day; its heroes hold out against waves of monsters.</summary>
+public partial class DararTomb(WPDDararTomb row) : FlightMission(row.requiredMainQuestId)
+{
+    public int EnterCount { get; } = row.enterCount; // a day
+    public int WaveCount { get; } = row.waveCount;
+    public string SceneName { get; } = row.sceneName; // with "_01" behind it for advanced classes
+    public int StartDelayTime { get; } = row.startDelayTime; // how long it can be entered after each opening, in seconds
+    public int LimitTime { get; } = row.limitTime;
+    public int RewardDuration { get; } = row.rewardDuration;
+    public int MaxMemberCount { get; } = row.maxMemberCount;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public float StartRadius { get; } = (float)row.startRadius;
+    public float SpawnXPosition { get; } = (float)row.spawnXPosition;
+    public float SpawnYPosition { get; } = (float)row.spawnYPosition;
+    public float SpawnZPosition { get; } = (float)row.spawnZPosition;
+    public float SpawnRadius { get; } = (float)row.spawnRadius;
+    public int BossTargetingInterval { get; } = row.bossTargetingInterval;
+    public int MonsterPoint { get; } = row.monsterPoint;
+    public int BossPoint { get; } = row.bossPoint;
+    public int Exp2xUnOwnDia { get; } = row.exp2xUnOwnDia; // what twice and three times the experience cost
+    public int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
+    public int LocationId { get; } = row.locationId;
+    public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
+    public int RequiredMountTier { get; } = row.requiredMountTier;
+    public List<DararTombDifficulty> DararTombDifficultyList { get; } = [];
+    public List<TraditionReward> DararTombAvailableRewardList { get; } = [];
+}
+
+public partial class DararTombDifficulty(WPDDararTombDifficulty row)
+{
+    public int Tradition { get; } = row.tradition; // of the heroes who play it
+    public bool IsAdvanced { get; } = row.isAdvanced; // for advanced classes
+    public int RecommendPower { get; } = row.recommendPower;
+    public int Exp { get; } = row.exp;
+    public int OwnGold { get; } = row.ownGold;
+    public int BestPoint { get; set; } // the selected hero's
+}

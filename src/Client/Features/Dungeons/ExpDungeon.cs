@@ -1,0 +1,43 @@
+namespace Zererizoz.Client;
+
+/// <summary>A daily dungeon for experience.</summary>
+public partial class ExpDungeon(WPDExpDungeon row) : IRecord
+{
+    public int ExpDungeonId { get; } = row.expDungeonId;
+    public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
+    public int EnterCount { get; } = row.enterCount; // a day
+    public int WaveCount { get; } = row.waveCount;
+    public int StartDelayTime { get; } = row.startDelayTime;
+    public int LimitTime { get; } = row.limitTime;
+    public int RewardDuration { get; } = row.rewardDuration;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public int LocationId { get; } = row.locationId;
+
+    /// <summary>What turning all reward cards costs, then what the second, third and fourth cost each.</summary>
+    public int[] RewardPickUnOwnDia { get; } =
+        [row.rewardPickAllUnOwnDia, row.rewardPick2UnOwnDia, row.rewardPick3UnOwnDia, row.rewardPick4UnOwnDia];
+
+    public int PlayCount { get; set; } // the selected hero's today
+    public int PlayCountOfLastDate { get; set; }
+    public List<ExpDungeonDifficulty> ExpDungeonDifficultyList { get; } = [];
+    int IRecord.Id => ExpDungeonId;
+}
+
+public partial class ExpDungeonDifficulty(WPDExpDungeonDifficulty row)
+{
+    public int ExpDungeonId { get; } = row.expDungeonId;
+    public int Tradition { get; } = row.tradition; // of the heroes who play it
+    public int Exp { get; } = row.exp;
+    public int RecommandPower { get; } = row.recommandPower;
+    public int BestPlayTime { get; set; } // the selected hero's, in seconds
+    public List<AvailableReward> ExpDungeonAvailableRewardList { get; } = [];
+}
+
+public partial class ExpDungeonClearGrade(WPDExpDungeonClearGrade row)
+{
+    public int ExpDungeonClearGradeId { get; } = row.expDungeonClearGradeId;
+    public int PlayTimeLimit { get; } = row.playTimeLimit;
+    public int ExpRewardRate { get; } = row.expRewardRate;
+}

@@ -1,0 +1,40 @@
+namespace Zererizoz.Client;
+
+/// <summary>A party dungeon with two hidden bosses, which enough kills call up.</summary>
+public partial class FallenCity(WPDFallenCity row)
+{
+    public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
+    public int EnterCount { get; } = row.enterCount; // a day
+    public int MaxMemberCount { get; } = row.maxMemberCount;
+    public int StartDelayTime { get; } = row.startDelayTime;
+    public int LimitTime { get; } = row.limitTime;
+    public int RewardDuration { get; } = row.rewardDuration;
+    public int Exp { get; } = row.exp;
+    public int OwnGold { get; } = row.ownGold;
+    public float FailRewardFactor { get; } = (float)row.failRewardFactor;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public float StartRadius { get; } = (float)row.startRadius;
+    public string SceneName { get; } = row.sceneName;
+    public int BossMonsterId { get; } = row.bossMonsterId;
+    public int LocationId { get; } = row.locationId;
+    public int RequiredMountTier { get; } = row.requiredMountTier;
+
+    /// <summary>What turning all reward cards costs, then what the second, third and fourth cost each.</summary>
+    public int[] RewardPickUnOwnDia { get; } =
+        [row.rewardPickAllUnOwnDia, row.rewardPick2UnOwnDia, row.rewardPick3UnOwnDia, row.rewardPick4UnOwnDia];
+
+    public int PlayCount { get; set; } // the selected hero's today
+    public int PlayCountOfLastDate { get; set; }
+    public List<AvailableReward> FallenCityAvailableRewardList { get; } = [];
+    public List<FallenCityHiddenBossMonster> FallenCityHiddenBossMonsterList { get; } = [];
+}
+
+public partial class FallenCityHiddenBossMonster(WPDFallenCityHiddenBossMonster row)
+{
+    public int ArrangeId { get; } = row.arrangeId;
+    public int MonsterId { get; } = row.monsterId;
+    public int RequiredMonsterId { get; } = row.requiredMonsterId; // whose kills call it
+    public int RequiredMonsterCount { get; } = row.requiredMonsterCount;
+}

@@ -1,0 +1,38 @@
+namespace Zererizoz.Client;
+
+/// <summary>What a hero fulfils of the terms on which a timed mode lets heroes in.</summary>
+[Flags]
+public enum FlightMissionConditions { None = 0, Time = 1, EnterCount = 2, MainQuest = 4, Tier = 8, Guild = 16, All = int.MaxValue }
+
+/// <summary>A mode that opens at times of the day, and how the selected hero stands with it.</summary>
+public abstract class FlightMission(int requiredMainQuestId, params OpenSchedule[] openings)
+{
+    public int RequiredMainQuestId { get; } = requiredMainQuestId; // the hero has to be past it
+    public List<OpenSchedule> OpenScheduleList { get; } = [.. openings];
+    public int PlayCount { get; set; } // today
+    public int PlayCountOfLastDate { get; set; }
+    public int RemainingTimeToNext { get; set; } // seconds until it closes, while it is open, or else opens
+    public FlightMissionConditions ConditionsOfAdmission { get; private set; }
+
+    /// <summary>It is open to the hero, who may still lack a better mount or have no plays left.</summary>
+    public bool IsEnterAdmitted => Fulfils(FlightMissionConditions.Time | FlightMissionConditions.MainQuest);
+
+    /// <summary>The hero can go in now.</summary>
+    public virtual bool IsRealEnterAdmitted => Fulfils(
+        FlightMissionConditions.Time | FlightMissionConditions.EnterCount | FlightMissionConditions.MainQuest | FlightMissionConditions.Tier);
+
+    public void SetConditionsOfAdmission(FlightMissionConditions conditions) => ConditionsOfAdmission = conditions;
+    public void AddConditionsOfAdmission(FlightMissionConditions conditions) => ConditionsOfAdmission |= conditions;
+    public virtual void RemoveConditionsOfAdmission(FlightMissionConditions conditions) => ConditionsOfAdmission &= ~conditions;
+
+    protected bool Fulfils(FlightMissionConditions conditions) => (ConditionsOfAdmission & conditions) == conditions;
+}
+
+public static class WinnerBuffs
+{
+    /// <summary>Winner buffs always stand in their list; they count until this time, in real time since the start.</summary>
+    public static void EndAt(this List<BaseBuff> buffs, float endTime)
+    {
+        foreach (var buff in buffs) buff.SetEndTime(endTime);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Zererizoz.Client;
+
+/// <summary>A dungeon of a continent that a hero plays alone, at several difficulties.</summary>
+public partial class StoryDungeon(WPDStoryDungeon row) : IRecord
+{
+    public int StoryDungeonId { get; } = row.storyDungeonId;
+    public int ContinentId { get; } = row.continentId;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
+    public int EnterCount { get; } = Config.GameConfig.StoryDungeonEnterCount; // a day
+    public int LimitTime { get; } = Config.GameConfig.StoryDungeonLimitTime;
+    public string SceneName { get; } = row.sceneName;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public int LocationId { get; } = row.locationId;
+
+    /// <summary>What turning all reward cards costs, then what the second, third and fourth cost each.</summary>
+    public int[] RewardPickUnOwnDia { get; } =
+        [row.rewardPickAllUnOwnDia, row.rewardPick2UnOwnDia, row.rewardPick3UnOwnDia, row.rewardPick4UnOwnDia];
+
+    public int PlayCount { get; set; } // the selected hero's today
+    public List<StoryDungeonDifficulty> StoryDungeonDifficultyList { get; } = [];
+    public List<StoryDungeonObstacle> StoryDungeonObstacleList { get; } = [];
+    int IRecord.Id => StoryDungeonId;
+}
+
+public partial class StoryDungeonDifficulty(WPDStoryDungeonDifficulty row)
+{
+    public int StoryDungeonId { get; } = row.storyDungeonId;
+    public int Difficulty { get; } = row.difficulty; // from 1
+    public int RecommandPower { get; } = row.recommandPower;
+    public int OwnGold { get; } = row.ownGold;
+    public int Exp { get; } = row.exp;
+    public int MonsterId { get; } = row.monsterId; // its boss
+
+    /// <summary>A hero who was faster than this can have the rewards without playing.</summary>
+    public int SweepLimitTime { get; } = Config.StoryDungeonClearGradeList.Find(1)?.PlayTimeLimit ?? 0;
+    public int BestPlayTime { get; set; } // the selected hero's, in seconds
+    public int StoryDungeonClearGradeId { get; set; } // the selected hero's; 0 for none
+    public List<AvailableReward> StoryDungeonAvailableRewardList { get; } = [];
+}
+
+/// <summary>A barrier that stands in the scene only during the dungeon.</summary>
+public partial class StoryDungeonObstacle(WPDStoryDungeonObstacle row)
+{
+    public int StoryDungeonId { get; } = row.storyDungeonId;
+    public int ObstacleId { get; } = row.obstacleId;
+}
+
+public partial class StoryDungeonClearGrade(WPDStoryDungeonClearGrade row) : IRecord
+{
+    public int StoryDungeonClearGradeId { get; } = row.storyDungeonClearGradeId;
+    public int PlayTimeLimit { get; } = row.playTimeLimit; // seconds
+    public int GoldRewardRate { get; } = row.goldRewardRate;
+    public int ExpRewardRate { get; } = row.expRewardRate;
+    int IRecord.Id => StoryDungeonClearGradeId;
+}
+
+/// <summary>The item that a further play of the day takes.</summary>
+public partial class StoryDungeonAdditionalEnter(WPDStoryDungeonAdditionalEnter row)
+{
+    public int Difficulty { get; } = row.difficulty;
+    public int Turn { get; } = row.turn;
+    public int ItemId { get; } = row.itemId;
+}

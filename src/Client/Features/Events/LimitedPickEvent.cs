@@ -1,0 +1,41 @@
+namespace Zererizoz.Client;
+
+/// <summary>A box of prizes whose stock runs out.</summary>
+public partial class LimitedPickEvent(WPDLimitedPickEvent row) : IRecord
+{
+    public int EventId { get; } = row.eventId;
+    public string NameKey { get; } = row.nameKey;
+    public DateTime StartTime { get; } = ServerDate.Parse(row.startTime);
+    public DateTime EndTime { get; } = ServerDate.Parse(row.endTime);
+    public int MoneyType { get; } = row.moneyType; // 1 bound gold, 2 gold, 3 bound diamonds, 4 diamonds
+    public long Pick1Price { get; } = row.pick1Price;
+    public int TotalPickCount { get; } = row.totalPickCount; // that one large pick makes
+    public int LastPickRewardItemId { get; } = row.lastPickRewardItemId; // for whoever empties the box
+    public int LastPickRewardItemCount { get; } = row.lastPickRewardItemCount;
+    public bool LastPickRewardItemOwned { get; } = row.lastPickRewardItemOwned;
+    public List<LimitedPickEventEntry> LimitedPickEventEntryList { get; } = [];
+    public List<LimitedPickEventReward> LimitedPickEventRewardList { get; } = [];
+    int IRecord.Id => EventId;
+}
+
+public partial class LimitedPickEventEntry(WPDLimitedPickEventEntry row)
+{
+    public int EventId { get; } = row.eventId;
+    public int EntryNo { get; } = row.entryNo;
+    public int ItemId { get; } = row.itemId;
+    public int ItemCount { get; } = row.itemCount;
+    public bool ItemOwned { get; } = row.itemOwned;
+    public int PickCount { get; } = row.pickCount;
+    public int RemainingCount { get; set; }
+}
+
+/// <summary>What so many picks earn on top.</summary>
+public partial class LimitedPickEventReward(WPDLimitedPickEventReward row)
+{
+    public int EventId { get; } = row.eventId;
+    public int RewardNo { get; } = row.rewardNo;
+    public int ItemId { get; } = row.itemId;
+    public int ItemCount { get; } = row.itemCount;
+    public bool ItemOwned { get; } = row.itemOwned;
+    public int TargetPickCount { get; } = row.targetPickCount;
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Zererizoz.Client;
+
+/// <summary>Gives those who spent the most diamonds on a day a part of them back.</summary>
+public partial class SuperCashbackEvent(WPDSuperCashbackEvent row)
+{
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public string Description { get; } = Config.Dic[row.descriptionKey];
+    public string DescriptionKey { get; } = row.descriptionKey;
+    public List<SuperCashbackEventRanking> SuperCashbackEventRankingList { get; } = [];
+    public List<SuperCashbackEventEntry> SuperCashbackEventEntryList { get; } = [];
+
+    public void Reset()
+    {
+        foreach (var entry in SuperCashbackEventEntryList) entry.Reset();
+    }
+}
+
+public partial class SuperCashbackEventRanking(WPDSuperCashbackEventRanking row)
+{
+    public int Ranking { get; } = row.ranking;
+    public float CashbackRate { get; } = (float)row.cashbackRate;
+}
+
+/// <summary>A day of the event.</summary>
+public partial class SuperCashbackEventEntry(WPDSuperCashbackEventEntry row)
+{
+    public int EntryId { get; } = row.entryId;
+    public DateTime EventDate { get; } = DateTimeOffset.Parse(row.eventDate, CultureInfo.InvariantCulture).DateTime;
+
+    // --- The selected hero's ---
+
+    public int MyRanking { get; set; } // 0 for none
+    public int CashbackBonusUnOwnDia { get; set; }
+    public bool IsRewarded { get; set; }
+
+    public void Reset() => (MyRanking, CashbackBonusUnOwnDia, IsRewarded) = (0, 0, false);
+}

@@ -1,5 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class GrowthEntry;
-public partial class HeroLevelDeadTipHighLevelEntry;
-public partial class HeroLevelGrowthEntry;

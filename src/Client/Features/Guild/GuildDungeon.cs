@@ -1,0 +1,16 @@
+namespace Zererizoz.Client;
+
+/// <summary>A boss that a guild wears down over the week.</summary>
+public partial class GuildDungeon(WPDGuildDungeon row) : IRecord
+{
+    public int DungeonId { get; } = row.dungeonId;
+    public string SceneName { get; } = row.sceneName;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public float StartRadius { get; } = (float)row.startRadius;
+    public int SpawnMonsterId { get; } = row.spawnMonsterId; // the boss
+    public int LocationId { get; } = row.locationId;
+    public List<AvailableReward> GuildDungeonAvailableRewardList { get; } = [];
+    int IRecord.Id => DungeonId;
+}

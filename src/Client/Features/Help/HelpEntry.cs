@@ -1,0 +1,18 @@
+namespace Zererizoz.Client;
+
+/// <summary>A hint with a picture, shown from one level or main quest to another.</summary>
+public partial class HelpEntry(WPDHelpEntry row) : IRecord
+{
+    public int EntryId { get; } = row.entryId;
+    public int Type { get; } = row.type; // 1 by total level, 2 by main quest
+    public int RequiredHeroLevel { get; } = row.requiredHeroLevel;
+    public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
+    public int DisplayLimitHeroLevel { get; } = row.displayLimitHeroLevel;
+    public int DisplayLimitMainQuestId { get; } = row.displayLimitMainQuestId;
+    public string ImageName { get; } = row.imageName;
+    public string Title { get; } = Config.Dic[row.titleKey];
+    public string TitleKey { get; } = row.titleKey;
+    public string Description { get; } = Config.Dic[row.descriptionKey];
+    public string DescriptionKey { get; } = row.descriptionKey;
+    int IRecord.Id => EntryId;
+}

@@ -1,0 +1,45 @@
+namespace Zererizoz.Client;
+
+/// <summary>A tier of flying mounts: what raising it costs, and what it opens.</summary>
+public partial class MountTier(WPDMountTier row) : IRecord
+{
+    public int Tier { get; } = row.tier;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+
+    // --- To the next level within the tier ---
+
+    public int EnchantLevelUpRequiredExp { get; } = row.enchantLevelUpRequiredExp;
+    public int EnchantMaterialItemId { get; } = row.enchantMaterialItemId;
+    public int EnchantMaterialItemCount { get; } = row.enchantMaterialItemCount;
+    public int EnchantExp { get; } = row.enchantExp;
+    public int EnchantJackpotExp { get; } = row.enchantJackpotExp;
+
+    // --- To the next tier ---
+
+    public int EvolutionTierUpRequiredExp { get; } = row.evolutionTierUpRequiredExp;
+    public int EvolutionMaterialItemId { get; } = row.evolutionMaterialItemId;
+    public int EvolutionMaterialItemCount { get; } = row.evolutionMaterialItemCount;
+    public int EvolutionExp { get; } = row.evolutionExp;
+
+    public bool FreeFlyEnabled { get; } = row.freeFlyEnabled;
+    public List<MountTierLevel> MountTierLevelList { get; } = [];
+    int IRecord.Id => Tier;
+}
+
+/// <summary>What a mount adds to its hero.</summary>
+public partial class MountTierLevel(WPDMountTierLevel row)
+{
+    public int Tier { get; } = row.tier;
+    public int Level { get; } = row.level;
+    public int PhysicalOffense { get; } = row.physicalOffense;
+    public int MagicalOffense { get; } = row.magicalOffense;
+    public int PhysicalDefense { get; } = row.physicalDefense;
+    public int MagicalDefense { get; } = row.magicalDefense;
+    public int Accuracy { get; } = row.accuracy;
+    public int Dodge { get; } = row.dodge;
+    public int MaxHP { get; } = row.maxHP;
+    public int HpPerHit { get; } = row.hpPerHit;
+    public float MoveSpeed { get; } = (float)row.moveSpeed; // in the air
+    public int FpConsume { get; } = row.fpConsume; // flight points
+}

@@ -1,0 +1,25 @@
+namespace Zererizoz.Client;
+
+/// <summary>A fight of everyone against everyone, at times of the day.</summary>
+public partial class Arena(WPDArena row) : FlightMission(row.requiredMainQuestId)
+{
+    public int RecommendPower { get; } = row.recommendPower;
+    public string SceneName { get; } = row.sceneName;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public int StartDelayTime { get; } = row.startDelayTime; // seconds from an opening to the fight
+    public int LimitTime { get; } = row.limitTime;
+    public int ResurrectionInvincibleTime { get; } = row.resurrectionInvincibleTime;
+    public int MaxMemberCount { get; } = row.maxMemberCount;
+    public int PointPerKill { get; } = row.pointPerKill;
+    public int WinnerPoint { get; } = row.winnerPoint;
+    public int WinnerBuffDuration { get; } = row.winnerBuffDuration;
+    public int LocationId { get; } = row.locationId;
+    public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
+    public int MaxPlayCount { get; } = row.maxPlayCount; // a day
+    public int RequiredMountTier { get; } = row.requiredMountTier;
+    public List<BaseBuff> ArenaWinnerBuffList { get; } = [];
+    public List<AvailableReward> ArenaAvailableRewardList { get; } = [];
+    public void ClearBuffEndTime() => ArenaWinnerBuffList.EndAt(0);
+}

@@ -1,0 +1,61 @@
+namespace Zererizoz.Client;
+
+/// <summary>A ladder: heroes take the place of those whose copy they defeat.</summary>
+public partial class FieldOfHonor(WPDFieldOfHonor row)
+{
+    public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
+    public int FreeChallengeCount { get; } = row.freeChallengeCount; // a day
+    public int AdditionalChallengeUnOwnDia { get; } = row.additionalChallengeUnOwnDia; // for one more
+    public int WaitingTimeResetUnOwnDia { get; } = row.waitingTimeResetUnOwnDia;
+    public int WaitingTime { get; } = row.waitingTime; // between two challenges, in seconds
+    public int StartDelayTime { get; } = row.startDelayTime;
+    public int LimitTime { get; } = row.limitTime;
+    public int RewardDuration { get; } = row.rewardDuration;
+    public int RankingRewardInterval { get; } = row.rankingRewardInterval;
+    public string SceneName { get; } = row.sceneName;
+    public float StartXPosition { get; } = (float)row.startXPosition;
+    public float StartYPosition { get; } = (float)row.startYPosition;
+    public float StartZPosition { get; } = (float)row.startZPosition;
+    public float TargetXPosition { get; } = (float)row.targetXPosition;
+    public float TargetYPosition { get; } = (float)row.targetYPosition;
+    public float TargetZPosition { get; } = (float)row.targetZPosition;
+    public int LocationId { get; } = row.locationId;
+    public List<FieldOfHonorRankingReward> FieldOfHonorRankingRewardList { get; } = [];
+
+    // --- The selected hero's challenges ---
+
+    public int FreePlayCount { get; set; }
+    public int FreePlayCountOfLastDate { get; set; }
+    public int VipPlayCount { get; set; } // paid for
+    public int AddChallengeCount { get; set; } // gained by advertisements
+
+    public void UpdatePlayCount(bool isFree)
+    {
+        if (isFree) FreePlayCount++;
+        else VipPlayCount++;
+    }
+}
+
+/// <summary>What heroes between two places of the ladder get.</summary>
+public partial class FieldOfHonorRankingReward(WPDFieldOfHonorRankingReward row)
+{
+    public int MinRank { get; } = row.minRank; // the better one
+    public int MaxRank { get; } = row.maxRank;
+    public int Exp { get; } = row.exp;
+    public List<FieldOfHonorRankingRewardItem> FieldOfHonorRankingRewardItemList { get; } = [];
+}
+
+public partial class FieldOfHonorRankingRewardItem(WPDFieldOfHonorRankingRewardItem row)
+{
+    public int MinRank { get; } = row.minRank;
+    public int MaxRank { get; } = row.maxRank;
+    public int ItemId { get; } = row.itemId;
+    public int ItemCount { get; } = row.itemCount;
+}
+
+/// <summary>The two heroes of the challenge under way.</summary>
+public partial class EXFieldOFHonor
+{
+    public PDAccountHero MyAccountHero { get; set; }
+    public PDAccountHero TargetAccountHero { get; set; }
+}

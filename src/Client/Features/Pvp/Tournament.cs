@@ -1,0 +1,102 @@
+namespace Zererizoz.Client;
+
+/// <summary>The first half of a tournament, at times of the day. The best of it go on to the final.</summary>
+public partial class TournamentArenaTrial(WPDTournamentArenaTrial row) : FlightMission(row.requiredMainQuestId)
+{
+    public int RequiredMountTier { get; } = row.requiredMountTier;
+    public int RecommendPower { get; } = row.recommendPower;
+    public int MaxPlayCount { get; } = row.maxPlayCount; // a day
+    public double StartXPosition { get; } = row.startXPosition;
+    public double StartYPosition { get; } = row.startYPosition;
+    public double StartZPosition { get; } = row.startZPosition;
+    public int StartDelayTime { get; } = row.startDelayTime; // how long it can be entered after each opening, in seconds
+    public int LimitTime { get; } = row.limitTime;
+    public int ResurrectionPopupTime { get; } = row.resurrectionPopupTime; // for the dead to decide, in seconds
+    public int ResurrectionInvincibleTime { get; } = row.resurrectionInvincibleTime;
+    public int MaxMemberCount { get; } = row.maxMemberCount;
+    public int PointPerKill { get; } = row.pointPerKill;
+    public int ResultPopupTime { get; } = row.resultPopupTime;
+    public int LocationId { get; } = row.locationId;
+    public string SceneName { get; } = row.sceneName;
+    public List<AvailableReward> TournamentArenaTrialAvailableRewardList { get; } = [];
+}
+
+public partial class TournamentArenaFinal(WPDTournamentArenaFinal row)
+{
+    public int CutOffRanking { get; } = row.cutoffRanking; // the last place of the trial that takes part
+    public double StartXPosition { get; } = row.startXPosition;
+    public double StartYPosition { get; } = row.startYPosition;
+    public double StartZPosition { get; } = row.startZPosition;
+    public int StartDelayTime { get; } = row.startDelayTime; // seconds from the end of the trial
+    public int LimitTime { get; } = row.limitTime;
+    public int ResurrectionPopupTime { get; } = row.resurrectionPopupTime;
+    public int ResurrectionInvincibleTime { get; } = row.resurrectionInvincibleTime;
+    public int PointPerKill { get; } = row.pointPerKill;
+    public int WinnerPoint { get; } = row.winnerPoint;
+    public int WinnerBuffDuration { get; } = row.winnerBuffDuration;
+    public int ResultPopupTime { get; } = row.resultPopupTime;
+    public int LocationId { get; } = row.locationId;
+    public string SceneName { get; } = row.sceneName;
+    public List<BaseBuff> TournamentArenaWinnerBuffList { get; } = [];
+}
+
+/// <summary>What points are worth to heroes of a tradition.</summary>
+public partial class TournamentArenaTrialReward(WPDTournamentArenaTrialReward row)
+{
+    public int Tradition { get; } = row.tradition;
+    public long Exp { get; } = row.exp;
+    public int PointPerExp { get; } = row.pointPerExp;
+    public int ExpPointLimit { get; } = row.expPointLimit;
+    public int AchievePoint { get; } = row.achievePoint;
+    public int PointPerAchievePoint { get; } = row.pointPerAchievePoint;
+    public int AchievePointLimit { get; } = row.achievePointLimit;
+    public int FamePoint { get; } = row.famePoint;
+    public int PointPerFamePoint { get; } = row.pointPerFamePoint;
+    public int FamePointLimit { get; } = row.famePointLimit;
+}
+
+public partial class TournamentArenaFinalReward(WPDTournamentArenaFinalReward row)
+{
+    public int Tradition { get; } = row.tradition;
+    public long Exp { get; } = row.exp;
+    public int PointPerExp { get; } = row.pointPerExp;
+    public int ExpPointLimit { get; } = row.expPointLimit;
+    public int AchievePoint { get; } = row.achievePoint;
+    public int PointPerAchievePoint { get; } = row.pointPerAchievePoint;
+    public int AchievePointLimit { get; } = row.achievePointLimit;
+    public int FamePoint { get; } = row.famePoint;
+    public int PointPerFamePoint { get; } = row.pointPerFamePoint;
+    public int FamePointLimit { get; } = row.famePointLimit;
+}
+
+public partial class TournamentArenaTrialRankingReward(WPDTournamentArenaTrialRankingReward row)
+{
+    public int Ranking { get; } = row.ranking;
+    public int ItemId { get; } = row.itemId;
+    public int Count { get; } = row.count;
+    public bool Owned { get; } = row.owned;
+}
+
+public partial class TournamentArenaFinalRankingReward(WPDTournamentArenaFinalRankingReward row)
+{
+    public int Ranking { get; } = row.ranking;
+    public int ItemId { get; } = row.itemId;
+    public int Count { get; } = row.count;
+    public bool Owned { get; } = row.owned;
+}
+
+/// <summary>What the hero's so many-th revival costs: stones, or diamonds if there aren't enough of them.</summary>
+public partial class TournamentArenaTrialResurrection(WPDTournamentArenaTrialResurrection row)
+{
+    public int ResurrectionCount { get; } = row.resurrectionCount; // from 1
+    public int RevivalStone { get; } = row.revivalStone;
+    public int UnOwnDia { get; } = row.unOwnDia;
+}
+
+/// <inheritdoc cref="TournamentArenaTrialResurrection"/>
+public partial class TournamentArenaFinalResurrection(WPDTournamentArenaFinalResurrection row)
+{
+    public int ResurrectionCount { get; } = row.resurrectionCount;
+    public int RevivalStone { get; } = row.revivalStone;
+    public int UnOwnDia { get; } = row.unOwnDia;
+}

@@ -1,0 +1,17 @@
+namespace Zererizoz.Client;
+
+/// <summary>A task on the way to the next class: clear a dungeon several times.</summary>
+public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
+{
+    public int AdvanceQuestId { get; } = row.advanceQuestId;
+    public string NameKey { get; } = row.nameKey; // with {0} for the difficulty
+    public string TargetGuideKey { get; } = row.targetGuideKey;
+    public int MoneyType { get; } = row.moneyType; // what taking it costs: 1 diamonds, 2 gold, 3 magic powder, 4 star essence, 5 hearts, 6 bead powder
+    public int MoneyCount { get; } = row.moneyCount;
+    public int StoryDungeonId { get; } = row.storyDungeonId;
+    public int DungeonDifficulty { get; } = row.dungeonDifficulty;
+    public int TargetCount { get; } = row.targetCount;
+    public int ClearCount { get; set; } // the selected hero's
+    public int Status { get; set; } // 0 not taken, 1 taken, 2 cleared
+    int IRecord.Id => AdvanceQuestId;
+}

@@ -1,0 +1,102 @@
+namespace Zererizoz.Client;
+
+/// <summary>The hero's quest of the main story. Kills and held items are counted here, the rest by the server.</summary>
+public partial class MainQuest(WPDMainQuest row)
+{
+    string targetGuide = Config.Dic[row.targetGuideKey], completeGuide = Config.Dic[row.completeGuideKey];
+
+    public int MainQuestId { get; } = row.mainQuestId;
+    public int ChapterId { get; } = row.chapterId;
+    public bool ObjectiveCompleted { get; set; } = row.objectiveCompleted;
+    public bool Completed { get; set; } = row.completed;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public string TargetGuide => Guide(targetGuide); // may hold {0} and {1} for progress and goal
+    public string TargetGuideKey { get; } = row.targetGuideKey;
+    public string CompleteGuide => Guide(completeGuide);
+    public string CompleteGuideKey { get; } = row.completeGuideKey;
+    public int NpcId { get; } = row.npcId; // who gives it
+
+    /// <summary>1 go to someone, 2 kill, 3 hold items, 4 and 5 what the server confirms, 6 play a mode.</summary>
+    public int Type { get; } = row.type;
+    public int ItemId { get; } = row.itemId;
+    public int ItemCount { get; } = row.itemCount;
+    public int MonsterId { get; } = row.monsterId;
+    public int MonsterCount { get; } = row.monsterCount;
+    public int CompleteNpcId { get; } = row.completeNpcId; // who takes it
+    public string CompleteDialogue { get; } = Config.Dic[row.completeDialogueKey];
+    public string CompleteDialogueKey { get; } = row.completeDialogueKey;
+    public long Exp { get; } = row.exp;
+    public int Gold { get; } = row.gold;
+    public int TargetContinentId { get; } = row.targetContinentId; // for a mode its negative number
+    public float TargetXPosition { get; } = (float)row.targetXPosition;
+    public float TargetYPosition { get; } = (float)row.targetYPosition;
+    public float TargetZPosition { get; } = (float)row.targetZPosition;
+    public float Radius { get; } = (float)row.radius; // about the target
+    public int NextMainQuestId { get; } = row.nextMainQuestId;
+    public int RequiredHeroLevel { get; } = row.requiredHeroLevel; // total level; below it nothing counts
+    public int MoveType { get; } = row.moveType;
+    public int MonsterKilledCount { get; private set; } = row.monsterKilledCount;
+    public int HoldItemCount { get; private set; } = row.holdItemCount;
+    public List<MainQuestDialogue> MainQuestDialogueList { get; } = [];
+    public List<MainQuestReward> MainQuestRewardList { get; } = [];
+
+    /// <summary>What is counted here has changed.</summary>
+    public event Action UpdateMainQuest;
+
+    bool Counts => Config.SelectedPlayCharacter.TotalLevel >= RequiredHeroLevel;
+
+    public void UpdateQuestMonster(int monsterId)
+    {
+        if (!Counts || Type != 2 || monsterId != MonsterId || MonsterKilledCount >= MonsterCount) return;
+        MonsterKilledCount++;
+        UpdateMainQuest?.Invoke();
+    }
+
+    /// <param name="count">how many the hero holds now. Once there were enough, it doesn't matter any more.</param>
+    public void UpdateQuestItem(int itemId, int count)
+    {
+        if (!Counts || Type != 3 || itemId != ItemId || HoldItemCount >= ItemCount) return;
+        HoldItemCount = Math.Min(count, ItemCount);
+        UpdateMainQuest?.Invoke();
+    }
+
+    /// <returns>where that person stands, or none.</returns>
+    public static Continent GetContinentByCompleteNpcId(int npcId) =>
+        Config.ContinentList.Find(continent => continent.NpcList.Exists(npc => npc.NpcId == npcId));
+
+    string Guide(string text)
+    {
+        if (!Counts) text += $" ({string.Format(Config.Dic["A01_TXT_038"], RequiredHeroLevel)})";
+        return $"<color=#FFFFFF>{text}</color>";
+    }
+}
+
+public partial class MainQuestDialogue(WPDMainQuestDialogue row)
+{
+    public int MainQuestId { get; } = row.mainQuestId;
+    public int DialogueId { get; } = row.dialogueId;
+    public int NpcId { get; } = row.npcId; // who speaks
+    public string Dialogue { get; } = Config.Dic[row.dialogueKey];
+    public string DialogueKey { get; } = row.dialogueKey;
+}
+
+public partial class MainQuestReward(WPDMainQuestReward row, GearInstance gearInstance)
+{
+    public int MainQuestId { get; } = row.mainQuestId;
+    public int RewardId { get; } = row.rewardId;
+    public int ItemType { get; } = row.itemType; // 1 gear, 2 item, 3 mount, 4 pet
+    public int GearId { get; } = row.gearId;
+    public int ItemId { get; } = row.itemId;
+    public int Count { get; } = row.count;
+    public int PetId { get; } = row.petId;
+    public int PetInstanceId { get; } = row.petInstanceId;
+    public GearInstance GearInstance { get; } = gearInstance;
+    public PetInstance PetInstance { get; } = Config.PetInstanceList.Find(row.petInstanceId);
+}
+
+public partial class MainQuestAdjustToken(WPDMainQuestAdjustToken row)
+{
+    public int MainQuestId { get; } = row.mainQuestId;
+    public string Token { get; } = row.token;
+}

@@ -1,0 +1,59 @@
+namespace Zererizoz.Client;
+
+/// <summary>A season pass: four weeks of missions whose points raise its level.</summary>
+public partial class DeduzPassEvent(WPDDeduzPassEvent row) : IRecord
+{
+    public int EventId { get; } = row.eventId;
+    public int ProductId { get; } = row.productId; // sells its special pass
+    public string NameKey { get; } = row.nameKey;
+    public string DescriptionKey { get; } = row.descriptionKey;
+    public DateTime StartTime { get; } = ServerDate.Parse(row.startTime);
+    public DateTime EndTime { get; } = ServerDate.Parse(row.endTime);
+    public DateTime Week1StartTime { get; } = ServerDate.Parse(row.week1StartTime);
+    public DateTime Week2StartTime { get; } = ServerDate.Parse(row.week2StartTime);
+    public DateTime Week3StartTime { get; } = ServerDate.Parse(row.week3StartTime);
+    public DateTime Week4StartTime { get; } = ServerDate.Parse(row.week4StartTime);
+    public int SpecialRewardLevel { get; } = row.specialRewardLevel; // from which the special pass gives the extra rewards
+    public List<DeduzPassEventLevel> DeduzPassEventLevelList { get; } = [];
+    public List<DeduzPassEventEntry> DeduzPassEventEntryList { get; } = [];
+    public List<ItemReward> DeduzPassEventSpecialRewardItemList { get; } = [];
+    int IRecord.Id => EventId;
+}
+
+public partial class DeduzPassEventLevel(WPDDeduzPassEventLevel row)
+{
+    public int EventId { get; } = row.eventId;
+    public int Level { get; } = row.level; // from 0, which gives nothing
+    public long NextLevelUpRewardPoint { get; } = row.nextLevelUpRewardPoint;
+    public int NormalRewardItemId { get; } = row.normalRewardItemId;
+    public int NormalRewardItemCount { get; } = row.normalRewardItemCount;
+    public bool NormalRewardItemOwned { get; } = row.normalRewardItemOwned;
+    public int SpecialRewardItemId { get; } = row.specialRewardItemId; // with the special pass
+    public int SpecialRewardItemCount { get; } = row.specialRewardItemCount;
+    public bool SpecialRewardItemOwned { get; } = row.specialRewardItemOwned;
+}
+
+/// <summary>A mission.</summary>
+public partial class DeduzPassEventEntry(WPDDeduzPassEventEntry row)
+{
+    public int EventId { get; } = row.eventId;
+    public int EntryId { get; } = row.entryId;
+    public string NameKey { get; } = row.nameKey; // with {0} for the goal
+    public int Week { get; } = row.week;
+    public int Type { get; } = row.type; // where it is done
+    public int TargetCount { get; } = row.targetCount;
+    public int RewardPoint { get; } = row.rewardPoint;
+    public bool IsSpecialPass { get; } = row.isSpecialPass; // needs the special pass
+}
+
+/// <summary>The special pass, as it is sold.</summary>
+public partial class DeduzPassProduct(WPDDeduzPassProduct row) : IRecord
+{
+    public int ProductId { get; } = row.productId;
+    public int InAppProductId { get; } = row.inAppProductId;
+    public string NameKey { get; } = row.nameKey;
+    public string ContentKey { get; } = row.contentKey;
+    public DateTime StartTime { get; } = ServerDate.Parse(row.startTime);
+    public DateTime EndTime { get; } = ServerDate.Parse(row.endTime);
+    int IRecord.Id => ProductId;
+}

@@ -1,0 +1,24 @@
+namespace Zererizoz.Client;
+
+/// <summary>Bought once, it rewards the hero every day for a while.</summary>
+public partial class DailyBenefitProduct(WPDDailyBenefitProduct row) : IRecord
+{
+    public int ProductId { get; } = row.productId;
+    public string NameKey { get; } = row.nameKey;
+    public string ContentKey { get; } = row.contentKey;
+    public int RewardDurationDay { get; } = row.rewardDurationDay;
+    public int PaymentMoneyType { get; } = row.paymentMoneyType; // 1 diamonds, 2 bound diamonds, 3 gold, 4 bound gold
+    public int Price { get; } = row.price;
+    public bool IsDisplay { get; } = row.isDisplay; // it is offered
+    public bool Saleable { get; } = row.saleable;
+    public List<ItemReward> DailyBenefitProductRewardList { get; } = []; // day by day
+    int IRecord.Id => ProductId;
+}
+
+/// <summary>An event with coupons.</summary>
+public partial class Promotion(WPDPromotion row) : IRecord
+{
+    public int PromotionId { get; } = row.promotionId;
+    public string NameKey { get; } = row.nameKey;
+    int IRecord.Id => PromotionId;
+}
