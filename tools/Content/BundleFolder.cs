@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Text;
 using System.Xml;
 using Zererizoz.Engine;
@@ -31,6 +33,7 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
                 case ".svg": AddSprite(name, drawings.Draw(path, [])); break;
                 case ".png": Add("sprite", name, File.ReadAllBytes(path)); break;
                 case ".sprites": AddFamily(path, name); break;
+                case ".sounds": AddSounds(path); break;
                 case ".font": Add("font", name, File.ReadAllBytes(path)); break;
                 case ".txt": Add("text", name, File.ReadAllBytes(path)); break;
                 default: throw new FormatException("nobody knows what to make of this kind of file");
@@ -73,6 +76,12 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
                     mistakes.Add($"{path}: {picture.Key}: {e.Message}");
                 }
             });
+    }
+
+    void AddSounds(string path)
+    {
+        foreach (var (name, samples) in new SoundFile(File.ReadAllText(path)).Make())
+            Add("sound", name, MemoryMarshal.AsBytes<short>(samples).ToArray(), Mixer.Rate.ToString(CultureInfo.InvariantCulture));
     }
 
     static string KindOfXml(string path)

@@ -58,7 +58,7 @@ public sealed class Bundle
     {
         var kind = kinds.Of(type);
         if (name == null) return null;
-        if (!entries.TryGetValue(BundleList.KeyOf(kind.Name, name), out var entry)) return kind.Make == null ? null : Make(type, name, kind.Make);
+        if (kind.Read == null || !entries.TryGetValue(BundleList.KeyOf(kind.Name, name), out var entry)) return kind.Make == null ? null : Make(type, name, kind.Make);
         if (!entry.IsRead)
         {
             entry.IsRead = true;

@@ -38,12 +38,13 @@ sealed partial class TemplateBuilder
         return root;
     }
 
-    /// <summary>Makes the objects of the scene that is being built.</summary>
-    public static void Scene(App app, TemplateFile file)
+    /// <summary>Makes a scene's objects.</summary>
+    /// <param name="parent">none for the scene that is being built.</param>
+    public static void Scene(App app, TemplateFile file, SceneObject parent)
     {
         var builder = new TemplateBuilder(app, file.Bundle);
         var scope = builder.ScopeOf(file, null);
-        foreach (var node in file.Roots) builder.AddChild(node, scope, null);
+        foreach (var node in file.Roots) builder.AddChild(node, scope, parent);
         builder.Finish();
     }
 

@@ -10,7 +10,15 @@ public sealed class SceneFile
     internal SceneFile(AssetFile asset) => file = new(asset);
 
     /// <summary>Makes the scene's objects; see <see cref="Scenes.Define"/>.</summary>
-    public void Build(Scene scene) => TemplateBuilder.Scene(scene.App, file);
+    public void Build(Scene scene) => TemplateBuilder.Scene(scene.App, file, null);
+
+    /// <summary>The scene's objects below one that is no part of it: to look through without waking anything.</summary>
+    public SceneObject ToTemplate()
+    {
+        var top = SceneObject.NewTemplate(file.Name);
+        TemplateBuilder.Scene(App.Current, file, top);
+        return top;
+    }
 }
 
 /// <summary>Templates in bundles: <c>bundle.Load&lt;SceneObject&gt;("PanelPopupGuild").Copy(canvas)</c>.</summary>
@@ -24,7 +32,7 @@ static class Templates
         app.AssetKinds.Add("look", file => new Look(file));
         app.AssetKinds.Add("template", file => new TemplateFile(file));
         app.AssetKinds.Add("scene", file => new SceneFile(file));
-        app.AssetKinds.Add("object", make: (bundle, name) => Make(app, bundle, name));
+        app.AssetKinds.Add("template", make: (bundle, name) => Make(app, bundle, name));
     }
 
     /// <summary>The file behind an element's name: from the bundle, or else what all bundles share.</summary>
