@@ -137,8 +137,8 @@ public sealed class KitTests : IDisposable
         var device = new Recorder();
         app.SoundDevice = device;
         app.AssetKinds.Add("sound", f => new SoundClip(f.Name, 100, 1, new short[int.Parse(f.Text) * 100]));
-        AddBundle("sound_bgm", ("town", "10"), ("field", "5"));
-        AddBundle("sound_sfx", ("sound_p_1_hit", "1"));
+        app.AddBundle("sound_bgm", "sound", ("town", "10"), ("field", "5"));
+        app.AddBundle("sound_sfx", "sound", ("sound_p_1_hit", "1"));
         var sound = SoundController.Instance;
         sound.PlayBgm("town", loop: true);
         Assert.Equal("", sound.PlayingBGMKey);
@@ -159,18 +159,6 @@ public sealed class KitTests : IDisposable
         device.Started.Clear();
         for (int i = 0; i < 9; i++) sound.PlayPlayerSound("Sound_P_1_Hit");
         Assert.Equal(3, device.Started.Count);
-    }
-
-    void AddBundle(string name, params (string Name, string Seconds)[] clips)
-    {
-        var writer = new BundleWriter();
-        foreach (var (clip, seconds) in clips) writer.Add("sound", clip, System.Text.Encoding.UTF8.GetBytes(seconds));
-        string path = Path.Combine(app.DataFolder, name);
-        writer.Save(path);
-        var config = Running.Config;
-        config.SystemSettingList["assetBundleUrl"] = "memory:";
-        (config.VersionList ??= []).Add($"Android/`{name}`1");
-        config.AssetBundleRefList[config.GetAssetBundleAddress(config.VersionList[^1])] = app.Bundles.OpenFile(path);
     }
 
     sealed class Recorder : ISoundDevice

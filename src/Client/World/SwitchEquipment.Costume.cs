@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// What is worn over the armour, and what is ridden.
+public sealed partial class SwitchEquipment
+{
+    CVehicleObject m_vehBroomObject;
+
+    /// <param name="gears">weapon and shield stay in the hands; none leaves them as they are.</param>
+    public void SetCostume(int nCostumeId, IReadOnlyList<(int Slot, int GearId, int EnchantLevel)> gears)
+    {
+        if (gears != null)
+        {
+            if (!gears.Any(g => g.Slot == Weapon)) ChangeEquipment(Weapon, 0, 0);
+            foreach (var (slot, gearId, enchantLevel) in gears)
+                if (slot is Weapon or Shield) ChangeEquipment(slot, gearId, enchantLevel);
+        }
+        var worn = DressOf(Wear).Part;
+        if (worn != null && m_nCostumeId == nCostumeId) return;
+        if (worn != null) TakeCostumeOff();
+        else TakeArmourOff();
+        m_nCostumeId = nCostumeId;
+        Place(Wear, Config.LoadBundleAsset<SceneObject>("costume", nCostumeId.ToString()), 0);
+    }
+
+    void TakeArmourOff()
+    {
+        for (int slot = Helmet; slot <= Boots; slot++)
+        {
+            RemoveEquipment(slot);
+            if (DressOf(slot).Part != null) DressOf(slot).Part.Active = false;
+        }
+        m_partList.RemoveAll(p => p.SlotNo is >= Helmet and <= Boots);
+    }
+
+    void TakeCostumeOff()
+    {
+        RemoveEquipment(Wear);
+        if (DressOf(Wear).Part != null) DressOf(Wear).Part.Destroy();
+    }
+
+    /// <summary>The caller puts the armour on again.</summary>
+    public void RemoveCostume()
+    {
+        m_nCostumeId = 0;
+        TakeCostumeOff();
+    }
+
+    /// <summary>Shows the folded mount on the hero's back, or takes it off in flight.</summary>
+    /// <param name="nMountTierId">-1 for the one that the hero has.</param>
+    /// <returns>whether the hero has a mount.</returns>
+    public bool SetBroom(bool bFlying, int nMountTierId)
+    {
+        if (m_vehBroomObject != null) m_vehBroomObject.Kill();
+        m_vehBroomObject = null;
+        if (nMountTierId != -1) m_nMountTierId = nMountTierId;
+        if (m_nMountTierId == 0) return false;
+        if (bFlying || m_trnfBroom == null) return true;
+        var template = App.Resources?.Load<SceneObject>($"Mount/Mount_Tier{m_nMountTierId:00}");
+        if (template == null) return true;
+
+        var mount = template.Copy(m_trnfBroom);
+        (mount.LocalPosition, mount.LocalRotation, mount.LocalScale) = (Vector3.Zero, Quaternion.Identity, FoldedSize(m_nMountTierId));
+        foreach (var own in mount.GetInChildren<Animator>(hidden: true)) own.Enabled = false;
+        SetLayer(mount, Layers.Player);
+        m_vehBroomObject = mount.Get<CVehicleObject>();
+        return true;
+    }
+
+    static Vector3 FoldedSize(int tier) => tier switch
+    {
+        1 or 2 => new(0.45f),
+        3 => new(0.5f),
+        4 => new(0.55f),
+        5 => new(0.6f),
+        6 => new(0.65f, 0.55f, 0.55f),
+        _ => new(0.7f),
+    };
+
+    static void SetLayer(SceneObject o, int layer)
+    {
+        o.Layer = layer;
+        foreach (var child in o.Children) SetLayer(child, layer);
+    }
+}
