@@ -32,6 +32,9 @@ public static class Envelope
     /// <summary>The body of a command or of a reply to one. A body without fields may be left out.</summary>
     public static T CommandBody<T>(LinkMessage message) where T : Body, new() => Read<T>(message, CommandBodyKey);
 
+    /// <summary>Replies to refused commands mostly have none.</summary>
+    public static bool HasCommandBody(LinkMessage message) => message.Parameters[CommandBodyKey].AsBytes is { Length: > 0 };
+
     /// <summary>The body of an event, whoever sent it.</summary>
     public static T EventBody<T>(LinkMessage message) where T : Body, new() => Read<T>(message, EventBodyKey);
 

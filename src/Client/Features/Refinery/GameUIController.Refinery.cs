@@ -8,7 +8,7 @@ public partial class GameUIController
     public void ResponseCreateShiningOrichalcum(CreateShiningOrichalcumResponseBody body) => NotBuilt();
     public void ResponseEnchantFameTrophy(EnchantFameTrophyResponseBody body) => NotBuilt();
     public void ResponseEnchantGear(EnchantGearResponseBody body) => NotBuilt();
-    public void ResponseEnchantTrophy(Body body) => NotBuilt();
+    public void ResponseEnchantTrophy(EnchantAchieveTrophyResponseBody body) => NotBuilt();
     public void ResponseGearAttributeEnchant(GearAttributeEnchantResponseBody body) => NotBuilt();
     public void ResponseGearRuneEnchant(GearRuneEnchantResponseBody body) => NotBuilt();
     public void ResponseIdentifyGear(IdentifyGearResponseBody body) => NotBuilt();

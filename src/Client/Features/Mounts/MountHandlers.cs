@@ -1,0 +1,7 @@
+namespace Zererizoz.Client;
+
+sealed class EnchantMountHandler(GameUIController ui)
+    : ReplyHandler<EnchantMountResponseBody>(ui.ResponseEnchantMount, refused: Toasts((102, "A22_TXT_039")));
+
+sealed class EvolveMountHandler(GameUIController ui)
+    : ReplyHandler<EvolveMountResponseBody>(ui.ResponseEvolveMount, refused: Toasts((101, "A22_TXT_039")));

@@ -1,0 +1,4 @@
+namespace Zererizoz.Client;
+
+sealed class LootingBattleSettingHandler(GameUIController ui)
+    : ReplyHandler<LootingBattleSettingResponseBody>(ui.ResponseLootingBattleSetting);
