@@ -68,10 +68,10 @@ sealed class SaveFile(string path, Action<string> log)
     }
 
     /// <summary>The accounts' secrets are in it: nobody else may read it.</summary>
-    static FileStream Create(string name) => new(name, new FileStreamOptions
+    static FileStream Create(string name)
     {
-        Mode = FileMode.Create,
-        Access = FileAccess.Write,
-        UnixCreateMode = OperatingSystem.IsWindows() ? null : UnixFileMode.UserRead | UnixFileMode.UserWrite,
-    });
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new(name, options);
+    }
 }

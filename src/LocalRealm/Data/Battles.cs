@@ -49,7 +49,8 @@ static class Battles
             requiredMountTier = 1,
         };
         data.arenaAvailableRewards = [.. Prizes.Select((item, i) => new WPDArenaAvailableReward { rewardNo = i + 1, itemId = item })];
-        data.arenaOpenSchedules = [.. new[] { 13, 19, 21 }.Select((hour, i) => new WPDArenaOpenSchedule
+        int[] hours = [13, 19, 21];
+        data.arenaOpenSchedules = [.. hours.Select((hour, i) => new WPDArenaOpenSchedule
         {
             scheduleId = i + 1, openTime = hour * 3600,
         })];

@@ -11,6 +11,9 @@ public static class Classes
     public const int Mercenary = 1, Acrobat = 2, Magician = 3;
     public const int LevelsPerTradition = 100, Traditions = 5, FacesPerClass = 3;
 
+    /// <summary>The classes that new heroes choose from.</summary>
+    internal static readonly int[] Basic = [Mercenary, Acrobat, Magician];
+
     public static int BaseOf(int heroId) => heroId < 5 ? heroId : heroId / 10;
 
     /// <summary>The stat that a class fights with.</summary>

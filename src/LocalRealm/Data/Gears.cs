@@ -138,7 +138,7 @@ public static class Gears
         FillAttributes(data, all);
         FillGrades(data, all);
         FillSets(data);
-        data.heroSetGears = [.. from heroId in new[] { 1, 2, 3 }.Concat(AdvancedClasses) from gear in SetOf(heroId) select gear];
+        data.heroSetGears = [.. from heroId in Classes.Basic.Concat(AdvancedClasses) from gear in SetOf(heroId) select gear];
     }
 
     static WPDGear Row(Gear gear, Texts texts)

@@ -66,7 +66,8 @@ static class Guidance
             tipNo = i + 1, descriptionKey = texts.Add("TIP_DESC", i + 1, text), imageName = $"tip_{i % 3 + 1:00}",
         })];
         const int inNames = 1, inChat = 2;
-        data.banWords = [.. from word in new[] { "admin", "gamemaster", "운영자", "관리자" }
+        string[] banned = ["admin", "gamemaster", "운영자", "관리자"];
+        data.banWords = [.. from word in banned
                             from type in new[] { inNames, inChat }
                             select new WPDBanWord { type = type, word = word }];
         (int Type, int At, Words Title, Words Text)[] helps =

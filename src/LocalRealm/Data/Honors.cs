@@ -24,7 +24,7 @@ static class Honors
 
     static readonly Words[] Groups = [("Battle", "전투"), ("Growth", "성장"), ("Dungeons", "던전"), ("Gear", "장비"), ("Life", "생활")];
 
-    /// <param name="Type">which of the hero's counts it goes by.</param>
+    /// <summary>The type tells which of the hero's counts a mission goes by.</summary>
     static readonly (int Group, int Type, Words Title, Words Description, int[] Goals)[] Missions =
     [
         (1, 1, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),

@@ -46,8 +46,8 @@ public static class Monsters
     {
         data.monsters = [.. Herds.SelectMany(herd => HerdRows(herd, texts))];
         data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
-        FillRegions(data, texts);
-        FillEssences(data, texts);
+        FillRegions(data);
+        FillEssences(data);
         // Speaks in a dungeon, and is never met.
         texts.Add("MONSTER_NAME", 9001, ("A Voice", "목소리"));
     }
@@ -104,7 +104,7 @@ public static class Monsters
         return Continents.At(continentId, (float)(55 * Math.Sin(turn)), (float)(55 * Math.Cos(turn)));
     }
 
-    static void FillRegions(WPDGameDatas data, Texts texts)
+    static void FillRegions(WPDGameDatas data)
     {
         const int OnMap = 1, ForDailyQuests = 2, ForSuppressionQuests = 3;
         data.continentMonsterPositions = [.. from herd in Herds
@@ -141,7 +141,7 @@ public static class Monsters
     }
 
     /// <summary>Each region's essences can be handed in, round by round.</summary>
-    static void FillEssences(WPDGameDatas data, Texts texts)
+    static void FillEssences(WPDGameDatas data)
     {
         var rounds = Enumerable.Range(1, Constants.EssenceRounds);
         data.essenceExchangeRounds = [.. from herd in Herds

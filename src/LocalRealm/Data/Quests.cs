@@ -252,7 +252,7 @@ public static class Quests
         if (questId == PetQuest) rewards.Add(new() { itemType = 4, petId = Pets.First, petInstanceId = Pets.First, count = 1 });
         if (questId == MountQuest) rewards.Add(new() { itemType = 3, count = 1 });
         if (questId == MountQuest) rewards.Add(new() { itemType = 2, itemId = Items.Crystal, count = 20 });
-        rewards.AddRange(from heroId in new[] { 1, 2, 3 }
+        rewards.AddRange(from heroId in Classes.Basic
                          from type in GearRewards(questId, heroId)
                          select new WPDMainQuestReward
                          {

@@ -233,14 +233,15 @@ static class Shops
             Items.Crystal, Items.ShiningCrystal, Items.ProtectionScroll, Items.BlessScroll + 1, Items.BlessScroll + 2, 51001,
             Items.GearBox + 14, Items.GearBox + 24, Items.GearBox + 34,
         ];
-        snapshot.pickAvailableProducts = [.. from category in new[] { 1, 7, 8, 9 }
+        int[] itemDraws = [1, 7, 8, 9], petDraws = [2, 10];
+        snapshot.pickAvailableProducts = [.. from category in itemDraws
                                              from i in Enumerable.Range(0, items.Length)
                                              select new WPDPickAvailableProduct
                                              {
                                                  storeId = Draws, categoryId = category, productNo = category * 100 + i + 1, type = 2,
                                                  itemId = items[i], sortNo = i + 1,
                                              }];
-        snapshot.pickPetAvailableProducts = [.. from category in new[] { 2, 10 }
+        snapshot.pickPetAvailableProducts = [.. from category in petDraws
                                                 from pet in Pets.Ids.Select((id, i) => (Id: id, No: i + 1))
                                                 select new WPDPickPetAvailableProduct
                                                 {

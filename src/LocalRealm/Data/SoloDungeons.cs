@@ -215,7 +215,7 @@ static class SoloDungeons
     static IEnumerable<(int Id, int Time)> Openings => Hours.Select((hour, i) => (i + 1, hour * 3600));
 
     static IEnumerable<(int Tradition, bool IsAdvanced)> Steps =>
-        from t in Traditions from advanced in new[] { false, true } select (t, advanced);
+        from t in Traditions from level in Enumerable.Range(0, 2) select (t, level == 1);
 
     static void FillTomb(WPDGameDatas data)
     {

@@ -249,6 +249,15 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void A_request_of_any_length_doesn_t_fill_the_memory()
+    {
+        using var realm = Open(fromOutside: true);
+        using var visitor = new Visitor(realm);
+        Assert.Equal(413, visitor.Fetch(realm.Web.GameAddress, new byte[2 << 20]).Status);
+        visitor.Play("Mirabel");
+    }
+
+    [Fact]
     public void Nonsense_on_the_link_harms_nobody()
     {
         using var realm = Open();
