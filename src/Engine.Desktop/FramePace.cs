@@ -5,7 +5,7 @@ namespace Zererizoz.Engine.Desktop;
 /// <summary>Keeps the frames apart in time.</summary>
 sealed class FramePace
 {
-    /// <summary>A quick tap must not begin and end between two questions for input.</summary>
+    /// <summary>Between two questions for input: what comes together has lost its order.</summary>
     const int LongestSleep = 4;
 
     readonly Stopwatch clock = Stopwatch.StartNew();

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>
-/// Asks the system for a screen first: opening a window without one would end the process without a word. To be kept until
-/// the window stands, since a virtual screen starts anew when its last program leaves.
+/// Asks the system for a screen first: opening a window without one would end the process without a word. To be kept as long
+/// as the window, since a virtual screen starts anew when its last program leaves.
 /// </summary>
 sealed partial class NativeScreen : IDisposable
 {
-    readonly nint connection;
+    NativeScreen(nint connection) => Connection = connection;
 
-    NativeScreen(nint connection) => this.connection = connection;
+    public nint Connection { get; }
 
     /// <returns>none, and why, if no window can be opened.</returns>
     public static NativeScreen Find(out string obstacle)
@@ -38,7 +38,7 @@ sealed partial class NativeScreen : IDisposable
 
     public static bool HasGraphicsCard => File.Exists("/dev/dri/renderD128") || File.Exists("/dev/nvidia0");
 
-    public void Dispose() => _ = XCloseDisplay(connection);
+    public void Dispose() => _ = XCloseDisplay(Connection);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string name);

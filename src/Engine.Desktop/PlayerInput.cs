@@ -5,14 +5,18 @@ using Raylib_cs;
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>Hands on what the player did: the mouse as touch 0, the wheel, keys and text.</summary>
-sealed class PlayerInput(App app)
+sealed class PlayerInput(App app, QuickTaps taps)
 {
     readonly List<KeyboardKey> held = [];
     Vector2 point;
     bool isDown;
+    int downs;
 
     /// <summary>The player asked to switch between window and full screen; that is no matter of the game.</summary>
     public event Action FullScreenSwitched;
+
+    /// <summary>To be called before the window asks the system: then it knows of every tap that is counted here.</summary>
+    public void CountTaps() => downs += taps.Count();
 
     /// <summary>Takes what came since the window last asked the system. Must run after each time it asks, or taps are lost.</summary>
     /// <param name="area">the picture's part of the window.</param>
@@ -31,6 +35,12 @@ sealed class PlayerInput(App app)
         var now = area.ToPicture(new(mouse.X, Raylib.GetScreenHeight() - mouse.Y), app.Picture);
         if (now != point) Add(new(InputKind.PointerMove, point = now));
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (!down && !isDown && downs > 0 && Raylib.IsCursorOnScreen())
+        {
+            Add(new(InputKind.PointerDown, point));
+            Add(new(InputKind.PointerUp, point));
+        }
+        downs = 0;
         if (down != isDown) Add(new((isDown = down) ? InputKind.PointerDown : InputKind.PointerUp, point));
         float wheel = Raylib.GetMouseWheelMove();
         if (wheel != 0) Add(new(InputKind.Wheel, point, Wheel: wheel));

@@ -25,12 +25,12 @@ public sealed class Window : IDisposable
             Console.Error.WriteLine(obstacle);
             return 1;
         }
-        using var window = new Window(app, options ?? new());
+        using var window = new Window(app, options ?? new(), screen);
         window.Run();
         return 0;
     }
 
-    Window(App app, WindowOptions options)
+    Window(App app, WindowOptions options, NativeScreen screen)
     {
         (this.app, this.options) = (app, options);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -41,9 +41,11 @@ public sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         int monitor = Raylib.GetCurrentMonitor();
         (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        input = new(app);
+        input = new(app, new(screen));
         (app.Ui.Clipboard.Read, app.Ui.Clipboard.Write) = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
+        app.Ui.Clipboard.Read = () => Raylib.GetClipboardText_() ?? "";
+        app.Ui.Clipboard.Write = Raylib.SetClipboardText;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
     }
 
@@ -74,6 +76,7 @@ public sealed class Window : IDisposable
                 if (steps.MoveNext()) framesToStep = steps.Current;
                 else isClosing = true;
             }
+            input.CountTaps();
             Raylib.EndDrawing();
             ReadInput();
             if (options.FrameLength == null) pace.Wait(app.Display.FrameCap, AskForInput);
@@ -111,6 +114,7 @@ public sealed class Window : IDisposable
 
     void AskForInput()
     {
+        input.CountTaps();
         Raylib.PollInputEvents();
         ReadInput();
     }

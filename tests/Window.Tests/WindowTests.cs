@@ -34,22 +34,24 @@ public partial class WindowTests
         });
         Screen.Run(app, Play, isLive: true);
 
-        Assert.Equal("é 한국 Прив", field.Content);
         Assert.Equal(["Began 0 480 270", "Ended 0 480 270", "closer", "back"], told);
+        Assert.Equal("é 한국 Прив", field.Content);
 
-        static IEnumerable<int> Play(Window window)
+        IEnumerable<int> Play(Window window)
         {
-            string[] actions =
+            (string Action, Func<bool> HasArrived)[] actions =
             [
-                "search --name Zererizoz mousemove --window %1 480 90 mousedown 1 sleep 0.02 mouseup 1", "click 4",
-                "type --delay 150 \"é 한국 Приве\"", "keydown BackSpace sleep 0.02 keyup BackSpace", "keydown Escape sleep 0.02 keyup Escape", // only ends the writing
-                "keydown Escape sleep 0.02 keyup Escape",
+                ("search --sync --onlyvisible --name Zererizoz mousemove --window %1 480 90 sleep 0.3 click 1", () => field.IsFocused),
+                ("click 4", () => told.Contains("closer")),
+                ("type --delay 150 \"é 한국 Приве\"", () => field.Content.Length == 10),
+                ("keydown BackSpace sleep 0.02 keyup BackSpace", () => field.Content.Length == 9),
+                ("keydown Escape sleep 0.02 keyup Escape", () => !field.IsFocused),
+                ("keydown Escape sleep 0.02 keyup Escape", () => told.Contains("back")), // the first one only ended the writing
             ];
-            foreach (string action in actions)
+            foreach (var (action, hasArrived) in actions)
             {
                 using var player = Process.Start("xdotool", action);
-                while (!player.HasExited) yield return 1;
-                yield return 4;
+                for (var time = Stopwatch.StartNew(); !(player.HasExited && hasArrived()) && time.Elapsed < TimeSpan.FromSeconds(15);) yield return 1;
             }
         }
     }

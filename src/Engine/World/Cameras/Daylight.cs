@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zererizoz.Engine;
 
 /// <summary>The light, the air and the sky of a scene. The sun shines along the object's forward axis.</summary>

@@ -34,10 +34,10 @@ sealed class MeshBuilder
         float crease = MathF.Cos(shape.Crease * MathF.PI / 180);
         var made = new Dictionary<(int, Vector3), ushort>();
 
+        Span<ushort> corner = stackalloc ushort[3];
         for (int f = 0; f < faces.Length; f++)
         {
             if (faces[f].LengthSquared() < 1e-14f) continue;
-            var corner = (Span<ushort>)stackalloc ushort[3];
             for (int k = 0; k < 3; k++)
             {
                 int point = corners[f * 3 + (flips ? 2 - k : k)];
