@@ -44,9 +44,17 @@ public sealed class Window : IDisposable
         input = new(app, new(screen));
         (app.Ui.Clipboard.Read, app.Ui.Clipboard.Write) = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
-        app.Ui.Clipboard.Read = () => Raylib.GetClipboardText_() ?? "";
+        app.Ui.Clipboard.Read = ReadClipboard;
         app.Ui.Clipboard.Write = Raylib.SetClipboardText;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
+    }
+
+    static string ReadClipboard()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None); // an empty one is no reason for a warning
+        string text = Raylib.GetClipboardText_() ?? "";
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        return text;
     }
 
     /// <summary>Lets the game finish its frame and save what it wants to.</summary>
