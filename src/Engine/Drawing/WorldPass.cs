@@ -22,8 +22,21 @@ public sealed class Mesh
     public Vector3 Lowest { get; init; }
     public Vector3 Highest { get; init; }
 
-    /// <summary>The same shape with fewer triangles, for what is small on the screen; none if there is no other.</summary>
-    public Mesh Coarse { get; init; }
+    /// <summary>How many steps of ever fewer triangles there are below the full detail.</summary>
+    public const int CoarsestDetail = 2;
+
+    /// <summary>Makes the same shape with fewer triangles, when it is first needed.</summary>
+    internal Func<Mesh> MakeCoarse { get; set; }
+    Mesh coarse;
+
+    /// <summary>The same shape with fewer triangles, for what is small on the screen; the mesh itself if there is no other.</summary>
+    /// <param name="detail">0 for all triangles, up to <see cref="CoarsestDetail"/>.</param>
+    public Mesh AtDetail(int detail)
+    {
+        if (detail <= 0) return this;
+        if (MakeCoarse != null) (coarse, MakeCoarse) = (MakeCoarse(), null);
+        return coarse == null ? this : coarse.AtDetail(detail - 1);
+    }
 
     public bool IsSkinned => Bones.Length > 0;
 

@@ -133,9 +133,17 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
             float until = time;
             var next = Next(clip, eventsUntil, until);
             if (next.Method == null) break;
-            animator.Object.Send(next.Method, next.Argument);
+            Call(next);
             if (animator.IsStopped(this)) return;
         }
+    }
+
+    /// <summary>Footsteps come all the time, so the behaviours are walked through as they stand.</summary>
+    void Call(in ClipEvent call)
+    {
+        var components = animator.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Behaviour behaviour && !behaviour.IsDestroyed) behaviour.Call(call.Method, call.Argument);
     }
 
     /// <summary>The first event after a time that has been dealt with; in a loop each round has its own.</summary>

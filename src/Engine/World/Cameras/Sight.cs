@@ -5,8 +5,8 @@ namespace Zererizoz.Engine;
 /// <summary>What one camera can see in one frame. Everything that asks it first costs nothing when it is out of sight.</summary>
 readonly struct Sight
 {
-    /// <summary>Figures smaller than this part of the picture's height are drawn with fewer triangles.</summary>
-    const float Small = 0.11f;
+    /// <summary>What covers less of the picture's height than this is drawn with fewer triangles, and with fewer again.</summary>
+    const float Small = 0.11f, Tiny = 0.05f;
 
     readonly Vector3 eye, forward;
     readonly Vector4 left, right, bottom, top;
@@ -53,7 +53,10 @@ readonly struct Sight
     public bool ShowsLayer(int layer, float distance) =>
         (layers >> layer & 1) != 0 && (layerDistances == null || layerDistances[layer] <= 0 || distance <= layerDistances[layer]);
 
-    public bool IsSmall(float radius, float distance) => radius * sizeAtOne < Small * (isFlat ? 1 : distance);
+    /// <summary>Half the height that a ball takes, as a part of half the picture's height.</summary>
+    public float PartOfPicture(float radius, float distance) => radius * sizeAtOne / (isFlat ? 1 : MathF.Max(distance, near));
+
+    public static int DetailFor(float partOfPicture) => partOfPicture < Tiny ? 2 : partOfPicture < Small ? 1 : 0;
 
     public void Add(WorldPass pass, in MeshDraw draw, float distance)
     {

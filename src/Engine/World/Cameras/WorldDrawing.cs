@@ -11,6 +11,10 @@ sealed class WorldDrawing
     readonly List<ModelPart> things = [];
     readonly List<IDrawn> others = [];
     readonly List<Daylight> lights = [];
+    /// <summary>In a crowd only so many figures have all their triangles, and so many more most of them.</summary>
+    const int MostFine = 8, MostMiddling = 24;
+
+    readonly List<Figure.Seen> seen = [];
     readonly Surroundings usualLight = new();
     readonly App app = App.Current;
 
@@ -51,7 +55,7 @@ sealed class WorldDrawing
         {
             if (camera.BeginPass(out var sight) is not { } pass) continue;
             pass.Surroundings = lights.Count > 0 ? lights[^1].Surroundings : usualLight;
-            foreach (var figure in figures) figure.Draw(sight, pass);
+            DrawFigures(sight, pass);
             foreach (var thing in things) Draw(thing, sight, pass);
             foreach (var drawn in others) drawn.Draw(sight, pass);
             CollectionsMarshal.AsSpan(pass.SeeThrough).Sort(static (a, b) =>
@@ -61,13 +65,24 @@ sealed class WorldDrawing
         }
     }
 
+    /// <summary>The nearest come first: they get the triangles, and what lies behind them needn't be painted.</summary>
+    void DrawFigures(in Sight sight, WorldPass pass)
+    {
+        seen.Clear();
+        foreach (var figure in figures)
+            if (figure.IsSeen(sight, out var one)) seen.Add(one);
+        CollectionsMarshal.AsSpan(seen).Sort(static (a, b) => b.Size.CompareTo(a.Size));
+        for (int i = 0; i < seen.Count; i++)
+            seen[i].Figure.Draw(sight, pass, seen[i].Distance, Math.Max(Sight.DetailFor(seen[i].Size), i < MostFine ? 0 : i < MostMiddling ? 1 : 2));
+    }
+
     void Draw(ModelPart thing, in Sight sight, WorldPass pass)
     {
         if (thing.IsDestroyed) return;
         var world = thing.Object.World;
         float radius = thing.Radius * Sight.ScaleOf(world);
         if (!sight.Sees(Vector3.Transform(thing.Middle, world), radius, out float distance) || !sight.ShowsLayer(thing.Object.Layer, distance)) return;
-        var mesh = thing.Mesh.Coarse != null && sight.IsSmall(radius, distance) ? thing.Mesh.Coarse : thing.Mesh;
+        var mesh = thing.Mesh.AtDetail(Sight.DetailFor(sight.PartOfPicture(radius, distance)));
         sight.Add(pass, new(mesh, thing.Material ?? Plain, world), distance);
     }
 }

@@ -8,7 +8,7 @@ namespace Zererizoz.Engine;
 /// </summary>
 sealed class Figure
 {
-    readonly record struct Piece(Mesh Mesh, Mesh Coarse, Material Material, int Layer);
+    readonly record struct Piece(Mesh Mesh, Material Material, int Layer);
 
     /// <summary>Limbs reach farther than they do at rest.</summary>
     const float Reach = 1.3f;
@@ -72,23 +72,30 @@ sealed class Figure
         pieces.Clear();
     }
 
-    /// <summary>Adds what one camera sees of the figure to its pass.</summary>
-    public void Draw(in Sight sight, WorldPass pass)
+    /// <param name="seen">how large one camera sees the figure, and from how far.</param>
+    public bool IsSeen(in Sight sight, out Seen seen)
     {
+        seen = default;
         if (isStale || HasLost()) Renew();
-        if (pieces.Count == 0) return;
+        if (pieces.Count == 0) return false;
         var root = Root;
-        var center = Vector3.Transform(middle, root);
         float size = radius * Sight.ScaleOf(root);
-        if (!sight.Sees(center, size, out float distance)) return;
-        bool isCoarse = sight.IsSmall(size, distance);
+        if (!sight.Sees(Vector3.Transform(middle, root), size, out float distance)) return false;
+        seen = new(this, sight.PartOfPicture(size, distance), distance);
+        return true;
+    }
+
+    public readonly record struct Seen(Figure Figure, float Size, float Distance);
+
+    public void Draw(in Sight sight, WorldPass pass, float distance, int detail)
+    {
         bool isPosed = false;
         foreach (var piece in pieces)
         {
             if (!sight.ShowsLayer(piece.Layer, distance)) continue;
             if (!isPosed) Pose();
             isPosed = true;
-            sight.Add(pass, new(isCoarse ? piece.Coarse : piece.Mesh, piece.Material, Matrix4x4.Identity, matrices), distance);
+            sight.Add(pass, new(piece.Mesh.AtDetail(detail), piece.Material, Matrix4x4.Identity, matrices), distance);
         }
     }
 
@@ -125,7 +132,7 @@ sealed class Figure
         foreach (var look in living.GroupBy(p => (Look: p.Material ?? drawing.Plain, p.Object.Layer)))
         {
             var mesh = drawing.Merged.Of([.. look.Select(p => p.Mesh)]);
-            pieces.Add(new(mesh, mesh.Coarse ?? mesh, look.Key.Look, look.Key.Layer));
+            pieces.Add(new(mesh, look.Key.Look, look.Key.Layer));
         }
     }
 }

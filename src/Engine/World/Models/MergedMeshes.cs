@@ -21,7 +21,7 @@ sealed class MergedMeshes
         string key = string.Concat(meshes.Select(m => numbers.GetValue(m, _ => $"{++lastNumber},")));
         if (!byParts.TryGetValue(key, out var entry))
         {
-            var mesh = Merge(meshes, Merge([.. meshes.Select(m => m.Coarse ?? m)], null));
+            var mesh = Merge(meshes, detail: 0);
             byParts[key] = byMesh[mesh] = entry = new(key, mesh);
         }
         entry.Users++;
@@ -35,8 +35,9 @@ sealed class MergedMeshes
         byParts.Remove(entry.Parts);
     }
 
-    static Mesh Merge(Mesh[] meshes, Mesh coarse)
+    static Mesh Merge(Mesh[] whole, int detail)
     {
+        var meshes = Array.ConvertAll(whole, m => m.AtDetail(detail));
         var triangles = new List<ushort>(meshes.Sum(m => m.Triangles.Length));
         int first = 0;
         foreach (var mesh in meshes)
@@ -56,7 +57,7 @@ sealed class MergedMeshes
             Triangles = [.. triangles],
             Lowest = meshes.Select(m => m.Lowest).Aggregate(System.Numerics.Vector3.Min),
             Highest = meshes.Select(m => m.Highest).Aggregate(System.Numerics.Vector3.Max),
-            Coarse = coarse,
+            MakeCoarse = detail < Mesh.CoarsestDetail ? () => Merge(whole, detail + 1) : null,
         };
     }
 }

@@ -88,7 +88,7 @@ sealed class MeshBuilder
         return (ushort)(points.Count - 1);
     }
 
-    public Mesh Build(string name, Mesh coarse = null)
+    public Mesh Build(string name, Func<Mesh> makeCoarse = null)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var p in points) (low, high) = (Vector3.Min(low, p), Vector3.Max(high, p));
@@ -103,7 +103,7 @@ sealed class MeshBuilder
             Weights = [.. weights],
             Lowest = points.Count == 0 ? default : low,
             Highest = points.Count == 0 ? default : high,
-            Coarse = coarse,
+            MakeCoarse = makeCoarse,
         };
     }
 }

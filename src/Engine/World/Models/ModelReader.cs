@@ -172,7 +172,9 @@ public sealed class ModelReader
         bool isPlain = material is { TwoSided: false, IsLit: true, Surface: Surface.Solid } && material.Glow == Color.Black;
         string name = line.WordsUntil();
         line.Done();
-        var coarse = new ShapeReader(skeleton, Lines, isCoarse: true).Read(line.Below, colors).Build(name);
-        return new(name, new ShapeReader(skeleton, Lines, isCoarse: false).Read(line.Below, colors).Build(name, coarse), isPlain ? plain : material);
+        return new(name, AtDetail(0), isPlain ? plain : material);
+
+        Mesh AtDetail(int detail) =>
+            new ShapeReader(skeleton, Lines, detail).Read(line.Below, colors).Build(name, detail < Mesh.CoarsestDetail ? () => AtDetail(detail + 1) : null);
     }
 }

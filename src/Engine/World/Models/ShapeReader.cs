@@ -17,13 +17,15 @@ namespace Zererizoz.Engine;
 /// use hair/short                               the shapes of another model
 /// </code>
 /// </summary>
-sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Line>> include, bool isCoarse)
+sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Line>> include, int detail)
 {
     /// <summary>Where a line's shapes go.</summary>
     readonly record struct Place(Matrix4x4 Matrix, Skin Skin, bool IsMirrored);
 
-    /// <summary>Shapes smaller than this are left out from far away.</summary>
-    const float SmallFromAfar = 0.028f;
+    // What the steps of detail leave out: shapes up to a size, sides of round shapes, and rings that bend a shape by no more
+    // than a part of its size.
+    static readonly float[] LeastCrease = [0, 0, 95];
+    static readonly float[] LeastSize = [0, 0.027f, 0.07f], SideShare = [1, 0.55f, 0.35f], LeastBend = [0, 0.03f, 0.14f];
 
     readonly MeshBuilder mesh = new();
 
@@ -90,7 +92,7 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
 
     void Add(Shape shape, Place place, Line line)
     {
-        if (isCoarse && Size(shape) * MathF.Cbrt(MathF.Abs(place.Matrix.GetDeterminant())) < SmallFromAfar) return;
+        if (Size(shape) * MathF.Cbrt(MathF.Abs(place.Matrix.GetDeterminant())) < LeastSize[detail]) return;
         if (skeleton != null && place.Skin == null) throw line.Wrong("on which bone?");
         mesh.Add(shape, place.Matrix, place.Skin, place.IsMirrored, line);
     }
@@ -122,6 +124,8 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
         if (rough > 0) shape.Roughen(rough, (int)seed);
         if (isFlat) shape.Crease = 0;
         else if (crease >= 0) shape.Crease = crease;
+        // Edges need more points than round surfaces; far away nobody sees them.
+        shape.Crease = MathF.Max(shape.Crease, LeastCrease[detail]);
         return shape;
     }
 
@@ -137,17 +141,20 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
         };
     }
 
-    int Sides(Line line, int usual)
+    int Sides(Line line, int usual) => Sides(line, usual, out _);
+
+    int Sides(Line line, int usual, out bool isBoxy)
     {
         int sides = (int)line.Option("sides", usual);
         if (sides is < 3 or > 64) throw line.Wrong("'sides' goes from 3 to 64");
-        return !isCoarse || sides <= 4 ? sides : Math.Max(4, (int)(sides * 0.55f));
+        isBoxy = sides == 4;
+        return sides <= 4 ? sides : Math.Max(detail > 1 ? 3 : 4, (int)(sides * SideShare[detail] + 0.5f));
     }
 
     int Steps(Line line)
     {
         int steps = (int)line.Option("smooth", 1f);
-        return isCoarse ? Math.Max(1, steps / 2) : steps;
+        return detail == 0 ? steps : detail == 1 ? Math.Max(1, steps / 2) : 1;
     }
 
     Shape Ball(Line line, Color bottom, Color top)
@@ -162,7 +169,7 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
     {
         var narrow = line.OptionNumbers("top") ?? [1];
         float edge = line.Option("edge", 0f);
-        return Boxes.Build(Size3(line), new(narrow[0], narrow[^1]), isCoarse ? 0 : edge, bottom, top);
+        return Boxes.Build(Size3(line), new(narrow[0], narrow[^1]), detail > 0 ? 0 : edge, bottom, top);
     }
 
     static Vector3 Size3(Line line)
@@ -180,8 +187,8 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
     {
         var rings = new List<Ring>();
         bool open = line.Has("open");
-        int sides = Sides(line, 10), steps = Steps(line);
-        float square = line.Option("square", 0f);
+        int sides = Sides(line, 10, out bool isBoxy), steps = Steps(line);
+        float square = isBoxy ? 1 : MathF.Min(line.Option("square", 0f), 0.95f);
         foreach (var below in line.Below)
         {
             var n = below.Row();
@@ -196,7 +203,7 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
             });
         }
         if (rings.Count < 2) throw line.Wrong("a tube needs at least two rings");
-        return Tubes.Build(steps > 1 ? Tubes.Smooth(rings, steps) : rings, sides, square, open);
+        return Tubes.Build(steps > 1 ? Tubes.Smooth(rings, steps) : Simple.Rings(rings, LeastBend[detail]), sides, square, open);
     }
 
     Shape Curve(Line line, Colors colors, Color color)
@@ -212,7 +219,7 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
             knots.Add(new(new(n[0], n[1], n[2]), n[3], RowColor(below, colors, color)));
         }
         if (knots.Count < 2) throw line.Wrong("a curve needs at least two points");
-        return Curves.Build(steps > 1 ? Curves.Smooth(knots, steps, closed) : knots, sides, flat, closed);
+        return Curves.Build(steps > 1 ? Curves.Smooth(knots, steps, closed) : Simple.Knots(knots, LeastBend[detail]), sides, flat, closed);
     }
 
     Shape Plate(Line line, Colors colors, Color color)
@@ -228,7 +235,7 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
             for (int i = 0; i < n.Length; i += 2) outline.Add(new(n[i], n[i + 1]));
         }
         if (outline.Count < 3) throw line.Wrong("a plate needs at least three corners");
-        return Plates.Build(outline, thickness, edge, bulge, color, rim);
+        return Plates.Build(outline, thickness, detail > 0 && bulge == 0 ? 0 : edge, bulge, color, rim);
     }
 
     Shape Hoop(Line line, Color color)
@@ -237,7 +244,7 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
         if (size.Length != 2) throw line.Wrong("'hoop' takes a half size and a half thickness");
         float flat = line.Option("flat", 1f);
         int around = Sides(line, 16);
-        return Curves.Hoop(size[0], size[1], isCoarse ? 4 : 6, around, flat, color);
+        return Curves.Hoop(size[0], size[1], detail > 0 ? 4 : 6, around, flat, color);
     }
 
     static Color RowColor(Line row, Colors colors, Color otherwise)

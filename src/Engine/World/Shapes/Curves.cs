@@ -89,12 +89,8 @@ static class Curves
     static void Close(Shape shape, in Knot knot, int first, int sides, bool end)
     {
         if (knot.Radius <= 1e-5f) return;
-        int middle = shape.Add(knot.Point, knot.Color);
-        for (int k = 0; k < sides; k++)
-        {
-            int next = (k + 1) % sides;
-            if (end) shape.Triangle(first + k, first + next, middle);
-            else shape.Triangle(first + next, first + k, middle);
-        }
+        for (int k = 1; k < sides - 1; k++)
+            if (end) shape.Triangle(first, first + k, first + k + 1);
+            else shape.Triangle(first, first + k + 1, first + k);
     }
 }

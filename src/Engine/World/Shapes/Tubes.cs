@@ -20,7 +20,7 @@ readonly record struct Ring(float Height, float X, float Z, Vector2 Middle, Colo
 /// <summary>Shapes around an upright middle line: limbs, pots, towers, hats, gems; with four sides also beams and roofs.</summary>
 static class Tubes
 {
-    /// <param name="square">0 for round rings, towards 1 for ever squarer ones.</param>
+    /// <param name="square">0 for round rings, towards 1 for ever squarer ones; 1 with four sides is a box.</param>
     /// <param name="open">without lids.</param>
     public static Shape Build(IReadOnlyList<Ring> rings, int sides, float square = 0, bool open = false)
     {
@@ -73,10 +73,10 @@ static class Tubes
 
     static (float X, float Z) Corner(int i, int sides, float square)
     {
-        // Half a step on, a side faces front; the four corners of a square lie on its width, not on the circle.
+        // Half a step on, a side faces front; the corners of a box lie on its width, not on the circle.
         float angle = (i + 0.5f) * MathF.Tau / sides;
         float x = MathF.Sin(angle), z = MathF.Cos(angle);
-        if (sides == 4) return (MathF.Sign(x), MathF.Sign(z));
+        if (square >= 1) return (MathF.Sign(x), MathF.Sign(z));
         if (square <= 0) return (x, z);
         float power = 1 - 0.8f * square;
         return (MathF.Sign(x) * MathF.Pow(MathF.Abs(x), power), MathF.Sign(z) * MathF.Pow(MathF.Abs(z), power));
@@ -94,12 +94,8 @@ static class Tubes
     static void Close(Shape shape, in Ring ring, int first, int sides, bool up)
     {
         if (ring.X <= 1e-5f && ring.Z <= 1e-5f) return;
-        int middle = shape.Add(new(ring.Middle.X, ring.Height, ring.Middle.Y), ring.Color);
-        for (int i = 0; i < sides; i++)
-        {
-            int next = (i + 1) % sides;
-            if (up) shape.Triangle(first + i, middle, first + next);
-            else shape.Triangle(first + next, middle, first + i);
-        }
+        for (int i = 1; i < sides - 1; i++)
+            if (up) shape.Triangle(first, first + i + 1, first + i);
+            else shape.Triangle(first, first + i, first + i + 1);
     }
 }

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using BenchmarkDotNet.Attributes;
+using Zererizoz.Engine;
+using Zererizoz.Engine.Desktop;
+
+namespace Zererizoz.Benchmarks;
+
+/// <summary>100 dressed heroes and 60 monsters in sight: budget 4 ms a frame without drawing, no allocation.</summary>
+[MemoryDiagnoser]
+public class WorldFrame
+{
+    readonly App app = new();
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        _ = new Crowd();
+        for (int i = 0; i < 30; i++) app.Frame(1 / 60f);
+    }
+
+    [Benchmark]
+    public void Frame() => app.Frame(1 / 60f);
+}
+
+/// <summary>
+/// The same crowd in a window: budget 8 ms a frame with the drawing calls. Counted is the processor time of the game's own
+/// thread, which doesn't depend on what else the machine does. Without a graphics card it also works out every corner there.
+/// </summary>
+static partial class WorldWindow
+{
+    const int Frames = 300, ThreadTime = 3;
+
+    public static void Run()
+    {
+        using var app = new App();
+        _ = new Crowd(int.Parse(Environment.GetEnvironmentVariable("H") ?? "100"), int.Parse(Environment.GetEnvironmentVariable("M") ?? "60"));
+        Window.Run(app, new() { Width = 1280, Height = 720, FrameLength = 1 / 60f, Script = window => Measure(app, window) });
+    }
+
+    static IEnumerable<int> Measure(App app, Window window)
+    {
+        yield return 60;
+        double start = Milliseconds();
+        yield return Frames;
+        double each = (Milliseconds() - start) / Frames;
+        var draws = app.Picture.Passes.OfType<WorldPass>().SelectMany(p => p.Solid.Concat(p.SeeThrough)).ToList();
+        Console.WriteLine($"A frame with drawing calls: {each:0.00} ms; {draws.Count} calls, {draws.Sum(d => d.Mesh.Triangles.Length / 3):N0} triangles");
+        if (Environment.GetEnvironmentVariable("PICTURE") is { } file) window.SavePicture(file);
+    }
+
+    static double Milliseconds()
+    {
+        if (!OperatingSystem.IsLinux()) return Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+        clock_gettime(ThreadTime, out var time);
+        return time.Seconds * 1e3 + time.Nanoseconds / 1e6;
+    }
+
+    readonly record struct Time(long Seconds, long Nanoseconds);
+
+    [LibraryImport("libc")]
+    private static partial int clock_gettime(int clock, out Time time);
+}
