@@ -31,6 +31,7 @@ public sealed partial class App : IDisposable
         Tweens = new(this);
         StandardKinds.AddTo(this);
         Templates.AddKinds(this);
+        WorldAssets.AddKinds(this);
     }
 
     /// <summary>The game that runs on this thread.</summary>

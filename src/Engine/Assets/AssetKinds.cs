@@ -16,7 +16,7 @@ public sealed record AssetFile(string Name, string Info, byte[] Data, Bundle Bun
 /// </summary>
 public sealed class AssetKinds
 {
-    internal readonly record struct Kind(string Name, Func<AssetFile, object> Read, Func<Bundle, string, object> Make);
+    internal readonly record struct Kind(string Name, Func<AssetFile, object> Read, Func<Bundle, string, object> Make, Func<Bundle, IEnumerable<string>> Names);
 
     readonly Dictionary<Type, Kind> kinds = [];
 
@@ -29,8 +29,12 @@ public sealed class AssetKinds
     /// <param name="name">how bundles call the kind.</param>
     /// <param name="read">makes the asset, once for each file; an error counts as damage.</param>
     /// <param name="make">makes, once for each name, assets that have no file of their own; none if it can't.</param>
-    public void Add<T>(string name, Func<AssetFile, T> read = null, Func<Bundle, string, T> make = null) where T : class =>
-        kinds[typeof(T)] = new(name, read, make);
+    /// <param name="names">those that it can make, as far as they can be listed.</param>
+    public void Add<T>(string name, Func<AssetFile, T> read = null, Func<Bundle, string, T> make = null, Func<Bundle, IEnumerable<string>> names = null) where T : class =>
+        kinds[typeof(T)] = new(name, read, make, names);
+
+    /// <summary>The names of all assets that a bundle can make without files.</summary>
+    internal IEnumerable<string> NamesMade(Bundle bundle) => kinds.Values.Where(k => k.Names != null).SelectMany(k => k.Names(bundle));
 
     internal Kind Of(Type type) => kinds.TryGetValue(type, out var kind) ? kind : throw new InvalidOperationException($"no kind of asset gives a {type.Name}");
 }

@@ -22,6 +22,7 @@ public sealed class Bundle
     readonly Dictionary<string, Entry> entries = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(Type, string), object> made = [];
     readonly List<AssetLoad> loads = [];
+    HashSet<string> namesMade;
 
     /// <exception cref="InvalidDataException">the stream holds no bundle, or a damaged one.</exception>
     internal Bundle(string name, Stream stream, AssetKinds kinds)
@@ -40,14 +41,18 @@ public sealed class Bundle
     internal Action Damaged;
 
     /// <summary>Whether there is an asset of that name, whatever its kind.</summary>
-    public bool Contains(string name) => entries.Values.Any(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public bool Contains(string name) =>
+        entries.Values.Any(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) || (namesMade ??= new(kinds.NamesMade(this), StringComparer.OrdinalIgnoreCase)).Contains(name);
 
     /// <summary>The names of all assets of a kind, in alphabetical order.</summary>
     /// <param name="folder">only those below it, for names that are paths.</param>
     public List<string> Names<T>(string folder = "") where T : class
     {
-        string kind = kinds.Of(typeof(T)).Name, start = folder == "" ? "" : folder.TrimEnd('/') + "/";
-        return [.. entries.Values.Where(e => e.Kind == kind && e.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Select(e => e.Name)];
+        var kind = kinds.Of(typeof(T));
+        string start = folder == "" ? "" : folder.TrimEnd('/') + "/";
+        var names = entries.Values.Where(e => e.Kind == kind.Name).Select(e => e.Name);
+        if (kind.Names != null) names = names.Concat(kind.Names(this)).Distinct(StringComparer.OrdinalIgnoreCase).Order(StringComparer.OrdinalIgnoreCase);
+        return [.. names.Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase))];
     }
 
     /// <returns>none if there is no such asset or it is damaged.</returns>

@@ -57,6 +57,7 @@ sealed class TemplateObject(SceneObject made, ComponentClasses classes, Template
             case "position": made.LocalPosition = SettingText.Vector3(text, null); break;
             case "angles": made.LocalAngles = SettingText.Vector3(text, null); break;
             case "scale": made.LocalScale = text.Contains(' ') ? SettingText.Vector3(text, null) : new Vector3(SettingText.Parsed<float>(text, null)); break;
+            case "model": ((Model)references.Find(typeof(Model), text) ?? throw new FormatException("there is no such model")).Build(made); break;
             default: return false;
         }
         return true;

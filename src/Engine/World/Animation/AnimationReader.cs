@@ -4,12 +4,13 @@ namespace Zererizoz.Engine;
 /// Reads clips and animators. A file of clips begins with "set NAME", by which animators find them, and may name a skeleton;
 /// a file of animators holds any number of them, and patterns that only others are like. All are built when they are first asked for. See <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
 /// </summary>
-public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
+/// <param name="outer">whose clips and animators are there, too.</param>
+public sealed class AnimationReader(Func<string, Skeleton> findSkeleton, AnimationReader outer = null)
 {
     readonly Dictionary<string, (ClipReader Reader, Line Line)> clipLines = [];
     readonly Dictionary<string, Clip> clips = [];
-    readonly Dictionary<string, (Line Head, string Like)> animators = [];
-    readonly Dictionary<string, Controller> controllers = [];
+    readonly Dictionary<string, (Line Head, string Like)> animators = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Controller> controllers = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>What only serves others to be like it.</summary>
     readonly HashSet<string> patterns = [];
@@ -56,7 +57,7 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
     public Clip Clip(string name)
     {
         if (clips.TryGetValue(name, out var known)) return known;
-        if (!clipLines.TryGetValue(name, out var found)) return null;
+        if (!clipLines.TryGetValue(name, out var found)) return outer?.Clip(name);
         // While it is being read it doesn't exist, so it can't be like itself.
         clips[name] = null;
         return clips[name] = found.Reader.ReadClip(name, found.Line);
@@ -66,7 +67,7 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
     public Controller Controller(string name)
     {
         if (controllers.TryGetValue(name, out var known)) return known;
-        return animators.ContainsKey(name) ? controllers[name] = new ControllerReader(name, Clip).Read(LinesOf(name)) : null;
+        return animators.ContainsKey(name) ? controllers[name] = new ControllerReader(name, Clip).Read(LinesOf(name)) : outer?.Controller(name);
     }
 
     /// <summary>"animator fox like wolf" has all of the wolf's lines after its own.</summary>
@@ -74,13 +75,16 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton)
     {
         var lines = new List<Line>();
         var seen = new HashSet<string>();
-        for (string next = name; next != null; next = animators[next].Like)
+        TryFind(name, out var found);
+        while (true)
         {
-            var (head, like) = animators[next];
-            if (!seen.Add(next)) throw head.Wrong($"'{next}' is like itself");
-            if (like != null && !animators.ContainsKey(like)) throw head.Wrong($"there is no animator '{like}'");
+            var (head, like) = found;
+            if (!seen.Add(head.Place)) throw head.Wrong($"'{like}' is like itself");
             lines.AddRange(head.Fresh().Below);
+            if (like == null) return lines;
+            if (!TryFind(like, out found)) throw head.Wrong($"there is no animator '{like}'");
         }
-        return lines;
     }
+
+    bool TryFind(string name, out (Line Head, string Like) found) => animators.TryGetValue(name, out found) || (outer != null && outer.TryFind(name, out found));
 }

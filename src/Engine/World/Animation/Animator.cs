@@ -38,6 +38,9 @@ public sealed partial class Animator : Behaviour
         }
     }
 
+    /// <summary>The state in which it begins when it is shown, if that isn't the controller's first one.</summary>
+    [Setting] public string FirstState { get; set; } = "";
+
     // --- Parameters; those that the controller doesn't have are harmless ---
 
     public IReadOnlyList<AnimatorParameter> Parameters => controller?.Parameters ?? [];
@@ -95,7 +98,7 @@ public sealed partial class Animator : Behaviour
         App.Part<Animators>().Add(this);
         foreach (var layer in layers)
         {
-            if (!layer.WasPlayed) layer.Go(0, 0, 0);
+            if (!layer.WasPlayed) layer.Go(Math.Max(layer.Find(FirstState), 0), 0, 0);
             layer.WasPlayed = false;
         }
     }

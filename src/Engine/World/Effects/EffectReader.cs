@@ -14,11 +14,13 @@ namespace Zererizoz.Engine;
 ///   color hot #c0f0ff
 /// </code>
 /// </summary>
-public sealed class EffectReader
+/// <param name="outer">whose effects these may be like.</param>
+public sealed class EffectReader(EffectReader outer = null)
 {
-    readonly Dictionary<string, (Line Head, string Like)> effects = [];
+    readonly Dictionary<string, (Line Head, string Like)> effects = new(StringComparer.OrdinalIgnoreCase);
 
     public IEnumerable<string> Names => effects.Keys;
+    internal bool Has(string name) => effects.ContainsKey(name);
 
     public void Add(string file, string text)
     {
@@ -32,23 +34,26 @@ public sealed class EffectReader
         }
     }
 
+    bool TryFind(string name, out (Line Head, string Like) found) => effects.TryGetValue(name, out found) || (outer != null && outer.TryFind(name, out found));
+
     /// <summary>The effect as an object to be copied into a scene; none if there is no such effect.</summary>
     public SceneObject NewTemplate(string name)
     {
-        if (!effects.ContainsKey(name)) return null;
+        if (!TryFind(name, out var effect)) return null;
         var root = SceneObject.NewTemplate(name[(name.LastIndexOf('/') + 1)..]);
         Colors colors = null;
         var seen = new HashSet<string>();
-        for (string next = name; next != null; next = effects[next].Like)
+        while (true)
         {
-            var (head, like) = effects[next];
-            if (!seen.Add(next)) throw head.Wrong($"'{next}' is like itself");
-            if (like != null && !effects.ContainsKey(like)) throw head.Wrong($"there is no effect '{like}'");
+            var (head, like) = effect;
+            if (!seen.Add(head.Place)) throw head.Wrong($"'{like}' is like itself");
+            var lines = head.Fresh().Below;
             colors = new(colors);
-            foreach (var line in head.Below.Where(l => l.Kind == "color")) colors.Define(line);
-            foreach (var line in head.Below.Where(l => l.Kind != "color")) Read(line, colors, root);
+            foreach (var line in lines.Where(l => l.Kind == "color")) colors.Define(line);
+            foreach (var line in lines.Where(l => l.Kind != "color")) Read(line, colors, root);
+            if (like == null) return root;
+            if (!TryFind(like, out effect)) throw head.Wrong($"there is no effect '{like}'");
         }
-        return root;
     }
 
     static void Read(Line line, Colors colors, SceneObject root)

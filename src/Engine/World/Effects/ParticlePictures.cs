@@ -10,7 +10,7 @@ public enum ParticlePicture { Dot, Glow, Spark, Star, Ring, Rune, Smoke, Flame, 
 /// </summary>
 sealed class ParticlePictures
 {
-    const int Cell = 64, Columns = 4;
+    const int Cell = 128, Columns = 4;
 
     public Texture Texture { get; } = new(Cell * Columns, Cell * Columns);
 

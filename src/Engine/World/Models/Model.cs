@@ -25,6 +25,7 @@ public sealed class Model
 
     /// <summary>The name of the animator that moves it; none for things that stand still.</summary>
     public string Animator { get; internal init; }
+    internal Controller Controller { get; set; }
 
     /// <summary>Made to be put on: it has no bones of its own.</summary>
     public bool IsWorn { get; internal init; }
@@ -38,20 +39,23 @@ public sealed class Model
     public SceneObject NewTemplate()
     {
         var root = SceneObject.NewTemplate(Name);
-        root.LocalScale = new(Scale);
+        Build(root);
+        return root;
+    }
+
+    /// <summary>Gives an object that is being built the model's bones, parts and animator.</summary>
+    internal void Build(SceneObject root)
+    {
+        root.LocalScale *= Scale;
         var bones = Skeleton == null || IsWorn ? null : Skeleton.Build(root);
         if (bones != null) Resize(bones);
         foreach (var part in Parts)
         {
             // A thing in one piece needs no second object.
             var holder = Parts.Count == 1 && Skeleton == null ? root : new SceneObject(part.Name, root);
-            var shown = holder.Add<ModelPart>();
-            (shown.Mesh, shown.Material) = (part.Mesh, part.Material);
-            if (Skeleton == null) continue;
-            shown.Skeleton = Skeleton;
-            shown.Bones = bones?[..Skeleton.MovingCount];
+            holder.Attach(new ModelPart { Mesh = part.Mesh, Material = part.Material, Skeleton = Skeleton, Bones = bones?[..Skeleton.MovingCount] });
         }
-        return root;
+        if (Controller != null) root.Attach(new Animator { Controller = Controller });
     }
 
     void Resize(SceneObject[] bones)

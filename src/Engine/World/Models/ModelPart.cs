@@ -4,7 +4,8 @@ namespace Zererizoz.Engine;
 
 /// <summary>
 /// Shows a mesh at its object; a skinned one follows bones wherever they are. Clothes and weapons are put on so: add a part
-/// to an empty object, let it <see cref="TakeOver"/> a template's mesh and bind it to the wearer's bones by name.
+/// to an empty object, let it <see cref="TakeOver"/> a template's mesh and bind it to the wearer's bones by name. A part that
+/// nobody has bound when it is shown looks for its bones around itself.
 /// </summary>
 public sealed partial class ModelPart : Component
 {
@@ -76,7 +77,12 @@ public sealed partial class ModelPart : Component
         if (Skeleton != null) Bones = Skeleton.FindIn(root);
     }
 
-    internal override void ObjectShown() => Rejoin();
+    internal override void ObjectShown()
+    {
+        if (bones == null && Skeleton != null) bones = Skeleton.FindAround(Object);
+        Rejoin();
+    }
+
     internal override void ObjectHidden() => Leave();
 
     void Change<T>(ref T field, T value)

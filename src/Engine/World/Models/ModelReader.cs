@@ -10,15 +10,17 @@ namespace Zererizoz.Engine;
 ///   look main #c05040 dark #501810
 /// </code>
 /// </summary>
-public sealed class ModelReader
+/// <param name="outer">whose models these may be like.</param>
+public sealed class ModelReader(ModelReader outer = null)
 {
-    readonly Dictionary<string, List<Line>> known = [];
-    readonly Dictionary<string, Skeleton> skeletons = [];
+    readonly Dictionary<string, List<Line>> known = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Skeleton> skeletons = outer?.skeletons ?? [];
 
     /// <summary>What most parts look like: their colours are in their points. Figures draw equal looks in one go.</summary>
-    readonly Material plain = new() { Name = "Plain" };
+    readonly Material plain = outer?.plain ?? new() { Name = "Plain" };
 
     public IEnumerable<string> Names => known.Keys;
+    internal bool Has(string name) => known.ContainsKey(name);
 
     /// <summary>Takes up the models of a file; they are built when they are asked for.</summary>
     public void Add(string file, string text)
@@ -141,7 +143,7 @@ public sealed class ModelReader
         foreach (var line in lines.Where(l => l.Kind == "color")) colors.Define(line);
     }
 
-    List<Line> FreshLines(string name) => known.GetValueOrDefault(name)?.ConvertAll(l => l.Fresh());
+    List<Line> FreshLines(string name) => known.TryGetValue(name, out var lines) ? lines.ConvertAll(l => l.Fresh()) : outer?.FreshLines(name);
 
     List<Line> Lines(string name, Line asker) => FreshLines(name) ?? throw asker.Wrong($"there is no model '{name}'");
 

@@ -77,6 +77,17 @@ public sealed class Skeleton
         return found;
     }
 
+    /// <summary>The bones of the nearest figure that an object belongs to; none if it stands alone.</summary>
+    internal SceneObject[] FindAround(SceneObject worn)
+    {
+        for (var around = worn; around != null; around = around.Parent)
+        {
+            var found = FindIn(around);
+            if (Array.Exists(found, static bone => (object)bone != null)) return found;
+        }
+        return null;
+    }
+
     void Collect(SceneObject at, SceneObject[] found)
     {
         if (byName.TryGetValue(at.Name, out int bone)) found[bone] = (object)found[bone] == null ? at : found[bone];
