@@ -34,7 +34,8 @@ static class WorldShaders
                 """)}};
             vec3 outwards = normalize((vec4(normal, 0.0) * toWorld).xyz);
             vec3 light = shade * (0.8 + 0.2 * outwards.y);
-            light += sun * (1.0 - light) * max(-dot(outwards, sunDirection), 0.0); // at most the surface's own colour
+            // The sun reaches a little round the corner, and gives at most the surface's own colour.
+            light += sun * (1.0 - light) * max(0.25 - 0.75 * dot(outwards, sunDirection), 0.0);
             tint = vec4(color.rgb * color.a, color.a) * materialColor;
             tint.rgb *= mix(vec3(1.0), light, isLit);
             place = texturePoint * textureArea.xy + textureArea.zw;

@@ -81,7 +81,7 @@ public sealed class Surroundings
 {
     public Vector3 SunDirection { get; set; } = Vector3.Normalize(new(0.4f, -1, 0.6f));
     public Color Sun { get; set; } = new(255, 244, 220);
-    public Color Shade { get; set; } = new(120, 130, 160);
+    public Color Shade { get; set; } = new(136, 142, 168);
     public Color SkyTop { get; set; } = new(86, 142, 200);
     public Color SkyBottom { get; set; } = new(214, 226, 226);
     public Color Fog { get; set; } = new(200, 214, 216);

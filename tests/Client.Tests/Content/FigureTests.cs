@@ -1,0 +1,74 @@
+using Xunit;
+using Zererizoz.Engine;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What the game expects of the figures that the content brings.</summary>
+public sealed class FigureTests : IDisposable
+{
+    readonly App app = new();
+    readonly List<string> errors = [];
+
+    public FigureTests()
+    {
+        app.Logged += (kind, text) =>
+        {
+            if (kind == LogKind.Error) errors.Add(text);
+        };
+        app.Resources = Open("resources");
+    }
+
+    public void Dispose() => app.Dispose();
+
+    Bundle Open(string name) => app.Bundles.OpenFile(name == "resources" ? BuiltContent.Resources : Path.Combine(BuiltContent.Bundles, name));
+
+    [Fact]
+    public void Every_model_and_effect_can_be_made()
+    {
+        int made = 0;
+        foreach (string name in new[] { "resources", "equip_1", "equip_2", "equip_3", "equip_4", "costume", "monster", "pets", "npc", "effect_common", "effect_1", "effect_2", "effect_3", "effect_4", "effect_mon" })
+        {
+            var bundle = name == "resources" ? app.Resources : Open(name);
+            var names = bundle.Names<SceneObject>();
+            // Long series repeat themselves: every shape in some colours will do.
+            for (int i = 0; i < names.Count; i += names.Count > 1000 ? 31 : 5, made++)
+                if (!names[i].Contains('{') && bundle.Load<SceneObject>(names[i]) == null) errors.Add($"{name}/{names[i]} is missing");
+        }
+        Assert.Empty(errors);
+        Assert.True(made > 500);
+    }
+
+    [Theory]
+    [InlineData("Bip01/Bip01 Pelvis/pos_middleFX")]
+    [InlineData("Bip01/Bip01 Pelvis/Bip01 Spine/pos_fx1")]
+    [InlineData("Bip01/Bip01 Pelvis/Bip01 Spine/Bip01 Spine1/pos_broom")]
+    [InlineData("Bip01/Bip01 Pelvis/Bip01 Spine/Bip01 Spine1/Bip01 R Clavicle/Bip01 R UpperArm/Bip01 R Forearm/Bip01 R Hand/weapon_box01")]
+    [InlineData("Bip01/Bip01 Pelvis/Bip01 Spine/Bip01 Spine1/Bip01 L Clavicle/Bip01 L UpperArm/Bip01 L Forearm/Bip01 L Hand/weapon_box02")]
+    public void Heroes_have_the_bones_that_effects_and_mounts_hang_on(string path) =>
+        Assert.NotNull(app.Resources.Load<SceneObject>("hero/bones").Find(path));
+
+    [Fact]
+    public void Animators_know_the_words_of_the_game()
+    {
+        foreach (int hero in (int[])[1, 2, 3, 4])
+            foreach (string name in (string[])["Default", "Collector", "Mount_0001"])
+            {
+                var controller = app.Resources.Load<Controller>($"Animation/{hero}/HeroController_{name}");
+                string[] words = ["run", "dead", "ride", "dig", "collect", "change", "weapon", "weaponidx", "win", "attack1", "attack4", "skill1", "skill10"];
+                Assert.Empty(words.Except(controller.Parameters.Select(p => p.Name)));
+            }
+
+        var monster = Open("monster").Load<SceneObject>("mon_0002").Copy();
+        Assert.All(["pos_damage", "pos_top", "pos_bullet"], point => Assert.NotNull(monster.Find(point)));
+        var animator = monster.Get<Animator>();
+        app.Frame(0.02f);
+        animator.Fire("attack1");
+        app.Frame(0.02f);
+        Assert.Equal("attack", animator.State().Tag);
+        animator.Fire("dead");
+        app.Frame(0.02f);
+        Assert.Equal("dead", animator.State().Name);
+        Assert.NotNull(Open("pets").Load<SceneObject>("Pet_0001").FindDeep("pos_Ride"));
+        Assert.NotNull(app.Resources.Load<SceneObject>("Mount/Mount_Tier01").FindDeep("pos_Ride"));
+    }
+}
