@@ -17,6 +17,7 @@ public sealed class Font
     readonly HB.Buffer buffer = new();
     readonly Dictionary<string, ShapedWord> rightwards = [], leftwards = [];
     readonly List<ShapedGlyph> glyphs = [];
+    Font bold;
 
     /// <param name="language">such as "ko", "ja", "zh-Hans" or "zh-Hant".</param>
     public Font(string name, string language = "en", bool isBold = false)
@@ -31,6 +32,9 @@ public sealed class Font
     public string Name { get; }
     public string Language { get; }
     public bool IsBold { get; }
+
+    /// <summary>The same typeface for texts that are bold.</summary>
+    internal Font Bold => IsBold ? this : bold ??= new(Name, Language, isBold: true);
 
     /// <summary>Arranges the glyphs of a word, which runs in one direction.</summary>
     internal ShapedWord Shape(ReadOnlySpan<char> word, bool isLeftwards)

@@ -76,7 +76,7 @@ public sealed partial class Text : Graphic
 
     float LargestSize => fitsBest && bestFitMax > 0 ? bestFitMax : fontSize;
 
-    Font ShownFont => font ?? App.Ui.DefaultFont(isBold);
+    Font ShownFont => font == null ? App.Ui.DefaultFont(isBold) : isBold ? font.Bold : font;
 
     TextWords Words => words ??= App.Ui.TextReading.Read(content, hasTags, ShownFont);
 
