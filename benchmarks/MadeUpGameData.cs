@@ -37,7 +37,7 @@ static class MadeUpGameData
     static object Value(FieldInfo field, int row)
     {
         var type = field.FieldType;
-        if (type == typeof(string)) return field.Name.EndsWith("Time") ? "2026-01-01 00:00:00 +00:00" : $"{field.Name} {row}";
+        if (type == typeof(string)) return field.Name.EndsWith("Time") || field.Name.EndsWith("Date") ? "2026-01-01 00:00:00 +00:00" : $"{field.Name} {row}";
         if (type == typeof(DateTime)) return new DateTime(2025, 1, 1).AddHours(row);
         if (type.IsValueType) return Convert.ChangeType(row % 2, type);
         if (!type.IsArray) return Record(type, row);

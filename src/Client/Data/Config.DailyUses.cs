@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// Items that can be used only so many times a day.
+// What can be done only so many times a day.
 public partial class ConfigStore
 {
     const int GoldBars = 20;
@@ -18,5 +18,19 @@ public partial class ConfigStore
         type.UseCount += count;
         int bonus = itemTypeId == GoldBars ? SelectedPlayCharacter.MyVIPLevel?.AdditionalUseGoldCount ?? 0 : 0;
         return bonus + type.DailyUseMaxCount - type.UseCount;
+    }
+
+    /// <summary>A new day has begun: every mode can be played again.</summary>
+    public void ResetDungeonCounts()
+    {
+        foreach (var continent in ContinentList) continent.ResetStoryDungeonCount();
+        ExpDungeonList[0].PlayCount = 0;
+        GoldDungeonList[0].PlayCount = 0;
+        if (CursedDock != null) CursedDock.PlayCount = 0;
+        FallenCity.PlayCount = 0;
+        SecretChamber.PlayCount = 0;
+        foreach (var mode in (FlightMission[])[DararTomb, TradeShip, BossAnnihilation, Arena]) mode.PlayCount = 0;
+        FOH.FreePlayCount = 0;
+        ActualTraining.SetRemainTime(ActualTraining.AvailableTime);
     }
 }
