@@ -16,6 +16,35 @@ public partial class ConfigStore
         if (UseOfferwall() && (mayRepeat || IsFirstTime(point))) App.Current.Part<Offerwall>().TrackEvent(point, 0);
     }
 
+    /// <summary>Connects once, if the servers name a key for it.</summary>
+    public void StartOfferwall()
+    {
+        if (!UseOfferwall()) return;
+        var offerwall = App.Current.Part<Offerwall>();
+        if (offerwall.IsConnected) return;
+        offerwall.Connect(SystemSettingList.GetValueOrDefault(PlatformID == EnPlatformID.IOS ? "offerwall_ios" : "offerwall_aos"));
+        SetOfferwallPlacementEvent();
+    }
+
+    /// <summary>Tells the service who plays: it pays that hero. Its free offers are fetched then, too.</summary>
+    public void SetOfferwallUser()
+    {
+        if (!UseOfferwall()) return;
+        var offerwall = App.Current.Part<Offerwall>();
+        if (!offerwall.IsConnected) return;
+        var hero = SelectedPlayCharacter;
+        string[] groups =
+        [
+            $"{hero.VIPLevel}", $"{hero.CharacterId}", $"{SelectedServerId}", SelectedServerTimeZone,
+            App.Current.Preferences.GetText(PreferenceKeys.Language),
+        ];
+        offerwall.SetUser($"{SelectedVirtualServerId}:{hero.CharacterAccountId}", hero.TotalLevel, groups, isKnown =>
+        {
+            OfferwallSetUserIdSuccess = isKnown;
+            RequestContent(PlacementFreeCharge = new("freecharge"));
+        });
+    }
+
     /// <summary>Keeps the placements filled. Called once, when the game starts with an offerwall.</summary>
     public void SetOfferwallPlacementEvent()
     {

@@ -69,7 +69,7 @@ public partial class ConfigStore
     public bool IsDoneDataDownload { get; set; }
     public string FN_CLIENT_TEXTS, FN_GAME_DATA;
     public List<Banners> BannersList { get; set; }
-    public List<StoreBanners> StoreBannersList { get; set; }
+    public List<Banners> StoreBannersList { get; set; }
     public List<FreeCharge> FreeChargeList { get; set; }
 
     // --- What play writes ---
@@ -109,6 +109,6 @@ public partial class ConfigStore
     public List<short> ListSendedCommands { get; set; } = [];
     public string LogId { get; set; }
 
-    /// <summary>Set by flows that close the link themselves, so that the disconnection isn't taken for a lost link.</summary>
-    public bool isTransform_Logout, isTransform_CharacterSelect, isTransform_CreateCharacter;
+    /// <summary>Why the player comes back from play: after logging out, or to choose another hero.</summary>
+    public bool isTransform_Logout, isTransform_CharacterSelect;
 }

@@ -52,6 +52,22 @@ public partial class Server
     /// <summary>Accounts may move here. Only the question for a single server tells it.</summary>
     [JsonIgnore]
     public bool IsTransUserEnabled { get; set; }
+
+    /// <summary>What the list says of how the server is.</summary>
+    [JsonIgnore]
+    public string State => (IsMaintenance, StateCode) switch
+    {
+        (true, _) => Config.Dic["A01_TXT_021"],
+        (_, 1) => Config.Dic["A01_TXT_017"],
+        (_, 2) => Config.Dic["A01_TXT_018"],
+        (_, 3) => Config.Dic["A01_TXT_019"],
+        (_, 4) => Config.Dic["A01_TXT_053"],
+        _ => "",
+    };
+
+    /// <summary>It will open, and until then heroes can be created but not played.</summary>
+    [JsonIgnore]
+    public bool IsYetToOpen => BeforeHandCreateable && DateTimeOffset.TryParse(OpenTime, out var opening) && opening > DateTimeOffset.Now;
 }
 
 /// <summary>Servers that are listed together.</summary>

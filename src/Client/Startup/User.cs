@@ -1,11 +1,18 @@
 namespace Zererizoz.Client;
 
+/// <summary>What an account signs in with.</summary>
+public static class UserType
+{
+    public const int Guest = 1, Facebook = 101, Google = 102, Publisher = 201;
+}
+
 /// <summary>A signed-in account.</summary>
 public partial class User
 {
-    public int userType { get; set; } // 1 guest, 101 Facebook, 102 Google, 201 the publisher's
+    public int userType { get; set; }
     public string userId { get; set; }
     public string userSecret { get; set; }
     public string accessToken { get; set; }
     public int LastVirtualGameServer { get; set; } // below 1 for none
+    public bool IsGuest => userType == UserType.Guest;
 }

@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Zererizoz.Engine;
 
 /// <summary>
@@ -28,6 +30,11 @@ public sealed class Web
         int at = servers.FindIndex(s => s.Prefix.Length < prefix.Length);
         servers.Insert(at < 0 ? servers.Count : at, (prefix, server));
     }
+
+    /// <summary>Whether a request has a chance: servers in this process and on this machine need no network.</summary>
+    public bool IsReachable(string url) =>
+        servers.Exists(s => url.StartsWith(s.Prefix, StringComparison.Ordinal))
+        || (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.IsLoopback || NetworkInterface.GetIsNetworkAvailable()));
 
     WebRequest Send(string url, byte[] body, IReadOnlyDictionary<string, string> headers, float timeLimit)
     {

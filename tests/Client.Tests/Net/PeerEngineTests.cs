@@ -97,13 +97,17 @@ public sealed class PeerEngineTests : IDisposable
     }
 
     [Fact]
-    public void The_creation_of_a_hero_ends_the_link_without_a_question()
+    public void Only_an_end_that_the_game_asked_for_is_passed_over_in_silence()
     {
         game.Connect();
-        Running.Config.isTransform_CreateCharacter = true;
+        game.Engine.Disconnect();
+        game.Frame(3);
+        Assert.Equal(0, view.Offers);
+
+        game.Connect();
         game.Connection.Disconnect();
         game.Frame(3);
-        Assert.Equal((0, false), (view.Offers, Running.Config.isTransform_CreateCharacter));
+        Assert.Equal(1, view.Offers);
     }
 
     [Fact]

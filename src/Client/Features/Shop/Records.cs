@@ -8,4 +8,3 @@ public partial class PackageProduct;
 public partial class PurchaseProduct;
 public partial class PurchaseProductBuyCount;
 public partial class Store;
-public partial class StoreBanners;

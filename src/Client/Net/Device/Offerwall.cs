@@ -24,6 +24,14 @@ public sealed class Offerwall
         Connected?.Invoke();
     });
 
+    /// <param name="groups">by which the service chooses its offers.</param>
+    /// <param name="answered">called with whether the service knows the player now.</param>
+    public void SetUser(string id, int level, string[] groups, Action<bool> answered)
+    {
+        Log.Info($"Offerwall: user {id}, level {level}, groups {string.Join(", ", groups)}");
+        Later(() => answered(true));
+    }
+
     public void TrackEvent(string name, int value) => Log.Info($"Offerwall: {name} {value}");
     public void TrackPurchase(string storeDetails) => Log.Info($"Offerwall: purchase {storeDetails}");
 

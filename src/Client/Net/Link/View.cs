@@ -13,11 +13,7 @@ public class View : Behaviour
     {
         if (!string.IsNullOrEmpty(status)) Log.Info(status);
         if (GameUI.Inst != null) GameUI.Inst.ReStatrt(status);
-        else if (App.Scenes.Active.Name == "Intro")
-        {
-            if (!Config.isTransform_CreateCharacter) OfferRestart();
-            Config.isTransform_CreateCharacter = false;
-        }
+        else if (App.Scenes.Active.Name == "Intro") OfferRestart();
     }
 
     /// <summary>The start scene's view asks the player here whether to begin anew.</summary>

@@ -25,12 +25,15 @@ public sealed class LoginASResponse : CommandResponse
     public string AccessToken;
 
     public int LastVirtualGameServerId;
-    public string UserId, UserSecret;
     public bool ServiceRelocated;
     public PlayedServer[] UserGameServers;
 
     /// <summary>Where the player was last, by group. Of two entries for one group the later counts.</summary>
     public LastServer[] UserGameServerLasts;
+
+    /// <summary>What to sign in with from now on; none when that stays as it is.</summary>
+    public string UserId => (string)Content["userId"];
+    public string UserSecret => (string)Content["userSecret"];
 }
 
 /// <summary>What the game keeps of a new account, to sign in with.</summary>

@@ -41,6 +41,9 @@ public sealed partial class ModalPanel : Behaviour
 
     sealed class Panels { public ModalPanel Current; }
 
+    /// <summary>A dialog is on screen, or about to be.</summary>
+    public bool IsOpen => asked != null || (modelPanelObject != null && modelPanelObject.Active);
+
     protected override void Start()
     {
         Init();

@@ -1,0 +1,31 @@
+namespace Zererizoz.Client;
+
+/// <summary>Asks for all there is to know about one of the account's heroes. Refused with 101 when it isn't the account's.</summary>
+public sealed class AccountHeroInfoGSCommand() : GameServerCommand<AccountHeroInfoGSResponse>("AccountHeroPacketInfo")
+{
+    public string AccessToken;
+    public int AccountHeroId;
+}
+
+public sealed class AccountHeroInfoGSResponse : CommandResponse
+{
+    /// <summary>A <see cref="WPDAccountHeroInfo"/> as Base64 text.</summary>
+    public string AccountHeroInfo;
+
+    public Character Character { get; private set; }
+
+    protected override void HandleBody()
+    {
+        var info = new WPDAccountHeroInfo();
+        info.DeserializeFromBase64String(AccountHeroInfo);
+        var hero = info.accountHero;
+        Config.AccountId = hero.accountId;
+        Character = new()
+        {
+            CharacterAccountId = hero.accountHeroId, CharacterId = hero.heroId, FaceId = hero.faceId, Name = hero.name,
+            Tradition = hero.tradition, Level = hero.level,
+        };
+        // The rest of the snapshot isn't loaded yet.
+        NotBuilt();
+    }
+}

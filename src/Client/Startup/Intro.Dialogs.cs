@@ -1,0 +1,56 @@
+namespace Zererizoz.Client;
+
+// Questions, and the ways out of the scene.
+public sealed partial class Intro
+{
+    public const string Retry = "Retry";
+
+    /// <param name="action">what the button does besides closing the dialog.</param>
+    public void Alert(string message, string button, Action action = null) =>
+        Ask(new() { question = message, button1Details = new() { buttonTitle = button, action = action } });
+
+    public void Confirm(string message, string button1, Action action1, string button2, Action action2 = null) => Ask(new()
+    {
+        question = message,
+        button1Details = new() { buttonTitle = button1, action = action1 },
+        button2Details = new() { buttonTitle = button2, action = action2 },
+    });
+
+    void Ask(ModalPanelDetails question)
+    {
+        // A cover may have closed the screen to the player.
+        App.Ui.TakesInput = true;
+        if (ModalPanel.Instance() is var panel && panel != null) panel.NewChoice(question);
+    }
+
+    /// <summary>Something went wrong, and the player can begin anew.</summary>
+    public void ReTry(string message) => Alert(message, Retry, Restart);
+
+    protected override void OfferRestart() => Alert(Config.Dic["A01_TXT_074"], Config.Dic["A01_BTN_026"], Restart);
+
+    public void Restart() => App.Scenes.Load(0);
+
+    /// <summary>Opens a page whose address the servers name.</summary>
+    public void OpenPage(string setting) => App.OpenAddress(Config.SystemSettingList.GetValueOrDefault(setting, ""));
+
+    // --- Into play ---
+
+    /// <summary>The scene is on its way out.</summary>
+    public bool IsLeaving { get; private set; }
+
+    public IEnumerator<Wait> LoadScene(string playScene)
+    {
+        IsLeaving = true;
+        var load = App.Scenes.Load("GameUI", added: true);
+        yield return load;
+        if (load.Error != null)
+        {
+            IsLeaving = false;
+            ReTry(load.Error);
+            yield break;
+        }
+        CloseCover();
+        App.Scenes.Unload(Object.Scene);
+        SceneObject.Any<GameUI>(load.Scene).FirstLoadScene(playScene);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// The view of the start scene: shows its screens and tells <see cref="IntroController"/> what the player chooses there. What
+/// comes next is the controller's affair.
+/// </summary>
+public sealed partial class Intro : View
+{
+    IntroController controller;
+
+    protected override void Wake()
+    {
+        PeerEngine.UseExistingOrCreateNewPeerEngine("", "ProxyServer");
+        (Config.FN_CLIENT_TEXTS, Config.FN_GAME_DATA) = (Path.Combine(App.DataFolder, "ClientTexts.json"), Path.Combine(App.DataFolder, "GameData.json"));
+        SetUpDevice();
+        Controller = controller = new(this);
+    }
+
+    void SetUpDevice()
+    {
+        var display = App.Display;
+        (Config.DeviceScreenWidth, Config.DeviceScreenHeight) = (display.ScreenWidth, display.ScreenHeight);
+        (display.Width, display.Height, display.Quality) = (1920, 1080, 3);
+        SetDefault(PreferenceKeys.BackgroundSoundId, 1);
+        SetDefault(PreferenceKeys.SfxSoundId, 1);
+        SetDefault(PreferenceKeys.QualityLevelId, 2);
+        SetDefault(PreferenceKeys.MaintainAutoBattleId, 1);
+    }
+
+    void SetDefault(string preference, int value)
+    {
+        if (!App.Preferences.Has(preference)) App.Preferences.Set(preference, value);
+    }
+
+    protected override void Start()
+    {
+        SilencePlay();
+        SetUpScreens();
+        controller.Start();
+    }
+
+    /// <summary>The start scene has music and a listener of its own.</summary>
+    static void SilencePlay()
+    {
+        var sounds = SoundController.Instance;
+        if (!sounds.Initialized) return;
+        sounds.StopBgm(forgetPaused: true);
+        sounds.Listener.Enabled = false;
+    }
+
+    /// <summary>Finds the panels, and wires their controls.</summary>
+    void SetUpScreens() => NotBuilt();
+
+    /// <summary>The texts and the servers are there: whatever shows them takes them now, and the music begins.</summary>
+    public void Init() => NotBuilt();
+}

@@ -1,0 +1,167 @@
+namespace Zererizoz.Client;
+
+// From the first frame to the list of game servers.
+public sealed partial class IntroController
+{
+    public void Start() => Begin(Config.ConnectMode == EnConnectMode.CLIENT_ONLY ? FindGate() : AskDevice());
+
+    /// <summary>How this build is set up, and where its gate is.</summary>
+    IEnumerator<Wait> AskDevice()
+    {
+        var device = Sent(new AuthServerInfoNACommand());
+        yield return device;
+        if (IsFatal(device)) yield break;
+
+        var build = device.Response;
+        Config.PlatformID = (EnPlatformID)build.PlatformId;
+        Config.ServiceCode = Config.ConvertServiceCode(build.ServiceCode);
+        Config.ServiceMode = (EnServiceMode)build.ServiceMode;
+        Config.GateServerApiUrl = build.GateServerApiUrl;
+        Config.AssetBundleVersion = build.AssetBundlePath;
+        Config.MarketMoneyTypeServerSetting = build.Exchange;
+        Config.MarketMoneyType = build.MoneyType;
+        Begin(FindGate());
+    }
+
+    IEnumerator<Wait> FindGate()
+    {
+        if (Config.isTransform_CharacterSelect) view.CoverReturn();
+        else if (Config.ServiceCode != EnServiceCode.PH || Preferences.Has(PreferenceKeys.Language)) view.ShowLogo();
+        yield return Wait.Seconds(0.1f);
+
+        if (!App.Current.Web.IsReachable(Config.GateServerApiUrl)) ShowBuiltInMessage(BuiltInMessages.Network, App.Current.Quit);
+        else if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) Begin(EnterGate());
+        else if (Config.ServiceMode == EnServiceMode.Rirarovev || Config.PlatformID == EnPlatformID.IOS) Begin(StartSdk());
+        else Begin(AskVersion());
+    }
+
+    IEnumerator<Wait> StartSdk()
+    {
+        const string noNetwork = "-4";
+        var sdk = Sent(new InitializationNACommand { Language = Preferences.GetText(PreferenceKeys.Language) });
+        yield return sdk;
+        if (!HasFailed(sdk))
+        {
+            IsSdkReady = true;
+            Begin(AskVersion());
+        }
+        else if (!sdk.IsOK) view.Alert(sdk.FailureName, Close, App.Current.Quit);
+        else if (sdk.Response.ErrorMessage?.Contains(noNetwork) == true) ShowBuiltInMessage(BuiltInMessages.Network, App.Current.Quit);
+        else view.Alert($"{sdk.FailureName}\n{sdk.Response.ErrorMessage}", Close, App.Current.Quit);
+    }
+
+    /// <summary>The device's SDK stands, and can ask the player whether to quit.</summary>
+    public bool IsSdkReady { get; private set; }
+
+    IEnumerator<Wait> AskVersion()
+    {
+        var client = Sent(new NativeClientInfoNACommand());
+        yield return client;
+        if (IsFatal(client)) yield break;
+        (Config.VersionName, Config.VersionCode) = (client.Response.VersionName, client.Response.BuildNo);
+        Begin(EnterGate());
+    }
+
+    /// <summary>The gate lets a build in, or sends its player to a newer one.</summary>
+    IEnumerator<Wait> EnterGate()
+    {
+        Config.Language = Preferences.GetText(PreferenceKeys.Language, Config.Language);
+        var gate = Sent(new ZarudIvodVersionGateServerCommand
+        {
+            PlatformId = (int)Config.PlatformID, VersionName = Config.VersionName, BuildNo = Config.VersionCode,
+        });
+        yield return gate;
+        if (gate.IsOK && gate.Response.Result == ZarudIvodVersionGateServerResponse.UpdateNeeded)
+        {
+            ShowBuiltInMessage(BuiltInMessages.Update, () => App.Current.OpenAddress(gate.Response.DownloadUrl));
+            yield break;
+        }
+        if (IsFatal(gate)) yield break;
+        Config.AuthServerApiUrl = gate.Response.ServerUrl;
+        Begin(AskAuthServer());
+    }
+
+    /// <summary>What is tracked, where the player is, and how the service is set up.</summary>
+    IEnumerator<Wait> AskAuthServer()
+    {
+        var tracking = Sent(new TrackingLocationsASCommand());
+        yield return tracking;
+        if (HasFailed(tracking))
+        {
+            view.ReTry("GetTrackingLocations_Finished Error");
+            yield break;
+        }
+        Config.SendTrackEvent("application_start");
+
+        var address = Sent(new IpInfoASCommand());
+        yield return address;
+        if (IsFatal(address, Config.Dic.GetValueOrDefault("A01_BTN_019", Close))) yield break;
+        Config.CountryCode = address.Response.CountryCode;
+
+        var settings = Sent(new SystemSettingsASCommand());
+        yield return settings;
+        if (IsFatal(settings)) yield break;
+        if (Config.UseCrashReportSDK()) Util.Single<CrashReportInit>().UseCrashReport(true);
+        Config.StartOfferwall();
+
+        var languages = Sent(new SupportedLanguageASCommand());
+        yield return languages;
+        if (IsFatal(languages)) yield break;
+        if (Preferences.Has(PreferenceKeys.Language)) Begin(GetTexts());
+        else view.OpenLanguages();
+    }
+
+    /// <summary>The player's choice holds from the next start of the scene on, which comes at once.</summary>
+    public void ChooseLanguage(EnServerLanguage language)
+    {
+        Preferences.Set(PreferenceKeys.Language, Config.ConvertToDeviceLanguage(language));
+        Preferences.Save();
+        view.Restart();
+    }
+
+    // --- With texts ---
+
+    IEnumerator<Wait> GetTexts()
+    {
+        string version = Config.SystemSettingList.GetValueOrDefault("clientTextVersion", "");
+        if (!HasTexts(version))
+        {
+            view.ShowTextDownload();
+            var texts = Sent(new ClientTextsASCommand { LanguageId = Config.LanguageId });
+            yield return texts;
+            if (IsFatal(texts)) yield break;
+            Preferences.Set(PreferenceKeys.ClientText, version);
+            Preferences.Save();
+        }
+        if (IsNewest() && IsOpen()) Begin(CheckAddress());
+    }
+
+    static bool HasTexts(string version)
+    {
+        if (version == "" || Preferences.GetText(PreferenceKeys.ClientText) != version || !File.Exists(Config.FN_CLIENT_TEXTS)) return false;
+        return Config.Dic.Count > 0 || TextCache.TryLoad(Config.FN_CLIENT_TEXTS, Config.LoadClientTexts);
+    }
+
+    bool IsNewest()
+    {
+        if (Config.SystemSettingList.GetValueOrDefault("clientVersion", Config.Version) == Config.Version) return true;
+        view.Alert(Config.Dic["A01_TXT_041"], Config.Dic["A01_BTN_017"], () => view.OpenPage("updateUrl"));
+        return false;
+    }
+
+    bool IsOpen()
+    {
+        if (Config.SystemSettingList.GetValueOrDefault("isMaintenance") != "Y") return true;
+        view.Alert(Config.Dic["A01_TXT_040"], Config.Dic["A01_BTN_033"], () => App.Current.OpenAddress(Config.NoticeUrl));
+        return false;
+    }
+
+    IEnumerator<Wait> CheckAddress()
+    {
+        var check = Sent(new IpCheckASCommand());
+        yield return check;
+        if (HasFailed(check)) view.Alert("IpCheckASResponse Error", Config.Dic["A01_BTN_019"], App.Current.Quit);
+        else if (!check.Response.Enabled) view.Alert(Config.Dic["A01_TXT_090"], Config.Dic["A01_BTN_019"], App.Current.Quit);
+        else Begin(ListServers());
+    }
+}

@@ -1,0 +1,115 @@
+namespace Zererizoz.Client;
+
+// What is downloaded after signing in: the asset bundles.
+public sealed partial class IntroController
+{
+    /// <summary>Failures in a row until the player is asked. A train comes out of its tunnel before.</summary>
+    const int MostFailures = 1000;
+
+    IEnumerator<Wait> ListBundles()
+    {
+        var list = Sent(new GameAssetBundlesASCommand());
+        yield return list;
+        if (NeedsRetry(list)) yield break;
+        Config.VersionList = list.Response.AssetBundleList;
+        if (Config.PlatformID == EnPlatformID.ONESTORE && !Config.MarketMoneyTypeServerSetting)
+        {
+            view.ShowGrade();
+            yield return Wait.Seconds(3);
+        }
+        view.OpenLoading();
+        Begin(LoadBundles());
+    }
+
+    /// <summary>What is kept on the disk opens at once, the rest is downloaded one after another.</summary>
+    IEnumerator<Wait> LoadBundles()
+    {
+        var bundles = App.Current.Bundles;
+        (bundles.Expiry, bundles.SizeLimit) = (TimeSpan.FromDays(15), 1 << 30);
+        yield return Wait.Until(() => bundles.IsReady);
+
+        Config.SendTrackEvent("Start_Downloading_Resources");
+        view.ShowLoading(Config.Dic["A01_TXT_075"], 0);
+        var wanted = Config.VersionList.Select(Config.GetAssetBundleAddress).Distinct().Where(b => Config.GetAssetBundle(b.Url, b.Version) == null).ToList();
+        var kept = wanted.Where(b => bundles.IsCached(b.Url, b.Version)).Select(b => bundles.Request(b.Url, b.Version)).ToList();
+        yield return Wait.Until(() => kept.TrueForAll(request => request.IsDone));
+        foreach (var request in kept.Where(request => request.Bundle != null)) Keep(request);
+
+        var missing = wanted.Where(b => Config.GetAssetBundle(b.Url, b.Version) == null).ToList();
+        for (int i = 0, failures = 0; i < missing.Count;)
+        {
+            var request = bundles.Request(missing[i].Url, missing[i].Version);
+            string title = string.Format(Config.Dic["A01_TXT_037"], i + 1, missing.Count);
+            while (!request.IsDone)
+            {
+                view.ShowLoading(title, request.Progress);
+                yield return Wait.Frame;
+            }
+            if (request.Error == null)
+            {
+                Keep(request);
+                (i, failures) = (i + 1, 0);
+                continue;
+            }
+            Log.Error($"{request.Url} :: {request.Version} :: request.error : {request.Error}");
+            Config.SendLogRirarovev($"AssetBundle Download Error : {request.Error}");
+            if (++failures > MostFailures)
+            {
+                view.ReTry($"{Config.Dic["A01_TXT_080"]}\n{request.Error}");
+                yield break;
+            }
+            yield return Wait.Seconds(0.2f);
+        }
+        Config.SendTrackEvent("Complete_Downloading_Resources");
+        Begin(Prepare(hasDownloaded: missing.Count > 0));
+    }
+
+    static void Keep(BundleRequest request) => Config.AssetBundleRefList[(request.Url, request.Version)] = request.Bundle;
+
+    /// <summary>A moment in which pools and models are made. It is shorter when the player has seen it before.</summary>
+    IEnumerator<Wait> Prepare(bool hasDownloaded)
+    {
+        string title = Config.Dic["A01_TXT_036"];
+        var step = Wait.Seconds(hasDownloaded ? 0.03f : 0);
+        FillPools();
+        for (float filled = 0; filled < 1; filled += 0.011f)
+        {
+            view.ShowLoading(title, filled);
+            yield return step;
+        }
+        view.ShowLoading(title, 1);
+        view.PrepareHeroes();
+        if (hasDownloaded) yield return Wait.Seconds(1.5f);
+        Config.SendTrackEvent("Complete_Caching_Resources");
+        view.CloseLoading();
+        Begin(AskForNotices());
+        OpenLobby();
+    }
+
+    /// <summary>It goes on while the player is at the heroes or in play already.</summary>
+    static void FillPools()
+    {
+        if (ResourceContainer.Instance != null) return;
+        var container = new SceneObject(nameof(ResourceContainer)).Add<ResourceContainer>();
+        var pools = container.ObjectPoolManager;
+        foreach (string bundle in (string[])["effect_1", "effect_2", "effect_3", "effect_common", "effect_mon"])
+            container.Run(pools.AddObjectPoolByAssetBundleAsync(bundle, 1));
+        pools.AddObjectPoolByResources("DropItem", 2);
+    }
+
+    /// <summary>With the publisher's accounts its SDK has a page of news.</summary>
+    IEnumerator<Wait> AskForNotices()
+    {
+        var notices = Sent(new NoticesASCommand());
+        yield return notices;
+        if (HasFailed(notices))
+        {
+            if (notices.Result == CommandResult.WebError) view.Alert(Config.Dic["A01_TXT_080"], Config.Dic["A01_BTN_019"], App.Current.Quit);
+            yield break;
+        }
+        if (Config.ServiceMode != EnServiceMode.Rirarovev) yield break;
+        var page = Sent(new OpenIntroNACommand());
+        yield return page;
+        if (page.IsOK) NeedsRetry(page);
+    }
+}

@@ -1,0 +1,175 @@
+using System.Text.Json.Nodes;
+
+namespace Zererizoz.Client;
+
+// From the lobby into the chosen game server, up to the account's heroes.
+public sealed partial class IntroController
+{
+    /// <summary>The player comes back from play to choose another hero. There is no lobby to go on from after a refusal.</summary>
+    bool isReturning;
+
+    /// <summary>Ends what is left of an earlier visit to a game server.</summary>
+    public void OpenLobby()
+    {
+        PeerEngine.Instance.Disconnect();
+        Config.InitializeFont();
+        view.ShowLobby(SelectedServer);
+    }
+
+    void ReturnToHeroes()
+    {
+        Config.isTransform_CharacterSelect = false;
+        isReturning = true;
+        StartGame();
+    }
+
+    /// <summary>The lobby's start button.</summary>
+    public void StartGame()
+    {
+        if (SelectedServer.IsTransUserEnabled)
+            view.Confirm(Config.Dic["A02_NAME_020"], Config.Dic["A22_BTN_030"], TransferAccount, Config.Dic["A99_BTN_002"]);
+        else if (!IsServerKnown && !hasChosen) OpenServers();
+        else if (IsOnline())
+        {
+            IsServerKnown = true;
+            Config.SendTrackEvent("Gamestart");
+            Config.InitializeFont();
+            if (!isReturning) view.OpenCover();
+            if (Config.ServiceMode == EnServiceMode.Rirarovev) AskPublisherOnTheWay();
+            Begin(ListFreeCharges());
+        }
+    }
+
+    /// <summary>The game starts whatever the answers are.</summary>
+    void AskPublisherOnTheWay()
+    {
+        new HealthCheckServerNACommand { ServerId = SelectedServer.GameServerId }.Run();
+        var friends = Sent(new IsVisibleFriendNACommand());
+        friends.Finished += () =>
+        {
+            if (friends.IsAllOK) Config.IsVisibleFriend = friends.Response.IsVisibleFriend;
+        };
+    }
+
+    IEnumerator<Wait> ListFreeCharges()
+    {
+        var list = Sent(new FreeChargesASCommand { LanguageId = Config.LanguageId });
+        yield return list;
+        if (!NeedsRetry(list)) Begin(ListImages());
+    }
+
+    IEnumerator<Wait> EnterServer()
+    {
+        Config.GameServerApiUrl = SelectedServer.ApiUrl;
+        var login = Sent(new LoginGSCommand { UserAccessToken = currentUser.accessToken, VirtualGameServerId = SelectedServer.VirtualGameServerId });
+        yield return login;
+        if (!login.IsOK) NeedsRetry(login);
+        else if (HasFailed(login))
+        {
+            Config.SendTrackEvent("login_fail");
+            StayOut(login.Response.Result switch
+            {
+                1 => Config.Dic["A01_TXT_054"],
+                101 => Config.Dic["A01_TXT_055"],
+                102 => Config.Dic["A01_TXT_056"],
+                _ => login.Response.ErrorMessage ?? "",
+            });
+        }
+        else if (login.Response.IsMaintenance) StayOut(Config.Dic["A01_TXT_043"]);
+        else Begin(GetGameData(login.Response));
+    }
+
+    /// <summary>The server doesn't let the player in. The lobby is still there; who didn't come from it begins anew.</summary>
+    void StayOut(string why)
+    {
+        view.Alert(why, Config.Dic["A01_BTN_016"], isReturning ? view.Restart : null);
+        view.CloseCover();
+    }
+
+    // --- Game data ---
+
+    IEnumerator<Wait> GetGameData(LoginGSResponse entry)
+    {
+        string version = $"{Config.GameEnvSetting.MetaDataVersion}";
+        if (Preferences.GetText(PreferenceKeys.GameMetaData) != version || !TextCache.TryLoad(Config.FN_GAME_DATA, Config.LoadGameData))
+        {
+            view.ShowGameDataDownload();
+            var data = Sent(new GameDataGSCommand { AccessToken = Config.AccessToken });
+            yield return data;
+            if (NeedsRetry(data)) yield break;
+            Config.LoadGameData(data.Response.GameData);
+            Preferences.Set(PreferenceKeys.GameMetaData, version);
+            Preferences.Save();
+        }
+        ReadHeroes(entry.Content);
+        Config.GameConfig.ServerTime = ServerDate.Parse(entry.ServerTime);
+        Config.GameConfig.UpdatePreviousServerTime();
+        Config.SendTrackEvent("Enter_Char_Creation");
+        ChooseHero(entry.LastCharacterAccountId);
+    }
+
+    // --- The account's heroes ---
+
+    sealed record ListedHero(
+        int AccountHeroId, int HeroId, int FaceId, string Name, int Tradition, int Level, int CostumeId, bool CostumeVisible, int MountTier);
+
+    sealed record ListedGear(int AccountHeroId, int SlotId, string AccountHeroGearId, int GearId, int EnchantLevel, int Elemental, int ElementalLevel);
+
+    sealed record ListedBlock(int AccountHeroId, int Type, string Reason, string BlockTime, string RegTime);
+
+    static void ReadHeroes(JsonObject entry)
+    {
+        var worn = entry.Get<ListedGear[]>("accountHeroEquipedGears").ToLookup(gear => gear.AccountHeroId, Wear);
+        Config.CharacterList = [.. from hero in entry.Get<ListedHero[]>("accountHeros") select Make(hero, worn[hero.AccountHeroId])];
+        Config.AccountHeroBlockList =
+            [.. from b in entry.Get<ListedBlock[]>("accountHeroBlocks") select new AccountHeroBlock(b.AccountHeroId, b.Reason, b.Type, b.BlockTime, b.RegTime)];
+    }
+
+    static Character Make(ListedHero hero, IEnumerable<EquippedHeroGear> worn) => new()
+    {
+        CharacterAccountId = hero.AccountHeroId, CharacterId = hero.HeroId, FaceId = hero.FaceId, Name = hero.Name,
+        Tradition = hero.Tradition, Level = hero.Level, EquippedHeroGearList = [.. worn],
+        CostumeId = hero.CostumeId, CostumeVisible = hero.CostumeVisible, MountTierId = hero.MountTier,
+    };
+
+    static EquippedHeroGear Wear(ListedGear gear) => new()
+    {
+        SlotId = gear.SlotId,
+        HeroGear = new() { AccountHeroGearId = gear.AccountHeroGearId, GearId = gear.GearId },
+    };
+
+    /// <summary>The hero played last, or else the first, stands in front.</summary>
+    void ChooseHero(int lastPlayed)
+    {
+        Config.SelectedPlayCharacter = Config.CharacterList.Find(hero => hero.CharacterAccountId == lastPlayed) ?? Config.CharacterList.FirstOrDefault();
+        if (Config.CharacterList.Count == 0 && !SelectedServer.HeroCreateEnabled)
+        {
+            view.CloseCover();
+            view.Alert(Config.Dic["A01_TXT_095"], Config.Dic["A04_BTN_016"], OpenServers);
+            return;
+        }
+        view.ShowStartButton(!SelectedServer.IsYetToOpen);
+        Begin(JoinServer());
+    }
+
+    // --- The realtime server ---
+
+    /// <summary>A link that doesn't come about is reported like a lost one.</summary>
+    IEnumerator<Wait> JoinServer()
+    {
+        var engine = PeerEngine.Instance;
+        engine.ServerAddress = $"{SelectedServer.ProxyServerIp}:{SelectedServer.ProxyServerPort}";
+        engine.Initialize();
+        yield return Wait.Until(() => engine.State == GameState.Connected);
+        Send(new LoginCommandBody { accessToken = Config.AccessToken });
+    }
+
+    public void OnLoggedIn()
+    {
+        view.CloseCover();
+        view.OpenHeroes(isReturning);
+        isReturning = false;
+    }
+
+    public void OnLoginRefused(int returnCode) => StayOut(Config.Dic["A01_TXT_054"]);
+}

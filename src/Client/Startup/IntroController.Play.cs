@@ -1,0 +1,101 @@
+namespace Zererizoz.Client;
+
+// The chosen hero's entry into play.
+public sealed partial class IntroController
+{
+    /// <summary>The hero is on his way. Whatever stops him ends in a new start of the scene.</summary>
+    bool isEntering;
+
+    public void Play()
+    {
+        const int banned = 2;
+        var hero = Config.SelectedPlayCharacter;
+        if (isEntering) return;
+        if (Config.AccountHeroBlockList.Exists(b => b.AccountHeroId == hero.CharacterAccountId && b.Type == banned && b.BlockTime >= Config.GameConfig.GetCurrentServerTime()))
+        {
+            view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"]);
+            return;
+        }
+        isEntering = true;
+        view.OpenCover();
+        view.ShowClassBanner(hero);
+        Begin(FetchHero(hero));
+        if (Config.ConnectMode != EnConnectMode.CLIENT_ONLY) Begin(FetchOffers(hero));
+        Begin(FetchBanners());
+        Begin(FetchStoreBanners());
+        (Config.LoginTime, Config.StartTime) = (Config.GameConfig.GetCurrentServerTime(), Clock.RealNow);
+        if (Config.UseCrashReportSDK()) ReportCrashesOf(hero);
+    }
+
+    void ReportCrashesOf(Character hero)
+    {
+        var reports = Util.Single<CrashReportInit>();
+        reports.SetCrashReportClientUser(SelectedServer.DisplayNo, hero.CharacterAccountId);
+        reports.RegisterLogCallBack();
+    }
+
+    /// <summary>All there is to know about the hero.</summary>
+    IEnumerator<Wait> FetchHero(Character hero)
+    {
+        const int unknownHero = 101;
+        var info = Sent(new AccountHeroInfoGSCommand { AccessToken = Config.AccessToken, AccountHeroId = hero.CharacterAccountId });
+        yield return info;
+        if (info.IsOK && info.Response.Result == unknownHero) OnEntryRefused(unknownHero);
+        else if (!NeedsRetry(info))
+        {
+            Config.SelectedPlayCharacter = info.Response.Character;
+            Send(new ChangeHeroCommandBody { targetAccountHeroId = hero.CharacterAccountId });
+        }
+    }
+
+    public void OnHeroChanged()
+    {
+        Config.SetOfferwallUser();
+        Send(new MyAccountHeroInfoCommandBody { accountHeroId = Config.SelectedPlayCharacter.CharacterAccountId });
+    }
+
+    /// <summary>The hero is in the town, or in a region with a number.</summary>
+    public void OnWhereabouts(MyAccountHeroInfoResponseBody body) =>
+        view.Run(view.LoadScene, body.continentId == 0 ? "Town" : $"Region_{body.continentId:00}");
+
+    public void OnEntryRefused(int returnCode) => view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], view.Restart);
+
+    public void OnLoginDuplicated() => view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], view.Restart);
+
+    // --- What comes along with the hero. Once the way into play has begun, a failure is only logged. ---
+
+    IEnumerator<Wait> FetchOffers(Character hero)
+    {
+        string token = Config.PlatformID switch
+        {
+            EnPlatformID.IOS => "fyberIOSClientSecurityToken",
+            EnPlatformID.ANDROID or EnPlatformID.ONESTORE => "fyberAndroidClientSecurityToken",
+            _ => "",
+        };
+        var offers = Sent(new FyberInitNACommand
+        {
+            Uid = $"{Config.SelectedVirtualServerId}:{hero.CharacterAccountId}",
+            WithSecurityToken = Config.SystemSettingList.GetValueOrDefault(token, ""),
+        });
+        yield return offers;
+        if (view.IsLeaving) HasFailed(offers);
+        else IsFatal(offers);
+    }
+
+    IEnumerator<Wait> FetchBanners()
+    {
+        var banners = Sent(new BannersInfoGSCommand { LanguageId = Config.LanguageId });
+        yield return banners;
+        if (!IsMissed(banners)) Config.BannersList = Banners.Begun(banners.Response.Banners);
+    }
+
+    IEnumerator<Wait> FetchStoreBanners()
+    {
+        var banners = Sent(new StoreBannersInfoGSCommand { LanguageId = Config.LanguageId });
+        yield return banners;
+        IsMissed(banners);
+    }
+
+    /// <summary>A refusal is no reason to begin anew.</summary>
+    bool IsMissed(JsonCommand command) => view.IsLeaving || command.IsOK ? HasFailed(command) : NeedsRetry(command);
+}

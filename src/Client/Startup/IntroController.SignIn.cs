@@ -1,0 +1,182 @@
+using static Zererizoz.Client.PreferenceKeys;
+
+namespace Zererizoz.Client;
+
+// Signing in: as a guest, with an account of somebody else's, or as last time.
+public sealed partial class IntroController
+{
+    UserCredential lastCredential = UserCredential.Load(UserCredentialId, UserCredentialSecret);
+    UserCredential guestCredential = UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret);
+    User currentUser;
+
+    /// <summary>Nobody has signed in on this device yet.</summary>
+    public bool IsFirstVisit { get; private set; }
+
+    /// <summary>The servers where the account has heroes.</summary>
+    public IReadOnlyList<int> UserGameServerList { get; private set; } = [];
+
+    public void SignIn()
+    {
+        if (Config.ServiceMode == EnServiceMode.Rirarovev) SignInAtPublisher();
+        else if (lastCredential != null) Begin(Login(lastCredential, isKept: true));
+        else view.OpenLogin();
+    }
+
+    // --- The buttons of the login panel ---
+
+    public void SignInAsGuest() => Begin(guestCredential == null ? MakeGuest() : Login(guestCredential, isKept: true));
+
+    IEnumerator<Wait> MakeGuest()
+    {
+        var guest = Sent(new CreateGuestUserASCommand());
+        yield return guest;
+        // The panel is still there to try again.
+        if (HasFailed(guest)) yield break;
+        view.CloseLogin();
+        Begin(Login(new(guest.Response.UserId, guest.Response.UserSecret)));
+    }
+
+    public void SignInWithGoogle()
+    {
+        var google = new LoginWithGoogleNACommand();
+        SignInWith(google, () => new CreateGoogleUserASCommand { GoogleUserId = google.Response.GoogleUserId });
+    }
+
+    public void SignInWithApple()
+    {
+        var apple = new LoginWithAppleNACommand();
+        SignInWith(apple, () => new CreateAppleUserASCommand { AppleUserId = apple.Response.AppleUserId });
+    }
+
+    public void SignInWithFacebook()
+    {
+        var facebook = new LoginWithFacebookNACommand();
+        SignInWith(facebook, () => new CreateFacebookUserASCommand
+        {
+            FacebookAppId = facebook.Response.FacebookAppId, FacebookUserId = facebook.Response.FacebookUserId,
+        });
+    }
+
+    /// <summary>A guest is told first that the account changes.</summary>
+    void SignInWith(JsonCommand provider, Func<AuthServerCommand<CreateUserASResponse>> newAccount)
+    {
+        if (currentUser?.IsGuest == true)
+            view.Confirm(Config.Dic["A01_TXT_092"], Config.Dic["A37_BTN_006"], Ask, Config.Dic["A37_BTN_007"]);
+        else Ask();
+
+        void Ask() => Begin(AskProvider(provider, newAccount));
+    }
+
+    IEnumerator<Wait> AskProvider(JsonCommand provider, Func<AuthServerCommand<CreateUserASResponse>> newAccount)
+    {
+        yield return Sent(provider);
+        if (!HasFailed(provider))
+        {
+            var account = Sent(newAccount());
+            yield return account;
+            if (!HasFailed(account))
+            {
+                view.CloseLogin();
+                view.Alert(Config.Dic["A01_TXT_088"], Config.Dic["A03_BTN_011"]);
+                Begin(Login(new(account.Response.UserId, account.Response.UserSecret)));
+                yield break;
+            }
+        }
+        Config.SendTrackEvent("login_fail");
+        view.ReTry(Config.Dic["A01_TXT_091"]);
+    }
+
+    // --- The publisher's accounts ---
+
+    public void SignInAtPublisher() => Begin(AskPublisher());
+
+    IEnumerator<Wait> AskPublisher()
+    {
+        var publisher = Sent(new LoginWithRirarovevNACommand());
+        yield return publisher;
+        if (NeedsRetry(publisher))
+        {
+            Config.SendTrackEvent("login_fail");
+            yield break;
+        }
+        var account = Sent(new CreateRirarovevUserASCommand
+        {
+            RirarovevUserId = publisher.Response.RirarovevUserId, RirarovevPrivateKey = publisher.Response.RirarovevPrivateKey,
+        });
+        yield return account;
+        if (!NeedsRetry(account)) Begin(Login(new(account.Response.UserId, account.Response.UserSecret)));
+    }
+
+    /// <summary>Hands the account over to the service that it moves to.</summary>
+    void TransferAccount() => new UserTransSendNACommand { UserAccessToken = currentUser.accessToken }.Run();
+
+    // --- At the auth server ---
+
+    /// <param name="isKept">the credential is from an earlier visit.</param>
+    IEnumerator<Wait> Login(UserCredential credential, bool isKept = false)
+    {
+        var login = Sent(new LoginASCommand
+        {
+            UserId = credential.UserId, UserSecret = credential.UserSecret, LanguageId = Config.LanguageId,
+            TimeZone = $"{DateTimeOffset.Now:yyyy-MM-dd HH:mm:ss zzz}",
+        });
+        yield return login;
+        if (!HasFailed(login))
+        {
+            OnSignedIn(login.Response, credential);
+            yield break;
+        }
+        string message = $"{login.FailureName} : {ReasonOf(login)}";
+        if (isKept && login.IsOK) view.Alert(message, Intro.Retry, () => BeginAsStranger(credential));
+        else view.ReTry(message);
+        Config.SendTrackEvent("login_fail");
+    }
+
+    /// <summary>
+    /// The server doesn't take a kept credential any more. The player signs in as on a first visit; until that has worked the
+    /// device keeps the credential.
+    /// </summary>
+    void BeginAsStranger(UserCredential refused)
+    {
+        if (lastCredential == refused) lastCredential = null;
+        if (guestCredential == refused) guestCredential = null;
+        IsFirstVisit = true;
+        Config.isTransform_Logout = Config.isTransform_CharacterSelect = false;
+        view.CloseCover();
+        view.OpenLogin();
+    }
+
+    void OnSignedIn(LoginASResponse account, UserCredential sent)
+    {
+        Config.SendTrackEvent("login_complete");
+        bool isFirst = currentUser == null;
+        currentUser = Config.CurrentUser = new()
+        {
+            userType = account.UserType, accessToken = account.AccessToken,
+            userId = account.UserId ?? sent.UserId, userSecret = account.UserSecret ?? sent.UserSecret,
+        };
+        UserGameServerList = [.. account.UserGameServers.Select(server => server.VirtualGameServerId)];
+        foreach (var last in account.UserGameServerLasts)
+            if (GameServerGroupList.Find(group => group.GroupId == last.GroupId) is { } group) group.LastVirtualGameServerId = last.VirtualGameServerId;
+        PreselectServer(account.LastVirtualGameServerId);
+        Remember(new(currentUser.userId, currentUser.userSecret));
+        view.ShowServiceTransfer(!currentUser.IsGuest && !account.ServiceRelocated
+            && Config.SystemSettingList.GetValueOrDefault("serviceRelocationConfirmBtnYn") == "Y");
+        view.CloseBackground();
+
+        if (Config.isTransform_Logout)
+        {
+            Config.isTransform_Logout = false;
+            OpenLobby();
+        }
+        else if (Config.isTransform_CharacterSelect) ReturnToHeroes();
+        else if (isFirst) Begin(ListBundles());
+    }
+
+    /// <summary>A guest who goes on with another account finds the old one at the guest button.</summary>
+    void Remember(UserCredential credential)
+    {
+        (lastCredential = credential).Save(UserCredentialId, UserCredentialSecret);
+        if (currentUser.IsGuest) (guestCredential = credential).Save(GuestUserCredentialId, GuestUserCredentialSecret);
+    }
+}
