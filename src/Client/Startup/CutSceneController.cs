@@ -1,0 +1,65 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// Tells the story that new players see: scene after scene, in each of them line after line. It runs twice as fast while the
+/// player holds the screen, and can be skipped.
+/// </summary>
+public sealed partial class CutSceneController : Behaviour, IPressHandler
+{
+    const float SecondsPerLine = 4;
+
+    List<SceneObject> scenes;
+
+    [Child("Skip")] Button skip;
+
+    /// <summary>Below the last child, which covers the screen, lie the scenes.</summary>
+    protected override void Wake()
+    {
+        var children = Named("MovieCanvas").Children;
+        scenes = [.. children.Take(children.Count - 1)];
+        skip.Get<Text>().Content = Config.Dic["A01_BTN_034"];
+    }
+
+    protected override void Start()
+    {
+        skip.Clicked.On(this, StopMovie);
+        Run(Tell);
+    }
+
+    void IPressHandler.Press(PointerEvent e) => Clock.Scale = 2;
+    void IPressHandler.Release(PointerEvent e) => Clock.Scale = 1;
+
+    IEnumerator<Wait> Tell()
+    {
+        for (int i = 0; i < scenes.Count; i++)
+        {
+            Run(ShowLines(scenes[i], Config.Dic[$"INTRO_DESC_{i + 1:0000}"]));
+            yield return Wait.Seconds(SecondsPerLine * scenes[i].Children.Count);
+        }
+        StopMovie();
+    }
+
+    static IEnumerator<Wait> ShowLines(SceneObject scene, string text)
+    {
+        scene.Active = true;
+        foreach (var line in scene.Children)
+        {
+            line.Get<Text>().Content = text;
+            line.Active = true;
+            var appearing = line.Get<TweenPlayer>();
+            appearing.Restart();
+            yield return Wait.Seconds(appearing.Length);
+        }
+    }
+
+    /// <summary>Leaves nothing of the story, and lets the start go on.</summary>
+    void StopMovie()
+    {
+        StopRoutines();
+        Clock.Scale = 1;
+        Get<Image>().Enabled = false;
+        foreach (var scene in scenes) scene.Destroy();
+        skip.Object.Destroy();
+        SceneObject.Any<Intro>().CloseMovie();
+    }
+}

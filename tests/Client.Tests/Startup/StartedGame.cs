@@ -1,0 +1,181 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>
+/// A game from its start on, beside a realm in the same process, without a window. A test presses the buttons, and may
+/// stand between the game and the realm's web servers.
+/// </summary>
+sealed class StartedGame : IDisposable
+{
+    readonly Realm realm;
+    readonly AuthCipher cipher;
+
+    /// <param name="folder">what the device keeps from one start to the next.</param>
+    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null)
+    {
+        (this.realm, cipher) = (realm, new(realm.Options.AuthPassphrase));
+        App = new(folder);
+        App.Logged += (kind, line) =>
+        {
+            if (kind == LogKind.Error) Errors.Add(line);
+        };
+        Device = device ?? new();
+        Device.GateServerApiUrl = realm.Web.GateAddress;
+        var connection = App.Part<ConnectionSettings>();
+        (connection.DeviceSdk, connection.Link) = (Device, new() { Network = realm.Options.Network });
+        if (realm.Options.WebPort == null) App.Web.Serve(realm.Web.Address, Answer);
+        App.Scenes.Define("Intro", _ => BuildStart());
+        App.Scenes.Define("IntroMovie", _ => BuildMovie());
+        App.Scenes.Define("GameUI", _ => new SceneObject("GameUI").Add<GameUI>());
+        App.Scenes.Load(0);
+        Frame();
+    }
+
+    public App App { get; }
+    public DesktopSdk Device { get; }
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Every web command that the game sent, by name.</summary>
+    public List<string> Asked { get; } = [];
+
+    /// <summary>Answers in the realm's place: replies by command; an exception breaks the connection.</summary>
+    public Dictionary<string, Func<JsonObject, string>> Answers { get; } = [];
+
+    public Intro View => SceneObject.Any<Intro>();
+    public IntroController Controller => (IntroController)View.Controller;
+
+    static void BuildStart()
+    {
+        new SceneObject("Intro").Add<Intro>();
+        var canvas = new SceneObject("Canvas2").Add<Canvas>().Object;
+        var modal = new SceneObject("Modal Panel", canvas);
+        var dialogue = new SceneObject("Model Dialogue Panel", modal);
+        var question = new SceneObject("Question Panel", dialogue);
+        new SceneObject("Text", question).Add<Text>();
+        new SceneObject("Image", question).Add<Image>();
+        var buttons = new SceneObject("Button Panel", dialogue);
+        for (int i = 1; i <= 3; i++) new SceneObject("Text", new SceneObject($"Button{i}", buttons).Add<Button>().Object).Add<Text>();
+        modal.Active = false;
+        new SceneObject("Dialogs").Add<ModalPanel>();
+    }
+
+    /// <summary>Two scenes of one line and of two.</summary>
+    static void BuildMovie()
+    {
+        var canvas = new SceneObject("MovieCanvas").Add<Canvas>().Object;
+        for (int count = 1; count <= 2; count++)
+        {
+            var scene = new SceneObject($"Scene{count}", canvas) { Active = false };
+            for (int i = 0; i < count; i++) new SceneObject($"Line{i}", scene) { Active = false }.Add<Text>().Object.Add<TweenPlayer>().Seconds = 1;
+        }
+        var screen = new SceneObject("Screen", canvas).Add<Image>().Object;
+        new SceneObject("Skip", screen).Add<Text>().Object.Add<Button>();
+        screen.Add<CutSceneController>();
+    }
+
+    // --- The web between game and realm ---
+
+    void Answer(WebCall call)
+    {
+        var command = call.IsPost ? Read(call) : [];
+        string name = (string)command["cmd"] ?? call.Url;
+        Asked.Add(name);
+        if (Answers.TryGetValue(name, out var answer)) Replace(call, name, () => answer(command));
+        else Forward(call);
+    }
+
+    JsonObject Read(WebCall call)
+    {
+        string text = Encoding.UTF8.GetString(call.Body);
+        return JsonNode.Parse(call.Url == realm.Web.AuthAddress ? cipher.Decipher(text) : text).AsObject();
+    }
+
+    void Forward(WebCall call)
+    {
+        var answer = realm.Handle(call.Url, call.IsPost ? call.Body : null);
+        call.Answer(answer.Data, answer.Status);
+    }
+
+    void Replace(WebCall call, string name, Func<string> answer)
+    {
+        bool isSecret = name is "Login" || (name.StartsWith("Create", StringComparison.Ordinal) && call.Url == realm.Web.AuthAddress && name != "CreateAppleUser");
+        try
+        {
+            string reply = answer();
+            call.Answer(isSecret ? cipher.Encipher(reply) : reply);
+        }
+        catch (IOException e)
+        {
+            call.Fail(e.Message);
+        }
+    }
+
+    // --- Playing ---
+
+    public void Frame(int count = 1)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            App.Frame(1 / 60f);
+            realm.Service();
+        }
+    }
+
+    /// <summary>Plays until something has come about, at most so many seconds of the game.</summary>
+    public void Until(Func<bool> reached, float seconds = 30)
+    {
+        float end = App.Time.RealNow + seconds;
+        while (!reached())
+        {
+            Assert.True(App.Time.RealNow < end, $"It never came. In front: {Front}; asked: {Question}; sent last: {Asked.LastOrDefault()}; errors: {string.Join("\n", Errors)}");
+            Frame();
+            if (realm.Options.WebPort != null) Thread.Sleep(1);
+        }
+    }
+
+    public void Until(IntroScreen screen) => Until(() => View.Front == screen);
+
+    IntroScreen Front => View is var view && view != null ? view.Front : IntroScreen.None;
+
+    static SceneObject Dialog => SceneObject.Named("Canvas2/Modal Panel");
+
+    /// <summary>What the open dialog says; none without one.</summary>
+    public string Question => Dialog is var dialog && dialog != null && dialog.Active ? dialog.Find<Text>("Model Dialogue Panel/Question Panel/Text").Content : null;
+
+    public string Caption(int button = 1) => Button(button).Find<Text>("Text").Content;
+
+    public void Press(int button = 1) => Button(button).Press();
+
+    static Button Button(int number) => Dialog.Find<Button>($"Model Dialogue Panel/Button Panel/Button{number}");
+
+    // --- Shorter ways ---
+
+    /// <summary>A new player's way to the lobby.</summary>
+    public void ComeToLobby()
+    {
+        Until(() => SceneObject.Named("Skip") != null);
+        SceneObject.Named("Skip").Get<Button>().Press();
+        Until(IntroScreen.Agreement);
+        Controller.Agree(isOfAge: true);
+        Until(IntroScreen.Login);
+        Controller.SignInAsGuest();
+        Until(IntroScreen.Lobby);
+    }
+
+    /// <summary>From the lobby to the account's heroes.</summary>
+    public void EnterServer()
+    {
+        if (!Controller.IsServerKnown) Controller.SelectServer(Controller.ServerList[0].VirtualGameServerId);
+        Controller.StartGame();
+        Until(() => View.Front is IntroScreen.Heroes or IntroScreen.HeroCreation);
+    }
+
+    public void Dispose() => App.Dispose();
+}
