@@ -81,6 +81,75 @@ public sealed class GameDataLoadTests : IDisposable
         Assert.Equal(0, Config.EquippedGearGradeSetList[0].GetBuffValue(6));
     }
 
+    [Fact]
+    public void Events_that_later_data_lacks_stay_with_the_rewards_that_it_brings()
+    {
+        Config.LoadGameData(data);
+        var (trial, final, slayer) = (Config.TournamentArenaTrial, Config.TournamentArenaFinal, Config.BossSlayerEvent);
+        int buffs = final.TournamentArenaWinnerBuffList.Count;
+        (data.tournamentArenaTrial, data.tournamentArenaFinal, data.bossSlayerEvent) = (null, null, null);
+        data.tournamentArenaTrialAvailableRewards = [new() { itemId = 7 }];
+        data.tournamentArenaWinnerBuffs = [];
+        Config.LoadGameData(data);
+        Assert.Equal(["tournamentArenaTrial is null"], logged);
+        Assert.Equal((trial, final, slayer), (Config.TournamentArenaTrial, Config.TournamentArenaFinal, Config.BossSlayerEvent));
+        Assert.Equal(7, Assert.Single(trial.TournamentArenaTrialAvailableRewardList).ItemId);
+        Assert.Equal(buffs, final.TournamentArenaWinnerBuffList.Count);
+
+        Config.TournamentArenaTrial = null;
+        Assert.Equal("data.tournamentArenaTrialAvailableRewards belong to nothing", Fault());
+    }
+
+    [Fact]
+    public void Rewards_of_events_may_name_a_place_that_is_not_there_but_parts_of_a_trophy_may_not()
+    {
+        var (lost, kept) = (data.bossSlayerEventRankingRewards[0], data.bossSlayerEventRankingRewards[^1]);
+        lost.ranking = 99;
+        Config.LoadGameData(data);
+        Assert.Equal(data.bossSlayerEventRankingRewards.Length - 1, Config.BossSlayerEvent.RankingList.Sum(place => place.RewardList.Count));
+        Assert.Equal(kept.itemId, Config.BossSlayerEvent.RankingList.Find(place => place.Ranking == kept.ranking).RewardList[^1].ItemId);
+
+        // It is there, but in another trophy.
+        data.fameTrophySwitchs = [new() { trophyId = 1, switchId = 1 }, new() { trophyId = 2, switchId = 2 }];
+        data.fameTrophySwitchEntries = [new() { trophyId = 1, switchId = 2 }];
+        Assert.EndsWith("there is no TrophySwitch (1, 2)", Fault());
+    }
+
+    [Fact]
+    public void A_costume_without_texts_is_left_out_with_its_levels()
+    {
+        var (type, costume) = (data.costumeTypes[0], data.costumes.First(row => row.type != data.costumeTypes[0].type));
+        type.nameKey = costume.descriptionKey = "gone";
+        Config.LoadGameData(data);
+        Assert.Equal(["gameData.costumeTypes[i].nameKey : gone", $"gameData.costumes[i].nameKey : {costume.nameKey}"], logged);
+        Assert.Null(Config.CostumeList.Find(costume.costumeId));
+        Assert.All(Config.CostumeList, entry => Assert.Equal(entry.Type == type.type, entry.CostumeType == null));
+        Assert.All(Config.CostumeList, entry => Assert.NotEmpty(entry.CostumeLevelList));
+    }
+
+    [Fact]
+    public void Only_the_first_sharing_event_that_runs_counts()
+    {
+        var now = DateTime.Now;
+        data.sharingEvents =
+        [
+            new() { eventId = 1, startTime = now.AddDays(-2), endTime = now.AddDays(-1) },
+            new() { eventId = 2, startTime = now.AddDays(-1), endTime = now.AddDays(1) },
+            new() { eventId = 3, startTime = now.AddDays(-1), endTime = now.AddDays(1) },
+        ];
+        Config.LoadGameData(data);
+        Assert.Equal(2, Assert.Single(Config.SharingEventList).EventId);
+    }
+
+    [Fact]
+    public void Words_are_banned_in_names_or_in_the_chat_and_long_ones_first()
+    {
+        data.banWords = [.. from word in (string[])["2 ab", "1 abcd", "2 abcde", "3 abc", "2 abc", "1 abcdef"] select new WPDBanWord { type = word[0] - '0', word = word[2..] }];
+        Config.LoadGameData(data);
+        Assert.Equal(["abcdef", "abcd"], Config.NameBanWordList.Select(word => word.Word));
+        Assert.Equal(["abcde", "abc", "ab"], Config.ChatBanWordList.Select(word => word.Word));
+    }
+
     [Theory]
     [InlineData(-1, 0, 1)]
     [InlineData(99, 1, 1.5f)]

@@ -14,6 +14,7 @@ public sealed class Feature
     public void ResponseLogin() => Heard.Add("login");
     public void Crash(MyAccountHeroInfoResponseBody body) => throw new InvalidOperationException($"no place for {body.continentId}");
     public void ResponseGuildInfo(GuildExitResponseBody body, int returnCode) => Heard.Add($"guild {body != null} {returnCode}");
+    public void ResponseTrophy(EnchantAchieveTrophyResponseBody body) => Heard.Add($"trophy {body.trophyId}");
     public void EventChat(SEBHeroExitEventBody body) => Heard.Add($"exit {body.accountHeroId}");
 }
 
@@ -21,6 +22,7 @@ sealed class GetTimeHandler(Feature feature) : ReplyHandler<GetTimeResponseBody>
 sealed class LoginHandler(Feature feature) : ReplyHandler<LoginResponseBody>(feature.ResponseLogin, refused: Only(() => feature.Refused(-1), 5), log: "Door");
 sealed class MyAccountHeroInfoHandler(Feature feature) : ReplyHandler<MyAccountHeroInfoResponseBody>(feature.Crash);
 sealed class GuildExitHandler(Feature feature) : ReplyHandler<GuildExitResponseBody>(feature.ResponseGuildInfo, log: Silent);
+sealed class TrophyHandler(Feature feature) : AnyReplyHandler<EnchantAchieveTrophyResponseBody>(feature.ResponseTrophy);
 sealed class HeroExitEventHandler(Feature feature) : ServerEventHandler<SEBHeroExitEventBody>(feature.EventChat, log: ClassName);
 
 public sealed class DispatchTests : IDisposable
@@ -64,6 +66,14 @@ public sealed class DispatchTests : IDisposable
         Assert.Equal("guild False 7", Answer(7, Envelope.Reply(ClientCommandName.kCommand_GuildExit)));
         Assert.Equal(["GetTimeHandler::OnHandleResponse : 0:on the hour", "GetTimeHandler::OnHandleResponse : 102:",
             "Door::OnHandleResponse : 0:", "Door::OnHandleResponse : 4:", "Door::OnHandleResponse : 5:"], game.Logged);
+    }
+
+    [Fact]
+    public void Some_bodies_count_even_in_a_refusal()
+    {
+        const ClientCommandName Enchant = ClientCommandName.kCommand_EnchantAchieveTrophy;
+        Assert.Equal("trophy 7", Answer(101, Envelope.Reply(Enchant, new EnchantAchieveTrophyResponseBody { trophyId = 7 })));
+        Assert.Equal("", Answer(101, Envelope.Reply(Enchant)));
     }
 
     [Fact]

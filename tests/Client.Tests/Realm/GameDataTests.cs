@@ -1,7 +1,9 @@
+using System.Collections;
 using System.Reflection;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.Client.Tests;
@@ -40,12 +42,40 @@ public class GameDataTests
 
     /// <summary>It looks up numbers and texts while it loads, and a gap ends the load.</summary>
     [Fact]
-    public void A_client_loads_it()
+    public void A_client_loads_it_into_every_table_and_list()
     {
         using var app = new App();
-        Running.Config.LoadClientTexts(data.Texts.In(Language.Korean).SerializeBase64String());
-        new GameDataLoad(data.Tables, Running.Config).Run();
+        var today = new GameData(DateTimeOffset.Now, []);
+        Running.Config.LoadClientTexts(today.Texts.In(Language.Korean).SerializeBase64String());
+        Running.Config.LoadGameData(today.Tables);
         Assert.Equal("^[A-Za-z0-9가-힣]{2,12}$", Running.Config.GameConfig.NameRegex);
+
+        var filled = new Dictionary<string, bool>();
+        foreach (var table in typeof(ConfigStore).GetProperties().Where(IsGameData)) Look(table, Running.Config, filled);
+        string[] ofTheHero = ["AchieveMaster.AccountHeroAchieveEntryList", "Continent.MonsterBookList"];
+        string[] empty = [.. filled.Where(list => !list.Value).Select(list => list.Key).Except(ofTheHero).Order()];
+        Assert.True(empty.Length == 0, string.Join('\n', empty));
+    }
+
+    static readonly HashSet<Type> rows = [.. typeof(WPDGameDatas).GetFields().Select(field => field.FieldType.GetElementType() ?? field.FieldType)];
+
+    /// <summary>Most records of the game data are made from its rows.</summary>
+    static bool IsGameData(PropertyInfo table) =>
+        table.PropertyType == typeof(Table<Trophy>)
+        || (table.PropertyType.IsGenericType ? table.PropertyType.GenericTypeArguments[0] : table.PropertyType)
+            .GetConstructors().Any(make => make.GetParameters().Any(parameter => rows.Contains(parameter.ParameterType)));
+
+    /// <summary>Notes for each list of each kind of record whether any such record has something in it.</summary>
+    static void Look(PropertyInfo property, object record, Dictionary<string, bool> filled)
+    {
+        string name = $"{record.GetType().Name}.{property.Name}";
+        filled.TryAdd(name, false);
+        object value = property.GetValue(record);
+        foreach (object one in value as IEnumerable ?? (value == null ? Array.Empty<object>() : new[] { value }))
+        {
+            filled[name] = true;
+            foreach (var list in one.GetType().GetProperties().Where(list => typeof(IList).IsAssignableFrom(list.PropertyType))) Look(list, one, filled);
+        }
     }
 
     internal static void AssertComplete(WireRecord record, Texts texts)

@@ -54,7 +54,7 @@ public partial class GuildBattlefield(WPDGuildBattlefield row) : FlightMission(r
 }
 
 /// <summary>Classes fight each other.</summary>
-public partial class JobBattlefield(WPDJobBattlefield row) : FlightMission(row.requiredMainQuestId)
+public partial class JobBattlefield(WPDJobBattlefield row) : FlightMission(row.requiredMainQuestId, new OpenSchedule(1, row.openTime))
 {
     public int RequiredMountTier { get; } = row.requiredMountTier;
     public int RecommendPower { get; } = row.recommendPower;
