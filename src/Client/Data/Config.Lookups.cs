@@ -10,6 +10,10 @@ public partial class ConfigStore
     /// <summary>What a point of the attribute adds to the battle power.</summary>
     public float GetAttrWeight(int attrId) => (AttrList.Find(attrId)?.WeightingFactor ?? 0) / 10000f;
 
+    /// <summary>What a point of a base stat adds to the attribute that depends on it.</summary>
+    public int GetStatWeight(int heroId, int attrId) =>
+        StatWeightingFactorList.Find(static row => (row.HeroId, row.AttrId), (heroId, attrId))?.Value ?? 0;
+
     /// <summary>An attribute's value as it is shown: some are rates, the others are amounts.</summary>
     public string FormatAttributeValue(int attrId, float value) =>
         attrId is -1 or 13 or 17 or 18 or 19 or 20 or 29 or 30 ? (value / 100).ToString("0.####") + "%" : value.ToString("#,##0");

@@ -91,4 +91,13 @@ public static class TableLookups
     /// <summary>For records that cannot do without the one they name.</summary>
     public static T Get<T>(this Table<T> table, int id) where T : class, IRecord =>
         table.Find(id) ?? throw new GameDataException($"there is no {typeof(T).Name} {id}");
+
+    /// <summary>For the short lists inside records. The key is a static lambda, so that a look-up leaves no garbage.</summary>
+    /// <returns>the first record with that key, or none.</returns>
+    public static T Find<T, TKey>(this List<T> records, Func<T, TKey> key, TKey value) where TKey : IEquatable<TKey>
+    {
+        foreach (var record in records)
+            if (key(record).Equals(value)) return record;
+        return default;
+    }
 }

@@ -10,6 +10,7 @@ public partial class BaseBuff(int attrId, float value, float endTime = 0, EnBuff
     public string Name { get; set; } = Config.AttrList.Find(attrId)?.Name ?? "";
     public float EndTime { get; set; } = endTime; // in real time since the start; 0 for bonuses that last
     public EnBuffType BuffType { get; set; } = buffType;
+    public bool IsLive => EndTime > Clock.RealNow;
 
     public void SetEndTime(float endTime) => EndTime = endTime;
     public void SetValue(float value, float endTime) => (Value, EndTime) = (value, endTime);
@@ -22,6 +23,14 @@ public static class BuffLists
     {
         foreach (var buff in buffs)
             if (buff.AttrId == attrId) return buff.Value;
+        return 0;
+    }
+
+    /// <returns>the first bonus to that attribute whose time isn't over, or 0.</returns>
+    public static float LiveValueOf(this List<BaseBuff> buffs, int attrId)
+    {
+        foreach (var buff in buffs)
+            if (buff.AttrId == attrId && buff.IsLive) return buff.Value;
         return 0;
     }
 }

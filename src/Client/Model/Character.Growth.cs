@@ -3,25 +3,56 @@ namespace Zererizoz.Client;
 // Levels, titles and trophies.
 public partial class Character
 {
-    public int Level { get; set; }
-    public int OldLevel { get; set; }
+    static readonly CharacterLevel unknownLevel = new(new(), null);
+
+    /// <summary>Within the tradition.</summary>
+    public int Level
+    {
+        get;
+        set
+        {
+            OldLevel = (field == 0 ? value : field) + Tradition * 100;
+            field = value;
+        }
+    }
+
+    public int OldLevel { get; private set; } // the total level before the last change
     public int Tradition { get; set; }
     public int TotalLevel => Level + Tradition * 100;
     public long Experience { get; set; }
+
+    /// <summary>What the class has at this level.</summary>
+    CharacterLevel LevelRow => Config.CharacterLevelList
+        .Find(static row => (row.CharacterId, row.Trandition, row.Level), (CharacterId, Tradition, Level)) ?? unknownLevel;
+
+    /// <summary>How far the bar of experience is filled.</summary>
+    public double ExperiencePercentage
+    {
+        get
+        {
+            long required = LevelRow.RequiredLevelUpExp;
+            if (required != 0) return (double)(Experience * 100) / required;
+            // Nothing follows the last level. The bar goes on by a tenth of what level 99 takes.
+            double goal = (Config.CharacterLevelList.Find(static row => row.Level, 99)?.RequiredLevelUpExp ?? 0) / 10.0;
+            return goal == 0 ? 0 : Experience * 100.0 / goal;
+        }
+    }
+
     public int AchievePoint { get; set; }
-    public int FamePoint { get; set; }
-    public int AchieveId { get; set; }
-    public int FameId { get; set; }
+    public int AchieveId { get; set; } // below 1: no title; the same with fame
     public string AchieveTitleKey { get; set; }
+    public string AchieveTitle => AchieveId < 1 ? "" : Config.Dic[AchieveTitleKey];
+    public Achieve CurrentAchieve => Config.AchieveList.Find(static row => (row.AchieveId, row.CharacterId), (AchieveId, CharacterId));
+    public int FamePoint { get; set; }
+    public int FameId { get; set; }
     public string FameTitleKey { get; set; }
-    public string AchieveTitle { get; set; }
-    public string FameTitle { get; set; }
-    public Achieve CurrentAchieve { get; set; }
-    public Fame CurrentFame { get; set; }
-    public List<ActivateTrophy> ActivateAchieveTrophy { get; set; }
-    public List<ActivateTrophy> ActivateFameTrophy { get; set; }
-    public int CompleteAchieveTrophyId { get; set; }
-    public int CompleteFameTrophyId { get; set; }
+    public string FameTitle => FameId < 1 ? "" : Config.Dic[FameTitleKey];
+    public Fame CurrentFame => Config.FameList.Find(FameId);
+
+    public List<ActivateTrophy> ActivateAchieveTrophy { get; set; } = []; // under way
+    public List<ActivateTrophy> ActivateFameTrophy { get; set; } = [];
+    public int CompleteAchieveTrophyId { get; set; } = -1;
+    public int CompleteFameTrophyId { get; set; } = -1;
     public int TotalEnchantCountAchieveTrophy { get; set; }
     public int TotalEnchantCountFameTrophy { get; set; }
 }

@@ -1,17 +1,63 @@
 namespace Zererizoz.Client;
 
-// Gear, inventory and warehouse.
+// The bag, the warehouse and what is in them.
 public partial class Character
 {
-    public List<EquippedHeroGear> EquippedHeroGearList { get; set; }
-    public List<EquippedHeroGear> EquippedHeroGearExpectList { get; set; }
-    public List<InventorySlot> InventoryList { get; set; }
+    float? extraInventoryEndTime; // in real time since the start
+
+    public List<InventorySlot> InventoryList { get; set; } = []; // occupied slots only, like the next two
+    public List<InventorySlot> WarehouseList { get; set; } = [];
+    public List<InventorySlot> PickProductList { get; set; } = [];
     public int InventorySlotCount { get; set; }
-    public List<InventorySlot> WarehouseList { get; set; }
     public int WarehouseSlotCount { get; set; }
-    public List<InventorySlot> PickProductList { get; set; }
+
+    // The time played before the readings of the clock that stand below, for free slots.
     public int InventoryExtendLoginDuration { get; set; }
     public int WarehouseExtendLoginDuration { get; set; }
     public float RealtimeSinceStartup { get; set; }
     public float WarehouseRealtimeSinceStartup { get; set; }
+
+    // --- The rented extra bag. What lies in it stays there after its time, but doesn't count ---
+
+    public float? ExtraInventoryRemainingTime
+    {
+        get => extraInventoryEndTime - Clock.RealNow;
+        set => extraInventoryEndTime = value + Clock.RealNow;
+    }
+
+    public bool IsExtraInventoryUseable => ExtraInventoryRemainingTime > 0;
+
+    /// <summary>How many slots of the bag are free.</summary>
+    public int UseableInventorySlotCount =>
+        InventorySlotCount - InventoryList.Count
+        + (IsExtraInventoryUseable ? Config.GameConfig.ExtraInventorySlotCount : InventoryList.Count(static slot => slot.IsExtraSlot));
+
+    // --- Questions that many windows ask ---
+
+    /// <param name="isExtraSlot">both bags count their slots from the same number on.</param>
+    public InventorySlot GetInventorySlot(int slotNo, bool isExtraSlot) =>
+        InventoryList.Find(static slot => (slot.SlotNo, slot.IsExtraSlot), (slotNo, isExtraSlot));
+
+    /// <param name="owned">only those that are bound to the account, or only those that aren't.</param>
+    public int GetItemCount(int itemId, bool? owned = null)
+    {
+        int count = 0;
+        bool hasExtraBag = IsExtraInventoryUseable;
+        foreach (var slot in InventoryList)
+        {
+            if (slot.SlotItem is not HeroItem item || item.ItemId != itemId || item.Owned != (owned ?? item.Owned)) continue;
+            if (hasExtraBag || !slot.IsExtraSlot) count += slot.Count;
+        }
+        return count;
+    }
+
+    public HeroGear GetInventoryHeroGear(string accountHeroGearId) => FindGear(InventoryList, accountHeroGearId);
+    public HeroGear GetWarehouseHeroGear(string accountHeroGearId) => FindGear(WarehouseList, accountHeroGearId);
+
+    static HeroGear FindGear(List<InventorySlot> slots, string accountHeroGearId)
+    {
+        foreach (var slot in slots)
+            if (slot.SlotItem is HeroGear gear && gear.AccountHeroGearId == accountHeroGearId) return gear;
+        return null;
+    }
 }

@@ -1,8 +1,10 @@
 namespace Zererizoz.Client;
 
-/// <summary>Keeps a hero from chatting (type 1) or playing (type 2) for a while.</summary>
+/// <summary>Keeps a hero from chatting or playing for a while.</summary>
 public partial class AccountHeroBlock(int accountHeroId, string reason, int type, string blockTime, string regTime)
 {
+    public const int Chat = 1, Play = 2;
+
     public int AccountHeroId { get; } = accountHeroId;
     public string Reason { get; } = reason;
     public int Type { get; } = type;

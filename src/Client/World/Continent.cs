@@ -59,8 +59,12 @@ public partial class Continent(WPDContinent row) : IRecord
     public bool IsEnd => MonsterBookList.TrueForAll(book => book.IsEnd);
 
     /// <summary>What complete pages give, with the continent's own bonus once all of them are complete.</summary>
-    public float GetBuffValue(int attrId) =>
-        (IsEnd ? MonsterBookContinentBuffList.ValueOf(attrId) : 0) + MonsterBookList.Sum(book => book.GetBuffValue(attrId));
+    public float GetBuffValue(int attrId)
+    {
+        float sum = IsEnd ? MonsterBookContinentBuffList.ValueOf(attrId) : 0;
+        foreach (var book in MonsterBookList) sum += book.GetBuffValue(attrId);
+        return sum;
+    }
 
     // --- The exchange of essences ---
 

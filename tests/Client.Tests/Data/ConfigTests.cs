@@ -118,6 +118,7 @@ public sealed class ConfigTests : IDisposable
         const int GoldBars = 20;
         Config.Dic["bars"] = "Gold bars";
         Config.ItemTypeList = [new(new() { itemType = GoldBars, nameKey = "bars", dailyUseMaxCount = 5 })];
+        Config.VIPLevelList = [];
         Config.SelectedPlayCharacter = new();
         Config.GameConfig = new() { ServerTime = new(2026, 1, 1, 23, 59, 59) };
         Assert.Equal(5, Config.GetItemTypeRemainCount(GoldBars));

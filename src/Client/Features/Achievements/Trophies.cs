@@ -9,6 +9,10 @@ public partial class Trophy(int trophyId, int requiredTitleId) : IRecord
     public int TrophyId { get; } = trophyId; // 1, 2, 3 and so on
     public int RequiredTitleId { get; } = requiredTitleId;
     public List<TrophySwitch> TrophySwitchList { get; } = [];
+    public TrophySwitchEntry LastEntry => GetSwitch(TrophySwitchList.Count) is { } last ? last.GetEntry(last.SwitchEntryList.Count) : null;
+    public TrophySwitchEntry GetEntry(int switchId, int entryId) => GetSwitch(switchId)?.GetEntry(entryId);
+
+    TrophySwitch GetSwitch(int switchId) => TrophySwitchList.Find(static part => part.SwitchId, switchId);
     int IRecord.Id => TrophyId;
 }
 
@@ -18,6 +22,7 @@ public partial class TrophySwitch(int trophyId, int switchId)
     public int SwitchId { get; } = switchId; // from 1
     public bool IsActive { get; set; } // the hero has reached all of its entries
     public List<TrophySwitchEntry> SwitchEntryList { get; } = [];
+    public TrophySwitchEntry GetEntry(int entryId) => SwitchEntryList.Find(static entry => entry.EntryId, entryId);
 }
 
 public partial class TrophySwitchEntry(int trophyId, int switchId, int entryId, int progressPercentage, int cost)

@@ -23,14 +23,21 @@ public partial class Constellation(WPDConstellation row) : IRecord
         return step;
     }
 
-    public ConstellationStep GetConstellationStep(int step) => ConstellationStepList.Find(entry => entry.Step == step);
+    public ConstellationStep GetConstellationStep(int step) => ConstellationStepList.Find(static entry => entry.Step, step);
 
     public void Reset()
     {
         foreach (var step in ConstellationStepList) step.Reset();
     }
 
-    public float GetAllStepBuffAttrValue(int attrId) => Counts ? ConstellationStepList.Sum(step => step.GetBuffAttrValue(attrId)) : 0;
+    public float GetAllStepBuffAttrValue(int attrId)
+    {
+        float sum = 0;
+        if (!Counts) return sum;
+        foreach (var step in ConstellationStepList) sum += step.GetBuffAttrValue(attrId);
+        return sum;
+    }
+
     public float GetStepNextBuffAttrValue(int attrId, int step) => Counts ? GetConstellationStep(step)?.GetBuffAttrValue(attrId) ?? 0 : 0;
     int IRecord.Id => ConstellationId;
 }
@@ -69,7 +76,7 @@ public partial class ConstellationStep(WPDConstellationStep row)
             (entry.Activated, entry.CurrentFailPoint) = (false, 0);
     }
 
-    public ConstellationCycle GetConstellationCycle(int cycle) => ConstellationCycleList.Find(entry => entry.Cycle == cycle);
+    public ConstellationCycle GetConstellationCycle(int cycle) => ConstellationCycleList.Find(static entry => entry.Cycle, cycle);
     public ConstellationStepEntry GetConstellationStepEntry(int cycle, int entryId) => GetConstellationCycle(cycle)?.GetEntry(entryId);
 
     /// <returns>the entry that the hero tries next, or none after the last.</returns>
@@ -103,7 +110,7 @@ public partial class ConstellationCycle(WPDConstellationCycle row)
     ConstellationCycle Previous =>
         Config.ConstellationList.Find(ConstellationId)?.GetConstellationStep(Step)?.GetConstellationCycle(Cycle - 1);
 
-    public ConstellationStepEntry GetEntry(int entryId) => ConstellationStepEntryList.Find(entry => entry.EntryId == entryId);
+    public ConstellationStepEntry GetEntry(int entryId) => ConstellationStepEntryList.Find(static entry => entry.EntryId, entryId);
     public float GetCycleBuffAttrValue(int attrId) => ConstellationCycleBuffList.ValueOf(attrId);
 
     /// <param name="maxEntry">the entry reached in this cycle; with 0, what the cycle before gave still counts.</param>

@@ -24,7 +24,7 @@ public partial class Tradition(WPDTradition row) : IRecord
     public List<TraditionBuff> TraditionBuffList { get; } = [];
 
     public float GetBuffValue(int heroId, int attrId) =>
-        TraditionBuffList.Find(buff => buff.HeroId == heroId && buff.AttrId == attrId)?.Value ?? 0;
+        TraditionBuffList.Find(static buff => (buff.HeroId, buff.AttrId), (heroId, attrId))?.Value ?? 0;
 
     public List<TraditionBuff> GetTraditionListByHeroId(int heroId) => TraditionBuffList.FindAll(buff => buff.HeroId == heroId);
 

@@ -55,13 +55,14 @@ public partial class Gear(WPDGear row) : IRecord
         _ => -1,
     };
 
-    public GearGrade GetGearGrade(int grade) => GearGradeList.Find(entry => entry.Grade == grade);
+    public GearGrade GetGearGrade(int grade) => GearGradeList.Find(static entry => entry.Grade, grade);
     public float GetOffenseFactor(int grade, int skillDegree) => GetGearGrade(grade)?.GetOffenseFactor(skillDegree) ?? 1;
     public int GetSkillDegreeStep(int grade, int skillDegree) => GetGearGrade(grade)?.GetSkillDegreeStep(skillDegree) ?? 0;
     public GearSkillDegreeStep GetGearSkillDegreeStepByStep(int grade, int step) => GetGearGrade(grade)?.GetGearSkillDegreeStepByStep(step);
 
     /// <summary>What taking it apart yields.</summary>
-    public int GetMagicPowderCount(int grade) => GearGradeDisassembleResultList.Find(result => result.Grade == grade)?.MagicPowder ?? 0;
+    public int GetMagicPowderCount(int grade) =>
+        GearGradeDisassembleResultList.Find(static result => result.Grade, grade)?.MagicPowder ?? 0;
 
     public List<GearAttrEnchantLevelAttr> GetGearAttrEnchantLevelAttrList(int level) =>
         GearAttrEnchantLevelAttrList.FindAll(attr => attr.AttrEnchantLevel == level);

@@ -10,10 +10,15 @@ public partial class GearGrade(WPDGearGrade row)
     public List<GearSkillDegreeStep> GearSkillDegreeStepList { get; } = [];
 
     /// <summary>The last step that the degree reaches, or none.</summary>
-    public GearSkillDegreeStep GetGearSkillDegreeStep(int skillDegree) =>
-        GearSkillDegreeStepList.FindLast(step => step.RequiredSkillDegree <= skillDegree);
+    public GearSkillDegreeStep GetGearSkillDegreeStep(int skillDegree)
+    {
+        GearSkillDegreeStep reached = null;
+        foreach (var step in GearSkillDegreeStepList)
+            if (step.RequiredSkillDegree <= skillDegree) reached = step;
+        return reached;
+    }
 
-    public GearSkillDegreeStep GetGearSkillDegreeStepByStep(int step) => GearSkillDegreeStepList.Find(entry => entry.Step == step);
+    public GearSkillDegreeStep GetGearSkillDegreeStepByStep(int step) => GearSkillDegreeStepList.Find(static entry => entry.Step, step);
     public float GetOffenseFactor(int skillDegree) => GetGearSkillDegreeStep(skillDegree)?.OffenseFactor ?? 1;
     public int GetSkillDegreeStep(int skillDegree) => GetGearSkillDegreeStep(skillDegree)?.Step ?? 0;
 }

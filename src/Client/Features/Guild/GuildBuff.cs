@@ -12,7 +12,7 @@ public partial class GuildBuff(WPDGuildBuff row) : IRecord
     public int Level { get; set; } // the guild's
     public GuildBuffLevel GuildBuffLevel => GetLevel(Level);
     public bool IsMaxLevel => GetLevel(Level + 1) == null;
-    public GuildBuffLevel GetLevel(int level) => GuildBuffLevelList.Find(entry => entry.Level == level);
+    public GuildBuffLevel GetLevel(int level) => GuildBuffLevelList.Find(static entry => entry.Level, level);
     int IRecord.Id => BuffId;
 }
 

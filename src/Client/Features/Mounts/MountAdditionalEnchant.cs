@@ -15,7 +15,7 @@ public partial class MountAdditionalEnchant(WPDMountAdditionalEnchant row) : IRe
     public int GetOptionValue(int attrId) => GetCurrentMountAdditionalEnchantEntry()?.GetOptionValue(attrId) ?? 0;
     public float GetPercentage() => (float)CurrentEntry / MountAdditionalEnchantEntryList.Count * 100;
 
-    MountAdditionalEnchantEntry GetEntry(int entryId) => MountAdditionalEnchantEntryList.Find(entry => entry.EntryId == entryId);
+    MountAdditionalEnchantEntry GetEntry(int entryId) => MountAdditionalEnchantEntryList.Find(static entry => entry.EntryId, entryId);
     int IRecord.Id => EnchantId;
 }
 

@@ -27,7 +27,7 @@ public partial class MountBreath(WPDMountBreath row) : IRecord
 
     public int GetBuffValue(int attrId) => GetCurrentMountBreathLevel()?.GetOptionValue(attrId) ?? 0;
 
-    MountBreathTier GetTier(int tier) => MountBreathTierList.Find(entry => entry.Tier == tier);
+    MountBreathTier GetTier(int tier) => MountBreathTierList.Find(static entry => entry.Tier, tier);
     int IRecord.Id => BreathId;
 }
 
@@ -40,7 +40,7 @@ public partial class MountBreathTier(WPDMountBreathTier row)
     public int EvolutionItemId { get; } = row.evolutionItemId; // to the next tier
     public int EvolutionItemCount { get; } = row.evolutionItemCount;
     public List<MountBreathTierLevel> MountBreathTierLevelList { get; } = [];
-    public MountBreathTierLevel GetLevel(int level) => MountBreathTierLevelList.Find(entry => entry.Level == level);
+    public MountBreathTierLevel GetLevel(int level) => MountBreathTierLevelList.Find(static entry => entry.Level, level);
 }
 
 public partial class MountBreathTierLevel(WPDMountBreathTierLevel row)

@@ -42,4 +42,17 @@ public partial class MountTierLevel(WPDMountTierLevel row)
     public int HpPerHit { get; } = row.hpPerHit;
     public float MoveSpeed { get; } = (float)row.moveSpeed; // in the air
     public int FpConsume { get; } = row.fpConsume; // flight points
+
+    public int GetValue(int attrId) => attrId switch
+    {
+        AttributeId.MaxHp => MaxHP,
+        AttributeId.PhysicalOffense => PhysicalOffense,
+        AttributeId.MagicalOffense => MagicalOffense,
+        AttributeId.PhysicalDefense => PhysicalDefense,
+        AttributeId.MagicalDefense => MagicalDefense,
+        AttributeId.Accuracy => Accuracy,
+        AttributeId.Dodge => Dodge,
+        AttributeId.HpPerHit => HpPerHit,
+        _ => 0,
+    };
 }

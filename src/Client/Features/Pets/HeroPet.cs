@@ -77,7 +77,7 @@ public partial class HeroPet
     // --- From its kind and level ---
 
     public Pet Pet => Config.PetList.Find(PetId);
-    public PetLevel PetLevel => Pet?.PetLevelList.Find(level => level.Level == Level);
+    public PetLevel PetLevel => Pet?.PetLevelList.Find(static level => level.Level, Level);
     public int PhysicalOffense => PetLevel?.PhysicalOffense ?? 0;
     public int MagicalOffense => PetLevel?.MagicalOffense ?? 0;
     public int PhysicalDefense => PetLevel?.PhysicalDefense ?? 0;

@@ -2,6 +2,5 @@ namespace Zererizoz.Client;
 
 public partial class AccumulateLoginReward;
 public partial class DailyAccessReward;
-public partial class DailyActiveEntry;
 public partial class DailyActiveReward;
 public partial class HeroLevelReward;

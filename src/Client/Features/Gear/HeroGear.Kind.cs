@@ -1,0 +1,65 @@
+namespace Zererizoz.Client;
+
+// What the kind of the piece says about it, how it is called, and who can wear it.
+public partial class HeroGear
+{
+    public int GearType => Gear?.GearType ?? 0;
+    public string GearTypeName => Gear?.GearTypeName ?? "";
+    public int CharacterId => Gear?.CharacterId ?? 0;
+    public string CharacterName => Gear?.CharacterName ?? "";
+    public int EquippedSlotId => Gear?.EquippedSlotId ?? -1;
+    public int Tier => Gear?.Tier ?? 0;
+    public bool TwoHand => Gear is { TwoHand: true };
+    public int NextTierGearId => Gear?.NextTierGearId ?? 0;
+    public int MagicPowderCount => Gear?.GetMagicPowderCount(Grade) ?? 0;
+    public GearGrade GetGearGrade() => Gear?.GetGearGrade(Grade);
+    public int GetSkillDegreeStep() => Gear?.GetSkillDegreeStep(Grade, SkillDegree) ?? 0;
+    public GearSkillDegreeStep GetGearSkillDegreeStepByStep(int step) => Gear?.GetGearSkillDegreeStepByStep(Grade, step);
+
+    // --- Names ---
+
+    public bool IsBlessed => BlessStrength + BlessAgility + BlessIntelligence + BlessStamina + BlessCritical > 0;
+    public string GradeName => Grade == 0 ? "" : Config.GetGradeName(Grade);
+    public string ElementalName => Config.ElementalList.Find(ElementalId)?.Name ?? "";
+    public string Name => (IsBlessed ? Config.Dic["A03_TXT_049"] + " " : "") + Gear?.Name;
+
+    /// <summary>With the colour of its grade, and its level if it has one.</summary>
+    public string ItemName => $"<color=#{ItemColor}>{Name} {(EnchantAwakeningLevel == 0 ? "" : $"+{EnchantAwakeningLevel}")}</color>";
+
+    public string ItemColor => Grade switch
+    {
+        0 or 1 => "FFFFFF",
+        2 => "74E521",
+        3 => "10D5FF",
+        4 => "FC29FF",
+        5 => "FF7200",
+        _ => "",
+    };
+
+    // --- What wearing it takes ---
+
+    public int RequiredHeroLevel => EquipRequirementIgnored ? 0 : Gear?.RequiredHeroLevel ?? 0;
+    public int RequiredStrength => EquipRequirementIgnored ? 0 : Gear?.RequiredStrength ?? 0;
+    public int RequiredAgility => EquipRequirementIgnored ? 0 : Gear?.RequiredAgility ?? 0;
+    public int RequiredStamina => EquipRequirementIgnored ? 0 : Gear?.RequiredStamina ?? 0;
+    public int RequiredIntelligence => EquipRequirementIgnored ? 0 : Gear?.RequiredIntelligence ?? 0;
+
+    /// <summary>It is made for the selected hero's class.</summary>
+    public bool CheckCharacterType => IsFor(Config.SelectedPlayCharacter);
+
+    /// <summary>Ultimate gear is for advanced heroes, and for exactly their class.</summary>
+    public bool IsFor(Character hero) => Gear switch
+    {
+        null => false,
+        { CharacterId: 0 } => !IsUltimate || hero.CharacterId > 10,
+        _ => CharacterId == (IsUltimate ? hero.CharacterId : hero.ParentHeroId),
+    };
+
+    /// <summary>The selected hero could wear it without any other gear.</summary>
+    public bool GetGearEquipable()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        return IsFor(hero) && hero.TotalLevel >= RequiredHeroLevel && hero.Strength >= RequiredStrength && hero.Agility >= RequiredAgility
+            && hero.Stamina >= RequiredStamina && hero.Intelligence >= RequiredIntelligence;
+    }
+}

@@ -1,4 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class DailyQuest;
-public partial class SuppressionQuest;

@@ -1,0 +1,213 @@
+using Xunit;
+using Zererizoz.Engine;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class TotalsTests : HeroTest
+{
+    static float Later => Clock.RealNow + 10;
+
+    void Give(string source)
+    {
+        switch (source)
+        {
+            case "elixir": hero.ElixirList[0].SetValue(5.9f, Later); break;
+            case "drunk long ago": hero.ElixirList[0].SetValue(5, Clock.RealNow); break;
+            case "helmet": Wear(new() { GearId = Helmet, MaxHp = 200, Stamina = 3, OptHpAmp = 1000 }); break;
+            case "giant's helmet":
+                AddKind(new() { gearId = 1, gearType = Helmet, requiredStrength = 21 });
+                Wear(new() { GearId = 1, MaxHp = 200 });
+                break;
+            case "title": GiveTitle(7, 10.9f); break;
+            case "amplifying title": GiveTitle(17, 2000); break;
+            case "mount":
+                Config.MountTierList = [new(new() { tier = 2 })];
+                Config.MountTierList[0].MountTierLevelList.Add(new(new() { level = 3, maxHP = 40, hpPerHit = 6 }));
+                (hero.MountTierId, hero.MountLevel) = (2, 3);
+                break;
+            case "constellation":
+                var entry = new ConstellationStepEntry(new() { entryId = 1 });
+                entry.ConstellationStepEntryBuffList.AddRange([new(5, 25), new(13, 25)]);
+                var cycle = new ConstellationCycle(new() { cycle = 1 }) { ConstellationStepEntryList = { entry } };
+                var step = new ConstellationStep(new() { step = 1 }) { ConstellationCycleList = { cycle } };
+                (step.IsActivated, step.MaxEntryId) = (true, 1);
+                Config.ConstellationList = [new(new()) { ConstellationStepList = { step } }];
+                break;
+            case "pet":
+                hero.ActivatedAccountHeroPetId = "p";
+                goto case "pet at home";
+            case "pet at home":
+                hero.EquippedPetList.Add(new(1, new() { AccountHeroPetId = "p", OptMaxHp = 30, OptCritical = 4, OptHpAmp = 1000 }));
+                break;
+            case "beads":
+                Config.BeadLevelList =
+                    [new(new() { beadId = 1, attrId = 13, value = 9 }), new(new() { beadId = 2, attrId = 14, value = 5 })];
+                hero.BeadSocketList = [new(1, new("a", 0, 0, 1, 0)), new(2, new("b", 0, 0, 2, 0))];
+                break;
+            case "guild": hero.GuildBuffList[0].SetValue(1.1f, Later); break;
+            case "guild's shield": hero.GuildBuffList[2].SetValue(1.5f, Later); break;
+            case "guild of yesterday": hero.GuildBuffList[0].SetValue(1.1f, Clock.RealNow); break;
+            case "murders": hero.PkPoint = 150; break;
+        }
+    }
+
+    void GiveTitle(int attrId, float value)
+    {
+        Config.FameList = [new(new() { fameId = 1 }) { FameBuffList = { new(attrId, value) } }];
+        hero.FameId = 1;
+    }
+
+    [Theory]
+    [InlineData("", "MaxHp", 1250)] // 100 + 1000 + 15 stamina x 10
+    [InlineData("", "PhysicalOffense", 110)] // 20 + 50 + 20 strength x 2
+    [InlineData("", "PhysicalDefense", 60)]
+    [InlineData("", "Accuracy", 80)]
+    [InlineData("", "Critical", 10)]
+    [InlineData("", "Block", 6)]
+    [InlineData("", "HpPerHit", 0)]
+    [InlineData("elixir", "PhysicalOffense", 120)]
+    [InlineData("drunk long ago", "PhysicalOffense", 110)]
+    [InlineData("helmet", "MaxHp", 1628)] // (1250 + 200 + 3 x 10) x 1.1: its stamina counts once
+    [InlineData("giant's helmet", "MaxHp", 1250)]
+    [InlineData("title", "PhysicalOffense", 120)] // without the fraction
+    [InlineData("amplifying title", "PhysicalOffense", 132)]
+    [InlineData("mount", "MaxHp", 1290)]
+    [InlineData("mount", "HpPerHit", 6)]
+    [InlineData("constellation", "MaxHp", 1275)]
+    [InlineData("constellation", "Critical", 10)] // constellations don't raise it
+    [InlineData("pet", "MaxHp", 1408)] // (1250 + 30) x 1.1
+    [InlineData("pet", "Critical", 14)]
+    [InlineData("pet at home", "MaxHp", 1250)]
+    [InlineData("beads", "Block", 6)]
+    [InlineData("beads, pet", "Block", 11)]
+    [InlineData("beads, pet", "Critical", 14)] // beads don't raise it
+    [InlineData("guild", "MaxHp", 1375)]
+    [InlineData("guild's shield", "PhysicalDefense", 90)]
+    [InlineData("guild of yesterday", "MaxHp", 1250)]
+    [InlineData("murders", "PhysicalOffense", 55)]
+    [InlineData("murders", "Accuracy", 80)]
+    public void A_total_has_its_own_sources(string sources, string attribute, float total)
+    {
+        foreach (string source in sources.Split(", ")) Give(source);
+        hero.UpdateTotalMaxHp();
+        Assert.Equal(total, Values()["Total" + attribute]);
+    }
+
+    [Fact]
+    public void Asking_for_totals_leaves_no_garbage()
+    {
+        foreach (string source in (string[])["helmet", "title", "mount", "constellation", "pet", "beads", "guild"]) Give(source);
+        long garbage = 0;
+        for (int i = 0; i < 3; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            hero.UpdateBattlePower();
+            _ = hero.TotalAttackSpeed + hero.FlightMoveSpeed + hero.RidePetMoveSpeed;
+            garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.Equal(0, garbage);
+    }
+
+    [Fact]
+    public void Taking_off_what_was_put_on_leaves_the_hero_as_before()
+    {
+        Wear(new() { GearId = Helmet, MaxHp = 200, Strength = 3 });
+        var before = Values();
+        var sword = Wear(new() { GearId = Sword, PhysicalOffense = 30, OptAllStat = 7, MoveSpeed = 1.5f, OptPhysicalOffenseAmp = 50 });
+        Assert.NotEqual(before, Values());
+        TakeOff(sword);
+        Assert.Equal(before, Values());
+    }
+
+    [Fact]
+    public void Gear_can_count_thanks_to_other_gear_but_not_to_itself()
+    {
+        AddKind(new() { gearId = 1, gearType = Helmet, requiredStrength = 25 });
+        AddKind(new() { gearId = 2, gearType = Shield, requiredStrength = 25 });
+        Wear(new() { GearId = 1, Strength = 10 });
+        Wear(new() { GearId = 2, Strength = 10 });
+        Assert.Equal(20, hero.CharacterStrength);
+        Wear(new() { GearId = Sword, Strength = 5 });
+        Assert.Equal((45, 25), (hero.CharacterStrength, hero.EquipmentStrength));
+    }
+
+    [Fact]
+    public void A_lower_maximum_takes_the_HP_above_it()
+    {
+        hero.MaxHp = -500;
+        hero.UpdateBattlePower();
+        Assert.Equal((650, 650, 650), (hero.TotalMaxHp, hero.Hp, hero.HpBar));
+        hero.MaxHp = 100;
+        hero.UpdateBattlePower();
+        Assert.Equal((1250, 650), (hero.TotalMaxHp, hero.Hp));
+    }
+
+    // --- Buffs ---
+
+    [Fact]
+    public void A_buff_that_is_over_does_not_hide_another_one()
+    {
+        hero.AddBuff(1, 2000, Clock.RealNow + 1);
+        hero.AddBuff(4, 1000, Clock.RealNow + 5);
+        Assert.Equal(132, hero.TotalPhysicalOffense);
+        Wait(1);
+        Assert.Equal(121, hero.TotalPhysicalOffense);
+        Wait(4);
+        Assert.Equal(110, hero.TotalPhysicalOffense);
+    }
+
+    [Theory]
+    [InlineData(new[] { 1, 1, 4 }, "17 Skill, 18 Skill, 17 UltimateSkill, 18 UltimateSkill")]
+    [InlineData(new[] { 2, 6, 9 }, "23 UltimateSkill")]
+    [InlineData(new[] { 3, 5, 11 }, "13 Normal")]
+    [InlineData(new[] { 1, 2, 3, 6, 0 }, "23 UltimateSkill")] // 0: the hero dies
+    public void A_buff_replaces_those_of_its_kind(int[] effects, string left)
+    {
+        foreach (int effect in effects)
+        {
+            if (effect == 0) hero.RemoveBuff();
+            else hero.AddBuff(effect, 1, Later);
+        }
+        Assert.Equal(left, string.Join(", ", hero.BuffList.Select(buff => $"{buff.AttrId} {buff.BuffType}")));
+    }
+
+    [Fact]
+    public void Bought_buffs_replace_each_other_and_end()
+    {
+        Config.MoneyBuffList =
+        [
+            new(new() { buffId = 1, duration = 9 }) { MoneyBuffAttrList = { new(11, 20) } },
+            new(new() { buffId = 2, duration = 2 }) { MoneyBuffAttrList = { new(11, 5) } },
+        ];
+        hero.AddGoldBuff();
+        Assert.Equal(100, hero.TotalAccuracy);
+        hero.AddDiaBuff();
+        Assert.Equal(85, hero.TotalAccuracy);
+        Wait(2);
+        Assert.Equal(80, hero.TotalAccuracy);
+    }
+
+    [Fact]
+    public void Trophies_give_their_last_entries_and_the_one_under_way_what_is_reached()
+    {
+        Config.AchieveTrophyList = [.. Enumerable.Range(1, 3).Select(NewTrophy)];
+        Assert.Equal(0, hero.GetAchieveTrophyBuff(5));
+        hero.CompleteAchieveTrophyId = 2;
+        hero.ActivateAchieveTrophy = [new(2, 1, 1), new(3, 0, 0), new(3, 1, 2)];
+        Assert.Equal(122 + 222 + 312, hero.GetAchieveTrophyBuff(5));
+
+        static Trophy NewTrophy(int id) => new(id, 0)
+        {
+            TrophySwitchList = { NewSwitch(id, 1), NewSwitch(id, 2) },
+        };
+        static TrophySwitch NewSwitch(int trophy, int id) => new(trophy, id)
+        {
+            SwitchEntryList = { NewEntry(trophy, id, 1), NewEntry(trophy, id, 2) },
+        };
+        static TrophySwitchEntry NewEntry(int trophy, int part, int id) => new(trophy, part, id, 0, 0)
+        {
+            SwitchEntryBuffList = { new(4, 1000), new(5, trophy * 100 + part * 10 + id) },
+        };
+    }
+}
