@@ -21,7 +21,7 @@ public sealed class HeroRecordTests : HeroTest
         hero.Update(new() { accountHeroId = 8 });
         Assert.Equal("isGM mp realMaxHP realMaxMP battlePower mountTier isFlying takingOffAndLanding fp participatePetId isRiding " +
             "revivalInvincibilityRemainingTime guildName partyDungeonEnterNo partyDungeonReady redevevMineMiningMineralInstId costumeId " +
-            "rotationY",
+            "position rotationY",
             LeftOut(record, hero));
     }
 
