@@ -12,7 +12,7 @@ public sealed partial class GameUI
     public void OnPanelTouchClicked() => NotBuilt();
     public void Popup() => NotBuilt();
     public void PrintTime() => NotBuilt();
-    public void RegisterHandlers(object gameUI, object controller) => NotBuilt();
+    public void RegisterHandlers(ViewController controller) => NotBuilt();
     public void RemoveEventChatControl() => NotBuilt();
     public void UpdateMissionNoticeDelegate() => NotBuilt();
 }

@@ -13,10 +13,10 @@ public sealed partial class GameUI
     public void OpenEventPopup() => NotBuilt();
     public void OpenSystemSubMemu() => NotBuilt();
     public void ShowAutoPlayerButton() => NotBuilt();
-    public void ShowRightBottomBattleMenu() => NotBuilt();
-    public void ShowRightBottomTownMenu() => NotBuilt();
-    public void ShowRightTopMenu() => NotBuilt();
+    public void ShowRightBottomBattleMenu(bool bVisible) => NotBuilt();
+    public void ShowRightBottomTownMenu(bool bVisible) => NotBuilt();
+    public void ShowRightTopMenu(bool bVisible) => NotBuilt();
     public void StartOpenContinuationPopup() => NotBuilt();
     public void TurnBottomGridButton(object noticeTarget, bool bVisible) => NotBuilt();
-    public void ShowLeftTopMenu() => NotBuilt();
+    public void ShowLeftTopMenu(bool bShow) => NotBuilt();
 }

@@ -11,7 +11,7 @@ public sealed partial class GameUI
     public void ClosePanelPopup() => NotBuilt();
     public void ClosePopupTime() => NotBuilt();
     public void DestroyTarget() => NotBuilt();
-    public void DisplayToastMessage(string sMsg, int type, Vector3 position) => NotBuilt();
+    public void DisplayToastMessage(string sMsg, int type = 0, ToastPosition position = ToastPosition.Top) => NotBuilt();
     public bool IsMenuActivated(int nMenuActivationNo) => NotBuilt<bool>();
     public void LoadingBannerImageRoutine() => NotBuilt();
     public void OnDisplayMessage(string sMsg) => NotBuilt();

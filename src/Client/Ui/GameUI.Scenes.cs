@@ -8,7 +8,13 @@ public sealed partial class GameUI
     public void FirstLoadScene(string sSceneName) => NotBuilt();
     public object GetIsChangingScene() => NotBuilt<object>();
     public object GetIsMovvable() => NotBuilt<object>();
-    public void LoadScene(string sSceneName) => NotBuilt();
+
+    public IEnumerator<Wait> LoadScene(string sSceneName)
+    {
+        NotBuilt();
+        yield break;
+    }
+
     public void LoadSceneWithDataRoutine() => NotBuilt();
     public void LockMovement() => NotBuilt();
     public void MoveScene() => NotBuilt();
@@ -16,7 +22,13 @@ public sealed partial class GameUI
     public void ReleaseMovement() => NotBuilt();
     public void ReleasePreviousSceneData() => NotBuilt();
     public void ReleaseSceneData() => NotBuilt();
-    public void ReloadScene(string sSceneName) => NotBuilt();
+
+    public IEnumerator<Wait> ReloadScene(string sSceneName)
+    {
+        NotBuilt();
+        yield break;
+    }
+
     public void RotateLoadingIcon(object icon, bool showIcon) => NotBuilt();
     public void SavePreviousScene(string sSceneName) => NotBuilt();
     public void SetLoading(bool isActive, bool showIcon) => NotBuilt();

@@ -88,7 +88,7 @@ public sealed partial class GameUI
     public void UpdateDungeonMonsterCount(int nMonsterCount) => NotBuilt();
     public void UpdateDungeonNPCHP(object percentage) => NotBuilt();
     public void UpdateDungeonScore(object m_nOwnGold) => NotBuilt();
-    public void UpdateDungeonState(object panel) => NotBuilt();
+    public void UpdateDungeonState(int nState) => NotBuilt();
     public void UpdateDungeonStep(int m_nStepId, string objectName) => NotBuilt();
     public void UpdateDungeonWaveCount(int nWave) => NotBuilt();
     public void UpdateExpDungeonInfo(object expDungeonInfoResponseBody) => NotBuilt();
@@ -103,7 +103,7 @@ public sealed partial class GameUI
     public void UpdateFieldOfHonorWaitingTimeRemove() => NotBuilt();
     public void UpdateGoldDungeonInfo(object goldDungeonInfoResponseBody) => NotBuilt();
     public void UpdateLastTaskInfo() => NotBuilt();
-    public void UpdatePartyDungeonAddMember(object hero) => NotBuilt();
+    public void UpdatePartyDungeonAddMember(PDAccountHero hero) => NotBuilt();
     public void UpdatePartyDungeonBanishMember(int id) => NotBuilt();
     public void UpdatePartyDungeonChangeMaster() => NotBuilt();
     public void UpdatePartyDungeonCheckExistingMember(int id) => NotBuilt();

@@ -34,7 +34,7 @@ public sealed partial class GameUI
     public void SetVisibleMainQuestArrow(bool bVisible) => NotBuilt();
     public void SetVisibleMainQuestBorder(bool flag) => NotBuilt();
     public void SetVisibleSubQuestBorder() => NotBuilt();
-    public void ShowQuestInfo() => NotBuilt();
+    public void ShowQuestInfo(bool bVisible) => NotBuilt();
     public void UpdateCompleteMainQuest() => NotBuilt();
     public void UpdateDailyQuestRoundComplete() => NotBuilt();
     public void UpdateDailyQuestRoundPayComplete() => NotBuilt();

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>
+/// A hero who is in the scene, whether or not he is shown: his own server's record, and what play has changed since.
+/// The changes are written back into the record.
+/// </summary>
+public sealed class AccountHero
+{
+    /// <summary>From so far away a hero's object may be made, squared.</summary>
+    const float VisibleDistance = 4225;
+
+    PDAccountHero record;
+
+    public AccountHero(PDAccountHero accountHero)
+    {
+        Update(accountHero);
+        ChaoticStep = Config.GetChaoticStep(accountHero.pkPoint);
+    }
+
+    // --- Who it is ---
+
+    public int AccountHeroId { get; private set; }
+    public string Name { get; private set; }
+    public int HeroId { get; private set; } // the class
+    public int FaceId { get; private set; }
+    public int Level { get; set; }
+    public int Tradition { get; private set; }
+    public int TotalLevel => Level + Tradition * 100;
+    public bool IsGM { get; private set; }
+    public string GuildId { get; set; } // empty without a guild
+    public string GuildName { get; set; }
+    public int AchieveId { get; private set; }
+    public string AchieveTitle { get; private set; }
+    public int FameId { get; private set; }
+    public string FameTitle { get; private set; }
+    public ChaoticStep ChaoticStep { get; set; }
+
+    /// <summary>In the colour that shows how many others the hero has killed.</summary>
+    public string ColoredName => ChaoticStep is { } step ? $"<color={step.ColorCode}>{Name}</color>" : Name;
+
+    // --- How he is ---
+
+    public int Hp { get; set; }
+    public int HpBar { get; set; } // as bars show it: it moves with each hit that is shown
+    public int MaxHp { get; set; }
+    public int Mp { get; set; }
+    public int MaxMp { get; set; }
+    public float AttackSpeed { get; set; }
+    public float MoveSpeed { get; set; }
+    public float TotalMoveSpeed => MoveSpeed;
+
+    /// <summary>What the hero's class and level give without gear.</summary>
+    public float StanMoveSpeed =>
+        Config.CharacterLevelList.Find(static row => (row.CharacterId, row.Trandition, row.Level), (HeroId, Tradition, Level))?.MoveSpeed ?? MoveSpeed;
+
+    // --- How he looks ---
+
+    public PDAccountHeroGear[] EquippedGears { get; set; }
+    public int CostumeId { get; set; } // 0 for none
+    public bool CostumeVisible { get; set; }
+    public int MountTier { get; set; } // 0 for none
+    public int ParticipatePetId { get; set; } // 0 for none
+
+    // --- Where he is ---
+
+    public Vector3 Position { get; set; }
+    public float RotationY { get; set; }
+    public bool IsRiding { get; private set; }
+    public bool IsFlying { get; private set; }
+    public int TakingOffAndLanding { get; set; }
+
+    public bool CanCreateUser(Vector3 position) => Vector3.DistanceSquared(position, Position) < VisibleDistance;
+
+    // --- The server's record ---
+
+    /// <returns>the record itself, no copy.</returns>
+    public PDAccountHero ToPDAccountHero() => record;
+
+    /// <summary>Takes over a new record. The colour of the name changes only with <see cref="UpdatePkPoint"/>.</summary>
+    public void Update(PDAccountHero accountHero)
+    {
+        record = accountHero;
+        AccountHeroId = accountHero.accountHeroId;
+        AchieveId = accountHero.achieveId;
+        AchieveTitle = TextOf(accountHero.achieveTitleKey);
+        AttackSpeed = accountHero.attackSpeed;
+        EquippedGears = accountHero.equippedGears;
+        FaceId = accountHero.faceId;
+        FameId = accountHero.fameId;
+        FameTitle = TextOf(accountHero.fameTitleKey);
+        HeroId = accountHero.heroId;
+        Level = accountHero.level;
+        MoveSpeed = accountHero.moveSpeed;
+        Name = accountHero.name;
+        Position = accountHero.position;
+        RotationY = accountHero.rotationY;
+        Tradition = accountHero.tradition;
+        Hp = HpBar = accountHero.hp;
+        MaxHp = accountHero.realMaxHP;
+        Mp = accountHero.mp;
+        MaxMp = accountHero.realMaxMP;
+        ParticipatePetId = accountHero.participatePetId;
+        IsRiding = accountHero.isRiding;
+        IsFlying = accountHero.isFlying;
+        TakingOffAndLanding = accountHero.takingOffAndLanding;
+        GuildId = accountHero.guildId?.ToString() ?? "";
+        GuildName = accountHero.guildName;
+        IsGM = accountHero.isGM;
+        CostumeId = accountHero.costumeId;
+        CostumeVisible = accountHero.costumeVisible;
+        MountTier = accountHero.mountTier;
+    }
+
+    static string TextOf(string key) => string.IsNullOrEmpty(key) ? "" : Config.Dic[key];
+
+    public void UpdateAchieve(int nAchiveId)
+    {
+        AchieveId = record.achieveId = nAchiveId;
+        AchieveTitle = Config.AchieveList.Find(static achieve => (achieve.AchieveId, achieve.CharacterId), (nAchiveId, HeroId))?.Title ?? "";
+    }
+
+    public void UpdateFame(int nFameId)
+    {
+        FameId = record.fameId = nFameId;
+        FameTitle = Config.FameList.Find(nFameId)?.Title ?? "";
+    }
+
+    public void UpdatePkPoint(int nPkPoint)
+    {
+        record.pkPoint = nPkPoint;
+        ChaoticStep = Config.GetChaoticStep(nPkPoint);
+    }
+
+    public void UpdateTradition(int nTradition, int nLevel)
+    {
+        Tradition = record.tradition = nTradition;
+        UpdateLevel(nLevel);
+    }
+
+    public void UpdateLevel(int nLevel) => Level = record.level = nLevel;
+    public void UpdateHeroHP(int nHP) => Hp = record.hp = nHP;
+    public void UpdateHeroMaxHP(int nMaxHP) => MaxHp = record.maxHP = nMaxHP;
+    public void UpdateHeroFP(int nFP) => record.fp = nFP;
+    public void UpdateFlying(bool isFlying) => IsFlying = record.isFlying = isFlying;
+    public void UpdateRiding(bool isRiding) => IsRiding = record.isRiding = isRiding;
+    public void UpdatePosition(Vector3 position) => record.position = Position = position;
+}

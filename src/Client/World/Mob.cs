@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>A monster that is in the scene, whether or not it is shown. What its whole kind has stands in <see cref="Monster"/>.</summary>
+public sealed class Mob(PDMonsterInstance monsterInstance)
+{
+    /// <summary>From so far away a monster's object may be made, squared.</summary>
+    const float VisibleDistance = 1600;
+
+    int m_nHp = monsterInstance.hp;
+
+    public long InstanceId { get; set; } = monsterInstance.instanceId;
+    public int InstanceType { get; set; } = monsterInstance.instanceType; // a MonsterInstanceType
+    public int MonsterId { get; set; } = monsterInstance.monsterId;
+    public int MonsterCharacterId { get; set; } = monsterInstance.monsterCharacterId; // its model
+    public string Name { get; set; } = Config.Dic[monsterInstance.nameKey];
+    public int Level { get; set; } = monsterInstance.level;
+    public int MaxHP { get; set; } = monsterInstance.maxHP;
+    public int HpBar { get; set; } = monsterInstance.hp; // as bars show it: it moves with each hit that is shown
+    public int HpRecovery { get; set; } = monsterInstance.hpRecovery;
+    public float AttackRange { get; set; } = monsterInstance.attackRange;
+    public float AttackSpeed { get; set; } = monsterInstance.attackSpeed;
+    public float HitRange { get; set; } = monsterInstance.hitRange;
+    public float MoveSpeed { get; set; } = monsterInstance.moveSpeed;
+    public float VisibilityDistance { get; set; } = monsterInstance.visibilityDistance;
+    public float Scale { get; set; } = monsterInstance.scale;
+    public int MonsterSkillId { get; set; } = monsterInstance.skillId;
+    public Vector3 Position { get; set; } = monsterInstance.position;
+    public float RotationY { get; set; } = monsterInstance.rotationY;
+
+    /// <summary>What hits leave of it: it can only be set lower.</summary>
+    public int Hp
+    {
+        get => m_nHp;
+        set => m_nHp = Math.Min(m_nHp, value);
+    }
+
+    public void UpdateHp(int nHp) => m_nHp = nHp;
+
+    public void UpdatePosition(Vector3 position) => Position = position;
+
+    public bool CanCreateUser(Vector3 position) => Vector3.DistanceSquared(position, Position) < VisibleDistance;
+}
