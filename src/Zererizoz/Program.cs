@@ -1,3 +1,5 @@
+using System.Globalization;
+using Zererizoz.Client;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
 
@@ -17,11 +19,22 @@ static class Program
             Console.WriteLine(Options.Help);
             return 0;
         }
-        using var app = new App();
+        using var app = new App(options.DataFolder);
         app.Logged += (kind, text) => (kind == LogKind.Info ? Console.Out : Console.Error).WriteLine(text);
         app.Display.IsFullScreen = options.IsFullScreen;
-        if (options.Shown == null) Demo.Start(app);
-        else Showcase.Show(app, options.Shown);
-        return Window.Run(app, options.ForWindow());
+        if (options.Shown != null)
+        {
+            Showcase.Show(app, options.Shown);
+            return Window.Run(app, options.ForWindow(app));
+        }
+        using var realm = options.RealmAddress == null ? new OwnRealm(app) : null;
+        app.Part<ConnectionSettings>().DeviceSdk = new DesktopSdk
+        {
+            GateServerApiUrl = options.RealmAddress ?? realm.GateAddress,
+            Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
+        };
+        Game.SetUp(app);
+        app.Scenes.Load(0);
+        return Window.Run(app, options.ForWindow(app));
     }
 }

@@ -131,7 +131,7 @@ sealed partial class TemplateBuilder
     /// <returns>none if the element is no template. In its own file a template's name means the component.</returns>
     TemplateFile FileOf(TemplateNode node)
     {
-        var file = Templates.Find(app, node.File.Bundle, node.Kind) ?? Templates.Find(app, bundle, node.Kind);
+        var file = node.File.Neighbour(node.Kind) ?? Templates.Find(app, node.File.Bundle, node.Kind) ?? Templates.Find(app, bundle, node.Kind);
         return file == node.File || file is { Roots.Count: 0 } ? null : file;
     }
 

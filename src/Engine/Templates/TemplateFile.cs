@@ -47,6 +47,13 @@ sealed class TemplateFile
     public List<TemplateNode> Roots { get; } = [];
     public string Inside { get; }
 
+    /// <summary>A template of the same folder, where assets are named by their paths.</summary>
+    public TemplateFile Neighbour(string name)
+    {
+        int folder = Name.LastIndexOf('/') + 1;
+        return folder == 0 ? null : Bundle.Load<TemplateFile>(Name[..folder] + name);
+    }
+
     public void Wrong(int line, string problem) => Log.Error($"{path}({line}): {problem}");
 
     /// <summary>What stands before a mistake in the XML itself is kept.</summary>

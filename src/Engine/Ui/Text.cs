@@ -14,11 +14,12 @@ public sealed partial class Text : Graphic
     Font font;
     TextWords words;
     float fontSize = 24, lineSpacing = 1, bestFitMin = 2, bestFitMax;
-    bool hasTags = true, isBold, wraps = true, hidesOverflow, fitsBest;
+    bool hasTags = true, isBold, wraps = true, hidesOverflow, fitsBest, wasShown;
     Alignment alignment = Alignment.Center;
 
     public Text() => TakesTouches = false;
 
+    /// <summary>A template can write "@" and a key: when the text is first shown, <see cref="UserInterface.Words"/> tells what it means.</summary>
     [Setting]
     public string Content
     {
@@ -82,6 +83,12 @@ public sealed partial class Text : Graphic
 
     /// <summary>All texts share one: whoever looks at lines arranges them first.</summary>
     TextLines Lines => App.Ui.TextLines;
+
+    internal override void ObjectShown()
+    {
+        if (!wasShown && content.StartsWith('@') && App.Ui.Words?.Invoke(content[1..]) is { } found) Content = found;
+        wasShown = true;
+    }
 
     void ChangeWords<T>(ref T field, T value)
     {

@@ -46,6 +46,9 @@ public sealed class UserInterface
         }
     } = "en";
 
+    /// <summary>Finds a text of the game by the key that a template names; none for an unknown one.</summary>
+    public Func<string, string> Words { get; set; }
+
     internal Font DefaultFont(bool isBold) => isBold ? boldFont ??= new("Bold", Language, isBold: true) : plainFont ??= new("Plain", Language);
 
     // --- The player ---

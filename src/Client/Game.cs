@@ -1,0 +1,18 @@
+namespace Zererizoz.Client;
+
+/// <summary>Makes an app this game: its classes, what comes with it, and its scenes.</summary>
+public static class Game
+{
+    const string FirstScene = "intro/Intro";
+
+    /// <summary>After it, <c>app.Scenes.Load(0)</c> begins the game.</summary>
+    public static void SetUp(App app)
+    {
+        app.Components.Add(new ComponentList());
+        app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
+        app.Bundles.Named = name => Config.GetAssetBundleFromDic(name);
+        app.Ui.Words = key => Config.Dic.GetValueOrDefault(key);
+        foreach (string path in app.Resources.Names<SceneFile>().OrderBy(path => path != FirstScene))
+            app.Scenes.Define(path[(path.LastIndexOf('/') + 1)..], scene => app.Resources.Load<SceneFile>(path).Build(scene));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Zererizoz.Client;
+
+/// <summary>Pictures that take turns, each with its text. While one comes, the last one is still there.</summary>
+public sealed partial class IntroBaner : Behaviour
+{
+    [Setting] public float NextBanerTime { get; set; } = 5;
+
+    SceneObject[] banners;
+    int current;
+    float time;
+
+    protected override void Wake()
+    {
+        const int firstText = 7;
+        banners = [.. Object.Children];
+        foreach (var (i, banner) in banners.Index()) banner.Find<Text>("Text").Content = Config.Dic[$"A40_TXT_{firstText + i:000}"];
+    }
+
+    /// <summary>Begins with any of them.</summary>
+    public void BasicLoadingUserStart() => Show(Random.Shared.Next(banners.Length));
+
+    protected override void Frame()
+    {
+        time += Clock.FrameLength;
+        if (time > NextBanerTime) NextBaner();
+    }
+
+    public void NextBaner() => Turn(1);
+    public void PrevBaner() => Turn(-1);
+
+    void Turn(int step)
+    {
+        Run(Hide, current);
+        Show((current + step + banners.Length) % banners.Length);
+    }
+
+    void Show(int banner)
+    {
+        (current, time) = (banner, 0);
+        banners[banner].Active = true;
+        banners[banner].MoveLast();
+    }
+
+    IEnumerator<Wait> Hide(int banner)
+    {
+        yield return Wait.Seconds(1);
+        if (banner != current) banners[banner].Active = false;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Zererizoz.Client;
+
+/// <summary>The start scene's home: the chosen server, and the ways into the game, to other servers, accounts and options.</summary>
+public sealed partial class LobbyPanel : StartPanel
+{
+    [Child("GameStart")] Button start;
+    [Child("Server/Button")] Button chooseServer;
+    [Child("Login/Button")] Button account;
+    [Child("Config/Button")] Button options;
+    [Child("Server/Title/Text")] Text serverName;
+    [Child("TextVersionName")] Text version;
+    [Child("Logo")] Image logo;
+    [Child("FadeOut")] SceneObject fade;
+    [Child("ServiceRelocation")] SceneObject relocation;
+    [Child("ProgressBar")] ProgressBar progress;
+
+    protected override void Wake()
+    {
+        Wire(start, () => Flow.StartGame());
+        Wire(chooseServer, () => Flow.OpenServers());
+        Wire(account, () => View.OpenLogin());
+        Wire(options, () => View.OpenOptions());
+    }
+
+    public void Open()
+    {
+        string name = (Config.ServiceMode, Config.ServiceCode) switch
+        {
+            (EnServiceMode.Rirarovev, EnServiceCode.TW) => "img_logo_tw",
+            (EnServiceMode.Rirarovev, EnServiceCode.KR) => "img_logo_kr",
+            _ => "img_logo",
+        };
+        IsOpen = true;
+        logo.Sprite = Config.LoadBundleAsset<Sprite>("gui_intro", name);
+        version.Content = $"{string.Format(Config.Dic["A01_TXT_083"], Config.VersionName)}\n{string.Format(Config.Dic["A01_TXT_082"], Config.CurrentUser.userId)}";
+        account.Object.Active = Config.ServiceMode != EnServiceMode.Rirarovev;
+        relocation.Active = Config.SystemSettingList.GetValueOrDefault("serviceRelocationRequestBtnYn") == "Y";
+        fade.Active = true;
+    }
+
+    public void ShowServer(Server server) => serverName.Content = server.ServerName;
+
+    public void ShowTransfer(bool isOffered) => Find("ServiceTransfer").Active = isOffered;
+
+    // --- Downloads on the way into the server. Whoever comes back from play isn't in the lobby. ---
+
+    public void ShowGameData()
+    {
+        if (IsOpen) progress.Follow(Config.Dic["A40_TXT_020"], hidesAtEnd: true);
+    }
+
+    public void ShowImages(int done, int count)
+    {
+        if (!IsOpen) return;
+        if (done == count) progress.Hide();
+        else progress.Show($"{done}/{count}", (float)done / count);
+    }
+}

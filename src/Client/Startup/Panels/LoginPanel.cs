@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The ways to sign in. Their buttons fly in from below one after another, and out again at the top.</summary>
+public sealed partial class LoginPanel : StartPanel
+{
+    const float Below = -670, Overshoot = 60, Place = 20, Above = 700;
+
+    [Child("Group/ButtonFacebook")] Button facebook;
+    [Child("Group/ButtonGoogle")] Button google;
+    [Child("Group/ButtonApple")] Button apple;
+    [Child("Group/ButtonGuest")] Button guest;
+    [Child("CloseButton")] Button close;
+    [Child("FirstLoginText")] SceneObject invitation;
+
+    Button[] Buttons => [facebook, google, guest];
+
+    protected override void Wake()
+    {
+        Wire(facebook, () => Flow.SignInWithFacebook());
+        Wire(google, () => Flow.SignInWithGoogle());
+        Wire(apple, () => Flow.SignInWithApple());
+        Wire(guest, () => Flow.SignInAsGuest());
+        Wire(close, () => View.CloseLogin());
+    }
+
+    /// <param name="canClose">the player is signed in, or was before.</param>
+    public void Open(bool canClose)
+    {
+        IsOpen = invitation.Active = true;
+        close.Object.Active = canClose;
+        guest.Object.Active = TakesGuests && Config.CurrentUser is null or { IsGuest: true };
+        apple.Object.Active = false;
+        StopRoutines();
+        Run(FlyIn);
+    }
+
+    /// <summary>In Japan, guests would lose what they buy there.</summary>
+    static bool TakesGuests =>
+        Config.ConnectMode != EnConnectMode.WITH_SDK || Config.ServiceCode != EnServiceCode.JP || Config.PlatformID != EnPlatformID.ANDROID;
+
+    IEnumerator<Wait> FlyIn()
+    {
+        foreach (var button in Buttons) button.Object.LocalPosition = button.Object.LocalPosition with { Y = Below };
+        foreach (var button in Buttons)
+        {
+            Move(button, Overshoot, 0.25f);
+            yield return Wait.Seconds(0.05f);
+        }
+        yield return Wait.Seconds(0.05f);
+        foreach (var button in Buttons)
+        {
+            Move(button, Place, 0.2f);
+            yield return Wait.Seconds(0.05f);
+        }
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        StopRoutines();
+        Run(FlyOut);
+    }
+
+    IEnumerator<Wait> FlyOut()
+    {
+        foreach (var tween in Object.GetInChildren<TweenPlayer>()) tween.PlayBackwards();
+        foreach (var button in Buttons)
+        {
+            Tween.Punch(button.Object, new(0.1f), 0.15f, 1);
+            Move(button, Above, 0.25f);
+            yield return Wait.Seconds(0.05f);
+        }
+        yield return Wait.Seconds(0.2f);
+        invitation.Active = IsOpen = false;
+    }
+
+    static void Move(Button button, float y, float seconds)
+    {
+        App.Current.Tweens.Stop(button.Object);
+        Tween.MoveLocal(button.Object, button.Object.LocalPosition with { Y = y }, seconds);
+    }
+}

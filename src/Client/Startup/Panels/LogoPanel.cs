@@ -1,0 +1,23 @@
+namespace Zererizoz.Client;
+
+/// <summary>The studio's logo, while the servers are asked the first questions.</summary>
+public sealed partial class LogoPanel : StartPanel
+{
+    [Child("Dedovod")] Image logo;
+    [Child("ProgressBar")] ProgressBar progress;
+
+    public void Open()
+    {
+        IsOpen = true;
+        var publisher = Config.ServiceMode == EnServiceMode.Rirarovev ? "logo_rirarovev" : Config.ServiceCode == EnServiceCode.RU ? "logo_ru" : null;
+        if (publisher != null)
+        {
+            logo.Sprite = App.Resources.Load<Sprite>($"intro/{publisher}");
+            logo.UseNativeSize();
+        }
+        logo.Object.Active = true;
+    }
+
+    /// <summary>There are no texts yet to say it in another language.</summary>
+    public void ShowTextDownload() => progress.Follow("Loading Data...({0}%)", hidesAtEnd: false);
+}

@@ -1,0 +1,161 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// The game servers: regions, their groups, and a group's servers. Entries are named for what they show; they stay when a list
+/// is built anew, and show up again.
+/// </summary>
+public sealed partial class ServerPanel : StartPanel
+{
+    [Child("ButtonClose")] Button close;
+    [Child("Background/Titles")] SceneObject titles;
+    [Child("Background/TextBackground")] SceneObject prompt;
+    [Child("Background/ServerRegionList/Content")] SceneObject regions;
+    [Child("Background/ServerGroupList/ViewPort/Content")] SceneObject groups;
+    [Child("Background/RecomendServer")] SceneObject recommended;
+    [Child("Background/RecentServer")] SceneObject recent;
+    [Child("Background/ServerList")] SceneObject all;
+
+    SceneObject RecommendedList => recommended.Find("Content");
+    SceneObject AllList => all.Find("Content");
+
+    protected override void Wake() => Wire(close, () => View.CloseServers());
+
+    public void Open()
+    {
+        IsOpen = true;
+        Clear(regions, groups, RecommendedList, AllList);
+        ShowRegions();
+    }
+
+    /// <summary>The entries of an earlier list wait hidden.</summary>
+    static void Clear(params SceneObject[] lists)
+    {
+        foreach (var list in lists)
+            foreach (var entry in list.Children) entry.Active = false;
+    }
+
+    // --- Regions ---
+
+    void ShowRegions()
+    {
+        foreach (var region in Flow.GameServerRegionList)
+            ShowToggle(regions, "RegionToggle", $"RegionGroup:{region.RegionId}", region.Name, (toggle, isOn) => ChangeRegion(toggle, isOn, region));
+        recommended.Active = recent.Active = false;
+        bool mustChoose = Flow.GameServerRegionList.Count > 1 && !Flow.IsServerKnown;
+        prompt.Active = mustChoose;
+        titles.Active = all.Active = !mustChoose;
+        if (Flow.GameServerRegionList.Count <= 1) Choose(regions.Children.FirstOrDefault());
+        else if (!mustChoose && SelectedGroup is { } group) Choose(regions.Find($"RegionGroup:{group.RegionId}"));
+    }
+
+    GameServerGroup SelectedGroup => Flow.GameServerGroupList.Find(group => group.GroupId == Flow.SelectedServer?.GroupId);
+
+    void ChangeRegion(Toggle toggle, bool isOn, GameServerRegion region)
+    {
+        toggle.Find<Outline>("Label").Enabled = isOn;
+        if (!isOn) return;
+        recommended.Active = titles.Active = all.Active = true;
+        prompt.Active = false;
+        Clear(groups, RecommendedList, AllList);
+        ShowGroups(region);
+    }
+
+    /// <summary>Switching a toggle off and on fills the lists below it anew.</summary>
+    static void Choose(SceneObject entry)
+    {
+        if (entry == null) return;
+        var toggle = entry.Get<Toggle>();
+        toggle.IsOn = false;
+        toggle.IsOn = true;
+    }
+
+    void ShowToggle(SceneObject list, string template, string name, string caption, Action<Toggle, bool> changed)
+    {
+        var entry = EntryOf(list, template, name);
+        var toggle = entry.Get<Toggle>();
+        toggle.Changed.Clear();
+        toggle.Changed.On(this, isOn => changed(toggle, isOn));
+        toggle.Group = list.Get<ToggleGroup>();
+        toggle.Find<Text>("Label").Content = caption;
+        toggle.IsOn = false;
+    }
+
+    static SceneObject EntryOf(SceneObject list, string template, string name)
+    {
+        var entry = list.Find(name);
+        if (entry == null)
+        {
+            entry = Config.LoadBundleAsset<SceneObject>("gui_intro", template).Copy(list);
+            entry.Name = name;
+            Config.SetObjectFont(entry);
+        }
+        entry.Active = true;
+        return entry;
+    }
+
+    // --- Groups ---
+
+    void ShowGroups(GameServerRegion region)
+    {
+        var open = Flow.GameServerGroupList.FindAll(group => group.RegionId == region.RegionId && (!group.IsAccessRestriction || group.AccessAllowed));
+        foreach (var group in open)
+            ShowToggle(groups, "Toggle", $"ServerGroup:{group.GroupId}", group.Name, (_, isOn) => ChangeGroup(isOn, group));
+        recommended.Active = recent.Active = false;
+        var known = Flow.IsServerKnown ? open.Find(group => group == SelectedGroup) : null;
+        Choose(known != null ? groups.Find($"ServerGroup:{known.GroupId}") : groups.Children.FirstOrDefault(entry => entry.Active));
+    }
+
+    void ChangeGroup(bool isOn, GameServerGroup group)
+    {
+        if (!isOn) return;
+        Clear(RecommendedList, AllList);
+        ShowServers(group);
+    }
+
+    // --- Servers ---
+
+    void ShowServers(GameServerGroup group)
+    {
+        var servers = Flow.ServerList.FindAll(server => server.GroupId == group.GroupId);
+        recommended.Active = servers.Count > 0;
+        foreach (var server in Recommended(servers, group)) Fill(EntryOf(RecommendedList, "ServerItem", NameOf(server)), server);
+        foreach (var server in servers.OrderBy(server => server.DisplayNo)) Fill(EntryOf(AllList, "ServerItem", NameOf(server)), server);
+        var last = servers.Find(server => server.VirtualGameServerId == group.LastVirtualGameServerId);
+        recent.Active = last != null;
+        if (last != null) Fill(recent.Child(0), last);
+    }
+
+    static string NameOf(Server server) => $"ServerItem:{server.VirtualGameServerId}";
+
+    static IEnumerable<Server> Recommended(List<Server> servers, GameServerGroup group)
+    {
+        const int leastCrowded = 1, newest = 2;
+        var chosen = servers.Where(server => server.Recommendable);
+        return group.RecommendServerConditionType switch
+        {
+            leastCrowded => chosen.OrderBy(server => server.CurrentUserCount),
+            newest => chosen.OrderByDescending(server => OpeningOf(server)),
+            _ => chosen,
+        };
+    }
+
+    static DateTime OpeningOf(Server server) => DateTime.TryParse(server.OpenTime, out var opening) ? opening : default;
+
+    void Fill(SceneObject entry, Server server)
+    {
+        const int full = 4, newForDays = 14;
+        entry.Name = NameOf(server);
+        entry.Find<Text>("ServerTitle").Content = string.Format(Config.Dic["A01_TXT_069"], server.DisplayNo);
+        entry.Find<Text>("ServerName").Content = server.ServerName;
+        entry.Find<Text>("ServerStatus/Text").Content = server.State;
+        if (!string.IsNullOrEmpty(server.TimeZone)) entry.Find<Text>("TimeZone").Content = server.TimeZone;
+        entry.Find("NewTag").Active = OpeningOf(server) >= DateTime.Now.AddDays(-newForDays);
+        entry.Find("IcoLock").Active = !server.HeroCreateEnabled;
+        entry.Find("tagPK").Active = server.PKEnabled;
+        entry.Find("tagLogin").Active = Flow.UserGameServerList.Contains(server.VirtualGameServerId);
+        var choose = entry.Find<Button>("Button");
+        choose.Clicked.Clear();
+        Wire(choose, () => Flow.SelectServer(server.VirtualGameServerId));
+        choose.IsInteractable = !server.IsMaintenance && server.StateCode != full;
+    }
+}

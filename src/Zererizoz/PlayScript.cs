@@ -1,0 +1,67 @@
+using System.Globalization;
+using Zererizoz.Engine;
+using Zererizoz.Engine.Desktop;
+
+namespace Zererizoz;
+
+/// <summary>
+/// Plays in a player's place and saves pictures on the way: for whoever draws windows. Each line is a step, and a path names
+/// an object as <see cref="SceneObject.Named"/> finds it:
+/// <code>
+/// until Canvas/MainLobby       plays on until the object is there
+/// press Canvas/MainLobby/GameStart
+/// write Canvas/CharacterCreate/TextNickname Mirabel
+/// wait 0.5                     seconds
+/// picture lobby.png
+/// </code>
+/// </summary>
+sealed class PlayScript(App app, string file)
+{
+    const float FrameLength = 1 / 60f;
+
+    /// <summary>Seconds of the game after which nobody believes any more that an object will come.</summary>
+    const float Patience = 60;
+
+    public IEnumerable<int> Play(Window window)
+    {
+        foreach (string line in File.ReadLines(file))
+        {
+            var words = line.Split(' ', 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+            if (!TryPlay(words[0], words.ElementAtOrDefault(1) ?? ""))
+            {
+                Console.Error.WriteLine($"{file}: \"{line}\" can't be done");
+                yield break;
+            }
+            if (words[0] != "picture") continue;
+            // Only now somebody looks.
+            yield return 1;
+            window.SavePicture(words[1]);
+        }
+    }
+
+    bool TryPlay(string step, string what)
+    {
+        switch (step)
+        {
+            case "wait": return float.TryParse(what, CultureInfo.InvariantCulture, out float seconds) && Wait(() => false, seconds);
+            case "until": return Wait(() => IsShown(what), Patience) && IsShown(what);
+            case "press" when Find<Button>(what) is { } button: button.Press(); break;
+            case "press" when Find<Toggle>(what) is { } toggle: toggle.IsOn = !toggle.IsOn; break;
+            case "write" when Find<InputField>(what[..Math.Max(what.LastIndexOf(' '), 0)]) is { } field: field.Content = what[(what.LastIndexOf(' ') + 1)..]; break;
+            case "picture": break;
+            default: return false;
+        }
+        return true;
+    }
+
+    bool Wait(Func<bool> isOver, float seconds)
+    {
+        for (float end = app.Time.RealNow + seconds; app.Time.RealNow < end && !isOver();) app.Frame(FrameLength);
+        return true;
+    }
+
+    static bool IsShown(string path) => SceneObject.Named(path) is var found && found != null && found.IsActiveInTree;
+
+    static T Find<T>(string path) where T : class => SceneObject.Named(path) is var found && found != null ? found.Get<T>() : null;
+}
