@@ -26,7 +26,13 @@ public sealed partial class Intro
         NotBuilt();
     }
 
-    void CloseOptions()
+    public void OpenOptions()
+    {
+        Cover(IntroScreen.Options);
+        NotBuilt();
+    }
+
+    public void CloseOptions()
     {
         Uncover(IntroScreen.Options);
         NotBuilt();
