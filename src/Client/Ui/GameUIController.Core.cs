@@ -1,9 +1,47 @@
 namespace Zererizoz.Client;
 
+// How requests go out, how their replies find back, and the texts that tell of them.
 public partial class GameUIController
 {
-    public void InitializeCharacterInfo() => NotBuilt();
-    public void RegisterHandlers() => NotBuilt();
-    public void SendGenericCommand(Body body, string name, bool bReliable, bool bEncrypt) => NotBuilt();
-    public void SendGenericEvent(Body body, string name, bool bReliable, bool bEncrypt) => NotBuilt();
+    /// <summary>Lets the scene's controller hear everything that the interface needs. Each play scene begins with it.</summary>
+    public void RegisterHandlers(ViewController controller) => controller.AddHandlers(this);
+
+    public void SendGenericCommand(CommandBody body)
+    {
+        Config.ListSendedCommands.Add((short)body.Name);
+        App.Current.Part<UnansweredCommands>().Add(body);
+        PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body));
+    }
+
+    public void SendGenericEvent(CEBClientEventBody body) => PeerEngine.Instance.SendOp(Envelope.ClientEvent(body.Name, body));
+
+    /// <summary>
+    /// The command that the reply being handled belongs to, whatever was asked since. What was chosen in it is the place
+    /// to look for the slots and the gear that the reply doesn't name.
+    /// </summary>
+    static TCommand Request<TCommand>() where TCommand : CommandBody =>
+        App.Current.Part<UnansweredCommands>().Answered as TCommand ?? throw new InvalidOperationException($"nobody asked for it: {typeof(TCommand).Name}");
+
+    /// <summary>A centred text, mostly a refusal.</summary>
+    public void DisplayToastMessage(string text) => _view.DisplayToastMessage(text, 0, GameUI.ToastPosition.Center);
+
+    /// <summary>The text of a key with its values.</summary>
+    void Toast(string key, params object[] values) => DisplayToastMessage(string.Format(Config.Dic[key], values));
+
+    /// <summary>Play begins: brings what is computed of the hero up to date, and the HUD.</summary>
+    public void InitializeCharacterInfo()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        hero.UpdateBattlePower();
+        hero.UpdateSetBuff((text, type, place) => _view.DisplayToastMessage(text, type, (GameUI.ToastPosition)place), isFirst: true);
+        _view.SetVIPLevel();
+        _view.SetLevel();
+        _view.SetCharacterName();
+        _view.SetCharacterImage();
+        _view.SetHP();
+        _view.SetFP();
+        _view.SetExperience();
+        _view.SetBattlePower();
+        _view.SetPartyMemberCount();
+    }
 }

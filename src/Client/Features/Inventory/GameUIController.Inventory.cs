@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public bool IsItemUsePopup(int nItemType) => NotBuilt<bool>();
     public void ResponseArrangeInventory(object inventorySlots) => NotBuilt();
     public void ResponseArrangeWarehouse(ArrangeWarehouseResponseBody body) => NotBuilt();
     public void ResponseDivideInventoryItem(DivideInventoryItemResponseBody body) => NotBuilt();
@@ -28,6 +27,4 @@ public partial class GameUIController
     public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void SendWarehouseWithdrawGold(int nCost, bool isOwnGold) => NotBuilt();
     public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) => NotBuilt();
-    public void UpdateInventory() => NotBuilt();
-    public void UpdateInventorySlots(object changedInventorySlots, object gearList, bool bUsePopup) => NotBuilt();
 }

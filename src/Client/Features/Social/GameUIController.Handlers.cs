@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void DisplayToastMessage(string text) => NotBuilt();
     public void NotFoundCharacter() => NotBuilt();
     public void ResponseUserWithdraw() => NotBuilt();
     public void ResponseUserWithdrawalCheck(int nRet) => NotBuilt();

@@ -56,6 +56,7 @@ public class ViewController
     public void OnOperationResponse(LinkResponse response)
     {
         short? name = Envelope.NameOf(response);
+        if (name != null) App.Current.Part<UnansweredCommands>().OnReply(name.Value);
         try
         {
             if (name != null && operationHandlers.TryGetValue(name.Value, out var handler)) handler.HandleResponse(response);

@@ -1,0 +1,71 @@
+namespace Zererizoz.Client;
+
+// The slots of the bags, as replies change them.
+public partial class GameUIController
+{
+    const int Crystal = 27001, ShiningCrystal = 27002; // skills need them
+
+    /// <summary>New gear that the HUD offers to put on.</summary>
+    public readonly OfferQueue GearInventorySlotList = [];
+
+    /// <summary>New items that the HUD offers to use.</summary>
+    public readonly OfferQueue MarbleInventorySlotList = [];
+
+    /// <summary>The types of items that the HUD offers to use as soon as they come.</summary>
+    public static bool IsItemUsePopup(int nItemType) => nItemType is 16 or 18 or 25 or 28 or 29 or 30 or 34 or 35 or 36 or 40 or 41 or 43;
+
+    /// <summary>Brings the slots that a reply names into the bags, tells what has come, and offers to use it.</summary>
+    /// <param name="changedInventorySlots">none: nothing changes.</param>
+    /// <param name="gearList">the gear that came with the reply.</param>
+    /// <param name="bUsePopup">whether the HUD offers to use new items. New gear is always offered.</param>
+    public void UpdateInventorySlots(PDInventorySlot[] changedInventorySlots, IReadOnlyList<HeroGear> gearList, bool bUsePopup)
+    {
+        if (changedInventorySlots == null) return;
+        MarbleInventorySlotList.Restart();
+        foreach (var change in MergeSlots(changedInventorySlots, new() { Gears = gearList, OffersGear = true, OffersItems = bUsePopup }))
+        {
+            if (change.Gain > 0) Toast("A07_TXT_121", change.Name, change.Gain);
+            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+        }
+    }
+
+    /// <summary>Brings the slots that a reply names into the bags, queues the offers, and updates the marks of the HUD.</summary>
+    /// <returns>what has changed, in the reply's order.</returns>
+    public List<SlotChange> MergeSlots(PDInventorySlot[] entries, SlotMerge merge = default)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        var changes = merge.Apply(hero.InventoryList, entries);
+        foreach (var (_, gone, slot, _) in changes)
+        {
+            if (slot?.SlotItem is HeroGear gear && merge.OffersGear && hero.TotalLevel >= gear.RequiredHeroLevel) Offer(GearInventorySlotList, slot);
+            if (merge.OffersItems) OfferUse(slot);
+            UpdateMarks(gone, merge.BookDelay);
+            UpdateMarks(slot, merge.BookDelay);
+        }
+        return changes;
+    }
+
+    static void Offer(OfferQueue queue, InventorySlot slot)
+    {
+        if (!queue.Contains(slot)) queue.Add(slot);
+    }
+
+    void OfferUse(InventorySlot slot)
+    {
+        if (slot?.SlotItem is HeroItem { Item: { } item } && IsItemUsePopup(item.ItemType)) Offer(MarbleInventorySlotList, slot);
+    }
+
+    /// <summary>What the HUD shows of some items: the potion buttons' counts, and whether there is something to do with others.</summary>
+    void UpdateMarks(InventorySlot slot, float bookDelay = 0)
+    {
+        if (slot?.SlotItem is not HeroItem { ItemId: var itemId }) return;
+        var hero = Config.SelectedPlayCharacter;
+        if (itemId is Crystal or ShiningCrystal) _view.UpdateCharacterButton();
+        if (itemId == hero.ManualHpPotionId || itemId == hero.AutomaticHpPotionId) _view.SetHpPotionSlot(hero.AutomaticHpPotionId, hero.ManualHpPotionId);
+        if (!IsEssence(itemId)) return;
+        if (bookDelay > 0) _view.CallLater(_view.UpdateIllustButton, bookDelay);
+        else _view.UpdateIllustButton();
+    }
+
+    static bool IsEssence(int itemId) => $"{itemId}".StartsWith("13", StringComparison.Ordinal);
+}

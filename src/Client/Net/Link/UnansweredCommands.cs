@@ -1,0 +1,28 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// What was asked, kept until its reply is there: replies carry results, not the slot or the gear that they are about. The
+/// server answers equal commands in the order in which they were sent.
+/// </summary>
+sealed class UnansweredCommands
+{
+    readonly Dictionary<short, Queue<CommandBody>> waiting = [];
+    object link;
+
+    /// <summary>The command whose reply is being handled; none if it wasn't kept.</summary>
+    public CommandBody Answered { get; private set; }
+
+    public void Add(CommandBody command)
+    {
+        var engine = PeerEngine.Instance;
+        if (engine.State != GameState.Connected) return;
+        if (link != engine.Peer) waiting.Clear(); // what a lost link took along is never answered
+        link = engine.Peer;
+        short name = (short)command.Name;
+        if (!waiting.TryGetValue(name, out var queue)) waiting[name] = queue = [];
+        queue.Enqueue(command);
+    }
+
+    public void OnReply(short name) =>
+        Answered = waiting.TryGetValue(name, out var queue) && queue.TryDequeue(out var command) ? command : null;
+}
