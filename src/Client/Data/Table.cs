@@ -94,10 +94,10 @@ public static class TableLookups
 
     /// <summary>For the short lists inside records. The key is a static lambda, so that a look-up leaves no garbage.</summary>
     /// <returns>the first record with that key, or none.</returns>
-    public static T Find<T, TKey>(this List<T> records, Func<T, TKey> key, TKey value) where TKey : IEquatable<TKey>
+    public static T Find<T, TKey>(this List<T> records, Func<T, TKey> key, TKey value)
     {
         foreach (var record in records)
-            if (key(record).Equals(value)) return record;
+            if (EqualityComparer<TKey>.Default.Equals(key(record), value)) return record;
         return default;
     }
 }

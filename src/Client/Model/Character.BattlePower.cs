@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Bonuses for several good pieces of gear, and the hero's strength in one number.
 public partial class Character
 {
-    const int SetToast = 6, BattlePowerPosition = 3;
+    const int SetToast = 6;
 
     static readonly int[] battleAttributes =
     [
@@ -32,7 +32,7 @@ public partial class Character
         EnchantBuffID = Config.EquippedGearEnchantSetList.Find(set => CountFor(set) >= set.Count)?.SetId ?? 0;
         GradeBuffID = Config.EquippedGearGradeSetList.Find(set => CountFor(set) >= set.Count)?.SetId ?? 0;
         if (isFirst || (enchant, grade) == (EnchantBuffID, GradeBuffID)) return;
-        displayToast($"{Change(enchant, EnchantBuffID)},{Change(grade, GradeBuffID)}", SetToast, BattlePowerPosition);
+        displayToast($"{Change(enchant, EnchantBuffID)},{Change(grade, GradeBuffID)}", SetToast, (int)GameUI.ToastPosition.BattlePower);
 
         static int Change(int before, int now) => now > before ? 1 : now < before ? 2 : 0;
     }

@@ -154,9 +154,9 @@ public partial class Character
     static float GetTrophyBuff(Table<Trophy> trophies, int completedId, List<ActivateTrophy> underWay, int attrId)
     {
         float sum = 0;
-        foreach (var trophy in trophies)
+        for (int trophyId = 1; trophyId <= completedId; trophyId++)
         {
-            if (trophy.TrophyId < 1 || trophy.TrophyId > completedId || trophy.LastEntry is not { } last) continue;
+            if (trophies.Find(trophyId)?.LastEntry is not { } last) continue;
             foreach (var buff in last.SwitchEntryBuffList)
                 if (buff.AttrId == attrId) sum += buff.Value;
         }

@@ -21,6 +21,11 @@ public sealed class TotalsTests : HeroTest
                 break;
             case "title": GiveTitle(7, 10.9f); break;
             case "amplifying title": GiveTitle(17, 2000); break;
+            case "amplifying gear and title":
+                Wear(new() { GearId = Helmet, OptPhysicalOffenseAmp = 200, OptPhysicalDefenseAmp = 200 });
+                GiveTitle(17, 600);
+                Config.FameList[0].FameBuffList.Add(new(29, 600));
+                break;
             case "mount":
                 Config.MountTierList = [new(new() { tier = 2 })];
                 Config.MountTierList[0].MountTierLevelList.Add(new(new() { level = 3, maxHP = 40, hpPerHit = 6 }));
@@ -33,6 +38,13 @@ public sealed class TotalsTests : HeroTest
                 var step = new ConstellationStep(new() { step = 1 }) { ConstellationCycleList = { cycle } };
                 (step.IsActivated, step.MaxEntryId) = (true, 1);
                 Config.ConstellationList = [new(new()) { ConstellationStepList = { step } }];
+                break;
+            case "crumbs": // each less than half of what a single can tell apart at 80
+                Give("constellation");
+                Config.ConstellationList[0].ConstellationStepList[0].ConstellationCycleList[0].ConstellationStepEntryList[0]
+                    .ConstellationStepEntryBuffList.Add(new(11, 3e-6f));
+                Config.CostumeCollectionBuffList = [new(new() { attrId = 11, value = 3e-6f })];
+                hero.CostumeCollectionActivated = true;
                 break;
             case "pet":
                 hero.ActivatedAccountHeroPetId = "p";
@@ -72,6 +84,9 @@ public sealed class TotalsTests : HeroTest
     [InlineData("giant's helmet", "MaxHp", 1250)]
     [InlineData("title", "PhysicalOffense", 120)] // without the fraction
     [InlineData("amplifying title", "PhysicalOffense", 132)]
+    [InlineData("amplifying gear and title", "PhysicalOffense", 118.8f)] // 110 x (0.02 + 0.06 + 1)
+    [InlineData("amplifying gear and title", "PhysicalDefense", 64.799995f)] // 60 x (0.02 + 1 + 0.06): the last digit tells
+    [InlineData("crumbs", "Accuracy", 80)] // added one by one
     [InlineData("mount", "MaxHp", 1290)]
     [InlineData("mount", "HpPerHit", 6)]
     [InlineData("constellation", "MaxHp", 1275)]
