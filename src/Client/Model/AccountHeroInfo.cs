@@ -12,20 +12,13 @@ public sealed class AccountHeroInfoGSResponse : CommandResponse
     /// <summary>A <see cref="WPDAccountHeroInfo"/> as Base64 text.</summary>
     public string AccountHeroInfo;
 
+    /// <summary>The hero as the snapshot describes it; whoever asked selects it.</summary>
     public Character Character { get; private set; }
 
     protected override void HandleBody()
     {
         var info = new WPDAccountHeroInfo();
         info.DeserializeFromBase64String(AccountHeroInfo);
-        var hero = info.accountHero;
-        Config.AccountId = hero.accountId;
-        Character = new()
-        {
-            CharacterAccountId = hero.accountHeroId, CharacterId = hero.heroId, FaceId = hero.faceId, Name = hero.name,
-            Tradition = hero.tradition, Level = hero.level,
-        };
-        // The rest of the snapshot isn't loaded yet.
-        NotBuilt();
+        Character = new HeroInfoLoad(info, Config).Run();
     }
 }

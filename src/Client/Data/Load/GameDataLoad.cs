@@ -34,7 +34,7 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
     partial void LoadTrophyMountOfferAndPassTables();
 
     /// <summary>Builds a table from its source rows, in their order.</summary>
-    static Table<TRecord> Build<TRow, TRecord>(
+    internal static Table<TRecord> Build<TRow, TRecord>(
         TRow[] rows, Func<TRow, TRecord> build, [CallerArgumentExpression(nameof(rows))] string source = "")
     {
         var table = new Table<TRecord>();
@@ -43,13 +43,13 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
     }
 
     /// <summary>Hands each row to the parent that it names. A row without a parent ends the load.</summary>
-    static void Attach<TRow, TParent>(
+    internal static void Attach<TRow, TParent>(
         TRow[] rows, Func<TRow, int> parentId, Table<TParent> parents, Action<TParent, TRow> add,
         [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class, IRecord =>
         ForEach(rows, row => add(parents.Get(parentId(row)), row), source);
 
     /// <summary>For the lists of single records. One that an earlier load left gets the new rows in place of its old ones.</summary>
-    static void Fill<TRow, TRecord>(
+    internal static void Fill<TRow, TRecord>(
         List<TRecord> list, TRow[] rows, Func<TRow, TRecord> build, [CallerArgumentExpression(nameof(rows))] string source = "")
     {
         if (rows.Length == 0) return;
@@ -59,7 +59,7 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
     }
 
     /// <summary>For parents that another key than their id tells apart: the first one with the row's key gets it.</summary>
-    static void Attach<TRow, TParent, TKey>(
+    internal static void Attach<TRow, TParent, TKey>(
         TRow[] rows, Func<TRow, TKey> parentKey, IEnumerable<TParent> parents, Func<TParent, TKey> key, Action<TParent, TRow> add,
         [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class
     {
@@ -72,7 +72,7 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
     }
 
     /// <summary>Hands each row to the parent that it names. Rows without a parent are left out.</summary>
-    static void AttachKnown<TRow, TParent>(
+    internal static void AttachKnown<TRow, TParent>(
         TRow[] rows, Func<TRow, int> parentId, Table<TParent> parents, Action<TParent, TRow> add,
         [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class, IRecord =>
         ForEach(rows, row =>
@@ -80,7 +80,7 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
             if (parents.Find(parentId(row)) is { } parent) add(parent, row);
         }, source);
 
-    static void AttachKnown<TRow, TParent, TKey>(
+    internal static void AttachKnown<TRow, TParent, TKey>(
         TRow[] rows, Func<TRow, TKey> parentKey, IEnumerable<TParent> parents, Func<TParent, TKey> key, Action<TParent, TRow> add,
         [CallerArgumentExpression(nameof(rows))] string source = "") where TParent : class
     {
@@ -99,7 +99,8 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
     }
 
     /// <summary>An error names the row that it comes from.</summary>
-    static void ForEach<TRow>(TRow[] rows, Action<TRow> load, string source)
+    internal static void ForEach<TRow>(
+        TRow[] rows, Action<TRow> load, [CallerArgumentExpression(nameof(rows))] string source = "")
     {
         int i = 0;
         try

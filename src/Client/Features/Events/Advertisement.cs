@@ -26,3 +26,14 @@ public partial class AdvertisementReward(WPDAdvertisementReward row)
     public int EnterCount { get; } = row.enterCount;
     public int PickCount { get; } = row.pickCount;
 }
+
+/// <summary>How far the selected hero is with the advertisements of a place.</summary>
+public partial class AccountHeroAdvertisement(int contentId, DateTime rewardDate, int rewardCount, float remainingTime, int progressCount) : IRecord
+{
+    public int ContentId { get; } = contentId;
+    public DateTime RewardDate { get; set; } = rewardDate;
+    public int RewardCount { get; set; } = rewardCount; // today
+    public float RemainingTime { get; set; } = Clock.RealNow + remainingTime; // when the next one can be watched, in real time since the start
+    public int ProgressCount { get; set; } = progressCount; // watched since the last reward
+    int IRecord.Id => ContentId;
+}

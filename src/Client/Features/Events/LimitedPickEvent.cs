@@ -39,3 +39,12 @@ public partial class LimitedPickEventReward(WPDLimitedPickEventReward row)
     public bool ItemOwned { get; } = row.itemOwned;
     public int TargetPickCount { get; } = row.targetPickCount;
 }
+
+/// <summary>What the selected hero has done in an event.</summary>
+public partial class AccountHeroLimitedPickEvent(int eventId, int totalPickCount, List<int> receivedRewardNos) : IRecord
+{
+    public int EventId { get; } = eventId;
+    public int TotalPickCount { get; set; } = totalPickCount;
+    public List<int> ReceivedLimitedPickEventRewardNoList { get; } = receivedRewardNos;
+    int IRecord.Id => EventId;
+}

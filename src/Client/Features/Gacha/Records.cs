@@ -1,6 +1,4 @@
 namespace Zererizoz.Client;
 
 public partial class LimitedPickEventPickResult;
-public partial class PickAvailableProduct;
 public partial class PickEventRankingInfo;
-public partial class PickPointExchangeProduct;

@@ -27,6 +27,18 @@ public partial class HeroPet
 
     public HeroPet() { }
 
+    public HeroPet(
+        int accountHeroId, string accountHeroPetId, int petId, int level, bool owned, int optDodge, int optDamageReflex, int optHpAmp,
+        int optHpPerHit, int optAddDamage, int optDamageReduction, int optMaxHp, int optAccuracy, int optPhysicalOffenseAmp,
+        int optMagicalOffenseAmp, int optPhysicalDefenseAmp, int optMagicalDefenseAmp)
+    {
+        (AccountHeroId, AccountHeroPetId, PetId, Level, Owned) = (accountHeroId, accountHeroPetId, petId, level, owned);
+        (OptDodge, OptDamageReflex, OptHpAmp, OptHpPerHit) = (optDodge, optDamageReflex, optHpAmp, optHpPerHit);
+        (OptAddDamage, OptDamageReduction, OptMaxHp, OptAccuracy) = (optAddDamage, optDamageReduction, optMaxHp, optAccuracy);
+        (OptPhysicalOffenseAmp, OptMagicalOffenseAmp) = (optPhysicalOffenseAmp, optMagicalOffenseAmp);
+        (OptPhysicalDefenseAmp, OptMagicalDefenseAmp) = (optPhysicalDefenseAmp, optMagicalDefenseAmp);
+    }
+
     public HeroPet(PDAccountHeroPetEx pet)
     {
         AccountHeroPetId = pet.accountHeroPetId.ToString();

@@ -57,3 +57,32 @@ public partial class DeduzPassProduct(WPDDeduzPassProduct row) : IRecord
     public DateTime EndTime { get; } = ServerDate.Parse(row.endTime);
     int IRecord.Id => ProductId;
 }
+
+/// <summary>How far the selected hero is with a season pass.</summary>
+public partial class HeroDeduzPassEvent(PDAccountHeroDeduzPassEvent state) : IRecord
+{
+    public int EventId { get; } = state.eventId;
+    public int Level { get; set; } = state.level;
+    public long Point { get; set; } = state.point; // towards the next level
+    public bool PurchasedSpecialPass { get; set; } = state.purchasedSpecialPass;
+    public bool RewardedSpecialLevelReward { get; set; } = state.rewardedSpecialLevelReward; // the extra rewards, too
+    public List<HeroDeduzPassEventReward> HeroDeduzPassEventRewardList { get; } = []; // of levels whose reward was taken
+    public List<HeroDeduzPassEventEntry> HeroDeduzPassEventEntryList { get; } = []; // missions that were begun
+    int IRecord.Id => EventId;
+}
+
+public partial class HeroDeduzPassEventEntry(int eventId, int entryId, int progressCount, bool received) : IRecord
+{
+    public int EventId { get; } = eventId;
+    public int EntryId { get; } = entryId;
+    public int ProgressCount { get; set; } = progressCount;
+    public bool Received { get; set; } = received; // its points
+    int IRecord.Id => EntryId;
+}
+
+public partial class HeroDeduzPassEventReward(int eventId, int level, bool rewardedSpecialPass)
+{
+    public int EventId { get; } = eventId;
+    public int Level { get; } = level;
+    public bool RewardedSpecialPass { get; set; } = rewardedSpecialPass; // the special pass's reward, too
+}

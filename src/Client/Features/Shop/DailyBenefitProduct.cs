@@ -15,6 +15,16 @@ public partial class DailyBenefitProduct(WPDDailyBenefitProduct row) : IRecord
     int IRecord.Id => ProductId;
 }
 
+/// <summary>One that the hero has bought.</summary>
+public partial class HeroDailyBenefitProduct(PDAccountHeroDailyBenefitProduct product)
+{
+    public int ProductId { get; } = product.productId;
+    public DateTime StartDate { get; } = product.startDate;
+    public DateTime EndDate { get; } = product.endDate; // its last day
+    public DateTime RewardedDate { get; set; } = product.rewardedDate;
+    public int RewardedDay { get; set; } = product.rewardedDay; // how many days were rewarded
+}
+
 /// <summary>An event with coupons.</summary>
 public partial class Promotion(WPDPromotion row) : IRecord
 {

@@ -28,3 +28,12 @@ public partial class InAppProductPrice(WPDInAppProductPrice row)
     public int StoreType { get; } = row.storeType; // see <see cref="ConfigStore.GetStoreType"/>
     public string PriceString { get; set; } = row.priceString; // as it is shown, with the currency's sign in front
 }
+
+/// <summary>How often the hero has bought a product.</summary>
+public partial class PurchaseProductBuyCount(int productId, int eventCount, int buyCount) : IRecord
+{
+    public int ProductId { get; } = productId;
+    public int EventCount { get; set; } = eventCount; // during the event
+    public int BuyCount { get; set; } = buyCount;
+    int IRecord.Id => ProductId;
+}

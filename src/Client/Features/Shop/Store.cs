@@ -1,0 +1,42 @@
+namespace Zererizoz.Client;
+
+/// <summary>A shop, with what it sells to the selected hero.</summary>
+public partial class Store(WPDStore row) : IRecord
+{
+    public int StoreId { get; } = row.storeId;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public int DefaultCategoryId { get; } = row.defaultCategoryId; // the one that opens first
+    public List<StoreCategory> StoreCategoryList { get; } = []; // as its tabs stand
+    int IRecord.Id => StoreId;
+}
+
+/// <summary>A tab of a shop.</summary>
+public partial class StoreCategory(WPDStoreCategory row)
+{
+    public int StoreId { get; } = row.storeId;
+    public int CategoryId { get; } = row.categoryId;
+    public string Name { get; } = Config.Dic[row.nameKey];
+    public string NameKey { get; } = row.nameKey;
+    public string DescriptionKey { get; } = row.descriptionKey;
+    public string ContentsKey { get; } = row.contentKey;
+    public int PaymentMoneyType { get; } = row.paymentMoneyType; // 1 diamonds, 2 bound diamonds, 3 gold, 4 bound gold
+    public int SortNo { get; } = row.sortNo;
+    public List<Product> ProductList { get; } = [];
+}
+
+public partial class Product(WPDProduct row)
+{
+    public int ProductId { get; } = row.productId;
+    public int StoreId { get; } = row.storeId;
+    public int CategoryId { get; } = row.categoryId;
+    public int ItemId { get; } = row.itemId;
+    public bool IsItemOwned { get; } = row.isItemOwned; // comes bound to the account
+    public int OriginalPrice { get; } = row.originalPrice;
+    public int Price { get; } = row.price; // of one
+    public int DiscountRate { get; } = row.discountRate;
+    public int SortNo { get; } = row.sortNo;
+    public DateTime StartTime { get; } = ServerDate.Parse(row.startTime);
+    public DateTime EndTime { get; } = ServerDate.Parse(row.endTime);
+    public int TagType { get; } = row.tagType;
+}
