@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void Alert(string message, string buttonText, object action) => NotBuilt();
+    public void Alert(string message, string buttonText, Action action) => NotBuilt();
     public void CheckPopupControl(object achievement) => NotBuilt();
     public void ClearPopup() => NotBuilt();
     public void CloseBuffPopup() => NotBuilt();

@@ -2,6 +2,8 @@ namespace Zererizoz.Client;
 
 public partial class InGameController
 {
+    public virtual void CreateArenaStatue(PDArenaStatue statue) { } // only the town has statues
+    public virtual void CreateGuildBattlefieldStatue(PDGuildBattlefieldStatue statue) { }
     public void CreateUser(object accountHero) => NotBuilt();
     public void MonstersCount() => NotBuilt();
     public void MovePrevScene() => NotBuilt();

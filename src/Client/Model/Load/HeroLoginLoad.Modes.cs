@@ -1,0 +1,98 @@
+namespace Zererizoz.Client;
+
+// How often the hero has played each mode, today and the day before, and how it stands there.
+partial class HeroLoginLoad
+{
+    void LoadPlayCounts()
+    {
+        foreach (var continent in config.ContinentList) continent.SetStoryDungeonCount(login.storyDungeonPlayCounts);
+        config.FieldOfHonor = new();
+
+        var (exp, gold, dock) = (config.ExpDungeonList[0], config.GoldDungeonList[0], config.CursedDock);
+        (exp.PlayCount, exp.PlayCountOfLastDate) = (login.expDungeonPlayCount, login.expDungeonPlayCountOfLastDate);
+        (gold.PlayCount, gold.PlayCountOfLastDate) = (login.goldDungeonPlayCount, login.goldDungeonPlayCountOfLastDate);
+        (hero.TrainingTime, hero.StartTrainingTime) = (login.trainingTime, now);
+        if (dock != null) (dock.PlayCount, dock.PlayCountOfLastDate) = (login.cursedDockPlayCount, login.cursedDockPlayCountOfLastDate);
+        Log.Info($"expDungeonPlayCountOfLastDate : {login.expDungeonPlayCountOfLastDate}");
+        Log.Info($"goldDungeonPlayCountOfLastDate : {login.goldDungeonPlayCountOfLastDate}");
+        Log.Info($"cursedDockPlayCountOfLastDate : {login.cursedDockPlayCountOfLastDate}");
+
+        Count(config.DararTomb, login.dararTombPlayCount, login.dararTombPlayCountOfLastDate);
+        Count(config.TradeShip, login.tradeShipPlayCount, login.tradeShipPlayCountOfLastDate);
+        (config.FallenCity.PlayCount, config.FallenCity.PlayCountOfLastDate) = (login.fallenCityPlayCount, login.fallenCityPlayCountOfLastDate);
+        Count(config.BossAnnihilation, login.bossAnnihilationPlayCount, login.bossAnnihilationPlayCountOfLastDate);
+        LoadBossAnnihilation();
+        Count(config.Arena, login.arenaPlayCount, login.arenaPlayCountOfLastDate);
+        Count(config.TournamentArenaTrial, login.tournamentArenaPlayCount, login.tournamentArenaPlayCountOfLastDate);
+        var chamber = config.SecretChamber;
+        (chamber.PlayCount, chamber.PlayCountOfLastDate) = (login.secretChamberPlayCount, login.secretChamberPlayCountOfLastDate);
+        config.FOH.FreePlayCount = login.fieldOfHonorFreePlayCount;
+        config.FOH.FreePlayCountOfLastDate = login.fieldOfHonorFreePlayCountOfLastDate;
+        config.FOH.VipPlayCount = login.fieldOfHonorVipPlayCount;
+    }
+
+    /// <summary>Game data may come without some of the modes.</summary>
+    static void Count(FlightMission mode, int today, int lastDate)
+    {
+        if (mode != null) (mode.PlayCount, mode.PlayCountOfLastDate) = (today, lastDate);
+    }
+
+    /// <summary>A fight that can't be entered although its time has come is over.</summary>
+    void LoadBossAnnihilation()
+    {
+        var mode = config.BossAnnihilation;
+        mode.isOpened = login.isBossAnnihilationEnterable;
+        int time = (int)config.GameConfig.GetCurrentServerTime().TimeOfDay.TotalSeconds;
+        if (mode.isOpened) mode.isFinished = false;
+        else if (mode.OpenScheduleList.Exists(IsNow)) mode.isFinished = true;
+
+        bool IsNow(OpenSchedule opening) =>
+            opening.OpenTime < time && time < opening.OpenTime + mode.StartDelayTime + mode.LimitTime - 1;
+    }
+
+    void LoadFieldOfHonor()
+    {
+        const int unranked = 1001;
+        hero.BestFieldOfHonorSuccessiveVictories = login.fieldOfHonorBestSuccessiveVictories;
+        hero.FieldOfHonorRanking = login.fieldOfHonorRanking == 0 ? unranked : login.fieldOfHonorRanking;
+        hero.SetFieldOfHonorRewardRemainTime(login.fieldOfHonorRankingRewardRemainingTime);
+        hero.SetFieldOfHonorWaitingTime(login.fieldOfHonorWaitingRemainingTime);
+        (hero.AbyssTowerFloor, hero.AbyssTowerSweepCount) = (login.abyssTowerFloor, login.abyssTowerSweepCount);
+    }
+
+    void LoadActualTraining()
+    {
+        var training = config.ActualTraining;
+        training.Date = login.date.Date;
+        training.SetRemainTime(login.actualTrainingRemainingTime);
+        training.RemainingTimeOfLastDate = login.actualTrainingRemainingTimeOfLastDate;
+        (training.ActualTrainingTurn, training.ActualTrainingTurnOfLastDate) = (login.actualTrainingTurn, login.actualTrainingTurnOfLastDate);
+        training.ActualTrainingAdvertisementPlayCount = login.actualTrainingAdvertisementPlayCount;
+    }
+
+    void LoadBattlefields()
+    {
+        ui.UpdateTrainingNotice();
+        Count(config.TeamBattlefield, login.teamBattlefieldPlayCount, login.teamBattlefieldPlayCountOfLastDate);
+        Count(config.GuildBattlefield, login.guildBattlefieldPlayCount, login.guildBattlefieldPlayCountOfLastDate);
+        if (login.guildBattlefieldWinnerBuffRemainingTime > 0) config.GuildBattlefield?.SetBuff(login.guildBattlefieldWinnerBuffRemainingTime + now);
+        else config.GuildBattlefield?.ClearBuff();
+        if (login.guildBattlefieldStatue != null) scene.CreateGuildBattlefieldStatue(login.guildBattlefieldStatue);
+        hero.PossibleGuildBattlefieldStatuePraise = login.possibleGuildBattlefieldPraise;
+    }
+
+    void LoadEssenceExchange()
+    {
+        foreach (var continent in config.ContinentList) continent.ClearEssenceExchangeRoundList();
+        foreach (var row in login.essenceExchangeContinents)
+        {
+            if (config.ContinentList.Find(row.continentId) is not { } continent) continue;
+            (continent.EssenceExchangeTurn, continent.EssenceExchangeTurnRemainingTime) = (row.turn, row.turnRemainingTime + now);
+            if (row.round == null || continent.GetEssenceExchangeRound(row.round.no) is not { } round) continue;
+            (round.IsCurrent, round.Received) = (true, row.round.received);
+            foreach (var entryRow in row.round.entries)
+                if (round.EssenceExchangeRoundEntryList.Find(static entry => entry.MonsterCharacterId, entryRow.monsterCharacterId) is { } entry)
+                    (entry.Received, entry.UseEssenceCount) = (entryRow.received, entryRow.useEssenceCount);
+        }
+    }
+}
