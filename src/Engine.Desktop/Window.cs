@@ -41,6 +41,8 @@ public sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         int monitor = Raylib.GetCurrentMonitor();
         (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        int millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
+        if (millimetres > 0) app.Display.DotsPerInch = app.Display.ScreenWidth * 25.4f / millimetres;
         input = new(app, new(screen));
         (app.Ui.Clipboard.Read, app.Ui.Clipboard.Write) = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;

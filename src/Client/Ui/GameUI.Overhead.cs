@@ -5,9 +5,9 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void ClearHUDs() => NotBuilt();
-    public void CreateHUD(int id) => NotBuilt();
+    public SceneObject CreateHUD(int id) => NotBuilt<SceneObject>();
     public void CreateHUDText() => NotBuilt();
-    public void CreateNPCHUD() => NotBuilt();
+    public SceneObject CreateNPCHUD() => NotBuilt<SceneObject>();
     public void DisplayHUDRoutine() => NotBuilt();
     public void DisplayHUDText(Vector3 position, string sType, string sText) => NotBuilt();
     public void PlayerDisplayHUDText() => NotBuilt();

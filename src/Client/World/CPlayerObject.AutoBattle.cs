@@ -2,6 +2,5 @@ namespace Zererizoz.Client;
 
 public partial class CPlayerObject
 {
-    public void SetHUDAutoBattle() => NotBuilt();
     public void UseBuffSkill(bool bUse, int nType) => NotBuilt();
 }

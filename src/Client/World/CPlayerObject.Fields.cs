@@ -6,32 +6,32 @@ namespace Zererizoz.Client;
 public partial class CPlayerObject : CObject
 {
     public int Id { get; set; }
-    public int m_nCharId;
+    public int m_nCharId; // the base class, 1 to 4
     public int m_nWeaponIdx;
     public bool m_bPlayer;
     public bool m_bCC;
-    public SceneObject m_trnfSkinCharacter;
-    public SceneObject m_trnfSkin;
-    public PlayerControl m_playerControl;
+    [Child("Skin", Optional = true)] public SceneObject m_trnfSkin;
+    [Child("Skin/Character", Optional = true)] public SceneObject m_trnfSkinCharacter;
+    [Child("Skin/Character/Bip01/Bip01 Pelvis/pos_middleFX", Optional = true)] public SceneObject m_trnfMiddleFX;
+    public PlayerControl m_playerControl; // none for other heroes
     public AccountHero m_accountHero;
-    public SceneObject m_trnfHUD;
     public SceneObject m_trnfDebuffEffect;
-    public SceneObject m_trnfMiddleFX;
-    public Vector3 m_vcRivivePosition;
+    public Vector3 m_vcRivivePosition; // where the hero last died
     public HeroSkill m_skillSummon;
     public Vector3 m_vcTargetPosition;
-    public GameUI m_gameUI;
-    public bool m_bPredictableTarget;
-    public bool IsInFlyingLiftSequence { get; set; }
+    public bool m_bPredictableTarget = true;
+    public CPetObject m_petObject;
+    public CVehicleObject m_vehicleObject;
+    public CCollectorObject m_collectObject;
     public SwitchEquipment m_switchEquipment;
-    public string m_strPrevWeaponName;
-    public string m_strPrevShieldName;
-    public Vector3 m_vecOriginScale;
+    public string m_strPrevWeaponName = "";
+    public string m_strPrevShieldName = "";
+    public Vector3 m_vecOriginScale = Vector3.One;
     public bool m_bIsAttackByHero;
     public int m_nAttackerId;
     public int SkillId { get; set; }
-    public List<SEBMonsterHitEventBody> SkillReceivedBodyList { get; set; }
-    public List<SEBHeroHitEventBody> SkillReceivedPlayerBodyList { get; set; }
+    public List<SEBMonsterHitEventBody> SkillReceivedBodyList { get; } = [];
+    public List<SEBHeroHitEventBody> SkillReceivedPlayerBodyList { get; } = [];
     public SEBMonsterHitEventBody AttackReceiveBody { get; set; }
     public SEBHeroHitEventBody AttackReceiveHeroHitBody { get; set; }
     public int SkillCount { get; set; }
@@ -43,20 +43,26 @@ public partial class CPlayerObject : CObject
     public bool m_bRecoveryIncreaseBuff;
     public Routine resetCCRoutine;
     public float m_flCC;
+    public readonly Dictionary<string, SceneObject> m_trnfDurationEffect = [];
     public SceneObject m_trnfDurationEffect1;
     public SceneObject m_trnfDurationEffect2;
     public int ContinuousKillCount { get; set; }
     public int m_nLastHP;
     public SceneObject BuffEffectPosition { get; set; }
 
+    public bool bCC => m_bCC;
+    public int CharacterId => m_nCharId;
+    public int WeaponIndex { get => m_nWeaponIdx; set => m_nWeaponIdx = value; }
+    public AccountHero AccountHeroData => m_accountHero;
+    public HeroSkill SummonSkill { get => m_skillSummon; set => m_skillSummon = value; }
+    public PlayerControl playerControl => m_playerControl;
+    public Vector3 TargetPosition => m_vcTargetPosition;
+    public bool PredictableTarget { get => m_bPredictableTarget; set => m_bPredictableTarget = value; }
+    public SceneObject SkinCharacter => m_trnfSkinCharacter;
+    public SceneObject SkinTransform => m_trnfSkin;
+
     public override void PlayDeadSound() => NotBuilt();
     public override void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition) => NotBuilt();
-    public override void RemoveObject() => NotBuilt();
-    public override void AddDamage(int nDmg, int nCharIdx, int nWeaponIdx) => NotBuilt();
-    public override void AddHp(int nHeal) => NotBuilt();
-    public override void AddSkillDamage(int nDmg) => NotBuilt();
     public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId) => NotBuilt();
     public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body) => NotBuilt();
-    public override void SetPositionByForce(Vector3 position, float fRotationY) => NotBuilt();
-    public override bool SetDestination(Vector3 position) => NotBuilt<bool>();
 }

@@ -1,9 +1,154 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
+// Taking off, landing, and the mount between a hero and the ground.
 public partial class CPlayerObject
 {
-    public void CreatePetAsync(int nPetId, int nType) => NotBuilt();
-    public void EndFlyingLiftSequence(bool bFlying, bool bSend) => NotBuilt();
-    public void PlayFlyCastingCompleteEffect() => NotBuilt();
-    public void PlayFlyCastingEffect(bool isPlay) => NotBuilt();
+    const float SecondsPerUnit = 0.04f;
+
+    static readonly Vector3 CameraLift = new(0, 10, 0);
+
+    /// <summary>Tell whether the hero takes off, or else lands.</summary>
+    public readonly Signal<bool> OnStartFlyingLiftSequence = new(), OnEndFlyingLiftSequence = new();
+
+    public bool IsInFlyingLiftSequence { get; private set; }
+
+    /// <summary>At once as the hero's data say.</summary>
+    public void UpdateFlying() => UpdateFlying(m_bPlayer ? Config.SelectedPlayCharacter.IsFlying : m_accountHero.IsFlying, false, true);
+
+    /// <param name="bSend">the server is told when the hero has arrived; only with <paramref name="bAnimated"/>.</param>
+    public void UpdateFlying(bool bFlying, bool bAnimated, bool bSend)
+    {
+        var scene = InGameController.Inst;
+        var target = Position with { Y = bFlying ? scene.MaxHeight : scene.GetMapHeight(Position) };
+        if (bAnimated)
+        {
+            Run(FlyingSequence(bFlying, target, bSend));
+            return;
+        }
+        Mount(bFlying);
+        OnStartFlyingLiftSequence.Raise(bFlying);
+        ShowShadow(!bFlying);
+        Jump(target);
+        LiftCamera(bFlying ? 1 : 0);
+        OnEndFlyingLiftSequence.Raise(bFlying);
+    }
+
+    IEnumerator<Wait> FlyingSequence(bool bFlying, Vector3 moveTo, bool bSend)
+    {
+        OnStartFlyingLiftSequence.Raise(bFlying);
+        var scene = InGameController.Inst;
+        m_nav.Enabled = false;
+        if (bFlying)
+        {
+            ShowShadow(false);
+            Mount(true);
+        }
+        var start = Position with { Y = bFlying ? scene.GetMapHeight(Position) : scene.MaxHeight };
+        float duration = Vector3.Distance(start, moveTo) * SecondsPerUnit;
+        for (float time = 0; time < duration; time += Clock.FrameLength)
+        {
+            float part = TweenFunctions.EaseQuadInOut(0, 1, time, duration);
+            (Position, Object.Rotation) = (Vector3.Lerp(start, moveTo, part), Quaternion.Identity);
+            LiftCamera(bFlying ? part : 1 - part);
+            yield return Wait.Frame;
+        }
+        Object.Rotation = Quaternion.Identity;
+        if (!bFlying)
+        {
+            ShowShadow(true);
+            Mount(false);
+        }
+        Jump(moveTo);
+        LiftCamera(bFlying ? 1 : 0);
+        EndFlyingLiftSequence(bFlying, bSend);
+    }
+
+    public void EndFlyingLiftSequence(bool bFlying, bool bSend)
+    {
+        if (m_bPlayer && bSend)
+        {
+            if (bFlying) InGameController.Inst.SendCompleteTakeOff();
+            else InGameController.Inst.SendCompleteLanding();
+        }
+        OnEndFlyingLiftSequence.Raise(bFlying);
+    }
+
+    void ShowShadow(bool isVisible)
+    {
+        var shadow = Find("Shadow");
+        if (shadow != null) shadow.Active = isVisible;
+    }
+
+    /// <summary>The player sees his hero from higher up in the air.</summary>
+    void LiftCamera(float part)
+    {
+        if (!m_bPlayer) return;
+        var camera = Any<CameraControl>();
+        if (camera != null) camera.PositionOffset = CameraControl.PositionOffsetOrigin + CameraLift * part;
+    }
+
+    // --- The mount ---
+
+    void Mount(bool bFlying)
+    {
+        SetMount(bFlying);
+        m_switchEquipment.SetBroom(bFlying, -1);
+    }
+
+    /// <summary>Puts the mount under the hero, or takes it away.</summary>
+    /// <returns>whether the hero has one.</returns>
+    public bool SetMount(bool bFlying)
+    {
+        LeaveMount();
+        int tier = m_bPlayer ? Config.SelectedPlayCharacter.MountTierId : m_switchEquipment.MountTierId;
+        if (tier == 0) return false;
+        if (bFlying) SitOnMount(tier);
+        else
+        {
+            m_switchEquipment.SetVisibleWeapon(true);
+            m_switchEquipment.SetVisibleShield(true);
+            TakeController("HeroController_Default");
+        }
+        SetVisibleDurationEffect(!bFlying);
+        m_ani.Set("ride", bFlying);
+        return true;
+    }
+
+    void SitOnMount(int tier)
+    {
+        var template = App.Resources.Load<SceneObject>($"Mount/Mount_Tier{tier:00}");
+        if (template == null) return;
+        m_vehicleObject = template.Copy(m_trnfSkin).Get<CVehicleObject>();
+        m_vehicleObject.SetOwner(this);
+        m_vehicleObject.StartRiding();
+        PlaceBody(m_vehicleObject.RidePositionTransform);
+        TakeController($"HeroController_Mount_{tier:0000}");
+    }
+
+    /// <summary>The body steps off first: it would go with the mount.</summary>
+    void LeaveMount()
+    {
+        if (m_vehicleObject == null) return;
+        PlaceBody(m_trnfSkin);
+        m_vehicleObject.Kill();
+        m_vehicleObject = null;
+    }
+
+    void PlaceBody(SceneObject place)
+    {
+        m_trnfSkinCharacter.SetParent(place, keepPlacement: false);
+        (m_trnfSkinCharacter.LocalPosition, m_trnfSkinCharacter.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+
+    void TakeController(string name)
+    {
+        if (App.Resources.Load<Controller>($"Animation/{m_nCharId}/{name}") is { } controller) m_ani.Controller = controller;
+    }
+
+    // --- The cast before taking off ---
+
+    public void PlayFlyCastingEffect(bool isPlay) => PlayDurationEffect("Fly_cast01", Object, isPlay, false, default, default, false);
+    public void PlayFlyCastingCompleteEffect() => PlayCompleteEffect("Fly_cast02");
 }

@@ -2,5 +2,8 @@ namespace Zererizoz.Client;
 
 public partial class CPlayerObject
 {
-    public bool IsCollecting() => NotBuilt<bool>();
+    public readonly Signal<bool> OnChangeCollectState = new();
+
+    public bool IsCollecting { get => NotBuilt<bool>(); set => NotBuilt(); }
+    void SetUpCollector() => NotBuilt();
 }

@@ -8,5 +8,4 @@ public partial class CPlayerObject
     public void CreateAttackHitEffect(Vector3 position) => NotBuilt();
     public void CreateDefaultHitEffect(Vector3 position) => NotBuilt();
     public void CreateSkillHitEffect(int nSkillId, Vector3 position) => NotBuilt();
-    public void RemoveEffect() => NotBuilt();
 }

@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 
 public partial class CPlayerObject
 {
-    public void AdvanceCharacterScale(int nChangedHeroId) => NotBuilt();
     public void AttackEvent(int nIdx) => NotBuilt();
     public void AttackProjectileEvent(int nSkillId) => NotBuilt();
     public void CreateAttackBulletEffect(int nMotionId) => NotBuilt();
@@ -15,10 +14,8 @@ public partial class CPlayerObject
     public object GetProjectileHit(object distance) => NotBuilt<object>();
     public void HeroAttackHit(Body body) => NotBuilt();
     public void ResetCC() => NotBuilt();
-    public void SetMount(bool bFlying) => NotBuilt();
     public void SkillEvent(int nSkillId) => NotBuilt();
     public void SkillProjectileEvent(string sIdx) => NotBuilt();
     public void StartRidePet() => NotBuilt();
-    public void UpdateFlying(bool bFlying, bool bAnimated, bool bSend) => NotBuilt();
     public void UpdateParticipatePet() => NotBuilt();
 }

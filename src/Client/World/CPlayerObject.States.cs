@@ -3,4 +3,6 @@ namespace Zererizoz.Client;
 public partial class CPlayerObject
 {
     public void AwakeCollect() => NotBuilt();
+    public void SleepCollect() => NotBuilt();
+    public void ResetBuffSkill() => NotBuilt();
 }

@@ -3,5 +3,39 @@ namespace Zererizoz.Client;
 /// <summary>A flying mount, folded on a hero's back or under the hero in the air.</summary>
 public partial class CVehicleObject : Behaviour
 {
-    public void Kill() => Object.Destroy();
+    Animator m_animator;
+    CPlayerObject m_owner;
+
+    /// <summary>Where the rider's body sits.</summary>
+    public SceneObject RidePositionTransform { get; private set; }
+
+    public bool IsRiding { get; private set; }
+
+    protected override void Wake()
+    {
+        m_animator = Get<Animator>();
+        RidePositionTransform = Object.FindDeep("pos_Ride");
+    }
+
+    public void SetOwner(CPlayerObject owner) => m_owner = owner;
+
+    public void StartRiding()
+    {
+        IsRiding = true;
+        m_owner.OnMoveStateChanged.On(this, SetRunningAnimation);
+    }
+
+    public void EndRiding()
+    {
+        IsRiding = false;
+        m_owner.OnMoveStateChanged.Off(this);
+    }
+
+    public void SetRunningAnimation(bool bValue) => m_animator.Set("run", bValue);
+
+    public void Kill()
+    {
+        if (IsRiding) EndRiding();
+        Object.Destroy();
+    }
 }

@@ -3,5 +3,4 @@ namespace Zererizoz.Client;
 public partial class PlayerControl
 {
     public void CounterAttackTraceTargetSetting() => NotBuilt();
-    public void HeroRevive(int nHp) => NotBuilt();
 }

@@ -5,7 +5,8 @@ namespace Zererizoz.Client;
 public partial class PlayerControl
 {
     public void AutoBattle(bool bAuto) => NotBuilt();
-    public void AutoBattleRoutine() => NotBuilt();
+    public IEnumerator<Wait> AutoBattleRoutine() => NotBuilt<IEnumerator<Wait>>();
+    void OnToggleAuto(bool bAuto) => NotBuilt();
     public void AutoFindNewTarget(int nTargetId) => NotBuilt();
     public void AutoFindPath() => NotBuilt();
     public void AutoMove() => NotBuilt();
@@ -13,12 +14,9 @@ public partial class PlayerControl
     public void AutoMoveTargetRoutine() => NotBuilt();
     public void CheckAutoQuest() => NotBuilt();
     public void CompleteQuest() => NotBuilt();
-    public void EnableSkillIndex() => NotBuilt();
     public object FindCounterAttackTraceTarget(int nTargetId) => NotBuilt<object>();
-    public object FindTarget(float fDistance, int nTargetId) => NotBuilt<object>();
     public void MoveQuestMonster(int nMonsterId) => NotBuilt();
     public void MoveToPortal(int nContinentId) => NotBuilt();
     public void OnAutoBattle() => NotBuilt();
-    public void ResetAllAnimatorParameter() => NotBuilt();
     public void StopAutoBattle() => NotBuilt();
 }

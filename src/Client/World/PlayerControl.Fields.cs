@@ -5,39 +5,42 @@ namespace Zererizoz.Client;
 /// <summary>What moves the player's own hero: joystick, buttons and every automatic mode.</summary>
 public partial class PlayerControl : Behaviour
 {
+    Character m_character;
+    CPlayerObject m_playerObject;
+    InGame m_inGame;
+    GameUI m_gameUI;
+    PlayerLocation m_location;
+    NavigationAgent m_nav;
+    Animator m_ani;
+
+    CJoyStick joystick;
+    Toggle m_toggleAuto;
+
+    // --- The target: a monster or a hero ---
+
     public SceneObject m_trnfTarget;
     public CMonsterObject m_monsterObject;
     public CPlayerObject m_targetPlayer;
-    public int m_nTargetDistance;
-    public int m_nAutoBattleRangeType;
-    public Vector3 m_vcStartAutoBattlePosition;
+    bool m_bOpenTargetHp; // its panel is shown
+
+    // --- Attacks and skills ---
+
     public int CastingSkillIndex { get; set; }
-    public bool m_bAutoBattle;
-    public bool m_bAttackButton;
-    public bool m_bAutoSkill;
-    public bool m_bAutoAttack;
-    public bool m_bIsDead;
-    public bool m_bAuto;
-    public bool m_bAutoMove;
+    public bool m_bAttackButton; // an attack that began with a button is under way
+    public bool m_bAutoSkill = true, m_bAutoAttack = true; // the current one didn't begin with a button
     public bool m_bUseSkill;
-    public bool m_bAttack;
-    public bool m_bAutoFindTarget;
-    public bool m_bTempMovable;
-    public int m_nAutoSkillIdx;
-    public int m_nRsvSkillIdx;
-    public bool m_bOpenTargetHp;
-    public SceneObject m_trnfChar;
-    public float m_fmoveTime;
-    public Character m_character;
-    public CPlayerObject m_playerObject;
-    public int m_location;
-    public GameUI m_gameUI;
-    public bool m_bInDigging;
-    public int m_nMineralId;
-    public SceneObject m_trnfMineral;
-    public long m_lnMineralInstanceId;
-    public bool m_bInCollecting;
-    public int m_nMineralArrangeId;
+    bool m_bAttack;
+    int m_nRsvSkillIdx = -1; // cast as soon as the hero is near enough
+
+    // --- Automatic modes ---
+
+    public bool m_bAuto, m_bAutoMove;
+    bool m_bAutoBattle; // it goes on after the player's interruption
+    int m_nAutoSkillIdx = -1;
+    int m_nUltimateBuffSkillIdx;
+    int m_nTargetDistance, m_nAutoBattleRangeType = 2;
+    Vector3 m_vcStartAutoBattlePosition;
+
     public bool IsRidingSequence { get; set; }
     public bool IsFlyingSequence { get; set; }
     public bool IsFlyCasting { get; set; }
@@ -45,11 +48,9 @@ public partial class PlayerControl : Behaviour
     public bool IsAutoQuestBeforeDead { get; set; }
     public bool IsAutoDailyQuestBeforeDead { get; set; }
     public bool IsAutoSuppressionQuestBeforeDead { get; set; }
-    public int m_nUltimateBuffSkillIdx;
-    public int m_DirectionIdx;
-    public Vector3 m_vecDirection;
-    public bool m_bEntering;
-    public Vector3 m_oldTargetPosition;
-    public bool _isFirst;
-    public int m_nForceMovePlaceId;
+
+    bool m_bInDigging, m_bInCollecting;
+
+    public bool IsAutoAttack => m_bAuto;
+    public bool IsAutoMove => m_bAutoMove;
 }

@@ -7,7 +7,7 @@ public partial class PlayerControl
     public void CompleteSmokeCollect() => NotBuilt();
     public void DigMineral(object trnf, int nMineralId, long lnInstanceId) => NotBuilt();
     public void StartDig() => NotBuilt();
-    public void StartDigging(int nMineralId) => NotBuilt();
+    public IEnumerator<Wait> StartDigging(int nMineralId) => NotBuilt<IEnumerator<Wait>>();
     public void StartSmokeCollect() => NotBuilt();
     public void StartSmokeCollecting(int nMineralId) => NotBuilt();
     public void StopCollectingSmoke() => NotBuilt();

@@ -7,6 +7,9 @@ public sealed partial class SwitchEquipment
 {
     CVehicleObject m_vehBroomObject;
 
+    /// <summary>What this hero flies on; 0 for nothing.</summary>
+    public int MountTierId => m_nMountTierId;
+
     /// <param name="gears">weapon and shield stay in the hands; none leaves them as they are.</param>
     public void SetCostume(int nCostumeId, IReadOnlyList<(int Slot, int GearId, int EnchantLevel)> gears)
     {

@@ -18,4 +18,7 @@ public sealed class Display
     /// <summary>The player's whole screen in pixels.</summary>
     public int ScreenWidth { get; set; } = 1920;
     public int ScreenHeight { get; set; } = 1080;
+
+    /// <summary>How fine the screen is; 0 if it doesn't say.</summary>
+    public float DotsPerInch { get; set; } = 96;
 }

@@ -1,0 +1,68 @@
+namespace Zererizoz.Client;
+
+/// <summary>Lies behind the whole interface and gets the touches that nothing else takes: they turn the camera and pick what stands in the world.</summary>
+public sealed partial class PanelTouch : Behaviour, IPressHandler, IWheelHandler
+{
+    const int NoFinger = -100;
+
+    readonly List<int> m_fingerIdList = [];
+    int m_nFirstFingerID = NoFinger;
+
+    /// <summary>Raised before the finger counts.</summary>
+    public readonly Signal<PointerEvent> OnPanelTouchDown = new();
+
+    /// <summary>Raised while the finger still counts.</summary>
+    public readonly Signal<PointerEvent> OnPanelTouchUp = new();
+
+    /// <summary>The finger that began is lifted, however far it came.</summary>
+    public readonly Signal OnPanelTouchClicked = new();
+
+    /// <summary>Notches of the wheel.</summary>
+    public readonly Signal<float> Turned = new();
+
+    public int TouchCount => m_fingerIdList.Count;
+
+    protected override void Start() => Object.MoveFirst();
+
+    void IPressHandler.Press(PointerEvent e)
+    {
+        OnPanelTouchDown.Raise(e);
+        m_fingerIdList.Add(e.Touch);
+        if (m_fingerIdList.Count == 1) m_nFirstFingerID = e.Touch;
+    }
+
+    void IPressHandler.Release(PointerEvent e)
+    {
+        OnPanelTouchUp.Raise(e);
+        if (e.Touch == m_nFirstFingerID)
+        {
+            m_nFirstFingerID = NoFinger;
+            OnPanelTouchClicked.Raise();
+        }
+        m_fingerIdList.Remove(e.Touch);
+    }
+
+    void IWheelHandler.Turn(PointerEvent e) => Turned.Raise(e.Wheel);
+
+    /// <param name="pointerIndex">below <see cref="TouchCount"/>, in the order in which the fingers came.</param>
+    /// <returns>an empty touch if the device has no such finger any more.</returns>
+    public Touch GetFingerTouch(int pointerIndex)
+    {
+        foreach (var touch in App.Input.Touches)
+            if (touch.Id == m_fingerIdList[pointerIndex]) return touch;
+        return default;
+    }
+
+    /// <summary>Forgets fingers that were lifted while nobody could tell.</summary>
+    public void RemoveFingerIdList() => m_fingerIdList.Clear();
+}
+
+/// <summary>Lets a drag begin after the same way of the finger on every screen.</summary>
+public sealed partial class DragThreshold : Behaviour
+{
+    const float inchToCm = 2.54f;
+
+    [Setting] public float dragThresholdCM { get; set; } = 0.5f;
+
+    protected override void Wake() => App.Ui.DragThreshold = (int)(dragThresholdCM * App.Display.DotsPerInch / inchToCm);
+}

@@ -1,0 +1,139 @@
+namespace Zererizoz.Client;
+
+// How a hero comes into the scene, and out of it again.
+public partial class CPlayerObject
+{
+    protected override void Wake()
+    {
+        m_switchEquipment = Get<SwitchEquipment>();
+        FetchParts();
+        m_vecOriginScale = Object.LocalScale;
+        OnStartFlyingLiftSequence.On(this, _ => IsInFlyingLiftSequence = true);
+        OnEndFlyingLiftSequence.On(this, _ => IsInFlyingLiftSequence = false);
+    }
+
+    /// <summary>Makes this the player's own hero.</summary>
+    public void SetPlayer(AccountHero hero)
+    {
+        var own = Config.SelectedPlayCharacter;
+        m_accountHero = hero;
+        if (hero.IsFlying) NavAgentMoveSpeed = own.FlightMoveSpeed;
+        if (hero.IsRiding) NavAgentMoveSpeed = own.RidePetMoveSpeed;
+        (own.IsFlying, own.IsRiding) = (hero.IsFlying, hero.IsRiding);
+        m_playerControl = Get<PlayerControl>();
+        m_nCharId = own.ParentHeroId;
+        m_bPlayer = true;
+        BeginPlay();
+    }
+
+    /// <summary>Makes this another player's hero.</summary>
+    public void InitUser(AccountHero hero)
+    {
+        m_accountHero = hero;
+        Log.Info($":: User {hero.AccountHeroId} :: MoveSpeed : {hero.MoveSpeed.ToText()}");
+        m_nCharId = Config.GetParentHeroId(hero.HeroId);
+        SetHUD(hero.ColoredName, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
+        NavAgentMoveSpeed = hero.TotalMoveSpeed;
+        BeginPlay();
+    }
+
+    void BeginPlay()
+    {
+        if (InGameController.Inst.Location == PlayerLocation.RedevevMine) SetUpCollector();
+        ContinuousKillCount = 0;
+        CallLater(DelayedInitialize, Clock.FrameLength);
+    }
+
+    public void DelayedInitialize()
+    {
+        if (InGameController.Inst.Location == PlayerLocation.Region) UpdateFlying();
+        UpdateParticipatePet();
+    }
+
+    public bool Dead
+    {
+        get => m_bDead;
+        set
+        {
+            m_bDead = value;
+            if (!value) return;
+            m_vcRivivePosition = Position;
+            m_bCC = false;
+        }
+    }
+
+    public bool IsArenaWinner => m_accountHero.AccountHeroId == Config.SelectedPlayCharacter.ArenaWinnerId;
+    public bool IsTournamentArenaWinner => m_accountHero.AccountHeroId == Config.SelectedPlayCharacter.TournamentArenaWinnerId;
+
+    // --- HP and level ---
+
+    public void LevelChange(int nLevel, int nMaxHp) =>
+        (m_accountHero.Level, m_accountHero.MaxHp, m_accountHero.Hp, m_accountHero.HpBar) = (nLevel, nMaxHp, nMaxHp, nMaxHp);
+
+    public override void AddHp(int nHeal)
+    {
+        if (!m_bPlayer) return;
+        Config.SelectedPlayCharacter.Hp += nHeal;
+        Config.SelectedPlayCharacter.HpBar += nHeal;
+    }
+
+    // Hits on heroes come as results from the server.
+    public override void AddDamage(int nDmg, int nCharIdx, int nWeaponIdx) { }
+    public override void AddSkillDamage(int nDmg) { }
+
+    /// <summary>Brings the bar to where the last hit left it.</summary>
+    public void SyncHP()
+    {
+        if (m_nLastHP != 0) m_accountHero.HpBar = m_nLastHP;
+    }
+
+    public void UpdateTargetHp(bool bIsDie, int nHp, long lnInstanceId)
+    {
+        var player = InGameController.Inst.FindPlayer();
+        if (player != null && player.m_playerControl != null) player.m_playerControl.UpdateTargetHpBar(bIsDie, nHp, lnInstanceId);
+    }
+
+    public void SendCounterAttackTargetSetting()
+    {
+        Log.Info("SendCounterAttackTargetSetting");
+        InGameController.Inst.SendCounterAttackTraceTargetSetting(m_nAttackerId);
+    }
+
+    // --- Size ---
+
+    public void ChangeScale(float fScale) => Object.LocalScale = m_vecOriginScale * fScale;
+
+    /// <summary>Heroes of advanced classes are larger, and so are their pets.</summary>
+    public void AdvanceCharacterScale(int nChangedHeroId)
+    {
+        if (nChangedHeroId < 11) return;
+        if (Config.DefaultCharacterList.Find(nChangedHeroId) is { } heroClass) ChangeScale(heroClass.ViewScale);
+        if (m_petObject != null && Config.PetList.Find(m_accountHero.ParticipatePetId) is { } pet) m_petObject.ChangeScale(pet.AdvanceViewScale);
+    }
+
+    // --- The end ---
+
+    public void RemoveEffect()
+    {
+        var view = Any<InGame>();
+        if (m_trnfDebuffEffect != null && view != null) view.PushObjectInPool(m_trnfDebuffEffect.Name, m_trnfDebuffEffect);
+        m_trnfDebuffEffect = null;
+    }
+
+    public override void RemoveObject()
+    {
+        if (m_rtrnfHUD != null) m_rtrnfHUD.Object.Destroy();
+        RemoveEffect();
+        if (m_petObject != null) RemovePet();
+        if (m_vehicleObject != null) UpdateFlying(false, false, true);
+        Stop(resetCCRoutine);
+        Object.Tag = "Dead";
+        Object.Destroy();
+    }
+
+    protected override void Destroyed()
+    {
+        RemoveEffect();
+        if (m_petObject != null) RemovePet();
+    }
+}

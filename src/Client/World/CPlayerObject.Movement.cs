@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// Speed, and places that the server or the player's control names.
+public partial class CPlayerObject
+{
+    public readonly Signal<float> OnChangedMoveSpeed = new();
+
+    public float NavAgentMoveSpeed
+    {
+        get => m_nav == null ? 0 : m_nav.Speed;
+        set
+        {
+            if (m_nav != null) m_nav.Speed = value;
+        }
+    }
+
+    public void RefreshMoveSpeed()
+    {
+        var own = Config.SelectedPlayCharacter;
+        NavAgentMoveSpeed =
+            m_playerControl == null ? m_accountHero.TotalMoveSpeed
+            : own.IsFlying ? own.FlightMoveSpeed
+            : own.IsRiding ? own.RidePetMoveSpeed
+            : own.TotalMoveSpeed;
+        OnChangedMoveSpeed.Raise(NavAgentMoveSpeed);
+    }
+
+    /// <param name="fRotationY">-1 keeps the heading.</param>
+    public override void SetPositionByForce(Vector3 position, float fRotationY)
+    {
+        if (m_nav == null)
+        {
+            Position = position;
+            return;
+        }
+        Jump(position);
+        if (fRotationY != -1) TurnTo(fRotationY);
+    }
+
+    /// <summary>The agent would walk there; switched off, it lets go, and finds its ground anew.</summary>
+    void Jump(Vector3 position)
+    {
+        m_nav.Enabled = false;
+        Position = position;
+        m_nav.Enabled = true;
+    }
+
+    public override bool SetDestination(Vector3 position) => m_nav.SetDestination(position);
+}

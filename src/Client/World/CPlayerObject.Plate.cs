@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// The plate with the hero's name, which floats over the head.
+public partial class CPlayerObject
+{
+    const float PlateHeight = 2.3f;
+
+    HUDControl plate;
+    (CPetObject Pet, float HalfHeight) measured;
+    Rectangle m_rtrnfHUD;
+
+    public void SetHUD(string sName, int nFameId, string sFameTitle, int nTradition, string sGuildNm, int nAchieveId, string sAchieveTitle, int nBuffId)
+    {
+        if (m_rtrnfHUD == null)
+        {
+            var made = GameUI.Inst.CreateHUD(Id);
+            if (made == null) return;
+            (plate, m_rtrnfHUD) = (made.Get<HUDControl>(), made.Rectangle);
+        }
+        plate.SetHUD(sName, nFameId, sFameTitle, nTradition, sGuildNm, nAchieveId, sAchieveTitle,
+            m_accountHero.IsGM, IsArenaWinner, IsTournamentArenaWinner, nBuffId);
+    }
+
+    public void UpdateHud() => UpdateHudName(m_accountHero.ColoredName);
+
+    public void UpdateHudName(string sName)
+    {
+        var hero = m_accountHero;
+        if (m_rtrnfHUD != null) SetHUD(sName, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
+    }
+
+    public void SetHUDAutoMove() => ShowOnPlate(run: true, battle: false);
+    public void SetHUDAutoBattle() => ShowOnPlate(run: false, battle: true);
+    public void SetHUDStopAuto() => ShowOnPlate(run: false, battle: false);
+
+    void ShowOnPlate(bool run, bool battle)
+    {
+        if (m_rtrnfHUD == null) return;
+        m_rtrnfHUD.Find("AutoRun").Active = run;
+        m_rtrnfHUD.Find("AutoBattle").Active = battle;
+    }
+
+    protected override void LateFrame()
+    {
+        var camera = Camera.Main;
+        if (m_rtrnfHUD == null || camera == null) return;
+        float ahead = Vector3.Dot(camera.Object.Forward, Position - camera.Position);
+        if (ahead != 0) m_rtrnfHUD.Object.Active = ahead > 0;
+        if (!m_rtrnfHUD.Object.Active) return;
+        var point = camera.ToScreen(Position + new Vector3(0, HeightOfPlate(), 0)) / m_rtrnfHUD.Canvas.Scale;
+        m_rtrnfHUD.AnchoredPosition = point with { Z = 0 };
+    }
+
+    float HeightOfPlate()
+    {
+        if (m_accountHero.HeroId >= 11) return PlateHeight * (Config.DefaultCharacterList.Find(m_accountHero.HeroId)?.ViewScale ?? 1);
+        return m_petObject != null && m_accountHero.IsRiding ? PlateHeight + HalfHeightOf(m_petObject) : PlateHeight;
+    }
+
+    float HalfHeightOf(CPetObject pet)
+    {
+        if (measured.Pet == pet) return measured.HalfHeight;
+        var body = pet.Object.GetInChildren<ModelPart>().FirstOrDefault();
+        measured = (pet, body == null ? 0 : (body.Mesh.Highest.Y - body.Mesh.Lowest.Y) * body.Object.WorldScale.Y / 2);
+        return measured.HalfHeight;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// What the camera does by itself: it flinches at a hit, and turns to what the player must see. Fingers don't disturb it.
+public sealed partial class CameraControl
+{
+    const float FocusZoom = 0.7f, BossZoom = 0.8f;
+
+    /// <summary>What the camera looked at before, and from where. A focus inside another one returns there, too.</summary>
+    (SceneObject Target, float Angle) before;
+
+    // --- Hits ---
+
+    public void DamageAction(float duration)
+    {
+        if (m_actionState == ActionType.Idle) Run(Flinch, duration);
+    }
+
+    IEnumerator<Wait> Flinch(float duration)
+    {
+        const float Push = 0.1f;
+
+        m_actionState = ActionType.Damage;
+        float zoom = Zoom;
+        Zoom += Push;
+        for (float time = 0; time < duration; time += Clock.FrameLength)
+        {
+            Zoom = float.Lerp(zoom + Push, zoom, time / duration);
+            yield return Wait.PhysicsStep;
+        }
+        Zoom = zoom;
+        m_actionState = ActionType.Idle;
+    }
+
+    // --- Focus ---
+
+    /// <summary>Looks at something for a while.</summary>
+    public void FocusAction(SceneObject trnfFocus, float fFocusTime) => Focus(trnfFocus, 0, FocusZoom, Wait.Seconds(fFocusTime), 1);
+
+    /// <summary>Looks at something until the player begins to play.</summary>
+    public void FocusAction(SceneObject trnfFocus) => Focus(trnfFocus, 0, FocusZoom, Wait.Until(HasBegunToPlay), 2);
+
+    /// <summary>Looks at something from an unusual place.</summary>
+    public void FocusAction(SceneObject trnfFocus, float fFocusTime, float fZoom, Vector3 offset) =>
+        Focus(trnfFocus, fZoom, BossZoom, Wait.Seconds(fFocusTime), 1, offset);
+
+    static bool HasBegunToPlay()
+    {
+        var player = InGameController.Inst.FindPlayer();
+        return player != null && (player.Running || player.playerControl.Attack);
+    }
+
+    void Focus(SceneObject focus, float zoom, float focusZoom, Wait look, float returnTime, Vector3? offset = null)
+    {
+        StopRoutines();
+        if (m_actionState != ActionType.Focus) before = (m_trnfTarget, Angle);
+        m_actionState = ActionType.Focus;
+        GameUI.Inst.IsMovable = false;
+        TargetTransform = focus;
+        PositionOffset = offset ?? PositionOffset;
+        Run(Sequence());
+
+        IEnumerator<Wait> Sequence()
+        {
+            float start = Angle, goal = focus.Angles.Y;
+            yield return Run(Turn(start, goal, zoom, focusZoom, 1));
+            yield return look;
+            if (offset != null)
+            {
+                TargetTransform = before.Target;
+                PositionOffset = PositionOffsetOrigin;
+            }
+            yield return Run(Turn(goal, before.Angle, focusZoom, zoom, returnTime));
+            Angle = before.Angle;
+            TargetTransform = before.Target;
+            GameUI.Inst.IsMovable = true;
+            m_actionState = ActionType.Idle;
+        }
+    }
+
+    IEnumerator<Wait> Turn(float angle, float toAngle, float zoom, float toZoom, float duration)
+    {
+        for (float time = 0; time <= duration; time += Clock.FrameLength)
+        {
+            float part = TweenFunctions.EaseQuadInOut(0, 1, time, duration);
+            (Angle, Zoom) = (LerpAngle(angle, toAngle, part), float.Lerp(zoom, toZoom, part));
+            yield return Wait.PhysicsStep;
+        }
+    }
+}

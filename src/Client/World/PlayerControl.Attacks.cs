@@ -1,0 +1,201 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// Blows and skills, by button or in an automatic battle.
+public partial class PlayerControl
+{
+    const int Weapon = (int)EnGearSlot.Weapon;
+
+    bool IsBusyAutomatically => m_bAuto || m_bAutoMove || m_character.AutoQuest;
+
+    bool CanAct => !m_bIsDead && Object.Tag != "Dead";
+
+    /// <summary>A blow or a skill is being shown.</summary>
+    public bool Attack
+    {
+        get => m_bAttack;
+        set
+        {
+            m_bAttack = value;
+            if (value) return;
+            m_bUseSkill = false;
+            m_nAutoSkillIdx = -1;
+            ResetAllAnimatorParameter();
+        }
+    }
+
+    public void ResetAllAnimatorParameter() => m_ani.ResetTriggers();
+
+    // --- The attack button ---
+
+    public void OnAttackEvent()
+    {
+        m_bAttackButton = true;
+        m_bAutoAttack = false;
+        if (IsBusyAutomatically) InterruptAuto();
+        OnAttack();
+    }
+
+    void InterruptAuto()
+    {
+        if (!MaintainsAutoBattle) m_bAutoBattle = false;
+        StopAuto(false);
+    }
+
+    /// <summary>One blow at the nearest target, or into the air.</summary>
+    public void OnAttack()
+    {
+        if (m_playerObject.bCC || !CanAct) return;
+        LeaveWork();
+        m_bOpenTargetHp = false; // the panel takes the target's values anew
+        m_ani.Fire("attack1");
+        Aim(m_character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(m_character.ParentHeroId).AttackRange);
+    }
+
+    /// <summary>Who fights neither gathers nor rides.</summary>
+    void LeaveWork()
+    {
+        StopGathering();
+        EndRidePet();
+    }
+
+    void StopGathering()
+    {
+        if (m_bInDigging) StopDigging();
+        if (m_bInCollecting) StopCollectingSmoke();
+    }
+
+    // --- Skill buttons ---
+
+    public void OnSkillEvent(int nIdx)
+    {
+        if (m_bAttackButton) return;
+        m_bAttackButton = true;
+        m_bAutoSkill = false;
+        if (m_playerObject.bCC) return;
+        var skill = m_character.GetAccountHeroSkillBySlotId(nIdx);
+        if (skill == null || IsShownInPanel(nIdx))
+        {
+            m_bAttackButton = false;
+            return;
+        }
+        bool isReady = skill.RemainCoolTime <= 0;
+        if (IsBusyAutomatically && (isReady || !MaintainsAutoBattle)) InterruptAuto();
+        if (m_trnfTarget == null || m_bAutoBattle)
+        {
+            if (isReady) OnSkill(nIdx, 0, false);
+            else m_bAttackButton = false;
+            return;
+        }
+        m_nRsvSkillIdx = nIdx;
+        bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
+        if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange)
+            AutoMoveTarget(m_character.ContinentId, m_trnfTarget.Position, skill.HeroSkill.CastRange, false);
+        else if (m_character.GetEquippedHeroGear(Weapon) == null) m_bAttackButton = false;
+        else OnSkill(nIdx, 0, false);
+    }
+
+    bool IsShownInPanel(int slot) => m_gameUI.SkillPopup != null && m_gameUI.SkillPopup.Active && m_gameUI.DesIdx == slot;
+
+    // --- Casting ---
+
+    /// <param name="nSkillIdx">a slot of the skill bar.</param>
+    /// <param name="nSlotIdx">with <paramref name="bBuff"/> the skill's place among the hero's skills instead; 0 is the class's buff.</param>
+    /// <returns>whether the hero casts.</returns>
+    public bool OnSkill(int nSkillIdx, int nSlotIdx, bool bBuff)
+    {
+        const int ClassBuff = 4;
+
+        m_nRsvSkillIdx = -1;
+        if (!CanAct || m_bAttack || m_bUseSkill) return false;
+        LeaveWork();
+        var skill = bBuff
+            ? m_character.AccountHeroSkillList.ElementAtOrDefault(nSlotIdx == 0 ? ClassBuff : nSlotIdx)
+            : m_character.GetAccountHeroSkillBySlotId(nSkillIdx);
+        if (skill == null) return false;
+        if (IsShownInPanel(nSkillIdx))
+        {
+            ChooseAnotherSkill();
+            return false;
+        }
+        if (!CanCast(skill))
+        {
+            m_bAttackButton = false;
+            return false;
+        }
+        Cast(skill);
+        return true;
+    }
+
+    void ChooseAnotherSkill()
+    {
+        var ready = EnableSkillIndex();
+        m_nAutoSkillIdx = ready.Count == 0 ? -1 : m_character.AccountHeroSkillList[ready[Random.Shared.Next(ready.Count)]].SlotId;
+    }
+
+    bool CanCast(AccountHeroSkill skill) =>
+        skill.RemainCoolTime <= 0 && m_character.TotalLevel >= skill.HeroSkill.RequiredHeroLevel
+        && m_character.GetEquippedHeroGear(Weapon) is { } weapon && m_character.IsWearable(weapon);
+
+    void Cast(AccountHeroSkill skill)
+    {
+        CastingSkillIndex = skill.HeroSkillId;
+        m_ani.Fire($"skill{MotionOf(skill.HeroSkillId)}");
+        m_bUseSkill = true;
+        skill.ResetHeroSkill();
+        m_playerObject.SummonSkill = skill.HeroSkill;
+        m_gameUI.SetFP();
+        m_bOpenTargetHp = false;
+        Aim(skill.HeroSkill.CastRange);
+    }
+
+    /// <summary>Each class has five skills, and five more when it is advanced.</summary>
+    internal static int MotionOf(int skillId) => (skillId + 4) % 5 + 1 + (skillId > 99 ? 5 : 0);
+
+    /// <summary>The skills that an automatic battle may use now, by their place among the hero's skills.</summary>
+    public List<int> EnableSkillIndex()
+    {
+        var ready = new List<int>();
+        if (m_character.GetEquippedHeroGear(Weapon) is not { } weapon) return ready;
+        var skills = m_character.AccountHeroSkillList;
+        for (int i = 0; i < skills.Count; i++)
+            if (IsForAutoBattle(skills[i], weapon.Gear)) ready.Add(i);
+        return ready;
+    }
+
+    bool IsForAutoBattle(AccountHeroSkill skill, Gear weapon) =>
+        (!skill.HeroSkill.IsUltimateSkill || weapon.IsUltimateGear && CheckRequiredAllSkillLevel(skill.HeroSkill))
+        && skill.SlotId != -1 && skill.RemainCoolTime <= 0 && skill.IsOpened
+        && skill.HeroSkillId % 5 != 0 && skill.HeroSkillId is not (102 or 202 or 302) // buffs
+        && !IsShownInPanel(skill.SlotId);
+
+    public bool CheckRequiredAllSkillLevel(HeroSkill heroSkill) =>
+        m_character.AccountHeroSkillList.TrueForAll(skill => skill.HeroSkill.IsUltimateSkill || skill.Level >= heroSkill.RequiredAllSkillLevel);
+
+    // --- What a cast leaves in the world ---
+
+    /// <summary>Places the area of the skill being cast.</summary>
+    public void SkillSequence()
+    {
+        const float LifeTime = 3;
+
+        var skill = m_character.AccountHeroSkillList.Find(own => own.HeroSkillId == CastingSkillIndex).HeroSkill;
+        Log.Info($"[PlayerControl]  SkillSequence : {skill.SkillType} , {skill.AnchorType}");
+        var area = new SceneObject("Skill");
+        area.Destroy(LifeTime);
+        if (skill.AnchorType is 1 or 2) area.Rotation = Object.Rotation;
+        if (skill.AnchorType == 1) area.Position = Position;
+        else if (skill.AnchorType == 2)
+        {
+            if (m_trnfTarget != null) area.Position = m_trnfTarget.Position;
+            else if (skill.SkillType == 2) area.Position = Position + Object.Forward * skill.Range;
+            else if (skill.SkillType == 3)
+            {
+                Log.Info($"Skill Type : {skill.SkillType}");
+                return;
+            }
+        }
+        if (skill.SkillType != 1) area.Add<CSkillObject>().Init(m_playerObject.Id, skill, CastingSkillIndex, true);
+    }
+}

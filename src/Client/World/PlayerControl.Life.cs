@@ -1,0 +1,156 @@
+namespace Zererizoz.Client;
+
+// A hero's control from its first frame on, its death, and the end of everything automatic.
+public partial class PlayerControl
+{
+    protected override void Start()
+    {
+        m_character = Config.SelectedPlayCharacter;
+        m_character.Teleport = false;
+        (m_nav, m_ani, m_playerObject) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
+        (m_nav.Enabled, m_nav.Enabled) = (false, true);
+        m_inGame = Any<InGame>();
+        m_gameUI = GameUI.Inst;
+        m_location = InGameController.Inst.Location;
+        m_nUltimateBuffSkillIdx = m_character.CharacterId is 11 or 12 or 22 ? 6 : 0;
+        BindButtons();
+        m_playerObject.OnMoveStateChanged.On(this, MoveChanged);
+        Resume();
+        if (!m_character.IsArenaMemberCountFull) return;
+        m_character.IsArenaMemberCountFull = false;
+        m_gameUI.Alert(Config.Dic["A10_TXT_116"], Config.Dic["A28_BTN_005"], null);
+    }
+
+    void BindButtons()
+    {
+        joystick = Named("JoystickImg").Get<CJoyStick>();
+        var canvas = Named("Canvas");
+        canvas.Find<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
+        canvas.Find<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);
+        for (int i = 0; i < 4; i++)
+        {
+            int slot = i;
+            canvas.Find<Button>($"PanelMenuRightBottom2/ButtonSkill{slot}").Clicked.On(this, () => OnSkillEvent(slot));
+        }
+        m_toggleAuto = canvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+        m_toggleAuto.IsOn = false;
+        m_toggleAuto.Changed.On(this, OnToggleAuto);
+    }
+
+    /// <summary>Goes on with what was automatic in the scene before.</summary>
+    void Resume()
+    {
+        if (m_character.AutoQuest)
+        {
+            m_playerObject.SetHUDAutoMove();
+            m_inGame.FollowBackCamera(true);
+        }
+        if (m_character.AutomoveContinentId != -1) m_gameUI.LoadingCtrl.OnEndLoadingScene.On(this, StartAutoMoveEndLoadingScene);
+        if (m_character.AutoMoveEndFly && !m_character.AutoQuest)
+        {
+            m_character.AutoMoveEndFly = false;
+            m_gameUI.LoadingCtrl.OnEndLoadingScene.On(this, ForceFlyForEnterDungeon);
+        }
+        m_gameUI.SetVisibleMainQuestArrow(!m_character.AutoQuest && m_character.Tradition == 0);
+        if (m_character.PlaceId == 0) return;
+        StopAuto(false);
+        EnterDungeonEndLoadingScene(m_character.PlaceId);
+    }
+
+    protected override void Frame()
+    {
+        EndPush();
+        m_gameUI.UpdatePlayerOnMap(Position, Object.Angles.Y);
+        WatchAttacker();
+        CheckTarget();
+        if (m_bIsDead || !m_gameUI.IsMovable || m_playerObject.bCC || Object.Tag == "Dead") return;
+        if (m_bAutoMove) AutoMove();
+        else if (m_bAuto) return;
+        else if (m_character.AutoQuest) CheckAutoQuest();
+        else if (m_character.IsTeleport)
+        {
+            m_toggleAuto.IsOn = true;
+            AutoBattle(true);
+        }
+        else ManualMove();
+    }
+
+    // --- Death ---
+
+    bool m_bIsDead;
+
+    public bool Dead
+    {
+        get => m_bIsDead;
+        set
+        {
+            m_bIsDead = value;
+            if (value) Die();
+        }
+    }
+
+    void Die()
+    {
+        (m_character.Hp, m_character.HpBar) = (0, 0);
+        IsAutoBeforeDead = m_toggleAuto.IsOn;
+        (IsAutoQuestBeforeDead, IsAutoDailyQuestBeforeDead, IsAutoSuppressionQuestBeforeDead) =
+            (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest);
+        StopAuto(false);
+        m_ani.Set("dead", true);
+        Object.Tag = "Dead";
+        if (m_location == PlayerLocation.RedevevMine) m_playerObject.SleepCollect();
+        m_character.ClearGoodsBuffs();
+        m_character.RemoveBuff();
+        m_playerObject.ResetBuffSkill();
+        m_gameUI.UpdateBuffs();
+        m_trnfTarget = null;
+    }
+
+    public void HeroRevive(int nHp)
+    {
+        m_bAttackButton = false;
+        (m_character.Hp, m_character.HpBar) = (nHp, nHp);
+        m_bIsDead = false;
+    }
+
+    /// <summary>A hero who dies as his dungeon is cleared stands up for the reward.</summary>
+    public void RevivePlayerAfterClear() => CallLater(InvokeRevivePlayerAfterClear, 1);
+
+    void InvokeRevivePlayerAfterClear()
+    {
+        if (m_playerObject.Dead) m_playerObject.ReviveHero(m_playerObject.AccountHeroData.MaxHp);
+    }
+
+    // --- The end of everything automatic ---
+
+    /// <summary>Called before whatever takes the player out of the world.</summary>
+    public void StopAuto(bool bShowVarietyMarket)
+    {
+        Log.Info($"[PlayerControl]  StopAuto :: {m_bAutoMove}");
+        m_bInDigging = false;
+        m_ani.Set("dig", false);
+        Stop<int>(StartDigging);
+        m_nav.StoppingDistance = 0;
+        m_ani.ResetTriggers();
+        Stop(AutoBattleRoutine);
+        m_playerObject.Running = false;
+        if (!m_bAutoBattle)
+        {
+            m_bAttackButton = false;
+            m_toggleAuto.IsOn = false;
+            m_playerObject.SetHUDStopAuto();
+        }
+        ForgetAttacker();
+        m_trnfTarget = null;
+        (m_bAuto, m_bAutoMove, m_bUseSkill) = (false, false, false);
+        (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest, m_character.IsTeleport) = (false, false, false, false);
+        (m_character.AutomoveContinentId, m_character.AutoMoveEndFly, m_character.SelectedFlyDungeon) = (-1, false, 0);
+        m_inGame.FollowBackCamera(false);
+        m_gameUI.SetVisibleMainQuestBorder(false);
+        m_gameUI.SetVisibleSubQuestBorder(false);
+        if (m_character.Tradition == 0) m_gameUI.SetVisibleMainQuestArrow(true);
+        m_nRsvSkillIdx = -1;
+        m_gameUI.ShowVarietyMarket(bShowVarietyMarket);
+        if (!IsFlyingSequence) m_nav.ClearPath();
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// Whom the hero fights, and the panel that shows it.
+public partial class PlayerControl
+{
+    public CObject Target => m_monsterObject != null ? m_monsterObject : m_targetPlayer;
+
+    public long TargetInstanceId => m_monsterObject != null ? m_monsterObject.InstanceId : m_targetPlayer.Id;
+
+    bool HasLiveTarget => m_trnfTarget != null && m_trnfTarget.Tag != "Dead";
+
+    /// <summary>Turns to the target, or takes the nearest one in reach.</summary>
+    void Aim(float reach)
+    {
+        if (!HasLiveTarget)
+        {
+            var found = FindTarget(reach * reach, 0);
+            if (found == null) return;
+            (m_trnfTarget, m_monsterObject, m_targetPlayer) = (found, found.Get<CMonsterObject>(), found.Get<CPlayerObject>());
+        }
+        OpenTargetUI();
+        Face(m_trnfTarget.Position);
+    }
+
+    void Face(Vector3 point) => Object.LookAt(point with { Y = Position.Y });
+
+    // --- Searching ---
+
+    /// <param name="fDistance">squared.</param>
+    /// <param name="nTargetId">a kind of monster; 0 for any target.</param>
+    public SceneObject FindTarget(float fDistance, int nTargetId)
+    {
+        bool staysThere = m_bAuto && App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, 2) != 2;
+        return FindTarget(fDistance, staysThere ? m_vcStartAutoBattlePosition : Position, nTargetId);
+    }
+
+    public SceneObject FindTarget(float fDistance, Vector3 centerPosition, int nTargetId)
+    {
+        SceneObject nearest = null;
+        foreach (var collider in Physics.Overlap(centerPosition, fDistance, 1 << Layers.Mob))
+        {
+            var candidate = collider.Object;
+            if (candidate.Tag != "Mob" || candidate == Object || nTargetId != 0 && IsOtherMonster(candidate, nTargetId)) continue;
+            float distance = Vector3.DistanceSquared(candidate.Position, centerPosition);
+            if (distance < fDistance) (nearest, fDistance) = (candidate, distance);
+        }
+        return nearest;
+    }
+
+    static bool IsOtherMonster(SceneObject candidate, int monsterId) =>
+        candidate.Get<CMonsterObject>() is var monster && monster != null && monster.MobData.MonsterId != monsterId;
+
+    // --- Each frame ---
+
+    /// <summary>Ends the pursuit of an attacker who is dead or has got away.</summary>
+    void WatchAttacker()
+    {
+        if (!m_playerObject.m_bIsAttackByHero || m_trnfTarget == null) return;
+        bool isAway = m_trnfTarget.Name == m_playerObject.m_nAttackerId.ToString()
+            && Vector3.Distance(Position, m_trnfTarget.Position) >= Config.GameConfig.AutoCounterAttackTraceDistance;
+        if (!isAway && HasLiveTarget) return;
+        StopAuto(false);
+        InGameController.Inst.SendCounterAttackTraceTargetClear();
+    }
+
+    void ForgetAttacker() => (m_playerObject.m_nAttackerId, m_playerObject.m_bIsAttackByHero) = (0, false);
+
+    void CheckTarget()
+    {
+        if (HasLiveTarget || m_trnfTarget == null && (joystick.Move || !m_bOpenTargetHp)) return;
+        ClosePanel();
+        (m_trnfTarget, m_monsterObject, m_targetPlayer) = (null, null, null);
+    }
+
+    // --- The panel ---
+
+    void OpenTargetUI()
+    {
+        if (m_monsterObject != null)
+        {
+            var monster = m_monsterObject.MobData;
+            OpenTargetUI(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
+        }
+        else if (m_targetPlayer != null)
+        {
+            var hero = m_targetPlayer.AccountHeroData;
+            OpenTargetUI(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
+        }
+    }
+
+    public void OpenTargetUI(int nAccountId, long lnInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp)
+    {
+        if (m_bOpenTargetHp) return;
+        m_bOpenTargetHp = true;
+        m_gameUI.OpenTargetInfo(nAccountId, lnInstanceId, sName, nLvl, nMaxHp, nCurHp);
+    }
+
+    public void CloseTargetUI()
+    {
+        if (!m_bOpenTargetHp) return;
+        m_bOpenTargetHp = false;
+        m_gameUI.CloseTargetInfo();
+    }
+
+    /// <summary>Follows a hit on the target.</summary>
+    /// <param name="lnInstanceId">0 if nobody knows who was hit, which ends a monster's panel.</param>
+    public void UpdateTargetHpBar(bool bIsDie, int nHp, long lnInstanceId)
+    {
+        bool lives = lnInstanceId != 0 && !bIsDie;
+        if (m_monsterObject != null)
+        {
+            if (lnInstanceId != 0 && lnInstanceId != m_monsterObject.InstanceId) return;
+            if (lives) m_gameUI.UpdateTargetHp(0, lnInstanceId, m_monsterObject.MobData.Level, nHp, m_monsterObject.MobData.MaxHP);
+            else ClosePanel();
+        }
+        else if (m_targetPlayer != null && (int)lnInstanceId == m_targetPlayer.AccountHeroData.AccountHeroId)
+        {
+            var hero = m_targetPlayer.AccountHeroData;
+            if (lives)
+            {
+                m_gameUI.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, nHp, hero.MaxHp);
+                m_gameUI.UpdateTargetPlayerHp(hero.TotalLevel, nHp, hero.MaxHp);
+                return;
+            }
+            ClosePanel();
+            (m_trnfTarget, m_targetPlayer) = (null, null);
+        }
+    }
+
+    /// <summary>Also one that a new attack is about to fill.</summary>
+    void ClosePanel()
+    {
+        m_bOpenTargetHp = false;
+        m_gameUI.CloseTargetInfo();
+    }
+}
