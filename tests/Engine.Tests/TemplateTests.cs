@@ -141,7 +141,10 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void One_file_stands_for_many_names()
     {
-        var bundle = Bundle(("template", "mon_{id}", "<Object with='Keeper' title='monster {id}'/>"), ("template", "mon_7", "<Object name='Own'/>"));
+        var bundle = Bundle(("template", "mon_{id}", "<Object with='Keeper' title='monster {id}'/>"), ("template", "mon_7", "<Object name='Own'/>"),
+            ("template", "ogre_{id}", "<Template id='1'><Object with='Keeper' title='ogre {id}'/></Template>"));
+        Assert.Equal("ogre 7", bundle.Load<SceneObject>("ogre_7").Get<Keeper>().title);
+        Assert.Equal("ogre 1", bundle.Load<SceneObject>("ogre_{id}").Get<Keeper>().title);
         Assert.Equal("monster 0042", bundle.Load<SceneObject>("MON_0042").Get<Keeper>().title);
         Assert.Equal("Own", bundle.Load<SceneObject>("mon_7").Name);
         Assert.Null(bundle.Load<SceneObject>("man_7"));

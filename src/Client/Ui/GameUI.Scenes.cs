@@ -2,6 +2,8 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    public LoadingControl LoadingCtrl { get; private set; }
+
     public void ClearSoundControllerEvents() => NotBuilt();
     public void EndLoadingDisplay() => NotBuilt();
     public void EndSceneChange() => NotBuilt();

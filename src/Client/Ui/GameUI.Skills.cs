@@ -2,6 +2,11 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    public SceneObject SkillPopup { get; private set; }
+
+    /// <summary>The slot that the open skill panel is about.</summary>
+    public int DesIdx { get; private set; }
+
     public void ChangeSkill(int nIdx) => NotBuilt();
     public void CloseSkillPopup() => NotBuilt();
     public void OnSkillPointerDown(int nIdx) => NotBuilt();

@@ -21,7 +21,7 @@ public sealed partial class GameUI
     public void OpenQuestRewardPopup(string npcName) => NotBuilt();
     public void OpenQuitGamePopup() => NotBuilt();
     public void OpenStatuePopup(int type) => NotBuilt();
-    public void OpenTargetInfo(int nAccountId, int nMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
+    public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
     public void OpenTargetPlayerInfo(object accountHero) => NotBuilt();
     public void QuitGame() => NotBuilt();
     public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp) => NotBuilt();

@@ -29,6 +29,7 @@ public partial class CMonsterObject : CObject
     public bool m_bBulletAttack;
     public bool m_bCC;
     public Mob m_mob;
+    public Mob MobData => m_mob;
     public Monster m_monster;
     public PlayerLocation m_location;
     public bool m_bInAttack;

@@ -38,8 +38,7 @@ public partial class PlayerControl : Behaviour
     bool m_bAutoBattle; // it goes on after the player's interruption
     int m_nAutoSkillIdx = -1;
     int m_nUltimateBuffSkillIdx;
-    int m_nTargetDistance, m_nAutoBattleRangeType = 2;
-    Vector3 m_vcStartAutoBattlePosition;
+    public Vector3 m_vcStartAutoBattlePosition;
 
     public bool IsRidingSequence { get; set; }
     public bool IsFlyingSequence { get; set; }
@@ -49,7 +48,7 @@ public partial class PlayerControl : Behaviour
     public bool IsAutoDailyQuestBeforeDead { get; set; }
     public bool IsAutoSuppressionQuestBeforeDead { get; set; }
 
-    bool m_bInDigging, m_bInCollecting;
+    public bool m_bInDigging, m_bInCollecting;
 
     public bool IsAutoAttack => m_bAuto;
     public bool IsAutoMove => m_bAutoMove;

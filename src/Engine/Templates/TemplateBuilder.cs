@@ -51,7 +51,8 @@ sealed partial class TemplateBuilder
     TemplateScope ScopeOf(TemplateFile file, TemplateScope given)
     {
         var scope = new TemplateScope(given ?? look.Colors);
-        foreach (var (name, value) in file.Parameters) scope[name] = look.Colors.Fill(value);
+        foreach (var (name, value) in file.Parameters)
+            if (given?.Has(name) != true) scope[name] = look.Colors.Fill(value);
         return scope;
     }
 

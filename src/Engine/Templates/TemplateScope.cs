@@ -10,6 +10,9 @@ sealed class TemplateScope(TemplateScope outer)
 
     public string this[string name] { set => values[name] = value; }
 
+    /// <summary>Whether the name has a meaning of its own here, not one from around.</summary>
+    public bool Has(string name) => values.ContainsKey(name);
+
     /// <summary>Fills in what is known; "{0}" and other unknown names stay as they are.</summary>
     public string Fill(string text)
     {

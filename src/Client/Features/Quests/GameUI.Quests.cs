@@ -33,7 +33,7 @@ public sealed partial class GameUI
     public void SetQuestPanel() => NotBuilt();
     public void SetVisibleMainQuestArrow(bool bVisible) => NotBuilt();
     public void SetVisibleMainQuestBorder(bool flag) => NotBuilt();
-    public void SetVisibleSubQuestBorder() => NotBuilt();
+    public void SetVisibleSubQuestBorder(bool flag) => NotBuilt();
     public void ShowQuestInfo(bool bVisible) => NotBuilt();
     public void UpdateCompleteMainQuest() => NotBuilt();
     public void UpdateDailyQuestRoundComplete() => NotBuilt();

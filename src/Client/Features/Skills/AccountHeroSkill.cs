@@ -22,4 +22,6 @@ public partial class AccountHeroSkill(
     public HeroSkill HeroSkill { get; set; } = Config.HeroSkillList.Find(heroSkillId);
     public float RemainCoolTime { get; set; }
     public float AbnormalStateDurationTime { get; set; }
+    public bool IsOpened => NotBuilt<bool>();
+    public void ResetHeroSkill() => NotBuilt();
 }

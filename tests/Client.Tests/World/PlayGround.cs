@@ -1,0 +1,109 @@
+using System.Numerics;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>
+/// A flat meadow to walk on, with the player's hero in its middle, the play camera, and what the hero needs of the HUD. The
+/// server beside it only listens.
+/// </summary>
+sealed class PlayGround : IDisposable
+{
+    const int HeroId = 7, Size = 100;
+
+    static readonly GameData data = new(DateTimeOffset.Now, []);
+
+    readonly LinkedGame game = new();
+
+    public PlayGround(PlayerLocation location = PlayerLocation.Region)
+    {
+        App.Components.Add(new Client.ComponentList());
+        App.Resources = App.Bundles.OpenFile(BuiltContent.Resources);
+        Config.LoadClientTexts(data.Texts.In(Language.English).SerializeBase64String());
+        Config.LoadGameData(data.Tables);
+        Config.SelectedPlayCharacter = new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) { AutomoveContinentId = -1 };
+        game.Connect();
+
+        Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Walkable, 0));
+        Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Flightable, 50));
+        Hud = new SceneObject("Canvas").Add<Canvas>().Object;
+        BuildHud();
+        App.Part<Roots>().Ui = new SceneObject("GameUI") { Active = false }.Add<GameUI>();
+        var view = new SceneObject("Scene") { Active = false }.Add<InGame>();
+        Controller = new Ground(view, location);
+        App.Part<Roots>().PlayScene = Controller;
+        view.Object.Active = true;
+
+        Eye = new SceneObject("Eye").Add<Camera>();
+        Eye.IsMain = true;
+        Camera = Eye.Object.Add<CameraControl>();
+        Hero = App.Resources.Load<SceneObject>("Avatar/Player01").Copy().Get<CPlayerObject>();
+        (Hero.Name, Hero.Id) = ("Player", HeroId);
+        Controller.HeroManager[HeroId] = Hero;
+        Hero.SetPlayer(new(new PDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }));
+        Hero.RefreshMoveSpeed();
+        Frame(3);
+    }
+
+    sealed class Ground : InGameController
+    {
+        public Ground(View view, PlayerLocation location) : base(view) => _location = location;
+    }
+
+    static NavigationMap Storey(NavigationAreas area, float height) =>
+        new(area, new(-Size / 2), 1, Size, Size, [.. Enumerable.Repeat(true, Size * Size)], [.. Enumerable.Repeat(height, (Size + 1) * (Size + 1))]);
+
+    public App App => game.App;
+    public InGameController Controller { get; }
+    public SceneObject Hud { get; }
+    public Camera Eye { get; }
+    public CameraControl Camera { get; }
+    public CPlayerObject Hero { get; }
+    public PlayerControl Control => Hero.playerControl;
+
+    void BuildHud()
+    {
+        Add<Image>(Hud, "Touches").Rectangle.Fill();
+        Hud.Find("Touches").Add<PanelTouch>();
+        var stick = Add<Image>(Hud, "JoystickImg").Rectangle;
+        (stick.AnchorMin, stick.AnchorMax, stick.AnchoredPosition, stick.Size) = (default, default, new(200, 200, 0), new(240));
+        stick.Object.Active = false;
+        new SceneObject("Joystick", stick.Object).Add<Rectangle>();
+        stick.Object.Add<CJoyStick>();
+        stick.Object.Active = true;
+        Add<Button>(Add<Image>(new SceneObject("PanelMenuRightBottom1", Hud), "ButtonAction").Object, "Talk2");
+        var buttons = new SceneObject("PanelMenuRightBottom2", Hud);
+        foreach (string name in (string[])["ButtonAction", "ButtonSkill0", "ButtonSkill1", "ButtonSkill2", "ButtonSkill3"]) Add<Button>(buttons, name);
+        Add<Toggle>(new SceneObject("PanelMenuRight", Hud), "ToggleAuto");
+    }
+
+    static T Add<T>(SceneObject parent, string name) where T : Component, new() => new SceneObject(name, parent).Add<T>();
+
+    public void Frame(int count = 1) => game.Frame(count);
+
+    /// <summary>The client events that the server heard since it was asked last.</summary>
+    public ClientEventName[] Heard()
+    {
+        var names = game.Received.Where(message => message.Code == 1).Select(message => (ClientEventName)Envelope.NameOf(message)).ToArray();
+        game.Received.Clear();
+        return names;
+    }
+
+    // --- The player ---
+
+    static readonly Vector2 stickMiddle = new(200, 200);
+
+    /// <param name="angle">from 0, which is right, counter-clockwise.</param>
+    public void HoldStick(float angle)
+    {
+        App.Input.Add(new(InputKind.PointerDown, stickMiddle));
+        App.Input.Add(new(InputKind.PointerMove, stickMiddle + 100 * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180))));
+    }
+
+    public void ReleaseStick() => App.Input.Add(new(InputKind.PointerUp, stickMiddle));
+
+    public void Dispose() => game.Dispose();
+}
