@@ -1,5 +1,18 @@
 namespace Zererizoz.Protocol;
 
+/// <summary>Uses one item of a slot.</summary>
+public abstract partial class UseSlotCommandBody : CommandBody
+{
+    public bool isExtraSlot;
+    public int slotNo;
+}
+
+/// <summary>Uses several items of a slot at once.</summary>
+public abstract partial class UseItemCommandBody : UseSlotCommandBody
+{
+    public int count;
+}
+
 public sealed partial class UseHPPotionCommandBody : CommandBody
 {
     public bool isExtraSlot;
@@ -22,12 +35,7 @@ public sealed partial class UseMPPotionResponseBody : ResponseBody
     public int mp;
 }
 
-public sealed partial class UseElixirCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseElixirCommandBody : UseItemCommandBody;
 
 public sealed partial class UseElixirResponseBody : ResponseBody
 {
@@ -35,12 +43,7 @@ public sealed partial class UseElixirResponseBody : ResponseBody
     public float remainingTime; // of its effect
 }
 
-public sealed partial class UseMarbleCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseMarbleCommandBody : UseItemCommandBody;
 
 public sealed partial class UseMarbleResponseBody : ResponseBody
 {
@@ -51,12 +54,7 @@ public sealed partial class UseMarbleResponseBody : ResponseBody
     public int stamina;
 }
 
-public sealed partial class UseGoldBarCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseGoldBarCommandBody : UseItemCommandBody;
 
 public sealed partial class UseGoldBarResponseBody : ResponseBody
 {
@@ -64,12 +62,7 @@ public sealed partial class UseGoldBarResponseBody : ResponseBody
     public long ownGold;
 }
 
-public sealed partial class UseGoldPocketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseGoldPocketCommandBody : UseItemCommandBody;
 
 public sealed partial class UseGoldPocketResponseBody : ResponseBody
 {
@@ -77,12 +70,7 @@ public sealed partial class UseGoldPocketResponseBody : ResponseBody
     public long ownGold;
 }
 
-public sealed partial class UseAchieveSealCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseAchieveSealCommandBody : UseItemCommandBody;
 
 public sealed partial class UseAchieveSealResponseBody : ResponseBody
 {
@@ -90,12 +78,7 @@ public sealed partial class UseAchieveSealResponseBody : ResponseBody
     public int achievePoint;
 }
 
-public sealed partial class UseFameSealCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseFameSealCommandBody : UseItemCommandBody;
 
 public sealed partial class UseFameSealResponseBody : ResponseBody
 {
@@ -103,12 +86,7 @@ public sealed partial class UseFameSealResponseBody : ResponseBody
     public int famePoint;
 }
 
-public sealed partial class UseMagicPowderBundleCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseMagicPowderBundleCommandBody : UseItemCommandBody;
 
 public sealed partial class UseMagicPowderBundleResponseBody : ResponseBody
 {
@@ -116,12 +94,7 @@ public sealed partial class UseMagicPowderBundleResponseBody : ResponseBody
     public long magicPowder;
 }
 
-public sealed partial class UseExpTicketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseExpTicketCommandBody : UseItemCommandBody;
 
 public sealed partial class UseExpTicketResponseBody : ResponseBody
 {
@@ -129,12 +102,7 @@ public sealed partial class UseExpTicketResponseBody : ResponseBody
     public PDAccountHero accountHero;
 }
 
-public sealed partial class UseOwnDiaPocketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseOwnDiaPocketCommandBody : UseItemCommandBody;
 
 public sealed partial class UseOwnDiaPocketResponseBody : ResponseBody
 {
@@ -142,12 +110,7 @@ public sealed partial class UseOwnDiaPocketResponseBody : ResponseBody
     public int ownDia;
 }
 
-public sealed partial class UseFPPotionCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseFPPotionCommandBody : UseItemCommandBody;
 
 public sealed partial class UseFPPotionResponseBody : ResponseBody
 {
@@ -155,12 +118,7 @@ public sealed partial class UseFPPotionResponseBody : ResponseBody
     public int fp;
 }
 
-public sealed partial class UseNormalFPPotionCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseNormalFPPotionCommandBody : UseItemCommandBody;
 
 public sealed partial class UseNormalFPPotionResponseBody : ResponseBody
 {
@@ -168,12 +126,7 @@ public sealed partial class UseNormalFPPotionResponseBody : ResponseBody
     public int fp;
 }
 
-public sealed partial class UseStarEssensePocketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseStarEssensePocketCommandBody : UseItemCommandBody;
 
 public sealed partial class UseStarEssensePocketResponseBody : ResponseBody
 {
@@ -181,12 +134,7 @@ public sealed partial class UseStarEssensePocketResponseBody : ResponseBody
     public long starEssense;
 }
 
-public sealed partial class UseNormalStarEssensePocketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseNormalStarEssensePocketCommandBody : UseItemCommandBody;
 
 public sealed partial class UseNormalStarEssensePocketResponseBody : ResponseBody
 {
@@ -194,12 +142,7 @@ public sealed partial class UseNormalStarEssensePocketResponseBody : ResponseBod
     public long starEssense;
 }
 
-public sealed partial class UseHighRankAchieveSealCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseHighRankAchieveSealCommandBody : UseItemCommandBody;
 
 public sealed partial class UseHighRankAchieveSealResponseBody : ResponseBody
 {
@@ -207,12 +150,7 @@ public sealed partial class UseHighRankAchieveSealResponseBody : ResponseBody
     public int achievePoint;
 }
 
-public sealed partial class UseHighRankFameSealCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseHighRankFameSealCommandBody : UseItemCommandBody;
 
 public sealed partial class UseHighRankFameSealResponseBody : ResponseBody
 {
@@ -220,12 +158,7 @@ public sealed partial class UseHighRankFameSealResponseBody : ResponseBody
     public int famePoint;
 }
 
-public sealed partial class UseBeadPocketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseBeadPocketCommandBody : UseItemCommandBody;
 
 public sealed partial class UseBeadPocketResponseBody : ResponseBody
 {
@@ -233,12 +166,7 @@ public sealed partial class UseBeadPocketResponseBody : ResponseBody
     public long beadPowder;
 }
 
-public sealed partial class UseAtonePotionCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseAtonePotionCommandBody : UseItemCommandBody;
 
 public sealed partial class UseAtonePotionResponseBody : ResponseBody
 {
@@ -246,12 +174,7 @@ public sealed partial class UseAtonePotionResponseBody : ResponseBody
     public int pkPoint;
 }
 
-public sealed partial class UseHeartCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseHeartCommandBody : UseItemCommandBody;
 
 public sealed partial class UseHeartResponseBody : ResponseBody
 {
@@ -259,12 +182,7 @@ public sealed partial class UseHeartResponseBody : ResponseBody
     public long heart;
 }
 
-public sealed partial class UseBeadPowderCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseBeadPowderCommandBody : UseItemCommandBody;
 
 public sealed partial class UseBeadPowderResponseBody : ResponseBody
 {
@@ -272,12 +190,7 @@ public sealed partial class UseBeadPowderResponseBody : ResponseBody
     public long beadPowder;
 }
 
-public sealed partial class UseGuildPointCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseGuildPointCommandBody : UseItemCommandBody;
 
 public sealed partial class UseGuildPointResponseBody : ResponseBody
 {
@@ -285,11 +198,7 @@ public sealed partial class UseGuildPointResponseBody : ResponseBody
     public int guildPoint;
 }
 
-public sealed partial class UseUniqueGearTicketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-}
+public sealed partial class UseUniqueGearTicketCommandBody : UseSlotCommandBody;
 
 public sealed partial class UseUniqueGearTicketResponseBody : ResponseBody
 {
@@ -298,11 +207,7 @@ public sealed partial class UseUniqueGearTicketResponseBody : ResponseBody
     public PDAccountHeroGearEx[] gears;
 }
 
-public sealed partial class UseExchangeTicketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-}
+public sealed partial class UseExchangeTicketCommandBody : UseSlotCommandBody;
 
 public sealed partial class UseExchangeTicketResponseBody : ResponseBody
 {
@@ -312,12 +217,7 @@ public sealed partial class UseExchangeTicketResponseBody : ResponseBody
     public PDAccountHeroPetEx[] pets;
 }
 
-public sealed partial class UseBonusDiaPocketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseBonusDiaPocketCommandBody : UseItemCommandBody;
 
 public sealed partial class UseBonusDiaPocketResponseBody : ResponseBody
 {
@@ -325,11 +225,7 @@ public sealed partial class UseBonusDiaPocketResponseBody : ResponseBody
     public int dia;
 }
 
-public sealed partial class UsePatternScrollCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-}
+public sealed partial class UsePatternScrollCommandBody : UseSlotCommandBody;
 
 public sealed partial class UsePatternScrollResponseBody : ResponseBody
 {
@@ -338,11 +234,7 @@ public sealed partial class UsePatternScrollResponseBody : ResponseBody
     public float patternRemainingTime;
 }
 
-public sealed partial class UseCostumeTicketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-}
+public sealed partial class UseCostumeTicketCommandBody : UseSlotCommandBody;
 
 public sealed partial class UseCostumeTicketResponseBody : ResponseBody
 {
@@ -362,21 +254,14 @@ public sealed partial class CostumeTicketDisassembleResponseBody : ResponseBody
     public PDInventorySlot[] changedInventorySlots;
 }
 
-public sealed partial class UseExchangeNameTicketCommandBody : CommandBody
+public sealed partial class UseExchangeNameTicketCommandBody : UseSlotCommandBody
 {
-    public bool isExtraSlot;
-    public int slotNo;
     public string changeName;
 }
 
 public sealed partial class UseExchangeNameTicketResponseBody : ResponseBody;
 
-public sealed partial class UseVipPointTokenCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-    public int count;
-}
+public sealed partial class UseVipPointTokenCommandBody : UseItemCommandBody;
 
 public sealed partial class UseVipPointTokenResponseBody : ResponseBody
 {
@@ -400,11 +285,7 @@ public sealed partial class AutomaticUseHpPotionCommandBody : CommandBody
 public sealed partial class AutomaticUseHpPotionResponseBody : ResponseBody;
 
 [CarriedBy(ClientCommandName.kCommand_CostumeCollectionDesignationTicket)]
-public sealed partial class UseCostumeCollectionDesignationTicketCommandBody : CommandBody
-{
-    public bool isExtraSlot;
-    public int slotNo;
-}
+public sealed partial class UseCostumeCollectionDesignationTicketCommandBody : UseSlotCommandBody;
 
 [CarriedBy(ClientCommandName.kCommand_CostumeCollectionDesignationTicket)]
 public sealed partial class UseCostumeCollectionDesignationTicketResponseBody : ResponseBody

@@ -1,16 +1,76 @@
+using static Zererizoz.Client.PreferenceKeys;
+
 namespace Zererizoz.Client;
 
+// The publisher's account and its pages, and leaving the game for good.
 public partial class GameUIController
 {
-    public void AchievementUnlock(string sAchievementId) => NotBuilt();
-    public void Coupon(string sCouponNumber) => NotBuilt();
-    public void ExitPopup() => NotBuilt();
-    public object GetPush() => NotBuilt<object>();
-    public void Linking() => NotBuilt();
-    public void OpenEvent() => NotBuilt();
-    public void OpenHelp() => NotBuilt();
-    public void OpenHomepage() => NotBuilt();
-    public void SendUserWithdraw() => NotBuilt();
-    public void TogglePush() => NotBuilt();
-    public void UnRegister() => NotBuilt();
+    // --- What the device's SDK does ---
+
+    public void OpenEvent() => AskDevice(new OpenEventNACommand(), "OpenEventSample", "OpenEventNA");
+    public void OpenHelp() => AskDevice(new OpenHelpNACommand(), "OpenHelpSample", "OpenHelpNA");
+    public void OpenHomepage() => AskDevice(new OpenHomepageNACommand(), "OpenHomepageSample", "OpenHomepageNA");
+    public void GetPush() => AskDevice(new GetPushNACommand(), "GetPush", "GetPushNA");
+    public void TogglePush() => AskDevice(new TogglePushNACommand(), "TogglePush", "TogglePushNA");
+
+    public void AchievementUnlock(string sAchievementId) =>
+        AskDevice(new AchievementUnlockNACommand { AchievementId = sAchievementId }, "AchievementUnlock", "AchievementUnlockNA");
+
+    /// <summary>The SDK asks the player, whose yes ends the game.</summary>
+    public void ExitPopup() => AskDevice(new ExitPopupNACommand(), "ExitPopupSample", "ExitPopup", command =>
+    {
+        if (!command.IsAllOK) return;
+        Config.SendTrackEvent("Logout");
+        App.Current.Quit();
+    });
+
+    public void Linking() => AskDevice(new LinkingNACommand(), "Linking", "LinkingNA", command =>
+    {
+        if (command.IsOK && command.Response.Result == LinkingNACommand.SignInAnew) _view.GotoLogin();
+    });
+
+    /// <summary>Ends the publisher's account, and then the game's.</summary>
+    public void UnRegister() => AskDevice(new UnRegisterNACommand(), "UnRegister", "UnRegisterNA", command =>
+    {
+        if (command.IsAllOK) SendUserWithdraw();
+    });
+
+    public void Coupon(string sCouponNumber)
+    {
+        if (Config.ServiceMode == EnServiceMode.Rirarovev) AskDevice(new CouponNACommand { CouponNumber = sCouponNumber }, null, "CouponNA");
+        else SendGenericCommand(new CouponUseCommandBody { couponId = sCouponNumber });
+    }
+
+    static void AskDevice(JsonCommand command, string begun, string ended, Action<JsonCommand> finished = null)
+    {
+        if (begun != null) Log.Info(begun);
+        command.Finished += () =>
+        {
+            Log.Info(ended);
+            finished?.Invoke(command);
+        };
+        command.Run();
+    }
+
+    // --- Withdrawal ---
+
+    public void SendUserWithdrawalCheck() => SendGenericCommand(new UserWithdrawalCheckCommandBody());
+
+    public void ResponseUserWithdrawalCheck(int nRet)
+    {
+        if (nRet == 101) Toast("A18_TXT_055");
+        else if (nRet == 0) SendUserWithdraw();
+    }
+
+    public void SendUserWithdraw() => SendGenericCommand(new UserWithdrawCommandBody());
+
+    /// <summary>Nothing of the account stays on the device, so the next start meets a stranger.</summary>
+    public void ResponseUserWithdraw()
+    {
+        var (store, preferences) = (App.Current.ProtectedStore, App.Current.Preferences);
+        foreach (string key in (string[])[UserCredentialId, UserCredentialSecret, GuestUserCredentialId, GuestUserCredentialSecret]) store.Delete(key);
+        preferences.Delete(FirstLogin);
+        preferences.Save();
+        _view.GotoLogin();
+    }
 }

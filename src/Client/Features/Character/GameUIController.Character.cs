@@ -11,10 +11,5 @@ public partial class GameUIController
     public void SendAcquireConstellationStep(int nConstelId, int nStep) => NotBuilt();
     public void SendAcquireTradition() => NotBuilt();
     public void SendEquipSkill(int nSlotId, int nSkillId) => NotBuilt();
-    public void SendInitStat() => NotBuilt();
     public void SendLevelUpSkill(int nSkillId) => NotBuilt();
-    public void SendSetStat(int nStrength, int nAgility, int nStemian, int nIntelligence) => NotBuilt();
-    public void SendSetStatAutoDistribution(bool bAuto) => NotBuilt();
-    public void UpdateCharacterStats(int nStrength, int nAgility, int nStemina, int nIntelligence, int nRemainStat, int nDia) => NotBuilt();
-    public void UpdateStatAutoDistribution() => NotBuilt();
 }

@@ -14,6 +14,6 @@ public sealed partial class GameUI
     public void SendSendingChatMessage(int chatType, string sMessage, object chatItemList) => NotBuilt();
     public void SendSendingWhisperMessage(int nTargetAccountHeroId, string sTargetNickname, string sMessage, object chatItemList) => NotBuilt();
     public void ShortCutGuild(int nIndex) => NotBuilt();
-    public void UpdateAccountHeroGearInfo(object heroGear) => NotBuilt();
+    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => NotBuilt();
     public void UpdateChattingMessage(object chat) => NotBuilt();
 }

@@ -7,7 +7,6 @@ public partial class GameUIController
     public void EventNewMail() => NotBuilt();
     public void EventSystemMessage(SEBSystemMessageEventBody eventBody) => NotBuilt();
     public void EventWorldBuffUpdated(SEBWorldBuffUpdatedEventBody eventBody) => NotBuilt();
-    public void FirebaseDynamicLinkReward() => NotBuilt();
     public void InitializePopChat() => NotBuilt();
     public void ResponseWhisperChat(int nRetCd) => NotBuilt();
     public void SendChat(int chatType, string sMsg, object chatItemList) => NotBuilt();

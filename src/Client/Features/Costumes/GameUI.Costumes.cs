@@ -11,5 +11,5 @@ public sealed partial class GameUI
     public void SendCostumeTicketDisassemble() => NotBuilt();
     public void SendCostumeVisibilityChange() => NotBuilt();
     public void UpdatePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
-    public void UpdateUseCostumeTicket() => NotBuilt();
+    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
 }

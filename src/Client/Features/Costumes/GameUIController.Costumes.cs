@@ -13,8 +13,6 @@ public partial class GameUIController
     public void ResponseCostumeVisibilityChange(CostumeVisibilityChangeResponseBody response) => NotBuilt();
     public void ResponsePickCostume(PickCostumeResponseBody body) => NotBuilt();
     public void ResponsePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
-    public void ResponseUseCostumeCollectionDesignationTicket(UseCostumeCollectionDesignationTicketResponseBody response) => NotBuilt();
-    public void ResponseUseCostumeTicket(UseCostumeTicketResponseBody response) => NotBuilt();
     public void SendCostumeCollectionApply() => NotBuilt();
     public void SendCostumeCollectionShuffle() => NotBuilt();
     public void SendCostumeDisassemble(int nCostumeId) => NotBuilt();

@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void EventLoginDuplicatedEvent() => NotBuilt();
     public void ReceiveAccumulateChargeRewardReceive() => NotBuilt();
     public void ReceiveAccumulateConsumeRewardReceive() => NotBuilt();
     public void ReceiveBossSlayerEventInfo(BossSlayerEventInfoResponseBody body) => NotBuilt();

@@ -1,18 +1,140 @@
 namespace Zererizoz.Client;
 
+// Gear: putting on, taking off, identifying, and looking at a piece that another hero shows.
 public partial class GameUIController
 {
-    public void CheckOpenGearPopup() => NotBuilt();
-    public void EventGearSkillDegreeChangedEvent(SEBGearSkillDegreeChangedEventBody body) => NotBuilt();
-    public void MakeHeroGear(object heroGearEx) => NotBuilt();
-    public void NotFoundGear() => NotBuilt();
-    public void ResponseAccountHeroGearInfo(object accountHeroGearInfoResponseBody) => NotBuilt();
-    public void ResponseDisassembleGear(int nMagicCnt, object items, object invenSlots) => NotBuilt();
-    public void ResponseEquipGear(object placedInventorySlots) => NotBuilt();
-    public void ResponseUnequipGear(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void ResponseUseUniqueGearTicket(UseUniqueGearTicketResponseBody response) => NotBuilt();
-    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) => NotBuilt();
-    public void SendEquipGear(int nSlotId, string sAccountHeroGearId) => NotBuilt();
-    public void SendIdentifyGear(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void SendUnequipGear(int nSlotId) => NotBuilt();
+    const int Weapon = (int)EnGearSlot.Weapon, Shield = (int)EnGearSlot.Shield;
+
+    /// <summary>The gears of the last inheriting.</summary>
+    public string sExtractionGearId, sInheritGearId;
+
+    public static HeroGear MakeHeroGear(PDAccountHeroGearEx heroGearEx) => new(heroGearEx);
+
+    // --- Wearing ---
+
+    public void SendEquipGear(int nSlotId, string sAccountHeroGearId) =>
+        SendGenericCommand(new EquipGearCommandBody { gearSlotId = nSlotId, accountHeroGearId = Guid.Parse(sAccountHeroGearId) });
+
+    /// <param name="placedInventorySlots">where the gear goes that made room, in the order in which it is taken off.</param>
+    public void ResponseEquipGear(PDInventorySlotSimple[] placedInventorySlots)
+    {
+        var request = Request<EquipGearCommandBody>();
+        Log.Info($"{request.accountHeroGearId}:{placedInventorySlots.Length}");
+        var hero = Config.SelectedPlayCharacter;
+        if (FindGearSlot($"{request.accountHeroGearId}") is not { SlotItem: HeroGear gear } left) return;
+        // Should the server have named too few places, one gear goes where the new one lay.
+        var places = new Queue<PDInventorySlotSimple>([.. placedInventorySlots, new() { slotNo = left.SlotNo, isExtraSlot = left.IsExtraSlot }]);
+        hero.InventoryList.Remove(left);
+
+        if (hero.EquippedHeroGearList.Find(worn => worn.SlotId == request.gearSlotId) is { } worn)
+        {
+            PutAway(worn.HeroGear, places.Dequeue());
+            worn.HeroGear = gear;
+        }
+        else hero.EquippedHeroGearList.Add(new() { SlotId = request.gearSlotId, HeroGear = gear });
+
+        bool needsBothHands = hero.GetEquippedHeroGear(Weapon) is { TwoHand: true };
+        if (gear.EquippedSlotId == Shield && needsBothHands)
+        {
+            var place = TakeOff(Weapon, places);
+            _view.UpdateUnequipGear(Weapon, place.slotNo, place.isExtraSlot);
+        }
+        bool removesShield = gear.EquippedSlotId == Weapon && needsBothHands && TakeOff(Shield, places) != null;
+
+        _view.OnRefineryRefresh();
+        hero.UpdateCharacterStat(hero.EquippedHeroGearList);
+        _view.UpdateEquipGear(request.gearSlotId, removesShield, left.SlotNo, left.IsExtraSlot, placedInventorySlots);
+        HideWeaponsInMine();
+    }
+
+    public void SendUnequipGear(int nSlotId)
+    {
+        Log.Info("SendUnequipGear");
+        SendGenericCommand(new UnequipGearCommandBody { gearSlotId = nSlotId });
+    }
+
+    public void ResponseUnequipGear(int nSlotNo, bool bIsExtraSlot)
+    {
+        int slotId = Request<UnequipGearCommandBody>().gearSlotId;
+        var hero = Config.SelectedPlayCharacter;
+        if (TakeOff(slotId, new([new() { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot }])) == null) return;
+        hero.UpdateCharacterStat(hero.EquippedHeroGearList);
+        _view.UpdateUnequipGear(slotId, nSlotNo, bIsExtraSlot);
+        HideWeaponsInMine();
+    }
+
+    /// <returns>where the gear that was worn there has gone; none if there was none.</returns>
+    static PDInventorySlotSimple TakeOff(int slotId, Queue<PDInventorySlotSimple> places)
+    {
+        var equipment = Config.SelectedPlayCharacter.EquippedHeroGearList;
+        var worn = equipment.Find(worn => worn.SlotId == slotId);
+        if (worn == null) return null;
+        equipment.Remove(worn);
+        return PutAway(worn.HeroGear, places.Dequeue());
+    }
+
+    static PDInventorySlotSimple PutAway(HeroGear gear, PDInventorySlotSimple place)
+    {
+        Config.SelectedPlayCharacter.InventoryList.Add(new()
+        {
+            SlotNo = place.slotNo, IsExtraSlot = place.isExtraSlot, SlotItemType = PDInventorySlot.kInventoryItemType_Gear, SlotItem = gear, Count = 1,
+        });
+        return place;
+    }
+
+    /// <summary>In the mine the hero carries a pick.</summary>
+    static void HideWeaponsInMine()
+    {
+        if (InGameController.Inst?.Location != PlayerLocation.RedevevMine) return;
+        var player = InGameController.Inst.FindPlayer();
+        if (player == null) return;
+        player.m_switchEquipment.SetVisibleWeapon(false);
+        player.m_switchEquipment.SetVisibleShield(false);
+    }
+
+    static InventorySlot FindGearSlot(string accountHeroGearId) => Config.SelectedPlayCharacter.InventoryList
+        .Find(slot => slot.SlotItem is HeroGear gear && gear.AccountHeroGearId == accountHeroGearId);
+
+    // --- Identifying ---
+
+    public void SendIdentifyGear(int nSlotNo, bool bIsExtraSlot) =>
+        SendGenericCommand(new IdentifyGearCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+
+    public void ResponseIdentifyGear(IdentifyGearResponseBody body)
+    {
+        var request = Request<IdentifyGearCommandBody>();
+        Log.Info($"{body.accountHeroGear.identified}");
+        var slot = Config.SelectedPlayCharacter.GetInventorySlot(request.slotNo, request.isExtraSlot);
+        if (slot == null) return;
+        slot.SlotItem = MakeHeroGear(body.accountHeroGear);
+        _view.UpdateIdentifyGear(request.slotNo, request.isExtraSlot);
+        Toast("A03_TXT_281");
+    }
+
+    // --- A piece that somebody shows ---
+
+    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) =>
+        SendGenericCommand(new AccountHeroGearInfoCommandBody { accountHeroId = nAccountHeroId, accountHeroGearId = Guid.Parse(sAccountHeroGearId) });
+
+    public void ResponseAccountHeroGearInfo(AccountHeroGearInfoResponseBody body) =>
+        _view.UpdateAccountHeroGearInfo(MakeHeroGear(body.targetAccountHeroGear));
+
+    public void NotFoundGear() => _view.NotFoundGear();
+
+    // --- Offers ---
+
+    /// <summary>After an inheriting the HUD offers to put on its two gears again, the one that has inherited last.</summary>
+    public void CheckOpenGearPopup()
+    {
+        foreach (string id in (string[])[sExtractionGearId, sInheritGearId])
+        {
+            if (FindGearSlot(id) is not { SlotItem: HeroGear gear } slot) continue;
+            if (Config.SelectedPlayCharacter.TotalLevel >= gear.RequiredHeroLevel)
+            {
+                GearInventorySlotList.Restart();
+                Offer(GearInventorySlotList, slot);
+            }
+            _view.OpenGearPopup();
+        }
+    }
 }

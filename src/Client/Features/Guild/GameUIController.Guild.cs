@@ -45,7 +45,6 @@ public partial class GameUIController
     public void ResponseGuildSearchByName(GuildSearchByNameResponseBody body) => NotBuilt();
     public void ResponseHeroGuildExitedEvent(SEBHeroGuildExitedEventBody body) => NotBuilt();
     public void ResponseHeroGuildJoinedEvent(SEBHeroGuildJoinedEventBody body) => NotBuilt();
-    public void ResponseUseGuildPoint(UseGuildPointResponseBody response) => NotBuilt();
     public void SendGuildActiveJournal() => NotBuilt();
     public void SendGuildApply(string sGuildId) => NotBuilt();
     public void SendGuildApplyAccept(int nAccountHeroId) => NotBuilt();

@@ -1,30 +1,155 @@
 namespace Zererizoz.Client;
 
+// Putting the bags in order: sorting, splitting, selling, taking gear apart, and more slots.
 public partial class GameUIController
 {
-    public void ResponseArrangeInventory(object inventorySlots) => NotBuilt();
-    public void ResponseArrangeWarehouse(ArrangeWarehouseResponseBody body) => NotBuilt();
-    public void ResponseDivideInventoryItem(DivideInventoryItemResponseBody body) => NotBuilt();
-    public void ResponseExtendInventorySlot(ExtendInventorySlotResponseBody response) => NotBuilt();
-    public void ResponseExtendWarehouseSlot(ExtendWarehouseSlotResponseBody response) => NotBuilt();
-    public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body) => NotBuilt();
-    public void ResponseExtraInventoryWithdrawItem(ExtraInventoryWithdrawItemResponseBody body) => NotBuilt();
-    public void ResponseSellInventoryItem(SellInventoryItemResponseBody body) => NotBuilt();
-    public void ResponseWarehouseDepositGold(object warehouseDepositGoldResponseBody) => NotBuilt();
-    public void ResponseWarehouseDepositItem(object warehouseDepositItemResponseBody) => NotBuilt();
-    public void ResponseWarehouseWithdrawGold(object warehouseWithdrawGoldResponseBody) => NotBuilt();
-    public void ResponseWarehouseWithdrawItem(object warehouseWithdrawItemResponseBody) => NotBuilt();
-    public void SendArrangeInventory() => NotBuilt();
-    public void SendArrangeWarehouse() => NotBuilt();
-    public void SendDisassembleGear(string sAccountHeroGears) => NotBuilt();
-    public void SendDivideInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendExtendInventorySlot(int nSlotNo) => NotBuilt();
-    public void SendExtendWarehouseSlot(int nSlotNo) => NotBuilt();
+    const char Separator = '`';
+
+    // --- Taking gear apart ---
+
+    /// <param name="sAccountHeroGears">the gears' ids, a grave accent between them.</param>
+    public void SendDisassembleGear(string sAccountHeroGears) =>
+        SendGenericCommand(new DisassembleGearCommandBody { accountHeroGears = [.. sAccountHeroGears.Split(Separator).Select(Guid.Parse)] });
+
+    /// <param name="nMagicCnt">the powder that it yields.</param>
+    /// <param name="items">what else it yields, as the result shows it.</param>
+    public void ResponseDisassembleGear(int nMagicCnt, PDGearDisassembleResultItem[] items, PDInventorySlot[] invenSlots)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        foreach (var gearId in Request<DisassembleGearCommandBody>().accountHeroGears)
+        {
+            if (FindGearSlot($"{gearId}") is not { } slot) continue;
+            hero.InventoryList.Remove(slot);
+            _view.UpdateInventorySlot(slot.SlotNo, slot.IsExtraSlot);
+        }
+        hero.MagicPowder += nMagicCnt;
+        foreach (var change in MergeSlots(invenSlots, new() { ItemsOnly = true, KeepsOthers = true }))
+            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+        _view.OpenDisassembleGearResult(nMagicCnt, items);
+    }
+
+    // --- Sorting ---
+
+    public void SendArrangeInventory() => SendGenericCommand(new ArrangeInventoryCommandBody());
+
+    public void ResponseArrangeInventory(PDInventorySlot[] invenSlots)
+    {
+        Rebuild(Config.SelectedPlayCharacter.InventoryList, invenSlots);
+        _view.UpdateInventorySlotAll();
+    }
+
+    /// <summary>Fills the slots anew. The pieces of gear stay the same objects.</summary>
+    static void Rebuild(List<InventorySlot> slots, PDInventorySlot[] entries)
+    {
+        HeroGear[] gears = [.. slots.Select(slot => slot.SlotItem).OfType<HeroGear>()];
+        slots.Clear();
+        new SlotMerge { Gears = gears }.Apply(slots, entries);
+    }
+
+    // --- Splitting and selling ---
+
+    public void SendDivideInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) =>
+        SendGenericCommand(new DivideInventoryItemCommandBody { inventorySlotNo = nInvenSlotNo, divideCount = nCnt, isExtraSlot = bIsExtraSlot });
+
+    public void ResponseDivideInventoryItem(DivideInventoryItemResponseBody response)
+    {
+        var request = Request<DivideInventoryItemCommandBody>();
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.GetInventorySlot(request.inventorySlotNo, request.isExtraSlot) is not { SlotItem: HeroItem item } source) return;
+        TakeOut(hero.InventoryList, source, request.divideCount);
+        var slot = new InventorySlot
+        {
+            SlotNo = response.newInventorySlotNo, IsExtraSlot = response.isExtraSlot, SlotItemType = source.SlotItemType,
+            SlotItem = new HeroItem { ItemId = item.ItemId, Owned = item.Owned }, Count = request.divideCount,
+        };
+        hero.InventoryList.Add(slot);
+        OfferUse(slot);
+        _view.UpdateDivideInventoryItem(request.inventorySlotNo, response.newInventorySlotNo, request.isExtraSlot, response.isExtraSlot);
+    }
+
+    public void SendSellInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) =>
+        SendGenericCommand(new SellInventoryItemCommandBody { targetItemSlotNo = nInvenSlotNo, sellCount = nCnt, isExtraSlot = bIsExtraSlot });
+
+    public void ResponseSellInventoryItem(SellInventoryItemResponseBody response)
+    {
+        var request = Request<SellInventoryItemCommandBody>();
+        var hero = Config.SelectedPlayCharacter;
+        var slot = hero.GetInventorySlot(request.targetItemSlotNo, request.isExtraSlot);
+        if (slot != null) TakeOut(hero.InventoryList, slot, request.sellCount);
+        long gain = response.ownGold - hero.OwnGold;
+        hero.OwnGold = response.ownGold;
+        _view.UpdateSellInventoryItem(request.targetItemSlotNo, request.isExtraSlot);
+        Toast("A02_TXT_070", gain);
+        UpdateMarks(slot);
+    }
+
+    /// <summary>Gear, and the last of a stack, leave the slot empty.</summary>
+    static void TakeOut(List<InventorySlot> slots, InventorySlot slot, int count)
+    {
+        slot.Count -= count;
+        if (slot.Count < 1 || slot.SlotItem is HeroGear) slots.Remove(slot);
+    }
+
+    // --- More slots ---
+
+    /// <param name="nSlotNo">the last one to open.</param>
+    public void SendExtendInventorySlot(int nSlotNo)
+    {
+        Log.Info($"SendExtendInventorySlot : {nSlotNo}");
+        SendGenericCommand(new ExtendInventorySlotCommandBody { extendInventorySlotNo = nSlotNo });
+    }
+
+    public void ResponseExtendInventorySlot(ExtendInventorySlotResponseBody response)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        hero.SetDia(response.dia);
+        hero.InventorySlotCount = Request<ExtendInventorySlotCommandBody>().extendInventorySlotNo + 1;
+        hero.InventoryExtendLoginDuration = 0;
+        _view.UpdateExtendInventorySlot();
+    }
+
+    public void SendExtendWarehouseSlot(int nSlotNo)
+    {
+        Log.Info($"SendExtetndWarehouseSlot : {nSlotNo}");
+        SendGenericCommand(new ExtendWarehouseSlotCommandBody { extendWarehouseSlotNo = nSlotNo });
+    }
+
+    public void ResponseExtendWarehouseSlot(ExtendWarehouseSlotResponseBody response)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        hero.SetDia(response.dia);
+        hero.WarehouseSlotCount = Request<ExtendWarehouseSlotCommandBody>().extendWarehouseSlotNo + 1;
+        hero.WarehouseExtendLoginDuration = 0;
+        _view.UpdateExtendWarehouseSlot();
+    }
+
+    // --- The extra bag ---
+
     public void SendExtraInventoryPurchase() => NotBuilt();
-    public void SendExtraInventoryWithdrawItem(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) => NotBuilt();
-    public void SendSellInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendWarehouseDepositGold(int nCost, bool isOwnGold) => NotBuilt();
-    public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void SendWarehouseWithdrawGold(int nCost, bool isOwnGold) => NotBuilt();
-    public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) => NotBuilt();
+    public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body) => NotBuilt();
+
+    public void SendExtraInventoryWithdrawItem(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
+        SendGenericCommand(new ExtraInventoryWithdrawItemCommandBody
+        {
+            withdrawExtraInventorySlotNo = nWithdrawExtraInventorySlotNo, withdrawCount = nWithdrawCount,
+        });
+
+    public void ResponseExtraInventoryWithdrawItem(ExtraInventoryWithdrawItemResponseBody body)
+    {
+        var request = Request<ExtraInventoryWithdrawItemCommandBody>();
+        var hero = Config.SelectedPlayCharacter;
+        var source = hero.GetInventorySlot(request.withdrawExtraInventorySlotNo, isExtraSlot: true);
+        if (source != null) TakeOut(hero.InventoryList, source, request.withdrawCount);
+        _view.ResponseExtraInventoryWithdraw(request.withdrawExtraInventorySlotNo, true);
+        foreach (var change in MoveIn(source, body.changedInventorySlots))
+            _view.ResponseExtraInventoryWithdraw(change.Entry.slotNo, change.Entry.isExtraSlot);
+    }
+
+    /// <summary>Things come into the bags from elsewhere, and the HUD offers to use them.</summary>
+    List<SlotChange> MoveIn(InventorySlot source, PDInventorySlot[] entries)
+    {
+        var changes = MergeSlots(entries, new() { Gears = source?.SlotItem is HeroGear gear ? [gear] : [], OffersItems = true });
+        if (MarbleInventorySlotList.Count > 0) _view.OpenMarblePopup();
+        return changes;
+    }
 }

@@ -1,59 +1,150 @@
 namespace Zererizoz.Client;
 
+// Items that change one total of the hero. Each type has a command of its own; all of them work alike.
 public partial class GameUIController
 {
-    public void AutomaticHpPotionTimer(object @float, object seconds) => NotBuilt();
-    public void EventHPPotionUsed(object eventData) => NotBuilt();
-    public void ResponseChangeHeroName(int nReturnCode) => NotBuilt();
-    public void ResponsePotionAutoRateBattleSetting() => NotBuilt();
-    public void ResponsePotionSetting() => NotBuilt();
-    public void ResponseUseAtonePotion(UseAtonePotionResponseBody response) => NotBuilt();
-    public void ResponseUseBonusDiaPocket(UseBonusDiaPocketResponseBody response) => NotBuilt();
-    public void ResponseUseElixir(UseElixirResponseBody response) => NotBuilt();
-    public void ResponseUseExchangeTicket(UseExchangeTicketResponseBody response) => NotBuilt();
-    public void ResponseUseExpTicket(UseExpTicketResponseBody response) => NotBuilt();
-    public void ResponseUseFPPotion(UseFPPotionResponseBody response) => NotBuilt();
-    public void ResponseUseGoldBar(UseGoldBarResponseBody response) => NotBuilt();
-    public void ResponseUseGoldPocket(UseGoldPocketResponseBody response) => NotBuilt();
-    public void ResponseUseHPPotion(int nRetCd, UseHPPotionResponseBody response) => NotBuilt();
-    public void ResponseUseHeart(UseHeartResponseBody response) => NotBuilt();
-    public void ResponseUseMagicPowderBundle(UseMagicPowderBundleResponseBody response) => NotBuilt();
-    public void ResponseUseNormalFPPotion(UseNormalFPPotionResponseBody response) => NotBuilt();
-    public void ResponseUseNormalStarEssensePocket(UseNormalStarEssensePocketResponseBody response) => NotBuilt();
-    public void ResponseUseOwnDiaPocket(UseOwnDiaPocketResponseBody response) => NotBuilt();
-    public void ResponseUsePatternScroll(UsePatternScrollResponseBody response) => NotBuilt();
-    public void ResponseUseStarEssensePocket(UseStarEssensePocketResponseBody response) => NotBuilt();
-    public void SendAutomaticUseHpPotion(bool bAutomaticUseHpPotion) => NotBuilt();
-    public void SendChangeHeroName(string name, object slot, object extra) => NotBuilt();
-    public void SendPotionAutoRateBattleSetting(int nPer) => NotBuilt();
-    public void SendPotionSetting(int nManualHpPotionId) => NotBuilt();
-    public void SendSmallPotionPreferenceBattleSetting() => NotBuilt();
-    public void SendUseAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseAtonePotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseBeadPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseBeadPowder(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseBonusDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseElixir() => NotBuilt();
-    public void SendUseExchangeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseExpTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseFPPotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseFameSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseGoldBar(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseGoldPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseGuildPoint(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseHPPotion(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseHeart(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseHighRankAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseHighRankFameSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseMagicPowderBundle(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseMarble(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseNormalFPPotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseNormalStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseOwnDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUsePatternScroll(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendUseUniqueGearTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateAutoHpPotion(Body eventBody) => NotBuilt();
+    // Types of items that can be used only so many times a day.
+    const int GoldBar = 20, AchieveSeal = 26, FameSeal = 27, BeadPocket = 38, AtonePotion = 39, NormalFPPotion = 57, NormalStarEssensePocket = 58;
+
+    static Character Hero => Config.SelectedPlayCharacter;
+
+    // --- Money ---
+
+    public void SendUseGoldBar(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldBarCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseGoldBar(UseGoldBarResponseBody response) =>
+        FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateUseGoldBar, (GoldBar, response.date));
+
+    public void SendUseGoldPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseGoldPocket(UseGoldPocketResponseBody response) =>
+        FinishUse("A02_TXT_070", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateUseGoldPocket);
+
+    public void SendUseOwnDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseOwnDiaPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseOwnDiaPocket(UseOwnDiaPocketResponseBody response) =>
+        FinishUse("A02_TXT_075", (Hero.OwnDia, Hero.OwnDia = response.ownDia), _view.UpdateUseOwnDiaPocket);
+
+    public void SendUseBonusDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBonusDiaPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseBonusDiaPocket(UseBonusDiaPocketResponseBody response)
+    {
+        int before = Hero.Dia;
+        Hero.SetDia(response.dia);
+        FinishUse("A02_TXT_150", (before, response.dia), _view.UpdateUseBonusDiaPocket);
+    }
+
+    // --- Materials ---
+
+    public void SendUseMagicPowderBundle(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
+        SendUse<UseMagicPowderBundleCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseMagicPowderBundle(UseMagicPowderBundleResponseBody response) =>
+        FinishUse("A02_TXT_073", (Hero.MagicPowder, Hero.MagicPowder = response.magicPowder), _view.UpdateUseMagicPowderBundle);
+
+    public void SendUseStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
+        SendUse<UseStarEssensePocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseStarEssensePocket(UseStarEssensePocketResponseBody response) =>
+        FinishUse("A02_TXT_113", (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateUseStarEssensePocket);
+
+    public void SendUseNormalStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
+        SendUse<UseNormalStarEssensePocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseNormalStarEssensePocket(UseNormalStarEssensePocketResponseBody response) => FinishUse("A02_TXT_170",
+        (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateUseStarEssensePocket, (NormalStarEssensePocket, response.date));
+
+    public void SendUseHeart(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseHeartCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseHeart(UseHeartResponseBody response) =>
+        FinishUse("A02_TXT_129", (Hero.Heart, Hero.Heart = response.heart), _view.UpdateUseHeart);
+
+    public void SendUseBeadPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseBeadPocket(UseBeadPocketResponseBody response) =>
+        FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateUseBeadPocket, (BeadPocket, response.date));
+
+    public void SendUseBeadPowder(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPowderCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseBeadPowder(UseBeadPowderResponseBody response) =>
+        FinishUse("A02_TXT_128", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateUseBeadPowder);
+
+    // --- Points ---
+
+    public void SendUseGuildPoint(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGuildPointCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseGuildPoint(UseGuildPointResponseBody response) =>
+        FinishUse("A02_TXT_127", (Hero.Guild.GuildPoint, Hero.Guild.GuildPoint = response.guildPoint), _view.UpdateUseGuildPoint);
+
+    public void SendUseAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAchieveSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseAchieveSeal(UseAchieveSealResponseBody response)
+    {
+        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateUseAchieveSeal, (AchieveSeal, response.date));
+        _view.NoticeAcquirableAchieve();
+    }
+
+    public void SendUseHighRankAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
+        SendUse<UseHighRankAchieveSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseHighRankAchieveSeal(UseHighRankAchieveSealResponseBody response)
+    {
+        FinishUse("A02_TXT_071", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateUseHighRankAchieveSeal);
+        _view.NoticeAcquirableAchieve();
+    }
+
+    public void SendUseFameSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseFameSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseFameSeal(UseFameSealResponseBody response)
+    {
+        FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseFameSeal, (FameSeal, response.date));
+        _view.UpdateTrainingNotice();
+    }
+
+    public void SendUseHighRankFameSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseHighRankFameSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseHighRankFameSeal(UseHighRankFameSealResponseBody response)
+    {
+        FinishUse("A02_TXT_072", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseHighRankFameSeal);
+        _view.UpdateTrainingNotice();
+    }
+
+    public void SendUseAtonePotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAtonePotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseAtonePotion(UseAtonePotionResponseBody response) =>
+        FinishUse("A02_TXT_125", (Hero.PkPoint, Hero.PkPoint = response.pkPoint), _view.UpdateUseAtonePotion, (AtonePotion, response.date));
+
+    // --- What all uses have in common ---
+
+    void SendUse<TCommand>(int slotNo, int count, bool isExtraSlot) where TCommand : UseItemCommandBody, new() =>
+        SendGenericCommand(new TCommand { slotNo = slotNo, count = count, isExtraSlot = isExtraSlot });
+
+    void SendUseOne<TCommand>(int slotNo, bool isExtraSlot) where TCommand : UseSlotCommandBody, new() =>
+        SendGenericCommand(new TCommand { slotNo = slotNo, isExtraSlot = isExtraSlot });
+
+    /// <param name="text">tells what was gained, and how many more can be used today.</param>
+    /// <param name="total">of the hero, before and after.</param>
+    /// <param name="limit">the type of item that can be used only so many times a day, and the day of the use.</param>
+    void FinishUse(string text, (long Before, long Now) total, Action<int, bool> update, (int ItemType, DateTime Day)? limit = null)
+    {
+        TakeUsed();
+        ShowUsed(update);
+        long gain = total.Now - total.Before;
+        if (limit is not var (itemType, day)) Toast(text, gain);
+        else Toast(text, gain, Config.AddItemTypeUseCount(day, itemType, Request<UseItemCommandBody>().count));
+    }
+
+    /// <summary>What was used leaves its slot.</summary>
+    void TakeUsed()
+    {
+        var request = Request<UseSlotCommandBody>();
+        if (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot) is not { } slot) return;
+        TakeOut(Hero.InventoryList, slot, request is UseItemCommandBody { count: var count } ? count : 1);
+    }
+
+    static void ShowUsed(Action<int, bool> update)
+    {
+        var request = Request<UseSlotCommandBody>();
+        update(request.slotNo, request.isExtraSlot);
+    }
 }

@@ -10,8 +10,6 @@ public partial class GameUIController
     public void ResponseBeadMakeStepChange(BeadMakeStepChangeResponseBody body) => NotBuilt();
     public void ResponseBeadSocketExtend(int nDia) => NotBuilt();
     public void ResponseBeadUnEquip(BeadUnEquipResponseBody body) => NotBuilt();
-    public void ResponseUseBeadPocket(UseBeadPocketResponseBody response) => NotBuilt();
-    public void ResponseUseBeadPowder(UseBeadPowderResponseBody response) => NotBuilt();
     public void SendBeadEnchant(string accountHeroBeadId, object materialList) => NotBuilt();
     public void SendBeadEquip(int nSlotNo) => NotBuilt();
     public void SendBeadMakeOne() => NotBuilt();

@@ -61,5 +61,5 @@ public sealed partial class GameUI
     public void UpdateInheritGearEnchantLevel(int nExtractionEnchantLevel, int nExtractionAwakeningLevel, int nInheritEnchantLevel, int nInheritAwakeningLevel, bool bOwned, bool bSuccess) => NotBuilt();
     public void UpdateInheritGearRune(object extractionGearRunes, object inheritGearRunes, bool inheritGearOwned, bool bSuccess) => NotBuilt();
     public void UpdateUltimateAwakeGear(int gearUltimateAwakeningLevel, bool gearOwned, bool success) => NotBuilt();
-    public void UpdateUseMarble(int m_nSlotNo, object m_bIsExtraSlot) => NotBuilt();
+    public void UpdateUseMarble(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
 }

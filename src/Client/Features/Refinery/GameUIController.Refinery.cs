@@ -11,11 +11,9 @@ public partial class GameUIController
     public void ResponseEnchantTrophy(EnchantAchieveTrophyResponseBody body) => NotBuilt();
     public void ResponseGearAttributeEnchant(GearAttributeEnchantResponseBody body) => NotBuilt();
     public void ResponseGearRuneEnchant(GearRuneEnchantResponseBody body) => NotBuilt();
-    public void ResponseIdentifyGear(IdentifyGearResponseBody body) => NotBuilt();
     public void ResponseInheritGearAttrEnchantLevel(InheritGearAttrEnchantLevelResponseBody body) => NotBuilt();
     public void ResponseInheritGearEnchantLevel(InheritGearEnchantLevelResponseBody body) => NotBuilt();
     public void ResponseInheritGearRune(InheritGearRuneResponseBody body) => NotBuilt();
-    public void ResponseUseMarble(UseMarbleResponseBody response) => NotBuilt();
     public void SendAchieveTrophyEnchant() => NotBuilt();
     public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) => NotBuilt();
     public void SendCreateJewel() => NotBuilt();

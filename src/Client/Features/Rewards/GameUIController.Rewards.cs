@@ -15,7 +15,6 @@ public partial class GameUIController
     public void ResponseHeroLevelGetReward(HeroLevelGetRewardResponseBody response, int returnCode) => NotBuilt();
     public void ResponseLastTaskRewardDiaAccomplished(LastTaskRewardDiaAccomplishedResponseBody body) => NotBuilt();
     public void ResponseLastTaskRewardGoldAccomplished(LastTaskRewardGoldAccomplishedResponseBody body) => NotBuilt();
-    public void ResponseLoginUIHandler() => NotBuilt();
     public void SendAccumulateLoginGetReward(int nLoginCount) => NotBuilt();
     public void SendContinuationLoginGetReward() => NotBuilt();
     public void SendDailyAccessGetReard(object accessTime) => NotBuilt();

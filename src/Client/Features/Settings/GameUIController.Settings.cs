@@ -9,5 +9,4 @@ public partial class GameUIController
     public void SendAccountPreferencesSetting(object list) => NotBuilt();
     public void SendGamePreferencesSetting(int nType, bool bValue) => NotBuilt();
     public void SendLootingBattleSetting(object list) => NotBuilt();
-    public void SendUserWithdrawalCheck() => NotBuilt();
 }

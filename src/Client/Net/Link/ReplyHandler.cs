@@ -73,6 +73,13 @@ public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : R
             if (toast.Code == code) GameUI.Inst._controller.DisplayToastMessage(Config.Dic[toast.Text]);
     };
 
+    /// <summary>The same, and any other return code shows its number.</summary>
+    protected static Action<int> ToastsOr(string error, params (int Code, string Text)[] toasts) => code =>
+    {
+        if (toasts.Any(toast => toast.Code == code)) Toasts(toasts)(code);
+        else GameUI.Inst._controller.DisplayToastMessage($"{error}{code}");
+    };
+
     /// <summary>Refusals that are passed on only with these return codes; others do nothing.</summary>
     protected static Action<int> Only(Action refused, params int[] codes) => code =>
     {

@@ -1,0 +1,45 @@
+namespace Zererizoz.Client;
+
+// The points that the hero spends on the four base stats.
+public partial class GameUIController
+{
+    public void SendSetStat(int nStrength, int nAgility, int nStemian, int nIntelligence)
+    {
+        Log.Info("SetStat");
+        SendGenericCommand(new SetStatCommandBody
+        {
+            strengthToAdd = nStrength, agilityToAdd = nAgility, staminaToAdd = nStemian, intelligenceToAdd = nIntelligence,
+        });
+    }
+
+    public void SendInitStat()
+    {
+        Log.Info("SendInit");
+        SendGenericCommand(new InitStatCommandBody());
+    }
+
+    /// <param name="nDia">the hero's diamonds, or -1 when it cost none.</param>
+    public void UpdateCharacterStats(int nStrength, int nAgility, int nStemina, int nIntelligence, int nRemainStat, int nDia)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        (hero.StatStrength, hero.StatAgility, hero.StatStamina, hero.StatIntelligence) = (nStrength, nAgility, nStemina, nIntelligence);
+        hero.StatPoint = nRemainStat;
+        if (nDia >= 0) hero.SetDia(nDia);
+        _view.UpdateStats();
+    }
+
+    /// <summary>Lets the server spend new points, or leaves them to the player.</summary>
+    public void SendSetStatAutoDistribution(bool bAuto)
+    {
+        Log.Info("SetStatAutoDistribution");
+        SendGenericCommand(new SetStatAutoDistributionCommandBody { statAutoDistribution = bAuto });
+    }
+
+    /// <summary>Refused, the hero's switch stays as it was, and the window shows it again.</summary>
+    public void UpdateStatAutoDistribution(SetStatAutoDistributionResponseBody body, int returnCode)
+    {
+        if (returnCode == 0)
+            Config.SelectedPlayCharacter.StatAutoDistribution = Request<SetStatAutoDistributionCommandBody>().statAutoDistribution;
+        _view.UpdateStatAutoDistribution();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Zererizoz.Client;
+
+// The account's warehouse. Its slots have numbers of their own, and no extra bag.
+public partial class GameUIController
+{
+    public void SendArrangeWarehouse() => SendGenericCommand(new ArrangeWarehouseCommandBody());
+
+    public void ResponseArrangeWarehouse(ArrangeWarehouseResponseBody body)
+    {
+        Rebuild(Config.SelectedPlayCharacter.WarehouseList, [.. body.warehouseSlots.Select(AsBagSlot)]);
+        _view.UpdateArrangeWarehouse();
+    }
+
+    // --- Items ---
+
+    public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) =>
+        SendGenericCommand(new WarehouseDepositItemCommandBody { depositInventorySlotNo = nSlotNo, depositCount = nItemCnt, isExtraSlot = bIsExtraSlot });
+
+    /// <param name="body">none: the warehouse is full.</param>
+    public void ResponseWarehouseDepositItem(WarehouseDepositItemResponseBody body)
+    {
+        if (body == null)
+        {
+            _view.UpdateWarehouseDepositItem(isShortage: true);
+            return;
+        }
+        var request = Request<WarehouseDepositItemCommandBody>();
+        var hero = Config.SelectedPlayCharacter;
+        var source = hero.GetInventorySlot(request.depositInventorySlotNo, request.isExtraSlot);
+        if (source != null) TakeOut(hero.InventoryList, source, request.depositCount);
+        UpdateMarks(source);
+        var merge = new SlotMerge { Gears = source?.SlotItem is HeroGear gear ? [gear] : [] };
+        foreach (var change in merge.Apply(hero.WarehouseList, [.. body.changedWarehouseSlots.Select(AsBagSlot)]))
+            _view.UpdateWarehouseSlot(change.Entry.slotNo);
+        _view.UpdateWarehouseInvenSlot(request.depositInventorySlotNo, request.isExtraSlot);
+    }
+
+    public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) =>
+        SendGenericCommand(new WarehouseWithdrawItemCommandBody { withdrawWarehouseSlotNo = nSlotNo, withdrawCount = nItemCnt });
+
+    /// <param name="body">none: the bag is full.</param>
+    public void ResponseWarehouseWithdrawItem(WarehouseWithdrawItemResponseBody body)
+    {
+        if (body == null)
+        {
+            _view.UpdateWarehouseWithdrawItem(isShortage: true);
+            return;
+        }
+        MarbleInventorySlotList.Restart();
+        var request = Request<WarehouseWithdrawItemCommandBody>();
+        var warehouse = Config.SelectedPlayCharacter.WarehouseList;
+        var source = warehouse.Find(slot => slot.SlotNo == request.withdrawWarehouseSlotNo);
+        if (source != null) TakeOut(warehouse, source, request.withdrawCount);
+        _view.UpdateWarehouseSlot(request.withdrawWarehouseSlotNo);
+        foreach (var change in MoveIn(source, body.changedInventorySlots))
+            _view.UpdateWarehouseInvenSlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+    }
+
+    static PDInventorySlot AsBagSlot(PDWarehouseSlot slot) => new()
+    {
+        slotNo = slot.slotNo, inventoryItemType = slot.warehouseItemType, eq_accountHeroGearId = slot.eq_accountHeroGearId,
+        cm_itemId = slot.cm_itemId, cm_owned = slot.cm_owned, cm_count = slot.cm_count,
+    };
+
+    // --- Gold ---
+
+    public void SendWarehouseDepositGold(long nCost, bool isOwnGold) =>
+        SendGenericCommand(new WarehouseDepositGoldCommandBody { count = nCost, isOwnGold = isOwnGold });
+
+    public void ResponseWarehouseDepositGold(WarehouseDepositGoldResponseBody body)
+    {
+        SetGold(body.gold, body.ownGold, body.warehouseGold, body.warehouseOwnGold);
+        _view.UpdateWarehouseDepositGold();
+    }
+
+    public void SendWarehouseWithdrawGold(long nCost, bool isOwnGold) =>
+        SendGenericCommand(new WarehouseWithdrawGoldCommandBody { count = nCost, isOwnGold = isOwnGold });
+
+    public void ResponseWarehouseWithdrawGold(WarehouseWithdrawGoldResponseBody body)
+    {
+        SetGold(body.gold, body.ownGold, body.warehouseGold, body.warehouseOwnGold);
+        _view.UpdateWarehouseWithdrawGold();
+    }
+
+    static void SetGold(long gold, long ownGold, long warehouseGold, long warehouseOwnGold)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        (hero.Gold, hero.OwnGold, hero.WarehouseGold, hero.WarehouseOwnGold) = (gold, ownGold, warehouseGold, warehouseOwnGold);
+    }
+}

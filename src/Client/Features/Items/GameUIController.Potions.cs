@@ -1,0 +1,73 @@
+namespace Zererizoz.Client;
+
+// HP potions: the one that the player drinks, and the one that the server gives the hero in need.
+public partial class GameUIController
+{
+    /// <summary>Seconds until the next potion can be drunk, counted down by the HUD.</summary>
+    public float HpPotionTimer { get; set; }
+
+    public float AutomaticHpPotionTimer { get; set; }
+
+    // --- By hand ---
+
+    public void SendUseHPPotion(int nSlotNo, bool bIsExtraSlot) =>
+        SendGenericCommand(new UseHPPotionCommandBody { useItemInventorySlotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+
+    /// <param name="response">none when it is refused.</param>
+    public void ResponseUseHPPotion(int nRetCd, UseHPPotionResponseBody response)
+    {
+        if (nRetCd != 0)
+        {
+            DisplayToastMessage(nRetCd switch
+            {
+                1 => Config.Dic["A02_TXT_183"],
+                101 => Config.Dic["A03_TXT_270"],
+                102 => Config.Dic["A03_TXT_271"],
+                103 => Config.Dic["A22_TXT_039"],
+                104 => Config.Dic["A03_TXT_518"],
+                _ => $"ERROR : {nRetCd}",
+            });
+            return;
+        }
+        var request = Request<UseHPPotionCommandBody>();
+        if (Hero.GetInventorySlot(request.useItemInventorySlotNo, request.isExtraSlot) is { } slot) TakeOut(Hero.InventoryList, slot, 1);
+        Heal(response.hp, response.restoredHP);
+        HpPotionTimer = Config.GameConfig.ManualHpPotionCoolTime;
+        _view.UpdateUseHPPotion(request.useItemInventorySlotNo, request.isExtraSlot);
+    }
+
+    static void Heal(int hp, int restored)
+    {
+        Hero.Hp = hp;
+        Hero.HpBar += restored;
+    }
+
+    // --- By the server ---
+
+    public void EventHPPotionUsed(SEBHPPotionUsedEventBody eventData)
+    {
+        Heal(eventData.hp, eventData.restoredHP);
+        MergeSlots([eventData.changedInventorySlot], new() { ItemsOnly = true });
+        AutomaticHpPotionTimer = Config.GameConfig.AutomaticHpPotionCoolTime;
+        _view.UpdateUseHPPotion(eventData.changedInventorySlot.slotNo, eventData.changedInventorySlot.isExtraSlot);
+    }
+
+    /// <summary>The bag held no more of the potion, so the server has chosen another.</summary>
+    public void UpdateAutoHpPotion(SEBAutoHpPotionChangeEventBody eventBody) => _view.SetHpPotionSlot(eventBody.hpPotionId, Hero.ManualHpPotionId);
+
+    // --- Settings ---
+
+    public void SendPotionSetting(int nManualHpPotionId) => SendGenericCommand(new HpPotionSettingCommandBody { manualHpPotionId = nManualHpPotionId });
+
+    public void ResponsePotionSetting() => _view.SetHpPotionSlot(Hero.AutomaticHpPotionId, Request<HpPotionSettingCommandBody>().manualHpPotionId);
+
+    public void SendAutomaticUseHpPotion(bool bAutomaticUseHpPotion) =>
+        SendGenericCommand(new AutomaticUseHpPotionCommandBody { isAutomaticUseHpPotion = bAutomaticUseHpPotion });
+
+    /// <param name="nPer">below so many percent of HP the server gives a potion.</param>
+    public void SendPotionAutoRateBattleSetting(int nPer)
+    {
+        Hero.HpPotionAutoRate = nPer;
+        SendGenericCommand(new PotionAutoRateBattleSettingCommandBody { hpPotionAutoRate = nPer });
+    }
+}

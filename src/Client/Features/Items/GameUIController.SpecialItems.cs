@@ -1,0 +1,150 @@
+namespace Zererizoz.Client;
+
+// Items that do more than raise a total: elixirs, marbles, FP potions, scrolls, and tickets for gear, pets and costumes.
+public partial class GameUIController
+{
+    // --- Strength for a while, and for good ---
+
+    public void SendUseElixir(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseElixirCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseElixir(UseElixirResponseBody response)
+    {
+        _view.SaveCurrentBattlePower();
+        var request = Request<UseElixirCommandBody>();
+        var item = (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem as HeroItem)?.Item;
+        TakeUsed();
+        if (item == null) return;
+        const int AllStats = 5;
+        float end = Clock.RealNow + response.remainingTime;
+        var elixir = Hero.ElixirList[item.Value1 - 1];
+        if (item.Value1 == AllStats) elixir.SetValue(item.Value2, end);
+        else elixir.SetEndTime(end);
+        ShowUsed(_view.UpdateUseElixir);
+        Toast("A02_TXT_087", item.Name);
+    }
+
+    public void SendUseMarble(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseMarbleCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    /// <summary>A marble raises one stat. The reply has the totals of all four, or of that one alone.</summary>
+    public void ResponseUseMarble(UseMarbleResponseBody response)
+    {
+        _view.SaveCurrentBattlePower();
+        var (text, total) =
+            HasChanged(response.agility, Hero.Agility) ? ("A02_TXT_077", (Hero.Agility, Hero.Agility = response.agility))
+            : HasChanged(response.strength, Hero.Strength) ? ("A02_TXT_076", (Hero.Strength, Hero.Strength = response.strength))
+            : HasChanged(response.intelligence, Hero.Intelligence) ? ("A02_TXT_078", (Hero.Intelligence, Hero.Intelligence = response.intelligence))
+            : ("A02_TXT_079", (Hero.Stamina, Hero.Stamina = Math.Max(response.stamina, Hero.Stamina)));
+        FinishUse(text, total, _view.UpdateUseMarble);
+        _view.UpdateHeroSkills();
+
+        static bool HasChanged(int now, int before) => now > 0 && now != before;
+    }
+
+    public void SendUseExpTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseExpTicketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseExpTicket(UseExpTicketResponseBody response)
+    {
+        // After a new level the experience counts from 0 again.
+        long before = response.accountHero.exp < Hero.Experience ? 0 : Hero.Experience;
+        _view.SaveCurrentBattlePower();
+        UpdateAccountHero(response.accountHero);
+        FinishUse("A02_TXT_074", (before, response.accountHero.exp), _view.UpdateUseExpTicket);
+    }
+
+    // --- FP ---
+
+    public void SendUseFPPotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseFPPotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseFPPotion(UseFPPotionResponseBody response) => FinishUse("A03_TXT_420", SetFP(response.fp), _view.UpdateUseFPPotion);
+
+    public void SendUseNormalFPPotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseNormalFPPotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+
+    public void ResponseUseNormalFPPotion(UseNormalFPPotionResponseBody response) =>
+        FinishUse("A02_TXT_169", SetFP(response.fp), _view.UpdateUseFPPotion, (NormalFPPotion, response.date));
+
+    static (long Before, long Now) SetFP(int fp)
+    {
+        int before = Hero.Fp;
+        Hero.Fp = fp;
+        Hero.MyAccountHero?.UpdateHeroFP(fp);
+        if (fp >= Hero.MaxFp) Hero.FpAutoRecoveryRemainintTime = 0;
+        return (before, fp);
+    }
+
+    // --- Loot ---
+
+    public void SendUsePatternScroll(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UsePatternScrollCommandBody>(nSlotNo, bIsExtraSlot);
+
+    public void ResponseUsePatternScroll(UsePatternScrollResponseBody response)
+    {
+        Log.Info($"#1 : {response.patternId}");
+        (Hero.PatternId, Hero.PatternEndTime) = (response.patternId, Clock.RealNow + response.patternRemainingTime);
+        TakeUsed();
+        ShowUsed(_view.UpdateUsePatternScroll);
+    }
+
+    // --- Gear and pets. The changed slots of these replies include the ticket's own. ---
+
+    public void SendUseUniqueGearTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseUniqueGearTicketCommandBody>(nSlotNo, bIsExtraSlot);
+
+    public void ResponseUseUniqueGearTicket(UseUniqueGearTicketResponseBody response)
+    {
+        foreach (var change in MergeSlots(response.changedInventorySlots, new() { Gears = [.. response.gears.Select(MakeHeroGear)] }))
+        {
+            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+            if (change.Slot?.SlotItem is HeroGear) Toast("A02_TXT_012", change.Name);
+        }
+        ShowUsed(_view.UpdateUseUniqueGearTicket);
+    }
+
+    public void SendUseExchangeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseExchangeTicketCommandBody>(nSlotNo, bIsExtraSlot);
+
+    public void ResponseUseExchangeTicket(UseExchangeTicketResponseBody response)
+    {
+        UpdateInventorySlots(response.changedInventorySlots, [.. response.gears.Select(MakeHeroGear)], bUsePopup: true);
+        foreach (var record in response.pets)
+        {
+            var pet = TakeInPet(record);
+            Toast("A07_TXT_121", pet.Pet?.Name, 1);
+        }
+        ShowUsed(_view.UpdateUseExchangeTicket);
+    }
+
+    static HeroPet TakeInPet(PDAccountHeroPetEx record)
+    {
+        var pet = new HeroPet(record) { AccountHeroId = Hero.CharacterAccountId };
+        Hero.PetInventorySlotList.Add(new(record.inventorySlotNo, pet));
+        return pet;
+    }
+
+    // --- Costumes ---
+
+    public void SendUseCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseCostumeTicketCommandBody>(nSlotNo, bIsExtraSlot);
+
+    public void ResponseUseCostumeTicket(UseCostumeTicketResponseBody response)
+    {
+        var costume = new HeroCostume(response.costumeId, response.costumeLevel);
+        Hero.HeroCostumeList.Add(costume);
+        TakeUsed();
+        Toast("A03_TXT_404", costume.Costume?.Name);
+        ShowUsed(_view.UpdateUseCostumeTicket);
+    }
+
+    public void SendUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) =>
+        SendUseOne<UseCostumeCollectionDesignationTicketCommandBody>(nSlotNo, bIsExtraSlot);
+
+    /// <summary>The collection that the ticket has chosen waits to be applied.</summary>
+    public void ResponseUseCostumeCollectionDesignationTicket(UseCostumeCollectionDesignationTicketResponseBody response)
+    {
+        var request = Request<UseCostumeCollectionDesignationTicketCommandBody>();
+        if (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem is HeroItem { Item: { } item }) Toast("A02_TXT_087", item.Name);
+        TakeUsed();
+        (Hero.CostumeCollectionActivated, Hero.CostumeCollectionId) = (false, response.costumeCollectionId);
+        ShowUsed(_view.UpdateUseCostumeCollectionDesignationTicket);
+    }
+
+    // --- A new name ---
+
+    public void ResponseChangeHeroName(int nReturnCode) => NotBuilt();
+    public void SendChangeHeroName(string name, object slot, object extra) => NotBuilt();
+}

@@ -1,0 +1,102 @@
+namespace Zererizoz.Client;
+
+// The hero's entry into each scene, and the way back into play after the link was lost: the server's health, the hero's
+// snapshot, login, hero, whereabouts. Whatever stops it sends the player to the sign-in.
+public partial class GameUIController
+{
+    public void SendEnterTown()
+    {
+        Log.Info("SendEnterTown");
+        SendGenericCommand(new HeroLoginCommandBody());
+    }
+
+    // --- Back into play ---
+
+    public void HealthCheckServer()
+    {
+        if (Config.ServiceMode != EnServiceMode.Rirarovev)
+        {
+            AccountHeroInfo();
+            return;
+        }
+        AskDevice(new HealthCheckServerNACommand { ServerId = Config.SelectedServerId }, "HealthCheckServer", "HealthCheckServerNA", check =>
+        {
+            if (!check.IsOK) EndLogin();
+            else if (check.Response.IsOK) AccountHeroInfo();
+            else _view.GotoLogin();
+        });
+    }
+
+    public void AccountHeroInfo()
+    {
+        const int unknownHero = 101;
+        var info = new AccountHeroInfoGSCommand { AccessToken = Config.AccessToken, AccountHeroId = Hero.CharacterAccountId };
+        info.Finished += () =>
+        {
+            if (info.IsAllOK)
+            {
+                Config.SelectedPlayCharacter = info.Response.Character;
+                SendLogin();
+                return;
+            }
+            if (!info.IsOK) Log.Error(info.Trace());
+            else if (info.Response.Result != unknownHero)
+                Log.Info($"AccountHeroInfoGSCommand_Finished : {info.Response.Result} :: {info.Response.ErrorMessage}");
+            EndLogin();
+        };
+        info.Run();
+    }
+
+    public void SendLogin() => SendGenericCommand(new LoginCommandBody { accessToken = Config.AccessToken });
+
+    public void ResponseLoginUIHandler()
+    {
+        Hero.RealtimeSinceStartup = Hero.WarehouseRealtimeSinceStartup = Clock.RealNow;
+        SendGenericCommand(new ChangeHeroCommandBody { targetAccountHeroId = Hero.CharacterAccountId });
+    }
+
+    public void SendMyAccountHeroInfo()
+    {
+        Config.SetOfferwallUser();
+        SendGenericCommand(new MyAccountHeroInfoCommandBody { accountHeroId = Hero.CharacterAccountId });
+    }
+
+    /// <summary>The hero is in the town, or in a region with a number.</summary>
+    public void ResponseMyAccountHeroInfo(MyAccountHeroInfoResponseBody body)
+    {
+        string scene = SceneOf(body.continentId);
+        Log.Info(scene);
+        _view.Run(_view.ReloadScene(scene));
+    }
+
+    static string SceneOf(int continentId) => continentId == 0 ? "Town" : $"Region_{continentId:00}";
+
+    /// <summary>The hero can't be played on.</summary>
+    public void EndLogin(int returnCode = 0) => _view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], _view.GotoLogin);
+
+    /// <summary>Somebody else plays with the account now.</summary>
+    public void EventLoginDuplicatedEvent() => _view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], _view.GotoLogin);
+
+    public void EventHeartBeat() => SendGenericEvent(new CEBHeartBeatEventBody());
+
+    // --- The server's clock ---
+
+    public void SendGetTime() => SendGenericCommand(new GetTimeCommandBody());
+
+    public void ResponseGetTime(GetTimeResponseBody body)
+    {
+        Config.GameConfig.ServerTime = body.time;
+        _view.UpdateGetTime();
+    }
+}
+
+sealed class LoginUIHandler(GameUIController ui)
+    : ReplyHandler<LoginResponseBody>(ui.ResponseLoginUIHandler, refused: _ => PeerEngine.Instance.Disconnect());
+
+sealed class ChangeHeroUIHandler(GameUIController ui)
+    : ReplyHandler<ChangeHeroResponseBody>(ui.SendMyAccountHeroInfo, refused: ui.EndLogin);
+
+sealed class MyAccountHeroInfoUIHandler(GameUIController ui)
+    : ReplyHandler<MyAccountHeroInfoResponseBody>(ui.ResponseMyAccountHeroInfo, refused: ui.EndLogin);
+
+sealed class GetTimeHandler(GameUIController ui) : ReplyHandler<GetTimeResponseBody>(ui.ResponseGetTime);
