@@ -30,6 +30,7 @@ public abstract class HeroTest : IDisposable
         var level = new WPDHeroLevel
         {
             heroId = 1, level = 30, maxHp = 1000, physicalOffense = 50, physicalDefense = 30, accuracy = 45, critical = 3, block = 2,
+            attackSpeed = 1, moveSpeed = 5,
         };
         Config.CharacterLevelList = [new(level, null)];
         Config.StatWeightingFactorList = [.. from weight in (int[][])[[5, 10], [7, 2], [9, 1], [11, 3]]
@@ -40,7 +41,7 @@ public abstract class HeroTest : IDisposable
         {
             accountHeroId = 7, heroId = 1, level = 30, inventorySlotCount = 50, hp = 900,
             strength = 12, statStrength = 8, agility = 6, statAgility = 4, stamina = 10, statStamina = 5,
-            maxHp = 100, physicalOffense = 20, physicalDefense = 10, accuracy = 5, critical = 7, block = 4,
+            maxHp = 100, physicalOffense = 20, physicalDefense = 10, accuracy = 5, critical = 7, block = 4, attackSpeed = 1,
         });
     }
 

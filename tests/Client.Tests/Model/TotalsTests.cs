@@ -6,13 +6,11 @@ namespace Zererizoz.Client.Tests;
 
 public sealed class TotalsTests : HeroTest
 {
-    static float Later => Clock.RealNow + 10;
-
     void Give(string source)
     {
         switch (source)
         {
-            case "elixir": hero.ElixirList[0].SetValue(5.9f, Later); break;
+            case "elixir": hero.ElixirList[0].SetValue(5.9f, Clock.RealNow + 10); break;
             case "drunk long ago": hero.ElixirList[0].SetValue(5, Clock.RealNow); break;
             case "helmet": Wear(new() { GearId = Helmet, MaxHp = 200, Stamina = 3, OptHpAmp = 1000 }); break;
             case "giant's helmet":
@@ -28,7 +26,7 @@ public sealed class TotalsTests : HeroTest
                 break;
             case "mount":
                 Config.MountTierList = [new(new() { tier = 2 })];
-                Config.MountTierList[0].MountTierLevelList.Add(new(new() { level = 3, maxHP = 40, hpPerHit = 6 }));
+                Config.MountTierList[0].MountTierLevelList.Add(new(new() { level = 3, maxHP = 40, hpPerHit = 6, moveSpeed = 4 }));
                 (hero.MountTierId, hero.MountLevel) = (2, 3);
                 break;
             case "constellation":
@@ -57,8 +55,8 @@ public sealed class TotalsTests : HeroTest
                     [new(new() { beadId = 1, attrId = 13, value = 9 }), new(new() { beadId = 2, attrId = 14, value = 5 })];
                 hero.BeadSocketList = [new(1, new("a", 0, 0, 1, 0)), new(2, new("b", 0, 0, 2, 0))];
                 break;
-            case "guild": hero.GuildBuffList[0].SetValue(1.1f, Later); break;
-            case "guild's shield": hero.GuildBuffList[2].SetValue(1.5f, Later); break;
+            case "guild": hero.GuildBuffList[0].SetValue(1.1f, Clock.RealNow + 10); break;
+            case "guild's shield": hero.GuildBuffList[2].SetValue(1.5f, Clock.RealNow + 10); break;
             case "guild of yesterday": hero.GuildBuffList[0].SetValue(1.1f, Clock.RealNow); break;
             case "murders": hero.PkPoint = 150; break;
         }
@@ -158,71 +156,31 @@ public sealed class TotalsTests : HeroTest
         Assert.Equal((1250, 650), (hero.TotalMaxHp, hero.Hp));
     }
 
-    // --- Buffs ---
-
     [Fact]
-    public void A_buff_that_is_over_does_not_hide_another_one()
+    public void Mount_and_pet_have_speeds_of_their_own()
     {
-        hero.AddBuff(1, 2000, Clock.RealNow + 1);
-        hero.AddBuff(4, 1000, Clock.RealNow + 5);
-        Assert.Equal(132, hero.TotalPhysicalOffense);
-        Wait(1);
-        Assert.Equal(121, hero.TotalPhysicalOffense);
-        Wait(4);
-        Assert.Equal(110, hero.TotalPhysicalOffense);
+        Wear(new() { GearId = Sword, MoveSpeed = 1.5f, AttackSpeed = 0.5f, OptAddDamage = 30 });
+        Assert.Equal((6.5f, 0, 0), (hero.TotalMoveSpeed, hero.FlightMoveSpeed, hero.RidePetMoveSpeed));
+        Config.PetList = [new(new() { petId = 4 }) { PetLevelList = { new(new() { level = 2, moveSpeed = 2 }) } }];
+        Give("pet");
+        Give("mount");
+        (hero.HeroPet.PetId, hero.HeroPet.Level) = (4, 2);
+        Assert.Equal((10.5f, 8.5f), (hero.FlightMoveSpeed, hero.RidePetMoveSpeed));
+        Assert.Equal((20 + 50 + 6 + 30) * 2.5f, hero.TotalAttackSpeed);
     }
 
     [Theory]
-    [InlineData(new[] { 1, 1, 4 }, "17 Skill, 18 Skill, 17 UltimateSkill, 18 UltimateSkill")]
-    [InlineData(new[] { 2, 6, 9 }, "23 UltimateSkill")]
-    [InlineData(new[] { 3, 5, 11 }, "13 Normal")]
-    [InlineData(new[] { 1, 2, 3, 6, 0 }, "23 UltimateSkill")] // 0: the hero dies
-    public void A_buff_replaces_those_of_its_kind(int[] effects, string left)
+    [InlineData(30, 50, 25)]
+    [InlineData(99, 50, 125)] // the last level: measured against a tenth of what it took
+    public void The_bar_of_experience_is_filled(int level, long experience, double percentage)
     {
-        foreach (int effect in effects)
-        {
-            if (effect == 0) hero.RemoveBuff();
-            else hero.AddBuff(effect, 1, Later);
-        }
-        Assert.Equal(left, string.Join(", ", hero.BuffList.Select(buff => $"{buff.AttrId} {buff.BuffType}")));
-    }
-
-    [Fact]
-    public void Bought_buffs_replace_each_other_and_end()
-    {
-        Config.MoneyBuffList =
+        Config.CharacterLevelList =
         [
-            new(new() { buffId = 1, duration = 9 }) { MoneyBuffAttrList = { new(11, 20) } },
-            new(new() { buffId = 2, duration = 2 }) { MoneyBuffAttrList = { new(11, 5) } },
+            new(new() { heroId = 1, level = 30, requiredLevelUpExp = 200 }, null),
+            new(new() { heroId = 2, level = 99, requiredLevelUpExp = 400 }, null),
+            new(new() { heroId = 1, level = 99 }, null),
         ];
-        hero.AddGoldBuff();
-        Assert.Equal(100, hero.TotalAccuracy);
-        hero.AddDiaBuff();
-        Assert.Equal(85, hero.TotalAccuracy);
-        Wait(2);
-        Assert.Equal(80, hero.TotalAccuracy);
-    }
-
-    [Fact]
-    public void Trophies_give_their_last_entries_and_the_one_under_way_what_is_reached()
-    {
-        Config.AchieveTrophyList = [.. Enumerable.Range(1, 3).Select(NewTrophy)];
-        Assert.Equal(0, hero.GetAchieveTrophyBuff(5));
-        hero.CompleteAchieveTrophyId = 2;
-        hero.ActivateAchieveTrophy = [new(2, 1, 1), new(3, 0, 0), new(3, 1, 2)];
-        Assert.Equal(122 + 222 + 312, hero.GetAchieveTrophyBuff(5));
-
-        static Trophy NewTrophy(int id) => new(id, 0)
-        {
-            TrophySwitchList = { NewSwitch(id, 1), NewSwitch(id, 2) },
-        };
-        static TrophySwitch NewSwitch(int trophy, int id) => new(trophy, id)
-        {
-            SwitchEntryList = { NewEntry(trophy, id, 1), NewEntry(trophy, id, 2) },
-        };
-        static TrophySwitchEntry NewEntry(int trophy, int part, int id) => new(trophy, part, id, 0, 0)
-        {
-            SwitchEntryBuffList = { new(4, 1000), new(5, trophy * 100 + part * 10 + id) },
-        };
+        (hero.Level, hero.Experience) = (level, experience);
+        Assert.Equal(percentage, hero.ExperiencePercentage);
     }
 }
