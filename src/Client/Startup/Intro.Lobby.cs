@@ -6,36 +6,38 @@ public sealed partial class Intro
     public void ShowLobby(Server server)
     {
         Replace(IntroScreen.Lobby);
-        NotBuilt();
+        Lobby.Open();
+        if (controller.IsServerKnown) Lobby.ShowServer(server);
+        PlayMusic(LobbyMusic);
     }
 
     /// <summary>The lobby's line with the server's name, once the player knows the server.</summary>
-    public void ShowServer(Server server) => NotBuilt();
+    public void ShowServer(Server server) => Lobby.ShowServer(server);
 
-    public void ShowServiceTransfer(bool isOffered) => NotBuilt();
+    public void ShowServiceTransfer(bool isOffered) => Lobby.ShowTransfer(isOffered);
 
     public void OpenServers()
     {
         Cover(IntroScreen.Servers);
-        NotBuilt();
+        Servers.Open();
     }
 
     public void CloseServers()
     {
         Uncover(IntroScreen.Servers);
-        NotBuilt();
+        Servers.IsOpen = false;
     }
 
     public void OpenOptions()
     {
         Cover(IntroScreen.Options);
-        NotBuilt();
+        Options.IsOpen = true;
     }
 
     public void CloseOptions()
     {
         Uncover(IntroScreen.Options);
-        NotBuilt();
+        Options.IsOpen = false;
     }
 
     // --- Waiting ---
@@ -43,11 +45,15 @@ public sealed partial class Intro
     /// <summary>While a request runs, the player sees everything and touches nothing.</summary>
     public void OpenCover() => App.Ui.TakesInput = false;
 
-    public void CloseCover() => App.Ui.TakesInput = true;
+    public void CloseCover()
+    {
+        App.Ui.TakesInput = true;
+        Blackout.Active = false;
+    }
 
     /// <summary>Hidden when all are done.</summary>
-    public void ShowImageDownload(int done, int count) => NotBuilt();
+    public void ShowImageDownload(int done, int count) => Lobby.ShowImages(done, count);
 
-    /// <summary>As <see cref="ShowTextDownload"/>, in the lobby.</summary>
-    public void ShowGameDataDownload() => NotBuilt();
+    /// <summary>As <see cref="ShowTextDownload"/>, in the Lobby.</summary>
+    public void ShowGameDataDownload() => Lobby.ShowGameData();
 }

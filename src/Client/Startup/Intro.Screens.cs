@@ -44,7 +44,7 @@ public sealed partial class Intro
         switch (Front)
         {
             case IntroScreen.Agreement or IntroScreen.Loading or IntroScreen.Lobby: OfferToQuit(); break;
-            case IntroScreen.Login when !controller.IsFirstVisit: CloseLogin(); break;
+            case IntroScreen.Login when CanCloseLogin: CloseLogin(); break;
             case IntroScreen.Servers: CloseServers(); break;
             case IntroScreen.Options: CloseOptions(); break;
             case IntroScreen.Heroes: LeaveHeroes(); break;

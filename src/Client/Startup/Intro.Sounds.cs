@@ -1,11 +1,48 @@
 namespace Zererizoz.Client;
 
-// Music and button sounds.
+// Music, and the sounds of buttons.
 public sealed partial class Intro
 {
-    /// <summary>The sound of every button.</summary>
-    public void PlayButton() => NotBuilt();
+    const string StoryMusic = "BGM_A_IntroMovie", LobbyMusic = "BGM_A_Intro", HeroMusic = "BGM_S_Region_02";
+
+    [Child("Music")] SoundSource music;
+
+    /// <summary>What plays, or would play if the player wanted music.</summary>
+    string tune;
+
+    static SoundClip Clip(string name) => App.Current.Resources.Load<SoundClip>($"Sound/{name}");
+
+    /// <param name="from">seconds into it, unless it plays already.</param>
+    void PlayMusic(string name, float from = 0)
+    {
+        if (tune != name) (tune, music.Clip) = (name, Clip(name));
+        if (music.IsPlaying || App.Preferences.GetInt(PreferenceKeys.BackgroundSoundId, 1) == 0) return;
+        music.Play();
+        music.Time = from;
+    }
+
+    void PlayHeroMusic() => PlayMusic(HeroMusic);
+
+    /// <summary>Over ten seconds.</summary>
+    void FadeInMusic(string name)
+    {
+        music.Volume = 0;
+        PlayMusic(name);
+        Tween.Value(music, 0, 1, 10, volume => music.Volume = volume).With(Ease.Linear);
+    }
 
     /// <summary>The player switched music on or off.</summary>
-    public void SetMusic(bool isOn) => NotBuilt();
+    public void SetMusic(bool isOn)
+    {
+        if (isOn) PlayMusic(tune, tune == LobbyMusic ? 3.5f : 0);
+        else music.Stop();
+    }
+
+    /// <summary>The sound of every button.</summary>
+    public void PlayButton() => PlaySound("sound_gui_tab002");
+
+    void PlaySound(string name)
+    {
+        if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) == 1) Get<SoundSource>().PlayOnce(Clip(name));
+    }
 }

@@ -6,25 +6,28 @@ public sealed partial class Intro
     public void ShowLogo()
     {
         Replace(IntroScreen.Logo);
-        NotBuilt();
+        Logo.Open();
     }
 
     /// <summary>The player comes back from play to choose another hero, and sees nothing until the heroes are there.</summary>
     public void CoverReturn()
     {
         OpenCover();
-        NotBuilt();
+        Blackout.Active = true;
     }
 
     /// <summary>Offers <see cref="ConfigStore.SupportedLanguageList"/>; the choice goes to <see cref="IntroController.ChooseLanguage"/>.</summary>
     public void OpenLanguages()
     {
         Replace(IntroScreen.Languages);
-        NotBuilt();
+        Languages.IsOpen = true;
     }
 
     /// <summary>Follows <see cref="ConfigStore.DataDownloadProgress"/> until <see cref="ConfigStore.IsDoneDataDownload"/>.</summary>
-    public void ShowTextDownload() => NotBuilt();
+    public void ShowTextDownload()
+    {
+        if (Logo.IsOpen) Logo.ShowTextDownload();
+    }
 
     // --- The story ---
 
@@ -38,6 +41,7 @@ public sealed partial class Intro
     {
         var load = App.Scenes.Load("IntroMovie", added: true);
         yield return load;
+        Logo.IsOpen = false;
         if (load.Error != null) CloseMovie();
     }
 
@@ -45,6 +49,7 @@ public sealed partial class Intro
     public void CloseMovie()
     {
         App.Scenes.Unload("IntroMovie");
+        FadeInMusic(LobbyMusic);
         controller.OnMovieEnded();
     }
 
@@ -54,52 +59,67 @@ public sealed partial class Intro
     public void OpenAgreement()
     {
         Replace(IntroScreen.Agreement);
-        NotBuilt();
+        OpenBackground();
+        Agreement.IsOpen = true;
     }
 
-    public void CloseAgreement() => NotBuilt();
+    public void CloseAgreement() => Agreement.IsOpen = false;
 
     /// <summary>Says what permissions are for. Its button calls <see cref="IntroController.AskForPermissions"/>.</summary>
     public void OpenPermissions()
     {
         Replace(IntroScreen.Permissions);
-        NotBuilt();
+        Permissions.IsOpen = true;
     }
 
-    /// <summary>On a first visit it can't be closed without signing in.</summary>
+    /// <summary>Whoever isn't in the lobby yet can't go on without signing in.</summary>
     public void OpenLogin()
     {
         Cover(IntroScreen.Login);
-        NotBuilt();
+        Login.Open(CanCloseLogin);
     }
+
+    bool CanCloseLogin => screens.Contains(IntroScreen.Lobby);
 
     public void CloseLogin()
     {
         Uncover(IntroScreen.Login);
-        NotBuilt();
+        Login.Close();
     }
 
-    /// <summary>Behind the publisher's own pages.</summary>
-    public void OpenBackground() => NotBuilt();
-    public void CloseBackground() => NotBuilt();
+    /// <summary>Behind all that comes before the downloads.</summary>
+    public void OpenBackground() => Backdrop.Active = true;
+
+    public void CloseBackground() => Backdrop.Active = false;
 
     // --- Downloads ---
 
     /// <summary>The notice about the game's grade, until the loading panel opens.</summary>
-    public void ShowGrade() => NotBuilt();
+    public void ShowGrade()
+    {
+        Grade.Find<Text>("Text").Content = string.Format(Config.Dic["A01_TXT_097"], $"\n{Config.Dic["A01_TXT_098"]}");
+        Grade.Active = true;
+    }
 
     public void OpenLoading()
     {
         Replace(IntroScreen.Loading);
-        NotBuilt();
+        Grade.Active = Logo.IsOpen = false;
+        Loading.Open();
+        PlayMusic(LobbyMusic);
     }
 
     /// <param name="filled">from 0 to 1.</param>
-    public void ShowLoading(string title, float filled) => NotBuilt();
+    public void ShowLoading(string title, float filled) => Loading.Show(title, filled);
 
     /// <summary>Makes the models of the classes once, so that they are there at once later.</summary>
     public void PrepareHeroes() => NotBuilt();
 
     /// <summary>No screen before the lobby is needed any more.</summary>
-    public void CloseLoading() => NotBuilt();
+    public void CloseLoading()
+    {
+        Loading.Object.Destroy();
+        Agreement.Object.Destroy();
+        Logo.Object.Destroy();
+    }
 }

@@ -35,7 +35,6 @@ public sealed partial class Intro : View
     protected override void Start()
     {
         SilencePlay();
-        SetUpScreens();
         controller.Start();
     }
 
@@ -48,9 +47,11 @@ public sealed partial class Intro : View
         sounds.Listener.Enabled = false;
     }
 
-    /// <summary>Finds the panels, and wires their controls.</summary>
-    void SetUpScreens() => NotBuilt();
-
-    /// <summary>The texts and the servers are there: whatever shows them takes them now, and the music begins.</summary>
-    public void Init() => NotBuilt();
+    /// <summary>The texts and the servers are there, and nobody has signed in yet.</summary>
+    public void Init()
+    {
+        if (controller.IsFirstVisit) PlayMusic(StoryMusic);
+        else if (Config.isTransform_CharacterSelect) PlayMusic(HeroMusic);
+        else PlayMusic(LobbyMusic, from: 3.5f);
+    }
 }

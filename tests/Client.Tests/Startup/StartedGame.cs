@@ -31,8 +31,7 @@ sealed class StartedGame : IDisposable
         var connection = App.Part<ConnectionSettings>();
         (connection.DeviceSdk, connection.Link) = (Device, new() { Network = realm.Options.Network });
         if (realm.Options.WebPort == null) App.Web.Serve(realm.Web.Address, Answer);
-        App.Scenes.Define("Intro", _ => BuildStart());
-        App.Scenes.Define("IntroMovie", _ => BuildMovie());
+        Game.SetUp(App);
         App.Scenes.Define("GameUI", _ => new SceneObject("GameUI").Add<GameUI>());
         App.Scenes.Load(0);
         Frame();
@@ -50,35 +49,6 @@ sealed class StartedGame : IDisposable
 
     public Intro View => SceneObject.Any<Intro>();
     public IntroController Controller => (IntroController)View.Controller;
-
-    static void BuildStart()
-    {
-        new SceneObject("Intro").Add<Intro>();
-        var canvas = new SceneObject("Canvas2").Add<Canvas>().Object;
-        var modal = new SceneObject("Modal Panel", canvas);
-        var dialogue = new SceneObject("Model Dialogue Panel", modal);
-        var question = new SceneObject("Question Panel", dialogue);
-        new SceneObject("Text", question).Add<Text>();
-        new SceneObject("Image", question).Add<Image>();
-        var buttons = new SceneObject("Button Panel", dialogue);
-        for (int i = 1; i <= 3; i++) new SceneObject("Text", new SceneObject($"Button{i}", buttons).Add<Button>().Object).Add<Text>();
-        modal.Active = false;
-        new SceneObject("Dialogs").Add<ModalPanel>();
-    }
-
-    /// <summary>Two scenes of one line and of two.</summary>
-    static void BuildMovie()
-    {
-        var canvas = new SceneObject("MovieCanvas").Add<Canvas>().Object;
-        for (int count = 1; count <= 2; count++)
-        {
-            var scene = new SceneObject($"Scene{count}", canvas) { Active = false };
-            for (int i = 0; i < count; i++) new SceneObject($"Line{i}", scene) { Active = false }.Add<Text>().Object.Add<TweenPlayer>().Seconds = 1;
-        }
-        var screen = new SceneObject("Screen", canvas).Add<Image>().Object;
-        new SceneObject("Skip", screen).Add<Text>().Object.Add<Button>();
-        screen.Add<CutSceneController>();
-    }
 
     // --- The web between game and realm ---
 

@@ -31,6 +31,7 @@ public sealed partial class LobbyPanel : StartPanel
             _ => "img_logo",
         };
         IsOpen = true;
+        Get<CanvasGroup>().Alpha = 1;
         logo.Sprite = Config.LoadBundleAsset<Sprite>("gui_intro", name);
         version.Content = $"{string.Format(Config.Dic["A01_TXT_083"], Config.VersionName)}\n{string.Format(Config.Dic["A01_TXT_082"], Config.CurrentUser.userId)}";
         account.Object.Active = Config.ServiceMode != EnServiceMode.Rirarovev;

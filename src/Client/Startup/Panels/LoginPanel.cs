@@ -13,6 +13,7 @@ public sealed partial class LoginPanel : StartPanel
     [Child("Group/ButtonGuest")] Button guest;
     [Child("CloseButton")] Button close;
     [Child("FirstLoginText")] SceneObject invitation;
+    [Child("CurrLoginText")] Text reason;
 
     Button[] Buttons => [facebook, google, guest];
 
@@ -23,17 +24,28 @@ public sealed partial class LoginPanel : StartPanel
         Wire(apple, () => Flow.SignInWithApple());
         Wire(guest, () => Flow.SignInAsGuest());
         Wire(close, () => View.CloseLogin());
+        reason.Content = $"{Config.Dic["A01_TXT_084"]}\n{Config.Dic["A01_TXT_085"]}";
     }
 
     /// <param name="canClose">the player is signed in, or was before.</param>
     public void Open(bool canClose)
     {
-        IsOpen = invitation.Active = true;
+        IsOpen = true;
+        invitation.Active = true;
         close.Object.Active = canClose;
         guest.Object.Active = TakesGuests && Config.CurrentUser is null or { IsGuest: true };
         apple.Object.Active = false;
+        SpreadButtons();
         StopRoutines();
         Run(FlyIn);
+    }
+
+    void SpreadButtons()
+    {
+        const float distance = 340;
+        var shown = Buttons.Where(button => button.Object.Active).ToArray();
+        for (int i = 0; i < shown.Length; i++)
+            shown[i].Object.LocalPosition = shown[i].Object.LocalPosition with { X = (i - (shown.Length - 1) / 2f) * distance };
     }
 
     /// <summary>In Japan, guests would lose what they buy there.</summary>

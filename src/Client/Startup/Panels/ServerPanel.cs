@@ -44,7 +44,7 @@ public sealed partial class ServerPanel : StartPanel
         bool mustChoose = Flow.GameServerRegionList.Count > 1 && !Flow.IsServerKnown;
         prompt.Active = mustChoose;
         titles.Active = all.Active = !mustChoose;
-        if (Flow.GameServerRegionList.Count <= 1) Choose(regions.Children.FirstOrDefault());
+        if (Flow.GameServerRegionList.Count <= 1) Choose(regions.Children is [var only, ..] ? only : null);
         else if (!mustChoose && SelectedGroup is { } group) Choose(regions.Find($"RegionGroup:{group.RegionId}"));
     }
 
@@ -122,7 +122,8 @@ public sealed partial class ServerPanel : StartPanel
         foreach (var server in servers.OrderBy(server => server.DisplayNo)) Fill(EntryOf(AllList, "ServerItem", NameOf(server)), server);
         var last = servers.Find(server => server.VirtualGameServerId == group.LastVirtualGameServerId);
         recent.Active = last != null;
-        if (last != null) Fill(recent.Child(0), last);
+        // One entry shows one server after the other.
+        if (last != null) Fill(recent.Children.Count > 0 ? recent.Child(0) : EntryOf(recent, "ServerItem", NameOf(last)), last);
     }
 
     static string NameOf(Server server) => $"ServerItem:{server.VirtualGameServerId}";
