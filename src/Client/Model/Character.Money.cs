@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // What the hero owns: each currency exists tradeable and bound to the account ("own").
 public partial class Character
 {
-    const int SpendDiamonds = 3; // a thing to do every day
-
     public long Gold { get; set; }
     public long OwnGold { get; set; }
     public long TotalGold => Gold + OwnGold;
@@ -67,7 +65,6 @@ public partial class Character
     void CountSpending(int dia)
     {
         TotalConsumedDia += dia;
-        var entry = Config.DailyActiveEntryList?.Find(static entry => entry.ObjectType, SpendDiamonds);
-        if (entry != null) entry.CurrentObjectCount += dia;
+        Config.CountDailyActivity(DailyActiveEntry.SpendDiamonds, dia);
     }
 }

@@ -1,10 +1,32 @@
 namespace Zererizoz.Client;
 
-sealed class EnchantAchieveTrophyHandler(GameUIController ui)
-    : AnyReplyHandler<EnchantAchieveTrophyResponseBody>(ui.ResponseEnchantTrophy, log: "EnchantAchieveTrophy");
+sealed class AcquireAchieveHandler(GameUIController ui) : ReplyHandler<AcquireAchieveResponseBody>(ui.ResponseAcquireAchieve);
 
-sealed class EnchantFameTrophyHandler(GameUIController ui)
-    : AnyReplyHandler<EnchantFameTrophyResponseBody>(ui.ResponseEnchantFameTrophy, log: "EnchantFameTrophy");
+sealed class AcquireFameHandler(GameUIController ui) : ReplyHandler<AcquireFameResponseBody>(ui.ResponseAcquireFame);
+
+sealed class AchieveAccomplishedEventHandler(GameUIController ui)
+    : ServerEventHandler<SEBAchieveAccomplishedEventBody>(ui.EventAchieveAccomplishedEventHandler, log: ClassName);
 
 sealed class FameAcquisitionEventHandler(InGameController scene)
     : ServerEventHandler<SEBFameAcquisitionEventBody>(scene.ReceiveFameAcquisition);
+
+// --- Trophies ---
+
+sealed class EnchantAchieveTrophyHandler(GameUIController ui)
+    : ReplyHandler<EnchantAchieveTrophyResponseBody>(ui.ResponseEnchantTrophy, log: "EnchantAchieveTrophy");
+
+sealed class EnchantFameTrophyHandler(GameUIController ui)
+    : ReplyHandler<EnchantFameTrophyResponseBody>(ui.ResponseEnchantFameTrophy, log: "EnchantFameTrophy");
+
+sealed class TrophyFreeEnchantCountUpdateHandler : ServerEventHandler<SEBTrophyEnchantCountUpdateEventBody>
+{
+    public TrophyFreeEnchantCountUpdateHandler(GameUIController _) : base(Update, log: "SEBTrophyFreeEnchantCountUpdateEventBody") { }
+
+    static void Update(SEBTrophyEnchantCountUpdateEventBody body)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (body.accountHeroId != hero.CharacterAccountId) return;
+        hero.TotalEnchantCountAchieveTrophy = body.achieveTrophyEnchantCount;
+        hero.TotalEnchantCountFameTrophy = body.fameTrophyEnchantCount;
+    }
+}

@@ -137,4 +137,17 @@ public partial class GameUIController
             _view.OpenGearPopup();
         }
     }
+
+    // --- Growing with its use ---
+
+    public void EventGearSkillDegreeChangedEvent(SEBGearSkillDegreeChangedEventBody body)
+    {
+        if (Hero.GetEquippedHeroGear($"{body.gearId}") is not { } gear) return;
+        _view.SaveCurrentBattlePower();
+        int step = gear.GetSkillDegreeStep();
+        gear.SkillDegree = body.skillDegree;
+        bool hasNewStep = gear.GetSkillDegreeStep() != step;
+        if (hasNewStep) Toast("A02_TXT_149", gear.GetSkillDegreeStep());
+        _view.UpdateGearSkillDegreeChangedEvent(hasNewStep);
+    }
 }

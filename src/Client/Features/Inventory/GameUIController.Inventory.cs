@@ -127,6 +127,7 @@ public partial class GameUIController
 
     public void SendExtraInventoryPurchase() => NotBuilt();
     public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body) => NotBuilt();
+    public void ResponseExtraInventoryPurchase(int returnCode) => NotBuilt();
 
     public void SendExtraInventoryWithdrawItem(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
         SendGenericCommand(new ExtraInventoryWithdrawItemCommandBody

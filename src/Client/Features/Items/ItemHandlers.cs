@@ -49,7 +49,7 @@ sealed class UseExchangeTicketHandler(GameUIController ui)
 
 sealed class UsePatternScrollHandler(GameUIController ui)
     : ReplyHandler<UsePatternScrollResponseBody>(ui.ResponseUsePatternScroll,
-        refused: ToastsOr("ERROR:", (101, "A22_TXT_039"), (102, "A03_TXT_518"), (103, "A21_TXT_094")));
+        refused: ToastsOr("ERROR:{0}", (101, "A22_TXT_039"), (102, "A03_TXT_518"), (103, "A21_TXT_094")));
 
 sealed class UseVipPointTokenHandler(GameUIController ui)
     : ReplyHandler<UseVipPointTokenResponseBody>(body => ui.ResponseUseVipPointToken(body, 0),

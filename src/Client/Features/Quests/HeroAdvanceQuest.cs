@@ -13,5 +13,15 @@ public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
     public int TargetCount { get; } = row.targetCount;
     public int ClearCount { get; set; } // the selected hero's
     public int Status { get; set; } // 0 not taken, 1 taken, 2 cleared
+    public bool IsCleared => Status == 2;
     int IRecord.Id => AdvanceQuestId;
+}
+
+public partial class Character
+{
+    /// <summary>The hero can advance once all of the quests are cleared.</summary>
+    public void UpdateCompleteAdvanceQuest()
+    {
+        if (Config.HeroAdvanceQuestList.Count > 0) CompleteAdvanceQuest = Config.HeroAdvanceQuestList.All(quest => quest.IsCleared);
+    }
 }

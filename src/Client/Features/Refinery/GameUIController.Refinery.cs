@@ -12,8 +12,11 @@ public partial class GameUIController
     public void ResponseGearAttributeEnchant(GearAttributeEnchantResponseBody body) => NotBuilt();
     public void ResponseGearRuneEnchant(GearRuneEnchantResponseBody body) => NotBuilt();
     public void ResponseInheritGearAttrEnchantLevel(InheritGearAttrEnchantLevelResponseBody body) => NotBuilt();
+    public void ResponseInheritGearAttrEnchantLevel(InheritGearAttrEnchantLevelbyDiaResponseBody body) => NotBuilt();
     public void ResponseInheritGearEnchantLevel(InheritGearEnchantLevelResponseBody body) => NotBuilt();
+    public void ResponseInheritGearEnchantLevel(InheritGearEnchantLevelbyDiaResponseBody body) => NotBuilt();
     public void ResponseInheritGearRune(InheritGearRuneResponseBody body) => NotBuilt();
+    public void ResponseInheritGearRune(InheritGearRunebyDiaResponseBody body) => NotBuilt();
     public void SendAchieveTrophyEnchant() => NotBuilt();
     public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) => NotBuilt();
     public void SendCreateJewel() => NotBuilt();

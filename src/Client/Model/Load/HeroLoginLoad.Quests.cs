@@ -5,10 +5,9 @@ partial class HeroLoginLoad
 {
     void LoadAdvanceQuests()
     {
-        const int cleared = 2;
         foreach (var row in login.advanceQuest ?? [])
             if (config.HeroAdvanceQuestList.Find(row.advanceQuestId) is { } quest) (quest.Status, quest.ClearCount) = (row.status, row.targetCount);
-        if (config.HeroAdvanceQuestList.Count > 0) hero.CompleteAdvanceQuest = config.HeroAdvanceQuestList.All(quest => quest.Status == cleared);
+        hero.UpdateCompleteAdvanceQuest();
     }
 
     void LoadDailyQuests()

@@ -73,11 +73,12 @@ public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : R
             if (toast.Code == code) GameUI.Inst._controller.DisplayToastMessage(Config.Dic[toast.Text]);
     };
 
-    /// <summary>The same, and any other return code shows its number.</summary>
+    /// <param name="error">what any other return code shows; it may have a place for its number.</param>
+    /// <inheritdoc cref="Toasts"/>
     protected static Action<int> ToastsOr(string error, params (int Code, string Text)[] toasts) => code =>
     {
         if (toasts.Any(toast => toast.Code == code)) Toasts(toasts)(code);
-        else GameUI.Inst._controller.DisplayToastMessage($"{error}{code}");
+        else GameUI.Inst._controller.DisplayToastMessage(string.Format(error, code));
     };
 
     /// <summary>Refusals that are passed on only with these return codes; others do nothing.</summary>

@@ -1,0 +1,3 @@
+namespace Zererizoz.Client;
+
+sealed class BattlePowerRankingsHandler(GameUIController ui) : ReplyHandler<BattlePowerRankingsResponseBody>(ui.ResponseBattlePowerRankings);

@@ -1,0 +1,76 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Replies and events that concern the hero, as they come from the link.</summary>
+public sealed class HeroHandlerTests : IDisposable
+{
+    static readonly string noTexts = new WPDClientTexts { clientTexts = [] }.SerializeBase64String();
+
+    readonly App app = new();
+    readonly List<string> logged = [];
+    readonly ViewController controller;
+
+    public HeroHandlerTests()
+    {
+        app.Scenes.Define("Intro", _ => { });
+        var ui = app.Part<Roots>().Ui = new SceneObject("GameUI").Add<GameUI>();
+        ui._controller = new(ui);
+        controller = new(null);
+        controller.AddHandlers(ui._controller);
+        app.Logged += (_, line) => logged.Add(line);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    /// <summary>There are no texts, so that the log tells which one was looked up.</summary>
+    [Theory]
+    [InlineData(ClientCommandName.kCommand_ExtendInventorySlot, "101 A22_TXT_039, 105")]
+    [InlineData(ClientCommandName.kCommand_ExtendWarehouseSlot, "101")]
+    [InlineData(ClientCommandName.kCommand_ExtraInventorySlotWithdraw, "101 A22_TXT_039, 102 A19_TXT_059, 103")]
+    [InlineData(ClientCommandName.kCommand_DivideInventoryItem, "101 A22_TXT_039, 102 A03_TXT_518, 1")]
+    [InlineData(ClientCommandName.kCommand_ArrangeInventory, "101 A22_TXT_039, 102")]
+    [InlineData(ClientCommandName.kCommand_SellInventoryItem, "101 A22_TXT_039, 102 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_IdentifyGear, "101 A22_TXT_039, 102 A03_TXT_518, 103")]
+    [InlineData(ClientCommandName.kCommand_EnchantGear, "101 A22_TXT_039, 102 A03_TXT_518, 103")]
+    [InlineData(ClientCommandName.kCommand_GearAttributeEnchant, "101 A22_TXT_039, 102 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_GearRuneEnchant, "101 A22_TXT_039, 102, 103 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_EquipGear, "101 A22_TXT_039, 102 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_UnequipGear, "101 A22_TXT_039, 102")]
+    [InlineData(ClientCommandName.kCommand_InheritGearEnchantLevel, "101 A22_TXT_039, 104 A03_TXT_518, 102")]
+    [InlineData(ClientCommandName.kCommand_InheritGearRunebyDia, "101 A22_TXT_039, 104 A03_TXT_518, 102")]
+    [InlineData(ClientCommandName.kCommand_LastTaskRewardGoldAccomplished, "101, 102 A22_TXT_039")]
+    [InlineData(ClientCommandName.kCommand_LastTaskRewardDiaAccomplished, "102")]
+    [InlineData(ClientCommandName.kCommand_AcquireTradition, "101 A22_TXT_039, 102")]
+    [InlineData(ClientCommandName.kCommand_SubmitMonsterEssence, "101 A22_TXT_039, 102")]
+    [InlineData(ClientCommandName.kCommand_EnchantAchieveTrophy, "101")]
+    [InlineData(ClientCommandName.kCommand_ChangeHero, "1 A01_TXT_072")]
+    public void A_refusal_shows_its_text_and_changes_nothing(ClientCommandName command, string refusals)
+    {
+        foreach (string refusal in refusals.Split(", "))
+        {
+            var (code, text) = (refusal.Split(' ')[0], refusal.Split(' ').ElementAtOrDefault(1));
+            Config.LoadClientTexts(noTexts);
+            logged.Clear();
+            controller.OnOperationResponse(new(0, short.Parse(code), "", Envelope.Reply(command)));
+            Assert.Equal(text == null ? null : $"There is no text {text}", logged.Find(line => line.StartsWith("There is no text")));
+            Assert.DoesNotContain(logged, line => line.Contains(".Response") || line.Contains("Exception"));
+        }
+    }
+
+    [Fact]
+    public void Trophy_enchants_are_counted_for_the_own_hero()
+    {
+        var hero = Config.SelectedPlayCharacter = new() { CharacterAccountId = 7 };
+        var body = new SEBTrophyEnchantCountUpdateEventBody { accountHeroId = 8, achieveTrophyEnchantCount = 2, fameTrophyEnchantCount = 3 };
+        controller.OnEvent(Envelope.ServerEvent(body));
+        Assert.Equal((0, 0), (hero.TotalEnchantCountAchieveTrophy, hero.TotalEnchantCountFameTrophy));
+        body.accountHeroId = 7;
+        controller.OnEvent(Envelope.ServerEvent(body));
+        Assert.Equal((2, 3), (hero.TotalEnchantCountAchieveTrophy, hero.TotalEnchantCountFameTrophy));
+    }
+}
