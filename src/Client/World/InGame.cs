@@ -1,9 +1,98 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
-/// <summary>The view of every play scene.</summary>
+/// <summary>
+/// The view of every play scene. It makes the scene's controller, and turns what the server tells into objects, one a frame:
+/// a crowded place comes in without a jerk.
+/// </summary>
 public partial class InGame : View
 {
+    /// <summary>For each layer, how far it is drawn.</summary>
+    static readonly float[] layerDistances = DistancesOf((Layers.CullFar, ConfigStore.CullingDistanceFar),
+        (Layers.CullMiddle, ConfigStore.CullingDistanceMiddle), (Layers.CullNear, ConfigStore.CullingDistanceNear),
+        (Layers.Npc, ConfigStore.CullingDistanceMiddle), (Layers.User, ConfigStore.CullingDistanceMiddle), (Layers.Pet, ConfigStore.CullingDistanceMiddle),
+        (Layers.Mob, ConfigStore.CullingDistanceNear), (Layers.Effect, ConfigStore.CullingDistanceEffect));
+
+    CameraControl camera;
+
+    public new InGameController Controller => (InGameController)base.Controller;
+    public GameUI gameUI => GameUI.Inst;
+    public CameraControl cameraControl => camera == null ? camera = Any<CameraControl>() : camera;
+
+    /// <summary>Modes make a controller of their own.</summary>
+    protected virtual InGameController NewController() => new(this);
+
+    protected override void Wake() => base.Controller = NewController();
+
+    protected override void Start()
+    {
+        SetUpCamera();
+        gameUI.UpdateQuestNpc.On(this, OnUpdateQuestNpc);
+        gameUI.InitializeCharacterInfo();
+        gameUI.SetContinent();
+        gameUI.CloseTargetInfo();
+        if (Config.SelectedPlayCharacter.MainQuestId == 1) gameUI.OpenStartAdventurePopup();
+        if (SoundController.Instance.Initialized)
+        {
+            SoundController.Instance.ClearPreloadedBgm();
+            SoundController.Instance.StopBgm(forgetPaused: true);
+        }
+        Run(CreateMonsterRoutine);
+        Run(CreateHeroRoutine);
+    }
+
+    // --- The camera ---
+
+    static float[] DistancesOf(params (int Layer, float Distance)[] layers)
+    {
+        float[] distances = new float[32];
+        foreach (var (layer, distance) in layers) distances[layer] = distance;
+        return distances;
+    }
+
+    static void SetUpCamera()
+    {
+        var main = Camera.Main;
+        if (main == null) return;
+        main.LayerDistances = layerDistances;
+        if (main.Get<CameraControl>() == null) main.Object.Add<CameraControl>();
+    }
+
+    /// <summary>A blow shakes the player.</summary>
+    public void CameraDamageAction()
+    {
+        if (cameraControl != null) cameraControl.DamageAction(0.3f);
+    }
+
+    public void FollowBackCamera(bool flag)
+    {
+        if (cameraControl != null) cameraControl.FollowingBack = flag;
+    }
+
+    // --- What the interface is told, and tells ---
+
+    public void OnUpdateQuestNpc(int nNpcId, bool bVisible)
+    {
+        var npc = Named($"npc_{nNpcId:0000}");
+        if (npc != null && npc.Get<NPCControl>() is { } control) control.QuestComplete = bVisible;
+    }
+
+    public void UpdateMonsterPosition(Vector3 position, long lnInstanceId) => gameUI.UpdateMonsterOnMap(lnInstanceId, position);
+    public void RemoveMonsterMinimap(long lnInstanceId) => gameUI.RemoveMonsterOnMap(lnInstanceId);
+
+    // --- Music ---
+
     /// <summary>The music last started for this scene.</summary>
     public string PlayedBgmKey { get; set; }
     public bool PlayedBgmLoop { get; set; }
+
+    /// <summary>Begins the scene's own music, when the loading screen goes.</summary>
+    public virtual void PlayStartBGM() { }
+
+    public void PlayBGM(string sBgmName, bool loop)
+    {
+        (PlayedBgmKey, PlayedBgmLoop) = (sBgmName, loop);
+        SoundController.Instance.PlayBgm(sBgmName, loop);
+    }
 }

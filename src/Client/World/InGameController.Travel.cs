@@ -1,7 +1,201 @@
+using System.Numerics;
+using Zererizoz.Wire;
+
 namespace Zererizoz.Client;
 
+// Teleports, ways between scenes, and the ground that heroes can reach.
 public partial class InGameController
 {
-    public void SendGenericCommand(Body body, string name, object reliable, object encrypt) => NotBuilt();
-    public void SendGenericEvent(Body body, string name, object reliable, object encrypt) => NotBuilt();
+    const float Degree = MathF.PI / 180;
+
+    // --- Teleports ---
+
+    /// <summary>Within a continent the hero jumps. To another one leads a change of scenes, whose new controller asks the server for the jump.</summary>
+    public void Teleport(int nContinentId, Vector3 position, float fRotationY)
+    {
+        if (Location is not (PlayerLocation.Town or PlayerLocation.Region)) return;
+        ChangeMonsterTarget();
+        (Character.Teleport, Character.TeleportContinentID) = (true, nContinentId);
+        (Character.TeleportPosition, Character.TeleportRotationY) = (position, fRotationY);
+        if (nContinentId == Character.ContinentId) SendTeleportSame(position, fRotationY);
+        else Ui.Run(Ui.LoadScene, FieldScene.Of(nContinentId));
+    }
+
+    public void SendTeleportSame(Vector3 position, float fRotationY) =>
+        SendGenericCommand(new TeleportSameCommandBody { position = position, rotationY = fRotationY });
+
+    public void SendTeleportOther(int nContinentId, Vector3 position, float fRotationY) =>
+        SendGenericCommand(new TeleportOtherCommandBody { continentId = nContinentId, position = position, rotationY = fRotationY });
+
+    public void ReceiveTeleportSame(TeleportSameResponseBody body)
+    {
+        Ui.StartLoadingDisplay();
+        var player = FindPlayer();
+        if (player != null)
+        {
+            player.SetPositionByForce(Character.TeleportPosition, -1);
+            player.UpdatePetPosition();
+        }
+        FindHeroData(PlayerId)?.UpdatePosition(Character.TeleportPosition);
+        ReceiveInterestTargetChagneEvent(body.addedAccountHeroes, body.addedDropObjects, body.addedMonsters,
+            body.removedAccountHeroes, body.removedDropObjects, body.removedMonsters);
+        GoOnFighting();
+        Character.Teleport = false;
+        Ui.EndLoadingDisplay();
+    }
+
+    /// <summary>Automatic battle goes on after a teleport, where the game is set so.</summary>
+    static void GoOnFighting()
+    {
+        if (Config.GameConfig.AutoBattleBaseSetting) Character.IsTeleport = true;
+    }
+
+    /// <summary>Somebody has jumped within this place, perhaps the player.</summary>
+    public void HandleTeleportSameEvent(int nAccountHeroId, Vector3 position, float fRotationY)
+    {
+        Ui.EndLoadingDisplay();
+        var hero = FindHero(nAccountHeroId);
+        if (hero == null) return;
+        Log.Info($"Teleported AccountId : {nAccountHeroId} Position : ({position.X.ToText()}, {position.Y.ToText()}, {position.Z.ToText()})");
+        bool isFlying = nAccountHeroId == PlayerId ? Character.IsFlying : hero.m_accountHero.IsFlying;
+        hero.m_nav.Enabled = false;
+        hero.Position = AdjustDestinationPoint(position, isFlying);
+        hero.Object.Angles = hero.Object.Angles with { Y = fRotationY };
+        hero.UpdatePetPosition();
+        hero.m_nav.Enabled = true;
+    }
+
+    public void ResponseTeleportOther(TeleportOtherResponseBody response)
+    {
+        ReceiveEnterPlayer(response.myAccountHero, response.accountHeroes, response.monsters, response.dropObjects);
+        ShowStatues(response.arenaStatue, response.guildBattlefieldStatue);
+        GoOnFighting();
+    }
+
+    /// <summary>Replies bring the statues of the last winners along wherever the hero arrives. Only the town shows them.</summary>
+    protected void ShowStatues(PDArenaStatue arenaStatue, PDGuildBattlefieldStatue guildBattlefieldStatue)
+    {
+        CreateArenaStatue(arenaStatue);
+        CreateGuildBattlefieldStatue(guildBattlefieldStatue);
+    }
+
+    public virtual void CreateArenaStatue(PDArenaStatue arenaStatue) { }
+    public virtual void CreateGuildBattlefieldStatue(PDGuildBattlefieldStatue guildbattlefieldStatue) { }
+
+    // --- Back to the field ---
+
+    /// <summary>Back to where the hero's continent is, after a mode that didn't let him in.</summary>
+    public void MovePrevScene() => Ui.Run(Ui.LoadScene, FieldScene.Of(Character.ContinentId));
+
+    public void SendEnterPrevPlaceCommand() => SendGenericCommand(new EnterPrevPlaceCommandBody());
+
+    public void ReceiveEnterPrevPlace(EnterPrevPlaceResponseBody body)
+    {
+        var own = Character.MyAccountHero;
+        Vector3 position = body.position;
+        if (body.isFlying)
+        {
+            const float ahead = 5;
+            position += new Vector3(MathF.Cos(body.rotationY * Degree), 0, MathF.Sin(body.rotationY * Degree)) * ahead;
+            Character.IsRiding = false;
+            own.UpdateRiding(false);
+            Ui.UpdateRidePetButton(false);
+        }
+        own.UpdatePosition(position);
+        own.UpdateHeroHP(body.hp);
+        own.UpdateFlying(body.isFlying);
+        Character.Hp = Character.HpBar = body.hp;
+        Character.IsFlying = body.isFlying;
+        Character.SetFieldOfHonorWaitingTime(Config.FOH.WaitingTime);
+        ResetObjects();
+        ReceiveEnterPlayer(own.ToPDAccountHero(), body.accountHeroes, body.monsters, body.dropObjects);
+        ShowStatues(body.arenaStatue, body.guildBattlefieldStatue);
+    }
+
+    /// <summary>
+    /// The server doesn't let the hero in where the game has gone. As after a lost connection, it is asked where he stands,
+    /// and that scene is loaded.
+    /// </summary>
+    public void ReturnToWhereabouts()
+    {
+        Character.Teleport = false;
+        Character.InDungeonInfo.Location = PlayerLocation.None;
+        Ui._controller.SendMyAccountHeroInfo();
+    }
+
+    /// <summary>The portal through which the hero leaves his continent for one of those; -1 if there is none.</summary>
+    protected static int PortalInto(params int[] continentIds)
+    {
+        var goals = from id in continentIds
+                    from portal in Config.ContinentList.Find(id)?.PortalList ?? []
+                    select portal.PotalId;
+        return Config.ContinentList.Find(Character.ContinentId)?.PortalList.Find(portal => goals.Contains(portal.LinkedPotalId))?.PotalId ?? -1;
+    }
+
+    // --- The ground ---
+
+    /// <summary>The place nearest to a destination on which a hero can stand, or fly in the air of a region.</summary>
+    public Vector3 AdjustDestinationPoint(Vector3 destination, bool flying)
+    {
+        const float reach = 7.5f;
+        bool inAir = flying && Location == PlayerLocation.Region;
+        destination.Y = inAir ? MaxHeight : GetMapHeight(destination);
+        return Navigation.Nearest(destination, out var found, reach, inAir ? NavigationAreas.Flightable : NavigationAreas.Walkable) ? found : destination;
+    }
+
+    static bool IsWay(Vector3 from, Vector3 to, NavigationAreas areas) => Navigation.Path(from, to, areas).State == PathState.Complete;
+
+    public bool IsConnectedToAnyPortals(Vector3 position) =>
+        Location is PlayerLocation.Town or PlayerLocation.Region
+        && Config.ContinentList.Find(Character.ContinentId)?.PortalList.Exists(portal =>
+            IsWay(position, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition), NavigationAreas.Walkable)) == true;
+
+    /// <summary>Puts a hero who stands where no way leads out in front of the nearest portal.</summary>
+    public void AdjustHeroPositionToPortal(CPlayerObject playerObject)
+    {
+        const float inFront = 3;
+        if (playerObject.m_accountHero.IsFlying)
+        {
+            Log.Info("Flying");
+            playerObject.UpdateFlying(bFlying: true, bAnimated: false, bSend: true);
+            return;
+        }
+        if (Location is not (PlayerLocation.Town or PlayerLocation.Region)) return;
+        var portals = SceneObject.Tagged("Portal", _view.Object.Scene);
+        if (portals.Length == 0 || Array.Exists(portals, portal => IsWay(playerObject.Position, portal.Position, NavigationAreas.All))) return;
+        var nearest = portals.MinBy(portal => Vector3.DistanceSquared(portal.Position, playerObject.Position));
+        playerObject.SetPositionByForce(nearest.Position + nearest.Forward * inFront, -1);
+        if (playerObject.m_playerControl != null) SendPlayerMovement(PlayerId, playerObject.Position, playerObject.Object.Angles.Y, bSend: true);
+    }
 }
+
+// --- Messages ---
+
+sealed class TeleportSameHandler(InGameController scene)
+    : ReplyHandler<TeleportSameResponseBody>(scene.ReceiveTeleportSame, refused: _ => Config.SelectedPlayCharacter.Teleport = false, log: Silent);
+
+sealed class TeleportSameEventHandler(InGameController scene)
+    : ServerEventHandler<SEBTeleportSameEventBody>(body => scene.HandleTeleportSameEvent(body.accountHeroId, body.position, body.rotationY));
+
+/// <summary>The reply to a hero's arrival in a scene. It counts as soon as it has a body; without one the hero is somewhere else.</summary>
+abstract class ArrivalHandler<TBody>(InGameController scene, Action<TBody> arrived) : AnyReplyHandler<TBody>(arrived) where TBody : ResponseBody, new()
+{
+    public override void HandleResponse(LinkResponse response)
+    {
+        if (Envelope.HasCommandBody(response))
+        {
+            base.HandleResponse(response);
+            return;
+        }
+        Log.Info($"{GetType().Name}::OnHandleResponse : {response.ReturnCode}:{response.DebugMessage}");
+        scene.ReturnToWhereabouts();
+    }
+}
+
+sealed class TeleportOtherHandler(InGameController scene) : ArrivalHandler<TeleportOtherResponseBody>(scene, scene.ResponseTeleportOther);
+
+sealed class EnterPrevPlaceHandler(InGameController scene) : ArrivalHandler<EnterPrevPlaceResponseBody>(scene, scene.ReceiveEnterPrevPlace);
+
+/// <summary>Where the hero is, asked for in play: that scene is loaded anew.</summary>
+sealed class MyAccountHeroInfoUIHandler(GameUIController ui)
+    : ReplyHandler<MyAccountHeroInfoResponseBody>(body => ui._view.Run(ui._view.ReloadScene, FieldScene.Of(body.continentId)));

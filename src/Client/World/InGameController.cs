@@ -1,28 +1,72 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>
-/// The controller of every play scene: what the scene holds, keyed by the server's ids, and its link to the server. Play
-/// modes derive from it and replace what differs.
+/// The controller of every play scene: what the scene holds, keyed by the server's ids, and its link to the server. Each
+/// theme has a file of its own, which ends with the messages that belong to it. Play modes derive from this class and
+/// replace what differs.
 /// </summary>
-public partial class InGameController(View view) : ViewController(view)
+public partial class InGameController : ViewController
 {
-    protected PlayerLocation _location;
+    protected readonly InGame _view;
 
-    /// <summary>The controller of the play scene that is loaded; none in the start scene.</summary>
+    readonly HeightMap ground;
+
+    public InGameController(InGame view) : base(view)
+    {
+        App.Current.Part<Roots>().PlayScene = this;
+        _view = view;
+        PlayerId = Character.CharacterAccountId;
+        ground = HeightMap.Of(view.Object.Scene);
+        AddHandlers(this);
+        if (Ui != null) Ui.InitializeMinimap();
+    }
+
+    /// <summary>The controller of the play scene that was loaded last; none before the first one.</summary>
     public static InGameController Inst => App.Current.Part<Roots>().PlayScene;
 
-    public PlayerLocation Location => _location;
-    public float MaxHeight { get; private set; }
+    /// <summary>What kind of scene this is. Where the hero plays by the server's account is <see cref="Character.InDungeonInfo"/>.</summary>
+    public PlayerLocation Location { get; protected init; }
+
     public int PlayerId { get; private set; }
 
-    public Dictionary<int, AccountHero> HeroDataManager = [];
-    public Dictionary<int, CPlayerObject> HeroManager = [];
-    public Dictionary<long, Mob> MonsterDataManager = [];
-    public Dictionary<long, CMonsterObject> MonsterManager = [];
-    public HashSet<long> AcquiredItemManager = [];
-    public List<long> CreateMonsterList = [];
-    public List<int> CreateHeroList = [];
+    protected static Character Character => Config.SelectedPlayCharacter;
+    protected GameUI Ui => _view.gameUI;
 
-    public readonly Signal<int> OnUpdateMonsterCount = new();
-    public readonly Signal OnPlayerKillUser = new();
+    // --- What the scene holds. Who is known has a record; who is near enough to be seen has an object, too. ---
+
+    public readonly Dictionary<int, AccountHero> HeroDataManager = [];
+    public readonly Dictionary<int, CPlayerObject> HeroManager = [];
+    public readonly Dictionary<long, Mob> MonsterDataManager = [];
+    public readonly Dictionary<long, CMonsterObject> MonsterManager = [];
+    public readonly Dictionary<long, ItemObject> ItemManager = [];
+
+    public AccountHero FindHeroData(int nAccountHeroId) => HeroDataManager.GetValueOrDefault(nAccountHeroId);
+    public CPlayerObject FindHero(int nAccountHeroId) => HeroManager.GetValueOrDefault(nAccountHeroId);
+    public Mob FindMonsterData(long lnInstanceId) => MonsterDataManager.GetValueOrDefault(lnInstanceId);
+    public CMonsterObject FindMonster(long lnInstanceId) => MonsterManager.GetValueOrDefault(lnInstanceId);
+
+    /// <summary>The player's own hero; none before he has come into the scene. Who is asked becomes the current controller.</summary>
+    public CPlayerObject FindPlayer()
+    {
+        App.Current.Part<Roots>().PlayScene = this;
+        return FindHero(PlayerId);
+    }
+
+    // --- The ground ---
+
+    /// <summary>How high heroes fly.</summary>
+    public float MaxHeight => ground?.Highest ?? 0;
+
+    public float GetMapHeight(Vector3 position) => ground?.At(position) ?? 0;
+
+    // --- Sending ---
+
+    /// <summary>Sends a command of the world. Unlike the interface's commands, nobody can ask whether it is under way.</summary>
+    public void SendGenericCommand(CommandBody body, bool bReliable = true, bool bEncrypt = false) =>
+        SendOperation(Envelope.Command(body.Name, body) with { Reliable = bReliable, Encrypted = bEncrypt });
+
+    public void SendGenericEvent(CEBClientEventBody body, bool bReliable = true, bool bEncrypt = false) =>
+        SendOperation(Envelope.ClientEvent(body.Name, body) with { Reliable = bReliable, Encrypted = bEncrypt });
 }

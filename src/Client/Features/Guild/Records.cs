@@ -1,0 +1,6 @@
+namespace Zererizoz.Client;
+
+public partial class GuildMember
+{
+    public int AccountHeroId { get; set; }
+}

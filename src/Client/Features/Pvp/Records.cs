@@ -1,4 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class ArenaStatue;
-public partial class GuildBattlefieldStatue;

@@ -1,0 +1,10 @@
+namespace Zererizoz.Client;
+
+/// <summary>The scenes of the continents are called "Town" and, for example, "Region_03".</summary>
+static class FieldScene
+{
+    public static string Of(int continentId) => continentId == 0 ? "Town" : $"Region_{continentId:00}";
+
+    /// <returns>0, the town, for a scene without a number.</returns>
+    public static int ContinentOf(Scene scene) => scene.Name.Split('_') is [_, var number] && int.TryParse(number, out int id) ? id : 0;
+}

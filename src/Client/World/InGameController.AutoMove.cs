@@ -1,6 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class InGameController
-{
-    public void AdjustDestinationPoint(object destination, object flying) => NotBuilt();
-}

@@ -1,7 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class InGameController
-{
-    public void SendHeroMoveEndEventBody() => NotBuilt();
-    public void SendHeroMoveStartEventBody() => NotBuilt();
-}

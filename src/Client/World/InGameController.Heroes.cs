@@ -1,0 +1,197 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// The objects that show heroes.
+public partial class InGameController
+{
+    /// <summary>In the field others are seen from 40 units on. One more than a hair's breadth farther away they vanish.</summary>
+    const float EntersSight = 1600, LeavesSight = 1605; // squared
+
+    /// <summary>Heroes who wait for an object. The view makes one a frame.</summary>
+    public readonly List<int> CreateHeroList = [];
+
+    /// <summary>Heroes whose model is being loaded.</summary>
+    public readonly HashSet<int> DicAccountAsyn = [];
+
+    // --- The player's own ---
+
+    public virtual void CreatePlayerObject(PDAccountHero myAccountHero)
+    {
+        Log.Info($"Create Player :: {myAccountHero.accountHeroId}");
+        var old = SceneObject.Named("Player", _view.Object.Scene);
+        if (old != null) old.Destroy();
+        (Config.FieldOfHonor ??= new()).MyAccountHero = myAccountHero;
+
+        var template = App.Current.Resources?.Load<SceneObject>($"Avatar/Player0{Character.ParentHeroId}");
+        if (template == null) return;
+        var body = template.Copy(AdjustDestinationPoint(myAccountHero.position, Character.IsFlying), Angles3D.ToRotation(0, myAccountHero.rotationY, 0));
+        (body.Name, body.Tag) = ("Player", "Untagged");
+        TakeOver(myAccountHero);
+
+        var player = body.Get<CPlayerObject>();
+        player.Id = PlayerId;
+        player.SetPlayer(new(myAccountHero));
+        Scale(player, myAccountHero.heroId);
+        player.RemoveEffect();
+        foreach (var effect in myAccountHero.abnormalStateEffects ?? []) ShowLasting(player, effect);
+        Dress(player.m_switchEquipment, Character.CharacterId, myAccountHero.mountTier, Character.CostumeId, Character.CostumeVisible, WornGears());
+
+        HeroManager[PlayerId] = player;
+        HeroDataManager[PlayerId] = new(myAccountHero);
+        AdjustHeroPositionToPortal(player);
+        body.Tag = "Player";
+        player.SetHUD(Character.ColoredName, Character.FameId, Character.FameTitle, Character.Tradition, Character.Guild?.Name ?? "",
+            Character.AchieveId, Character.AchieveTitle, Character.FullMoonBuffId);
+        Ui.SetHP();
+        Ui.SetFP();
+        Ui.CreatePlayerOnMap(player.Position, body.Angles.Y);
+    }
+
+    /// <summary>The hero is here now, as the server says.</summary>
+    void TakeOver(PDAccountHero hero)
+    {
+        Character.ClearGoodsBuffs();
+        Ui.SaveCurrentBattlePower();
+        Ui.UpdateBuffs();
+        int continentId = FieldScene.ContinentOf(_view.Object.Scene);
+        if (Character.InDungeonInfo.Location == PlayerLocation.Region) Character.InDungeonInfo.DungeonDifficultyLevel = continentId;
+        Character.Hp = Character.HpBar = hero.hp;
+        Character.Fp = hero.fp;
+        Ui.SetFP();
+        PlayerId = Character.CharacterAccountId;
+        Character.ContinentId = continentId;
+        Character.OpenedContinentId = Math.Max(Character.OpenedContinentId, continentId);
+    }
+
+    static PDAccountHeroGear[] WornGears() =>
+    [
+        .. from worn in Character.EquippedHeroGearList
+           select new PDAccountHeroGear { equippedGearSlotId = worn.SlotId, gearId = worn.HeroGear.GearId, enchantLevel = worn.HeroGear.EnchantLevel },
+    ];
+
+    // --- Others ---
+
+    /// <returns>whether the hero's object is on its way. Who is too far away or known to nobody gets none.</returns>
+    public virtual bool CreateUserObject(PDAccountHero hero)
+    {
+        if (hero == null || FindHeroData(hero.accountHeroId) is not { } record) return false;
+        if (IsInField)
+        {
+            var player = FindPlayer();
+            if (player == null || !record.CanCreateUser(player.Position) || Vector3.DistanceSquared(player.Position, record.Position) >= EntersSight) return false;
+        }
+        return BeginHero(record, hero);
+    }
+
+    /// <returns>false if the hero's object is on its way already.</returns>
+    internal bool BeginHero(AccountHero record, PDAccountHero hero = null)
+    {
+        if (!DicAccountAsyn.Add(record.AccountHeroId)) return false;
+        _view.Run(CreateUserAsync(record, hero));
+        return true;
+    }
+
+    /// <param name="hero">what the server told with the hero's coming; none for one who was known before.</param>
+    public IEnumerator<Wait> CreateUserAsync(AccountHero accountHero, PDAccountHero hero)
+    {
+        int id = accountHero.AccountHeroId;
+        if (!HeroManager.ContainsKey(id) && App.Current.Resources is { } resources)
+        {
+            var load = resources.LoadLater<SceneObject>(OtherHero(accountHero.HeroId));
+            yield return load;
+            // Meanwhile he may have left, or left and come back.
+            if (load.Asset != null && !HeroManager.ContainsKey(id) && FindHeroData(id) is { } record) ShowHero(load.Asset, record, hero);
+        }
+        DicAccountAsyn.Remove(id);
+    }
+
+    static string OtherHero(int heroId) => $"Avatar/Player1{Config.GetParentHeroId(heroId)}";
+
+    void ShowHero(SceneObject template, AccountHero record, PDAccountHero hero)
+    {
+        Log.Info("Create User Object");
+        var user = MakeUser(template, record);
+        user.Position = record.Position;
+        Dress(user.m_switchEquipment, record.HeroId, record.MountTier, record.CostumeId, record.CostumeVisible, record.EquippedGears);
+        FinishUser(user);
+        foreach (var effect in hero?.abnormalStateEffects ?? [])
+            if (ShowLasting(user, effect) is { } state) user.AddAbnormalState(state, effect.instanceId, effect.skillLevel, effect.skillId, 0);
+    }
+
+    /// <summary>Makes another hero's object at once, with neither mount nor costume.</summary>
+    public virtual void CreateUser(AccountHero accountHero)
+    {
+        if (HeroManager.ContainsKey(accountHero.AccountHeroId)) return;
+        var template = App.Current.Resources?.Load<SceneObject>(OtherHero(accountHero.HeroId));
+        if (template == null) return;
+        var user = MakeUser(template, accountHero);
+        user.m_switchEquipment.Init(accountHero.HeroId, accountHero.EquippedGears);
+        StartChangeEquipment(user.m_switchEquipment, accountHero.EquippedGears);
+        FinishUser(user);
+    }
+
+    /// <summary>The body stays hidden until it is dressed.</summary>
+    CPlayerObject MakeUser(SceneObject template, AccountHero record)
+    {
+        var body = template.Copy(AdjustDestinationPoint(record.Position, record.IsFlying), Angles3D.ToRotation(0, record.RotationY, 0));
+        body.Name = record.AccountHeroId.ToString();
+        body.Find("Skin").Active = false;
+        Mark(body, isFriendly: IsFriendly(record));
+        var user = body.Get<CPlayerObject>();
+        user.Id = record.AccountHeroId;
+        user.InitUser(record);
+        Scale(user, record.HeroId);
+        HeroManager[record.AccountHeroId] = user;
+        return user;
+    }
+
+    void FinishUser(CPlayerObject user)
+    {
+        user.Find("Skin").Active = ShowsEverybody || App.Current.Preferences.Get(PreferenceKeys.NotLoadingUserId, 0) != 1;
+        if (user.m_accountHero.Hp < 1)
+        {
+            user.Dead = true;
+            user.m_ani.Set("dead", true);
+            user.Object.Tag = "Dead";
+            user.EndRidePet();
+            user.SleepCollect();
+        }
+        AdjustHeroPositionToPortal(user);
+    }
+
+    // --- What all of them have in common ---
+
+    /// <summary>Puts on what a hero has: the costume over the gear, as far as it is shown, and the folded mount.</summary>
+    internal static void Dress(SwitchEquipment dresser, int heroId, int mountTier, int costumeId, bool costumeVisible, PDAccountHeroGear[] gears)
+    {
+        dresser.SetBroom(false, mountTier);
+        if (costumeId > 0 && costumeVisible)
+        {
+            dresser.SetCharacterIdx(heroId);
+            ChangeWeapon(dresser, gears);
+            dresser.SetCostume(costumeId, null);
+            return;
+        }
+        dresser.Init(heroId, gears);
+        dresser.RemoveCostume();
+        StartChangeEquipment(dresser, gears);
+    }
+
+    /// <summary>Heroes of advanced classes are larger.</summary>
+    static void Scale(CPlayerObject hero, int heroId)
+    {
+        if (heroId > 10 && Config.DefaultCharacterList.Find(heroId) is { } heroClass) hero.ChangeScale(heroClass.ViewScale);
+    }
+
+    /// <summary>Shows an effect that a hero brings along.</summary>
+    /// <returns>the state behind it; none if no skill causes such a state.</returns>
+    static AbnormalState ShowLasting(CPlayerObject hero, PDAbnormalStateEffect effect)
+    {
+        Log.Info($"Abnormal State :: {effect.abnormalStateId}");
+        var state = Config.HeroSkillList.Find(skill => skill.AbnormalState?.AbnormalStateId == effect.abnormalStateId)?.AbnormalState;
+        int duration = state?.AbnormalStateId switch { 13 => 102, 14 => 202, 15 => 302, _ => 0 };
+        if (duration > 0) hero.SkillDurationEffectEvent(duration);
+        return state;
+    }
+}

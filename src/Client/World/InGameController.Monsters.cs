@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// Monsters, and whose clients move them.
+public partial class InGameController
+{
+    /// <summary>Monsters that wait for an object. The view makes one a frame.</summary>
+    public readonly List<long> CreateMonsterList = [];
+
+    /// <summary>The templates that this scene has needed, by model.</summary>
+    public readonly Dictionary<int, SceneObject> MonsterResManager = [];
+
+    /// <summary>Told how many monsters are shown, after one came or left.</summary>
+    public readonly Signal<int> OnUpdateMonsterCount = new();
+
+    /// <summary>Monsters of two models come with a second body, which stays when they go.</summary>
+    readonly HashSet<long> doubles = [];
+
+    public virtual void ReceiveMonsterAddEvent(PDMonsterInstance monster)
+    {
+        AddMonsterData(monster);
+        if (Character.InDungeonInfo.Location == PlayerLocation.FallenCity) AnnounceHiddenBoss(monster.monsterId);
+        CreateMonster(monster);
+    }
+
+    void AnnounceHiddenBoss(int monsterId)
+    {
+        int index = Config.FallenCity.FallenCityHiddenBossMonsterList.FindIndex(boss => boss.MonsterId == monsterId);
+        if (index < 0) return;
+        Ui.DisplayToastMessage(string.Format(Config.Dic["A28_TXT_127"], Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
+        Ui.UpdateDungeonState(index == 0 ? 2 : 4);
+    }
+
+    /// <returns>whether the monster got an object. In the regions only those near the player get one.</returns>
+    public virtual bool CreateMonster(PDMonsterInstance monster)
+    {
+        var player = FindPlayer();
+        if (monster == null || player == null || FindMonsterData(monster.instanceId) is not { } record) return false;
+        if (Character.InDungeonInfo.Location == PlayerLocation.Region)
+        {
+            if (!record.CanCreateUser(player.Position)) return false;
+            // One that waits already comes with the player's next step.
+            if (CreateMonsterList.Remove(record.InstanceId)) return false;
+        }
+        if (MonsterManager.ContainsKey(record.InstanceId)) return false;
+        CreateMonsterByData(record, monster.spawnedPosition, monster.spawnedRotationY);
+        return MonsterManager.ContainsKey(record.InstanceId);
+    }
+
+    /// <param name="spawnedPosition">where the monster belongs; the origin if nobody knows.</param>
+    public virtual void CreateMonsterByData(Mob monster, Vector3 spawnedPosition, float fSpawnedRotationY)
+    {
+        if (monster == null || MonsterManager.ContainsKey(monster.InstanceId) || MonsterTemplate(monster.MonsterCharacterId) is not { } template) return;
+        var rotation = Angles3D.ToRotation(0, monster.RotationY, 0);
+        var body = template.Copy(monster.Position, rotation);
+        body.Name = monster.InstanceId.ToString();
+        if (monster.MonsterCharacterId is 189 or 6009 && doubles.Add(monster.InstanceId)) CreateDouble(monster, rotation);
+        var shown = MonsterManager[monster.InstanceId] = body.Get<CMonsterObject>();
+        shown.Init(monster, spawnedPosition, fSpawnedRotationY);
+        Ui.CreateMonsterOnMap(monster.InstanceId, shown.Position);
+        UpdateMonsterCount();
+    }
+
+    SceneObject MonsterTemplate(int model)
+    {
+        if (MonsterResManager.TryGetValue(model, out var template)) return template;
+        template = Config.LoadBundleAsset<SceneObject>("monster", $"mon_{model:0000}");
+        if (template != null) MonsterResManager.Add(model, template);
+        return template;
+    }
+
+    static void CreateDouble(Mob monster, Quaternion rotation)
+    {
+        var template = Config.LoadBundleAsset<SceneObject>("monster", $"mon_{monster.MonsterCharacterId:0000}_2");
+        if (template != null) template.Copy(monster.Position, rotation);
+    }
+
+    /// <summary>Takes a monster's object away. That it is here stays known.</summary>
+    public virtual void RemoveMonsterInScene(long lnInstanceId)
+    {
+        if (!MonsterManager.Remove(lnInstanceId, out var monster)) return;
+        if (monster != null) monster.Object.Destroy();
+        Ui.RemoveMonsterOnMap(lnInstanceId);
+    }
+
+    /// <summary>Forgets a monster, whose object goes by itself.</summary>
+    /// <param name="nKillerId">matters to some modes.</param>
+    public virtual void RemoveMonsterManger(int nKillerId, long lnInstanceId)
+    {
+        MonsterManager.Remove(lnInstanceId);
+        MonsterDataManager.Remove(lnInstanceId);
+    }
+
+    public int MonstersCount() => MonsterManager.Count;
+
+    public void UpdateMonsterCount()
+    {
+        if (Character.InDungeonInfo.Location == PlayerLocation.CursedDock) Ui.UpdateDungeonMonsterCount(MonsterManager.Count);
+        OnUpdateMonsterCount.Raise(MonsterManager.Count);
+    }
+
+    // --- What the server lets the player see ---
+
+    public void ReceiveMonsterInterestTargetExit(long lnMonsterInstanceId)
+    {
+        RemoveMonsterInScene(lnMonsterInstanceId);
+        MonsterDataManager.Remove(lnMonsterInstanceId);
+        CreateMonsterList.Remove(lnMonsterInstanceId);
+    }
+
+    /// <summary>Much has come into sight or left it at once. Who is named twice has come.</summary>
+    public void ReceiveInterestTargetChagneEvent(PDAccountHero[] addedAccountHeroes, PDDropObject[] addedDropObjects, PDMonsterInstance[] addedMonsters,
+        int[] removedAccountHeroes, long[] removedDropObjects, long[] removedMonsters)
+    {
+        foreach (int id in removedAccountHeroes ?? [])
+        {
+            HideHero(id);
+            HeroDataManager.Remove(id);
+        }
+        foreach (long id in removedMonsters ?? []) ReceiveMonsterInterestTargetExit(id);
+        foreach (long id in removedDropObjects ?? []) ForgetDrop(id);
+        _view.CreateObjects(addedAccountHeroes, addedMonsters, addedDropObjects);
+    }
+
+    // --- Whose client moves a monster ---
+
+    /// <summary>What monsters without an object were last told; they take it over when they get one.</summary>
+    readonly Dictionary<long, MonsterOwnerType> parkedOwnerships = [];
+
+    public void ReceiveMonsterOwnershipChangeEvent(SEBMonsterOwnershipChangeEventBody body)
+    {
+        var monster = FindMonster(body.monsterInstanceId);
+        if (monster == null)
+        {
+            parkedOwnerships[body.monsterInstanceId] = body.ownerType;
+            return;
+        }
+        var owner = FindHero(body.ownerId);
+        monster.SetMonsterOwnership(body.ownerType, body.ownerId, owner == null ? null : owner.Object);
+    }
+
+    /// <returns>whether the monster's ownership changed while it had no object. It is told once.</returns>
+    public bool TakeOwnership(long lnInstanceId, out MonsterOwnerType ownerType) => parkedOwnerships.Remove(lnInstanceId, out ownerType);
+
+    /// <summary>Lets go of the player: he leaves.</summary>
+    public void ChangeMonsterTarget()
+    {
+        foreach (var monster in MonsterManager.Values.ToArray())
+            if (monster != null) monster.ChangeTarget();
+    }
+}
+
+// --- Messages ---
+
+sealed class MonsterInterestAreaExitHandler(InGameController scene)
+    : ServerEventHandler<SEBMonsterInterestAreaExitEventBody>(body => scene.ReceiveMonsterInterestTargetExit(body.monsterInstanceId));
+
+sealed class InterestTargetChangeEventHandler(InGameController scene)
+    : ServerEventHandler<SEBInterestTargetChangeEventBody>(body => scene.ReceiveInterestTargetChagneEvent(body.addedAccountHeroes,
+        body.addedDropObjects, body.addedMonsters, body.removedAccountHeroes, body.removedDropObjects, body.removedMonsters));
+
+sealed class MonsterOwnershipChangeEventHandler(InGameController scene)
+    : ServerEventHandler<SEBMonsterOwnershipChangeEventBody>(scene.ReceiveMonsterOwnershipChangeEvent);

@@ -1,0 +1,188 @@
+namespace Zererizoz.Client;
+
+// Who comes into the scene and who leaves it.
+public partial class InGameController
+{
+    /// <summary>The hero's place by the server's account, not the scene's kind: a mode may be played in the field's scenes.</summary>
+    static bool IsInField => Character.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region;
+
+    /// <summary>The server has let the hero in, and tells who and what is there.</summary>
+    public virtual void ReceiveEnterPlayer(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
+    {
+        _view.CreateObjects(myAccountHero, accountHeroes, monsters, dropObjects, NpcsHere());
+        Character.Teleport = false;
+        CountFighters();
+    }
+
+    List<Npc> NpcsHere() => Location is PlayerLocation.Town or PlayerLocation.Region
+        ? Config.ContinentList.Find(FieldScene.ContinentOf(_view.Object.Scene))?.NpcList
+        : null;
+
+    /// <summary>Somebody comes near, or into the place. Who is known already is moved to where he is now.</summary>
+    public virtual void ReceiveEnterUser(PDAccountHero hero)
+    {
+        int id = hero.accountHeroId;
+        if (!HeroDataManager.ContainsKey(id) && FindPlayer() == null) return;
+        AddHeroData(hero);
+        var shown = FindHero(id);
+        if (shown != null) shown.Position = hero.position;
+        bool isComing = shown == null && CreateUserObject(hero);
+        CountFighters(isComing && FindHero(id) == null ? 1 : 0);
+    }
+
+    public virtual void ReceiveExitUser(int characterAccountId)
+    {
+        HideHero(characterAccountId);
+        HeroDataManager.Remove(characterAccountId);
+        CountFighters();
+    }
+
+    /// <summary>Takes a hero's object away. That he is here stays known.</summary>
+    void HideHero(int id)
+    {
+        if (HeroManager.Remove(id, out var shown) && shown != null) shown.RemoveObject();
+    }
+
+    /// <summary>Where heroes fight each other or a boss, the panel shows how many there are.</summary>
+    /// <param name="coming">those whose objects are on their way.</param>
+    void CountFighters(int coming = 0)
+    {
+        if (Character.InDungeonInfo.Location is PlayerLocation.Arena or PlayerLocation.GuildDungeon
+            or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal) Ui.UpdateDungeonState(HeroManager.Count + coming);
+    }
+
+    public void AddHeroData(PDAccountHero hero)
+    {
+        if (hero == null) Log.Warning("PDAccountHero is Null");
+        else if (!HeroDataManager.ContainsKey(hero.accountHeroId)) HeroDataManager.Add(hero.accountHeroId, new(hero));
+    }
+
+    public void AddMonsterData(PDMonsterInstance monster)
+    {
+        if (monster == null) Log.Warning("PDMonsterInstance is Null");
+        else if (!MonsterDataManager.ContainsKey(monster.instanceId)) MonsterDataManager.Add(monster.instanceId, new(monster));
+    }
+
+    /// <summary>Empties the scene.</summary>
+    public void ResetObjects()
+    {
+        MonsterManager.Clear();
+        MonsterDataManager.Clear();
+        foreach (var monster in SceneObject.All<CMonsterObject>()) monster.Object.Destroy();
+        HeroManager.Clear();
+        HeroDataManager.Clear();
+        foreach (var hero in SceneObject.All<CPlayerObject>()) hero.RemoveObject();
+        ItemManager.Clear();
+        foreach (var item in SceneObject.All<ItemObject>()) item.Kill();
+    }
+
+    public void ReceiveHeroLogout() => App.Current.Scenes.Load("Intro");
+
+    // --- People who live here ---
+
+    public IEnumerator<Wait> CreateNpcAsync(Npc npc)
+    {
+        if (npc != null) return CreateNpc(npc.NpcId, new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.YRotation);
+        Log.Warning("Npc is null.");
+        return Enumerable.Empty<Wait>().GetEnumerator();
+    }
+
+    /// <summary>The one in town who sells buffs.</summary>
+    public IEnumerator<Wait> CreateBuffNpcAsync(NpcBuffMaster npc)
+    {
+        const int id = 3;
+        if (npc != null) return CreateNpc(id, new((float)npc.XPosition, (float)npc.YPosition, (float)npc.ZPosition), npc.YRotation);
+        Log.Warning("BuffNpc is null.");
+        return Enumerable.Empty<Wait>().GetEnumerator();
+    }
+
+    IEnumerator<Wait> CreateNpc(int id, System.Numerics.Vector3 position, float rotationY)
+    {
+        string name = $"npc_{id:0000}";
+        if (Config.GetAssetBundleFromDic("npc") is not { } bundle) yield break;
+        var load = bundle.LoadLater<SceneObject>(name);
+        yield return load;
+        if (load.Asset == null)
+        {
+            load = bundle.LoadLater<SceneObject>("npc_0002");
+            yield return load;
+        }
+        if (load.Asset == null) yield break;
+        var npc = load.Asset.Copy(position, Angles3D.ToRotation(0, rotationY, 0));
+        npc.Name = name;
+        Ui.CreateNpcOnMap(id, npc.Position, false);
+    }
+
+    // --- What the player doesn't want to see ---
+
+    /// <param name="value">true hides all other heroes.</param>
+    public void UpdateNotLoadingUsers(bool value)
+    {
+        if (ShowsEverybody) return;
+        Ui.UpdateUserLoadingToggleButton();
+        foreach (var hero in HeroManager.Values.ToArray())
+        {
+            if (hero == null || hero.m_accountHero.AccountHeroId == PlayerId) continue;
+            hero.Find("Skin").Active = !value;
+            hero.EndRidePet();
+            hero.RemovePet();
+            if (!value) ShowAgain(hero);
+        }
+    }
+
+    static void ShowAgain(CPlayerObject hero)
+    {
+        var record = hero.m_accountHero;
+        hero.m_switchEquipment.SetCharacterIdx(record.HeroId);
+        StartChangeEquipment(hero.m_switchEquipment, record.EquippedGears);
+        if (record.ParticipatePetId == 0 || record.IsFlying) return;
+        if (record.IsRiding) hero.UpdateRidePet();
+        else hero.UpdateParticipatePet();
+    }
+
+    /// <summary>In duels nobody can be hidden.</summary>
+    bool ShowsEverybody => Location is PlayerLocation.FieldOfHonor or PlayerLocation.Arena
+        or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+
+    /// <param name="value">true hides the own pet.</param>
+    public void UpdateNotLoadingMyPet(bool value)
+    {
+        var player = FindPlayer();
+        if (player == null) return;
+        if (!value) player.UpdateParticipatePet();
+        else if (Character.IsRiding) player.m_playerControl.EndRidePet();
+        else player.RemovePet();
+    }
+}
+
+// --- Messages ---
+
+sealed class LorEdeVevdler(InGameController scene) : ReplyHandler<HeroLogoutResponseBody>(scene.ReceiveHeroLogout);
+
+sealed class HeroEnterEventHandler(InGameController scene) : ServerEventHandler<SEBHeroEnterEventBody>(body =>
+{
+    if (IsPartyMember) GameUI.Inst.UpdatePartyDungeonAddMember(body.accountHero);
+    else scene.ReceiveEnterUser(body.accountHero);
+}, log: ClassName)
+{
+    /// <summary>Before a party dungeon begins, its members gather in a panel instead of the scene.</summary>
+    internal static bool IsPartyMember => Config.SelectedPlayCharacter.InDungeonInfo.Location == PlayerLocation.PartyDungeon;
+}
+
+sealed class HeroExitEventHandler(InGameController scene) : ServerEventHandler<SEBHeroExitEventBody>(body =>
+{
+    if (HeroEnterEventHandler.IsPartyMember) GameUI.Inst.UpdatePartyDungeonCheckExistingMember(body.accountHeroId);
+    else scene.ReceiveExitUser(body.accountHeroId);
+}, log: ClassName);
+
+sealed class HeroInterestAreaEnterEventHandler(InGameController scene)
+    : ServerEventHandler<SEBHeroInterestAreaEnterEventBody>(body => scene.ReceiveEnterUser(body.accountHero));
+
+sealed class HeroInterestAreaExitEventHandler(InGameController scene)
+    : ServerEventHandler<SEBHeroInterestAreaExitEventBody>(body => scene.ReceiveExitUser(body.accountHeroId));
+
+sealed class MonsterInterestAreaEnterHandler(InGameController scene)
+    : ServerEventHandler<SEBMonsterInterestAreaEnterEventBody>(body => scene.ReceiveMonsterAddEvent(body.monster));
+
+sealed class MonsterAddEventHandler(InGameController scene)
+    : ServerEventHandler<SEBMonsterAddEventBody>(body => scene.ReceiveMonsterAddEvent(body.monster));

@@ -1,0 +1,71 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of a region: one continent of the field.</summary>
+public sealed partial class Region : InGame
+{
+    const int Tracks = 3;
+
+    /// <summary>The last piece of music outlives its scene, so that the next one differs.</summary>
+    sealed class LastTrack { public int Number; }
+
+    protected override InGameController NewController() => new RegionController(this);
+
+    protected override void Wake()
+    {
+        base.Wake();
+        PreinstantiateMonsterAll(FieldScene.ContinentOf(Object.Scene));
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        gameUI.RegisterHandlers(Controller);
+        gameUI.ShowRightBottomBattleMenu(true);
+        gameUI.ShowLeftTopMenu(true);
+        gameUI.ShowRightTopMenu(true);
+        gameUI.ShowQuestInfo(true);
+        gameUI.SetQuest1();
+        for (int track = 1; track <= Tracks; track++) SoundController.Instance.PreloadBgm(NameOf(track));
+    }
+
+    // --- Monsters ---
+
+    /// <summary>Loads the models of those who live here, so that the first meeting doesn't jerk.</summary>
+    public void PreinstantiateMonsterAll(int nContinentId)
+    {
+        if (Config.ContinentList.Find(nContinentId) is { } continent)
+            Run(StartInstantiateMonsterAll, continent.ContinentMonsterList.FindAll(monster => monster.Type == 1));
+    }
+
+    public IEnumerator<Wait> StartInstantiateMonsterAll(List<ContinentMonster> list)
+    {
+        var known = Controller.MonsterResManager;
+        foreach (var monster in list)
+        {
+            if (known.ContainsKey(monster.MonsterCharacterId) || Config.GetAssetBundleFromDic("monster") is not { } bundle) continue;
+            var load = bundle.LoadLater<SceneObject>($"mon_{monster.MonsterCharacterId:0000}");
+            yield return load;
+            if (load.Asset != null) known.TryAdd(monster.MonsterCharacterId, load.Asset);
+        }
+    }
+
+    // --- Music ---
+
+    static string NameOf(int track) => $"BGM_S_Region_{track:00}";
+
+    /// <summary>Goes on where a dungeon has interrupted; otherwise another piece follows.</summary>
+    public override void PlayStartBGM()
+    {
+        var last = App.Part<LastTrack>();
+        var sounds = SoundController.Instance;
+        if (sounds.ContainsPausedBgm(NameOf(last.Number))) sounds.ResumeBgm(NameOf(last.Number));
+        else
+        {
+            int next = last.Number;
+            while (next == last.Number) next = Random.Shared.Next(1, Tracks + 1);
+            last.Number = next;
+            PlayBGM(NameOf(next), loop: false);
+        }
+        sounds.OnTimeEndPlayingBGM = PlayStartBGM;
+    }
+}

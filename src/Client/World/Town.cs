@@ -1,0 +1,23 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of the town, continent 0.</summary>
+public sealed partial class Town : InGame
+{
+    protected override InGameController NewController() => new TownController(this);
+
+    protected override void Start()
+    {
+        base.Start();
+        gameUI.RegisterHandlers(Controller);
+        gameUI.ShowRightBottomTownMenu(true);
+        gameUI.ShowLeftTopMenu(true);
+        gameUI.ShowRightTopMenu(true);
+        gameUI.ShowQuestInfo(true);
+    }
+
+    public override void PlayStartBGM()
+    {
+        PlayBGM("BGM_S_Town", loop: true);
+        SoundController.Instance.OnTimeEndPlayingBGM = PlayStartBGM;
+    }
+}

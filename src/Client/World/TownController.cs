@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>Brings the hero into the town, and shows there who has won the last great battles.</summary>
+public sealed class TownController : InGameController
+{
+    const int Refuge = 8; // the region that is a second town for those who have come far
+
+    public TownController(Town view) : base(view)
+    {
+        Location = PlayerLocation.Town;
+        AddHandlers(this);
+        Arrive(Character.InDungeonInfo);
+        Character.InDungeonInfo.Set(PlayerLocation.Town);
+    }
+
+    /// <summary>None in every other scene.</summary>
+    public static new TownController Inst => InGameController.Inst as TownController;
+
+    // --- Arrival ---
+
+    /// <summary>Tells the server how the hero comes. At the beginning of play, and after a lost connection, the interface does it.</summary>
+    void Arrive(InDungeonType from)
+    {
+        bool isFromField = from.Location is PlayerLocation.Town or PlayerLocation.Region;
+        if (from.Location == PlayerLocation.None) return;
+        if (from.DungeonId == 0)
+        {
+            if (Character.Hp == 0) SendTownRevivalCommand();
+            else if (Character.Teleport) SendTeleportOther(Character.TeleportContinentID, Character.TeleportPosition, Character.TeleportRotationY);
+            else if (isFromField) SendEnterTownByPortal();
+        }
+        else if (isFromField) return;
+        else if (Character.Hp == 0 && !EndsInBattle(from.Location)) SendTownRevivalCommand();
+        else SendEnterPrevPlaceCommand();
+    }
+
+    /// <summary>Who falls in a battle against other heroes is up again when it is over.</summary>
+    static bool EndsInBattle(PlayerLocation location) => location is PlayerLocation.FieldOfHonor or PlayerLocation.Arena
+        or PlayerLocation.TeamBattleField or PlayerLocation.GuildBattleField or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+
+    public void SendTownRevivalCommand() => SendGenericCommand(new TownRevivalCommandBody());
+
+    public void SendEnterTownByPortal() => SendGenericCommand(new EnterPortalCommandBody { portalId = PortalInto(0, Refuge) });
+
+    internal void ReceiveEnterPortal(EnterPortalResponseBody body)
+    {
+        ShowStatues(body.arenaStatue, body.guildBattlefieldStatue);
+        ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, null, null);
+    }
+
+    internal void ReceiveTownRevival(TownRevivalResponseBody body)
+    {
+        ShowStatues(body.arenaStatue, body.guildBattlefieldStatue);
+        ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, null, null);
+    }
+
+    public void ExitTownEvent()
+    {
+        Log.Info("Exit Town :: ");
+        ResetObjects();
+    }
+
+    // --- Statues of the winners ---
+
+    const string Arena = "ArenaStatue", Guilds = "GuildBattlefieldStatue";
+
+    public void ReceiveArenaStatueChange(SEBArenaStatueChangeEventBody body)
+    {
+        RemoveStatue(Arena);
+        CreateArenaStatue(body.statue);
+    }
+
+    public void ReceiveGuildBattlefieldStatueChange(SEBGuildBattlefieldStatueChangeEventBody body)
+    {
+        RemoveStatue(Guilds);
+        CreateGuildBattlefieldStatue(body.statue);
+    }
+
+    public override void CreateArenaStatue(PDArenaStatue arenaStatue)
+    {
+        if (arenaStatue == null) return;
+        if (Config.ArenaStatue == null) Config.ArenaStatue = new(arenaStatue);
+        else Config.ArenaStatue.Update(arenaStatue);
+        var statue = PlaceStatue(Arena, "PvpWinnerPlatform", new(-11.8f, 3.21f, 15.78f), arenaStatue.heroId);
+        if (statue == null) return;
+        Dress(statue.Get<SwitchEquipment>(), arenaStatue.heroId, arenaStatue.mountTier, arenaStatue.costumeId, arenaStatue.costumeVisible,
+            [.. arenaStatue.equippedGears.Select(gear => WornBy(gear.slotId, gear.gearId, gear.enchantLevel))]);
+    }
+
+    public override void CreateGuildBattlefieldStatue(PDGuildBattlefieldStatue guildbattlefieldStatue)
+    {
+        var winner = guildbattlefieldStatue;
+        if (winner == null) return;
+        if (Config.GuildBattlefieldStatue == null) Config.GuildBattlefieldStatue = new(winner);
+        else Config.GuildBattlefieldStatue.Update(winner);
+        var statue = PlaceStatue(Guilds, "PvpWinnerPlatform_Guild", new(-17.53f, 4.01f, 8.63f), winner.heroId);
+        if (statue == null) return;
+        Dress(statue.Get<SwitchEquipment>(), winner.heroId, winner.mountTier, winner.costumeId, winner.costumeVisible,
+            [.. winner.equippedGears.Select(gear => WornBy(gear.slotId, gear.gearId, gear.enchantLevel))]);
+    }
+
+    static PDAccountHeroGear WornBy(int slotId, int gearId, int enchantLevel) =>
+        new() { equippedGearSlotId = slotId, gearId = gearId, enchantLevel = enchantLevel };
+
+    void RemoveStatue(string name)
+    {
+        var old = SceneObject.Named(name, _view.Object.Scene);
+        if (old != null) old.Destroy();
+    }
+
+    /// <summary>Puts a hero's model, larger than life, in the place of an earlier winner's.</summary>
+    /// <returns>none if there is nothing to stand on.</returns>
+    SceneObject PlaceStatue(string name, string platformName, Vector3 position, int heroId)
+    {
+        RemoveStatue(name);
+        var platform = SceneObject.Named(platformName, _view.Object.Scene);
+        var template = App.Current.Resources?.Load<SceneObject>(OtherHero(heroId));
+        if (platform == null || template == null) return null;
+
+        var statue = template.Copy(platform.Position, platform.Rotation);
+        statue.Get<NavigationAgent>().Enabled = false;
+        statue.Get<CPlayerObject>().Destroy();
+        (statue.Name, statue.Tag, statue.Layer) = (name, "Untagged", Layers.MapObject);
+        (statue.Position, statue.LocalScale) = (position, new(1.5f));
+        return statue;
+    }
+}
+
+// --- Messages ---
+
+sealed class EnterPortalHandler(TownController town) : ArrivalHandler<EnterPortalResponseBody>(town, town.ReceiveEnterPortal);
+
+sealed class TownRevivalHandler(TownController town) : ArrivalHandler<TownRevivalResponseBody>(town, town.ReceiveTownRevival);
+
+sealed class ArenaStatueChangeEventHandler(TownController town) : ServerEventHandler<SEBArenaStatueChangeEventBody>(town.ReceiveArenaStatueChange);
+
+sealed class GuildBattlefieldStatueChangeEventHandler(TownController town)
+    : ServerEventHandler<SEBGuildBattlefieldStatueChangeEventBody>(town.ReceiveGuildBattlefieldStatueChange);
