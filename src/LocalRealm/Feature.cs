@@ -24,6 +24,9 @@ public abstract class Feature
     /// <summary>Adds the feature's part of what a player gets on entering a scene.</summary>
     public virtual void Describe(Player player, HeroLoginResponseBody entry) { }
 
+    /// <summary>Called once, when all features stand.</summary>
+    public virtual void Open() { }
+
     /// <summary>Called once a frame.</summary>
     public virtual void Service() { }
 

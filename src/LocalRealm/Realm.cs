@@ -23,6 +23,7 @@ public sealed class Realm : IDisposable
         this.options = options ??= new();
         Data = new(Now, options.TextFiles);
         Accounts = new(options);
+        World = new(this);
         Commands = new(options.Log);
         door = options.WebPort is { } port ? new(port) : null;
         Web = new(options, Accounts, door?.Address ?? AddressInMemory);
@@ -37,12 +38,14 @@ public sealed class Realm : IDisposable
             feature.Add(Commands);
             feature.Add(Web);
         }
+        foreach (var feature in features) feature.Open();
     }
 
     public RealmOptions Options => options;
     public GameData Data { get; }
     public Accounts Accounts { get; }
     public WebServers Web { get; }
+    internal World World { get; }
     internal RealtimeCommands Commands { get; }
 
     /// <summary>Everybody at the realtime server.</summary>

@@ -13,6 +13,8 @@ public static class Continents
     /// <summary>Half the width of the ground on which heroes walk.</summary>
     public const float TownRadius = 60, RegionRadius = 110;
 
+    const float HighestPlace = 500;
+
     public const int Tomb = 1, TradeShip = 2, BossAnnihilation = 3, Arena = 4;
 
     internal sealed record Land(int Id, Words Name, float X, float Z, int MinLevel, int MaxLevel, int Chapter);
@@ -33,6 +35,11 @@ public static class Continents
     ];
 
     internal static PDVector3 At(int continentId, float x, float z) => new(All[continentId].X + x, 0, All[continentId].Z + z);
+
+    /// <summary>Whether somebody can be there. What clients tell may be anything.</summary>
+    internal static bool Contains(int continentId, PDVector3 position, float rotationY) =>
+        (uint)continentId < (uint)All.Length && float.IsFinite(rotationY) && MathF.Abs(position.y) < HighestPlace
+        && MathF.Abs(position.x - All[continentId].X) < RegionRadius && MathF.Abs(position.z - All[continentId].Z) < RegionRadius;
 
     internal readonly record struct Npc(int Id, int Continent, Words Name, Words Description, float X, float Z);
 
@@ -60,6 +67,13 @@ public static class Continents
     [
         (0, 0, 56, 1, 0, -95), (0, 52, 10, 2, -95, 0), (0, -52, 10, 4, 95, 0), (0, 0, -52, 8, 0, 52), (2, 95, 20, 3, -95, 0),
         (4, -95, 20, 5, 95, 0), (8, 0, -52, 6, 0, 95), (6, 0, -95, 7, 0, 95), (7, 0, -95, 9, 0, 95), (9, 0, -95, 10, 0, 95),
+    ];
+
+    /// <summary>Where one leaves a continent, from its middle.</summary>
+    internal static IEnumerable<(float X, float Z)> Gates(int continentId) =>
+    [
+        .. from way in Ways where way.From == continentId select (way.FromX, way.FromZ),
+        .. from way in Ways where way.To == continentId select (way.ToX, way.ToZ),
     ];
 
     internal static void Fill(WPDGameDatas data, Texts texts)

@@ -64,12 +64,7 @@ sealed class HeroCreation : Feature
             },
             Position = new((float)town.startXPosition, 0, (float)town.startZPosition),
         };
-        foreach (int type in new[] { Gears.WeaponOf(heroId), Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots })
-        {
-            var gear = NewGear.Make(Realm.Data, Gears.Id(type, heroId, 1), FirstGrade, owned: true);
-            gear.equippedGearSlotId = Gears.SlotOf(type);
-            hero.Gears.Add(gear);
-        }
+        NewGear.Wear(Realm.Data, hero, tier: 1, FirstGrade);
         hero.Bag.Add(new()
         {
             inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.SmallPotion, cm_owned = true, cm_count = Potions,

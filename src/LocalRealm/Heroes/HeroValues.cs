@@ -23,6 +23,9 @@ static class HeroValues
 
     public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + Level(data, hero).maxMp;
 
+    public static float MoveSpeed(GameData data, Hero hero) =>
+        (float)(hero.Self.moveSpeed + Level(data, hero).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed);
+
     static WPDHeroLevel Level(GameData data, Hero hero)
     {
         var self = hero.Self;

@@ -39,6 +39,19 @@ static class NewGear
         return gear;
     }
 
+    /// <summary>Puts on a hero what his class fights in.</summary>
+    public static void Wear(GameData data, Hero hero, int tier, int grade, int enchantLevel = 0)
+    {
+        int classId = hero.Self.heroId, wearer = tier > Gears.Tiers ? classId : Classes.BaseOf(classId), weapon = Gears.WeaponOf(classId);
+        int[] types = [weapon, Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots];
+        foreach (int type in weapon == Gears.Sword && tier > 1 ? [.. types, Gears.Shield] : types)
+        {
+            var gear = Make(data, Gears.Id(type, wearer, tier), grade, owned: true);
+            (gear.equippedGearSlotId, gear.enchantLevel) = (Gears.SlotOf(type), enchantLevel);
+            hero.Gears.Add(gear);
+        }
+    }
+
     static void Add(PDAccountHeroGearEx gear, FieldInfo field, double least, double most) =>
         field.SetValue(gear, Convert.ChangeType(Math.Round(least + Random.Shared.NextDouble() * (most - least)), field.FieldType));
 }

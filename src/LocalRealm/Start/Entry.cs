@@ -74,18 +74,6 @@ sealed class Entry : Feature
         (entry.dia, entry.totalPurchasedDia, entry.heart) = (self.dia, self.totalPurchasedDia, self.heart);
         (entry.continuationLoginCount, entry.accumulateLoginCount, entry.beadMakeStepId) = (1, 1, 1);
         (entry.costumeId, entry.costumeVisible, entry.mountTier) = (hero.CostumeId, hero.CostumeVisible, hero.MountTier);
-        entry.myAccountHero = Form(hero);
-    }
-
-    /// <summary>A hero as the world shows it.</summary>
-    PDAccountHero Form(Hero hero)
-    {
-        var form = Alike<WPDAccountHero, PDAccountHero>.Of(hero.Self);
-        (form.owndGold, form.position, form.rotationY) = (hero.Self.ownGold, hero.Position, hero.RotationY);
-        (form.realMaxHP, form.realMaxMP) = (HeroValues.MaxHp(Realm.Data, hero), HeroValues.MaxMp(Realm.Data, hero));
-        (form.mountTier, form.costumeId, form.costumeVisible) = (hero.MountTier, hero.CostumeId, hero.CostumeVisible);
-        form.equippedGears = [.. hero.Worn.Select(Alike<PDAccountHeroGearEx, PDAccountHeroGear>.Of)];
-        form.equippedGearExs = [.. hero.Worn];
-        return form;
+        entry.myAccountHero = HeroForms.Own(Realm.Data, hero);
     }
 }

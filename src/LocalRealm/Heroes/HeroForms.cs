@@ -1,0 +1,29 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>A hero as the world shows him: in full to his own player, and to others only what they can see.</summary>
+static class HeroForms
+{
+    public static PDAccountHero Own(GameData data, Hero hero)
+    {
+        var form = Alike<WPDAccountHero, PDAccountHero>.Of(hero.Self);
+        (form.owndGold, form.position, form.rotationY) = (hero.Self.ownGold, hero.Position, hero.RotationY);
+        (form.realMaxHP, form.realMaxMP) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
+        (form.mountTier, form.costumeId, form.costumeVisible) = (hero.MountTier, hero.CostumeId, hero.CostumeVisible);
+        form.equippedGears = [.. hero.Worn.Select(Alike<PDAccountHeroGearEx, PDAccountHeroGear>.Of)];
+        form.equippedGearExs = [.. hero.Worn];
+        return form;
+    }
+
+    public static PDAccountHero ForOthers(GameData data, Hero hero)
+    {
+        var form = Own(data, hero);
+        form.gold = form.owndGold = form.magicPowder = form.starEssense = form.heart = form.beadPowder = form.exp = 0;
+        form.ownDia = 0;
+        form.equippedGearExs = [];
+        // Their own player's client adds it up itself.
+        form.moveSpeed = HeroValues.MoveSpeed(data, hero);
+        return form;
+    }
+}

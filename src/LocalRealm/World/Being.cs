@@ -1,0 +1,57 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Whoever stands somewhere in the world.</summary>
+abstract class Being
+{
+    /// <summary>None before the being has come into the world, and after it has left.</summary>
+    public Place Place { get; set; }
+
+    public abstract PDVector3 Position { get; set; }
+    public abstract float RotationY { get; set; }
+
+    // --- What players are told when the being comes into sight by itself, moves, and goes ---
+
+    public abstract SEBServerEventBody Came { get; }
+    public abstract SEBServerEventBody Moved { get; }
+    public abstract SEBServerEventBody Went { get; }
+}
+
+/// <summary>A hero in the world: a player's, or one who lives in the realm.</summary>
+sealed class Person(Realm realm, Hero hero, Player player = null) : Being
+{
+    public Hero Hero => hero;
+
+    /// <summary>None for those who live in the realm.</summary>
+    public Player Player => player;
+
+    /// <summary>Whom the player sees. Only for players this is kept.</summary>
+    public HashSet<Being> Sight { get; } = [];
+
+    /// <summary>All that the player sees, as he is told on arriving.</summary>
+    public Change Surroundings => new([.. Sight], []);
+
+    public override PDVector3 Position { get => hero.Position; set => hero.Position = value; }
+    public override float RotationY { get => hero.RotationY; set => hero.RotationY = value; }
+
+    /// <summary>The hero as others see him.</summary>
+    public PDAccountHero Look => HeroForms.ForOthers(realm.Data, hero);
+
+    public override SEBServerEventBody Came => new SEBHeroInterestAreaEnterEventBody { accountHero = Look };
+    public override SEBServerEventBody Moved => new SEBHeroMoveEventBody { accountHeroId = hero.Id, position = Position, rotationY = RotationY };
+    public override SEBServerEventBody Went => new SEBHeroInterestAreaExitEventBody { accountHeroId = hero.Id };
+}
+
+/// <summary>A monster in the world, with all that players are told of it.</summary>
+sealed class Creature(PDMonsterInstance record) : Being
+{
+    public PDMonsterInstance Record => record;
+
+    public override PDVector3 Position { get => record.position; set => record.position = value; }
+    public override float RotationY { get => record.rotationY; set => record.rotationY = value; }
+
+    public override SEBServerEventBody Came => new SEBMonsterInterestAreaEnterEventBody { monster = record };
+    public override SEBServerEventBody Moved => new SEBMonsterMoveEventBody { monsterInstanceId = record.instanceId, position = Position, rotationY = RotationY };
+    public override SEBServerEventBody Went => new SEBMonsterInterestAreaExitEventBody { monsterInstanceId = record.instanceId };
+}

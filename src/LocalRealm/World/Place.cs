@@ -1,0 +1,97 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// A continent, or any other place where beings meet. Players see those who are near them, and only of them they hear.
+/// </summary>
+sealed class Place(int continentId)
+{
+    /// <summary>How near others must come to be seen, and how far they must go to be lost again.</summary>
+    const float Near = 70, Far = 80;
+
+    readonly List<Being> beings = [];
+
+    public int ContinentId => continentId;
+    public IEnumerable<Person> People => beings.OfType<Person>();
+    public IEnumerable<Creature> Creatures => beings.OfType<Creature>();
+
+    IEnumerable<Person> Watchers => People.Where(person => person.Player != null);
+
+    /// <summary>Lets a being in. Its position is where it arrives.</summary>
+    public void Enter(Being being)
+    {
+        being.Place?.Leave(being);
+        beings.Add(being);
+        being.Place = this;
+        if (being is Person { Player: not null } player) Update(player);
+        ShowTo(Watchers.Where(watcher => watcher != being && IsSeen(watcher, being)), being);
+    }
+
+    static void ShowTo(IEnumerable<Person> watchers, Being being)
+    {
+        foreach (var watcher in watchers)
+            if (watcher.Sight.Add(being)) watcher.Player.Send(being.Came);
+    }
+
+    public void Leave(Being being)
+    {
+        beings.Remove(being);
+        being.Place = null;
+        if (being is Person person) person.Sight.Clear();
+        foreach (var watcher in Watchers)
+            if (watcher.Sight.Remove(being)) watcher.Player.Send(being.Went);
+    }
+
+    /// <summary>Tells all who see it that a being has made a step.</summary>
+    public void Move(Being being, PDVector3 position, float rotationY) => Tell(being, position, rotationY, () => being.Moved);
+
+    /// <summary>As <see cref="Move"/>, but at once and over any distance.</summary>
+    public void Jump(Person person, PDVector3 position, float rotationY) => Tell(person, position, rotationY,
+        () => new SEBTeleportSameEventBody { accountHeroId = person.Hero.Id, position = position, rotationY = rotationY });
+
+    void Tell(Being being, PDVector3 position, float rotationY, Func<SEBServerEventBody> what)
+    {
+        (being.Position, being.RotationY) = (position, rotationY);
+        foreach (var watcher in Watchers)
+        {
+            if (watcher == being) continue;
+            bool isKnown = watcher.Sight.Contains(being);
+            if (!IsSeen(watcher, being))
+            {
+                if (isKnown && watcher.Sight.Remove(being)) watcher.Player.Send(being.Went);
+            }
+            else if (isKnown) watcher.Player.Send(what());
+            else ShowTo([watcher], being);
+        }
+    }
+
+    /// <summary>Looks around for a player.</summary>
+    /// <returns>what has come into sight since the last time, and what has gone out of it.</returns>
+    public Change Update(Person player)
+    {
+        var seen = beings.Where(being => being != player && IsSeen(player, being)).ToHashSet();
+        var change = new Change([.. seen.Where(being => !player.Sight.Contains(being))], [.. player.Sight.Where(being => !seen.Contains(being))]);
+        player.Sight.Clear();
+        player.Sight.UnionWith(seen);
+        return change;
+    }
+
+    static bool IsSeen(Person watcher, Being being)
+    {
+        float x = watcher.Position.x - being.Position.x, z = watcher.Position.z - being.Position.z;
+        float reach = watcher.Sight.Contains(being) ? Far : Near;
+        return x * x + z * z < reach * reach;
+    }
+}
+
+/// <summary>What has changed around a player, in the forms in which he is told.</summary>
+sealed record Change(Being[] Came, Being[] Went)
+{
+    public bool IsEmpty => Came.Length + Went.Length == 0;
+
+    public PDAccountHero[] Heroes => [.. Came.OfType<Person>().Select(person => person.Look)];
+    public PDMonsterInstance[] Monsters => [.. Came.OfType<Creature>().Select(creature => creature.Record)];
+    public int[] GoneHeroes => [.. Went.OfType<Person>().Select(person => person.Hero.Id)];
+    public long[] GoneMonsters => [.. Went.OfType<Creature>().Select(creature => creature.Record.instanceId)];
+}

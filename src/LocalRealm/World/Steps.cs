@@ -1,0 +1,40 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What players report of their heroes' steps, and jumps within a place.</summary>
+sealed class Steps : Feature
+{
+    const int Refused = 1;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Hear<CEBHeroMoveEventBody>(Move);
+        commands.Play<TeleportSameCommandBody, TeleportSameResponseBody>(Teleport);
+    }
+
+    void Move(Player player, CEBHeroMoveEventBody step)
+    {
+        if (Realm.World.Find(player) is not { Place: { } place } person || !Continents.Contains(place.ContinentId, step.position, step.rotationY)) return;
+        place.Move(person, step.position, step.rotationY);
+        var change = place.Update(person);
+        if (change.IsEmpty) return;
+        player.Send(new SEBInterestTargetChangeEventBody
+        {
+            addedAccountHeroes = change.Heroes, addedMonsters = change.Monsters, addedDropObjects = [],
+            removedAccountHeroes = change.GoneHeroes, removedMonsters = change.GoneMonsters, removedDropObjects = [],
+        });
+    }
+
+    Reply<TeleportSameResponseBody> Teleport(Player player, TeleportSameCommandBody command)
+    {
+        if (Realm.World.Find(player) is not { Place: { } place } person || !Continents.Contains(place.ContinentId, command.position, command.rotationY)) return Refused;
+        place.Jump(person, command.position, command.rotationY);
+        var change = place.Update(person);
+        return new TeleportSameResponseBody
+        {
+            addedAccountHeroes = change.Heroes, addedMonsters = change.Monsters, addedDropObjects = [],
+            removedAccountHeroes = change.GoneHeroes, removedMonsters = change.GoneMonsters, removedDropObjects = [],
+        };
+    }
+}

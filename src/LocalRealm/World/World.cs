@@ -1,0 +1,41 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// Who is where. Places hold the beings; what these do is the affair of features such as <see cref="Townsfolk"/>, and of the
+/// players.
+/// </summary>
+sealed class World(Realm realm)
+{
+    readonly Dictionary<Player, Person> players = [];
+
+    /// <summary>The continents, by their ids.</summary>
+    public IReadOnlyList<Place> Continents { get; } = [.. LocalRealm.Continents.All.Select(land => new Place(land.Id))];
+
+    /// <summary>Heroes who live in the realm, without a player.</summary>
+    public List<Person> Residents { get; } = [];
+
+    /// <summary>A player's hero; none as long as he isn't in the world.</summary>
+    public Person Find(Player player) => players.GetValueOrDefault(player);
+
+    /// <summary>Lets a player's hero in, where he was last.</summary>
+    public Person Enter(Player player)
+    {
+        if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = new(realm, player.Hero, player);
+        Continents[player.Hero.ContinentId].Enter(person);
+        return person;
+    }
+
+    public Person Enter(Player player, int continentId, PDVector3 position, float rotationY)
+    {
+        var hero = player.Hero;
+        (hero.ContinentId, hero.Position, hero.RotationY) = (continentId, position, rotationY);
+        return Enter(player);
+    }
+
+    public void Leave(Player player)
+    {
+        if (players.Remove(player, out var person)) person.Place?.Leave(person);
+    }
+}
