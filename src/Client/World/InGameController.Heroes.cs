@@ -106,7 +106,7 @@ public partial class InGameController
         DicAccountAsyn.Remove(id);
     }
 
-    static string OtherHero(int heroId) => $"Avatar/Player1{Config.GetParentHeroId(heroId)}";
+    protected static string OtherHero(int heroId) => $"Avatar/Player1{Config.GetParentHeroId(heroId)}";
 
     void ShowHero(SceneObject template, AccountHero record, PDAccountHero hero)
     {
@@ -148,7 +148,7 @@ public partial class InGameController
 
     void FinishUser(CPlayerObject user)
     {
-        user.Find("Skin").Active = ShowsEverybody || App.Current.Preferences.Get(PreferenceKeys.NotLoadingUserId, 0) != 1;
+        user.Find("Skin").Active = ShowsEverybody || App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
         if (user.m_accountHero.Hp < 1)
         {
             user.Dead = true;

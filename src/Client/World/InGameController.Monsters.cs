@@ -51,7 +51,9 @@ public partial class InGameController
     /// <param name="spawnedPosition">where the monster belongs; the origin if nobody knows.</param>
     public virtual void CreateMonsterByData(Mob monster, Vector3 spawnedPosition, float fSpawnedRotationY)
     {
-        if (monster == null || MonsterManager.ContainsKey(monster.InstanceId) || MonsterTemplate(monster.MonsterCharacterId) is not { } template) return;
+        if (monster == null || MonsterManager.ContainsKey(monster.InstanceId)) return;
+        var template = MonsterTemplate(monster.MonsterCharacterId);
+        if (template == null) return;
         var rotation = Angles3D.ToRotation(0, monster.RotationY, 0);
         var body = template.Copy(monster.Position, rotation);
         body.Name = monster.InstanceId.ToString();

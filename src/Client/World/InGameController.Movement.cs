@@ -123,7 +123,7 @@ public partial class InGameController
             if (obj != null) moved = Vector3.Distance(before, obj.Position);
         }
         var player = FindPlayer();
-        if (player != null && player.m_playerControl != null) player.m_playerControl.m_bAttack = player.m_playerControl.m_bAttackButton = false;
+        if (player != null && player.m_playerControl != null) player.m_playerControl.Attack = player.m_playerControl.m_bAttackButton = false;
     }
 }
 

@@ -41,7 +41,7 @@ public sealed class HeroLoadTests : IDisposable
     Character Enter()
     {
         var hero = Config.SelectedPlayCharacter ?? Load();
-        new HeroLoginLoad(login, new(null)).Run();
+        new HeroLoginLoad(login, new SceneObject("View").Add<InGame>().Controller).Run();
         return hero;
     }
 

@@ -32,10 +32,10 @@ sealed class PlayGround : IDisposable
         Hud = new SceneObject("Canvas").Add<Canvas>().Object;
         BuildHud();
         App.Part<Roots>().Ui = new SceneObject("GameUI") { Active = false }.Add<GameUI>();
-        var view = new SceneObject("Scene") { Active = false }.Add<InGame>();
-        Controller = new Ground(view, location);
-        App.Part<Roots>().PlayScene = Controller;
+        var view = new SceneObject("Scene") { Active = false }.Add<Meadow>();
+        view.Kind = location;
         view.Object.Active = true;
+        Controller = view.Controller;
 
         Eye = new SceneObject("Eye").Add<Camera>();
         Eye.IsMain = true;
@@ -48,9 +48,16 @@ sealed class PlayGround : IDisposable
         Frame(3);
     }
 
+    sealed class Meadow : InGame
+    {
+        public PlayerLocation Kind;
+
+        protected override InGameController NewController() => new Ground(this, Kind);
+    }
+
     sealed class Ground : InGameController
     {
-        public Ground(View view, PlayerLocation location) : base(view) => _location = location;
+        public Ground(InGame view, PlayerLocation location) : base(view) => Location = location;
     }
 
     static NavigationMap Storey(NavigationAreas area, float height) =>
