@@ -195,7 +195,3 @@ abstract class ArrivalHandler<TBody>(InGameController scene, Action<TBody> arriv
 sealed class TeleportOtherHandler(InGameController scene) : ArrivalHandler<TeleportOtherResponseBody>(scene, scene.ResponseTeleportOther);
 
 sealed class EnterPrevPlaceHandler(InGameController scene) : ArrivalHandler<EnterPrevPlaceResponseBody>(scene, scene.ReceiveEnterPrevPlace);
-
-/// <summary>Where the hero is, asked for in play: that scene is loaded anew.</summary>
-sealed class MyAccountHeroInfoUIHandler(GameUIController ui)
-    : ReplyHandler<MyAccountHeroInfoResponseBody>(body => ui._view.Run(ui._view.ReloadScene, FieldScene.Of(body.continentId)));
