@@ -46,11 +46,9 @@ public partial class CPlayerObject
     {
         var camera = Camera.Main;
         if (m_rtrnfHUD == null || camera == null) return;
-        float ahead = Vector3.Dot(camera.Object.Forward, Position - camera.Position);
+        float ahead = Position.AheadOf(camera);
         if (ahead != 0) m_rtrnfHUD.Object.Active = ahead > 0;
-        if (!m_rtrnfHUD.Object.Active) return;
-        var point = camera.ToScreen(Position + new Vector3(0, HeightOfPlate(), 0)) / m_rtrnfHUD.Canvas.Scale;
-        m_rtrnfHUD.AnchoredPosition = point with { Z = 0 };
+        if (m_rtrnfHUD.Object.Active) m_rtrnfHUD.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
     }
 
     float HeightOfPlate()

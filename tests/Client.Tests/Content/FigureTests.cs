@@ -15,6 +15,7 @@ public sealed class FigureTests : IDisposable
         {
             if (kind == LogKind.Error) errors.Add(text);
         };
+        app.Components.Add(new Client.ComponentList());
         app.Resources = Open("resources");
     }
 

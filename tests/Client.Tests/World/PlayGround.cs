@@ -17,6 +17,7 @@ sealed class PlayGround : IDisposable
     static readonly GameData data = new(DateTimeOffset.Now, []);
 
     readonly LinkedGame game = new();
+    int monsterCount;
 
     public PlayGround(PlayerLocation location = PlayerLocation.Region)
     {
@@ -85,6 +86,15 @@ sealed class PlayGround : IDisposable
         var buttons = new SceneObject("PanelMenuRightBottom2", Hud);
         foreach (string name in (string[])["ButtonAction", "ButtonSkill0", "ButtonSkill1", "ButtonSkill2", "ButtonSkill3"]) Add<Button>(buttons, name);
         Add<Toggle>(new SceneObject("PanelMenuRight", Hud), "ToggleAuto");
+    }
+
+    /// <summary>Something that can be hit.</summary>
+    public CMonsterObject AddMonster(float x, float z, int hp = 100)
+    {
+        var monster = new SceneObject("monster") { Tag = "Mob", Layer = Layers.Mob, Position = new(x, 0, z) }.Add<CapsuleCollider>().Object.Add<CMonsterObject>();
+        monster.InstanceId = ++monsterCount;
+        monster.m_mob = new(new PDContinentMonsterInstance { instanceId = monsterCount, monsterId = 1, nameKey = data.Tables.monsters[0].nameKey, hp = hp, maxHP = hp });
+        return monster;
     }
 
     static T Add<T>(SceneObject parent, string name) where T : Component, new() => new SceneObject(name, parent).Add<T>();

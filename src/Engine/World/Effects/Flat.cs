@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Zererizoz.Engine;
 
 /// <summary>A single picture in the world that always looks at the camera: marks over heads, icons of drops, far lights.</summary>
-public sealed partial class Billboard : Component, IDrawn
+public sealed partial class FloatingPicture : Component, IDrawn
 {
     /// <summary>None shows a soft glow.</summary>
     [Setting] public Texture Texture { get; set; }

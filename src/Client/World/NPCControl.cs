@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>Somebody who stands in the town or in the field: finds out who he is from his object's name, and talks about quests.</summary>
+public sealed partial class NPCControl : Behaviour
+{
+    const int BuffNpc = 3;
+    const float PlateDistance = 50, TalkDistance = 23.5f;
+
+    [Child("pos_name", Optional = true)] SceneObject m_trnfNameSign;
+
+    Npc m_npc;
+    NPCHUDControl m_npcHUDControl;
+    Rectangle m_rtrnfHUD;
+    bool m_bQuestComplete;
+
+    public int NpcId { get; private set; }
+
+    /// <summary>The current main quest can be handed in here.</summary>
+    public bool QuestComplete
+    {
+        get => m_bQuestComplete;
+        set
+        {
+            m_bQuestComplete = value;
+            if (m_npcHUDControl != null) m_npcHUDControl.QuestComplete = value;
+        }
+    }
+
+    protected override void Start()
+    {
+        if (m_trnfNameSign == null) m_trnfNameSign = Object;
+        if (Name.Split('_') is [_, var number] && int.TryParse(number, out int id)) NpcId = id;
+        m_npc = FindNpc();
+        string name = NpcId == BuffNpc ? Config.Dic[Config.NpcBuffMaster.NameKey] : m_npc?.Name;
+        if (name == null)
+        {
+            Log.Warning($"nobody knows '{Name}' in {Object.Scene.Name}");
+            return;
+        }
+        ShowPlate(name);
+        GameUI.Inst.SetQuest1();
+    }
+
+    /// <summary>In the town, whose scene has one word for a name, or in the region that the scene is named for.</summary>
+    Npc FindNpc()
+    {
+        string[] place = Object.Scene.Name.Split('_');
+        int continentId = place.Length == 2 && int.TryParse(place[1], out int region) ? region : 0;
+        return Config.ContinentList.Find(continentId)?.NpcList.Find(npc => npc.NpcId == NpcId);
+    }
+
+    void ShowPlate(string name)
+    {
+        var plate = GameUI.Inst.CreateNPCHUD();
+        if (plate == null) return;
+        (m_rtrnfHUD, m_npcHUDControl) = (plate.Rectangle, plate.Get<NPCHUDControl>());
+        m_npcHUDControl.SetHUD(name, NpcId);
+    }
+
+    protected override void LateFrame()
+    {
+        var camera = Camera.Main;
+        if (m_rtrnfHUD == null || camera == null) return;
+        float distance = Vector3.Distance(Position, camera.Position), ahead = Position.AheadOf(camera);
+        var plate = m_rtrnfHUD.Object;
+        if (distance > PlateDistance) plate.Active = false;
+        else if (distance < PlateDistance && ahead != 0) plate.Active = ahead > 0;
+        if (plate.Active) m_rtrnfHUD.PlaceOver(m_trnfNameSign.Position, camera);
+    }
+
+    /// <summary>The player touched him.</summary>
+    public void OpenNpcPopup()
+    {
+        var camera = Camera.Main;
+        if (m_bQuestComplete && camera != null && Vector3.DistanceSquared(Position, camera.Position) < TalkDistance * TalkDistance)
+            GameUI.Inst.OnNpcDialogue(Name);
+    }
+
+    protected override void Destroyed()
+    {
+        if (m_rtrnfHUD != null) m_rtrnfHUD.Object.Destroy();
+    }
+}
+
+/// <summary>The plate over his head.</summary>
+public sealed partial class NPCHUDControl : Behaviour
+{
+    static readonly Color NameColor = new(255, 213, 44);
+
+    [Child("TextName")] Text name;
+    [Child("QuestMark")] SceneObject m_trnfQuestMark;
+
+    NPCControl m_npcControl;
+
+    public bool QuestComplete { set => m_trnfQuestMark.Active = value; }
+
+    public void SetHUD(string sName, int nNpcId)
+    {
+        Name = $"npcHUD_{nNpcId:0000}";
+        (name.Content, name.Color) = (sName, NameColor);
+        var npc = Named($"npc_{nNpcId:0000}");
+        m_npcControl = npc == null ? null : npc.Get<NPCControl>();
+        QuestComplete = m_npcControl != null && m_npcControl.QuestComplete;
+    }
+
+    /// <summary>For a template whose plate can be touched.</summary>
+    public void OpenNpcPopup()
+    {
+        if (m_npcControl != null) m_npcControl.OpenNpcPopup();
+        else GameUI.Inst.OnNpcDialogue(Name);
+    }
+}

@@ -1,0 +1,104 @@
+using Xunit;
+using Zererizoz.Engine;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The player's buttons, and whom the hero turns against.</summary>
+public sealed class FightingTests : IDisposable
+{
+    readonly PlayGround ground = new();
+
+    public void Dispose() => ground.Dispose();
+
+    PlayerControl Control => ground.Control;
+
+    void Press(string button) => ground.Hud.Find<Button>($"PanelMenuRightBottom2/{button}").Press();
+
+    string State
+    {
+        get
+        {
+            ground.Frame(2);
+            return ground.Hero.m_ani.State().Name;
+        }
+    }
+
+    [Fact]
+    public void A_blow_falls_on_the_nearest_monster_in_reach_or_on_air()
+    {
+        Press("ButtonAction");
+        Assert.Null(Control.Target);
+        Assert.Equal("attack0", State);
+
+        float reach = Config.DefaultCharacterList.Get(1).AttackRange;
+        ground.AddMonster(0, -reach - 0.1f);
+        ground.AddMonster(-0.8f * reach, 0).Object.Tag = "Dead";
+        var near = ground.AddMonster(0.9f * reach, 0);
+        ground.AddMonster(0, 0.95f * reach);
+        Press("ButtonAction");
+        Assert.Equal((near, near.InstanceId), (Control.Target, Control.TargetInstanceId));
+        Assert.Equal(90, ground.Hero.Object.Angles.Y, 0.1f);
+
+        near.Object.Tag = "Dead";
+        ground.Frame();
+        Assert.Null(Control.Target);
+    }
+
+    [Fact]
+    public void Of_two_monsters_at_one_distance_the_elder_is_taken()
+    {
+        var first = ground.AddMonster(2, 0);
+        ground.AddMonster(-2, 0);
+        Assert.Equal(first.Object, Control.FindTarget(9, 0));
+        Assert.Null(Control.FindTarget(9, 77));
+        Assert.Null(Control.FindTarget(4, 0));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("cooling", false)]
+    [InlineData("unarmed", false)]
+    [InlineData("too young", false)]
+    [InlineData("empty slot", false)]
+    public void A_skill_that_cannot_be_cast_leaves_the_hero_free(string hindrance, bool casts)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        var skill = new AccountHeroSkill(1, 1, 0, hindrance == "empty slot" ? 2 : 0, 0, 0, 0, 0, 10) { RemainCoolTime = hindrance == "cooling" ? 1 : 0 };
+        hero.AccountHeroSkillList = [skill];
+        if (hindrance != "unarmed") hero.EquippedHeroGearList.Add(new() { SlotId = 6, HeroGear = new() { GearId = 1001, EquipRequirementIgnored = true } });
+        if (hindrance == "too young") hero.Level = -1;
+
+        Press("ButtonSkill0");
+        Assert.Equal(casts ? "skill1" : "idle", State);
+        Assert.Equal(casts, Control.m_bAttackButton);
+        Assert.Equal(casts ? 1 : 0, Control.CastingSkillIndex);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(5, 5)]
+    [InlineData(13, 3)]
+    [InlineData(101, 6)]
+    [InlineData(205, 10)]
+    public void Each_skill_has_its_movement(int skillId, int movement) => Assert.Equal(movement, PlayerControl.MotionOf(skillId));
+
+    [Fact]
+    public void A_hero_dies_and_forgets_what_he_was_doing()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        (hero.Hp, hero.AutoDailyQuest) = (50, true);
+        ground.HoldStick(0);
+        ground.Frame(5);
+        Control.Dead = true;
+        Assert.Equal((0, 0, false, true), (hero.Hp, hero.HpBar, hero.AutoDailyQuest, Control.IsAutoDailyQuestBeforeDead));
+        var place = ground.Hero.Position;
+        Assert.Equal("dead", State);
+        ground.Frame(10);
+        Assert.Equal(place, ground.Hero.Position);
+        Control.OnAttack();
+        Assert.Equal("dead", State);
+        Control.HeroRevive(30);
+        Assert.Equal((30, false), (hero.Hp, Control.Dead));
+    }
+}
