@@ -14,9 +14,16 @@ static class Showcase
         app.Bundles.Named = name => open.TryGetValue(name, out var known) ? known : open[name] = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, name));
         string bundleName = path[..path.IndexOf('/')], name = path[(path.IndexOf('/') + 1)..];
         var bundle = app.Bundles.Named(bundleName);
-        if (bundle.Load<SceneFile>(name) is { } scene) app.Scenes.Define(name, scene.Build);
+        if (bundle.Load<SceneFile>(name) is { } scene) app.Scenes.Define(name, _ => ShowScene(scene));
         else if (bundle.Load<SceneObject>(name) is var template && template != null) app.Scenes.Define(name, _ => ShowTemplate(template));
         app.Scenes.Load(name);
+    }
+
+    static void ShowScene(SceneFile scene)
+    {
+        var all = scene.ToTemplate();
+        WithoutGame(all);
+        all.Copy();
     }
 
     static void ShowTemplate(SceneObject template)

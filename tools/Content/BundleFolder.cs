@@ -36,6 +36,7 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
                 case ".sounds": AddSounds(path); break;
                 case ".font": Add("font", name, File.ReadAllBytes(path)); break;
                 case ".models" or ".clips" or ".animators" or ".effects": Add(Path.GetExtension(path)[1..], name, File.ReadAllBytes(path)); break;
+                case ".land": AddLand(path, name); break;
                 case ".txt": Add("text", name, File.ReadAllBytes(path)); break;
                 default: throw new FormatException("nobody knows what to make of this kind of file");
             }
@@ -83,6 +84,19 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
     {
         foreach (var (name, samples) in new SoundFile(File.ReadAllText(path)).Make())
             Add("sound", name, MemoryMarshal.AsBytes<short>(samples).ToArray(), Mixer.Rate.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>The scene, its ground, and its two pictures.</summary>
+    void AddLand(string path, string name)
+    {
+        var plan = new LandPlan(File.ReadAllText(path), path);
+        var places = new Places(Places.IdOf(name));
+        var shaped = new LandShaper(plan, places);
+        foreach (string mistake in shaped.Mistakes) mistakes.Add($"{path}: {mistake}");
+        Add("scene", name, Encoding.UTF8.GetBytes(LandScene.Write(name, plan, shaped, places)), Path.GetRelativePath(folder + "/../..", path));
+        Add("land", name, shaped.Land.ToBytes());
+        AddSprite($"HeightMap_{name}", new(LandPictures.Heights(shaped.Land), ""));
+        AddSprite($"MapImage_{name}", new(LandPictures.Map(shaped.Land), ""));
     }
 
     static string KindOfXml(string path)

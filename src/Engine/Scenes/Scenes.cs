@@ -47,6 +47,9 @@ public sealed class Scenes
         else known[index] = (name, build);
     }
 
+    /// <summary>Finds scenes that aren't in the list, such as those in downloaded bundles. None says what makes their objects.</summary>
+    public Func<string, Action<Scene>> Others { get; set; }
+
     /// <returns>the loaded scene of that name, or none.</returns>
     public Scene Find(string name) => loaded.Find(s => s.Name == name);
 
@@ -115,7 +118,8 @@ public sealed class Scenes
     Scene Build(SceneLoad load)
     {
         int index = known.FindIndex(k => k.Name == load.SceneName);
-        if (index < 0)
+        var build = index < 0 ? Others?.Invoke(load.SceneName) : known[index].Build;
+        if (build == null)
         {
             load.Error = $"there is no scene '{load.SceneName}'";
             Log.Error(load.Error);
@@ -127,7 +131,7 @@ public sealed class Scenes
         Active = scene;
         try
         {
-            known[index].Build(scene);
+            build(scene);
             return scene;
         }
         catch (Exception e)

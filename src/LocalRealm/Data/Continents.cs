@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
@@ -34,6 +35,10 @@ public static class Continents
         new(10, ("Crown of Storms", "폭풍의 왕관"), 358, 283, 350, 500, 3),
     ];
 
+    public static IEnumerable<int> Ids => All.Select(land => land.Id);
+    public static Vector2 MiddleOf(int continentId) => new(All[continentId].X, All[continentId].Z);
+    public static float RadiusOf(int continentId) => continentId is Town or Refuge ? TownRadius : RegionRadius;
+
     internal static PDVector3 At(int continentId, float x, float z) => new(All[continentId].X + x, 0, All[continentId].Z + z);
 
     /// <summary>Whether somebody can be there. What clients tell may be anything.</summary>
@@ -48,7 +53,7 @@ public static class Continents
         new(1, 0, ("Mayor Oswin", "시장 오스윈"), ("Keeps the town's books, and its worries.", "마을의 장부와 걱정을 맡고 있습니다."), 0, 22),
         new(2, 0, ("Mirelle", "미렐"), ("Sells luck by the draw.", "운을 뽑기로 팝니다."), 18, 14),
         new(4, 0, ("Smith Borga", "대장장이 보르가"), ("No blade leaves her forge blunt.", "그녀의 대장간에서 무딘 칼은 나오지 않습니다."), -20, 12),
-        new(5, 0, ("Keeper Tam", "창고지기 탐"), ("Forgets names, never a chest.", "이름은 잊어도 상자는 잊지 않습니다."), -24, -4),
+        new(5, 0, ("Keeper Tam", "창고지기 탐"), ("Forgets names, never a chest.", "이름은 잊어도 상자는 잊지 않습니다."), -27, -10),
         new(6, 0, ("Captain Ysolde", "대장 이졸데"), ("Commands the guard at the north gate.", "북문 경비대를 지휘합니다."), 4, 44),
         new(11, 1, ("Shepherd Lio", "양치기 리오"), ("Counts his sheep, and comes out one short.", "양을 세지만 늘 한 마리가 모자랍니다."), -40, -60),
         new(12, 1, ("Scout Nessa", "정찰병 네사"), ("Sees more from a tree than others from a tower.", "탑보다 나무 위에서 더 많은 것을 봅니다."), 50, 10),

@@ -27,6 +27,7 @@ sealed class WorldAssets
         kinds.Add("clips", file => new ClipFile(file.Name, file.Text));
         kinds.Add("animators", file => new AnimatorFile(file.Name, file.Text));
         kinds.Add("effects", file => new EffectFile(file.Name, file.Text));
+        kinds.Add("land", file => Land.Read(file.Data));
         kinds.Add("model", make: (bundle, name) => app.Part<WorldAssets>().FindModel(bundle, name));
         kinds.Add("controller", make: (bundle, name) => app.Part<WorldAssets>().Of(bundle).Animations.Controller(name));
     }

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+using Zererizoz.Engine;
+
+namespace Zererizoz.Content;
+
+/// <summary>Writes the scene of a land: the light, the ground, what stands on it, and the ways to other places.</summary>
+static class LandScene
+{
+    const string Town = "Town", CullMiddle = "14", CullFar = "15", MapObject = "8";
+
+    /// <summary>Above it a thing can be seen from afar.</summary>
+    const float Large = 4;
+
+    public static string Write(string name, LandPlan plan, LandShaper shaped, Places places)
+    {
+        var land = shaped.Land;
+        var scene = new XElement("Scene",
+            new XElement("Daylight", new XAttribute("name", "Sun"), new XAttribute("angles", Text(plan.SunAngles.X, plan.SunAngles.Y, 0)),
+                new XAttribute("sun", plan.Sun), new XAttribute("shade", plan.Shade), new XAttribute("skyTop", plan.SkyTop),
+                new XAttribute("skyBottom", plan.SkyBottom), new XAttribute("fog", plan.Fog),
+                new XAttribute("fogStart", Text(plan.FogFrom.X)), new XAttribute("fogEnd", Text(plan.FogFrom.Y))),
+            new XElement("Ground", new XAttribute("name", "Ground"), new XAttribute("land", name)),
+            new XElement("Camera", new XAttribute("name", "Main Camera"), new XAttribute("isMain", "true"), new XAttribute("fieldOfView", "35"),
+                new XAttribute("position", Text(OnGround(places.Start) + new Vector3(0, 12, -14))), new XAttribute("angles", "36 0 0")),
+            Object("HeightMap_Zero", new(land.Origin.X, LandPictures.ZeroOf(land), land.Origin.Y)),
+            places.Portals.Select(portal => Gate("Portal", portal.Id, OnGround(portal.At), places)),
+            places.AirPortals.Select(portal => Gate("AirPortal", portal.Id, portal.At with { Y = land.Sky - 2 }, places)),
+            shaped.Standing.Select(Stand));
+        // Last, so that everything stands when the view wakes.
+        scene.Add(new XElement("Object", new XAttribute("name", "View"), new XAttribute("with", name == Town ? Town : "Region")));
+        return scene.ToString();
+
+        Vector3 OnGround(Vector3 at) => at with { Y = land.HeightAt(at.X, at.Z) };
+
+        XElement Stand(LandPlan.Thing thing)
+        {
+            var at = thing.At + places.Center;
+            var made = Object(thing.Name ?? thing.Model[(thing.Model.IndexOf('/') + 1)..], new(at.X, land.HeightAt(at.X, at.Y) + thing.Lift, at.Y));
+            made.Add(new XAttribute("model", thing.Model), new XAttribute("angles", Text(0, thing.Turn, 0)), new XAttribute("scale", Text(thing.Size)));
+            if (thing.Blocks == default) return made;
+            bool isRound = thing.Blocks.X == thing.Blocks.Y;
+            float width = MathF.Max(thing.Blocks.X, isRound ? 2.4f : 0);
+            made.Add(new XAttribute("layer", thing.Blocks.X * thing.Size > Large ? CullFar : CullMiddle), new XAttribute("with", "BoxCollider, SemiTransparentProp"),
+                new XAttribute("BoxCollider.center", "0 2 0"), new XAttribute("BoxCollider.size", Text(width, 4, isRound ? width : thing.Blocks.Y)));
+            return made;
+        }
+    }
+
+    /// <summary>Smaller than 3 metres: a hero whose link broke in it comes back 3 metres in front.</summary>
+    static XElement Gate(string kind, int id, Vector3 at, Places places)
+    {
+        var inwards = places.Center - new Vector2(at.X, at.Z);
+        var gate = Object($"{kind}:{id}", at);
+        gate.Add(new XAttribute("tag", kind), new XAttribute("layer", MapObject), new XAttribute("model", "town/portal"),
+            new XAttribute("angles", Text(0, MathF.Round(MathF.Atan2(inwards.X, inwards.Y) * 180 / MathF.PI), 0)), new XAttribute("with", "BoxCollider"),
+            new XAttribute("isTrigger", "true"), new XAttribute("center", "0 1.4 0"), new XAttribute("size", "2.6 2.8 1.6"));
+        return gate;
+    }
+
+    static XElement Object(string name, Vector3 at) => new("Object", new XAttribute("name", name), new XAttribute("position", Text(at)));
+
+    static string Text(Vector3 v) => Text(v.X, v.Y, v.Z);
+    static string Text(params float[] numbers) => string.Join(' ', numbers.Select(n => n.ToString("0.##", CultureInfo.InvariantCulture)));
+}

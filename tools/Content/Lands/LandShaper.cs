@@ -1,0 +1,254 @@
+using System.Numerics;
+using Zererizoz.Engine;
+
+namespace Zererizoz.Content;
+
+/// <summary>Makes a land of its plan around the places that the game data has: heights, ways, colours and what grows.</summary>
+sealed class LandShaper
+{
+    /// <summary>How far the land goes on beyond where one can walk, and the height of flights.</summary>
+    const float Beyond = 34, Sky = 20, Cell = 1;
+
+    readonly LandPlan plan;
+    readonly Places places;
+    readonly Noise noise;
+    readonly Random random;
+    readonly float[] toWay;
+    readonly List<(Vector2 At, float Radius, float Height)> hills = [];
+    readonly List<(Vector2 At, float Girth)> trunks = [];
+    readonly int side;
+    readonly Vector2 origin;
+
+    public LandShaper(LandPlan plan, Places places)
+    {
+        (this.plan, this.places) = (plan, places);
+        noise = new(places.Id * 31 + 7);
+        random = new(places.Id * 131 + 5);
+        side = (int)MathF.Ceiling((places.Radius + Beyond) / Cell / 2) * 4;
+        origin = places.Center - new Vector2(side * Cell / 2);
+        var ways = new Ways([.. places.All.Select(place => Flat(place) - places.Center)], noise);
+        toWay = new float[(side + 1) * (side + 1)];
+        Parallel.For(0, toWay.Length, i => toWay[i] = ways.Distance(new Vector2(i % (side + 1), i / (side + 1)) * Cell + origin - places.Center));
+        foreach (var kind in plan.AllHills)
+            for (int i = 0; i < kind.Count; i++) PutHill(kind);
+        Land = Shape();
+    }
+
+    public Land Land { get; }
+
+    /// <summary>What one can walk around; it is shown as an object of its own, so that it can turn transparent.</summary>
+    public List<LandPlan.Thing> Standing { get; } = [];
+
+    /// <summary>What nobody can reach though somebody will want to.</summary>
+    public List<string> Mistakes { get; } = [];
+
+    static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+    float ToWay(Vector2 at)
+    {
+        var corner = (at + places.Center - origin) / Cell;
+        return toWay[Math.Clamp((int)(corner.Y + 0.5f), 0, side) * (side + 1) + Math.Clamp((int)(corner.X + 0.5f), 0, side)];
+    }
+
+    void PutHill(LandPlan.Hills kind)
+    {
+        for (int tries = 0; tries < 60; tries++)
+        {
+            float radius = kind.Radius * (0.7f + 0.6f * random.NextSingle()), reach = places.Radius - radius * 0.5f;
+            var at = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * reach;
+            if (at.Length() > reach || ToWay(at) < radius + 3) continue;
+            if (plan.Things.Exists(thing => Vector2.Distance(thing.At, at) < radius + 5) || plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < radius + patch.Radius)) continue;
+            if (hills.Exists(hill => Vector2.Distance(hill.At, at) < (hill.Radius + radius) * 0.8f)) continue;
+            hills.Add((at, radius, kind.Height * (0.7f + 0.6f * random.NextSingle())));
+            return;
+        }
+    }
+
+    /// <summary>How far beyond the border a place is; below 0 within it.</summary>
+    float Outside(Vector2 at)
+    {
+        float distance = at.Length();
+        if (distance < 1) return -places.Radius;
+        var direction = at / distance * 3;
+        return distance - places.Radius * (1 + 0.05f * noise.At(direction.X + 50, direction.Y + 50));
+    }
+
+    /// <param name="at">from the land's middle.</param>
+    float Height(Vector2 at)
+    {
+        float way = ToWay(at), outside = Outside(at);
+        float height = plan.Relief * noise.Rolling(at.X / plan.ReliefOver, at.Y / plan.ReliefOver) * float.Lerp(0.6f, 1, Smooth(way / 12));
+        foreach (var hill in hills)
+        {
+            float away = Vector2.Distance(at, hill.At) / hill.Radius + 0.18f * noise.At(at.X / 4, at.Y / 4);
+            if (away < 1) height += hill.Height * Smooth((1 - away) * 1.8f) * (1 + 0.15f * noise.At(at.X / 3 + 9, at.Y / 3));
+        }
+        if (outside > 0)
+        {
+            float t = Smooth(outside / plan.RimOver);
+            height = plan.Rim > 0 ? height + plan.Rim * t * (0.75f + 0.35f * noise.Rolling(at.X / 14, at.Y / 14)) : float.Lerp(height, plan.Rim, t);
+        }
+        return MathF.Min(height, Sky - 0.6f);
+    }
+
+    static float Smooth(float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    Land Shape()
+    {
+        int row = side + 1;
+        var heights = new float[row * row];
+        Parallel.For(0, row, z =>
+        {
+            for (int x = 0; x < row; x++) heights[z * row + x] = Height(origin + new Vector2(x, z) * Cell - places.Center);
+        });
+        var bare = new Land { Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights };
+        var plants = Grow(bare, out string[] models);
+        return new()
+        {
+            Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights, Colors = Paint(bare), Open = Open(bare),
+            Sky = places.AirPortals.Count > 0 || places.Herds.Count > 0 ? Sky : 0, WaterHeight = plan.WaterHeight,
+            WaterColor = plan.WaterColor.WithAlpha(0.72f), PlantModels = models, Plants = plants,
+        };
+    }
+
+    float Slope(Land land, Vector2 at) => MathF.Max(
+        MathF.Abs(land.HeightAt(at.X + 1, at.Y) - land.HeightAt(at.X - 1, at.Y)), MathF.Abs(land.HeightAt(at.X, at.Y + 1) - land.HeightAt(at.X, at.Y - 1))) / 2;
+
+    bool IsDry(Land land, Vector2 at, float above) => plan.WaterHeight is not { } water || land.HeightAt(at.X, at.Y) > water + above;
+
+    bool IsGood(Land land, Vector2 world) => Outside(world - places.Center) < -1 && Slope(land, world) < 0.62f && IsDry(land, world, 0.15f);
+
+    Color[] Paint(Land land)
+    {
+        int row = side + 1;
+        var colors = new Color[row * row];
+        var shadows = Shadows();
+        Parallel.For(0, colors.Length, i =>
+        {
+            Vector2 world = origin + new Vector2(i % row, i / row) * Cell, at = world - places.Center;
+            var color = Color.Between(plan.Ground, plan.Dry, noise.Rolling(at.X / 22 + 5, at.Y / 22) * 0.9f + 0.45f);
+            color = Color.Between(color, plan.Steep, (Slope(land, world) - 0.45f) * 2.6f);
+            if (plan.WaterHeight is { } water) color = Color.Between(plan.Way, color, (land.Heights[i] - water) / 1.1f);
+            foreach (var patch in plan.Patches)
+                color = Color.Between(patch.Color, color, (Vector2.Distance(at, patch.At) + noise.At(at.X / 3, at.Y / 3) - patch.Radius) / 2);
+            color = Color.Between(plan.Way, color, (ToWay(at) + 0.9f * noise.At(at.X / 4 + 3, at.Y / 4) - plan.WayWidth / 2) / 1.1f);
+            float light = (1 + 0.07f * noise.Rolling(at.X * 0.4f, at.Y * 0.4f)) * shadows[i];
+            colors[i] = Color.From((color.ToVector() * light) with { W = 1 });
+        });
+        return colors;
+    }
+
+    /// <summary>It is darker under trees and beside walls.</summary>
+    float[] Shadows()
+    {
+        var light = new float[(side + 1) * (side + 1)];
+        Array.Fill(light, 1);
+        foreach (var (trunk, girth) in trunks)
+        {
+            float reach = girth * 1.3f + 1.3f;
+            var middle = (trunk + places.Center - origin) / Cell;
+            for (int z = Math.Max(0, (int)(middle.Y - reach)); z <= Math.Min(side, middle.Y + reach); z++)
+            for (int x = Math.Max(0, (int)(middle.X - reach)); x <= Math.Min(side, middle.X + reach); x++)
+                light[z * (side + 1) + x] = MathF.Min(light[z * (side + 1) + x], 0.62f + 0.38f * Vector2.Distance(new(x, z), middle) * Cell / reach);
+        }
+        return light;
+    }
+
+    Land.Plant[] Grow(Land land, out string[] models)
+    {
+        var names = new List<string>();
+        var plants = new List<Land.Plant>();
+        foreach (var thing in plan.Things) Stand(thing);
+        foreach (var growth in plan.Growths)
+        {
+            float reach = side * Cell / 2 - 2;
+            for (float z = -reach; z < reach; z += growth.Every)
+            for (float x = -reach; x < reach; x += growth.Every)
+            {
+                float loose = growth.IsPaving ? 0.12f : 1;
+                var at = new Vector2(x + random.NextSingle() * growth.Every * loose, z + random.NextSingle() * growth.Every * loose);
+                string model = growth.Models[random.Next(growth.Models.Length)];
+                float size = float.Lerp(growth.Smallest, growth.Largest, random.NextSingle()), yaw = growth.IsPaving ? random.Next(4) * 90 + random.Next(-4, 4) : random.Next(360);
+                if (growth.IsPaving ? !IsPatch(at, -0.6f) : !CanGrow(growth, at, land)) continue;
+                if (growth.Girth > 0) trunks.Add((at, growth.Girth * size));
+                if (growth.Girth > 0 && Outside(at) < 6) Standing.Add(new(model, at, yaw, size, new(growth.Girth * 2), 0, null));
+                else
+                {
+                    if (!names.Contains(model)) names.Add(model);
+                    var world = at + places.Center;
+                    plants.Add(new((ushort)names.IndexOf(model), new(world.X, land.HeightAt(world.X, world.Y) - (growth.IsPaving ? 0 : 0.05f), world.Y), yaw, size));
+                }
+            }
+        }
+        models = [.. names];
+        return [.. plants];
+    }
+
+    bool IsPatch(Vector2 at, float beyond) => plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < patch.Radius + beyond);
+
+    bool CanGrow(LandPlan.Growth growth, Vector2 at, Land land)
+    {
+        var world = at + places.Center;
+        if (noise.Rolling(at.X / 16 + growth.Every, at.Y / 16) * 0.5f + 0.5f < growth.Groves) return false;
+        if (Outside(at) > 0 && random.NextSingle() > growth.Beyond || IsPatch(at, growth.Away - 1)) return false;
+        if (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f)) return false;
+        if (ToWay(at) < growth.Away + plan.WayWidth / 2) return false;
+        return !trunks.Exists(trunk => Vector2.Distance(trunk.At, at) < trunk.Girth + growth.Girth + (growth.Girth > 0 ? 1.5f : 0));
+    }
+
+    void Stand(LandPlan.Thing thing)
+    {
+        Standing.Add(thing);
+        if (thing.Blocks == default) return;
+        trunks.Add((thing.At, thing.Blocks.Length() * thing.Size / 2));
+    }
+
+    bool[] Open(Land land)
+    {
+        var open = new bool[side * side];
+        Parallel.For(0, open.Length, i => open[i] = IsGood(land, origin + new Vector2(i % side + 0.5f, i / side + 0.5f) * Cell));
+        foreach (var thing in Standing) Close(open, thing);
+        var reached = Reach(open, side, CellOf(Flat(places.Start)));
+        foreach (var place in places.All.Where(place => !reached[CellOf(Flat(place))]))
+            Mistakes.Add($"nobody can walk to {Flat(place) - places.Center}");
+        return reached;
+
+        int CellOf(Vector2 at) => (int)((at.Y - origin.Y) / Cell) * side + (int)((at.X - origin.X) / Cell);
+    }
+
+    void Close(bool[] open, LandPlan.Thing thing)
+    {
+        // Walkers have girth, too.
+        var half = thing.Blocks * thing.Size / 2 + new Vector2(0.3f);
+        if (thing.Blocks == default) return;
+        float angle = thing.Turn * MathF.PI / 180, sin = MathF.Sin(angle), cos = MathF.Cos(angle), reach = half.Length() + Cell;
+        var middle = thing.At + places.Center - origin;
+        for (int z = (int)((middle.Y - reach) / Cell); z <= (middle.Y + reach) / Cell; z++)
+        for (int x = (int)((middle.X - reach) / Cell); x <= (middle.X + reach) / Cell; x++)
+        {
+            if ((uint)x >= (uint)side || (uint)z >= (uint)side) continue;
+            var away = new Vector2(x + 0.5f, z + 0.5f) * Cell - middle;
+            if (MathF.Abs(away.X * cos - away.Y * sin) <= half.X && MathF.Abs(away.X * sin + away.Y * cos) <= half.Y) open[z * side + x] = false;
+        }
+    }
+
+    static bool[] Reach(bool[] open, int width, int start)
+    {
+        var reached = new bool[open.Length];
+        var next = new Stack<int>([start]);
+        while (next.TryPop(out int cell))
+        {
+            if ((uint)cell >= (uint)open.Length || !open[cell] || reached[cell]) continue;
+            reached[cell] = true;
+            next.Push(cell + width);
+            next.Push(cell - width);
+            if (cell % width > 0) next.Push(cell - 1);
+            if (cell % width < width - 1) next.Push(cell + 1);
+        }
+        return reached;
+    }
+}
