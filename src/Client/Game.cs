@@ -5,6 +5,9 @@ public static class Game
 {
     const string FirstScene = "intro/Intro";
 
+    /// <summary>Town and regions are downloaded with their maps.</summary>
+    const string LandBundle = "gui_map";
+
     /// <summary>After it, <c>app.Scenes.Load(0)</c> begins the game.</summary>
     public static void SetUp(App app)
     {
@@ -14,5 +17,6 @@ public static class Game
         app.Ui.Words = key => Config.Dic.GetValueOrDefault(key);
         foreach (string path in app.Resources.Names<SceneFile>().OrderBy(path => path != FirstScene))
             app.Scenes.Define(path[(path.LastIndexOf('/') + 1)..], scene => app.Resources.Load<SceneFile>(path).Build(scene));
+        app.Scenes.Others = name => Config.GetAssetBundleFromDic(LandBundle)?.Load<SceneFile>(name) is { } file ? file.Build : null;
     }
 }

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+
+namespace Zererizoz.Client.Tests;
+
+public class LandTests
+{
+    static readonly GameData data = new(DateTimeOffset.UnixEpoch, []);
+
+    public static TheoryData<int> Continents => [.. data.Tables.continents.Select(continent => continent.continentId)];
+
+    [Theory, MemberData(nameof(Continents))]
+    public void Whoever_arrives_can_walk_to_all_that_the_game_data_has_there(int continentId)
+    {
+        using var app = new App();
+        app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
+        var maps = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, "gui_map"));
+        string name = continentId == 0 ? "Town" : $"Region_{continentId:00}";
+        var land = maps.Load<Land>(name);
+        foreach (var storey in land.Storeys()) Navigation.Add(app.Scenes.Active, storey);
+
+        var tables = data.Tables;
+        var continent = tables.continents.Single(c => c.continentId == continentId);
+        var start = On(land, continent.startXPosition, continent.startZPosition);
+        var places = tables.portals.Where(p => p.continentId == continentId).Select(p => ($"portal {p.portalId}", p.startXPosition, p.startZPosition))
+            .Concat(tables.npcs.Where(n => n.continentId == continentId).Select(n => ($"person {n.npcId}", n.xPosition, n.zPosition)))
+            .Concat(tables.continentMonsterPositions.Where(m => m.continentId == continentId).Select(m => ($"herd {m.monsterCharacterId}", m.xPosition, m.zPosition)));
+        string[] cutOff = [.. places.Where(place => Navigation.Path(start, On(land, place.Item2, place.Item3), NavigationAreas.Walkable).State != PathState.Complete).Select(place => place.Item1)];
+        Assert.Empty(cutOff);
+
+        var scene = maps.Load<SceneFile>(name).ToTemplate();
+        foreach (var portal in tables.portals.Where(p => p.continentId == continentId))
+            Assert.Equal("Portal", scene.Find($"Portal:{portal.portalId}").Tag);
+        var picture = maps.Load<Sprite>($"MapImage_{name}");
+        Assert.Equal(land.Width * land.Cell * 2, picture.Size.X);
+    }
+
+    static Vector3 On(Land land, double x, double z) => new((float)x, land.HeightAt((float)x, (float)z), (float)z);
+}
