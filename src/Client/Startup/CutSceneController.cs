@@ -10,6 +10,9 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
 
     List<SceneObject> scenes;
 
+    /// <summary>What is seen behind the scene of the same number.</summary>
+    [Setting] public SceneObject Views { get; set; }
+
     [Child("Skip")] Button skip;
 
     /// <summary>Below the last child, which covers the screen, lie the scenes.</summary>
@@ -33,15 +36,20 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
     {
         for (int i = 0; i < scenes.Count; i++)
         {
+            ShowView(i);
             Run(ShowLines(scenes[i], Config.Dic[$"INTRO_DESC_{i + 1:0000}"]));
             yield return Wait.Seconds(SecondsPerLine * scenes[i].Children.Count);
         }
         StopMovie();
     }
 
+    void ShowView(int number)
+    {
+        for (int i = 0; i < scenes.Count; i++) Views.Child(i).Active = scenes[i].Active = i == number;
+    }
+
     static IEnumerator<Wait> ShowLines(SceneObject scene, string text)
     {
-        scene.Active = true;
         foreach (var line in scene.Children)
         {
             line.Get<Text>().Content = text;
