@@ -102,7 +102,7 @@ sealed class Visitor(Realm realm) : ILinkListener, IDisposable
 
     public void Connect(string address)
     {
-        link = LinkClient.Connect(address, "ProxyServer", this, new() { Network = realm.Options.Network });
+        link = LinkClient.Connect(address, "ProxyServer", this, new() { Network = realm.Options.Network, Time = realm.Options.Time });
         Until(() => Statuses.Contains(LinkStatus.Connect));
         link.EstablishEncryption();
         Until(() => Statuses.Contains(LinkStatus.EncryptionEstablished));
@@ -133,10 +133,15 @@ sealed class Visitor(Realm realm) : ILinkListener, IDisposable
         while (!reached())
         {
             Assert.True(watch.Elapsed < Patience, "It never came.");
-            realm.Service();
-            link?.Service();
+            Frame();
             Thread.Yield();
         }
+    }
+
+    public void Frame()
+    {
+        realm.Service();
+        link?.Service();
     }
 
     void ILinkListener.OnStatusChanged(LinkStatus status) => Statuses.Add(status);
