@@ -72,7 +72,11 @@ public partial class InGame : View
 
     // --- What the interface is told, and tells ---
 
-    public void OnUpdateQuestNpc(int nNpcId, bool bVisible) => NotBuilt();
+    public void OnUpdateQuestNpc(int nNpcId, bool bVisible)
+    {
+        var npc = Named($"npc_{nNpcId:0000}");
+        if (npc != null && npc.Get<NPCControl>() is { } control) control.QuestComplete = bVisible;
+    }
 
     public void UpdateMonsterPosition(Vector3 position, long lnInstanceId) => gameUI.UpdateMonsterOnMap(lnInstanceId, position);
     public void RemoveMonsterMinimap(long lnInstanceId) => gameUI.RemoveMonsterOnMap(lnInstanceId);
