@@ -12,11 +12,26 @@ public static class Game
     public static void SetUp(App app)
     {
         app.Components.Add(new ComponentList());
+        AddStateHooks(app);
         app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
         app.Bundles.Named = name => Config.GetAssetBundleFromDic(name);
         app.Ui.Words = key => Config.Dic.GetValueOrDefault(key);
         foreach (string path in app.Resources.Names<SceneFile>().OrderBy(path => path != FirstScene))
             app.Scenes.Define(path[(path.LastIndexOf('/') + 1)..], scene => app.Resources.Load<SceneFile>(path).Build(scene));
         app.Scenes.Others = name => Config.GetAssetBundleFromDic(LandBundle)?.Load<SceneFile>(name) is { } file ? file.Build : null;
+    }
+
+    /// <summary>What the animators of heroes and monsters tell the game.</summary>
+    public static void AddStateHooks(App app)
+    {
+        var hooks = app.Part<StateHooks>();
+        hooks.Add<CAttackState>();
+        hooks.Add<CSkillState>();
+        hooks.Add<CChangeWeponState>();
+        hooks.Add<CVehicleState>();
+        hooks.Add<CsAnimStateBehaviour>();
+        hooks.Add<CMonsterAttackState>();
+        hooks.Add<CMonsterSkillState>();
+        hooks.Add<MultiPlayState>();
     }
 }

@@ -12,6 +12,14 @@ static class TestBundles
         foreach (var (asset, text) in assets) writer.Add(kind, asset, Encoding.UTF8.GetBytes(text));
         string path = Path.Combine(app.DataFolder, name);
         writer.Save(path);
+        app.AddBundle(name, path);
+    }
+
+    /// <summary>The game's own bundle of that name.</summary>
+    public static void AddBuiltBundle(this App app, string name) => app.AddBundle(name, Path.Combine(BuiltContent.Bundles, name));
+
+    static void AddBundle(this App app, string name, string path)
+    {
         var config = app.Part<ConfigStore>();
         config.SystemSettingList["assetBundleUrl"] = "memory:";
         (config.VersionList ??= []).Add($"Android/`{name}`1");

@@ -1,8 +1,95 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 public partial class CMonsterObject
 {
-    public void PlayHitShining() => NotBuilt();
-    public void ReserveDead() => NotBuilt();
-    public void SyncHP() => NotBuilt();
+    const int Slow = 1, Push = 3, Stun = 4;
+
+    /// <summary>The effect of the state that came last; earlier ones aren't seen any more.</summary>
+    public SceneObject m_trnfDebuffEffect;
+
+    public bool m_bCC; // it can do nothing
+
+    long shownState;
+
+    public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
+    {
+        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
+        FetchParts();
+        switch (abnormalState.Type)
+        {
+            case Slow:
+                Wear(lnAbnormalStateInstanceId, Position, $"1_Skill{nSkillId:00}", "1");
+                if (m_nav != null) m_nav.Speed = m_mob.MoveSpeed;
+                break;
+            case Stun:
+                WearStun(abnormalState.AbnormalStateId, lnAbnormalStateInstanceId);
+                Freeze();
+                break;
+            case 5 or 6 or 7:
+                Wear(lnAbnormalStateInstanceId, Position, abnormalState.Type.ToString());
+                break;
+            case 14:
+                Wear(lnAbnormalStateInstanceId, Position, "9");
+                break;
+        }
+    }
+
+    void WearStun(int abnormalStateId, long instanceId)
+    {
+        const int overHead = 4, aroundBody = 17;
+        var top = Find("pos_top");
+        if (abnormalStateId == overHead) Wear(instanceId, top == null ? Position : top.Position, "4");
+        else Wear(instanceId, Position, abnormalStateId == aroundBody ? "8" : "0");
+    }
+
+    void Freeze()
+    {
+        if (m_ani != null)
+        {
+            m_ani.Reset("attack1");
+            m_ani.Fire("idle");
+        }
+        if (m_nav != null) m_nav.ClearPath();
+        Running = false;
+        m_state = ActorState.Idle;
+        m_bCC = true;
+    }
+
+    /// <param name="body">what the server says at the state's end; none if a blow took it away.</param>
+    public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body)
+    {
+        var finished = body as SEBMonsterAbnormalStateFinishedEventBody;
+        long id = finished?.abnormalStateInstanceId ?? lnAbnormalStateInstanceId;
+        var state = m_listAbnormalState.Find(state => state.AbnormalStateInstanceId == id);
+        if (state == null) return;
+        m_listAbnormalState.Remove(state);
+        if (id == shownState) TakeOffEffect();
+        int type = state.abnormalStateInstance.Type;
+        if (type == Slow && finished != null && m_nav != null) m_nav.Speed = finished.moveSpeed;
+        if (type is Push or Stun) m_bCC = m_listAbnormalState.Exists(other => other.abnormalStateInstance.Type == Stun);
+    }
+
+    // --- The effect ---
+
+    /// <param name="names">the first that there is.</param>
+    void Wear(long state, Vector3 position, params ReadOnlySpan<string> names)
+    {
+        TakeOffEffect();
+        foreach (string name in names)
+        {
+            var effect = View.PlayCommonEffect($"mzorel_debuff_{name}", position, Quaternion.Identity, 0);
+            if (effect == null) continue;
+            (m_trnfDebuffEffect, shownState) = (effect, state);
+            effect.SetParent(Object);
+            return;
+        }
+    }
+
+    protected void TakeOffEffect()
+    {
+        if (m_trnfDebuffEffect != null) View.PushObjectInPool(m_trnfDebuffEffect.Name, m_trnfDebuffEffect);
+        (m_trnfDebuffEffect, shownState) = (null, 0);
+    }
 }

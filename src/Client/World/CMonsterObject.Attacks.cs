@@ -2,13 +2,161 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
+// The server announces an attack, then says whom it hit; both wait here until the monster's movement reaches its blow.
 public partial class CMonsterObject
 {
-    public void AddAttackHitResult(object heroHitEvent, bool bSkill) => NotBuilt();
-    public void AddAttackInfo(int nAttackNo, int nSkillId, Vector3 vecTargetPosition, float fRotateY) => NotBuilt();
-    public void AttackInfo() => NotBuilt();
-    public void AttackInfoNode() => NotBuilt();
-    public void ClearAttackInfo() => NotBuilt();
-    public int GetAttackInfoUserIdCount(int nAccountId) => NotBuilt<int>();
-    public void RemoveAttackInfoUserId(int nAccountId) => NotBuilt();
+    /// <summary>More would leave the monster far behind the server. What the others do is added to what waits.</summary>
+    const int MAX_BEGINATTACKCOUNT = 3;
+
+    const int Skill = -1;
+
+    /// <param name="nAttackNo">the movement, from 0; -1 for a skill.</param>
+    public sealed class AttackInfo(int nAttackNo, int nSkillId, Vector3 vecTargetPosition, float fRotateY)
+    {
+        public int m_nAttackNo => nAttackNo;
+        public int m_nSkillID => nSkillId;
+        public Vector3 m_vecTargetPosition => vecTargetPosition;
+        public float m_fRotateY => fRotateY;
+
+        /// <summary>Results of the first blow, and of the later ones of a skill that strikes several times.</summary>
+        public readonly List<AttackInfoNode> HeroHitEventBody1 = [], HeroHitEventBody2 = [];
+
+        public bool m_bFirstAttackComplate;
+
+        /// <summary>Its movement and its shots, as long as they go on.</summary>
+        internal int UnderWay;
+        internal bool HasBegun;
+
+        internal IEnumerable<AttackInfoNode> Results => HeroHitEventBody1.Concat(HeroHitEventBody2);
+        internal bool Hits(int accountHeroId) => Results.Any(result => result.m_body.accountHeroId == accountHeroId);
+
+        internal void Forget(int accountHeroId)
+        {
+            HeroHitEventBody1.RemoveAll(result => result.m_body.accountHeroId == accountHeroId);
+            HeroHitEventBody2.RemoveAll(result => result.m_body.accountHeroId == accountHeroId);
+        }
+    }
+
+    public sealed class AttackInfoNode(SEBHeroHitEventBody body)
+    {
+        public SEBHeroHitEventBody m_body => body;
+
+        /// <summary>What attacks that found no place have done.</summary>
+        public int nAddDamage;
+    }
+
+    public readonly List<AttackInfo> AttackInfoQueue = [];
+    public bool m_bAttack; // an attack is being shown
+
+    bool m_bOverAttackInfo; // an attack found no place
+    AttackInfo shownAttack;
+
+    // --- What the server says ---
+
+    public void AddAttackInfo(int nAttackNo, int nSkillId, Vector3 vecTargetPosition, float fRotateY)
+    {
+        if (AttackInfoQueue.Count < MAX_BEGINATTACKCOUNT) AttackInfoQueue.Add(new(nAttackNo, nSkillId, vecTargetPosition, fRotateY));
+        else m_bOverAttackInfo = true;
+    }
+
+    /// <summary>Keeps what the latest attack has done to a hero until the blow is seen.</summary>
+    public void AddAttackHitResult(SEBHeroHitEventBody HeroHitEvent, bool bSkill)
+    {
+        var result = new AttackInfoNode(HeroHitEvent);
+        if (AttackInfoQueue is not [.., var latest]) Show(result);
+        else if (m_bOverAttackInfo && latest.Hits(HeroHitEvent.accountHeroId)) AddToWaiting(HeroHitEvent);
+        else (bSkill && HeroHitEvent.hitResult.hitCount > 1 ? latest.HeroHitEventBody2 : latest.HeroHitEventBody1).Add(result);
+    }
+
+    /// <summary>Spreads a result over those that wait for the same hero.</summary>
+    void AddToWaiting(SEBHeroHitEventBody body)
+    {
+        int damage = body.hitResult.hpDamage;
+        if (damage == 0) return;
+        var waiting = AttackInfoQueue.SelectMany(attack => attack.Results).Where(result => result.m_body.accountHeroId == body.accountHeroId).ToList();
+        foreach (var result in waiting) result.nAddDamage += damage / waiting.Count;
+        waiting[0].nAddDamage += damage % waiting.Count;
+        waiting[^1].m_body.hp = body.hp;
+    }
+
+    /// <summary>Drops what waits for a hero who has died, and attacks that then strike nobody.</summary>
+    public void RemoveAttackInfoUserId(int nAccountId)
+    {
+        foreach (var attack in AttackInfoQueue) attack.Forget(nAccountId);
+        AttackInfoQueue.RemoveAll(attack => !attack.Results.Any());
+    }
+
+    public void ClearAttackInfo()
+    {
+        while (AttackInfoQueue.Count > 0) Finish(AttackInfoQueue[0]);
+    }
+
+    // --- Showing them in turn ---
+
+    void PlayNextAttack()
+    {
+        if (!m_bAttack && !m_bBulletAttack && AttackInfoQueue is [{ HasBegun: false } next, ..]) Play(next);
+    }
+
+    /// <summary>Shows an attack now. It has begun when the animator gets there.</summary>
+    public void Play(AttackInfo attack)
+    {
+        if (attack.m_nAttackNo == Skill) UpdateSkill(attack.m_fRotateY, attack.m_nSkillID, attack.m_vecTargetPosition);
+        else UpdateAttack(attack.m_nAttackNo, attack.m_fRotateY);
+        // One without a movement is over at once.
+        if (attack.m_nAttackNo is < Skill or > 3) Finish(attack);
+    }
+
+    internal void AttackBegan()
+    {
+        m_bAttack = true;
+        if (AttackInfoQueue is not [var attack, ..] || attack == shownAttack) return;
+        shownAttack = attack;
+        attack.HasBegun = true;
+        attack.UnderWay++;
+    }
+
+    internal void AttackEnded()
+    {
+        m_bAttack = false;
+        End(shownAttack);
+        shownAttack = null;
+    }
+
+    /// <summary>A movement or a shot of an attack is over. With the last one it leaves.</summary>
+    void End(AttackInfo attack)
+    {
+        if (attack != null && --attack.UnderWay == 0) Finish(attack);
+    }
+
+    /// <summary>Takes an attack out of the queue, and everything that it still holds counts.</summary>
+    void Finish(AttackInfo attack)
+    {
+        if (!AttackInfoQueue.Remove(attack)) return;
+        m_bOverAttackInfo = false;
+        ShowAll(attack.HeroHitEventBody1);
+        ShowAll(attack.HeroHitEventBody2);
+    }
+
+    void ShowAll(List<AttackInfoNode> results)
+    {
+        var all = results.ToArray();
+        results.Clear();
+        foreach (var result in all) Show(result);
+    }
+
+    void Show(AttackInfoNode result) => m_inGameController?.HandlePlayerHitResult(result.m_body, result.nAddDamage);
+
+    // --- Called by the movements ---
+
+    public void AttackCastingEvent() => PlaySound(SoundOf("attack_cast"), 0.8f);
+
+    /// <summary>The blow lands.</summary>
+    public void AttackEvent()
+    {
+        if (AttackInfoQueue is [{ HeroHitEventBody1.Count: > 0 } attack, ..]) Finish(attack);
+    }
+
+    public void AttackEffectEvent(int nIdx) =>
+        View.PlayMonsterAttackEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime);
 }

@@ -2,24 +2,226 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
+/// <summary>Who moves a monster, as this client sees it.</summary>
+public enum Ownership
+{
+    None,
+    Subordination, // another client: it chases that one's hero
+    Subcontroller, // another client, without a target
+    Controller, // this client: it walks home
+    Target, // this client: it chases the player's own hero
+}
+
 public partial class CMonsterObject
 {
-    public void ChangeTarget() => NotBuilt();
+    const float LooksAtTheDead = 0.7f;
 
-    /// <param name="spawnedPosition">where the monster belongs. The origin stands for the place where it is.</param>
-    public void Init(Mob mob, Vector3 spawnedPosition, float fSpawnedRotationY)
+    public Ownership m_ownerShip;
+    public float m_fmoveTime; // when its place was last reported
+
+    protected bool m_bInAttack; // it stands before its target
+
+    Vector3 m_vc3OriginPos; // where it was when the player met it, and returns to
+    Vector3 m_vcSpawnedPosition;
+    float m_fSpawnedRotationY;
+    float m_fAttackRange;
+    float m_fReturnTime; // when the player's hero was seen dead
+    float teleportAskedAt = float.MinValue, plannedAt = float.MinValue;
+
+    static Character Hero => Config.SelectedPlayCharacter;
+
+    bool IsFieldBoss => m_mob.InstanceType == MonsterInstanceType.kType_ContinentBossMonster;
+
+    void SetUpWalk()
     {
-        (m_mob, InstanceId, m_monster) = (mob, mob.InstanceId, Config.MonsterList.Find(mob.MonsterId));
-        if (m_monster != null) Object.LocalScale *= m_monster.Scale;
-        m_vcSpawnedPosition = spawnedPosition == default ? Position : spawnedPosition;
-        m_fSpawnedRotationY = fSpawnedRotationY;
-        FetchParts();
-        if (m_nav != null) m_nav.Speed = mob.MoveSpeed;
+        // It comes a little nearer than it must, so that a small step of its target isn't out of its reach.
+        const float nearer = 0.5f, stopsBefore = 1.3f;
+        m_fAttackRange = m_mob.AttackRange - nearer;
+        if (m_nav != null) (m_nav.Speed, m_nav.StoppingDistance) = (m_mob.MoveSpeed, MathF.Max(m_mob.AttackRange - stopsBefore, 0));
+        if (m_ani != null) m_ani.Set("speed", m_mob.MoveSpeed * 0.3f);
     }
 
-    public void KillHero() => NotBuilt();
-    public void SetMonsterOwnership(MonsterOwnerType ownerType, int nOwner, SceneObject trnfOwner) => NotBuilt();
-    public void SetMonsterTeleport() => NotBuilt();
-    public void SetMonsterType(int nType) => NotBuilt();
-    public void SetUserTarget() => NotBuilt();
+    // --- What the server says ---
+
+    /// <param name="trnfOwner">none if that hero isn't in the scene.</param>
+    public void SetMonsterOwnership(MonsterOwnerType ownerType, int nOwner, SceneObject trnfOwner)
+    {
+        bool isOwn = nOwner == m_inGameController.PlayerId;
+        switch (ownerType)
+        {
+            case MonsterOwnerType.None:
+                m_ownerShip = Ownership.None;
+                break;
+            case MonsterOwnerType.Controller:
+                m_ownerShip = isOwn ? Ownership.Controller : Ownership.Subcontroller;
+                break;
+            case MonsterOwnerType.Target:
+                m_ownerShip = isOwn ? Ownership.Target : Ownership.Subordination;
+                // There all monsters go for the cart.
+                if (Hero.InDungeonInfo.Location != PlayerLocation.CursedDock) m_trnfTarget = trnfOwner;
+                break;
+        }
+    }
+
+    /// <summary>Lets go of the player's hero. Whom it turns to instead is the server's choice.</summary>
+    public void ChangeTarget()
+    {
+        if (m_ownerShip != Ownership.Target) return;
+        Running = true;
+        m_ani.Reset("attack1");
+    }
+
+    /// <summary>Bosses of the field turn to others now and then.</summary>
+    IEnumerator<Wait> ChangeTargets()
+    {
+        float interval = Config.ContinentList.Find(Hero.ContinentId)?.BossTargetingInterval ?? 0;
+        while (true)
+        {
+            if (m_ownerShip != Ownership.Target) yield return Wait.Until(() => m_ownerShip == Ownership.Target);
+            yield return Wait.Seconds(interval);
+            if (m_inGameController.HeroManager.Count > 1) ChangeTarget();
+        }
+    }
+
+    public void SetMonsterTeleport() => SetPositionByForce(m_vcSpawnedPosition, -1);
+
+    public override void SetPositionByForce(Vector3 position, float fRotationY)
+    {
+        if (m_nav != null)
+        {
+            Running = false;
+            m_state = ActorState.Idle;
+            m_nav.ClearPath();
+            if (fRotationY != -1) TurnTo(fRotationY);
+        }
+        Position = position;
+    }
+
+    public override bool SetDestination(Vector3 position) => m_nav != null && m_nav.SetDestination(position);
+
+    // --- The chase ---
+
+    void Chase()
+    {
+        if (IsDead(m_trnfOwner)) GoHome();
+        if (IsFieldBoss && m_trnfTarget != null && AcrossGround(m_vcSpawnedPosition) > m_monster.ActivityRange * m_monster.ActivityRange) AskForTeleport();
+        float sight = m_mob.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
+        float way = m_trnfTarget == null ? float.MaxValue : AcrossGround(m_trnfTarget.Position);
+        if (way > sight * sight || Hero.IsFlying)
+        {
+            m_ani.Reset("attack1");
+            Walk(m_vc3OriginPos);
+        }
+        else if (m_bAttack) return;
+        else if (way <= m_fAttackRange * m_fAttackRange || m_bUseSkill) Stand();
+        else Follow();
+    }
+
+    void Follow()
+    {
+        const float reportEvery = 0.25f;
+        FaceTarget();
+        Walk(m_trnfTarget.Position);
+        if (m_bInAttack) Stop(AttackSequence);
+        m_bInAttack = false;
+        if (Clock.Now > m_fmoveTime + reportEvery) Report();
+    }
+
+    void Stand()
+    {
+        if (!m_bInAttack)
+        {
+            m_bInAttack = true;
+            Run(AttackSequence);
+        }
+        m_nav.ClearPath();
+        plannedAt = float.MinValue;
+    }
+
+    /// <summary>Looks at its target between its blows, until the target or the monster is out of the fight.</summary>
+    protected IEnumerator<Wait> AttackSequence()
+    {
+        while (m_ownerShip == Ownership.Target && !m_bCC)
+        {
+            if (m_bAttack) yield return Wait.Until(() => !m_bAttack);
+            if (IsDead(m_trnfTarget))
+            {
+                yield return Wait.Seconds(LooksAtTheDead);
+                m_ani.Reset("attack1");
+                GoHome();
+                m_ownerShip = Ownership.Controller;
+                break;
+            }
+            FaceTarget();
+            Report();
+            yield return Wait.Seconds(1);
+        }
+        m_bInAttack = m_bAttack = false;
+    }
+
+    /// <summary>A boss that was lured away from its place jumps back, if the server agrees.</summary>
+    void AskForTeleport()
+    {
+        if (Clock.Now < teleportAskedAt + 1 || m_inGameController.SetTeleportMonsterInstanceId.Contains(InstanceId)) return;
+        teleportAskedAt = Clock.Now;
+        m_inGameController.SendMonsterTeleport(InstanceId, m_vcSpawnedPosition, m_fSpawnedRotationY);
+    }
+
+    // --- The way home ---
+
+    void Return()
+    {
+        if (m_fReturnTime == 0 && IsDead(m_trnfOwner)) m_fReturnTime = Clock.Now;
+        if (m_fReturnTime != 0 && Clock.Now > m_fReturnTime + LooksAtTheDead && m_ani.State().Tag != "attack")
+        {
+            GoHome();
+            m_fReturnTime = 0;
+        }
+        SearchPlayer();
+        if (Clock.Now > m_fmoveTime + 1) Report();
+        bool isThere = m_nav.StoppingDistance >= m_nav.RemainingDistance;
+        if (isThere) m_state = ActorState.Idle;
+        if (Running == isThere) Running = !isThere;
+    }
+
+    void SearchPlayer()
+    {
+        FindOwner();
+        if (m_trnfOwner == null || m_trnfOwner.Tag != "Player" || Hero.IsFlying) return;
+        if (AcrossGround(m_trnfOwner.Position) < m_mob.VisibilityDistance * m_mob.VisibilityDistance) m_trnfTarget = m_trnfOwner;
+    }
+
+    // --- Steps ---
+
+    void GoHome()
+    {
+        Running = true;
+        Walk(m_vc3OriginPos);
+    }
+
+    /// <summary>It is told where to go in every frame; the way is worked out when the goal has moved, or now and then if there was none.</summary>
+    void Walk(Vector3 goal)
+    {
+        const float step = 0.3f, tryAgain = 0.5f;
+        bool isSame = Vector3.DistanceSquared(m_nav.Destination, goal) < step * step;
+        if (isSame && (m_nav.HasPath || Clock.Now < plannedAt + tryAgain)) return;
+        plannedAt = Clock.Now;
+        m_nav.SetDestination(goal);
+    }
+
+    void FaceTarget()
+    {
+        if (m_trnfTarget != null) Object.LookAt(m_trnfTarget.Position with { Y = Position.Y });
+    }
+
+    protected void Report()
+    {
+        m_inGameController.SendMonsterMovementEvent(InstanceId, Position, Object.Angles.Y);
+        m_fmoveTime = Clock.Now;
+    }
+
+    /// <summary>Squared, as all distances here.</summary>
+    float AcrossGround(Vector3 point) => Vector3.DistanceSquared(Position with { Y = 0 }, point with { Y = 0 });
+
+    static bool IsDead(SceneObject hero) => hero != null && hero.Tag == "Dead";
 }

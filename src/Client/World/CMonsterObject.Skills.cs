@@ -1,10 +1,189 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 public partial class CMonsterObject
 {
-    public void EnableSkillIndex() => NotBuilt();
-    public object GetProjectileHit(float distance) => NotBuilt<object>();
-    public void ResetAllAnimatorParameter() => NotBuilt();
-    public void SkillResultEvent() => NotBuilt();
-    public void SkillSequence(object monsterskill) => NotBuilt();
+    const float EffectTime = 3;
+
+    public int m_nSkillId;
+    public Vector3 m_vcTargetPosition;
+    public bool m_bUseSkill; // one is being cast
+    protected bool m_bBulletAttack; // a shot flies
+
+    public int CastingSkillIndex { get; set; }
+
+    MonsterSkill CurrentSkill => m_monster.MonsterSkillList.Find(skill => skill.MonsterSkillId == m_nSkillId) ?? m_monster.MonsterSkill;
+
+    public override void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition)
+    {
+        TurnTo(fRotationY);
+        FetchParts();
+        m_vcTargetPosition = targetPosition;
+        m_nSkillId = nSkillId;
+        Running = false;
+        m_state = ActorState.Attack;
+        m_bUseSkill = true;
+        if (m_ani != null) m_ani.Fire("skill1");
+    }
+
+    /// <summary>The skills that have cooled down, by their place in the monster's list.</summary>
+    public List<int> EnableSkillIndex()
+    {
+        var skills = m_monster.MonsterSkillList;
+        return [.. Enumerable.Range(0, skills.Count).Where(i => skills[i].RemainCooltime <= 0)];
+    }
+
+    public void ResetAllAnimatorParameter() => m_ani.ResetTriggers();
+
+    /// <summary>What the skill has done is seen. One that strikes several times comes here for its first blow, and again for the rest.</summary>
+    public void SkillResultEvent()
+    {
+        if (AttackInfoQueue is not [var attack, ..]) return;
+        bool isFirst = !attack.m_bFirstAttackComplate;
+        attack.m_bFirstAttackComplate = true;
+        if (isFirst && m_monster.MonsterSkill is { HitCount: not 1 }) ShowAll(attack.HeroHitEventBody1);
+        else Finish(attack);
+    }
+
+    // --- Called by the movements ---
+
+    public void SkillCastingEffectEvent(int nIdx)
+    {
+        if (nIdx > 0)
+        {
+            CastingSkillIndex = nIdx;
+            View.PlayMonsterCastEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime);
+        }
+        PlaySound(SoundOf("skill01_cast"), 1);
+    }
+
+    public void SkillEffectEvent(int nIdx)
+    {
+        Strike(nIdx);
+        var effect = View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime);
+        if (effect == null) return;
+        foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
+    }
+
+    public void SkillTargetEffectEvent(int nIdx)
+    {
+        Strike(nIdx);
+        if (m_trnfTarget != null)
+            View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, nIdx + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
+    }
+
+    /// <param name="skill">its place in the monster's list.</param>
+    void Strike(int skill)
+    {
+        const int ShownAtOnce = 1;
+        if (m_monster.MonsterSkillList.ElementAtOrDefault(skill)?.SkillType != ShownAtOnce) SkillResultEvent();
+        else if (AttackInfoQueue.Count > 0) Finish(AttackInfoQueue[0]);
+        PlaySound(SoundOf("skill01_hit"), 1);
+    }
+
+    public void SkillHitEvent(int nIdx)
+    {
+        if (m_trnfTarget != null)
+            View.PlayMonsterHitEffect(m_mob.MonsterCharacterId, nIdx + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
+    }
+
+    // --- Shots ---
+
+    public void AttackProjectileEvent() => Run(AttackProjectileRoutine, 0);
+    public void SkillProjectileEvent(int nIdx) => Run(SkillProjectileRoutine, nIdx);
+
+    IEnumerator<Wait> AttackProjectileRoutine(int nIdx)
+    {
+        m_bBulletAttack = true;
+        var attack = BeginShot();
+        var effect = ShowsEffects ? View.PlayMonsterAttackBulletEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime) : null;
+        yield return Wait.Seconds(Launch(effect, LandingPoint(m_mob.AttackRange)));
+        m_bBulletAttack = false;
+        Land(attack);
+    }
+
+    IEnumerator<Wait> SkillProjectileRoutine(int nSkillId)
+    {
+        var attack = BeginShot();
+        var goal = LandingPoint(CurrentSkill?.ProjectileRange ?? m_mob.AttackRange);
+        var effect = ShowsEffects ? View.PlayMonsterBulletEffect(m_mob.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime) : null;
+        yield return Wait.Seconds(Launch(effect, goal));
+        Land(attack);
+        var turned = m_trnfTarget != null ? m_trnfTarget : Object;
+        if (ShowsEffects) View.PlayMonsterBulletHitEffect(m_mob.MonsterCharacterId, nSkillId, goal, turned.Rotation, EffectTime);
+    }
+
+    bool ShowsEffects => App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1;
+
+    AttackInfo BeginShot()
+    {
+        if (AttackInfoQueue is not [var attack, ..]) return null;
+        attack.UnderWay++;
+        return attack;
+    }
+
+    void Land(AttackInfo attack)
+    {
+        if (attack == null) return;
+        attack.UnderWay--;
+        if (attack.UnderWay == 0 || attack.HeroHitEventBody1.Count > 0) Finish(attack);
+    }
+
+    /// <param name="effect">the shot as it is seen; the hit doesn't depend on it.</param>
+    /// <returns>how long it flies.</returns>
+    float Launch(SceneObject effect, Vector3 goal)
+    {
+        var muzzle = Find("pos_bullet");
+        var from = muzzle == null ? Position : muzzle.Position;
+        float time = Vector3.Distance(from, goal) / CProjectileEffect.FixedSpeed;
+        if (effect == null) return time;
+        effect.Position = from;
+        effect.LookAt(goal);
+        CProjectileEffect.Of(effect).Init(goal, time);
+        return time;
+    }
+
+    /// <summary>The hero whom the attack has hit, as far as that is known; otherwise the monster's target.</summary>
+    SceneObject Aim()
+    {
+        if (AttackInfoQueue is [{ HeroHitEventBody1: [var result, ..] }, ..] && m_inGameController.FindHero(result.m_body.accountHeroId) is var hero && hero != null)
+            return hero.Object;
+        return m_trnfTarget;
+    }
+
+    Vector3 LandingPoint(float range)
+    {
+        var target = Aim();
+        var chest = target == null ? null : target.Find("pos_damage");
+        if (chest != null) return chest.Position;
+        var hit = GetProjectileHit(range);
+        if (hit.Object != null) return hit.Point - Vector3.UnitY;
+        return target != null ? target.Position : Position + Object.Forward * range;
+    }
+
+    /// <summary>The first hero in a shot's way; an empty hit if there is none.</summary>
+    public RayHit GetProjectileHit(float distance)
+    {
+        const int heroes = 1 << Layers.Player | 1 << Layers.User;
+        var target = Aim();
+        var way = target == null ? Object.Forward : target.Position - Position;
+        Physics.Ray(Position + Vector3.UnitY, way, out var hit, CProjectileEffect.FixedSpeed * distance, heroes);
+        return hit;
+    }
+
+    // --- Areas ---
+
+    /// <summary>Places the area of a skill in the world.</summary>
+    public void SkillSequence(MonsterSkill monsterskill)
+    {
+        const float lifeTime = 3;
+        const int atMonster = 1, atTarget = 2, byServer = 1;
+        var area = new SceneObject("Skill") { Rotation = Object.Rotation };
+        area.Destroy(lifeTime);
+        if (monsterskill.AnchorType == atMonster) area.Position = Position;
+        else if (monsterskill.AnchorType == atTarget) area.Position = m_trnfTarget != null ? m_trnfTarget.Position : Position + Object.Forward * monsterskill.Range;
+        if (monsterskill.SkillType == byServer) Log.Info("Server");
+        else area.Add<CMonsterSkillObject>().Init(monsterskill, InstanceId);
+    }
 }

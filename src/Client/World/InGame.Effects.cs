@@ -74,5 +74,6 @@ public partial class InGame
     public void PushObjectInPool(string key, SceneObject pushObject)
     {
         if (Pools != null) Pools.PushObject(key, pushObject);
+        else if (pushObject != null) pushObject.Destroy();
     }
 }

@@ -128,22 +128,23 @@ public partial class InGameController
     // --- Whose client moves a monster ---
 
     /// <summary>What monsters without an object were last told; they take it over when they get one.</summary>
-    readonly Dictionary<long, MonsterOwnerType> parkedOwnerships = [];
+    readonly Dictionary<long, SEBMonsterOwnershipChangeEventBody> parkedOwnerships = [];
 
     public void ReceiveMonsterOwnershipChangeEvent(SEBMonsterOwnershipChangeEventBody body)
     {
         var monster = FindMonster(body.monsterInstanceId);
         if (monster == null)
         {
-            parkedOwnerships[body.monsterInstanceId] = body.ownerType;
+            parkedOwnerships[body.monsterInstanceId] = body;
             return;
         }
         var owner = FindHero(body.ownerId);
         monster.SetMonsterOwnership(body.ownerType, body.ownerId, owner == null ? null : owner.Object);
     }
 
-    /// <returns>whether the monster's ownership changed while it had no object. It is told once.</returns>
-    public bool TakeOwnership(long lnInstanceId, out MonsterOwnerType ownerType) => parkedOwnerships.Remove(lnInstanceId, out ownerType);
+    /// <returns>the last change of the monster's ownership while it had no object. It is told once.</returns>
+    public SEBMonsterOwnershipChangeEventBody TakeOwnership(long lnInstanceId) =>
+        parkedOwnerships.Remove(lnInstanceId, out var change) ? change : null;
 
     /// <summary>Lets go of the player: he leaves.</summary>
     public void ChangeMonsterTarget()

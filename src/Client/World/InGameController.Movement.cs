@@ -85,7 +85,7 @@ public partial class InGameController
     }
 
     /// <summary>Monsters whose jump home the server hasn't answered yet. Its replies don't name them, but keep the order.</summary>
-    readonly Queue<long> SetTeleportMonsterInstanceId = new();
+    public readonly Queue<long> SetTeleportMonsterInstanceId = new();
 
     public void SendMonsterTeleport(long instanceId, Vector3 position, float rotationY)
     {

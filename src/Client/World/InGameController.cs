@@ -34,6 +34,8 @@ public partial class InGameController : ViewController
     protected static Character Character => Config.SelectedPlayCharacter;
     protected GameUI Ui => _view.gameUI;
 
+    public InGame View => _view;
+
     // --- What the scene holds. Who is known has a record; who is near enough to be seen has an object, too. ---
 
     public readonly Dictionary<int, AccountHero> HeroDataManager = [];

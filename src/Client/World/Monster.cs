@@ -39,7 +39,7 @@ public partial class Monster(WPDMonster row) : IRecord
 }
 
 /// <summary>A skill of one kind of monster. Its fields mean what those of a hero's skill mean.</summary>
-public partial class MonsterSkill(WPDMonsterSkill row)
+public partial class MonsterSkill(WPDMonsterSkill row) : ISkillArea
 {
     public int MonsterSkillId { get; } = row.monsterSkillId;
     public string Description { get; } = row.description;

@@ -12,7 +12,8 @@ namespace Zererizoz.Client.Tests;
 /// </summary>
 sealed class PlayGround : IDisposable
 {
-    const int HeroId = 7, Size = 100;
+    public const int HeroId = 7;
+    const int Size = 100;
 
     static readonly GameData data = new(DateTimeOffset.Now, []);
 
@@ -22,6 +23,7 @@ sealed class PlayGround : IDisposable
     public PlayGround(PlayerLocation location = PlayerLocation.Region)
     {
         App.Components.Add(new Client.ComponentList());
+        Game.AddStateHooks(App);
         App.Resources = App.Bundles.OpenFile(BuiltContent.Resources);
         Config.LoadClientTexts(data.Texts.In(Language.English).SerializeBase64String());
         Config.LoadGameData(data.Tables);
@@ -58,7 +60,17 @@ sealed class PlayGround : IDisposable
 
     sealed class Ground : InGameController
     {
+        public readonly List<SEBHeroHitEventBody> Felt = [];
+        public readonly List<int> Damages = [];
+
         public Ground(InGame view, PlayerLocation location) : base(view) => Location = location;
+
+        public override void HandlePlayerHitResult(SEBHeroHitEventBody body, int nAddDamage)
+        {
+            Felt.Add(body);
+            Damages.Add(body.hitResult.hpDamage + nAddDamage);
+            base.HandlePlayerHitResult(body, nAddDamage);
+        }
     }
 
     static NavigationMap Storey(NavigationAreas area, float height) =>
@@ -66,6 +78,11 @@ sealed class PlayGround : IDisposable
 
     public App App => game.App;
     public InGameController Controller { get; }
+
+    /// <summary>The results of blows on heroes that have been applied, and how much each took off the bars.</summary>
+    public List<SEBHeroHitEventBody> Felt => ((Ground)Controller).Felt;
+    public List<int> Damages => ((Ground)Controller).Damages;
+
     public SceneObject Hud { get; }
     public Camera Eye { get; }
     public CameraControl Camera { get; }

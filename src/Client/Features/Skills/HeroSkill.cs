@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A skill of a hero class.</summary>
-public partial class HeroSkill(WPDHeroSkill row) : IRecord
+public partial class HeroSkill(WPDHeroSkill row) : IRecord, ISkillArea
 {
     public int HeroSkillId { get; } = row.heroSkillId;
     public int HeroId { get; } = row.heroId; // its class

@@ -1,0 +1,69 @@
+namespace Zererizoz.Client;
+
+public partial class CMonsterObject
+{
+    public int m_nLastHP; // as the server last said
+
+    float m_fHitEffectValue;
+
+    /// <summary>The body's parts, each with the look that it shares with others of its kind.</summary>
+    (ModelPart Part, Material Look)[] m_materialList;
+
+    // --- A blow lights it up ---
+
+    public void PlayHitShining() => m_fHitEffectValue = 1;
+
+    protected override void PhysicsStep()
+    {
+        const float perSecond = 3, brightest = 0.5f;
+        if (m_fHitEffectValue <= 0) return;
+        m_fHitEffectValue = Math.Clamp(m_fHitEffectValue - perSecond * Clock.FrameLength, 0, brightest);
+        Shine(m_fHitEffectValue);
+    }
+
+    void Shine(float strength)
+    {
+        m_materialList ??= [.. Object.GetInChildren<ModelPart>(hidden: true).Select(part => (part, part.Material))];
+        foreach (var (part, look) in m_materialList)
+            if (strength > 0) part.OwnMaterial.Glow = Color.Between(Color.Black, Color.White, strength);
+            else part.Material = look;
+    }
+
+    // --- Its end ---
+
+    public override void PlayDeadSound()
+    {
+        if (!IsDestroyed) PlaySound("sound_mon_die_default", 0.5f);
+    }
+
+    /// <summary>It falls, and is gone a little later.</summary>
+    public override void RemoveObject()
+    {
+        const float liesFor = 2;
+        m_fHitEffectValue = 0;
+        if (m_materialList != null) Shine(0);
+        m_ownerShip = Ownership.None;
+        Stop(AttackSequence);
+        Object.Destroy(liesFor);
+        (Object.Tag, Object.Layer) = ("Dead", Layers.Default);
+        FetchParts();
+        Running = false;
+        if (m_ani != null)
+        {
+            m_ani.Reset("attack1");
+            m_ani.Fire("dead");
+        }
+        if (m_nav != null) m_nav.Enabled = false;
+        TakeOffEffect();
+        ClearAttackInfo();
+    }
+
+    protected override void Destroyed()
+    {
+        if (m_inGameController == null) return;
+        TakeOffEffect();
+        ClearAttackInfo();
+    }
+
+    public void DeadEffectEvent() => View.PlayMonsterDeadEffect(m_mob.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime);
+}

@@ -1,0 +1,166 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// What a hero's animator shows is told to the server: a blow or a skill of the player's hero, and of the opponent that this
+/// client plays in the field of honor, begins with its movement.
+/// </summary>
+public abstract class HeroActState : StateHook
+{
+    protected static InGameController Scene => InGameController.Inst;
+
+    protected CPlayerObject Hero { get; private set; }
+
+    public sealed override void Enter(Animator animator, AnimatorState state, int layer)
+    {
+        Hero = animator.Get<CPlayerObject>();
+        if (Hero == null) return;
+        HoldWeapons(true);
+        if (Hero is CPvpUserObject opponent) Begin(opponent, state);
+        else Begin(Hero.m_playerControl, state);
+    }
+
+    public sealed override void Exit(Animator animator, AnimatorState state, int layer)
+    {
+        if (Hero == null) return;
+        if (Hero is CPvpUserObject opponent) End(opponent);
+        End();
+        HoldWeapons(false);
+        var control = Hero.m_playerControl;
+        if (control == null) return;
+        // One blow may lead straight into the next.
+        if (animator.State(layer).Tag != "attack") control.Attack = false;
+        control.m_bAttackButton = false;
+        End(control);
+    }
+
+    /// <summary>In the mine heroes have a tool in their hands, except while they fight.</summary>
+    void HoldWeapons(bool areHeld)
+    {
+        if (Scene?.Location != PlayerLocation.RedevevMine) return;
+        if (areHeld) Hero.SleepCollect();
+        else Hero.AwakeCollect();
+        ShowWeapons(Hero.m_switchEquipment, areHeld);
+    }
+
+    internal static void ShowWeapons(SwitchEquipment dress, bool areShown)
+    {
+        if (dress == null) return;
+        dress.SetVisibleWeapon(areShown);
+        dress.SetVisibleShield(areShown);
+    }
+
+    protected abstract void Begin(CPvpUserObject opponent, AnimatorState state);
+
+    /// <param name="control">none for heroes of other players, who announce themselves.</param>
+    protected abstract void Begin(PlayerControl control, AnimatorState state);
+
+    protected abstract void End(CPvpUserObject opponent);
+    protected virtual void End() { }
+    protected abstract void End(PlayerControl control);
+}
+
+public sealed class CAttackState : HeroActState
+{
+    const int AtHero = 1, AtMonster = 2;
+
+    /// <summary>The states are called attack0 to attack3.</summary>
+    static int NumberOf(AnimatorState state) => Math.Max(Array.IndexOf(["attack0", "attack1", "attack2", "attack3"], state.Name), 0);
+
+    protected override void Begin(CPvpUserObject opponent, AnimatorState state)
+    {
+        opponent.Attack = true;
+        Scene.SendPlayerBeginAttackEvent(opponent.Id, NumberOf(state), opponent.Position, opponent.Object.Angles.Y);
+        if (opponent.Target != null) Scene.SendPlayerAttackHitEvent(opponent.Id, opponent.TargetInstanceId, AtHero);
+    }
+
+    protected override void Begin(PlayerControl control, AnimatorState state)
+    {
+        const int own = 0;
+        if (control == null) return;
+        Hero.PredictableTarget = true;
+        Scene.SendPlayerBeginAttackEvent(own, NumberOf(state), Hero.Position, Hero.Object.Angles.Y);
+        if (control.Target != null) Scene.SendPlayerAttackHitEvent(own, control.TargetInstanceId, control.Target is CPlayerObject ? AtHero : AtMonster);
+        control.Attack = true;
+    }
+
+    protected override void End(CPvpUserObject opponent) => opponent.Attack = false;
+    protected override void End(PlayerControl control) => control.m_bAutoAttack = true;
+}
+
+public sealed class CSkillState : HeroActState
+{
+    const int HitsDirectly = 1;
+
+    int m_nSkillId;
+
+    protected override void Begin(CPvpUserObject opponent, AnimatorState state)
+    {
+        opponent.m_bAttack = true;
+        m_nSkillId = opponent.SkillId;
+        if (Config.HeroSkillList.Find(m_nSkillId) is not { } skill) return;
+        Announce(opponent.Target);
+        if (skill.SkillType == HitsDirectly) Scene.SendPlayerBeginSkillEvent(opponent.Id, m_nSkillId);
+        else for (int i = 0; i < skill.HitCount; i++) opponent.SkillSequence();
+    }
+
+    protected override void Begin(PlayerControl control, AnimatorState state)
+    {
+        m_nSkillId = control == null ? Hero.SkillId : control.CastingSkillIndex;
+        if (control == null) return;
+        Announce(control.Target == null ? null : control.Target.Object);
+        if (Config.HeroSkillList.Find(m_nSkillId) is { SkillType: not HitsDirectly } skill)
+            for (int i = 0; i < skill.HitCount; i++) control.SkillSequence();
+        else Scene.SendPlayerBeginSkillEvent(Hero.Id, m_nSkillId);
+        control.Attack = true;
+    }
+
+    void Announce(SceneObject target) =>
+        Scene.SendPlayerBeginCastEvent(Hero.Id, m_nSkillId, Hero.Object.Angles.Y, Hero.Position, target == null ? Hero.Position : target.Position);
+
+    protected override void End(CPvpUserObject opponent)
+    {
+        opponent.m_bAttack = false;
+        opponent.RandomSkill();
+    }
+
+    /// <summary>Whatever the skill has done and nobody has seen yet counts now.</summary>
+    protected override void End()
+    {
+        foreach (var body in Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandleMonsterSkillHitResult(body);
+        foreach (var body in Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandlePlayerHitResult(body, 0);
+    }
+
+    static List<T> Take<T>(List<T> waiting, Predicate<T> isMeant)
+    {
+        var taken = waiting.FindAll(isMeant);
+        waiting.RemoveAll(isMeant);
+        return taken;
+    }
+
+    protected override void End(PlayerControl control) => control.m_bAutoSkill = true;
+}
+
+public sealed class CChangeWeponState : StateHook
+{
+    public override void Exit(Animator animator, AnimatorState state, int layer) => animator.Set("change", false);
+}
+
+/// <summary>Who rides has his hands free.</summary>
+public sealed class CVehicleState : StateHook
+{
+    public override void Enter(Animator animator, AnimatorState state, int layer) => HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), false);
+
+    public override void Exit(Animator animator, AnimatorState state, int layer) =>
+        HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), InGameController.Inst?.Location != PlayerLocation.RedevevMine);
+}
+
+/// <summary>Tells others that a state begins and ends.</summary>
+public sealed class CsAnimStateBehaviour : StateHook
+{
+    public int m_nKey;
+
+    public readonly Signal<AnimatorState, int> EventStateEnter = new(), EventStateExit = new();
+
+    public override void Enter(Animator animator, AnimatorState state, int layer) => EventStateEnter.Raise(state, m_nKey);
+    public override void Exit(Animator animator, AnimatorState state, int layer) => EventStateExit.Raise(state, m_nKey);
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>In the experience dungeon all monsters go for the player's hero from the start.</summary>
+public sealed partial class CExpDungeonMonsterObject : CMonsterObject
+{
+    protected override void Start()
+    {
+        base.Start();
+        m_ownerShip = Ownership.Target;
+        m_trnfTarget = m_trnfOwner;
+    }
+}
+
+/// <summary>In the gold dungeon monsters carry their gold to the exit, and don't fight.</summary>
+public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
+{
+    protected override void Start()
+    {
+        base.Start();
+        if (Config.GoldDungeonList is [var dungeon, ..]) SetDestination(new((float)dungeon.TargetXPosition, (float)dungeon.TargetYPosition, (float)dungeon.TargetZPosition));
+        Running = false;
+        m_ani.Fire("dig");
+        m_ani.Fire("take");
+        TakePocket();
+    }
+
+    /// <summary>The purse hangs on the monster's own bones.</summary>
+    void TakePocket()
+    {
+        var pocket = App.Resources.Load<SceneObject>("Mob/@mob_1001_pocket_blue").Copy(Position, Object.Rotation, Object);
+        foreach (var part in pocket.GetInChildren<ModelPart>(hidden: true))
+        {
+            (part.Object.Tag, part.Object.Layer) = ("Mob", Layers.Mob);
+            part.BindBones(Object);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (Object.Tag == "Mob" && Clock.Now > m_fmoveTime + 1) Report();
+    }
+
+    protected override void TouchBegan(Collider other)
+    {
+        if (other.Object.Tag != "Portal" || Object.Tag == "Dead") return;
+        m_nav.ClearPath();
+        Running = false;
+        (m_inGameController as GoldDungeonController)?.SendGoldDungeonMonsterRunAwayCommand(InstanceId);
+    }
+
+    /// <summary>It has got away.</summary>
+    public void ArriveObject()
+    {
+        m_ownerShip = Ownership.None;
+        TakeOffEffect();
+        Object.Tag = "Dead";
+        Object.Destroy();
+    }
+}
+
+/// <summary>A part of the trade ship that can be struck. It stands still and shows no states.</summary>
+public sealed partial class CTradeShipObject : CMonsterObject
+{
+    protected override void Frame() { }
+
+    public override void AddDamage(int nDmg, int nCharIdx, int nWeaponIdx) => AddSkillDamage(nDmg);
+
+    public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId) =>
+        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
+
+    public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body)
+    {
+        int index = m_listAbnormalState.FindIndex(state => state.AbnormalStateInstanceId == lnAbnormalStateInstanceId);
+        if (index >= 0) m_listAbnormalState.RemoveAt(index);
+    }
+}

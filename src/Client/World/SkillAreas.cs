@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>What skills of heroes and monsters say about the place that they strike.</summary>
+interface ISkillArea
+{
+    int AreaType { get; } // 1 a sector of a circle, 3 a rectangle
+    int HitTarget { get; } // 2: whoever is in the area
+    float Radius { get; }
+    int Angle { get; }
+    float Width { get; }
+    float Height { get; }
+    float AreaDistance { get; }
+    float HitDelay { get; }
+}
+
+/// <summary>A skill's area in the world: it opens for a moment and notes who is in it.</summary>
+public abstract partial class SkillArea : Behaviour
+{
+    const int Sector = 1, Rectangle = 3, WhoeverIsInside = 2;
+
+    ISkillArea skill;
+
+    private protected static bool Collects(ISkillArea skill) => skill.HitTarget == WhoeverIsInside;
+
+    private protected IEnumerator<Wait> Open(ISkillArea area, float seconds)
+    {
+        skill = area;
+        yield return Wait.Seconds(skill.HitDelay);
+        var volume = AddVolume();
+        if (volume != null) Object.Position += Object.Forward * skill.AreaDistance;
+        yield return Wait.Seconds(seconds);
+        if (volume != null) volume.Enabled = false;
+    }
+
+    Collider AddVolume()
+    {
+        const float high = 5;
+        if (skill.AreaType == Rectangle)
+        {
+            var box = Object.Add<BoxCollider>();
+            (box.IsTrigger, box.Size) = (true, new(skill.Width, high, skill.Height));
+            return box;
+        }
+        if (skill.AreaType != Sector) return null;
+        var capsule = Object.Add<CapsuleCollider>();
+        (capsule.IsTrigger, capsule.Radius, capsule.Height) = (true, skill.Radius, high);
+        return capsule;
+    }
+
+    private protected bool Holds(Collider other)
+    {
+        if (skill.AreaType == Rectangle) return true;
+        if (skill.AreaType != Sector) return false;
+        var way = other.Object.Position with { Y = Position.Y } - Position;
+        if (way == default) return true;
+        float cosine = Vector3.Dot(Object.Forward, Vector3.Normalize(way));
+        return MathF.Acos(Math.Clamp(cosine, -1, 1)) * 180 / MathF.PI < skill.Angle;
+    }
+}
+
+/// <summary>The area of a hero's skill. It tells the server whom it has struck.</summary>
+public sealed partial class CSkillObject : SkillArea
+{
+    const float OpenFor = 0.05f;
+
+    HeroSkill m_skill;
+    int m_nAttackerId, m_nAttackNo;
+    bool m_bSendType;
+
+    /// <summary>Who came in, in that order; whoever has two shapes counts twice.</summary>
+    public List<long> monsterInstanceId { get; } = [];
+    public List<int> heroInstanceId { get; } = [];
+
+    public void Init(int nAttackerId, HeroSkill heroskill, int nSkillIdx, bool bSendType)
+    {
+        (m_nAttackerId, m_skill, m_nAttackNo, m_bSendType) = (nAttackerId, heroskill, nSkillIdx, bSendType);
+        if (Collects(heroskill)) Run(SetCollider);
+        else Send();
+    }
+
+    IEnumerator<Wait> SetCollider()
+    {
+        yield return Run(Open(m_skill, OpenFor));
+        Send();
+    }
+
+    void Send() => InGameController.Inst.SendPlayerSkillHitEvent(m_nAttackerId, monsterInstanceId, m_nAttackNo, heroInstanceId, m_bSendType);
+
+    protected override void TouchBegan(Collider other)
+    {
+        var hero = other.Get<CPlayerObject>();
+        if (other.Object.Tag == "Mob" && Holds(other))
+        {
+            var monster = other.Get<CMonsterObject>();
+            if (monster != null) monsterInstanceId.Add(monster.InstanceId);
+            if (hero != null) heroInstanceId.Add(hero.AccountHeroData.AccountHeroId);
+        }
+        // Whoever attacks a hero in the area is struck back, wherever he stands.
+        if (hero != null && hero.m_bIsAttackByHero) heroInstanceId.Add(hero.m_nAttackerId);
+    }
+}
+
+/// <summary>The area of a monster's skill.</summary>
+public sealed partial class CMonsterSkillObject : SkillArea
+{
+    const float OpenFor = 0.02f;
+
+    MonsterSkill m_skill;
+
+    public long m_lnInstanceId { get; private set; }
+    public List<int> accountheroInstanceIds { get; } = [];
+
+    public void Init(MonsterSkill monsterSkill, long lnInstanceId)
+    {
+        (m_skill, m_lnInstanceId) = (monsterSkill, lnInstanceId);
+        if (Collects(monsterSkill)) Run(SetCollider);
+    }
+
+    IEnumerator<Wait> SetCollider() => Open(m_skill, OpenFor);
+
+    protected override void TouchBegan(Collider other)
+    {
+        if (other.Object.Tag == "Player" && Holds(other)) accountheroInstanceIds.Add(other.Get<CPlayerObject>().Id);
+    }
+}
