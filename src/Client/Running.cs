@@ -21,6 +21,12 @@ public static class Running
         NotBuilt(member, file);
         return default;
     }
+
+    public static IEnumerator<Wait> NotBuiltSteps([CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        NotBuilt(member, file);
+        yield break;
+    }
 }
 
 /// <summary>The few objects of a running game that everything else is found through.</summary>

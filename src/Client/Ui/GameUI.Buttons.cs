@@ -8,8 +8,8 @@ public sealed partial class GameUI
     public object GetContinentBossInfo() => NotBuilt<object>();
     public void InitializeMissionNotice() => NotBuilt();
     public void InstantiateEtc() => NotBuilt();
-    public void NoticeFreeGacha() => NotBuilt();
-    public void NoticePlayTimeReward() => NotBuilt();
+    public IEnumerator<Wait> NoticeFreeGacha() => NotBuiltSteps();
+    public IEnumerator<Wait> NoticePlayTimeReward() => NotBuiltSteps();
     public void OpenAchieveAllPopup() => NotBuilt();
     public void OpenClickMissionNotice(int missionType) => NotBuilt();
     public void OpenStartAdventurePopup() => NotBuilt();

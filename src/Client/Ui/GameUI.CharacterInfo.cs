@@ -17,5 +17,5 @@ public sealed partial class GameUI
     public void ShowInventoryFullWarning() => NotBuilt();
     public void ShowTraditionWarning() => NotBuilt();
     public void UpdateLastData(object dateTime) => NotBuilt();
-    public void InitializeCharacterInfo() => NotBuilt();
+    public void InitializeCharacterInfo() => _controller.InitializeCharacterInfo();
 }

@@ -1,18 +1,80 @@
 namespace Zererizoz.Client;
 
+// How the interface begins and ends.
 public sealed partial class GameUI
 {
-    public void AddEventChatControl() => NotBuilt();
-    public void AssignListadd() => NotBuilt();
-    public int GetTouchPanelCount() => NotBuilt<int>();
-    public void Init() => NotBuilt();
-    public void InquiryCharacter(int nAccountHeroId) => NotBuilt();
-    public void MuteBGM(bool isMute) => NotBuilt();
-    public void NoticeAtStart() => NotBuilt();
-    public void OnPanelTouchClicked() => NotBuilt();
-    public void Popup() => NotBuilt();
-    public void PrintTime() => NotBuilt();
-    public void RegisterHandlers(ViewController controller) => NotBuilt();
-    public void RemoveEventChatControl() => NotBuilt();
-    public void UpdateMissionNoticeDelegate() => NotBuilt();
+    float m_tm = -1;
+
+    /// <summary>The player has touched the world; the next frame looks what lies there.</summary>
+    internal bool m_bClicked;
+
+    protected override void Wake()
+    {
+        App.Part<Roots>().Ui = this;
+        _controller = new(this);
+        SoundController.Instance.Initialize();
+        ApplyQuality(App.Preferences.GetInt(PreferenceKeys.QualityLevelId, 2));
+        InitPingData();
+    }
+
+    /// <summary>An unknown level leaves the picture as it is.</summary>
+    static void ApplyQuality(int level)
+    {
+        var display = App.Current.Display;
+        (display.Quality, display.FrameCap, display.Width, display.Height) = level switch
+        {
+            0 => (0, 24, 1280, 720),
+            1 => (2, 24, 1280, 720),
+            2 => (3, 30, 1280, 720),
+            3 => (3, 60, 1920, 1080),
+            _ => (display.Quality, display.FrameCap, display.Width, display.Height),
+        };
+    }
+
+    protected override void Start()
+    {
+        Log.Info("GameUI Start()");
+        PrintTime();
+        InitializeGameUI();
+        PrintTime();
+        m_loadingCtrl.StartLoading();
+        UpdateIllustButton();
+        NoticeAcquirableAchieve();
+        Run(StartGetTime);
+        Run(StartTimer);
+        Run(StartLoadResources);
+        Run(CheckContentsNotice);
+        if (Config.SystemSettingList.GetValueOrDefault("statusLoggingYn", "").Equals("y", StringComparison.OrdinalIgnoreCase)) Run(StatusLoggingRoutine);
+        if (Config.SelectedPlayCharacter.MainQuestId == 1) OpenStartAdventurePopup();
+        Config.PlayerInfo(false);
+        UpdateAssignmentButton();
+        UpdateAssignSet(false);
+        InitStringGoldBar();
+        Config.SetGameUIFont();
+        m_panelTouch.OnPanelTouchClicked.On(this, OnPanelTouchClicked);
+    }
+
+    protected override void Destroyed()
+    {
+        if (Config.SelectedPlayCharacter?.MainQuest is { } quest) quest.UpdateMainQuest -= OnUpdateMainQuest;
+    }
+
+    /// <summary>Writes how long it took since the last time.</summary>
+    public void PrintTime()
+    {
+        Log.Info(m_tm < 0 ? "0" : $"{Clock.RealNow - m_tm}");
+        m_tm = Clock.RealNow;
+    }
+
+    public void MuteBGM(bool isMute) => SoundController.Instance.MuteBgm(isMute);
+
+    /// <summary>How many fingers are on the world.</summary>
+    public int GetTouchPanelCount() => m_panelTouch.TouchCount;
+
+    void OnPanelTouchClicked() => m_bClicked = true;
+
+    public void NoticeAtStart() => NoticeAcquirableAchieve();
+
+    /// <summary>Each play scene's view calls it when it starts.</summary>
+    public void RegisterHandlers(ViewController controller) => _controller.RegisterHandlers(controller);
 }

@@ -2,6 +2,8 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    internal int m_nDeadSec = 10; // until the fallen hero leaves by himself
+
     public void CloseDeadPopup() => NotBuilt();
     public void CloseTournamentArenaDeadPopup() => NotBuilt();
     public void CountdownAlertPopup(SceneObject goPopup, string text, object format, object flTime) => NotBuilt();

@@ -2,6 +2,10 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    /// <summary>What the fallen hero is told on his return.</summary>
+    internal DeadTipLowLevelEntry m_DeadTipLowLevelEntry;
+    internal DeadTipHighLevelEntry m_DeadTipHighLevelEntry;
+
     public void DisplayDeadTip() => NotBuilt();
     public void DisplayDeadTipHightLevelEntry() => NotBuilt();
     public void DisplayDeadTipLowLevelEntry() => NotBuilt();

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void CheckHonorSymbolCount() => NotBuilt();
-    public void StartGetTime() => NotBuilt();
+    public IEnumerator<Wait> StartGetTime() => NotBuiltSteps();
     public void TurnAssignmentButton(bool bVisible) => NotBuilt();
     public void TurnCharacterButton(bool bVisible) => NotBuilt();
     public void UpdateDeduzPassEventIcon() => NotBuilt();

@@ -19,7 +19,7 @@ public sealed partial class GameUI
     public void ShowPvpModeButton(bool bVisible) => NotBuilt();
     public void Teleport(int nContinentId, Vector3 position, float fRotationY) => NotBuilt();
     public void TeleportTown() => NotBuilt();
-    public void TeleportTownDelay() => NotBuilt();
+    public void TeleportTownDelay(bool bShowVarietyMarket = false) => NotBuilt();
     public void TogglePvpModePopup() => NotBuilt();
     public void UpdatePvpModeButton() => NotBuilt();
 }

@@ -2,19 +2,91 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
+// The dialog, the toasts and what else all windows share.
 public sealed partial class GameUI
 {
-    public void Alert(string message, string buttonText, Action action) => NotBuilt();
-    public void CheckPopupControl(object achievement) => NotBuilt();
-    public void ClearPopup() => NotBuilt();
+    readonly List<bool> PanelActivationList = [];
+    Action alertAction;
+
+    /// <summary>Tells something in front of everything else. Its one button closes it first and acts then.</summary>
+    public void Alert(string message, string buttonText, Action action)
+    {
+        alertAction = action;
+        ModalPanel.Instance().NewChoice(new() { question = message, button1Details = new() { buttonTitle = buttonText, action = action } });
+    }
+
+    /// <summary>The player has been told that play ends here.</summary>
+    bool IsSentAway => alertAction == GotoLogin && ModalPanel.Instance().IsOpen;
+
+    public void DisplayToastMessage(string sMsg, ToastType type, ToastPosition position) => m_toastCtrl.DispatchToast(sMsg, type, position);
+
+    public void DisplayToastMessage(string sMsg, int type = 0, ToastPosition position = ToastPosition.Top) =>
+        DisplayToastMessage(sMsg, (ToastType)type, position);
+
+    public void OnDisplayMessage(string sMsg) => DisplayToastMessage(sMsg, ToastType.Normal, ToastPosition.Center);
+
+    /// <summary>Closes everything.</summary>
+    public void ClearPopup()
+    {
+        m_nPopup = 0;
+        PopupClear.Raise();
+        CloseBuffPopup();
+    }
+
+    /// <summary>Whether the window is open already in which the player can get what he lacks.</summary>
+    public bool CheckPopupControl(GetWay getway) => getway switch
+    {
+        GetWay.RedevevMine or GetWay.SpecialTraining or GetWay.VelmoriaGift => m_popTrainingCtrl != null,
+        GetWay.SuppressionQuest or GetWay.DailyQuest => m_popQuestCtrl != null,
+        _ => false,
+    };
+
+    public bool IsMenuActivated(int nMenuActivationNo) => Config.MenuActivationList.Find(nMenuActivationNo)?.IsMenuActivated ?? false;
+
+    public void UpdateMenuActivationByQuest(bool playActivationEffect) => m_menuActivationCtrl.UpdateMenuActivationByQuest(playActivationEffect);
+
+    public void SwitchUICamera1(bool bIsEnabled) => UICamera1.Enabled = bIsEnabled;
+
+    /// <summary>Shows a picture from the web.</summary>
+    public static IEnumerator<Wait> LoadingBannerImageRoutine(Image banner, string url)
+    {
+        var request = App.Current.Web.Get(url);
+        yield return request;
+        if (request.Error != null) Log.Info(request.Error);
+        else if (banner != null && PictureFile.Read(request.Data) is { } picture) banner.Sprite = new(url, picture);
+    }
+
+    // --- A ground behind a window, and hiding the HUD ---
+
+    public void OpenPanelPopup(bool isTranslucence)
+    {
+        m_trnfPanelPopup.Color = Color.Black.WithAlpha(isTranslucence ? 107 / 255f : 1);
+        foreach (var panel in m_trnfCanvas.Children) panel.Active = false;
+        m_trnfPanelPopup.Object.Active = true;
+    }
+
+    public void PanelOff()
+    {
+        PanelActivationList.Clear();
+        foreach (var panel in m_trnfCanvas.Children)
+        {
+            PanelActivationList.Add(panel.Active);
+            panel.Active = false;
+        }
+    }
+
+    /// <summary>Shows again what <see cref="PanelOff"/> has hidden.</summary>
+    public void PanelOn()
+    {
+        foreach (var (panel, wasActive) in m_trnfCanvas.Children.Zip(PanelActivationList))
+            if (wasActive) panel.Active = true;
+        PanelActivationList.Clear();
+    }
+
+    // --- Not built ---
+
     public void CloseBuffPopup() => NotBuilt();
-    public void ClosePanelPopup() => NotBuilt();
     public void ClosePopupTime() => NotBuilt();
-    public void DestroyTarget() => NotBuilt();
-    public void DisplayToastMessage(string sMsg, int type = 0, ToastPosition position = ToastPosition.Top) => NotBuilt();
-    public bool IsMenuActivated(int nMenuActivationNo) => NotBuilt<bool>();
-    public void LoadingBannerImageRoutine() => NotBuilt();
-    public void OnDisplayMessage(string sMsg) => NotBuilt();
     public void OpenAchievePopup(int nDv) => NotBuilt();
     public void OpenAssignmentPopup() => NotBuilt();
     public void OpenCharacterPopup(int nDv) => NotBuilt();
@@ -25,16 +97,10 @@ public sealed partial class GameUI
     public void OpenGuildPopup(int nGuildIndex) => NotBuilt();
     public void OpenHonorPopup() => NotBuilt();
     public void OpenNpcTalkPopup() => NotBuilt();
-    public void OpenPanelPopup(bool isTranslucence) => NotBuilt();
     public void OpenPopupTime() => NotBuilt();
     public void OpenQuestEqmtInfoPopup(int itemId, int itemCount, object gearIns, object petIns) => NotBuilt();
     public void OpenRankingPopup() => NotBuilt();
     public void OpenRewardsPopup(int nType) => NotBuilt();
     public void OpenUltimateRefineryPopup() => NotBuilt();
     public void OpenVIPPopup(int type) => NotBuilt();
-    public void PanelOff() => NotBuilt();
-    public void PanelOn() => NotBuilt();
-    public void RecoveryPopup() => NotBuilt();
-    public void SwitchUICamera1(bool bIsEnabled) => NotBuilt();
-    public void UpdateMenuActivationByQuest(bool playActivationEffect) => NotBuilt();
 }

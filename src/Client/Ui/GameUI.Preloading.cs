@@ -1,7 +1,26 @@
 namespace Zererizoz.Client;
 
+// The windows that players open most are read in the background, one after the other.
 public sealed partial class GameUI
 {
-    public void PreinstantiateEquipments() => NotBuilt();
-    public void StartLoadResources() => NotBuilt();
+    static readonly (string Bundle, string Template, string Key)[] preloaded =
+    [
+        ("gui_popupcharacter", "PanelPopupCharacter", null), ("gui_popupdungeon", "PanelPopupDungeon", null),
+        ("gui_training", "PanelPopupTraining", null), ("gui_reward", "PanelPopupReward", null),
+        ("gui_popupcharacter", "Display0", "popChDisp0"), ("gui_popupcharacter", "Display1", "popChDisp1"),
+        ("gui_popupcharacter", "PanelPopupCharacterPopup", "popChPop"),
+        ("gui_reward", "Display0", "popRwdDisp0"), ("gui_reward", "Display4", "popRwdDisp4"),
+    ];
+
+    IEnumerator<Wait> StartLoadResources()
+    {
+        Config.GuiPoolList.Clear();
+        foreach (var (bundle, template, key) in preloaded)
+        {
+            var load = Config.GetAssetBundleFromDic(bundle)?.LoadLater<SceneObject>(template);
+            yield return load;
+            // The bundle keeps what it has read for whoever opens the window.
+            if (key != null) Config.GuiPoolList[key] = load?.Asset;
+        }
+    }
 }

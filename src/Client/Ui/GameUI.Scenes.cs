@@ -1,41 +1,294 @@
 namespace Zererizoz.Client;
 
+/// <summary>
+/// The ways from one play scene to another, behind the loading screen. The old scene is gone before the new one comes; the
+/// new one's view then makes its objects and calls <see cref="EndSceneChange"/>.
+/// </summary>
 public sealed partial class GameUI
 {
-    public LoadingControl LoadingCtrl { get; private set; }
+    bool isSceneLoading, isReloadDue;
+    Routine _loading, enchantGearRoutine;
 
-    public void ClearSoundControllerEvents() => NotBuilt();
-    public void EndLoadingDisplay() => NotBuilt();
-    public void EndSceneChange() => NotBuilt();
-    public void FirstLoadScene(string sSceneName) => NotBuilt();
-    public object GetIsChangingScene() => NotBuilt<object>();
-    public object GetIsMovvable() => NotBuilt<object>();
+    /// <summary>The death panel may open.</summary>
+    internal bool m_bOpenDeadPopup = true;
 
+    /// <summary>The variety shop opens after the next change.</summary>
+    internal bool m_bGoToVarietyMarket;
+
+    internal string m_previousSceneName = "";
+
+    public void SavePreviousScene(string sSceneName) => m_previousSceneName = sSceneName;
+
+    static bool IsField(string scene) => scene.Contains("Town") || scene.Contains("Region");
+
+    // --- The ways ---
+
+    /// <summary>The chosen hero comes into play.</summary>
+    public void FirstLoadScene(string sSceneName) => Run(ComeIntoPlay(sSceneName));
+
+    IEnumerator<Wait> ComeIntoPlay(string sSceneName)
+    {
+        m_nPopup = 0;
+        SoundController.Instance.Listener.Enabled = true;
+        BeginChange();
+        var load = Load(sSceneName);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        _controller.SendEnterTown();
+        CheckPlayerTraining();
+    }
+
+    /// <summary>Nothing happens while another change is under way.</summary>
     public IEnumerator<Wait> LoadScene(string sSceneName)
     {
-        NotBuilt();
-        yield break;
+        m_bOpenDeadPopup = true;
+        if (IsSceneChanging) yield break;
+        BeginChange();
+        m_trnfPanelGame2.Find("ImageMarble").Active = false;
+        LeaveScene();
+        if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();
+        CloseTargetPlayerInfo();
+        if (EndsDungeon(sSceneName)) CloseDungeonPanel();
+        PauseFieldMusic(sSceneName);
+        var load = Exchange(sSceneName);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        IsSceneChanging = false;
+        yield return Wait.Frame;
+        // Whoever was sent on at once sees the next place's windows.
+        if (!IsSceneChanging) GreetIn(sSceneName);
     }
 
-    public void LoadSceneWithDataRoutine() => NotBuilt();
-    public void LockMovement() => NotBuilt();
-    public void MoveScene() => NotBuilt();
-    public void NoticeActiveReward() => NotBuilt();
-    public void ReleaseMovement() => NotBuilt();
-    public void ReleasePreviousSceneData() => NotBuilt();
-    public void ReleaseSceneData() => NotBuilt();
-
+    /// <summary>
+    /// Comes back after a lost link. A change that was under way is over with the link: only its loading is awaited, since
+    /// its scene would never be filled.
+    /// </summary>
     public IEnumerator<Wait> ReloadScene(string sSceneName)
     {
-        NotBuilt();
-        yield break;
+        isReloadDue = isSceneLoading;
+        if (isSceneLoading) yield return Wait.While(() => isSceneLoading);
+        isReloadDue = false;
+        BeginChange();
+        LeaveScene();
+        if (IsField(sSceneName) || sSceneName.Contains("Abyss")) CloseDungeonPanel();
+        PauseFieldMusic(sSceneName);
+        var load = Exchange(sSceneName);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        _controller.SendEnterTown();
+        IsSceneChanging = false;
+        FollowMainQuest();
     }
 
-    public void RotateLoadingIcon(object icon, bool showIcon) => NotBuilt();
-    public void SavePreviousScene(string sSceneName) => NotBuilt();
-    public void SetLoading(bool isActive, bool showIcon) => NotBuilt();
-    public void SetLoadingProgressValue(float value) => NotBuilt();
-    public void StartLoadScene() => NotBuilt();
-    public void StartLoadingDisplay() => NotBuilt();
-    public void StartLoadingDisplayWhile(float fTime) => NotBuilt();
+    /// <summary>A change whose scene content came with the reply that allowed it.</summary>
+    public IEnumerator<Wait> LoadSceneWithDataRoutine(string sSceneName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
+    {
+        if (IsSceneChanging) yield break;
+        BeginChange();
+        LeaveScene();
+        var load = Exchange(sSceneName);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        if (SceneObject.Any<InGame>() is { Controller: InGameController controller })
+            controller.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, dropObjects);
+        IsSceneChanging = false;
+    }
+
+    /// <summary>Back to where the fallen get up again.</summary>
+    public IEnumerator<Wait> MoveScene()
+    {
+        const int toRevivalRegion = 3;
+        if (m_nDeadSec >= 1) yield return Wait.Seconds(1.2f);
+        if (Config.ActualTraining is { } training && App.Scenes.Active.Name == training.SceneName)
+            training.SetRemainTime(training.RemainTime - (float)(Config.GameConfig.GetCurrentServerTime() - training.EnterTime).TotalSeconds);
+        var continent = Config.ContinentList.Find(Config.SelectedPlayCharacter.ContinentId);
+        if (!IsSceneChanging) m_trnfPanelDead.Active = false;
+        Run(LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");
+    }
+
+    /// <summary>Ends play: the start scene comes alone.</summary>
+    public void StartLoadScene()
+    {
+        if (App.Scenes.Active.Index != 0) App.Scenes.Load(0);
+    }
+
+    // --- Their steps ---
+
+    void BeginChange()
+    {
+        IsSceneChanging = true;
+        m_loadingCtrl.StartLoading();
+    }
+
+    /// <summary>Takes away what belongs to the old scene.</summary>
+    void LeaveScene()
+    {
+        InGameController.Inst?.ResetObjects();
+        ClearAllHUDs();
+        m_panelTouch.RemoveFingerIdList();
+        ExitScene.Raise();
+        m_nPopup = 0;
+        PopupClear.Raise();
+    }
+
+    /// <summary>The old play scene goes before the next one comes.</summary>
+    SceneLoad Exchange(string sceneName)
+    {
+        var old = App.Scenes.Active;
+        // What is made meanwhile belongs to nobody's scene but this one.
+        App.Scenes.Activate(Object.Scene);
+        if (old != Object.Scene) App.Scenes.Unload(old);
+        m_minimapCtrl.Terminate();
+        UnloadUnusedAssets(true);
+        return Load(sceneName);
+    }
+
+    SceneLoad Load(string sceneName)
+    {
+        Log.Info($"Start LoadScene : {sceneName}");
+        isSceneLoading = true;
+        return App.Scenes.Load(sceneName, added: true);
+    }
+
+    /// <returns>
+    /// false if the way ends here: the scene is missing, and there is only the way back to the start; or another change waits
+    /// to take the scene's place.
+    /// </returns>
+    bool Arrive(SceneLoad load)
+    {
+        isSceneLoading = false;
+        App.Scenes.Activate(load.Scene);
+        Log.Info($"End LoadScene : {load.SceneName}");
+        if (isReloadDue) return false;
+        if (load.Error != null) Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], GotoLogin);
+        else ReleasePreviousSceneData();
+        return load.Error == null;
+    }
+
+    /// <summary>Whether the panel of a play mode has nothing to tell there. It stays from one floor or round to the next.</summary>
+    static bool EndsDungeon(string scene) =>
+        IsField(scene) || scene.Contains("Abyss") || scene.Contains("a01_pvp_01") || scene.Contains("TournamentArenaFinal") ||
+        Config.ContinentList.Any(continent => continent.StoryDungeonList.Any(dungeon => dungeon.SceneName == scene));
+
+    /// <summary>A region's music goes on from there when the hero comes back from a dungeon.</summary>
+    static void PauseFieldMusic(string next)
+    {
+        if (InGameController.Inst?.Location == PlayerLocation.Region && next != "Town" && !next.Contains("Region"))
+            SoundController.Instance.PauseBgm(SoundController.Instance.PlayingBGMKey);
+    }
+
+    /// <summary>Opens what the hero came for, or what he should hear.</summary>
+    void GreetIn(string scene)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (!IsField(scene)) (m_DeadTipLowLevelEntry, m_DeadTipHighLevelEntry) = (null, null);
+        else if (m_DeadTipLowLevelEntry != null) ShowDeadTipLowLevel();
+        else if (m_DeadTipHighLevelEntry != null) ShowDeadTipHighLevel();
+        else if (hero.EnterDungeonByAdvanceQuest)
+        {
+            OpenAdvanceQuestPopup();
+            (hero.SucceededStoryDungeonId, hero.EnterDungeonByAdvanceQuest) = (0, false);
+        }
+        else if (hero.SucceededStoryDungeonId != 0) OpenDungeonPopup();
+
+        if (!m_bGoToVarietyMarket) return;
+        if (m_popTrainingCtrl != null) OnCloseTrainingPopup();
+        if (scene.Contains("Town"))
+        {
+            m_bGoToVarietyMarket = false;
+            SendVarietyMarketLimitedProduct(2);
+        }
+        else if (scene.Contains("Region")) TeleportTownDelay(true);
+    }
+
+    /// <summary>The new scene is complete: the cover goes, and everything that depends on the place is asked for anew.</summary>
+    public void EndSceneChange()
+    {
+        EndLoadingDisplay();
+        if (InGameController.Inst?.ControlledView is InGame view) view.PlayStartBGM();
+        EnterNewScene.Raise();
+        UpdateQuestPanel.Raise();
+        Stop(NoticeFreeGacha);
+        Run(NoticeFreeGacha);
+        enchantGearRoutine?.Stop();
+        enchantGearRoutine = Run(NoticeEnchantGear);
+        Run(NoticePlayTimeReward);
+        NoticeActiveReward();
+        NoticeLoginReward();
+        NoticeLevelReward();
+        CheckEventNotice();
+        UpdateTogglesMark();
+        ChangeFlyingButton(Config.SelectedPlayCharacter.IsFlying);
+        _controller.SendMarketProducts();
+        _controller.SendMailList();
+        GetContinentBossInfo();
+        Config.ListSendedCommands.Clear();
+    }
+
+    public void ReleasePreviousSceneData() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+
+    public void ReleaseSceneData()
+    {
+        UnloadUnusedAssets(true);
+        ReleasePreviousSceneData();
+    }
+
+    // --- The loading screen ---
+
+    public void StartLoadingDisplay() => m_loadingCtrl.StartLoading();
+
+    public void EndLoadingDisplay()
+    {
+        m_loadingCtrl.EndLoading();
+        IsSceneChanging = false;
+    }
+
+    public void StartLoadingDisplayWhile(float fTime)
+    {
+        StartLoadingDisplay();
+        CallLater(EndLoadingDisplay, fTime);
+    }
+
+    public void SetLoadingProgressValue(float value) => m_loadingCtrl.SetProgressValue(value, 2);
+
+    // --- The busy sign ---
+
+    /// <summary>Keeps the player from touching anything until an answer has come.</summary>
+    public void SetLoading(bool isActive, bool showIcon)
+    {
+        busySign.Active = isActive;
+        if (isActive) _loading ??= Run(RotateLoadingIcon(busySign.Find("Icon"), showIcon));
+        else
+        {
+            _loading?.Stop();
+            _loading = null;
+        }
+    }
+
+    static IEnumerator<Wait> RotateLoadingIcon(SceneObject icon, bool showIcon)
+    {
+        icon.Active = showIcon;
+        while (true)
+        {
+            icon.LocalAngles -= new System.Numerics.Vector3(0, 0, 360 * Clock.FrameLength);
+            yield return Wait.Frame;
+        }
+    }
+
+    // --- While the scene changes the hero stands still ---
+
+    void LockMovement()
+    {
+        IsMovable = false;
+        m_trnfJoystickImg.Reset();
+        App.Ui.TakesInput = false;
+        App.Ui.TakesInput = true;
+    }
+
+    void ReleaseMovement() => IsMovable = true;
+
+    static void ClearSoundControllerEvents() => SoundController.Instance.ClearBgmEvents();
+
+    public bool GetIsMovvable() => IsMovable;
+    public bool GetIsChangingScene() => IsSceneChanging;
 }

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public SceneObject SkillPopup { get; private set; }
+    public SceneObject SkillPopup => m_trnfPanelSkill;
 
     /// <summary>The slot that the open skill panel is about.</summary>
     public int DesIdx { get; private set; }

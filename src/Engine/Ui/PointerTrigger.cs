@@ -9,8 +9,10 @@ public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHan
     public readonly Signal<PointerEvent> Pressed = new(), Released = new(), Clicked = new(), Entered = new(), Left = new();
     public readonly Signal<PointerEvent> DragStarted = new(), Dragged = new(), DragEnded = new(), Dropped = new();
 
-    /// <summary>What the template calls on a click.</summary>
+    // What the template calls
     [Setting] public TemplateCall[] ClickCalls { get; set; } = [];
+    [Setting] public TemplateCall[] PressCalls { get; set; } = [];
+    [Setting] public TemplateCall[] ReleaseCalls { get; set; } = [];
 
     /// <summary>Takes off everything that code listens to.</summary>
     public void Clear()
@@ -21,21 +23,31 @@ public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHan
 
     internal bool HasHandlersFor<T>()
     {
-        if (typeof(T) == typeof(IPressHandler)) return Pressed.HasHandlers || Released.HasHandlers;
+        if (typeof(T) == typeof(IPressHandler)) return Pressed.HasHandlers || Released.HasHandlers || PressCalls.Length + ReleaseCalls.Length > 0;
         if (typeof(T) == typeof(IClickHandler)) return Clicked.HasHandlers || ClickCalls.Length > 0;
         if (typeof(T) == typeof(IHoverHandler)) return Entered.HasHandlers || Left.HasHandlers;
         if (typeof(T) == typeof(IDragHandler)) return DragStarted.HasHandlers || Dragged.HasHandlers || DragEnded.HasHandlers;
         return Dropped.HasHandlers;
     }
 
-    void IPressHandler.Press(PointerEvent e) => Pressed.Raise(e);
-    void IPressHandler.Release(PointerEvent e) => Released.Raise(e);
     void IHoverHandler.Enter(PointerEvent e) => Entered.Raise(e);
     void IHoverHandler.Leave(PointerEvent e) => Left.Raise(e);
     void IDragHandler.StartDrag(PointerEvent e) => DragStarted.Raise(e);
     void IDragHandler.Drag(PointerEvent e) => Dragged.Raise(e);
     void IDragHandler.EndDrag(PointerEvent e) => DragEnded.Raise(e);
     void IDropHandler.Drop(PointerEvent e) => Dropped.Raise(e);
+
+    void IPressHandler.Press(PointerEvent e)
+    {
+        TemplateCall.Run(PressCalls);
+        Pressed.Raise(e);
+    }
+
+    void IPressHandler.Release(PointerEvent e)
+    {
+        TemplateCall.Run(ReleaseCalls);
+        Released.Raise(e);
+    }
 
     void IClickHandler.Click(PointerEvent e)
     {

@@ -1,7 +1,6 @@
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.Client.Tests;
@@ -19,18 +18,10 @@ public sealed class StartTests : IDisposable
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = fromOutside ? 0 : null,
     });
 
-    sealed class EntryHandler(Action<HeroLoginResponseBody> entered) : ReplyHandler<HeroLoginResponseBody>(entered);
-
-    /// <summary>What play says first, and what makes a hero stand in the world.</summary>
     static void EnterWorld(StartedGame game, int heroId)
     {
-        game.Until(() => game.App.Scenes.Active.Name == "GameUI");
-        Assert.Null(game.App.Scenes.Find("Intro"));
-        HeroLoginResponseBody entry = null;
-        PeerEngine.Instance.Controller.AddOperationHandler(new EntryHandler(body => entry = body));
-        PeerEngine.Instance.SendOp(Envelope.Command(ClientCommandName.kCommand_HeroLogin, new HeroLoginCommandBody()));
-        game.Until(() => entry != null);
-        Assert.Equal(heroId, entry.myAccountHero.accountHeroId);
+        game.Until(() => SceneObject.Any<StartedGame.Place>() is { Entry: not null });
+        Assert.Equal(heroId, SceneObject.Any<StartedGame.Place>().Entry.myAccountHero.accountHeroId);
         Assert.Empty(game.Errors);
     }
 

@@ -32,9 +32,27 @@ sealed class StartedGame : IDisposable
         (connection.DeviceSdk, connection.Link) = (Device, new() { Network = realm.Options.Network });
         if (realm.Options.WebPort == null) App.Web.Serve(realm.Web.Address, Answer);
         Game.SetUp(App);
-        App.Scenes.Define("GameUI", _ => new SceneObject("GameUI").Add<GameUI>());
+        App.Scenes.Define("Town", _ => new SceneObject("Town").Add<Place>());
         App.Scenes.Load(0);
         Frame();
+    }
+
+    /// <summary>Stands in for a play scene: complete as soon as the server has let the hero in.</summary>
+    public sealed class Place : View
+    {
+        sealed class EntryHandler(Action<HeroLoginResponseBody> entered) : ReplyHandler<HeroLoginResponseBody>(entered);
+
+        public HeroLoginResponseBody Entry { get; private set; }
+
+        protected override void Start()
+        {
+            GameUI.Inst.RegisterHandlers(Controller);
+            Controller.AddOperationHandler(new EntryHandler(entry =>
+            {
+                Entry = entry;
+                GameUI.Inst.EndSceneChange();
+            }));
+        }
     }
 
     public App App { get; }

@@ -7,6 +7,7 @@ public sealed partial class GameUI
     public void EventChat(object chat) => NotBuilt();
     public void GoWhisper(string sName) => NotBuilt();
     public void InitializePopChat() => NotBuilt();
+    public void InquiryCharacter(int nAccountHeroId) => NotBuilt();
     public void OnCloseChatPopup() => NotBuilt();
     public void OpenChatPopup() => NotBuilt();
     public void OpenExchangeShopPopup() => NotBuilt();

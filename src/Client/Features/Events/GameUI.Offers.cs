@@ -2,6 +2,11 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupPackageControl> PackageWindow = new("gui_newserver", "PanelPackage", Popup.Package) { CloseButtons = ["ButtonClose"] };
+
+    public PopupPackageControl m_popPackageCtrl => Find(PackageWindow);
+    public void OnClosePackagePopup() => OnClose(PackageWindow);
+
     public void OnCloseBannerPopup() => NotBuilt();
     public void OnCloseFlashSalePackagePopup() => NotBuilt();
     public void OnOpenSpecialEventPopup() => NotBuilt();

@@ -8,7 +8,6 @@ public sealed partial class GameUI
     public void SendMailInfo(string mailId) => NotBuilt();
     public void SendMailList() => NotBuilt();
     public void SendReceivedMail(string mailId) => NotBuilt();
-    public void SetPopupPage(int nPg) => NotBuilt();
     public void TurnPostButton(bool bVisible) => NotBuilt();
     public void UpdateMailDeleted() => NotBuilt();
     public void UpdateMailInfo(object mail) => NotBuilt();

@@ -20,7 +20,7 @@ public sealed partial class GameUI
     public void EventPartyMemberExit() => NotBuilt();
     public void EventPartySettingsChange() => NotBuilt();
     public void GotoPartyDungeon() => NotBuilt();
-    public void JoinParty(int nDungeonIndex, int nDungeonType, int nInstanceId) => NotBuilt();
+    public void JoinParty(int nDungeonIndex, int nDungeonType, long lnInstanceId) => NotBuilt();
     public void NoticePartyTransition(bool bTransition) => NotBuilt();
     public void OpenPartyPopup() => NotBuilt();
     public void OpenPlayerInviteParty() => NotBuilt();

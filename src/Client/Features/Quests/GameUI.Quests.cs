@@ -2,6 +2,10 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain);
+
+    public PopupQuestControl m_popQuestCtrl => Find(QuestWindow);
+
     public bool CanDailyQuest() => NotBuilt<bool>();
     public bool CanSupressionQuest() => NotBuilt<bool>();
     public void CloseQuestEqmtInfoPopup() => NotBuilt();
@@ -18,7 +22,7 @@ public sealed partial class GameUI
     public bool IsDeadTipLowLevelEntryDailyQuest() => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntrySuppressionQuest() => NotBuilt<bool>();
     public void OnCloseQuestPopup() => NotBuilt();
-    public void OnPageChangedQuest(int currentPage) => NotBuilt();
+    public void OnPageChangedQuest(SceneObject currentPage) => NotBuilt();
     public void OnQuestComplete() => NotBuilt();
     public void OnUpdateMainQuest() => NotBuilt();
     public void OpenChapterOpenPopup(object chapter) => NotBuilt();
@@ -40,8 +44,6 @@ public sealed partial class GameUI
     public void UpdateDailyQuestRoundPayComplete() => NotBuilt();
     public void UpdateDailyQuestRoundStarGradeUpgrade() => NotBuilt();
     public void UpdateDailyQuestTotalComplete() => NotBuilt();
-    public void UpdateQuestNpcDelegate() => NotBuilt();
-    public void UpdateQuestPanelDelegate() => NotBuilt();
     public void UpdateSubQuest(bool canDaily, bool canSupress) => NotBuilt();
     public void UpdateSuppressionQuestRoundComplete() => NotBuilt();
     public void SetQuest1() => NotBuilt();

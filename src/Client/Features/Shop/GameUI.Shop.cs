@@ -2,6 +2,10 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupLuxuryShopControl> LuxuryShopWindow = new("gui_shop", "PanelPopupLuxuryShop", Popup.LuxuryMarket) { StaysOpen = true };
+
+    public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
+
     public void CloseDailyExchangeMarketPopup() => NotBuilt();
     public void CloseLuxuryMarketPopup() => NotBuilt();
     public void CloseMarketPopup() => NotBuilt();
@@ -13,7 +17,7 @@ public sealed partial class GameUI
     public void OpenDailyExchangeShopPopup(int nType) => NotBuilt();
     public void OpenFlashSalePackagePopup() => NotBuilt();
     public void OpenFyberOfferWall() => NotBuilt();
-    public void OpenGachaMarketPopup() => NotBuilt();
+    public void OpenGachaMarketPopup(int nPage = 0) => NotBuilt();
     public void OpenLuxuryMarketPopup() => NotBuilt();
     public void OpenMarketPopup() => NotBuilt();
     public void OpenStorePopup() => NotBuilt();

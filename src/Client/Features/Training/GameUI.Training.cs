@@ -2,6 +2,10 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupTrainingControl> TrainingWindow = new("gui_training", "PanelPopupTraining", Popup.Training);
+
+    public PopupTrainingControl m_popTrainingCtrl => Find(TrainingWindow);
+
     public void CheckPlayerTraining() => NotBuilt();
     public void CloseEnterAlertPopup() => NotBuilt();
     public void CloseTrainingPopup() => NotBuilt();
@@ -17,6 +21,7 @@ public sealed partial class GameUI
     public void OpenArenaTrainingPopup() => NotBuilt();
     public void OpenBossAnnihilationTrainingPopup() => NotBuilt();
     public void OpenDararTombTrainingPopup() => NotBuilt();
+    public void OpenDungeonPopup() => NotBuilt();
     public void OpenDungeonPopup(int nType) => NotBuilt();
     public void OpenEnterAlertPopup() => NotBuilt();
     public void OpenTradeShipTrainingPopup() => NotBuilt();

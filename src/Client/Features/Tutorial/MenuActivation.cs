@@ -14,5 +14,6 @@ public partial class MenuActivation(WPDMenuActivation row) : IRecord
     public string Description { get; } = Config.Dic[row.descriptionKey];
     public string DescriptionKey { get; } = row.descriptionKey;
     public int DisplayType { get; } = row.displayType; // 1 its button is hidden until then, 2 always there, 3 it is a skill's
+    public bool IsMenuActivated => RequiredMainQuestId < Config.SelectedPlayCharacter.MainQuestId;
     int IRecord.Id => ActivationNo;
 }

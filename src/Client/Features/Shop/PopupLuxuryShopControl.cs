@@ -1,0 +1,3 @@
+namespace Zererizoz.Client;
+
+public sealed partial class PopupLuxuryShopControl : Behaviour;

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>Opens and closes every feature window; see <see cref="Window{T}"/>.</summary>
+public sealed partial class GameUI
+{
+    readonly record struct OpenWindow(SceneObject Object, EngineObject Control, Action Close);
+
+    readonly Dictionary<FeatureWindow, OpenWindow> openWindows = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>The open window and its page as one code, such as <see cref="Popup.Inventory"/>; 0 for none.</summary>
+    public int m_nPopup;
+
+    /// <summary>For windows that change their page by themselves.</summary>
+    public void SetPopupPage(int nPg) => m_nPopup = nPg;
+
+    /// <returns>the open window's control; none while it is closed.</returns>
+    public T Find<T>(Window<T> window) where T : EngineObject =>
+        openWindows.TryGetValue(window, out var open) && !open.Object.IsDestroyed ? (T)open.Control : null;
+
+    /// <summary>Opens a window. One that is open already stays as it is.</summary>
+    /// <param name="begin">listens to the new window's signals and shows its first page.</param>
+    /// <returns>whether the window is open now.</returns>
+    public bool Open<T>(Window<T> window, Action<T> begin = null) where T : EngineObject
+    {
+        if (Find(window) != null)
+        {
+            if (!window.StartsAnew) return true;
+            Close(window);
+        }
+        // What was loaded ahead is at hand at once; everything else is read now.
+        var template = Config.LoadBundleAsset<SceneObject>(window.Bundle, window.Template);
+        if (template == null) return false;
+
+        var opened = template.Copy(window.IsOnTop ? m_trnfCanvas2 : m_trnfCanvas);
+        opened.Name = window.Name ?? window.Template;
+        if (!window.IsPlaced) Fill(opened);
+        var control = typeof(T) == typeof(SceneObject) ? opened as T : opened.Get<T>();
+        Action close = () => Close(window);
+        openWindows[window] = new(opened, control, close);
+        if (!window.StaysOpen) PopupClear.On(opened, close);
+        WireCloseButtons(window, opened);
+
+        var asked = Config.ListSendedCommands.ToArray();
+        if (window.Code != 0) m_nPopup = (int)window.Code;
+        begin?.Invoke(control);
+        if (window.Asks) ShowBusyUntilAnswered(asked);
+        return true;
+    }
+
+    static void Fill(SceneObject window)
+    {
+        var rectangle = window.Rectangle;
+        (rectangle.AnchoredPosition, rectangle.OffsetMin, rectangle.OffsetMax) = (Vector3.Zero, Vector2.Zero, Vector2.Zero);
+        (window.LocalScale, window.LocalAngles) = (Vector3.One, Vector3.Zero);
+    }
+
+    void WireCloseButtons(FeatureWindow window, SceneObject opened)
+    {
+        foreach (string path in window.CloseButtons)
+        {
+            var button = opened.Find<Button>(path);
+            if (button == null) continue;
+            button.Clicked.Clear();
+            if (!window.IsQuiet) button.Clicked.On(opened, PlayButtonSound);
+            button.Clicked.On(opened, () => OnClose(window));
+        }
+    }
+
+    /// <summary>The player closes a window.</summary>
+    public void OnClose(FeatureWindow window)
+    {
+        if (window.Code != 0) m_nPopup = 0;
+        Close(window);
+    }
+
+    /// <summary>Closes a window and leaves the code to the caller. A closed one stays closed.</summary>
+    public void Close(FeatureWindow window)
+    {
+        if (!openWindows.Remove(window, out var open) || open.Object.IsDestroyed) return;
+        PopupClear.Off(open.Close);
+        open.Object.Destroy();
+        if (window.Asks) SetLoading(false, false);
+        window.Closed?.Invoke(this);
+    }
+
+    // --- The busy sign of a window that waits for its data ---
+
+    /// <param name="before">what was under way already, and is not waited for.</param>
+    void ShowBusyUntilAnswered(short[] before)
+    {
+        var asked = Config.ListSendedCommands.Except(before).ToArray();
+        if (asked.Length == 0) return;
+        SetLoading(true, true);
+        Run(EndBusy(asked));
+    }
+
+    IEnumerator<Wait> EndBusy(short[] asked)
+    {
+        yield return Wait.While(() => asked.Any(Config.ListSendedCommands.Contains));
+        SetLoading(false, false);
+    }
+}
