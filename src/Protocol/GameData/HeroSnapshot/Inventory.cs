@@ -14,7 +14,7 @@ public sealed partial class WPDInventory : WPDPacketData
 }
 
 /// <summary>A gear that the hero owns and does not wear.</summary>
-public sealed partial class WPDAccountHeroGear : WPDPacketData
+public abstract partial class WPDStoredGear : WPDPacketData
 {
     public string accountHeroGearId;
     public int accountHeroId;
@@ -115,7 +115,11 @@ public sealed partial class WPDAccountHeroGear : WPDPacketData
     public int gem_damageReflex;
 
     public int skillDegree;
+}
 
+/// <summary>A gear in the bag.</summary>
+public sealed partial class WPDAccountHeroGear : WPDStoredGear
+{
     public int slotNo; // below 0: in no slot
     public bool isExtraSlot;
     public bool equipRequirementIgnored;
