@@ -1,6 +1,21 @@
 namespace Zererizoz.Client;
 
+// The buffs that gold and diamonds buy. One of them runs at a time.
 public partial class GameUIController
 {
-    public void SendMoneyBuffUse(int nBuffId) => NotBuilt();
+    const int GoldBuff = 1;
+
+    public void SendMoneyBuffUse(int nBuffId) => SendGenericCommand(new MoneyBuffUseCommandBody { buffId = nBuffId });
+
+    /// <summary>The reply has what was spent, not what is left.</summary>
+    public void ResponseMoneyBuffUse(MoneyBuffUseResponseBody body)
+    {
+        Hero.Dia -= body.usedDia;
+        Hero.Gold -= body.usedGold;
+        Hero.OwnGold -= body.usedOwnGold;
+        _view.SaveCurrentBattlePower();
+        if (Request<MoneyBuffUseCommandBody>().buffId == GoldBuff) Hero.AddGoldBuff();
+        else Hero.AddDiaBuff();
+        _view.UpdateMoneyBuffUse();
+    }
 }

@@ -6,21 +6,22 @@ public partial class GameUIController
     /// <summary>Lets the scene's controller hear everything that the interface needs. Each play scene begins with it.</summary>
     public void RegisterHandlers(ViewController controller) => controller.AddHandlers(this);
 
-    public void SendGenericCommand(CommandBody body)
+    /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
+    public void SendGenericCommand(CommandBody body, object kept = null)
     {
         Config.ListSendedCommands.Add((short)body.Name);
-        App.Current.Part<UnansweredCommands>().Add(body);
+        App.Current.Part<UnansweredCommands>().Add(body, kept ?? body);
         PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body));
     }
 
     public void SendGenericEvent(CEBClientEventBody body) => PeerEngine.Instance.SendOp(Envelope.ClientEvent(body.Name, body));
 
     /// <summary>
-    /// The command that the reply being handled belongs to, whatever was asked since. What was chosen in it is the place
-    /// to look for the slots and the gear that the reply doesn't name.
+    /// The command that the reply being handled belongs to, whatever was asked since, or what was kept with it. It names the
+    /// slots and the gear that the reply doesn't.
     /// </summary>
-    static TCommand Request<TCommand>() where TCommand : CommandBody =>
-        App.Current.Part<UnansweredCommands>().Answered as TCommand ?? throw new InvalidOperationException($"nobody asked for it: {typeof(TCommand).Name}");
+    static TRequest Request<TRequest>() where TRequest : class =>
+        App.Current.Part<UnansweredCommands>().Answered as TRequest ?? throw new InvalidOperationException($"nobody asked for it: {typeof(TRequest).Name}");
 
     /// <summary>A centred text, mostly a refusal.</summary>
     public void DisplayToastMessage(string text) => _view.DisplayToastMessage(text, 0, GameUI.ToastPosition.Center);

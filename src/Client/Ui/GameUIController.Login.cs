@@ -69,6 +69,9 @@ public partial class GameUIController
         _view.Run(_view.ReloadScene(scene));
     }
 
+    /// <summary>A battlefield doesn't let the hero in, so he goes back to where he was.</summary>
+    public void MovePrevScene() => _view.Run(_view.LoadScene(SceneOf(Hero.ContinentId)));
+
     static string SceneOf(int continentId) => continentId == 0 ? "Town" : $"Region_{continentId:00}";
 
     /// <summary>The hero can't be played on.</summary>

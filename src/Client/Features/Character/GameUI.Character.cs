@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void ChangeEnchantItemCount() => NotBuilt();
-    public void DisplayAchieveAccomplishedEvent(int nArrEntry) => NotBuilt();
+    public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => NotBuilt();
     public void GoHonor() => NotBuilt();
     public bool IsDeadTipHightLevelEntryConstellation(int nValue) => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntryConstellation() => NotBuilt<bool>();

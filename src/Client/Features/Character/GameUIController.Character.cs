@@ -1,15 +1,107 @@
 namespace Zererizoz.Client;
 
+// The hero's growth beside levels: skills, traditions, constellations, and the step to an advanced class.
 public partial class GameUIController
 {
-    public void ResponseAcquireConstellation(AcquireConstellationResponseBody body) => NotBuilt();
-    public void ResponseAcquireConstellationStep(AcquireConstellationStepResponseBody body) => NotBuilt();
-    public void ResponseAcquireTradition(AcquireTraditionResponseBody body) => NotBuilt();
-    public void ResponseEquipSkill(EquipSkillResponseBody body) => NotBuilt();
-    public void ResponseLevelUpSkill(LevelUpSkillResponseBody body) => NotBuilt();
-    public void SendAcquireConstellation(int nConstelId, int nStep, int nCycle, int nEntryId) => NotBuilt();
-    public void SendAcquireConstellationStep(int nConstelId, int nStep) => NotBuilt();
-    public void SendAcquireTradition() => NotBuilt();
-    public void SendEquipSkill(int nSlotId, int nSkillId) => NotBuilt();
-    public void SendLevelUpSkill(int nSkillId) => NotBuilt();
+    // --- Skills ---
+
+    public void SendLevelUpSkill(int nSkillId) => SendGenericCommand(new LevelUpSkillCommandBody { targetSkillId = nSkillId });
+
+    public void ResponseLevelUpSkill(LevelUpSkillResponseBody body)
+    {
+        (Hero.Gold, Hero.OwnGold, Hero.MagicPowder) = (body.gold, body.ownGold, body.magicPowder);
+        int skillId = Request<LevelUpSkillCommandBody>().targetSkillId;
+        if (Hero.AccountHeroSkillList.Find(skill => skill.HeroSkillId == skillId) is not { } skill) return;
+        skill.Update(
+            body.skillLevel, body.skillDegree, body.requiredHeroLevel, body.requiredGold, body.requiredMagicPowder, body.requiredSkillDegree);
+        _view.UpdateLevelUpSkill(skill);
+    }
+
+    public void SendEquipSkill(int nSlotId, int nSkillId) => SendGenericCommand(new EquipSkillCommandBody { skillSlotId = nSlotId, skillId = nSkillId });
+
+    public void ResponseEquipSkill(EquipSkillResponseBody body) => _view.UpdateEquipSkill();
+
+    // --- Traditions: the hero begins again at level 1, stronger than before ---
+
+    public void SendAcquireTradition()
+    {
+        _view.SaveCurrentBattlePower();
+        SendGenericCommand(new AcquireTraditionCommandBody());
+    }
+
+    public void ResponseAcquireTradition(AcquireTraditionResponseBody body)
+    {
+        if (Hero.VIPLevel != body.vipLevel) _view.ShowVipLevelUpEffect(body.vipLevel);
+        Hero.VIPLevel = body.vipLevel;
+        UpdateAccountHero(body.accountHero);
+        Config.SendTrackEvent($"{Hero.Tradition} Rebirth");
+        _view.UpdateAcquireTradition();
+    }
+
+    // --- Constellations ---
+
+    public void SendAcquireConstellation(int nConstelId, int nStep, int nCycle, int nEntryId) =>
+        SendGenericCommand(new AcquireConstellationCommandBody { constellationId = nConstelId, step = nStep, cycle = nCycle, entryId = nEntryId });
+
+    /// <summary>An attempt can fail. What failing gathers makes the next one likelier.</summary>
+    public void ResponseAcquireConstellation(AcquireConstellationResponseBody body)
+    {
+        (Hero.OwnGold, Hero.Gold, Hero.StarEssense) = (body.ownGold, body.unOwnGold, body.starEssense);
+        var request = Request<AcquireConstellationCommandBody>();
+        var step = Config.ConstellationList.Find(request.constellationId)?.GetConstellationStep(request.step);
+        if (step?.GetConstellationStepEntry(request.cycle, body.entryId) is { } entry)
+        {
+            if (body.isSuccess) (step.MaxCycle, step.MaxEntryId, entry.Activated) = (body.cycle, body.entryId, true);
+            else entry.CurrentFailPoint = body.failPoint;
+        }
+        _view.UpdateAcquireConstellation(body.isSuccess);
+    }
+
+    public void SendAcquireConstellationStep(int nConstelId, int nStep)
+    {
+        _view.SaveCurrentBattlePower();
+        SendGenericCommand(new AcquireConstellationStepCommandBody { constellationId = nConstelId, step = nStep });
+    }
+
+    public void ResponseAcquireConstellationStep(AcquireConstellationStepResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        Hero.OwnDia = body.ownDia;
+        var request = Request<AcquireConstellationStepCommandBody>();
+        if (Config.ConstellationList.Find(request.constellationId)?.GetConstellationStep(request.step) is { } step)
+            (step.MaxCycle, step.MaxEntryId, step.IsActivated) = (1, 0, true);
+        _view.DisplayBattlePower();
+        _view.SetBattlePower();
+        _view.SetHP();
+        _view.UpdateAcquireConstellationStep(request.step);
+    }
+
+    // --- The advanced class ---
+
+    public void SendAccountHeroAdvance(int nAdvanceHeroId) => SendGenericCommand(new AccountHeroAdvanceCommandBody { advanceHeroId = nAdvanceHeroId });
+
+    public void ResponseAccountHeroAdvance(AccountHeroAdvanceResponseBody body)
+    {
+        Hero.CharacterId = body.changedHeroId;
+        foreach (var skill in body.advanceSkills)
+            Hero.AccountHeroSkillList.Add(new(
+                skill.heroSkillId, skill.level, skill.skillDegree, skill.slotId, skill.requiredHeroLevel, skill.requiredGold,
+                skill.requiredMagicPowder, skill.requiredSkillDegree, skill.maxHeroSkillLevel));
+        Hero.AccountHeroSkillList.Sort((one, other) => one.HeroSkillId.CompareTo(other.HeroSkillId));
+        _view.UpdateAccountHeroAdvance();
+        if (InGameController.Inst is { } scene) scene.AdvanceCharacterScale(scene.PlayerId, body.changedHeroId);
+    }
+
+    // --- The skill of worn gear ---
+
+    public void EventGearSkillDegreeChangedEvent(SEBGearSkillDegreeChangedEventBody body)
+    {
+        if (Hero.GetEquippedHeroGear($"{body.gearId}") is not { } gear) return;
+        _view.SaveCurrentBattlePower();
+        int before = gear.GetSkillDegreeStep();
+        gear.SkillDegree = body.skillDegree;
+        int step = gear.GetSkillDegreeStep();
+        if (step != before) Toast("A02_TXT_149", step);
+        _view.UpdateGearSkillDegreeChangedEvent(step != before);
+    }
 }

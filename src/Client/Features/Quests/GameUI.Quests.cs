@@ -25,7 +25,7 @@ public sealed partial class GameUI
     public void OnPageChangedQuest(SceneObject currentPage) => NotBuilt();
     public void OnQuestComplete() => NotBuilt();
     public void OnUpdateMainQuest() => NotBuilt();
-    public void OpenChapterOpenPopup(object chapter) => NotBuilt();
+    public void OpenChapterOpenPopup(Chapter chapter) => NotBuilt();
     public void RemoveQuestPopup() => NotBuilt();
     public void SendCompleteMainQuest() => NotBuilt();
     public void SendDailyQuestRoundComplete() => NotBuilt();

@@ -1,12 +1,60 @@
 namespace Zererizoz.Client;
 
+// What the player chose to pick up, to refuse and to be told. A setting counts once the server has taken it.
 public partial class GameUIController
 {
-    public void MovePrevScene() => NotBuilt();
-    public void ResponseAccountPreferencesSetting() => NotBuilt();
-    public void ResponseGamePreferencesSetting() => NotBuilt();
-    public void ResponseLootingBattleSetting() => NotBuilt();
-    public void SendAccountPreferencesSetting(object list) => NotBuilt();
-    public void SendGamePreferencesSetting(int nType, bool bValue) => NotBuilt();
-    public void SendLootingBattleSetting(object list) => NotBuilt();
+    /// <param name="picksUp">gear by its five grades, gems, potions, gold, monster essences, and the rest.</param>
+    public void SendLootingBattleSetting(IReadOnlyList<bool> picksUp) => SendGenericCommand(
+        new LootingBattleSettingCommandBody
+        {
+            isLootGearGrade1 = picksUp[0], isLootGearGrade2 = picksUp[1], isLootGearGrade3 = picksUp[2], isLootGearGrade4 = picksUp[3],
+            isLootGearGrade5 = picksUp[4], isLootJewel = picksUp[5], isLootPotion = picksUp[6], isLootGold = picksUp[7],
+            isLootMonsterEssense = picksUp[8], isLootEtc = picksUp[9],
+        }, picksUp);
+
+    public void ResponseLootingBattleSetting()
+    {
+        var picksUp = Request<IReadOnlyList<bool>>();
+        (Hero.IsLootGearGrade1, Hero.IsLootGearGrade2, Hero.IsLootGearGrade3) = (picksUp[0], picksUp[1], picksUp[2]);
+        (Hero.IsLootGearGrade4, Hero.IsLootGearGrade5, Hero.IsLootJewel) = (picksUp[3], picksUp[4], picksUp[5]);
+        (Hero.IsLootPotion, Hero.IsLootGold, Hero.IsLootMonsterEssense, Hero.IsLootEtc) = (picksUp[6], picksUp[7], picksUp[8], picksUp[9]);
+    }
+
+    /// <param name="nType">what to refuse: 0 parties, 1 whispers, 2 trades, 3 duels.</param>
+    public void SendGamePreferencesSetting(int nType, bool bValue) => SendGenericCommand(new GamePreferencesSettingCommandBody
+    {
+        partyInviteRefused = nType == 0 ? bValue : Hero.PartyInviteRefused,
+        whisperRefused = nType == 1 ? bValue : Hero.WhisperRefused,
+        tradeRequestRefused = nType == 2 ? bValue : Hero.TradeRequestRefused,
+        dualRequestRefused = nType == 3 ? bValue : Hero.DualRequestRefused,
+    });
+
+    public void ResponseGamePreferencesSetting()
+    {
+        var request = Request<GamePreferencesSettingCommandBody>();
+        (Hero.PartyInviteRefused, Hero.WhisperRefused) = (request.partyInviteRefused, request.whisperRefused);
+        (Hero.TradeRequestRefused, Hero.DualRequestRefused) = (request.tradeRequestRefused, request.dualRequestRefused);
+    }
+
+    /// <param name="notices">pushed at all, for training time, for the ranking, for mail.</param>
+    public void SendAccountPreferencesSetting(IReadOnlyList<bool> notices) => SendGenericCommand(
+        new AccountPreferencesSettingCommandBody
+        {
+            pushEnabled = notices[0], trainingTimePushEnabled = notices[1], arenaRankingChangePushEnabled = notices[2], receiveMailPushEnabled = notices[3],
+        }, notices);
+
+    public void ResponseAccountPreferencesSetting()
+    {
+        var notices = Request<IReadOnlyList<bool>>();
+        (Hero.PushEnabled, Hero.TrainingTimePushEnabled) = (notices[0], notices[1]);
+        (Hero.FieldOfHonorRankingChangePushEnabled, Hero.ReceiveMailPushEnabled) = (notices[2], notices[3]);
+    }
+
+    // --- Statistics ---
+
+    public void SendPingLogAdd(int nMax, int nMin, float fAvg) => SendGenericCommand(new PingLogAddCommandBody { pingMin = nMin, pingMax = nMax, pingAvg = fAvg });
+
+    public void UpdatePingLogAdd(PingLogAddResponseBody body) => Log.Info("UpdatePingLogAdd");
 }
+
+sealed class PingLogAddHandler(GameUIController ui) : ReplyHandler<PingLogAddResponseBody>(ui.UpdatePingLogAdd);

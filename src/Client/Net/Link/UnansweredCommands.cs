@@ -6,13 +6,13 @@ namespace Zererizoz.Client;
 /// </summary>
 sealed class UnansweredCommands
 {
-    readonly Dictionary<short, Queue<CommandBody>> waiting = [];
+    readonly Dictionary<short, Queue<object>> waiting = [];
     object link;
 
-    /// <summary>The command whose reply is being handled; none if it wasn't kept.</summary>
-    public CommandBody Answered { get; private set; }
+    /// <summary>What was kept of the command whose reply is being handled; none if nothing was.</summary>
+    public object Answered { get; private set; }
 
-    public void Add(CommandBody command)
+    public void Add(CommandBody command, object kept)
     {
         var engine = PeerEngine.Instance;
         if (engine.State != GameState.Connected) return;
@@ -20,9 +20,9 @@ sealed class UnansweredCommands
         link = engine.Peer;
         short name = (short)command.Name;
         if (!waiting.TryGetValue(name, out var queue)) waiting[name] = queue = [];
-        queue.Enqueue(command);
+        queue.Enqueue(kept);
     }
 
     public void OnReply(short name) =>
-        Answered = waiting.TryGetValue(name, out var queue) && queue.TryDequeue(out var command) ? command : null;
+        Answered = waiting.TryGetValue(name, out var queue) && queue.TryDequeue(out object kept) ? kept : null;
 }

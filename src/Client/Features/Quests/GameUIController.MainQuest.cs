@@ -1,0 +1,114 @@
+namespace Zererizoz.Client;
+
+// The end of a main quest: its objective is met, the player hands it in, and the reply brings the rewards and the next one.
+public partial class GameUIController
+{
+    /// <summary>A pet that the hero is to take along, unless another one goes with him already.</summary>
+    public string m_sAccountHeroPetId = "";
+
+    public void EventMainQuestObjectiveCompleted(int nQuestId)
+    {
+        if (nQuestId != Hero.MainQuestId || Hero.MainQuest == null) return;
+        Hero.MainQuest.ObjectiveCompleted = true;
+        _view.OnUpdateMainQuest();
+    }
+
+    public void SendCompleteMainQuest()
+    {
+        _view.SaveCurrentBattlePower();
+        Log.Info($"현재 메인 퀘스트 Id : {Hero.MainQuestId}");
+        SendGenericCommand(new CompleteMainQuestCommandBody { mainQuestId = Hero.MainQuestId });
+    }
+
+    public void ResponseCompleteMainQuest(CompleteMainQuestResponseBody response)
+    {
+        var quest = Hero.MainQuest;
+        ChapterComplete = false;
+        OpenTasks(quest, response.date);
+        bool isEmpty = response.changedInventorySlots.Length == 0 && response.rewardPet == null;
+        if (isEmpty && quest.MainQuestRewardList.Exists(reward => reward.MainQuestId == quest.MainQuestId)) Toast("A07_TXT_122");
+        TakeInRewards(response);
+        TakeInMount(response);
+        TakeInPetOfQuest(response.rewardPet);
+
+        Hero.Date = response.date;
+        if (response.dailyQuest != null) Hero.DailyQuest = new(response.dailyQuest);
+        _view.UpdateDailyQuest();
+        if (response.suppressionQuest != null) Hero.SuppressionQuest = new(response.suppressionQuest);
+        _view.UpdateSupressionQuest();
+
+        Config.SendTrackEvent($"Qst_{quest.MainQuestId}");
+        if (response.nextMainQuest != null) GoOn(quest, response);
+        else EndStory(quest);
+        Config.PlayerInfo(isQuestCompleted: true);
+    }
+
+    /// <summary>Some of the day's tasks open with this quest.</summary>
+    static void OpenTasks(MainQuest quest, DateTime date)
+    {
+        foreach (var task in Config.TaskEntryList)
+            if (task.OpenDate == null && Config.MenuActivationList.Find(task.ActivationNo)?.RequiredMainQuestId == quest.MainQuestId) task.OpenDate = date;
+    }
+
+    // --- Rewards ---
+
+    void TakeInRewards(CompleteMainQuestResponseBody response)
+    {
+        const int reward = 1;
+        var merge = new SlotMerge { Gears = [.. response.rewardGears.Select(MakeHeroGear)], OffersGear = true, OffersItems = true, BookDelay = 5 };
+        foreach (var change in MergeSlots(response.changedInventorySlots, merge))
+        {
+            if (change.Gain < 1) continue;
+            string text = Config.Dic[change.Slot.SlotItem is HeroGear ? "A08_TXT_033" : "A08_TXT_034"];
+            _view.DisplayToastMessage(string.Format(text, change.Name, change.Gain), reward, GameUI.ToastPosition.Top);
+        }
+    }
+
+    static void TakeInMount(CompleteMainQuestResponseBody response)
+    {
+        if (response.mountTier <= 0) return;
+        (Hero.MountTierId, Hero.MountTierExp) = (response.mountTier, response.mountTierExp);
+        (Hero.MountLevel, Hero.MountLevelExp) = (response.mountLevel, response.mountLevelExp);
+    }
+
+    void TakeInPetOfQuest(PDAccountHeroPetEx record)
+    {
+        if (record == null || Config.PetList.Find(record.petId) == null) return;
+        var pet = TakeInPet(record);
+        if (Hero.EquippedPetList.Exists(place => place.HeroPet != null)) return;
+        m_sAccountHeroPetId = pet.AccountHeroPetId;
+        SendEquipPet(pet.AccountHeroPetId);
+    }
+
+    // --- What comes next ---
+
+    void GoOn(MainQuest quest, CompleteMainQuestResponseBody response)
+    {
+        if (quest.ChapterId == response.nextMainQuest.mainChapterId) CountInChapter(quest);
+        else
+        {
+            Log.Info("챕터 완료");
+            ChapterComplete = true;
+            Hero.LastCompletedMainChapterId = quest.ChapterId;
+        }
+        (Hero.PrevMainQuest, Hero.MainQuest) = (quest, new(response.nextMainQuest));
+        UpdateAccountHero(response.accountHero);
+        _view.UpdateCompleteMainQuest();
+        const int mainQuest = 2;
+        _view.StartHelpMessage(mainQuest);
+    }
+
+    void EndStory(MainQuest quest)
+    {
+        CountInChapter(quest);
+        bool isNewChapter = quest.ChapterId > Hero.LastCompletedMainChapterId;
+        (Hero.LastCompletedMainChapterId, Hero.MainQuest) = (quest.ChapterId, null);
+        if (isNewChapter) _view.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
+        _view.SetQuest1();
+    }
+
+    static void CountInChapter(MainQuest quest)
+    {
+        if (Config.ChapterList.Find(quest.ChapterId) is { } chapter) chapter.CompletedCount++;
+    }
+}
