@@ -10,7 +10,7 @@ static class HeroValues
         var self = hero.Self;
         var perStamina = data.Tables.statWeightingFactors.First(weight => weight.heroId == self.heroId && weight.attrId == Attr.MaxHp);
         int worn = hero.Worn.Sum(gear => gear.maxHP + gear.optMaxHP + gear.ultMaxHp + gear.gemMaxHp);
-        return self.maxHp + Level(data, hero).maxHp + (int)perStamina.value * (self.stamina + self.statStamina) + worn + OfTitles(data, self);
+        return self.maxHp + data.LevelOf(self).maxHp + (int)perStamina.value * (self.stamina + self.statStamina) + worn + OfTitles(data, self);
     }
 
     static int OfTitles(GameData data, WPDAccountHero self)
@@ -21,14 +21,8 @@ static class HeroValues
         return (int)((fame?.value ?? 0) + (achieve?.value ?? 0));
     }
 
-    public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + Level(data, hero).maxMp;
+    public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + data.LevelOf(hero.Self).maxMp;
 
     public static float MoveSpeed(GameData data, Hero hero) =>
-        (float)(hero.Self.moveSpeed + Level(data, hero).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed);
-
-    static WPDHeroLevel Level(GameData data, Hero hero)
-    {
-        var self = hero.Self;
-        return data.Tables.heroLevels.First(row => (row.heroId, row.tradition, row.level) == (self.heroId, self.tradition, self.level));
-    }
+        (float)(hero.Self.moveSpeed + data.LevelOf(hero.Self).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed);
 }

@@ -91,17 +91,4 @@ public partial class GameUIController
         _view.UpdateAccountHeroAdvance();
         if (InGameController.Inst is { } scene) scene.AdvanceCharacterScale(scene.PlayerId, body.changedHeroId);
     }
-
-    // --- The skill of worn gear ---
-
-    public void EventGearSkillDegreeChangedEvent(SEBGearSkillDegreeChangedEventBody body)
-    {
-        if (Hero.GetEquippedHeroGear($"{body.gearId}") is not { } gear) return;
-        _view.SaveCurrentBattlePower();
-        int before = gear.GetSkillDegreeStep();
-        gear.SkillDegree = body.skillDegree;
-        int step = gear.GetSkillDegreeStep();
-        if (step != before) Toast("A02_TXT_149", step);
-        _view.UpdateGearSkillDegreeChangedEvent(step != before);
-    }
 }

@@ -4,7 +4,7 @@ public sealed partial class GameUI
 {
     public void CloseChatPopup() => NotBuilt();
     public void CloseDetailPopup() => NotBuilt();
-    public void EventChat(object chat) => NotBuilt();
+    public void EventChat(Chat chat) => NotBuilt();
     public void GoWhisper(string sName) => NotBuilt();
     public void InitializePopChat() => NotBuilt();
     public void InquiryCharacter(int nAccountHeroId) => NotBuilt();

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void EventChat(object chat) => NotBuilt();
+    public void EventChat(Chat chat) => NotBuilt();
     public void EventGameNotice(SEBGameNoticeEventBody eventBody) => NotBuilt();
     public void EventNewMail() => NotBuilt();
     public void EventSystemMessage(SEBSystemMessageEventBody eventBody) => NotBuilt();

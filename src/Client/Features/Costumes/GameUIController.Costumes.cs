@@ -3,8 +3,8 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     public void CostumeUnequip() => NotBuilt();
-    public void ResponseCostumeCollectionApply(object costumeCollectionApplyResponseBody) => NotBuilt();
-    public void ResponseCostumeCollectionShuffle(object costumeCollectionShuffleResponseBody) => NotBuilt();
+    public void ResponseCostumeCollectionApply(CostumeCollectionApplyResponseBody body) => NotBuilt();
+    public void ResponseCostumeCollectionShuffle(CostumeCollectionShuffleResponseBody body) => NotBuilt();
     public void ResponseCostumeDisassemble(CostumeDisassembleResponseBody response) => NotBuilt();
     public void ResponseCostumeEnchant(CostumeEnchantResponseBody response) => NotBuilt();
     public void ResponseCostumeEquip(CostumeEquipResponseBody response) => NotBuilt();

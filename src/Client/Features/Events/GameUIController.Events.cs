@@ -19,8 +19,9 @@ public partial class GameUIController
     public void ReceiveLuckyBagEventRewardReceive(LuckyBagEventRewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) => NotBuilt();
     public void ReceiveSuperCashbackEventRewardReceive(SuperCashbackEventRewardReceiveResponseBody body) => NotBuilt();
-    public void ResponseActivateNewServerEvent(Body response) => NotBuilt();
+    public void ResponseActivateNewServerEvent(NewServerEventActivateResponseBody response) => NotBuilt();
     public void ResponseCouponInfo(CouponInfoResponseBody response) => NotBuilt();
+    public void ResponseCouponInfo() => NotBuilt();
     public void ResponseLuckybagEventInfo(Body response) => NotBuilt();
     public void ResponseNewServerEventRewardReceive(NewServerEventRewardReceiveResponseBody response) => NotBuilt();
     public void SendActivateNewServerEvent() => NotBuilt();

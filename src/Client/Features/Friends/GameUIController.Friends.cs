@@ -4,6 +4,7 @@ public partial class GameUIController
 {
     public void NotFoundFriendName() => NotBuilt();
     public void ResponseFriendAdd(FriendAddResponseBody body) => NotBuilt();
+    public void ResponseFriendAdd(int nReturnCode) => NotBuilt();
     public void ResponseFriendAddRecommend(FriendAddRecommendResponseBody body) => NotBuilt();
     public void ResponseFriendAddToName(FriendAddToNameResponseBody body) => NotBuilt();
     public void ResponseFriendDelete(FriendDeleteResponseBody body) => NotBuilt();

@@ -88,3 +88,19 @@ public partial class GameUIController
         (hero.Gold, hero.OwnGold, hero.WarehouseGold, hero.WarehouseOwnGold) = (gold, ownGold, warehouseGold, warehouseOwnGold);
     }
 }
+
+// Refused with 101 there is no room, which the window tells.
+
+sealed class WarehouseDepositItemHandler(GameUIController ui) : ReplyHandler<WarehouseDepositItemResponseBody>(
+    ui.ResponseWarehouseDepositItem,
+    refused: Only(() => ui.ResponseWarehouseDepositItem(null), 101) + Toasts((102, "A22_TXT_039"), (103, "A03_TXT_518")));
+
+sealed class WarehouseWithdrawItemHandler(GameUIController ui) : ReplyHandler<WarehouseWithdrawItemResponseBody>(
+    ui.ResponseWarehouseWithdrawItem, refused: Only(() => ui.ResponseWarehouseWithdrawItem(null), 101) + Toasts((102, "A22_TXT_039")),
+    log: "WarehouseWithdrawItem");
+
+sealed class WarehouseDepositGoldHandler(GameUIController ui)
+    : ReplyHandler<WarehouseDepositGoldResponseBody>(ui.ResponseWarehouseDepositGold, refused: Toasts((101, "A22_TXT_039")));
+
+sealed class WarehouseWithdrawGoldHandler(GameUIController ui)
+    : ReplyHandler<WarehouseWithdrawGoldResponseBody>(ui.ResponseWarehouseWithdrawGold, refused: Toasts((101, "A22_TXT_039")));

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     public void EventParticipatePet(ParticipatePetResponseBody body) => NotBuilt();
-    public void EventUnParticipatePet(object unparticipatePetEventBody) => NotBuilt();
+    public void EventUnParticipatePet(SEBUnParticipatePetEventBody body) => NotBuilt();
     public void ResponseArrangePetInventory(ArrangePetInventoryResponseBody body, int returnCode) => NotBuilt();
     public void ResponseArrangePickPetWarehouse() => NotBuilt();
     public void ResponseDiaDisassemblePet(Body body) => NotBuilt();

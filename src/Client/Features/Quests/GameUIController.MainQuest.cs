@@ -91,7 +91,7 @@ public partial class GameUIController
             ChapterComplete = true;
             Hero.LastCompletedMainChapterId = quest.ChapterId;
         }
-        (Hero.PrevMainQuest, Hero.MainQuest) = (quest, new(response.nextMainQuest));
+        (Hero.PrevMainQuest, Hero.MainQuest) = (quest, MainQuest.Next(response.nextMainQuest));
         UpdateAccountHero(response.accountHero);
         _view.UpdateCompleteMainQuest();
         const int mainQuest = 2;
@@ -112,3 +112,6 @@ public partial class GameUIController
         if (Config.ChapterList.Find(quest.ChapterId) is { } chapter) chapter.CompletedCount++;
     }
 }
+
+sealed class CompleteMainQuestHandler(GameUIController ui) : ReplyHandler<CompleteMainQuestResponseBody>(
+    ui.ResponseCompleteMainQuest, refused: Toasts((101, "A21_TXT_066"), (102, "A22_TXT_039")));

@@ -14,3 +14,6 @@ public partial class GameUIController
     public void SendDailyQuestTotalComplete() => NotBuilt();
     public void SendSuppressionQuestRoundComplete() => NotBuilt();
 }
+
+sealed class SuppressionQuestRoundCompleteHandler(GameUIController ui) : ReplyHandler<SuppressionQuestRoundCompleteResponseBody>(
+    ui.ResponseSuppressionQuestRoundComplete, log: "SuppressionQuestRoundComplete");

@@ -3,11 +3,13 @@ namespace Zererizoz.Client;
 // The quest that follows a completed one comes in another form than the one in the hero's snapshot.
 public partial class MainQuest
 {
-    public MainQuest(PDMainQuest next) : this(RowOf(next))
+    public static MainQuest Next(PDMainQuest next)
     {
+        var quest = new MainQuest(RowOf(next));
         foreach (var line in next.dialogues)
-            MainQuestDialogueList.Add(new(new() { mainQuestId = line.mainQuestId, dialogueId = line.id, npcId = line.npcId, dialogueKey = line.dialogueKey }));
-        foreach (var reward in next.rewards) MainQuestRewardList.Add(MakeReward(reward));
+            quest.MainQuestDialogueList.Add(new(new() { mainQuestId = line.mainQuestId, dialogueId = line.id, npcId = line.npcId, dialogueKey = line.dialogueKey }));
+        foreach (var reward in next.rewards) quest.MainQuestRewardList.Add(MakeReward(reward));
+        return quest;
     }
 
     static WPDMainQuest RowOf(PDMainQuest next) => new()

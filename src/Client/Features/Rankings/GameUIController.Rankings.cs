@@ -9,11 +9,11 @@ public partial class GameUIController
     public void ResponseAbyssTowerRankings(AbyssTowerRankingsResponseBody response) => NotBuilt();
     public void ResponseAccountHeroCheerCount(AccountHeroCheerCountResponseBody body) => NotBuilt();
     public void ResponseBattlePowerRankings(BattlePowerRankingsResponseBody body) => NotBuilt();
-    public void ResponseCheer(Body body) => NotBuilt();
+    public void ResponseCheer(SendCheerResponseBody body) => NotBuilt();
     public void ResponseFieldOfHonorRankings(FieldOfHonorRankingsResponseBody response) => NotBuilt();
     public void ResponseGoldRankings(GoldRankingsResponseBody body) => NotBuilt();
     public void ResponseLevelRankings(LevelRankingsResponseBody body) => NotBuilt();
-    public void ResponseSendFieldOfHonorRankingCheer(object sendFieldOfHonorRankingCheerResponseBody) => NotBuilt();
+    public void ResponseSendFieldOfHonorRankingCheer(SendFieldOfHonorRankingCheerResponseBody body) => NotBuilt();
     public void SendAbyssTowerRankings() => NotBuilt();
     public void SendAccountHeroCheerCount(int nAccountHeroId) => NotBuilt();
     public void SendBattlePowerRankings() => NotBuilt();

@@ -25,3 +25,6 @@ public partial class GameUIController
     public void SendHeroLevelGetReward(int rewardNum) => NotBuilt();
     public void SendLastTaskRewardDiaAccomplished(int nEntryId) => NotBuilt();
 }
+
+sealed class ContinuationLoginGetRewardHandler(GameUIController ui)
+    : ReplyHandler<ContinuationLoginGetRewardResponseBody>(ui.ResponseContinuationLoginGetReward, log: "continuationLoginGetReward");

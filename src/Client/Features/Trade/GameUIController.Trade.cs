@@ -24,3 +24,5 @@ public partial class GameUIController
     public void SendTradeReject() => NotBuilt();
     public void TradeExceptionMessage(int nMessageIndex) => NotBuilt();
 }
+
+sealed class TradeRejectHandler(GameUIController ui) : ReplyHandler<TradeRejectResponseBody>(ui.ResponseTradeReject, log: "tradeReject");

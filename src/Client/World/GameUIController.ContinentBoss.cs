@@ -1,0 +1,30 @@
+namespace Zererizoz.Client;
+
+// The boss of a continent comes and falls. The notice line and the chat tell everyone.
+public partial class GameUIController
+{
+    const int BossSpawned = 28, BossDead = 29; // system messages
+
+    public void EventContinentBossSpawned(SEBContinentBossMonsterSpawnedEventBody body)
+    {
+        var continent = Config.ContinentList.Find(body.continentId);
+        Announce(BossSpawned, continent?.Name, NameOfBoss(continent));
+        ChangeFieldBossStatus(isSpawned: true, body.continentId);
+    }
+
+    public void EventContinentBossDead(SEBContinentBossMonsterDeadEventBody body)
+    {
+        Announce(BossDead, body.killerName, NameOfBoss(Config.ContinentList.Find(body.continentId)));
+        ChangeFieldBossStatus(isSpawned: false, body.continentId);
+    }
+
+    static string NameOfBoss(Continent continent) => Config.MonsterList.Find(continent?.BossMonsterId ?? 0)?.Name;
+
+    void Announce(int messageId, params string[] values)
+    {
+        if (Config.SystemMessageList.Find(messageId) is not { } message) return;
+        string text = string.Format(message.Description, values);
+        _view.EventSystemMessage(text);
+        EventChat(new Chat { ChatType = Chat.Notice, Message = text });
+    }
+}

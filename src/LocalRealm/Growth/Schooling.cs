@@ -1,0 +1,68 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Skills, and the two steps that change a hero for good: a new tradition and an advanced class.</summary>
+sealed class Schooling : Feature
+{
+    const int NotNow = 101;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<LevelUpSkillCommandBody, LevelUpSkillResponseBody>(Train);
+        commands.Play<EquipSkillCommandBody, EquipSkillResponseBody>(PutAtHand);
+        commands.Play<AcquireTraditionCommandBody, AcquireTraditionResponseBody>(BeginAgain);
+        commands.Play<AccountHeroAdvanceCommandBody, AccountHeroAdvanceResponseBody>(Advance);
+    }
+
+    static Reply<LevelUpSkillResponseBody> Train(Player player, LevelUpSkillCommandBody command)
+    {
+        var (hero, self) = (player.Hero, player.Hero.Self);
+        var skill = hero.Skills.Find(skill => skill.heroSkillId == command.targetSkillId);
+        if (skill == null || skill.level >= skill.maxHeroSkillLevel || TotalLevel(self) < skill.requiredHeroLevel) return NotNow;
+        if (self.magicPowder < skill.requiredMagicPowder || !hero.PayGold(skill.requiredGold)) return NotNow;
+        hero.PayMagicPowder(skill.requiredMagicPowder);
+        Skills.AtLevel(skill, skill.level + 1);
+        return new LevelUpSkillResponseBody
+        {
+            skillLevel = skill.level, skillDegree = skill.skillDegree, requiredHeroLevel = skill.requiredHeroLevel,
+            requiredGold = skill.requiredGold, requiredMagicPowder = skill.requiredMagicPowder, requiredSkillDegree = skill.requiredSkillDegree,
+            gold = self.gold, ownGold = self.ownGold, magicPowder = self.magicPowder,
+        };
+    }
+
+    static Reply<EquipSkillResponseBody> PutAtHand(Player player, EquipSkillCommandBody command)
+    {
+        var skill = player.Hero.Skills.Find(skill => skill.heroSkillId == command.skillId);
+        if (skill == null) return NotNow;
+        foreach (var other in player.Hero.Skills.Where(other => other.slotId == command.skillSlotId)) other.slotId = -1;
+        skill.slotId = command.skillSlotId;
+        return new EquipSkillResponseBody();
+    }
+
+    Reply<AcquireTraditionResponseBody> BeginAgain(Player player, AcquireTraditionCommandBody command)
+    {
+        var (hero, self) = (player.Hero, player.Hero.Self);
+        var next = Realm.Data.Tables.traditions.FirstOrDefault(row => row.tradition == self.tradition + 1);
+        if (next == null || self.level < Classes.LevelsPerTradition || self.magicPowder < next.requiredMagicPowder || !hero.PayGold(next.requiredGold))
+            return NotNow;
+        hero.PayMagicPowder(next.requiredMagicPowder);
+        (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
+        (self.petEquipSlotCount, self.beadSocketCount) = (next.petEquipSlotCount, next.beadSocketCount);
+        return new AcquireTraditionResponseBody { accountHero = HeroForms.Own(Realm.Data, hero), vipLevel = self.vipLevel };
+    }
+
+    Reply<AccountHeroAdvanceResponseBody> Advance(Player player, AccountHeroAdvanceCommandBody command)
+    {
+        var (hero, self) = (player.Hero, player.Hero.Self);
+        bool isOpen = self.heroId < 5 && TotalLevel(self) >= Realm.Data.Tables.gameConfig.heroAdvanceActivationLevel;
+        if (!isOpen || command.advanceHeroId < 5 || Classes.BaseOf(command.advanceHeroId) != self.heroId) return NotNow;
+        self.heroId = command.advanceHeroId;
+        PDAccountHeroSkill[] skills = [.. Skills.FirstOnes(self.heroId)];
+        foreach (var skill in skills) skill.slotId = -1;
+        hero.Skills.AddRange(skills);
+        return new AccountHeroAdvanceResponseBody { changedHeroId = self.heroId, advanceSkills = skills };
+    }
+
+    static int TotalLevel(WPDAccountHero self) => self.level + self.tradition * Classes.LevelsPerTradition;
+}

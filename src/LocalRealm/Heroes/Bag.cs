@@ -1,0 +1,97 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// Puts things into a hero's bags and takes them out, and knows which slots that changed: replies list them.
+/// <code>
+/// var bag = new Bag(hero);
+/// if (!bag.Take(Items.Orichalcum, 5)) return NotEnough;
+/// bag.Put(Items.ShiningOrichalcum, 1);
+/// return new CreateShiningOrichalcumResponseBody { changedInventorySlots = bag.Changes };
+/// </code>
+/// </summary>
+sealed class Bag(Hero hero)
+{
+    readonly List<(int SlotNo, bool IsExtraSlot)> changed = [];
+
+    /// <summary>The changed slots as they are now, those that are empty included.</summary>
+    public PDInventorySlot[] Changes =>
+        [.. changed.Distinct().Select(place => this[place.SlotNo, place.IsExtraSlot] ?? new() { slotNo = place.SlotNo, isExtraSlot = place.IsExtraSlot })];
+
+    /// <returns>none if the slot is empty.</returns>
+    public PDInventorySlot this[int slotNo, bool isExtraSlot] => hero.Bag.Find(slot => slot.slotNo == slotNo && slot.isExtraSlot == isExtraSlot);
+
+    public int FreeSlots => hero.Self.inventorySlotCount - hero.Bag.Count(slot => !slot.isExtraSlot);
+
+    public int CountOf(int itemId) => hero.Bag.Where(slot => HoldsItem(slot, itemId)).Sum(slot => slot.cm_count);
+
+    // --- Out ---
+
+    /// <returns>whether there were so many.</returns>
+    public bool Take(int itemId, int count)
+    {
+        if (count < 0 || CountOf(itemId) < count) return false;
+        foreach (var slot in hero.Bag.Where(slot => HoldsItem(slot, itemId)).OrderBy(slot => slot.slotNo).ToArray())
+        {
+            int part = Math.Min(slot.cm_count, count);
+            if (part > 0) Take(slot, part);
+            count -= part;
+        }
+        return true;
+    }
+
+    /// <returns>whether the slot held so many. Gear is one.</returns>
+    public bool Take(PDInventorySlot slot, int count)
+    {
+        if (slot == null || count < 1 || count > Math.Max(slot.cm_count, 1)) return false;
+        slot.cm_count -= count;
+        if (slot.cm_count < 1) hero.Bag.Remove(slot);
+        changed.Add((slot.slotNo, slot.isExtraSlot));
+        return true;
+    }
+
+    /// <summary>Takes gear out of its slot. The hero still owns it.</summary>
+    public bool Take(PDAccountHeroGearEx gear) => Take(SlotOf(gear), 1);
+
+    public PDInventorySlot SlotOf(PDAccountHeroGearEx gear) => hero.Bag.Find(slot => IsGear(slot) && slot.eq_accountHeroGearId == gear.id);
+
+    // --- In ---
+
+    /// <summary>Adds to a stack of the same, or begins one.</summary>
+    /// <returns>whether there was room.</returns>
+    public bool Put(int itemId, int count, bool owned = true)
+    {
+        var slot = hero.Bag.Find(slot => HoldsItem(slot, itemId) && slot.cm_owned == owned && !slot.isExtraSlot);
+        if (slot == null)
+        {
+            slot = new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = itemId, cm_owned = owned };
+            if (!Place(slot)) return false;
+        }
+        slot.cm_count += count;
+        changed.Add((slot.slotNo, slot.isExtraSlot));
+        return true;
+    }
+
+    /// <summary>Gear that the hero doesn't own yet becomes his.</summary>
+    public bool Put(PDAccountHeroGearEx gear)
+    {
+        if (!Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Gear, eq_accountHeroGearId = gear.id })) return false;
+        gear.equippedGearSlotId = 0;
+        if (!hero.Gears.Contains(gear)) hero.Gears.Add(gear);
+        return true;
+    }
+
+    /// <summary>Puts a filled slot where there is room.</summary>
+    public bool Place(PDInventorySlot slot)
+    {
+        if (FreeSlots < 1) return false;
+        (slot.slotNo, slot.isExtraSlot) = (Enumerable.Range(0, int.MaxValue).First(no => this[no, false] == null), false);
+        hero.Bag.Add(slot);
+        changed.Add((slot.slotNo, false));
+        return true;
+    }
+
+    static bool IsGear(PDInventorySlot slot) => slot.inventoryItemType == PDInventorySlot.kInventoryItemType_Gear;
+    static bool HoldsItem(PDInventorySlot slot, int itemId) => !IsGear(slot) && slot.cm_itemId == itemId;
+}

@@ -1,0 +1,48 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Growing by experience, and the stat points that each level brings.</summary>
+static class Experience
+{
+    public static void Gain(this Hero hero, GameData data, long exp)
+    {
+        var self = hero.Self;
+        self.exp += exp;
+        while (data.LevelOf(self).requiredLevelUpExp is > 0 and var required && self.exp >= required)
+        {
+            self.exp -= required;
+            self.level++;
+            self.statPoint += data.TraditionOf(self).statPoint;
+            if (self.statAutoDistribution) hero.SpendPoints(data);
+            (self.hp, self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
+        }
+    }
+
+    /// <summary>Spends all points as the hero's class recommends.</summary>
+    public static void SpendPoints(this Hero hero, GameData data)
+    {
+        var self = hero.Self;
+        var weights = data.Tables.heros.First(row => row.heroId == self.heroId);
+        for (; self.statPoint > 0; self.statPoint--)
+        {
+            // The next point goes where the hero is furthest behind.
+            var (_, spend) = new (double Behind, Action Spend)[]
+            {
+                (Behind(self.statStrength, weights.statStrength), () => self.statStrength++),
+                (Behind(self.statAgility, weights.statAgility), () => self.statAgility++),
+                (Behind(self.statStamina, weights.statStamina), () => self.statStamina++),
+                (Behind(self.statIntelligence, weights.statIntelligence), () => self.statIntelligence++),
+            }.MinBy(stat => stat.Behind);
+            spend();
+        }
+
+        static double Behind(int spent, int weight) => weight == 0 ? double.MaxValue : (spent + 1.0) / weight;
+    }
+
+    public static WPDHeroLevel LevelOf(this GameData data, WPDAccountHero self) =>
+        data.Tables.heroLevels.First(row => (row.heroId, row.tradition, row.level) == (self.heroId, self.tradition, self.level));
+
+    public static WPDTradition TraditionOf(this GameData data, WPDAccountHero self) =>
+        data.Tables.traditions.First(row => row.tradition == self.tradition);
+}

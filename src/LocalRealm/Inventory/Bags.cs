@@ -1,0 +1,87 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What a player does with the bags themselves: sorting, splitting, selling, and opening more slots.</summary>
+sealed class Bags : Feature
+{
+    const int NotNow = 101, NoRoom = 102;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<ArrangeInventoryCommandBody, ArrangeInventoryResponseBody>(Arrange);
+        commands.Play<DivideInventoryItemCommandBody, DivideInventoryItemResponseBody>(Divide);
+        commands.Play<SellInventoryItemCommandBody, SellInventoryItemResponseBody>(Sell);
+        commands.Play<ExtraInventoryWithdrawItemCommandBody, ExtraInventoryWithdrawItemResponseBody>(EmptyExtraSlot);
+        commands.Play<ExtendInventorySlotCommandBody, ExtendInventorySlotResponseBody>(Extend);
+    }
+
+    static Reply<ArrangeInventoryResponseBody> Arrange(Player player, ArrangeInventoryCommandBody command)
+    {
+        var hero = player.Hero;
+        Sort(hero.Bag, slot => !slot.isExtraSlot);
+        return new ArrangeInventoryResponseBody { inventorySlots = [.. hero.Bag] };
+    }
+
+    /// <summary>Gear first, then items by their numbers; equal ones lie together.</summary>
+    internal static void Sort(List<PDInventorySlot> slots, Func<PDInventorySlot, bool> isSorted)
+    {
+        var stacks = slots.Where(isSorted)
+            .GroupBy(slot => (slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_owned))
+            .OrderBy(same => (same.Key.inventoryItemType, same.Key.cm_itemId)).ToArray();
+        slots.RemoveAll(slot => isSorted(slot));
+        for (int no = 0; no < stacks.Length; no++)
+        {
+            var slot = stacks[no].First();
+            (slot.cm_count, slot.slotNo) = (stacks[no].Sum(part => part.cm_count), no);
+            slots.Add(slot);
+        }
+    }
+
+    static Reply<DivideInventoryItemResponseBody> Divide(Player player, DivideInventoryItemCommandBody command)
+    {
+        var bag = new Bag(player.Hero);
+        var source = bag[command.inventorySlotNo, command.isExtraSlot];
+        if (source == null || command.divideCount >= source.cm_count || bag.FreeSlots < 1 || !bag.Take(source, command.divideCount)) return NotNow;
+        var part = CopyOf(source, command.divideCount);
+        bag.Place(part);
+        return new DivideInventoryItemResponseBody { newInventorySlotNo = part.slotNo, isExtraSlot = part.isExtraSlot };
+    }
+
+    internal static PDInventorySlot CopyOf(PDInventorySlot slot, int count) => new()
+    {
+        inventoryItemType = slot.inventoryItemType, eq_accountHeroGearId = slot.eq_accountHeroGearId, cm_itemId = slot.cm_itemId,
+        cm_owned = slot.cm_owned, cm_count = count,
+    };
+
+    Reply<SellInventoryItemResponseBody> Sell(Player player, SellInventoryItemCommandBody command)
+    {
+        var bag = new Bag(player.Hero);
+        var slot = bag[command.targetItemSlotNo, command.isExtraSlot];
+        var item = Realm.Data.Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId);
+        if (item is not { saleable: true } || !bag.Take(slot, command.sellCount)) return NotNow;
+        player.Hero.Self.ownGold += (long)item.sellingPrice * command.sellCount;
+        return new SellInventoryItemResponseBody { ownGold = player.Hero.Self.ownGold };
+    }
+
+    static Reply<ExtraInventoryWithdrawItemResponseBody> EmptyExtraSlot(Player player, ExtraInventoryWithdrawItemCommandBody command)
+    {
+        var bag = new Bag(player.Hero);
+        var slot = bag[command.withdrawExtraInventorySlotNo, isExtraSlot: true];
+        if (slot == null) return NotNow;
+        if (bag.FreeSlots < 1) return NoRoom;
+        if (!bag.Take(slot, command.withdrawCount)) return NotNow;
+        bag.Place(CopyOf(slot, command.withdrawCount));
+        return new ExtraInventoryWithdrawItemResponseBody { changedInventorySlots = bag.Changes };
+    }
+
+    Reply<ExtendInventorySlotResponseBody> Extend(Player player, ExtendInventorySlotCommandBody command)
+    {
+        var self = player.Hero.Self;
+        int PriceUpTo(int slotNo) => Realm.Data.Tables.inventorySlotExtendRecipes.FirstOrDefault(row => row.slotNo == slotNo)?.unOwnDia ?? 0;
+        int price = PriceUpTo(command.extendInventorySlotNo) - PriceUpTo(self.inventorySlotCount - 1);
+        if (price <= 0 || !player.Hero.PayDia(price)) return NotNow;
+        (self.inventorySlotCount, self.inventoryExtendLoginDuration) = (command.extendInventorySlotNo + 1, 0);
+        return new ExtendInventorySlotResponseBody { dia = self.dia };
+    }
+}

@@ -1,0 +1,108 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Putting gear on and taking it off, identifying it, and taking it apart.</summary>
+sealed class Gearing : Feature
+{
+    const int NotNow = 101, NobodyThere = 101, NoSuchGear = 102;
+    const int Weapon = 6, Shield = 7;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<EquipGearCommandBody, EquipGearResponseBody>(Equip);
+        commands.Play<UnequipGearCommandBody, UnequipGearResponseBody>(Unequip);
+        commands.Play<IdentifyGearCommandBody, IdentifyGearResponseBody>(Identify);
+        commands.Play<DisassembleGearCommandBody, DisassembleGearResponseBody>(Disassemble);
+        commands.Play<AccountHeroGearInfoCommandBody, AccountHeroGearInfoResponseBody>(Show);
+    }
+
+    Reply<EquipGearResponseBody> Equip(Player player, EquipGearCommandBody command)
+    {
+        var hero = player.Hero;
+        var bag = new Bag(hero);
+        var gear = hero.Gears.Find(gear => gear.id == command.accountHeroGearId);
+        if (gear == null || bag.SlotOf(gear) == null || !CanWear(hero, gear, command.gearSlotId)) return NotNow;
+
+        var leaving = hero.Worn.Where(worn => worn.equippedGearSlotId == command.gearSlotId).ToList();
+        if (command.gearSlotId == Shield) leaving.AddRange(hero.Worn.Where(worn => worn.equippedGearSlotId == Weapon && Kind(worn).twoHand));
+        if (command.gearSlotId == Weapon && Kind(gear).twoHand) leaving.AddRange(hero.Worn.Where(worn => worn.equippedGearSlotId == Shield));
+        if (bag.FreeSlots + 1 < leaving.Count) return NotNow;
+
+        bag.Take(gear);
+        foreach (var worn in leaving) bag.Put(worn);
+        gear.equippedGearSlotId = command.gearSlotId;
+        return new EquipGearResponseBody { placedInventorySlots = [.. leaving.Select(worn => PlaceOf(bag, worn))] };
+    }
+
+    bool CanWear(Hero hero, PDAccountHeroGearEx gear, int slotId)
+    {
+        var kind = Kind(gear);
+        int place = Gears.SlotOf(kind.gearType);
+        bool fits = place == slotId || (place is 2 or 4 && slotId == place + 1); // earrings and rings come in pairs
+        return fits && gear.identified && (kind.heroId == 0 || kind.heroId == hero.Self.heroId || kind.heroId == Classes.BaseOf(hero.Self.heroId))
+            && (gear.equipRequirementIgnored || hero.Self.level + hero.Self.tradition * Classes.LevelsPerTradition >= kind.requiredHeroLevel);
+    }
+
+    static PDInventorySlotSimple PlaceOf(Bag bag, PDAccountHeroGearEx gear)
+    {
+        var slot = bag.SlotOf(gear);
+        return new() { slotNo = slot.slotNo, isExtraSlot = slot.isExtraSlot };
+    }
+
+    WPDGear Kind(PDAccountHeroGearEx gear) => Realm.Data.Tables.gears.First(kind => kind.gearId == gear.gearId);
+
+    static Reply<UnequipGearResponseBody> Unequip(Player player, UnequipGearCommandBody command)
+    {
+        var bag = new Bag(player.Hero);
+        var gear = player.Hero.Worn.FirstOrDefault(worn => worn.equippedGearSlotId == command.gearSlotId);
+        if (gear == null || !bag.Put(gear)) return NotNow;
+        var place = PlaceOf(bag, gear);
+        return new UnequipGearResponseBody { inventorySlotNo = place.slotNo, isExtraSlot = place.isExtraSlot };
+    }
+
+    static Reply<IdentifyGearResponseBody> Identify(Player player, IdentifyGearCommandBody command)
+    {
+        var slot = new Bag(player.Hero)[command.slotNo, command.isExtraSlot];
+        var gear = player.Hero.Gears.Find(gear => gear.id == slot?.eq_accountHeroGearId);
+        if (gear == null || gear.identified) return NotNow;
+        gear.identified = true;
+        return new IdentifyGearResponseBody { accountHeroGear = gear };
+    }
+
+    Reply<DisassembleGearResponseBody> Disassemble(Player player, DisassembleGearCommandBody command)
+    {
+        var hero = player.Hero;
+        var gears = hero.Gears.FindAll(gear => gear.equippedGearSlotId == 0 && command.accountHeroGears.Contains(gear.id));
+        if (gears.Count == 0 || gears.Count != command.accountHeroGears.Length) return NotNow;
+        var bag = new Bag(hero);
+        if (gears.Exists(gear => bag.SlotOf(gear) == null)) return NotNow;
+
+        foreach (var gear in gears)
+        {
+            bag.Take(gear);
+            hero.Gears.Remove(gear);
+        }
+        int powder = gears.Sum(gear => Realm.Data.Tables.gearGradeDisassembleResults
+            .FirstOrDefault(row => (row.gearId, row.grade) == (gear.gearId, gear.grade))?.magicPowder ?? 0);
+        hero.Self.magicPowder += powder;
+        PDGearDisassembleResultItem[] items = [.. gears.SelectMany(Yield).GroupBy(part => part.ItemId)
+            .Select(same => new PDGearDisassembleResultItem { itemId = same.Key, owned = true, count = same.Sum(part => part.Count) })];
+        foreach (var item in items) bag.Put(item.itemId, item.count);
+        return new DisassembleGearResponseBody { resultMagicPowder = powder, resultItems = items, changedInventorySlots = bag.Changes };
+    }
+
+    /// <summary>Materials come by luck.</summary>
+    IEnumerable<(int ItemId, int Count)> Yield(PDAccountHeroGearEx gear) =>
+        from row in Realm.Data.Tables.gearDisassembleResults
+        where (row.grade, row.tier) == (gear.grade, Kind(gear).tier) && Random.Shared.Next(10_000) < row.acquireRate
+        select (row.acquireItemId, Random.Shared.Next(row.minAmount, row.maxAmount + 1));
+
+    Reply<AccountHeroGearInfoResponseBody> Show(Player player, AccountHeroGearInfoCommandBody command)
+    {
+        var owner = Realm.Accounts.Heroes.FirstOrDefault(hero => hero.Id == command.accountHeroId);
+        if (owner == null) return NobodyThere;
+        var gear = owner.Gears.Find(gear => gear.id == command.accountHeroGearId);
+        return gear == null ? NoSuchGear : new AccountHeroGearInfoResponseBody { targetAccountHeroGear = gear };
+    }
+}

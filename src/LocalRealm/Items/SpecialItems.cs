@@ -1,0 +1,131 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What items have given a hero for a time, and what he has in his wardrobe.</summary>
+sealed class ItemGifts
+{
+    /// <summary>When each elixir ends, by item.</summary>
+    public Dictionary<int, DateTimeOffset> Elixirs { get; init; } = [];
+
+    public int PatternId { get; set; }
+    public DateTimeOffset PatternEnd { get; set; }
+    public List<int> Costumes { get; init; } = [];
+    public int CostumeCollectionId { get; set; }
+}
+
+/// <summary>Elixirs, marbles, scrolls, and tickets for experience, gear, pets and costumes.</summary>
+sealed class SpecialItems : Feature
+{
+    const int NotNow = 101;
+    const int ElixirSeconds = 1800, UniqueGrade = 4;
+
+    DateTime Today => Realm.Now.Date;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<UseElixirCommandBody, UseElixirResponseBody>(Drink);
+        commands.Play<UseMarbleCommandBody, UseMarbleResponseBody>(Harden);
+        commands.Play<UseExpTicketCommandBody, UseExpTicketResponseBody>(Learn);
+        commands.Play<UseUniqueGearTicketCommandBody, UseUniqueGearTicketResponseBody>(ChangeForGear);
+        commands.Play<UseExchangeTicketCommandBody, UseExchangeTicketResponseBody>(ChangeForPet);
+        commands.Play<UsePatternScrollCommandBody, UsePatternScrollResponseBody>(ReadPattern);
+        commands.Play<UseCostumeTicketCommandBody, UseCostumeTicketResponseBody>(ChangeForCostume);
+        commands.Play<UseCostumeCollectionDesignationTicketCommandBody, UseCostumeCollectionDesignationTicketResponseBody>(ChooseCollection);
+    }
+
+    // --- Strength ---
+
+    Reply<UseElixirResponseBody> Drink(Player player, UseElixirCommandBody command)
+    {
+        if (Realm.Use(player.Hero, command, Items.Elixir) is not { } item) return NotNow;
+        var elixirs = player.Hero.Of<ItemGifts>().Elixirs;
+        var begin = elixirs.TryGetValue(item.itemId, out var end) && end > Realm.Now ? end : Realm.Now;
+        elixirs[item.itemId] = begin.AddSeconds(ElixirSeconds * command.count);
+        return new UseElixirResponseBody { date = Today, remainingTime = SecondsUntil(elixirs[item.itemId]) };
+    }
+
+    Reply<UseMarbleResponseBody> Harden(Player player, UseMarbleCommandBody command)
+    {
+        if (Realm.Use(player.Hero, command, Items.Marble) is not { } item) return NotNow;
+        var self = player.Hero.Self;
+        int gain = item.value2 * command.count;
+        if (item.value1 == Attr.Strength) self.strength += gain;
+        else if (item.value1 == Attr.Agility) self.agility += gain;
+        else if (item.value1 == Attr.Intelligence) self.intelligence += gain;
+        else self.stamina += gain;
+        return new UseMarbleResponseBody
+        {
+            date = Today, strength = self.strength, agility = self.agility, intelligence = self.intelligence, stamina = self.stamina,
+        };
+    }
+
+    Reply<UseExpTicketResponseBody> Learn(Player player, UseExpTicketCommandBody command)
+    {
+        if (Realm.Use(player.Hero, command, 29) is not { } item) return NotNow;
+        player.Hero.Gain(Realm.Data, (long)item.value1 * command.count);
+        return new UseExpTicketResponseBody { date = Today, accountHero = HeroForms.Own(Realm.Data, player.Hero) };
+    }
+
+    // --- Things ---
+
+    Reply<UseUniqueGearTicketResponseBody> ChangeForGear(Player player, UseUniqueGearTicketCommandBody command)
+    {
+        var hero = player.Hero;
+        var bag = new Bag(hero);
+        if (bag.FreeSlots < 1 || Realm.Use(hero, command, 46, bag) == null) return NotNow;
+        int heroId = Classes.BaseOf(hero.Self.heroId);
+        var gear = NewGear.Make(Realm.Data, Gears.Id(Gears.WeaponOf(heroId), heroId, 1), UniqueGrade);
+        bag.Put(gear);
+        return new UseUniqueGearTicketResponseBody { date = Today, gears = [gear], changedInventorySlots = bag.Changes };
+    }
+
+    Reply<UseExchangeTicketResponseBody> ChangeForPet(Player player, UseExchangeTicketCommandBody command)
+    {
+        var bag = new Bag(player.Hero);
+        if (Realm.Use(player.Hero, command, 47, bag) == null) return NotNow;
+        return new UseExchangeTicketResponseBody
+        {
+            date = Today, gears = [], pets = [player.Hero.TakeInPet(Pets.First + 1)], changedInventorySlots = bag.Changes,
+        };
+    }
+
+    Reply<UsePatternScrollResponseBody> ReadPattern(Player player, UsePatternScrollCommandBody command)
+    {
+        if (Realm.Use(player.Hero, command, 49) is not { } item) return NotNow;
+        var gifts = player.Hero.Of<ItemGifts>();
+        int duration = Realm.Data.Tables.patterns.First(pattern => pattern.patternId == item.value1).duration;
+        (gifts.PatternId, gifts.PatternEnd) = (item.value1, Realm.Now.AddSeconds(duration));
+        return new UsePatternScrollResponseBody { date = Today, patternId = gifts.PatternId, patternRemainingTime = duration };
+    }
+
+    Reply<UseCostumeTicketResponseBody> ChangeForCostume(Player player, UseCostumeTicketCommandBody command)
+    {
+        if (Realm.Use(player.Hero, command, 50) is not { } item) return NotNow;
+        int costumeId = Costumes.Id(item.value1, Classes.BaseOf(player.Hero.Self.heroId));
+        player.Hero.Of<ItemGifts>().Costumes.Add(costumeId);
+        return new UseCostumeTicketResponseBody { costumeId = costumeId, costumeLevel = 1 };
+    }
+
+    Reply<UseCostumeCollectionDesignationTicketResponseBody> ChooseCollection(Player player, UseCostumeCollectionDesignationTicketCommandBody command)
+    {
+        if (Realm.Use(player.Hero, command, 75) is not { } item) return NotNow;
+        player.Hero.Of<ItemGifts>().CostumeCollectionId = item.value1;
+        return new UseCostumeCollectionDesignationTicketResponseBody { date = Today, costumeCollectionId = item.value1 };
+    }
+
+    // --- What the client loads ---
+
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        var gifts = player.Hero.Of<ItemGifts>();
+        entry.elixirBuffs = [.. from elixir in gifts.Elixirs
+                                where elixir.Value > Realm.Now
+                                select new PDAccountHeroElixirBuff { itemId = elixir.Key, remainingTime = SecondsUntil(elixir.Value) }];
+        if (gifts.PatternEnd > Realm.Now) (entry.patternId, entry.patternRemainingTime) = (gifts.PatternId, SecondsUntil(gifts.PatternEnd));
+        entry.costumes = [.. gifts.Costumes.Select(id => new PDAccountHeroCostume { id = id, level = 1 })];
+        entry.costumeCollectionId = gifts.CostumeCollectionId;
+    }
+
+    float SecondsUntil(DateTimeOffset time) => (float)(time - Realm.Now).TotalSeconds;
+}
