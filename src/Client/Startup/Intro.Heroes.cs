@@ -3,54 +3,155 @@ namespace Zererizoz.Client;
 // Choosing and making a hero.
 public sealed partial class Intro
 {
+    /// <summary>Seconds that a hero screen needs to open. The player can't touch anything meanwhile.</summary>
+    const float OpeningTime = 2;
+
+    /// <summary>Seconds until a hero greets whoever comes from elsewhere.</summary>
+    const float GreetingDelay = 0.8f;
+
+    public StartStage Stage => Any<StartStage>();
+
+    HeroesPanel Heroes => Panel<HeroesPanel>("CharacterSelect");
+    HeroCreationPanel HeroCreation => Panel<HeroCreationPanel>("CharacterCreate");
+    HeroDeletionPanel HeroDeletion => Heroes.Find<HeroDeletionPanel>("DeletePanel");
+    MessagePanel Message => Panel<MessagePanel>("MessageLog");
+
+    static T Panel<T>(string name) where T : StartPanel => SceneObject.Named("Canvas").Find<T>(name);
+
     /// <summary>From the lobby to the heroes; without any, to the making of one.</summary>
     /// <param name="isReturning">there was no lobby.</param>
     public void OpenHeroes(bool isReturning)
     {
-        Replace(Config.CharacterList.Count > 0 ? IntroScreen.Heroes : IntroScreen.HeroCreation);
-        NotBuilt();
+        Replace(IntroScreen.None);
+        OpenCover();
+        PlayHeroMusic();
+        Run(GoToHeroes, isReturning);
+    }
+
+    IEnumerator<Wait> GoToHeroes(bool isReturning)
+    {
+        if (isReturning) Stage.ShowHeroes();
+        else
+        {
+            Stage.FlyToHeroes();
+            App.Tweens.Restart("GameServerLogin");
+            yield return Wait.Seconds(StartStage.FlightTime);
+        }
+        Panel<LobbyPanel>("MainLobby").IsOpen = false;
+        ShowHeroes(GreetingDelay);
+    }
+
+    public void ShowHeroes() => ShowHeroes(delay: 0);
+
+    void ShowHeroes(float delay)
+    {
+        if (Config.CharacterList.Count == 0)
+        {
+            ShowHeroCreation(delay);
+            return;
+        }
+        LeaveHeroScreens();
+        Replace(IntroScreen.Heroes);
+        Heroes.Open(delay);
+        Run(BlockInput);
+    }
+
+    public void OpenHeroCreation() => ShowHeroCreation(delay: 0);
+
+    void ShowHeroCreation(float delay)
+    {
+        LeaveHeroScreens();
+        Replace(IntroScreen.HeroCreation);
+        HeroCreation.Open(delay);
+        Run(BlockInput);
+    }
+
+    void LeaveHeroScreens()
+    {
+        Heroes.IsOpen = HeroCreation.IsOpen = false;
+        Stage.Clear();
+    }
+
+    IEnumerator<Wait> BlockInput()
+    {
+        OpenCover();
+        yield return Wait.Seconds(OpeningTime);
+        CloseCover();
     }
 
     /// <summary>Back to the lobby.</summary>
-    void LeaveHeroes() => controller.OpenLobby();
-
-    /// <summary>Back to the heroes; without any, to the lobby.</summary>
-    void LeaveHeroCreation()
+    public void LeaveHeroes()
     {
-        if (Config.CharacterList.Count > 0) OpenHeroes(isReturning: false);
-        else controller.OpenLobby();
+        LeaveHeroScreens();
+        controller.OpenLobby();
     }
 
-    public void OnHeroDeleted() => OpenHeroes(isReturning: false);
-
-    void CloseHeroDeletion()
+    /// <summary>Back to the heroes; without any, to the lobby.</summary>
+    public void LeaveHeroCreation()
     {
-        Uncover(IntroScreen.HeroDeletion);
-        NotBuilt();
+        if (Config.CharacterList.Count > 0) ShowHeroes();
+        else LeaveHeroes();
     }
 
     /// <summary>A server that will open later has none.</summary>
-    public void ShowStartButton(bool isShown) => NotBuilt();
+    public void ShowStartButton(bool isShown) => Heroes.ShowStartButton(isShown);
 
-    public void ShowClassBanner(Character hero) => NotBuilt();
+    public void ShowClassBanner(Character hero) => Heroes.ShowBanner(hero.ParentHeroId);
 
-    /// <summary>The server didn't take the new hero: 101 no room, 102 the name is taken, 103 it isn't allowed.</summary>
-    public void ShowHeroRefused(int result) => NotBuilt();
+    // --- Deletion ---
+
+    public void OpenHeroDeletion(Character hero)
+    {
+        Cover(IntroScreen.HeroDeletion);
+        HeroDeletion.Open(hero);
+    }
+
+    public void CloseHeroDeletion()
+    {
+        Uncover(IntroScreen.HeroDeletion);
+        HeroDeletion.IsOpen = false;
+    }
+
+    // --- Creation ---
+
+    /// <summary>The server didn't take the new hero.</summary>
+    public void ShowHeroRefused(int result)
+    {
+        string reason = result switch
+        {
+            101 => "A01_TXT_076",
+            102 => "A01_TXT_032",
+            103 => "A01_TXT_068",
+            _ => "A01_TXT_067",
+        };
+        OpenMessage(string.Format(Config.Dic["A01_TXT_031"], Config.Dic[reason]));
+    }
 
     /// <summary>Tells when the server opens on which the new hero will play.</summary>
-    public void OpenEarlyCreation() => NotBuilt();
+    public void OpenEarlyCreation()
+    {
+        CloseEarlyCreation();
+        var popup = Config.LoadBundleAsset<SceneObject>("popup", "PanelPopupBeforeHandCreatable").Copy(SceneObject.Named("Canvas"));
+        popup.Name = "BeforeHandCreatablePopup";
+    }
+
+    void CloseEarlyCreation()
+    {
+    }
+
+    void PlayHeroMusic() => NotBuilt();
 
     // --- Short messages ---
 
     public void OpenMessage(string text)
     {
         Cover(IntroScreen.Message);
-        NotBuilt();
+        Message.Open(text);
     }
 
-    void CloseMessage()
+    public void CloseMessage()
     {
         Uncover(IntroScreen.Message);
-        NotBuilt();
+        Message.IsOpen = false;
     }
 }

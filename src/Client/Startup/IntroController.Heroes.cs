@@ -47,6 +47,6 @@ public sealed partial class IntroController
     {
         Config.CharacterList.RemoveAll(hero => hero.CharacterAccountId == accountHeroId);
         if (Config.SelectedPlayCharacter?.CharacterAccountId == accountHeroId) Config.SelectedPlayCharacter = Config.CharacterList.FirstOrDefault();
-        view.OnHeroDeleted();
+        view.ShowHeroes();
     }
 }

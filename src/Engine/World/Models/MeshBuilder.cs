@@ -64,7 +64,8 @@ sealed class MeshBuilder
         foreach (int f in around)
         {
             float length = faces[f].Length();
-            if (length > 0 && Vector3.Dot(faces[f], direction) >= crease * length - 1e-5f) sum += faces[f];
+            // The rounding error grows with the face, which must at least find itself.
+            if (length > 0 && Vector3.Dot(faces[f], direction) >= crease * length - 1e-5f * MathF.Max(length, 1)) sum += faces[f];
         }
         var normal = Vector3.Normalize(sum);
         // Rounded, so that corners of one surface find each other.

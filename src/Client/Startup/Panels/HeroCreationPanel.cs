@@ -1,0 +1,152 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Zererizoz.Client;
+
+/// <summary>A new hero: his class, which shows itself on the terrace with its best gear and a pet, one of its faces, and a name.</summary>
+public sealed partial class HeroCreationPanel : StartPanel
+{
+    const int ClassCount = 3, FaceCount = 3, UsualFace = 1;
+
+    /// <summary>How a class shows itself.</summary>
+    sealed record Showcase((int Slot, int Gear)[] Gears, string Pet, Vector3 PetPosition, float PetAngle, float PetScale);
+
+    static readonly Showcase[] Showcases =
+    [
+        new([(6, 1008), (7, 7015), (8, 8022), (9, 9022), (10, 10022), (11, 11022)], "Pet_3003", new(11.35f, 0.05f, 3.75f), 140, 0.95f),
+        new([(6, 3008), (8, 8023), (9, 9023), (10, 10023), (11, 11023)], "Pet_3004", new(11.65f, 0.05f, 3.5f), 130, 0.7f),
+        new([(6, 6008), (8, 8024), (9, 9024), (10, 10024), (11, 11024)], "Pet_90002", new(11.2f, 0.01f, 3.05f), 131, 0.85f),
+    ];
+
+    [Child("LeftPanel")] SceneObject classes;
+    [Child("RightPanel")] SceneObject details;
+    [Child("RightPanel/Description/Name")] Text className;
+    [Child("RightPanel/Description/Text")] Text description;
+    [Child("TextNickname")] InputField nickname;
+    [Child("CreateButton")] Button create;
+    [Child("BackButton")] Button back;
+
+    int chosenClass, chosenFace;
+
+    protected override void Wake()
+    {
+        for (int i = 0; i < ClassCount; i++)
+        {
+            int c = i;
+            Wire(ClassButton(c), () => ChooseClass(c));
+            for (int k = 0; k < FaceCount; k++)
+            {
+                int face = k;
+                Wire(FaceButton(c, face), () => ChooseFace(face));
+            }
+        }
+        Wire(create, Create);
+        Wire(back, View.LeaveHeroCreation);
+    }
+
+    Button ClassButton(int c) => Find<Button>($"LeftPanel/Character/Character{c + 1}");
+    Button FaceButton(int c, int face) => Find<Button>($"RightPanel/Face/Character{c + 1}/Face{face + 1}");
+
+    /// <param name="delay">seconds until the first class greets.</param>
+    public void Open(float delay)
+    {
+        IsOpen = true;
+        PutOnStage(View.Stage);
+        nickname.Content = "";
+        for (int c = 0; c < ClassCount; c++) Highlight(c, false);
+        chosenClass = -1;
+        ChooseClass(0, delay);
+    }
+
+    /// <summary>All classes with their showpieces.</summary>
+    public static void PutOnStage(StartStage stage)
+    {
+        const int fullyEnchanted = 15;
+        for (int c = 0; c < ClassCount; c++)
+        {
+            var (spot, show) = (stage.Spots[c], Showcases[c]);
+            spot.Enter(c + 1);
+            spot.Scale = 1;
+            spot.Dresser.SetCharacterIdx(c + 1);
+            foreach (var (slot, gear) in show.Gears) spot.Dresser.ChangeEquipment(slot, gear, fullyEnchanted);
+            spot.AddPet(Config.LoadBundleAsset<SceneObject>("pets", show.Pet), show.PetPosition, show.PetAngle, show.PetScale);
+        }
+    }
+
+    // --- Class and face ---
+
+    void ChooseClass(int c) => ChooseClass(c, delay: 0);
+
+    void ChooseClass(int c, float delay)
+    {
+        if (c == chosenClass) return;
+        bool isFirst = chosenClass < 0;
+        if (!isFirst)
+        {
+            View.Stage.Spots[chosenClass].StepAside();
+            Highlight(chosenClass, false);
+        }
+        chosenClass = c;
+        View.Stage.Spots[c].StepForward();
+        Highlight(c, true);
+        (className.Content, description.Content) = (Config.DefaultCharacterList[c].Name, Config.DefaultCharacterList[c].Description);
+        ChooseFace(UsualFace);
+        Run(SlideIn, isFirst);
+        Run(Greet, delay);
+    }
+
+    void Highlight(int c, bool isChosen)
+    {
+        Find($"RightPanel/Stet/Character{c + 1}").Active = Find($"RightPanel/Face/Character{c + 1}").Active = isChosen;
+        Find($"LeftPanel/Character/Character{c + 1}/fx_frm_ch").Active = isChosen;
+    }
+
+    IEnumerator<Wait> SlideIn(bool isFirst)
+    {
+        if (isFirst) classes.LocalPosition = new(-500, 0, 0);
+        details.LocalPosition = new(700, 0, 0);
+        yield return Wait.Seconds(0.2f);
+        if (isFirst) Tween.MoveLocal(classes, default, 0.3f);
+        Tween.MoveLocal(details, default, 0.25f);
+    }
+
+    IEnumerator<Wait> Greet(float delay)
+    {
+        int c = chosenClass;
+        yield return Wait.Seconds(delay);
+        if (c == chosenClass) View.Stage.Spots[c].Greet();
+    }
+
+    void ChooseFace(int face)
+    {
+        chosenFace = face;
+        for (int i = 0; i < FaceCount; i++)
+        {
+            var button = FaceButton(chosenClass, i);
+            button.Get<Graphic>().Alpha = i == face ? 1 : 150 / 255f;
+            button.Find("Frame/CheakMark").Active = i == face;
+        }
+    }
+
+    // --- Name ---
+
+    void Create()
+    {
+        string name = nickname.Content;
+        if (WhatIsWrongWith(name) is { } problem) View.OpenMessage(problem);
+        else Flow.CreateHero(chosenClass + 1, chosenFace + 1, name);
+    }
+
+    /// <returns>what the player is told; none if the server may be asked.</returns>
+    static string WhatIsWrongWith(string name)
+    {
+        const char wideSpace = '\u3000';
+        if (name.Contains(' ') || name.Contains(wideSpace)) return Config.Dic["A01_TXT_071"];
+        if (Config.NameBanWordList.Any(ban => name.Contains(ban.Word, StringComparison.OrdinalIgnoreCase))) return Config.Dic["A01_TXT_060"];
+
+        var (rule, otherRule) = (Config.GameConfig.NameRegex, Config.GameConfig.SubNameRegex);
+        if (Regex.IsMatch(name, rule) || (!string.IsNullOrEmpty(otherRule) && Regex.IsMatch(name, otherRule))) return null;
+        var lengths = rule[(rule.LastIndexOf('{') + 1)..rule.LastIndexOf('}')].Split(',');
+        return string.Format(Config.Dic["A01_TXT_094"], lengths[0], lengths[^1]);
+    }
+}
