@@ -9,14 +9,14 @@ public sealed partial class Intro
     /// <summary>Seconds until a hero greets whoever comes from elsewhere.</summary>
     const float GreetingDelay = 0.8f;
 
+    const string EarlyCreation = "BeforeHandCreatablePopup";
+
     public StartStage Stage => Any<StartStage>();
 
     HeroesPanel Heroes => Panel<HeroesPanel>("CharacterSelect");
     HeroCreationPanel HeroCreation => Panel<HeroCreationPanel>("CharacterCreate");
     HeroDeletionPanel HeroDeletion => Heroes.Find<HeroDeletionPanel>("DeletePanel");
     MessagePanel Message => Panel<MessagePanel>("MessageLog");
-
-    static T Panel<T>(string name) where T : StartPanel => SceneObject.Named("Canvas").Find<T>(name);
 
     /// <summary>From the lobby to the heroes; without any, to the making of one.</summary>
     /// <param name="isReturning">there was no lobby.</param>
@@ -37,7 +37,7 @@ public sealed partial class Intro
             App.Tweens.Restart("GameServerLogin");
             yield return Wait.Seconds(StartStage.FlightTime);
         }
-        Panel<LobbyPanel>("MainLobby").IsOpen = false;
+        Lobby.IsOpen = false;
         ShowHeroes(GreetingDelay);
     }
 
@@ -69,6 +69,7 @@ public sealed partial class Intro
     void LeaveHeroScreens()
     {
         Heroes.IsOpen = HeroCreation.IsOpen = false;
+        if (Panel<EarlyCreationPanel>(EarlyCreation) is var popup && popup != null) popup.Object.Destroy();
         Stage.Clear();
     }
 
@@ -93,10 +94,7 @@ public sealed partial class Intro
         else LeaveHeroes();
     }
 
-    /// <summary>A server that will open later has none.</summary>
-    public void ShowStartButton(bool isShown) => Heroes.ShowStartButton(isShown);
-
-    public void ShowClassBanner(Character hero) => Heroes.ShowBanner(hero.ParentHeroId);
+    public void ShowClassBanner(Character hero) => Named($"Canvas/CharacterBaner/Character{hero.ParentHeroId}").Active = true;
 
     // --- Deletion ---
 
@@ -130,16 +128,9 @@ public sealed partial class Intro
     /// <summary>Tells when the server opens on which the new hero will play.</summary>
     public void OpenEarlyCreation()
     {
-        CloseEarlyCreation();
-        var popup = Config.LoadBundleAsset<SceneObject>("popup", "PanelPopupBeforeHandCreatable").Copy(SceneObject.Named("Canvas"));
-        popup.Name = "BeforeHandCreatablePopup";
+        var popup = Config.LoadBundleAsset<SceneObject>("popup", "PanelPopupBeforeHandCreatable").Copy(Named("Canvas"));
+        popup.Name = EarlyCreation;
     }
-
-    void CloseEarlyCreation()
-    {
-    }
-
-    void PlayHeroMusic() => NotBuilt();
 
     // --- Short messages ---
 

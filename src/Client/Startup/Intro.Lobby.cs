@@ -6,6 +6,7 @@ public sealed partial class Intro
     public void ShowLobby(Server server)
     {
         Replace(IntroScreen.Lobby);
+        Stage.ShowTown();
         Lobby.Open();
         if (controller.IsServerKnown) Lobby.ShowServer(server);
         PlayMusic(LobbyMusic);

@@ -41,8 +41,11 @@ public sealed partial class Intro
     /// <summary>The sound of every button.</summary>
     public void PlayButton() => PlaySound("sound_gui_tab002");
 
-    void PlaySound(string name)
+    /// <summary>What a hero says when he is chosen.</summary>
+    public void PlayVoice(int heroClass) => PlaySound($"sound_intro_selectedCharacter_{heroClass}", 0.6f);
+
+    void PlaySound(string name, float loudness = 1)
     {
-        if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) == 1) Get<SoundSource>().PlayOnce(Clip(name));
+        if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) == 1) Get<SoundSource>().PlayOnce(Clip(name), loudness);
     }
 }

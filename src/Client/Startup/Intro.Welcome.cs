@@ -113,7 +113,11 @@ public sealed partial class Intro
     public void ShowLoading(string title, float filled) => Loading.Show(title, filled);
 
     /// <summary>Makes the models of the classes once, so that they are there at once later.</summary>
-    public void PrepareHeroes() => NotBuilt();
+    public void PrepareHeroes()
+    {
+        HeroCreationPanel.PutOnStage(Stage);
+        Stage.Clear();
+    }
 
     /// <summary>No screen before the lobby is needed any more.</summary>
     public void CloseLoading()

@@ -148,7 +148,6 @@ public sealed partial class IntroController
             view.Alert(Config.Dic["A01_TXT_095"], Config.Dic["A04_BTN_016"], OpenServers);
             return;
         }
-        view.ShowStartButton(!SelectedServer.IsYetToOpen);
         Begin(JoinServer());
     }
 

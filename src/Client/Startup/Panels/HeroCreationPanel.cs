@@ -81,18 +81,13 @@ public sealed partial class HeroCreationPanel : StartPanel
     {
         if (c == chosenClass) return;
         bool isFirst = chosenClass < 0;
-        if (!isFirst)
-        {
-            View.Stage.Spots[chosenClass].StepAside();
-            Highlight(chosenClass, false);
-        }
+        if (!isFirst) Highlight(chosenClass, false);
         chosenClass = c;
-        View.Stage.Spots[c].StepForward();
+        View.Stage.Present(c, delay);
         Highlight(c, true);
         (className.Content, description.Content) = (Config.DefaultCharacterList[c].Name, Config.DefaultCharacterList[c].Description);
         ChooseFace(UsualFace);
         Run(SlideIn, isFirst);
-        Run(Greet, delay);
     }
 
     void Highlight(int c, bool isChosen)
@@ -108,13 +103,6 @@ public sealed partial class HeroCreationPanel : StartPanel
         yield return Wait.Seconds(0.2f);
         if (isFirst) Tween.MoveLocal(classes, default, 0.3f);
         Tween.MoveLocal(details, default, 0.25f);
-    }
-
-    IEnumerator<Wait> Greet(float delay)
-    {
-        int c = chosenClass;
-        yield return Wait.Seconds(delay);
-        if (c == chosenClass) View.Stage.Spots[c].Greet();
     }
 
     void ChooseFace(int face)

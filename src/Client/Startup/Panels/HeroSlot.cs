@@ -11,9 +11,6 @@ public sealed partial class HeroSlot : Behaviour
     [Child("frame/NickName")] Text name;
     [Child("frame/Level")] Text level;
 
-    [Child("frame")] public Button Choice { get; private set; }
-    [Child("DeleteButton")] public Button Deletion { get; private set; }
-
     /// <summary>The chosen hero lies on parchment.</summary>
     public bool IsChosen
     {

@@ -15,23 +15,22 @@ public sealed partial class HeroesPanel : StartPanel
     [Child("Page/PrevButton")] Button previous;
     [Child("Page/NextButton")] Button next;
     [Child("Page/Text")] Text pageNumber;
-    [Child("CharacterBaner")] SceneObject banners;
 
-    HeroSlot[] slots;
-    Button[] emptySlots;
+    readonly HeroSlot[] slots = new HeroSlot[PerPage];
+    readonly Button[] emptySlots = new Button[PerPage];
     int page, chosen;
 
     static List<Character> Heroes => Config.CharacterList;
 
     protected override void Wake()
     {
-        slots = [.. Numbers.Select(i => Find<HeroSlot>($"RightPanel/Character/Character{i}"))];
-        emptySlots = [.. Numbers.Select(i => Find<Button>($"RightPanel/Slot/Empty{i}"))];
         for (int i = 0; i < PerPage; i++)
         {
             int slot = i;
-            Wire(slots[slot].Choice, () => Choose(slot));
-            Wire(slots[slot].Deletion, () => View.OpenHeroDeletion(HeroAt(slot)));
+            slots[slot] = Find<HeroSlot>($"RightPanel/Character/Character{slot + 1}");
+            emptySlots[slot] = Find<Button>($"RightPanel/Slot/Empty{slot + 1}");
+            Wire(slots[slot].Find<Button>("frame"), () => Choose(slot));
+            Wire(slots[slot].Find<Button>("DeleteButton"), () => View.OpenHeroDeletion(HeroAt(slot)));
             Wire(emptySlots[slot], View.OpenHeroCreation);
         }
         Wire(previous, () => Turn(-1));
@@ -40,8 +39,6 @@ public sealed partial class HeroesPanel : StartPanel
         Wire(back, View.LeaveHeroes);
     }
 
-    static IEnumerable<int> Numbers => Enumerable.Range(1, PerPage);
-
     Character HeroAt(int slot) => Heroes[page * PerPage + slot];
 
     /// <summary>Shows the page of the selected hero.</summary>
@@ -49,6 +46,7 @@ public sealed partial class HeroesPanel : StartPanel
     public void Open(float delay)
     {
         IsOpen = true;
+        start.Object.Active = !Flow.SelectedServer.IsYetToOpen;
         int selected = Heroes.IndexOf(Config.SelectedPlayCharacter);
         page = selected / PerPage;
         ShowPages();
@@ -111,28 +109,10 @@ public sealed partial class HeroesPanel : StartPanel
     void Choose(int slot, float delay)
     {
         if (slot == chosen) return;
-        if (chosen >= 0)
-        {
-            slots[chosen].IsChosen = false;
-            View.Stage.Spots[chosen].StepAside();
-        }
+        if (chosen >= 0) slots[chosen].IsChosen = false;
         chosen = slot;
         Config.SelectedPlayCharacter = HeroAt(slot);
         slots[slot].IsChosen = true;
-        View.Stage.Spots[slot].StepForward();
-        Run(Greet, delay);
+        View.Stage.Present(slot, delay);
     }
-
-    IEnumerator<Wait> Greet(float delay)
-    {
-        int slot = chosen;
-        yield return Wait.Seconds(delay);
-        if (slot == chosen) View.Stage.Spots[slot].Greet();
-    }
-
-    /// <summary>Heroes on a server that will open later can't start yet.</summary>
-    public void ShowStartButton(bool isShown) => start.Object.Active = isShown;
-
-    /// <summary>Fills the screen with the hero's class until play begins.</summary>
-    public void ShowBanner(int heroClass) => banners.Find($"Character{heroClass}").Active = true;
 }

@@ -25,22 +25,23 @@ public sealed class HeroSpot(StartStage stage)
     {
         Clear();
         heroClass = baseClass;
-        model = Resource($"Characters/Player{heroClass:00}").Copy(stage.Object);
-        light = Resource($"FX/FX_Character{heroClass:00}").Copy(stage.Object);
+        model = stage.Find($"Resources/Characters/Player{heroClass:00}").Copy(stage.Object);
+        light = Effect($"FX_Character{heroClass:00}").Copy(stage.Object);
         light.LocalPosition = Terrace;
         (animator, Dresser) = (model.Get<Animator>(), model.Get<SwitchEquipment>());
         StepAside();
     }
+
+    static SceneObject Effect(string name) => App.Current.Resources.Load<SceneObject>($"FX/{name}");
 
     public void AddPet(SceneObject template, Vector3 position, float angle, float scale)
     {
         if (template == null) return;
         pet = template.Copy(stage.Object);
         (pet.LocalPosition, pet.LocalAngles, pet.LocalScale) = (position, new(0, angle, 0), new(scale));
+        new SceneObject("Shadow", pet).Add<GroundShadow>().Radius = 0.8f;
         pet.Active = false;
     }
-
-    SceneObject Resource(string path) => stage.Find($"Resources/{path}");
 
     // --- In view or not ---
 
@@ -61,8 +62,8 @@ public sealed class HeroSpot(StartStage stage)
         if (model == null) return;
         animator.Fire(heroClass == 1 ? "skill1" : "win");
         if (greeting != null) greeting.Destroy();
-        greeting = Resource("FX/FX_CharacterCreate").Copy(model);
-        stage.Speak(heroClass);
+        greeting = Effect("FX_CharacterCreate").Copy(model);
+        SceneObject.Any<Intro>().PlayVoice(heroClass);
     }
 
     public void Clear()

@@ -19,11 +19,12 @@ public sealed partial class StartStage : Behaviour
 
     [Child("Main Camera")] Camera eye;
     [Child("Vignette")] SceneObject vignette;
-    [Child("Voice")] SoundSource voice;
+
+    HeroSpot presented;
 
     public StartStage() => Spots = [new(this), new(this), new(this)];
 
-    /// <summary>One for each hero that can be seen on a screen, though only one at a time is.</summary>
+    /// <summary>One for each hero of a screen.</summary>
     public HeroSpot[] Spots { get; }
 
     // --- What is seen ---
@@ -63,15 +64,26 @@ public sealed partial class StartStage : Behaviour
 
     // --- Heroes ---
 
-    public void Clear()
+    /// <summary>Calls one hero to the front, in place of the last one.</summary>
+    /// <param name="delay">seconds until he greets.</param>
+    public void Present(int spot, float delay)
     {
-        foreach (var spot in Spots) spot.Clear();
+        presented?.StepAside();
+        presented = Spots[spot];
+        presented.StepForward();
+        Run(Greet, delay);
     }
 
-    /// <summary>What a hero says when he is chosen.</summary>
-    public void Speak(int heroClass)
+    IEnumerator<Wait> Greet(float delay)
     {
-        if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0)
-            voice.PlayOnce(App.Resources.Load<SoundClip>($"Sound/sound_intro_selectedCharacter_{heroClass}"), 0.6f);
+        var hero = presented;
+        yield return Wait.Seconds(delay);
+        if (hero == presented) hero.Greet();
+    }
+
+    public void Clear()
+    {
+        presented = null;
+        foreach (var spot in Spots) spot.Clear();
     }
 }

@@ -7,15 +7,16 @@ sealed record ModelFile(string Name, string Text) : DescriptionFile(Name, Text);
 sealed record ClipFile(string Name, string Text) : DescriptionFile(Name, Text);
 sealed record AnimatorFile(string Name, string Text) : DescriptionFile(Name, Text);
 sealed record EffectFile(string Name, string Text) : DescriptionFile(Name, Text);
+sealed record MaterialFile(string Name, string Text) : DescriptionFile(Name, Text);
 
 /// <summary>
-/// What bundles hold as descriptions: models, movements, animators and effects. <c>bundle.Load&lt;SceneObject&gt;("8022")</c>
+/// What bundles hold as descriptions: models, movements, animators, effects and materials. <c>bundle.Load&lt;SceneObject&gt;("8022")</c>
 /// gives a model or an effect as an object to copy, <c>Load&lt;Controller&gt;</c> an animator's controller. Each bundle knows its own and
 /// those that come with the game.
 /// </summary>
 sealed class WorldAssets
 {
-    sealed record Library(ModelReader Models, AnimationReader Animations, EffectReader Effects);
+    sealed record Library(ModelReader Models, AnimationReader Animations, EffectReader Effects, MaterialReader Materials);
 
     readonly App app = App.Current;
     readonly Dictionary<Bundle, Library> libraries = new(ReferenceEqualityComparer.Instance as IEqualityComparer<Bundle>);
@@ -28,6 +29,8 @@ sealed class WorldAssets
         kinds.Add("animators", file => new AnimatorFile(file.Name, file.Text));
         kinds.Add("effects", file => new EffectFile(file.Name, file.Text));
         kinds.Add("land", file => Land.Read(file.Data));
+        kinds.Add("materials", file => new MaterialFile(file.Name, file.Text));
+        kinds.Add("material", make: (bundle, name) => app.Part<WorldAssets>().Of(bundle).Materials.Find(name));
         kinds.Add("model", make: (bundle, name) => app.Part<WorldAssets>().FindModel(bundle, name));
         kinds.Add("controller", make: (bundle, name) => app.Part<WorldAssets>().Of(bundle).Animations.Controller(name));
     }
@@ -56,11 +59,12 @@ sealed class WorldAssets
         if (libraries.TryGetValue(bundle, out var library)) return library;
         var shared = ReferenceEquals(bundle, app.Resources) ? null : Of(app.Resources);
         var models = new ModelReader(shared?.Models);
-        library = libraries[bundle] = new(models, new(models.Skeleton, shared?.Animations), new(shared?.Effects));
+        library = libraries[bundle] = new(models, new(models.Skeleton, shared?.Animations), new(shared?.Effects), new(shared?.Materials));
         Read<ModelFile>(bundle, library.Models.Add);
         Read<ClipFile>(bundle, library.Animations.Add);
         Read<AnimatorFile>(bundle, library.Animations.Add);
         Read<EffectFile>(bundle, library.Effects.Add);
+        Read<MaterialFile>(bundle, library.Materials.Add);
         return library;
     }
 

@@ -163,14 +163,7 @@ public sealed class ModelReader(ModelReader outer = null)
 
     Model.Part Part(Line line, Skeleton skeleton, Colors colors)
     {
-        var material = new Material
-        {
-            TwoSided = line.Has("twosided"),
-            IsLit = !line.Has("unlit"),
-            Surface = line.Has("glass") ? Surface.Glass : line.Has("light") ? Surface.Light : Surface.Solid,
-            Glow = line.Option("glow") is { } glow ? colors.Find(glow, line) : Color.Black,
-            Color = Color.White.WithAlpha(line.Option("alpha", 1f)),
-        };
+        var material = MaterialReader.Read(line, colors);
         bool isPlain = material is { TwoSided: false, IsLit: true, Surface: Surface.Solid } && material.Glow == Color.Black;
         string name = line.WordsUntil();
         line.Done();
