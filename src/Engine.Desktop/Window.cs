@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -48,7 +50,21 @@ public sealed class Window : IDisposable
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
         app.Ui.Clipboard.Read = ReadClipboard;
         app.Ui.Clipboard.Write = Raylib.SetClipboardText;
+        // Whoever plays by a script has no browser.
+        if (options.Script == null) app.AddressOpened += OpenBrowser;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
+    }
+
+    static void OpenBrowser(string url)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo(url) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception e) when (e is Win32Exception or InvalidOperationException)
+        {
+            Log.Error($"No browser opens {url}: {e.Message}");
+        }
     }
 
     static string ReadClipboard()

@@ -95,7 +95,7 @@ sealed class Options
         Width = width,
         Height = height,
         FrameLength = pictureFile == null && scriptFile == null ? null : 1 / 60f,
-        Script = scriptFile != null ? new PlayScript(app, scriptFile).Play : pictureFile != null ? SavePicture : null,
+        Script = scriptFile != null ? new PlayScript(app, scriptFile, isRealTime: RealmAddress != null).Play : pictureFile != null ? SavePicture : null,
     };
 
     IEnumerable<int> SavePicture(Window window)

@@ -16,6 +16,7 @@ sealed class OwnRealm : IDisposable
             SaveFile = Path.Combine(app.DataFolder, "realm.json"),
             BundleFolder = BuiltContent.Bundles,
             TextFiles = [BuiltContent.Texts],
+            WebPort = 0, // for the player's browser; the game itself needs no door
             Log = Engine.Log.Info,
         });
         app.Part<ConnectionSettings>().Link = new() { Network = realm.Options.Network };

@@ -15,7 +15,8 @@ namespace Zererizoz;
 /// picture lobby.png
 /// </code>
 /// </summary>
-sealed class PlayScript(App app, string file)
+/// <param name="isRealTime">whoever answers is in another process and can't be hurried.</param>
+sealed class PlayScript(App app, string file, bool isRealTime)
 {
     const float FrameLength = 1 / 60f;
 
@@ -57,7 +58,11 @@ sealed class PlayScript(App app, string file)
 
     bool Wait(Func<bool> isOver, float seconds)
     {
-        for (float end = app.Time.RealNow + seconds; app.Time.RealNow < end && !isOver();) app.Frame(FrameLength);
+        for (float end = app.Time.RealNow + seconds; app.Time.RealNow < end && !isOver();)
+        {
+            app.Frame(FrameLength);
+            if (isRealTime) Thread.Sleep(TimeSpan.FromSeconds(FrameLength));
+        }
         return true;
     }
 

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public enum IntroScreen
 {
     None, Logo, Languages, Movie, Agreement, Permissions, Loading, Lobby, Login, Servers, Options,
-    Heroes, HeroDeletion, HeroCreation, Message,
+    Heroes, HeroDeletion, HeroCreation, Message, Relocation,
 }
 
 // Which screen is in front, and what the back key does there.
@@ -51,6 +51,7 @@ public sealed partial class Intro
             case IntroScreen.HeroDeletion: CloseHeroDeletion(); break;
             case IntroScreen.HeroCreation: LeaveHeroCreation(); break;
             case IntroScreen.Message: CloseMessage(); break;
+            case IntroScreen.Relocation: CloseRelocation(); break;
         }
     }
 

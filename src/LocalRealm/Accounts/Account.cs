@@ -18,5 +18,10 @@ public sealed class Account
     /// <summary>The hero played last; 0: none.</summary>
     public int LastHeroId { get; set; }
 
+    /// <summary>Where to write to about the account's move to another service: for who has applied, and for who moves.</summary>
+    public MailAddress Application { get; set; }
+    public MailAddress Move { get; set; }
+    public bool HasMoved { get; set; }
+
     public List<Hero> Heroes { get; init; } = [];
 }

@@ -67,6 +67,8 @@ sealed class Boot : Feature
         settings["assetBundleUrl"] = Realm.Web.BundleAddress;
         settings["clientTimeoutLimit"] = "30";
         settings["statusLoggingInterval"] = "60000";
+        if (Realm.Options.WebPort != null)
+            foreach (var (name, page) in Pages.Names) settings[name] = Realm.Web.PageAddress + page;
         foreach (var (name, value) in Realm.Options.SystemSettings) settings[name] = value;
         return settings;
     }

@@ -45,7 +45,7 @@ sealed class SignIn : Feature
         return new
         {
             userType = account.Type, accessToken = Realm.Accounts.SignIn(account), userId = account.UserId, userSecret = account.UserSecret,
-            lastVirtualGameServerId = servers.FirstOrDefault(), serviceRelocated = false,
+            lastVirtualGameServerId = servers.FirstOrDefault(), serviceRelocated = account.HasMoved,
             userGameServers = from id in servers select new { virtualGameServerId = id },
             userGameServerLasts = from id in servers select new { groupId = GameServers.Group, virtualGameServerId = id },
         };

@@ -40,11 +40,15 @@ public sealed class WebServers
     public string AuthAddress => Address + "auth";
     public string GameAddress => Address + "game";
     public string BundleAddress => Address + "bundles/";
+    public string PageAddress => Address + "pages/";
+
+    /// <summary>Pages for browsers, by the ends of their addresses.</summary>
+    internal Dictionary<string, string> Pages { get; } = [];
 
     internal WebAnswer Answer(string url, byte[] body)
     {
         if (url.StartsWith(BundleAddress, StringComparison.Ordinal)) return bundles.Get(url[BundleAddress.Length..]);
-        if (body == null) return WebAnswer.NotFound;
+        if (body == null) return url.StartsWith(PageAddress, StringComparison.Ordinal) && Pages.TryGetValue(url[PageAddress.Length..], out string page) ? WebAnswer.Text(page) : WebAnswer.NotFound;
         if (url == GateAddress) return Gate.Answer(body);
         if (url == GameAddress) return Game.Answer(body);
         return url == AuthAddress ? AnswerAuth(body) : WebAnswer.NotFound;

@@ -1,0 +1,46 @@
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The web pages that the game opens in its player's browser. Only a realm with a door has them.</summary>
+sealed class Pages : Feature
+{
+    /// <summary>Settings of the client, and the pages that they lead to.</summary>
+    static readonly (string Setting, string Name, string Title, string[] Lines)[] All =
+    [
+        ("termsOfServiceUrl", "terms", "Terms of service · 이용 약관",
+        [
+            "This realm runs on your own machine, for you and whoever sits beside you. It asks for nothing, and sells nothing: purchases are acted out, and no money moves.",
+            "Your heroes are yours. Be kind to other players, and have a good journey.",
+            "이 영역은 여러분의 컴퓨터에서 실행됩니다. 아무것도 요구하거나 판매하지 않으며, 구매는 연출일 뿐 실제 결제는 이루어지지 않습니다.",
+            "영웅은 여러분의 것입니다. 다른 플레이어를 존중하며 즐거운 모험이 되시길 바랍니다.",
+        ]),
+        ("privacyPolicyUrl", "privacy", "Privacy policy · 개인정보 처리방침",
+        [
+            "Your account, your heroes and your settings are files in the game's data folder. Nothing is sent anywhere. To be forgotten, delete that folder.",
+            "계정, 영웅, 설정은 게임 데이터 폴더의 파일로만 저장되며 외부로 전송되지 않습니다. 모두 지우려면 해당 폴더를 삭제하세요.",
+        ]),
+        ("csUrl", "help", "Customer service · 고객 센터",
+        [
+            "Nobody is on duty in a realm of your own. The file README.md beside the game's source says how it is started, tested and changed.",
+            "개인 영역에는 상담원이 없습니다. 게임 소스와 함께 있는 README.md에서 실행과 수정 방법을 확인하세요.",
+        ]),
+    ];
+
+    public static IEnumerable<(string Setting, string Name)> Names => All.Select(page => (page.Setting, page.Name));
+
+    public override void Add(WebServers web)
+    {
+        foreach (var (_, name, title, lines) in All) web.Pages.Add(name, Write(title, lines));
+    }
+
+    static string Write(string title, string[] lines) => $$"""
+        <!doctype html>
+        <meta charset="utf-8">
+        <title>{{title}}</title>
+        <style>
+          body { margin: 4em auto; max-width: 40em; padding: 2em 3em; background: #f3e3bf; color: #6d3c1e; font: 1.15em/1.6 serif; border: 3px solid #b58c56 }
+          html { background: #24150c }
+        </style>
+        <h1>{{title}}</h1>
+        {{string.Concat(lines.Select(line => $"<p>{line}</p>\n"))}}
+        """;
+}
