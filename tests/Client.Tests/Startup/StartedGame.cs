@@ -18,7 +18,8 @@ sealed class StartedGame : IDisposable
     readonly AuthCipher cipher;
 
     /// <param name="folder">what the device keeps from one start to the next.</param>
-    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null)
+    /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
+    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false)
     {
         (this.realm, cipher) = (realm, new(realm.Options.AuthPassphrase));
         App = new(folder);
@@ -32,7 +33,7 @@ sealed class StartedGame : IDisposable
         (connection.DeviceSdk, connection.Link) = (Device, new() { Network = realm.Options.Network });
         if (realm.Options.WebPort == null) App.Web.Serve(realm.Web.Address, Answer);
         Game.SetUp(App);
-        App.Scenes.Define("Town", _ => new SceneObject("Town").Add<Place>());
+        if (!hasWorld) App.Scenes.Define("Town", _ => new SceneObject("Town").Add<Place>());
         App.Scenes.Load(0);
         Frame();
     }
