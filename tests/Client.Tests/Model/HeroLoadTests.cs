@@ -28,7 +28,7 @@ public sealed class HeroLoadTests : IDisposable
     public HeroLoadTests()
     {
         app.Scenes.Define("Intro", _ => { });
-        app.Part<Roots>().Ui = new SceneObject("GameUI").Add<GameUI>();
+        app.Part<Roots>().Ui = new SceneObject("GameUI") { Active = false }.Add<GameUI>();
         Config.LoadClientTexts(realm.Texts);
         Config.LoadGameData(realm.GameData);
         info.DeserializeFromBase64String(realm.Snapshot);
