@@ -38,10 +38,10 @@ public partial class CMonsterObject
 
     void WearStun(int abnormalStateId, long instanceId)
     {
-        const int overHead = 4, aroundBody = 17;
+        const int knockedOut = 4, aroundBody = 17;
         var top = Find("pos_top");
-        if (abnormalStateId == overHead) Wear(instanceId, top == null ? Position : top.Position, "4");
-        else Wear(instanceId, Position, abnormalStateId == aroundBody ? "8" : "0");
+        if (abnormalStateId == aroundBody) Wear(instanceId, Position, "8");
+        else Wear(instanceId, top == null ? Position : top.Position, abnormalStateId == knockedOut ? "4" : "0");
     }
 
     void Freeze()

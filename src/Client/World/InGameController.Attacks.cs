@@ -13,8 +13,25 @@ public partial class InGameController
 
     public virtual void ReceiveHeroBeginAttackEvent(int characterAccountId, int nAttackNo, float fRotationY) => NotBuilt();
     public virtual void ReceiveHeroBeginCastEvent(SEBHeroBeginCastEventBody body) => NotBuilt();
-    public void ReceiveMonsterBeginAttackEvent(float fRotateY, int nAttackNo, long monsterInstanceId) => NotBuilt();
-    public virtual void ReceiveMonsterBeginCastEvent(SEBMonsterBeginCastEventBody body) => NotBuilt();
+
+    // Monsters show their attacks one after the other; in the cursed dock there are too many of them to wait.
+
+    public void ReceiveMonsterBeginAttackEvent(float fRotateY, int nAttackNo, long monsterInstanceId)
+    {
+        var monster = FindMonster(monsterInstanceId);
+        if (monster == null) return;
+        if (Character.InDungeonInfo.Location == PlayerLocation.CursedDock) monster.UpdateAttack(nAttackNo, fRotateY);
+        else monster.AddAttackInfo(nAttackNo, 0, default, fRotateY);
+    }
+
+    public virtual void ReceiveMonsterBeginCastEvent(SEBMonsterBeginCastEventBody body)
+    {
+        const int skill = -1, number = 1;
+        var monster = FindMonster(body.monsterInstanceId);
+        if (monster == null || FindMonsterData(body.monsterInstanceId) == null) return;
+        if (Character.InDungeonInfo.Location == PlayerLocation.CursedDock) monster.UpdateSkill(body.rotationY, number, body.targetPosition);
+        else monster.AddAttackInfo(skill, number, body.targetPosition, body.rotationY);
+    }
 }
 
 // --- Messages ---

@@ -21,6 +21,9 @@ static class HeroValues
         return (int)((fame?.value ?? 0) + (achieve?.value ?? 0));
     }
 
+    public static int PhysicalDefense(GameData data, Hero hero) =>
+        hero.Self.physicalDefense + data.LevelOf(hero.Self).physicalDefense + hero.Worn.Sum(gear => gear.physicalDefense + gear.optPhysicalDefense);
+
     public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + data.LevelOf(hero.Self).maxMp;
 
     public static float MoveSpeed(GameData data, Hero hero) =>

@@ -44,18 +44,26 @@ sealed class Place(int continentId)
     }
 
     /// <summary>Tells all who see it that a being has made a step.</summary>
-    public void Move(Being being, PDVector3 position, float rotationY) => Tell(being, position, rotationY, () => being.Moved);
+    /// <param name="mover">whose client moves the being, and knows.</param>
+    public void Move(Being being, PDVector3 position, float rotationY, Person mover = null) => Tell(being, position, rotationY, () => being.Moved, mover);
 
     /// <summary>As <see cref="Move"/>, but at once and over any distance.</summary>
     public void Jump(Person person, PDVector3 position, float rotationY) => Tell(person, position, rotationY,
         () => new SEBTeleportSameEventBody { accountHeroId = person.Hero.Id, position = position, rotationY = rotationY });
 
-    void Tell(Being being, PDVector3 position, float rotationY, Func<SEBServerEventBody> what)
+    /// <summary>Tells all who see it, and the being itself, what happens to it.</summary>
+    public void Announce(Being being, SEBServerEventBody what)
+    {
+        foreach (var watcher in Watchers)
+            if (watcher == being || watcher.Sight.Contains(being)) watcher.Player.Send(what);
+    }
+
+    void Tell(Being being, PDVector3 position, float rotationY, Func<SEBServerEventBody> what, Person mover = null)
     {
         (being.Position, being.RotationY) = (position, rotationY);
         foreach (var watcher in Watchers)
         {
-            if (watcher == being) continue;
+            if (watcher == being || watcher == mover) continue;
             bool isKnown = watcher.Sight.Contains(being);
             if (!IsSeen(watcher, being))
             {

@@ -125,6 +125,54 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(monsters.Length, monsters.Select(monster => monster.instanceId).Distinct().Count());
     }
 
+    [Fact]
+    public void Monsters_hunt_who_comes_near_and_are_moved_by_his_client()
+    {
+        var home = realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 1);
+        (Hero.ContinentId, Hero.Position) = (1, new((float)home.xPosition, 0, (float)home.zPosition));
+        var start = Enter(visitor).monsters.ToDictionary(monster => monster.instanceId, monster => (Vector3)monster.spawnedPosition);
+        using var other = new Visitor(realm);
+        int otherId = other.Play("Robin").HeroId;
+        var far = realm.Accounts.Heroes.First(hero => hero.Id == otherId);
+        (far.ContinentId, far.Position) = (1, new((float)home.xPosition, 0, (float)home.zPosition - 40));
+        Enter(other);
+
+        Play(1);
+        var owned = Heard<SEBMonsterOwnershipChangeEventBody>(other);
+        Assert.NotEmpty(owned);
+        Assert.All(owned, body => Assert.Equal((heroId, MonsterOwnerType.Target), (body.ownerId, body.ownerType)));
+        long hunter = owned[0].monsterInstanceId, idle = start.Keys.Except(owned.Select(body => body.monsterInstanceId)).First();
+        foreach (long monster in (long[])[hunter, idle])
+        {
+            var step = new CEBMonsterMoveEventBody { monsterInstanceId = monster, position = Hero.Position };
+            visitor.Operate(1, Envelope.ClientEvent(step.Name, step).Parameters);
+        }
+        Play(10);
+        Assert.Equal(hunter, Assert.Single(Heard<SEBMonsterMoveEventBody>(other)).monsterInstanceId);
+        Assert.Empty(Heard<SEBMonsterMoveEventBody>(visitor));
+
+        Assert.Contains(Heard<SEBMonsterBeginAttackEventBody>(visitor), body => body.monsterInstanceId == hunter);
+        Assert.NotEmpty(Heard<SEBMonsterBeginCastEventBody>(visitor));
+        var hits = Heard<SEBHeroHitEventBody>(visitor);
+        Assert.All(hits, hit => Assert.Equal(heroId, hit.accountHeroId));
+        Assert.Equal(Hero.Self.hp, hits[^1].hp);
+        Assert.Equal(hits[0].hp - hits[^1].hp, hits.Skip(1).Sum(hit => hit.hitResult.hpDamage));
+
+        visitor.Send<EnterPortalResponseBody>(new EnterPortalCommandBody { portalId = -1 });
+        Play(1);
+        Assert.Equal(start[hunter], (Vector3)Heard<SEBMonsterMoveEventBody>(other).Last(step => step.monsterInstanceId == hunter).position);
+
+        void Play(double seconds)
+        {
+            for (double i = 0; i < seconds; i += 0.25)
+            {
+                clock.Now += TimeSpan.FromSeconds(0.25);
+                visitor.Frame();
+                other.Frame();
+            }
+        }
+    }
+
     [Theory]
     [InlineData(0, 30, 20, 0)]
     [InlineData(0, 500, 0, Refused)]

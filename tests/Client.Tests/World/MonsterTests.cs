@@ -168,7 +168,7 @@ public sealed class MonsterTests : IDisposable
         wolf.AddAbnormalState(stun, 1, 1, 0, 0);
         wolf.AddAbnormalState(stun, 2, 1, 0, 0);
         var stars = wolf.m_trnfDebuffEffect;
-        Assert.Equal(wolf.Position, stars.Position);
+        Assert.Equal(wolf.Find("pos_top").Position, stars.Position);
         wolf.AddAbnormalState(poison, 3, 1, 0, 0);
         Assert.True(stars == null);
         wolf.AddAttackInfo(0, 0, default, 0);
