@@ -57,7 +57,11 @@ public sealed partial class IntroController
     {
         var client = Sent(new NativeClientInfoNACommand());
         yield return client;
-        if (IsFatal(client)) yield break;
+        if (HasFailed(client))
+        {
+            view.Alert(client.IsOK ? client.FailureName : $"{client.FailureName}\n{client.Error?.Message}", Close, App.Current.Quit);
+            yield break;
+        }
         (Config.VersionName, Config.VersionCode) = (client.Response.VersionName, client.Response.BuildNo);
         Begin(EnterGate());
     }

@@ -135,7 +135,11 @@ public sealed partial class IntroController
     static EquippedHeroGear Wear(ListedGear gear) => new()
     {
         SlotId = gear.SlotId,
-        HeroGear = new() { AccountHeroGearId = gear.AccountHeroGearId, GearId = gear.GearId },
+        HeroGear = new()
+        {
+            AccountHeroGearId = gear.AccountHeroGearId, GearId = gear.GearId, EnchantLevel = gear.EnchantLevel,
+            ElementalId = gear.Elemental, ElementalLevel = gear.ElementalLevel,
+        },
     };
 
     /// <summary>The hero played last, or else the first, stands in front.</summary>

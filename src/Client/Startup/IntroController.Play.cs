@@ -11,7 +11,7 @@ public sealed partial class IntroController
         const int banned = 2;
         var hero = Config.SelectedPlayCharacter;
         if (isEntering) return;
-        if (Config.AccountHeroBlockList.Exists(b => b.AccountHeroId == hero.CharacterAccountId && b.Type == banned && b.BlockTime >= Config.GameConfig.GetCurrentServerTime()))
+        if (hero.IsBlocked(banned))
         {
             view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"]);
             return;

@@ -24,7 +24,16 @@ public sealed partial class IntroController
 
     // --- The buttons of the login panel ---
 
-    public void SignInAsGuest() => Begin(guestCredential == null ? MakeGuest() : Login(guestCredential, isKept: true));
+    public void SignInAsGuest()
+    {
+        if (guestCredential == null)
+        {
+            Begin(MakeGuest());
+            return;
+        }
+        view.CloseLogin();
+        Begin(Login(guestCredential, isKept: true));
+    }
 
     IEnumerator<Wait> MakeGuest()
     {

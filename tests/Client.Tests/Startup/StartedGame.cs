@@ -63,8 +63,8 @@ sealed class StartedGame : IDisposable
     /// <summary>Every web command that the game sent, by name.</summary>
     public List<string> Asked { get; } = [];
 
-    /// <summary>Answers in the realm's place: replies by command; an exception breaks the connection.</summary>
-    public Dictionary<string, Func<JsonObject, string>> Answers { get; } = [];
+    /// <summary>What commands get in place of the realm's replies; none breaks the connection.</summary>
+    public Dictionary<string, string> Answers { get; } = [];
 
     public Intro View => SceneObject.Any<Intro>();
     public IntroController Controller => (IntroController)View.Controller;
@@ -76,8 +76,9 @@ sealed class StartedGame : IDisposable
         var command = call.IsPost ? Read(call) : [];
         string name = (string)command["cmd"] ?? call.Url;
         Asked.Add(name);
-        if (Answers.TryGetValue(name, out var answer)) Replace(call, name, () => answer(command));
-        else Forward(call);
+        if (!Answers.TryGetValue(name, out string reply)) Forward(call);
+        else if (reply == null) call.Fail("no answer");
+        else call.Answer(IsSecret(call, name) ? cipher.Encipher(reply) : reply);
     }
 
     JsonObject Read(WebCall call)
@@ -92,19 +93,9 @@ sealed class StartedGame : IDisposable
         call.Answer(answer.Data, answer.Status);
     }
 
-    void Replace(WebCall call, string name, Func<string> answer)
-    {
-        bool isSecret = name is "Login" || (name.StartsWith("Create", StringComparison.Ordinal) && call.Url == realm.Web.AuthAddress && name != "CreateAppleUser");
-        try
-        {
-            string reply = answer();
-            call.Answer(isSecret ? cipher.Encipher(reply) : reply);
-        }
-        catch (IOException e)
-        {
-            call.Fail(e.Message);
-        }
-    }
+    /// <summary>Replies with credentials are enciphered.</summary>
+    bool IsSecret(WebCall call, string name) =>
+        name == "Login" || (name.StartsWith("Create", StringComparison.Ordinal) && call.Url == realm.Web.AuthAddress && name != "CreateAppleUser");
 
     // --- Playing ---
 
@@ -129,7 +120,7 @@ sealed class StartedGame : IDisposable
         }
     }
 
-    public void Until(IntroScreen screen) => Until(() => View.Front == screen);
+    public void Until(IntroScreen screen) => Until(() => Front == screen);
 
     IntroScreen Front => View is var view && view != null ? view.Front : IntroScreen.None;
 
@@ -144,26 +135,48 @@ sealed class StartedGame : IDisposable
 
     static Button Button(int number) => Dialog.Find<Button>($"Model Dialogue Panel/Button Panel/Button{number}");
 
+    /// <summary>Presses a button of a panel.</summary>
+    public void Press(string path) => SceneObject.Named($"Canvas/{path}").Get<Button>().Press();
+
+    public void Write(string path, string text) => SceneObject.Named($"Canvas/{path}").Get<InputField>().Content = text;
+
     // --- Shorter ways ---
 
-    /// <summary>A new player's way to the lobby.</summary>
-    public void ComeToLobby()
+    /// <summary>A new player's way through story and terms.</summary>
+    public void SignIn()
     {
         Until(() => SceneObject.Named("Skip") != null);
         SceneObject.Named("Skip").Get<Button>().Press();
         Until(IntroScreen.Agreement);
         Controller.Agree(isOfAge: true);
         Until(IntroScreen.Login);
-        Controller.SignInAsGuest();
+        Press("Login/Group/ButtonGuest");
+    }
+
+    public void ComeToLobby()
+    {
+        SignIn();
         Until(IntroScreen.Lobby);
+    }
+
+    /// <summary>The lobby's button, on any server.</summary>
+    public void StartGame()
+    {
+        if (!Controller.IsServerKnown) Controller.SelectServer(Controller.ServerList[0].VirtualGameServerId);
+        Press("MainLobby/GameStart");
     }
 
     /// <summary>From the lobby to the account's heroes.</summary>
     public void EnterServer()
     {
-        if (!Controller.IsServerKnown) Controller.SelectServer(Controller.ServerList[0].VirtualGameServerId);
-        Controller.StartGame();
+        StartGame();
         Until(() => View.Front is IntroScreen.Heroes or IntroScreen.HeroCreation);
+    }
+
+    public void CreateHero(string name)
+    {
+        Write("CharacterCreate/TextNickname", name);
+        Press("CharacterCreate/CreateButton");
     }
 
     public void Dispose() => App.Dispose();

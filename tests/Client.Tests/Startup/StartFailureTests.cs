@@ -1,0 +1,124 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Whatever fails on the road into the game ends in a dialog that says what the player can do.</summary>
+public sealed class StartFailureTests : IDisposable
+{
+    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts] });
+    readonly string folder = Directory.CreateTempSubdirectory("failures").FullName;
+    readonly StartedGame game;
+    string openedPage;
+
+    public StartFailureTests()
+    {
+        game = new(realm, folder);
+        game.App.AddressOpened += address => openedPage = address;
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        realm.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <param name="question">a text's key, or what is said before there are texts.</param>
+    void AssertAsked(string question, string button)
+    {
+        game.Until(() => game.Question != null, seconds: 300);
+        Assert.Equal((TextOf(question), TextOf(button)), (game.Question, game.Caption()));
+        game.Press();
+    }
+
+    static string TextOf(string key) => Running.Config.Dic.GetValueOrDefault(key, key);
+
+    [Theory]
+    [InlineData("ZarudIvodVersion", null, "ZarudIvodVersionGateServerCommand Error", "Close")]
+    [InlineData("SystemSettings", """{"result":1}""", "SystemSettingsASResponse Error", "Close")]
+    [InlineData("ClientTextMetaDatas", null, "ClientTextsASCommand Error", "Close")]
+    [InlineData("IpCheck", """{"result":0,"enabled":false}""", "A01_TXT_090", "A01_BTN_019")]
+    [InlineData("GameServers", """{"result":1}""", "GameServersASResponse Error", "A01_BTN_016")]
+    public void Without_an_answer_at_the_start_the_player_can_only_leave(string command, string reply, string question, string button)
+    {
+        game.Answers[command] = reply;
+        AssertAsked(question, button);
+        Assert.True(game.App.WantsToQuit);
+    }
+
+    [Theory]
+    [InlineData("ZarudIvodVersion", """{"result":101,"downloadUrl":"http://new"}""", "Please update the Game Version and try again.\nClick the 'OK' button to go to the update page.", "OK", "http://new")]
+    [InlineData("SystemSettings", """{"result":0,"systemSettings":[{"name":"clientVersion","value":"0"},{"name":"updateUrl","value":"http://shop"}]}""", "A01_TXT_041", "A01_BTN_017", "http://shop")]
+    [InlineData("SystemSettings", """{"result":0,"systemSettings":[{"name":"isMaintenance","value":"Y"}]}""", "A01_TXT_040", "A01_BTN_033", "http://news")]
+    public void An_old_version_and_maintenance_lead_to_a_page(string command, string reply, string question, string button, string page)
+    {
+        game.Answers["SupportedLanguages"] = """{"result":0,"supportedLanguages":[{"languageId":11,"maintenanceInfoUrl":"http://news"}],"defaultLanguageId":11}""";
+        game.Answers[command] = reply;
+        AssertAsked(question, button);
+        Assert.Equal(page, openedPage);
+    }
+
+    [Theory]
+    [InlineData("GameAssetBundles", null, "no answer")]
+    [InlineData("GameAssetBundles", """{"result":0,"gameAssetBundles":[{"isCommon":true,"fileName":"ghosts","android_ver":1}]}""", "The servers can't be reached.\nPlease check your network.\n404 Not Found")]
+    [InlineData("FreeCharges", null, "no answer")]
+    [InlineData("ImageResources", """{"result":0,"imageResources":[{"languageId":11,"imageId":1,"imageUrl":"memory:/a.png","version":1}]}""", "'memory:/a.png' is no web address")]
+    [InlineData("GameLogin", null, "no answer")]
+    [InlineData("GameMetaDatas", """{"result":1,"errMsg":"the world is gone"}""", "the world is gone")]
+    public void What_breaks_later_can_be_tried_again(string command, string reply, string reason)
+    {
+        game.Answers[command] = reply;
+        if (command == "GameAssetBundles") game.SignIn();
+        else
+        {
+            game.ComeToLobby();
+            game.StartGame();
+        }
+        var before = game.View;
+        AssertAsked(reason, Intro.Retry);
+        game.Answers.Clear();
+        game.Until(() => game.View != before);
+        game.Until(IntroScreen.Lobby);
+    }
+
+    [Theory]
+    [InlineData("""{"result":102}""", "A01_TXT_056")]
+    [InlineData("""{"result":0,"isMaintenance":true}""", "A01_TXT_043")]
+    public void A_server_that_lets_nobody_in_leaves_the_player_in_the_lobby(string reply, string question)
+    {
+        game.ComeToLobby();
+        game.Answers["GameLogin"] = reply;
+        game.StartGame();
+        AssertAsked(question, "A01_BTN_016");
+        Assert.Equal((IntroScreen.Lobby, true), (game.View.Front, game.App.Ui.TakesInput));
+        game.Answers.Clear();
+        game.EnterServer();
+    }
+
+    [Fact]
+    public void A_refused_account_can_sign_in_anew_and_is_kept_until_then()
+    {
+        game.ComeToLobby();
+        string known = Running.Config.CurrentUser.userId;
+        game.Answers["Login"] = """{"result":1,"errMsg":"unknown account"}""";
+        game.View.Restart();
+        AssertAsked("LoginASResponse Error : unknown account", Intro.Retry);
+        Assert.Equal((IntroScreen.Login, known), (game.View.Front, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId)));
+        game.Answers.Clear();
+        game.Press("Login/Group/ButtonGuest");
+        game.Until(IntroScreen.Lobby);
+        Assert.NotEqual(known, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId));
+    }
+
+    [Fact]
+    public void A_link_that_does_not_come_about_offers_a_new_start()
+    {
+        game.ComeToLobby();
+        game.Controller.ServerList[0].ProxyServerPort++;
+        game.StartGame();
+        AssertAsked("A01_TXT_074", "A01_BTN_026");
+        game.Until(IntroScreen.Lobby);
+    }
+}
