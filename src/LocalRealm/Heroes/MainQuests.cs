@@ -10,9 +10,115 @@ sealed class StoryProgress
     public bool ObjectiveCompleted { get; set; }
 }
 
-/// <summary>The main quest that a hero is on.</summary>
+/// <summary>The main quest that a hero is on: counting what he does for it, and handing it in.</summary>
 sealed class MainQuests : Feature
 {
+    const int NotDone = 101, NotNow = 102;
+
+    public override void Add(RealtimeCommands commands) =>
+        commands.Play<CompleteMainQuestCommandBody, CompleteMainQuestResponseBody>(HandIn);
+
+    /// <summary>To be told of every monster that a hero defeats.</summary>
+    public static void OnKill(Player player, int monsterId)
+    {
+        var progress = player.Hero.Of<StoryProgress>();
+        if (Quests.Begin(progress.QuestId) is not { } quest || quest.monsterId != monsterId || quest.monsterCount == 0) return;
+        progress.Count++;
+        if (progress.Count >= quest.monsterCount) Complete(player, progress);
+    }
+
+    /// <summary>To be told of deeds that a quest may be about.</summary>
+    public static void OnDeed(Player player, Deed deed)
+    {
+        var progress = player.Hero.Of<StoryProgress>();
+        if (Quests.DeedOf(progress.QuestId) == deed) Complete(player, progress);
+    }
+
+    static void Complete(Player player, StoryProgress progress)
+    {
+        if (progress.ObjectiveCompleted) return;
+        progress.ObjectiveCompleted = true;
+        player.Send(new SEBMainQuestObjectiveCompletedEventBody { mainQuestId = progress.QuestId });
+    }
+
+    Reply<CompleteMainQuestResponseBody> HandIn(Player player, CompleteMainQuestCommandBody command)
+    {
+        var hero = player.Hero;
+        var progress = hero.Of<StoryProgress>();
+        var quest = Quests.Begin(progress.QuestId);
+        if (quest == null || command.mainQuestId != progress.QuestId) return NotNow;
+        var bag = new Bag(hero);
+        if (!IsDone(quest, progress, bag)) return NotDone;
+
+        var rewards = Quests.Rewards(progress.QuestId).Where(reward => reward.itemType != 1 || IsFor(hero, reward.gearId)).ToArray();
+        if (bag.FreeSlots < rewards.Length) return NotNow;
+        if (quest.itemCount > 0) bag.Take(quest.itemId, quest.itemCount);
+        hero.Gain(Realm.Data, quest.exp);
+        hero.Self.ownGold += quest.gold;
+        var reply = Blank.Of<CompleteMainQuestResponseBody>();
+        reply.rewardGears = [.. rewards.Where(reward => reward.itemType == 1).Select(reward => GiveGear(bag, reward))];
+        foreach (var reward in rewards)
+            if (reward.itemType == 2) bag.Put(reward.itemId, reward.count);
+            else if (reward.itemType == 3) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
+            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId);
+
+        (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
+        var next = Quests.Begin(progress.QuestId);
+        hero.Self.lastCompletedMainChapterId = next?.chapterId - 1 ?? quest.chapterId;
+        reply.nextMainQuest = next == null ? null : Announce(next);
+        (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Realm.Now.Date);
+        return reply;
+    }
+
+    static bool IsDone(WPDMainQuest quest, StoryProgress progress, Bag bag) => (QuestKind)quest.type switch
+    {
+        QuestKind.Talk => true,
+        QuestKind.Gather => bag.CountOf(quest.itemId) >= quest.itemCount,
+        _ => progress.ObjectiveCompleted,
+    };
+
+    /// <summary>Quests name gear for each class. Some is for all, which are class 0.</summary>
+    bool IsFor(Hero hero, int gearId)
+    {
+        int heroId = Realm.Data.Tables.gears.First(gear => gear.gearId == gearId).heroId;
+        return heroId == 0 || heroId == Classes.BaseOf(hero.Self.heroId);
+    }
+
+    PDAccountHeroGearEx GiveGear(Bag bag, WPDMainQuestReward reward)
+    {
+        int grade = Quests.GearInstances(reward.mainQuestId).First(instance => instance.rewardId == reward.rewardId).grade;
+        var gear = NewGear.Make(Realm.Data, reward.gearId, grade, owned: true);
+        bag.Put(gear);
+        return gear;
+    }
+
+    // --- What the client loads, and what it gets with the end of the quest before ---
+
+    static PDMainQuest Announce(WPDMainQuest quest)
+    {
+        var next = Alike<WPDMainQuest, PDMainQuest>.Of(quest);
+        (next.id, next.mainChapterId) = (quest.mainQuestId, quest.chapterId);
+        next.targetPosition = new((float)quest.targetXPosition, (float)quest.targetYPosition, (float)quest.targetZPosition);
+        next.dialogues = [.. from line in Quests.Dialogues(next.id)
+                             select new PDMainQuestDialogue { mainQuestId = next.id, id = line.dialogueId, npcId = line.npcId, dialogueKey = line.dialogueKey }];
+        var instances = Quests.GearInstances(next.id);
+        next.rewards = [.. from reward in Quests.Rewards(next.id)
+                           let gear = instances.FirstOrDefault(instance => instance.rewardId == reward.rewardId)
+                           select new PDMainQuestReward
+                           {
+                               mainQuestId = next.id, id = reward.rewardId, type = reward.itemType, gearId = reward.gearId, itemId = reward.itemId,
+                               count = reward.count, petId = reward.petId, gearInstance = gear == null ? null : InstanceOf(gear),
+                               petInstance = reward.petInstanceId == 0 ? null : new() { id = reward.petInstanceId, level = 1, attributes = [] },
+                           }];
+        return next;
+    }
+
+    static PDGearInstance InstanceOf(WPDGearInstance gear) => new()
+    {
+        id = gear.gearInstanceId, grade = gear.grade, owned = gear.owned, enchantLevel = gear.enchantLevel, elemental = gear.elemental,
+        elementalLevel = gear.elementalLevel, socketCount = gear.socketCount, attributes = [],
+    };
+
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
         var progress = hero.Of<StoryProgress>();
@@ -21,7 +127,7 @@ sealed class MainQuests : Feature
         snapshot.mainQuest = Quests.Begin(progress.QuestId);
         if (snapshot.mainQuest == null) return;
         snapshot.mainQuest.objectiveCompleted = progress.ObjectiveCompleted;
-        if (snapshot.mainQuest.itemCount > 0) snapshot.mainQuest.holdItemCount = progress.Count;
+        if (snapshot.mainQuest.itemCount > 0) snapshot.mainQuest.holdItemCount = new Bag(hero).CountOf(snapshot.mainQuest.itemId);
         else snapshot.mainQuest.monsterKilledCount = progress.Count;
         snapshot.mainQuestDialogues = Quests.Dialogues(progress.QuestId);
         snapshot.mainQuestRewards = Quests.Rewards(progress.QuestId);
