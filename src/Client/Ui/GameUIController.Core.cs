@@ -24,7 +24,11 @@ public partial class GameUIController
         App.Current.Part<UnansweredCommands>().Answered as TRequest ?? throw new InvalidOperationException($"nobody asked for it: {typeof(TRequest).Name}");
 
     /// <summary>A centred text, mostly a refusal.</summary>
-    public void DisplayToastMessage(string text) => _view.DisplayToastMessage(text, 0, GameUI.ToastPosition.Center);
+    public void DisplayToastMessage(string text)
+    {
+        Log.Info(text);
+        _view.DisplayToastMessage(text, 0, GameUI.ToastPosition.Center);
+    }
 
     /// <summary>The text of a key with its values.</summary>
     void Toast(string key, params object[] values) => DisplayToastMessage(string.Format(Config.Dic[key], values));

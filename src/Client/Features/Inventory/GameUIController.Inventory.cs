@@ -154,3 +154,7 @@ public partial class GameUIController
         return changes;
     }
 }
+
+sealed class DisassembleGearHandler(GameUIController ui) : ReplyHandler<DisassembleGearResponseBody>(
+    body => ui.ResponseDisassembleGear(body.resultMagicPowder, body.resultItems, body.changedInventorySlots),
+    refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")));

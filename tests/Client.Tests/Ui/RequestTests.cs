@@ -1,0 +1,318 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>
+/// What the player asks for in play, and what comes of it. After every reply the game has to know the hero as the realm
+/// does.
+/// </summary>
+public sealed class RequestTests : IDisposable
+{
+    const int Potion = 1001, GoldPocket = 23001, Essence = 13001;
+
+    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork() });
+    readonly StartedGame game;
+    readonly List<string> told = [];
+
+    public RequestTests()
+    {
+        game = new(realm);
+        game.ComeToLobby();
+        game.EnterServer();
+        game.Controller.CreateHero(1, 2, "Mirabel");
+        game.Until(() => game.App.Scenes.Active.Name == "Town" && !GameUI.Inst.IsSceneChanging);
+        game.App.Logged += (_, line) => told.Add(line);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        realm.Dispose();
+    }
+
+    static GameUIController Ui => GameUI.Inst._controller;
+    static Character Mine => Config.SelectedPlayCharacter;
+    Hero Theirs => realm.Accounts.Heroes.Single(hero => hero.Id == Mine.CharacterAccountId);
+
+    // --- A hero with something to do ---
+
+    /// <summary>The realm has given the hero things; he comes into play again with them.</summary>
+    void Reenter()
+    {
+        var before = Mine;
+        Ui.HealthCheckServer();
+        game.Until(() => Mine != before && !GameUI.Inst.IsSceneChanging && Config.ListSendedCommands.Count == 0);
+        AssertAlike();
+    }
+
+    void Give(params int[] itemIds)
+    {
+        foreach (int itemId in itemIds)
+            Theirs.Bag.Add(new()
+            {
+                slotNo = Theirs.Bag.Max(slot => slot.slotNo) + 1, inventoryItemType = PDInventorySlot.kInventoryItemType_Item,
+                cm_itemId = itemId, cm_owned = true, cm_count = 5,
+            });
+    }
+
+    static InventorySlot SlotOf(int itemId) => Mine.InventoryList.Find(slot => slot.SlotItemId == itemId);
+
+    /// <summary>Asks, and waits for all replies.</summary>
+    /// <returns>the last text that the player was told.</returns>
+    string Ask(params Action[] requests)
+    {
+        told.Clear();
+        game.Errors.Clear();
+        foreach (var request in requests) request();
+        int sent = told.Count;
+        game.Until(() => Config.ListSendedCommands.Count == 0);
+        Assert.DoesNotContain(game.Errors, line => !line.StartsWith("UnexpectedEvent")); // the world's
+        AssertAlike();
+        return told.Skip(sent).LastOrDefault(line => !line.Contains("::") && !line.StartsWith("not built"));
+    }
+
+    // --- Both sides ---
+
+    void AssertAlike() => Assert.Equal(Describe(Theirs), Describe(Mine));
+
+    static string Describe(Character hero) => string.Join('\n',
+        $"gold {hero.Gold} {hero.OwnGold}, stored {hero.WarehouseGold} {hero.WarehouseOwnGold}, dia {hero.Dia} {hero.OwnDia}",
+        $"powder {hero.MagicPowder}, essence {hero.StarEssense}, hearts {hero.Heart}, beads {hero.BeadPowder}",
+        $"achieve {hero.AchievePoint} {hero.AchieveId}, fame {hero.FamePoint} {hero.FameId}, pk {hero.PkPoint}, level {hero.Level} {hero.Experience}",
+        $"stats {hero.Strength} {hero.Agility} {hero.Stamina} {hero.Intelligence}, spent {hero.StatStrength} {hero.StatAgility} {hero.StatStamina} {hero.StatIntelligence}, left {hero.StatPoint}",
+        $"slots {hero.InventorySlotCount} {hero.WarehouseSlotCount}, quest {hero.MainQuestId}",
+        "bag " + Sorted(hero.InventoryList.Select(slot => $"{slot.SlotNo}{slot.IsExtraSlot}:{ContentOf(slot)}")),
+        "warehouse " + Sorted(hero.WarehouseList.Select(slot => $"{slot.SlotNo}:{ContentOf(slot)}")),
+        "worn " + Sorted(hero.EquippedHeroGearList.Select(worn => $"{worn.SlotId}:{worn.HeroGear.AccountHeroGearId}")),
+        "skills " + Sorted(hero.AccountHeroSkillList.Select(skill => $"{skill.HeroSkillId}:{skill.Level}")));
+
+    static string ContentOf(InventorySlot slot) => slot.SlotItem is HeroGear gear ? gear.AccountHeroGearId : $"{slot.SlotItemId}x{slot.Count}";
+
+    static string Describe(Hero hero)
+    {
+        var self = hero.Self;
+        return string.Join('\n',
+            $"gold {self.gold} {self.ownGold}, stored {self.warehouseGold} {self.warehouseOwnGold}, dia {self.dia} {self.ownDia}",
+            $"powder {self.magicPowder}, essence {self.starEssense}, hearts {self.heart}, beads {self.beadPowder}",
+            $"achieve {self.achievePoint} {self.achieveId}, fame {self.famePoint} {self.fameId}, pk {self.pkPoint}, level {self.level} {self.exp}",
+            $"stats {self.strength} {self.agility} {self.stamina} {self.intelligence}, spent {self.statStrength} {self.statAgility} {self.statStamina} {self.statIntelligence}, left {self.statPoint}",
+            $"slots {self.inventorySlotCount} {self.warehouseSlotCount}, quest {hero.Of<StoryProgress>().QuestId}",
+            "bag " + Sorted(hero.Bag.Select(slot => $"{slot.slotNo}{slot.isExtraSlot}:{ContentOf(slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
+            "warehouse " + Sorted(hero.Of<WarehouseContent>().Slots.Select(slot => $"{slot.slotNo}:{ContentOf(slot.warehouseItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
+            "worn " + Sorted(hero.Worn.Select(gear => $"{gear.equippedGearSlotId}:{gear.id}")),
+            "skills " + Sorted(hero.Skills.Select(skill => $"{skill.heroSkillId}:{skill.level}")));
+    }
+
+    static string ContentOf(int type, Guid gearId, int itemId, int count) => type == PDInventorySlot.kInventoryItemType_Gear ? $"{gearId}" : $"{itemId}x{count}";
+
+    static string Sorted(IEnumerable<string> parts) => string.Join(' ', parts.Order(StringComparer.Ordinal));
+
+    // --- Done ---
+
+    [Fact]
+    public void Items_are_used()
+    {
+        var uses = new (int ItemId, Action<int, int, bool> Send, string Told)[]
+        {
+            (20001, Ui.SendUseGoldBar, "200000 gold gained. Gold bars left today: 8"),
+            (GoldPocket, Ui.SendUseGoldPocket, "20000 gold gained."),
+            (24001, Ui.SendUseAchieveSeal, "20 achievement points gained. Seals left today: 3"),
+            (25001, Ui.SendUseFameSeal, "20 fame gained. Seals left today: 3"),
+            (26001, Ui.SendUseMagicPowderBundle, "1000 magic powder gained."),
+            (26101, Ui.SendUseExpTicket, "2956 experience gained."),
+            (26201, Ui.SendUseOwnDiaPocket, "100 bound diamonds gained."),
+            (29001, Ui.SendUseFPPotion, "0 FP regained."),
+            (30001, Ui.SendUseStarEssensePocket, "200 star essence gained."),
+            (31001, Ui.SendUseHighRankAchieveSeal, "200 achievement points gained."),
+            (32001, Ui.SendUseHighRankFameSeal, "200 fame gained."),
+            (34001, Ui.SendUseBeadPocket, "100 bead powder gained. Pockets left today: 3"),
+            (35001, Ui.SendUseAtonePotion, "Your guilt has changed by -40. Potions left today: 1"),
+            (36001, Ui.SendUseHeart, "20 hearts gained."),
+            (37001, Ui.SendUseBeadPowder, "400 bead powder gained."),
+            (44001, Ui.SendUseBonusDiaPocket, "200 diamonds gained."),
+            (53001, Ui.SendUseNormalFPPotion, "0 FP regained. Small potions left today: 3"),
+            (54001, Ui.SendUseNormalStarEssensePocket, "20 star essence gained. Small pockets left today: 3"),
+            (16001, Ui.SendUseElixir, "You have used Elixir of Strength."),
+            (18001, Ui.SendUseMarble, "Strength has grown by 4."),
+            (18004, Ui.SendUseMarble, "Stamina has grown by 4."),
+        };
+        Theirs.Self.pkPoint = 50;
+        Give([.. uses.Select(use => use.ItemId)]);
+        Reenter();
+        foreach (var (itemId, send, text) in uses) Assert.Equal(text, Ask(() => send(SlotOf(itemId).SlotNo, 2, false)));
+    }
+
+    [Fact]
+    public void Tickets_are_exchanged_for_things()
+    {
+        Give(42001, 43001, 45001, 46001, 71001);
+        Reenter();
+        Assert.Equal("You have received <color=#FC29FF>Traveller's Sword </color>.", Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
+        Assert.Equal("Mossfrog x1", Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
+        Assert.Equal("Mercenary Festival Dress is now in your wardrobe.", Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
+        Assert.Equal("You have used Collector's Choice.", Ask(() => Ui.SendUseCostumeCollectionDesignationTicket(SlotOf(71001).SlotNo, false)));
+        Ask(() => Ui.SendUsePatternScroll(SlotOf(45001).SlotNo, 1, false));
+        Assert.Equal((1, 1, 1, 1), (Mine.PatternId, Mine.CostumeCollectionId, Mine.HeroCostumeList.Count, Mine.PetInventorySlotList.Count));
+        Reenter();
+        Assert.Single(Mine.PetInventorySlotList);
+    }
+
+    [Fact]
+    public void Gear_is_put_on_taken_off_and_taken_apart()
+    {
+        var (sword, shield, axe) = (Own(Gears.Sword), Own(Gears.Shield), Own(Gears.Sword + 1));
+        axe.identified = false;
+        Reenter();
+        string helmet = Mine.GetEquippedHeroGear((int)EnGearSlot.Helmet).AccountHeroGearId;
+
+        Ask(() => Ui.SendEquipGear(6, $"{sword.id}"), () => Ui.SendEquipGear(7, $"{shield.id}"));
+        Assert.Equal("This can't be done now.", Ask(() => Ui.SendEquipGear(6, $"{axe.id}")));
+        Assert.Equal("The gear has been identified.", Ask(() => Ui.SendIdentifyGear(Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear { Identified: false }).SlotNo, false)));
+        // A weapon for both hands leaves none for the shield, and the other way round.
+        Ask(() => Ui.SendEquipGear(6, $"{axe.id}"));
+        Assert.Null(Mine.GetEquippedHeroGear(7));
+        Ask(() => Ui.SendEquipGear(7, $"{shield.id}"));
+        Assert.Null(Mine.GetEquippedHeroGear(6));
+        Ask(() => Ui.SendUnequipGear(7), () => Ui.SendUnequipGear((int)EnGearSlot.Helmet));
+        Ask(() => Ui.SendDisassembleGear($"{shield.id}`{helmet}"));
+        Assert.True(Mine.MagicPowder > 0);
+    }
+
+    PDAccountHeroGearEx Own(int kind)
+    {
+        var gear = NewGear.Make(realm.Data, Gears.Id(kind, 1, 1), grade: 2);
+        new Bag(Theirs).Put(gear);
+        return gear;
+    }
+
+    [Fact]
+    public void Bags_and_warehouse_are_kept_in_order()
+    {
+        Own(Gears.Sword);
+        Give(GoldPocket, Essence, Potion);
+        (Theirs.Self.dia, Theirs.Self.gold) = (100, 5_000);
+        Theirs.Bag.Add(new() { slotNo = 3, isExtraSlot = true, inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Essence, cm_count = 9 });
+        Reenter();
+        int SwordSlot() => Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear).SlotNo;
+
+        Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 2, false));
+        Assert.Equal("20 gold gained.", Ask(() => Ui.SendSellInventoryItem(SlotOf(Essence).SlotNo, 2, false)));
+        Ask(() => Ui.SendExtraInventoryWithdrawItem(3, 4));
+        Ask(() => Ui.SendWarehouseDepositItem(1, SwordSlot(), false), () => Ui.SendWarehouseDepositItem(4, SlotOf(Potion).SlotNo, false));
+        Ask(Ui.SendArrangeInventory, Ui.SendArrangeWarehouse);
+        Ask(() => Ui.SendWarehouseWithdrawItem(1, Mine.WarehouseList.Find(slot => slot.SlotItem is HeroGear).SlotNo));
+        Ask(() => Ui.SendWarehouseWithdrawItem(3, Mine.WarehouseList[0].SlotNo));
+        Ask(() => Ui.SendWarehouseDepositGold(3_000, false), () => Ui.SendWarehouseWithdrawGold(1_000, false));
+        Ask(() => Ui.SendExtendInventorySlot(51), () => Ui.SendExtendWarehouseSlot(41));
+        Assert.Equal((52, 42, 60), (Mine.InventorySlotCount, Mine.WarehouseSlotCount, Mine.Dia));
+        Reenter();
+    }
+
+    [Fact]
+    public void A_hero_grows()
+    {
+        var self = Theirs.Self;
+        (self.level, self.statPoint, self.dia, self.gold, self.magicPowder, self.starEssense) = (30, 12, 500, 100_000, 1_000, 500);
+        (self.achievePoint, self.famePoint, self.statAutoDistribution) = (500, 500, false);
+        Reenter();
+        Ask(() => Ui.SendSetStat(1, 2, 3, 4));
+        Ask(Ui.SendInitStat, () => Ui.SendSetStatAutoDistribution(true));
+        Assert.Equal((12, 450, true), (Mine.StatPoint, Mine.Dia, Mine.StatAutoDistribution));
+        int skillId = Mine.AccountHeroSkillList[0].HeroSkillId;
+        Ask(() => Ui.SendLevelUpSkill(skillId), () => Ui.SendLevelUpSkill(skillId), Ui.SendAcquireAchieve, Ui.SendAcquireFame);
+        Assert.Equal((3, "Good Company", "Traveller"), (Mine.AccountHeroSkillList[0].Level, Mine.AchieveTitle, Mine.FameTitle));
+
+        Ask(() => Ui.SendAcquireConstellation(1, 1, 1, 1));
+        var star = Config.ConstellationList[0].GetConstellationStep(1).GetConstellationStepEntry(1, 1);
+        Assert.True(star.Activated || star.CurrentFailPoint > 0);
+
+        (self.level, self.magicPowder, self.gold) = (100, 10_000, 10_000_000);
+        Reenter();
+        Ask(Ui.SendAcquireTradition);
+        Assert.Equal((1, 1), (Mine.Tradition, Mine.Level));
+        Ask(() => Ui.SendAccountHeroAdvance(12));
+        Assert.Equal((12, 10), (Mine.CharacterId, Mine.AccountHeroSkillList.Count));
+    }
+
+    [Fact]
+    public void Quests_end_with_rewards_and_go_on()
+    {
+        var quest = Mine.MainQuest;
+        Ask(Ui.SendCompleteMainQuest);
+        Assert.Equal((quest, 2), (Mine.PrevMainQuest, Mine.MainQuestId));
+        Assert.Equal((1, 1), (Mine.MainQuest.MainQuestDialogueList.Count, Mine.MainQuest.MainQuestRewardList.Count));
+        Ask(Ui.SendCompleteMainQuest);
+        Assert.Equal("There is still something to do for this quest.", Ask(Ui.SendCompleteMainQuest));
+
+        // The last quest of a chapter, and the very last.
+        (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (8, true);
+        Reenter();
+        Ask(Ui.SendCompleteMainQuest);
+        Assert.Equal((true, 1, 9), (Ui.ChapterComplete, Mine.LastCompletedMainChapterId, Mine.MainQuestId));
+        (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (26, true);
+        Reenter();
+        Ui.SendCompleteMainQuest();
+        game.Until(() => Mine.MainQuest == null);
+        Assert.Equal(3, Mine.LastCompletedMainChapterId);
+    }
+
+    // --- Refused ---
+
+    [Fact]
+    public void A_refusal_changes_nothing()
+    {
+        Theirs.Self.statAutoDistribution = false;
+        Reenter();
+        var refused = new (Action Request, string Told)[]
+        {
+            (() => Ui.SendUseGoldBar(7, 1, false), "This can't be done now."),
+            (() => Ui.SendUnequipGear(12), "This can't be done now."),
+            (() => Ui.SendSellInventoryItem(SlotOf(Potion).SlotNo, 500, false), "This can't be done now."),
+            (() => Ui.SendWarehouseDepositGold(1_000_000, true), "This can't be done now."),
+            (() => Ui.SendUseHPPotion(SlotOf(Potion).SlotNo, false), "You are in the best of health."),
+            (() => Ui.SendSetStat(9, 9, 9, 9), null),
+            (Ui.SendInitStat, null),
+        };
+        foreach (var (request, text) in refused)
+            Assert.Equal(text, Ask(request));
+    }
+
+    // --- Overtaken ---
+
+    /// <summary>Each reply works on the slot and the count of its own request.</summary>
+    [Fact]
+    public void Requests_may_overtake_each_other()
+    {
+        Give(GoldPocket, GoldPocket + 1, Essence);
+        Theirs.Self.hp = 1;
+        Reenter();
+        var (light, heavy, essence) = (SlotOf(GoldPocket).SlotNo, SlotOf(GoldPocket + 1).SlotNo, SlotOf(Essence).SlotNo);
+        Ask(() => Ui.SendUseGoldPocket(light, 1, false), () => Ui.SendUseGoldPocket(7, 1, false), () => Ui.SendUseGoldPocket(heavy, 3, false),
+            () => Ui.SendSellInventoryItem(essence, 4, false), () => Ui.SendUseHPPotion(SlotOf(Potion).SlotNo, false),
+            () => Ui.SendDivideInventoryItem(light, 2, false));
+        Assert.Equal((2, 2, 1), (Mine.GetInventorySlot(light, false).Count, Mine.GetInventorySlot(heavy, false).Count, Mine.GetInventorySlot(essence, false).Count));
+    }
+
+    // --- The link is lost in between ---
+
+    [Fact]
+    public void What_a_lost_link_took_along_is_not_mistaken_for_what_comes_later()
+    {
+        Give(GoldPocket, GoldPocket + 1);
+        Reenter();
+        Ui.SendUseGoldPocket(SlotOf(GoldPocket).SlotNo, 5, false);
+        PeerEngine.Instance.Disconnect();
+        Ui.SendUseGoldPocket(SlotOf(GoldPocket).SlotNo, 4, false); // nobody hears it
+        game.Frame(5);
+        PeerEngine.Instance.Initialize();
+        game.Until(() => PeerEngine.Instance.State == GameState.Connected);
+        Config.ListSendedCommands.Clear();
+        Reenter();
+        Assert.Equal("300000 gold gained.", Ask(() => Ui.SendUseGoldPocket(SlotOf(GoldPocket + 1).SlotNo, 3, false)));
+    }
+}
