@@ -49,6 +49,23 @@ public sealed class HeroHandlerTests : IDisposable
     [InlineData(ClientCommandName.kCommand_SubmitMonsterEssence, "101 A22_TXT_039, 102")]
     [InlineData(ClientCommandName.kCommand_EnchantAchieveTrophy, "101")]
     [InlineData(ClientCommandName.kCommand_ChangeHero, "1 A01_TXT_072")]
+    [InlineData(ClientCommandName.kCommand_MyAccountHeroInfo, "1 A01_TXT_072")]
+    [InlineData(ClientCommandName.kCommand_UserWithdrawalCheck, "101 A18_TXT_055, 102")]
+    [InlineData(ClientCommandName.kCommand_CompleteMainQuest, "101 A21_TXT_066, 102 A22_TXT_039, 103")]
+    [InlineData(ClientCommandName.kCommand_UseGoldBar, "101 A22_TXT_039, 102 A03_TXT_518, 104")]
+    [InlineData(ClientCommandName.kCommand_UseAtonePotion, "101, 102 A22_TXT_039, 103 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_UseHighRankFameSeal, "101, 102 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_UseExchangeTicket, "101 A22_TXT_039, 102 A35_TXT_065, 103 A06_TXT_015, 104 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_UsePatternScroll, "103 A21_TXT_094, 104")]
+    [InlineData(ClientCommandName.kCommand_UseHPPotion, "1 A02_TXT_183, 101 A03_TXT_270, 102 A03_TXT_271, 103 A22_TXT_039, 104 A03_TXT_518, 105")]
+    [InlineData(ClientCommandName.kCommand_CostumeCollectionDesignationTicket, "101 A19_TXT_060, 102, 107 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_CostumeTicketDisassemble, "102 A03_TXT_408, 103 A03_TXT_518, 104")]
+    [InlineData(ClientCommandName.kCommand_CostumeProductBuy, "101 A19_TXT_060, 102 A28_TXT_143, 103 A34_TXT_023, 104")]
+    [InlineData(ClientCommandName.kCommand_WarehouseDepositItem, "101, 102 A22_TXT_039, 103 A03_TXT_518")]
+    [InlineData(ClientCommandName.kCommand_WarehouseWithdrawItem, "101, 102 A22_TXT_039, 103")]
+    [InlineData(ClientCommandName.kCommand_CouponUse, "0 A33_TXT_003, 101 A20_TXT_063, 105 A33_TXT_002, 106")]
+    [InlineData(ClientCommandName.kCommand_ConsumeMasterEventRewardReceive, "101 A34_TXT_025, 104 A34_TXT_023, 105")]
+    [InlineData(ClientCommandName.kCommand_NewServerEventActivate, "101")]
     public void A_refusal_shows_its_text(ClientCommandName command, string refusals)
     {
         foreach (string refusal in refusals.Split(", "))

@@ -1,0 +1,56 @@
+using Xunit;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Nothing that the server says may be forgotten.</summary>
+public sealed class HandlerTests
+{
+    /// <summary>Replies and events that no handler takes yet, by the feature that brings it. A finished feature's line goes.</summary>
+    static readonly (string Feature, string Replies, string Events)[] toCome =
+    [
+        ("nobody sends or needs them", "0 1 250", "0 47 48 181 215"),
+        ("crafting and ultimate gear", "39-48 326 418", ""),
+        ("mail, chat and system messages", "50-53", "46 165"),
+        ("essence exchange", "71-74", "223"),
+        ("story and training grounds", "80-91 159-162 202-206", "51-62 130-132 150 151"),
+        ("party dungeons", "92-127", "63-93"),
+        ("timed modes", "128-144", "94-119"),
+        ("arenas and battlefields", "145-158 163-176 327 328 427-435 439", "120-147 229-235"),
+        ("shops, offers and draws", "178-201 404 405 416 417 440-448", "236-242"),
+        ("trade and market", "207-226", "152-162"),
+        ("rankings and VIP", "228-232 286", ""),
+        ("daily quests and rewards", "244-247 279-283", "164 166"),
+        ("parties", "287-301", "167-180"),
+        ("pets, beads and mounts", "312-325 330-337 415 421-423", "182 193-197"),
+        ("guilds", "339-377", "200-213"),
+        ("events of new servers, charging and seasons", "378-398 449-452", "216-222"),
+    ];
+
+    [Fact]
+    public void Every_reply_and_event_has_a_handler_or_a_feature_that_brings_it()
+    {
+        var replies = NumbersOf<PeerOperationHandler>().Concat(toCome.SelectMany(line => Numbers(line.Replies)));
+        Assert.Empty(Enum.GetValues<ClientCommandName>().ExceptBy(replies, name => (int)name));
+        var events = NumbersOf<PeerEventHandler>().Concat(toCome.SelectMany(line => Numbers(line.Events)));
+        Assert.Empty(Enum.GetValues<ServerEventName>().ExceptBy(events, name => (int)name));
+    }
+
+    static IEnumerable<int> Numbers(string ranges) =>
+        from range in ranges.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        let ends = range.Split('-')
+        from number in Enumerable.Range(int.Parse(ends[0]), int.Parse(ends[^1]) - int.Parse(ends[0]) + 1)
+        select number;
+
+    /// <summary>A handler's number stands in the body that it is for.</summary>
+    static IEnumerable<int> NumbersOf<THandler>()
+    {
+        foreach (var handler in typeof(THandler).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(THandler))))
+        {
+            var type = handler;
+            while (!type.IsGenericType) type = type.BaseType;
+            object body = Activator.CreateInstance(type.GetGenericArguments()[0]);
+            yield return body is ResponseBody reply ? (int)reply.Name : (int)((SEBServerEventBody)body).Name;
+        }
+    }
+}
