@@ -9,7 +9,7 @@ namespace Zererizoz.Content;
 /// sound sound_gui_check
 ///   bell    E6/0.1 B6/0.3
 ///   hiss    4000>800/0.05 volume 0.4
-/// sound bgm_town
+/// sound BGM_S_Town
 ///   tempo   96
 ///   echo    0.3
 ///   flute   D5 E5/2 - | G5/3  volume 0.5
