@@ -20,6 +20,8 @@ public sealed partial class Intro
     public void OpenLanguages()
     {
         Replace(IntroScreen.Languages);
+        Logo.Close();
+        OpenBackground();
         Languages.IsOpen = true;
     }
 
@@ -41,7 +43,7 @@ public sealed partial class Intro
     {
         var load = App.Scenes.Load("IntroMovie", added: true);
         yield return load;
-        Logo.IsOpen = false;
+        Logo.Close();
         if (load.Error != null) CloseMovie();
     }
 
@@ -87,8 +89,12 @@ public sealed partial class Intro
         Login.Close();
     }
 
-    /// <summary>Behind all that comes before the downloads.</summary>
-    public void OpenBackground() => Backdrop.Active = true;
+    /// <summary>Behind all that comes before the downloads: the town, in the shade.</summary>
+    public void OpenBackground()
+    {
+        Stage.ShowTown();
+        Backdrop.Active = true;
+    }
 
     public void CloseBackground() => Backdrop.Active = false;
 
@@ -104,7 +110,9 @@ public sealed partial class Intro
     public void OpenLoading()
     {
         Replace(IntroScreen.Loading);
-        Grade.Active = Logo.IsOpen = false;
+        Grade.Active = false;
+        Logo.Close();
+        Stage.Hide();
         Loading.Open();
         PlayMusic(LobbyMusic);
     }

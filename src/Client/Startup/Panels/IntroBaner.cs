@@ -1,11 +1,20 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
-/// <summary>Pictures that take turns, each with its text. While one comes, the last one is still there.</summary>
+/// <summary>Views of the world that take turns, each with its text. While one comes, the last one is still there.</summary>
 public sealed partial class IntroBaner : Behaviour
 {
+    /// <summary>Where nothing else of the scene is.</summary>
+    static readonly Vector3 Aside = new(2000, 0, 0);
+
     [Setting] public float NextBanerTime { get; set; } = 5;
 
+    /// <summary>The templates of the views. One is made when its turn comes.</summary>
+    [Setting] public string[] Views { get; set; } = [];
+
     SceneObject[] banners;
+    SceneObject view;
     int current;
     float time;
 
@@ -39,11 +48,22 @@ public sealed partial class IntroBaner : Behaviour
         (current, time) = (banner, 0);
         banners[banner].Active = true;
         banners[banner].MoveLast();
+        DestroyView();
+        view = App.Resources.Load<SceneObject>(Views[banner]).Copy();
+        view.Position = Aside;
     }
 
     IEnumerator<Wait> Hide(int banner)
     {
+        Tween.Fade(banners[banner].Find<Text>("Text"), 0, 0.3f);
         yield return Wait.Seconds(1);
         if (banner != current) banners[banner].Active = false;
+    }
+
+    protected override void Hidden() => DestroyView();
+
+    void DestroyView()
+    {
+        if (view != null) view.Destroy();
     }
 }

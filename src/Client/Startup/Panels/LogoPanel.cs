@@ -9,6 +9,7 @@ public sealed partial class LogoPanel : StartPanel
     public void Open()
     {
         IsOpen = true;
+        Get<CanvasGroup>().Alpha = 1;
         var publisher = Config.ServiceMode == EnServiceMode.Rirarovev ? "logo_rirarovev" : Config.ServiceCode == EnServiceCode.RU ? "logo_ru" : null;
         if (publisher != null)
         {
@@ -16,6 +17,12 @@ public sealed partial class LogoPanel : StartPanel
             logo.UseNativeSize();
         }
         logo.Object.Active = true;
+    }
+
+    /// <summary>What comes next shows through at once.</summary>
+    public void Close()
+    {
+        if (IsOpen) Tween.Fade(Get<CanvasGroup>(), 0, 0.4f).Then(() => IsOpen = false);
     }
 
     /// <summary>There are no texts yet to say it in another language.</summary>

@@ -117,11 +117,11 @@ public sealed partial class ServerPanel : StartPanel
     void ShowServers(GameServerGroup group)
     {
         var servers = Flow.ServerList.FindAll(server => server.GroupId == group.GroupId);
-        recommended.Active = servers.Count > 0;
+        recommended.Active = titles.Find("RecomendServerTitle").Active = servers.Count > 0;
         foreach (var server in Recommended(servers, group)) Fill(EntryOf(RecommendedList, "ServerItem", NameOf(server)), server);
         foreach (var server in servers.OrderBy(server => server.DisplayNo)) Fill(EntryOf(AllList, "ServerItem", NameOf(server)), server);
         var last = servers.Find(server => server.VirtualGameServerId == group.LastVirtualGameServerId);
-        recent.Active = last != null;
+        recent.Active = titles.Find("RecentServerTitle").Active = last != null;
         // One entry shows one server after the other.
         if (last != null) Fill(recent.Children.Count > 0 ? recent.Child(0) : EntryOf(recent, "ServerItem", NameOf(last)), last);
     }
