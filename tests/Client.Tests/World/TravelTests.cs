@@ -40,7 +40,7 @@ public sealed class TravelTests : IDisposable
     void Load(int continentId) => GameUI.Inst.Run(GameUI.Inst.LoadScene, FieldScene.Of(continentId));
 
     [Fact]
-    public void The_hero_stands_in_town_among_others()
+    public void The_hero_is_in_town_among_others()
     {
         Assert.Equal(("Player", "Player"), (Player.Object.Name, Player.Object.Tag));
         Assert.Equal(Saved.Position.x, Player.Position.X, 0.1);
@@ -50,5 +50,82 @@ public sealed class TravelTests : IDisposable
         Assert.NotNull(SceneObject.Named("ArenaStatue"));
         Assert.NotNull(SceneObject.Named("GuildBattlefieldStatue"));
         Assert.Empty(game.Errors);
+
+        // Whoever is left behind vanishes, and comes back with the player.
+        var other = Scene.HeroManager.Values.First(hero => hero != Player);
+        int id = other.Id;
+        var home = Player.Position;
+        Walk(other.Position + new Vector3(41, 0, 0));
+        Assert.False(Scene.HeroManager.ContainsKey(id));
+        Assert.True(other == null);
+        Walk(home);
+        game.Until(() => Scene.HeroManager.ContainsKey(id));
+    }
+
+    void Walk(Vector3 to)
+    {
+        Player.SetPositionByForce(to, -1);
+        Scene.SendPlayerMovement(Scene.PlayerId, to, 0, bSend: true);
+    }
+
+    [Fact]
+    public void Portals_lead_out_and_home_again()
+    {
+        Load(1);
+        game.Until(() => IsIn(1));
+        Assert.Equal((1, 1, PlayerLocation.Region), (Saved.ContinentId, Config.SelectedPlayCharacter.ContinentId, Scene.Location));
+        game.Until(() => SceneObject.Named("npc_0011") != null);
+        var herd = Scene.MonsterDataManager.Values.First();
+        Walk(herd.Position);
+        game.Until(() => Scene.MonsterManager.ContainsKey(herd.InstanceId));
+
+        Load(0);
+        game.Until(() => IsIn(0));
+        Assert.Empty(Scene.MonsterDataManager);
+
+        // The woods open later in the story: the server keeps the hero where he is.
+        Load(2);
+        game.Until(() => game.App.Scenes.Active.Name == "Region_02");
+        game.Until(() => IsIn(0));
+        Assert.Equal(0, Saved.ContinentId);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Teleports_lead_near_and_far()
+    {
+        Teleport(0, 20, 20);
+        Assert.Equal((20, 20), (Player.Position.X, Player.Position.Z));
+        Teleport(1, 290, 200);
+        game.Until(() => IsIn(1));
+        Assert.Equal((290, 200), (Saved.Position.x, Saved.Position.z));
+
+        // Nothing is there, and the woods open later in the story.
+        var before = Player.Position;
+        Teleport(1, 5000, 0);
+        Assert.Equal(before, Player.Position);
+        Teleport(2, 244, 244);
+        game.Until(() => IsIn(1));
+    }
+
+    void Teleport(int continentId, float x, float z)
+    {
+        Scene.Teleport(continentId, new(x, 0, z), 0);
+        game.Until(() => !Config.SelectedPlayCharacter.Teleport);
+    }
+
+    [Fact]
+    public void After_a_mode_the_hero_is_back_in_the_field()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        // Who falls in a dungeon is revived in town.
+        foreach (var (mode, hp) in new[] { (PlayerLocation.Dungeon, 50), (PlayerLocation.Arena, 0), (PlayerLocation.Dungeon, 0) })
+        {
+            hero.InDungeonInfo.Set(mode, dungeonId: 1);
+            hero.Hp = Saved.Self.hp = hp;
+            Load(0);
+            game.Until(() => IsIn(0));
+            Assert.Equal((PlayerLocation.Town, true), (hero.InDungeonInfo.Location, hero.Hp > 0));
+        }
     }
 }
