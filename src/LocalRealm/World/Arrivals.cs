@@ -32,9 +32,10 @@ sealed class Arrivals : Feature
     Reply<EnterPortalResponseBody> EnterPortal(Player player, EnterPortalCommandBody command)
     {
         var hero = player.Hero;
+        // Who comes through no portal may be in any scene: he hears no, asks where his hero is, and goes there.
         if (command.portalId == Home) BringHome(player);
-        else if (Exit(command.portalId, hero.ContinentId) is { } exit && IsOpen(exit.continentId, hero)) Arrive(player, exit);
-        else return Refused;
+        if (Exit(command.portalId, hero.ContinentId) is not { } exit || !IsOpen(exit.continentId, hero)) return Refused;
+        Arrive(player, exit);
 
         var around = Realm.World.Find(player).Surroundings;
         var (arena, guilds) = Champions.Statues(Realm);

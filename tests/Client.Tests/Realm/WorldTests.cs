@@ -97,8 +97,8 @@ public sealed class WorldTests : IDisposable
     [InlineData(Continents.Town, 2, 3, Refused, Continents.Town)] // stands somewhere else
     [InlineData(Continents.Town, 100, 3, Refused, Continents.Town)] // leads nowhere
     [InlineData(Continents.Town, 12345, 3, Refused, Continents.Town)]
-    [InlineData(2, -1, 3, 0, Continents.Town)] // home, from wherever it is
-    [InlineData(9, -1, 3, 0, Continents.Refuge)]
+    [InlineData(2, -1, 3, Refused, Continents.Town)] // brings him home, which his client asks for
+    [InlineData(9, -1, 3, Refused, Continents.Refuge)]
     public void Portals_lead_from_where_the_hero_stands(int from, int portalId, int chapter, int code, int to)
     {
         (Hero.ContinentId, Hero.Self.lastCompletedMainChapterId) = (from, chapter);

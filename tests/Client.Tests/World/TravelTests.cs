@@ -98,6 +98,7 @@ public sealed class TravelTests : IDisposable
         Assert.Equal((20, 20), (Player.Position.X, Player.Position.Z));
         Teleport(1, 290, 200);
         game.Until(() => IsIn(1));
+        game.Frame(2); // his control starts anew
         Assert.Equal((290, 200), (Saved.Position.x, Saved.Position.z));
 
         // Nothing is there, and the woods open later in the story.
