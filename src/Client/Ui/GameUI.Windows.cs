@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zererizoz.Client;
 
 /// <summary>Opens and closes every feature window; see <see cref="Window{T}"/>.</summary>
@@ -35,7 +33,7 @@ public sealed partial class GameUI
 
         var opened = template.Copy(window.IsOnTop ? m_trnfCanvas2 : m_trnfCanvas);
         opened.Name = window.Name ?? window.Template;
-        if (!window.IsPlaced) Fill(opened);
+        if (!window.IsPlaced) opened.Rectangle.Fill();
         var control = typeof(T) == typeof(SceneObject) ? opened as T : opened.Get<T>();
         Action close = () => Close(window);
         openWindows[window] = new(opened, control, close);
@@ -47,13 +45,6 @@ public sealed partial class GameUI
         begin?.Invoke(control);
         if (window.Asks) ShowBusyUntilAnswered(asked);
         return true;
-    }
-
-    static void Fill(SceneObject window)
-    {
-        var rectangle = window.Rectangle;
-        (rectangle.AnchoredPosition, rectangle.OffsetMin, rectangle.OffsetMax) = (Vector3.Zero, Vector2.Zero, Vector2.Zero);
-        (window.LocalScale, window.LocalAngles) = (Vector3.One, Vector3.Zero);
     }
 
     void WireCloseButtons(FeatureWindow window, SceneObject opened)

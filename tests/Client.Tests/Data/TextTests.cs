@@ -11,7 +11,8 @@ public partial class TextTests
 {
     static readonly IReadOnlyDictionary<string, Words> texts = new GameData(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero), [BuiltContent.Texts]).Texts.All;
 
-    [GeneratedRegex("\"([A-Z][0-9]{2}_[A-Z]+_[0-9]+)\"")]
+    /// <summary>In code, and with a "@" in templates.</summary>
+    [GeneratedRegex("\"@?([A-Z][0-9]{2}_[A-Z]+_[0-9]+)\"")]
     private static partial Regex Key();
 
     /// <summary>The text and what follows it: the values that stand in its places.</summary>
@@ -22,12 +23,13 @@ public partial class TextTests
     private static partial Regex Place();
 
     static IEnumerable<string> Sources([CallerFilePath] string here = "") =>
-        Directory.EnumerateFiles(Path.Combine(here, "../../../../src/Client"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText);
+        Directory.EnumerateFiles(Path.Combine(here, "../../../../src/Client"), "*.cs", SearchOption.AllDirectories)
+            .Concat(Directory.EnumerateFiles(Path.Combine(here, "../../../../content"), "*.xml", SearchOption.AllDirectories)).Select(File.ReadAllText);
 
     static int PlacesIn(string text) => Place().Matches(text).Select(place => int.Parse(place.Groups[1].Value) + 1).DefaultIfEmpty().Max();
 
     [Fact]
-    public void Every_text_that_the_code_names_is_there() =>
+    public void Every_text_that_code_or_template_names_is_there() =>
         Assert.Empty(Sources().SelectMany(code => Key().Matches(code)).Select(key => key.Groups[1].Value).Distinct().Except(texts.Keys).Order());
 
     [Fact]

@@ -133,7 +133,7 @@ sealed class StartedGame : IDisposable
 
     public void Press(int button = 1) => Button(button).Press();
 
-    static Button Button(int number) => Dialog.Find<Button>($"Model Dialogue Panel/Button Panel/Button{number}");
+    public Button Button(int number = 1) => Dialog.Find<Button>($"Model Dialogue Panel/Button Panel/Button{number}");
 
     /// <summary>Presses a button of a panel.</summary>
     public void Press(string path) => SceneObject.Named($"Canvas/{path}").Get<Button>().Press();
