@@ -12,9 +12,9 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    static Realm Open(bool fromOutside = false, string bundles = null) => new(new()
+    static Realm Open(bool fromOutside = false) => new(new()
     {
-        BundleFolder = bundles, Languages = [Language.English], TextFiles = [BuiltContent.Texts],
+        BundleFolder = BuiltContent.Bundles, Languages = [Language.English], TextFiles = [BuiltContent.Texts],
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = fromOutside ? 0 : null,
     });
 
@@ -59,7 +59,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void A_player_back_from_play_changes_heroes_and_looks_for_another_server()
     {
-        using var realm = Open(bundles: BuiltContent.Bundles);
+        using var realm = Open();
         using var game = new StartedGame(realm, folder);
         game.ComeToLobby();
         game.EnterServer();
