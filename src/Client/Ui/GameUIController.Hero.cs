@@ -81,7 +81,8 @@ public partial class GameUIController
     {
         var hero = body.accountHeroInfo;
         HeroGear[] gears = [.. hero.equippedGearExs.Select(MakeHeroGear)];
-        _view.OpenDetailPopup(new AccountHero(hero), body.vipLevel, hero.battlePower, gears, body.friendType, body.friendCount, body.blockCount, body.enemyCount);
+        _view.OpenDetailPopup(
+            new AccountHero(hero), body.vipLevel, hero.battlePower, gears, body.friendType, body.friendCount, body.blockCount, body.enemyCount);
     }
 
     public void NotFoundCharacter() => _view.NotFoundCharacter();

@@ -100,7 +100,10 @@ sealed class MainQuests : Feature
         (next.id, next.mainChapterId) = (quest.mainQuestId, quest.chapterId);
         next.targetPosition = new((float)quest.targetXPosition, (float)quest.targetYPosition, (float)quest.targetZPosition);
         next.dialogues = [.. from line in Quests.Dialogues(next.id)
-                             select new PDMainQuestDialogue { mainQuestId = next.id, id = line.dialogueId, npcId = line.npcId, dialogueKey = line.dialogueKey }];
+                             select new PDMainQuestDialogue
+                             {
+                                 mainQuestId = next.id, id = line.dialogueId, npcId = line.npcId, dialogueKey = line.dialogueKey,
+                             }];
         var instances = Quests.GearInstances(next.id);
         next.rewards = [.. from reward in Quests.Rewards(next.id)
                            let gear = instances.FirstOrDefault(instance => instance.rewardId == reward.rewardId)

@@ -6,6 +6,7 @@ namespace Zererizoz.LocalRealm;
 sealed class PotionBelt
 {
     public DateTimeOffset NextByHand { get; set; }
+    public DateTimeOffset NextInNeed { get; set; }
     public int ManualPotionId { get; set; }
     public bool IsAutomatic { get; set; } = true;
 }
@@ -45,15 +46,44 @@ sealed class HpPotions : Feature
         var slot = bag[command.useItemInventorySlotNo, command.isExtraSlot];
         var potion = Realm.Data.Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId && item.itemType == Items.Potion);
         if (hero.Self.hp <= 0 || potion == null || !bag.Take(slot, 1)) return NotNow;
+        belt.NextByHand = Realm.Now.AddSeconds(Realm.Data.Tables.gameConfig.manualHpPotionCoolTime);
+        int restored = Heal(hero, potion, most);
+        return new UseHPPotionResponseBody { hp = hero.Self.hp, restoredHP = restored };
+    }
+
+    static int Heal(Hero hero, WPDItem potion, int most)
+    {
         int before = hero.Self.hp;
         hero.Self.hp = Math.Min(before + potion.value1, most);
-        belt.NextByHand = Realm.Now.AddSeconds(Realm.Data.Tables.gameConfig.manualHpPotionCoolTime);
-        return new UseHPPotionResponseBody { hp = hero.Self.hp, restoredHP = hero.Self.hp - before };
+        return hero.Self.hp - before;
     }
+
+    // --- In need ---
+
+    /// <summary>To be told after every blow: a hero whose HP fall below the rate that his player chose gets a potion.</summary>
+    public static void OnHurt(Realm realm, Player player)
+    {
+        var (hero, belt, config) = (player.Hero, player.Hero.Of<PotionBelt>(), realm.Data.Tables.gameConfig);
+        int most = HeroValues.MaxHp(realm.Data, hero);
+        if (!belt.IsAutomatic || realm.Now < belt.NextInNeed || hero.Self.hp <= 0 || hero.Self.hp * 100L >= (long)most * hero.Self.hpPotionAutoRate) return;
+        if (BestPotion(realm.Data, hero) is not { } potion) return;
+        var bag = new Bag(hero);
+        bag.Take(potion.itemId, 1);
+        belt.NextInNeed = realm.Now.AddSeconds(config.automaticHpPotionCoolTime);
+        int restored = Heal(hero, potion, most);
+        player.Send(new SEBHPPotionUsedEventBody { hp = hero.Self.hp, restoredHP = restored, changedInventorySlot = bag.Changes[0] });
+        if (bag.CountOf(potion.itemId) > 0) return;
+        int next = BestPotion(realm.Data, hero)?.itemId ?? 0;
+        player.Send(new SEBAutoHpPotionChangeEventBody { hpPotionId = next, count = bag.CountOf(next) });
+    }
+
+    static WPDItem BestPotion(GameData data, Hero hero) => data.Tables.items
+        .Where(item => item.itemType == Items.Potion && hero.Bag.Exists(slot => slot.cm_itemId == item.itemId)).MaxBy(item => item.value1);
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
         var belt = player.Hero.Of<PotionBelt>();
         (entry.manualHpPotionId, entry.isAutomaticUseHpPotion) = (belt.ManualPotionId, belt.IsAutomatic);
+        entry.automaticHpPotionId = BestPotion(Realm.Data, player.Hero)?.itemId ?? 0;
     }
 }

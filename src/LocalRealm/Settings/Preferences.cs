@@ -10,8 +10,9 @@ sealed class Preferences : Feature
         commands.Play<LootingBattleSettingCommandBody, LootingBattleSettingResponseBody>((player, command) =>
         {
             var self = player.Hero.Self;
-            (self.isLootGearGrade1, self.isLootGearGrade2, self.isLootGearGrade3) = (command.isLootGearGrade1, command.isLootGearGrade2, command.isLootGearGrade3);
-            (self.isLootGearGrade4, self.isLootGearGrade5, self.isLootJewel) = (command.isLootGearGrade4, command.isLootGearGrade5, command.isLootJewel);
+            (self.isLootGearGrade1, self.isLootGearGrade2) = (command.isLootGearGrade1, command.isLootGearGrade2);
+            (self.isLootGearGrade3, self.isLootGearGrade4) = (command.isLootGearGrade3, command.isLootGearGrade4);
+            (self.isLootGearGrade5, self.isLootJewel) = (command.isLootGearGrade5, command.isLootJewel);
             (self.isLootPotion, self.isLootGold) = (command.isLootPotion, command.isLootGold);
             (self.isLootMonsterEssense, self.isLootEtc) = (command.isLootMonsterEssense, command.isLootEtc);
             return new LootingBattleSettingResponseBody();

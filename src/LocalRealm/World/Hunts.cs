@@ -141,6 +141,7 @@ sealed class Hunts : Feature
             accountHeroId = hero.Id, maxHP = HeroValues.MaxHp(Realm.Data, hero), hp = hero.Self.hp, moveSpeed = HeroValues.MoveSpeed(Realm.Data, hero),
             hitResult = result, killer = new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId },
         });
+        if (prey.Player != null) HpPotions.OnHurt(Realm, prey.Player);
     }
 
     // --- Steps ---

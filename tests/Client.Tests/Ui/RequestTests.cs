@@ -261,7 +261,87 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(3, Mine.LastCompletedMainChapterId);
     }
 
+    [Fact]
+    public void The_realm_gives_a_potion_to_a_hero_in_need()
+    {
+        Theirs.Self.hp = 10;
+        Reenter();
+        int count = SlotOf(Potion).Count;
+        HpPotions.OnHurt(realm, realm.Players.Single(player => player.Hero == Theirs));
+        game.Until(() => Mine.Hp == Theirs.Self.hp && Mine.Hp > 10);
+        Assert.Equal((count - 1, 10f), (SlotOf(Potion).Count, MathF.Ceiling(Ui.AutomaticHpPotionTimer)));
+        AssertAlike();
+    }
+
+    /// <summary>What the notice on the screen offers stays, whatever else comes.</summary>
+    [Fact]
+    public void A_notice_keeps_its_slot()
+    {
+        Give(GoldPocket, GoldPocket + 1);
+        Reenter();
+        var offers = Ui.MarbleInventorySlotList;
+        Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 1, false), () => Ui.SendDivideInventoryItem(SlotOf(GoldPocket + 1).SlotNo, 2, false));
+        Assert.Equal([GoldPocket, GoldPocket + 1], offers.Select(slot => slot.SlotItemId));
+        offers.Shown = offers[0];
+        Ui.UpdateInventorySlots([], null, bUsePopup: true);
+        Assert.Equal([offers.Shown], offers);
+        offers.Shown = null;
+        Ui.UpdateInventorySlots(null, null, bUsePopup: true);
+        Assert.Single(offers);
+        Ui.UpdateInventorySlots([], null, bUsePopup: true);
+        Assert.Empty(offers);
+    }
+
+    [Fact]
+    public void An_invitation_is_rewarded_once()
+    {
+        var sdk = new ListeningSdk(game.Device);
+        game.App.Part<ConnectionSettings>().DeviceSdk = sdk;
+        Config.SharingEventList = [new(new() { startTime = DateTime.Now.AddDays(-1), endTime = DateTime.Now.AddDays(1) })];
+        for (int i = 0; i < 3; i++)
+        {
+            Ui.UpdateMyInfo(1);
+            Ui.UpdateMyInfo(1);
+            game.Frame(3);
+        }
+        Assert.Single(sdk.Requests, request => request.Contains("FirebaseDynamicLinkReward"));
+    }
+
+    sealed class ListeningSdk(IDeviceSdk device) : IDeviceSdk
+    {
+        public List<string> Requests { get; } = [];
+
+        public long Request(string request, string objectName, string methodName)
+        {
+            Requests.Add(request);
+            return device.Request(request, objectName, methodName);
+        }
+    }
+
     // --- Refused ---
+
+    /// <summary>Coming back into play ends with the player at the sign-in, whatever goes wrong on the way.</summary>
+    [Fact]
+    public void A_hero_who_cannot_come_back_is_told_so()
+    {
+        foreach (string answer in (string[])["""{"result":101}""", """{"result":5,"errMsg":"lost"}""", "nonsense", null])
+        {
+            game.Answers["AccountHeroPacketInfo"] = answer;
+            Ui.HealthCheckServer();
+            game.Until(() => game.Question == Config.Dic["A01_TXT_072"]);
+            ModalPanel.Instance().ClosePanel();
+        }
+    }
+
+    [Fact]
+    public void A_withdrawn_account_leaves_nothing_on_the_device()
+    {
+        Assert.True(game.App.ProtectedStore.Has(PreferenceKeys.UserCredentialSecret));
+        Ui.SendUserWithdrawalCheck();
+        game.Until(() => !game.App.ProtectedStore.Has(PreferenceKeys.UserCredentialSecret));
+        Assert.False(game.App.ProtectedStore.Has(PreferenceKeys.GuestUserCredentialId));
+        Assert.Empty(realm.Accounts.Heroes);
+    }
 
     [Fact]
     public void A_refusal_changes_nothing()

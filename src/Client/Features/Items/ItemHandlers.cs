@@ -20,7 +20,8 @@ sealed class UseHighRankAchieveSealHandler(GameUIController ui) : UseItemHandler
 sealed class UseMagicPowderBundleHandler(GameUIController ui) : UseItemHandler<UseMagicPowderBundleResponseBody>(ui.ResponseUseMagicPowderBundle);
 sealed class UseMarbleHandler(GameUIController ui) : UseItemHandler<UseMarbleResponseBody>(ui.ResponseUseMarble);
 sealed class UseNormalFPPotionHandler(GameUIController ui) : UseItemHandler<UseNormalFPPotionResponseBody>(ui.ResponseUseNormalFPPotion);
-sealed class UseNormalStarEssensePocketHandler(GameUIController ui) : UseItemHandler<UseNormalStarEssensePocketResponseBody>(ui.ResponseUseNormalStarEssensePocket);
+sealed class UseNormalStarEssensePocketHandler(GameUIController ui)
+    : UseItemHandler<UseNormalStarEssensePocketResponseBody>(ui.ResponseUseNormalStarEssensePocket);
 sealed class UseOwnDiaPocketHandler(GameUIController ui) : UseItemHandler<UseOwnDiaPocketResponseBody>(ui.ResponseUseOwnDiaPocket);
 sealed class UseStarEssensePocketHandler(GameUIController ui) : UseItemHandler<UseStarEssensePocketResponseBody>(ui.ResponseUseStarEssensePocket);
 sealed class UseUniqueGearTicketHandler(GameUIController ui) : UseItemHandler<UseUniqueGearTicketResponseBody>(ui.ResponseUseUniqueGearTicket);

@@ -7,7 +7,10 @@ public partial class MainQuest
     {
         var quest = new MainQuest(RowOf(next));
         foreach (var line in next.dialogues)
-            quest.MainQuestDialogueList.Add(new(new() { mainQuestId = line.mainQuestId, dialogueId = line.id, npcId = line.npcId, dialogueKey = line.dialogueKey }));
+        {
+            var row = new WPDMainQuestDialogue { mainQuestId = line.mainQuestId, dialogueId = line.id, npcId = line.npcId, dialogueKey = line.dialogueKey };
+            quest.MainQuestDialogueList.Add(new(row));
+        }
         foreach (var reward in next.rewards) quest.MainQuestRewardList.Add(MakeReward(reward));
         return quest;
     }

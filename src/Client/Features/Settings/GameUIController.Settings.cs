@@ -52,7 +52,8 @@ public partial class GameUIController
 
     // --- Statistics ---
 
-    public void SendPingLogAdd(int nMax, int nMin, float fAvg) => SendGenericCommand(new PingLogAddCommandBody { pingMin = nMin, pingMax = nMax, pingAvg = fAvg });
+    public void SendPingLogAdd(int nMax, int nMin, float fAvg) =>
+        SendGenericCommand(new PingLogAddCommandBody { pingMin = nMin, pingMax = nMax, pingAvg = fAvg });
 
     public void UpdatePingLogAdd(PingLogAddResponseBody body) => Log.Info("UpdatePingLogAdd");
 }
