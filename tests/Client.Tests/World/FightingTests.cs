@@ -75,6 +75,24 @@ public sealed class FightingTests : IDisposable
         Assert.Equal(casts ? 1 : 0, Control.CastingSkillIndex);
     }
 
+    [Fact]
+    public void What_a_skill_has_done_counts_at_the_latest_when_its_movement_ends()
+    {
+        Config.SelectedPlayCharacter.AccountHeroSkillList = [new(1, 1, 0, 0, 0, 0, 0, 0, 10)];
+        Control.CastingSkillIndex = 1;
+        foreach (int skill in (int[])[1, 2, 1])
+            ground.Hero.SkillReceivedPlayerBodyList.Add(new() { accountHeroId = 8, hp = 1, hitResult = new() { skillId = skill, hpDamage = skill } });
+        ground.Hero.m_ani.Fire("skill1");
+        ground.Frame();
+        Assert.True(Control.Attack);
+        Assert.Empty(ground.Damages);
+        ground.Hero.m_ani.Set("dead", true);
+        ground.Frame(2);
+        Assert.False(Control.Attack);
+        Assert.Equal([1, 1], ground.Damages);
+        Assert.Equal(2, Assert.Single(ground.Hero.SkillReceivedPlayerBodyList).hitResult.skillId);
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(5, 5)]

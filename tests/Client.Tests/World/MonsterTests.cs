@@ -138,14 +138,19 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(-1, false)]
-    [InlineData(0, true)]
-    [InlineData(-1, true)]
-    public void A_shot_is_felt_when_it_arrives_seen_or_not(int attack, bool isHidden)
+    [InlineData(0, "")]
+    [InlineData(-1, "")]
+    [InlineData(0, "effects are off")]
+    [InlineData(-1, "effects are off")]
+    [InlineData(0, "there is no effect")]
+    [InlineData(-1, "there is no effect")]
+    [InlineData(0, "it hits nobody")]
+    public void A_shot_is_felt_when_it_arrives_seen_or_not(int attack, string hindrance)
     {
-        ground.App.Preferences.Set(PreferenceKeys.NotLoadingEffectId, isHidden ? 1 : 0);
+        ground.App.Preferences.Set(PreferenceKeys.NotLoadingEffectId, hindrance == "effects are off" ? 1 : 0);
         var ghost = Meet(Ghost, 0, 8);
+        if (hindrance == "there is no effect") ghost.m_mob.MonsterCharacterId = 5000;
+        if (hindrance == "it hits nobody") ground.Hero.Object.Layer = Layers.Mob;
         ghost.AddAttackInfo(attack, 1, default, 180);
         ghost.AddAttackHitResult(Hit(5), attack == -1);
         int frames = 0;
@@ -166,9 +171,11 @@ public sealed class MonsterTests : IDisposable
         var poison = new AbnormalState(new() { as_type = 5, abnormalStateId = 5 });
         var wolf = Meet(Wolf, 5, 5);
         wolf.AddAbnormalState(stun, 1, 1, 0, 0);
-        wolf.AddAbnormalState(stun, 2, 1, 0, 0);
         var stars = wolf.m_trnfDebuffEffect;
         Assert.Equal(wolf.Find("pos_top").Position, stars.Position);
+        wolf.Find("pos_top").Destroy();
+        wolf.AddAbnormalState(stun, 2, 1, 0, 0);
+        Assert.Equal(wolf.Position, wolf.m_trnfDebuffEffect.Position);
         wolf.AddAbnormalState(poison, 3, 1, 0, 0);
         Assert.True(stars == null);
         wolf.AddAttackInfo(0, 0, default, 0);
@@ -247,6 +254,32 @@ public sealed class MonsterTests : IDisposable
         Assert.Single(ground.Controller.SetTeleportMonsterInstanceId);
         ground.Controller.ReceiveMonsterTeleport(true);
         Assert.True(Vector3.Distance(boss.Position, new(40, 0, 0)) < 0.1f);
+    }
+
+    // --- Modes ---
+
+    [Fact]
+    public void A_thief_of_gold_carries_it_to_the_exit_and_waits_there()
+    {
+        var goal = Config.GoldDungeonList[0];
+        Vector3 target = new(goal.TargetXPosition, 0, goal.TargetZPosition);
+        ground.App.Resources.Load<SceneObject>("monster/goblin").Copy(target - new Vector3(0, 0, 6), Quaternion.Identity);
+        var body = SceneObject.Named("goblin(Clone)");
+        (body.Tag, body.Layer) = ("Mob", Layers.Mob);
+        body.Add<NavigationAgent>();
+        body.Add<CapsuleCollider>();
+        var thief = body.Add<CGoldDungeonMonsterObject>();
+        thief.Init(new Mob(new PDGoldDungeonMonsterInstance { instanceId = 5, nameKey = Config.MonsterList[0].NameKey, moveSpeed = 3, attackRange = 1 }), default, 0);
+        var exit = new SceneObject("exit") { Tag = "Portal", Position = target }.Add<BoxCollider>();
+        (exit.IsTrigger, exit.Size) = (true, new(4));
+        ground.Heard();
+        ground.Frame(240);
+        Assert.InRange(thief.Position.Z - target.Z, -2.6f, -2);
+        Assert.False(thief.m_nav.HasPath);
+        Assert.InRange(ground.Heard().Count(name => name == ClientEventName.kEvent_MonsterMove), 3, 5);
+        Assert.Contains(thief.Object.GetInChildren<ModelPart>(), part => part.Object.Name == "Pocket_Blue" && part.Object.Tag == "Mob");
+        thief.ArriveObject();
+        Assert.True(thief == null);
     }
 
     // --- Areas ---
