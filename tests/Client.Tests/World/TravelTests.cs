@@ -128,4 +128,19 @@ public sealed class TravelTests : IDisposable
             Assert.Equal((PlayerLocation.Town, true), (hero.InDungeonInfo.Location, hero.Hp > 0));
         }
     }
+
+    [Fact]
+    public void Monsters_of_a_region_come_for_the_player_and_strike()
+    {
+        var herd = realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 1);
+        Scene.Teleport(1, new((float)herd.xPosition, 0, (float)herd.zPosition), 0);
+        game.Until(() => IsIn(1));
+        game.Errors.Clear();
+        CMonsterObject hunter = null;
+        game.Until(() => (hunter = Scene.MonsterManager.Values.FirstOrDefault(monster => monster.m_bAttack)) != null);
+        Assert.Equal((Ownership.Target, Player.Object), (hunter.m_ownerShip, hunter.m_trnfTarget));
+        Assert.InRange(Vector3.Distance(hunter.Position, Player.Position), 0, hunter.m_mob.AttackRange + 0.5f);
+        Assert.True(Saved.Self.hp < Config.SelectedPlayCharacter.TotalMaxHp);
+        Assert.Empty(game.Errors);
+    }
 }
