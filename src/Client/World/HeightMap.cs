@@ -8,7 +8,8 @@ sealed class HeightMap
     readonly Sprite picture;
     readonly int zeroX, zeroY, zeroZ;
 
-    HeightMap(Sprite picture, Vector3 zero)
+    /// <param name="zero">where the height 0 of the lowest row's first column lies.</param>
+    public HeightMap(Sprite picture, Vector3 zero)
     {
         this.picture = picture;
         (zeroX, zeroY, zeroZ) = ((int)MathF.Floor(zero.X), (int)MathF.Floor(zero.Y), (int)MathF.Floor(zero.Z));

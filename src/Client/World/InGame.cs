@@ -28,6 +28,8 @@ public partial class InGame : View
     protected override void Start()
     {
         SetUpCamera();
+        Run(CreateMonsterRoutine);
+        Run(CreateHeroRoutine);
         gameUI.UpdateQuestNpc.On(this, OnUpdateQuestNpc);
         gameUI.InitializeCharacterInfo();
         gameUI.SetContinent();
@@ -38,8 +40,6 @@ public partial class InGame : View
             SoundController.Instance.ClearPreloadedBgm();
             SoundController.Instance.StopBgm(forgetPaused: true);
         }
-        Run(CreateMonsterRoutine);
-        Run(CreateHeroRoutine);
     }
 
     // --- The camera ---

@@ -88,6 +88,7 @@ public sealed class TravelTests : IDisposable
         game.Until(() => game.App.Scenes.Active.Name == "Region_02");
         game.Until(() => IsIn(0));
         Assert.Equal(0, Saved.ContinentId);
+        Assert.Empty(game.Errors);
     }
 
     [Fact]
