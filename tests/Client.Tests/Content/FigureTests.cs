@@ -73,4 +73,13 @@ public sealed class FigureTests : IDisposable
         Assert.NotNull(Open("pets").Load<SceneObject>("Pet_0001").FindDeep("pos_Ride"));
         Assert.NotNull(app.Resources.Load<SceneObject>("Mount/Mount_Tier01").FindDeep("pos_Ride"));
     }
+
+    [Fact]
+    public void Enchanted_gear_of_every_class_has_its_looks()
+    {
+        foreach (string effects in new[] { "effect_1", "effect_2", "effect_3", "effect_4" })
+            foreach (int level in new[] { 7, 9, 11, 13, 15 })
+                foreach (string gear in new[] { $"armor{level}", $"weapon{level}", $"weapon{level}_2", $"shield{level}", $"shield{level}_2" })
+                    Assert.NotNull(Open(effects).Load<Material>(gear));
+    }
 }
