@@ -85,7 +85,7 @@ public partial class CPlayerObject
     void LiftCamera(float part)
     {
         if (!m_bPlayer) return;
-        var camera = Any<CameraControl>();
+        var camera = Camera.Main == null ? null : Camera.Main.Get<CameraControl>();
         if (camera != null) camera.PositionOffset = CameraControl.PositionOffsetOrigin + CameraLift * part;
     }
 

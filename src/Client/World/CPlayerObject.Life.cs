@@ -17,12 +17,11 @@ public partial class CPlayerObject
     {
         var own = Config.SelectedPlayCharacter;
         m_accountHero = hero;
-        if (hero.IsFlying) NavAgentMoveSpeed = own.FlightMoveSpeed;
-        if (hero.IsRiding) NavAgentMoveSpeed = own.RidePetMoveSpeed;
         (own.IsFlying, own.IsRiding) = (hero.IsFlying, hero.IsRiding);
         m_playerControl = Get<PlayerControl>();
         m_nCharId = own.ParentHeroId;
         m_bPlayer = true;
+        RefreshMoveSpeed();
         BeginPlay();
     }
 
@@ -122,17 +121,19 @@ public partial class CPlayerObject
 
     public override void RemoveObject()
     {
-        if (m_rtrnfHUD != null) m_rtrnfHUD.Object.Destroy();
-        RemoveEffect();
-        if (m_petObject != null) RemovePet();
+        EndCompany();
         if (m_vehicleObject != null) UpdateFlying(false, false, true);
         Stop(resetCCRoutine);
         Object.Tag = "Dead";
         Object.Destroy();
     }
 
-    protected override void Destroyed()
+    protected override void Destroyed() => EndCompany();
+
+    /// <summary>Takes away what stands beside the hero's own object.</summary>
+    void EndCompany()
     {
+        if (m_rtrnfHUD != null) m_rtrnfHUD.Object.Destroy();
         RemoveEffect();
         if (m_petObject != null) RemovePet();
     }

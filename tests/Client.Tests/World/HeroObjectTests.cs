@@ -90,6 +90,26 @@ public sealed class HeroObjectTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_rises_in_two_seconds_and_flies_on_up_there()
+    {
+        Hero.UpdateFlying(true, true, true);
+        ground.Frame(60);
+        Assert.Equal(PlayGround.FlightHeight / 2, Hero.Position.Y, 1f);
+        Assert.True(Hero.IsInFlyingLiftSequence);
+        ground.Frame(61);
+        Assert.Equal((PlayGround.FlightHeight, false), (Hero.Position.Y, Hero.IsInFlyingLiftSequence));
+        Assert.True(Hero.SetDestination(new(3, PlayGround.FlightHeight, 0)));
+        ground.Control.Enabled = false;
+        ground.Frame(90);
+        Assert.Equal(new(3, PlayGround.FlightHeight, 0), Hero.Position);
+
+        Hero.UpdateFlying(false, true, false);
+        ground.Frame(122);
+        Assert.Equal(new(3, 0, 0), Hero.Position);
+        Assert.Equal(CameraControl.PositionOffsetOrigin, ground.Camera.PositionOffset);
+    }
+
+    [Fact]
     public void Without_a_mount_there_is_none_to_sit_on()
     {
         Assert.False(Hero.SetMount(true));

@@ -12,7 +12,7 @@ namespace Zererizoz.Client.Tests;
 /// </summary>
 sealed class PlayGround : IDisposable
 {
-    public const int HeroId = 7;
+    public const int HeroId = 7, FlightHeight = 50;
     const int Size = 100;
 
     static readonly GameData data = new(DateTimeOffset.Now, []);
@@ -29,9 +29,10 @@ sealed class PlayGround : IDisposable
         Config.LoadGameData(data.Tables);
         Config.SelectedPlayCharacter = new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) { AutomoveContinentId = -1 };
         game.Connect();
+        AddCeiling();
 
         Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Walkable, 0));
-        Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Flightable, 50));
+        Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Flightable, FlightHeight));
         Hud = new SceneObject("Canvas").Add<Canvas>().Object;
         BuildHud();
         App.Part<Roots>().Ui = new SceneObject("GameUI") { Active = false }.Add<GameUI>();
@@ -47,8 +48,15 @@ sealed class PlayGround : IDisposable
         (Hero.Name, Hero.Id) = ("Player", HeroId);
         Controller.HeroManager[HeroId] = Hero;
         Hero.SetPlayer(new(new PDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }));
-        Hero.RefreshMoveSpeed();
         Frame(3);
+    }
+
+    /// <summary>The ground is flat, but somewhere there is a mountain: heroes fly above it.</summary>
+    void AddCeiling()
+    {
+        App.AssetKinds.Add("heights", file => new Sprite(file.Name, new Texture(1, 1, [0, 0, 0, FlightHeight])));
+        App.AddBundle("gui_map", "heights", ("HeightMap_", ""));
+        new SceneObject("HeightMap_Zero").Position = new(-Size, 0, 0);
     }
 
     sealed class Meadow : InGame

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zererizoz.Protocol;
 
 namespace Zererizoz.Client.Tests;
 
@@ -31,5 +32,20 @@ public sealed class WalkingTests : IDisposable
         ground.Frame(5);
         Assert.Equal(way, ground.Hero.Position);
         Assert.False(ground.Hero.Running);
+    }
+
+    [Fact]
+    public void The_server_hears_where_the_hero_goes_and_stops()
+    {
+        ground.HoldStick(0);
+        ground.Frame(60);
+        var heard = ground.Heard();
+        Assert.InRange(heard.Count(name => name == ClientEventName.kEvent_HeroMove), 7, 8);
+        Assert.Contains(ClientEventName.kEvent_HeroMoveStart, heard);
+
+        ground.ReleaseStick();
+        ground.Frame(10);
+        Assert.Equal([ClientEventName.kEvent_HeroMove, ClientEventName.kEvent_HeroMove, ClientEventName.kEvent_HeroMoveEnd],
+            ground.Heard().Where(name => name != ClientEventName.kEvent_HeroMoveStart));
     }
 }
