@@ -23,8 +23,8 @@ public partial class PlayerControl
 
     void BindButtons()
     {
-        joystick = Named("JoystickImg").Get<CJoyStick>();
-        var canvas = Named("Canvas");
+        var canvas = m_gameUI.m_trnfCanvas;
+        joystick = canvas.Find<CJoyStick>("JoystickImg");
         canvas.Find<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
         canvas.Find<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);
         for (int i = 0; i < 4; i++)
