@@ -8,7 +8,6 @@ public partial class PlayerControl
     public void StartAutoDailyQuest(bool isTeleport) => NotBuilt();
     public void StartAutoQuest() => NotBuilt();
     public void StartAutoSuppressionQuest(bool isTeleport) => NotBuilt();
-    public void OnNpcTalk() => NotBuilt();
     public void StopAutoQuest() => NotBuilt();
     public void StartNpcTalk(string sName) => NotBuilt();
 }

@@ -36,6 +36,7 @@ sealed class PlayGround : IDisposable
         Hud = new SceneObject("Canvas").Add<Canvas>().Object;
         BuildHud();
         App.Part<Roots>().Ui = new SceneObject("GameUI") { Active = false }.Add<GameUI>();
+        GameUI.Inst.m_trnfCanvas = Hud;
         var view = new SceneObject("Scene") { Active = false }.Add<Meadow>();
         view.Kind = location;
         view.Object.Active = true;
