@@ -144,4 +144,28 @@ public sealed class TravelTests : IDisposable
         Assert.True(Saved.Self.hp < Config.SelectedPlayCharacter.TotalMaxHp);
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void A_hero_who_steps_into_a_portal_comes_out_in_the_next_land_and_back()
+    {
+        Player.SetPositionByForce(SceneObject.Named("Portal:1").Position, 0);
+        game.Until(() => IsIn(1));
+        Assert.Equal(1, Saved.ContinentId);
+        var way = SceneObject.Tagged("Portal").Single(portal => portal.Name == "Portal:2");
+        Player.SetPositionByForce(way.Position, 0);
+        game.Until(() => IsIn(0));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_land_of_a_later_chapter_stays_closed()
+    {
+        var closed = Config.ContinentList.First(land => land.EnterRequiredMainChapterId > 0).PortalList.Select(portal => portal.PotalId).ToHashSet();
+        var gate = Config.ContinentList.Get(0).PortalList.First(portal => closed.Contains(portal.LinkedPotalId));
+        Player.SetPositionByForce(SceneObject.Named($"Portal:{gate.PotalId}").Position, 0);
+        game.Frame(60);
+        Assert.True(IsIn(0));
+        Assert.False(Player.playerControl.m_bEntering);
+        Assert.Empty(game.Errors);
+    }
 }
