@@ -8,8 +8,15 @@ public sealed partial class Intro
         Replace(IntroScreen.Lobby);
         Stage.ShowTown();
         Lobby.Open();
-        if (controller.IsServerKnown) Lobby.ShowServer(server);
+        ShowAccount(server);
         PlayMusic(LobbyMusic);
+    }
+
+    /// <summary>Another account may have been on another server.</summary>
+    public void ShowAccount(Server server)
+    {
+        Lobby.ShowPlayer(Config.CurrentUser);
+        Lobby.ShowServer(controller.IsServerKnown ? server : null);
     }
 
     /// <summary>The lobby's line with the server's name, once the player knows the server.</summary>

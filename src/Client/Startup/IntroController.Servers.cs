@@ -75,7 +75,7 @@ public sealed partial class IntroController
     {
         var last = ServerList.Find(server => server.VirtualGameServerId == lastVirtualId);
         if (last != null) GroupOf(last)?.LastVirtualGameServerId = lastVirtualId;
-        else IsServerKnown = false;
+        else IsServerKnown = hasChosen = false;
         Select(last ?? (lastVirtualId < 1 ? ServerList.Find(server => server.Recommendable) : null) ?? ServerList[^1]);
     }
 

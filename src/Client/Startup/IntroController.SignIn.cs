@@ -180,6 +180,7 @@ public sealed partial class IntroController
         }
         else if (Config.isTransform_CharacterSelect) ReturnToHeroes();
         else if (isFirst) Begin(ListBundles());
+        else view.ShowAccount(SelectedServer);
     }
 
     /// <summary>A guest who goes on with another account finds the old one at the guest button.</summary>

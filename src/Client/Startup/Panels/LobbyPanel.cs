@@ -33,13 +33,16 @@ public sealed partial class LobbyPanel : StartPanel
         IsOpen = true;
         Get<CanvasGroup>().Alpha = 1;
         logo.Sprite = Config.LoadBundleAsset<Sprite>("gui_intro", name);
-        version.Content = $"{string.Format(Config.Dic["A01_TXT_083"], Config.VersionName)}\n{string.Format(Config.Dic["A01_TXT_082"], Config.CurrentUser.userId)}";
         account.Object.Active = Config.ServiceMode != EnServiceMode.Rirarovev;
         relocation.Active = Config.SystemSettingList.GetValueOrDefault("serviceRelocationRequestBtnYn") == "Y";
         fade.Active = true;
     }
 
-    public void ShowServer(Server server) => serverName.Content = server.ServerName;
+    public void ShowPlayer(User player) =>
+        version.Content = $"{string.Format(Config.Dic["A01_TXT_083"], Config.VersionName)}\n{string.Format(Config.Dic["A01_TXT_082"], player.userId)}";
+
+    /// <param name="server">none asks the player to choose one.</param>
+    public void ShowServer(Server server) => serverName.Content = server?.ServerName ?? Config.Dic["A01_NAME_001"];
 
     public void ShowTransfer(bool isOffered) => Find("ServiceTransfer").Active = isOffered;
 
