@@ -96,14 +96,11 @@ public partial class InGameController
     public IEnumerator<Wait> CreateUserAsync(AccountHero accountHero, PDAccountHero hero)
     {
         int id = accountHero.AccountHeroId;
-        if (!HeroManager.ContainsKey(id) && App.Current.Resources is { } resources)
-        {
-            var load = resources.LoadLater<SceneObject>(OtherHero(accountHero.HeroId));
-            yield return load;
-            // Meanwhile he may have left, or left and come back.
-            if (load.Asset != null && !HeroManager.ContainsKey(id) && FindHeroData(id) is { } record) ShowHero(load.Asset, record, hero);
-        }
+        var load = App.Current.Resources?.LoadLater<SceneObject>(OtherHero(accountHero.HeroId));
+        yield return load;
         DicAccountAsyn.Remove(id);
+        // Meanwhile he may have left, or left and come back.
+        if (load?.Asset != null && !HeroManager.ContainsKey(id) && FindHeroData(id) is { } record) ShowHero(load.Asset, record, hero);
     }
 
     protected static string OtherHero(int heroId) => $"Avatar/Player1{Config.GetParentHeroId(heroId)}";

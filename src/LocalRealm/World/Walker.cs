@@ -19,8 +19,8 @@ sealed class Walker
     static readonly Goal[] goals =
     [
         .. from npc in Continents.Npcs where npc.Continent == Continents.Town select new Goal(npc.X, npc.Z),
-        .. from gate in Continents.Gates(Continents.Town) select new Goal(gate.X, gate.Z, IsGate: true),
         new(9, -6), new(-8, 7), new(3, -11),
+        .. from gate in Continents.Gates(Continents.Town) select new Goal(gate.X, gate.Z, IsGate: true),
     ];
 
     readonly Person person;
@@ -35,8 +35,7 @@ sealed class Walker
     public Walker(Person person, Place town)
     {
         (this.person, this.town, random, speed) = (person, town, new(person.Hero.Id), person.Look.moveSpeed);
-        var start = goals.Where(goal => !goal.IsGate).ElementAt(random.Next(goals.Count(goal => !goal.IsGate)));
-        here = BesideOf(start);
+        here = BesideOf(goals[person.Hero.Id % goals.Count(goal => !goal.IsGate)]);
         next = random.Next(20);
         Appear();
     }
@@ -110,11 +109,11 @@ sealed class Walker
         return (radius * MathF.Sin(angle), radius * MathF.Cos(angle));
     }
 
-    /// <summary>In front of somebody who looks at the square.</summary>
+    /// <summary>In front of somebody who looks at the square. Everybody has a spot of his own there.</summary>
     (float X, float Z) BesideOf(Goal goal)
     {
-        float away = MathF.Max(MathF.Sqrt(goal.X * goal.X + goal.Z * goal.Z), 1), aside = random.NextSingle() * 3 - 1.5f;
-        float x = goal.X / away, z = goal.Z / away;
-        return (goal.X - x * Talking + z * aside, goal.Z - z * Talking - x * aside);
+        float away = MathF.Max(MathF.Sqrt(goal.X * goal.X + goal.Z * goal.Z), 1), x = goal.X / away, z = goal.Z / away;
+        float before = Talking + person.Hero.Id / 4 % 3, aside = (person.Hero.Id % 4 - 1.5f) * 1.2f;
+        return (goal.X - x * before + z * aside, goal.Z - z * before - x * aside);
     }
 }
