@@ -16,6 +16,7 @@ public sealed class FigureTests : IDisposable
             if (kind == LogKind.Error) errors.Add(text);
         };
         app.Components.Add(new Client.ComponentList());
+        app.Components.Add(new ComponentList());
         app.Resources = Open("resources");
     }
 
