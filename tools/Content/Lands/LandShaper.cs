@@ -77,7 +77,7 @@ sealed class LandShaper
     float Height(Vector2 at)
     {
         float way = ToWay(at), outside = Outside(at);
-        float height = plan.Relief * noise.Rolling(at.X / plan.ReliefOver, at.Y / plan.ReliefOver) * float.Lerp(0.6f, 1, Smooth(way / 12));
+        float height = plan.Relief * noise.Rolling(at.X / plan.ReliefOver, at.Y / plan.ReliefOver) * float.Lerp(0.6f, 1, Smooth(way / 12)) * Flatness(at);
         foreach (var hill in hills)
         {
             float away = Vector2.Distance(at, hill.At) / hill.Radius + 0.18f * noise.At(at.X / 4, at.Y / 4);
@@ -89,6 +89,14 @@ sealed class LandShaper
             height = plan.Rim > 0 ? height + plan.Rim * t * (0.75f + 0.35f * noise.Rolling(at.X / 14, at.Y / 14)) : float.Lerp(height, plan.Rim, t);
         }
         return MathF.Min(height, Sky - 0.6f);
+    }
+
+    /// <summary>Squares are nearly level, so that their slabs lie well.</summary>
+    float Flatness(Vector2 at)
+    {
+        float flat = 1;
+        foreach (var patch in plan.Patches) flat = MathF.Min(flat, 0.15f + Smooth((Vector2.Distance(patch.At, at) - patch.Radius) / 8));
+        return flat;
     }
 
     static float Smooth(float t)
