@@ -136,7 +136,6 @@ public sealed class TravelTests : IDisposable
         var herd = realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 1);
         Scene.Teleport(1, new((float)herd.xPosition, 0, (float)herd.zPosition), 0);
         game.Until(() => IsIn(1));
-        game.Errors.Clear();
         CMonsterObject hunter = null;
         game.Until(() => (hunter = Scene.MonsterManager.Values.FirstOrDefault(monster => monster.m_bAttack)) != null);
         Assert.Equal((Ownership.Target, Player.Object), (hunter.m_ownerShip, hunter.m_trnfTarget));
