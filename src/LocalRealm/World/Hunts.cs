@@ -51,7 +51,7 @@ sealed class Hunts : Feature
         foreach (var creature in person.Sight.OfType<Creature>())
         {
             if (hunts.ContainsKey(creature) || !IsWithin(creature, person, creature.Record.visibilityDistance)) continue;
-            hunts[creature] = new(person) { NextBlow = now + BetweenBlows / 2, NextSkill = now + SkillOf(creature).coolTime };
+            hunts[creature] = new(person) { NextBlow = now + BetweenBlows * random.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
             Tell(creature, person);
         }
     }
