@@ -20,7 +20,8 @@ public sealed partial class GameUI
             var load = Config.GetAssetBundleFromDic(bundle)?.LoadLater<SceneObject>(template);
             yield return load;
             // The bundle keeps what it has read for whoever opens the window.
-            if (key != null) Config.GuiPoolList[key] = load?.Asset;
+            if (key != null && load?.Asset is var part && part != null) Config.GuiPoolList[key] = part;
         }
+        Config.SetGUIPoolFont();
     }
 }

@@ -22,6 +22,7 @@ public sealed partial class GameUI
     public void OpenQuitGamePopup() => NotBuilt();
     public void OpenStatuePopup(int type) => NotBuilt();
     public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
+    public void OpenTargetPlayerMenu() => NotBuilt();
     public void OpenTargetPlayerInfo(object accountHero) => NotBuilt();
     public void QuitGame() => NotBuilt();
     public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp) => NotBuilt();

@@ -23,13 +23,20 @@ public sealed class TemplateTests
         foreach (var (name, bundle) in bundles.Append(new("resources", app.Resources)))
         {
             foreach (string template in bundle.Names<SceneObject>()) Check($"{name}/{template}.xml", bundle.Load<SceneObject>(template));
-            // Panels call their scene's root, which only the whole scene has.
-            problems.RemoveAll(problem => problem.EndsWith("there is no object 'GameUI'", StringComparison.Ordinal) || problem.EndsWith("there is no object 'Intro'", StringComparison.Ordinal));
+            problems.RemoveAll(ShowsOnlyInUse);
             foreach (string scene in bundle.Names<SceneFile>()) Check($"{name}/{scene}.xml", bundle.Load<SceneFile>(scene).ToTemplate());
             count += bundle.Names<SceneObject>().Count;
         }
         Assert.True(count > 20, $"only {count} templates were found in {BuiltContent.Folder}");
         Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    /// <summary>Parts get their parameters, and panels the root that they call, where they are used.</summary>
+    static bool ShowsOnlyInUse(string problem)
+    {
+        string file = Path.Combine(BuiltContent.Folder, "../..", problem[..Math.Max(problem.IndexOf('('), 0)]);
+        return problem.EndsWith("no object 'GameUI'", StringComparison.Ordinal) || problem.EndsWith("no object 'Intro'", StringComparison.Ordinal)
+            || File.Exists(file) && File.ReadAllText(file).Contains("<Template ");
     }
 
     void Check(string file, SceneObject part)
@@ -41,8 +48,18 @@ public sealed class TemplateTests
                 if (need.IsOptional || part.Find(need.Path) is var child && child != null && (need.Type == typeof(SceneObject) || child.Components.Any(need.Type.IsInstanceOfType))) continue;
                 problems.Add($"{file}: {component.GetType().Name} has no {need.Type.Name} at '{need.Path}'");
             }
+        foreach (var component in part.Components)
+            foreach (var call in CallsOf(component))
+                if (call.Target != null && !call.Target.Components.Any(listener => HasMethod(listener.GetType(), call.Method)))
+                    problems.Add($"{file}: '{part.Name}' calls {call.Target.Name}.{call.Method}, which nobody has");
         foreach (var child in part.Children) Check(file, child);
     }
+
+    static IEnumerable<TemplateCall> CallsOf(Component component) =>
+        component.GetType().GetProperties().Where(property => property.PropertyType == typeof(TemplateCall[])).SelectMany(property => (TemplateCall[])property.GetValue(component));
+
+    static bool HasMethod(Type type, string name) =>
+        Array.Exists(type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), method => method.Name == name && method.GetParameters().Length <= 1);
 
     /// <summary>The build writes one into each class that needs children; the others have their parent's.</summary>
     static ComponentClass ClassOf(Component component)

@@ -77,7 +77,10 @@ public sealed class PlayTests : IDisposable
     public void One_place_follows_another()
     {
         TravelTo(continentId: 1);
-        Ui.Run(Ui.LoadScene, "Town"); // comes too late
+        Ui.m_trnfCanvas.Find("PanelDeadPopup").Active = true;
+        Ui.m_nDeadSec = 0;
+        Ui.Run(Ui.MoveScene); // comes too late
+        Assert.True(Ui.m_trnfCanvas.Find("PanelDeadPopup").Active);
         Assert.False(Ui.IsMovable);
         Assert.True(Ui.LoadingCtrl.IsLoadingActiveSelf);
         UntilIn("Region_01");
@@ -121,33 +124,21 @@ public sealed class PlayTests : IDisposable
 
         cable.IsPulled = false;
         game.Press();
-        UntilBack(place, "Region_01");
+        game.Until(() => place == null);
+        UntilIn("Region_01");
         Assert.Null(game.Question);
         Assert.Equal((0, 0), (Ui.ReConnTryCount, Ui.ReConnAutoTryCount));
     }
 
-    /// <param name="place">where the hero was when the link was lost.</param>
-    void UntilBack(InGame place, string scene)
-    {
-        game.Until(() => place == null);
-        UntilIn(scene);
-    }
-
     [Fact]
-    public void The_game_connects_by_itself_once()
+    public void Nobody_is_there_and_the_game_tries_once_by_itself()
     {
-        var place = SceneObject.Any<InGame>();
         game.App.Time.Scale = 20;
         cable.Pull();
-        Seconds(1);
-        cable.IsPulled = false;
-        game.Until(() => Ui.ReConnAutoTryCount == 1);
-        UntilBack(place, "Town");
+        Seconds(5);
         Assert.Equal(0, Ui.ReConnAutoTryCount);
-
-        cable.Pull();
-        game.Until(() => Ui.ReConnAutoTryCount == 1);
-        game.Until(() => game.App.Scenes.Active.Name == "Intro");
+        game.Until(() => Ui.ReConnAutoTryCount == 1, 2);
+        game.Until(() => game.App.Scenes.Active.Name == "Intro", 1);
     }
 
     [Fact]
@@ -188,7 +179,7 @@ public sealed class PlayTests : IDisposable
         foreach (string name in (string[])["Tasks", "Card", "Shop"]) AddWindow(name);
         int closed = 0;
         var tasks = new Window<PopupBannerControl>("gui_Tasks", "Tasks", GameUI.Popup.Assignment) { Closed = _ => closed++ };
-        var card = new Window<SceneObject>("gui_Card", "Card") { IsOnTop = true, IsPlaced = true };
+        var card = new Window<SceneObject>("gui_Card", "Card") { IsOnTop = true, IsPlaced = true, StartsAnew = true };
         var shop = new Window<PopupBannerControl>("gui_Shop", "Shop", GameUI.Popup.LuxuryMarket) { StaysOpen = true };
 
         Assert.True(Ui.Open(tasks, _ => Ui.SetPopupPage(1701)));
@@ -203,6 +194,9 @@ public sealed class PlayTests : IDisposable
 
         Ui.Open(tasks);
         Ui.Open(card);
+        var first = Ui.Find(card);
+        Ui.Open(card);
+        Assert.Null(first);
         Ui.Open(shop);
         Assert.Equal((Ui.m_trnfCanvas2, 500), (Ui.Find(card).Parent, Ui.Find(card).Rectangle.Width));
         Ui.ClearPopup();

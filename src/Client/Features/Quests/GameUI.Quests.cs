@@ -25,6 +25,7 @@ public sealed partial class GameUI
     public void OnPageChangedQuest(SceneObject currentPage) => NotBuilt();
     public void OnQuestComplete() => NotBuilt();
     public void OnUpdateMainQuest() => NotBuilt();
+    public void OnValueChangedQuest() => NotBuilt();
     public void OpenChapterOpenPopup(Chapter chapter) => NotBuilt();
     public void RemoveQuestPopup() => NotBuilt();
     public void SendCompleteMainQuest() => NotBuilt();

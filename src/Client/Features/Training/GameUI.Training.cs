@@ -17,7 +17,6 @@ public sealed partial class GameUI
     public void GoToSpecificTraining() => NotBuilt();
     public void GoToStoryDungeon() => NotBuilt();
     public bool IsDeadTipLowLevelEntryActualTraining() => NotBuilt<bool>();
-    public void LoadSceneWithData(string sSceneName, string sSceneViewName, object myAccountHero, object accountHeroes, object monsters, object dropObjects) => NotBuilt();
     public void OpenArenaTrainingPopup() => NotBuilt();
     public void OpenBossAnnihilationTrainingPopup() => NotBuilt();
     public void OpenDararTombTrainingPopup() => NotBuilt();
