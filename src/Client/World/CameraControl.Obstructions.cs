@@ -4,6 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class CameraControl
 {
     readonly List<SemiTransparentProp> m_obstructions = [];
+    readonly List<RayHit> hits = [];
     bool m_bIsCheckObstruct = true;
 
     public bool IsCheckObstruction
@@ -21,13 +22,13 @@ public sealed partial class CameraControl
         const float Reach = 3;
 
         var way = Position - m_trnfTarget.Position;
-        var hits = Physics.RayAll(m_trnfTarget.Position + way * Reach, -way, way.Length() * Reach, WhatIsObstructions);
-        m_obstructions.RemoveAll(prop =>
+        Physics.RayAll(hits, m_trnfTarget.Position + way * Reach, -way, way.Length() * Reach, WhatIsObstructions);
+        for (int i = m_obstructions.Count - 1; i >= 0; i--)
         {
-            if (Array.Exists(hits, hit => hit.Collider == prop.Collider)) return false;
-            prop.SemiTransparent = false;
-            return true;
-        });
+            if (IsHit(m_obstructions[i])) continue;
+            m_obstructions[i].SemiTransparent = false;
+            m_obstructions.RemoveAt(i);
+        }
         foreach (var hit in hits)
         {
             var prop = hit.Collider.Get<SemiTransparentProp>();
@@ -35,6 +36,13 @@ public sealed partial class CameraControl
             prop.SemiTransparent = true;
             m_obstructions.Add(prop);
         }
+    }
+
+    bool IsHit(SemiTransparentProp prop)
+    {
+        foreach (var hit in hits)
+            if (hit.Collider == prop.Collider) return true;
+        return false;
     }
 
     void ClearObstructions()

@@ -15,6 +15,7 @@ public sealed class Physics
     readonly List<Collider> colliders = [];
     readonly HashSet<(Collider Trigger, Collider Other)> touching = [];
     readonly List<(Collider, Collider)> changed = [];
+    readonly List<RayHit> hits = [];
     long number;
 
     public Physics() => App.Current.Each(Phase.Physics, RunTriggers);
@@ -33,28 +34,39 @@ public sealed class Physics
     public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = 1000, int layers = AllLayers, bool triggers = false)
     {
         hit = default;
-        foreach (var candidate in Running.Hits(origin, direction, length, layers, triggers))
+        var physics = Running;
+        physics.Find(physics.hits, origin, direction, length, layers, triggers);
+        foreach (var candidate in physics.hits)
             if ((object)hit.Collider == null || candidate.Distance < hit.Distance) hit = candidate;
         return (object)hit.Collider != null;
     }
 
     /// <summary>Every shape on a ray's way, the nearest first.</summary>
-    public static RayHit[] RayAll(Vector3 origin, Vector3 direction, float length = 1000, int layers = AllLayers, bool triggers = false) =>
-        [.. Running.Hits(origin, direction, length, layers, triggers).OrderBy(h => h.Distance)];
+    public static RayHit[] RayAll(Vector3 origin, Vector3 direction, float length = 1000, int layers = AllLayers, bool triggers = false)
+    {
+        var found = new List<RayHit>();
+        RayAll(found, origin, direction, length, layers, triggers);
+        return [.. found.OrderBy(h => h.Distance)];
+    }
+
+    /// <summary>Fills a list with every shape on a ray's way, in no order: for those who ask in every frame.</summary>
+    public static void RayAll(List<RayHit> found, Vector3 origin, Vector3 direction, float length = 1000, int layers = AllLayers, bool triggers = false) =>
+        Running.Find(found, origin, direction, length, layers, triggers);
 
     /// <summary>Every shape that a ball touches, triggers included, in the order in which they came into the world.</summary>
     public static Collider[] Overlap(Vector3 center, float radius, int layers = AllLayers) =>
         [.. Running.colliders.Where(c => c.IsOn && Matches(c, layers) && Vector3.DistanceSquared(c.Nearest(center), center) <= radius * radius).OrderBy(c => c.Number)];
 
-    IEnumerable<RayHit> Hits(Vector3 origin, Vector3 direction, float length, int layers, bool triggers)
+    void Find(List<RayHit> found, Vector3 origin, Vector3 direction, float length, int layers, bool triggers)
     {
-        if (direction == default) yield break;
+        found.Clear();
+        if (direction == default) return;
         direction = Vector3.Normalize(direction);
         foreach (var collider in colliders)
         {
             if (!collider.IsOn || (collider.IsTrigger && !triggers) || !Matches(collider, layers)) continue;
             if (collider.Hit(origin, direction, length, out var normal) is { } way)
-                yield return new(collider, origin + direction * way, normal, way);
+                found.Add(new(collider, origin + direction * way, normal, way));
         }
     }
 
