@@ -6,6 +6,7 @@ public sealed partial class Intro
     public void ShowLobby(Server server)
     {
         Replace(IntroScreen.Lobby);
+        EndWelcome();
         Stage.ShowTown();
         Lobby.Open();
         ShowAccount(server);

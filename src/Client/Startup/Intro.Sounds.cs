@@ -44,6 +44,12 @@ public sealed partial class Intro
     /// <summary>What a hero says when he is chosen.</summary>
     public void PlayVoice(int heroClass) => PlaySound($"sound_intro_selectedCharacter_{heroClass}", 0.6f);
 
+    /// <summary>The sound of a box that is ticked. Templates call it.</summary>
+    public void PlayCheck(bool isOn)
+    {
+        if (isOn) PlaySound("sound_gui_check");
+    }
+
     void PlaySound(string name, float loudness = 1)
     {
         if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) == 1) Get<SoundSource>().PlayOnce(Clip(name), loudness);

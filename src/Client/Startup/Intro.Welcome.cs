@@ -77,6 +77,11 @@ public sealed partial class Intro
     /// <summary>Whoever isn't in the lobby yet can't go on without signing in.</summary>
     public void OpenLogin()
     {
+        if (!CanCloseLogin)
+        {
+            Logo.Close();
+            OpenBackground();
+        }
         Cover(IntroScreen.Login);
         Login.Open(CanCloseLogin);
     }
@@ -92,6 +97,7 @@ public sealed partial class Intro
     /// <summary>Behind all that comes before the downloads: the town, in the shade.</summary>
     public void OpenBackground()
     {
+        if (Backdrop.Active) return;
         Stage.ShowTown();
         Backdrop.Active = true;
     }
@@ -127,11 +133,10 @@ public sealed partial class Intro
         Stage.Clear();
     }
 
-    /// <summary>No screen before the lobby is needed any more.</summary>
-    public void CloseLoading()
+    /// <summary>What came before the lobby isn't needed any more.</summary>
+    void EndWelcome()
     {
-        Loading.Object.Destroy();
-        Agreement.Object.Destroy();
-        Logo.Object.Destroy();
+        foreach (string name in (string[])["Logo", "Agreement", "MainLoding"])
+            if (Named($"Canvas/{name}") is var panel && panel != null) panel.Destroy();
     }
 }

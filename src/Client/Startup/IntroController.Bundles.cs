@@ -81,7 +81,6 @@ public sealed partial class IntroController
         view.PrepareHeroes();
         if (hasDownloaded) yield return Wait.Seconds(1.5f);
         Config.SendTrackEvent("Complete_Caching_Resources");
-        view.CloseLoading();
         Begin(AskForNotices());
         OpenLobby();
     }

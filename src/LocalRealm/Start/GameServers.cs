@@ -13,12 +13,12 @@ sealed class GameServers : Feature
     {
         web.Auth.Add("GameServers", _ => new
         {
-            gameServerRegions = new[] { new { regionId = Region, name = "Home" } },
+            gameServerRegions = new[] { new { regionId = Region, name = "Eldermoor" } },
             gameServerGroups = new[]
             {
                 new
                 {
-                    groupId = Group, name = "Home", regionId = Region, serviceCode = ServiceCode, recommendServerAuto = true,
+                    groupId = Group, name = "Lanterns", regionId = Region, serviceCode = ServiceCode, recommendServerAuto = true,
                     recommendServerConditionType = 1, isAccessRestriction = false, accessAllowed = true,
                 },
             },

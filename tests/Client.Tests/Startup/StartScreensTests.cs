@@ -130,4 +130,17 @@ public sealed class StartScreensTests : IDisposable
         game.Press(2);
         Assert.False(game.App.WantsToQuit);
     }
+
+    [Fact]
+    public void Whoever_signed_out_in_play_sees_the_lobby_and_nothing_before_it()
+    {
+        game.ComeToLobby();
+        Running.Config.isTransform_Logout = true;
+        game.View.Restart();
+        game.Until(() => game.View.Front == IntroScreen.Logo);
+        game.Until(IntroScreen.Lobby);
+        game.Frame();
+        Assert.Equal((false, true), (IsShown("Logo"), IsShown("MainLobby")));
+        Assert.Equal(1, game.Asked.Count(name => name == "GameAssetBundles"));
+    }
 }

@@ -19,7 +19,7 @@ public sealed partial class OptionsPanel : StartPanel
         {
             int level = i;
             var choice = Find<Toggle>($"PopupBackground/ImageGraphic/Items/GraphicItem{level}");
-            choice.IsOn = level == chosen;
+            choice.SetSilently(level == chosen);
             choice.Changed.On(this, isOn =>
             {
                 if (isOn) App.Preferences.Set(PreferenceKeys.QualityLevelId, level);
@@ -29,7 +29,7 @@ public sealed partial class OptionsPanel : StartPanel
 
     void Follow(Toggle toggle, string preference, Action changed = null)
     {
-        toggle.IsOn = App.Preferences.GetInt(preference, 1) == 1;
+        toggle.SetSilently(App.Preferences.GetInt(preference, 1) == 1);
         toggle.Changed.On(this, isOn =>
         {
             App.Preferences.Set(preference, isOn ? 1 : 0);
