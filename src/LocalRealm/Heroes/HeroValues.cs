@@ -8,10 +8,13 @@ static class HeroValues
     public static int MaxHp(GameData data, Hero hero)
     {
         var self = hero.Self;
-        var perStamina = data.Tables.statWeightingFactors.First(weight => weight.heroId == self.heroId && weight.attrId == Attr.MaxHp);
         int worn = hero.Worn.Sum(gear => gear.maxHP + gear.optMaxHP + gear.ultMaxHp + gear.gemMaxHp);
-        return self.maxHp + data.LevelOf(self).maxHp + (int)perStamina.value * (self.stamina + self.statStamina) + worn + OfTitles(data, self);
+        return self.maxHp + data.LevelOf(self).maxHp + PerPoint(data, self, Attr.MaxHp) * (self.stamina + self.statStamina) + worn + OfTitles(data, self);
     }
+
+    /// <summary>What a point of the stat behind an attribute brings.</summary>
+    static int PerPoint(GameData data, WPDAccountHero self, int attribute) =>
+        (int)data.Tables.statWeightingFactors.First(weight => weight.heroId == self.heroId && weight.attrId == attribute).value;
 
     static int OfTitles(GameData data, WPDAccountHero self)
     {
@@ -19,6 +22,26 @@ static class HeroValues
         var achieve = data.Tables.heroAchieveBuffs
             .FirstOrDefault(buff => (buff.heroId, buff.achieveId, buff.attrId) == (self.heroId, self.achieveId, Attr.MaxHp));
         return (int)((fame?.value ?? 0) + (achieve?.value ?? 0));
+    }
+
+    /// <summary>With steel or with magic, whichever the hero does better.</summary>
+    public static int Offense(GameData data, Hero hero)
+    {
+        var (self, level) = (hero.Self, data.LevelOf(hero.Self));
+        int steel = self.physicalOffense + level.physicalOffense + PerPoint(data, self, Attr.PhysicalOffense) * (self.strength + self.statStrength)
+            + hero.Worn.Sum(gear => gear.physicalOffense + gear.optPhysicalOffense);
+        int magic = self.magicalOffense + level.magicalOffense + PerPoint(data, self, Attr.MagicalOffense) * (self.intelligence + self.statIntelligence)
+            + hero.Worn.Sum(gear => gear.magicalOffense + gear.optMagicalOffense);
+        return Math.Max(steel, magic);
+    }
+
+    public static double AttackRange(GameData data, Hero hero)
+    {
+        const int weapon = 6;
+        var inHand = hero.Worn.FirstOrDefault(gear => gear.equippedGearSlotId == weapon);
+        return inHand == null
+            ? data.Tables.heros.First(row => row.heroId == hero.Self.heroId).attackRange
+            : data.Tables.gears.First(gear => gear.gearId == inHand.gearId).attackRange;
     }
 
     public static int PhysicalDefense(GameData data, Hero hero) =>

@@ -48,6 +48,15 @@ sealed class Creature(PDMonsterInstance record) : Being
 {
     public PDMonsterInstance Record => record;
 
+    /// <summary>Who struck it last. It doesn't forget him, however far away he stands.</summary>
+    public Person Attacker { get; set; }
+
+    public bool IsWithin(Person person, float distance)
+    {
+        float x = person.Position.x - Position.x, z = person.Position.z - Position.z;
+        return x * x + z * z <= distance * distance;
+    }
+
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get => record.rotationY; set => record.rotationY = value; }
 

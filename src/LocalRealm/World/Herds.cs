@@ -8,11 +8,26 @@ sealed class Herds : Feature
     const int Heads = 9;
     const float Spread = 16;
 
+    /// <summary>The fallen are followed by others, after a while.</summary>
+    const double ComesBackAfter = 25;
+
+    readonly Queue<(double At, Place Place, WPDMonster Row, PDVector3 Position)> successors = new();
     long lastInstanceId;
+
+    public override void Service()
+    {
+        while (successors.TryPeek(out var next) && next.At <= Realm.World.Now)
+        {
+            successors.Dequeue();
+            next.Place.Enter(Make(next.Row, next.Position));
+        }
+    }
 
     public override void Open()
     {
         var kinds = Realm.Data.Tables.monsters.ToDictionary(row => row.monsterId);
+        Realm.World.Slain += (creature, by) =>
+            successors.Enqueue((Realm.World.Now + ComesBackAfter, by.Place, kinds[creature.Record.monsterId], creature.Record.spawnedPosition));
         foreach (var place in Realm.World.Continents)
             for (int kind = 1; kind <= Monsters.KindsPerRegion; kind++)
                 if (kinds.TryGetValue(Monsters.KindOf(place.ContinentId, kind), out var row))

@@ -23,7 +23,6 @@ sealed class Hunts : Feature
 
     readonly Dictionary<Creature, Hunt> hunts = [];
     readonly Random random = new();
-    long openedAt;
     double nextLook;
 
     public override void Add(RealtimeCommands commands)
@@ -32,11 +31,9 @@ sealed class Hunts : Feature
         commands.Play<MonsterTeleportCommandBody, MonsterTeleportResponseBody>(JumpHome);
     }
 
-    public override void Open() => openedAt = Realm.Options.Time.GetTimestamp();
-
     public override void Service()
     {
-        double now = Realm.Options.Time.GetElapsedTime(openedAt).TotalSeconds;
+        double now = Realm.World.Now;
         if (now < nextLook) return;
         nextLook = now + LooksEvery;
         foreach (var (creature, hunt) in hunts.ToArray()) GoOn(creature, hunt, now);
@@ -50,7 +47,7 @@ sealed class Hunts : Feature
     {
         foreach (var creature in person.Sight.OfType<Creature>())
         {
-            if (hunts.ContainsKey(creature) || !IsWithin(creature, person, creature.Record.visibilityDistance)) continue;
+            if (hunts.ContainsKey(creature) || creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) continue;
             hunts[creature] = new(person) { NextBlow = now + BetweenBlows * random.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
             Tell(creature, person);
         }
@@ -67,6 +64,7 @@ sealed class Hunts : Feature
         if (!prey.Sight.Contains(creature))
         {
             hunts.Remove(creature);
+            creature.Attacker = null;
             creature.Place?.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
             return;
         }
@@ -74,7 +72,7 @@ sealed class Hunts : Feature
         hunt.IsOver = !IsAlive(prey);
         if (hunt.IsOver) return;
         if (wasOver) Tell(creature, prey);
-        if (now < hunt.NextBlow || !IsWithin(creature, prey, creature.Record.attackRange + Tolerance)) return;
+        if (now < hunt.NextBlow || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
         hunt.NextBlow = now + BetweenBlows;
         if (now < hunt.NextSkill) Strike(creature, prey);
         else
@@ -83,14 +81,6 @@ sealed class Hunts : Feature
             Cast(creature, prey);
         }
     }
-
-    static bool IsWithin(Creature creature, Person person, float distance)
-    {
-        var (x, z) = Way(creature, person);
-        return x * x + z * z <= distance * distance;
-    }
-
-    static (float X, float Z) Way(Creature creature, Person person) => (person.Position.x - creature.Position.x, person.Position.z - creature.Position.z);
 
     // --- Blows ---
 
@@ -118,28 +108,21 @@ sealed class Hunts : Feature
 
     static float Facing(Creature creature, Person prey)
     {
-        var (x, z) = Way(creature, prey);
+        float x = prey.Position.x - creature.Position.x, z = prey.Position.z - creature.Position.z;
         return creature.RotationY = MathF.Atan2(x, z) * 180 / MathF.PI;
     }
 
     void Hit(Creature creature, Person prey, int skillId, double factor)
     {
-        const double missed = 0.05, critical = 0.05, harder = 1.5;
         var record = creature.Record;
         var hero = prey.Hero;
         double offense = Realm.Data.Tables.monsters.First(kind => kind.monsterId == record.monsterId).physicalOffense * factor;
-        double luck = random.NextDouble(), defense = HeroValues.PhysicalDefense(Realm.Data, hero);
-        bool isDodged = luck < missed, isCritical = luck > 1 - critical;
-        int damage = isDodged ? 0 : (int)Math.Ceiling(offense * offense / (offense + defense) * (isCritical ? harder : 0.9 + 0.2 * luck));
-        hero.Self.hp = Math.Max(hero.Self.hp - damage, 0);
-
-        var result = Blank.Of<PDHitResult>();
-        (result.attacker, result.skillId, result.hitCount) = (new PDMonsterAttacker { monsterInstanceId = record.instanceId }, skillId, 1);
-        (result.isDodged, result.isCritical, result.damage, result.hpDamage, result.time) = (isDodged, isCritical, damage, damage, Realm.Now.DateTime);
+        var blow = Blow.Strike(random, offense, HeroValues.PhysicalDefense(Realm.Data, hero));
+        hero.Self.hp = Math.Max(hero.Self.hp - blow.Damage, 0);
         prey.Place.Announce(prey, new SEBHeroHitEventBody
         {
             accountHeroId = hero.Id, maxHP = HeroValues.MaxHp(Realm.Data, hero), hp = hero.Self.hp, moveSpeed = HeroValues.MoveSpeed(Realm.Data, hero),
-            hitResult = result, killer = new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId },
+            hitResult = blow.By(new PDMonsterAttacker { monsterInstanceId = record.instanceId }, skillId, 1, Realm.Now.DateTime), killer = new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId },
         });
         if (prey.Player != null) HpPotions.OnHurt(Realm, prey.Player);
     }

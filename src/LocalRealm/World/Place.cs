@@ -36,12 +36,20 @@ sealed class Place(int continentId)
 
     public void Leave(Being being)
     {
+        foreach (var watcher in Remove(being)) watcher.Player.Send(being.Went);
+    }
+
+    /// <returns>who saw it until now.</returns>
+    List<Person> Remove(Being being)
+    {
         beings.Remove(being);
         being.Place = null;
         if (being is Person person) person.Sight.Clear();
-        foreach (var watcher in Watchers)
-            if (watcher.Sight.Remove(being)) watcher.Player.Send(being.Went);
+        return [.. Watchers.Where(watcher => watcher.Sight.Remove(being))];
     }
+
+    /// <summary>Takes a monster out that has just been struck down. Players have seen that, and see it fall.</summary>
+    public void Bury(Creature creature) => Remove(creature);
 
     /// <summary>Tells all who see it that a being has made a step.</summary>
     /// <param name="mover">whose client moves the being, and knows.</param>
@@ -52,10 +60,11 @@ sealed class Place(int continentId)
         () => new SEBTeleportSameEventBody { accountHeroId = person.Hero.Id, position = position, rotationY = rotationY });
 
     /// <summary>Tells all who see it, and the being itself, what happens to it.</summary>
-    public void Announce(Being being, SEBServerEventBody what)
+    /// <param name="knows">who needn't be told.</param>
+    public void Announce(Being being, SEBServerEventBody what, Person knows = null)
     {
         foreach (var watcher in Watchers)
-            if (watcher == being || watcher.Sight.Contains(being)) watcher.Player.Send(what);
+            if (watcher != knows && (watcher == being || watcher.Sight.Contains(being))) watcher.Player.Send(what);
     }
 
     void Tell(Being being, PDVector3 position, float rotationY, Func<SEBServerEventBody> what, Person mover = null)

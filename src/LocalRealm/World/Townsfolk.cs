@@ -22,11 +22,9 @@ sealed class Townsfolk : Feature
     ];
 
     readonly List<Walker> walkers = [];
-    long openedAt;
 
     public override void Open()
     {
-        openedAt = Realm.Options.Time.GetTimestamp();
         var town = Realm.World.Continents[Continents.Town];
         for (int i = 0; i < residents.Length; i++)
         {
@@ -38,8 +36,7 @@ sealed class Townsfolk : Feature
 
     public override void Service()
     {
-        double now = Realm.Options.Time.GetElapsedTime(openedAt).TotalSeconds;
-        foreach (var walker in walkers) walker.GoOn(now);
+        foreach (var walker in walkers) walker.GoOn(Realm.World.Now);
     }
 
     Hero Make(Resident resident, int id)

@@ -9,6 +9,19 @@ namespace Zererizoz.LocalRealm;
 sealed class World(Realm realm)
 {
     readonly Dictionary<Player, Person> players = [];
+    readonly long openedAt = realm.Options.Time.GetTimestamp();
+
+    /// <summary>In seconds since the realm was opened.</summary>
+    public double Now => realm.Options.Time.GetElapsedTime(openedAt).TotalSeconds;
+
+    /// <summary>A player has struck a monster down. It has left the world.</summary>
+    public event Action<Creature, Person> Slain;
+
+    public void Fell(Creature creature, Person by)
+    {
+        creature.Place.Bury(creature);
+        Slain?.Invoke(creature, by);
+    }
 
     /// <summary>The continents, by their ids.</summary>
     public IReadOnlyList<Place> Continents { get; } = [.. LocalRealm.Continents.All.Select(land => new Place(land.Id))];
