@@ -6,12 +6,7 @@ public partial class CMonsterObject
 {
     const int Slow = 1, Push = 3, Stun = 4;
 
-    /// <summary>The effect of the state that came last; earlier ones aren't seen any more.</summary>
-    public SceneObject m_trnfDebuffEffect;
-
     public bool m_bCC; // it can do nothing
-
-    long shownState;
 
     public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
     {
@@ -65,31 +60,9 @@ public partial class CMonsterObject
         var state = m_listAbnormalState.Find(state => state.AbnormalStateInstanceId == id);
         if (state == null) return;
         m_listAbnormalState.Remove(state);
-        if (id == shownState) TakeOffEffect();
+        TakeOffEffect(id);
         int type = state.abnormalStateInstance.Type;
         if (type == Slow && finished != null && m_nav != null) m_nav.Speed = finished.moveSpeed;
         if (type is Push or Stun) m_bCC = m_listAbnormalState.Exists(other => other.abnormalStateInstance.Type == Stun);
-    }
-
-    // --- The effect ---
-
-    /// <param name="names">the first that there is.</param>
-    void Wear(long state, Vector3 position, params ReadOnlySpan<string> names)
-    {
-        TakeOffEffect();
-        foreach (string name in names)
-        {
-            var effect = View.PlayCommonEffect($"mzorel_debuff_{name}", position, Quaternion.Identity, 0);
-            if (effect == null) continue;
-            (m_trnfDebuffEffect, shownState) = (effect, state);
-            effect.SetParent(Object);
-            return;
-        }
-    }
-
-    protected void TakeOffEffect()
-    {
-        if (m_trnfDebuffEffect != null) View.PushObjectInPool(m_trnfDebuffEffect.Name, m_trnfDebuffEffect);
-        (m_trnfDebuffEffect, shownState) = (null, 0);
     }
 }

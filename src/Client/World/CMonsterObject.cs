@@ -89,11 +89,9 @@ public partial class CMonsterObject : CObject
 
     protected InGame View => m_inGameController.View;
 
-    /// <summary>Behind the loading screen nobody hears it.</summary>
     void PlaySound(string name, float volume)
     {
-        var cover = GameUI.Inst == null ? null : GameUI.Inst.LoadingCtrl;
-        if (cover != null && !cover.IsLoadingActiveSelf) SoundController.Instance.PlayMonsterSoundFalloff(name, Position, volume);
+        if (IsHeard) SoundController.Instance.PlayMonsterSoundFalloff(name, Position, volume);
     }
 
     string SoundOf(string act) => $"sound_mon_{m_monster.MonsterCharacterId:0000}_{act}";

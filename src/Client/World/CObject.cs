@@ -84,6 +84,9 @@ public abstract partial class CObject : Behaviour
     /// <summary>Turns about the vertical axis alone.</summary>
     protected void TurnTo(float yaw) => Object.Angles = Object.Angles with { Y = yaw };
 
+    /// <summary>Nothing is heard behind the loading screen.</summary>
+    protected static bool IsHeard => GameUI.Inst != null && GameUI.Inst.LoadingCtrl != null && !GameUI.Inst.LoadingCtrl.IsLoadingActiveSelf;
+
     public abstract void PlayDeadSound();
     public abstract void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition);
     public abstract void RemoveObject();

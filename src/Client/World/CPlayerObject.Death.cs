@@ -1,7 +1,37 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
+// Heroes who get up again.
 public partial class CPlayerObject
 {
-    public void ReviveHero(int nHp) => NotBuilt();
-    public void StartRevivalInvincibilityState(float fRevivalInvincibilityRemainingTime) => NotBuilt();
+    public void ReviveHero(int nHp)
+    {
+        GameUI.Inst.ReActiveRevivalDeadPopupButton();
+        Log.Info($"{Id} :: ReviveHero :: {m_bDead}");
+        if (!m_bDead) return;
+        InGameController.Inst.MarkAgain(this);
+        m_ani.Set("dead", false);
+        m_bDead = false;
+        RefreshMoveSpeed();
+        if (InGameController.Inst.Location == PlayerLocation.RedevevMine) AwakeCollect();
+        if (m_bPlayer)
+        {
+            m_playerControl.HeroRevive(nHp);
+            GameUI.Inst.SetHP();
+            return;
+        }
+        m_accountHero.UpdateHeroHP(nHp);
+        m_accountHero.HpBar = nHp;
+    }
+
+    /// <summary>Light where he fell, and around him as long as nobody can hurt him.</summary>
+    public void StartRevivalInvincibilityState(float fRevivalInvincibilityRemainingTime)
+    {
+        const float longer = 0.5f;
+        PlayCommonEffect("mzorel_buff_rivive01", m_vcRivivePosition, Quaternion.Identity, EffectTime);
+        var place = m_trnfMiddleFX == null ? Object : m_trnfMiddleFX;
+        var aura = PlayCommonEffect("mzorel_buff_rivive02", place.Position, Quaternion.Identity, fRevivalInvincibilityRemainingTime + longer);
+        if (aura != null) aura.SetParent(place);
+    }
 }

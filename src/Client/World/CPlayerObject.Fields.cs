@@ -15,7 +15,6 @@ public partial class CPlayerObject : CObject
     [Child("Skin/Character/Bip01/Bip01 Pelvis/pos_middleFX", Optional = true)] public SceneObject m_trnfMiddleFX;
     public PlayerControl m_playerControl; // none for other heroes
     public AccountHero m_accountHero;
-    public SceneObject m_trnfDebuffEffect;
     public Vector3 m_vcRivivePosition; // where the hero last died
     public HeroSkill m_skillSummon;
     public Vector3 m_vcTargetPosition;
@@ -61,8 +60,4 @@ public partial class CPlayerObject : CObject
     public SceneObject SkinCharacter => m_trnfSkinCharacter;
     public SceneObject SkinTransform => m_trnfSkin;
 
-    public override void PlayDeadSound() => NotBuilt();
-    public override void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition) => NotBuilt();
-    public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId) => NotBuilt();
-    public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body) => NotBuilt();
 }

@@ -2,10 +2,105 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
+// Blows and skills of heroes. What they have done is known before they land: it waits here until the movement shows it.
 public partial class CPlayerObject
 {
-    public void AniResetTrigger() => NotBuilt();
-    public void CreateAttackHitEffect(Vector3 position) => NotBuilt();
-    public void CreateDefaultHitEffect(Vector3 position) => NotBuilt();
-    public void CreateSkillHitEffect(int nSkillId, Vector3 position) => NotBuilt();
+    /// <summary>Shows another hero's cast.</summary>
+    public override void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition)
+    {
+        TurnTo(fRotationY);
+        FetchParts();
+        (m_skillSummon, m_vcTargetPosition, SkillId) = (Config.HeroSkillList.Find(nSkillId), targetPosition, nSkillId);
+        m_state = ActorState.Attack;
+        Running = false;
+        if (m_ani != null) m_ani.Fire($"skill{PlayerControl.MotionOf(nSkillId)}");
+    }
+
+    public void AniResetTrigger()
+    {
+        FetchParts();
+        if (m_ani == null) return;
+        for (int i = 1; i <= 4; i++) m_ani.Reset($"attack{i}");
+        for (int i = 1; i <= 8; i++) m_ani.Reset($"skill{i}");
+    }
+
+    // --- Called by the movements: the blow lands ---
+
+    public void AttackEvent(int nIdx)
+    {
+        LandOnMonster();
+        LandOnHero();
+    }
+
+    /// <returns>whether the last blow has done anything to a monster.</returns>
+    bool LandOnMonster()
+    {
+        if (AttackReceiveBody is not { } hit) return false;
+        AttackReceiveBody = null;
+        HeroAttackHit(hit);
+        return true;
+    }
+
+    bool LandOnHero()
+    {
+        if (AttackReceiveHeroHitBody is not { } hit) return false;
+        AttackReceiveHeroHitBody = null;
+        HeroHitByHero(hit);
+        return true;
+    }
+
+    /// <summary>
+    /// Each target feels one hit now; what is left waits for the skill's next one. Whatever an earlier skill has done counts
+    /// at last, unseen.
+    /// </summary>
+    public void SkillEvent(int nSkillId)
+    {
+        var monsters = new HashSet<long>();
+        var heroes = new HashSet<int>();
+        foreach (var hit in Take(SkillReceivedBodyList, hit => hit.hitResult.skillId == nSkillId && monsters.Add(hit.monsterInstanceId))) HeroSkillHit(hit);
+        foreach (var hit in Take(SkillReceivedPlayerBodyList, hit => hit.hitResult.skillId == nSkillId && heroes.Add(hit.accountHeroId))) HeroHitByHero(hit);
+        foreach (var hit in Take(SkillReceivedBodyList, hit => hit.hitResult.skillId != nSkillId)) HeroHideSkillHit(hit);
+        foreach (var hit in Take(SkillReceivedPlayerBodyList, hit => hit.hitResult.skillId != nSkillId)) HeroHideHitByHero(hit);
+    }
+
+    internal static List<T> Take<T>(List<T> waiting, Predicate<T> isMeant)
+    {
+        var taken = waiting.FindAll(isMeant);
+        waiting.RemoveAll(taken.Contains);
+        return taken;
+    }
+
+    /// <summary>A hero who goes away leaves behind what he has done.</summary>
+    void SettleHits()
+    {
+        if (AttackReceiveBody != null) SkillReceivedBodyList.Add(AttackReceiveBody);
+        if (AttackReceiveHeroHitBody != null) SkillReceivedPlayerBodyList.Add(AttackReceiveHeroHitBody);
+        (AttackReceiveBody, AttackReceiveHeroHitBody) = (null, null);
+        foreach (var hit in Take(SkillReceivedBodyList, _ => true)) HeroHideSkillHit(hit);
+        foreach (var hit in Take(SkillReceivedPlayerBodyList, _ => true)) HeroHideHitByHero(hit);
+    }
+
+    public void HeroAttackHit(SEBMonsterHitEventBody body) => InGameController.Inst?.HandleMonsterHitResult(body);
+    public void HeroSkillHit(SEBMonsterHitEventBody body) => InGameController.Inst?.HandleMonsterSkillHitResult(body);
+    public void HeroHideSkillHit(SEBMonsterHitEventBody body) => InGameController.Inst?.HandleHideMonsterSkillHitResult(body);
+    public void HeroHitByHero(SEBHeroHitEventBody body) => InGameController.Inst?.HandlePlayerHitResult(body, 0);
+    public void HeroHideHitByHero(SEBHeroHitEventBody body) => InGameController.Inst?.HandleHidePlayerHitResult(body);
+
+    // --- Sounds ---
+
+    public void RunSoundEvent()
+    {
+        if (m_bPlayer && IsHeard) SoundController.Instance.PlayPlayerSound("sound_p_run001");
+    }
+
+    public void AttackSoundEvent(int nIdx) => PlaySound($"sound_p_{m_nCharId}_{m_nWeaponIdx}_attack{nIdx + 1:00}_cast", Position);
+    public void SkillSoundEvent(int nSkillId) => PlaySound($"sound_p_{m_nCharId}_skill{nSkillId:00}_cast", Position);
+    public override void PlayDeadSound() => PlaySound($"sound_p_{m_nCharId}_Die", Position);
+    public void PlayGetItemSound() => PlaySound("sound_gui_sorting", Position);
+    public void PlayDropUniqueItemSound() => PlaySound("sound_p_drop_unique", Position);
+
+    static void PlaySound(string name, Vector3 position)
+    {
+        if (IsHeard) SoundController.Instance.PlayPlayerSoundFalloff(name, position);
+    }
 }

@@ -112,15 +112,11 @@ public partial class CPlayerObject
 
     // --- The end ---
 
-    public void RemoveEffect()
-    {
-        var view = Any<InGame>();
-        if (m_trnfDebuffEffect != null && view != null) view.PushObjectInPool(m_trnfDebuffEffect.Name, m_trnfDebuffEffect);
-        m_trnfDebuffEffect = null;
-    }
+    public void RemoveEffect() => TakeOffEffect();
 
     public override void RemoveObject()
     {
+        SettleHits();
         EndCompany();
         if (m_vehicleObject != null) UpdateFlying(false, false, true);
         Stop(resetCCRoutine);

@@ -1,9 +1,125 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
+// States that skills leave on heroes. The server says when each of them begins and ends.
 public partial class CPlayerObject
 {
-    public void SkillDurationEffectEvent(int nSkillId) => NotBuilt();
-    public void AwakeCollect() => NotBuilt();
-    public void SleepCollect() => NotBuilt();
-    public void ResetBuffSkill() => NotBuilt();
+    const int Slow = 1, Stun = 4;
+
+    public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
+    {
+        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
+        FetchParts();
+        float factor = abnormalState.Factor + (nSkillLevel - 1) * abnormalState.FactorPerLevel;
+        switch (abnormalState.Type)
+        {
+            case Slow:
+                Wear(lnAbnormalStateInstanceId, Position, $"1_Skill{nSkillId:00}", "1");
+                if (m_trnfDebuffEffect != null) m_trnfDebuffEffect.SetParent(null); // it marks the place
+                NavAgentMoveSpeed *= factor;
+                break;
+            case Stun:
+                WearStun(abnormalState.AbnormalStateId, lnAbnormalStateInstanceId);
+                Freeze(abnormalState.Duration);
+                break;
+            case 5 or 6 or 7:
+                Wear(lnAbnormalStateInstanceId, Position, abnormalState.Type.ToString());
+                break;
+            case 14:
+                Wear(lnAbnormalStateInstanceId, Position, "9");
+                break;
+            case 2 or 9 or 11 or 13:
+                Strengthen(abnormalState, factor);
+                break;
+        }
+    }
+
+    void WearStun(int abnormalStateId, long instanceId)
+    {
+        const int knockedOut = 4, aroundBody = 17;
+        if (abnormalStateId == aroundBody) Wear(instanceId, Position, "8");
+        else Wear(instanceId, Position + new Vector3(0, 2, 0), abnormalStateId == knockedOut ? "4" : "0");
+    }
+
+    public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body)
+    {
+        var ended = m_listAbnormalState.Find(state => state.AbnormalStateInstanceId == lnAbnormalStateInstanceId);
+        if (ended == null) return;
+        m_listAbnormalState.Remove(ended);
+        TakeOffEffect(lnAbnormalStateInstanceId);
+        if (ended.abnormalStateInstance.Type == Slow) RefreshMoveSpeed();
+        else if (BuffOf(ended.abnormalStateInstance) is { Skill: > 0 } buff) UseBuffSkill(false, buff.Skill);
+    }
+
+    // --- Stuns ---
+
+    void Freeze(float seconds)
+    {
+        (m_bCC, m_flCC) = (true, seconds);
+        Stop(resetCCRoutine);
+        resetCCRoutine = Run(ResetCC);
+        AniResetTrigger();
+        Running = false;
+        NavAgentMoveSpeed = 0; // whoever was on his way goes on afterwards
+    }
+
+    IEnumerator<Wait> ResetCC()
+    {
+        yield return Wait.Seconds(m_flCC);
+        m_bCC = false;
+        RefreshMoveSpeed();
+        if (m_playerControl == null) yield break;
+        m_playerControl.m_bAttackButton = false;
+        m_playerControl.Attack = false;
+        GameUI.Inst.IsMovable = true;
+    }
+
+    // --- Buffs ---
+
+    /// <returns>how <see cref="UseBuffSkill"/> and <see cref="Character.AddBuff"/> call it.</returns>
+    static (int Skill, int Effect) BuffOf(AbnormalState state) => (state.Type, state.AbnormalStateId) switch
+    {
+        (2, 8) => (2, 1),
+        (2, 13) => (13, 4),
+        (9, _) => (9, 2),
+        (11, 11) => (11, 3),
+        (11, 14) => (14, 5),
+        (13, _) => (15, 6),
+        _ => default,
+    };
+
+    void Strengthen(AbnormalState state, float factor)
+    {
+        const int whole = 10_000;
+        var (skill, effect) = BuffOf(state);
+        if (skill > 0) UseBuffSkill(true, skill);
+        if (!m_bPlayer) return;
+        GameUI.Inst.SaveCurrentBattlePower();
+        if (effect > 0) Config.SelectedPlayCharacter.AddBuff(effect, factor * whole, Clock.RealNow + state.Duration);
+        GameUI.Inst.UpdateBuffs();
+    }
+
+    /// <summary>Notes which buffs run. Nobody casts them again as long as they do.</summary>
+    public void UseBuffSkill(bool bUse, int nType)
+    {
+        Log.Info($"UseBuffSkill {bUse} {nType}");
+        switch (nType)
+        {
+            case 2: m_bAttackBuff = bUse; break;
+            case 9: m_bDefenceBuff = bUse; break;
+            case 11: m_bCriticalBuff = bUse; break;
+            case 13: m_bAttackBuff2 = bUse; break;
+            case 14: m_bCriticalBuff2 = bUse; break;
+            case 15: m_bRecoveryIncreaseBuff = bUse; break;
+        }
+    }
+
+    public void ResetBuffSkill()
+    {
+        (m_bAttackBuff, m_bDefenceBuff, m_bCriticalBuff) = (false, false, false);
+        (m_bAttackBuff2, m_bCriticalBuff2, m_bRecoveryIncreaseBuff) = (false, false, false);
+        EndAura(ref m_trnfDurationEffect1);
+        EndAura(ref m_trnfDurationEffect2);
+    }
 }

@@ -126,15 +126,8 @@ public sealed class CSkillState : HeroActState
     /// <summary>Whatever the skill has done and nobody has seen yet counts now.</summary>
     protected override void End()
     {
-        foreach (var body in Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandleMonsterSkillHitResult(body);
-        foreach (var body in Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandlePlayerHitResult(body, 0);
-    }
-
-    static List<T> Take<T>(List<T> waiting, Predicate<T> isMeant)
-    {
-        var taken = waiting.FindAll(isMeant);
-        waiting.RemoveAll(isMeant);
-        return taken;
+        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandleMonsterSkillHitResult(body);
+        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandlePlayerHitResult(body, 0);
     }
 
     protected override void End(PlayerControl control) => control.m_bAutoSkill = true;

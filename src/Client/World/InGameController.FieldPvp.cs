@@ -32,6 +32,16 @@ public partial class InGameController
     /// <summary>Hostile heroes are found and hit like monsters.</summary>
     static void Mark(SceneObject hero, bool isFriendly) => (hero.Tag, hero.Layer) = isFriendly ? ("Player", Layers.User) : ("Mob", Layers.Mob);
 
+    /// <summary>Whoever got up is what he was before. In the mine and in the arenas everybody fights everybody.</summary>
+    internal void MarkAgain(CPlayerObject hero)
+    {
+        bool isMine = Location == PlayerLocation.RedevevMine && Config.RedevevMine.PkEnabled;
+        bool isArena = Character.InDungeonInfo.Location is PlayerLocation.Arena or PlayerLocation.TeamBattleField or PlayerLocation.GuildBattleField
+            or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+        if (hero.m_bPlayer) hero.Object.Tag = isMine ? "Mob" : "Player";
+        else Mark(hero.Object, !isMine && !isArena && IsFriendly(hero.AccountHeroData));
+    }
+
     public void SetFieldPvpMode(int nPvpMode) => NotBuilt();
     public void ChangePvpEnemy(int nAccountId, bool bIsEnemy) => NotBuilt();
     public void ReceivePKPointChange(SEBPKPointChangeEventBody body) => NotBuilt();

@@ -50,7 +50,7 @@ public partial class PlayerControl
         LeaveWork();
         m_bOpenTargetHp = false; // the panel takes the target's values anew
         m_ani.Fire("attack1");
-        Aim(m_character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(m_character.ParentHeroId).AttackRange);
+        Aim(AttackRange);
     }
 
     /// <summary>Who fights neither gathers nor rides.</summary>
@@ -116,7 +116,7 @@ public partial class PlayerControl
         if (skill == null) return false;
         if (IsShownInPanel(nSkillIdx))
         {
-            ChooseAnotherSkill();
+            m_nAutoSkillIdx = RandomSkill()?.SlotId ?? -1;
             return false;
         }
         if (!CanCast(skill))
@@ -126,12 +126,6 @@ public partial class PlayerControl
         }
         Cast(skill);
         return true;
-    }
-
-    void ChooseAnotherSkill()
-    {
-        var ready = EnableSkillIndex();
-        m_nAutoSkillIdx = ready.Count == 0 ? -1 : m_character.AccountHeroSkillList[ready[Random.Shared.Next(ready.Count)]].SlotId;
     }
 
     bool CanCast(AccountHeroSkill skill) =>

@@ -2,21 +2,290 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
+// The hero fights by himself. Joystick and buttons interrupt him; if the player likes it so, he goes on afterwards.
 public partial class PlayerControl
 {
-    public void AutoBattle(bool bAuto) => NotBuilt();
-    public IEnumerator<Wait> AutoBattleRoutine() => NotBuilt<IEnumerator<Wait>>();
-    void OnToggleAuto(bool bAuto) => NotBuilt();
-    public void AutoFindNewTarget(int nTargetId) => NotBuilt();
-    public void AutoFindPath() => NotBuilt();
-    public void AutoMove() => NotBuilt();
-    public void AutoMoveTarget(int nContinentId, Vector3 position, float fStopDistance, bool bEndFly) => NotBuilt();
-    public void AutoMoveTargetRoutine() => NotBuilt();
-    public void CheckAutoQuest() => NotBuilt();
-    public void CompleteQuest() => NotBuilt();
-    public object FindCounterAttackTraceTarget(int nTargetId) => NotBuilt<object>();
-    public void MoveQuestMonster(int nMonsterId) => NotBuilt();
-    public void MoveToPortal(int nContinentId) => NotBuilt();
-    public void OnAutoBattle() => NotBuilt();
-    public void StopAutoBattle() => NotBuilt();
+    const int StaysThere = 0, NearStart = 1, Everywhere = 2;
+
+    int m_nAutoBattleRangeType = Everywhere;
+    int m_nTargetDistance;
+
+    static bool IsOn(string preference) => App.Current.Preferences.GetInt(preference, 1) == 1;
+
+    bool OnQuestAutomatically => m_character.AutoQuest || m_character.AutoDailyQuest || m_character.AutoSuppressionQuest;
+
+    // --- On and off ---
+
+    void OnToggleAuto(bool bAuto)
+    {
+        if (m_character.IsFirstPlay)
+        {
+            m_toggleAuto.SetSilently(false);
+            if (bAuto) m_gameUI.DisplayToastMessage(Config.Dic["A07_TXT_163"], 0, GameUI.ToastPosition.Center);
+        }
+        (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest) = (false, false, false);
+        m_inGame.FollowBackCamera(false);
+        AutoBattle(m_toggleAuto.IsOn);
+    }
+
+    public void AutoBattle(bool bAuto)
+    {
+        if (!bAuto) m_bAutoBattle = false;
+        if (m_playerObject.bCC || m_character.IsFirstPlay || !m_gameUI.IsMovable) return;
+        m_bUseSkill = false;
+        Log.Info($"[PlayerAttckControl]  AutoBattle() :: {bAuto}");
+        if (!bAuto)
+        {
+            StopAuto(false);
+            return;
+        }
+        m_playerObject.SetHUDAutoBattle();
+        m_bAuto = true;
+        m_nAutoBattleRangeType = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
+        m_vcStartAutoBattlePosition = Position;
+        SetSearchRange();
+        ResetAllAnimatorParameter();
+        if (!m_bAutoMove) StopManualMove();
+        Stop(AutoBattleRoutine); // whoever switches it on twice gets it once
+        Run(AutoBattleRoutine);
+        m_inGame.FollowBackCamera(false);
+    }
+
+    void SetSearchRange() => m_nTargetDistance = m_nAutoBattleRangeType switch
+    {
+        StaysThere or Everywhere => 100,
+        NearStart => 15,
+        _ => m_nTargetDistance,
+    };
+
+    public void StopAutoBattle()
+    {
+        m_playerObject.SetHUDStopAuto();
+        m_toggleAuto.IsOn = false;
+        m_bAuto = false;
+        ResetAllAnimatorParameter();
+        Stop(AutoBattleRoutine);
+    }
+
+    IEnumerator<Wait> AutoBattleRoutine()
+    {
+        while (m_bAuto)
+        {
+            OnAutoBattle();
+            yield return Wait.Seconds(0.1f);
+        }
+    }
+
+    /// <summary>After his revival the hero goes on with what he was doing.</summary>
+    public void SetAutoBeforeDead()
+    {
+        if (IsAutoQuestBeforeDead) StartAutoQuest();
+        else if (IsAutoDailyQuestBeforeDead) StartAutoDailyQuest(m_gameUI.IsTeleport);
+        else if (IsAutoSuppressionQuestBeforeDead) StartAutoSuppressionQuest(m_gameUI.IsTeleport);
+        else
+        {
+            m_toggleAuto.IsOn = IsAutoBeforeDead;
+            AutoBattle(m_toggleAuto.IsOn);
+        }
+    }
+
+    public void FlightEndAutoBattle(bool bFlying)
+    {
+        if (bFlying) return;
+        m_playerObject.OnEndFlyingLiftSequence.Off(FlightEndAutoBattle);
+        AutoBattle(true);
+    }
+
+    // --- One decision ---
+
+    public void OnAutoBattle()
+    {
+        m_bAutoBattle = MaintainsAutoBattle && !OnQuestAutomatically;
+        if (m_bAttack || m_bAutoMove || m_playerObject.bCC || m_bUseSkill || m_bAttackButton) return;
+        if (joystick.Move)
+        {
+            CloseTargetUI();
+            StopAuto(false);
+            return;
+        }
+        if (m_bInCollecting)
+        {
+            StopCollectingSmoke();
+            StopAutoMove();
+        }
+        if (SparesTarget()) TakeTarget(FindNextTarget());
+        if (m_ani.State().Tag is "attack" or "Move" or "Dead") return;
+        PointToQuest();
+        if (m_nAutoSkillIdx == -1) ChooseBlow();
+        else CastAgain();
+    }
+
+    /// <summary>In a peaceful mode the hero lets go of heroes, except of one who has attacked him.</summary>
+    bool SparesTarget()
+    {
+        const int peaceful = 0, hatesKillers = 4;
+        return !m_playerObject.m_bIsAttackByHero && m_trnfTarget != null && m_trnfTarget.Tag == "Player"
+            && App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId) is peaceful or hatesKillers;
+    }
+
+    void PointToQuest()
+    {
+        if (Config.GameConfig.AutoQuestBaseSetting || m_character.MainQuest is not { } quest || quest.MonsterKilledCount < quest.MonsterCount) return;
+        m_gameUI.SetVisibleMainQuestBorder(false);
+        if (m_character.Tradition == 0) m_gameUI.SetVisibleMainQuestArrow(true);
+    }
+
+    void ChooseBlow()
+    {
+        if (m_character.AutoQuest && CompleteQuest() && Config.GameConfig.AutoQuestBaseSetting)
+        {
+            m_nav.StoppingDistance = 0;
+            ResetAllAnimatorParameter();
+            Stop(AutoBattleRoutine);
+            m_bAuto = false;
+            return;
+        }
+        if (!HasLiveTarget)
+        {
+            if (m_trnfTarget != null) TakeTarget(FindNextTarget());
+            if (m_trnfTarget != null) OpenTargetUI();
+            ResetAllAnimatorParameter();
+        }
+        if (!ChooseSkill()) Strike();
+    }
+
+    // --- Skills ---
+
+    AccountHeroSkill RandomSkill() =>
+        EnableSkillIndex() is { Count: > 0 } ready ? m_character.AccountHeroSkillList[ready[Random.Shared.Next(ready.Count)]] : null;
+
+    /// <returns>whether the hero casts, or is on his way to it.</returns>
+    bool ChooseSkill()
+    {
+        if (RandomSkill() is not { } skill) return false;
+        m_nAutoSkillIdx = skill.SlotId;
+        StayWithin(skill.HeroSkill.CastRange);
+        return FindsTarget() && (CastBuff() || CastOrApproach(skill, skill.HeroSkill.CastRange));
+    }
+
+    /// <summary>With a skill under way the next one is chosen already.</summary>
+    void CastAgain()
+    {
+        var skill = m_character.GetAccountHeroSkillBySlotId(m_nAutoSkillIdx);
+        if (skill is not { RemainCoolTime: > 0 })
+        {
+            m_nAutoSkillIdx = -1;
+            return;
+        }
+        if (RandomSkill() is { } next)
+        {
+            skill = next;
+            m_nAutoSkillIdx = next.SlotId;
+        }
+        StayWithin(skill.HeroSkill.CastRange);
+        if (FindsTarget()) CastOrApproach(skill, skill.HeroSkill.Range);
+    }
+
+    bool CastOrApproach(AccountHeroSkill skill, float reach)
+    {
+        bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
+        if (AcrossGround(m_trnfTarget.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
+        if (GivesUpChase()) return true;
+        if (m_nAutoBattleRangeType == StaysThere) return false;
+        if (isBuff) return OnSkill(skill.SlotId, 0, false);
+        Approach(skill.HeroSkill.CastRange);
+        return true;
+    }
+
+    /// <summary>The class's own buff, and that of some advanced classes, as soon as they don't work any more.</summary>
+    bool CastBuff()
+    {
+        const int classBuff = 4;
+        if (!IsOn(PreferenceKeys.AutoBuffSkillId)) return false;
+        var skills = m_character.AccountHeroSkillList;
+        bool isActive = m_character.ParentHeroId switch
+        {
+            1 => m_playerObject.m_bDefenceBuff,
+            2 => m_playerObject.m_bCriticalBuff,
+            3 => m_playerObject.m_bAttackBuff,
+            _ => false,
+        };
+        if (IsDue(skills.ElementAtOrDefault(classBuff), isActive)) return CastBuff(classBuff);
+        if (m_nUltimateBuffSkillIdx == 0) return false;
+        isActive = m_character.CharacterId switch
+        {
+            11 => m_playerObject.m_bCriticalBuff2,
+            12 => m_playerObject.m_bAttackBuff2,
+            _ => m_playerObject.m_bRecoveryIncreaseBuff,
+        };
+        var ultimate = skills.ElementAtOrDefault(m_nUltimateBuffSkillIdx);
+        return IsDue(ultimate, isActive) && m_character.GetEquippedHeroGear(Weapon) is { Gear.IsUltimateGear: true }
+            && CheckRequiredAllSkillLevel(ultimate.HeroSkill) && CastBuff(m_nUltimateBuffSkillIdx);
+    }
+
+    static bool IsDue(AccountHeroSkill buff, bool isActive) =>
+        buff is { IsOpened: true, RemainCoolTime: 0 } && !(isActive && buff.AbnormalStateDurationTime != 0);
+
+    bool CastBuff(int index)
+    {
+        m_nAutoSkillIdx = m_character.AccountHeroSkillList[index].SlotId;
+        return OnSkill(m_nAutoSkillIdx, index, true);
+    }
+
+    // --- Blows ---
+
+    float AttackRange => m_character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(m_character.ParentHeroId).AttackRange;
+
+    void Strike()
+    {
+        float reach = AttackRange;
+        StayWithin(reach);
+        if (!FindsTarget()) return;
+        if (AcrossGround(m_trnfTarget.Position) <= reach * reach) OnAttack();
+        else if (!GivesUpChase() && m_nAutoBattleRangeType != StaysThere) Approach(reach);
+    }
+
+    // --- Targets ---
+
+    /// <summary>Whoever doesn't leave his place looks no farther than he reaches.</summary>
+    void StayWithin(float reach)
+    {
+        if (m_nAutoBattleRangeType == StaysThere) m_nTargetDistance = (int)reach;
+    }
+
+    SceneObject FindNextTarget() => FindTarget(m_nTargetDistance * m_nTargetDistance, 0);
+
+    bool FindsTarget()
+    {
+        if (!HasLiveTarget) TakeTarget(FindNextTarget());
+        return m_trnfTarget != null;
+    }
+
+    void Approach(float distance) => AutoMoveTarget(m_character.ContinentId, m_trnfTarget.Position, distance, false);
+
+    /// <summary>Squared.</summary>
+    float AcrossGround(Vector3 point) => Vector3.DistanceSquared(Position with { Y = 0 }, point with { Y = 0 });
+
+    // --- Attacked by another hero ---
+
+    bool IsAttacker(SceneObject target) => target != null && target.Name == m_playerObject.m_nAttackerId.ToString();
+
+    bool GivesUpChase()
+    {
+        int farthest = Config.GameConfig.AutoCounterAttackTraceDistance;
+        if (!m_playerObject.m_bIsAttackByHero || !IsAttacker(m_trnfTarget) || AcrossGround(m_trnfTarget.Position) < farthest * farthest) return false;
+        InGameController.Inst.SendCounterAttackTraceTargetClear();
+        StopAuto(false);
+        return true;
+    }
+
+    /// <summary>The server lets the hero strike back.</summary>
+    public void CounterAttackTraceTargetSetting()
+    {
+        if (!m_bAuto) return;
+        Log.Info($"AttackTraceTargetDistance ::: {Config.GameConfig.AutoCounterAttackTraceDistance}");
+        if (!IsAttacker(m_trnfTarget)) TakeTarget(null);
+        if (m_trnfTarget == null && m_playerObject.m_bIsAttackByHero && IsOn(PreferenceKeys.AutoCounterAttackId))
+            TakeTarget(SceneObject.Named(m_playerObject.m_nAttackerId.ToString()));
+    }
 }

@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class PlayerControl
 {
-    public void FlightEndAutoBattle(bool bFlying) => NotBuilt();
     public void FlightEndNpcTalk(bool bFlying) => NotBuilt();
     public void ForceMovePlay(bool bFly) => NotBuilt();
     public void StartAutoDailyQuest(bool isTeleport) => NotBuilt();

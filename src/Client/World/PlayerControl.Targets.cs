@@ -18,11 +18,14 @@ public partial class PlayerControl
         {
             var found = FindTarget(reach * reach, 0);
             if (found == null) return;
-            (m_trnfTarget, m_monsterObject, m_targetPlayer) = (found, found.Get<CMonsterObject>(), found.Get<CPlayerObject>());
+            TakeTarget(found);
         }
         OpenTargetUI();
         Face(m_trnfTarget.Position);
     }
+
+    void TakeTarget(SceneObject found) =>
+        (m_trnfTarget, m_monsterObject, m_targetPlayer) = found == null ? default : (found, found.Get<CMonsterObject>(), found.Get<CPlayerObject>());
 
     void Face(Vector3 point) => Object.LookAt(point with { Y = Position.Y });
 
@@ -71,7 +74,7 @@ public partial class PlayerControl
     {
         if (HasLiveTarget || m_trnfTarget == null && (joystick.Move || !m_bOpenTargetHp)) return;
         ClosePanel();
-        (m_trnfTarget, m_monsterObject, m_targetPlayer) = (null, null, null);
+        TakeTarget(null);
     }
 
     // --- The panel ---

@@ -34,6 +34,10 @@ public sealed partial class SwitchEquipment : Behaviour
     [Child($"Skin/Character/{Chest}/Bip01 L Clavicle/Bip01 L UpperArm/Bip01 L Forearm/Bip01 L Hand/weapon_box02", Optional = true)] SceneObject m_trnfWeponbox2;
     [Child($"Skin/Character/{Spine}/pos_fx1", Optional = true)] SceneObject upperAnchor;
 
+    internal SceneObject RightHand => m_trnfWeponbox1;
+    internal SceneObject LeftHand => m_trnfWeponbox2;
+    internal SceneObject UpperSpine => upperAnchor;
+
     CPlayerObject player;
     Animator animator;
     int layer, m_nCharIdx, m_nWeaponIdx, m_nCostumeId, m_nMountTierId;

@@ -1,6 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class CPlayerObject
-{
-    public void UseBuffSkill(bool bUse, int nType) => NotBuilt();
-}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// What is seen for a moment when a hero strikes, casts or grows.
+public partial class CPlayerObject
+{
+    const float EffectTime = 3;
+
+    string ClassBundle => $"effect_{m_nCharId}";
+    string WeaponHitSound => $"sound_p_{m_nCharId}_{m_nWeaponIdx}_hit";
+
+    // --- Blows ---
+
+    public SceneObject CreateAttackCastingEffect(int nMotionIdx) => CreateEffect(AttackEffect(nMotionIdx, "cast"), Position, "", EffectTime);
+    public SceneObject CreateAttackBulletEffect(int nMotionId) => CreateEffect(AttackEffect(nMotionId, "bullet"), Position, "", EffectTime);
+
+    public SceneObject CreateAttackBulletHitEffect(int nMotionId, Vector3 position) =>
+        CreateHitEffect(AttackEffect(nMotionId, "bulletHit"), position, WeaponHitSound);
+
+    public SceneObject CreateAttackHitEffect(Vector3 position)
+    {
+        const int weapon = 6, firstDisc = 4009;
+        string name = m_switchEquipment.GetGearid(weapon) == firstDisc ? "attakHit" : "attackHit";
+        return CreateHitEffect($"effect_{m_nWeaponIdx}_{name}", position, WeaponHitSound);
+    }
+
+    string AttackEffect(int motion, string moment) => $"effect_{m_nWeaponIdx}_attack{motion + 1:00}_{moment}";
+
+    // --- Skills. Their parameter is the skill's number and a part's, as in 6_1 ---
+
+    public SceneObject CreateSkillCastingEffect(string sIdx) => CreateEffect($"effect_skill{sIdx}_cast", Position, SkillSound(sIdx, "00", "cast"), EffectTime);
+    public SceneObject CreateSkillBulletEffect(string skillParameter) => CreateEffect($"effect_skill{skillParameter}_bullet", Position, "", EffectTime);
+
+    public SceneObject CreateSkillAreaEffect(string skillParameter, Vector3 position) =>
+        CreateEffect($"effect_skill{skillParameter}_area", position, SkillSound(skillParameter, "00", "area"), EffectTime);
+
+    public SceneObject CreateSkillHitEffect(int nSkillId, Vector3 position) =>
+        CreateHitEffect($"effect_skill{nSkillId:000}_hit", position, OrWeaponHit($"sound_p_{m_nCharId}_skill{nSkillId:00}_hit"));
+
+    public SceneObject CreateSkillBulletHitEffect(string skillParameter, Vector3 position) =>
+        CreateHitEffect($"effect_skill{skillParameter}_bulletHit", position, OrWeaponHit(SkillSound(skillParameter, "0", "hit")));
+
+    string SkillSound(string parameter, string format, string moment) =>
+        $"sound_p_{m_nCharId}_skill{string.Join('_', parameter.Split('_').Select(number => int.Parse(number).ToString(format)))}_{moment}";
+
+    string OrWeaponHit(string sound) => Config.ContainsBundleAsset("sound_sfx", sound) ? sound : WeaponHitSound;
+
+    // --- Called by the movements ---
+
+    public void AttackEffectEvent(int nIdx) => CreateAttackCastingEffect(nIdx);
+    public void SkillCastingEffectEvent(string sIdx) => CreateSkillCastingEffect(sIdx);
+
+    public void SkillEffectEvent(string sIdx)
+    {
+        if (m_bPlayer || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1) CreateSkillAreaEffect(sIdx, AreaOfSkill());
+    }
+
+    Vector3 AreaOfSkill()
+    {
+        var opponent = Opponent;
+        if (opponent != null) return opponent.Position;
+        if (m_playerControl == null && m_vcTargetPosition != default) return m_vcTargetPosition;
+        return Position + Object.Forward * (m_skillSummon?.Range ?? 0);
+    }
+
+    // --- All effects of a hero's class ---
+
+    /// <returns>none if it isn't shown.</returns>
+    public SceneObject CreateEffect(string sEffectName, Vector3 position, string sSoundName, float lifeTime)
+    {
+        if (InGameController.Inst is not { } scene || scene.View == null || !ShowsEffects) return null;
+        if (!Config.ContainsBundleAsset(ClassBundle, sEffectName)) Log.Info($"Cannot Found Hero Effect :: {ClassBundle} :: {sEffectName}");
+        var effect = scene.View.PlayHeroEffect(m_nCharId, sEffectName, position, Object.Rotation, lifeTime);
+        if (effect != null)
+            foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
+        if (sSoundName != "") PlaySound(sSoundName, position);
+        return effect;
+    }
+
+    SceneObject CreateHitEffect(string name, Vector3 position, string sound) =>
+        Config.ContainsBundleAsset(ClassBundle, name) ? CreateEffect(name, position, sound, EffectTime) : CreateDefaultHitEffect(position);
+
+    public SceneObject CreateDefaultHitEffect(Vector3 position)
+    {
+        if (!ShowsEffects) return null;
+        PlaySound("sound_defaultHit", position);
+        return PlayCommonEffect("mzorel_SkillHitDefault", position, Object.Rotation, EffectTime);
+    }
+
+    static SceneObject PlayCommonEffect(string name, Vector3 position, Quaternion rotation, float lifeTime) =>
+        InGameController.Inst is { } scene && scene.View != null ? scene.View.PlayCommonEffect(name, position, rotation, lifeTime) : null;
+
+    // --- Good news ---
+
+    public void PlayCompleteEffect(string effectName)
+    {
+        var effect = PlayCommonEffect(effectName, Position, Object.Rotation, EffectTime);
+        if (effect != null) effect.SetParent(Object);
+    }
+
+    public void PlayLevelUpEffect()
+    {
+        PlayCompleteEffect("mzorel_levelUP");
+        if (m_bPlayer && IsHeard) SoundController.Instance.PlayPlayerSound("sound_p_levelup", 0.5f);
+    }
+}

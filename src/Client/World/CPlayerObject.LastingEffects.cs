@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// What goes on shining on a hero: enchanted weapons, armour, casts and the auras of his buffs.
+public partial class CPlayerObject
+{
+    static string KeyOf(string effectName, bool isSecond) => isSecond ? $"{effectName}_1" : effectName;
+
+    /// <summary>Begins or ends an effect. Each runs once, or twice with a second one.</summary>
+    /// <param name="trnfParent">whom it goes along with; the hero if there is none.</param>
+    /// <param name="isParentPos">whether it begins there, or at the hero's feet.</param>
+    public void PlayDurationEffect(string effectName, SceneObject trnfParent, bool isPlay, bool isParentPos, Vector3? vecPos, Vector3? rotation, bool isSecond)
+    {
+        string key = KeyOf(effectName, isSecond);
+        if (!isPlay)
+        {
+            if (m_trnfDurationEffect.Remove(key, out var running)) GiveBack(running);
+            return;
+        }
+        if (m_trnfDurationEffect.ContainsKey(key)) return;
+        var place = isParentPos && trnfParent != null ? trnfParent : Object;
+        var effect = PlayCommonEffect(effectName, place.Position, place.Rotation, 0);
+        if (effect == null) return;
+        m_trnfDurationEffect.Add(key, effect);
+        effect.SetParent(trnfParent == null ? Object : trnfParent);
+        if (vecPos is { } offset)
+        {
+            if (trnfParent == null) effect.Position = Position + offset;
+            else effect.LocalPosition = offset;
+        }
+        if (rotation is { } angles) effect.Turn(angles);
+    }
+
+    public void StopDurationEffect(string effectName, bool isSecond) => PlayDurationEffect(effectName, null, false, false, null, null, isSecond);
+
+    /// <summary>Effects know their pool by their name.</summary>
+    static void GiveBack(SceneObject effect)
+    {
+        if (effect == null) return;
+        if (InGameController.Inst is { } scene && scene.View != null) scene.View.PushObjectInPool(effect.Name, effect);
+        else effect.Destroy();
+    }
+
+    public void PlayUpperEffect() => PlayDurationEffect("mzorel_UpperFX", m_switchEquipment.UpperSpine, true, true, null, null, false);
+
+    // --- Enchanted weapons ---
+
+    /// <summary>Lets a weapon or a shield shine as its enchant level deserves.</summary>
+    /// <returns>none if it doesn't shine.</returns>
+    public SceneObject PlayWeaponEnchantEffect(int nSlotId, int nEnchantLevel)
+    {
+        const int weaponSlot = 6, shieldSlot = 7, shines = 11;
+        int weapon = SwitchEquipment.WeaponIndexOf(m_switchEquipment.GetGearid(nSlotId));
+        var (kind, isLeft, position, angles) = SwitchEquipment.EnchantEffectOf(nSlotId, m_nCharId, weapon);
+        bool needsBothHands = (m_nCharId, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);
+        if (nSlotId == weaponSlot)
+        {
+            StopDurationEffect(m_strPrevWeaponName, false);
+            StopDurationEffect(m_strPrevWeaponName, true);
+        }
+        if (nSlotId == shieldSlot || needsBothHands) StopDurationEffect(m_strPrevShieldName, false);
+
+        string name = $"wfx_{kind}_{(nEnchantLevel < shines ? nEnchantLevel : SwitchEquipment.LookLevelOf(nEnchantLevel))}";
+        if (nEnchantLevel >= shines)
+        {
+            PlayDurationEffect(name, isLeft ? m_switchEquipment.LeftHand : m_switchEquipment.RightHand, true, true, position, angles, false);
+            if (kind == "yoyo") PlayDurationEffect(name, m_switchEquipment.LeftHand, true, true, position, angles, true);
+        }
+        if (nSlotId == weaponSlot) m_strPrevWeaponName = name;
+        else m_strPrevShieldName = name;
+        return m_trnfDurationEffect.GetValueOrDefault(name);
+    }
+
+    // --- Auras of the strongest buffs ---
+
+    /// <summary>Called by the movement that casts the buff, and for heroes who come into sight with one.</summary>
+    public void SkillDurationEffectEvent(int nSkillId)
+    {
+        string aura = nSkillId switch { 102 => "RageAura", 202 => "ArmorAura", 302 => "HandGlow", _ => null };
+        if (aura == null || Config.HeroSkillList.Find(nSkillId)?.AbnormalState is not { } state) return;
+        Log.Info($"abnormalState.Duration ::: {state.Duration.ToText()}");
+        BuffEffectPosition = nSkillId switch { 102 => m_switchEquipment.UpperSpine, 202 => Object, _ => m_switchEquipment.LeftHand };
+        if (nSkillId == 302) ShowAura(ref m_trnfDurationEffect2, aura, m_switchEquipment.RightHand, state.Duration);
+        ShowAura(ref m_trnfDurationEffect1, aura, BuffEffectPosition, state.Duration);
+    }
+
+    void ShowAura(ref SceneObject shown, string aura, SceneObject place, float seconds)
+    {
+        EndAura(ref shown);
+        shown = PlayCommonEffect($"mzorel_buff_{aura}", place.Position, Quaternion.Identity, seconds);
+        if (shown != null) shown.SetParent(place);
+    }
+
+    /// <summary>One whose time was over may already shine on somebody else.</summary>
+    void EndAura(ref SceneObject shown)
+    {
+        if (shown != null && shown.GetInParents<CPlayerObject>() == this) GiveBack(shown);
+        shown = null;
+    }
+
+    /// <summary>Whoever sits on a mount has no room for them.</summary>
+    public void SetVisibleDurationEffect(bool bVisible)
+    {
+        if (m_trnfDurationEffect1 != null) m_trnfDurationEffect1.Active = bVisible;
+        if (m_trnfDurationEffect2 != null) m_trnfDurationEffect2.Active = bVisible;
+    }
+}

@@ -1,6 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class PlayerControl
-{
-    public void CounterAttackTraceTargetSetting() => NotBuilt();
-}

@@ -1,0 +1,235 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// The hero walks by himself: to a place, or after the monsters that he hunts.
+public partial class PlayerControl
+{
+    bool m_bAutoFindTarget; // a search for targets runs
+    Vector3 m_oldTargetPosition; // where the agent was sent for a target last
+
+    /// <summary>The one way in which anything moves the player's hero by itself.</summary>
+    public void AutoMoveTarget(int nContinentId, Vector3 position, float fStopDistance, bool bEndFly)
+    {
+        const float nearer = 2;
+        if (m_bAttack || m_playerObject.IsInFlyingLiftSequence) return;
+        if (m_location == PlayerLocation.GoldDungeon) fStopDistance -= nearer;
+        Run(AutoMoveTargetRoutine(nContinentId, position, fStopDistance, bEndFly));
+    }
+
+    IEnumerator<Wait> AutoMoveTargetRoutine(int nContinentId, Vector3 position, float fStopDistance, bool bEndFly)
+    {
+        Log.Info($"nContinentID ::: {nContinentId} ::: position ::: {position} ::: fStopDistance ::: {fStopDistance.ToText()}");
+        if (!m_bAuto)
+        {
+            if (m_nRsvSkillIdx == -1) m_playerObject.SetHUDAutoMove();
+            m_inGame.FollowBackCamera(true);
+        }
+        (m_character.AutomoveContinentId, m_character.AutomovePosition, m_character.AutoMoveEndFly) = (nContinentId, position, bEndFly);
+        ResetAllAnimatorParameter();
+        bool isHere = m_character.ContinentId == nContinentId;
+        yield return Wait.Frame;
+
+        if (m_playerObject.IsInFlyingLiftSequence) yield break;
+        if (!isHere)
+        {
+            MoveToPortal(nContinentId);
+            yield break;
+        }
+        m_bAutoMove = true;
+        m_playerObject.Running = true;
+        m_nav.SetDestination(InGameController.Inst.AdjustDestinationPoint(position, m_character.IsFlying));
+        m_inGame.FollowBackCamera(!m_bAuto);
+        m_nav.StoppingDistance = m_character.AutoMoveStoppingDistance = fStopDistance;
+    }
+
+    // --- Each frame on the way ---
+
+    void AutoMove()
+    {
+        if (m_bAttack) return;
+        if (joystick.Move || m_nav.HasPath && m_nav.PathState != PathState.Complete)
+        {
+            if (joystick.Move) CloseTargetUI();
+            StopAuto(false);
+            return;
+        }
+        m_bUseSkill = false;
+        if (m_bAuto) FollowTarget();
+        else
+        {
+            if (!m_bAutoBattle) m_playerObject.SetHUDAutoMove();
+            if (m_bInCollecting) return;
+        }
+        FollowQuest();
+        if (Clock.RealNow - m_fmoveTime > ReportInterval)
+        {
+            ReportPosition();
+            m_fmoveTime = Clock.RealNow;
+        }
+        if (HasArrived) Arrive();
+    }
+
+    void FollowTarget()
+    {
+        if (m_bInCollecting)
+        {
+            StopCollectingSmoke();
+            StopAutoMoveResetPath();
+        }
+        if (!m_bAutoFindTarget)
+        {
+            if (m_character.InDungeonInfo.Location == PlayerLocation.GoldDungeon) Run(AutoFindPath);
+            else if (m_playerObject.m_bIsAttackByHero) Run(FindCounterAttackTraceTarget);
+            else Run(AutoFindNewTarget, 0);
+        }
+        SendAfterTarget();
+    }
+
+    void SendAfterTarget()
+    {
+        if (m_trnfTarget == null || m_trnfTarget.Position == m_oldTargetPosition) return;
+        m_oldTargetPosition = m_trnfTarget.Position;
+        m_nav.SetDestination(m_oldTargetPosition);
+    }
+
+    bool HasArrived
+    {
+        get
+        {
+            const float near = 10;
+            return m_nav.RemainingDistance <= m_nav.StoppingDistance && (!m_nav.HasPath || m_nav.Velocity == default)
+                && Vector3.DistanceSquared(Position with { Y = 0 }, m_character.AutomovePosition with { Y = 0 }) < near * near;
+        }
+    }
+
+    void Arrive()
+    {
+        StopAutoMoveResetPath();
+        if (!m_character.IsFlying && m_character.AutoMoveEndFly) Fly(true, false);
+        else if (m_character.IsFlying && !m_character.AutoMoveEndFly) m_character.AutoMoveEndFly = Fly(false, false) != 0;
+        else GoOn();
+    }
+
+    /// <summary>What the hero has come for.</summary>
+    void GoOn()
+    {
+        if (!m_bAuto && !m_character.AutoQuest) m_playerObject.SetHUDStopAuto();
+        if (m_character.AutoQuest)
+        {
+            if (CompleteQuest()) TalkToQuestNpc();
+            else AutoBattle(true);
+        }
+        else if (m_character.AutoDailyQuest && m_character.DailyQuest is { Completed: false }
+                 || m_character.AutoSuppressionQuest && m_character.SuppressionQuest is { Completed: false }) AutoBattle(true);
+        else if (!m_bAuto && m_nRsvSkillIdx >= 0) OnSkill(m_nRsvSkillIdx, 0, false);
+        else if (m_character.IsAutoMovingByIllust)
+        {
+            m_toggleAuto.IsOn = true;
+            m_character.IsAutoMovingByIllust = false;
+        }
+        if (m_character.ContinentId == m_character.AutomoveContinentId) (m_character.AutomoveContinentId, m_character.AutomovePosition) = (-1, default);
+    }
+
+    void StopAutoMove()
+    {
+        m_nav.StoppingDistance = 0;
+        if (!m_bAuto) m_playerObject.SetHUDStopAuto();
+        m_bAutoMove = false;
+        m_character.AutomoveContinentId = -1;
+        m_ani.Set("run", false);
+    }
+
+    void StopAutoMoveResetPath()
+    {
+        m_nav.StoppingDistance = 0;
+        m_nav.ClearPath();
+        m_playerObject.Running = false;
+        m_bAutoMove = false;
+        m_inGame.FollowBackCamera(false);
+    }
+
+    // --- For quests ---
+
+    /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
+    public bool CompleteQuest() => m_character.MainQuest is { } quest && quest.Type switch
+    {
+        1 => !quest.ObjectiveCompleted,
+        2 => quest.MonsterKilledCount >= quest.MonsterCount,
+        3 => quest.HoldItemCount >= quest.ItemCount,
+        4 or 5 or 6 => quest.ObjectiveCompleted,
+        _ => false,
+    };
+
+    void FollowQuest()
+    {
+        if (m_character.AutoQuest && m_character.MainQuest is { Type: 2 or 3 } quest && !CompleteQuest()) MoveQuestMonster(quest.MonsterId);
+        else if (m_character.AutoDailyQuest && m_character.DailyQuest?.CurrentRound is { } hunt) MoveQuestMonster(hunt.MonsterId);
+        else if (m_character.AutoSuppressionQuest && m_character.SuppressionQuest?.CurrentRound is { } suppression) MoveQuestMonster(suppression.MonsterId);
+    }
+
+    /// <summary>Turns to the nearest monster of the kind that a quest asks for.</summary>
+    public void MoveQuestMonster(int nMonsterId)
+    {
+        if (m_trnfTarget != null) return;
+        SetSearchRange();
+        Stop<int>(AutoFindNewTarget);
+        Run(AutoFindNewTarget, nMonsterId);
+        if (m_trnfTarget == null) return;
+        SendAfterTarget();
+        m_nav.StoppingDistance = AttackRange;
+    }
+
+    void TalkToQuestNpc()
+    {
+        const float near = 20; // squared
+        int id = m_character.MainQuest.CompleteNpcId;
+        var continent = MainQuest.GetContinentByCompleteNpcId(id);
+        if (continent?.ContinentId != m_character.ContinentId || continent.NpcList.Find(npc => npc.NpcId == id) is not { } npc) return;
+        if (AcrossGround(new(npc.XPosition, 0, npc.ZPosition)) >= near) return;
+        StopAuto(false);
+        StartNpcTalk($"npc_{id:0000}");
+        m_playerObject.SetHUDStopAuto();
+    }
+
+    public void CheckAutoQuest() => NotBuilt();
+    public void MoveToPortal(int nContinentId) => NotBuilt();
+
+    // --- Looking for targets on the way, once a second ---
+
+    IEnumerator<Wait> AutoFindNewTarget(int nTargetId) => Search(() => FindTarget(m_nTargetDistance * m_nTargetDistance, nTargetId));
+
+    IEnumerator<Wait> FindCounterAttackTraceTarget() => Search(() => SceneObject.Named(m_playerObject.m_nAttackerId.ToString()));
+
+    /// <summary>In the gold dungeon walls stand between the hero and monsters that are near.</summary>
+    IEnumerator<Wait> AutoFindPath() => Search(() => FindByWay() is var found && found != null ? found : m_trnfTarget, endsWithQuest: false);
+
+    IEnumerator<Wait> Search(Func<SceneObject> find, bool endsWithQuest = true)
+    {
+        m_bAutoFindTarget = true;
+        while (!m_bIsDead && m_bAutoMove && !(endsWithQuest && m_character.AutoQuest && CompleteQuest()))
+        {
+            TakeTarget(find());
+            if (m_trnfTarget != null)
+            {
+                m_character.AutomovePosition = m_trnfTarget.Position;
+                m_bOpenTargetHp = false;
+            }
+            yield return Wait.Seconds(1);
+        }
+        m_bAutoFindTarget = false;
+    }
+
+    SceneObject FindByWay() => Physics.Overlap(Position, m_nTargetDistance, 1 << Layers.Mob)
+        .Select(collider => collider.Object).Where(candidate => candidate.Tag == "Mob" && candidate != Object).MinBy(WayTo);
+
+    /// <summary>Long stretches count more than many short ones. Whom no way leads to comes last.</summary>
+    float WayTo(SceneObject candidate)
+    {
+        var way = Navigation.Path(Position, candidate.Position, m_nav.Areas);
+        if (way.State != PathState.Complete) return float.MaxValue;
+        float length = 0;
+        for (int i = 1; i < way.Corners.Count; i++) length += Vector3.DistanceSquared(way.Corners[i - 1], way.Corners[i]);
+        return length;
+    }
+}
