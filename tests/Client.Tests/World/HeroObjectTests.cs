@@ -110,6 +110,16 @@ public sealed class HeroObjectTests : IDisposable
     }
 
     [Fact]
+    public void Others_fly_on_their_own_mounts()
+    {
+        Config.SelectedPlayCharacter.MountTierId = 2;
+        Hero.m_bPlayer = false;
+        Hero.m_switchEquipment.SetBroom(false, 3);
+        Assert.True(Hero.SetMount(true));
+        Assert.Equal("Mount_Tier03(Clone)", Hero.m_vehicleObject.Name);
+    }
+
+    [Fact]
     public void Without_a_mount_there_is_none_to_sit_on()
     {
         Assert.False(Hero.SetMount(true));
