@@ -11,6 +11,7 @@ namespace Zererizoz;
 /// until Canvas/MainLobby       plays on until the object is there
 /// press Canvas/MainLobby/GameStart
 /// write Canvas/CharacterCreate/TextNickname Mirabel
+/// call GameUI ShowRightTopMenu true
 /// wait 0.5                     seconds
 /// picture lobby.png
 /// </code>
@@ -50,6 +51,7 @@ sealed class PlayScript(App app, string file, bool isRealTime)
             case "press" when Find<Button>(what) is { } button: button.Press(); break;
             case "press" when Find<Toggle>(what) is { } toggle: toggle.IsOn = !toggle.IsOn; break;
             case "write" when Find<InputField>(what[..Math.Max(what.LastIndexOf(' '), 0)]) is { } field: field.Content = what[(what.LastIndexOf(' ') + 1)..]; break;
+            case "call" when what.Split(' ', 3) is [var target, var method, .. var argument]: return SceneObject.SendTo(target, method, argument.FirstOrDefault());
             case "picture": break;
             default: return false;
         }

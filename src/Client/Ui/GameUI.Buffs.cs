@@ -1,13 +1,215 @@
 namespace Zererizoz.Client;
 
+// The buff panel: an icon for each bonus that the hero has at the moment, and what the chosen one gives.
 public sealed partial class GameUI
 {
-    public void ClearGoodsBuffs() => NotBuilt();
-    public void MakeBuffItem(SceneObject trnfParnt, int nId, bool bTimer) => NotBuilt();
-    public void OnSelectBuffItem(int nId) => NotBuilt();
-    public void OpenBuffPopup() => NotBuilt();
-    public void SendMoneyBuffUse(int nBuffId) => NotBuilt();
-    public void SetBuff(int count) => NotBuilt();
-    public void UpdateBuffs() => NotBuilt();
-    public void UpdateMoneyBuffUse() => NotBuilt();
+    // Icons that are named more than once
+    const int WorldIcon = 6, ElixirIcon = 7, GoldIcon = 12, DiaIcon = 13, ArenaIcon = 15, GuildIcon = 16, FullMoonIcon = 20, BattlefieldIcon = 27,
+        TournamentIcon = 35;
+
+    const int ElixirOfAll = 11;
+
+    [Child("Canvas/PanelBuff/ImageBuffList/Grid")] SceneObject buffGrid;
+    [Child("Canvas/PanelBuff/ImageBuffInfo")] SceneObject buffInfo;
+    [Child("Canvas/PanelBuff/ImageBuffInfo/Buffs")] SceneObject buffLines;
+
+    /// <summary>The icons that show how long their buff still runs.</summary>
+    readonly List<(CountdownText Label, float EndTime)> runningBuffs = [];
+
+    /// <summary>The buff panel is open.</summary>
+    bool m_bOpenBuff;
+
+    /// <summary>Whoever changed a bonus of the hero calls this: it shows the buffs and all that depends on them.</summary>
+    public void UpdateBuffs()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        ShowBuffIcons();
+        if (hero.FullMoonBuff is { IsLive: true }) UpdatePlayerHUD();
+        hero.UpdateSetBuff((text, type, position) => DisplayToastMessage(text, type, (ToastPosition)position), isFirst: false);
+        if (!_controller.ChapterComplete)
+        {
+            DisplayBattlePower();
+            SetBattlePower();
+        }
+        SetHP();
+        if (m_popCharcCtrl != null) m_popCharcCtrl.UpdateCurrentDiaplay();
+        UpdateHeroSkills();
+    }
+
+    void ShowBuffIcons()
+    {
+        buffGrid.DestroyChildren();
+        runningBuffs.Clear();
+        Toggle first = null;
+        int count = 0;
+        foreach (var (icon, endTime) in Buffs())
+        {
+            var item = MakeBuffItem(buffGrid, icon, endTime > 0);
+            if (endTime > 0) runningBuffs.Add((new(item.Find<Text>("Label"), seconds => FormatTime(seconds)), endTime));
+            if (count++ == 0) first = item;
+        }
+        SetBuff(count);
+        if (first == null) buffInfo.Active = false;
+        else first.IsOn = true;
+    }
+
+    /// <summary>What strengthens the hero now, by its icon. The end is 0 for what lasts.</summary>
+    static IEnumerable<(int Icon, float EndTime)> Buffs()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.CurrentFame != null) yield return (1, 0);
+        if (hero.CurrentAchieve != null) yield return (2, 0);
+        if (hero.MyVIPLevel != null) yield return (3, 0);
+        foreach (var kind in skillBuffs)
+            if (kind.FindIn(hero.BuffList) is { IsLive: true } buff) yield return (kind.Icon, buff.EndTime);
+        if (hero.WorldBuff is { Value: > 0 }) yield return (WorldIcon, 0);
+        for (int i = 0; i < hero.ElixirList.Count; i++)
+            if (hero.ElixirList[i].IsLive) yield return (ElixirIcon + i, hero.ElixirList[i].EndTime);
+        if (FindBought(hero.GoldBuffList) is { IsLive: true } gold) yield return (GoldIcon, gold.EndTime);
+        if (FindBought(hero.DiaBuffList) is { IsLive: true } dia) yield return (DiaIcon, dia.EndTime);
+        foreach (var blessing in hero.NpcBuffList)
+            if (blessing.EndTime > Clock.RealNow && IconOfBlessing(blessing.MasterySkillId) is { } icon) yield return (icon, blessing.EndTime.Value);
+        if (Config.Arena?.ArenaWinnerBuffList is [{ IsLive: true } arena, ..]) yield return (ArenaIcon, arena.EndTime);
+        if (Config.TournamentArenaFinal?.TournamentArenaWinnerBuffList is [{ IsLive: true } final, ..]) yield return (TournamentIcon, final.EndTime);
+        for (int i = 0; i < hero.GuildBuffList.Count; i++)
+            if (hero.GuildBuffList[i].IsLive) yield return (GuildIcon + i, hero.GuildBuffList[i].EndTime);
+        if (hero.FullMoonBuff is { IsLive: true } moon) yield return (FullMoonIcon + hero.FullMoonBuffId, moon.EndTime);
+        if (Config.GuildBattlefield?.GuildBattlefieldWinnerBuffList is [{ IsLive: true } field, ..]) yield return (BattlefieldIcon, field.EndTime);
+    }
+
+    static BaseBuff FindBought(List<BaseBuff> buffs) => buffs.Find(static buff => buff.AttrId, AttributeId.PhysicalOffenseAmp);
+
+    /// <summary>A villager's blessing looks like the skill that does the same.</summary>
+    static int? IconOfBlessing(int masterySkillId) => masterySkillId switch { 15 => 4, 10 => 20, 5 => 5, _ => null };
+
+    public Toggle MakeBuffItem(SceneObject trnfParnt, int nId, bool bTimer)
+    {
+        var item = m_trnfBuffItemPref.Copy(trnfParnt);
+        item.Name = $"BuffItem:{nId}";
+        item.Find<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"ico_buff_{nId:00}");
+        item.Find("Label").Active = bTimer;
+        var toggle = item.Get<Toggle>();
+        toggle.Group = trnfParnt.Get<ToggleGroup>();
+        toggle.Changed.On(this, isOn =>
+        {
+            if (isOn) OnSelectBuffItem(nId);
+        });
+        return toggle;
+    }
+
+    public void SetBuff(int count) => m_trnfPanelCharacterInfo.Find<Text>("ButtonBuff/Text").Content = string.Format(Config.Dic["A02_BTN_002"], count);
+
+    // --- The chosen one ---
+
+    public void OnSelectBuffItem(int nId)
+    {
+        buffInfo.Active = true;
+        buffLines.DestroyChildren();
+        buffInfo.Find<Text>("TextBuffName").Content = Config.Dic[$"BUFF_TXT_{nId:00}_01"];
+        buffInfo.Find<Text>("TextBuffDes").Content = string.Format(Config.Dic[$"BUFF_TXT_{nId:00}_02"], SourceOfBuff(nId));
+        foreach (var (name, value) in LinesOfBuff(nId))
+        {
+            var line = m_trnfBuffTxtPref.Copy(buffLines);
+            line.Name = $"BuffText:{nId}";
+            line.Get<Text>().Content = name;
+            line.Find<Text>("Text").Content = value;
+        }
+    }
+
+    /// <summary>The title, level or skill that the buff comes from, where its description names it.</summary>
+    static string SourceOfBuff(int nId) => nId switch
+    {
+        1 => Config.SelectedPlayCharacter.CurrentFame?.Title,
+        2 => Config.SelectedPlayCharacter.CurrentAchieve?.Title,
+        3 => Config.SelectedPlayCharacter.VIPLevel.ToString(),
+        4 => Config.Dic["S-BUFF_NAME_002"],
+        5 => Config.Dic["S-BUFF_NAME_001"],
+        20 => Config.Dic["S-BUFF_NAME_003"],
+        32 => Config.Dic["S-BUFF_NAME_006"],
+        33 => Config.Dic["S-BUFF_NAME_005"],
+        34 => Config.Dic["S-BUFF_NAME_004"],
+        _ => "",
+    };
+
+    static IEnumerable<(string Name, string Value)> LinesOfBuff(int nId)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        switch (nId)
+        {
+            case WorldIcon: return [(Config.Dic["W-BUFF_TXT_01"], $"{hero.WorldBuff?.Value ?? 0:0.00}%")];
+            case >= GuildIcon and < GuildIcon + 4:
+                int guildBuff = nId - GuildIcon;
+                return [(Config.GuildBuffList.Find(guildBuff + 1)?.Name ?? "", $"{(hero.GuildBuffList[guildBuff].Value - 1) * 100:0.00}%")];
+            case 4 or 5 or 20 when !BonusesOf(nId).Any(): return LinesOfBlessing(nId);
+        }
+        return BonusesOf(nId).Select(buff =>
+            (nId == ElixirOfAll ? Config.Dic["A02_TXT_168"] : buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value)));
+    }
+
+    static IEnumerable<BaseBuff> BonusesOf(int nId)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        return nId switch
+        {
+            1 => hero.CurrentFame?.FameBuffList ?? [],
+            2 => hero.CurrentAchieve?.AchieveBuffList ?? [],
+            3 => hero.MyVIPLevel?.VipLevelBuffList ?? [],
+            4 or 5 or 20 => hero.BuffList.Where(buff => KindOfIcon(nId).Attributes.Contains(buff.AttrId)),
+            32 or 33 or 34 => hero.BuffList.Where(KindOfIcon(nId).Includes),
+            >= ElixirIcon and <= ElixirOfAll => [hero.ElixirList[nId - ElixirIcon]],
+            GoldIcon => hero.GoldBuffList,
+            DiaIcon => hero.DiaBuffList,
+            ArenaIcon => Config.Arena.ArenaWinnerBuffList,
+            > FullMoonIcon and <= FullMoonIcon + 5 when hero.FullMoonBuff != null => [hero.FullMoonBuff],
+            BattlefieldIcon => Config.GuildBattlefield.GuildBattlefieldWinnerBuffList,
+            TournamentIcon => Config.TournamentArenaFinal.TournamentArenaWinnerBuffList,
+            _ => [],
+        };
+    }
+
+    static IEnumerable<(string Name, string Value)> LinesOfBlessing(int nId) =>
+        Config.NpcBuffList.Find(blessing => IconOfBlessing(blessing.MasterySkillId) == nId)?.NpcBuffAttrList
+            .Select(bonus => (Config.GetAttrName(bonus.AttrId), Config.FormatAttributeValue(bonus.AttrId, (float)bonus.Value))) ?? [];
+
+    // --- Buffs for money ---
+
+    public void SendMoneyBuffUse(int nBuffId)
+    {
+        const int forGold = 1;
+        if (Config.ListSendedCommands.Contains((short)ClientCommandName.kCommand_MoneyBuffUse)) return;
+        var hero = Config.SelectedPlayCharacter;
+        int price = Config.MoneyBuffList.Get(nBuffId).Price;
+        if (nBuffId == forGold && hero.TotalGold < price) Refuse("A06_TXT_009");
+        else if (nBuffId != forGold && hero.Dia < price) Refuse("A02_TXT_062");
+        else
+        {
+            SaveCurrentBattlePower();
+            _controller.SendMoneyBuffUse(nBuffId);
+        }
+    }
+
+    public void UpdateMoneyBuffUse() => UpdateBuffs();
+
+    public void ClearGoodsBuffs()
+    {
+        SaveCurrentBattlePower();
+        Config.SelectedPlayCharacter.ClearGoodsBuffs();
+        UpdateBuffs();
+    }
+
+    // --- The panel ---
+
+    public void OpenBuffPopup()
+    {
+        Log.Info("OpenBuffPopup");
+        bool opens = !m_bOpenBuff;
+        CloseBuffPopup();
+        m_bOpenBuff = m_trnfPanelBuff.Active = opens;
+    }
+
+    public void CloseBuffPopup()
+    {
+        m_bOpenBuff = m_trnfPanelBuff.Active = false;
+        CloseTargetPlayerInfo();
+    }
 }

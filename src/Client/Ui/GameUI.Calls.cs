@@ -5,6 +5,5 @@ public sealed partial class GameUI
     public void CloseNpcTalkPopup() => NotBuilt();
     public void GotoInfiniteTop() => NotBuilt();
     public void SelectCharacterMenu(int nDv) => NotBuilt();
-    public void Update() => NotBuilt();
     public void UpdateKilledMonster(int type) => NotBuilt();
 }

@@ -85,7 +85,6 @@ public sealed partial class GameUI
 
     // --- Not built ---
 
-    public void CloseBuffPopup() => NotBuilt();
     public void ClosePopupTime() => NotBuilt();
     public void OpenAchievePopup(int nDv) => NotBuilt();
     public void OpenAssignmentPopup() => NotBuilt();

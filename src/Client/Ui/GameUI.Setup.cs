@@ -40,7 +40,7 @@ public sealed partial class GameUI
         UpdateUserLoadingToggleButton();
     }
 
-    void LoadHudTemplates()
+    internal void LoadHudTemplates()
     {
         m_trnfHUDPref = Config.LoadBundleAsset<SceneObject>("gui_game", "HUD");
         m_trnfNPCHUDPref = Config.LoadBundleAsset<SceneObject>("gui_game", "NPCHUD");

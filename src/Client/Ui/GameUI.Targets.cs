@@ -8,7 +8,7 @@ public sealed partial class GameUI
     public void CloseTargetPlayerInfo() => NotBuilt();
     public void CloseTargetPlayerMenu() => NotBuilt();
     public void Confirm(string message, object buttonText1, object buttonText2, object action1, object action2) => NotBuilt();
-    public void DeQueueQuestPopup() => NotBuilt();
+    public EnSubQuestType DeQueueQuestPopup() => NotBuilt<EnSubQuestType>();
     public void ExitGame() => NotBuilt();
     public void InitNpcBuffPopup() => NotBuilt();
     public void OnCloseLuxuryMarketPopup() => NotBuilt();

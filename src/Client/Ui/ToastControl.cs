@@ -1,9 +1,105 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
+/// <summary>What a toast looks like. Types without a look of their own share one.</summary>
 public enum ToastType { Normal = 0, Skill = 2, Exp = 4, BattlePower = 5, SetOption = 6 }
 
-/// <summary>Shows short messages, one after the other at each place.</summary>
+/// <summary>Shows short messages: one after the other at each place, a burst of them below or above each other.</summary>
 public sealed partial class ToastControl : Behaviour
 {
-    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position) => NotBuilt();
+    const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1;
+    const int m_kMaxToastCount = 10;
+    const string Common = "gui_toast:Toast01";
+
+    readonly record struct ToastAttribute(string message, ToastType type);
+
+    sealed class Place(float start, int direction)
+    {
+        public readonly float Start = start; // from the middle, as a part of the screen's height
+        public readonly int Direction = direction; // in which the burst grows
+        public readonly Queue<ToastAttribute> Waiting = [];
+        public int Count; // in this burst
+        public float LastTime;
+    }
+
+    /// <summary>By <see cref="GameUI.ToastPosition"/>.</summary>
+    readonly Place[] places = [new(0.25f, -1), new(0, -1), new(-0.25f, 1), new(-0.25f, 1), new(0, -1)];
+
+    [Child("../../Canvas")] SceneObject m_trnfCanvas;
+    [Child("../../Canvas/PanelCharacterInfo/TextBattlePower")] Rectangle battlePower;
+    [Child("../../Canvas/PanelCharacterInfo/TextBattlePower")] TweenPlayer m_battlePowerTweenAnim;
+
+    ObjectPoolManager m_objectPoolManager;
+
+    protected override void Wake()
+    {
+        m_objectPoolManager = Object.Add<ObjectPoolManager>();
+        m_objectPoolManager.AddObjectPoolByAssetBundle("gui_toast", 2);
+        m_objectPoolManager.container.SetParent(Object, keepPlacement: false);
+    }
+
+    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position) => places[(int)position].Waiting.Enqueue(new(message, type));
+
+    /// <summary>What is on the screen stays until its time is over.</summary>
+    public void ClearToastQueue(GameUI.ToastPosition position) => places[(int)position].Waiting.Clear();
+
+    protected override void Frame()
+    {
+        foreach (var place in places)
+        {
+            if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + m_kToastSpawnInterval && place.Count < m_kMaxToastCount)
+                NewToast(place, place.Waiting.Dequeue());
+            if (Clock.Now > place.LastTime + m_kToastCountResetTime) place.Count = 0;
+        }
+    }
+
+    void NewToast(Place place, ToastAttribute toast)
+    {
+        string key = GetToastKey(toast.type);
+        var o = m_objectPoolManager.PopObject(key);
+        if (o == null) return;
+        bool isExp = toast.type == ToastType.Exp;
+        o.SetParent(isExp ? m_trnfCanvas : Object, keepPlacement: false);
+        if (isExp) o.MoveFirst();
+        SetToastPosition(o, place, isExp ? 1 : place.Count);
+        Write(o, toast);
+        place.LastTime = Clock.Now;
+        place.Count++;
+        Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, _ => 1.2f }));
+    }
+
+    string GetToastKey(ToastType type)
+    {
+        string key = $"gui_toast:Toast{(int)type:00}";
+        return m_objectPoolManager.ContainsKey(key) ? key : Common;
+    }
+
+    /// <param name="steps">how many toasts stand between this one and the place.</param>
+    static void SetToastPosition(SceneObject o, Place place, int steps)
+    {
+        (o.LocalScale, o.LocalAngles) = (Vector3.One, Vector3.Zero);
+        o.Rectangle.AnchoredPosition = new(0, place.Start * o.Rectangle.Canvas.Height + place.Direction * steps * o.Rectangle.Height, 0);
+    }
+
+    void Write(SceneObject o, ToastAttribute toast)
+    {
+        if (toast.type == ToastType.SetOption)
+        {
+            if (toast.message.Split(',') is [var enchant, var grade, ..]) o.Get<SetOptionToast>().SetToast(int.Parse(enchant), int.Parse(grade));
+            return;
+        }
+        o.GetInChildren<Text>()[0].Content = toast.message;
+        if (toast.type != ToastType.BattlePower) return;
+        var change = o.Get<BattlePowerToast>();
+        change.OnEndSequence.Clear();
+        change.OnEndSequence.On(this, m_battlePowerTweenAnim.Restart);
+        change.SetToast(int.Parse(toast.message), Object.Rectangle.ToLocal(battlePower.ToScreen(battlePower.Area.Center)));
+    }
+
+    IEnumerator<Wait> PushToast(string key, SceneObject o, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        m_objectPoolManager.PushObject(key, o);
+    }
 }

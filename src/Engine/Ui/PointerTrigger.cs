@@ -6,6 +6,8 @@ namespace Zererizoz.Engine;
 /// </summary>
 public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHandler, IHoverHandler, IDragHandler, IDropHandler
 {
+    const float HoldTime = 0.4f;
+
     public readonly Signal<PointerEvent> Pressed = new(), Released = new(), Clicked = new(), Entered = new(), Left = new();
     public readonly Signal<PointerEvent> DragStarted = new(), Dragged = new(), DragEnded = new(), Dropped = new();
 
@@ -13,6 +15,9 @@ public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHan
     [Setting] public TemplateCall[] ClickCalls { get; set; } = [];
     [Setting] public TemplateCall[] PressCalls { get; set; } = [];
     [Setting] public TemplateCall[] ReleaseCalls { get; set; } = [];
+
+    /// <summary>Called once the finger has stayed down for a moment.</summary>
+    [Setting] public TemplateCall[] HoldCalls { get; set; } = [];
 
     /// <summary>Takes off everything that code listens to.</summary>
     public void Clear()
@@ -23,7 +28,7 @@ public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHan
 
     internal bool HasHandlersFor<T>()
     {
-        if (typeof(T) == typeof(IPressHandler)) return Pressed.HasHandlers || Released.HasHandlers || PressCalls.Length + ReleaseCalls.Length > 0;
+        if (typeof(T) == typeof(IPressHandler)) return Pressed.HasHandlers || Released.HasHandlers || PressCalls.Length + ReleaseCalls.Length + HoldCalls.Length > 0;
         if (typeof(T) == typeof(IClickHandler)) return Clicked.HasHandlers || ClickCalls.Length > 0;
         if (typeof(T) == typeof(IHoverHandler)) return Entered.HasHandlers || Left.HasHandlers;
         if (typeof(T) == typeof(IDragHandler)) return DragStarted.HasHandlers || Dragged.HasHandlers || DragEnded.HasHandlers;
@@ -41,10 +46,14 @@ public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHan
     {
         TemplateCall.Run(PressCalls);
         Pressed.Raise(e);
+        if (HoldCalls.Length > 0) CallLater(Hold, HoldTime);
     }
+
+    void Hold() => TemplateCall.Run(HoldCalls);
 
     void IPressHandler.Release(PointerEvent e)
     {
+        if (HoldCalls.Length > 0) CancelCalls(Hold);
         TemplateCall.Run(ReleaseCalls);
         Released.Raise(e);
     }

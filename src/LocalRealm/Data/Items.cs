@@ -90,8 +90,8 @@ public static class Items
             yield return new(16001 + i, 16, ("Elixir of", "엘릭서:") + Stats[i].Name, 3, 300, i + 1, 30);
             yield return new(18001 + i, 18, ("Marble of", "구슬:") + Stats[i].Name, 3, 300, Stats[i].Attribute, 2);
         }
-        yield return new(16005, 16, ("Elixir of Learning", "배움의 엘릭서"), 3, 500, 5, 50);
-        yield return new(16006, 16, ("Great Elixir of Learning", "상급 배움의 엘릭서"), 4, 1_000, 5, 100);
+        yield return new(16005, 16, ("Elixir of Learning", "배움의 엘릭서"), 3, 500, 5, 5_000);
+        yield return new(16006, 16, ("Great Elixir of Learning", "상급 배움의 엘릭서"), 4, 1_000, 5, 10_000);
         yield return new(Orichalcum, 10, ("Orichalcum", "오리하르콘"), 2, 100);
         yield return new(Moonstone, 11, ("Moonstone", "월장석"), 3, 300);
         yield return new(ShiningOrichalcum, 12, ("Shining Orichalcum", "빛나는 오리하르콘"), 4, 1_000);

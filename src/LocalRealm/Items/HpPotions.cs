@@ -7,7 +7,7 @@ sealed class PotionBelt
 {
     public DateTimeOffset NextByHand { get; set; }
     public DateTimeOffset NextInNeed { get; set; }
-    public int ManualPotionId { get; set; }
+    public int ManualPotionId { get; set; } = Items.SmallPotion;
     public bool IsAutomatic { get; set; } = true;
 }
 

@@ -12,7 +12,7 @@ public sealed class HeroLoadTests : IDisposable
 {
     static readonly (string GameData, string Texts, string Snapshot, byte[] Login) realm = VisitRealm();
 
-    readonly App app = new();
+    readonly LinkedGame game = new();
     readonly WPDAccountHeroInfo info = new();
     readonly HeroLoginResponseBody login = Body.DeserializeRaw<HeroLoginResponseBody>(realm.Login);
 
@@ -27,14 +27,13 @@ public sealed class HeroLoadTests : IDisposable
 
     public HeroLoadTests()
     {
-        app.Scenes.Define("Intro", _ => { });
-        app.Part<Roots>().Ui = new SceneObject("GameUI") { Active = false }.Add<GameUI>();
+        game.App.AddPlayScreen();
         Config.LoadClientTexts(realm.Texts);
         Config.LoadGameData(realm.GameData);
         info.DeserializeFromBase64String(realm.Snapshot);
     }
 
-    public void Dispose() => app.Dispose();
+    public void Dispose() => game.Dispose();
 
     Character Load() => Config.SelectedPlayCharacter = new HeroInfoLoad(info, Config).Run();
 

@@ -20,7 +20,7 @@ public sealed class PlayTests : IDisposable
         cable = new(realm.Options.Network);
         game.App.Part<ConnectionSettings>().Link = new() { Network = cable };
         game.ComeToLobby();
-        foreach (string bundle in (string[])["gui_map", "npc", "monster", "equip_1"]) game.App.AddBuiltBundle(bundle);
+        foreach (string bundle in (string[])["gui_map", "npc", "monster", "equip_1", "gui_game"]) game.App.AddBuiltBundle(bundle);
         game.EnterServer();
         game.Controller.CreateHero(1, 2, "Mirabel");
         UntilIn("Town");

@@ -22,9 +22,7 @@ sealed class PlayGround : IDisposable
 
     public PlayGround(PlayerLocation location = PlayerLocation.Region)
     {
-        App.Components.Add(new Client.ComponentList());
         Game.AddStateHooks(App);
-        App.Resources = App.Bundles.OpenFile(BuiltContent.Resources);
         Config.LoadClientTexts(data.Texts.In(Language.English).SerializeBase64String());
         Config.LoadGameData(data.Tables);
         Config.SelectedPlayCharacter = new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) { AutomoveContinentId = -1 };
@@ -33,10 +31,7 @@ sealed class PlayGround : IDisposable
 
         Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Walkable, 0));
         Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Flightable, FlightHeight));
-        Hud = new SceneObject("Canvas").Add<Canvas>().Object;
-        BuildHud();
-        App.Part<Roots>().Ui = new SceneObject("GameUI") { Active = false }.Add<GameUI>();
-        GameUI.Inst.m_trnfCanvas = Hud;
+        Hud = App.AddPlayScreen().m_trnfCanvas;
         var view = new SceneObject("Scene") { Active = false }.Add<Meadow>();
         view.Kind = location;
         view.Object.Active = true;
@@ -98,22 +93,6 @@ sealed class PlayGround : IDisposable
     public CPlayerObject Hero { get; }
     public PlayerControl Control => Hero.playerControl;
 
-    void BuildHud()
-    {
-        Add<Image>(Hud, "Touches").Rectangle.Fill();
-        Hud.Find("Touches").Add<PanelTouch>();
-        var stick = Add<Image>(Hud, "JoystickImg").Rectangle;
-        (stick.AnchorMin, stick.AnchorMax, stick.AnchoredPosition, stick.Size) = (default, default, new(200, 200, 0), new(240));
-        stick.Object.Active = false;
-        new SceneObject("Joystick", stick.Object).Add<Rectangle>();
-        stick.Object.Add<CJoyStick>();
-        stick.Object.Active = true;
-        Add<Button>(Add<Image>(new SceneObject("PanelMenuRightBottom1", Hud), "ButtonAction").Object, "Talk2");
-        var buttons = new SceneObject("PanelMenuRightBottom2", Hud);
-        foreach (string name in (string[])["ButtonAction", "ButtonSkill0", "ButtonSkill1", "ButtonSkill2", "ButtonSkill3"]) Add<Button>(buttons, name);
-        Add<Toggle>(new SceneObject("PanelMenuRight", Hud), "ToggleAuto");
-    }
-
     /// <summary>Something that can be hit.</summary>
     public CMonsterObject AddMonster(float x, float z, int hp = 100)
     {
@@ -122,8 +101,6 @@ sealed class PlayGround : IDisposable
         monster.m_mob = new(new PDContinentMonsterInstance { instanceId = monsterCount, monsterId = 1, nameKey = data.Tables.monsters[0].nameKey, hp = hp, maxHP = hp });
         return monster;
     }
-
-    static T Add<T>(SceneObject parent, string name) where T : Component, new() => new SceneObject(name, parent).Add<T>();
 
     public void Frame(int count = 1) => game.Frame(count);
 
@@ -137,16 +114,16 @@ sealed class PlayGround : IDisposable
 
     // --- The player ---
 
-    static readonly Vector2 stickMiddle = new(200, 200);
+    Vector2 StickMiddle => Hud.Find("JoystickImg").Rectangle is var stick ? stick.ToScreen(stick.Area.Center) : default;
 
     /// <param name="angle">from 0, which is right, counter-clockwise.</param>
     public void HoldStick(float angle)
     {
-        App.Input.Add(new(InputKind.PointerDown, stickMiddle));
-        App.Input.Add(new(InputKind.PointerMove, stickMiddle + 100 * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180))));
+        App.Input.Add(new(InputKind.PointerDown, StickMiddle));
+        App.Input.Add(new(InputKind.PointerMove, StickMiddle + 100 * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180))));
     }
 
-    public void ReleaseStick() => App.Input.Add(new(InputKind.PointerUp, stickMiddle));
+    public void ReleaseStick() => App.Input.Add(new(InputKind.PointerUp, StickMiddle));
 
     public void Dispose() => game.Dispose();
 }

@@ -17,7 +17,7 @@ public sealed class TravelTests : IDisposable
     {
         game = new(realm, hasWorld: true);
         game.ComeToLobby();
-        foreach (string bundle in (string[])["gui_map", "npc", "monster", "equip_1"]) game.App.AddBuiltBundle(bundle);
+        foreach (string bundle in (string[])["gui_map", "gui_game", "npc", "monster", "equip_1"]) game.App.AddBuiltBundle(bundle);
         game.EnterServer();
         game.Controller.CreateHero(1, 2, "Mirabel");
         game.Until(() => IsIn(0));

@@ -1,17 +1,78 @@
 namespace Zererizoz.Client;
 
+// What concerns the player's account and device instead of the hero.
 public sealed partial class GameUI
 {
-    public void Clipboard() => NotBuilt();
-    public void CloseServiceRelocationPopup() => NotBuilt();
-    public void CloseServiceTransferPopup() => NotBuilt();
-    public void FirebaseDynamicLinkReceive() => NotBuilt();
-    public void OnCloseServiceRelocationPopup() => NotBuilt();
-    public void OnCloseServiceTransferPopup() => NotBuilt();
-    public void OpenMarketReview() => NotBuilt();
-    public void OpenServiceRelocationPopup() => NotBuilt();
-    public void OpenServiceTransferPopup() => NotBuilt();
-    public void SendReviewRegister(int nSatisfaction) => NotBuilt();
-    public void SendServiceRelocationInfo() => NotBuilt();
-    public void ShowAchievement() => NotBuilt();
+    static readonly Window<PopupServiceRelocation> ServiceRelocationWindow = new("gui_system", "PanelPopupServiceRelocation", Popup.ServiceRelocation);
+    static readonly Window<PopupServiceTransfer> ServiceTransferWindow = new("gui_system", "PanelPopupServiceTransfer", Popup.ServiceTransfer);
+
+    // --- Moving the account to another service ---
+
+    public void OpenServiceRelocationPopup() => Open(ServiceRelocationWindow);
+    public void OnCloseServiceRelocationPopup() => OnClose(ServiceRelocationWindow);
+    public void CloseServiceRelocationPopup() => Close(ServiceRelocationWindow);
+
+    public void OpenServiceTransferPopup() => Open(ServiceTransferWindow);
+    public void OnCloseServiceTransferPopup() => OnClose(ServiceTransferWindow);
+    public void CloseServiceTransferPopup() => Close(ServiceTransferWindow);
+
+    /// <summary>Who should move his account, and hasn't done so, is told of it at the start of play.</summary>
+    public void SendServiceRelocationInfo()
+    {
+        var question = new ServiceRelocationInfoASCommand();
+        question.Finished += () => ServiceRelocationInfoASCommand_Finished(question);
+        question.Run();
+    }
+
+    void ServiceRelocationInfoASCommand_Finished(ServiceRelocationInfoASCommand question)
+    {
+        const int notApplied = 101;
+        var reply = question.Response;
+        if (!question.IsOK || reply.Result is not (0 or notApplied))
+        {
+            Log.Error(question.Trace());
+            return;
+        }
+        bool isDone = reply.RequestCompleted && reply.Result != notApplied;
+        if (!isDone && IsYes("serviceRelocationAutoPopupYn") && IsYes("serviceRelocationRequestBtnYn")) OpenServiceRelocationPopup();
+
+        static bool IsYes(string setting) => Config.SystemSettingList.GetValueOrDefault(setting) == "Y";
+    }
+
+    // --- What the device does for the game ---
+
+    public void ShowAchievement()
+    {
+        Log.Info("ShowAchievementSample");
+        AskDevice(new ShowAchievementNACommand(), _ => Log.Info("ShowAchievementNA"));
+    }
+
+    /// <summary>Tells that the hero came by an invitation, while there is something to win by it.</summary>
+    public void FirebaseDynamicLinkReceive()
+    {
+        if (Config.SharingEventList is not { Count: > 0 } events) return;
+        AskDevice(new FirebaseDynamicLinkReceiveNACommand
+        {
+            EventId = events[0].EventId,
+            GameServerId = Config.SelectedServerId,
+            AccountHeroId = Config.SelectedPlayCharacter.MyAccountHero.AccountHeroId,
+            AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
+        }, command => TellFailure(command));
+    }
+
+    /// <summary>Opens the game's page in the store.</summary>
+    public void OpenMarketReview() => AskDevice(new OpenMarketReviewNACommand(), command => TellFailure(command));
+
+    public void SendReviewRegister(int nSatisfaction) => _controller.SendReviewRegister(nSatisfaction);
+
+    public void Clipboard() => AskDevice(new ClipboardNACommand { CouponText = "" }, command =>
+    {
+        if (!TellFailure(command)) Log.Info("ClipboardNACommand_Finished");
+    });
+
+    static void AskDevice(JsonCommand command, Action<JsonCommand> finished)
+    {
+        command.Finished += () => finished(command);
+        command.Run();
+    }
 }

@@ -3,9 +3,9 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void CloseAssignmentPopup() => NotBuilt();
-    public int GetAssignmentCount(object assignment) => NotBuilt<int>();
-    public object GetCountAssign(object assignment) => NotBuilt<object>();
-    public int GetPastAssignmentCount(object assignment) => NotBuilt<int>();
+    public int GetAssignmentCount(TaskEntry assignment) => NotBuilt<int>();
+    public int GetCountAssign(string assignment) => NotBuilt<int>();
+    public int GetPastAssignmentCount(TaskEntry assignment) => NotBuilt<int>();
     public bool IsDeadTipLowLevelEntryPastAssignment() => NotBuilt<bool>();
     public void OnCloseAssignmentPopup() => NotBuilt();
     public void UpdateLastTaskRewardAccomplished() => NotBuilt();

@@ -2,9 +2,14 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupCharacterControl> CharacterWindow = new("gui_popupcharacter", "PanelPopupCharacter", Popup.Character);
+
+    public PopupCharacterControl m_popCharcCtrl => Find(CharacterWindow);
+
     public void ChangeEnchantItemCount() => NotBuilt();
     public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => NotBuilt();
     public void GoHonor() => NotBuilt();
+    public void OnCloseCharacterPopup() => NotBuilt();
     public bool IsDeadTipHightLevelEntryConstellation(int nValue) => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntryConstellation() => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntrySkillLevelUp() => NotBuilt<bool>();
@@ -19,7 +24,6 @@ public sealed partial class GameUI
     public void OnEnchantMountHandler(object mount) => NotBuilt();
     public void OnEvolveMountHandler(object mount) => NotBuilt();
     public void OnLevelUpSkill(object accountHeroSkill) => NotBuilt();
-    public void OnSkillPointerUp() => NotBuilt();
     public void OpenAchieveResPopup(object subAch) => NotBuilt();
     public void ResponseEnchantAchieveTrophy() => NotBuilt();
     public void ResponseEnchantFameTrophy() => NotBuilt();

@@ -19,7 +19,11 @@ public partial class GameUIController
 
     public void SendEquipSkill(int nSlotId, int nSkillId) => SendGenericCommand(new EquipSkillCommandBody { skillSlotId = nSlotId, skillId = nSkillId });
 
-    public void ResponseEquipSkill(EquipSkillResponseBody body) => _view.UpdateEquipSkill();
+    public void ResponseEquipSkill()
+    {
+        var request = Request<EquipSkillCommandBody>();
+        _view.UpdateEquipSkill(request.skillSlotId, request.skillId);
+    }
 
     // --- Traditions: the hero begins again at level 1, stronger than before ---
 

@@ -9,7 +9,6 @@ public sealed partial class GameUI
     public void CompleteAdmobVideo(int nContentId) => NotBuilt();
     public void EventDailyBenefitProductRewarded() => NotBuilt();
     public void OnClosePickEventPopup() => NotBuilt();
-    public void OpenCouponPopup() => NotBuilt();
     public void OpenEventCouponPopup() => NotBuilt();
     public void OpenPickEventPopup() => NotBuilt();
     public void OpenSpecialEventPopup() => NotBuilt();

@@ -14,5 +14,5 @@ public partial class GameUIController
     public void SendAdvertisementStart(int nContentId) => NotBuilt();
     public void SendCouponInfo(int nPromotionId) => NotBuilt();
     public void SendDailyBenefitProductPurchase(int nProductId) => NotBuilt();
-    public void SendReviewRegister(int nSatisfaction) => NotBuilt();
+    public void SendReviewRegister(int nSatisfaction) => SendGenericCommand(new ReviewRegisterCommandBody { satisfaction = nSatisfaction });
 }

@@ -2,9 +2,12 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupGachaShopControl> GachaShopWindow = new("gui_shop", "PanelPopupGachaShop", Popup.GachaMarket);
+
+    public PopupGachaShopControl m_popGachaShopCtrl => Find(GachaShopWindow);
+
     public bool CheckLimitedPickEventAvailable() => NotBuilt<bool>();
     public void CloseGachaMarketPopup() => NotBuilt();
-    public void GachaTutorialScenario(int nScenarioPhase) => NotBuilt();
     public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) => NotBuilt();
     public void OnCloseGachaMarketPopup() => NotBuilt();
     public void OpenPetGachaPopup() => NotBuilt();
@@ -28,7 +31,6 @@ public sealed partial class GameUI
     public void SendPickWarehouseWithdrawItem(int itemCount, int nSlotNo) => NotBuilt();
     public void SetReceive() => NotBuilt();
     public void UpdateArrangePickPetWarehouse() => NotBuilt();
-    public void UpdateGachaTutorial() => NotBuilt();
     public void UpdatePickCostume(PickCostumeResponseBody body) => NotBuilt();
     public void UpdatePickPet(PickPetResponseBody body) => NotBuilt();
     public void UpdatePickPetWarehouseWithdraw() => NotBuilt();

@@ -1,17 +1,167 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
+/// <summary>
+/// Hints that fit the hero's level or quest. A small friend brings one up again and again, until the player has read it, has
+/// outgrown it or wants no help.
+/// </summary>
 public sealed partial class GameUI
 {
-    public void CloseHelpMessage() => NotBuilt();
-    public void CloseHelpPopup() => NotBuilt();
-    public void DisplayHelpMessage() => NotBuilt();
-    public void DisplayHelpPopup() => NotBuilt();
-    public void OnCloseHelpPopup() => NotBuilt();
-    public void OpenHelpPopup() => NotBuilt();
-    public void StartHelpDuration() => NotBuilt();
-    public void StartHelpInterval() => NotBuilt();
-    public void StartHelpMessage(int nType) => NotBuilt();
-    public void StartMarquee() => NotBuilt();
-    public void StopHelpAllRoutine() => NotBuilt();
-    public void StopHelpRoutine() => NotBuilt();
+    const int ByLevel = 1, ByMainQuest = 2;
+
+    static readonly Window<PopupHelpControl> HelpWindow = new("gui_system", "PanelPopupHelp") { CloseButtons = [] };
+
+    [Child("Canvas/PanelGame/HelpMessage")] SceneObject helpMessage;
+    [Child("Canvas/PanelGame/HelpMessage/ImageMask/Text")] Text m_trnfHelpText;
+    [Child("Canvas/PanelGame/HelpMessage/InfoPeng")] Animator helpFriend;
+
+    /// <summary>The hint that is due; -1 for none.</summary>
+    int m_nCurHelpEntryId = -1;
+
+    Routine m_enumIntv, m_enumDur;
+
+    public PopupHelpControl m_popHelpCtrl => Find(HelpWindow);
+
+    bool WantsNoHelp => App.Preferences.GetInt(PreferenceKeys.ShowHelp) != 0;
+
+    /// <param name="nType">what has changed: 1 the hero's level, 2 his main quest.</param>
+    public void StartHelpMessage(int nType)
+    {
+        RememberHelp();
+        if (WantsNoHelp)
+        {
+            StopHelpAllRoutine();
+            return;
+        }
+        var hero = Config.SelectedPlayCharacter;
+        var entry = nType switch
+        {
+            ByLevel => Config.HelpEntryList.Find(help => help.Type == ByLevel && help.RequiredHeroLevel == hero.TotalLevel),
+            ByMainQuest => Config.HelpEntryList.Find(help => help.Type == ByMainQuest && help.RequiredMainQuestId == hero.MainQuestId),
+            _ => null,
+        };
+        if (entry == null)
+        {
+            if (HasOutgrownHelp(nType)) ForgetHelp();
+            return;
+        }
+        StopHelpAllRoutine();
+        m_nCurHelpEntryId = entry.EntryId;
+        m_enumIntv = Run(StartHelpInterval);
+    }
+
+    /// <summary>The choice is on file from the first hint on.</summary>
+    void RememberHelp()
+    {
+        if (!App.Preferences.Has(PreferenceKeys.ShowHelp)) App.Preferences.Set(PreferenceKeys.ShowHelp, 0);
+    }
+
+    bool HasOutgrownHelp(int type)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        return Config.HelpEntryList.Find(m_nCurHelpEntryId) is { } current && current.Type == type
+            && (type == ByLevel ? current.DisplayLimitHeroLevel == hero.TotalLevel : current.DisplayLimitMainQuestId == hero.MainQuestId);
+    }
+
+    void ForgetHelp()
+    {
+        m_nCurHelpEntryId = -1;
+        StopHelpAllRoutine();
+    }
+
+    // --- The rhythm ---
+
+    public IEnumerator<Wait> StartHelpInterval()
+    {
+        while (true)
+        {
+            if (m_popHelpCtrl == null) m_enumDur = Run(StartHelpDuration);
+            yield return Wait.Seconds(Config.GameConfig.HelpDisplayInterval);
+            if (!WantsNoHelp) continue;
+            StopHelpAllRoutine();
+            yield break;
+        }
+    }
+
+    public IEnumerator<Wait> StartHelpDuration()
+    {
+        DisplayHelpMessage();
+        yield return Wait.Seconds(Config.GameConfig.HelpDisplayDuration);
+        CloseHelpMessage();
+    }
+
+    public void DisplayHelpMessage()
+    {
+        if (Config.HelpEntryList.Find(m_nCurHelpEntryId) is not { } entry)
+        {
+            StopHelpAllRoutine();
+            return;
+        }
+        m_trnfHelpText.Content = entry.Title;
+        helpMessage.Active = true;
+        bool waves = Random.Shared.Next(2) == 1;
+        helpFriend.Set("Idle", !waves);
+        helpFriend.Set("Hand", waves);
+    }
+
+    public void CloseHelpMessage()
+    {
+        m_enumDur?.Stop();
+        m_enumDur = null;
+        helpMessage.Active = false;
+    }
+
+    public void StopHelpRoutine()
+    {
+        m_enumIntv?.Stop();
+        m_enumDur?.Stop();
+        m_enumIntv = m_enumDur = null;
+    }
+
+    public void StopHelpAllRoutine()
+    {
+        StopHelpRoutine();
+        CloseHelpMessage();
+        CloseHelpPopup();
+    }
+
+    // --- The window ---
+
+    /// <summary>The player wants to know more.</summary>
+    public void DisplayHelpPopup()
+    {
+        RememberHelp();
+        if (WantsNoHelp || m_nCurHelpEntryId <= 0) return;
+        StopHelpRoutine();
+        CloseHelpMessage();
+        OpenHelpPopup();
+        if (m_popHelpCtrl != null) m_popHelpCtrl.DisplayHelp(m_nCurHelpEntryId);
+    }
+
+    public void OpenHelpPopup() => Open(HelpWindow, window =>
+    {
+        Log.Info("OpenHelpPopup");
+        window.HelpConfirm.On(this, OnCloseHelpPopup);
+        On(window.Object, "PopupBackground/ButtonClose", OnCloseHelpPopup);
+    });
+
+    /// <summary>The player has read it, and isn't told again.</summary>
+    public void OnCloseHelpPopup() => ForgetHelp();
+
+    public void CloseHelpPopup() => Close(HelpWindow);
+
+    /// <summary>Lets a long hint run through from right to left. Hints have been short so far.</summary>
+    public IEnumerator<Wait> StartMarquee()
+    {
+        const float speed = 1.5f;
+        var text = m_trnfHelpText.Object;
+        float start = text.Parent.Rectangle.Width;
+        while (true)
+        {
+            float x = text.LocalPosition.X;
+            text.LocalPosition = new Vector3(x > -text.Rectangle.Width ? x - speed : start, 0, 0);
+            yield return Wait.Frame;
+        }
+    }
 }

@@ -4,11 +4,20 @@ public sealed partial class GameUI
 {
     public int GetAvailableUsedMarbleCount(int nItemId) => NotBuilt<int>();
     public bool IsUsedMarble(int nItemId, int nCnt) => NotBuilt<bool>();
-    public void OnPotionPointerUp() => NotBuilt();
-    public void OnUseHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
+
+    /// <summary>Uses so many of what lies in a slot of the bag.</summary>
+    public void OnUseHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    {
+        Log.Info($"OnUseHeroItem:{nSlotNo}:{nCnt}");
+        var slot = Config.SelectedPlayCharacter.GetInventorySlot(nSlotNo, bIsExtraSlot);
+        if (slot == null || slot.Count < nCnt) return;
+        if (slot.SlotItem is not HeroItem { Item.ItemType: HpPotion }) NotBuilt();
+        else if (_controller.HpPotionTimer > 0) Refuse("A03_TXT_270");
+        else _controller.SendUseHPPotion(nSlotNo, bIsExtraSlot);
+    }
+
     public void OpenChangeHeroNamePopup(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void SendUsePatternScroll() => NotBuilt();
-    public void SetHpPotionSlot(int nAutomaticHpPotionId, int nManualHpPotionId) => NotBuilt();
     public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateUseAtonePotion(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
@@ -19,7 +28,12 @@ public sealed partial class GameUI
     public void UpdateUseFPPotion(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot)
+    {
+        SetHP();
+        SetHpPotionSlot(Config.SelectedPlayCharacter.AutomaticHpPotionId, Config.SelectedPlayCharacter.ManualHpPotionId);
+    }
+
     public void UpdateUseHeart(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateUseMagicPowderBundle(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();

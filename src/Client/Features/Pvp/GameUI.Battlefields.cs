@@ -9,11 +9,7 @@ public sealed partial class GameUI
     public void GoToFieldOfHonor() => NotBuilt();
     public void GoToTournamentArena() => NotBuilt();
     public void ResetFieldOfHonorPlayCount() => NotBuilt();
-    public void SendArenaInfo(bool bDirect) => NotBuilt();
     public void SendGuildBattlefieldEnter() => NotBuilt();
-    public void SendGuildBattlefieldInfo(bool bDirect) => NotBuilt();
-    public void SendTeamBattlefieldInfo(bool bDirect) => NotBuilt();
-    public void SendTournamentArenaInfo(bool bDirect) => NotBuilt();
     public void UpdateArenaMember(object list) => NotBuilt();
     public void UpdateBattleFieldMember(object list) => NotBuilt();
     public void UpdateBattleFieldNoticeDelegate() => NotBuilt();

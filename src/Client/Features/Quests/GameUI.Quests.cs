@@ -4,7 +4,10 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain);
 
+    static readonly Window<PopupQuestRewardControl> QuestRewardWindow = new("popup", "PanelPopupQuestReward") { IsOnTop = true, CloseButtons = [] };
+
     public PopupQuestControl m_popQuestCtrl => Find(QuestWindow);
+    public PopupQuestRewardControl m_popQuestRewardCtrl => Find(QuestRewardWindow);
 
     public bool CanDailyQuest() => NotBuilt<bool>();
     public bool CanSupressionQuest() => NotBuilt<bool>();
@@ -18,6 +21,7 @@ public sealed partial class GameUI
     public void GoToDailyQuest() => NotBuilt();
     public void GoToSupressQuest() => NotBuilt();
     public void InstantiateDailyQuestPanel() => NotBuilt();
+    public void InstantiateEtc() => NotBuilt();
     public void InstantiateSupressionQuestPanel() => NotBuilt();
     public bool IsDeadTipLowLevelEntryDailyQuest() => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntrySuppressionQuest() => NotBuilt<bool>();

@@ -22,7 +22,7 @@ public sealed partial class GameUI
     public void OpenMarblePopup() => NotBuilt();
     public void OpenRefineryPopup() => NotBuilt();
     public void SendAcquireVipLevelReward(int nSelectedVip) => NotBuilt();
-    public void SendComposeGear() => NotBuilt();
+    public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) => NotBuilt();
     public void SendCostumeDisassemble() => NotBuilt();
     public void SendCostumeEnchant(int nCostumeId) => NotBuilt();
     public void SendCostumeEquip() => NotBuilt();

@@ -20,6 +20,9 @@ public partial class GameUIController
         (Hero.IsLootPotion, Hero.IsLootGold, Hero.IsLootMonsterEssense, Hero.IsLootEtc) = (picksUp[6], picksUp[7], picksUp[8], picksUp[9]);
     }
 
+    public void SendSmallPotionPreferenceBattleSetting() =>
+        SendGenericCommand(new SmallPotionPreferenceBattleSettingCommandBody { smallPotionPrefered = Hero.SmallPotionPrefered });
+
     /// <param name="nType">what to refuse: 0 parties, 1 whispers, 2 trades, 3 duels.</param>
     public void SendGamePreferencesSetting(int nType, bool bValue) => SendGenericCommand(new GamePreferencesSettingCommandBody
     {

@@ -36,7 +36,6 @@ public sealed partial class GameUI
     public void SendTournamentArenaFinalEnter() => NotBuilt();
     public void SendTournamentArenaTrialEnter() => NotBuilt();
     public void SendTradeShipEnter() => NotBuilt();
-    public void SetVisibleTrainingEnterable(bool bVisible) => NotBuilt();
     public void UpdateArenaInfo(ArenaInfoResponseBody body) => NotBuilt();
     public void UpdateBossAnnihilationInfo(BossAnnihilationInfoResponseBody body) => NotBuilt();
     public void UpdateCursedDockCreate(int instanceid) => NotBuilt();

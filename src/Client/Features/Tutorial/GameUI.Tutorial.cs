@@ -1,14 +1,142 @@
 namespace Zererizoz.Client;
 
+/// <summary>At six points of the story somebody shows the player something new, button by button.</summary>
 public sealed partial class GameUI
 {
-    public void CheckTutorial() => NotBuilt();
-    public void CloseCallPopup(SceneObject trnfCallPopup) => NotBuilt();
-    public void CloseQuestTutorial() => NotBuilt();
-    public int GetSkillRequireLevel(int nSkillIndex) => NotBuilt<int>();
-    public void OnCloseCharacterPopup() => NotBuilt();
-    public void OpenQuestTutorial() => NotBuilt();
-    public void OpenSkillTutorial(bool isOverlap) => NotBuilt();
-    public void OpenTutorial() => NotBuilt();
-    public void TutorialSelectConstellation() => NotBuilt();
+    const int ExchangeShopActivationNo = 7;
+
+    static readonly Window<TutorialControl> TutorialWindow = new("gui_tutorial", "PanelPopupTutorial") { IsOnTop = true, CloseButtons = [] };
+    static readonly Window<SceneObject> SkillTutorialWindow = new("gui_tutorial", "PanelPopupTutorial2") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
+
+    /// <summary>The player has been shown how to sell to others, or hasn't come that far.</summary>
+    internal bool m_bIsFinishedExchangeShopTutorial = true;
+
+    public TutorialControl m_tutorialCtrl => Find(TutorialWindow);
+
+    /// <summary>Begins what fits the main quest: a tutorial, or else a talk.</summary>
+    public void OpenTutorial()
+    {
+        if (!CheckTutorial())
+        {
+            OpenNpcTalkPopup();
+            return;
+        }
+        if (HasHero(out var control)) control.StopAutoQuest();
+        OpenQuestTutorial();
+    }
+
+    /// <returns>whether the main quest is one at which a tutorial begins.</returns>
+    public bool CheckTutorial()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.MainQuest == null) return false;
+        if (hero.MainQuestId == QuestAfter(ExchangeShopActivationNo)) m_bIsFinishedExchangeShopTutorial = false;
+        return TutorialQuests().Contains(hero.MainQuestId);
+    }
+
+    /// <summary>In the order of the tutorials: mount, shop of wishes, constellations, enchanting gear, combining gear, selling to others.</summary>
+    internal static int[] TutorialQuests() =>
+        [QuestAfter(MenuActivation.kFlyingActivationNo), 72, QuestAfter(34), QuestAfter(6), 160, QuestAfter(ExchangeShopActivationNo)];
+
+    /// <summary>The first main quest with that menu.</summary>
+    static int QuestAfter(int activationNo) => Config.MenuActivationList.Find(activationNo)?.RequiredMainQuestId + 1 ?? 0;
+
+    public void OpenQuestTutorial()
+    {
+        if (m_tutorialCtrl != null) return;
+        Log.Info("PanelPopupTutorial");
+        // Without its window there is nothing to learn, and the story goes on.
+        if (!Open(TutorialWindow, BeginTutorial)) OpenNpcTalkPopup();
+    }
+
+    void BeginTutorial(TutorialControl tutorial)
+    {
+        tutorial.Object.MoveFirst();
+        tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
+        tutorial.CloseCharacterPopupEvent.On(this, OnCloseCharacterPopup);
+        tutorial.EnchantMountEvent.On(this, OnEnchantMountHandler);
+        tutorial.SelectConstellationEvent.On(this, TutorialSelectConstellation);
+        tutorial.AcquireConstellationEvent.On(this, OnAcquireConstellationHandler);
+        tutorial.OpenGachaPopupEvent.On(this, () => OpenGachaMarketPopup());
+        tutorial.CloseGachaPopupEvent.On(this, OnCloseGachaMarketPopup);
+        tutorial.GachaTutorialScenarioEvent.On(this, GachaTutorialScenario);
+        tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
+        tutorial.CloseRefineryPopupEvent.On(this, OnCloseRefineryPopup);
+        tutorial.ShortCutRefineryEvent.On(this, ShortCutRefinery);
+        tutorial.EnchantGearEvent.On(this, SendEnchantGear);
+        tutorial.ComposeGearEvent.On(this, SendComposeGear);
+        tutorial.TutorialCompleteEvent.On(this, CloseQuestTutorial);
+        tutorial.TutorialCompleteEvent.On(this, OpenNpcTalkPopup);
+        tutorial.OpenExchangeShopEvent.On(this, OpenExchangeShopPopup);
+        tutorial.ToastingEvent.On(this, DisplayToastMessage);
+        tutorial.PlaySound.On(this, PlaySound);
+        tutorial.StartTutorial();
+    }
+
+    public void CloseQuestTutorial()
+    {
+        Close(TutorialWindow);
+        if (Config.SelectedPlayCharacter.MainQuestId == QuestAfter(ExchangeShopActivationNo)) m_bIsFinishedExchangeShopTutorial = true;
+    }
+
+    // --- What a tutorial does in the windows ---
+
+    public void TutorialSelectConstellation()
+    {
+        if (m_popCharcCtrl != null) m_popCharcCtrl.TutorialSelectConstellation();
+    }
+
+    /// <summary>Takes the next step in the shop of wishes, as if the player had pressed the button.</summary>
+    public void GachaTutorialScenario(int nScenarioPhase)
+    {
+        var shop = m_popGachaShopCtrl;
+        switch (nScenarioPhase)
+        {
+            case 0: shop.OnPickItem(); break;
+            case 1: shop.OnPick1xItem(); break;
+            case 2: shop.TurnOverCardFromOut(m_tutorialCtrl.Find("ImageItem"), m_tutorialCtrl.UniqueProduct); break;
+            case 3: shop.ClosePopupItemBox(); break;
+            case 4: shop.Find<Toggle>("PopupBackground/Toggles/Toggle3").IsOn = true; break;
+            case 5: _controller.SendPickWarehouseWithdrawItem(shop.GetSelectedInventorySlotCount(), 0); break;
+            case 6:
+                m_nPopup = 0;
+                CloseGachaMarketPopup();
+                break;
+        }
+    }
+
+    public void UpdateGachaTutorial() => m_tutorialCtrl.UpdateGacha();
+
+    /// <summary>Closes a window as the player would.</summary>
+    public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Find<Button>("PopupBackground/ButtonClose").Press();
+
+    // --- How to choose skills ---
+
+    /// <param name="isOverlap">the main quest's tutorial follows.</param>
+    public void OpenSkillTutorial(bool isOverlap)
+    {
+        CloseBottomMenu();
+        Open(SkillTutorialWindow, window =>
+        {
+            var copy = window.Find("ButtonSkill1");
+            copy.Find<Image>("Image").Sprite = SkillButtons[1].Picture.Sprite;
+            copy.Find("Image").Active = true;
+            window.Find<Text>("ImageDesc/TextDesc").Content = Config.Dic["A02_TXT_090"];
+            copy.Find<Text>("ImageArrow/TextDrag").Content = Config.Dic["A02_TXT_091"];
+            var trigger = copy.Get<PointerTrigger>();
+            trigger.Dragged.On(this, _ => EndSkillTutorial(isOverlap));
+        });
+    }
+
+    /// <summary>The player has dragged the skill's button: its panel opens.</summary>
+    void EndSkillTutorial(bool isOverlap)
+    {
+        m_bDown = true;
+        OpenSkillPopup(1);
+        m_bDown = false;
+        Close(SkillTutorialWindow);
+        if (isOverlap) OpenQuestTutorial();
+    }
+
+    public int GetSkillRequireLevel(int nSkillIndex) => Config.SelectedPlayCharacter.AccountHeroSkillList[nSkillIndex].HeroSkill.RequiredHeroLevel;
 }

@@ -24,8 +24,14 @@ public sealed partial class SetOptionToast : Behaviour
         text.Object.Active = icon.Object.Active = change != 0;
         if (change == 0) return;
         text.Content = Config.Dic[change == 1 ? upKey : downKey];
-        icon.Sprite = Config.LoadBundleAsset<Sprite>("gui_toast", change == 1 ? "ico_up" : "ico_down");
+        Dye(text, icon, isRise: change == 1);
+    }
+
+    /// <summary>Green with an arrow upwards, or red with one downwards.</summary>
+    internal static void Dye(Text text, Image icon, bool isRise)
+    {
+        icon.Sprite = Config.LoadBundleAsset<Sprite>("gui_toast", isRise ? "ico_up" : "ico_down");
         var gradient = text.Get<Gradient>();
-        if (gradient != null) (gradient.StartColor, gradient.EndColor) = change == 1 ? Up : Down;
+        if (gradient != null) (gradient.StartColor, gradient.EndColor) = isRise ? Up : Down;
     }
 }

@@ -1,0 +1,11 @@
+namespace Zererizoz.Client;
+
+/// <summary>The character window: gear, bag, skills and growth.</summary>
+public sealed partial class PopupCharacterControl : Behaviour
+{
+    /// <summary>Seconds until the next potion can be drunk.</summary>
+    public float HpCoolTime { get; set; }
+
+    public void UpdateCurrentDiaplay() => NotBuilt();
+    public void TutorialSelectConstellation() => NotBuilt();
+}

@@ -1,0 +1,4 @@
+namespace Zererizoz.Client;
+
+/// <summary>What a main quest brings.</summary>
+public sealed partial class PopupQuestRewardControl : Behaviour;

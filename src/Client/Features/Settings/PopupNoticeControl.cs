@@ -1,0 +1,7 @@
+namespace Zererizoz.Client;
+
+/// <summary>The service's web page with notices.</summary>
+public sealed partial class PopupNoticeControl : Behaviour
+{
+    public readonly Signal ClosePopupEvent = new();
+}

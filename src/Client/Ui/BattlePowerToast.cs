@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>Tells how much the battle power changed: counts up, pops, and flies into the HUD's number.</summary>
+public sealed partial class BattlePowerToast : Behaviour
+{
+    const int Steps = 25;
+    const float StepLength = 0.025f, FlightLength = 1;
+
+    [Child("Message/Text")] Text m_messageTextComponent;
+    [Child("Message/Image")] Image m_arrowImageComponent;
+
+    /// <summary>It is nearly there: half of the flight's time is over.</summary>
+    public readonly Signal OnEndSequence = new();
+
+    /// <param name="nBattlePower">the change.</param>
+    /// <param name="moveTo">where the HUD's number is, as an anchored position.</param>
+    public void SetToast(int nBattlePower, Vector2 moveTo)
+    {
+        m_arrowImageComponent.Object.Active = nBattlePower != 0;
+        if (nBattlePower != 0) SetOptionToast.Dye(m_messageTextComponent, m_arrowImageComponent, nBattlePower > 0);
+        Object.LocalScale = Vector3.One;
+        Run(BattlePowerSequence(Math.Abs(nBattlePower), moveTo));
+    }
+
+    public IEnumerator<Wait> BattlePowerSequence(int nBattlePower, Vector2 moveTo)
+    {
+        int count = Math.Min(nBattlePower, Steps), step = 1;
+        float interval = StepLength;
+        if (nBattlePower > Steps) step = (int)MathF.Ceiling(nBattlePower / Steps * 0.97f);
+        else if (nBattlePower > 0) interval *= Steps / nBattlePower;
+        for (int i = 0; i < count; i++)
+        {
+            ShowNumber(i * step);
+            yield return Wait.Seconds(interval);
+        }
+        ShowNumber(nBattlePower);
+
+        Tween.Scale(Object, new(1.5f), 0.2f);
+        yield return Wait.Seconds(0.2f);
+        Tween.Scale(Object, Vector3.One, 0.4f);
+        yield return Wait.Seconds(0.8f);
+
+        var start = Object.Rectangle.AnchoredPosition;
+        var way = new Vector3(moveTo, start.Z) - start;
+        bool hasTold = false;
+        for (float t = 0; t < FlightLength; t += Clock.FrameLength)
+        {
+            float part = TweenFunctions.EaseExpoOut(0, 1, t, FlightLength);
+            Object.Rectangle.AnchoredPosition = start + way * part;
+            Object.LocalScale = new(1 - part);
+            if (t > FlightLength / 2 && !hasTold)
+            {
+                hasTold = true;
+                OnEndSequence.Raise();
+            }
+            yield return Wait.Frame;
+        }
+        Object.Active = false;
+    }
+
+    void ShowNumber(int number) => m_messageTextComponent.Content = string.Format(Config.Dic["A02_TXT_013"], number);
+}

@@ -1,0 +1,47 @@
+namespace Zererizoz.Client;
+
+// The first thing that a new hero sees: a word of welcome in front of the world.
+public sealed partial class GameUI
+{
+    static readonly Window<SceneObject> StartAdventureWindow = new("gui_game", "PopupStartAdventure") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
+
+    /// <summary>It shows once.</summary>
+    bool m_opendStartAdventure;
+
+    public void OpenStartAdventurePopup()
+    {
+        if (m_opendStartAdventure || !Open(StartAdventureWindow, BeginStartAdventure)) return;
+        m_opendStartAdventure = true;
+        UICamera1.Enabled = false;
+    }
+
+    void BeginStartAdventure(SceneObject popup)
+    {
+        popup.MoveFirst();
+        string picture = (Config.ServiceMode, Config.ServiceCode) switch
+        {
+            (EnServiceMode.Rirarovev, EnServiceCode.TW) => "img_start_tw",
+            (EnServiceMode.Rirarovev, EnServiceCode.KR) => "img_start_kr",
+            _ => "img_start_01",
+        };
+        popup.Find<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_intro", picture);
+        On(popup, "Background/Button", CloseStartAdventurePopup);
+    }
+
+    public void CloseStartAdventurePopup()
+    {
+        Config.SendTrackEvent("Start_Adventure");
+        Close(StartAdventureWindow);
+        UICamera1.Enabled = true;
+        if (Config.GameConfig.AutoQuestBaseSetting) OpenNpcTalkPopup();
+    }
+
+    /// <summary>What waits for those who come back: today's login reward, and what is on offer.</summary>
+    public IEnumerator<Wait> StartOpenContinuationPopup()
+    {
+        yield return Wait.Frame;
+        UICamera1.Enabled = true;
+        OpenContinuationPopup();
+        OpenPackagePopup();
+    }
+}

@@ -1,0 +1,355 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using Zererizoz.Wire;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>A hero in town, and what the player sees and presses around him.</summary>
+public sealed class HudTests : IDisposable
+{
+    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork() });
+    readonly StartedGame game;
+
+    public HudTests()
+    {
+        game = new(realm);
+        game.ComeToLobby();
+        foreach (string bundle in (string[])["gui_game", "gui_toast", "gui_system"]) game.App.AddBuiltBundle(bundle);
+        game.EnterServer();
+        game.Controller.CreateHero(1, 2, "Mirabel");
+        game.Until(() => Ui is { IsSceneChanging: false } && game.App.Scenes.Active.Name == "Town");
+        Ui.CloseStartAdventurePopup();
+        Seconds(2);
+    }
+
+    public void Dispose()
+    {
+        // Nobody hears the town's events in the bare place.
+        Assert.DoesNotContain(game.Errors, line => !line.StartsWith("UnexpectedEvent", StringComparison.Ordinal));
+        game.Dispose();
+        realm.Dispose();
+    }
+
+    static GameUI Ui => GameUI.Inst;
+    static Character Hero => Config.SelectedPlayCharacter;
+
+    void Seconds(float seconds) => game.Frame((int)MathF.Round(seconds * 60));
+
+    static SceneObject Hud(string path) => Ui.m_trnfCanvas.Find(path);
+    static string TextOf(string path) => Hud(path).Get<Text>().Content;
+
+    /// <summary>The toasts on the screen.</summary>
+    static string[] Toasts =>
+        [.. Ui.m_trnfCanvas2.Find("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
+
+    static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
+
+    void Refuses(string key, Action action)
+    {
+        Ui.ClearToastQueue(GameUI.ToastPosition.Center);
+        Seconds(2);
+        action();
+        Seconds(0.3f);
+        Assert.Equal([Config.Dic[key]], Toasts);
+    }
+
+    // --- Menus and the back key ---
+
+    [Fact]
+    public void The_menu_at_the_bottom_covers_what_lies_there_and_gives_it_back()
+    {
+        var toggle = Hud("PanelMenuBottom/Toggle").Get<Toggle>();
+        string[] covered = ["PanelMenuBottom/Default", "JoystickImg", "PanelChat", "PanelMenuRightBottom1", "PanelMenuBottom/Toggle"];
+        toggle.IsOn = true;
+        Assert.All(covered, path => Assert.False(Hud(path).Active));
+        Seconds(1);
+        var buttons = Hud("PanelMenuBottom/Grid").Children.Where(place => place.Active).Select(place => place.Child(0)).ToArray();
+        Assert.All(buttons, button => Assert.Equal((0, 1), (button.LocalPosition.Y, button.LocalScale.Y)));
+
+        game.App.Input.Add(new(InputKind.Back));
+        Seconds(1.5f);
+        Assert.All(covered, path => Assert.True(Hud(path).Active));
+        Assert.False(Hud("PanelMenuBottom/Grid").Active);
+        Assert.False(Ui.PopupClear.HasHandlers);
+    }
+
+    // --- Buffs ---
+
+    [Fact]
+    public void Buffs_show_their_time_and_are_gone_when_it_is_over()
+    {
+        Ui.UpdateBuffs();
+        int before = Icons.Length;
+        float now = Clock.RealNow;
+        Hero.AddBuff(1, 2000, now + 3);
+        Hero.AddNpcBuff([Config.NpcBuffList.First(buff => buff.MasterySkillId == 10).BuffId]);
+        Hero.SetGuildBuff(2, 5, 100);
+        Ui.SaveCurrentBattlePower();
+        int weaker = Hero.BattlePower;
+        Ui.UpdateBuffs();
+        Assert.Equal(before + 3, Icons.Length);
+        Assert.Equal(3, Icons.Intersect(["BuffItem:4", "BuffItem:20", "BuffItem:17"]).Count());
+        Assert.Equal(Say("A02_BTN_002", Icons.Length), TextOf("PanelCharacterInfo/ButtonBuff/Text"));
+        Assert.True(Hero.BattlePower > weaker);
+
+        Ui.OnSelectBuffItem(17);
+        Assert.Equal((Config.GuildBuffList.Find(2).Name, "5.00%"), Assert.Single(Lines));
+        Ui.OnSelectBuffItem(20); // a villager's blessing: the game data know what it raises
+        Assert.NotEmpty(Lines);
+
+        Ui.OpenBuffPopup();
+        game.Frame();
+        Assert.Equal("00:00:02", TextOf("PanelBuff/ImageBuffList/Grid/BuffItem:4/Label"));
+        Assert.Equal("00:01:39", TextOf("PanelBuff/ImageBuffList/Grid/BuffItem:17/Label"));
+        Seconds(3);
+        Assert.DoesNotContain("BuffItem:4", Icons);
+        Assert.Contains("BuffItem:17", Icons);
+        Assert.Empty(Hero.BuffList);
+    }
+
+    static string[] Icons => [.. Hud("PanelBuff/ImageBuffList/Grid").Children.Select(icon => icon.Name)];
+
+    static (string, string)[] Lines =>
+        [.. Hud("PanelBuff/ImageBuffInfo/Buffs").Children.Select(line => (line.Get<Text>().Content, line.Find<Text>("Text").Content))];
+
+    [Fact]
+    public void A_buff_for_gold_is_bought_once()
+    {
+        var buff = Config.MoneyBuffList.Find(1);
+        var purse = realm.Players.Single().Hero.Self;
+        (Hero.Gold, Hero.OwnGold, purse.ownGold) = (0, 0, 0);
+        Refuses("A06_TXT_009", () => Ui.SendMoneyBuffUse(1));
+        Hero.Gold = purse.gold = 3 * buff.Price;
+        Ui.SendMoneyBuffUse(1);
+        Ui.SendMoneyBuffUse(1);
+        Seconds(0.5f);
+        Assert.Equal(2 * buff.Price, Hero.Gold);
+        Assert.Contains("BuffItem:12", Icons);
+    }
+
+    // --- Potions ---
+
+    [Fact]
+    public void Potions_are_chosen_drunk_and_waited_for()
+    {
+        const int small = 1001;
+        int count = Hero.GetItemCount(small);
+        Ui.SetHpPotionSlot(small, small);
+        Assert.Equal($"{count}", TextOf("PanelMenuRight/ButtonPotion/TextCount"));
+        Ui.OpenPotionPopup(1); // nobody holds the button
+        Assert.False(Hud("PanelPotion").Active);
+        for (int i = 0; i < 2; i++)
+        {
+            Ui.OnPotionPointerDown();
+            Ui.OpenPotionPopup(1);
+        }
+        Assert.Single(Hud("PanelPotion/Background/ScrollView/Viewport/Content").Children).Get<Button>().Press();
+        Assert.False(Hud("PanelPotion").Active);
+
+        realm.Players.Single().Hero.Self.hp = Hero.Hp = Hero.HpBar = 700;
+        var button = Hud("PanelMenuRight/ButtonPotion").Get<Button>();
+        button.Press();
+        Seconds(0.5f);
+        Assert.Equal(count - 1, Hero.GetItemCount(small));
+        Assert.True(Hero.Hp > 700);
+        Assert.Equal($"{Hero.HpBar}", TextOf("PanelCharacterInfo/SliderHp/Text"));
+        Assert.True(Hud("PanelMenuRight/ButtonPotion/CoolTime").Active);
+        Refuses("A03_TXT_270", button.Press);
+        Seconds(Config.GameConfig.ManualHpPotionCoolTime);
+        Assert.False(Hud("PanelMenuRight/ButtonPotion/CoolTime").Active);
+        Hero.InventoryList.Clear();
+        Refuses("A02_TXT_179", button.Press);
+    }
+
+    // --- Skills ---
+
+    [Fact]
+    public void A_skill_comes_into_the_slot_that_it_was_chosen_for()
+    {
+        Ui.ShowRightBottomBattleMenu(true);
+        var skills = Hero.AccountHeroSkillList;
+        Hero.Level = 60;
+        Ui.UpdateHeroSkills();
+        Ui.UpdateSkillPopup();
+        Assert.True(skills.Count(skill => skill.IsOpened) >= 3);
+        foreach (var skill in skills) skill.SlotId = -1;
+        Choose(slot: 0, skill: 1);
+        Choose(slot: 2, skill: 2); // before the first answer has come
+        Seconds(0.5f);
+        Assert.Equal((0, 2), (skills[1].SlotId, skills[2].SlotId));
+
+        skills[1].ResetHeroSkill();
+        game.Frame();
+        var cover = Hud("PanelMenuRightBottom2/ButtonSkill0/ImageCover");
+        Assert.Equal($"{MathF.Ceiling(skills[1].RemainCoolTime)}", cover.Find<Text>("Text").Content);
+        Ui.OnSkillPointerDown(0);
+        Ui.OpenSkillPopup(0); // it cools down
+        Assert.False(Ui.SkillPopup.Active);
+        Seconds(skills[1].HeroSkill.CoolTime + 0.1f);
+        Assert.False(cover.Active);
+    }
+
+    void Choose(int slot, int skill)
+    {
+        Ui.OnSkillPointerDown(slot);
+        Ui.OpenSkillPopup(slot);
+        Ui.OnSkillPointerUp();
+        Assert.True(Ui.SkillPopup.Active);
+        Ui.SkillPopup.Find<Button>($"Background/ButtonSkill{skill}").Press();
+        Assert.False(Ui.SkillPopup.Active);
+    }
+
+    // --- Toasts ---
+
+    [Theory]
+    [InlineData(1000, 39, 0.025f)]
+    [InlineData(-200, 8, 0.025f)]
+    [InlineData(10, 1, 0.05f)]
+    public void A_change_of_the_battle_power_counts_up_and_flies_to_its_place(int change, int step, float interval)
+    {
+        Ui.DisplayToastMessage($"{change}", ToastType.BattlePower, GameUI.ToastPosition.BattlePower);
+        game.Frame();
+        var toast = Ui.m_trnfCanvas2.Find("Toast Panel").Children.Last(child => child.Name == "gui_toast:Toast05");
+        var number = toast.Find<Text>("Message/Text");
+        Assert.Equal(Say("A02_TXT_013", 0), number.Content);
+        Seconds(interval + 0.02f);
+        Assert.Equal(Say("A02_TXT_013", step), number.Content);
+        Seconds(1.2f);
+        Assert.Equal(Say("A02_TXT_013", Math.Abs(change)), number.Content);
+        Seconds(1.6f);
+        Assert.False(toast.Active);
+    }
+
+    [Fact]
+    public void Toasts_come_one_after_the_other_at_each_place()
+    {
+        for (int i = 0; i < 12; i++) Ui.OnDisplayMessage($"{i}");
+        Ui.DisplayToastMessage("above");
+        game.Frame();
+        Assert.Equal(["0", "above"], Toasts.Order());
+        Seconds(0.2f);
+        Assert.Contains("1", Toasts);
+        Seconds(1.6f);
+        Assert.Contains("9", Toasts);
+        Assert.DoesNotContain("10", Toasts); // ten are a burst
+        Seconds(0.9f);
+        Assert.Contains("10", Toasts);
+    }
+
+    // --- Times ---
+
+    [Fact]
+    public void Countdowns_that_overlap_leave_their_bar_where_it_was()
+    {
+        var bar = Hud("PanelBottomNotice/Layout/PanelFallingGauge/Background").Rectangle;
+        var rest = bar.AnchoredPosition;
+        Ui.StartCountDownEndFly();
+        Seconds(1.5f);
+        Assert.Equal(Say("A02_TXT_101", 4), bar.Object.Find<Text>("MainText").Content);
+        Ui.StartCountDownEndFly();
+        Seconds(6);
+        Assert.Equal(rest, bar.AnchoredPosition);
+        Assert.False(bar.Object.Parent.Active);
+    }
+
+    [Fact]
+    public void A_new_day_begins_once()
+    {
+        var constants = Config.GameConfig;
+        var midnight = constants.GetCurrentServerTime().Date.AddDays(1);
+        Config.FOH.FreePlayCount = 2;
+        SetTime(midnight.AddSeconds(-0.5));
+        Seconds(0.3f);
+        Assert.Equal(2, Config.FOH.FreePlayCount);
+        Seconds(0.5f);
+        Assert.Equal((0, 2), (Config.FOH.FreePlayCount, Config.FOH.FreePlayCountOfLastDate));
+        Config.FOH.FreePlayCount = 1;
+        Seconds(1);
+        Assert.Equal(1, Config.FOH.FreePlayCount);
+
+        void SetTime(DateTime time)
+        {
+            (constants.ServerTime, constants.RealtimeSinceStartup) = (time, Clock.RealNow);
+            constants.UpdatePreviousServerTime();
+        }
+    }
+
+    [Fact]
+    public void A_free_pick_is_marked_as_what_it_is()
+    {
+        Config.GameConfig.PickFreeInterval = Hero.CurrentFreeItemPickDuration + 5;
+        Config.GameConfig.PickPetFreeInterval = Hero.CurrentFreePetPickDuration + 5;
+        var (pets, shop) = (Hud("PanelMenuBottom/Grid/ButtonMenuPets/Menu/ContentsNoticeMark"), Hud("PanelMenuRightTop/Grid/ButtonMenuSelect/ContentsNoticeMark"));
+        Hero.MainQuest = null; // the story is told: all menus are open
+        Ui.Stop(Ui.NoticeFreeGacha);
+        Ui.Run(Ui.NoticeFreeGacha);
+        Seconds(4);
+        Assert.Equal((false, false), (pets.Active, shop.Active));
+        Seconds(2);
+        Assert.Equal((true, true), (pets.Active, shop.Active));
+        Seconds(2);
+        Assert.True(Hud("PanelMenuBottom/Toggle/Background/ContentsNoticeMark").Active);
+    }
+
+    // --- Questions to the player and the device ---
+
+    [Theory]
+    [InlineData(0, false, "Y", true)]
+    [InlineData(0, true, "Y", false)]
+    [InlineData(101, true, "Y", true)]
+    [InlineData(0, false, "y", false)]
+    [InlineData(5, false, "Y", false)]
+    public void Who_should_move_his_account_is_told(int result, bool isDone, string setting, bool isTold)
+    {
+        Config.SystemSettingList["serviceRelocationAutoPopupYn"] = Config.SystemSettingList["serviceRelocationRequestBtnYn"] = setting;
+        game.Answers["ServiceRelocationInfo"] = $$"""{"result":{{result}},"emailAddress":"","requestCompleted":{{(isDone ? "true" : "false")}}}""";
+        Ui.SendServiceRelocationInfo();
+        Seconds(0.5f);
+        Assert.Equal(isTold ? 3000 : 0, Ui.m_nPopup);
+        game.Errors.RemoveAll(line => line.Contains("ServiceRelocationInfo")); // refused ones are logged
+    }
+
+    [Fact]
+    public void Consent_is_kept_and_asked_for_once_at_a_time()
+    {
+        game.App.Preferences.Delete(PreferenceKeys.AgeSetting);
+        Ui.OpenAgreementPopup(1, true);
+        Ui.OpenAgreementPopup(2, true);
+        var popup = Hud("PopupAgreement");
+        popup.Find<Toggle>("Background/Image/Toggle").IsOn = false;
+        popup.Find<Button>("Background/ButtonAgree").Press();
+        Assert.Null(Ui.m_trnfCanvas.Find("PopupAgreement"));
+        Assert.False(game.App.Preferences.Has(PreferenceKeys.AgeSetting));
+
+        Ui.OpenAgreementPopup(2, true);
+        Hud("PopupAgreement/Background/ButtonAgree").Get<Button>().Press();
+        Seconds(0.2f);
+        Assert.True(Config.CheckPermission);
+        Assert.Equal((1, 1), (game.App.Preferences.GetInt(PreferenceKeys.AgreeViewAds), game.App.Preferences.GetInt(PreferenceKeys.AgreeAccessAuthority)));
+    }
+
+    [Fact]
+    public void A_hint_comes_and_goes_until_the_hero_has_outgrown_it()
+    {
+        var entry = Config.HelpEntryList.First(help => help.Type == 1 && help.DisplayLimitHeroLevel > help.RequiredHeroLevel + 1);
+        (Config.GameConfig.HelpDisplayDuration, Config.GameConfig.HelpDisplayInterval) = (2, 5);
+        Hero.Level = entry.RequiredHeroLevel;
+        Ui.StartHelpMessage(1);
+        Assert.Equal(entry.Title, TextOf("PanelGame/HelpMessage/ImageMask/Text"));
+        var hint = Hud("PanelGame/HelpMessage");
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(hint.Active);
+            Seconds(2.5f);
+            Assert.False(hint.Active);
+            Seconds(3);
+        }
+        Hero.Level = entry.DisplayLimitHeroLevel;
+        Ui.StartHelpMessage(1);
+        Seconds(6);
+        Assert.False(hint.Active);
+    }
+}
