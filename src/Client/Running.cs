@@ -22,6 +22,13 @@ public static class Running
         return default;
     }
 
+    /// <summary>Stands in the opener of a window that isn't written yet: the player hears of it, too.</summary>
+    public static void NotBuiltWindow([CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        NotBuilt(member, file);
+        GameUI.Inst.OnDisplayMessage(Config.Dic["A99_TXT_900"]);
+    }
+
     public static IEnumerator<Wait> NotBuiltSteps([CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
         NotBuilt(member, file);

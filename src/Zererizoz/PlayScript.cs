@@ -14,6 +14,7 @@ namespace Zererizoz;
 /// call GameUI ShowRightTopMenu true
 /// wait 0.5                     seconds
 /// picture lobby.png
+/// play town.play               the steps of another script, which lies beside this one
 /// </code>
 /// </summary>
 /// <param name="isRealTime">whoever answers is in another process and can't be hurried.</param>
@@ -26,7 +27,7 @@ sealed class PlayScript(App app, string file, bool isRealTime)
 
     public IEnumerable<int> Play(Window window)
     {
-        foreach (string line in File.ReadLines(file))
+        foreach (string line in Steps(file))
         {
             var words = line.Split(' ', 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
@@ -41,6 +42,9 @@ sealed class PlayScript(App app, string file, bool isRealTime)
             window.SavePicture(words[1]);
         }
     }
+
+    static IEnumerable<string> Steps(string file) => File.ReadLines(file).SelectMany(line =>
+        line.StartsWith("play ", StringComparison.Ordinal) ? Steps(Path.Combine(Path.GetDirectoryName(file), line[5..].Trim())) : [line]);
 
     bool TryPlay(string step, string what)
     {

@@ -86,20 +86,20 @@ public sealed partial class GameUI
     // --- Not built ---
 
     public void ClosePopupTime() => NotBuilt();
-    public void OpenAchievePopup(int nDv) => NotBuilt();
-    public void OpenAssignmentPopup() => NotBuilt();
-    public void OpenCharacterPopup(int nDv) => NotBuilt();
-    public void OpenCollectionPopup(object idx) => NotBuilt();
+    public void OpenAchievePopup(int nDv) => NotBuiltWindow();
+    public void OpenAssignmentPopup() => NotBuiltWindow();
+    public void OpenCharacterPopup(int nDv) => NotBuiltWindow();
+    public void OpenCollectionPopup(object idx) => NotBuiltWindow();
     public void OpenDungeonTalkPopup(object scripts) => NotBuilt();
-    public void OpenFriendsPopup() => NotBuilt();
-    public void OpenGrowthPopup() => NotBuilt();
-    public void OpenGuildPopup(int nGuildIndex) => NotBuilt();
-    public void OpenHonorPopup() => NotBuilt();
+    public void OpenFriendsPopup() => NotBuiltWindow();
+    public void OpenGrowthPopup() => NotBuiltWindow();
+    public void OpenGuildPopup(int nGuildIndex) => NotBuiltWindow();
+    public void OpenHonorPopup() => NotBuiltWindow();
     public void OpenNpcTalkPopup() => NotBuilt();
     public void OpenPopupTime() => NotBuilt();
     public void OpenQuestEqmtInfoPopup(int itemId, int itemCount, object gearIns, object petIns) => NotBuilt();
-    public void OpenRankingPopup() => NotBuilt();
-    public void OpenRewardsPopup(int nType) => NotBuilt();
-    public void OpenUltimateRefineryPopup() => NotBuilt();
-    public void OpenVIPPopup(int type) => NotBuilt();
+    public void OpenRankingPopup() => NotBuiltWindow();
+    public void OpenRewardsPopup(int nType) => NotBuiltWindow();
+    public void OpenUltimateRefineryPopup() => NotBuiltWindow();
+    public void OpenVIPPopup(int type) => NotBuiltWindow();
 }

@@ -15,12 +15,12 @@ public sealed partial class GameUI
     public void OnNpcDialogue(string npcName) => NotBuilt();
     public void OnPraiseStatueHandler(int statueType, int nType) => NotBuilt();
     public void OpenConfigPopup() => NotBuilt();
-    public void OpenNpcBuffPopup() => NotBuilt();
+    public void OpenNpcBuffPopup() => NotBuiltWindow();
     public void OpenPlayerTrading() => NotBuilt();
-    public void OpenQuestPopup(int type) => NotBuilt();
+    public void OpenQuestPopup(int type) => NotBuiltWindow();
     public void OpenQuestRewardPopup(string npcName) => NotBuilt();
     public void OpenQuitGamePopup() => NotBuilt();
-    public void OpenStatuePopup(int type) => NotBuilt();
+    public void OpenStatuePopup(int type) => NotBuiltWindow();
     public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
     public void OpenTargetPlayerMenu() => NotBuilt();
     public void OpenTargetPlayerInfo(object accountHero) => NotBuilt();

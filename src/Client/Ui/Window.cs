@@ -42,6 +42,9 @@ public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popu
     /// <summary>It asks the server on opening: the busy sign shows until all is answered.</summary>
     public bool Asks { get; init; }
 
+    /// <summary>Its template and its control are still to be written: opening it says so.</summary>
+    public bool IsNotBuilt { get; init; }
+
     /// <summary>What its closing leaves to do: refresh a button, show the world again.</summary>
     public Action<GameUI> Closed { get; init; }
 }

@@ -33,28 +33,6 @@ public sealed class PlayTests : IDisposable
         realm.Dispose();
     }
 
-    /// <summary>The network, with a cable that can be pulled.</summary>
-    sealed class Cable(LinkNetwork network) : LinkNetwork
-    {
-        readonly List<LinkPipe> pipes = [];
-
-        public bool IsPulled { get; set; }
-
-        public override LinkPipe Connect(string address)
-        {
-            pipes.Add(network.Connect(IsPulled ? "nowhere:1" : address));
-            return pipes[^1];
-        }
-
-        public override LinkPort Listen(string address) => network.Listen(address);
-
-        public void Pull()
-        {
-            IsPulled = true;
-            foreach (var pipe in pipes) pipe.Dispose();
-        }
-    }
-
     static GameUI Ui => GameUI.Inst;
 
     void Seconds(float seconds) => game.Frame((int)(seconds * 60));
@@ -196,7 +174,7 @@ public sealed class PlayTests : IDisposable
         Ui.Open(card);
         var first = Ui.Find(card);
         Ui.Open(card);
-        Assert.Null(first);
+        Assert.True(first.IsDestroyed);
         Ui.Open(shop);
         Assert.Equal((Ui.m_trnfCanvas2, 500), (Ui.Find(card).Parent, Ui.Find(card).Rectangle.Width));
         Ui.ClearPopup();

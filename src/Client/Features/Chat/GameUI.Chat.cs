@@ -9,8 +9,8 @@ public sealed partial class GameUI
     public void InitializePopChat() => NotBuilt();
     public void InquiryCharacter(int nAccountHeroId) => NotBuilt();
     public void OnCloseChatPopup() => NotBuilt();
-    public void OpenChatPopup() => NotBuilt();
-    public void OpenExchangeShopPopup() => NotBuilt();
+    public void OpenChatPopup() => NotBuiltWindow();
+    public void OpenExchangeShopPopup() => NotBuiltWindow();
     public void OpenPlayerWhisper() => NotBuilt();
     public void SendSendingChatMessage(int chatType, string sMessage, object chatItemList) => NotBuilt();
     public void SendSendingWhisperMessage(int nTargetAccountHeroId, string sTargetNickname, string sMessage, object chatItemList) => NotBuilt();

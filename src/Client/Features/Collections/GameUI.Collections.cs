@@ -8,9 +8,9 @@ public sealed partial class GameUI
     public void OnCloseCollectionPopup() => NotBuilt();
     public void OnCloseExchangeEssencePopup() => NotBuilt();
     public void OnCloseIllustratedPopup() => NotBuilt();
-    public void OpenExchangeEssencePopup() => NotBuilt();
-    public void OpenGetWayPopup(object shortage, SceneObject trnfCallPopup) => NotBuilt();
-    public void OpenIllustedPopup() => NotBuilt();
+    public void OpenExchangeEssencePopup() => NotBuiltWindow();
+    public void OpenGetWayPopup(object shortage, SceneObject trnfCallPopup) => NotBuiltWindow();
+    public void OpenIllustedPopup() => NotBuiltWindow();
     public void SendSubmitMonsterEssence(int id) => NotBuilt();
     public void TurnIllustButton(bool bVisible) => NotBuilt();
     public void UpdateSubmitMonsterEssence(object monsterbook) => NotBuilt();

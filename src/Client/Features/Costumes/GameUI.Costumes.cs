@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void OnDisassembleCostume(int nCostumeId) => NotBuilt();
-    public void OpenCostumePopup() => NotBuilt();
+    public void OpenCostumePopup() => NotBuiltWindow();
     public void ResponseCostumeCollectionApply() => NotBuilt();
     public void ResponseCostumeCollectionShuffle(int nCollectionId) => NotBuilt();
     public void SendCostumeCollectionShuffle() => NotBuilt();

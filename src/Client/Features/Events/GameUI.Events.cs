@@ -9,9 +9,9 @@ public sealed partial class GameUI
     public void CompleteAdmobVideo(int nContentId) => NotBuilt();
     public void EventDailyBenefitProductRewarded() => NotBuilt();
     public void OnClosePickEventPopup() => NotBuilt();
-    public void OpenEventCouponPopup() => NotBuilt();
-    public void OpenPickEventPopup() => NotBuilt();
-    public void OpenSpecialEventPopup() => NotBuilt();
+    public void OpenEventCouponPopup() => NotBuiltWindow();
+    public void OpenPickEventPopup() => NotBuiltWindow();
+    public void OpenSpecialEventPopup() => NotBuiltWindow();
     public void ReceiveAccumulateChargeRewardReceive() => NotBuilt();
     public void ReceiveAccumulateConsumeRewardReceive() => NotBuilt();
     public void ReceiveBossSlayerEventInfo(BossSlayerEventInfoResponseBody body) => NotBuilt();

@@ -4,8 +4,8 @@ public sealed partial class GameUI
 {
     public void CloseNewServerEventPopup() => NotBuilt();
     public void CloseNewServerPopup() => NotBuilt();
-    public void OpenNewServerEventPopup() => NotBuilt();
-    public void OpenNewServerPopup() => NotBuilt();
+    public void OpenNewServerEventPopup() => NotBuiltWindow();
+    public void OpenNewServerPopup() => NotBuiltWindow();
     public void ReceiveContinuationChargeRewardReceive() => NotBuilt();
     public void ReceiveLevelUpMasterEventEntryRewardReceive(bool isRewarded) => NotBuilt();
     public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) => NotBuilt();

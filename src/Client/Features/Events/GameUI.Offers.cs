@@ -11,10 +11,10 @@ public sealed partial class GameUI
     public void OnCloseFlashSalePackagePopup() => NotBuilt();
     public void OnOpenSpecialEventPopup() => NotBuilt();
     public void OnSendPurchaseProductBegin() => NotBuilt();
-    public void OpenAdvanceQuestPopup() => NotBuilt();
-    public void OpenPackagePopup() => NotBuilt();
+    public void OpenAdvanceQuestPopup() => NotBuiltWindow();
+    public void OpenPackagePopup() => NotBuiltWindow();
     public void OpenWebView(string sUrl) => NotBuilt();
-    public void OpenWinnerTeamSelectPopup() => NotBuilt();
+    public void OpenWinnerTeamSelectPopup() => NotBuiltWindow();
     public void SendLuckybagEventInfo() => NotBuilt();
     public void SendVipPointEventInfo() => NotBuilt();
 }

@@ -10,7 +10,7 @@ public sealed partial class GameUI
     public void CloseGachaMarketPopup() => NotBuilt();
     public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) => NotBuilt();
     public void OnCloseGachaMarketPopup() => NotBuilt();
-    public void OpenPetGachaPopup() => NotBuilt();
+    public void OpenPetGachaPopup() => NotBuiltWindow();
     public void ResponseLimitedPickInfo(object @event) => NotBuilt();
     public void ResponseLimitedTotalPick(object @event) => NotBuilt();
     public void SendArrangePetInventory() => NotBuilt();

@@ -15,8 +15,8 @@ public sealed partial class GameUI
     public void OnSellHeroItem() => NotBuilt();
     public void OnTakeOffGear(int nSlotId) => NotBuilt();
     public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => NotBuilt();
-    public void OpenInventoryPopup() => NotBuilt();
-    public void OpenWarehousePopup() => NotBuilt();
+    public void OpenInventoryPopup() => NotBuiltWindow();
+    public void OpenWarehousePopup() => NotBuiltWindow();
     public void RefreshInventory(object changedSlotNoList, bool bIsExtraSlot) => NotBuilt();
     public void SendArrangeWarehouse() => NotBuilt();
     public void SendChangeAutoDistribute(bool bAuto) => NotBuilt();

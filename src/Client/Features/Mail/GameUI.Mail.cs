@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void ClosePostPopup() => NotBuilt();
-    public void OpenPostPopup() => NotBuilt();
+    public void OpenPostPopup() => NotBuiltWindow();
     public void SendDeletedMail(string mailId) => NotBuilt();
     public void SendMailInfo(string mailId) => NotBuilt();
     public void SendMailList() => NotBuilt();

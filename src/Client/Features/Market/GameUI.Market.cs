@@ -8,9 +8,9 @@ public sealed partial class GameUI
     public void NoticeProductSold(bool bTransition) => NotBuilt();
     public void OnCloseExchangeShopPopup() => NotBuilt();
     public void OnGoResource(int nId) => NotBuilt();
-    public void OpenDailyExchangeMarketPopup() => NotBuilt();
-    public void OpenExchangePopup() => NotBuilt();
-    public void OpenSelectionPopup() => NotBuilt();
+    public void OpenDailyExchangeMarketPopup() => NotBuiltWindow();
+    public void OpenExchangePopup() => NotBuiltWindow();
+    public void OpenSelectionPopup() => NotBuiltWindow();
     public void SendAddMarketProduct(int nCount, int nInvenSlotNo, int nPaymentType, object lPrice, int nType, int nUnownGold, bool bIsExtraSlot) => NotBuilt();
     public void SendBuyMarketProduct(int productId) => NotBuilt();
     public void SendCancelMarketProduct() => NotBuilt();

@@ -11,7 +11,7 @@ public sealed partial class GameUI
     public bool IsDeadTipLowLevelEntryMountEvolution() => NotBuilt<bool>();
     public bool IsItemUsePopup(int nItemType) => NotBuilt<bool>();
     public void OnCloseAppraisalPopup() => NotBuilt();
-    public void OpenAppraisalPopup() => NotBuilt();
+    public void OpenAppraisalPopup() => NotBuiltWindow();
     public void ReNpcBuffButtonApply() => NotBuilt();
     public void ResponseRewardPick(object changedInventorySlots, object dia, int pickedPickEntryId, object heroGearEx) => NotBuilt();
     public void ResponseRewardPickAll(object changedInventorySlots, object dia, object heroGearExs) => NotBuilt();

@@ -8,7 +8,7 @@ public sealed partial class GameUI
     public void OpenCostumeCollectionPopupFromPetPopup() => NotBuilt();
     public void OpenPetCollectionPopupFromPetPopup() => NotBuilt();
     public void OpenPetDisassemblePopup() => NotBuilt();
-    public void OpenPetPopup() => NotBuilt();
+    public void OpenPetPopup() => NotBuiltWindow();
     public void ResponsePetCollectionActivate() => NotBuilt();
     public void SendDiaDisassemblePet(object disassemblePetList) => NotBuilt();
     public void SendDisassemblePet(object disassemblePetList) => NotBuilt();

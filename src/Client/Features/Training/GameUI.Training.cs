@@ -20,12 +20,12 @@ public sealed partial class GameUI
     public void OpenArenaTrainingPopup() => NotBuilt();
     public void OpenBossAnnihilationTrainingPopup() => NotBuilt();
     public void OpenDararTombTrainingPopup() => NotBuilt();
-    public void OpenDungeonPopup() => NotBuilt();
-    public void OpenDungeonPopup(int nType) => NotBuilt();
+    public void OpenDungeonPopup() => NotBuiltWindow();
+    public void OpenDungeonPopup(int nType) => NotBuiltWindow();
     public void OpenEnterAlertPopup() => NotBuilt();
     public void OpenTradeShipTrainingPopup() => NotBuilt();
     public void OpenTrainingFailPopup(object exp, object gold, object point, string titlename) => NotBuilt();
-    public void OpenTrainingPopup(int nType) => NotBuilt();
+    public void OpenTrainingPopup(int nType) => NotBuiltWindow();
     public void OpenTrainingResPopup() => NotBuilt();
     public void SendAbyssTowerEnter() => NotBuilt();
     public void SendActualTrainingEnter() => NotBuilt();

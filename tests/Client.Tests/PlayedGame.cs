@@ -1,0 +1,152 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Wire;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>
+/// The whole game in play, with all its content, beside a realm of its own and without a window: a new hero stands in the
+/// world, and a test sees and presses what a player would. An error in the log fails the test.
+/// </summary>
+sealed class PlayedGame : IDisposable
+{
+    const int FramesPerSecond = 60;
+
+    /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
+    public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1)
+    {
+        Realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork(), Time = Clock });
+        Started = new(Realm, hasWorld: true);
+        App.Each(Phase.Draw, () => Clock.Pass(1.0 / FramesPerSecond));
+        Cable = new(Realm.Options.Network);
+        App.Part<ConnectionSettings>().Link = new() { Network = Cable };
+        Started.ComeToLobby();
+        foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
+        Started.EnterServer();
+        Started.Controller.CreateHero(classId, 2, "Mirabel");
+        Until(() => Realm.Accounts.Heroes.Any());
+        prepare?.Invoke(Realm, Saved);
+        UntilIn(Saved.ContinentId);
+        Ui.CloseStartAdventurePopup();
+    }
+
+    public Realm Realm { get; }
+    public StartedGame Started { get; }
+    public Cable Cable { get; }
+    public FrameClock Clock { get; } = new();
+    public App App => Started.App;
+
+    /// <summary>The errors in the log. A test that expects some takes them out.</summary>
+    public List<string> Errors => Started.Errors;
+
+    /// <summary>The hero as the realm keeps him.</summary>
+    public Hero Saved => Realm.Accounts.Heroes.First();
+
+    public static GameUI Ui => GameUI.Inst;
+    public static Character Hero => Config.SelectedPlayCharacter;
+    public static InGameController Scene => InGameController.Inst;
+    public static CPlayerObject Player => Scene?.FindPlayer();
+
+    // --- Time ---
+
+    public void Frame(int count = 1) => Started.Frame(count);
+
+    public void Seconds(float seconds) => Frame((int)MathF.Round(seconds * FramesPerSecond));
+
+    public void Until(Func<bool> reached, float seconds = 30) => Started.Until(reached, seconds);
+
+    // --- Places ---
+
+    /// <summary>The place is complete, and the hero stands in it.</summary>
+    public bool IsIn(int continentId) =>
+        App.Scenes.Active.Name == FieldScene.Of(continentId) && Ui is { IsSceneChanging: false, IsMovable: true } && Player != null;
+
+    public void UntilIn(int continentId, float seconds = 30) => Until(() => IsIn(continentId), seconds);
+
+    public void TravelTo(int continentId)
+    {
+        var land = Config.ContinentList.Find(continentId);
+        Scene.Teleport(continentId, new(land.StartXPosition, 0, land.StartZPosition), 0);
+        UntilIn(continentId);
+    }
+
+    /// <summary>Puts the hero somewhere in his place, and lets the realm know.</summary>
+    public void StepTo(Vector3 position)
+    {
+        Player.SetPositionByForce(position, -1);
+        Scene.SendPlayerMovement(Scene.PlayerId, position, 0, bSend: true);
+        Frame(3);
+    }
+
+    // --- The screen ---
+
+    /// <returns>the object at that path of the lower canvas or of the upper one; none if neither has it.</returns>
+    public static SceneObject Hud(string path) => Ui.m_trnfCanvas.Find(path) is { } found ? found : Ui.m_trnfCanvas2.Find(path);
+
+    public static bool IsShown(string path) => Hud(path) is { IsActiveInTree: true };
+
+    public static string TextOf(string path) => Hud(path).Get<Text>().Content;
+
+    /// <summary>Presses a button or a toggle that the player can see.</summary>
+    public static void Press(string path)
+    {
+        Assert.True(IsShown(path), $"{path} is not on the screen");
+        if (Hud(path).Get<Toggle>() is { } toggle) toggle.IsOn = !toggle.IsOn;
+        else Hud(path).Get<Button>().Press();
+    }
+
+    public static string[] Toasts =>
+        [.. Hud("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
+
+    /// <summary>A text of the game with values in its places.</summary>
+    public static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
+
+    public void Dispose()
+    {
+        string[] errors = [.. Errors];
+        Started.Dispose();
+        Realm.Dispose();
+        Assert.Empty(errors);
+    }
+}
+
+/// <summary>A realm's time that passes with the game's frames, from a Wednesday morning on.</summary>
+sealed class FrameClock : TimeProvider
+{
+    static readonly DateTimeOffset Start = new(2026, 3, 4, 9, 0, 0, TimeSpan.Zero);
+
+    TimeSpan passed;
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public void Pass(double seconds) => passed += TimeSpan.FromSeconds(seconds);
+
+    public override DateTimeOffset GetUtcNow() => Start + passed;
+    public override long GetTimestamp() => passed.Ticks;
+}
+
+/// <summary>The network, with a cable that can be pulled.</summary>
+sealed class Cable(LinkNetwork network) : LinkNetwork
+{
+    readonly List<LinkPipe> pipes = [];
+
+    public bool IsPulled { get; set; }
+
+    public override LinkPipe Connect(string address)
+    {
+        pipes.Add(network.Connect(IsPulled ? "nowhere:1" : address));
+        return pipes[^1];
+    }
+
+    public override LinkPort Listen(string address) => network.Listen(address);
+
+    public void Pull()
+    {
+        IsPulled = true;
+        foreach (var pipe in pipes) pipe.Dispose();
+    }
+}
