@@ -16,6 +16,20 @@ public partial class ConfigStore
         if (UseOfferwall() && (mayRepeat || IsFirstTime(point))) App.Current.Part<Offerwall>().TrackEvent(point, 0);
     }
 
+    /// <summary>The hero's total level has risen.</summary>
+    public void TrackLevel(int level)
+    {
+        if (!UseOfferwall()) return;
+        App.Current.Part<Offerwall>().SetLevel(level);
+        if (level >= 50)
+        {
+            SendTrackEvent("Lv50");
+            SendOfferwallTracking("Lv50", mayRepeat: false);
+        }
+        for (int i = 0; i < level / 100; i++) SendTrackEvent($"Lv{level / 100 * 100}");
+        for (int i = 0; i < level / 50; i++) SendOfferwallTracking($"Lv{level / 50 * 50}", mayRepeat: false);
+    }
+
     /// <summary>Connects once, if the servers name a key for it.</summary>
     public void StartOfferwall()
     {

@@ -10,6 +10,6 @@ public sealed partial class GameUI
     public SceneObject CreateNPCHUD() => NotBuilt<SceneObject>();
     public void DisplayHUDRoutine() => NotBuilt();
     public void DisplayHUDText(Vector3 position, string sType, string sText) => NotBuilt();
-    public void PlayerDisplayHUDText() => NotBuilt();
+    public void PlayerDisplayHUDText(Vector3 position, string sType, string sText) => NotBuilt();
     public void SetActionButton(int nId) => NotBuilt();
 }

@@ -2,8 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class CMonsterObject
 {
-    public int m_nLastHP; // as the server last said
-
     float m_fHitEffectValue;
 
     /// <summary>The body's parts, each with the look that it shares with others of its kind.</summary>

@@ -22,6 +22,7 @@ public abstract partial class CObject : Behaviour
     public ActorState m_state;
     public Text m_hpText;
     public bool m_bDead;
+    public int m_nLastHP; // as the server last said
     public readonly List<AbnormalStateInstance> m_listAbnormalState = [];
 
     protected override void Start()
@@ -83,6 +84,15 @@ public abstract partial class CObject : Behaviour
 
     /// <summary>Turns about the vertical axis alone.</summary>
     protected void TurnTo(float yaw) => Object.Angles = Object.Angles with { Y = yaw };
+
+    public void Face(CObject other)
+    {
+        var point = other.Position with { Y = Position.Y };
+        if (point != Position) Object.LookAt(point);
+    }
+
+    /// <summary>Where blows are seen to land.</summary>
+    public Vector3 HitPoint => Find("pos_damage") is var chest && chest != null ? chest.Position : Position;
 
     /// <summary>Nothing is heard behind the loading screen.</summary>
     protected static bool IsHeard => GameUI.Inst != null && GameUI.Inst.LoadingCtrl != null && !GameUI.Inst.LoadingCtrl.IsLoadingActiveSelf;

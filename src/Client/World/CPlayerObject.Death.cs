@@ -2,9 +2,23 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-// Heroes who get up again.
+// Heroes who fall, and get up again.
 public partial class CPlayerObject
 {
+    public void Fall()
+    {
+        PlayDeadSound();
+        Dead = true;
+        RemoveEffect();
+        Object.Tag = "Dead";
+        if (m_playerControl != null) m_playerControl.Dead = true;
+        else
+        {
+            m_ani.Set("dead", true);
+            SleepCollect();
+        }
+    }
+
     public void ReviveHero(int nHp)
     {
         GameUI.Inst.ReActiveRevivalDeadPopupButton();

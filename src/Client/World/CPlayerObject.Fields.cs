@@ -46,7 +46,6 @@ public partial class CPlayerObject : CObject
     public SceneObject m_trnfDurationEffect1;
     public SceneObject m_trnfDurationEffect2;
     public int ContinuousKillCount { get; set; }
-    public int m_nLastHP;
     public SceneObject BuffEffectPosition { get; set; }
 
     public bool bCC => m_bCC;

@@ -130,16 +130,9 @@ public partial class InGame
     public IEnumerator<Wait> RemoveObject(int nKillerID, long lnInstanceId)
     {
         yield return Wait.Seconds(3);
-        var monster = Controller.FindMonster(lnInstanceId);
-        if (monster != null)
-        {
-            monster.PlayDeadSound();
-            monster.RemoveObject();
-            RemoveMonsterMinimap(lnInstanceId);
-            Controller.RemoveMonsterManger(nKillerID, lnInstanceId);
-            Controller.UpdateMonsterCount();
-        }
-        if (Controller.FindMonsterData(lnInstanceId) == null) yield break;
+        if (Controller.FindMonster(lnInstanceId) != null) Controller.FellMonster(nKillerID, lnInstanceId);
+        if (Controller.FindMonsterData(lnInstanceId) is not { } unseen) yield break;
+        unseen.UpdateHp(0);
         Controller.RemoveMonsterManger(nKillerID, lnInstanceId);
         Controller.UpdateMonsterCount();
     }

@@ -5,14 +5,92 @@ namespace Zererizoz.Client;
 // Blows and casts, as they begin.
 public partial class InGameController
 {
-    public void SendPlayerBeginAttackEvent(int nAttackerId, int nAttackNo, Vector3 position, float fRotationY) => NotBuilt();
-    public void SendPlayerAttackHitEvent(int nAttackerId, long lnMonsterInstanceId, int nDv) => NotBuilt();
-    public void SendPlayerBeginCastEvent(int nAttackerId, int nAttackNo, float fRotationY, Vector3 position, Vector3 targetPosition) => NotBuilt();
-    public void SendPlayerBeginSkillEvent(int nAttackerId, int nSkillId) => NotBuilt();
-    public void SendPlayerSkillHitEvent(int nAttackerId, List<long> lnMonstersInstanceIds, int nAttackNo, List<int> nAccountIds, bool bSend) => NotBuilt();
+    PlayerControl OwnControl => FindPlayer().m_playerControl;
 
-    public virtual void ReceiveHeroBeginAttackEvent(int characterAccountId, int nAttackNo, float fRotationY) => NotBuilt();
-    public virtual void ReceiveHeroBeginCastEvent(SEBHeroBeginCastEventBody body) => NotBuilt();
+    // --- What the server is told ---
+
+    public void SendPlayerBeginAttackEvent(int nAttackerId, int nAttackNo, Vector3 position, float fRotationY) =>
+        SendGenericEvent(new CEBHeroBeginAttackEventBody { attackerId = nAttackerId, attackMotionNo = nAttackNo, position = position, rotationY = fRotationY });
+
+    /// <param name="nDv">1 if the id is a hero's.</param>
+    public void SendPlayerAttackHitEvent(int nAttackerId, long lnMonsterInstanceId, int nDv)
+    {
+        var hit = new CEBHeroAttackHitEventBody { attackerId = nAttackerId, isAutoBattle = OwnControl.m_bAutoAttack };
+        if (nDv == PDHitTarget.kType_Hero) hit.accountHeroId = (int)lnMonsterInstanceId;
+        else hit.monsterInstanceId = lnMonsterInstanceId;
+        SendGenericEvent(hit);
+    }
+
+    /// <param name="nAttackNo">the skill.</param>
+    public void SendPlayerBeginCastEvent(int nAttackerId, int nAttackNo, float fRotationY, Vector3 position, Vector3 targetPosition) =>
+        SendGenericEvent(new CEBHeroBeginCastEventBody
+        {
+            attackerId = nAttackerId, skillId = nAttackNo, heroPosition = position, heroRotationY = fRotationY,
+            targetPosition = PlayerControl.IsBuff(nAttackNo) ? position : targetPosition,
+        });
+
+    public void SendPlayerBeginSkillEvent(int nAttackerId, int nSkillId) =>
+        SendGenericEvent(new CEBHeroBeginSkillEventBody { attackerId = nAttackerId, skillId = nSkillId, isAutoBattle = OwnControl.m_bAutoSkill });
+
+    /// <summary>Names those in a skill's area who are still in the scene, each with the place where the skill leaves him.</summary>
+    public void SendPlayerSkillHitEvent(int nAttackerId, List<long> lnMonstersInstanceIds, int nAttackNo, List<int> nAccountIds, bool bSend)
+    {
+        const int knockBack = 3, atCaster = 1;
+        CMonsterObject[] monsters = [.. lnMonstersInstanceIds.Select(FindMonster).Where(monster => monster != null)];
+        CPlayerObject[] heroes = [.. nAccountIds.Where(id => id != nAttackerId).Select(FindHero).Where(hero => hero != null)];
+        var attacker = FindHero(nAttackerId);
+        if (monsters.Length + heroes.Length == 0 || attacker == null || Config.HeroSkillList.Find(nAttackNo) is not { } skill) return;
+
+        var push = skill.AbnormalState is { AbnormalStateId: knockBack } state ? state : null;
+        PDHitTarget[] targets =
+        [
+            .. monsters.Select(monster => new PDMonsterHitTarget
+            {
+                monsterInstanceId = monster.InstanceId, position = Landing(monster, monsters[0], !monster.isBoss && CanBePushed(monster)),
+            }),
+            .. heroes.Select(hero => new PDHeroHitTarget { accountHeroId = hero.Id, position = Landing(hero, heroes[0], true) }),
+        ];
+        if (bSend) SendGenericEvent(new CEBHeroSkillHitEventBody { attackerId = nAttackerId, skillId = nAttackNo, isAutoBattle = OwnControl.m_bAutoSkill, targets = targets });
+
+        Vector3 Landing(CObject target, CObject first, bool givesWay)
+        {
+            var goal = target.Position;
+            if (push != null && givesWay)
+            {
+                // The one in the middle of the area is pushed away from the caster.
+                target.Face(skill.AnchorType == atCaster || target == first ? attacker : first);
+                goal -= target.Object.Forward with { Y = 0 } * push.Value1;
+            }
+            Navigation.Blocked(target.Position, goal, out var end, NavigationAreas.Walkable);
+            return end;
+        }
+    }
+
+    static bool CanBePushed(CMonsterObject monster) => monster.m_monster is not { KnockBackImmune: true };
+
+    // --- What others begin ---
+
+    public virtual void ReceiveHeroBeginAttackEvent(int characterAccountId, int nAttackNo, float fRotationY)
+    {
+        var hero = FindHero(characterAccountId);
+        if (hero != null) hero.UpdateAttack(nAttackNo, fRotationY);
+    }
+
+    /// <summary>The player's own hero casts already, and hears only how well he knows the skill by now.</summary>
+    public virtual void ReceiveHeroBeginCastEvent(SEBHeroBeginCastEventBody body)
+    {
+        var hero = FindHero(body.accountHeroId);
+        if (hero == null) return;
+        if (body.accountHeroId != PlayerId)
+        {
+            hero.UpdateSkill(body.heroRotationY, body.skillId, body.targetPosition);
+            return;
+        }
+        OwnSkill(body.skillId)?.UpdateSkillDegree(body.skillDegree);
+        Ui.UpdateCharacterButton();
+    }
+
+    static AccountHeroSkill OwnSkill(int skillId) => Character.AccountHeroSkillList.Find(skill => skill.HeroSkillId == skillId);
 
     // Monsters show their attacks one after the other; in the cursed dock there are too many of them to wait.
 

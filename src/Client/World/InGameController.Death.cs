@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 // Heroes who fall and get up again.
@@ -6,15 +8,123 @@ public partial class InGameController
     /// <summary>The player has killed another hero.</summary>
     public readonly Signal OnPlayerKillUser = new();
 
-    public void PlayerDeadProcess(SEBHeroHitEventBody body) => NotBuilt();
+    // --- Death ---
 
-    public void SendHeroInstantRevival() => NotBuilt();
-    public void SendDiaInstantRevival() => NotBuilt();
-    public void SendRevivalStoneInstantRevival() => NotBuilt();
-    public void ReceiveHeroInstantRevival(InstantRevivalResponseBody body) => NotBuilt();
-    public void ReceiveDiaInstantRevival(DiaInstantRevivalResponseBody body) => NotBuilt();
-    public void ReceiveRevivalStoneInstantRevival(RevivalStoneInstantRevivalResponseBody body) => NotBuilt();
-    public void ReceiveHeroInstantRevivalEvent(SEBHeroRevivalEventBody body) => NotBuilt();
+    public void PlayerDeadProcess(SEBHeroHitEventBody body)
+    {
+        var hero = FindHero(body.accountHeroId);
+        if (hero != null) FellHero(hero, body.killer);
+        else if (body.accountHeroId == PlayerId) Ui.OpenDeadPopup("");
+    }
+
+    void FellHero(CPlayerObject hero, PDKiller killer)
+    {
+        if (hero.m_bPlayer) Mourn(hero, NameOf(killer));
+        else hero.EndRidePet();
+        hero.Fall();
+        if (killer is not PDHeroKiller slayer) return;
+        CountStreak(slayer, hero);
+        if (hero.m_bPlayer || slayer.accountHeroId != PlayerId) return;
+        Log.Info($"OnPlayerKillUser :: {hero.Id}");
+        OnPlayerKillUser.Raise();
+    }
+
+    string NameOf(PDKiller killer) => killer switch
+    {
+        PDHeroKiller hero => hero.name,
+        PDMonsterKiller monster when FindMonster(monster.instanceId) != null => FindMonster(monster.instanceId).MobData.Name,
+        _ => "",
+    };
+
+    /// <summary>What the interface and the player's records make of his hero's death.</summary>
+    void Mourn(CPlayerObject hero, string killerName)
+    {
+        Ui.OpenDeadPopup(killerName);
+        (Character.Hp, Character.HpBar, Character.IsRiding) = (0, 0, false);
+        Character.MyAccountHero?.UpdateRiding(false);
+        hero.AccountHeroData.UpdateRiding(false);
+        hero.EndRidePet();
+        Ui.UpdateRidePetButton(false);
+        Ui.SetHP();
+    }
+
+    /// <summary>In battles everybody hears of the first kills in a row, in tournaments of every tenth.</summary>
+    void CountStreak(PDHeroKiller killer, CPlayerObject fallen)
+    {
+        const int streakMessage = 39;
+        var location = Character.InDungeonInfo.Location;
+        bool isTournament = location is PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+        if (!isTournament && location is not (PlayerLocation.Arena or PlayerLocation.TeamBattleField or PlayerLocation.GuildBattleField)) return;
+        var winner = FindHero(killer.accountHeroId);
+        if (winner != null)
+        {
+            int streak = ++winner.ContinuousKillCount;
+            if ((isTournament ? streak % 10 == 0 : streak < 10) && Config.SystemMessageList.Find(streakMessage) is { } message)
+                Ui.EventSystemMessage(string.Format(message.Description, killer.name, streak));
+        }
+        fallen.ContinuousKillCount = 0;
+    }
+
+    // --- Revival: for free, for diamonds, or for a stone ---
+
+    public void SendHeroInstantRevival() => SendGenericCommand(new InstantRevivalCommandBody());
+    public void SendDiaInstantRevival() => SendGenericCommand(new DiaInstantRevivalCommandBody());
+    public void SendRevivalStoneInstantRevival() => SendGenericCommand(new RevivalStoneInstantRevivalCommandBody());
+
+    public void ReceiveHeroInstantRevival(InstantRevivalResponseBody body)
+    {
+        var player = FindPlayer();
+        if (player == null) return;
+        Raise(player, body.hp, body.position, body.rotationY);
+        if (body.revivalInvincibilityRemainingTime != 0)
+        {
+            player.m_playerControl.SetAutoBeforeDead();
+            player.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
+        }
+        var now = Config.GameConfig.GetCurrentServerTime();
+        if (now.Date != body.date) Character.SetRevivalCount(now, 0);
+        if (Character.GetRevivalCount() < Character.MyVIPLevel?.ResurrectionCount) Character.AddRevivalCount();
+    }
+
+    public void ReceiveDiaInstantRevival(DiaInstantRevivalResponseBody body)
+    {
+        var player = FindPlayer();
+        if (player == null) return;
+        Raise(player, body.hp, body.position, body.rotationY);
+        Character.Dia -= body.usedDia;
+    }
+
+    public void ReceiveRevivalStoneInstantRevival(RevivalStoneInstantRevivalResponseBody body)
+    {
+        var player = FindPlayer();
+        if (player == null) return;
+        var left = body.changedInventorySlot;
+        var stones = Character.InventoryList.Find(slot => slot.SlotNo == left.slotNo && slot.IsExtraSlot == left.isExtraSlot);
+        if (left.cm_count < 1) Character.InventoryList.Remove(stones);
+        else if (stones != null) stones.Count = left.cm_count;
+        Raise(player, body.hp, body.position, body.rotationY);
+    }
+
+    public void ReceiveHeroInstantRevivalEvent(SEBHeroRevivalEventBody body)
+    {
+        var hero = FindHero(body.accountHeroId);
+        if (hero != null)
+        {
+            Raise(hero, body.hp, body.position, rotationY: -1);
+            hero.UpdatePosition(body.position);
+            if (body.revivalInvincibilityRemainingTime != 0) hero.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
+        }
+        if (FindHeroData(body.accountHeroId) is not { } record) return;
+        record.UpdateHeroHP(body.hp);
+        record.HpBar = body.hp;
+    }
+
+    static void Raise(CPlayerObject hero, int hp, Vector3 position, float rotationY)
+    {
+        hero.ReviveHero(hp);
+        hero.SetPositionByForce(position, rotationY);
+        hero.UpdatePetPosition();
+    }
 }
 
 // --- Messages ---

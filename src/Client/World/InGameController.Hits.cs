@@ -1,71 +1,47 @@
 namespace Zererizoz.Client;
 
-// What blows do: results, HP, and states that last.
+// What hits on monsters and on heroes have in common. The server decides each of them as the blow begins; its verdict waits
+// with the attacker until the blow is seen to land. So everybody has two HP: the server's, and those that the bars show.
 public partial class InGameController
 {
-    public virtual void ReceiveHeroHitEvent(SEBHeroHitEventBody body) => NotBuilt();
-    public virtual void ReceiveMonsterHitEvent(SEBMonsterHitEventBody body) => NotBuilt();
-    public virtual void HandleMonsterHitResult(SEBMonsterHitEventBody body) => NotBuilt();
-    public virtual void HandleMonsterSkillHitResult(SEBMonsterHitEventBody body) => NotBuilt();
-    public virtual void HandleHideMonsterSkillHitResult(SEBMonsterHitEventBody body) => NotBuilt();
-    public virtual void HandlePlayerHitResult(SEBHeroHitEventBody body, int nAddDamage) => NotBuilt();
-    public virtual void HandleHidePlayerHitResult(SEBHeroHitEventBody body) => NotBuilt();
-    public void ReceiveHeroReflectionHitEvent(SEBHeroReflectionDamageHitEventBody body) => NotBuilt();
-    public virtual void ReceiveMonsterReflectionHitEvent(SEBMonsterReflectionDamageHitEventBody body) => NotBuilt();
-    public void ReceiveHeroHPChangedEvent(SEBHeroHPRestorationEventBody body) => NotBuilt();
-    public void ReceiveMonsterHPRestorationEvent(long lnMonsterInstanceId, int nHp, int nRestoredHP) => NotBuilt();
+    const int HitsDirectly = 1;
 
-    // --- States that last ---
+    static bool HidesOthersEffects => App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 0;
 
-    public void ReceiveHeroAbnormalStateHit(SEBHeroAbnormalStateHitEventBody body) => NotBuilt();
-    public void ReceiveHeroAbnormalStateFinishEvent(SEBHeroAbnormalStateFinishedEventBody body) => NotBuilt();
-    public virtual void ReceiveMonsterAbnormalStateHitEvent(SEBMonsterAbnormalStateHitEventBody body) => NotBuilt();
-    public void ReceiveMonsterABnormalStateFinishEvent(SEBMonsterAbnormalStateFinishedEventBody body) => NotBuilt();
+    /// <returns>0 for a monster.</returns>
+    static int IdOf(PDAttacker attacker) => (attacker as PDHeroAttacker)?.accountHeroId ?? 0;
 
-    // --- The one whom the hero strikes back at ---
+    bool IsOwn(PDAttacker attacker) => attacker is PDHeroAttacker hero && hero.accountHeroId == PlayerId;
 
-    public void SendCounterAttackTraceTargetSetting(int nAccountHeroId) => NotBuilt();
-    public void SendCounterAttackTraceTargetClear() => NotBuilt();
-    public void ReceiveCounterAttackTraceSetting(CounterAttackTraceTargetSettingResponseBody body) => NotBuilt();
-}
+    static bool IsMiss(PDHitResult result) => result.isDodged || result.damage == 0;
 
-// --- Messages ---
-
-sealed class HeroHitEventHandler(InGameController scene) : ServerEventHandler<SEBHeroHitEventBody>(scene.ReceiveHeroHitEvent);
-
-sealed class HeroReflectionDamageHitEventHandler(InGameController scene)
-    : ServerEventHandler<SEBHeroReflectionDamageHitEventBody>(scene.ReceiveHeroReflectionHitEvent);
-
-sealed class HeroHPRestorationEventHandler(InGameController scene) : ServerEventHandler<SEBHeroHPRestorationEventBody>(scene.ReceiveHeroHPChangedEvent);
-
-sealed class HeroAbnormalStateHitEventHandler(InGameController scene)
-    : ServerEventHandler<SEBHeroAbnormalStateHitEventBody>(scene.ReceiveHeroAbnormalStateHit);
-
-sealed class HeroAbnormalStateFinishEventHandler(InGameController scene)
-    : ServerEventHandler<SEBHeroAbnormalStateFinishedEventBody>(scene.ReceiveHeroAbnormalStateFinishEvent);
-
-sealed class MonsterHitEventHandler(InGameController scene) : ServerEventHandler<SEBMonsterHitEventBody>(scene.ReceiveMonsterHitEvent);
-
-sealed class MonsterHPRestorationEventHandler(InGameController scene)
-    : ServerEventHandler<SEBMonsterHPRestorationEventBody>(body => scene.ReceiveMonsterHPRestorationEvent(body.monsterInstanceId, body.hp, body.restoredHP));
-
-sealed class MonsterAbnormalFinishEventHandler(InGameController scene)
-    : ServerEventHandler<SEBMonsterAbnormalStateFinishedEventBody>(scene.ReceiveMonsterABnormalStateFinishEvent);
-
-sealed class MonsterReflectionDamageHitEventHandler(InGameController scene) : ServerEventHandler<SEBMonsterReflectionDamageHitEventBody>(body =>
-{
-    LogDeath(body.hp, body.monsterInstanceId, body.attacker);
-    scene.ReceiveMonsterReflectionHitEvent(body);
-})
-{
-    internal static void LogDeath(int hp, long monsterInstanceId, PDAttacker attacker)
+    /// <summary>Monsters number their skills by themselves: a wolf's bite is no hero's rush.</summary>
+    static bool Pushes(PDHitResult result)
     {
-        if (hp < 1) Log.Info($"Monster Dead :: {monsterInstanceId} Killer :: {(attacker as PDHeroAttacker)?.accountHeroId}");
+        const int knockBack = 3;
+        return result.attacker is PDHeroAttacker && Config.HeroSkillList.Find(result.skillId)?.AbnormalState?.Type == knockBack;
+    }
+
+    /// <summary>Shows the player what his own blow has done.</summary>
+    /// <returns>false for a miss, which is all there is to show.</returns>
+    bool ShowOwnBlow(CObject target, PDHitResult result)
+    {
+        if (IsMiss(result))
+        {
+            Ui.DisplayHUDText(target.Position, "EVASION", "");
+            return false;
+        }
+        if (result.isBlocked) Ui.DisplayHUDText(target.Position, "BLOCK", "");
+        else _view.CameraDamageAction();
+        Ui.DisplayHUDText(target.Position, result.isCritical ? "CRITICAL" : "ATTACK", result.damage.ToString());
+        return true;
+    }
+
+    /// <summary>A state begins as soon as the server tells of it.</summary>
+    static void TakeState(CObject target, PDHitResult result)
+    {
+        if (result.skillId == 0 || result.abnormalStateId == 0 || Config.HeroSkillList.Find(result.skillId)?.AbnormalState is not { } state) return;
+        foreach (long replaced in result.removedAbnormalStateEffects ?? []) target.RemoveAbnormalState(replaced, null);
+        target.AddAbnormalState(state, result.abnormalStateInstanceId, result.skillLevel, result.skillId, 0);
     }
 }
-
-sealed class MonsterAbnormalStateHitEventHandler(InGameController scene) : ServerEventHandler<SEBMonsterAbnormalStateHitEventBody>(body =>
-{
-    MonsterReflectionDamageHitEventHandler.LogDeath(body.hp, body.monsterInstanceId, body.attacker);
-    scene.ReceiveMonsterAbnormalStateHitEvent(body);
-});

@@ -3,19 +3,121 @@ namespace Zererizoz.Client;
 // What heroes gain: experience, levels, kills and titles.
 public partial class InGameController
 {
-    public void ReceivePlayerExpAcquisitionEvent(SEBExpAcquisitionEventBody body) => NotBuilt();
-    public void CharacterLevelUp(int nLevel, int nStatPoint, int nStatStamina, int nStatStrength, int nStatAgility, int nStatIntelligence) => NotBuilt();
-    public void ReceiveHeroLevelChange(int nAccountHeroID, int nLevel, int nMaxHp) => NotBuilt();
-    public void PlayerLevelUp() => NotBuilt();
-    public void PlayLevelupEffect(int nHeroId) => NotBuilt();
-    public void UpdateCharacter(PDAccountHero accountHero, bool bChangeBattlePower) => NotBuilt();
+    // --- Experience ---
 
-    public virtual void ReceivePlayerMonsterKillEvent(SEBMonsterKillEventBody body) => NotBuilt();
-    public virtual void ReceivePartyMemberMonsterKillEvent(SEBPartyMemberMonsterKillEventBody body) => NotBuilt();
+    public void ReceivePlayerExpAcquisitionEvent(SEBExpAcquisitionEventBody body)
+    {
+        Character.Experience = body.exp;
+        Ui.DisplayToastMessage(string.Format(Config.Dic["A02_TXT_021"], body.acquiredExp), ToastType.Exp, GameUI.ToastPosition.Center);
+        if (body.level != Character.Level)
+            CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
+        Ui.SetExperience(); // out of what the new level needs
+    }
 
-    public void ReceiveAchieveAcquisition(SEBAchieveAcquisitionEventBody body) => NotBuilt();
-    public void ReceiveFameAcquisition(SEBFameAcquisitionEventBody body) => NotBuilt();
-    public void ReceiveTraditionAcquisitionEvent(SEBTraditionAcquisitionEventBody body) => NotBuilt();
+    public void CharacterLevelUp(int nLevel, int nStatPoint, int nStatStamina, int nStatStrength, int nStatAgility, int nStatIntelligence)
+    {
+        (Character.Level, Character.StatPoint) = (nLevel, nStatPoint);
+        (Character.StatStamina, Character.StatStrength) = (nStatStamina, nStatStrength);
+        (Character.StatAgility, Character.StatIntelligence) = (nStatAgility, nStatIntelligence);
+        PlayLevelupEffect(PlayerId);
+        Ui.SetLevel();
+        ShowBattlePower();
+        Ui.OnUpdateMainQuest();
+        Character.Hp = Character.HpBar = (int)Character.TotalMaxHp;
+        Ui.SetHP();
+    }
+
+    void ShowBattlePower()
+    {
+        Ui.SaveCurrentBattlePower();
+        Ui.DisplayBattlePower();
+        Ui.SetBattlePower();
+    }
+
+    /// <summary>A new level heals.</summary>
+    public void ReceiveHeroLevelChange(int nAccountHeroID, int nLevel, int nMaxHp)
+    {
+        var hero = FindHero(nAccountHeroID);
+        if (hero != null) hero.LevelChange(nLevel, nMaxHp);
+        if (FindHeroData(nAccountHeroID) is not { } record) return;
+        record.UpdateLevel(nLevel);
+        record.UpdateHeroHP(nMaxHp);
+        record.UpdateHeroMaxHP(nMaxHp);
+        record.HpBar = nMaxHp;
+    }
+
+    public void PlayLevelupEffect(int nHeroId)
+    {
+        var hero = FindHero(nHeroId);
+        if (hero != null) hero.PlayLevelUpEffect();
+    }
+
+    /// <summary>The player's hero as the server has him at the end of a dungeon.</summary>
+    public void UpdateCharacter(PDAccountHero accountHero, bool bChangeBattlePower)
+    {
+        int before = Character.TotalLevel;
+        Character.MyAccountHero.Update(accountHero);
+        Character.Update(accountHero);
+        Ui.SetLevel();
+        if (Character.TotalLevel > before) PlayerLevelUp();
+        if (bChangeBattlePower) ShowBattlePower();
+        Ui.SetHP();
+        Ui.SetFP();
+        Ui.SetExperience();
+    }
+
+    public void PlayerLevelUp()
+    {
+        Config.TrackLevel(Character.TotalLevel);
+        PlayLevelupEffect(PlayerId);
+        Ui.UpdateMenuActivationByLevel();
+        Ui.OnUpdateMainQuest();
+        Ui.UpdateHeroSkills();
+        Ui.UpdateSkillPopup();
+        Ui.UpdateCharacterButton();
+    }
+
+    // --- Kills ---
+
+    public virtual void ReceivePlayerMonsterKillEvent(SEBMonsterKillEventBody body)
+    {
+        Character.MainQuest?.UpdateQuestMonster(body.monsterId);
+        Character.UpdateDailyQuestRound(body.date, body.monsterId);
+        ShowHunts();
+        if (body.isBoss) Character.AddBossMonsterKillCount();
+        else Character.AddMonsterkillCount();
+        Character.AddDailyMonsterKillCount();
+    }
+
+    /// <summary>What companions kill counts for the quests, but not for the hero's own score.</summary>
+    public virtual void ReceivePartyMemberMonsterKillEvent(SEBPartyMemberMonsterKillEventBody body)
+    {
+        Character.MainQuest?.UpdateQuestMonster(body.monsterid);
+        Character.UpdateDailyQuestRound(body.monsterid);
+        ShowHunts();
+    }
+
+    void ShowHunts()
+    {
+        Ui.UpdateDailyQuest();
+        Ui.UpdateSupressionQuest();
+    }
+
+    // --- Titles ---
+
+    public void ReceiveAchieveAcquisition(SEBAchieveAcquisitionEventBody body) => Honor(body.accountHeroId, hero => hero.UpdateAchieve(body.achieveId));
+    public void ReceiveFameAcquisition(SEBFameAcquisitionEventBody body) => Honor(body.accountHeroId, hero => hero.UpdateFame(body.fameId));
+
+    public void ReceiveTraditionAcquisitionEvent(SEBTraditionAcquisitionEventBody body) =>
+        Honor(body.accountHeroId, hero => hero.UpdateTradition(body.tradition, body.level));
+
+    void Honor(int heroId, Action<AccountHero> bestow)
+    {
+        var hero = FindHero(heroId);
+        if (hero == null) return;
+        bestow(hero.AccountHeroData);
+        hero.UpdateHud();
+    }
 }
 
 // --- Messages ---
@@ -28,3 +130,6 @@ sealed class HeroLevelChangeEventHandler(InGameController scene)
 sealed class MonsterKillEventHandler(InGameController scene) : ServerEventHandler<SEBMonsterKillEventBody>(scene.ReceivePlayerMonsterKillEvent);
 
 sealed class AchieveAcquisitionEventHandler(InGameController scene) : ServerEventHandler<SEBAchieveAcquisitionEventBody>(scene.ReceiveAchieveAcquisition);
+
+sealed class PartyMemberMonsterKillEventHandler(InGameController scene)
+    : ServerEventHandler<SEBPartyMemberMonsterKillEventBody>(scene.ReceivePartyMemberMonsterKillEvent);

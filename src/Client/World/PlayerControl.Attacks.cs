@@ -147,6 +147,9 @@ public partial class PlayerControl
     /// <summary>Each class has five skills, and five more when it is advanced.</summary>
     internal static int MotionOf(int skillId) => (skillId + 4) % 5 + 1 + (skillId > 99 ? 5 : 0);
 
+    /// <summary>The last skill of each class strengthens its caster, and so does one of three advanced classes.</summary>
+    internal static bool IsBuff(int skillId) => skillId % 5 == 0 || skillId is 102 or 202 or 302;
+
     /// <summary>The skills that an automatic battle may use now, by their place among the hero's skills.</summary>
     public List<int> EnableSkillIndex()
     {
@@ -161,8 +164,7 @@ public partial class PlayerControl
     bool IsForAutoBattle(AccountHeroSkill skill, Gear weapon) =>
         (!skill.HeroSkill.IsUltimateSkill || weapon.IsUltimateGear && CheckRequiredAllSkillLevel(skill.HeroSkill))
         && skill.SlotId != -1 && skill.RemainCoolTime <= 0 && skill.IsOpened
-        && skill.HeroSkillId % 5 != 0 && skill.HeroSkillId is not (102 or 202 or 302) // buffs
-        && !IsShownInPanel(skill.SlotId);
+        && !IsBuff(skill.HeroSkillId) && !IsShownInPanel(skill.SlotId);
 
     public bool CheckRequiredAllSkillLevel(HeroSkill heroSkill) =>
         m_character.AccountHeroSkillList.TrueForAll(skill => skill.HeroSkill.IsUltimateSkill || skill.Level >= heroSkill.RequiredAllSkillLevel);

@@ -26,6 +26,11 @@ sealed class Person(Realm realm, Hero hero, Player player = null) : Being
     /// <summary>None for those who live in the realm.</summary>
     public Player Player => player;
 
+    public bool IsAlive => hero.Self.hp > 0;
+
+    /// <summary>Until then, by the world's time, nothing strikes him.</summary>
+    public double SafeUntil { get; set; }
+
     /// <summary>Whom the player sees. Only for players this is kept.</summary>
     public HashSet<Being> Sight { get; } = [];
 

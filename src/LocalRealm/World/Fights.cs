@@ -40,7 +40,7 @@ sealed class Fights : Feature
     public override void OnLeft(Player player) => castings.Remove(player);
 
     /// <returns>the player's hero, if he can fight.</returns>
-    Person Fighter(Player player) => Realm.World.Find(player) is { Place: not null } person && player.Hero.Self.hp > 0 ? person : null;
+    Person Fighter(Player player) => Realm.World.Find(player) is { Place: not null, IsAlive: true } person ? person : null;
 
     // --- Blows ---
 

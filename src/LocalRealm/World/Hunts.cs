@@ -38,10 +38,8 @@ sealed class Hunts : Feature
         nextLook = now + LooksEvery;
         foreach (var (creature, hunt) in hunts.ToArray()) GoOn(creature, hunt, now);
         foreach (var player in Realm.Players)
-            if (Realm.World.Find(player) is { Place: not null } person && IsAlive(person)) Notice(person, now);
+            if (Realm.World.Find(player) is { Place: not null, IsAlive: true } person) Notice(person, now);
     }
-
-    static bool IsAlive(Person person) => person.Hero.Self.hp > 0;
 
     void Notice(Person person, double now)
     {
@@ -69,10 +67,10 @@ sealed class Hunts : Feature
             return;
         }
         bool wasOver = hunt.IsOver;
-        hunt.IsOver = !IsAlive(prey);
+        hunt.IsOver = !prey.IsAlive;
         if (hunt.IsOver) return;
         if (wasOver) Tell(creature, prey);
-        if (now < hunt.NextBlow || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
+        if (now < hunt.NextBlow || now < prey.SafeUntil || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
         hunt.NextBlow = now + BetweenBlows;
         if (now < hunt.NextSkill) Strike(creature, prey);
         else

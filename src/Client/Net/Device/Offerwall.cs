@@ -32,6 +32,7 @@ public sealed class Offerwall
         Later(() => answered(true));
     }
 
+    public void SetLevel(int level) => Log.Info($"Offerwall: level {level}");
     public void TrackEvent(string name, int value) => Log.Info($"Offerwall: {name} {value}");
     public void TrackPurchase(string storeDetails) => Log.Info($"Offerwall: purchase {storeDetails}");
 

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// States that last: what they do from moment to moment, and their end.
+public partial class InGameController
+{
+    public virtual void ReceiveMonsterAbnormalStateHitEvent(SEBMonsterAbnormalStateHitEventBody body)
+    {
+        var monster = NoteMonsterHp(body.monsterInstanceId, body.hp);
+        if (monster != null && IsOwn(body.attacker)) ShowOwnDamage(monster, body.hp, body.damage, body.hpDamage);
+        if (body.hp < 1) FellMonster(IdOf(body.attacker), body.monsterInstanceId);
+    }
+
+    public void ReceiveHeroAbnormalStateHit(SEBHeroAbnormalStateHitEventBody body)
+    {
+        var hero = NoteHeroHp(body.accountHeroId, body.hp);
+        if (hero != null)
+        {
+            if (hero.m_bPlayer) ShowOwnPain(hero, body.damage);
+            else ShowPain(hero, FindHero(IdOf(body.attacker)), body.damage);
+            if (body.hp < 1) FellHero(hero, body.killer);
+        }
+        if (hero != null || body.accountHeroId != PlayerId) MoveBar(body.accountHeroId, body.hp, -body.hpDamage);
+    }
+
+    void ShowOwnPain(CPlayerObject hero, int damage)
+    {
+        Ui.PlayerDisplayHUDText(hero.Position, "", damage.ToString());
+        PlayHitEffect(hero, PlainHit);
+    }
+
+    void ShowPain(CPlayerObject hero, CPlayerObject attacker, int damage)
+    {
+        if (attacker == null) return;
+        if (attacker.m_bPlayer)
+        {
+            Ui.DisplayHUDText(hero.Position, "ATTACKED", damage.ToString());
+            PlayHitEffect(hero, PlainHit);
+            _view.CameraDamageAction();
+        }
+        if (attacker.m_bPlayer || !HidesOthersEffects)
+            _view.PlayHeroEffect(attacker.CharacterId, $"mzorel_{attacker.WeaponIndex}_AttackHit", hero.HitPoint, Quaternion.Identity, HitEffectTime);
+    }
+
+    public void ReceiveHeroAbnormalStateFinishEvent(SEBHeroAbnormalStateFinishedEventBody body)
+    {
+        var hero = FindHero(body.accountHeroId);
+        if (hero != null) hero.RemoveAbnormalState(body.abnormalStateInstanceId, null);
+    }
+
+    public void ReceiveMonsterABnormalStateFinishEvent(SEBMonsterAbnormalStateFinishedEventBody body)
+    {
+        var monster = FindMonster(body.monsterInstanceId);
+        if (monster != null) monster.RemoveAbnormalState(body.abnormalStateInstanceId, body);
+    }
+
+    // --- The one whom the hero strikes back at ---
+
+    public void SendCounterAttackTraceTargetSetting(int nAccountHeroId)
+    {
+        Log.Info($"SendCounterAttackTraceTargetSetting ::: nAccountHeroId ::: {nAccountHeroId}");
+        SendGenericCommand(new CounterAttackTraceTargetSettingCommandBody { targetId = nAccountHeroId });
+    }
+
+    public void ReceiveCounterAttackTraceSetting(CounterAttackTraceTargetSettingResponseBody body)
+    {
+        if (FindPlayer() != null) OwnControl.CounterAttackTraceTargetSetting();
+    }
+
+    public void SendCounterAttackTraceTargetClear()
+    {
+        FindPlayer().m_nAttackerId = 0;
+        SendGenericEvent(new CEBCounterAttackTraceTargetClearEventBody());
+    }
+}
+
+// --- Messages ---
+
+sealed class HeroAbnormalStateHitEventHandler(InGameController scene)
+    : ServerEventHandler<SEBHeroAbnormalStateHitEventBody>(scene.ReceiveHeroAbnormalStateHit);
+
+sealed class HeroAbnormalStateFinishEventHandler(InGameController scene)
+    : ServerEventHandler<SEBHeroAbnormalStateFinishedEventBody>(scene.ReceiveHeroAbnormalStateFinishEvent);
+
+sealed class MonsterAbnormalFinishEventHandler(InGameController scene)
+    : ServerEventHandler<SEBMonsterAbnormalStateFinishedEventBody>(scene.ReceiveMonsterABnormalStateFinishEvent);
+
+sealed class MonsterAbnormalStateHitEventHandler(InGameController scene) : ServerEventHandler<SEBMonsterAbnormalStateHitEventBody>(body =>
+{
+    MonsterReflectionDamageHitEventHandler.LogDeath(body.hp, body.monsterInstanceId, body.attacker);
+    scene.ReceiveMonsterAbnormalStateHitEvent(body);
+});

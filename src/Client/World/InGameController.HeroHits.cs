@@ -1,0 +1,204 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// Hits on heroes, the player's own and others.
+public partial class InGameController
+{
+    const string PlainHit = "mzorel_PlayerHitDefault";
+    const float HitEffectTime = 3;
+
+    public virtual void ReceiveHeroHitEvent(SEBHeroHitEventBody body)
+    {
+        var hero = NoteHeroHp(body.accountHeroId, body.hp);
+        if (body.hp < 1)
+        {
+            TakeLastHit(hero, body);
+            return;
+        }
+        if (hero != null) TakeState(hero, body.hitResult);
+        bool isTaken = body.hitResult.attacker is PDMonsterAttacker monster
+            ? LeaveWith(FindMonster(monster.monsterInstanceId), body)
+            : LeaveWith(FindHero(IdOf(body.hitResult.attacker)), hero, body);
+        if (!isTaken) HandlePlayerHitResult(body, 0);
+    }
+
+    /// <returns>the hero's object, if he has one.</returns>
+    CPlayerObject NoteHeroHp(int id, int hp)
+    {
+        var hero = FindHero(id);
+        if (hero != null) hero.m_nLastHP = hp;
+        return hero;
+    }
+
+    /// <returns>false for a hit that is to be shown at once. Others wait with the attacker, or aren't shown at all.</returns>
+    bool LeaveWith(CMonsterObject attacker, SEBHeroHitEventBody body)
+    {
+        const int hitsItsArea = 2;
+        if (body.hitResult.skillId == 0)
+        {
+            if (attacker == null || FindMonsterData(attacker.InstanceId) == null) return false;
+            attacker.AddAttackHitResult(body, bSkill: false);
+            return true;
+        }
+        int type = attacker == null ? 0 : attacker.m_monster?.MonsterSkill?.SkillType ?? 0;
+        if (type == hitsItsArea) attacker.AddAttackHitResult(body, bSkill: true);
+        return type != HitsDirectly;
+    }
+
+    /// <inheritdoc cref="LeaveWith(CMonsterObject, SEBHeroHitEventBody)"/>
+    bool LeaveWith(CPlayerObject attacker, CPlayerObject target, SEBHeroHitEventBody body)
+    {
+        var result = body.hitResult;
+        if (result.skillId == 0)
+        {
+            if (attacker == null || FindHeroData(attacker.Id) == null) return false;
+            if (attacker.AttackReceiveHeroHitBody is { } earlier) HandlePlayerHitResult(earlier, 0);
+            attacker.AttackReceiveHeroHitBody = body;
+            return true;
+        }
+        if (target == null) return true;
+        if (Config.HeroSkillList.Find(result.skillId)?.SkillType == HitsDirectly) return result.damage == 0; // a buff
+        if (attacker == null) return false;
+        attacker.SkillReceivedPlayerBodyList.Add(body);
+        return true;
+    }
+
+    /// <summary>Death doesn't wait for the blow: the monster strikes it now.</summary>
+    void TakeLastHit(CPlayerObject hero, SEBHeroHitEventBody body)
+    {
+        bool isOwn = body.accountHeroId == PlayerId;
+        if (isOwn && hero != null && body.hitResult.damage > 0) Ui.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.hitResult.damage.ToString());
+        PlayerDeadProcess(body);
+        var killer = isOwn && body.hitResult.attacker is PDMonsterAttacker attacker ? FindMonster(attacker.monsterInstanceId) : null;
+        if (killer != null && killer.AttackInfoQueue is [var blow, ..]) killer.Play(blow);
+        foreach (var monster in MonsterManager.Values)
+            if (monster != null) monster.RemoveAttackInfoUserId(body.accountHeroId);
+    }
+
+    // --- The blow lands ---
+
+    /// <param name="nAddDamage">what blows have done that there was no time to show.</param>
+    public virtual void HandlePlayerHitResult(SEBHeroHitEventBody body, int nAddDamage)
+    {
+        var hero = FindHero(body.accountHeroId);
+        bool isUp = hero != null && !hero.Dead;
+        bool counts = body.accountHeroId == PlayerId ? isUp && ShowOwnWound(hero, body.hitResult) : !isUp || ShowWound(hero, body.hitResult);
+        // Whoever dodges this blow has still felt those before it.
+        if (counts || isUp && nAddDamage > 0) MoveBar(body.accountHeroId, body.hp, -nAddDamage - (counts ? body.hitResult.hpDamage : 0), body.maxHP);
+    }
+
+    /// <summary>It counts, but nobody sees it land.</summary>
+    public virtual void HandleHidePlayerHitResult(SEBHeroHitEventBody body)
+    {
+        if (body.hp < 1) PlayerDeadProcess(body);
+        var hero = FindHero(body.accountHeroId);
+        bool isOwn = body.accountHeroId == PlayerId;
+        if (hero != null && isOwn && Pushes(body.hitResult)) hero.AniResetTrigger();
+        if (hero == null || isOwn || !IsUnknownSkill(body.hitResult)) MoveBar(body.accountHeroId, body.hp, -body.hitResult.hpDamage, body.maxHP);
+    }
+
+    static bool IsUnknownSkill(PDHitResult result) => result.skillId != 0 && Config.HeroSkillList.Find(result.skillId) == null;
+
+    /// <returns>whether the hit counts.</returns>
+    bool ShowOwnWound(CPlayerObject hero, PDHitResult result)
+    {
+        if (IsMiss(result))
+        {
+            Ui.PlayerDisplayHUDText(hero.Position, "EVASION", "");
+            return false;
+        }
+        if (result.isBlocked) Ui.PlayerDisplayHUDText(hero.Position, "BLOCK", "");
+        Ui.PlayerDisplayHUDText(hero.Position, result.isCritical ? "CRITICAL" : "ATTACKED", result.damage.ToString());
+        if (result.attacker is not PDMonsterAttacker biter) PlayHitEffect(hero, "mzorel_SkillHitDefault");
+        else if (FindMonsterData(biter.monsterInstanceId) is { MonsterCharacterId: var model } && FindHeroData(PlayerId) is { } record)
+        {
+            SoundController.Instance.PlayMonsterSoundFalloff($"sound_mon_{model:0000}_attack_hit", record.Position, 0.5f);
+            PlayHitEffect(hero, model is 86 or 105 or 188 ? $"mzorel_PlayerHit_mon{model:0000}" : PlainHit);
+        }
+        if (!Pushes(result)) return true;
+        var attacker = FindHero(IdOf(result.attacker));
+        if (attacker != null) hero.Face(attacker);
+        hero.AniResetTrigger();
+        _view.Run(Knockback(hero, result.position));
+        return true;
+    }
+
+    /// <inheritdoc cref="ShowOwnWound"/>
+    bool ShowWound(CPlayerObject hero, PDHitResult result)
+    {
+        if (result.attacker is PDMonsterAttacker)
+        {
+            PlayHitEffect(hero, PlainHit);
+            return true;
+        }
+        var attacker = FindHero(IdOf(result.attacker));
+        if (attacker != null)
+        {
+            if (attacker.m_bPlayer && !ShowOwnBlow(hero, result)) return false;
+            if (attacker.m_bPlayer || !HidesOthersEffects) attacker.CreateDefaultHitEffect(hero.HitPoint);
+        }
+        if (Pushes(result)) _view.Run(Knockback(hero, result.position));
+        return !IsUnknownSkill(result);
+    }
+
+    void PlayHitEffect(CPlayerObject hero, string name) => _view.PlayCommonEffect(name, hero.Position + Vector3.UnitY, Quaternion.Identity, HitEffectTime);
+
+    // --- Bars ---
+
+    /// <param name="maxHp">none if the server hasn't said.</param>
+    void MoveBar(int heroId, int hp, int change, int? maxHp = null)
+    {
+        if (heroId == PlayerId)
+        {
+            (Character.Hp, Character.HpBar) = (hp, hp < 1 ? 0 : Character.HpBar + change);
+            Ui.SetHP();
+            return;
+        }
+        if (RecordWithBar(heroId) is not { } record) return;
+        record.UpdateHeroHP(hp);
+        if (maxHp is { } most) record.UpdateHeroMaxHP(most);
+        record.HpBar += change;
+        Ui.UpdateTargetHp(heroId, 0, record.TotalLevel, record.HpBar, record.MaxHp);
+        if (Location != PlayerLocation.FieldOfHonor) Ui.UpdateTargetPlayerHp(record.TotalLevel, record.HpBar, record.MaxHp);
+    }
+
+    /// <summary>The opponent in the field of honor is known only to his object.</summary>
+    AccountHero RecordWithBar(int heroId) => Location != PlayerLocation.FieldOfHonor
+        ? FindHeroData(heroId)
+        : FindHero(heroId) is var hero && hero != null ? hero.AccountHeroData : null;
+
+    // --- Without a blow ---
+
+    /// <summary>A hero has hurt himself on the one whom he struck.</summary>
+    public void ReceiveHeroReflectionHitEvent(SEBHeroReflectionDamageHitEventBody body)
+    {
+        var hero = NoteHeroHp(body.accountHeroId, body.hp);
+        if (hero != null)
+        {
+            if (hero.m_bPlayer) Ui.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.damage.ToString());
+            else if (IsOwn(body.attacker)) Ui.DisplayHUDText(hero.Position, "ATTACK", body.damage.ToString());
+            PlayHitEffect(hero, PlainHit);
+            if (body.hp < 1) FellHero(hero, body.killer);
+        }
+        MoveBar(body.accountHeroId, body.hp, -body.hpDamage);
+    }
+
+    public void ReceiveHeroHPChangedEvent(SEBHeroHPRestorationEventBody body)
+    {
+        NoteHeroHp(body.accountHeroId, body.hp);
+        MoveBar(body.accountHeroId, body.hp, body.restoredHP);
+        if (body.accountHeroId != PlayerId || RecordWithBar(PlayerId) is not { } own) return;
+        own.UpdateHeroHP(body.hp);
+        own.HpBar += body.restoredHP;
+    }
+}
+
+// --- Messages ---
+
+sealed class HeroHitEventHandler(InGameController scene) : ServerEventHandler<SEBHeroHitEventBody>(scene.ReceiveHeroHitEvent);
+
+sealed class HeroReflectionDamageHitEventHandler(InGameController scene)
+    : ServerEventHandler<SEBHeroReflectionDamageHitEventBody>(scene.ReceiveHeroReflectionHitEvent);
+
+sealed class HeroHPRestorationEventHandler(InGameController scene) : ServerEventHandler<SEBHeroHPRestorationEventBody>(scene.ReceiveHeroHPChangedEvent);

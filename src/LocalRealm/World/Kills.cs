@@ -1,0 +1,37 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What a hero learns from a monster that he has struck down, and what it counts for.</summary>
+sealed class Kills : Feature
+{
+    public override void Open() => Realm.World.Slain += Reward;
+
+    void Reward(Creature creature, Person by)
+    {
+        var record = creature.Record;
+        by.Player.Send(new SEBMonsterKillEventBody { date = Realm.Now.Date, monsterId = record.monsterId, isBoss = record is PDContinentBossMonsterInstance });
+        MainQuests.OnKill(by.Player, record.monsterId);
+        Teach(by, Worth(record));
+    }
+
+    /// <summary>A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
+    static long Worth(PDMonsterInstance monster) => (long)(10 + 8 * Math.Pow(monster.level, 1.6));
+
+    void Teach(Person person, long exp)
+    {
+        var (hero, self) = (person.Hero, person.Hero.Self);
+        int before = self.level;
+        hero.Gain(Realm.Data, exp);
+        person.Player.Send(new SEBExpAcquisitionEventBody
+        {
+            acquiredExp = exp, level = self.level, exp = self.exp, statPoint = self.statPoint, statStrength = self.statStrength,
+            statAgility = self.statAgility, statIntelligence = self.statIntelligence, statStamina = self.statStamina,
+        });
+        if (self.level == before) return;
+        person.Place.Announce(person, new SEBHeroLevelChangeEventBody
+        {
+            accountHeroId = hero.Id, level = self.level, maxHP = HeroValues.MaxHp(Realm.Data, hero),
+        }, knows: person);
+    }
+}
