@@ -93,7 +93,8 @@ public partial class PlayerControl
     {
         if (bFlying) return;
         m_playerObject.OnEndFlyingLiftSequence.Off(FlightEndAutoBattle);
-        AutoBattle(true);
+        // The player may have called the quest off since, and a portal is no place to begin a fight.
+        if (m_character.AutoQuest && !IsBoundElsewhere) AutoBattle(true);
     }
 
     // --- One decision ---

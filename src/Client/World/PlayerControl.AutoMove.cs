@@ -5,6 +5,9 @@ namespace Zererizoz.Client;
 // The hero walks by himself: to a place, or after the monsters that he hunts.
 public partial class PlayerControl
 {
+    /// <summary>So far from somebody, or from a place, the hero stops.</summary>
+    const float Beside = 3;
+
     bool m_bAutoFindTarget; // a search for targets runs
     Vector3 m_oldTargetPosition; // where the agent was sent for a target last
 
@@ -41,6 +44,24 @@ public partial class PlayerControl
         m_nav.SetDestination(InGameController.Inst.AdjustDestinationPoint(position, m_character.IsFlying));
         m_inGame.FollowBackCamera(!m_bAuto);
         m_nav.StoppingDistance = m_character.AutoMoveStoppingDistance = fStopDistance;
+    }
+
+    /// <summary>The way goes on beyond a portal.</summary>
+    void StartAutoMoveEndLoadingScene()
+    {
+        var (continentId, position) = (m_character.AutomoveContinentId, m_character.AutomovePosition);
+        Log.Info($"Continent ID :: {m_character.ContinentId} AutomoveContinentId :: {continentId} AutomovePosition :: {position}");
+        m_gameUI.LoadingCtrl.OnEndLoadingScene.Off(StartAutoMoveEndLoadingScene);
+        if (continentId != -1) AutoMoveTarget(continentId, position, Beside, m_character.AutoMoveEndFly);
+    }
+
+    bool IsBoundElsewhere => m_character.AutomoveContinentId != -1 && m_character.AutomoveContinentId != m_character.ContinentId;
+
+    /// <summary>However often it is asked for, it happens once.</summary>
+    void AfterLift(Action<bool> goOn)
+    {
+        m_playerObject.OnEndFlyingLiftSequence.Off(goOn);
+        m_playerObject.OnEndFlyingLiftSequence.On(this, goOn);
     }
 
     // --- Each frame on the way ---
@@ -98,8 +119,9 @@ public partial class PlayerControl
         get
         {
             const float near = 10;
-            return m_nav.RemainingDistance <= m_nav.StoppingDistance && (!m_nav.HasPath || m_nav.Velocity == default)
-                && Vector3.DistanceSquared(Position with { Y = 0 }, m_character.AutomovePosition with { Y = 0 }) < near * near;
+            if (m_nav.RemainingDistance > m_nav.StoppingDistance || m_nav.HasPath && m_nav.Velocity != default) return false;
+            // Over a portal he has to come down; on foot it takes him in by itself.
+            return IsBoundElsewhere ? m_character.IsFlying : AcrossGround(m_character.AutomovePosition) < near * near;
         }
     }
 
@@ -117,7 +139,7 @@ public partial class PlayerControl
         if (!m_bAuto && !m_character.AutoQuest) m_playerObject.SetHUDStopAuto();
         if (m_character.AutoQuest)
         {
-            if (CompleteQuest()) TalkToQuestNpc();
+            if (CompleteQuest()) TalkToQuestNpc(near: 20);
             else AutoBattle(true);
         }
         else if (m_character.AutoDailyQuest && m_character.DailyQuest is { Completed: false }
@@ -151,16 +173,6 @@ public partial class PlayerControl
 
     // --- For quests ---
 
-    /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
-    public bool CompleteQuest() => m_character.MainQuest is { } quest && quest.Type switch
-    {
-        1 => !quest.ObjectiveCompleted,
-        2 => quest.MonsterKilledCount >= quest.MonsterCount,
-        3 => quest.HoldItemCount >= quest.ItemCount,
-        4 or 5 or 6 => quest.ObjectiveCompleted,
-        _ => false,
-    };
-
     void FollowQuest()
     {
         if (m_character.AutoQuest && m_character.MainQuest is { Type: 2 or 3 } quest && !CompleteQuest()) MoveQuestMonster(quest.MonsterId);
@@ -179,21 +191,6 @@ public partial class PlayerControl
         SendAfterTarget();
         m_nav.StoppingDistance = AttackRange;
     }
-
-    void TalkToQuestNpc()
-    {
-        const float near = 20; // squared
-        int id = m_character.MainQuest.CompleteNpcId;
-        var continent = MainQuest.GetContinentByCompleteNpcId(id);
-        if (continent?.ContinentId != m_character.ContinentId || continent.NpcList.Find(npc => npc.NpcId == id) is not { } npc) return;
-        if (AcrossGround(new(npc.XPosition, 0, npc.ZPosition)) >= near) return;
-        StopAuto(false);
-        StartNpcTalk($"npc_{id:0000}");
-        m_playerObject.SetHUDStopAuto();
-    }
-
-    public void CheckAutoQuest() => NotBuilt();
-    public void MoveToPortal(int nContinentId) => NotBuilt();
 
     // --- Looking for targets on the way, once a second ---
 

@@ -1,12 +1,262 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
+// The hero follows a quest by himself: to its monsters or its place, and then to whoever wants to hear of it.
 public partial class PlayerControl
 {
-    public void FlightEndNpcTalk(bool bFlying) => NotBuilt();
-    public void ForceMovePlay(bool bFly) => NotBuilt();
-    public void StartAutoDailyQuest(bool isTeleport) => NotBuilt();
-    public void StartAutoQuest() => NotBuilt();
-    public void StartAutoSuppressionQuest(bool isTeleport) => NotBuilt();
-    public void StopAutoQuest() => NotBuilt();
-    public void StartNpcTalk(string sName) => NotBuilt();
+    const float kWaitQuestTime = 0.5f;
+
+    /// <summary>Which of a continent's hunting grounds a kind of quest leads to.</summary>
+    enum Ground { MainQuest = 1, DailyQuest = 2, SuppressionQuest = 3 }
+
+    public Vector3 m_vecAutoQuestPos;
+
+    /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
+    public bool CompleteQuest() => m_character.MainQuest is { } quest && quest.Type switch
+    {
+        1 => !quest.ObjectiveCompleted,
+        2 => quest.MonsterKilledCount >= quest.MonsterCount,
+        3 => quest.HoldItemCount >= quest.ItemCount,
+        4 or 5 or 6 => quest.ObjectiveCompleted,
+        _ => false,
+    };
+
+    // --- The main quest ---
+
+    /// <summary>Whoever is on his way already stops, and sets out anew.</summary>
+    public void StartAutoQuest() => Run(AutoQuestRoutine);
+
+    IEnumerator<Wait> AutoQuestRoutine()
+    {
+        const int byTeleport = 2;
+        if (!m_gameUI.IsMovable || m_character.MainQuest is not { } quest) yield break;
+        if (!CompleteQuest() && quest.TargetContinentId < 0)
+        {
+            EnterQuestMode(quest);
+            yield break;
+        }
+        bool wasOn = m_character.AutoQuest;
+        StopAuto(false);
+        if (wasOn)
+        {
+            if (Config.GameConfig.AutoQuestBaseSetting) m_gameUI.SetVisibleMainQuestArrow(false);
+            yield return Wait.Seconds(kWaitQuestTime);
+            StartAutoQuest();
+            yield break;
+        }
+        m_toggleAuto.IsOn = false;
+        m_character.AutoQuest = true;
+        m_inGame.FollowBackCamera(!m_bAuto);
+        m_gameUI.SetVisibleMainQuestBorder(true);
+        m_gameUI.SetVisibleMainQuestArrow(false);
+
+        if (quest.MoveType != byTeleport && CompleteQuest()) yield break;
+        while (m_bAttack) yield return Wait.Frame;
+        if (quest.MoveType == byTeleport) TeleportToQuest(quest);
+        else WalkToQuest(quest);
+    }
+
+    void TeleportToQuest(MainQuest quest)
+    {
+        float heading = Object.Angles.Y;
+        var scene = InGameController.Inst;
+        switch (quest.Type)
+        {
+            case 1 when QuestNpc is { } npc:
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(npc.YRotation + 90));
+                scene.Teleport(npc.ContinentId, PlaceOf(npc) + new Vector3(cos, 0, sin) * 2, heading);
+                break;
+            case 2 or 3 when GroundOf(quest) is { } ground:
+                scene.Teleport(quest.TargetContinentId, m_vecAutoQuestPos = PlaceOf(ground), heading);
+                break;
+            case 4:
+                scene.Teleport(quest.TargetContinentId, PlaceOf(quest), heading);
+                break;
+        }
+    }
+
+    void WalkToQuest(MainQuest quest)
+    {
+        if (quest.Type == 4) AutoMoveTarget(quest.TargetContinentId, PlaceOf(quest), Beside, false);
+        if (quest.Type is not (2 or 3) || GroundOf(quest) is not { } ground) return;
+        AutoMoveTarget(quest.TargetContinentId, m_vecAutoQuestPos = PlaceOf(ground), 0, false);
+        TakeTarget(null);
+        AfterLift(FlightEndAutoBattle);
+    }
+
+    /// <summary>Each frame in which the hero is on his main quest, and neither walks nor fights.</summary>
+    void CheckAutoQuest()
+    {
+        if (m_bAttack) return;
+        if (joystick.Move) StopAuto(false);
+        else if (CompleteQuest() && QuestNpc is { } npc)
+        {
+            if (m_character.IsFlying && m_character.AutomovePosition != PlaceOf(npc)) AfterLift(FlightEndNpcTalk);
+            AutoMoveTarget(npc.ContinentId, PlaceOf(npc), Beside, false);
+            Stop<int>(AutoFindNewTarget);
+            m_bAutoFindTarget = false;
+        }
+    }
+
+    public void StopAutoQuest()
+    {
+        m_ani.Set("run", false);
+        m_ani.ResetTriggers();
+        m_nav.StoppingDistance = 0;
+        m_character.AutomoveContinentId = -1;
+        m_playerObject.SetHUDStopAuto();
+        m_bAutoMove = false;
+        ForgetQuests();
+    }
+
+    void ForgetQuests()
+    {
+        (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest, m_character.IsTeleport) = (false, false, false, false);
+        m_inGame.FollowBackCamera(false);
+        m_gameUI.SetVisibleMainQuestBorder(false);
+        m_gameUI.SetVisibleSubQuestBorder(false);
+        if (m_character.Tradition == 0) m_gameUI.SetVisibleMainQuestArrow(true);
+    }
+
+    // --- Handing it in ---
+
+    Npc QuestNpc => m_character.MainQuest is { CompleteNpcId: var id }
+        ? MainQuest.GetContinentByCompleteNpcId(id)?.NpcList.Find(npc => npc.NpcId == id)
+        : null;
+
+    /// <param name="near">squared.</param>
+    void TalkToQuestNpc(float near)
+    {
+        if (QuestNpc is not { } npc || npc.ContinentId != m_character.ContinentId || AcrossGround(PlaceOf(npc)) >= near) return;
+        string name = $"npc_{npc.NpcId:0000}";
+        Log.Info(name);
+        StopAuto(false);
+        Run(StartNpcTalk, name);
+        m_playerObject.SetHUDStopAuto();
+    }
+
+    public void FlightEndNpcTalk(bool bFlying)
+    {
+        if (bFlying) return;
+        m_playerObject.OnEndFlyingLiftSequence.Off(FlightEndNpcTalk);
+        TalkToQuestNpc(near: 16);
+    }
+
+    public IEnumerator<Wait> StartNpcTalk(string sName)
+    {
+        m_gameUI.SetVisibleMainQuestArrow(false);
+        yield return Wait.Seconds(kWaitQuestTime);
+        m_gameUI.OnNpcDialogue(sName);
+    }
+
+    // --- Main quests that lead into a mode ---
+
+    void EnterQuestMode(MainQuest quest)
+    {
+        const int tradeShip = 2;
+        switch (quest.TargetContinentId)
+        {
+            case -1: EnterStoryDungeon(quest); break;
+            case -2: m_gameUI.GoToDailyDungeon(); break;
+            case -3: m_gameUI.GoToCursedDock(); break;
+            case -4: m_gameUI.GoToSpecificTraining(); break;
+            case -5 when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount): LoadMode("GoldDungeon"); break;
+            case -6 when Config.ExpDungeonList is [var trial, ..] && HasPlaysLeft(trial.PlayCount, trial.EnterCount): LoadMode("a01_pvp_01"); break;
+            case -7: Run(FlyToTomb); break;
+            case -8 when Config.LinkPlaceList.Find(tradeShip) is { } place:
+                AutoMoveTarget(place.ContinentId, PlaceOf(place), 0, false);
+                m_character.AutoQuest = true;
+                break;
+            case -9: m_gameUI.SendBossAnnihilationEnter(); break;
+            case -10: m_gameUI.SendCursedDockCreate(); break;
+        }
+    }
+
+    void EnterStoryDungeon(MainQuest quest)
+    {
+        var dungeon = Config.ContinentList.SelectMany(continent => continent.StoryDungeonList)
+            .FirstOrDefault(dungeon => dungeon.RequiredMainQuestId == quest.MainQuestId);
+        if (dungeon == null || !HasPlaysLeft(dungeon.PlayCount, dungeon.EnterCount) || !Exists(dungeon.SceneName)) return;
+        (m_character.ContinentId, m_character.StoryDungeonId) = (dungeon.ContinentId, dungeon.StoryDungeonId);
+        m_character.StoryDungeonDifficultyLevel = quest.Type == 6 ? 0 : 1;
+        LoadMode(dungeon.SceneName);
+    }
+
+    /// <summary>If not, the player is told so.</summary>
+    bool HasPlaysLeft(int played, int allowed)
+    {
+        if (played < allowed) return true;
+        Tell(Config.Dic["A07_TXT_017"]);
+        StopAuto(false);
+        return false;
+    }
+
+    void LoadMode(string scene)
+    {
+        if (Exists(scene)) m_gameUI.Run(m_gameUI.LoadScene, scene);
+    }
+
+    /// <summary>The field is unloaded before a mode is loaded: nobody may set out for one that isn't there.</summary>
+    bool Exists(string scene)
+    {
+        if (App.Scenes.Has(scene)) return true;
+        NotBuiltWindow();
+        StopAuto(false);
+        return false;
+    }
+
+    IEnumerator<Wait> FlyToTomb()
+    {
+        const int tomb = 1;
+        if (m_character.IsRiding) InGameController.Inst.SendUnRidePet();
+        while (m_character.IsRiding) yield return Wait.Frame;
+        StopAuto(false);
+        m_character.Teleport = true;
+        m_nForceMovePlaceId = m_character.ForceMovePlaceId = tomb;
+        ForceMovePlay(true);
+    }
+
+    // --- The hunts of the day ---
+
+    public void StartAutoDailyQuest(bool isTeleport)
+    {
+        if (m_character.DailyQuest is { CurrentRound: { } round } quest) Run(HuntRoutine(Ground.DailyQuest, quest.ChapterId, round.MonsterId, isTeleport));
+    }
+
+    public void StartAutoSuppressionQuest(bool isTeleport)
+    {
+        if (m_character.SuppressionQuest is { CurrentRound: { } round } quest)
+            Run(HuntRoutine(Ground.SuppressionQuest, quest.ChapterId, round.MonsterId, isTeleport));
+    }
+
+    IEnumerator<Wait> HuntRoutine(Ground kind, int chapterId, int monsterId, bool isTeleport)
+    {
+        if (GroundOf(monsterId, kind, continent => continent.EnterRequiredMainChapterId <= chapterId) is not { } ground) yield break;
+        while (m_bAttack) yield return Wait.Frame;
+        StopAuto(false);
+        m_toggleAuto.IsOn = false;
+        (m_character.AutoDailyQuest, m_character.AutoSuppressionQuest) = (kind == Ground.DailyQuest, kind == Ground.SuppressionQuest);
+        TakeTarget(null);
+        m_vecAutoQuestPos = PlaceOf(ground);
+        if (isTeleport) m_gameUI.Teleport(ground.ContinentId, m_vecAutoQuestPos, m_character.TeleportRotationY);
+        else AutoMoveTarget(ground.ContinentId, m_vecAutoQuestPos, Beside, false);
+        m_gameUI.SetVisibleSubQuestBorder(true);
+    }
+
+    // --- Places ---
+
+    static ContinentMonster GroundOf(MainQuest quest) =>
+        GroundOf(quest.MonsterId, Ground.MainQuest, continent => continent.ContinentId == quest.TargetContinentId);
+
+    static ContinentMonster GroundOf(int monsterId, Ground kind, Func<Continent, bool> among) =>
+        Config.MonsterList.Find(monsterId) is { } monster
+            ? Config.ContinentList.Where(among).SelectMany(continent => continent.ContinentMonsterList)
+                .FirstOrDefault(ground => ground.MonsterCharacterId == monster.MonsterCharacterId && ground.Type == (int)kind)
+            : null;
+
+    static Vector3 PlaceOf(ContinentMonster ground) => new(ground.XPosition, ground.YPosition, ground.ZPosition);
+    static Vector3 PlaceOf(Npc npc) => new(npc.XPosition, npc.YPosition, npc.ZPosition);
+    static Vector3 PlaceOf(LinkPlace place) => new(place.XPosition, place.YPosition, place.ZPosition);
+    static Vector3 PlaceOf(MainQuest quest) => new(quest.TargetXPosition, quest.TargetYPosition, quest.TargetZPosition);
 }

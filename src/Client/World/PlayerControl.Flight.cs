@@ -2,9 +2,10 @@ namespace Zererizoz.Client;
 
 public partial class PlayerControl
 {
-    public void EnterDungeonEndLoadingScene(int nPlaceId) => NotBuilt();
+    int m_nForceMovePlaceId;
+
     public int Fly(bool bFlying, bool isInAirQuest) => NotBuilt<int>();
     public void ForceFlyForEnterDungeon() => NotBuilt();
-    public void StartAutoMoveEndLoadingScene() => NotBuilt();
+    public void ForceMovePlay(bool bFly) => NotBuilt();
     public void ForceMoveToFlyDungeon(int nPlaceId) => NotBuilt();
 }

@@ -143,12 +143,8 @@ public partial class PlayerControl
         ForgetAttacker();
         m_trnfTarget = null;
         (m_bAuto, m_bAutoMove, m_bUseSkill) = (false, false, false);
-        (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest, m_character.IsTeleport) = (false, false, false, false);
         (m_character.AutomoveContinentId, m_character.AutoMoveEndFly, m_character.SelectedFlyDungeon) = (-1, false, 0);
-        m_inGame.FollowBackCamera(false);
-        m_gameUI.SetVisibleMainQuestBorder(false);
-        m_gameUI.SetVisibleSubQuestBorder(false);
-        if (m_character.Tradition == 0) m_gameUI.SetVisibleMainQuestArrow(true);
+        ForgetQuests();
         m_nRsvSkillIdx = -1;
         m_gameUI.ShowVarietyMarket(bShowVarietyMarket);
         if (!IsFlyingSequence) m_nav.ClearPath();

@@ -4,6 +4,7 @@ namespace Zererizoz.Client;
 public partial class PlayerControl
 {
     public bool m_bEntering; // a portal is being passed; another one must wait
+    Collider m_colPortal; // the one that the hero has flown over
     NPCControl m_npcControl;
 
     protected override void TouchBegan(Collider other)
@@ -11,9 +12,9 @@ public partial class PlayerControl
         switch (other.Object.Tag)
         {
             case "NpcTalk" when other.Object.GetInParents<NPCControl>() is { QuestComplete: true } npc: MeetNpc(npc); break;
-            case "Portal" when !m_bIsDead && !m_bEntering && m_location == PlayerLocation.SecretChamber: EnterDungeonPortal(); break;
-            case "Portal" when !m_bIsDead && !m_bEntering: Run(EnterGroundPortal, other); break;
-            case "AirPortal" when !m_bIsDead && !m_bEntering: EnterAirPortal(); break;
+            case "Portal" when !m_bIsDead && !m_bEntering && m_location == PlayerLocation.SecretChamber: EnterDungeonPortal(other); break;
+            case "Portal" when !m_bIsDead && !m_bEntering: EnterGroundPortal(other); break;
+            case "AirPortal" when !m_bIsDead && !m_bEntering: Run(EnterAirPortal, other); break;
         }
     }
 
@@ -38,21 +39,104 @@ public partial class PlayerControl
         if (m_npcControl != null) m_npcControl.OpenNpcPopup();
     }
 
+    // --- The way to another continent ---
+
+    void MoveToPortal(int nContinentId)
+    {
+        if (Config.ContinentList.Find(m_character.ContinentId) is not { } here || m_playerObject.IsInFlyingLiftSequence) return;
+        if (here.PortalList.Count == 1) HeadFor(SceneObject.Tagged("Portal").FirstOrDefault());
+        else if (!SetDestinationContinentPortal(NextContinent(here.ContinentId, nContinentId, m_character.InDungeonInfo.Location)))
+            SetDestinationContinentPortal(0);
+    }
+
+    /// <summary>From the town lead the ways 1, 2-3, 4-5 and 8-6-7-9-10.</summary>
+    internal static int NextContinent(int from, int to, PlayerLocation location) => (from, to) switch
+    {
+        (_, < 0 or > 10) => to,
+        (<= 5, 3 or 5) when location == PlayerLocation.Town => to - 1,
+        (0, >= 6) => 8,
+        (6, <= 5 or 8) => 8,
+        (6, _) => 7,
+        (7, >= 9) => 9,
+        (7, _) => 6,
+        (8, <= 5) => 0,
+        (8, _) => 6,
+        (9, 10) => 10,
+        (9, _) => 7,
+        (10, _) => 9,
+        _ => to,
+    };
+
+    /// <returns>whether a portal leads there from here.</returns>
+    bool SetDestinationContinentPortal(int nContinentId)
+    {
+        var beyond = Config.ContinentList.Find(nContinentId)?.PortalList ?? [];
+        var gates = from portal in Config.ContinentList.Get(m_character.ContinentId).PortalList
+                    where beyond.Exists(other => other.PotalId == portal.LinkedPotalId)
+                    from gate in SceneObject.Tagged("Portal")
+                    where IdOf(gate) == portal.PotalId
+                    select gate;
+        return HeadFor(gates.FirstOrDefault());
+    }
+
+    bool HeadFor(SceneObject gate)
+    {
+        if (gate == null) return false;
+        m_nav.SetDestination(InGameController.Inst.AdjustDestinationPoint(gate.Position, m_character.IsFlying));
+        m_nav.StoppingDistance = 0;
+        m_character.AutoMoveEndFly = false;
+        m_inGame.FollowBackCamera(!m_bAuto);
+        m_bAutoMove = m_playerObject.Running = true;
+        return true;
+    }
+
+    /// <summary>"Portal:7" is portal 7; a name without a number is none's.</summary>
+    static int IdOf(SceneObject gate) => gate.Name.Split(':') is [_, var number, ..] && int.TryParse(number, out int id) ? id : -1;
+
     // --- Portals on the ground ---
 
-    public IEnumerator<Wait> EnterGroundPortal(Collider col)
+    public void EnterGroundPortal(Collider col)
     {
-        if (m_location == PlayerLocation.GoldDungeon) yield break;
-        if (m_character.IsFlying)
+        if (m_location == PlayerLocation.GoldDungeon) return;
+        if (m_character.IsFlying && IsBoundElsewhere)
         {
-            Log.Info("비행중에는 입장할 수 없습니다.");
-            yield break;
+            m_colPortal = col;
+            AfterLift(LandingToPortal);
         }
+        if (IsOnFoot()) Run(Enter(col, PassPortal));
+    }
+
+    public void EnterDungeonPortal(Collider col)
+    {
+        if (IsOnFoot()) Run(Enter(col, PassChamberPortal));
+    }
+
+    bool IsOnFoot()
+    {
+        if (m_character.IsFlying) Log.Info("비행중에는 입장할 수 없습니다.");
+        return !m_character.IsFlying;
+    }
+
+    IEnumerator<Wait> Enter(Collider gate, Action<int> pass)
+    {
         m_bEntering = true;
         yield return Wait.Frame;
         m_gameUI.PlaySound("PORTAL");
-        PassPortal(int.Parse(col.Name.Split(':')[1]));
+        pass(IdOf(gate.Object));
         m_bEntering = false;
+    }
+
+    void LandingToPortal(bool bFlying)
+    {
+        if (bFlying) return;
+        m_playerObject.OnEndFlyingLiftSequence.Off(LandingToPortal);
+        Run(LandingToPortalRoutine);
+    }
+
+    IEnumerator<Wait> LandingToPortalRoutine()
+    {
+        while (m_character.IsFlying) yield return Wait.Frame;
+        EnterGroundPortal(m_colPortal);
     }
 
     void PassPortal(int portalId)
@@ -67,13 +151,27 @@ public partial class PlayerControl
         int chapter = Config.ContinentList.Get(destination.ContinentId).EnterRequiredMainChapterId;
         if (m_character.LastCompletedMainChapterId < chapter)
         {
-            m_gameUI.DisplayToastMessage(string.Format(Config.Dic["A02_TXT_050"], chapter), ToastType.Normal, GameUI.ToastPosition.Center);
+            Tell(string.Format(Config.Dic["A02_TXT_050"], chapter));
+            if (IsBoundElsewhere) StopAuto(false); // he would run against it for ever
             return;
         }
-        m_gameUI.CloseTargetInfo();
-        m_gameUI.CloseTargetPlayerInfo();
+        CloseTargetPanels();
         m_gameUI.Run(m_gameUI.LoadScene, FieldScene.Of(destination.ContinentId));
     }
+
+    void PassChamberPortal(int portalId)
+    {
+        CloseTargetPanels();
+        if (m_location == PlayerLocation.SecretChamber) SecretChamberController.SendSecretChamberPortalEnter(portalId);
+    }
+
+    void CloseTargetPanels()
+    {
+        m_gameUI.CloseTargetInfo();
+        m_gameUI.CloseTargetPlayerInfo();
+    }
+
+    void Tell(string text) => m_gameUI.DisplayToastMessage(text, ToastType.Normal, GameUI.ToastPosition.Center);
 
     static Portal FindPortal(int portalId) =>
         Config.ContinentList.SelectMany(continent => continent.PortalList).FirstOrDefault(portal => portal.PotalId == portalId);
@@ -93,13 +191,81 @@ public partial class PlayerControl
         [4] = new(-10, Config.Arena),
     };
 
-    public void EnterAirMission(int placeId) => NotBuilt();
-    public void EnterAirPortal() => NotBuilt();
-    public void EnterDungeonPortal() => NotBuilt();
-    public void HandleAirPortalRejectMessage(int conditions, int requiredMainQuestId) => NotBuilt();
-    public void LandingToPortal(bool bFlying) => NotBuilt();
-    public void MoveFlyDungeon(int nPlaceId) => NotBuilt();
-    public void SetDestinationContinentPortal(int nContinentId) => NotBuilt();
+    public void MoveFlyDungeon(int nPlaceId)
+    {
+        if (Config.LinkPlaceList.Find(nPlaceId) is { } place) AutoMoveTarget(place.ContinentId, PlaceOf(place), 0, true);
+    }
+
+    public IEnumerator<Wait> EnterAirPortal(Collider col)
+    {
+        if (!m_character.IsFlying && !IsFlyingSequence)
+        {
+            Log.Info("비행중일 때에만 입장할 수 있습니다.");
+            yield break;
+        }
+        while (!m_character.IsFlying) yield return Wait.Frame;
+        if (Config.LinkPlaceList.Find(IdOf(col.Object))?.ContinentId == m_character.ContinentId) Run(Enter(col, PassAirPortal));
+    }
+
+    /// <summary>The mission that the main quest asks for is open at any time.</summary>
+    void PassAirPortal(int placeId)
+    {
+        if (m_linkedPlaceInfoDic.GetValueOrDefault(placeId) is not (var target, { } mission)) return;
+        bool isAskedFor = m_character.MainQuest is { ObjectiveCompleted: false } quest && quest.TargetContinentId == target;
+        if (isAskedFor || mission.IsEnterAdmitted) EnterAirMission(placeId);
+        else HandleAirPortalRejectMessage(mission.ConditionsOfAdmission, mission.RequiredMainQuestId);
+    }
+
+    public void EnterAirMission(int placeId)
+    {
+        if (m_playerObject.IsInFlyingLiftSequence && m_character.IsFlying) m_playerObject.EndFlyingLiftSequence(true, true);
+        switch (placeId)
+        {
+            case 1: m_gameUI.SendDararTombEnter(); break;
+            case 2: m_gameUI.SendTradeShipEnter(); break;
+            case 3: m_gameUI.SendBossAnnihilationEnter(); break;
+            case 4: m_gameUI.SendArenaEnter(); break;
+        }
+        m_bEntering = false;
+    }
+
+    public void HandleAirPortalRejectMessage(FlightMissionConditions conditions, int requiredMainQuestId)
+    {
+        if (!conditions.HasFlag(FlightMissionConditions.MainQuest)) Tell(string.Format(Config.Dic["A10_TXT_152"], requiredMainQuestId));
+        else if (!conditions.HasFlag(FlightMissionConditions.Time)) Tell(Config.Dic["A10_TXT_033"]);
+    }
+
+    /// <summary>For a hero who was called to a mission from a place that he had to leave first.</summary>
+    public void EnterDungeonEndLoadingScene(int nPlaceId)
+    {
+        m_character.PlaceId = 0;
+        (FlightMission mission, string scene) = nPlaceId switch
+        {
+            1 => (Config.DararTomb, Config.DararTomb.SceneName + (m_character.IsAdvanced ? "_01" : "")),
+            2 => (Config.TradeShip, Config.TradeShip.SceneName),
+            3 => (Config.BossAnnihilation, Config.BossAnnihilation.SceneName),
+            4 => (Config.Arena, Config.Arena.SceneName),
+            5 => (Config.TournamentArenaTrial, Config.TournamentArenaTrial.SceneName),
+            _ => default((FlightMission, string)),
+        };
+        if (mission is not { IsEnterAdmitted: true } || !Exists(scene)) return;
+        m_character.Teleport = true;
+        LoadMode(scene);
+    }
+
+    // --- The cast before taking off ---
+
     public void StartFlyCasting() => NotBuilt();
-    public void UpdateFlyCasting() => NotBuilt();
+
+    /// <summary>Only moves the bar.</summary>
+    public IEnumerator<Wait> UpdateFlyCasting()
+    {
+        const float seconds = 3;
+        for (float passed = 0; passed < seconds; passed += Clock.FrameLength)
+        {
+            m_gameUI.UpdateFlyCasting(seconds, passed);
+            yield return Wait.PhysicsStep;
+        }
+        m_gameUI.UpdateFlyCasting(seconds, seconds);
+    }
 }

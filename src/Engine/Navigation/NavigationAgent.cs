@@ -7,6 +7,9 @@ public sealed partial class NavigationAgent : Component
 {
     const float ReachesGround = 2;
 
+    /// <summary>A shorter step is lost in the rounding of a position, and the agent would never arrive.</summary>
+    const float ShortestStep = 0.001f;
+
     readonly NavigationPath path = new();
     NavigationMap map;
     Vector3 destination, velocity, ownPosition;
@@ -200,6 +203,7 @@ public sealed partial class NavigationAgent : Component
         Put(map.OnGround(at.X, at.Z));
         velocity = (Object.Position - before) / seconds;
         if (TurnsAlongWay) TurnTowards(velocity, seconds);
+        if (Flat(velocity) == default && RemainingDistance <= StoppingDistance + ShortestStep) Arrive();
     }
 
     void Arrive()

@@ -50,6 +50,9 @@ public sealed class Scenes
     /// <summary>Finds scenes that aren't in the list, such as those in downloaded bundles. None says what makes their objects.</summary>
     public Func<string, Action<Scene>> Others { get; set; }
 
+    /// <summary>Whether a scene of that name can be loaded.</summary>
+    public bool Has(string name) => known.Exists(k => k.Name == name) || Others?.Invoke(name) != null;
+
     /// <returns>the loaded scene of that name, or none.</returns>
     public Scene Find(string name) => loaded.Find(s => s.Name == name);
 

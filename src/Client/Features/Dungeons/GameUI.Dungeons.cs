@@ -32,7 +32,8 @@ public sealed partial class GameUI
     public void SendAbyssTowerInfo() => NotBuilt();
     public void SendAbyssTowerSweep() => NotBuilt();
     public void SendContinentBossInfo(int continentId) => NotBuilt();
-    public void SendCursedDockCreate(object autoStart, object battlePower) => NotBuilt();
+    public void SendCursedDockCreate() => SendCursedDockCreate(true, Config.SelectedPlayCharacter.BattlePower);
+    public void SendCursedDockCreate(bool autoStart, int battlePower) => NotBuiltWindow();
     public void SendCursedDockEnter(int id) => NotBuilt();
     public void SendCursedDockExit() => NotBuilt();
     public void SendCursedDockList() => NotBuilt();
