@@ -2,14 +2,96 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
+// What floats over the heads: plates with names, and the numbers of a fight. Each plate is moved by its owner.
 public sealed partial class GameUI
 {
-    public void ClearHUDs() => NotBuilt();
-    public SceneObject CreateHUD(int id) => NotBuilt<SceneObject>();
-    public void CreateHUDText() => NotBuilt();
-    public SceneObject CreateNPCHUD() => NotBuilt<SceneObject>();
-    public void DisplayHUDRoutine() => NotBuilt();
-    public void DisplayHUDText(Vector3 position, string sType, string sText) => NotBuilt();
-    public void PlayerDisplayHUDText(Vector3 position, string sType, string sText) => NotBuilt();
-    public void SetActionButton(int nId) => NotBuilt();
+    /// <summary>A combat text that waits for its turn.</summary>
+    public readonly record struct HUDText(Vector3 position, string Type, string Text);
+
+    const float CombatTextHeight = 2.3f, BlockHigherBy = 0.5f, CombatTextSeconds = 1;
+
+    static readonly Wait CombatTextPace = Wait.Seconds(0.05f);
+
+    internal readonly Queue<HUDText> m_queueHUD = [];
+
+    // --- Plates ---
+
+    public SceneObject CreateHUD(int nAccountHeroId)
+    {
+        var plate = AddPlate(m_trnfHUDPref);
+        plate.Name = $"{nAccountHeroId}";
+        if (nAccountHeroId == InGameController.Inst.PlayerId) plate.Get<HUDControl>().OnClickedHud.On(this, OpenGameSettingPopup);
+        else plate.Find("AutoBattle/HUDButton").Active = false;
+        return plate;
+    }
+
+    public SceneObject CreateNPCHUD() => AddPlate(m_trnfNPCHUDPref);
+
+    SceneObject AddPlate(SceneObject template) => template.Copy(m_trnfPanelHUD);
+
+    public void ClearHUDs() => m_trnfPanelHUD.DestroyChildren();
+
+    // --- Combat texts ---
+
+    /// <param name="position">where the one who was hit stands.</param>
+    /// <param name="sType">"CRITICAL", "ATTACKED" for what the own hero takes, "EVASION" and "BLOCK", which bring their own word; anything else is a plain hit.</param>
+    /// <returns>none for what nobody can see.</returns>
+    public SceneObject DisplayHUDText(Vector3 position, string sType, string sText)
+    {
+        var camera = Camera.Main;
+        if (camera == null) return null;
+        position.Y += sType == "BLOCK" ? BlockHigherBy + CombatTextHeight : CombatTextHeight;
+        if (position.AheadOf(camera) <= 0) return null;
+
+        Color soot = new(44, 40, 37), ice = new(169, 241, 238), sky = new(15, 213, 255);
+        var shown = sType switch
+        {
+            "EVASION" => CreateHUDText(Config.Dic["A02_TXT_017"], new(255, 252, 5), new(255, 174, 0), new(88, 15, 13), sType),
+            "BLOCK" => CreateHUDText(Config.Dic["A02_TXT_018"], ice, sky, soot, sType),
+            "CRITICAL" => CreateHUDText(sText, ice, sky, soot, sType),
+            "ATTACKED" => CreateHUDText(sText, new(255, 176, 5), new(255, 0, 0), soot, sType),
+            _ => CreateHUDText(sText, Color.White, Color.White, soot, sType),
+        };
+        if (shown != null) shown.Rectangle.PlaceOver(position, camera);
+        return shown;
+    }
+
+    public void PlayerDisplayHUDText(Vector3 position, string sType, string sText) => DisplayHUDText(position, sType, sText);
+
+    SceneObject CreateHUDText(string sText, Color startColor, Color endColor, Color effectColor, string sType)
+    {
+        if (m_gameUIObjectPool == null) return null;
+        string pool = sType switch { "CRITICAL" => "gui_game:CriticalText", "EVASION" => "gui_game:EvasionText", _ => "gui_game:AttackText" };
+        var shown = m_gameUIObjectPool.PopObject(pool, CombatTextSeconds);
+        if (shown == null) return null;
+        shown.SetParent(m_trnfPanelHUD, keepPlacement: false);
+        (shown.LocalRotation, shown.LocalScale) = (Quaternion.Identity, Vector3.One);
+
+        var text = shown.Find("TweenObject/DamageText") is { } moving ? moving : shown.Find("DamageText");
+        var gradient = text.Get<Gradient>();
+        (gradient.StartColor, gradient.EndColor) = (startColor, endColor);
+        text.Get<Outline>().Color = effectColor;
+        text.Get<Text>().Content = sText;
+        return shown;
+    }
+
+    /// <summary>Shows the waiting texts one after the other, so that they don't cover each other.</summary>
+    public IEnumerator<Wait> DisplayHUDRoutine()
+    {
+        while (true)
+        {
+            yield return CombatTextPace;
+            while (m_queueHUD.Count == 0) yield return Wait.Frame;
+            var next = m_queueHUD.Dequeue();
+            DisplayHUDText(next.position, next.Type, next.Text);
+        }
+    }
+
+    // --- The big button of the town ---
+
+    /// <param name="nId">1 while nobody is near, 2 beside somebody to talk to.</param>
+    public void SetActionButton(int nId)
+    {
+        foreach (var look in m_trnfPanelMenuRightBottom1.Find("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
+    }
 }

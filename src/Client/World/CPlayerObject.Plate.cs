@@ -16,7 +16,6 @@ public partial class CPlayerObject
         if (m_rtrnfHUD == null)
         {
             var made = GameUI.Inst.CreateHUD(Id);
-            if (made == null) return;
             (plate, m_rtrnfHUD) = (made.Get<HUDControl>(), made.Rectangle);
         }
         plate.SetHUD(sName, nFameId, sFameTitle, nTradition, sGuildNm, nAchieveId, sAchieveTitle,

@@ -54,7 +54,6 @@ public sealed partial class NPCControl : Behaviour
     void ShowPlate(string name)
     {
         var plate = GameUI.Inst.CreateNPCHUD();
-        if (plate == null) return;
         (m_rtrnfHUD, m_npcHUDControl) = (plate.Rectangle, plate.Get<NPCHUDControl>());
         m_npcHUDControl.SetHUD(name, NpcId);
     }

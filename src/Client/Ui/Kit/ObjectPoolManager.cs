@@ -140,6 +140,8 @@ public sealed partial class ObjectPoolManager : Behaviour
     IEnumerator<Wait> PushObjectAfterTime(string key, SceneObject o, float seconds)
     {
         yield return Wait.Seconds(seconds);
+        // It may have been destroyed meanwhile, and then nobody else forgets it.
+        returns.Remove(o);
         PushObject(key, o);
     }
 

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using static Zererizoz.Client.Running;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class CombatTextTests : IDisposable
+{
+    readonly PlayGround ground = new();
+
+    public void Dispose() => ground.Dispose();
+
+    static GameUI Ui => GameUI.Inst;
+    SceneObject Panel => ground.Hud.Find("PanelHUD");
+
+    static string[] Lines(SceneObject panel) => [.. panel.GetInChildren<Text>().Select(line => line.Content)];
+    static Text Words(SceneObject shown) => shown.Find<Text>("TweenObject/DamageText");
+
+    [Theory]
+    [InlineData(null, "AttackText", null, 255, 255, 255)]
+    [InlineData("ATTACKED", "AttackText", null, 255, 0, 0)]
+    [InlineData("CRITICAL", "CriticalText", null, 15, 213, 255)]
+    [InlineData("EVASION", "EvasionText", "A02_TXT_017", 255, 174, 0)]
+    [InlineData("BLOCK", "AttackText", "A02_TXT_018", 15, 213, 255)]
+    public void Each_kind_of_hit_has_its_look(string kind, string pool, string word, byte red, byte green, byte blue)
+    {
+        var shown = Ui.DisplayHUDText(default, kind, "12");
+        Assert.Equal(($"gui_game:{pool}", word == null ? "12" : Config.Dic[word]), (shown.Name, Words(shown).Content));
+        Assert.Equal(new(red, green, blue), Words(shown).Get<Gradient>().EndColor);
+    }
+
+    [Fact]
+    public void A_text_starts_over_the_head_and_is_used_again_after_a_second()
+    {
+        ground.Camera.Enabled = false;
+        var shown = Ui.DisplayHUDText(default, "ATTACK", "12");
+        var start = Words(shown).Position;
+        Assert.Equal(ground.Eye.ToScreen(new(0, 2.3f, 0)).Y, Words(shown).Rectangle.ToScreen(default).Y, 0.1f);
+        ground.Frame(62);
+        Assert.False(shown.Active);
+
+        Assert.Same(shown, Ui.DisplayHUDText(default, "ATTACK", "13"));
+        Assert.Equal((start, 1), (Words(shown).Position, shown.Get<CanvasGroup>().Alpha));
+        Assert.True(Words(Ui.DisplayHUDText(default, "BLOCK", "")).Position.Y > start.Y);
+    }
+
+    [Fact]
+    public void Nothing_shows_for_what_is_behind_the_camera_or_without_one()
+    {
+        Assert.Null(Ui.DisplayHUDText(ground.Eye.Position - 10 * ground.Eye.Object.Forward, "ATTACK", "12"));
+        ground.Eye.Object.Destroy();
+        Assert.Null(Ui.DisplayHUDText(default, "ATTACK", "12"));
+    }
+
+    [Fact]
+    public void Queued_texts_come_one_after_the_other()
+    {
+        Ui.ClearHUDs();
+        for (int i = 0; i < 3; i++) Ui.m_queueHUD.Enqueue(new(Vector3.Zero, "ATTACK", $"{i}"));
+        ground.Hero.Run(Ui.DisplayHUDRoutine());
+        ground.Frame(5);
+        Assert.Equal(["0"], Lines(Panel));
+        ground.Frame(10);
+        Assert.Equal(["0", "1", "2"], Lines(Panel));
+    }
+
+    [Fact]
+    public void Texts_that_went_with_their_scene_never_come_back()
+    {
+        Ui.CreateHUD(12);
+        for (int i = 0; i < 5; i++) Ui.DisplayHUDText(default, "CRITICAL", "12");
+        Ui.ClearHUDs();
+        Assert.Equal(0, Panel.ChildCount);
+        ground.Frame(62);
+        Assert.Equal("13", Words(Ui.DisplayHUDText(default, "CRITICAL", "13")).Content);
+    }
+}
