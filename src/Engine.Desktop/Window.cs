@@ -10,9 +10,14 @@ public sealed class Window : IDisposable
 {
     readonly App app;
     readonly WindowOptions options;
+    readonly NativeScreen screen;
     readonly PlayerInput input;
+    readonly SoundDevice sound;
+    readonly Painter painter;
+    readonly SmallerPicture smaller;
     readonly PosixSignalRegistration[] signals;
     readonly FramePace pace = new();
+    Action askForInput;
     PixelArea area;
     bool isFullScreen;
     volatile bool isClosing;
@@ -21,20 +26,24 @@ public sealed class Window : IDisposable
     /// <returns>the process's exit code.</returns>
     public static int Run(App app, WindowOptions options = null)
     {
-        using var screen = NativeScreen.Find(out string obstacle);
-        if (screen == null)
-        {
-            Console.Error.WriteLine(obstacle);
-            return 1;
-        }
-        using var window = new Window(app, options ?? new(), screen);
+        using var window = Open(app, options);
+        if (window == null) return 1;
         window.Run();
         return 0;
     }
 
+    /// <summary>For whoever calls <see cref="Frame"/> by himself.</summary>
+    /// <returns>none, after a line that says why, where no window can be opened.</returns>
+    public static Window Open(App app, WindowOptions options = null)
+    {
+        if (NativeScreen.Find(out string obstacle) is { } screen) return new(app, options ?? new(), screen);
+        Console.Error.WriteLine(obstacle);
+        return null;
+    }
+
     Window(App app, WindowOptions options, NativeScreen screen)
     {
-        (this.app, this.options) = (app, options);
+        (this.app, this.options, this.screen) = (app, options, screen);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // The game goes on while its window is minimised: the server does too.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow;
@@ -46,13 +55,15 @@ public sealed class Window : IDisposable
         int millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
         if (millimetres > 0) app.Display.DotsPerInch = app.Display.ScreenWidth * 25.4f / millimetres;
         input = new(app, new(screen));
-        (app.Ui.Clipboard.Read, app.Ui.Clipboard.Write) = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
         app.Ui.Clipboard.Read = ReadClipboard;
         app.Ui.Clipboard.Write = Raylib.SetClipboardText;
         // Whoever plays by a script has no browser.
         if (options.Script == null) app.AddressOpened += OpenBrowser;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
+        sound = SoundDevice.Open();
+        if (sound != null) app.SoundDevice = sound;
+        (painter, smaller) = (new(), new());
     }
 
     static void OpenBrowser(string url)
@@ -84,31 +95,33 @@ public sealed class Window : IDisposable
 
     void Run()
     {
-        using var sound = SoundDevice.Open();
-        if (sound != null) app.SoundDevice = sound;
-        using var painter = new Painter();
-        using var smaller = new SmallerPicture();
         using var steps = options.Script?.Invoke(this).GetEnumerator();
         int framesToStep = 1;
-        while (!isClosing)
+        Action step = steps == null ? null : Step;
+        while (!isClosing && !app.WantsToQuit) Frame(step);
+
+        void Step()
         {
-            FollowDisplay();
-            app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
-            Raylib.BeginDrawing();
-            Raylib.ClearBackground(Raylib_cs.Color.Black);
-            Paint(painter, smaller);
-            if (steps != null && --framesToStep <= 0)
-            {
-                if (steps.MoveNext()) framesToStep = steps.Current;
-                else isClosing = true;
-            }
-            input.CountTaps();
-            Raylib.EndDrawing();
-            ReadInput();
-            if (options.FrameLength == null) pace.Wait(app.Display.FrameCap, AskForInput);
-            if (app.WantsToQuit) isClosing = true;
+            if (--framesToStep > 0) return;
+            if (steps.MoveNext()) framesToStep = steps.Current;
+            else isClosing = true;
         }
-        app.SoundDevice = new SilentDevice(); // the game may still want to stop its sounds
+    }
+
+    /// <summary>Plays one frame of the game and shows it.</summary>
+    /// <param name="look">is called while the painted picture can be read.</param>
+    public void Frame(Action look = null)
+    {
+        FollowDisplay();
+        app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Paint();
+        look?.Invoke();
+        input.CountTaps();
+        Raylib.EndDrawing();
+        ReadInput();
+        if (options.FrameLength == null) pace.Wait(app.Display.FrameCap, askForInput ??= AskForInput);
     }
 
     void FollowDisplay()
@@ -123,7 +136,7 @@ public sealed class Window : IDisposable
         (app.Picture.Width, app.Picture.Height) = (Math.Max(size.Width, 16), Math.Max(size.Height, 9));
     }
 
-    void Paint(Painter painter, SmallerPicture smaller)
+    void Paint()
     {
         if (area.IsEmpty) return;
         EdgeSmoothing.Switch(app.Display.Quality > 0);
@@ -182,6 +195,11 @@ public sealed class Window : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
+        app.SoundDevice = new SilentDevice(); // the game may still want to stop its sounds
+        smaller.Dispose();
+        painter.Dispose();
+        sound?.Dispose();
         Raylib.CloseWindow();
+        screen.Dispose();
     }
 }

@@ -7,10 +7,21 @@ namespace Zererizoz;
 /// <summary>All servers in the game's own process, so that playing needs nothing else.</summary>
 sealed class OwnRealm : IDisposable
 {
+    /// <summary>Passes with the game's frames, so that the realm keeps up with a game that a script hurries.</summary>
+    sealed class GameTime(Clocks clocks) : TimeProvider
+    {
+        readonly DateTimeOffset start = DateTimeOffset.UtcNow - clocks.SinceStart;
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+        public override long GetTimestamp() => clocks.SinceStart.Ticks;
+        public override DateTimeOffset GetUtcNow() => start + clocks.SinceStart;
+    }
+
     readonly Realm realm;
 
     public OwnRealm(App app)
     {
+        var time = new GameTime(app.Time);
         realm = new(new()
         {
             SaveFile = Path.Combine(app.DataFolder, "realm.json"),
@@ -18,8 +29,9 @@ sealed class OwnRealm : IDisposable
             TextFiles = [BuiltContent.Texts],
             WebPort = 0, // for the player's browser; the game itself needs no door
             Log = Engine.Log.Info,
+            Time = time,
         });
-        app.Part<ConnectionSettings>().Link = new() { Network = realm.Options.Network };
+        app.Part<ConnectionSettings>().Link = new() { Network = realm.Options.Network, Time = time };
         app.Web.Serve(realm.Web.Address, Answer);
         // The realm answers when the game has finished its frame.
         app.Each(Phase.Draw, realm.Service);

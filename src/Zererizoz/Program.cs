@@ -28,13 +28,18 @@ static class Program
             return Window.Run(app, options.ForWindow(app));
         }
         using var realm = options.RealmAddress == null ? new OwnRealm(app) : null;
+        StartGame(app, options.RealmAddress ?? realm.GateAddress);
+        return Window.Run(app, options.ForWindow(app));
+    }
+
+    public static void StartGame(App app, string gateAddress)
+    {
         app.Part<ConnectionSettings>().DeviceSdk = new DesktopSdk
         {
-            GateServerApiUrl = options.RealmAddress ?? realm.GateAddress,
+            GateServerApiUrl = gateAddress,
             Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
         };
         Game.SetUp(app);
         app.Scenes.Load(0);
-        return Window.Run(app, options.ForWindow(app));
     }
 }

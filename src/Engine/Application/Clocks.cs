@@ -21,6 +21,9 @@ public sealed class Clocks
     /// <summary>Seconds since the start; never scaled, paused or set back.</summary>
     public float RealNow => (float)Real;
 
+    /// <summary>The same as <see cref="RealNow"/>, exact also after days.</summary>
+    public TimeSpan SinceStart => TimeSpan.FromSeconds(Real);
+
     /// <summary>The last frame's length in game seconds; a physics step's inside one.</summary>
     public float FrameLength => inPhysicsStep ? PhysicsStepLength : frameLength;
 
