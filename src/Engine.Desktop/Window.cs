@@ -58,8 +58,7 @@ public sealed class Window : IDisposable
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
         app.Ui.Clipboard.Read = ReadClipboard;
         app.Ui.Clipboard.Write = Raylib.SetClipboardText;
-        // Whoever plays by a script has no browser.
-        if (options.Script == null) app.AddressOpened += OpenBrowser;
+        if (options.OpensBrowser) app.AddressOpened += OpenBrowser;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
         sound = SoundDevice.Open();
         if (sound != null) app.SoundDevice = sound;

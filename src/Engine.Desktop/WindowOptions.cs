@@ -6,6 +6,9 @@ public sealed class WindowOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>Addresses that the game opens go to the player's browser.</summary>
+    public bool OpensBrowser { get; init; } = true;
+
     /// <summary>Edges of shapes without steps; unless told, wherever a graphics card does the drawing.</summary>
     public bool? HasSmoothEdges { get; init; }
 

@@ -94,6 +94,7 @@ sealed class Options
     {
         Width = width,
         Height = height,
+        OpensBrowser = scriptFile == null,
         FrameLength = pictureFile == null && scriptFile == null ? null : 1 / 60f,
         Script = scriptFile != null ? new PlayScript(app, scriptFile, isRealTime: RealmAddress != null).Play : pictureFile != null ? SavePicture : null,
     };

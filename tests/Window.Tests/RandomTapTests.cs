@@ -1,0 +1,82 @@
+using System.Numerics;
+using Zererizoz.Engine;
+
+namespace Zererizoz.WindowTests;
+
+/// <summary>
+/// Somebody who taps anywhere, pulls at the window and trips over the cable. Too long for every run; by hand:
+/// <c>RANDOM_MINUTES=10 RANDOM_SEED=1 ./test window --filter RandomTap</c>. The memory of each minute is written to artifacts/pictures.
+/// </summary>
+public sealed class RandomTapTests : IDisposable
+{
+    sealed class ByHandAttribute : FactAttribute
+    {
+        public ByHandAttribute() => Skip = Minutes > 0 ? null : "Set RANDOM_MINUTES to run it.";
+    }
+
+    /// <summary>Places and windows that were never seen before may bring this much along.</summary>
+    const long MostGrowth = 40 << 20;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly Random random = new(Setting("RANDOM_SEED"));
+    Sitting player;
+    float plugInAt;
+
+    static int Minutes => Setting("RANDOM_MINUTES");
+
+    static int Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : 0;
+
+    public void Dispose()
+    {
+        player?.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [ByHand]
+    public void Nothing_breaks_nothing_locks_and_memory_stays_flat()
+    {
+        player = new(folder.FullName);
+        player.BeginAsNewPlayer(look: _ => { });
+        var memory = new List<long>();
+        for (int minute = 1; minute <= Minutes; minute++)
+        {
+            for (float end = player.App.Time.RealNow + 60; player.App.Time.RealNow < end;) DoSomething();
+            player.Picture($"random-{minute:00}");
+            memory.Add(GC.GetTotalMemory(forceFullCollection: true));
+            File.WriteAllLines(Path.Combine(Sitting.PictureFolder, "random-megabytes.txt"), memory.Select(bytes => $"{bytes >> 20}"));
+        }
+
+        player.Cable.IsPulled = false;
+        player.Until("a hero who can be played", () => StartScreens.IsInPlay, 120, DoSomething);
+        Assert.True(player.Complaints.Count == 0, string.Join('\n', player.Complaints));
+        Assert.InRange(memory[^1] - memory[memory.Count / 2], long.MinValue, MostGrowth);
+    }
+
+    void DoSomething()
+    {
+        if (player.App.Time.RealNow > plugInAt) player.Cable.IsPulled = false;
+        switch (random.Next(400))
+        {
+            case < 240: TapAControl(); break;
+            case < 300: player.Tap(AnyPoint()); break;
+            case < 340: player.Drag(AnyPoint(), AnyPoint(), random.NextSingle()); break;
+            case < 355: player.PressBack(); break;
+            case < 365: player.App.Input.Add(new(InputKind.Wheel, AnyPoint(), Wheel: random.Next(-3, 4))); break;
+            case < 370: player.Type("a한<{0}"); break;
+            case < 395: player.Wait(3 * random.NextSingle()); break;
+            case < 398: Raylib_cs.Raylib.SetWindowSize(random.Next(200, 1920), random.Next(100, 1080)); break;
+            default:
+                player.Cable.Pull();
+                plugInAt = player.App.Time.RealNow + 10 * random.NextSingle();
+                break;
+        }
+    }
+
+    void TapAControl()
+    {
+        var points = SceneObject.All<Control>().Select(control => player.Reach(control.Object)).OfType<Vector2>().ToArray();
+        player.Tap(points.Length > 0 ? points[random.Next(points.Length)] : AnyPoint());
+    }
+
+    Vector2 AnyPoint() => new(random.Next(player.App.Picture.Width), random.Next(player.App.Picture.Height));
+}

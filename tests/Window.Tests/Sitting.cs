@@ -1,0 +1,163 @@
+using System.Numerics;
+using Zererizoz.Client;
+using Zererizoz.Client.Tests;
+using Zererizoz.Engine;
+using Zererizoz.Engine.Desktop;
+
+namespace Zererizoz.WindowTests;
+
+/// <summary>
+/// The program from one start to its end, in a real window and with its own realm, and somebody in front of it who has
+/// only a mouse and a keyboard. What would trouble him is collected in <see cref="Complaints"/>.
+/// </summary>
+sealed class Sitting : IDisposable
+{
+    const int FramesPerSecond = 60;
+
+    /// <summary>Without a graphics card painting takes most of the time, so only some frames are painted.</summary>
+    const int FramesPerLook = 30;
+
+    /// <summary>Seconds for which a world full of life may look the same.</summary>
+    const float LongestStillness = 5;
+
+    readonly OwnRealm realm;
+    readonly Window window;
+    byte[] lastPicture = [];
+    float changedAt;
+
+    public Sitting(string dataFolder)
+    {
+        App = new(dataFolder);
+        App.Logged += Hear;
+        realm = new(App);
+        var connection = App.Part<ConnectionSettings>();
+        Cable = new(connection.Link.Network);
+        connection.Link = connection.Link with { Network = Cable };
+        Program.StartGame(App, realm.GateAddress);
+        window = Window.Open(App, new() { FrameLength = 1f / FramesPerSecond, OpensBrowser = false });
+        Assert.NotNull(window);
+    }
+
+    public App App { get; }
+    public Cable Cable { get; }
+
+    /// <summary>Errors in the log, assets that are missing, and a screen that stood still.</summary>
+    public List<string> Complaints { get; } = [];
+
+    /// <summary>Where pictures are left: artifacts/pictures.</summary>
+    public static string PictureFolder => Directory.CreateDirectory(Path.Combine(BuiltContent.Folder, "..", "pictures")).FullName;
+
+    void Hear(LogKind kind, string line)
+    {
+        if (kind == LogKind.Error || line.StartsWith("Cannot Find", StringComparison.Ordinal)) Complaints.Add($"{App.Time.RealNow:0.0} s: {line}");
+    }
+
+    // --- Time ---
+
+    public void Frame()
+    {
+        if (App.Time.FrameCount % FramesPerLook == 0) window.Frame(Look);
+        else App.Frame(1f / FramesPerSecond);
+    }
+
+    public void Wait(float seconds)
+    {
+        for (float end = App.Time.RealNow + seconds; App.Time.RealNow < end;) Frame();
+    }
+
+    /// <param name="meanwhile">what the player does while he waits.</param>
+    public void Until(string what, Func<bool> reached, float seconds = 30, Action meanwhile = null)
+    {
+        for (float end = App.Time.RealNow + seconds; !reached(); Frame())
+        {
+            if (App.Time.RealNow > end) GiveUp($"It never came: {what}");
+            meanwhile?.Invoke();
+        }
+    }
+
+    public void Until(string path, float seconds = 30) => Until(path, () => IsShown(path), seconds);
+
+    void GiveUp(string why)
+    {
+        Picture("failure");
+        Assert.Fail(string.Join('\n', [why, .. Complaints]));
+    }
+
+    // --- Eyes ---
+
+    public static bool IsShown(string path) => SceneObject.Named(path) is { IsActiveInTree: true };
+
+    public void Picture(string name) => window.Frame(() => window.SavePicture(Path.Combine(PictureFolder, $"{name}.png")));
+
+    void Look()
+    {
+        byte[] picture = window.ReadPicture().Pixels;
+        if (!picture.AsSpan().SequenceEqual(lastPicture) || GameUI.Inst == null) changedAt = App.Time.RealNow;
+        lastPicture = picture;
+        if (App.Time.RealNow - changedAt < LongestStillness) return;
+        Complaints.Add($"The screen has stood still since second {changedAt:0}");
+        changedAt = App.Time.RealNow;
+    }
+
+    // --- Hands ---
+
+    /// <summary>The middle of an object on the screen, if it is there and nothing covers it.</summary>
+    public Vector2? Reach(SceneObject target)
+    {
+        if (target == null || !target.IsActiveInTree || !App.Ui.TakesInput) return null;
+        var point = target.Rectangle.ToScreen(target.Rectangle.Area.Center);
+        if (App.Ui.Hits(point) is not [var top, ..]) return null;
+        for (var hit = top.Object; hit != null; hit = hit.Parent)
+            if (hit == target) return point;
+        return null;
+    }
+
+    public bool CanTap(string path) => Reach(SceneObject.Named(path)) != null;
+
+    /// <summary>Waits until it can be reached and has stopped moving, and clicks on it.</summary>
+    public void Tap(string path)
+    {
+        Vector2? point = null;
+        Until($"a free way to {path}", () =>
+        {
+            (var before, point) = (point, Reach(SceneObject.Named(path)));
+            return before != null && point != null && Vector2.Distance(before.Value, point.Value) < 0.5f;
+        });
+        Tap(point.Value);
+    }
+
+    public void Tap(Vector2 point) => Drag(point, point, 0.05f);
+
+    public void Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        App.Input.Add(new(InputKind.PointerMove, from));
+        App.Input.Add(new(InputKind.PointerDown, from));
+        Frame();
+        if (to != from) App.Input.Add(new(InputKind.PointerMove, to));
+        Wait(seconds);
+        App.Input.Add(new(InputKind.PointerUp, to));
+        Wait(0.1f);
+    }
+
+    public void Type(string text)
+    {
+        foreach (char letter in text)
+        {
+            App.Input.Add(new(InputKind.Text, Text: letter.ToString()));
+            Wait(0.1f);
+        }
+    }
+
+    public void PressBack()
+    {
+        App.Input.Add(new(InputKind.Back));
+        Wait(0.1f);
+    }
+
+    public void Dispose()
+    {
+        window.Dispose();
+        realm.Dispose();
+        App.Dispose();
+    }
+}

@@ -1,0 +1,46 @@
+using Zererizoz.Client;
+
+namespace Zererizoz.WindowTests;
+
+/// <summary>A player's ways from the start of the program into play.</summary>
+static class StartScreens
+{
+    /// <param name="look">is told the name of each screen on the way.</param>
+    public static void BeginAsNewPlayer(this Sitting player, Action<string> look)
+    {
+        const string Languages = "Canvas/LanguageSelectBackground/LanguageSelect", Terms = "Canvas/Agreement/Background";
+        player.Tap($"{Languages}/ImageBackground/Viewport/Content/English");
+        look("language");
+        player.Tap($"{Languages}/ImageConfirm/ImageButtonOk");
+        See("MovieCanvas/Scene1", "story", after: 2.5f);
+        player.Tap("MovieCanvas/Screen/Skip");
+        player.Tap($"{Terms}/Panel/Agreement1/Toggle");
+        player.Tap($"{Terms}/Panel/Agreement2/Toggle");
+        look("terms");
+        player.Tap($"{Terms}/Button");
+        See("Canvas/Login", "sign-in");
+        player.Tap("Canvas/Login/Group/ButtonGuest");
+        See("Canvas/MainLoding", "downloads");
+        See("Canvas/MainLobby", "lobby", after: 3);
+        player.Tap("Canvas/MainLobby/Server/Button");
+        See("Canvas/Server", "servers");
+        player.Tap("Canvas/Server/Background/ServerList/Content/ServerItem:1/Button");
+        player.Tap("Canvas/MainLobby/GameStart");
+        player.Tap("Canvas/CharacterCreate/TextNickname");
+        player.Type("Mirabel");
+        See("Canvas/CharacterCreate", "new-hero", after: 2);
+        player.Tap("Canvas/CharacterCreate/CreateButton");
+        player.UntilInPlay();
+
+        void See(string path, string name, float after = 1)
+        {
+            player.Until(path);
+            player.Wait(after);
+            look(name);
+        }
+    }
+
+    public static bool IsInPlay => GameUI.Inst is { IsSceneChanging: false, IsMovable: true } && InGameController.Inst?.FindPlayer() != null;
+
+    public static void UntilInPlay(this Sitting player) => player.Until("the hero in his place", () => IsInPlay);
+}
