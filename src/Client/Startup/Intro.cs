@@ -21,15 +21,10 @@ public sealed partial class Intro : View
         var display = App.Display;
         (Config.DeviceScreenWidth, Config.DeviceScreenHeight) = (display.ScreenWidth, display.ScreenHeight);
         (display.Width, display.Height, display.Quality) = (1920, 1080, 3);
-        SetDefault(PreferenceKeys.BackgroundSoundId, 1);
-        SetDefault(PreferenceKeys.SfxSoundId, 1);
-        SetDefault(PreferenceKeys.QualityLevelId, 2);
-        SetDefault(PreferenceKeys.MaintainAutoBattleId, 1);
-    }
-
-    void SetDefault(string preference, int value)
-    {
-        if (!App.Preferences.Has(preference)) App.Preferences.Set(preference, value);
+        App.Preferences.SetDefault(PreferenceKeys.BackgroundSoundId, 1);
+        App.Preferences.SetDefault(PreferenceKeys.SfxSoundId, 1);
+        App.Preferences.SetDefault(PreferenceKeys.QualityLevelId, 2);
+        App.Preferences.SetDefault(PreferenceKeys.MaintainAutoBattleId, 1);
     }
 
     protected override void Start()

@@ -59,11 +59,8 @@ public sealed partial class GameUI
     /// <summary>The back key closes what is open. With nothing open it leads to the settings, or out of the game.</summary>
     void GoBack()
     {
-        if (PopupClear.HasHandlers)
-        {
-            m_nPopup = 0;
-            PopupClear.Raise();
-        }
+        if (Any<WebPageView>() is { TakesBackKey: true }) return;
+        if (PopupClear.HasHandlers) CloseWindows();
         else if (Config.ServiceMode != EnServiceMode.Rirarovev) OpenConfigPopup();
         else if (couponDialog.Active) CloseCouponPopup();
         else if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();

@@ -15,6 +15,14 @@ public sealed partial class GameUI
         ModalPanel.Instance().NewChoice(new() { question = message, button1Details = new() { buttonTitle = buttonText, action = action } });
     }
 
+    /// <summary>Asks something in front of everything else. Either button closes it; one without an action does no more.</summary>
+    public void Confirm(string message, string buttonText1, string buttonText2, Action action1, Action action2) => ModalPanel.Instance().NewChoice(new()
+    {
+        question = message,
+        button1Details = new() { buttonTitle = buttonText1, action = action1 },
+        button2Details = new() { buttonTitle = buttonText2, action = action2 },
+    });
+
     /// <summary>The player has been told that play ends here.</summary>
     bool IsSentAway => alertAction == GotoLogin && ModalPanel.Instance().IsOpen;
 
@@ -28,9 +36,14 @@ public sealed partial class GameUI
     /// <summary>Closes everything.</summary>
     public void ClearPopup()
     {
+        CloseWindows();
+        CloseBuffPopup();
+    }
+
+    void CloseWindows()
+    {
         m_nPopup = 0;
         PopupClear.Raise();
-        CloseBuffPopup();
     }
 
     /// <summary>Whether the window is open already in which the player can get what he lacks.</summary>

@@ -92,8 +92,19 @@ public sealed partial class GameUI
 
     public void GotoLogin()
     {
-        UpdateCharacter();
         Config.isTransform_Logout = true;
+        LeavePlay();
+    }
+
+    public void GotoCharacterSelect()
+    {
+        Config.isTransform_CharacterSelect = true;
+        LeavePlay();
+    }
+
+    void LeavePlay()
+    {
+        UpdateCharacter();
         PeerEngine.Instance.Disconnect();
         StartLoadScene();
     }

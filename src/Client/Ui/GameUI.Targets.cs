@@ -7,24 +7,19 @@ public sealed partial class GameUI
     public void CloseTargetInfo() => NotBuilt();
     public void CloseTargetPlayerInfo() => NotBuilt();
     public void CloseTargetPlayerMenu() => NotBuilt();
-    public void Confirm(string message, object buttonText1, object buttonText2, object action1, object action2) => NotBuilt();
     public EnSubQuestType DeQueueQuestPopup() => NotBuilt<EnSubQuestType>();
-    public void ExitGame() => NotBuilt();
     public void InitNpcBuffPopup() => NotBuilt();
     public void OnCloseLuxuryMarketPopup() => NotBuilt();
     public void OnNpcDialogue(string npcName) => NotBuilt();
     public void OnPraiseStatueHandler(int statueType, int nType) => NotBuilt();
-    public void OpenConfigPopup() => NotBuilt();
     public void OpenNpcBuffPopup() => NotBuiltWindow();
     public void OpenPlayerTrading() => NotBuilt();
     public void OpenQuestPopup(int type) => NotBuiltWindow();
     public void OpenQuestRewardPopup(string npcName) => NotBuilt();
-    public void OpenQuitGamePopup() => NotBuilt();
     public void OpenStatuePopup(int type) => NotBuiltWindow();
     public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
     public void OpenTargetPlayerMenu() => NotBuilt();
     public void OpenTargetPlayerInfo(object accountHero) => NotBuilt();
-    public void QuitGame() => NotBuilt();
     public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp) => NotBuilt();
     public void UpdateTargetPlayerHp(int nLvl, int nCurHp, int nMaxHp) => NotBuilt();
 }

@@ -64,5 +64,5 @@ sealed class Schooling : Feature
         return new AccountHeroAdvanceResponseBody { changedHeroId = self.heroId, advanceSkills = skills };
     }
 
-    static int TotalLevel(WPDAccountHero self) => self.level + self.tradition * Classes.LevelsPerTradition;
+    public static int TotalLevel(WPDAccountHero self) => self.level + self.tradition * Classes.LevelsPerTradition;
 }

@@ -9,6 +9,7 @@ sealed class PotionBelt
     public DateTimeOffset NextInNeed { get; set; }
     public int ManualPotionId { get; set; } = Items.SmallPotion;
     public bool IsAutomatic { get; set; } = true;
+    public bool PrefersSmall { get; set; }
 }
 
 sealed class HpPotions : Feature
@@ -33,6 +34,12 @@ sealed class HpPotions : Feature
             if (command.hpPotionAutoRate is < 0 or > 100) return NotNow;
             player.Hero.Self.hpPotionAutoRate = command.hpPotionAutoRate;
             return new PotionAutoRateBattleSettingResponseBody();
+        });
+        commands.Play<SmallPotionPreferenceBattleSettingCommandBody, SmallPotionPreferenceBattleSettingResponseBody>((player, command) =>
+        {
+            player.Hero.Of<PotionBelt>().PrefersSmall = command.smallPotionPrefered;
+            TellNextPotion(Realm.Data, player);
+            return new SmallPotionPreferenceBattleSettingResponseBody();
         });
     }
 
@@ -72,18 +79,23 @@ sealed class HpPotions : Feature
         belt.NextInNeed = realm.Now.AddSeconds(config.automaticHpPotionCoolTime);
         int restored = Heal(hero, potion, most);
         player.Send(new SEBHPPotionUsedEventBody { hp = hero.Self.hp, restoredHP = restored, changedInventorySlot = bag.Changes[0] });
-        if (bag.CountOf(potion.itemId) > 0) return;
-        int next = BestPotion(realm.Data, hero)?.itemId ?? 0;
-        player.Send(new SEBAutoHpPotionChangeEventBody { hpPotionId = next, count = bag.CountOf(next) });
+        if (bag.CountOf(potion.itemId) == 0) TellNextPotion(realm.Data, player);
+    }
+
+    static void TellNextPotion(GameData data, Player player)
+    {
+        int next = BestPotion(data, player.Hero)?.itemId ?? 0;
+        player.Send(new SEBAutoHpPotionChangeEventBody { hpPotionId = next, count = new Bag(player.Hero).CountOf(next) });
     }
 
     static WPDItem BestPotion(GameData data, Hero hero) => data.Tables.items
-        .Where(item => item.itemType == Items.Potion && hero.Bag.Exists(slot => slot.cm_itemId == item.itemId)).MaxBy(item => item.value1);
+        .Where(item => item.itemType == Items.Potion && hero.Bag.Exists(slot => slot.cm_itemId == item.itemId))
+        .MaxBy(item => hero.Of<PotionBelt>().PrefersSmall ? -item.value1 : item.value1);
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
         var belt = player.Hero.Of<PotionBelt>();
-        (entry.manualHpPotionId, entry.isAutomaticUseHpPotion) = (belt.ManualPotionId, belt.IsAutomatic);
+        (entry.manualHpPotionId, entry.isAutomaticUseHpPotion, entry.smallPotionPrefered) = (belt.ManualPotionId, belt.IsAutomatic, belt.PrefersSmall);
         entry.automaticHpPotionId = BestPotion(Realm.Data, player.Hero)?.itemId ?? 0;
     }
 }

@@ -14,7 +14,7 @@ sealed class Boot : Feature
     static readonly string[]
         SwitchedOff =
         [
-            "CrashReportSDKYn", "helpshiftSDKYn", "helpshiftWebViewYn", "ReviewEventYn", "SharingEventYn", "statusLoggingYn", "loggingYn",
+            "CrashReportSDKYn", "helpshiftSDKYn", "ReviewEventYn", "SharingEventYn", "statusLoggingYn", "loggingYn",
             "serviceRelocationRequestBtnYn", "serviceRelocationConfirmBtnYn", "serviceRelocationAutoPopupYn", "useTicketAOSYn",
             "useTicketIOSYn", "offerwallVirtualCurrencyYn", "cbtEvent",
         ],
@@ -64,6 +64,7 @@ sealed class Boot : Feature
         settings["clientVersion"] = ClientVersion;
         settings["clientTextVersion"] = $"{Realm.Data.TextVersion}";
         settings["isMaintenance"] = "N";
+        settings["helpshiftWebViewYn"] = "Y";
         settings["assetBundleUrl"] = Realm.Web.BundleAddress;
         settings["clientTimeoutLimit"] = "30";
         settings["statusLoggingInterval"] = "60000";

@@ -18,6 +18,11 @@ sealed class Pages : Feature
             "Your account, your heroes and your settings are files in the game's data folder. Nothing is sent anywhere. To be forgotten, delete that folder.",
             "계정, 영웅, 설정은 게임 데이터 폴더의 파일로만 저장되며 외부로 전송되지 않습니다. 모두 지우려면 해당 폴더를 삭제하세요.",
         ]),
+        ("homepage", "home", "Zererizoz · 제레리조즈",
+        [
+            "Welcome to a realm of your own. The town, the lands around it and everybody in them live on this machine, and wait for you whenever you come back.",
+            "여러분만의 영역에 오신 것을 환영합니다. 마을과 주변의 땅, 그곳의 모든 이들이 이 컴퓨터에서 여러분을 기다립니다.",
+        ]),
         ("csUrl", "help", "Customer service · 고객 센터",
         [
             "Nobody is on duty in a realm of your own. The file README.md beside the game's source says how it is started, tested and changed.",

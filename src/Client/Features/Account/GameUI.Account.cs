@@ -5,6 +5,17 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupServiceRelocation> ServiceRelocationWindow = new("gui_system", "PanelPopupServiceRelocation", Popup.ServiceRelocation);
     static readonly Window<PopupServiceTransfer> ServiceTransferWindow = new("gui_system", "PanelPopupServiceTransfer", Popup.ServiceTransfer);
+    static readonly Window<PopupAppraisalControl> AppraisalWindow = new("gui_appraisal", "PanelPopupAppraisal", Popup.Appraisal);
+
+    public PopupServiceRelocation m_popServiceRelocationCtrl => Find(ServiceRelocationWindow);
+    public PopupServiceTransfer m_popServiceTransferCtrl => Find(ServiceTransferWindow);
+    public PopupAppraisalControl m_popAppraisalCtrl => Find(AppraisalWindow);
+
+    // --- How the player likes the game ---
+
+    public void OpenAppraisalPopup() => Open(AppraisalWindow);
+    public void OnCloseAppraisalPopup() => OnClose(AppraisalWindow);
+    public void CloseAppraisalPopup() => Close(AppraisalWindow);
 
     // --- Moving the account to another service ---
 
@@ -20,8 +31,7 @@ public sealed partial class GameUI
     public void SendServiceRelocationInfo()
     {
         var question = new ServiceRelocationInfoASCommand();
-        question.Finished += () => ServiceRelocationInfoASCommand_Finished(question);
-        question.Run();
+        question.Run(() => ServiceRelocationInfoASCommand_Finished(question));
     }
 
     void ServiceRelocationInfoASCommand_Finished(ServiceRelocationInfoASCommand question)
@@ -70,9 +80,5 @@ public sealed partial class GameUI
         if (!TellFailure(command)) Log.Info("ClipboardNACommand_Finished");
     });
 
-    static void AskDevice(JsonCommand command, Action<JsonCommand> finished)
-    {
-        command.Finished += () => finished(command);
-        command.Run();
-    }
+    static void AskDevice(JsonCommand command, Action<JsonCommand> finished) => command.Run(() => finished(command));
 }

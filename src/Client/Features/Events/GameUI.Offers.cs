@@ -13,7 +13,6 @@ public sealed partial class GameUI
     public void OnSendPurchaseProductBegin() => NotBuilt();
     public void OpenAdvanceQuestPopup() => NotBuiltWindow();
     public void OpenPackagePopup() => NotBuiltWindow();
-    public void OpenWebView(string sUrl) => NotBuilt();
     public void OpenWinnerTeamSelectPopup() => NotBuiltWindow();
     public void SendLuckybagEventInfo() => NotBuilt();
     public void SendVipPointEventInfo() => NotBuilt();

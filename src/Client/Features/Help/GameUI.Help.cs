@@ -52,10 +52,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>The choice is on file from the first hint on.</summary>
-    void RememberHelp()
-    {
-        if (!App.Preferences.Has(PreferenceKeys.ShowHelp)) App.Preferences.Set(PreferenceKeys.ShowHelp, 0);
-    }
+    void RememberHelp() => App.Preferences.SetDefault(PreferenceKeys.ShowHelp, 0);
 
     bool HasOutgrownHelp(int type)
     {

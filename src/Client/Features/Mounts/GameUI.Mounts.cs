@@ -3,15 +3,12 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void ApplyBuff() => NotBuilt();
-    public void CloseAppraisalPopup() => NotBuilt();
     public void CloseNpcBuffPopup() => NotBuilt();
     public void CreateNpcBuffPopup() => NotBuilt();
     public bool IsDeadTipHightLevelEntryMountTier(int nValue) => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntryMountEnchant() => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntryMountEvolution() => NotBuilt<bool>();
     public bool IsItemUsePopup(int nItemType) => NotBuilt<bool>();
-    public void OnCloseAppraisalPopup() => NotBuilt();
-    public void OpenAppraisalPopup() => NotBuiltWindow();
     public void ReNpcBuffButtonApply() => NotBuilt();
     public void ResponseRewardPick(object changedInventorySlots, object dia, int pickedPickEntryId, object heroGearEx) => NotBuilt();
     public void ResponseRewardPickAll(object changedInventorySlots, object dia, object heroGearExs) => NotBuilt();

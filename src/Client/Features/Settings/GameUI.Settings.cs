@@ -28,6 +28,21 @@ public sealed partial class GameUI
 
     // --- The options, and where they lead ---
 
+    /// <summary>The options take the place of whatever is open.</summary>
+    public void OpenConfigPopup()
+    {
+        if (m_popConfigCtrl != null) return;
+        CloseWindows();
+        Open(ConfigWindow, window =>
+        {
+            window.MuteBGMSound.On(this, MuteBGM);
+            window.GamePreferencesSetting.On(this, OnGamePreferencesSetting);
+            window.AccountPreferencesSetting.On(this, OnAccountPreferencesSetting);
+            window.GoLink.On(this, OnGoLink);
+            window.ClosePopupEvent.On(this, CloseConfigPopup);
+        });
+    }
+
     public void CloseConfigPopup() => Close(ConfigWindow);
 
     /// <param name="nDv">1 the home page, 2 customer service, 3 a coupon.</param>
@@ -74,7 +89,20 @@ public sealed partial class GameUI
         });
     }
 
-    public void CloseCustomerServicePopup() => Close(CustomerServiceWindow);
+    public void CloseCustomerServicePopup()
+    {
+        if (m_popCustomerServiceCtrl != null) m_popCustomerServiceCtrl.CloseWebView();
+        Close(CustomerServiceWindow);
+    }
+
+    /// <summary>Shows a page in a window of its own, however many there are already.</summary>
+    public void OpenWebView(string sUrl)
+    {
+        const string name = "PanelPopupWebview";
+        var window = Config.LoadBundleAsset<SceneObject>("popup", name).Copy(m_trnfCanvas);
+        window.Name = name;
+        window.Get<PopupWebviewControl>().Init(sUrl);
+    }
 
     public void OpenNoticePopup()
     {
@@ -98,9 +126,22 @@ public sealed partial class GameUI
         else if (Config.SystemSettingList.GetValueOrDefault("iOSTicketUrl") is { } page) App.OpenAddress(page);
     }
 
+    // --- Quitting ---
+
+    public void OpenQuitGamePopup() => Confirm(Config.Dic["A99_TXT_001"], Config.Dic["A99_BTN_001"], Config.Dic["A99_BTN_002"], QuitGame, null);
+
+    public void QuitGame() => App.Quit();
+
+    /// <summary>The publisher's SDK asks the question itself.</summary>
+    public void ExitGame()
+    {
+        _controller.ExitPopup();
+        Config.SendTrackEvent("exit popup");
+    }
+
     // --- Consent ---
 
-    const int ToAge = 1, ToAdvertisements = 2;
+    public const int ToAge = 1, ToAdvertisements = 2;
 
     /// <summary>What the player's tick says while he is asked.</summary>
     bool bIsAgree;
@@ -131,7 +172,7 @@ public sealed partial class GameUI
         if (nAgreementType == ToAge)
         {
             if (bIsAgree) preferences.Set(PreferenceKeys.AgeSetting, 1);
-            preferences.Set(PreferenceKeys.ViewAdsInPlayerSetting, bIsAgree ? 1 : 0);
+            preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, bIsAgree);
             if (!bIsAgree && m_popConfigCtrl != null) m_popConfigCtrl.SetViewAdsToggle(false);
         }
         preferences.Save();
@@ -142,14 +183,16 @@ public sealed partial class GameUI
     public void AccessAuthority()
     {
         var question = new AccessAuthorityNACommand();
-        AskDevice(question, _ =>
-        {
-            if (TellFailure(question)) return;
-            Config.CheckPermission = question.Response.IsGranted;
-            if (!Config.CheckPermission) return;
-            App.Preferences.Set(PreferenceKeys.AgreeAccessAuthority, 1);
-            App.Preferences.Save();
-        });
+        question.Run(() => AccessAuthority_Finished(question));
+    }
+
+    void AccessAuthority_Finished(AccessAuthorityNACommand question)
+    {
+        if (TellFailure(question)) return;
+        Config.CheckPermission = question.Response.IsGranted;
+        if (!Config.CheckPermission) return;
+        App.Preferences.Set(PreferenceKeys.AgreeAccessAuthority, 1);
+        App.Preferences.Save();
     }
 
     /// <summary>Logs and shows that the device didn't do what it was asked for.</summary>

@@ -1,7 +1,104 @@
+using static Zererizoz.Client.PreferenceKeys;
+
 namespace Zererizoz.Client;
 
-/// <summary>The options.</summary>
+/// <summary>The options: the frame with its tabs, and the notice that its pages share. Each page has a file of its own.</summary>
 public sealed partial class PopupConfigControl : Behaviour
 {
-    public void SetViewAdsToggle(bool isOn) => NotBuilt();
+    const string Bundle = "gui_system";
+    const int AccountMenu = 0, SoundGraphicMenu = 1, DenyMenu = 2, PushAlarmMenu = 3;
+
+    /// <summary>True silences the music.</summary>
+    public readonly Signal<bool> MuteBGMSound = new();
+
+    /// <summary>What is refused, or no longer: 0 parties, 1 whispers, 2 trades, 3 duels.</summary>
+    public readonly Signal<int, bool> GamePreferencesSetting = new();
+
+    /// <summary>Push notices at all, for training time, for the ranking, for mail.</summary>
+    public readonly Signal<IReadOnlyList<bool>> AccountPreferencesSetting = new();
+
+    /// <summary>1 the home page, 2 customer service, 3 a coupon.</summary>
+    public readonly Signal<int> GoLink = new();
+
+    public readonly Signal ClosePopupEvent = new();
+
+    [Child("PopupBackground")] SceneObject m_trnfBg;
+    [Child("PopupBackground/MenuList")] SceneObject menuList;
+    [Child("Popup")] SceneObject m_trnfPopup;
+
+    readonly WindowPart<AlarmDialog> m_trnfPopupAlarm = new(Bundle, "AlarmPopup");
+
+    Toggle[] menus;
+    int m_nMenu = -1;
+
+    static GameUI m_GameUI => GameUI.Inst;
+    static Character Hero => Config.SelectedPlayCharacter;
+    static bool IsPublishers => Config.ServiceMode == EnServiceMode.Rirarovev;
+
+    Preferences Preferences => App.Preferences;
+
+    protected override void Wake()
+    {
+        SetPlayerPrefsSettting();
+        menus = [.. menuList.GetInChildren<Toggle>(hidden: true)];
+        menus.OnChanged(this, OnValueChangedMenu);
+        menus[AccountMenu].IsOn = true;
+    }
+
+    void SetPlayerPrefsSettting()
+    {
+        Preferences.SetDefault(BackgroundSoundId, 1);
+        Preferences.SetDefault(SfxSoundId, 1);
+        Preferences.SetDefault(QualityLevelId, Math.Clamp(App.Display.Quality, 0, 3));
+        foreach (string off in (string[])[NotLoadingEffectId, NotLoadingUserId, NotLoadingMyPetId, ShowHelp, ViewAdsInPlayerSetting])
+            Preferences.SetDefault(off, 0);
+    }
+
+    // --- The tabs ---
+
+    public void OnValueChangedMenu(bool value, int index)
+    {
+        if (!value || index == m_nMenu) return;
+        m_nMenu = index;
+        foreach (var (number, menu) in menus.Index()) menu.Caption.Get<Outline>().Enabled = number == index;
+        m_trnfLogOut.Hide();
+        m_trnfSoundGraphic.Hide();
+        m_trnfDeny.Hide();
+        m_trnfPushAlarm.Hide();
+        InstantiateMenu();
+    }
+
+    void InstantiateMenu()
+    {
+        switch (m_nMenu)
+        {
+            case AccountMenu: m_trnfLogOut.Show(m_trnfBg, InitLogOut); break;
+            case SoundGraphicMenu: GetPlayerPrefsSetting_SoundGraphic(m_trnfSoundGraphic.Show(m_trnfBg, InitSoundGraphic)); break;
+            case DenyMenu: GetPlayerPrefsSetting_Deny(m_trnfDeny.Show(m_trnfBg, InitDeny)); break;
+            case PushAlarmMenu: GetPlayerPrefsSetting_PushAlarm(m_trnfPushAlarm.Show(m_trnfBg, InitPushAlarm)); break;
+        }
+    }
+
+    // --- The notice ---
+
+    void OpenAlarmPopup(string textKey) => m_trnfPopupAlarm.Show(m_trnfPopup, InitPopupAlarm).Message.Content = Config.Dic[textKey];
+
+    void InitPopupAlarm(AlarmDialog dialog)
+    {
+        dialog.Ok.Clicked.On(this, CloseAlarmPopup);
+        dialog.Close.Clicked.On(this, CloseAlarmPopup);
+    }
+
+    void CloseAlarmPopup()
+    {
+        ClearCode();
+        m_trnfPopupAlarm.Hide();
+    }
+}
+
+sealed partial class AlarmDialog : Behaviour
+{
+    [Child("PopupBackground/ImageBg/Text")] public Text Message;
+    [Child("PopupBackground/Button")] public Button Ok;
+    [Child("PopupBackground/ButtonClose")] public Button Close;
 }

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>The service's web page for questions.</summary>
-public sealed partial class PopupCustomerService : Behaviour
+public sealed partial class PopupCustomerService : WebWindow
 {
-    public readonly Signal ClosePopupEvent = new();
+    protected override void Wake() => InitWebview(Config.SystemSettingList.GetValueOrDefault("csUrl", ""));
 }

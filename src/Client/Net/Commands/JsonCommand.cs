@@ -48,6 +48,13 @@ public abstract class JsonCommand(string command) : Pending
         Status = CommandStatus.Running;
     }
 
+    /// <summary>Runs it for somebody who has no routine to wait in, or may be gone before the answer.</summary>
+    public void Run(Action finished)
+    {
+        Finished += finished;
+        Run();
+    }
+
     JsonObject MakeRequest()
     {
         var request = new JsonObject { ["cmd"] = command };

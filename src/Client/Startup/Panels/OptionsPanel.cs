@@ -32,7 +32,7 @@ public sealed partial class OptionsPanel : StartPanel
         toggle.SetSilently(App.Preferences.GetInt(preference, 1) == 1);
         toggle.Changed.On(this, isOn =>
         {
-            App.Preferences.Set(preference, isOn ? 1 : 0);
+            App.Preferences.Switch(preference, isOn);
             changed?.Invoke();
         });
     }

@@ -3,73 +3,61 @@ using System.Numerics;
 namespace Zererizoz.Client;
 
 /// <summary>
-/// Stands in for a page inside the game: it fills its parent below the title bar, shows the address, and opens it in the
-/// player's browser. The back key asks to close it.
+/// Stands in for a page inside the game: it fills its object up to a margin, shows the address, and opens it in the player's
+/// browser. While there is one, the back key is its own.
 /// </summary>
 public sealed partial class WebPageView : Behaviour
 {
+    /// <summary>The height of a web window's title bar, on a screen of so many lines.</summary>
+    const int TitleBar = 103, Lines = 1080;
+
     public readonly Signal<bool> LoadComplete = new();
+
+    /// <summary>The page has something to say to the game, such as "close".</summary>
+    public readonly Signal<string> ReceivedMessage = new();
+
+    /// <summary>The player pressed the back key.</summary>
     public readonly Signal CloseRequested = new();
 
+    SceneObject page;
+
+    /// <summary>The margin that keeps a window's title bar free.</summary>
+    public static WebMargins BelowTitleBar => new(Top: Config.DeviceScreenHeight * TitleBar / Lines);
+
     public string Url { get; private set; } = "";
+    public bool TakesBackKey { get; set; } = true;
 
-    /// <param name="top">the height in pixels of what stays free above the page.</param>
-    public void Load(string url, int top)
+    /// <summary>Says "Loading" until <see cref="LoadComplete"/>. A page without an address fails, and leaves nothing to see.</summary>
+    public void Load(string url, WebMargins margins)
     {
-        Url = url;
-        var page = new SceneObject("Page", Object).Add<Image>();
-        page.Color = new(244, 236, 214);
-        page.Object.Rectangle.Fill();
-        page.Object.Rectangle.OffsetMax = new(0, -top / page.Object.Rectangle.Canvas.Scale);
-
-        Write(page.Object, url, new(0.1f, 0.5f), new(0.9f, 0.7f), new(109, 60, 30));
-        var open = new SceneObject("ButtonOpen", page.Object).Add<Image>();
-        open.Color = new(109, 60, 30);
-        (open.Object.Rectangle.AnchorMin, open.Object.Rectangle.AnchorMax) = (new(0.35f, 0.3f), new(0.65f, 0.42f));
-        open.Object.Rectangle.Size = Vector2.Zero;
-        open.Object.Add<Button>().Clicked.On(this, () => App.OpenAddress(url));
-        Write(open.Object, "→", Vector2.Zero, Vector2.One, new(244, 236, 214));
-        CallLater(() => LoadComplete.Raise(true), 0);
+        Url = url ?? "";
+        page = App.Resources.Load<SceneObject>("common/WebPage").Copy(Object);
+        page.Name = "Page";
+        float perPixel = (float)Lines / Config.DeviceScreenHeight;
+        page.Rectangle.OffsetMin = new Vector2(margins.Left, margins.Bottom) * perPixel;
+        page.Rectangle.OffsetMax = new Vector2(margins.Right, margins.Top) * -perPixel;
+        page.Find<Text>("Sheet/TextAddress").Content = Url;
+        page.Find<Button>("Sheet/ButtonOpen").Clicked.On(this, () => App.OpenAddress(Url));
+        CallLater(EndLoading, 0);
     }
 
-    static void Write(SceneObject parent, string content, Vector2 from, Vector2 to, Color color)
+    void EndLoading()
     {
-        var text = new SceneObject("Text", parent).Add<Text>();
-        (text.Content, text.Color, text.FontSize, text.Alignment) = (content, color, 30, Alignment.Center);
-        (text.Object.Rectangle.AnchorMin, text.Object.Rectangle.AnchorMax, text.Object.Rectangle.Size) = (from, to, Vector2.Zero);
+        page.Active = page.Find("TextLoading").Active = false;
+        LoadComplete.Raise(Url.Length > 0);
     }
 
-    protected override void Frame()
+    public void Reveal() => page.Active = page.Find("Sheet").Active = true;
+
+    // Late, so that the interface has seen the page and left the key to it.
+    protected override void LateFrame()
     {
-        if (App.Input.IsBackPressed) CloseRequested.Raise();
+        if (TakesBackKey && App.Input.IsBackPressed) CloseRequested.Raise();
     }
 }
 
-/// <summary>The window for web pages: notices, events, customer service.</summary>
-public sealed partial class PopupWebviewControl : Behaviour
-{
-    /// <summary>The title bar's height on a screen of 1080 lines.</summary>
-    const int TitleBar = 103;
-
-    [Child("PopupBackground/Image/ImageTitle")] SceneObject title;
-    [Child("PopupBackground/ButtonClose")] Button buttonClose;
-
-    public void Init(string url)
-    {
-        var view = Object.Add<WebPageView>();
-        view.LoadComplete.On(this, loaded =>
-        {
-            if (!loaded) Log.Info("You Fail Load Webview");
-        });
-        view.CloseRequested.On(this, ClosePopup);
-        view.Load(url, Config.DeviceScreenHeight * TitleBar / 1080);
-        title.Active = Config.ServiceCode != EnServiceCode.RU;
-        buttonClose.Clicked.Clear();
-        buttonClose.Clicked.On(this, ClosePopup);
-    }
-
-    public void ClosePopup() => Object.Destroy();
-}
+/// <summary>What stays free around a web page, in pixels of the device's screen.</summary>
+public readonly record struct WebMargins(int Top = 0, int Left = 0, int Bottom = 0, int Right = 0);
 
 /// <summary>A banner in a window of its own. Its template does everything.</summary>
 public sealed class PopupBannerControl : Behaviour;

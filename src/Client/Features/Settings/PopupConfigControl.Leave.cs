@@ -1,0 +1,49 @@
+namespace Zererizoz.Client;
+
+// Deleting the account. Nobody does that by a slip of the finger: a code must be typed first.
+public sealed partial class PopupConfigControl
+{
+    readonly WindowPart<LeaveDialog> m_trnfPopupLeave = new(Bundle, "LeavePopup");
+
+    static string KeyCode => Config.Dic["QUITCODE_0001"];
+
+    void OpenLeavePopup()
+    {
+        Config.SendTrackEvent("unregister");
+        m_trnfPopupLeave.Show(m_trnfPopup, InitPopupLeave);
+    }
+
+    void InitPopupLeave(LeaveDialog dialog)
+    {
+        dialog.Code.Content = KeyCode;
+        dialog.Confirm.Clicked.On(this, WithDrawalAccountAceepted);
+        dialog.Cancel.Clicked.On(this, CloseLeavePopup);
+        dialog.Close.Clicked.On(this, CloseLeavePopup);
+    }
+
+    void WithDrawalAccountAceepted()
+    {
+        if (m_trnfPopupLeave.Made.Typed.Content == KeyCode) m_GameUI.WithDrawalAccount();
+        else OpenAlarmPopup("A18_TXT_045");
+    }
+
+    void CloseLeavePopup()
+    {
+        ClearCode();
+        m_trnfPopupLeave.Hide();
+    }
+
+    void ClearCode()
+    {
+        if (m_trnfPopupLeave.Made != null) m_trnfPopupLeave.Made.Typed.Content = "";
+    }
+}
+
+sealed partial class LeaveDialog : Behaviour
+{
+    [Child("PopupBackground/ImageBg/Text")] public Text Code;
+    [Child("PopupBackground/ImageBg/Image")] public InputField Typed;
+    [Child("PopupBackground/Buttons/Button0")] public Button Confirm;
+    [Child("PopupBackground/Buttons/Button1")] public Button Cancel;
+    [Child("PopupBackground/ButtonClose")] public Button Close;
+}

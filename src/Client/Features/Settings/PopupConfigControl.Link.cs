@@ -1,0 +1,85 @@
+namespace Zererizoz.Client;
+
+// A guest links his account: he signs in with a provider on the device, and the auth server takes note of who he is there.
+public sealed partial class PopupConfigControl
+{
+    readonly WindowPart<LinkDialog> m_goLogin = new(Bundle, "Login");
+
+    void LinkAccount()
+    {
+        if (IsPublishers) m_GameUI.LinkAccount();
+        else OpenPopupLinkAccount();
+    }
+
+    void OpenPopupLinkAccount() => m_goLogin.Show(m_GameUI.m_trnfCanvas, dialog =>
+    {
+        dialog.Reason.Content = $"{Config.Dic["A01_TXT_084"]}\n{Config.Dic["A01_TXT_085"]}";
+        dialog.Close.Clicked.On(this, DestroyLoginPopup);
+        dialog.Google.Clicked.On(this, GoogleLoginButton_OnClicked);
+        dialog.Facebook.Clicked.On(this, FacebookLoginButton_OnClicked);
+    });
+
+    /// <summary>Every way out of the link closes the options, too.</summary>
+    void DestroyLoginPopup()
+    {
+        DestroyLinkDialog();
+        ClosePopupEvent.Raise();
+    }
+
+    /// <summary>The dialog stands beside the window, and would be left behind with dead buttons.</summary>
+    protected override void Destroyed() => DestroyLinkDialog();
+
+    void DestroyLinkDialog()
+    {
+        if (m_goLogin.Made != null) m_goLogin.Made.Object.Destroy();
+    }
+
+    void GoogleLoginButton_OnClicked() => Link(new LoginWithGoogleNACommand(), UserType.Google, who => new LinkGoogleAccountASCommand
+    {
+        GoogleUserId = who.GoogleUserId, UserAccessToken = Config.CurrentUser.accessToken,
+    });
+
+    void FacebookLoginButton_OnClicked() => Link(new LoginWithFacebookNACommand(), UserType.Facebook, who => new LinkFacebookAccountASCommand
+    {
+        FacebookAppId = who.FacebookAppId, FacebookUserId = who.FacebookUserId, UserAccessToken = Config.CurrentUser.accessToken,
+    });
+
+    /// <param name="linkTo">makes the auth server's command of the provider's answer.</param>
+    void Link<TAnswer>(JsonCommand<TAnswer> login, int userType, Func<TAnswer, JsonCommand> linkTo) where TAnswer : CommandResponse, new() =>
+        login.Run(() =>
+        {
+            if (!login.IsOK) Log.Error(login.Trace());
+            if (!login.IsAllOK)
+            {
+                TellLinkFailure(login.IsOK ? login.Response.ErrorMessage : login.Error.Message);
+                return;
+            }
+            var link = linkTo(login.Response);
+            link.Run(() => OnLinkFinished(link, userType));
+        });
+
+    /// <summary>After a refusal that has no meaning, the player can try again.</summary>
+    void OnLinkFinished(JsonCommand link, int userType)
+    {
+        const int failed = 1, linkedElsewhere = 101;
+        if (!link.IsOK) Log.Error(link.Trace());
+        if (link.IsAllOK)
+        {
+            Config.CurrentUser.userType = userType;
+            DestroyLoginPopup();
+            m_GameUI.Alert(Config.Dic["A01_TXT_088"], Config.Dic["A03_BTN_011"], null);
+        }
+        else if (!link.IsOK || link.Response.Result == failed) TellLinkFailure(link.FailureName);
+        else if (link.Response.Result == linkedElsewhere) TellLinkFailure(Config.Dic["A01_TXT_089"]);
+    }
+
+    void TellLinkFailure(string message) => m_GameUI.Alert(message, Config.Dic["A03_BTN_011"], DestroyLoginPopup);
+}
+
+sealed partial class LinkDialog : Behaviour
+{
+    [Child("CurrLoginText")] public Text Reason;
+    [Child("Group/ButtonGoogle")] public Button Google;
+    [Child("Group/ButtonFacebook")] public Button Facebook;
+    [Child("CloseButton")] public Button Close;
+}

@@ -1,0 +1,36 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// A page or a dialog of a window. It is made from its template when it is first shown, and lives as long as the window:
+/// <code>
+/// readonly WindowPart&lt;LootDialog&gt; loot = new("gui_system", "RootPopup");
+///
+/// void OpenLoot() => loot.Show(dialogs, dialog => dialog.Close.Clicked.On(this, loot.Hide));
+/// </code>
+/// </summary>
+/// <typeparam name="T">the behaviour on the template that declares its children.</typeparam>
+public sealed class WindowPart<T>(string bundle, string template) where T : Behaviour
+{
+    /// <summary>None until it was shown.</summary>
+    public T Made { get; private set; }
+
+    /// <summary>Shows it in front of its siblings.</summary>
+    /// <param name="init">fills it and listens to it, the first time only.</param>
+    public T Show(SceneObject parent, Action<T> init)
+    {
+        if (Made == null)
+        {
+            Made = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(parent).Get<T>();
+            Made.Name = template;
+            init(Made);
+        }
+        Made.Object.Active = true;
+        Made.Object.MoveLast();
+        return Made;
+    }
+
+    public void Hide()
+    {
+        if (Made != null) Made.Object.Active = false;
+    }
+}
