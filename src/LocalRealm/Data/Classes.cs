@@ -83,7 +83,7 @@ public static class Classes
         select new WPDStatWeightingFactor { heroId = c.Id, statId = weight.Item1, attrId = weight.Item2, value = weight.Item3 };
 
     /// <summary>Experience from one total level to the next. The last level of a tradition leads no further by itself.</summary>
-    static long ExpAfter(int totalLevel) => totalLevel % LevelsPerTradition == 0 ? 0 : (long)(60 + 40 * Math.Pow(totalLevel, 2.1));
+    internal static long ExpAfter(int totalLevel) => totalLevel % LevelsPerTradition == 0 ? 0 : (long)(60 + 40 * Math.Pow(totalLevel, 2.1));
 
     static WPDHeroLevel Level(Class c, int tradition, int level)
     {

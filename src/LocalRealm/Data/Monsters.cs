@@ -37,8 +37,25 @@ public static class Monsters
         new(10, ("Storm", "폭풍"), [9, 10, 11, 12], 99, ("Crownwyrm", "왕관룡"), 11),
     ];
 
+    /// <summary>Those whom a chapter of the story ends with, by their ids. Each is a great one of a common kind, and lives among it.</summary>
+    static readonly Dictionary<int, (int Kind, Words Name, double Strength)> Leaders = new()
+    {
+        [109] = (4, ("Snatch", "날치기"), 7), [209] = (4, ("The Liar", "거짓말쟁이"), 6), [309] = (4, ("The Doorkeeper", "문지기"), 7),
+    };
+
+    internal static bool IsLeader(int monsterId) => Leaders.ContainsKey(monsterId);
+
     /// <summary>A region's common monsters are numbered from here.</summary>
     public static int KindOf(int continentId, int kind) => continentId * 100 + kind;
+
+    // Of common monsters and leaders.
+    internal static int ContinentOf(int monsterId) => monsterId / 100;
+    internal static int LevelOf(int monsterId) => LevelOf(ContinentOf(monsterId), KindIn(monsterId)) + (IsLeader(monsterId) ? 2 : 0);
+    internal static (float X, float Z) HauntOf(int monsterId) => InRing(KindIn(monsterId));
+    static int KindIn(int monsterId) => Leaders.TryGetValue(monsterId, out var leader) ? leader.Kind : monsterId % 100;
+
+    /// <summary>The experience that a monster brings. A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
+    internal static long Worth(int level) => (long)(10 + 8 * Math.Pow(level, 1.6));
 
     public static int BossOf(int continentId) => Herds.First(herd => herd.Continent == continentId).BossId;
 
@@ -66,6 +83,8 @@ public static class Monsters
             yield return Make(id, shape, LevelOf(herd.Continent, kind),
                 texts.Add("MONSTER_NAME", id, herd.Adjective + Shapes[shape - 1].Name));
         }
+        foreach (var (id, leader) in Leaders.Where(leader => ContinentOf(leader.Key) == herd.Continent))
+            yield return Make(id, herd.Shapes[leader.Kind - 1], LevelOf(id), texts.Add("MONSTER_NAME", id, leader.Name), leader.Strength, size: 1.6);
         yield return Make(herd.BossId, herd.BossShape, Continents.All[herd.Continent].MaxLevel,
             texts.Add("MONSTER_NAME", herd.BossId, herd.BossName), strength: 25, size: 2);
     }
@@ -100,8 +119,14 @@ public static class Monsters
     /// <summary>Where a region's kinds live: in a ring around its middle.</summary>
     internal static PDVector3 HomeOf(int continentId, int kind)
     {
+        var (x, z) = InRing(kind);
+        return Continents.At(continentId, x, z);
+    }
+
+    static (float X, float Z) InRing(int kind)
+    {
         double turn = Math.Tau * (kind - 0.5) / KindsPerRegion;
-        return Continents.At(continentId, (float)(55 * Math.Sin(turn)), (float)(55 * Math.Cos(turn)));
+        return ((float)(55 * Math.Sin(turn)), (float)(55 * Math.Cos(turn)));
     }
 
     static void FillRegions(WPDGameDatas data)

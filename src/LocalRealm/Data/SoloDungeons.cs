@@ -12,6 +12,9 @@ static class SoloDungeons
         (4, ("The Salt Galleon", "소금 범선")), (5, ("Icewing's Roost", "얼음날개의 둥지")),
     ];
 
+    /// <summary>The last main quest leads into the first dungeon that opens with it: that of this continent.</summary>
+    const int Quarry = 3;
+
     static readonly int[] Prizes = [Items.GearBox + 12, Items.Orichalcum, Items.JewelShard + 1, Items.MarblePiece];
     static readonly int[] BetterPrizes = [Items.GearBox + 14, Items.ShiningCrystal, Items.BrilliantOrichalcum, Items.CostumeShuffle];
 
@@ -46,7 +49,7 @@ static class SoloDungeons
                                  {
                                      storyDungeonId = id, continentId = story.Continent,
                                      nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
-                                     requiredMainQuestId = Math.Min(After(1) + (id - 1) * 5, Quests.Story.Length),
+                                     requiredMainQuestId = story.Continent < Quarry ? After(1) : Quests.Story.Length,
                                      sceneName = $"Dungeon{id:00}", startZPosition = -40, locationId = 104,
                                      rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
                                      rewardPickAllUnOwnDia = 50,

@@ -40,8 +40,7 @@ sealed class Stars : Feature
             map.Entries.Add(entry);
         }
         entry.activated = Random.Shared.Next(10_000) < star.successRate + entry.failPoint;
-        if (entry.activated) MainQuests.OnDeed(player, Deed.AcquireConstellation);
-        else entry.failPoint += star.failPoint;
+        if (!entry.activated) entry.failPoint += star.failPoint;
         return new AcquireConstellationResponseBody
         {
             ownGold = self.ownGold, unOwnGold = self.gold, starEssense = self.starEssense, constellationId = star.constellationId,

@@ -18,25 +18,48 @@ sealed class MainQuests : Feature
     public override void Add(RealtimeCommands commands) =>
         commands.Play<CompleteMainQuestCommandBody, CompleteMainQuestResponseBody>(HandIn);
 
+    /// <returns>what the hero's quest asks of him; none once he has done it.</returns>
+    public static Objective OpenObjective(Hero hero) =>
+        hero.Of<StoryProgress>() is { ObjectiveCompleted: false } progress ? Quests.ObjectiveOf(progress.QuestId) : null;
+
     /// <summary>To be told of every monster that a hero defeats.</summary>
     public static void OnKill(Player player, int monsterId)
     {
-        var progress = player.Hero.Of<StoryProgress>();
-        if (Quests.Begin(progress.QuestId) is not { } quest || quest.monsterId != monsterId || quest.monsterCount == 0) return;
-        progress.Count++;
-        if (progress.Count >= quest.monsterCount) Complete(player, progress);
+        if (OpenObjective(player.Hero) is not { Kind: QuestKind.Kill } goal || goal.MonsterId != monsterId) return;
+        if (++player.Hero.Of<StoryProgress>().Count >= goal.Count) Complete(player);
     }
 
     /// <summary>To be told of deeds that a quest may be about.</summary>
     public static void OnDeed(Player player, Deed deed)
     {
-        var progress = player.Hero.Of<StoryProgress>();
-        if (Quests.DeedOf(progress.QuestId) == deed) Complete(player, progress);
+        if (OpenObjective(player.Hero)?.Deed == deed) Complete(player);
     }
 
-    static void Complete(Player player, StoryProgress progress)
+    /// <summary>Deeds show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
+    public override void Service()
     {
-        if (progress.ObjectiveCompleted) return;
+        foreach (var player in Realm.Players)
+            if (Realm.World.Find(player) is { Place: not null, Hero: var hero } && OpenObjective(hero) is { } goal && HasDone(hero, goal)) Complete(player);
+    }
+
+    static bool HasDone(Hero hero, Objective goal) => goal.Deed switch
+    {
+        Deed.Visit => hero.ContinentId == goal.Continent
+            && float.Hypot(hero.Position.x - goal.Position.x, hero.Position.z - goal.Position.z) <= Quests.Radius,
+        Deed.ReachLevel => hero.Self.tradition > 0 || hero.Self.level >= goal.Count,
+        Deed.WearNecklace => hero.Worn.Any(gear => gear.equippedGearSlotId == Gears.SlotOf(Gears.Necklace)),
+        _ => false,
+    };
+
+    /// <summary>The notice that offers the necklace doesn't come again: who leaves before he has answered it is let off.</summary>
+    public override void OnLeft(Player player)
+    {
+        if (player.Hero is { } hero && OpenObjective(hero)?.Deed == Deed.WearNecklace) hero.Of<StoryProgress>().ObjectiveCompleted = true;
+    }
+
+    static void Complete(Player player)
+    {
+        var progress = player.Hero.Of<StoryProgress>();
         progress.ObjectiveCompleted = true;
         player.Send(new SEBMainQuestObjectiveCompletedEventBody { mainQuestId = progress.QuestId });
     }

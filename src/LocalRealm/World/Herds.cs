@@ -12,6 +12,7 @@ sealed class Herds : Feature
     const double ComesBackAfter = 25;
 
     readonly Queue<(double At, Place Place, WPDMonster Row, PDVector3 Position)> successors = new();
+    readonly Dictionary<int, Creature> leaders = [];
     long lastInstanceId;
 
     public override void Service()
@@ -21,13 +22,26 @@ sealed class Herds : Feature
             successors.Dequeue();
             next.Place.Enter(Make(next.Row, next.Position));
         }
+        foreach (var player in Realm.Players)
+            if (player.Hero is { } hero && MainQuests.OpenObjective(hero) is { } goal && Monsters.IsLeader(goal.MonsterId)) CallOut(goal);
+    }
+
+    /// <summary>A leader shows himself only when somebody has come so far in the story.</summary>
+    void CallOut(Objective goal)
+    {
+        if (leaders.GetValueOrDefault(goal.MonsterId) is { Place: not null }) return;
+        var row = Realm.Data.Tables.monsters.First(row => row.monsterId == goal.MonsterId);
+        Realm.World.Continents[goal.Continent].Enter(leaders[goal.MonsterId] = Make(row, goal.Position));
     }
 
     public override void Open()
     {
         var kinds = Realm.Data.Tables.monsters.ToDictionary(row => row.monsterId);
         Realm.World.Slain += (creature, by) =>
+        {
+            if (Monsters.IsLeader(creature.Record.monsterId)) return;
             successors.Enqueue((Realm.World.Now + ComesBackAfter, by.Place, kinds[creature.Record.monsterId], creature.Record.spawnedPosition));
+        };
         foreach (var place in Realm.World.Continents)
             for (int kind = 1; kind <= Monsters.KindsPerRegion; kind++)
                 if (kinds.TryGetValue(Monsters.KindOf(place.ContinentId, kind), out var row))

@@ -12,11 +12,8 @@ sealed class Kills : Feature
         var record = creature.Record;
         by.Player.Send(new SEBMonsterKillEventBody { date = Realm.Now.Date, monsterId = record.monsterId, isBoss = record is PDContinentBossMonsterInstance });
         MainQuests.OnKill(by.Player, record.monsterId);
-        Teach(by, Worth(record));
+        Teach(by, Monsters.Worth(record.level));
     }
-
-    /// <summary>A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
-    static long Worth(PDMonsterInstance monster) => (long)(10 + 8 * Math.Pow(monster.level, 1.6));
 
     void Teach(Person person, long exp)
     {

@@ -245,20 +245,20 @@ public sealed class RequestTests : IDisposable
         var quest = Mine.MainQuest;
         Ask(Ui.SendCompleteMainQuest);
         Assert.Equal((quest, 2), (Mine.PrevMainQuest, Mine.MainQuestId));
-        Assert.Equal((1, 1), (Mine.MainQuest.MainQuestDialogueList.Count, Mine.MainQuest.MainQuestRewardList.Count));
+        Assert.Equal((3, 2), (Mine.MainQuest.MainQuestDialogueList.Count, Mine.MainQuest.MainQuestRewardList.Count));
         Ask(Ui.SendCompleteMainQuest);
         Assert.Equal("There is still something to do for this quest.", Ask(Ui.SendCompleteMainQuest));
 
         // The last quest of a chapter, and the very last.
-        (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (8, true);
+        (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (9, true);
         Reenter();
         Ask(Ui.SendCompleteMainQuest);
-        Assert.Equal((true, 1, 9), (Ui.ChapterComplete, Mine.LastCompletedMainChapterId, Mine.MainQuestId));
-        (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (26, true);
+        Assert.Equal((true, 1, 10), (Ui.ChapterComplete, Mine.LastCompletedMainChapterId, Mine.MainQuestId));
+        (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (Quests.Story.Length, true);
         Reenter();
         Ui.SendCompleteMainQuest();
         game.Until(() => Mine.MainQuest == null);
-        Assert.Equal(3, Mine.LastCompletedMainChapterId);
+        Assert.Equal(4, Mine.LastCompletedMainChapterId);
     }
 
     [Fact]

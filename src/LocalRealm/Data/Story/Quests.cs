@@ -1,0 +1,236 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The story, the quests of the day, and what opens with the story.</summary>
+public static class Quests
+{
+    /// <summary>The number of a hero who has done all main quests.</summary>
+    public const int AllDone = int.MaxValue;
+
+    /// <summary>So near to a place is there.</summary>
+    internal const float Radius = 6;
+
+    const int GearReward = 1, ItemReward = 2, MountReward = 3, PetReward = 4;
+
+    static readonly (Words Name, Words Description, Words Buff, Step[] Steps)[] Chapters =
+    [
+        (("Lost on the Meadow", "초원의 실종"), ("A shepherd misses one sheep, and a father his letters.", "양치기는 양 한 마리를, 아버지는 편지를 기다립니다."),
+            ("Courage of the Meadow", "초원의 용기"), Meadow.Steps),
+        (("What the Woods Whisper", "숲이 속삭이는 것"), ("Somebody has taught the trees to lie.", "누군가 나무에게 거짓말을 가르쳤습니다."),
+            ("Patience of the Woods", "숲의 인내"), Woods.Steps),
+        (("The Bell in the Amber", "호박 속의 종"), ("The canyon's builders left a door, and a lock.", "협곡을 지은 이들은 문과 자물쇠를 남겼습니다."),
+            ("Heart of Amber", "호박의 심장"), Canyon.Steps),
+        (("A Borrowed Voice", "빌린 목소리"), ("It has kept one.", "그것은 목소리 하나를 남겨 두었습니다."),
+            ("A Voice of One's Own", "나만의 목소리"), Canyon.BehindTheDoor),
+    ];
+
+    /// <summary>From number 1.</summary>
+    internal static readonly Step[] Story = [.. Chapters.SelectMany(chapter => chapter.Steps)];
+
+    /// <param name="Icon">of the client's buttons; the town's menu and the bottom one hold most of them.</param>
+    readonly record struct Menu(int No, int AfterQuest, Words Title, int Icon, int Group, bool IsNewIcon = false);
+
+    /// <summary>Of those that open with the same quest, the first is shown to the player.</summary>
+    static readonly Menu[] Menus =
+    [
+        new(6, 5, ("Refinery", "제련소"), 6, 2, true),
+        new(36, 9, ("Monster Book", "몬스터 도감"), 10, 2, true), new(10, 9, ("Monster Book Tasks", "도감 과제"), 10, 2),
+        new(4, 9, ("Draws", "뽑기"), 4, 1, true), new(17, 9, ("Gear Composition", "장비 합성"), 6, 2),
+        new(35, 12, ("Pets", "펫"), 103, 2, true),
+        new(34, 14, ("Constellations", "별자리"), 102, 2),
+        new(32, 16, ("Flight", "비행"), 102, 2),
+        new(3, 18, ("Guild", "길드"), 3, 2, true), new(5, 18, ("Exchange", "교환소"), 5, 1, true),
+        new(51, 18, ("Essence Exchange", "정수 교환"), 11, 2, true), new(11, 18, ("Essence Tasks", "정수 과제"), 11, 2),
+        new(30, 18, ("Element Enchanting", "속성 강화"), 6, 2), new(18, 18, ("Inheritance", "계승"), 6, 2),
+        new(7, 21, ("Market", "거래소"), 7, 1, true), new(22, 21, ("Redevev Mine", "레데베브 광산"), 100, 4),
+        new(52, 23, ("Collections", "수집"), 104, 2, true), new(43, 23, ("Beads", "비드"), 103, 2),
+        new(19, 25, ("Crafting", "제작"), 6, 2), new(50, 25, ("Rune Enchanting", "룬 강화"), 6, 2),
+
+        // What is played day by day comes when the three regions are at peace.
+        new(1, 27, ("Dungeons", "던전"), 1, 4, true), new(9, 27, ("Assignments", "과제"), 9, 1, true),
+        new(15, 27, ("Daily Quests", "일일 퀘스트"), 101, 1), new(16, 27, ("Suppression Quests", "토벌 퀘스트"), 101, 1),
+        new(24, 27, ("Trial of Growth", "성장의 시험장"), 1, 4), new(25, 27, ("Gold Vault", "황금 금고"), 1, 4),
+        new(8, 27, ("Field of Honor", "명예의 전장"), 8, 4, true), new(29, 27, ("Abyss Tower", "심연의 탑"), 100, 4, true),
+        new(23, 27, ("Coral Island", "산호섬"), 100, 4), new(13, 27, ("Darar's Tomb", "다라르의 무덤"), 100, 4),
+        new(14, 27, ("Trade Ship", "무역선"), 100, 4), new(20, 27, ("Boss Annihilation", "우두머리 토벌"), 100, 4),
+        new(21, 27, ("Arena", "투기장"), 100, 4), new(26, 27, ("Cursed Dock", "저주받은 부두"), 1, 4),
+        new(27, 28, ("World Buffs", "월드 버프"), 102, 2), new(28, 28, ("Full Moon", "보름달"), 102, 2),
+        new(44, 28, ("Fallen City", "몰락한 도시"), 1, 4), new(45, 28, ("Secret Chamber", "비밀의 방"), 1, 4),
+        new(53, 28, ("Tournament", "토너먼트"), 100, 4),
+    ];
+
+    internal static int QuestThatOpens(int menuNo) => Menus.First(menu => menu.No == menuNo).AfterQuest;
+
+    internal static void Fill(WPDGameDatas data, Texts texts)
+    {
+        data.mainChapters = [.. Chapters.Select((chapter, i) => new WPDMainChapter
+        {
+            chapterId = i + 1, nameKey = texts.Add("CHAPTER_NAME", i + 1, chapter.Name),
+            descriptionKey = texts.Add("CHAPTER_DESC", i + 1, chapter.Description),
+            buffNameKey = texts.Add("CHAPTER_BUFF", i + 1, chapter.Buff), mainQuestCount = chapter.Steps.Length,
+        })];
+        data.mainChapterBuffs = [.. from chapter in data.mainChapters
+                                    from buff in new[] { (Attr.MaxHp, 300), (Attr.PhysicalOffense, 15), (Attr.MagicalOffense, 15),
+                                        (Attr.PhysicalDefense, 10), (Attr.MagicalDefense, 10) }
+                                    select new WPDMainChapterBuff
+                                    {
+                                        chapterId = chapter.chapterId, attrId = buff.Item1, value = buff.Item2 * chapter.chapterId,
+                                    }];
+        data.mainQuestAdjustTokens = [.. Enumerable.Range(1, Story.Length).Select(id => new WPDMainQuestAdjustToken
+        {
+            mainQuestId = id, token = $"quest{id}",
+        })];
+        data.menuActivations = [.. from menu in Menus
+                                   select new WPDMenuActivation
+                                   {
+                                       activationNo = menu.No, requiredMainQuestId = menu.AfterQuest,
+                                       titleKey = texts.Add("TITLEOPEN_NAME", menu.No, menu.Title),
+                                       descriptionKey = "TITLEOPEN_DESC_0000", iconId = menu.Icon, menuType = menu.Group,
+                                       displayType = menu.IsNewIcon ? 1 : 2,
+                                   }];
+        texts.Add("TITLEOPEN_DESC", 0, ("Something new is open to you.", "새로운 기능이 열렸습니다."));
+        FillDailyQuests(data);
+        AddStoryTexts(texts);
+    }
+
+    static void FillDailyQuests(WPDGameDatas data)
+    {
+        var chapters = ChapterIds;
+        data.dailyQuestRewards = [.. from chapter in chapters
+                                     select new WPDDailyQuestReward { rewardId = chapter, exp = 5_000 * chapter * chapter }];
+        data.dailyQuestRewardItems = [.. from chapter in chapters
+                                         from item in new[] { (Items.RiddlePiece, 3), (Items.StarEssence, 1) }
+                                         select new WPDDailyQuestRewardItem
+                                         {
+                                             rewardItemGroupId = chapter, itemId = item.Item1, count = item.Item2 * chapter,
+                                         }];
+        data.dailyQuestRoundRewards = [.. from chapter in chapters
+                                          select new WPDDailyQuestRoundReward
+                                          {
+                                              rewardId = chapter, exp = 800 * chapter * chapter, starEssense = 5 * chapter,
+                                          }];
+        data.dailyQuestRoundRewardItems = [.. from chapter in chapters
+                                              select new WPDDailyQuestRoundRewardItem
+                                              {
+                                                  rewardItemGroupId = chapter, itemId = Items.RiddlePiece, count = chapter,
+                                              }];
+        data.suppressionQuestRoundRewards = [.. from chapter in chapters
+                                                select new WPDSuppressionQuestRoundReward
+                                                {
+                                                    rewardId = chapter, exp = 1_000 * chapter * chapter, ownDia = 2 * chapter,
+                                                }];
+    }
+
+    static void AddStoryTexts(Texts texts)
+    {
+        foreach (var (index, step) in Story.Index())
+        {
+            int id = index + 1;
+            var (english, korean) = Continents.Npcs.First(npc => npc.Id == (int)step.To).Name;
+            Words go = ($"Go to {english}", $"{korean}에게 가기");
+            texts.Add("QUEST_NAME", id, step.Name);
+            texts.Add("QUEST_GUIDE", id, step.Objective.Kind == QuestKind.Talk ? go : step.Objective.Guide);
+            texts.Add("QUEST_DONE", id, go);
+            texts.Add("QUEST_THANKS", id, step.Thanks);
+            foreach (var (i, line) in step.Talk.Index()) texts.Add(LineKey(id, i + 1), (line.English, line.Korean));
+        }
+    }
+
+    static string LineKey(int questId, int line) => $"QUEST_TALK_{questId:0000}_{line}";
+
+    // --- Chapters ---
+
+    public static IEnumerable<int> ChapterIds => Enumerable.Range(1, Chapters.Length);
+
+    /// <summary>The chapter of a hero on this quest, and how many quests of it he has done.</summary>
+    public static (int Chapter, int Completed) ChapterBefore(int questId)
+    {
+        var (chapter, completed) = (1, Math.Min(questId - 1, Story.Length));
+        while (chapter < Chapters.Length && completed >= Chapters[chapter - 1].Steps.Length) completed -= Chapters[chapter++ - 1].Steps.Length;
+        return (chapter, completed);
+    }
+
+    // --- One quest ---
+
+    /// <returns>none after the last quest.</returns>
+    internal static Objective ObjectiveOf(int questId) => Story.ElementAtOrDefault(questId - 1)?.Objective;
+
+    /// <summary>A main quest as the hero takes it on; none after the last.</summary>
+    public static WPDMainQuest Begin(int questId)
+    {
+        if (questId > Story.Length) return null;
+        var step = Story[questId - 1];
+        var goal = step.Objective;
+        var place = goal.Position;
+        return new()
+        {
+            mainQuestId = questId, chapterId = ChapterBefore(questId).Chapter, type = (int)goal.Kind,
+            npcId = (int)Story[Math.Max(questId - 2, 0)].To, completeNpcId = (int)step.To,
+            nameKey = $"QUEST_NAME_{questId:0000}", targetGuideKey = $"QUEST_GUIDE_{questId:0000}",
+            completeGuideKey = $"QUEST_DONE_{questId:0000}", completeDialogueKey = $"QUEST_THANKS_{questId:0000}",
+            itemId = goal.ItemId, itemCount = goal.Kind == QuestKind.Gather ? goal.Count : 0,
+            monsterId = goal.MonsterId, monsterCount = goal.Kind == QuestKind.Kill ? goal.Count : 0,
+            exp = ExpOf(questId), gold = 100 * step.Level, requiredHeroLevel = 1,
+            targetContinentId = goal.Continent, targetXPosition = place.x, targetYPosition = place.y, targetZPosition = place.z, radius = Radius,
+            nextMainQuestId = questId < Story.Length ? questId + 1 : AllDone, moveType = 1,
+        };
+    }
+
+    /// <summary>What is missing for the step's level after the monsters that it asks for, as a round number.</summary>
+    static long ExpOf(int questId)
+    {
+        var step = Story[questId - 1];
+        var goal = step.Objective;
+        int from = goal.Deed == Deed.ReachLevel ? goal.Count : questId == 1 ? 1 : Story[questId - 2].Level;
+        long missing = Enumerable.Range(from, step.Level - from).Sum(Classes.ExpAfter);
+        if (goal.MonsterId != 0) missing -= goal.Count * Monsters.Worth(Monsters.LevelOf(goal.MonsterId));
+        long unit = missing < 10_000 ? 50 : 1_000;
+        return (missing + unit - 1) / unit * unit;
+    }
+
+    public static WPDMainQuestDialogue[] Dialogues(int questId) =>
+        [.. (Story.ElementAtOrDefault(questId - 1)?.Talk ?? []).Select((line, i) => new WPDMainQuestDialogue
+        {
+            mainQuestId = questId, dialogueId = i + 1, npcId = (int)line.Speaker, dialogueKey = LineKey(questId, i + 1),
+        })];
+
+    // --- Rewards ---
+
+    /// <summary>Gear comes in a kind for each base class; the hero gets the one that fits.</summary>
+    public static WPDMainQuestReward[] Rewards(int questId) => [.. Graded(questId).Select(row => row.Reward)];
+
+    /// <summary>The gear that <see cref="Rewards"/> names, one for each reward.</summary>
+    public static WPDGearInstance[] GearInstances(int questId) =>
+        [.. from row in Graded(questId)
+            where row.Reward.itemType == GearReward
+            select new WPDGearInstance { rewardId = row.Reward.rewardId, gearInstanceId = row.Reward.gearInstanceId, grade = row.Grade, owned = true, elemental = 1 }];
+
+    static (WPDMainQuestReward Reward, int Grade)[] Graded(int questId)
+    {
+        const int mediumFrom = 20;
+        if (Story.ElementAtOrDefault(questId - 1) is not { } step) return [];
+        Gift potions = new Gift.Item(step.Level < mediumFrom ? Items.SmallPotion : Items.MediumPotion, 5);
+        var rows = step.Gifts.Append(potions).SelectMany(Rows).ToArray();
+        foreach (var (i, (reward, _)) in rows.Index())
+        {
+            (reward.mainQuestId, reward.rewardId) = (questId, i + 1);
+            if (reward.itemType == GearReward) reward.gearInstanceId = questId * 100 + reward.rewardId;
+        }
+        return rows;
+    }
+
+    static IEnumerable<(WPDMainQuestReward Reward, int Grade)> Rows(Gift gift) => gift switch
+    {
+        Gift.Gear gear => ForEachClass(_ => gear.Type, gear.Tier, gear.Grade),
+        Gift.Weapon weapon => ForEachClass(heroId => Gears.WeaponOf(heroId) + (weapon.IsGreat ? 1 : 0), weapon.Tier, weapon.Grade),
+        Gift.Item item => [(new() { itemType = ItemReward, itemId = item.Id, count = item.Count }, 0)],
+        Gift.Pet pet => [(new() { itemType = PetReward, petId = pet.Id, petInstanceId = pet.Id, count = 1 }, 0)],
+        _ => [(new() { itemType = MountReward, count = 1 }, 0)],
+    };
+
+    /// <summary>Jewelry is the same for all, and named once.</summary>
+    static IEnumerable<(WPDMainQuestReward, int)> ForEachClass(Func<int, int> typeOf, int tier, int grade) =>
+        from gearId in Classes.Basic.Select(heroId => Gears.Id(typeOf(heroId), heroId, tier)).Distinct()
+        select (new WPDMainQuestReward { itemType = GearReward, gearId = gearId, count = 1 }, grade);
+}
