@@ -31,6 +31,7 @@ sealed class PlayedGame : IDisposable
         prepare?.Invoke(Realm, Saved);
         UntilIn(Saved.ContinentId);
         Ui.CloseStartAdventurePopup();
+        Ui.CloseNpcTalkPopup();
     }
 
     public Realm Realm { get; }
@@ -109,7 +110,7 @@ sealed class PlayedGame : IDisposable
         string[] errors = [.. Errors];
         Started.Dispose();
         Realm.Dispose();
-        Assert.Empty(errors);
+        Assert.True(errors.Length == 0, string.Join(Environment.NewLine, errors));
     }
 }
 

@@ -28,6 +28,7 @@ public partial class Character
     public int BestFieldOfHonorSuccessiveVictories { get; set; }
     public int AbyssTowerFloor { get; set; }
     public int AbyssTowerSweepCount { get; set; }
+    public bool CanSweepAbyssTower => AbyssTowerFloor >= 1 && AbyssTowerSweepCount == 0; // once a day
     public int SecretChamberFloor { get; set; }
     public InDungeonType InDungeonInfo { get; set; } = new();
     public int StoryDungeonId { get; set; }

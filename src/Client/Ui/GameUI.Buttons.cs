@@ -55,25 +55,6 @@ public sealed partial class GameUI
             TurnAssignmentButton(Config.TaskEntryList.Any(task => GetAssignmentCount(task) > 0 || (task.IsLastTask && GetPastAssignmentCount(task) > 0)));
     }
 
-    // --- The quest panel's line about the day's contents ---
-
-    bool isDayDone;
-
-    /// <summary>Names the first content that can still be played today, or says that all is done.</summary>
-    public void UpdateAssignSet(bool bPassQuestPanel)
-    {
-        const int dayContents = 13;
-        if (!IsMenuActivated(dayContents)) return;
-        if (m_trnfPanelQuest.Find("ImageQuestScroll/List/ImageQuest2") == null) InstantiateEtc();
-        bool wasDayDone = isDayDone;
-        isDayDone = !Array.Exists(selectedEntryList, key => GetCountAssign(key) > 0);
-        if (!isDayDone) return;
-        foreach (string line in (string[])["ImageQuest2", "ImageQuest5"])
-            if (m_trnfPanelQuest.Find<Text>($"ImageQuestScroll/List/{line}/Text") is { } text) text.Content = Config.Dic["Q-LOG_DESC_0001"];
-        // Only once, so that the player can still turn the pages.
-        if (!bPassQuestPanel && !wasDayDone) SetQuestPanel();
-    }
-
     // --- Missions that begin soon ---
 
     public void InitializeMissionNotice()

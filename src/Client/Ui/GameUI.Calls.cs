@@ -2,8 +2,6 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void CloseNpcTalkPopup() => NotBuilt();
-    public void GotoInfiniteTop() => NotBuilt();
     public void SelectCharacterMenu(int nDv) => NotBuilt();
     public void UpdateKilledMonster(int type) => NotBuilt();
 }

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void CheckHonorSymbolCount() => NotBuilt();
+    public bool CheckHonorSymbolCount() => NotBuilt<bool>();
     public IEnumerator<Wait> StartGetTime() => NotBuiltSteps();
     public void TurnAssignmentButton(bool bVisible) => NotBuilt();
     public void TurnCharacterButton(bool bVisible) => NotBuilt();

@@ -26,7 +26,7 @@ public sealed partial class GameUI
 
     /// <param name="control">moves the own hero.</param>
     /// <returns>false while he is in no scene.</returns>
-    static bool HasHero(out PlayerControl control)
+    internal static bool HasHero(out PlayerControl control)
     {
         var hero = InGameController.Inst?.FindPlayer();
         control = hero == null ? null : hero.playerControl;

@@ -139,5 +139,4 @@ public sealed partial class GameUI
 
     // --- Not built ---
 
-    public void ShowLeftTopMenu(bool bShow) => NotBuilt();
 }

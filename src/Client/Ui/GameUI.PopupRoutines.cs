@@ -7,7 +7,6 @@ public sealed partial class GameUI
     public void OnExtendWarehouseSlots(int nSlotNo) => NotBuilt();
     public void OnSplitHeroItem() => NotBuilt();
     public void OpenBannerPopup() => NotBuilt();
-    public void OpenGearPopup() => NotBuilt();
     public void ResponseAdvertisementRewardReceive(int nContentId) => NotBuilt();
     public void ResponsePurchaseSpecialPass(int nEventId) => NotBuilt();
     public void RetryPurchase() => NotBuilt();
@@ -22,9 +21,6 @@ public sealed partial class GameUI
     public void SendPetCollectionActivate(int nPetCollectionId) => NotBuilt();
     public void SendPetSlotExtend(int nSlotId) => NotBuilt();
     public void SendPickGacha(int nCategoryId, int nPickMethod) => NotBuilt();
-    public void StartCloseGearPopup(object slot) => NotBuilt();
-    public void StartCloseMarblePopup() => NotBuilt();
     public void UpdateAccountHeroAdvance() => NotBuilt();
     public void UpdatePackageProductList(object list, int nDv) => NotBuilt();
-    public void UpdateTimePopup() => NotBuilt();
 }

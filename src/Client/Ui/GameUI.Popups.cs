@@ -98,19 +98,14 @@ public sealed partial class GameUI
 
     // --- Not built ---
 
-    public void ClosePopupTime() => NotBuilt();
     public void OpenAchievePopup(int nDv) => NotBuiltWindow();
     public void OpenAssignmentPopup() => NotBuiltWindow();
     public void OpenCharacterPopup(int nDv) => NotBuiltWindow();
     public void OpenCollectionPopup(object idx) => NotBuiltWindow();
-    public void OpenDungeonTalkPopup(object scripts) => NotBuilt();
     public void OpenFriendsPopup() => NotBuiltWindow();
     public void OpenGrowthPopup() => NotBuiltWindow();
     public void OpenGuildPopup(int nGuildIndex) => NotBuiltWindow();
     public void OpenHonorPopup() => NotBuiltWindow();
-    public void OpenNpcTalkPopup() => NotBuilt();
-    public void OpenPopupTime() => NotBuilt();
-    public void OpenQuestEqmtInfoPopup(int itemId, int itemCount, object gearIns, object petIns) => NotBuilt();
     public void OpenRankingPopup() => NotBuiltWindow();
     public void OpenRewardsPopup(int nType) => NotBuiltWindow();
     public void OpenUltimateRefineryPopup() => NotBuiltWindow();

@@ -70,6 +70,7 @@ public sealed partial class GameUI
 
     void WireQuests()
     {
+        HideBannersWhenPlayed();
         m_subQuestSwipeCtrl.OnChangedPage.On(this, OnPageChangedQuest);
         m_chapterOpenCtrl.OnChapterOpenComplete.On(this, OpenTutorial);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, DisplayBattlePower);
@@ -91,8 +92,6 @@ public sealed partial class GameUI
         m_nDailyRequireQuestId = Config.MenuActivationList.Find(MenuActivation.kDailyQuestActivationNo)?.RequiredMainQuestId ?? 0;
         m_nSupressRequireQuestId = Config.MenuActivationList.Find(MenuActivation.kSupressQuestActivationNo)?.RequiredMainQuestId ?? 0;
     }
-
-    public void UpdateChapterOpen() => m_chapterOpenCtrl.UpdateChapterOpen();
 
     void WireButtons()
     {

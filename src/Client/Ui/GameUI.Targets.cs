@@ -7,15 +7,12 @@ public sealed partial class GameUI
     public void CloseTargetInfo() => NotBuilt();
     public void CloseTargetPlayerInfo() => NotBuilt();
     public void CloseTargetPlayerMenu() => NotBuilt();
-    public EnSubQuestType DeQueueQuestPopup() => NotBuilt<EnSubQuestType>();
     public void InitNpcBuffPopup() => NotBuilt();
     public void OnCloseLuxuryMarketPopup() => NotBuilt();
-    public void OnNpcDialogue(string npcName) => NotBuilt();
     public void OnPraiseStatueHandler(int statueType, int nType) => NotBuilt();
     public void OpenNpcBuffPopup() => NotBuiltWindow();
     public void OpenPlayerTrading() => NotBuilt();
     public void OpenQuestPopup(int type) => NotBuiltWindow();
-    public void OpenQuestRewardPopup(string npcName) => NotBuilt();
     public void OpenStatuePopup(int type) => NotBuiltWindow();
     public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
     public void OpenTargetPlayerMenu() => NotBuilt();

@@ -24,6 +24,7 @@ public sealed partial class GameUI
         On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAdvanceQuest", OpenAdvanceQuestPopup);
         On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent", OpenNewServerEventPopup);
         On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuPickEvent", OpenPickEventPopup);
+        On(m_trnfPanelGame2, "ImageEqmpt/Button", EquipCurrentGear);
         On(m_trnfPanelGame2, "ImageMarble/Button", OnUseOneMarbleHandler);
         On(m_trnfPanelGame, "HelpMessage", DisplayHelpPopup);
         On(m_trnfPanelGame, "HelpMessage/InfoPeng", DisplayHelpPopup);

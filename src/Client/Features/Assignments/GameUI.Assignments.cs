@@ -4,7 +4,6 @@ public sealed partial class GameUI
 {
     public void CloseAssignmentPopup() => NotBuilt();
     public int GetAssignmentCount(TaskEntry assignment) => NotBuilt<int>();
-    public int GetCountAssign(string assignment) => NotBuilt<int>();
     public int GetPastAssignmentCount(TaskEntry assignment) => NotBuilt<int>();
     public bool IsDeadTipLowLevelEntryPastAssignment() => NotBuilt<bool>();
     public void OnCloseAssignmentPopup() => NotBuilt();

@@ -6,6 +6,7 @@ public sealed partial class PopupCharacterControl : Behaviour
     /// <summary>Seconds until the next potion can be drunk.</summary>
     public float HpCoolTime { get; set; }
 
+    public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, PDInventorySlotSimple[] placedInventorySlots) => NotBuilt();
     public void UpdateCurrentDiaplay() => NotBuilt();
     public void TutorialSelectConstellation() => NotBuilt();
 }

@@ -2,21 +2,24 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupDungeonControl> DungeonWindow = new("gui_popupdungeon", "PanelPopupDungeon", Popup.DungeonStory) { IsNotBuilt = true };
+    static readonly Window<DungeonUI> InDungeonPanel = new("gui_indungeon", "PanelInDungeon") { IsNotBuilt = true, StaysOpen = true };
+
+    public PopupDungeonControl m_popDungeonCtrl => Find(DungeonWindow);
+    public DungeonUI m_DungeonUI => Find(InDungeonPanel);
+
     public void ChangeFieldBossStatus(bool isSpawned, int continentId) => NotBuilt();
     public void CheckTrainingReward() => NotBuilt();
     public void ClearRedevevMineMiningProgress() => NotBuilt();
     public void CloseDungeonPanel() => NotBuilt();
     public void CloseDungeonPopup() => NotBuilt();
-    public void CloseDungeonTalkPopup() => NotBuilt();
     public void DisplayDungeonBossAppears(object boss, object cameraControl, string dungeonName, string bossName, bool bAuto) => NotBuilt();
     public void DisplayDungeonClear(Body body) => NotBuilt();
     public void DisplayDungeonFail(Body eventBody, bool isWait, object waitTime) => NotBuilt();
     public void DisplayRedevevMineMiningProgress(object progress) => NotBuilt();
     public void DungeonStart() => NotBuilt();
     public void ExceptionFieldOfHonorChallenge() => NotBuilt();
-    public void GoToDailyDungeon() => NotBuilt();
     public void GoToFallenCity() => NotBuilt();
-    public void GoToRedevevMine() => NotBuilt();
     public void GoToSecretChamber() => NotBuilt();
     public bool IsDeadTipLowLevelEntryBossAnnihilation() => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntryDararTomb() => NotBuilt<bool>();

@@ -4,7 +4,8 @@ sealed class IdentifyGearHandler(GameUIController ui) : ReplyHandler<IdentifyGea
     ui.ResponseIdentifyGear, refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")));
 
 sealed class EquipGearHandler(GameUIController ui) : ReplyHandler<EquipGearResponseBody>(
-    body => ui.ResponseEquipGear(body.placedInventorySlots), refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")));
+    body => ui.ResponseEquipGear(body.placedInventorySlots),
+    refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")) + (_ => GameUI.Inst.GoOnAfterEquip()));
 
 sealed class UnequipGearHandler(GameUIController ui) : ReplyHandler<UnequipGearResponseBody>(
     body => ui.ResponseUnequipGear(body.inventorySlotNo, body.isExtraSlot), refused: Toasts((101, "A22_TXT_039")));

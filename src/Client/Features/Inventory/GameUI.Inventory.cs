@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void AddInventoryGear(object slot) => NotBuilt();
     public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) => NotBuilt();
     public void CloseCharacterPopup() => NotBuilt();
     public void ClosePlayerTrading() => NotBuilt();
@@ -26,7 +25,6 @@ public sealed partial class GameUI
     public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) => NotBuilt();
     public void UpdateArrangeWarehouse() => NotBuilt();
     public void UpdateDivideInventoryItem(int nOldSlot, int nNewSlot, bool bIsExtraOldSlot, bool bIsExtraNewSlot) => NotBuilt();
-    public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, PDInventorySlotSimple[] placedInventorySlots) => NotBuilt();
     public void UpdateEventDeleteInventory(int tradeSlotNo) => NotBuilt();
     public void UpdateExtendInventorySlot() => NotBuilt();
     public void UpdateExtendWarehouseSlot() => NotBuilt();
@@ -34,8 +32,6 @@ public sealed partial class GameUI
     public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateInventorySlotAll() => NotBuilt();
     public void UpdatePlayerAllGear() => NotBuilt();
-    public void UpdatePlayerGear(int nSlotId) => NotBuilt();
-    public void UpdatePlayerGears(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, object placedInventorySlots) => NotBuilt();
     public void UpdateSellInventoryItem(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateStatAutoDistribution() => NotBuilt();
     public void UpdateStats() => NotBuilt();

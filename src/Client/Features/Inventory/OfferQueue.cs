@@ -8,4 +8,13 @@ public sealed class OfferQueue : List<InventorySlot>
 
     /// <summary>Forgets what waits. The one on the screen stays: its notice's button and its end are about it.</summary>
     public void Restart() => RemoveAll(slot => slot != Shown);
+
+    /// <summary>Its notice is over.</summary>
+    public InventorySlot TakeShown()
+    {
+        var shown = Shown;
+        Shown = null;
+        Remove(shown);
+        return shown;
+    }
 }

@@ -19,7 +19,6 @@ public sealed partial class GameUI
     public void EventPartyMemberEnter() => NotBuilt();
     public void EventPartyMemberExit() => NotBuilt();
     public void EventPartySettingsChange() => NotBuilt();
-    public void GotoPartyDungeon() => NotBuilt();
     public void JoinParty(int nDungeonIndex, int nDungeonType, long lnInstanceId) => NotBuilt();
     public void NoticePartyTransition(bool bTransition) => NotBuilt();
     public void OpenPartyPopup() => NotBuilt();

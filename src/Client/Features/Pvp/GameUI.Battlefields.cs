@@ -5,8 +5,6 @@ public sealed partial class GameUI
     public void BattlefieldBattleStart() => NotBuilt();
     public void CloseBattleFieldResultPopup(object popup) => NotBuilt();
     public void EnterBattleField(int nDv) => NotBuilt();
-    public void GoToBattleField() => NotBuilt();
-    public void GoToFieldOfHonor() => NotBuilt();
     public void GoToTournamentArena() => NotBuilt();
     public void ResetFieldOfHonorPlayCount() => NotBuilt();
     public void SendGuildBattlefieldEnter() => NotBuilt();

@@ -3,8 +3,65 @@ namespace Zererizoz.Client;
 /// <summary>Tells that a chapter is complete, and what it brings.</summary>
 public sealed partial class ChapterOpenControl : Behaviour
 {
+    static readonly (string Row, int AttrId)[] Buffs =
+        [("PhysicalOffense", 7), ("PhysicalDefense", 9), ("MagicalOffense", 8), ("MagicalDefense", 10), ("MaxHp", 5), ("Accuracy", 11), ("Dodge", 12)];
+
+    /// <summary>The story can go on: there was no banner to show, or the player has closed it.</summary>
     public readonly Signal OnChapterOpenComplete = new();
+
     public readonly Signal UpdateBattlePowerEvent = new();
 
-    public void UpdateChapterOpen() => NotBuilt();
+    [Child("ChapterOpenAlert")] SceneObject m_trnfAlert;
+    [Child("ChapterOpenAlert/BuffContent")] SceneObject m_trnfBuffContent;
+    [Child("ChapterOpenAlert/ChapterText/Text")] Text chapterName;
+    [Child("ChapterOpenAlert/Button")] Button close;
+
+    /// <summary>The main quest that the hero was on at the last look, and the chapter of the last banner.</summary>
+    int m_nLastClearQuestId, m_nLastImpactChapterId;
+
+    protected override void Wake()
+    {
+        UpdateClearQuestId();
+        close.Clicked.On(this, CloseChapterOpenPopup);
+    }
+
+    public void UpdateClearQuestId() => m_nLastClearQuestId = Config.SelectedPlayCharacter?.MainQuest?.MainQuestId ?? int.MaxValue;
+
+    /// <summary>Shows the banner if the quest that the hero has left behind was the last of its chapter.</summary>
+    public void UpdateChapterOpen()
+    {
+        if (Config.SelectedPlayCharacter.MainQuest != null)
+        {
+            var chapter = ChapterEndingWith(m_nLastClearQuestId);
+            UpdateClearQuestId();
+            if (chapter?.ChapterId > m_nLastImpactChapterId)
+            {
+                OpenChapterOpenPopup(chapter);
+                return;
+            }
+        }
+        OnChapterOpenComplete.Raise();
+    }
+
+    static Chapter ChapterEndingWith(int questId)
+    {
+        int quests = 0;
+        return Config.ChapterList.OrderBy(chapter => chapter.ChapterId).FirstOrDefault(chapter => (quests += chapter.MainQuestCount) == questId);
+    }
+
+    public void OpenChapterOpenPopup(Chapter chapter)
+    {
+        GameUI.Inst.PlayChapterMusic();
+        m_nLastImpactChapterId = chapter.ChapterId;
+        m_trnfAlert.Active = true;
+        chapterName.Content = string.Format(Config.Dic["A08_TXT_049"], chapter.ChapterId, chapter.Name);
+        foreach (var (row, attrId) in Buffs) m_trnfBuffContent.Find<Text>($"{row}/Value").Content = $"{chapter.GetBuffValue(attrId):n0}";
+    }
+
+    public void CloseChapterOpenPopup()
+    {
+        m_trnfAlert.Active = false;
+        UpdateBattlePowerEvent.Raise();
+        OnChapterOpenComplete.Raise();
+    }
 }

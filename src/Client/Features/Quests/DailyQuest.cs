@@ -40,6 +40,7 @@ public abstract class HuntingRound(int no, int monsterId, int monsterCount, int 
     public int MonsterCount { get; } = monsterCount; // to be killed
     public int MonsterKillCount { get; set; } = monsterKillCount;
     public int RewardId { get; } = rewardId;
+    public bool IsDone => MonsterKillCount >= MonsterCount;
 
     /// <returns>whether this kill was the last one.</returns>
     public bool AddKill(int monsterId) => monsterId == MonsterId && MonsterKillCount < MonsterCount && ++MonsterKillCount == MonsterCount;

@@ -1,55 +1,81 @@
 namespace Zererizoz.Client;
 
+// The quest window: what its buttons ask of the server, and what the replies change.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain);
-
-    static readonly Window<PopupQuestRewardControl> QuestRewardWindow = new("popup", "PanelPopupQuestReward") { IsOnTop = true, CloseButtons = [] };
+    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain) { IsNotBuilt = true };
 
     public PopupQuestControl m_popQuestCtrl => Find(QuestWindow);
-    public PopupQuestRewardControl m_popQuestRewardCtrl => Find(QuestRewardWindow);
 
-    public bool CanDailyQuest() => NotBuilt<bool>();
-    public bool CanSupressionQuest() => NotBuilt<bool>();
-    public void CloseQuestEqmtInfoPopup() => NotBuilt();
-    public void CloseQuestPopup() => NotBuilt();
-    public void CloseQuestRewardPopup() => NotBuilt();
-    public void DoQuest1() => NotBuilt();
-    public void DoQuest2() => NotBuilt();
-    public void DoQuest3() => NotBuilt();
-    public void DoQuest4() => NotBuilt();
-    public void GoToDailyQuest() => NotBuilt();
-    public void GoToSupressQuest() => NotBuilt();
-    public void InstantiateDailyQuestPanel() => NotBuilt();
-    public void InstantiateEtc() => NotBuilt();
-    public void InstantiateSupressionQuestPanel() => NotBuilt();
+    public void OnCloseQuestPopup() => OnClose(QuestWindow);
+    public void CloseQuestPopup() => Close(QuestWindow);
+    public void GoToDailyQuest() => OpenQuestPopup((int)EnSubQuestType.Daily);
+    public void GoToSupressQuest() => OpenQuestPopup((int)EnSubQuestType.Supression);
+
     public bool IsDeadTipLowLevelEntryDailyQuest() => NotBuilt<bool>();
     public bool IsDeadTipLowLevelEntrySuppressionQuest() => NotBuilt<bool>();
-    public void OnCloseQuestPopup() => NotBuilt();
-    public void OnPageChangedQuest(SceneObject currentPage) => NotBuilt();
-    public void OnQuestComplete() => NotBuilt();
-    public void OnUpdateMainQuest() => NotBuilt();
-    public void OnValueChangedQuest() => NotBuilt();
-    public void OpenChapterOpenPopup(Chapter chapter) => NotBuilt();
-    public void RemoveQuestPopup() => NotBuilt();
-    public void SendCompleteMainQuest() => NotBuilt();
-    public void SendDailyQuestRoundComplete() => NotBuilt();
-    public void SendDailyQuestRoundPayComplete() => NotBuilt();
-    public void SendDailyQuestRoundStarGradeUpgrade() => NotBuilt();
-    public void SendDailyQuestTotalComplete() => NotBuilt();
-    public void SendSuppressionQuestRoundComplete() => NotBuilt();
-    public void SetMainQuestComplete(int nDv) => NotBuilt();
-    public void SetQuestPanel() => NotBuilt();
-    public void SetVisibleMainQuestArrow(bool bVisible) => NotBuilt();
-    public void SetVisibleMainQuestBorder(bool flag) => NotBuilt();
-    public void SetVisibleSubQuestBorder(bool flag) => NotBuilt();
-    public void ShowQuestInfo(bool bVisible) => NotBuilt();
-    public void UpdateCompleteMainQuest() => NotBuilt();
-    public void UpdateDailyQuestRoundComplete() => NotBuilt();
-    public void UpdateDailyQuestRoundPayComplete() => NotBuilt();
-    public void UpdateDailyQuestRoundStarGradeUpgrade() => NotBuilt();
-    public void UpdateDailyQuestTotalComplete() => NotBuilt();
-    public void UpdateSubQuest(bool canDaily, bool canSupress) => NotBuilt();
-    public void UpdateSuppressionQuestRoundComplete() => NotBuilt();
-    public void SetQuest1() => NotBuilt();
+
+    void InQuestWindow(Action<PopupQuestControl> act)
+    {
+        if (m_popQuestCtrl != null) act(m_popQuestCtrl);
+    }
+
+    // --- Pages that wait to open by themselves ---
+
+    public EnSubQuestType DeQueueQuestPopup()
+    {
+        Log.Info("DeQueueQuestPopup");
+        var first = m_listSubQuestQueue.FirstOrDefault();
+        m_listSubQuestQueue.Remove(first);
+        return first;
+    }
+
+    /// <summary>The player has turned to that page himself.</summary>
+    public void RemoveQuestPopup(EnSubQuestType type)
+    {
+        Log.Info($"RemoveQuestPopup : {type}");
+        if (m_nPopup != 0) m_listSubQuestQueue.Remove(type);
+    }
+
+    // --- Daily quests ---
+
+    public void SendDailyQuestRoundStarGradeUpgrade() => _controller.SendDailyQuestRoundStarGradeUpgrade();
+    public void UpdateDailyQuestRoundStarGradeUpgrade() => InQuestWindow(window => window.UpdateDailyQuestRoundStarGradeUpgrade());
+
+    public void SendDailyQuestRoundComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundComplete);
+    public void UpdateDailyQuestRoundComplete() => ShowDailyClaim(window => window.UpdateDayQuestCompleteReward());
+
+    public void SendDailyQuestRoundPayComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundPayComplete);
+    public void UpdateDailyQuestRoundPayComplete() => UpdateDailyQuestRoundComplete();
+
+    public void SendDailyQuestTotalComplete() => ClaimDailyQuest(_controller.SendDailyQuestTotalComplete);
+    public void UpdateDailyQuestTotalComplete() => ShowDailyClaim(window => window.UpdateDayQuestAllComplete());
+
+    static void ClaimDailyQuest(Action send)
+    {
+        Config.SelectedPlayCharacter.OpenDailyQuestPopupAuto = false;
+        send();
+    }
+
+    void ShowDailyClaim(Action<PopupQuestControl> show)
+    {
+        UpdateDailyQuest();
+        InQuestWindow(show);
+        UpdateAssignmentButton();
+    }
+
+    // --- Suppression quests ---
+
+    public void SendSuppressionQuestRoundComplete()
+    {
+        Config.SelectedPlayCharacter.OpenSupressionQuestPopupAuto = false;
+        _controller.SendSuppressionQuestRoundComplete();
+    }
+
+    public void UpdateSuppressionQuestRoundComplete()
+    {
+        InQuestWindow(window => window.UpdateSuppressionCompleteReward());
+        UpdateSupressionQuest();
+        UpdateAssignmentButton();
+    }
 }

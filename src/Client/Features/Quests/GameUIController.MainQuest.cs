@@ -114,4 +114,4 @@ public partial class GameUIController
 }
 
 sealed class CompleteMainQuestHandler(GameUIController ui) : ReplyHandler<CompleteMainQuestResponseBody>(
-    ui.ResponseCompleteMainQuest, refused: Toasts((101, "A21_TXT_066"), (102, "A22_TXT_039")));
+    ui.ResponseCompleteMainQuest, refused: Toasts((101, "A21_TXT_066"), (102, "A22_TXT_039")) + (_ => GameUI.Inst.OnCompleteMainQuestRefused()));

@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>The hero's quest of the main story. Kills and held items are counted here, the rest by the server.</summary>
 public partial class MainQuest(WPDMainQuest row)
 {
+    /// <summary>The types. For the deeds and the modes the server tells when they are done.</summary>
+    public const int Talk = 1, Kill = 2, Gather = 3, Deed = 4, DeedByHand = 5, Mode = 6;
+
     string targetGuide = Config.Dic[row.targetGuideKey], completeGuide = Config.Dic[row.completeGuideKey];
 
     public int MainQuestId { get; } = row.mainQuestId;
@@ -16,8 +19,6 @@ public partial class MainQuest(WPDMainQuest row)
     public string CompleteGuide => Guide(completeGuide);
     public string CompleteGuideKey { get; } = row.completeGuideKey;
     public int NpcId { get; } = row.npcId; // who gives it
-
-    /// <summary>1 go to someone, 2 kill, 3 hold items, 4 and 5 what the server confirms, 6 play a mode.</summary>
     public int Type { get; } = row.type;
     public int ItemId { get; } = row.itemId;
     public int ItemCount { get; } = row.itemCount;
@@ -44,11 +45,22 @@ public partial class MainQuest(WPDMainQuest row)
     /// <summary>What is counted here has changed.</summary>
     public event Action UpdateMainQuest;
 
+    /// <summary>None where nothing is counted.</summary>
+    public (int Count, int Goal)? Progress => Type switch
+    {
+        Kill => (MonsterKilledCount, MonsterCount),
+        Gather => (HoldItemCount, ItemCount),
+        _ => null,
+    };
+
+    /// <summary>All that is left to do is to hand it in.</summary>
+    public bool IsMet => Progress is var (count, goal) ? count >= goal : Type == Talk || (Type is Deed or DeedByHand or Mode && ObjectiveCompleted);
+
     bool Counts => Config.SelectedPlayCharacter.TotalLevel >= RequiredHeroLevel;
 
     public void UpdateQuestMonster(int monsterId)
     {
-        if (!Counts || Type != 2 || monsterId != MonsterId || MonsterKilledCount >= MonsterCount) return;
+        if (!Counts || Type != Kill || monsterId != MonsterId || MonsterKilledCount >= MonsterCount) return;
         MonsterKilledCount++;
         UpdateMainQuest?.Invoke();
     }
@@ -56,7 +68,7 @@ public partial class MainQuest(WPDMainQuest row)
     /// <param name="count">how many the hero holds now. Once there were enough, it doesn't matter any more.</param>
     public void UpdateQuestItem(int itemId, int count)
     {
-        if (!Counts || Type != 3 || itemId != ItemId || HoldItemCount >= ItemCount) return;
+        if (!Counts || Type != Gather || itemId != ItemId || HoldItemCount >= ItemCount) return;
         HoldItemCount = Math.Min(count, ItemCount);
         UpdateMainQuest?.Invoke();
     }
@@ -83,9 +95,11 @@ public partial class MainQuestDialogue(WPDMainQuestDialogue row)
 
 public partial class MainQuestReward(WPDMainQuestReward row, GearInstance gearInstance)
 {
+    public const int Gear = 1, Item = 2, Mount = 3, Pet = 4;
+
     public int MainQuestId { get; } = row.mainQuestId;
     public int RewardId { get; } = row.rewardId;
-    public int ItemType { get; } = row.itemType; // 1 gear, 2 item, 3 mount, 4 pet
+    public int ItemType { get; } = row.itemType;
     public int GearId { get; } = row.gearId;
     public int ItemId { get; } = row.itemId;
     public int Count { get; } = row.count;
@@ -93,6 +107,11 @@ public partial class MainQuestReward(WPDMainQuestReward row, GearInstance gearIn
     public int PetInstanceId { get; } = row.petInstanceId;
     public GearInstance GearInstance { get; } = gearInstance;
     public PetInstance PetInstance { get; } = Config.PetInstanceList.Find(row.petInstanceId);
+
+    /// <summary>A quest names gear for every class. Each hero gets his own, and that of class 0.</summary>
+    public bool IsFor(Character hero) => ItemType is Item or Mount or Pet
+        || (ItemType == Gear && Config.GearList.Find(GearId) is { } gear
+            && (gear.CharacterId == 0 || gear.CharacterId == (gear.IsUltimateGear ? hero.CharacterId : hero.ParentHeroId)));
 }
 
 public partial class MainQuestAdjustToken(WPDMainQuestAdjustToken row)

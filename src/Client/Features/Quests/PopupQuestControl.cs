@@ -1,3 +1,12 @@
 namespace Zererizoz.Client;
 
-public sealed partial class PopupQuestControl : Behaviour;
+/// <summary>The quest window: the story, the day's hunts and the season's pass.</summary>
+public sealed partial class PopupQuestControl : Behaviour
+{
+    public void UpdateDailyQuestDisplay() => NotBuilt();
+    public void UpdateDailyQuestRoundStarGradeUpgrade() => NotBuilt();
+    public void UpdateDayQuestAllComplete() => NotBuilt();
+    public void UpdateDayQuestCompleteReward() => NotBuilt();
+    public void UpdateSupressionQuestDisplay() => NotBuilt();
+    public void UpdateSuppressionCompleteReward() => NotBuilt();
+}

@@ -18,8 +18,6 @@ public sealed partial class GameUI
     public void OnGoRefinery(int nDv, string sAccountHeroGearId) => NotBuilt();
     public void OnGoUltimateRefinery(int nDv, string sAccountHeroGearId) => NotBuilt();
     public void OnRefineryRefresh() => NotBuilt();
-    public void OnUseOneMarbleHandler() => NotBuilt();
-    public void OpenMarblePopup() => NotBuilt();
     public void OpenRefineryPopup() => NotBuiltWindow();
     public void SendAcquireVipLevelReward(int nSelectedVip) => NotBuilt();
     public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) => NotBuilt();

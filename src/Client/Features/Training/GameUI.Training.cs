@@ -10,11 +10,9 @@ public sealed partial class GameUI
     public void CloseEnterAlertPopup() => NotBuilt();
     public void CloseTrainingPopup() => NotBuilt();
     public void CloseTrainingResPopup() => NotBuilt();
-    public void GoToActualTraining() => NotBuilt();
     public void GoToArena() => NotBuilt();
     public void GoToCursedDock() => NotBuilt();
     public void GoToLastTaskReward() => NotBuilt();
-    public void GoToSpecificTraining() => NotBuilt();
     public void GoToStoryDungeon() => NotBuilt();
     public bool IsDeadTipLowLevelEntryActualTraining() => NotBuilt<bool>();
     public void OpenArenaTrainingPopup() => NotBuilt();
@@ -25,6 +23,7 @@ public sealed partial class GameUI
     public void OpenEnterAlertPopup() => NotBuilt();
     public void OpenTradeShipTrainingPopup() => NotBuilt();
     public void OpenTrainingFailPopup(object exp, object gold, object point, string titlename) => NotBuilt();
+    public void OpenTrainingPopup() => NotBuiltWindow();
     public void OpenTrainingPopup(int nType) => NotBuiltWindow();
     public void OpenTrainingResPopup() => NotBuilt();
     public void SendAbyssTowerEnter() => NotBuilt();

@@ -12,6 +12,12 @@ public sealed partial class MenuActivationControl : Behaviour
     public readonly Signal<bool> OnUpdatePetRiding = new();
     public readonly Signal PopupClearEvent = new();
 
-    public void UpdateMenuActivationByQuest(bool playActivationEffect) => NotBuilt();
+    public void UpdateMenuActivationByQuest(bool playActivationEffect)
+    {
+        NotBuilt();
+        if (playActivationEffect) OnMenuActivationComplete.Raise();
+    }
+
+    public void UpdateMenuActivationByLevel() => NotBuilt();
     public void CloseMenuActivationAlert() => NotBuilt();
 }

@@ -1,0 +1,123 @@
+namespace Zererizoz.Client;
+
+// The quest panel's line about the day's contents, and the short ways to each of them.
+public sealed partial class GameUI
+{
+    const int AssignmentLineActivationNo = 13;
+
+    /// <param name="Menu">that must be open for it.</param>
+    /// <param name="Left">how often it can still be played today.</param>
+    /// <param name="Shown">and <paramref name="OutOf"/>: the two numbers in its text.</param>
+    readonly record struct DayContent(int Menu, string TextKey, int Left, int Shown, int OutOf)
+    {
+        public static DayContent Counted(int menu, string textKey, int played, int most) => new(menu, textKey, most - played, played, most);
+
+        /// <summary>Level 0 shows its extra entries, if it has any, but can't use them.</summary>
+        public DayContent WithVip(int? extra) => this with
+        {
+            Left = Left + (Config.SelectedPlayCharacter.VIPLevel >= 1 ? extra ?? 0 : 0), OutOf = OutOf + (extra ?? 0),
+        };
+    }
+
+    bool isDayDone;
+
+    /// <summary>Names the first content that can still be played today, or says that all is done.</summary>
+    public void UpdateAssignSet(bool bPassQuestPanel)
+    {
+        if (!IsMenuActivated(AssignmentLineActivationNo)) return;
+        if (!HasLine(QuestLine.Assignment)) InstantiateEtc();
+        bool wasDayDone = isDayDone;
+        isDayDone = NextAssignment() == null;
+        if (!isDayDone) return;
+        Write(QuestLine.Assignment, Config.Dic["Q-LOG_DESC_0001"]);
+        // Only once, so that the player can still turn the pages.
+        if (!bPassQuestPanel && !wasDayDone) SetQuestPanel();
+    }
+
+    string NextAssignment() => Array.Find(selectedEntryList, key => GetCountAssign(key) > 0);
+
+    /// <summary>Writes that content into the line.</summary>
+    /// <returns>how often it can still be played today.</returns>
+    public int GetCountAssign(string assignment)
+    {
+        if (ContentOf(assignment) is not { } content || !IsMenuActivated(content.Menu))
+        {
+            Write(QuestLine.Assignment, "");
+            return 0;
+        }
+        Write(QuestLine.Assignment, string.Format(Config.Dic[content.TextKey], content.Shown, content.OutOf));
+        return Math.Max(content.Left, 0);
+    }
+
+    static DayContent? ContentOf(string assignment)
+    {
+        const int minePicks = 30;
+        var hero = Config.SelectedPlayCharacter;
+        return assignment switch
+        {
+            "moco" when Config.ExpDungeonList is [var trial, ..] => DayContent.Counted(24, "Q-LOG_DESC_0002", trial.PlayCount, trial.EnterCount),
+            "seint" when Config.GoldDungeonList is [var vault, ..] => DayContent.Counted(25, "Q-LOG_DESC_0013", vault.PlayCount, vault.EnterCount),
+            "anku" when Config.DararTomb is { } tomb =>
+                DayContent.Counted(13, "Q-LOG_DESC_0003", tomb.PlayCount, tomb.EnterCount).WithVip(hero.MyVIPLevel?.AdditionalTombEnterCount),
+            "sanche" when Config.TradeShip is { } ship =>
+                DayContent.Counted(14, "Q-LOG_DESC_0004", ship.PlayCount, ship.EnterCount).WithVip(hero.MyVIPLevel?.AdditionalTradeShipEnterCount),
+            "eren" when Config.CursedDock is { } dock => DayContent.Counted(26, "Q-LOG_DESC_0012", dock.PlayCount, dock.EnterCount),
+            "colo" when Config.BossAnnihilation is { } boss => DayContent.Counted(20, "Q-LOG_DESC_0002", boss.PlayCount, boss.MaxPlayCount),
+            "arena" when Config.Arena is { } arena => DayContent.Counted(21, "Q-LOG_DESC_0006", arena.PlayCount, arena.MaxPlayCount),
+            "tournamentarena" when Config.TournamentArenaTrial is { } heats => DayContent.Counted(53, "Q-LOG_DESC_0017", heats.PlayCount, heats.MaxPlayCount),
+            "secret" when Config.SecretChamber is { } chamber => DayContent.Counted(45, "Q-LOG_DESC_0016", chamber.PlayCount, chamber.EnterCount),
+            "atown" when Config.FallenCity is { } city => DayContent.Counted(44, "Q-LOG_DESC_0015", city.PlayCount, city.EnterCount),
+            "fight" when Config.FOH is { } field => DayContent.Counted(8, "Q-LOG_DESC_0009", field.FreePlayCount, field.FreeChallengeCount),
+            "coral" when (int?)Config.ActualTraining?.RemainTime is { } seconds => new(23, "Q-LOG_DESC_0005", seconds / 60, seconds / 60, seconds % 60),
+            "cloud" when Config.GameConfig.RedevevMineMiningCount is var picks => new(22, "Q-LOG_DESC_0015", picks, picks, minePicks),
+            "teamfight" when Config.TeamBattlefield is { } battle => Battle(battle),
+            "guildfight" when Config.GuildBattlefield is { } battle => Battle(battle),
+            "infinite" => new(29, "Q-LOG_DESC_0015", hero.CanSweepAbyssTower ? 1 : 0, hero.AbyssTowerSweepCount, 1),
+            _ => null,
+        };
+
+        static DayContent Battle(FlightMission battle) => new(21, "Q-LOG_DESC_0007", battle.IsEnterAdmitted ? 1 : 0, battle.PlayCount, 1);
+    }
+
+    /// <summary>Opens the window of the content that the line names.</summary>
+    public void DoQuest4()
+    {
+        const int assignments = 9;
+        if (!IsMenuActivated(assignments) || RefusesInLift()) return;
+        switch (NextAssignment())
+        {
+            case "moco" or "seint": GoToDailyDungeon(); break;
+            case "anku" or "sanche" or "arena" or "colo": GoToSpecificTraining(); break;
+            case "coral": GoToActualTraining(); break;
+            case "teamfight" or "guildfight": GoToBattleField(); break;
+            case "fight": GoToFieldOfHonor(); break;
+            case "cloud": GoToRedevevMine(); break;
+            case "eren" or "atown" or "secret": GotoPartyDungeon(); break;
+            case "infinite": GotoInfiniteTop(); break;
+            case null: Write(QuestLine.Assignment, Config.Dic["Q-LOG_DESC_0001"]); break;
+        }
+    }
+
+    // --- Short ways ---
+
+    public void GoToDailyDungeon() => GoToDungeonPage(1);
+    public void GotoPartyDungeon() => GoToDungeonPage(2);
+    public void GoToActualTraining() => GoToTrainingPage(1);
+    public void GoToSpecificTraining() => GoToTrainingPage(2);
+    public void GoToRedevevMine() => GoToTrainingPage(3);
+    public void GoToFieldOfHonor() => GoToTrainingPage(4);
+    public void GotoInfiniteTop() => GoToTrainingPage(5);
+    public void GoToBattleField() => GoToTrainingPage(7);
+
+    void GoToDungeonPage(int page)
+    {
+        OpenDungeonPopup();
+        if (m_popDungeonCtrl != null) m_popDungeonCtrl.DisplayMenuPage(page);
+    }
+
+    void GoToTrainingPage(int page)
+    {
+        OpenTrainingPopup();
+        if (m_popTrainingCtrl != null) m_popTrainingCtrl.DisplayMenuPage(page);
+    }
+}

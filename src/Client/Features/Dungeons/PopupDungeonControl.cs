@@ -1,0 +1,7 @@
+namespace Zererizoz.Client;
+
+/// <summary>The window in which the player chooses a dungeon.</summary>
+public sealed partial class PopupDungeonControl : Behaviour
+{
+    public void DisplayMenuPage(int num) => NotBuilt();
+}

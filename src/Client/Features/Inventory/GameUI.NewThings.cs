@@ -1,0 +1,176 @@
+namespace Zererizoz.Client;
+
+// Two cards of the HUD offer what has just come into the bag: better gear to put on, and items to use. Each waits five seconds.
+public sealed partial class GameUI
+{
+    const int OfferSeconds = 5;
+
+    [Child("Canvas2/PanelGame/ImageEqmpt")] SceneObject gearCard;
+    [Child("Canvas2/PanelGame/ImageMarble")] SceneObject marbleCard;
+
+    Routine m_routine, m_routineMarble;
+
+    /// <summary>The gear that the server is asked to put on comes from the card.</summary>
+    bool m_bEqmtQst;
+
+    OfferQueue GearOffers => _controller.GearInventorySlotList;
+    public OfferQueue MarbleInventorySlotList => _controller.MarbleInventorySlotList;
+
+    // --- Gear ---
+
+    public void AddInventoryGear(InventorySlot slot) => GearOffers.Add(slot);
+
+    public static bool GetIsBlessed(HeroGear heroGear) =>
+        heroGear.BlessStrength + heroGear.BlessAgility + heroGear.BlessIntelligence + heroGear.BlessStamina + heroGear.BlessCritical > 0;
+
+    /// <summary>Offers the next gear that would make the hero stronger.</summary>
+    public void OpenGearPopup()
+    {
+        if (gearCard.Active) return;
+        while (GearOffers is [var first, ..] && !IsWorthWearing(first.SlotItem as HeroGear)) GearOffers.RemoveAt(0);
+        if (GearOffers is not [{ SlotItem: HeroGear gear } slot, ..])
+        {
+            if (m_bQuest) UpdateCompleteMainQuest();
+            return;
+        }
+        var hero = Config.SelectedPlayCharacter;
+        gearCard.Find<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint}";
+        gearCard.Find<Text>("BattlePower/Text3").Content = $"{hero.GetExpectBattlePower(gear) - hero.BattlePower}";
+        var blessing = gearCard.Find<Image>("ImageBg/ImageEffect");
+        blessing.Object.Active = GetIsBlessed(gear);
+        if (blessing.Object.Active) blessing.Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"opt_{gear.Grade:00}");
+        ShowCard(gearCard, gear.ItemName, Config.LoadBundleAsset<Sprite>("gui_equipments", $"eqmt_{gear.GearId}"), gear.Grade, gear.Owned);
+        GearOffers.Shown = slot;
+        m_routine = Run(StartCloseGearPopup, slot);
+    }
+
+    /// <summary>The card never changes how the hero fights: with both hands, or with a shield.</summary>
+    static bool IsWorthWearing(HeroGear gear)
+    {
+        if (gear == null) return false;
+        var hero = Config.SelectedPlayCharacter;
+        var weapon = hero.GetEquippedHeroGear((int)EnGearSlot.Weapon);
+        bool changesHands = (EnGearSlot)gear.EquippedSlotId switch
+        {
+            EnGearSlot.Shield => weapon is { TwoHand: true },
+            EnGearSlot.Weapon => (gear.TwoHand && hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
+            _ => false,
+        };
+        return !changesHands && hero.GetExpectBattlePower(gear) > hero.BattlePower && hero.IsWearable(gear);
+    }
+
+    /// <returns>where that gear goes. Of two rings or earrings it takes the place of the missing or the weaker one.</returns>
+    internal static int SlotFor(HeroGear gear)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        int slot = gear.EquippedSlotId;
+        if ((EnGearSlot)slot is not (EnGearSlot.EarringL or EnGearSlot.RingL) || hero.GetEquippedHeroGear(slot) is not { } left) return slot;
+        return hero.GetEquippedHeroGear(slot + 1) is { } right && right.BattlePoint >= left.BattlePoint ? slot : slot + 1;
+    }
+
+    /// <summary>Without an answer the gear is put on only where the hero wears nothing.</summary>
+    public IEnumerator<Wait> StartCloseGearPopup(InventorySlot slot)
+    {
+        var gear = (HeroGear)slot.SlotItem;
+        foreach (var second in CountDown(gearCard)) yield return second;
+        if (Config.SelectedPlayCharacter.GetEquippedHeroGear(SlotFor(gear)) == null)
+        {
+            OnDisplayMessage(string.Format(Config.Dic["A02_TXT_084"], gear.ItemName));
+            EquipCurrentGear();
+            yield break;
+        }
+        PutAwayCard(gearCard, GearOffers);
+        OpenGearPopup();
+    }
+
+    public void EquipCurrentGear()
+    {
+        Log.Info($"EquipCurrentGear : {GearOffers.Count}");
+        Stop(m_routine);
+        if (PutAwayCard(gearCard, GearOffers)?.SlotItem is not HeroGear gear)
+        {
+            OpenGearPopup();
+            return;
+        }
+        SaveCurrentBattlePower();
+        m_bEqmtQst = true;
+        _controller.SendEquipGear(SlotFor(gear), gear.AccountHeroGearId);
+    }
+
+    /// <summary>The server has put gear on, or refused to. If it was the card's, the next card comes.</summary>
+    public void GoOnAfterEquip()
+    {
+        if (!m_bEqmtQst) return;
+        m_bEqmtQst = false;
+        OpenGearPopup();
+    }
+
+    // --- Items ---
+
+    /// <returns>1 for items that are used one at a time, 0 for those used by the stack, -1 for those that aren't offered.</returns>
+    public static int GetItemUseCountType(int nItemType)
+    {
+        const int elixir = 16;
+        return nItemType == elixir ? 1 : GameUIController.IsItemUsePopup(nItemType) ? 0 : -1;
+    }
+
+    public void OpenMarblePopup()
+    {
+        if (marbleCard.Active) return;
+        MarbleInventorySlotList.RemoveAll(slot => slot.SlotItem is not HeroItem);
+        if (MarbleInventorySlotList is not [{ SlotItem: HeroItem held } first, ..])
+        {
+            if (m_bQuest) UpdateCompleteMainQuest();
+            return;
+        }
+        ShowCard(marbleCard, held.Item.Name, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{held.Item.ItemId}"), held.Item.Grade, held.Owned);
+        MarbleInventorySlotList.Shown = first;
+        // A change of scene hides the card and lets its count run on.
+        Stop(m_routineMarble);
+        m_routineMarble = Run(StartCloseMarblePopup);
+    }
+
+    public IEnumerator<Wait> StartCloseMarblePopup()
+    {
+        foreach (var second in CountDown(marbleCard)) yield return second;
+        PutAwayCard(marbleCard, MarbleInventorySlotList);
+        OpenMarblePopup();
+    }
+
+    public void OnUseOneMarbleHandler()
+    {
+        Stop(m_routineMarble);
+        if (PutAwayCard(marbleCard, MarbleInventorySlotList) is { SlotItem: HeroItem held } slot && GetItemUseCountType(held.Item.ItemType) is >= 0 and var count)
+            OnUseHeroItem(slot.SlotNo, count == 0 ? slot.Count : count, slot.IsExtraSlot);
+        OpenMarblePopup();
+    }
+
+    // --- Both cards ---
+
+    void ShowCard(SceneObject card, string name, Sprite picture, int grade, bool isOwned)
+    {
+        card.Find<Text>("TextName").Content = name;
+        card.Find<Image>("ImageBg/Image").Sprite = picture;
+        card.Find<Image>("ImageBg/ImageFrame").Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"grd_{grade:00}");
+        Show(card, "ImageBg/Soulbound", isOwned);
+        card.Active = m_trnfPanelGame2.Active = true;
+    }
+
+    static IEnumerable<Wait> CountDown(SceneObject card)
+    {
+        var seconds = card.Find<Text>("Sec");
+        for (int left = OfferSeconds; left >= 0; left--)
+        {
+            seconds.Content = $"{left}";
+            if (left > 0) yield return delay;
+        }
+    }
+
+    /// <returns>the slot that the card was about.</returns>
+    InventorySlot PutAwayCard(SceneObject card, OfferQueue offers)
+    {
+        card.Active = false;
+        m_trnfPanelGame2.Active = gearCard.Active || marbleCard.Active;
+        return offers.TakeShown();
+    }
+}

@@ -1,0 +1,137 @@
+namespace Zererizoz.Client;
+
+// Handing in a main quest: its rewards are shown and taken, what is worth wearing or using is offered, and the next quest comes.
+public sealed partial class GameUI
+{
+    const string ChapterMusic = "BGM_A_CompChapter";
+
+    static readonly Window<PopupQuestRewardControl> QuestRewardWindow = new("popup", "PanelPopupQuestReward")
+    {
+        IsOnTop = true, CloseButtons = [], Closed = ui => ui.IsMovable = true,
+    };
+
+    static readonly Window<PopupQuestEqmtControl> RewardInfoWindow = new("popup", "PanelPopupQuestEquipment")
+    {
+        IsOnTop = true,
+        CloseButtons = ["EquipmentInfo/ImageEquipmentInfo/ButtonClose", "EquipmentInfo/ImageItemInfo/ButtonClose", "PopupPetInfo/BasicOption/ButtonClose"],
+    };
+
+    /// <summary>A quest has been handed in, and the next one isn't shown yet.</summary>
+    bool m_bQuest;
+
+    string _prevBGM;
+
+    public PopupQuestRewardControl m_popQuestRewardCtrl => Find(QuestRewardWindow);
+    public PopupQuestEqmtControl m_popQuestEqmtInfoCtrl => Find(RewardInfoWindow);
+
+    // --- The rewards ---
+
+    /// <summary>The hero speaks to somebody, who may be waiting for the end of his quest.</summary>
+    /// <param name="npcName">ends in his number.</param>
+    public void OnNpcDialogue(string npcName)
+    {
+        if (Config.SelectedPlayCharacter.MainQuest is not { IsMet: true } quest || quest is { Type: MainQuest.Talk, ObjectiveCompleted: true }) return;
+        if (npcName.EndsWith($"{quest.CompleteNpcId:0000}", StringComparison.Ordinal)) OpenQuestRewardPopup(npcName);
+    }
+
+    public void OpenQuestRewardPopup(string npcName) => Open(QuestRewardWindow, window =>
+    {
+        Log.Info("OpenQuestRewardPopup");
+        IsMovable = false;
+        window.PlaySound.On(this, PlaySound);
+        window.SetNpcName(npcName);
+        On(window.Object, "PopupBackground/ButtonGetReward", PlayButtonSound);
+        if (CheckPopupControl(GetWay.DailyQuest)) CloseCallPopup(m_popQuestCtrl.Object);
+    });
+
+    public void CloseQuestRewardPopup() => Close(QuestRewardWindow);
+
+    /// <summary>Shows one reward in full: the gear, or else the pet, or else the item.</summary>
+    public void OpenQuestEqmtInfoPopup(int itemId, int itemCount, GearInstance gearIns, PetInstance petIns) => Open(RewardInfoWindow, window =>
+    {
+        if (gearIns != null) window.DisplayHeroGearInfo(itemId, gearIns);
+        else if (petIns != null) window.DIsplayHeroPetInfo(itemId, petIns);
+        else window.DisplayHeroItemInfo(itemId, itemCount);
+    });
+
+    public void CloseQuestEqmtInfoPopup() => Close(RewardInfoWindow);
+
+    // --- Taking them ---
+
+    public void OnQuestComplete() => SendCompleteMainQuest();
+
+    public void SendCompleteMainQuest()
+    {
+        if (Config.SelectedPlayCharacter.MainQuest is not { } quest) return;
+        UpdateQuestNpc.Raise(quest.CompleteNpcId, false);
+        m_bQuest = true;
+        _controller.SendCompleteMainQuest();
+    }
+
+    /// <summary>The quest goes on as it was, and can be handed in again.</summary>
+    public void OnCompleteMainQuestRefused()
+    {
+        m_bQuest = false;
+        if (Config.SelectedPlayCharacter.MainQuest is { } quest) UpdateQuestNpc.Raise(quest.CompleteNpcId, true);
+    }
+
+    /// <summary>Comes after the reply, and again after each run of offers, until none is left.</summary>
+    public void UpdateCompleteMainQuest()
+    {
+        int gears = _controller.GearInventorySlotList.Count;
+        Log.Info($"UpdateCompleteMainQuest : {gears}");
+        m_trnfPanelQuest.Find<Text>("ImageTitle/Text").Content = Config.Dic["A02_TXT_002"];
+        if (gears == 0 && MarbleInventorySlotList.Count == 0) ShowNextQuest();
+        else
+        {
+            // The next quest lets him go. After the last one nobody would.
+            if (Config.GameConfig.AutoQuestBaseSetting && Config.SelectedPlayCharacter.MainQuest != null) IsMovable = false;
+            if (gears > 0) OpenGearPopup();
+            else OpenMarblePopup();
+        }
+        Stop(NoticeFreeGacha);
+        Run(NoticeFreeGacha);
+        UpdateAssignmentButton();
+        UpdateAssignSet(false);
+    }
+
+    void ShowNextQuest()
+    {
+        FollowMainQuest();
+        CallLater(UpdateMenuActivationByQuest, 1);
+        if (Config.SelectedPlayCharacter.MainQuest != null) ShowNewQuestMessage();
+        SetQuest1();
+        m_bQuest = false;
+    }
+
+    // --- What opens with it ---
+
+    public void UpdateMenuActivationByQuest()
+    {
+        UpdateMenuActivationByQuest(playActivationEffect: true);
+        if (IsMenuActivated(ExchangeShopActivationNo)) Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuExchange", true);
+    }
+
+    public void UpdateMenuActivationByLevel() => m_menuActivationCtrl.UpdateMenuActivationByLevel();
+
+    // --- The end of a chapter ---
+
+    public void UpdateChapterOpen() => m_chapterOpenCtrl.UpdateChapterOpen();
+    public void OpenChapterOpenPopup(Chapter chapter) => m_chapterOpenCtrl.OpenChapterOpenPopup(chapter);
+
+    /// <summary>A fanfare, and then the music that it has interrupted.</summary>
+    public void PlayChapterMusic()
+    {
+        if (InGameController.Inst?.ControlledView is not InGame view) return;
+        var sounds = SoundController.Instance;
+        if (sounds.PlayingBGMKey != ChapterMusic) _prevBGM = sounds.PlayingBGMKey;
+        view.PlayBGM(ChapterMusic, loop: false);
+        if (sounds.PlayingBGMKey == ChapterMusic) CallLater(PlayPrevBGM, sounds.GetAudioClipLength(ChapterMusic));
+    }
+
+    /// <summary>Music that has begun in the meantime, here or in the next place, plays on.</summary>
+    public void PlayPrevBGM()
+    {
+        if (!string.IsNullOrEmpty(_prevBGM) && InGameController.Inst?.ControlledView is InGame { PlayedBgmKey: ChapterMusic } view) view.PlayBGM(_prevBGM, loop: true);
+    }
+}

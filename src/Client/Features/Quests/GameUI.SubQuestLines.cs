@@ -1,0 +1,214 @@
+namespace Zererizoz.Client;
+
+// The lines below the main quest, which go round: the daily quest, the suppression quest, and what else the day has left.
+public sealed partial class GameUI
+{
+    /// <summary>Each has two entries, so that every page has neighbours on both sides: its number, and that plus three.</summary>
+    enum QuestLine { Daily, Suppression, Assignment }
+
+    const int QuestLineKinds = 3;
+
+    [Child("Canvas/PanelQuest/ImageQuestScroll/List")] SceneObject subQuestList;
+
+    public bool CanDailyQuest { get; set; }
+    public bool CanSupressionQuest { get; set; }
+    public bool CanEtc { get; set; }
+
+    public void SetVisibleSubQuestBorder(bool flag) => Show(m_trnfPanelQuest, "ImageQuestScroll/SelectEffect", flag);
+
+    public void UpdateSubQuest(bool canDaily, bool canSupress)
+    {
+        (CanDailyQuest, CanSupressionQuest, CanEtc) = (canDaily, canSupress, IsMenuActivated(AssignmentLineActivationNo));
+        if (CanEtc)
+        {
+            InstantiateEtc();
+            UpdateAssignSet(false);
+        }
+        if (canDaily)
+        {
+            InstantiateDailyQuestPanel();
+            UpdateDailyQuest();
+        }
+        if (canSupress)
+        {
+            InstantiateSupressionQuestPanel();
+            UpdateSupressionQuest();
+        }
+    }
+
+    // --- The entries ---
+
+    public void InstantiateDailyQuestPanel() => AddQuestLine(QuestLine.Daily, DoQuest2);
+    public void InstantiateSupressionQuestPanel() => AddQuestLine(QuestLine.Suppression, DoQuest3);
+    public void InstantiateEtc() => AddQuestLine(QuestLine.Assignment, DoQuest4);
+
+    static string EntryName(int number) => $"ImageQuest{number}";
+    static QuestLine LineOf(SceneObject entry) => (QuestLine)((entry.Name[^1] - '0') % QuestLineKinds);
+    bool HasLine(QuestLine line) => subQuestList.Find(EntryName((int)line)) != null;
+    string TextOf(QuestLine line) => subQuestList.Find<Text>($"{EntryName((int)line)}/Text") is { } text ? text.Content : "";
+
+    void Write(QuestLine line, string text)
+    {
+        foreach (var entry in subQuestList.Children)
+            if (LineOf(entry) == line) entry.Find<Text>("Text").Content = text;
+    }
+
+    void AddQuestLine(QuestLine line, Action touched)
+    {
+        m_subQuestSwipeCtrl.Object.Active = true;
+        if (HasLine(line)) return;
+        var template = Config.LoadBundleAsset<SceneObject>("gui_game", "ImageQuest2");
+        if (template == null) return;
+        foreach (int number in (int[])[(int)line, (int)line + QuestLineKinds])
+        {
+            var entry = template.Copy(subQuestList);
+            entry.Name = EntryName(number);
+            entry.Get<Button>().Clicked.On(this, touched);
+        }
+        if (subQuestList.ChildCount <= 2) return;
+        Show(m_trnfPanelQuest, "Toggle", true);
+        m_subQuestSwipeCtrl.canSwipe = true;
+    }
+
+    // --- Their order ---
+
+    public void SortQuestPanel()
+    {
+        for (int number = 0; number < 2 * QuestLineKinds; number++)
+            if (subQuestList.Find(EntryName(number)) is { } entry) entry.MoveLast();
+        m_subQuestSwipeCtrl.Init();
+    }
+
+    /// <summary>Turns to a hunt that is under way, or else to what the day has left.</summary>
+    public void SetQuestPanel()
+    {
+        SortQuestPanel();
+        int count = subQuestList.ChildCount;
+        if (count == 0) return;
+        for (int step = 0; step <= count / 2 && !Leads(LineOf(subQuestList.Child(0)), step); step++) subQuestList.Child(0).MoveLast();
+        // The page on the screen is the second one.
+        subQuestList.Child(count - 1).MoveFirst();
+        m_subQuestSwipeCtrl.Init();
+
+        static bool Leads(QuestLine line, int step) => line == QuestLine.Assignment ? step >= 2 : RoundOf(line) != null;
+    }
+
+    public void OnValueChangedQuest() => m_subQuestSwipeCtrl.ToNextPage(slide: true);
+
+    public void OnPageChangedQuest(SceneObject currentPage) => SetVisibleSubQuestBorder(LineOf(currentPage) switch
+    {
+        QuestLine.Daily => Config.SelectedPlayCharacter.AutoDailyQuest,
+        QuestLine.Suppression => Config.SelectedPlayCharacter.AutoSuppressionQuest,
+        _ => false,
+    });
+
+    // --- The two hunts ---
+
+    static HuntingRound RoundOf(QuestLine line) => line == QuestLine.Daily
+        ? Config.SelectedPlayCharacter.DailyQuest?.CurrentRound
+        : Config.SelectedPlayCharacter.SuppressionQuest?.CurrentRound;
+
+    /// <summary>The preference that holds the last day on which the player took up the daily quest.</summary>
+    static string DailyQuestDayKey => $"DQDT:{Config.SelectedPlayCharacter.CharacterAccountId}";
+
+    static string ServerDay => Config.GameConfig.GetCurrentServerTime().ToShortDateString();
+
+    static bool IsPast(int mainQuestId) => Config.SelectedPlayCharacter.MainQuest is not { } quest || quest.MainQuestId > mainQuestId;
+
+    public void UpdateDailyQuest()
+    {
+        if (!IsPast(m_nDailyRequireQuestId)) return;
+        InstantiateDailyQuestPanel();
+        var quest = Config.SelectedPlayCharacter.DailyQuest;
+        if (quest == null) ShowNoRound(QuestLine.Daily, "");
+        else if (quest.CurrentRound is not { } round) ShowHuntOver(QuestLine.Daily, "A02_TXT_023");
+        else if (round is { No: 1, MonsterKillCount: 0 } && App.Preferences.GetText(DailyQuestDayKey) != ServerDay)
+            ShowNoRound(QuestLine.Daily, Config.Dic["A02_TXT_118"]);
+        else ShowRound(QuestLine.Daily, round, "A02_TXT_004", "A02_TXT_068");
+    }
+
+    public void UpdateSupressionQuest()
+    {
+        if (!IsPast(m_nSupressRequireQuestId)) return;
+        InstantiateSupressionQuestPanel();
+        var quest = Config.SelectedPlayCharacter.SuppressionQuest;
+        if (quest == null) ShowNoRound(QuestLine.Suppression, "");
+        else if (quest.CurrentRound is not { } round) ShowHuntOver(QuestLine.Suppression, "A02_TXT_024");
+        else ShowRound(QuestLine.Suppression, round, "A02_TXT_005", "A02_TXT_069");
+    }
+
+    void ShowNoRound(QuestLine line, string text)
+    {
+        Write(line, text);
+        SetQuestPanel();
+    }
+
+    void ShowHuntOver(QuestLine line, string key)
+    {
+        SetVisibleSubQuestBorder(false);
+        ShowNoRound(line, Config.Dic[key]);
+    }
+
+    void ShowRound(QuestLine line, HuntingRound round, string progressKey, string doneKey)
+    {
+        if (!round.IsDone)
+        {
+            string monster = Config.MonsterList.Find(round.MonsterId)?.Name;
+            Write(line, string.Format(Config.Dic[progressKey], monster, round.MonsterCount, round.MonsterKillCount, round.MonsterCount));
+            RefreshOpenPage(line);
+            return;
+        }
+        SetVisibleSubQuestBorder(false);
+        bool isInField = InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region;
+        if (isInField && TextOf(line) != Config.Dic[doneKey]) OfferRoundReward(line);
+        Write(line, Config.Dic[doneKey]);
+    }
+
+    /// <summary>The page with the reward opens by itself, once.</summary>
+    void OfferRoundReward(QuestLine line)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        bool isDaily = line == QuestLine.Daily;
+        if (!(isDaily ? hero.OpenDailyQuestPopupAuto : hero.OpenSupressionQuestPopupAuto) || RefreshOpenPage(line)) return;
+        if (isDaily) hero.OpenDailyQuestPopupAuto = false;
+        else hero.OpenSupressionQuestPopupAuto = false;
+        m_listSubQuestQueue.Add(isDaily ? EnSubQuestType.Daily : EnSubQuestType.Supression);
+    }
+
+    /// <returns>whether the quest window shows that hunt.</returns>
+    bool RefreshOpenPage(QuestLine line)
+    {
+        switch (line, (Popup)m_nPopup)
+        {
+            case (QuestLine.Daily, Popup.QuestDaily): InQuestWindow(window => window.UpdateDailyQuestDisplay()); return true;
+            case (QuestLine.Suppression, Popup.QuestSuppress): InQuestWindow(window => window.UpdateSupressionQuestDisplay()); return true;
+            default: return false;
+        }
+    }
+
+    public void DoQuest2()
+    {
+        if (!CanDailyQuest || RefusesInLift() || RoundOf(QuestLine.Daily) is not { } round) return;
+        if (TextOf(QuestLine.Daily) == Config.Dic["A02_TXT_118"])
+        {
+            GoToDailyQuest();
+            App.Preferences.Set(DailyQuestDayKey, ServerDay);
+            UpdateDailyQuest();
+        }
+        else if (round.IsDone) GoToDailyQuest();
+        else if (HasHero(out var control)) Hunt(control.StartAutoDailyQuest);
+    }
+
+    public void DoQuest3()
+    {
+        if (!CanSupressionQuest || RefusesInLift() || RoundOf(QuestLine.Suppression) is not { } round) return;
+        if (round.IsDone) GoToSupressQuest();
+        else if (HasHero(out var control)) Hunt(control.StartAutoSuppressionQuest);
+    }
+
+    void Hunt(Action<bool> start)
+    {
+        start(IsTeleport);
+        IsTeleport = false;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Zererizoz.Client;
+
+// Talks: the one that begins a main quest, and those in dungeons. The hero stands still while he listens.
+public sealed partial class GameUI
+{
+    static readonly Window<PopupNpcTalkControl> NpcTalkWindow = new("popup", "PanelPopupNpcTalk") { CloseButtons = [], Closed = ui => ui.IsMovable = true };
+
+    static readonly Window<PopupDungeonTalkControl> DungeonTalkWindow = new("popup", "PanelPopupDungeonTalk")
+    {
+        Name = "PanelPopupNpcTalk", CloseButtons = [], Closed = ui => ui.AfterDungeonTalk(),
+    };
+
+    public PopupNpcTalkControl m_popNpcTalkCtrl => Find(NpcTalkWindow);
+    public PopupDungeonTalkControl m_popDungeonTalkCtrl => Find(DungeonTalkWindow);
+
+    public void OpenNpcTalkPopup()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.MainQuest == null) return;
+        if (hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, Listen);
+        else if (Config.GameConfig.AutoQuestBaseSetting) DoQuest1();
+        else if (hero.Tradition == 0)
+        {
+            IsMovable = true;
+            SetVisibleMainQuestArrow(true);
+        }
+    }
+
+    public void CloseNpcTalkPopup() => Close(NpcTalkWindow);
+
+    public void OpenDungeonTalkPopup(TalkScriptElement[] scripts)
+    {
+        bool isOpen = Open(DungeonTalkWindow, talk =>
+        {
+            Listen(talk);
+            talk.StartTalk(scripts);
+        });
+        if (!isOpen) Log.Info("OpenDungeonTalkPopup::trnfDungeonTalk is null.");
+    }
+
+    public void CloseDungeonTalkPopup() => Close(DungeonTalkWindow);
+
+    void Listen(TalkBox talk)
+    {
+        IsMovable = false;
+        On(talk.Object, "PopupBackground/ButtonNext", PlayButtonSound);
+    }
+
+    void AfterDungeonTalk()
+    {
+        IsMovable = true;
+        if (m_DungeonUI != null) m_DungeonUI.StartTutorial();
+        if (Config.GameConfig.AutoBattleBaseSetting) Config.SelectedPlayCharacter.IsTeleport = true;
+    }
+}

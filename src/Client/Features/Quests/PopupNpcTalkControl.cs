@@ -1,0 +1,36 @@
+namespace Zererizoz.Client;
+
+/// <summary>The talk with which the hero's main quest begins.</summary>
+public sealed partial class PopupNpcTalkControl : TalkBox
+{
+    List<MainQuestDialogue> lines;
+    int m_nNowScriptNum;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        lines = Config.SelectedPlayCharacter.MainQuest.MainQuestDialogueList;
+        SayLine();
+    }
+
+    public override void OnNextScript()
+    {
+        if (m_nNowScriptNum < lines.Count - 1)
+        {
+            m_nNowScriptNum++;
+            SayLine();
+            return;
+        }
+        OnNpcTalkEnd();
+        GameUI.Inst.CloseNpcTalkPopup();
+    }
+
+    void SayLine() => Say(Speaker.Of(lines[m_nNowScriptNum].NpcId), lines[m_nNowScriptNum].Dialogue, atOnce: 0, perStep: 3);
+
+    /// <summary>The hero sets off, or a beginner is shown how to send him.</summary>
+    static void OnNpcTalkEnd()
+    {
+        if (Config.GameConfig.AutoQuestBaseSetting) GameUI.Inst.DoQuest1();
+        else if (Config.SelectedPlayCharacter.Tradition == 0) GameUI.Inst.SetVisibleMainQuestArrow(true);
+    }
+}

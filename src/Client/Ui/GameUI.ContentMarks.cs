@@ -1,0 +1,62 @@
+namespace Zererizoz.Client;
+
+// The marks on the HUD's dungeon and training buttons: there is something to be done now.
+public sealed partial class GameUI
+{
+    public void UpdateDungeonNotice()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        SetVisibleDungeonEnterable(
+            Config.ContinentList.SelectMany(land => land.StoryDungeonList).Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
+            || Config.GoldDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
+            || Config.ExpDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
+            || (Config.CursedDock is { } dock && IsOpen(dock.PlayCount, dock.EnterCount, dock.RequiredMainQuestId))
+            || Config.SkyDungeonList.Any(d => IsPast(d.RequiredMainQuestId) && d.RequiredMountTier <= hero.MountTierId && d.RequiredConsumeFp <= hero.Fp));
+
+        static bool IsOpen(int played, int most, int requiredQuest) => played < most && IsPast(requiredQuest);
+    }
+
+    public void UpdateTrainingNotice()
+    {
+        const int fieldOfHonor = 8;
+        var hero = Config.SelectedPlayCharacter;
+        bool isTrainingFull = hero.CurrentTrainingTime >= Config.GameConfig.TrainingTimeMaxAmount;
+        bool mission = AdmitsNow(Config.DararTomb, Config.TradeShip, Config.BossAnnihilation, Config.Arena);
+        bool battlefield = AdmitsNow(Config.TeamBattlefield, Config.GuildBattlefield);
+        bool mine = Config.GameConfig.RedevevMineMiningCount >= 1 && Config.RedevevMine?.RequiredMainQuestId < hero.MainQuestId;
+        bool abyss = hero.CanSweepAbyssTower;
+        OnMissionNoticeUpdated.Raise(mission, mine);
+        OnBattleFieldNoticeUpdated.Raise(battlefield);
+
+        bool honor = (IsMenuActivated(fieldOfHonor) && HasEarnedFame(hero)) || (CanEnchantFameTrophy(hero) && CheckHonorSymbolCount());
+        bool honorReward = IsMenuActivated(fieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
+        bool fieldBoss = Config.ContinentList.Any(land => land.IsSpawned);
+        var hub = m_popTrainingCtrl;
+        if (hub != null)
+        {
+            const int honorPage = 4, abyssPage = 5, bossPage = 6, battlefieldPage = 7;
+            hub.SetMarkButtonMenu(honor, honorPage, 0);
+            hub.SetMarkButtonMenu(honorReward, honorPage, 3);
+            hub.SetMarkButtonMenu(abyss, abyssPage, -1);
+            hub.SetMark(honor || honorReward, honorPage);
+            hub.SetMark(abyss, abyssPage);
+            hub.SetMark(fieldBoss, bossPage);
+            hub.SetMark(battlefield, battlefieldPage);
+        }
+        SetVisibleTrainingEnterable(isTrainingFull || mission || mine || abyss || honor || honorReward || fieldBoss || battlefield);
+    }
+
+    static bool AdmitsNow(params FlightMission[] missions) => missions.Any(mission => mission is { IsRealEnterAdmitted: true });
+
+    /// <summary>His points are enough for a higher title than the one he bears.</summary>
+    static bool HasEarnedFame(Character hero)
+    {
+        int borne = Config.FameList.Find(hero.FameId)?.FameId ?? int.MinValue;
+        return Config.FameList.Any(fame => fame.FameId > borne && fame.Point <= hero.FamePoint);
+    }
+
+    static bool CanEnchantFameTrophy(Character hero) =>
+        hero.TotalEnchantCountFameTrophy < Config.GameConfig.FameTrophyFreeEnchantCount
+        && hero.FameId >= Config.FameTrophyList.Find(hero.ActivateFameTrophy?.LastOrDefault()?.TrophyId ?? 1)?.RequiredTitleId
+        && hero.CompleteFameTrophyId < Config.FameTrophyList.Count;
+}

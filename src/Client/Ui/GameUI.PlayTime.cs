@@ -1,0 +1,34 @@
+namespace Zererizoz.Client;
+
+// The small panel behind the minimap's clock: on which server the player is, since when, and for how long.
+public sealed partial class GameUI
+{
+    const string TimeRows = "Background/ImageBg/List";
+
+    static readonly Window<SceneObject> TimeWindow = new("gui_game", "PanelPopupTime") { StaysOpen = true, CloseButtons = ["Background/ButtonClose"] };
+
+    SceneObject m_trTimePopup => Find(TimeWindow);
+
+    public void OpenPopupTime() => Open(TimeWindow, panel =>
+    {
+        var since = Config.LoginTime;
+        panel.Find<Text>($"{TimeRows}/ImageServer/TextContent").Content = Config.SelectedServerName;
+        panel.Find<Text>($"{TimeRows}/ImageTime/TextContent").Content =
+            string.Format(Config.Dic["A39_TXT_003"], since.Year, $"{since.Month:D2}", $"{since.Day:D2}", $"{since.Hour:D2}", $"{since.Minute:D2}", $"{since.Second:D2}");
+        Run(UpdateTimePopup);
+    });
+
+    public void ClosePopupTime() => Close(TimeWindow);
+
+    public IEnumerator<Wait> UpdateTimePopup()
+    {
+        var text = m_trTimePopup.Find<Text>($"{TimeRows}/ImagePlayTime/TextContent");
+        for (int shown = -1; text != null;)
+        {
+            int seconds = (int)(Clock.RealNow - Config.StartTime);
+            if (seconds != shown) text.Content = string.Format(Config.Dic["A39_TXT_005"], $"{seconds / 3600:D2}", $"{seconds / 60 % 60:D2}", $"{seconds % 60:D2}");
+            shown = seconds;
+            yield return Wait.Frame;
+        }
+    }
+}

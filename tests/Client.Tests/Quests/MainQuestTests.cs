@@ -1,0 +1,170 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class MainQuestTests
+{
+    const string Line = "PanelQuest/ImageQuest1", Words = $"{Talk}/TextContents/Viewport/Text", Banner = "PanelChapterOpen/ChapterOpenAlert";
+
+    static MainQuest Quest => PlayedGame.Hero.MainQuest;
+    static bool CanGoOn => Hud($"{Talk}/ButtonNext").Get<Button>().IsInteractable && !IsShown($"{Talk}/ButtonNext/Image");
+    static bool IsMarked(int npcId) => SceneObject.Named($"npc_{npcId:0000}").Get<NPCControl>().QuestComplete;
+
+    static void Script(params (int Speaker, string Words)[] lines)
+    {
+        Quest.MainQuestDialogueList.Clear();
+        foreach (var (speaker, words) in lines)
+        {
+            Config.Dic["LINE"] = words;
+            Quest.MainQuestDialogueList.Add(new(new() { npcId = speaker, dialogueKey = "LINE" }));
+        }
+    }
+
+    [Fact]
+    public void The_line_counts_kills_and_then_sends_the_hero_back()
+    {
+        using var game = At(FirstQuest(quest => quest.type == MainQuest.Kill));
+        var marks = new List<(int, bool)>();
+        Ui.UpdateQuestNpc.On(Ui, (npc, isMarked) => marks.Add((npc, isMarked)));
+        Assert.Equal(Say("A02_TXT_003", Quest.MainQuestId, Quest.Name), TextOf($"{Line}/Title"));
+
+        for (int kills = 0; kills < Quest.MonsterCount; kills++)
+        {
+            Assert.Equal(string.Format(Quest.TargetGuide, kills, Quest.MonsterCount), TextOf($"{Line}/Text"));
+            Ui.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
+            Assert.False(IsShown(Reward));
+            Quest.UpdateQuestMonster(Quest.MonsterId);
+        }
+        Assert.Equal((Quest.CompleteGuide, true), (TextOf($"{Line}/Text"), IsShown($"{Line}/QuestCompleteText")));
+        Assert.Equal([(Quest.CompleteNpcId, true)], marks);
+        game.Seconds(2);
+        Assert.False(IsShown($"{Line}/QuestCompleteText"));
+    }
+
+    [Fact]
+    public void A_talk_is_typed_line_by_line_and_holds_the_hero_until_its_end()
+    {
+        using var game = At(1);
+        var (near, far) = (Config.ContinentList.Find(0).NpcList[0], Config.ContinentList.Find(2).NpcList[0]);
+        (int, string, string)[] lines = [(near.NpcId, "Welcome, child.", near.Name), (0, "Me?", "Mirabel"), (far.NpcId, "", far.Name), (999, "Psst", "")];
+        Script([.. lines.Select(line => (line.Item1, line.Item2))]);
+        Ui.OpenNpcTalkPopup();
+
+        foreach (var (_, words, name) in lines)
+        {
+            Assert.Equal(("", name, words == "", false), (TextOf(Words), TextOf($"{Talk}/ImageTitle/Text"), CanGoOn, Ui.IsMovable));
+            game.Until(() => CanGoOn, seconds: 0.2f);
+            Assert.Equal(words, TextOf(Words));
+            Press($"{Talk}/ButtonNext");
+        }
+        Assert.Equal((false, true, true), (IsShown(Talk), Ui.IsMovable, IsShown("PanelQuest/ArrowMainQuest")));
+    }
+
+    [Fact]
+    public void A_talk_in_a_dungeon_ends_with_its_last_line_or_with_all_windows()
+    {
+        using var game = At(1);
+        Ui.OpenDungeonTalkPopup([new("Player", "Player", "A08_BTN_015"), new("NOBODY", "Player", "A08_BTN_015")]);
+        Assert.Equal(("Mirabel", "T", false), (TextOf($"{Talk}/ImageTitle/Text"), TextOf(Words), Ui.IsMovable));
+        game.Until(() => CanGoOn);
+        Press($"{Talk}/ButtonNext");
+        Assert.Equal("INVALID_NAMEKEY", TextOf($"{Talk}/ImageTitle/Text"));
+        Ui.ClearPopup();
+        Assert.Equal((false, true), (IsShown(Talk), Ui.IsMovable));
+
+        Ui.OpenDungeonTalkPopup([]);
+        Assert.Equal((false, true), (IsShown(Talk), Ui.IsMovable));
+    }
+
+    [Fact]
+    public void Handing_in_brings_the_reward_and_the_next_quest_with_its_talk()
+    {
+        using var game = At(1);
+        var first = Quest;
+        Ui.OnNpcDialogue("npc_0999");
+        Assert.False(IsShown(Reward));
+        game.Until(() => IsMarked(first.CompleteNpcId), seconds: 1);
+
+        game.HandIn();
+        Assert.Equal((2, true), (Quest.MainQuestId, IsShown($"{Line}/NewQuestText")));
+        Assert.Equal(Say("A02_TXT_003", 2, Quest.Name), TextOf($"{Line}/Title"));
+        game.Until(() => IsShown(Talk));
+        Assert.False(IsShown(Banner));
+    }
+
+    [Fact]
+    public void A_refused_hand_in_can_be_tried_again()
+    {
+        using var game = At(1);
+        game.Saved.Of<StoryProgress>().QuestId = 2;
+        game.HandIn();
+        Assert.Equal((1, true), (Quest.MainQuestId, IsMarked(Quest.CompleteNpcId)));
+        // Nothing waits for the end of the offers any more.
+        Ui.OpenGearPopup();
+        Assert.False(IsShown($"{Line}/NewQuestText"));
+    }
+
+    [Fact]
+    public void The_reward_shows_the_gear_of_the_heros_class_only_and_waits_for_his_level()
+    {
+        using var game = At(FirstQuest(quest => quest.type == MainQuest.Kill && Quests.GearInstances(quest.mainQuestId).Length > 1), isMet: true);
+        var own = Quest.MainQuestRewardList.Where(reward => reward.ItemType != MainQuestReward.Gear || Config.GearList.Find(reward.GearId).CharacterId == 1);
+        string[] pictures = [.. own.Select(reward => reward.ItemType == MainQuestReward.Gear ? $"eqmt_{reward.GearId}" : $"item_{reward.ItemId}")];
+        Ui.OpenQuestRewardPopup("");
+        var slots = Hud($"{Reward}/ImageQuestReward/ImageItemList/List").Children.Where(slot => slot.Active);
+        Assert.Equal(pictures, slots.Select(slot => slot.Find<Image>("ImageItem").Sprite.Name));
+        Press($"{Reward}/ButtonClose");
+        Assert.True(Ui.IsMovable);
+
+        PlayedGame.Hero.MainQuest = new(new() { type = MainQuest.Talk, completeNpcId = 1, requiredHeroLevel = PlayedGame.Hero.TotalLevel + 1 });
+        Ui.OpenQuestRewardPopup("");
+        Assert.Equal((false, true), (Hud($"{Reward}/ButtonGetReward").Get<Button>().IsInteractable, IsShown($"{Reward}/ButtonGetReward/Image")));
+    }
+
+    [Fact]
+    public void The_end_of_a_chapter_has_its_banner_once_and_the_story_goes_on_behind_it()
+    {
+        using var game = At(FirstQuest(quest => quest.chapterId == 2) - 1, isMet: true);
+        string music = SoundController.Instance.PlayingBGMKey;
+        game.HandIn();
+        game.Until(() => IsShown(Banner));
+        var chapter = Config.ChapterList.Find(1);
+        Assert.Equal(Say("A08_TXT_049", 1, chapter.Name), TextOf($"{Banner}/ChapterText/Text"));
+        Assert.Equal($"{chapter.GetBuffValue(5):n0}", TextOf($"{Banner}/BuffContent/MaxHp/Value"));
+        Assert.Equal(("BGM_A_CompChapter", false), (SoundController.Instance.PlayingBGMKey, IsShown(Talk)));
+
+        Press($"{Banner}/Button");
+        Ui.UpdateChapterOpen();
+        Assert.Equal((false, true), (IsShown(Banner), IsShown(Talk)));
+        game.Until(() => SoundController.Instance.PlayingBGMKey == music);
+    }
+
+    [Fact]
+    public void The_last_quest_ends_its_chapter_and_leaves_the_hero_free()
+    {
+        using var game = At(Quests.Story.Length, isMet: true);
+        Config.GameConfig.AutoQuestBaseSetting = true;
+        game.HandIn();
+        Assert.Equal((true, "", Say("A08_TXT_006"), true), (IsShown(Banner), TextOf($"{Line}/Title"), TextOf($"{Line}/Text"), Ui.IsMovable));
+    }
+
+    [Fact]
+    public void The_time_panel_tells_since_when_and_how_long()
+    {
+        const string Rows = "PanelPopupTime/Background/ImageBg/List";
+        using var game = At(1);
+        (Config.LoginTime, Config.StartTime) = (new(2026, 3, 2, 9, 5, 3), game.App.Time.RealNow - 3725.2f);
+        Press("PanelMinimap/Image/ButtonTime");
+        Assert.Equal(("2026-03-02 09:05:03", "01:02:05"), (TextOf($"{Rows}/ImageTime/TextContent"), TextOf($"{Rows}/ImagePlayTime/TextContent")));
+        game.Seconds(1);
+        Assert.Equal("01:02:06", TextOf($"{Rows}/ImagePlayTime/TextContent"));
+        Press("PanelPopupTime/Background/ButtonClose");
+        game.Frame(2);
+        Assert.False(IsShown("PanelPopupTime"));
+    }
+}
