@@ -63,6 +63,15 @@ public sealed class AccountHero
     public int MountTier { get; set; } // 0 for none
     public int ParticipatePetId { get; set; } // 0 for none
 
+    /// <returns>none for a slot in which he has worn nothing yet.</returns>
+    public PDAccountHeroGear GearIn(int slotId) => Array.Find(EquippedGears, gear => gear.equippedGearSlotId == slotId);
+
+    public void PutOn(int slotId, int gearId, int enchantLevel)
+    {
+        if (GearIn(slotId) is not { } worn) EquippedGears = record.equippedGears = [.. EquippedGears, worn = new() { equippedGearSlotId = slotId }];
+        (worn.gearId, worn.enchantLevel) = (gearId, enchantLevel);
+    }
+
     // --- Where he is ---
 
     public Vector3 Position { get; set; }

@@ -211,7 +211,7 @@ public partial class CMonsterObject
 
     void FaceTarget()
     {
-        if (m_trnfTarget != null) Object.LookAt(m_trnfTarget.Position with { Y = Position.Y });
+        if (m_trnfTarget != null) Face(m_trnfTarget.Position);
     }
 
     protected void Report()

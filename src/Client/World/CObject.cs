@@ -85,9 +85,9 @@ public abstract partial class CObject : Behaviour
     /// <summary>Turns about the vertical axis alone.</summary>
     protected void TurnTo(float yaw) => Object.Angles = Object.Angles with { Y = yaw };
 
-    public void Face(CObject other)
+    public void Face(Vector3 point)
     {
-        var point = other.Position with { Y = Position.Y };
+        point.Y = Position.Y;
         if (point != Position) Object.LookAt(point);
     }
 

@@ -1,14 +1,174 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
-/// <summary>The opponent in the field of honor: another player's hero, fought by this client.</summary>
+/// <summary>
+/// The opponent in the field of honor: another player's hero, for whom this client decides. What he does is told to the server
+/// as the player's own deeds are, and the server says what comes of it.
+/// </summary>
 public partial class CPvpUserObject : CPlayerObject
 {
-    public bool m_bAttack;
+    const float ReportInterval = 0.125f;
 
-    public bool Attack { get => m_bAttack; set => NotBuilt(); }
-    public SceneObject Target => NotBuilt<SceneObject>();
-    public int TargetInstanceId => NotBuilt<int>();
+    public bool m_bAttack; // a blow or a skill is being shown
 
-    public HeroSkill RandomSkill() => NotBuilt<HeroSkill>();
-    public void SkillSequence() => NotBuilt();
+    /// <summary>For each of his skills, the seconds since it was used, up to its cool time.</summary>
+    readonly List<float> HeroSkillCoolTimeList = [];
+    readonly List<HeroSkill> HeroSkillList = [];
+
+    AccountHero accountHero;
+    Gear WeaponGear;
+    HeroSkill RandomHeroSkill; // the next one
+    bool m_bBattleStart;
+    float m_fmoveTime;
+
+    /// <summary>After each blow he thinks anew.</summary>
+    public bool Attack
+    {
+        get => m_bAttack;
+        set
+        {
+            m_bAttack = value;
+            if (!value) RandomSkill();
+        }
+    }
+
+    /// <summary>The player's hero.</summary>
+    public SceneObject Target { get; private set; }
+    public int TargetInstanceId { get; private set; }
+
+    protected override SceneObject Opponent => Target;
+
+    protected override void Start()
+    {
+        base.Start();
+        var control = Any<PlayerControl>();
+        (Target, TargetInstanceId) = (control == null ? null : control.Object, InGameController.Inst.PlayerId);
+    }
+
+    public void Init(AccountHero hero)
+    {
+        accountHero = hero;
+        if (hero.EquippedGears.LastOrDefault(gear => gear.equippedGearSlotId == (int)EnGearSlot.Weapon) is { } weapon) WeaponGear = Config.GearList.Find(weapon.gearId);
+        HeroSkillList.AddRange(Config.HeroSkillList.Where(skill => (skill.HeroId == hero.HeroId || skill.HeroId == BaseClass) && skill.RequiredHeroLevel <= hero.TotalLevel));
+        HeroSkillCoolTimeList.AddRange(HeroSkillList.Select(skill => skill.CoolTime));
+        BattleStart();
+    }
+
+    int BaseClass => Config.GetParentHeroId(accountHero.HeroId);
+
+    public void BattleStart()
+    {
+        m_bBattleStart = true;
+        (Object.Tag, Object.Layer) = ("Mob", Layers.Mob);
+    }
+
+    // --- Deciding ---
+
+    protected override void Frame()
+    {
+        if (!m_bBattleStart) return;
+        if (RandomHeroSkill == null) RandomSkill();
+        UpdateRemainCoolTime(Clock.FrameLength);
+        if (m_bAttack || m_bCC || m_bDead || Target == null || Target.Tag == "Dead") return;
+        if (DueBuff() is { } buff)
+        {
+            UseSkill(buff);
+            return;
+        }
+        var skill = WeaponGear == null ? null : RandomHeroSkill;
+        float reach = skill?.CastRange ?? (WeaponGear?.AttackRange ?? Config.DefaultCharacterList.Get(BaseClass).AttackRange) - 1;
+        if (Vector3.Distance(Position, Target.Position) > reach)
+        {
+            Chase();
+            return;
+        }
+        MoveChanged(false);
+        Running = false;
+        m_nav.ClearPath();
+        if (skill == null) UseNormalAttack();
+        else UseSkill(skill);
+    }
+
+    /// <summary>He keeps his buffs up, whether they have cooled down or not.</summary>
+    HeroSkill DueBuff()
+    {
+        if (WeaponGear == null) return null;
+        bool isActive = BaseClass switch { 1 => m_bDefenceBuff, 2 => m_bCriticalBuff, 3 => m_bAttackBuff, _ => false };
+        if (!isActive && HeroSkillList.Find(static skill => skill.HeroSkillId % 5 == 0) is { IsUsable: true } own) return own;
+        (int ultimate, isActive) = accountHero.HeroId switch
+        {
+            11 => (202, m_bCriticalBuff2),
+            12 => (102, m_bAttackBuff2),
+            22 => (302, m_bRecoveryIncreaseBuff),
+            _ => (0, true),
+        };
+        return !isActive && WeaponGear.IsUltimateGear ? HeroSkillList.Find(skill => skill.HeroSkillId == ultimate && skill.IsUsable) : null;
+    }
+
+    /// <summary>Chooses the next skill among those that are ready.</summary>
+    public HeroSkill RandomSkill()
+    {
+        HeroSkill[] ready =
+        [
+            .. HeroSkillList.Where((skill, i) => !PlayerControl.IsBuff(skill.HeroSkillId) && skill.IsUsable && HeroSkillCoolTimeList[i] >= skill.CoolTime
+                && (skill.HeroSkillId <= 100 || WeaponGear is not { IsUltimateGear: false })),
+        ];
+        return RandomHeroSkill = ready.Length == 0 ? null : ready[Random.Shared.Next(ready.Length)];
+    }
+
+    public void UpdateRemainCoolTime(float fDeltaTime)
+    {
+        for (int i = 0; i < HeroSkillList.Count; i++) HeroSkillCoolTimeList[i] = Math.Min(HeroSkillCoolTimeList[i] + fDeltaTime, HeroSkillList[i].CoolTime);
+    }
+
+    // --- Doing ---
+
+    public void UseSkill(HeroSkill heroSkill)
+    {
+        (SkillId, SummonSkill) = (heroSkill.HeroSkillId, heroSkill);
+        HeroSkillCoolTimeList[HeroSkillList.IndexOf(heroSkill)] = 0;
+        Begin($"skill{PlayerControl.MotionOf(SkillId)}");
+    }
+
+    public void UseNormalAttack() => Begin("attack1");
+
+    void Begin(string movement)
+    {
+        m_ani.Fire(movement);
+        m_nav.SetDestination(Position);
+        Face(Target.Position);
+    }
+
+    /// <summary>Places one area of the skill being cast.</summary>
+    public void SkillSequence()
+    {
+        if (SummonSkill != null) CSkillObject.Place(this, Target, SummonSkill);
+    }
+
+    void Chase()
+    {
+        MoveChanged(true);
+        m_nav.SetDestination(Target.Position);
+        if (Clock.Now > m_fmoveTime + ReportInterval)
+        {
+            Report();
+            m_fmoveTime = Clock.Now;
+        }
+        Running = true;
+    }
+
+    public void MoveChanged(bool bRun)
+    {
+        if (Running == bRun) return;
+        if (bRun)
+        {
+            InGameController.Inst.SendHeroMoveStartEventBody(Id);
+            return;
+        }
+        Report();
+        InGameController.Inst.SendHeroMoveEndEventBody(Id);
+    }
+
+    void Report() => InGameController.Inst.SendPlayerMovement(Id, Position, Object.Angles.Y, true);
 }

@@ -18,15 +18,81 @@ public partial class InGameController
         foreach (var gear in heroGear) switchEquipment.ChangeEquipment(gear.equippedGearSlotId, gear.gearId, gear.enchantLevel);
     }
 
-    public void AdvanceCharacterScale(int nAccountHeroId, int nChangedHeroId) => NotBuilt();
+    // --- Gear ---
 
-    public virtual void ReceiveEquipGearEvent(int nHeroAccountId, int nSlotNo, int nGearId, int nEnchantLevel, float fMoveSpeed) => NotBuilt();
-    public virtual void ReceiveUnEquipGearEvent(int nHeroAccountId, int nSlotNo, float fMoveSpeed) => NotBuilt();
-    public void ReceiveHeroGearEnchantLevelChangedEvent(SEBHeroGearEnchantLevelChangedEventBody body) => NotBuilt();
-    public void ReceiveCostumeChangedEvent(SEBCostumeChangedEventBody body) => NotBuilt();
-    public void ReceiveHeroAdvanceEvent(SEBHeroAdvanceEventBody body) => NotBuilt();
-    public void ReceiveHeroMountTierChangeEvent(SEBHeroMountTierChangeEventBody body) => NotBuilt();
-    public void ReceiveHeroSkillDegreeChanged(SEBHeroSkillDegreeChangedEventBody body) => NotBuilt();
+    static bool HidesOthers => App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 0;
+
+    public virtual void ReceiveEquipGearEvent(int nHeroAccountId, int nSlotNo, int nGearId, int nEnchantLevel, float fMoveSpeed)
+    {
+        if (FindHeroData(nHeroAccountId) is { } record)
+        {
+            record.MoveSpeed = fMoveSpeed;
+            record.PutOn(nSlotNo, nGearId, nEnchantLevel);
+        }
+        var hero = FindHero(nHeroAccountId);
+        if (hero == null) return;
+        if (!HidesOthers) hero.AccountHeroData.MoveSpeed = fMoveSpeed;
+        hero.m_switchEquipment.ChangeEquipment(nSlotNo, nGearId, nEnchantLevel);
+        AfterDressing(hero);
+    }
+
+    public virtual void ReceiveUnEquipGearEvent(int nHeroAccountId, int nSlotNo, float fMoveSpeed)
+    {
+        TakeOff(FindHeroData(nHeroAccountId));
+        var hero = FindHero(nHeroAccountId);
+        if (hero == null) return;
+        if (!HidesOthers) hero.m_switchEquipment.ChangeEquipment(nSlotNo, 0, 0);
+        TakeOff(hero.AccountHeroData);
+        AfterDressing(hero);
+
+        void TakeOff(AccountHero record)
+        {
+            if (record == null) return;
+            record.MoveSpeed = fMoveSpeed;
+            if (record.GearIn(nSlotNo) is { } worn) worn.gearId = 0;
+        }
+    }
+
+    /// <summary>In the mine hands are for the tool.</summary>
+    void AfterDressing(CPlayerObject hero)
+    {
+        hero.RefreshMoveSpeed();
+        if (Location == PlayerLocation.RedevevMine) HeroActState.ShowWeapons(hero.m_switchEquipment, false);
+    }
+
+    public void ReceiveHeroGearEnchantLevelChangedEvent(SEBHeroGearEnchantLevelChangedEventBody body)
+    {
+        if (FindHeroData(body.accountHeroId)?.GearIn(body.gearSlotId) is { } worn) worn.enchantLevel = body.enchantLevel;
+        var hero = FindHero(body.accountHeroId);
+        if (hero != null) hero.m_switchEquipment.SetEquipmentMaterial(body.gearSlotId, body.enchantLevel);
+    }
+
+    // --- Costume, class and mount ---
+
+    public void ReceiveCostumeChangedEvent(SEBCostumeChangedEventBody body)
+    {
+        if (FindHeroData(body.accountHeroId) is not { } record) return;
+        (record.CostumeId, record.CostumeVisible) = (body.costumeId, body.costumeVisible);
+        var hero = FindHero(body.accountHeroId);
+        if (hero != null) Clothe(hero.m_switchEquipment, hero.CharacterId, body.costumeId, body.costumeVisible, record.EquippedGears);
+    }
+
+    public void ReceiveHeroAdvanceEvent(SEBHeroAdvanceEventBody body) => AdvanceCharacterScale(body.accountHeroId, body.heroId);
+
+    public void AdvanceCharacterScale(int nAccountHeroId, int nChangedHeroId)
+    {
+        var hero = FindHero(nAccountHeroId);
+        if (hero != null) hero.AdvanceCharacterScale(nChangedHeroId);
+    }
+
+    public void ReceiveHeroMountTierChangeEvent(SEBHeroMountTierChangeEventBody body)
+    {
+        if (FindHeroData(body.accountHeroId) is { } record) record.MountTier = body.tier;
+        var hero = FindHero(body.accountHeroId);
+        if (hero != null) hero.m_switchEquipment.SetBroom(false, body.tier);
+    }
+
+    public void ReceiveHeroSkillDegreeChanged(SEBHeroSkillDegreeChangedEventBody body) => OwnSkill(body.skillId)?.UpdateSkillDegree(body.skillDegree);
 }
 
 // --- Messages ---

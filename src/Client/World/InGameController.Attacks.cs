@@ -58,7 +58,7 @@ public partial class InGameController
             if (push != null && givesWay)
             {
                 // The one in the middle of the area is pushed away from the caster.
-                target.Face(skill.AnchorType == atCaster || target == first ? attacker : first);
+                target.Face(skill.AnchorType == atCaster || target == first ? attacker.Position : first.Position);
                 goal -= target.Object.Forward with { Y = 0 } * push.Value1;
             }
             Navigation.Blocked(target.Position, goal, out var end, NavigationAreas.Walkable);

@@ -72,8 +72,14 @@ public partial class InGameController
         PlayerDeadProcess(body);
         var killer = isOwn && body.hitResult.attacker is PDMonsterAttacker attacker ? FindMonster(attacker.monsterInstanceId) : null;
         if (killer != null && killer.AttackInfoQueue is [var blow, ..]) killer.Play(blow);
+        ForgetBlowsOn(body.accountHeroId);
+    }
+
+    /// <summary>Drops what monsters have done to a hero and not shown yet.</summary>
+    void ForgetBlowsOn(int heroId)
+    {
         foreach (var monster in MonsterManager.Values)
-            if (monster != null) monster.RemoveAttackInfoUserId(body.accountHeroId);
+            if (monster != null) monster.RemoveAttackInfoUserId(heroId);
     }
 
     // --- The blow lands ---
@@ -118,7 +124,7 @@ public partial class InGameController
         }
         if (!Pushes(result)) return true;
         var attacker = FindHero(IdOf(result.attacker));
-        if (attacker != null) hero.Face(attacker);
+        if (attacker != null) hero.Face(attacker.Position);
         hero.AniResetTrigger();
         _view.Run(Knockback(hero, result.position));
         return true;

@@ -163,6 +163,11 @@ public partial class InGameController
     internal static void Dress(SwitchEquipment dresser, int heroId, int mountTier, int costumeId, bool costumeVisible, PDAccountHeroGear[] gears)
     {
         dresser.SetBroom(false, mountTier);
+        Clothe(dresser, heroId, costumeId, costumeVisible, gears);
+    }
+
+    static void Clothe(SwitchEquipment dresser, int heroId, int costumeId, bool costumeVisible, PDAccountHeroGear[] gears)
+    {
         if (costumeId > 0 && costumeVisible)
         {
             dresser.SetCharacterIdx(heroId);

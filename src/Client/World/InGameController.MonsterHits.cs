@@ -15,7 +15,11 @@ public partial class InGameController
         var monster = NoteMonsterHp(body.monsterInstanceId, body.hp);
         // In case that the blow is never seen to land.
         if (body.hp < 1) _view.Run(_view.RemoveObject(attackerId, body.monsterInstanceId));
-        if (monster != null) TakeState(monster, result);
+        if (monster != null)
+        {
+            monster.MobData.MoveSpeed = body.moveSpeed; // a state that slows it goes by this
+            TakeState(monster, result);
+        }
 
         var attacker = FindHeroData(attackerId) == null ? null : FindHero(attackerId);
         if (result.skillId != 0)

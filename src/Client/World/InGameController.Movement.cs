@@ -14,6 +14,7 @@ public partial class InGameController
     public void SendPlayerMovement(int nAccountHeroId, Vector3 position, float rotationy, bool bSend)
     {
         if (bSend) SendGenericEvent(new CEBHeroMoveEventBody { accountHeroId = nAccountHeroId, position = position, rotationY = rotationy });
+        if (FindHero(nAccountHeroId) is CPvpUserObject) return; // his steps aren't the player's
         var player = FindPlayer();
         if (player != null) (player.m_accountHero.Position, player.m_accountHero.RotationY) = (position, rotationy);
         FindHeroData(PlayerId)?.UpdatePosition(position);

@@ -40,7 +40,9 @@ public partial class InGameController
     /// <summary>Takes a hero's object away. That he is here stays known.</summary>
     void HideHero(int id)
     {
-        if (HeroManager.Remove(id, out var shown) && shown != null) shown.RemoveObject();
+        var shown = FindHero(id);
+        if (shown != null) shown.RemoveObject(); // his last blows count only while he is in the scene
+        HeroManager.Remove(id);
     }
 
     /// <summary>Where heroes fight each other or a boss, the panel shows how many there are.</summary>

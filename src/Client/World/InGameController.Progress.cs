@@ -24,6 +24,7 @@ public partial class InGameController
         ShowBattlePower();
         Ui.OnUpdateMainQuest();
         Character.Hp = Character.HpBar = (int)Character.TotalMaxHp;
+        ForgetBlowsOn(PlayerId); // they are healed, too
         Ui.SetHP();
     }
 

@@ -174,24 +174,8 @@ public partial class PlayerControl
     /// <summary>Places the area of the skill being cast.</summary>
     public void SkillSequence()
     {
-        const float LifeTime = 3;
-
         var skill = m_character.AccountHeroSkillList.Find(own => own.HeroSkillId == CastingSkillIndex).HeroSkill;
         Log.Info($"[PlayerControl]  SkillSequence : {skill.SkillType} , {skill.AnchorType}");
-        var area = new SceneObject("Skill");
-        area.Destroy(LifeTime);
-        if (skill.AnchorType is 1 or 2) area.Rotation = Object.Rotation;
-        if (skill.AnchorType == 1) area.Position = Position;
-        else if (skill.AnchorType == 2)
-        {
-            if (m_trnfTarget != null) area.Position = m_trnfTarget.Position;
-            else if (skill.SkillType == 2) area.Position = Position + Object.Forward * skill.Range;
-            else if (skill.SkillType == 3)
-            {
-                Log.Info($"Skill Type : {skill.SkillType}");
-                return;
-            }
-        }
-        if (skill.SkillType != 1) area.Add<CSkillObject>().Init(m_playerObject.Id, skill, CastingSkillIndex, true);
+        CSkillObject.Place(m_playerObject, m_trnfTarget, skill);
     }
 }

@@ -73,6 +73,22 @@ public sealed partial class CSkillObject : SkillArea
     public List<long> monsterInstanceId { get; } = [];
     public List<int> heroInstanceId { get; } = [];
 
+    /// <summary>Places the area of a skill that is being cast. One that needs a target has none without it.</summary>
+    public static void Place(CPlayerObject caster, SceneObject target, HeroSkill skill)
+    {
+        const int hitsDirectly = 1, needsTarget = 3, atTarget = 2;
+        const float lifeTime = 3;
+        bool isAtTarget = skill.AnchorType == atTarget;
+        if (skill.SkillType == hitsDirectly || isAtTarget && target == null && skill.SkillType == needsTarget) return;
+        var area = new SceneObject("Skill")
+        {
+            Position = !isAtTarget ? caster.Position : target != null ? target.Position : caster.Position + caster.Object.Forward * skill.Range,
+            Rotation = caster.Object.Rotation,
+        };
+        area.Destroy(lifeTime);
+        area.Add<CSkillObject>().Init(caster.Id, skill, skill.HeroSkillId, true);
+    }
+
     public void Init(int nAttackerId, HeroSkill heroskill, int nSkillIdx, bool bSendType)
     {
         (m_nAttackerId, m_skill, m_nAttackNo, m_bSendType) = (nAttackerId, heroskill, nSkillIdx, bSendType);

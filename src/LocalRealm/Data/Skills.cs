@@ -2,9 +2,12 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
+/// <summary>What a skill leaves behind, by the client's types of abnormal state.</summary>
+enum State { None, Slow = 1, Offense = 2, Push = 3, Stun = 4, Bleeding = 5, Burning = 7, Defense = 9, Critical = 11, Recovery = 13 }
+
 /// <summary>
-/// The skills of the hero classes: five for each. The base classes share the numbers from 1, the advanced ones those from
-/// 101; the animations count on it.
+/// The skills of the hero classes: five for each. The client knows their numbers: the last of a base class is its buff, so are
+/// 102, 202 and 302, and each has its movement with so many blows in it.
 /// </summary>
 public static class Skills
 {
@@ -14,94 +17,94 @@ public static class Skills
     const int AtCaster = 1, AtTarget = 2;
     const int Buff = 1, Ailment = 2;
 
-    /// <summary>What a skill leaves behind, by the client's kinds of abnormal state.</summary>
-    enum State { None, Stun = 1, Slow = 2, KnockBack = 3, Bleeding = 4, Shield = 5, Offense = 6, Defense = 7 }
-
     /// <param name="Reach">of the hit area; the angle to either side makes it a sector, 0 a box as long as that.</param>
+    /// <param name="Factor">of all its hits together; 0 for a buff.</param>
     sealed record Skill(Words Name, int Anchor, double Reach, int Angle, double Factor, double CoolTime, int Mp, State State = State.None,
-        double Strength = 0, double Seconds = 0);
+        double Strength = 0, double Seconds = 0, int Hits = 1);
 
-    static readonly int[] RequiredLevels = [1, 5, 12, 25, 40];
+    static readonly int[] RequiredLevels = [1, 3, 6, 10, 15];
+
+    /// <summary>The advanced classes in the order of their skills' numbers: from 101, from 201 and so on.</summary>
+    static readonly int[] Advanced = [12, 11, 22, 21, 31, 32];
 
     static readonly Dictionary<int, Skill[]> All = new()
     {
         [1] =
         [
-            new(("Cleave", "가르기"), AtCaster, 4, 60, 1.4, 5, 15),
-            new(("Shield Rush", "방패 돌진"), AtCaster, 6, 0, 1.6, 9, 20, State.KnockBack, 0, 0.5),
-            new(("War Cry", "전투 함성"), AtCaster, 8, 180, 0, 30, 30, State.Defense, 0.2, 12),
-            new(("Earthbreaker", "대지 가르기"), AtCaster, 5, 180, 2.2, 16, 40, State.Stun, 0, 2),
-            new(("Last Stand", "최후의 일격"), AtCaster, 5, 90, 3.2, 28, 55),
+            new(("Cleave", "가르기"), AtCaster, 4, 60, 1.8, 5, 15),
+            new(("Steel Circle", "강철의 원"), AtCaster, 3.5, 180, 2.4, 8, 20, Hits: 3),
+            new(("Shield Rush", "방패 돌진"), AtCaster, 5, 0, 2, 10, 25, State.Push),
+            new(("Earthbreaker", "대지 가르기"), AtCaster, 5, 180, 2.6, 16, 40, State.Stun, 0, 2.5),
+            new(("War Cry", "전투 함성"), AtCaster, 2, 180, 0, 30, 30, State.Defense, 0.3, 20),
         ],
         [2] =
         [
-            new(("Double Shot", "연속 사격"), AtTarget, 2, 180, 1.5, 5, 15),
-            new(("Backflip", "뒤로 뛰기"), AtCaster, 5, 60, 1.5, 9, 20, State.Slow, 0.4, 4),
-            new(("Light Step", "가벼운 발걸음"), AtCaster, 2, 180, 0, 30, 30, State.Offense, 0.2, 12),
-            new(("Rain of Steel", "강철비"), AtTarget, 5, 180, 2.3, 16, 40),
-            new(("Perfect Throw", "완벽한 투척"), AtCaster, 12, 0, 3.3, 28, 55, State.Bleeding, 0.3, 6),
+            new(("True Shot", "정조준"), AtTarget, 2, 180, 1.9, 5, 15),
+            new(("Hobbling Volley", "발목 연사"), AtTarget, 2, 180, 2.4, 8, 20, State.Slow, 0.5, 4, Hits: 3),
+            new(("Rain of Steel", "강철비"), AtTarget, 4, 180, 2.3, 12, 30),
+            new(("Perfect Throw", "완벽한 투척"), AtCaster, 10, 0, 2.2, 16, 40, State.Bleeding, 0.3, 5),
+            new(("Keen Eye", "매의 눈"), AtCaster, 2, 180, 0, 30, 30, State.Critical, 0.25, 20),
         ],
         [3] =
         [
-            new(("Fireball", "화염구"), AtTarget, 3, 180, 1.6, 5, 20),
-            new(("Frost Ring", "서리 고리"), AtCaster, 5, 180, 1.4, 10, 30, State.Slow, 0.5, 4),
-            new(("Arcane Veil", "비전 장막"), AtCaster, 2, 180, 0, 30, 40, State.Shield, 0.3, 12),
-            new(("Thunderfall", "낙뢰"), AtTarget, 5, 180, 2.4, 16, 55, State.Stun, 0, 1.5),
-            new(("Falling Star", "유성"), AtTarget, 6, 180, 3.5, 30, 75),
+            new(("Fireball", "화염구"), AtTarget, 2.5, 180, 1.6, 5, 20, State.Burning, 0.15, 3),
+            new(("Frost Ring", "서리 고리"), AtTarget, 4, 180, 1.7, 9, 30, State.Slow, 0.5, 4),
+            new(("Thunderfall", "낙뢰"), AtTarget, 3.5, 180, 2.4, 13, 40, State.Stun, 0, 1.5, Hits: 2),
+            new(("Falling Star", "유성"), AtTarget, 5, 180, 3.4, 18, 55, Hits: 2),
+            new(("Arcane Fire", "비전의 불꽃"), AtCaster, 2, 180, 0, 30, 40, State.Offense, 0.2, 20),
         ],
         [11] =
         [
-            new(("Bulwark", "성채"), AtCaster, 2, 180, 0, 25, 60, State.Shield, 0.5, 10),
             new(("Judgement", "심판"), AtCaster, 6, 60, 4, 14, 60),
+            new(("Resolve", "결의"), AtCaster, 2, 180, 0, 25, 60, State.Critical, 0.3, 10),
             new(("Chain Pull", "사슬 당기기"), AtCaster, 12, 0, 3, 18, 60, State.Stun, 0, 2),
             new(("Holy Ground", "성스러운 대지"), AtCaster, 7, 180, 4.5, 22, 80),
             new(("Unbroken", "불굴"), AtCaster, 8, 180, 7, 60, 120),
         ],
         [12] =
         [
-            new(("Rage", "분노"), AtCaster, 2, 180, 0, 25, 60, State.Offense, 0.4, 10),
             new(("Skull Splitter", "두개골 쪼개기"), AtCaster, 4, 40, 4.6, 13, 60),
+            new(("Rage", "분노"), AtCaster, 2, 180, 0, 25, 60, State.Offense, 0.4, 10),
             new(("Whirlwind", "회오리"), AtCaster, 6, 180, 4, 16, 70),
-            new(("Avalanche", "눈사태"), AtCaster, 14, 0, 4.8, 22, 80, State.KnockBack, 0, 0.5),
-            new(("Ruin", "파멸"), AtCaster, 8, 180, 7.6, 60, 120),
+            new(("Avalanche", "눈사태"), AtCaster, 14, 0, 4.8, 22, 80, State.Push),
+            new(("Ruin", "파멸"), AtCaster, 8, 180, 7.6, 60, 120, Hits: 3),
         ],
         [21] =
         [
             new(("Hunter's Mark", "사냥꾼의 표식"), AtTarget, 2, 180, 2, 15, 50, State.Bleeding, 0.5, 8),
             new(("Piercing Arrow", "관통 화살"), AtCaster, 16, 0, 4.5, 13, 60),
-            new(("Snare", "올가미"), AtTarget, 4, 180, 3, 18, 60, State.Slow, 0.7, 5),
+            new(("Snare", "올가미"), AtTarget, 4, 180, 3, 18, 60, State.Slow, 0.3, 5),
             new(("Arrow Storm", "화살 폭풍"), AtTarget, 7, 180, 4.8, 22, 80),
             new(("Silent Death", "고요한 죽음"), AtTarget, 4, 180, 8, 60, 120),
         ],
         [22] =
         [
-            new(("Spin Up", "회전 가속"), AtCaster, 2, 180, 0, 25, 60, State.Offense, 0.35, 10),
             new(("Ricochet", "튕겨 치기"), AtTarget, 5, 180, 4.3, 13, 60),
+            new(("Second Wind", "숨 고르기"), AtCaster, 2, 180, 0, 25, 60, State.Recovery, 2, 10),
             new(("Blade Wheel", "칼날 바퀴"), AtCaster, 7, 180, 4.1, 16, 70),
             new(("Cross Cut", "교차 베기"), AtCaster, 9, 0, 4.9, 20, 80, State.Bleeding, 0.4, 6),
             new(("Grand Finale", "대단원"), AtCaster, 9, 180, 7.8, 60, 120),
         ],
         [31] =
         [
-            new(("Fire Wall", "화염벽"), AtTarget, 8, 0, 4.2, 12, 80, State.Bleeding, 0.4, 5),
-            new(("Ice Age", "빙하기"), AtCaster, 8, 180, 4, 16, 90, State.Slow, 0.7, 5),
+            new(("Fire Wall", "화염벽"), AtTarget, 8, 0, 4.2, 12, 80, State.Burning, 0.4, 5),
+            new(("Ice Age", "빙하기"), AtCaster, 8, 180, 4, 16, 90, State.Slow, 0.3, 5),
             new(("Storm Call", "폭풍 부르기"), AtTarget, 7, 180, 4.8, 18, 100),
-            new(("Elemental Bond", "원소의 유대"), AtCaster, 2, 180, 0, 25, 80, State.Offense, 0.4, 10),
+            new(("Ember Rain", "불씨 비"), AtTarget, 6, 180, 5, 25, 80, State.Burning, 0.4, 5),
             new(("Cataclysm", "대재앙"), AtTarget, 10, 180, 8.4, 60, 160),
         ],
         [32] =
         [
-            new(("Foresight", "예지"), AtCaster, 2, 180, 0, 25, 80, State.Defense, 0.4, 12),
             new(("Bright Lance", "빛의 창"), AtCaster, 14, 0, 4.6, 13, 80),
+            new(("Omen", "전조"), AtTarget, 6, 180, 3.6, 16, 80, State.Slow, 0.4, 6),
             new(("Stasis", "정지"), AtTarget, 5, 180, 3, 18, 90, State.Stun, 0, 3),
-            new(("Mirror of Fate", "운명의 거울"), AtCaster, 2, 180, 0, 30, 90, State.Shield, 0.6, 10),
+            new(("Mirror of Fate", "운명의 거울"), AtTarget, 6, 180, 5.2, 25, 90),
             new(("Foretold End", "예언된 종말"), AtTarget, 9, 180, 8, 60, 160),
         ],
     };
 
     /// <summary>The first of a class's five numbers.</summary>
-    public static int FirstOf(int heroId) =>
-        heroId < 5 ? (heroId - 1) * PerClass + 1 : 101 + ((heroId / 10 - 1) * 2 + heroId % 10 - 1) * PerClass;
+    public static int FirstOf(int heroId) => heroId < 5 ? (heroId - 1) * PerClass + 1 : (Array.IndexOf(Advanced, heroId) + 1) * 100 + 1;
 
     internal static void Fill(WPDGameDatas data, Texts texts) =>
         data.heroSkills = [.. from skills in All
@@ -124,12 +127,23 @@ public static class Skills
             damaged = skill.Factor > 0,
             areaType = skill.Angle == 0 ? Box : Sector, areaDistance = skill.Angle == 0 ? skill.Reach / 2 : 0,
             radius = skill.Reach, angle = skill.Angle, width = 3, height = skill.Reach,
-            factor = skill.Factor, factorPerLevel = skill.Factor / 25, duration = 1, hitCount = 1, hitDelay = 0.4,
-            abnormalStateId = (int)skill.State, as_type = (int)skill.State, as_buffType = skill.State >= State.Shield ? Buff : Ailment,
-            as_factor = skill.Strength, as_factorPerLevel = skill.Strength / 50, as_duration = skill.Seconds, as_hitCount = 1,
-            as_resetEnabled = true, as_value1 = skill.State == State.KnockBack ? 3 : 0,
+            factor = skill.Factor / skill.Hits, factorPerLevel = skill.Factor / skill.Hits / 25, duration = 1, hitCount = skill.Hits,
+            hitDelay = 0.05, // so soon that the verdict is back before the movement gets to its blow
+            projectileRange = 10,
+            abnormalStateId = IdOf(skill.State, isAdvanced), as_type = (int)skill.State, as_buffType = skill.Factor == 0 ? Buff : Ailment,
+            as_factor = skill.Strength, as_factorPerLevel = skill.State == State.Slow ? 0 : skill.Strength / 50, as_duration = skill.Seconds,
+            as_hitCount = 1, as_resetEnabled = true, as_value1 = skill.State == State.Push ? 3 : 0,
         };
     }
+
+    /// <summary>By these numbers the client tells the buffs of base classes from those of advanced ones.</summary>
+    static int IdOf(State state, bool isAdvanced) => state switch
+    {
+        State.Offense => isAdvanced ? 13 : 8,
+        State.Critical => isAdvanced ? 14 : 11,
+        State.Recovery => 15,
+        _ => (int)state,
+    };
 
     /// <summary>A class's skills as a hero begins with them; the first four lie at hand.</summary>
     public static IEnumerable<PDAccountHeroSkill> FirstOnes(int heroId) =>
@@ -149,9 +163,11 @@ public static class Skills
         State.None => ("Strikes every foe in its area.", "범위 안의 모든 적을 공격합니다."),
         State.Stun => ("Strikes and stuns.", "공격하고 기절시킵니다."),
         State.Slow => ("Strikes and slows.", "공격하고 느리게 만듭니다."),
-        State.KnockBack => ("Strikes and throws foes back.", "공격하고 적을 밀어냅니다."),
+        State.Push => ("Strikes and throws foes back.", "공격하고 적을 밀어냅니다."),
         State.Bleeding => ("Strikes, and the wound goes on hurting.", "공격하고 지속 피해를 줍니다."),
-        State.Shield => ("Takes the edge off every blow for a while.", "잠시 동안 받는 피해를 줄입니다."),
+        State.Burning => ("Strikes and sets on fire.", "공격하고 불태웁니다."),
+        State.Critical => ("Makes critical hits more likely for a while.", "잠시 동안 치명타 확률을 높입니다."),
+        State.Recovery => ("Lets wounds mend faster for a while.", "잠시 동안 생명력 회복을 높입니다."),
         State.Offense => ("Raises attack for a while.", "잠시 동안 공격력을 높입니다."),
         _ => ("Raises defense for a while.", "잠시 동안 방어력을 높입니다."),
     };

@@ -49,6 +49,7 @@ sealed class Schooling : Feature
         hero.PayMagicPowder(next.requiredMagicPowder);
         (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
         (self.petEquipSlotCount, self.beadSocketCount) = (next.petEquipSlotCount, next.beadSocketCount);
+        player.Show(new SEBTraditionAcquisitionEventBody { accountHeroId = hero.Id, tradition = self.tradition, level = self.level });
         return new AcquireTraditionResponseBody { accountHero = HeroForms.Own(Realm.Data, hero), vipLevel = self.vipLevel };
     }
 
@@ -61,6 +62,7 @@ sealed class Schooling : Feature
         PDAccountHeroSkill[] skills = [.. Skills.FirstOnes(self.heroId)];
         foreach (var skill in skills) skill.slotId = -1;
         hero.Skills.AddRange(skills);
+        player.Show(new SEBHeroAdvanceEventBody { accountHeroId = hero.Id, heroId = self.heroId });
         return new AccountHeroAdvanceResponseBody { changedHeroId = self.heroId, advanceSkills = skills };
     }
 

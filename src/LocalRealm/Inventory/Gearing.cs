@@ -29,9 +29,16 @@ sealed class Gearing : Feature
         if (command.gearSlotId == Weapon && Kind(gear).twoHand) leaving.AddRange(hero.Worn.Where(worn => worn.equippedGearSlotId == Shield));
         if (bag.FreeSlots + 1 < leaving.Count) return NotNow;
 
+        int[] emptied = [.. leaving.Select(worn => worn.equippedGearSlotId).Where(slotId => slotId != command.gearSlotId)];
         bag.Take(gear);
         foreach (var worn in leaving) bag.Put(worn);
         gear.equippedGearSlotId = command.gearSlotId;
+        foreach (int slotId in emptied) ShowEmpty(player, slotId);
+        player.Show(new SEBEquipGearEventBody
+        {
+            accountHeroId = hero.Id, gearSlotId = command.gearSlotId, gearId = gear.gearId, enchantLevel = gear.enchantLevel,
+            moveSpeed = HeroValues.MoveSpeed(Realm.Data, hero),
+        });
         return new EquipGearResponseBody { placedInventorySlots = [.. leaving.Select(worn => PlaceOf(bag, worn))] };
     }
 
@@ -52,11 +59,17 @@ sealed class Gearing : Feature
 
     WPDGear Kind(PDAccountHeroGearEx gear) => Realm.Data.Tables.gears.First(kind => kind.gearId == gear.gearId);
 
-    static Reply<UnequipGearResponseBody> Unequip(Player player, UnequipGearCommandBody command)
+    void ShowEmpty(Player player, int slotId) => player.Show(new SEBUnequipGearEventBody
+    {
+        accountHeroId = player.Hero.Id, gearSlotId = slotId, moveSpeed = HeroValues.MoveSpeed(Realm.Data, player.Hero),
+    });
+
+    Reply<UnequipGearResponseBody> Unequip(Player player, UnequipGearCommandBody command)
     {
         var bag = new Bag(player.Hero);
         var gear = player.Hero.Worn.FirstOrDefault(worn => worn.equippedGearSlotId == command.gearSlotId);
         if (gear == null || !bag.Put(gear)) return NotNow;
+        ShowEmpty(player, command.gearSlotId);
         var place = PlaceOf(bag, gear);
         return new UnequipGearResponseBody { inventorySlotNo = place.slotNo, isExtraSlot = place.isExtraSlot };
     }

@@ -24,6 +24,12 @@ public sealed class Player : ILinkSession
     public void Send(SEBServerEventBody body) =>
         Connection.Send(new(ServerPacket, new() { [0] = (short)body.Name, [1] = body.Serialize() }));
 
+    /// <summary>Tells the player, and all who see his hero, of a change in the hero's looks.</summary>
+    internal void Show(SEBServerEventBody change)
+    {
+        if (realm.World.Find(this) is { Place: { } place } person) place.Announce(person, change);
+    }
+
     internal void SignIn(Account account)
     {
         foreach (var other in realm.Players.Where(player => player != this && player.Account == account).ToArray())

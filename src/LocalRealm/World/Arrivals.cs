@@ -21,7 +21,7 @@ sealed class Arrivals : Feature
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
         var around = Realm.World.Enter(player).Surroundings;
-        (entry.accountHeroes, entry.monsters) = (around.Heroes, around.Monsters);
+        (entry.accountHeroes, entry.monsters, entry.dropObjects) = (around.Heroes, around.Monsters, around.Drops);
         (entry.arenaStatue, entry.guildBattlefieldStatue) = Champions.Statues(Realm);
     }
 
@@ -41,7 +41,7 @@ sealed class Arrivals : Feature
         var (arena, guilds) = Champions.Statues(Realm);
         return new EnterPortalResponseBody
         {
-            myAccountHero = HeroForms.Own(Realm.Data, hero), accountHeroes = around.Heroes, monsters = around.Monsters, dropObjects = [],
+            myAccountHero = HeroForms.Own(Realm.Data, hero), accountHeroes = around.Heroes, monsters = around.Monsters, dropObjects = around.Drops,
             arenaStatue = arena, guildBattlefieldStatue = guilds,
         };
     }
@@ -101,7 +101,7 @@ sealed class Arrivals : Feature
         return new EnterPrevPlaceResponseBody
         {
             continentId = hero.ContinentId, position = hero.Position, rotationY = hero.RotationY, hp = hero.Self.hp,
-            accountHeroes = around.Heroes, monsters = around.Monsters, dropObjects = [], arenaStatue = arena, guildBattlefieldStatue = guilds,
+            accountHeroes = around.Heroes, monsters = around.Monsters, dropObjects = around.Drops, arenaStatue = arena, guildBattlefieldStatue = guilds,
         };
     }
 
@@ -112,7 +112,7 @@ sealed class Arrivals : Feature
         var (arena, guilds) = Champions.Statues(Realm);
         return new TeleportOtherResponseBody
         {
-            myAccountHero = HeroForms.Own(Realm.Data, player.Hero), accountHeroes = around.Heroes, monsters = around.Monsters, dropObjects = [],
+            myAccountHero = HeroForms.Own(Realm.Data, player.Hero), accountHeroes = around.Heroes, monsters = around.Monsters, dropObjects = around.Drops,
             arenaStatue = arena, guildBattlefieldStatue = guilds,
         };
     }

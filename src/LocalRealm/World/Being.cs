@@ -11,6 +11,15 @@ abstract class Being
     public abstract PDVector3 Position { get; set; }
     public abstract float RotationY { get; set; }
 
+    public bool IsWithin(Being other, double distance) => IsWithin(other.Position, distance);
+
+    /// <summary>Over the ground.</summary>
+    public bool IsWithin(PDVector3 point, double distance)
+    {
+        float x = point.x - Position.x, z = point.z - Position.z;
+        return x * x + z * z <= distance * distance;
+    }
+
     // --- What players are told when the being comes into sight by itself, moves, and goes ---
 
     public abstract SEBServerEventBody Came { get; }
@@ -19,17 +28,12 @@ abstract class Being
 }
 
 /// <summary>A hero in the world: a player's, or one who lives in the realm.</summary>
-sealed class Person(Realm realm, Hero hero, Player player = null) : Being
+sealed partial class Person(Realm realm, Hero hero, Player player = null) : Fighter
 {
     public Hero Hero => hero;
 
     /// <summary>None for those who live in the realm.</summary>
     public Player Player => player;
-
-    public bool IsAlive => hero.Self.hp > 0;
-
-    /// <summary>Until then, by the world's time, nothing strikes him.</summary>
-    public double SafeUntil { get; set; }
 
     /// <summary>Whom the player sees. Only for players this is kept.</summary>
     public HashSet<Being> Sight { get; } = [];
@@ -49,18 +53,13 @@ sealed class Person(Realm realm, Hero hero, Player player = null) : Being
 }
 
 /// <summary>A monster in the world, with all that players are told of it.</summary>
-sealed class Creature(PDMonsterInstance record) : Being
+sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fighter
 {
     public PDMonsterInstance Record => record;
+    public WPDMonster Kind => kind;
 
     /// <summary>Who struck it last. It doesn't forget him, however far away he stands.</summary>
     public Person Attacker { get; set; }
-
-    public bool IsWithin(Person person, float distance)
-    {
-        float x = person.Position.x - Position.x, z = person.Position.z - Position.z;
-        return x * x + z * z <= distance * distance;
-    }
 
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get => record.rotationY; set => record.rotationY = value; }
@@ -68,4 +67,20 @@ sealed class Creature(PDMonsterInstance record) : Being
     public override SEBServerEventBody Came => new SEBMonsterInterestAreaEnterEventBody { monster = record };
     public override SEBServerEventBody Moved => new SEBMonsterMoveEventBody { monsterInstanceId = record.instanceId, position = Position, rotationY = RotationY };
     public override SEBServerEventBody Went => new SEBMonsterInterestAreaExitEventBody { monsterInstanceId = record.instanceId };
+}
+
+/// <summary>What a monster has left behind, for the one who struck it down.</summary>
+/// <param name="gear">none for gold and items.</param>
+sealed class Drop(PDDropObject record, PDAccountHeroGearEx gear, Creature from, Person owner) : Being
+{
+    public PDDropObject Record => record;
+    public PDAccountHeroGearEx Gear => gear;
+    public Person Owner => owner;
+
+    public override PDVector3 Position { get => record.position; set => record.position = value; }
+    public override float RotationY { get; set; }
+
+    public override SEBServerEventBody Came => new SEBMonsterDropEventBody { monsterInstanceId = from.Record.instanceId, dropObject = record };
+    public override SEBServerEventBody Moved => Came;
+    public override SEBServerEventBody Went => new SEBDropObjectLifeEndEventBody { id = record.id };
 }

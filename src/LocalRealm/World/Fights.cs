@@ -3,11 +3,13 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
-/// Heroes against monsters. A client says whom its hero's blows and skills meet; whether that can be, and what it does, is
-/// decided here.
+/// Players' heroes in a fight. A client says whom its hero's blows and skills meet; whether that can be is decided here, and
+/// what it does by <see cref="Combat"/>.
 /// </summary>
 sealed class Fights : Feature
 {
+    const int NobodyThere = 101;
+
     /// <summary>Both have made a step since they were heard of.</summary>
     const float Tolerance = 3;
 
@@ -16,6 +18,9 @@ sealed class Fights : Feature
 
     /// <summary>A skill's areas are open this long after it was begun, at most.</summary>
     const double LastsFor = 4;
+
+    /// <summary>Heroes mend a little with each breath, and a good part once they have been left in peace.</summary>
+    const double BetweenBreaths = 3, AtPeaceAfter = 6, MendsAtPeace = 0.06;
 
     /// <summary>The skill that a hero is casting, and when the others have cooled down.</summary>
     sealed class Casting
@@ -27,7 +32,7 @@ sealed class Fights : Feature
     }
 
     readonly Dictionary<Player, Casting> castings = [];
-    readonly Random random = new();
+    double nextBreath;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -35,18 +40,37 @@ sealed class Fights : Feature
         commands.Hear<CEBHeroAttackHitEventBody>(Attack);
         commands.Hear<CEBHeroBeginCastEventBody>(BeginCast);
         commands.Hear<CEBHeroSkillHitEventBody>(HitWithSkill);
+        commands.Hear<CEBHeroBeginSkillEventBody>(CastOnOneself);
+        commands.Hear<CEBCounterAttackTraceTargetClearEventBody>((_, _) => { });
+        commands.Play<CounterAttackTraceTargetSettingCommandBody, CounterAttackTraceTargetSettingResponseBody>((player, command) =>
+            Able(player) is { } person && Foe(person, 0, command.targetId) != null ? new CounterAttackTraceTargetSettingResponseBody() : NobodyThere);
+    }
+
+    public override void Service()
+    {
+        Realm.World.Combat.GoOn();
+        if (Realm.World.Now < nextBreath) return;
+        nextBreath = Realm.World.Now + BetweenBreaths;
+        foreach (var player in Realm.Players)
+            if (Realm.World.Find(player) is { Place: not null, IsAlive: true } person) Mend(person);
+    }
+
+    void Mend(Person person)
+    {
+        double hp = Realm.Data.LevelOf(person.Hero.Self).hpRecovery + (Realm.World.Now > person.FoughtAt + AtPeaceAfter ? person.MaxHp * MendsAtPeace : 0);
+        Combat.Heal(person, (int)(hp * (1 + person.Bonus(State.Recovery))));
     }
 
     public override void OnLeft(Player player) => castings.Remove(player);
 
     /// <returns>the player's hero, if he can fight.</returns>
-    Person Fighter(Player player) => Realm.World.Find(player) is { Place: not null, IsAlive: true } person ? person : null;
+    Person Able(Player player) => Realm.World.Find(player) is { Place: not null, IsAlive: true, IsStunned: false } person ? person : null;
 
     // --- Blows ---
 
     void BeginAttack(Player player, CEBHeroBeginAttackEventBody attack)
     {
-        if (Fighter(player) is not { } person) return;
+        if (Able(player) is not { } person) return;
         person.RotationY = attack.rotationY;
         person.Place.Announce(person, new SEBHeroBeginAttackEventBody
         {
@@ -56,15 +80,15 @@ sealed class Fights : Feature
 
     void Attack(Player player, CEBHeroAttackHitEventBody hit)
     {
-        if (Fighter(player) is { } person && Find(person, hit.monsterInstanceId, HeroValues.AttackRange(Realm.Data, player.Hero)) is { } creature)
-            Strike(person, creature, null, creature.Position);
+        if (Able(player) is { } person && Foe(person, hit.monsterInstanceId, hit.accountHeroId) is { } foe && Reaches(person, foe, HeroValues.AttackRange(Realm.Data, player.Hero)))
+            Realm.World.Combat.Strike(person, foe, Blow.Plain);
     }
 
     // --- Skills ---
 
     void BeginCast(Player player, CEBHeroBeginCastEventBody cast)
     {
-        if (Fighter(player) is not { } person || player.Hero.Skills.Find(skill => skill.heroSkillId == cast.skillId) is not { } own) return;
+        if (Able(player) is not { } person || player.Hero.Skills.Find(skill => skill.heroSkillId == cast.skillId) is not { } own) return;
         if (!castings.TryGetValue(player, out var casting)) castings[player] = casting = new();
         double now = Realm.World.Now;
         if (now < casting.ReadyAt.GetValueOrDefault(cast.skillId)) return;
@@ -79,41 +103,42 @@ sealed class Fights : Feature
         });
     }
 
+    /// <summary>Spends one hit of the skill that a hero is casting.</summary>
+    /// <returns>none if he casts another one, or none any more.</returns>
+    Blow? Spend(Player player, int skillId)
+    {
+        if (!castings.TryGetValue(player, out var casting) || casting.Skill?.heroSkillId != skillId || casting.HitsLeft == 0 || Realm.World.Now > casting.Until) return null;
+        casting.HitsLeft--;
+        return Blow.Of(casting.Skill, player.Hero.Skills.First(own => own.heroSkillId == skillId).level);
+    }
+
+    void CastOnOneself(Player player, CEBHeroBeginSkillEventBody cast)
+    {
+        if (Able(player) is { } person && Spend(player, cast.skillId) is { Skill.damaged: false } buff) Realm.World.Combat.Strengthen(person, buff);
+    }
+
     void HitWithSkill(Player player, CEBHeroSkillHitEventBody hit)
     {
-        if (Fighter(player) is not { } person || !castings.TryGetValue(player, out var casting)) return;
-        if (casting.Skill?.heroSkillId != hit.skillId || casting.HitsLeft == 0 || Realm.World.Now > casting.Until) return;
-        casting.HitsLeft--;
-        if (!casting.Skill.damaged) return;
-        double reach = casting.Skill.castRange + casting.Skill.range;
-        foreach (var target in hit.targets.OfType<PDMonsterHitTarget>().DistinctBy(target => target.monsterInstanceId))
-            if (Find(person, target.monsterInstanceId, reach) is { } creature) Strike(person, creature, casting.Skill, target.position);
-    }
-
-    // --- What they do ---
-
-    static Creature Find(Person person, long instanceId, double reach) => person.Sight.OfType<Creature>()
-        .FirstOrDefault(creature => creature.Record.instanceId == instanceId && creature.IsWithin(person, (float)reach + creature.Record.hitRange + Tolerance));
-
-    /// <param name="skill">none for a plain blow.</param>
-    /// <param name="position">where the blow leaves the monster.</param>
-    void Strike(Person person, Creature creature, WPDHeroSkill skill, PDVector3 position)
-    {
-        var (hero, record) = (person.Hero, creature.Record);
-        int level = skill == null ? 0 : hero.Skills.First(own => own.heroSkillId == skill.heroSkillId).level;
-        double factor = skill == null ? 1 : skill.factor + (level - 1) * skill.factorPerLevel;
-        int defense = Realm.Data.Tables.monsters.First(kind => kind.monsterId == record.monsterId).physicalDefense;
-        var blow = Blow.Strike(random, HeroValues.Offense(Realm.Data, hero) * factor, defense);
-        record.hp = Math.Max(record.hp - blow.Damage, 0);
-        creature.Attacker = person;
-
-        var result = blow.By(new PDHeroAttacker { accountHeroId = hero.Id, name = hero.Self.name }, skill?.heroSkillId ?? 0, level, Realm.Now.DateTime);
-        (result.position, result.rotationY) = (position, creature.RotationY);
-        creature.Place.Announce(creature, new SEBMonsterHitEventBody
+        if (Able(player) is not { } person || Spend(player, hit.skillId) is not { Skill: { damaged: true } skill } blow) return;
+        var struck = new HashSet<Fighter>();
+        foreach (var target in hit.targets)
         {
-            monsterInstanceId = record.instanceId, maxHP = record.maxHP, hp = record.hp, moveSpeed = record.moveSpeed, hitResult = result,
-            killer = new(hero.Id, hero.Self.name),
-        });
-        if (record.hp == 0) Realm.World.Fell(creature, person);
+            var foe = Foe(person, (target as PDMonsterHitTarget)?.monsterInstanceId ?? 0, (target as PDHeroHitTarget)?.accountHeroId ?? 0);
+            if (foe == null || !person.IsAlive || !Reaches(person, foe, skill.castRange + skill.range) || !struck.Add(foe)) continue;
+            bool canLand = foe is not Creature { Kind.knockBackImmune: true } && foe.IsWithin(target.position, skill.as_value1 + Tolerance);
+            Realm.World.Combat.Strike(person, foe, blow, canLand ? target.position : null);
+        }
     }
+
+    // --- Whom they can meet ---
+
+    /// <returns>the monster or the hero in sight who has that id. Other players can be fought only in the wilder regions.</returns>
+    Fighter Foe(Person person, long monsterInstanceId, int heroId) => person.Sight.OfType<Fighter>().FirstOrDefault(other => other switch
+    {
+        Creature creature => creature.Record.instanceId == monsterInstanceId,
+        Person { Player: not null, IsAlive: true } hero => hero.Hero.Id == heroId && Realm.Data.Tables.continents[person.Place.ContinentId].pkEnabled,
+        _ => false,
+    });
+
+    static bool Reaches(Person person, Fighter foe, double reach) => foe.IsWithin(person, reach + ((foe as Creature)?.Record.hitRange ?? 0) + Tolerance);
 }

@@ -40,7 +40,7 @@ sealed class Herds : Feature
         Realm.World.Slain += (creature, by) =>
         {
             if (Monsters.IsLeader(creature.Record.monsterId)) return;
-            successors.Enqueue((Realm.World.Now + ComesBackAfter, by.Place, kinds[creature.Record.monsterId], creature.Record.spawnedPosition));
+            successors.Enqueue((Realm.World.Now + ComesBackAfter, by.Place, creature.Kind, creature.Record.spawnedPosition));
         };
         foreach (var place in Realm.World.Continents)
             for (int kind = 1; kind <= Monsters.KindsPerRegion; kind++)
@@ -66,6 +66,6 @@ sealed class Herds : Feature
         (record.attackRange, record.hitRange, record.visibilityDistance) = ((float)row.attackRange, (float)row.hitRange, (float)row.visibilityDistance);
         record.position = record.spawnedPosition = position;
         record.rotationY = record.spawnedRotationY = lastInstanceId * 137 % 360;
-        return new(record);
+        return new(record, row);
     }
 }

@@ -22,7 +22,6 @@ sealed class Hunts : Feature
     }
 
     readonly Dictionary<Creature, Hunt> hunts = [];
-    readonly Random random = new();
     double nextLook;
 
     public override void Add(RealtimeCommands commands)
@@ -46,7 +45,7 @@ sealed class Hunts : Feature
         foreach (var creature in person.Sight.OfType<Creature>())
         {
             if (hunts.ContainsKey(creature) || creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) continue;
-            hunts[creature] = new(person) { NextBlow = now + BetweenBlows * random.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
+            hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Realm.World.Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
             Tell(creature, person);
         }
     }
@@ -59,18 +58,17 @@ sealed class Hunts : Feature
     void GoOn(Creature creature, Hunt hunt, double now)
     {
         var prey = hunt.Prey;
-        if (!prey.Sight.Contains(creature))
+        double leash = creature.Record.visibilityDistance + Realm.Data.Tables.gameConfig.monsterReturnDistance;
+        if (!prey.Sight.Contains(creature) || !creature.IsWithin(prey, leash))
         {
-            hunts.Remove(creature);
-            creature.Attacker = null;
-            creature.Place?.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
+            GiveUp(creature);
             return;
         }
         bool wasOver = hunt.IsOver;
         hunt.IsOver = !prey.IsAlive;
         if (hunt.IsOver) return;
         if (wasOver) Tell(creature, prey);
-        if (now < hunt.NextBlow || now < prey.SafeUntil || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
+        if (now < hunt.NextBlow || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
         hunt.NextBlow = now + BetweenBlows;
         if (now < hunt.NextSkill) Strike(creature, prey);
         else
@@ -78,6 +76,17 @@ sealed class Hunts : Feature
             hunt.NextSkill = now + SkillOf(creature).coolTime;
             Cast(creature, prey);
         }
+    }
+
+    /// <summary>It goes home, and is as it was.</summary>
+    void GiveUp(Creature creature)
+    {
+        hunts.Remove(creature);
+        creature.Attacker = null;
+        if (creature.Place is not { } place) return;
+        place.Announce(creature, new SEBMonsterOwnershipChangeEventBody { monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None });
+        Combat.Heal(creature, creature.MaxHp);
+        place.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
     }
 
     // --- Blows ---
@@ -88,10 +97,10 @@ sealed class Hunts : Feature
     {
         creature.Place.Announce(creature, new SEBMonsterBeginAttackEventBody
         {
-            monsterInstanceId = creature.Record.instanceId, attackMotionNo = random.Next(AttackMotions), position = creature.Position,
+            monsterInstanceId = creature.Record.instanceId, attackMotionNo = Realm.World.Luck.Next(AttackMotions), position = creature.Position,
             rotationY = Facing(creature, prey), accountHeroId = prey.Hero.Id,
         });
-        Hit(creature, prey, skillId: 0, factor: 1);
+        Realm.World.Combat.Strike(creature, prey, Blow.Plain);
     }
 
     void Cast(Creature creature, Person prey)
@@ -101,28 +110,13 @@ sealed class Hunts : Feature
             monsterInstanceId = creature.Record.instanceId, position = creature.Position, rotationY = Facing(creature, prey), targetPosition = prey.Position,
         });
         var skill = SkillOf(creature);
-        Hit(creature, prey, skill.monsterSkillId, skill.factor);
+        Realm.World.Combat.Strike(creature, prey, new(skill.factor, skill.monsterSkillId, 1));
     }
 
     static float Facing(Creature creature, Person prey)
     {
         float x = prey.Position.x - creature.Position.x, z = prey.Position.z - creature.Position.z;
         return creature.RotationY = MathF.Atan2(x, z) * 180 / MathF.PI;
-    }
-
-    void Hit(Creature creature, Person prey, int skillId, double factor)
-    {
-        var record = creature.Record;
-        var hero = prey.Hero;
-        double offense = Realm.Data.Tables.monsters.First(kind => kind.monsterId == record.monsterId).physicalOffense * factor;
-        var blow = Blow.Strike(random, offense, HeroValues.PhysicalDefense(Realm.Data, hero));
-        hero.Self.hp = Math.Max(hero.Self.hp - blow.Damage, 0);
-        prey.Place.Announce(prey, new SEBHeroHitEventBody
-        {
-            accountHeroId = hero.Id, maxHP = HeroValues.MaxHp(Realm.Data, hero), hp = hero.Self.hp, moveSpeed = HeroValues.MoveSpeed(Realm.Data, hero),
-            hitResult = blow.By(new PDMonsterAttacker { monsterInstanceId = record.instanceId }, skillId, 1, Realm.Now.DateTime), killer = new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId },
-        });
-        if (prey.Player != null) HpPotions.OnHurt(Realm, prey.Player);
     }
 
     // --- Steps ---

@@ -48,8 +48,8 @@ sealed class Place(int continentId)
         return [.. Watchers.Where(watcher => watcher.Sight.Remove(being))];
     }
 
-    /// <summary>Takes a monster out that has just been struck down. Players have seen that, and see it fall.</summary>
-    public void Bury(Creature creature) => Remove(creature);
+    /// <summary>Takes out what players have just heard the end of: a monster that was struck down, a drop that was picked up.</summary>
+    public void Bury(Being being) => Remove(being);
 
     /// <summary>Tells all who see it that a being has made a step.</summary>
     /// <param name="mover">whose client moves the being, and knows.</param>
@@ -109,6 +109,8 @@ sealed record Change(Being[] Came, Being[] Went)
 
     public PDAccountHero[] Heroes => [.. Came.OfType<Person>().Select(person => person.Look)];
     public PDMonsterInstance[] Monsters => [.. Came.OfType<Creature>().Select(creature => creature.Record)];
+    public PDDropObject[] Drops => [.. Came.OfType<Drop>().Select(drop => drop.Record)];
+    public long[] GoneDrops => [.. Went.OfType<Drop>().Select(drop => drop.Record.id)];
     public int[] GoneHeroes => [.. Went.OfType<Person>().Select(person => person.Hero.Id)];
     public long[] GoneMonsters => [.. Went.OfType<Creature>().Select(creature => creature.Record.instanceId)];
 }

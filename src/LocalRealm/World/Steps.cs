@@ -21,8 +21,8 @@ sealed class Steps : Feature
         if (change.IsEmpty) return;
         player.Send(new SEBInterestTargetChangeEventBody
         {
-            addedAccountHeroes = change.Heroes, addedMonsters = change.Monsters, addedDropObjects = [],
-            removedAccountHeroes = change.GoneHeroes, removedMonsters = change.GoneMonsters, removedDropObjects = [],
+            addedAccountHeroes = change.Heroes, addedMonsters = change.Monsters, addedDropObjects = change.Drops,
+            removedAccountHeroes = change.GoneHeroes, removedMonsters = change.GoneMonsters, removedDropObjects = change.GoneDrops,
         });
     }
 
@@ -33,8 +33,8 @@ sealed class Steps : Feature
         var change = place.Update(person);
         return new TeleportSameResponseBody
         {
-            addedAccountHeroes = change.Heroes, addedMonsters = change.Monsters, addedDropObjects = [],
-            removedAccountHeroes = change.GoneHeroes, removedMonsters = change.GoneMonsters, removedDropObjects = [],
+            addedAccountHeroes = change.Heroes, addedMonsters = change.Monsters, addedDropObjects = change.Drops,
+            removedAccountHeroes = change.GoneHeroes, removedMonsters = change.GoneMonsters, removedDropObjects = change.GoneDrops,
         };
     }
 }

@@ -14,6 +14,11 @@ sealed class World(Realm realm)
     /// <summary>In seconds since the realm was opened.</summary>
     public double Now => realm.Options.Time.GetElapsedTime(openedAt).TotalSeconds;
 
+    /// <summary>All chance in the world comes from here.</summary>
+    public Random Luck { get; } = realm.Options.Seed is { } seed ? new(seed) : new();
+
+    public Combat Combat { get; } = new(realm);
+
     /// <summary>A player has struck a monster down. It has left the world.</summary>
     public event Action<Creature, Person> Slain;
 

@@ -155,8 +155,8 @@ public sealed class WorldTests : IDisposable
         Assert.NotEmpty(Heard<SEBMonsterBeginCastEventBody>(visitor));
         var hits = Heard<SEBHeroHitEventBody>(visitor);
         Assert.All(hits, hit => Assert.Equal(heroId, hit.accountHeroId));
-        Assert.Equal(Hero.Self.hp, hits[^1].hp);
-        Assert.Equal(hits[0].hp - hits[^1].hp, hits.Skip(1).Sum(hit => hit.hitResult.hpDamage));
+        int mended = Heard<SEBHeroHPRestorationEventBody>(visitor).Sum(body => body.restoredHP);
+        Assert.Equal(hits[0].maxHP - hits.Sum(hit => hit.hitResult.hpDamage) + mended, Hero.Self.hp);
 
         visitor.Send<EnterPortalResponseBody>(new EnterPortalCommandBody { portalId = -1 });
         Play(1);

@@ -1,5 +1,8 @@
+using System.Numerics;
 using Xunit;
+using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
 using static Zererizoz.Client.Tests.Hunt;
 using static Zererizoz.Client.Tests.PlayedGame;
 
@@ -8,37 +11,221 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Fights against the realm's monsters, from the button to the reward.</summary>
 public sealed class BattleTests
 {
+    const int Treant = 204;
+
+    static Character Own => PlayedGame.Hero;
+    static InGameController Scene => PlayedGame.Scene;
+    static CPlayerObject Body => PlayedGame.Player;
+    static PlayerControl Control => Body.playerControl;
+
+    static void Harmless(Realm realm, Hero hero) => realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (1, 0));
+
+    [Theory]
+    [InlineData(1, 1.2f)]
+    [InlineData(2, 6)]
+    [InlineData(3, 6)]
+    public void A_monster_struck_down_by_hand_counts_teaches_and_pays(int classId, float distance)
+    {
+        using var game = Begin(classId: classId);
+        long gold = Own.OwnGold;
+        var monster = game.Meet(distance);
+        var record = monster.MobData;
+        game.Slay(monster);
+        Assert.Equal(("Dead", 0, 0, 1), (monster.Object.Tag, record.Hp, record.HpBar, Own.MonsterKillCount));
+        Assert.True(Own.Experience > 0);
+        Assert.Equal((game.Saved.Self.level, game.Saved.Self.exp), (Own.Level, Own.Experience));
+
+        game.Frame(2);
+        var heap = Scene.ItemManager.Values.Single(item => item.Dropobject.type == PDDropObject.kType_Gold);
+        int worth = heap.Dropobject.gold;
+        Assert.InRange(Vector3.Distance(heap.Position, monster.Position), 0, 4);
+        game.Until(() => Toasts.Contains(Say("A02_TXT_051", worth)), 5);
+        Assert.Equal((gold + worth, false, true), (Own.OwnGold, heap.Object.Active, monster == null));
+    }
+
+    [Fact]
+    public void A_blow_counts_when_it_is_seen_to_land()
+    {
+        using var game = Begin(classId: 2);
+        var record = game.Meet(7).MobData;
+        Control.OnAttackEvent();
+        game.Until(() => Body.AttackReceiveBody != null, 0.2f);
+        var verdict = Body.AttackReceiveBody;
+        game.Until(() => SceneObject.All<CProjectileEffect>().Any(), 0.5f);
+        Assert.Equal(record.MaxHP, record.HpBar);
+        game.Until(() => Body.AttackReceiveBody == null, 0.5f);
+        Assert.Equal((verdict.hp, verdict.hp), (record.Hp, record.HpBar));
+    }
+
+    /// <param name="hits">how often the bar falls, at least, while the skill is being shown.</param>
+    [Theory]
+    [InlineData(1, 0, 1, 0)]
+    [InlineData(1, 1, 3, 0)]
+    [InlineData(1, 3, 1, 4)]
+    [InlineData(2, 0, 1, 0)]
+    [InlineData(2, 1, 3, 1)]
+    [InlineData(2, 2, 1, 0)]
+    [InlineData(2, 3, 1, 5)]
+    [InlineData(3, 0, 1, 7)]
+    [InlineData(3, 1, 1, 1)]
+    [InlineData(3, 2, 2, 4)]
+    [InlineData(3, 3, 2, 0)]
+    public void A_skill_lands_with_its_movement_and_leaves_its_state_for_a_while(int classId, int slot, int hits, int stateType)
+    {
+        using var game = Begin(Harmless, classId, Treant, level: 15);
+        var monster = game.Meet(2);
+        var (record, speed) = (monster.MobData, monster.m_nav.Speed);
+        Press($"PanelMenuRightBottom2/ButtonSkill{slot}");
+        var bars = new HashSet<int> { record.MaxHP };
+        game.Until(() => Control.Attack, 0.2f);
+        game.Until(() => !Control.Attack || bars.Add(record.HpBar) && false, 2);
+        Assert.InRange(bars.Count - 1, hits, hits + 1);
+        Assert.Equal(stateType, monster.m_listAbnormalState.SingleOrDefault()?.abnormalStateInstance.Type ?? 0);
+        Assert.Equal((stateType == 4, stateType == 1 ? speed / 2 : speed, stateType != 0), (monster.m_bCC, monster.m_nav.Speed, monster.m_trnfDebuffEffect != null));
+
+        int struck = record.HpBar;
+        game.Until(() => monster.m_listAbnormalState.Count == 0, 6);
+        Assert.Equal((false, speed, true), (monster.m_bCC, monster.m_nav.Speed, monster.m_trnfDebuffEffect == null));
+        Assert.Equal((stateType is 5 or 7, monster.m_nLastHP), (record.HpBar < struck, record.HpBar));
+    }
+
+    [Fact]
+    public void A_rush_throws_back_what_is_before_the_hero_and_spares_what_is_behind()
+    {
+        using var game = Begin(Harmless, monsterId: Treant, level: 15);
+        var ahead = game.Meet(2);
+        var behind = Scene.MonsterManager.Values.Where(other => other != ahead).MinBy(Away);
+        behind.SetPositionByForce(Body.Position - Vector3.UnitZ * 2.4f, -1);
+        Press("PanelMenuRightBottom2/ButtonSkill2");
+        game.Until(() => Away(ahead) > 4, 1.5f);
+        Assert.True(ahead.MobData.HpBar < ahead.MobData.MaxHP);
+        Assert.Equal(behind.MobData.MaxHP, behind.MobData.HpBar);
+    }
+
+    [Fact]
+    public void Thorns_hurt_who_strikes_them()
+    {
+        using var game = Begin((realm, _) => realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (0, 1_000_000)), monsterId: Treant);
+        game.Meet();
+        Control.OnAttackEvent();
+        game.Until(() => Body.Dead, 1);
+        Assert.Equal((0, 0, true), (Own.HpBar, game.Saved.Self.hp, Control.Dead));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_monster_struck_down_by_hand_counts_and_teaches(int classId)
+    public void Left_to_himself_a_hero_buffs_hunts_and_loots_and_agrees_with_the_realm(int classId)
     {
-        using var game = Begin(classId: classId);
-        var monster = game.Meet();
-        var record = monster.MobData;
-        game.Slay(monster);
+        using var game = Begin(classId: classId, monsterId: 104, level: 15);
+        Own.IsFirstPlay = false;
+        Press("PanelMenuRight/ToggleAuto");
+        game.Until(() => Body.m_bDefenceBuff || Body.m_bCriticalBuff || Body.m_bAttackBuff, 5);
+        game.Until(() => Own.MonsterKillCount >= 8, 90);
+        Press("PanelMenuRight/ToggleAuto");
+        game.Realm.Breed(kind => kind.physicalOffense = 0);
+        game.Seconds(4);
 
-        Assert.Equal(("Dead", 0), (monster.Object.Tag, record.Hp));
-        Assert.True(record.HpBar <= 0);
-        Assert.Equal(1, PlayedGame.Hero.MonsterKillCount);
-        Assert.True(game.Saved.Self.exp > 0 || game.Saved.Self.level > 1);
-        Assert.Equal((game.Saved.Self.level, game.Saved.Self.exp), (PlayedGame.Hero.Level, PlayedGame.Hero.Experience));
-        game.Seconds(2.1f);
-        Assert.True(monster == null);
+        var self = game.Saved.Self;
+        Assert.False(Control.IsAutoAttack);
+        Assert.Equal((self.level, self.exp, self.ownGold, self.hp), (Own.Level, Own.Experience, Own.OwnGold, Own.HpBar));
+        Assert.Equal(game.Saved.Bag.Select(slot => (slot.slotNo, Math.Max(slot.cm_count, 1))).Order(), Own.InventoryList.Select(slot => (slot.SlotNo, slot.Count)).Order());
     }
 
     [Fact]
-    public void A_hero_falls_and_gets_up_for_diamonds()
+    public void A_monster_that_is_left_behind_goes_home_and_heals()
     {
-        using var game = Begin((_, hero) => (hero.Self.hp, hero.Self.dia, hero.Self.hpPotionAutoRate) = (1, 7, 0));
-        game.Meet();
-        game.Until(() => PlayedGame.Player.Dead);
-        Assert.Equal(("Dead", 0, 0), (PlayedGame.Player.Object.Tag, PlayedGame.Hero.Hp, game.Saved.Self.hp));
+        using var game = Begin(Harmless, monsterId: Treant);
+        var monster = game.Meet();
+        Control.OnAttackEvent();
+        game.Until(() => monster.MobData.HpBar < monster.MobData.MaxHP && monster.m_ownerShip == Ownership.Target, 2);
+        game.StepTo(Body.Position + new Vector3(22, 0, 0));
+        game.Seconds(1);
+        Assert.Equal((Ownership.None, monster.MobData.MaxHP), (monster.m_ownerShip, monster.MobData.HpBar));
+    }
 
-        Scene.SendDiaInstantRevival();
-        game.Until(() => !PlayedGame.Player.Dead, 1);
+    [Fact]
+    public void What_the_player_does_not_want_lies_there_until_its_time_is_over_or_he_leaves()
+    {
+        using var game = Begin((realm, hero) =>
+        {
+            Harmless(realm, hero);
+            hero.Self.isLootGold = false;
+        });
+        game.Slay(game.Meet());
+        game.Seconds(5);
+        Assert.Equal(PDDropObject.kType_Gold, Assert.Single(Scene.ItemManager.Values).Dropobject.type);
+        game.Clock.Pass(56);
+        game.Until(() => !Scene.IsExistDropItem(), 1);
+
+        game.Slay(game.Meet());
+        game.Until(Scene.IsExistDropItem, 1);
+        game.TravelTo(0);
+        Assert.Empty(SceneObject.All<ItemObject>());
+    }
+
+    [Theory]
+    [InlineData("free", 7, 1)]
+    [InlineData("stone", 7, 0)]
+    [InlineData("diamonds", 2, 1)]
+    public void A_hero_falls_gets_up_and_is_safe_for_a_moment(string way, int diamondsLeft, int stonesLeft)
+    {
+        using var game = Begin((realm, hero) =>
+        {
+            realm.Breed(kind => kind.physicalOffense = 100_000);
+            (hero.Self.dia, hero.Self.vipLevel) = (7, 1);
+            hero.Bag.Add(new() { slotNo = 9, inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.RevivalStone, cm_count = 1 });
+        });
+        game.Meet();
+        game.Until(() => Body.Dead);
+        Assert.Equal(("Dead", 0, 0), (Body.Object.Tag, Own.Hp, game.Saved.Self.hp));
+
+        Action revive = way switch { "free" => Scene.SendHeroInstantRevival, "stone" => Scene.SendRevivalStoneInstantRevival, _ => Scene.SendDiaInstantRevival };
+        revive();
+        revive(); // an impatient player pays once
         game.Seconds(4);
-        Assert.Equal(("Player", 2, (int)PlayedGame.Hero.TotalMaxHp), (PlayedGame.Player.Object.Tag, PlayedGame.Hero.Dia, PlayedGame.Hero.HpBar));
+        Assert.Equal(("Player", (int)Own.TotalMaxHp), (Body.Object.Tag, Own.HpBar));
+        Assert.Equal((diamondsLeft, stonesLeft, way == "free" ? 1 : 0), (Own.Dia, Own.GetItemCount(Items.RevivalStone), Own.GetRevivalCount()));
+
+        game.Until(() => Body.Dead); // and nothing is left for a second time
+        revive();
+        game.Seconds(1);
+        Assert.True(Body.Dead);
+    }
+
+    // --- Two players ---
+
+    [Fact]
+    public void Another_player_is_seen_to_undress_and_to_dress_and_can_be_fought_in_the_wilds()
+    {
+        const int ashenBoar = 601, weapon = 6;
+        using var game = Begin(Harmless, monsterId: ashenBoar);
+        using var visitor = new Visitor(game.Realm);
+        int id = visitor.Play("Robin").HeroId;
+        var robin = game.Realm.Accounts.Heroes.First(hero => hero.Id == id);
+        PutAmong(game.Realm, robin, ashenBoar);
+        visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
+        game.Until(() => Scene.FindHero(id) != null);
+        var (other, sword) = (Scene.FindHero(id), robin.Worn.First(gear => gear.equippedGearSlotId == weapon));
+        game.Until(() => other.m_switchEquipment.GetGearid(weapon) == sword.gearId, 1);
+
+        visitor.Send<UnequipGearResponseBody>(new UnequipGearCommandBody { gearSlotId = weapon });
+        game.Until(() => other.m_switchEquipment.GetGearid(weapon) == 0, 1);
+        sword.enchantLevel = 11;
+        visitor.Send<EquipGearResponseBody>(new EquipGearCommandBody { accountHeroGearId = sword.id, gearSlotId = weapon });
+        game.Until(() => other.m_switchEquipment.GetGearid(weapon) == sword.gearId, 1);
+        Assert.Equal(11, Scene.FindHeroData(id).GearIn(weapon).enchantLevel);
+
+        int kills = 0;
+        Scene.OnPlayerKillUser.On(Body, () => kills++);
+        (robin.Self.hp, robin.Self.hpPotionAutoRate) = (1, 0);
+        Scene.SendPlayerAttackHitEvent(0, id, PDHitTarget.kType_Hero);
+        game.Until(() => other.Dead, 1);
+        Assert.Equal((1, "Dead"), (kills, other.Object.Tag));
+        robin.Self.dia = 5;
+        visitor.Send<DiaInstantRevivalResponseBody>(new DiaInstantRevivalCommandBody());
+        game.Until(() => !other.Dead, 1);
+        Assert.Equal(robin.Self.hp, Scene.FindHeroData(id).HpBar);
     }
 }

@@ -1,45 +1,52 @@
 using System.Numerics;
 using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>The whole game among the monsters of the first region.</summary>
+/// <summary>The whole game among the monsters of a region.</summary>
 static class Hunt
 {
-    public const int Jelly = 101;
-
-    /// <summary>The hero stands in the middle of a herd of jellies.</summary>
-    public static PlayedGame Begin(Action<Realm, Hero> prepare = null, int classId = 1)
+    /// <summary>The hero stands in the middle of a herd: of jellies, unless another kind is named.</summary>
+    public static PlayedGame Begin(Action<Realm, Hero> prepare = null, int classId = 1, int monsterId = 101, int level = 1)
     {
         var game = new PlayedGame((realm, hero) =>
         {
-            var home = realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 1);
-            (hero.ContinentId, hero.Position) = (1, new((float)home.xPosition, 0, (float)home.zPosition));
+            PutAmong(realm, hero, monsterId);
+            if (level > 1) (hero.Self.level, hero.Self.hp) = (level, realm.Data.Tables.heroLevels.First(row => row.heroId == classId && row.level == level).maxHp);
             prepare?.Invoke(realm, hero);
         }, classId);
+        // The game's bundles came too late for the start scene to fill its pools.
+        foreach (string bundle in (string[])["effect_common", $"effect_{classId}"]) ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle(bundle, 1);
         game.Until(() => Scene.MonsterManager.Count > 3);
         return game;
     }
 
-    public static PlayerControl Control => PlayedGame.Player.playerControl;
+    public static void PutAmong(Realm realm, Hero hero, int monsterId)
+    {
+        var home = realm.Data.Tables.continentMonsterPositions.First(row => row.nameKey == $"MONSTER_NAME_{monsterId:0000}");
+        (hero.ContinentId, hero.Position) = (home.continentId, new((float)home.xPosition, 0, (float)home.zPosition));
+    }
 
-    public static float Away(CObject other) => Vector3.Distance(other.Position, PlayedGame.Player.Position);
+    /// <summary>All monsters are made of this from now on. Those that stand already keep their HP.</summary>
+    public static void Breed(this Realm realm, Action<WPDMonster> change) => Array.ForEach(realm.Data.Tables.monsters, change);
 
-    public static CMonsterObject Nearest => Scene.MonsterManager.Values.MinBy(Away);
+    static CPlayerObject Body => PlayedGame.Player;
 
-    /// <summary>Steps up to the nearest monster.</summary>
+    public static float Away(CObject other) => Vector3.Distance(other.Position, Body.Position);
+
+    /// <summary>Steps up to a monster, and names the one that is nearest then.</summary>
     public static CMonsterObject Meet(this PlayedGame game, float distance = 1.2f)
     {
-        var monster = Nearest;
-        game.StepTo(monster.Position - Vector3.UnitZ * distance);
-        return monster;
+        game.StepTo(Scene.MonsterManager.Values.MinBy(Away).Position - Vector3.UnitZ * distance);
+        return Scene.MonsterManager.Values.MinBy(Away);
     }
 
     /// <summary>Strikes with the attack button until the monster has fallen.</summary>
     public static void Slay(this PlayedGame game, CMonsterObject monster) => game.Until(() =>
     {
-        if (!Control.m_bAttackButton) Control.OnAttackEvent();
+        if (!Body.playerControl.m_bAttackButton) Body.playerControl.OnAttackEvent();
         return Scene.FindMonsterData(monster.InstanceId) == null;
     });
 }

@@ -112,6 +112,10 @@ sealed class PlayGround : IDisposable
         return names;
     }
 
+    /// <summary>Those of one kind among them. They stay heard.</summary>
+    public T[] Heard<T>() where T : CEBClientEventBody, new() =>
+        [.. game.Received.Where(message => message.Code == 1 && Envelope.NameOf(message) == (short)new T().Name).Select(Envelope.EventBody<T>)];
+
     // --- The player ---
 
     Vector2 StickMiddle => Hud.Find("JoystickImg").Rectangle is var stick ? stick.ToScreen(stick.Area.Center) : default;

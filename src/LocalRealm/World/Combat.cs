@@ -1,0 +1,140 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>A blow or a skill as it is struck.</summary>
+/// <param name="Factor">how many plain blows it is worth; 0 for a buff.</param>
+/// <param name="Skill">a hero's, for the state that it leaves.</param>
+readonly record struct Blow(double Factor, int SkillId = 0, int Level = 0, WPDHeroSkill Skill = null)
+{
+    public static Blow Plain => new(1);
+
+    public static Blow Of(WPDHeroSkill skill, int level) => new(skill.factor + (level - 1) * skill.factorPerLevel, skill.heroSkillId, level, skill);
+
+    public State State => (State)(Skill?.as_type ?? 0);
+}
+
+/// <summary>What blows do, whoever strikes whom: damage, thorns, states and their end, healing and death. All who see it are told.</summary>
+sealed class Combat(Realm realm)
+{
+    const double Missed = 0.05, Critical = 0.08, Harder = 1.5, BetweenPangs = 1;
+
+    readonly HashSet<Fighter> affected = [];
+    long lastConditionId;
+
+    double Now => realm.World.Now;
+
+    // --- Blows ---
+
+    /// <param name="landing">where a blow that pushes leaves its target.</param>
+    public void Strike(Fighter attacker, Fighter target, Blow blow, PDVector3? landing = null)
+    {
+        var result = ResultOf(attacker, target, blow);
+        attacker.FoughtAt = target.FoughtAt = Now;
+        if (target is Creature creature) creature.Attacker = attacker as Person;
+
+        // Strength against strength, and some luck.
+        double luck = realm.World.Luck.NextDouble();
+        result.isDodged = luck < Missed || Now < target.SafeUntil;
+        if (!result.isDodged)
+        {
+            result.isCritical = luck > 1 - Critical - attacker.Bonus(State.Critical);
+            result.damage = Damage(attacker, target, blow.Factor * (result.isCritical ? Harder : 0.9 + 0.2 * luck));
+            result.hpDamage = Take(target, result.damage);
+            if (blow.State == State.Push) target.Position = result.position = landing ?? target.Position;
+            else if (blow.State != State.None && target.IsAlive) Affect(target, attacker, blow, result);
+        }
+        Tell(target, target.Hit(result, attacker), attacker);
+        if (!result.isDodged && target is { IsAlive: true, Thorns: > 0 and var thorns } && Now >= attacker.SafeUntil)
+            Tell(attacker, attacker.Pricked(thorns, Take(attacker, thorns), target), target);
+    }
+
+    /// <summary>A buff is a hit on its own caster that does no harm.</summary>
+    public void Strengthen(Fighter caster, Blow buff)
+    {
+        var result = ResultOf(caster, caster, buff);
+        Affect(caster, caster, buff, result);
+        caster.Place.Announce(caster, caster.Hit(result, caster));
+    }
+
+    PDHitResult ResultOf(Fighter attacker, Fighter target, Blow blow)
+    {
+        var result = Blank.Of<PDHitResult>();
+        (result.attacker, result.skillId, result.skillLevel, result.hitCount) = (attacker.AsAttacker, blow.SkillId, blow.Level, 1);
+        (result.time, result.position, result.rotationY) = (realm.Now.DateTime, target.Position, target.RotationY);
+        return result;
+    }
+
+    static int Damage(Fighter attacker, Fighter target, double factor)
+    {
+        double offense = attacker.Offense;
+        return (int)Math.Ceiling(factor * offense * offense / (offense + target.Defense));
+    }
+
+    /// <returns>what he has lost: no more than he had.</returns>
+    static int Take(Fighter target, int damage)
+    {
+        int lost = Math.Min(damage, target.Hp);
+        target.Hp -= lost;
+        return lost;
+    }
+
+    /// <summary>Tells of a wound, and lets follow what follows from it.</summary>
+    void Tell(Fighter hurt, SEBServerEventBody wound, Fighter by)
+    {
+        hurt.Place.Announce(hurt, wound);
+        if (hurt is Person { Player: { } player }) HpPotions.OnHurt(realm, player);
+        if (hurt.IsAlive) return;
+        if (hurt is Creature creature) realm.World.Fell(creature, (Person)by);
+        foreach (var condition in hurt.Conditions.ToArray()) End(hurt, condition);
+    }
+
+    public static void Heal(Fighter fighter, int hp)
+    {
+        int gained = Math.Min(hp, fighter.MaxHp - fighter.Hp);
+        if (gained <= 0) return;
+        fighter.Hp += gained;
+        fighter.Place.Announce(fighter, fighter.Healed(gained));
+    }
+
+    // --- States ---
+
+    /// <summary>A state takes the place of an earlier one of its kind.</summary>
+    void Affect(Fighter target, Fighter by, Blow blow, PDHitResult result)
+    {
+        var skill = blow.Skill;
+        var earlier = target.Conditions.FindAll(other => other.State == blow.State);
+        target.Conditions.RemoveAll(earlier.Contains);
+        double strength = skill.as_factor + (blow.Level - 1) * skill.as_factorPerLevel;
+        target.Conditions.Add(new(++lastConditionId, blow.State, strength, by, Now + skill.as_duration) { NextPang = Now + BetweenPangs });
+        affected.Add(target);
+        (result.abnormalStateId, result.abnormalStateInstanceId) = (skill.abnormalStateId, lastConditionId);
+        result.removedAbnormalStateEffects = [.. earlier.Select(other => other.Id)];
+    }
+
+    /// <summary>Lets wounds ache, and states end whose time is over or whose author has gone.</summary>
+    public void GoOn()
+    {
+        if (affected.Count == 0) return;
+        foreach (var fighter in affected.ToArray())
+            foreach (var condition in fighter.Conditions.ToArray())
+            {
+                bool isOrphan = fighter.Place == null || condition.By.Place != fighter.Place;
+                if (!isOrphan && fighter.IsAlive && condition.State is State.Bleeding or State.Burning && Now >= condition.NextPang) Ache(fighter, condition);
+                if (isOrphan || Now >= condition.Until) End(fighter, condition);
+            }
+    }
+
+    void Ache(Fighter fighter, Condition wound)
+    {
+        wound.NextPang += BetweenPangs;
+        int damage = Damage(wound.By, fighter, wound.Strength);
+        Tell(fighter, fighter.Ached(damage, Take(fighter, damage), wound), wound.By);
+    }
+
+    void End(Fighter fighter, Condition condition)
+    {
+        if (fighter.Conditions.Remove(condition)) fighter.Place?.Announce(fighter, fighter.Freed(condition));
+        if (fighter.Conditions.Count == 0) affected.Remove(fighter);
+    }
+}

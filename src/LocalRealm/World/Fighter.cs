@@ -1,0 +1,118 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>A state that a skill has left on somebody.</summary>
+/// <param name="Strength">a part: of the speed that is left, of what a buff adds, of a blow that a wound does each second.</param>
+sealed record Condition(long Id, State State, double Strength, Fighter By, double Until)
+{
+    public double NextPang { get; set; }
+}
+
+/// <summary>Whoever strikes and can be struck: heroes and monsters alike. They differ in how players are told of it.</summary>
+abstract class Fighter : Being
+{
+    public List<Condition> Conditions { get; } = [];
+
+    public abstract int Hp { get; set; }
+    public abstract int MaxHp { get; }
+    public bool IsAlive => Hp > 0;
+
+    /// <summary>Until then, by the world's time, nothing strikes him.</summary>
+    public double SafeUntil { get; set; }
+
+    /// <summary>When he last struck or was struck.</summary>
+    public double FoughtAt { get; set; } = double.MinValue;
+
+    /// <summary>Without what states add or take.</summary>
+    protected abstract (double Offense, double Defense, float Speed) Own { get; }
+
+    /// <summary>So much hurts it to strike him.</summary>
+    public abstract int Thorns { get; }
+
+    public double Offense => Own.Offense * (1 + Bonus(State.Offense));
+    public double Defense => Own.Defense * (1 + Bonus(State.Defense));
+    public float Speed => Own.Speed * (float)(Conditions.Find(condition => condition.State == State.Slow)?.Strength ?? 1);
+    public bool IsStunned => Conditions.Exists(condition => condition.State == State.Stun);
+
+    public double Bonus(State state) => Conditions.Where(condition => condition.State == state).Sum(condition => condition.Strength);
+
+    // --- What players are told: he has struck or killed somebody; he was hit, has hurt himself, aches, is rid of a state, heals ---
+
+    public abstract PDAttacker AsAttacker { get; }
+    public abstract PDKiller AsKiller { get; }
+
+    public abstract SEBServerEventBody Hit(PDHitResult result, Fighter by);
+    public abstract SEBServerEventBody Pricked(int damage, int lost, Fighter by);
+    public abstract SEBServerEventBody Ached(int damage, int lost, Condition wound);
+    public abstract SEBServerEventBody Freed(Condition condition);
+    public abstract SEBServerEventBody Healed(int gained);
+}
+
+sealed partial class Person
+{
+    public override int Hp { get => hero.Self.hp; set => hero.Self.hp = value; }
+    public override int MaxHp => HeroValues.MaxHp(realm.Data, hero);
+    public override int Thorns => hero.Worn.Sum(gear => gear.optDamageReflection + gear.ultDamageReflex + gear.gemDamageReflex);
+
+    protected override (double, double, float) Own =>
+        (HeroValues.Offense(realm.Data, hero), HeroValues.PhysicalDefense(realm.Data, hero), HeroValues.MoveSpeed(realm.Data, hero));
+
+    public override PDAttacker AsAttacker => new PDHeroAttacker { accountHeroId = hero.Id, name = hero.Self.name };
+    public override PDKiller AsKiller => new PDHeroKiller(hero.Id, hero.Self.name);
+
+    public override SEBServerEventBody Hit(PDHitResult result, Fighter by) =>
+        new SEBHeroHitEventBody { accountHeroId = hero.Id, maxHP = MaxHp, hp = Hp, moveSpeed = Speed, hitResult = result, killer = by.AsKiller };
+
+    public override SEBServerEventBody Pricked(int damage, int lost, Fighter by) => new SEBHeroReflectionDamageHitEventBody
+    {
+        accountHeroId = hero.Id, hp = Hp, damage = damage, hpDamage = lost, attacker = by.AsAttacker, killer = by.AsKiller,
+    };
+
+    public override SEBServerEventBody Ached(int damage, int lost, Condition wound) => new SEBHeroAbnormalStateHitEventBody
+    {
+        accountHeroId = hero.Id, hp = Hp, abnormalStateInstanceId = wound.Id, damage = damage, hpDamage = lost,
+        attacker = wound.By.AsAttacker, killer = wound.By.AsKiller,
+    };
+
+    public override SEBServerEventBody Freed(Condition condition) =>
+        new SEBHeroAbnormalStateFinishedEventBody { accountHeroId = hero.Id, maxHP = MaxHp, hp = Hp, moveSpeed = Speed, abnormalStateInstanceId = condition.Id };
+
+    public override SEBServerEventBody Healed(int gained) => new SEBHeroHPRestorationEventBody { accountHeroId = hero.Id, hp = Hp, restoredHP = gained };
+}
+
+// Only heroes strike monsters.
+sealed partial class Creature
+{
+    public override int Hp { get => record.hp; set => record.hp = value; }
+    public override int MaxHp => record.maxHP;
+    public override int Thorns => kind.damageReflex;
+
+    protected override (double, double, float) Own => (kind.physicalOffense, kind.physicalDefense, record.moveSpeed);
+
+    public override PDAttacker AsAttacker => new PDMonsterAttacker { monsterInstanceId = record.instanceId };
+    public override PDKiller AsKiller => new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId };
+
+    public override SEBServerEventBody Hit(PDHitResult result, Fighter by) => new SEBMonsterHitEventBody
+    {
+        monsterInstanceId = record.instanceId, maxHP = MaxHp, hp = Hp, moveSpeed = Speed, hitResult = result, killer = (PDHeroKiller)by.AsKiller,
+    };
+
+    public override SEBServerEventBody Pricked(int damage, int lost, Fighter by) => new SEBMonsterReflectionDamageHitEventBody
+    {
+        monsterInstanceId = record.instanceId, hp = Hp, damage = damage, hpDamage = lost, attacker = by.AsAttacker, killer = (PDHeroKiller)by.AsKiller,
+    };
+
+    public override SEBServerEventBody Ached(int damage, int lost, Condition wound) => new SEBMonsterAbnormalStateHitEventBody
+    {
+        monsterInstanceId = record.instanceId, hp = Hp, abnormalStateInstanceId = wound.Id, damage = damage, hpDamage = lost,
+        attacker = wound.By.AsAttacker, killer = (PDHeroKiller)wound.By.AsKiller,
+    };
+
+    public override SEBServerEventBody Freed(Condition condition) => new SEBMonsterAbnormalStateFinishedEventBody
+    {
+        monsterInstanceId = record.instanceId, maxHP = MaxHp, hp = Hp, moveSpeed = Speed, abnormalStateInstanceId = condition.Id,
+    };
+
+    public override SEBServerEventBody Healed(int gained) => new SEBMonsterHPRestorationEventBody { monsterInstanceId = record.instanceId, hp = Hp, restoredHP = gained };
+}

@@ -1,0 +1,115 @@
+using Zererizoz.Protocol;
+using static Zererizoz.Protocol.PDDropObject;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// What monsters leave behind. It lies long enough to be seen; then its owner picks it up by himself, if he is near, wants such
+/// things and has room. The rest is gone after a while.
+/// </summary>
+sealed class Loot : Feature
+{
+    const double PickedUpAfter = 2, GoneAfter = 60, Reach = 20, Scatter = 1.2;
+
+    /// <summary>How often each comes with the gold, which always does.</summary>
+    const double QuestItemChance = 0.7, PotionChance = 0.2, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
+
+    static readonly int[] Armor = [Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots];
+
+    readonly List<(Drop Drop, double Since)> lying = [];
+    long lastId;
+
+    Random Luck => Realm.World.Luck;
+
+    public override void Open() => Realm.World.Slain += Leave;
+
+    public override void Service()
+    {
+        double now = Realm.World.Now;
+        for (int i = lying.Count - 1; i >= 0; i--)
+        {
+            var (drop, since) = lying[i];
+            if (now > since + GoneAfter) drop.Place.Leave(drop);
+            else if (now > since + PickedUpAfter) PickUp(drop);
+            if (drop.Place == null) lying.RemoveAt(i);
+        }
+    }
+
+    // --- Falling ---
+
+    void Leave(Creature creature, Person by)
+    {
+        var (monster, hero) = (creature.Record, by.Hero);
+        Lay(new() { type = kType_Gold, gold = (int)((6 + 3 * monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
+        if (QuestItemOf(monster, hero) is > 0 and var wanted) Maybe(QuestItemChance, wanted);
+        Maybe(PotionChance, monster.level < 20 ? Items.SmallPotion : monster.level < 50 ? Items.MediumPotion : Items.LargePotion);
+        Maybe(EssenceChance, Items.Essence + monster.monsterCharacterId);
+        Maybe(RevivalStoneChance, Items.RevivalStone);
+        if (Luck.NextDouble() >= GearChance) return;
+        var gear = RollGear(hero, monster.level);
+        Lay(new() { type = kType_Gear, eq_gearId = gear.gearId, eq_grade = gear.grade }, gear);
+
+        void Maybe(double chance, int itemId)
+        {
+            if (Luck.NextDouble() < chance) Lay(new() { type = kType_Item, itemId = itemId });
+        }
+
+        void Lay(PDDropObject record, PDAccountHeroGearEx gear = null)
+        {
+            const double goldenAngle = 2.4;
+            double turn = ++lastId * goldenAngle;
+            var at = creature.Position;
+            (record.id, record.ownerId, record.owned) = (lastId, hero.Id, true);
+            record.position = new(at.x + (float)(Scatter * Math.Sin(turn)), at.y, at.z + (float)(Scatter * Math.Cos(turn)));
+            var drop = new Drop(record, gear, creature, by);
+            by.Place.Enter(drop);
+            lying.Add((drop, Realm.World.Now));
+        }
+    }
+
+    /// <returns>what the hero's quest asks for, if this monster has it and he lacks some; else 0.</returns>
+    int QuestItemOf(PDMonsterInstance monster, Hero hero)
+    {
+        if (Quests.Begin(hero.Of<StoryProgress>().QuestId) is not { itemCount: > 0 } quest || quest.monsterId != monster.monsterId) return 0;
+        int found = new Bag(hero).CountOf(quest.itemId) + lying.Count(other => other.Drop.Owner.Hero == hero && other.Drop.Record.itemId == quest.itemId);
+        return found < quest.itemCount ? quest.itemId : 0;
+    }
+
+    /// <summary>For the hero's own class. Each grade is a third as frequent as the one below.</summary>
+    PDAccountHeroGearEx RollGear(Hero hero, int level)
+    {
+        int classId = Classes.BaseOf(hero.Self.heroId), grade = 1;
+        while (grade < Gears.Grades && Luck.Next(3) == 0) grade++;
+        int type = Luck.Next(Armor.Length + 1) is var kind && kind < Armor.Length ? Armor[kind] : Gears.WeaponOf(classId);
+        int tier = Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
+        return NewGear.Make(Realm.Data, Gears.Id(type, classId, tier), grade);
+    }
+
+    // --- Picking up ---
+
+    void PickUp(Drop drop)
+    {
+        var (owner, record, self) = (drop.Owner, drop.Record, drop.Owner.Hero.Self);
+        if (!owner.IsAlive || !owner.Sight.Contains(drop) || !drop.IsWithin(owner, Reach) || !IsWanted(self, record)) return;
+        var bag = new Bag(owner.Hero);
+        if (record.type == kType_Gold) self.ownGold += record.gold;
+        else if (!(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1))) return;
+        drop.Place.Announce(drop, new SEBDropObjectLootedEventBody { dropObjectId = record.id, accountHeroId = owner.Hero.Id });
+        drop.Place.Bury(drop);
+        owner.Player.Send(new SEBDropObjectAcquiredEventBody { gold = self.gold, ownGold = self.ownGold, changedInventorySlot = bag.Changes.FirstOrDefault(), gear = drop.Gear });
+    }
+
+    /// <summary>By the player's settings. What a quest asks for is always wanted.</summary>
+    bool IsWanted(WPDAccountHero self, PDDropObject drop) => drop.type switch
+    {
+        kType_Gold => self.isLootGold,
+        kType_Gear => ((bool[])[self.isLootGearGrade1, self.isLootGearGrade2, self.isLootGearGrade3, self.isLootGearGrade4, self.isLootGearGrade5])[drop.eq_grade - 1],
+        _ => Realm.Data.Tables.items.First(item => item.itemId == drop.itemId).itemType switch
+        {
+            Items.QuestType => true,
+            Items.Potion => self.isLootPotion,
+            Items.EssenceType => self.isLootMonsterEssense,
+            _ => self.isLootEtc,
+        },
+    };
+}
