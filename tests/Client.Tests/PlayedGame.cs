@@ -99,6 +99,17 @@ sealed class PlayedGame : IDisposable
         else Hud(path).Get<Button>().Press();
     }
 
+    /// <summary>Puts a finger on a point of the picture as soon as the loading screen has gone, and lifts it.</summary>
+    public void Tap(Vector2 point)
+    {
+        Until(() => !Ui.Find("LoadingScreen/Loading").Active);
+        foreach (var kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
+        {
+            App.Input.Add(new(kind, point));
+            Frame();
+        }
+    }
+
     public static string[] Toasts =>
         [.. Hud("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
 

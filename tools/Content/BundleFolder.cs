@@ -96,7 +96,7 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
         Add("scene", name, Encoding.UTF8.GetBytes(LandScene.Write(name, plan, shaped, places)), Path.GetRelativePath(folder + "/../..", path));
         Add("land", name, shaped.Land.ToBytes());
         AddSprite($"HeightMap_{name}", new(LandPictures.Heights(shaped.Land), ""));
-        AddSprite($"MapImage_{name}", new(LandPictures.Map(shaped.Land), ""));
+        AddSprite($"MapImage_{name}", new(new MapPainter(plan, shaped, places).Paint(), ""));
     }
 
     static string KindOfXml(string path)

@@ -21,6 +21,8 @@ public partial class Character
     public Vector3 TeleportPosition { get; set; }
     public float TeleportRotationY { get; set; }
 
+    public bool CanTeleport => MyVIPLevel is { TeleportEnabled: true };
+
     /// <summary>What parties are told about where the hero is.</summary>
     public int LocationId => InGameController.Inst?.Location switch
     {

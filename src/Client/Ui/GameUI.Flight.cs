@@ -67,6 +67,12 @@ public sealed partial class GameUI
         }
         hero.SelectedFlyDungeon = nDv;
         if (HasHero(out var control)) control.ForceMoveToFlyDungeon(nDv);
+        LeaveTrainingPopup();
+    }
+
+    /// <summary>The hero sets out for a place that the training window has shown him.</summary>
+    void LeaveTrainingPopup()
+    {
         if (m_popTrainingCtrl == null) return;
         m_nPopup = 0;
         CloseTrainingPopup();

@@ -20,6 +20,12 @@ public sealed partial class GameUI
     /// <summary>Here the town's menu is shown where elsewhere the skills are.</summary>
     bool IsTownMenuHere => App.Scenes.Active.Name is "Town" or "Region_08";
 
+    // --- Automatic battle ---
+
+    public void ShowAutoPlayerArrow(bool bVisible) => autoToggle.Find("TutorialArrow").Active = bVisible;
+
+    public void SetAutoToggle(bool flag) => autoToggle.IsOn = flag;
+
     // --- The hero's menus ---
 
     public void OnValueChangedBottomMenu()

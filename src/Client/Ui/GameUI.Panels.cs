@@ -25,7 +25,6 @@ public sealed partial class GameUI
     [Child("Canvas/PanelMenuRightBottom2")] SceneObject m_trnfPanelMenuRightBottom2;
     [Child("Canvas/PanelWarning")] SceneObject m_trnfPanelWarning;
     [Child("Canvas/PanelMinimap")] SceneObject m_trnfPanelMinimap;
-    [Child("Canvas/PanelMinimap/Map")] MapViewHUD m_minimapCtrl;
     [Child("Canvas/PanelChat")] ChatControl m_chatCtrl;
     [Child("Canvas/PanelGame")] SceneObject m_trnfPanelGame;
     [Child("Canvas/PanelSkill")] SceneObject m_trnfPanelSkill;

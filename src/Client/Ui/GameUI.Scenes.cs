@@ -141,7 +141,7 @@ public sealed partial class GameUI
         // What is made meanwhile belongs to nobody's scene but this one.
         App.Scenes.Activate(Object.Scene);
         if (old != Object.Scene) App.Scenes.Unload(old);
-        m_minimapCtrl.Terminate();
+        Minimap?.Terminate();
         UnloadUnusedAssets(true);
         return Load(sceneName);
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>The town, or a part of the world with a scene of its own.</summary>
@@ -11,6 +13,7 @@ public partial class Continent(WPDContinent row) : IRecord
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
     public float StartZPosition { get; } = (float)row.startZPosition;
+    public Vector3 StartPosition => new(StartXPosition, StartYPosition, StartZPosition);
     public int EnterRequiredMainChapterId { get; } = row.enterRequiredMainChapterId;
     public int LocationId { get; } = row.locationId; // of heroes who are here
     public int MinLevel { get; } = row.minLevel;
@@ -39,6 +42,8 @@ public partial class Continent(WPDContinent row) : IRecord
     public List<ContinentMonster> ContinentMonsterList { get; } = [];
     public List<Npc> NpcList { get; } = [];
     public List<StoryDungeon> StoryDungeonList { get; } = [];
+
+    public IEnumerable<ContinentMonster> MonstersOnMap => ContinentMonsterList.Where(monster => monster.Type == 1);
 
     public void ResetStoryDungeonCount()
     {

@@ -6,5 +6,8 @@ static class FieldScene
     public static string Of(int continentId) => continentId == 0 ? "Town" : $"Region_{continentId:00}";
 
     /// <returns>0, the town, for a scene without a number.</returns>
-    public static int ContinentOf(Scene scene) => scene.Name.Split('_') is [_, var number] && int.TryParse(number, out int id) ? id : 0;
+    public static int ContinentOf(string scene) => scene.Split('_') is [_, var number] && int.TryParse(number, out int id) ? id : 0;
+
+    /// <inheritdoc cref="ContinentOf(string)"/>
+    public static int ContinentOf(Scene scene) => ContinentOf(scene.Name);
 }

@@ -29,6 +29,14 @@ public partial class InGameController : ViewController
     /// <summary>What kind of scene this is. Where the hero plays by the server's account is <see cref="Character.InDungeonInfo"/>.</summary>
     public PlayerLocation Location { get; protected init; }
 
+    /// <summary>The town or a region, not the scene of a play mode.</summary>
+    public bool IsField => Location is PlayerLocation.Town or PlayerLocation.Region;
+
+    public string SceneName => _view.Object.Scene.Name;
+
+    /// <summary>Story dungeons and sky dungeons have names of their own.</summary>
+    public virtual string DungeonName => NotBuilt<string>();
+
     public int PlayerId { get; private set; }
 
     protected static Character Character => Config.SelectedPlayCharacter;

@@ -30,6 +30,16 @@ public sealed class Texture
     public int FirstChangedRow { get; private set; } = int.MaxValue;
     public int LastChangedRow { get; private set; } = -1;
 
+    /// <summary>A pixel's own colour, no longer multiplied with its alpha.</summary>
+    public Color ColorAt(int column, int row)
+    {
+        var pixel = Pixels.AsSpan((row * Width + column) * 4, 4);
+        int alpha = pixel[3];
+        return alpha == 0 ? Color.Clear : new(Own(pixel[0]), Own(pixel[1]), Own(pixel[2]), pixel[3]);
+
+        byte Own(int part) => (byte)Math.Min((part * 255 + alpha / 2) / alpha, 255);
+    }
+
     public void Changed(int firstRow, int lastRow)
     {
         Version++;

@@ -45,6 +45,9 @@ public sealed partial class NavigationAgent : Component
     public PathState PathState => path.State;
     public IReadOnlyList<Vector3> Corners => path.Corners;
 
+    /// <summary>Where the agent stands, and the corners that it hasn't passed yet.</summary>
+    public IEnumerable<Vector3> CornersAhead => path.Corners.Skip(next).Prepend(Object.Position);
+
     bool IsWorking => enabled && !IsDestroyed && Object.IsActiveInTree;
 
     internal override void ObjectShown()

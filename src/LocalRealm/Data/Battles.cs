@@ -163,13 +163,16 @@ static class Battles
     {
         (Words Name, Words Description)[] modes =
         [
-            (("Peace", "평화"), ("You strike no hero.", "다른 영웅을 공격하지 않습니다.")), (("Defense", "방어"), ("You strike back.", "공격을 받으면 반격합니다.")),
-            (("Chaos", "혼돈"), ("You strike everybody.", "모두를 공격합니다.")),
+            (("Peace", "평화"), ("You strike no hero.", "다른 영웅을 공격하지 않습니다.")),
+            (("Chaos", "혼돈"), ("You may strike every hero.", "모든 영웅을 공격할 수 있습니다.")),
+            (("Revenge", "복수"), ("You may strike your enemies.", "적대 영웅을 공격할 수 있습니다.")),
+            (("Fellowship", "동료"), ("You may strike all but your party and your guild.", "파티원과 길드원을 뺀 모두를 공격할 수 있습니다.")),
+            (("Justice", "정의"), ("You may strike those who have slain others.", "살인을 저지른 영웅을 공격할 수 있습니다.")),
         ];
         data.pvpModes = [.. modes.Select((mode, i) => new WPDPvpMode
         {
-            pvpModeId = i + 1, nameKey = texts.Add("PVPMODE_NAME", i + 1, mode.Name),
-            descriptionKey = texts.Add("PVPMODE_DESC", i + 1, mode.Description),
+            pvpModeId = i, nameKey = texts.Add("PVPMODE_NAME", i, mode.Name),
+            descriptionKey = texts.Add("PVPMODE_DESC", i, mode.Description),
         })];
         (int Points, double Factor, string Color)[] steps =
         [

@@ -69,7 +69,7 @@ sealed class Entry : Feature
     {
         var hero = player.Hero;
         var self = hero.Self;
-        (entry.continentId, entry.date, entry.pvpModeId) = (hero.ContinentId, Realm.Now.Date, 1);
+        (entry.continentId, entry.date) = (hero.ContinentId, Realm.Now.Date);
         (entry.vipLevel, entry.fp, entry.pkPoint) = (self.vipLevel, self.fp, self.pkPoint);
         (entry.dia, entry.totalPurchasedDia, entry.heart) = (self.dia, self.totalPurchasedDia, self.heart);
         (entry.continuationLoginCount, entry.accumulateLoginCount, entry.beadMakeStepId) = (1, 1, 1);

@@ -6,7 +6,6 @@ public partial class GameUIController
     public void GuildApplyFail(int nReturnCode) => NotBuilt();
     public void GuildChangeMemberGradeFail(int nReturnCode) => NotBuilt();
     public void GuildCreateFail(int nReturnCode) => NotBuilt();
-    public void GuildException() => NotBuilt();
     public void GuildInviteAcceptFail(int nReturnCode) => NotBuilt();
     public void GuildInviteFail(int nReturnCode) => NotBuilt();
     public void GuildProductBuyFail(int nReturnCode) => NotBuilt();
@@ -40,7 +39,6 @@ public partial class GameUIController
     public void ResponseGuildProductList(GuildProductListResponseBody body) => NotBuilt();
     public void ResponseGuildRequestApplyUserList(GuildRequestApplyUserListResponseBody body) => NotBuilt();
     public void ResponseGuildRequestGuildList(GuildRequestGuildListResponseBody body) => NotBuilt();
-    public void ResponseGuildRequestGuildMemberList(GuildRequestGuildMemberListResponseBody body) => NotBuilt();
     public void ResponseGuildRequestGuildinviteList(Body body) => NotBuilt();
     public void ResponseGuildSearchByName(GuildSearchByNameResponseBody body) => NotBuilt();
     public void ResponseHeroGuildExitedEvent(SEBHeroGuildExitedEventBody body) => NotBuilt();
@@ -78,6 +76,5 @@ public partial class GameUIController
     public void SendGuildRequestApplyUserList() => NotBuilt();
     public void SendGuildRequestGuildInviteList() => NotBuilt();
     public void SendGuildRequestGuildList(bool bOnlyAutoJoinGuild) => NotBuilt();
-    public void SendGuildRequestGuildMemberList() => NotBuilt();
     public void SendGuildSearchByName(string sGuildName) => NotBuilt();
 }

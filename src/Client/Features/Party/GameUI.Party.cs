@@ -1,16 +1,12 @@
-using System.Numerics;
-
 namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
     public void AlertPopupWithCountdown(string sText, object applyEvent, object cancelEvent, object flTime) => NotBuilt();
-    public void AllRemovePartyMemberOnMap() => NotBuilt();
     public void CalculatePartyRanking() => NotBuilt();
     public void ClearBossAnnihilationPartyDic() => NotBuilt();
     public void ClearBossAnnihilationPartyRankingList() => NotBuilt();
     public void ClosePartyPopup() => NotBuilt();
-    public void CreatePartyMemberOnMap(int nAccountHeroId, Vector3 position) => NotBuilt();
     public void EventPartyApplicationAccepted() => NotBuilt();
     public void EventPartyApplicationReceived() => NotBuilt();
     public void EventPartyInvite(PartyInviteResponseBody body) => NotBuilt();
@@ -23,7 +19,6 @@ public sealed partial class GameUI
     public void NoticePartyTransition(bool bTransition) => NotBuilt();
     public void OpenPartyPopup() => NotBuilt();
     public void OpenPlayerInviteParty() => NotBuilt();
-    public void RemovePartyMemberOnMap(int nAccountHeroId) => NotBuilt();
     public void SendMyParty() => NotBuilt();
     public void SendPartyAccept() => NotBuilt();
     public void SendPartyApplicationList() => NotBuilt();
@@ -53,7 +48,6 @@ public sealed partial class GameUI
     public void UpdatePartyInvitationAccept() => NotBuilt();
     public void UpdatePartyInvitationReject() => NotBuilt();
     public void UpdatePartyInvite() => NotBuilt();
-    public void UpdatePartyMemberOnMap(int nAccountHeroId, Vector3 position) => NotBuilt();
     public void UpdatePartyReject() => NotBuilt();
     public void UpdatePartySettingsChange() => NotBuilt();
     public void UpdatePartySurroundingPartyList(object partyInsts) => NotBuilt();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 public partial class Party
@@ -8,4 +10,7 @@ public partial class Party
 public partial class PartyMember
 {
     public int AccountHeroId { get; set; }
+    public string Name { get; set; }
+    public bool IsSamePlace { get; set; } // as the own hero
+    public Vector3 position { get; set; }
 }

@@ -10,7 +10,6 @@ public partial class GameUIController
     public void ResponseGuildBattlefieldGoldPraise(GuildBattlefieldGoldPraiseResponseBody body) => NotBuilt();
     public void ResponseGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => NotBuilt();
     public void ResponseGuildBattlefieldUnOwnDiaPraise(GuildBattlefieldUnOwnDiaPraiseResponseBody body) => NotBuilt();
-    public void ResponseSetPvpMode(SetPvpModeResponseBody body) => NotBuilt();
     public void ResponseTeamBattlefieldAbandon(TeamBattlefieldAbandonResponseBody body) => NotBuilt();
     public void ResponseTeamBattlefieldEnter(TeamBattlefieldEnterResponseBody body) => NotBuilt();
     public void ResponseTeamBattlefieldEventVote(TeamBattlefieldEventVoteResponseBody body) => NotBuilt();
@@ -22,7 +21,6 @@ public partial class GameUIController
     public void SendGuildBattlefieldGoldPraise() => NotBuilt();
     public void SendGuildBattlefieldInfo() => NotBuilt();
     public void SendGuildBattlefieldUnOwnDiaPraise() => NotBuilt();
-    public void SendSetPvpMode() => NotBuilt();
     public void SendTeamBattlefieldEnter() => NotBuilt();
     public void SendTeamBattlefieldEventVote(int nTeamId) => NotBuilt();
     public void SendTeamBattlefieldInfo() => NotBuilt();

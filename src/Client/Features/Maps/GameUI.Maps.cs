@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// The map window, the name of the place, and the quick ways to other places.
+public sealed partial class GameUI
+{
+    /// <summary>How far before a place chosen on a map the hero stops.</summary>
+    internal const float WalkStopDistance = 3;
+
+    static readonly Window<PopupMapControl> MapWindow = new(MapViewUtil.Bundle, "PanelPopupMap");
+
+    public PopupMapControl m_popMapCtrl => Find(MapWindow);
+
+    /// <param name="isGetWay">the player wants to know where to get something.</param>
+    public void OpenMapPopup(bool isGetWay) => Open(MapWindow, window =>
+    {
+        Log.Info("OpenMapPopup");
+        window.Find<Toggle>("PopupBackground/Toggles/Toggle0").IsInteractable = InGameController.Inst is { IsField: true };
+        (window.isGetWay, window.GetPlayerLocationName) = (isGetWay, GetPlayerLocationName);
+        window.PlaySound.On(this, PlaySound);
+        window.DisplayToastMessage.On(this, DisplayToastMessage);
+        window.Teleport.On(this, Teleport);
+        window.RequestClosePopup.On(this, CloseMapPopup);
+    });
+
+    public void CloseMapPopup() => Close(MapWindow);
+
+    // --- Where the hero is ---
+
+    public void SetContinent() => m_trnfPanelMinimap.Find<Text>("Image/Text").Content = GetPlayerLocationName();
+
+    public string GetPlayerLocationName() => NameOf(InGameController.Inst.Location);
+
+    public static string NameOf(PlayerLocation location)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        return location switch
+        {
+            PlayerLocation.Dungeon or PlayerLocation.SkyDungeon => InGameController.Inst.DungeonName,
+            PlayerLocation.ExpDungeon => Config.Dic["A07_NAME_036"],
+            PlayerLocation.GoldDungeon => Config.Dic["A07_NAME_037"],
+            PlayerLocation.CursedDock => Config.Dic["A07_NAME_035"],
+            PlayerLocation.DararTomb => Config.Dic[hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003"],
+            PlayerLocation.BossAnnihilation => Config.Dic["A10_NAME_004"],
+            PlayerLocation.TradeShip => Config.Dic[hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002"],
+            PlayerLocation.RedevevMine => Config.Dic["LOCATION_NAME_012"],
+            PlayerLocation.FieldOfHonor => Config.Dic["A09_NAME_001"],
+            PlayerLocation.Arena => Config.Dic["A10_NAME_005"],
+            PlayerLocation.ActualTraining => Config.Dic["A10_NAME_015"],
+            PlayerLocation.AbyssTower => string.Format(Config.Dic["A28_TXT_003"], hero.AbyssTowerFloor + 1),
+            PlayerLocation.FallenCity => Config.Dic["A07_NAME_038"],
+            PlayerLocation.SecretChamber => Config.Dic["A07_NAME_039"],
+            PlayerLocation.TeamBattleField => Config.Dic["A10_TXT_190"],
+            PlayerLocation.GuildBattleField => Config.Dic["A10_TXT_192"],
+            PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal => Config.Dic["A10_NAME_019"],
+            _ => Config.ContinentList.Find(hero.ContinentId)?.Name,
+        };
+    }
+
+    // --- Teleports ---
+
+    public void Teleport(int nContinentId, Vector3 position, float fRotationY)
+    {
+        if (InGameController.Inst == null) return;
+        CloseMapPopup();
+        LeaveTrainingPopup();
+        if (Config.SelectedPlayCharacter.IsFlying) Refuse("A02_TXT_122");
+        else InGameController.Inst.Teleport(nContinentId, position, fRotationY);
+    }
+
+    /// <summary>Ends what the hero does by himself, and sends him to the town a second later.</summary>
+    public void TeleportTownDelay(bool bShowVarietyMarket = false)
+    {
+        if (HasHero(out var control)) control.StopAuto(bShowVarietyMarket);
+        CallLater(TeleportTown, 1);
+    }
+
+    /// <summary>A hero who may not teleport walks.</summary>
+    public void TeleportTown()
+    {
+        var (hero, town) = (Config.SelectedPlayCharacter, Config.ContinentList.Get(0));
+        if (hero.CanTeleport) Teleport(town.ContinentId, town.StartPosition, hero.TeleportRotationY);
+        else if (HasHero(out var control)) control.AutoMoveTarget(town.ContinentId, town.StartPosition, WalkStopDistance, false);
+    }
+}

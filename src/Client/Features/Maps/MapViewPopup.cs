@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The large map of one scene: what is there, where the hero is and the way he goes. A tap on open ground names a destination.</summary>
+public sealed partial class MapViewPopup : MapView, IClickHandler
+{
+    static readonly Color m_ableColor = new(134, 118, 93, 154);
+
+    /// <summary>The scene's name, and where in it the player wants to go.</summary>
+    public readonly Signal<string, Vector3> OnClickMap = new();
+
+    bool m_bSameContinent;
+    PlayerControl m_playerControl;
+
+    protected override SceneObject HeroGround => m_rtrnfMapImage;
+
+    protected override void SetUp()
+    {
+        if (m_mapImageComponent.Sprite != null) m_rtrnfMapImage.LocalScale = new(m_rtrnfMapOffset.RealSize / m_mapImageComponent.Rectangle.RealSize, 1);
+        var continent = ContinentOf(SceneName);
+        m_bSameContinent = continent == null || continent.ContinentId == Config.SelectedPlayCharacter.ContinentId;
+        if (continent != null) MarkPlaces(continent);
+        if (m_bSameContinent) LoadHero();
+        StartDrawPath();
+    }
+
+    /// <returns>none for the scenes of play modes. Those of flight dungeons are numbered like regions.</returns>
+    static Continent ContinentOf(string scene) =>
+        scene == "Town" || scene.Split('_') is [not "flydg", _] ? Config.ContinentList.Find(FieldScene.ContinentOf(scene)) : null;
+
+    void LoadHero()
+    {
+        var hero = InGameController.Inst?.FindPlayer();
+        if (hero == null) return;
+        (m_playerControl, m_playerNavAgent) = (hero.playerControl, hero.m_nav);
+        AddPlayerIcon(hero.Position, hero.Object.Angles.Y);
+    }
+
+    void MarkPlaces(Continent continent)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        foreach (var monster in continent.MonstersOnMap)
+        {
+            AddMonsterIcon(monster.MonsterCharacterId, new(monster.XPosition, monster.YPosition, monster.ZPosition));
+            Label(m_dicMonsterIcons, monster.MonsterCharacterId, monster.Name);
+        }
+        foreach (var npc in continent.NpcList)
+            AddNpcIcon(npc.NpcId, new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.NpcId == hero.MainQuest?.CompleteNpcId);
+        foreach (var portal in continent.PortalList)
+        {
+            AddPortalIcon(portal.PotalId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition));
+            Label(m_dicPortalIcons, portal.PotalId, portal.Name);
+        }
+        foreach (var place in Config.LinkPlaceList.Where(place => place.ContinentId == continent.ContinentId))
+        {
+            AddAirPortalIcon(place.PlaceId, new(place.XPosition, place.YPosition, place.ZPosition));
+            Label(m_dicAirPortalIcons, place.PlaceId, place.Name);
+        }
+        foreach (var member in hero.MyParty?.PartyMemberList ?? [])
+        {
+            if (member.AccountHeroId == hero.CharacterAccountId || !member.IsSamePlace) continue;
+            AddPartyMemberIcon(member.AccountHeroId, member.position);
+            Label(m_dicPartyMemberIcons, member.AccountHeroId, member.Name);
+        }
+    }
+
+    static void Label(Dictionary<long, SceneObject> icons, long id, string name) => icons[id].Find<Text>("Text").Content = name;
+
+    protected override void ShowHeroAt(Vector3 position) => Place(m_rtrnfPlayerIcon, OnMap(position));
+
+    protected override void Frame()
+    {
+        if (!m_bInitialized || m_playerControl == null) return;
+        UpdatePlayerIcon(m_playerControl.Position, m_playerControl.Object.Angles.Y);
+        if (m_bDrawing) WatchPath();
+    }
+
+    // --- Taps ---
+
+    void IClickHandler.Click(PointerEvent e)
+    {
+        var point = m_rtrnfMapImage.Rectangle.ToLocal(e.Point);
+        if (!IsWalkable(m_mapImageComponent.Sprite, point)) return;
+        OnClickMap.Raise(SceneName, MapViewUtil.ToWorldPosition(point, m_mapOffset, 0, m_fCorrectionScale, m_fPixelPerUnit));
+        ExpectPath();
+    }
+
+    /// <summary>A picture tells by its colours where one can walk. Without one, and beside it, nobody can.</summary>
+    public static bool IsWalkable(Sprite picture, Vector2 mapPosition)
+    {
+        if (picture?.Texture is not { } texture) return false;
+        int column = (int)MathF.Round(mapPosition.X + texture.Width / 2f), row = texture.Height - 1 - (int)MathF.Round(mapPosition.Y + texture.Height / 2f);
+        return (uint)column < (uint)texture.Width && (uint)row < (uint)texture.Height && IsWalkable(texture.ColorAt(column, row));
+    }
+
+    public static bool IsWalkable(Color color)
+    {
+        const int tolerance = 5;
+        int red = color.R - m_ableColor.R, green = color.G - m_ableColor.G, blue = color.B - m_ableColor.B;
+        return (red, green, blue) is not ((> tolerance, _, _) or (< -tolerance, > tolerance, _) or (_, < -tolerance, > tolerance) or (_, _, < -tolerance));
+    }
+}

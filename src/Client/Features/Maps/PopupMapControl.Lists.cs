@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// The people, monsters and portals beside the map.
+public sealed partial class PopupMapControl
+{
+    const int BuffNpcId = 3;
+
+    readonly record struct Entry(int Id, string Name, int ContinentId, Vector3 Destination, string Level = "");
+
+    [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap0")] Toggle npcTab;
+    [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap1")] Toggle monsterTab;
+    [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap2")] Toggle portalTab;
+    [Child("PopupBackground/Display1/ImageToggles/Scroll View/Viewport/Content")] SceneObject list;
+
+    Toggle[] ListTabs => [npcTab, monsterTab, portalTab];
+
+    /// <summary>Begins with the people, and lists them anew even if they were shown.</summary>
+    void DisplayLocalInfo()
+    {
+        foreach (var tab in ListTabs) tab.IsOn = false;
+        npcTab.IsOn = true;
+    }
+
+    void OnValueChangedToggleMap(Toggle toggle)
+    {
+        toggle.Find<Outline>("Label").Enabled = toggle.IsOn;
+        if (!toggle.IsOn || !IsInField) return;
+        if (toggle == portalTab) DisplayPortalList();
+        else if (toggle == monsterTab) DisplayMonsterList();
+        else DisplayNPCList(App.Scenes.Active.Name == "Town");
+    }
+
+    void DisplayNPCList(bool isTown)
+    {
+        var people = m_continent.NpcList.ConvertAll(npc =>
+            new Entry(npc.NpcId, npc.Name, npc.ContinentId, Beside(new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.YRotation)));
+        if (isTown && Config.NpcBuffMaster is { } master)
+            people.Add(new(BuffNpcId, Config.Dic[master.NameKey], 0,
+                Beside(new((float)master.XPosition, (float)master.YPosition, (float)master.ZPosition), master.YRotation)));
+        Fill(people);
+    }
+
+    static Vector3 Beside(Vector3 npc, float rotationY)
+    {
+        const float distance = 2;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(rotationY + 90));
+        return npc + new Vector3(cos, 0, sin) * distance;
+    }
+
+    void DisplayMonsterList() => Fill([.. m_continent.MonstersOnMap.Select(monster => new Entry(
+        monster.MonsterCharacterId, monster.Name, monster.ContinentId, new(monster.XPosition, monster.YPosition, monster.ZPosition),
+        string.Format(Config.Dic["A02_TXT_133"], monster.Level)))]);
+
+    void DisplayPortalList() => Fill(m_continent.PortalList.ConvertAll(portal =>
+        new Entry(portal.PotalId, portal.Name, portal.ContinentId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition))));
+
+    void Fill(List<Entry> entries)
+    {
+        var template = Config.LoadBundleAsset<SceneObject>(MapViewUtil.Bundle, "ImageMapItem");
+        while (list.ChildCount < entries.Count) template.Copy(list);
+        while (list.ChildCount > entries.Count) list.Child(list.ChildCount - 1).Destroy();
+        foreach (var (row, entry) in list.Children.Zip(entries))
+        {
+            row.Name = $"ImageMapItem:{entry.Id}";
+            row.Find<Text>("Text").Content = entry.Name;
+            row.Find<Text>("Text/TextLevel").Content = entry.Level;
+            var clicked = row.Find<Button>("Text").Clicked;
+            clicked.Clear();
+            clicked.On(this, () => StartAutoMove(entry.ContinentId, entry.Destination));
+        }
+    }
+}

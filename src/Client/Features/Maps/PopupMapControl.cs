@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The map window: the whole world on one page, and on the other one place with lists of what is there.</summary>
+public sealed partial class PopupMapControl : Behaviour
+{
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/Toggles/Toggle0")] Toggle worldTab;
+    [Child("PopupBackground/Toggles/Toggle1")] Toggle localTab;
+    [Child("PopupBackground/Display0")] SceneObject worldPage;
+    [Child("PopupBackground/Display0/Scroll View/Viewport/Content")] SceneObject regions;
+    [Child("PopupBackground/Display1")] SceneObject localPage;
+    [Child("PopupBackground/Display1/ImageMap")] SceneObject mapFrame;
+
+    public readonly Signal<string> PlaySound = new();
+    public readonly Signal<string, int, GameUI.ToastPosition> DisplayToastMessage = new();
+    public readonly Signal<int, Vector3, float> Teleport = new();
+    public readonly Signal RequestClosePopup = new();
+
+    /// <summary>The one whose map and lists are shown.</summary>
+    Continent m_continent;
+    MapViewPopup m_mapView;
+
+    public Func<string> GetPlayerLocationName { get; set; }
+
+    /// <summary>The player wants to know where to get something: the window begins with the world.</summary>
+    public bool isGetWay { get; set; }
+
+    static Character Hero => Config.SelectedPlayCharacter;
+    static bool IsInField => InGameController.Inst is { IsField: true };
+
+    protected override void Wake()
+    {
+        m_continent = Config.ContinentList.Find(Hero.ContinentId);
+        foreach (var tab in (Toggle[])[worldTab, localTab]) tab.Changed.On(this, _ => OnValueChangedTab(tab));
+        foreach (var tab in ListTabs) tab.Changed.On(this, _ => OnValueChangedToggleMap(tab));
+        InitButtons();
+    }
+
+    protected override void Start() => (isGetWay ? worldTab : localTab).IsOn = true;
+
+    public void OnPlaySound(string sSnd) => PlaySound.Raise(sSnd);
+
+    void InitButtons()
+    {
+        foreach (var (id, button) in regions.Children.Index())
+        {
+            button.Get<Button>().Clicked.On(this, () => DisplayContinentInfo(id));
+            if (Config.ContinentList.Find(id) is not { } continent) continue;
+            button.Find<Text>("Image/Text").Content = continent.Name;
+            button.Find<Text>("Image/TextLevel").Content = string.Format(Config.Dic["A02_TXT_132"], continent.MinLevel, continent.MaxLevel);
+        }
+    }
+
+    // --- Pages ---
+
+    void OnValueChangedTab(Toggle toggle)
+    {
+        toggle.Find<Text>("Label").FontSize = toggle.IsOn ? 32 : 30;
+        toggle.Find<Outline>("Label").Enabled = toggle.IsOn;
+        if (!toggle.IsOn) return;
+        (worldPage.Active, localPage.Active) = (toggle == worldTab, toggle == localTab);
+        if (toggle == localTab)
+        {
+            DisplayLocalInfo();
+            InitializeLocalmap(IsInField ? FieldScene.Of(m_continent.ContinentId) : GetLocalSceneName());
+            return;
+        }
+        TerminateLocalmap();
+        title.Content = Config.Dic["A02_NAME_001"];
+    }
+
+    static string GetLocalSceneName() => InGameController.Inst.SceneName;
+
+    void InitializeLocalmap(string sSceneName)
+    {
+        TerminateLocalmap();
+        title.Content = IsInField ? m_continent.Name : GetPlayerLocationName();
+        m_mapView = Config.LoadBundleAsset<SceneObject>(MapViewUtil.Bundle, "MapImageOnPopup").Copy(mapFrame).Get<MapViewPopup>();
+        m_mapView.Initialize(sSceneName);
+        m_mapView.OnClickMap.On(this, (_, destination) => StartAutoMoveToWalk(m_continent.ContinentId, destination));
+    }
+
+    void TerminateLocalmap()
+    {
+        if (m_mapView != null) m_mapView.Object.Destroy();
+    }
+
+    public void UpdatePartyMemberPosition(int nAccountHeroId, Vector3 position)
+    {
+        if (m_mapView != null) m_mapView.UpdatePartyMemberIcon(nAccountHeroId, position);
+    }
+}

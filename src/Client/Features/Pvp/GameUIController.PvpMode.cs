@@ -1,0 +1,21 @@
+namespace Zererizoz.Client;
+
+// Whom the hero may attack in the field.
+public partial class GameUIController
+{
+    public void SendSetPvpMode(int nPvpModeId) => SendGenericCommand(new SetPvpModeCommandBody { pvpModeId = nPvpModeId });
+
+    public void ResponseSetPvpMode()
+    {
+        int old = Hero.PvpModeId;
+        Hero.PvpModeId = Request<SetPvpModeCommandBody>().pvpModeId;
+        _view.UpdatePvpModeButton();
+        var player = InGameController.Inst.FindPlayer();
+        if (player != null) player.m_bIsAttackByHero = false;
+        Toast("A02_TXT_126", Config.PvpModeList.Find(old)?.Name, Config.PvpModeList.Find(Hero.PvpModeId)?.Name);
+    }
+
+    public void SetPvpModeFail() => _view.RestorePvpMode();
+}
+
+sealed class SetPvpModeHandler(GameUIController ui) : ReplyHandler<SetPvpModeResponseBody>(ui.ResponseSetPvpMode, refused: _ => ui.SetPvpModeFail());

@@ -1,0 +1,50 @@
+using Xunit;
+using Zererizoz.Engine;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class PvpModeTests : IDisposable
+{
+    const string Button = "PanelCharacterInfo/ButtonPvp", Modes = "PanelPvpMode/PvpModeList";
+    const int Chaos = 1, Justice = 4;
+
+    readonly PlayedGame game = new((_, hero) => hero.Of<LocalRealm.PvpChoice>().ModeId = Justice);
+
+    public void Dispose() => game.Dispose();
+
+    static string Badge => Assert.Single(Hud(Button).Children).Find<Text>("Text").Content;
+    int Preferred => game.App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId);
+
+    static void Choose(int mode)
+    {
+        Press(Button);
+        Assert.Equal($"PvpMode{Hero.PvpModeId}", Hud(Modes).Children.Single(row => row.Find("Selected").Active).Name);
+        Press($"{Modes}/PvpMode{mode}");
+        Assert.False(IsShown(Modes));
+    }
+
+    [Fact]
+    public void A_chosen_mode_is_the_heros_when_the_realm_has_taken_it()
+    {
+        Choose(Justice);
+        Assert.DoesNotContain((short)338, Config.ListSendedCommands);
+
+        Choose(Chaos);
+        Assert.Equal((Chaos, Justice, "Justice"), (Preferred, Hero.PvpModeId, Badge));
+        game.Frame(5);
+        Assert.Equal((Chaos, Chaos, "Chaos"), (game.Saved.Of<LocalRealm.PvpChoice>().ModeId, Hero.PvpModeId, Badge));
+        Assert.Contains(Say("A02_TXT_126", "Justice", "Chaos"), Toasts);
+    }
+
+    [Fact]
+    public void A_refused_mode_is_taken_back()
+    {
+        var tables = game.Realm.Data.Tables;
+        tables.pvpModes = [.. tables.pvpModes.Where(mode => mode.pvpModeId != Chaos)];
+        Choose(Chaos);
+        game.Frame(5);
+        Assert.Equal((Justice, Justice, "Justice"), (Preferred, Hero.PvpModeId, Badge));
+    }
+}
