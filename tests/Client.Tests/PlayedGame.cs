@@ -18,7 +18,7 @@ sealed class PlayedGame : IDisposable
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
     public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1)
     {
-        Realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork(), Time = Clock, Seed = 1 });
+        Realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork(), Time = Clock, Seed = 1, Log = RealmLog.Add });
         Started = new(Realm, hasWorld: true);
         App.Each(Phase.Draw, () => Clock.Pass(1.0 / FramesPerSecond));
         Cable = new(Realm.Options.Network);
@@ -35,6 +35,7 @@ sealed class PlayedGame : IDisposable
     }
 
     public Realm Realm { get; }
+    public List<string> RealmLog { get; } = [];
     public StartedGame Started { get; }
     public Cable Cable { get; }
     public FrameClock Clock { get; } = new();

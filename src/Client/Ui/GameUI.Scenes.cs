@@ -184,7 +184,7 @@ public sealed partial class GameUI
     void GreetIn(string scene)
     {
         var hero = Config.SelectedPlayCharacter;
-        if (!IsField(scene)) (m_DeadTipLowLevelEntry, m_DeadTipHighLevelEntry) = (null, null);
+        if (!IsField(scene)) DropDeadTip();
         else if (m_DeadTipLowLevelEntry != null) ShowDeadTipLowLevel();
         else if (m_DeadTipHighLevelEntry != null) ShowDeadTipHighLevel();
         else if (hero.EnterDungeonByAdvanceQuest)

@@ -22,6 +22,7 @@ public sealed partial class GameUI
         ExitScene.On(this, LockMovement);
         ExitScene.On(this, ClearSoundControllerEvents);
         EnterNewScene.On(this, ReleaseMovement);
+        EnterNewScene.On(this, EndDeathInNewScene);
         EnterNewScene.On(this, ReActiveRevivalDeadPopupButton);
         EnterNewScene.On(this, UpdateDungeonNotice);
         EnterNewScene.On(this, UpdateTrainingNotice);
@@ -97,6 +98,7 @@ public sealed partial class GameUI
     {
         m_trnfPanelDead.Find<Toggle>("AutoRevive/Toggle").Changed.On(this, isOn => App.Preferences.Set(PreferenceKeys.AutoReviveId, isOn ? 1 : 0));
         On(m_trnfPanelDead, "Image2/Button", () => GoToTown(true));
+        On(m_trnfPopTrainingRes, "Button", OpenTrainingPopup);
         On(m_trnfPanelMinimap, "Image/ButtonTime", OpenPopupTime);
         On(m_trnfPanelMenuRight, "ButtonPotion", OnClickManualPotionButton);
         On(m_trnfPanelCharacterInfo, "ImageCharacter/Button", () => OpenCharacterPopup(0));
@@ -105,4 +107,11 @@ public sealed partial class GameUI
     }
 
     void On(SceneObject panel, string button, Action action) => panel.Find<Button>(button).Clicked.On(this, action);
+
+    /// <summary>Gives a button a new task in place of what it did.</summary>
+    void Rewire(Button button, Action action)
+    {
+        button.Clicked.Clear();
+        button.Clicked.On(this, action);
+    }
 }

@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 // The templates name their texts themselves. What remains here depends on the hero, the day and the service.
 public sealed partial class GameUI
 {
+    /// <summary>A text of the game with values in its places.</summary>
+    static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
+
     void InitString()
     {
         const int market = 7;

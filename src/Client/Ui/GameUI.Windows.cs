@@ -81,6 +81,15 @@ public sealed partial class GameUI
         window.Closed?.Invoke(this);
     }
 
+    /// <summary>For what can be on the screen several times over, and is nobody's business afterwards.</summary>
+    SceneObject CopyOntoCanvas(string bundle, string template)
+    {
+        var copy = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(m_trnfCanvas);
+        copy.Name = template;
+        copy.Rectangle.Fill();
+        return copy;
+    }
+
     // --- The busy sign of a window that waits for its data ---
 
     /// <param name="before">what was under way already, and is not waited for.</param>

@@ -129,15 +129,18 @@ public partial class InGameController
 
 // --- Messages ---
 
-sealed class HeroInstantRevivalHandler(InGameController scene) : ReplyHandler<InstantRevivalResponseBody>(scene.ReceiveHeroInstantRevival);
+sealed class HeroInstantRevivalHandler(InGameController scene)
+    : ReplyHandler<InstantRevivalResponseBody>(scene.ReceiveHeroInstantRevival, refused: _ => GameUI.Inst.OfferRevivalAgain());
 
-sealed class DiaInstantRevivalHandler(InGameController scene) : ReplyHandler<DiaInstantRevivalResponseBody>(scene.ReceiveDiaInstantRevival);
+sealed class DiaInstantRevivalHandler(InGameController scene)
+    : ReplyHandler<DiaInstantRevivalResponseBody>(scene.ReceiveDiaInstantRevival, refused: _ => GameUI.Inst.OfferRevivalAgain());
 
 sealed class RevivalStoneInstantRevivalHandler(InGameController scene)
     : ReplyHandler<RevivalStoneInstantRevivalResponseBody>(scene.ReceiveRevivalStoneInstantRevival, refused: code =>
     {
         const int noStone = 103;
         if (code == noStone) GameUI.Inst.DisplayToastMessage(Config.Dic["A22_TXT_039"], 0, GameUI.ToastPosition.Center);
+        GameUI.Inst.OfferRevivalAgain();
     });
 
 sealed class InstanteRevivalEventHandler(InGameController scene) : ServerEventHandler<SEBHeroRevivalEventBody>(scene.ReceiveHeroInstantRevivalEvent);

@@ -31,28 +31,45 @@ static class Guidance
         ("Awaken the armor to {0}", "방어구 {0}각성"), ("Awaken the jewelry to {0}", "장신구 {0}각성"),
     ];
 
-    /// <summary>By entry, from 1: advice to the fallen, with the menu that it needs.</summary>
-    static readonly (Words Text, int Menu)[] LowLevelTips =
+    /// <summary>By entry, from 1: advice to the fallen, with the menu that it needs and its picture.</summary>
+    static readonly (Words Text, int Menu, string Sign)[] LowLevelTips =
     [
-        (("Put on the gear in your bag.", "가방에 있는 장비를 착용하세요."), 0), (("Enchant your necklace.", "목걸이를 강화하세요."), 6),
-        (("Enchant your weapon.", "무기를 강화하세요."), 6), (("Enchant your helmet.", "투구를 강화하세요."), 6), (("Enchant your suit.", "갑옷을 강화하세요."), 6),
-        (("Enchant your gauntlets.", "장갑을 강화하세요."), 6), (("Enchant your boots.", "장화를 강화하세요."), 6),
-        (("Hand on an old gear's enchantment.", "옛 장비의 강화를 계승하세요."), 18), (("Compose your gear.", "장비를 합성하세요."), 17),
-        (("Enchant your mount.", "탈것을 강화하세요."), 32),
-        (("Let your mount evolve.", "탈것을 진화시키세요."), 32), (("Give your gear an element.", "장비에 속성을 부여하세요."), 30),
-        (("Enchant runes.", "룬을 강화하세요."), 50), (("Raise your skills.", "스킬 레벨을 올리세요."), 0),
-        (("A free item waits for you.", "무료 아이템이 기다립니다."), 4),
-        (("A free pet waits for you.", "무료 펫이 기다립니다."), 35), (("Light a star.", "별을 밝히세요."), 34), (("Claim your fame.", "명성을 받으세요."), 0),
-        (("Claim your title.", "칭호를 받으세요."), 0), (("Spend your stat points.", "능력치 점수를 사용하세요."), 0),
-        (("Use your marbles.", "구슬을 사용하세요."), 0), (("Fill the monster book.", "몬스터 도감을 채우세요."), 36), (("Buy potions.", "물약을 사세요."), 0),
-        (("Play story dungeons.", "이야기 던전에 도전하세요."), 1), (("Play a sky dungeon.", "하늘 던전에 도전하세요."), 32),
-        (("Use the daily exchange.", "일일 교환을 이용하세요."), 5), (("Take the trial of growth.", "성장의 시험에 도전하세요."), 24),
-        (("Visit Darar's tomb.", "다라르의 무덤을 방문하세요."), 13), (("Board the trade ship.", "무역선에 오르세요."), 14),
-        (("Do daily quests.", "일일 퀘스트를 하세요."), 15),
-        (("Do suppression quests.", "토벌 퀘스트를 하세요."), 16), (("Train on Coral Island.", "산호섬에서 훈련하세요."), 23),
-        (("Hunt great bosses.", "거대 우두머리를 사냥하세요."), 20), (("Work in the mine.", "광산에서 일하세요."), 22),
-        (("Catch up on yesterday.", "어제의 과제를 만회하세요."), 9),
-        (("Exchange essences.", "정수를 교환하세요."), 51),
+        (("Put on the gear in your bag.", "가방에 있는 장비를 착용하세요."), 0, "gear"),
+        (("Enchant your suit.", "갑옷을 강화하세요."), 6, "forge"),
+        (("Enchant your weapon.", "무기를 강화하세요."), 6, "forge"),
+        (("Enchant your helmet.", "투구를 강화하세요."), 6, "forge"),
+        (("Enchant your gauntlets.", "장갑을 강화하세요."), 6, "forge"),
+        (("Enchant your boots.", "장화를 강화하세요."), 6, "forge"),
+        (("Enchant your jewelry.", "장신구를 강화하세요."), 6, "forge"),
+        (("Hand on an old gear's enchantment.", "옛 장비의 강화를 계승하세요."), 18, "forge"),
+        (("Compose your gear.", "장비를 합성하세요."), 17, "forge"),
+        (("Enchant your mount.", "탈것을 강화하세요."), 32, "mount"),
+        (("Let your mount evolve.", "탈것을 진화시키세요."), 32, "mount"),
+        (("Give your gear an element.", "장비에 속성을 부여하세요."), 30, "forge"),
+        (("Enchant runes.", "룬을 강화하세요."), 50, "forge"),
+        (("Raise your skills.", "스킬 레벨을 올리세요."), 0, "skill"),
+        (("A free item waits for you.", "무료 아이템이 기다립니다."), 4, "gift"),
+        (("A free pet waits for you.", "무료 펫이 기다립니다."), 35, "pet"),
+        (("Light a star.", "별을 밝히세요."), 34, "star"),
+        (("Claim your fame.", "명성을 받으세요."), 0, "vip"),
+        (("Claim your title.", "칭호를 받으세요."), 0, "trophy"),
+        (("Spend your stat points.", "능력치 점수를 사용하세요."), 0, "skill"),
+        (("Use your marbles.", "구슬을 사용하세요."), 0, "potion"),
+        (("Fill the monster book.", "몬스터 도감을 채우세요."), 36, "book"),
+        (("Buy potions.", "물약을 사세요."), 0, "potion"),
+        (("Play story dungeons.", "이야기 던전에 도전하세요."), 1, "dungeon"),
+        (("Play a sky dungeon.", "하늘 던전에 도전하세요."), 32, "mount"),
+        (("Use the daily exchange.", "일일 교환을 이용하세요."), 5, "trade"),
+        (("Take the trial of growth.", "성장의 시험에 도전하세요."), 24, "dungeon"),
+        (("Visit Darar's tomb.", "다라르의 무덤을 방문하세요."), 13, "dungeon"),
+        (("Board the trade ship.", "무역선에 오르세요."), 14, "trade"),
+        (("Do daily quests.", "일일 퀘스트를 하세요."), 15, "quest"),
+        (("Do suppression quests.", "토벌 퀘스트를 하세요."), 16, "quest"),
+        (("Train on Coral Island.", "산호섬에서 훈련하세요."), 23, "fight"),
+        (("Hunt great bosses.", "거대 우두머리를 사냥하세요."), 20, "fight"),
+        (("Work in the mine.", "광산에서 일하세요."), 22, "forge"),
+        (("Catch up on yesterday.", "어제의 과제를 만회하세요."), 9, "clock"),
+        (("Exchange essences.", "정수를 교환하세요."), 51, "book"),
     ];
 
     const int AtLevel = 1, AtQuest = 2;
@@ -145,21 +162,21 @@ static class Guidance
         data.deadTipLowLevelEntries = [.. LowLevelTips.Select((tip, i) => new WPDDeadTipLowLevelEntry
         {
             entryId = i + 1, nameKey = texts.Add("DEADTIP_NAME", i + 1, tip.Text), minLevel = 1, maxLevel = Constants.HighLevel - 1,
-            requiredMenuActivationNo = tip.Menu, displaySeq = i + 1, iconName = $"ico_tip_{i + 1:00}", repeatCount = i == 35 ? 0 : 3,
+            requiredMenuActivationNo = tip.Menu, displaySeq = i + 1, iconName = $"ico_tip_{tip.Sign}", repeatCount = i == 35 ? 0 : 3,
         })];
         // From gear tier to monster book. The second number is the line of the growth guide that tells how much.
         (Words Text, int Growth)[] tips =
         [
-            (("Gear of tier {0} helps.", "{0}단계 장비를 추천합니다."), 1), (("A weapon of tier {0} helps.", "{0}단계 무기를 추천합니다."), 1),
-            (("A helmet of tier {0} helps.", "{0}단계 투구를 추천합니다."), 1), (("A suit of tier {0} helps.", "{0}단계 갑옷을 추천합니다."), 1),
-            (("Gauntlets of tier {0} help.", "{0}단계 장갑을 추천합니다."), 1), (("Boots of tier {0} help.", "{0}단계 장화를 추천합니다."), 1),
-            (("A necklace of tier {0} helps.", "{0}단계 목걸이를 추천합니다."), 1), (("Earrings of tier {0} help.", "{0}단계 귀걸이를 추천합니다."), 1),
-            (("Rings of tier {0} help.", "{0}단계 반지를 추천합니다."), 1), (("A weapon of +{0} helps.", "+{0} 무기를 추천합니다."), 2),
-            (("Armor of +{0} helps.", "+{0} 방어구를 추천합니다."), 3), (("Jewelry of +{0} helps.", "+{0} 장신구를 추천합니다."), 4),
-            (("Element level {0} helps.", "속성 {0}단계를 추천합니다."), 5), (("A mount of tier {0} helps.", "{0}단계 탈것을 추천합니다."), 6),
-            (("A pet of level {0} helps.", "{0}레벨 펫을 추천합니다."), 7), (("Constellation cycle {0} helps.", "별자리 {0}주기를 추천합니다."), 8),
-            (("The title {0} helps.", "{0} 칭호를 추천합니다."), 9), (("The title {0} helps.", "{0} 칭호를 추천합니다."), 10),
-            (("The monster book of {0} helps.", "{0} 몬스터 도감을 추천합니다."), 11),
+            (("Wear gear of tier {0}.", "{0}단계 장비를 추천합니다."), 1), (("Get a weapon of tier {0}.", "{0}단계 무기를 추천합니다."), 1),
+            (("Get a helmet of tier {0}.", "{0}단계 투구를 추천합니다."), 1), (("Get a suit of tier {0}.", "{0}단계 갑옷을 추천합니다."), 1),
+            (("Get gauntlets of tier {0}.", "{0}단계 장갑을 추천합니다."), 1), (("Get boots of tier {0}.", "{0}단계 장화를 추천합니다."), 1),
+            (("Get a necklace of tier {0}.", "{0}단계 목걸이를 추천합니다."), 1), (("Get earrings of tier {0}.", "{0}단계 귀걸이를 추천합니다."), 1),
+            (("Get rings of tier {0}.", "{0}단계 반지를 추천합니다."), 1), (("Enchant your weapon to +{0}.", "+{0} 무기를 추천합니다."), 2),
+            (("Enchant your armor to +{0}.", "+{0} 방어구를 추천합니다."), 3), (("Enchant your jewelry to +{0}.", "+{0} 장신구를 추천합니다."), 4),
+            (("Raise an element to +{0}.", "속성 {0}단계를 추천합니다."), 5), (("Evolve your mount to tier {0}.", "{0}단계 탈것을 추천합니다."), 6),
+            (("Raise a pet to level {0}.", "{0}레벨 펫을 추천합니다."), 7), (("Reach cycle {0} of a constellation.", "별자리 {0}주기를 추천합니다."), 8),
+            (("Earn the title {0}.", "{0} 칭호를 추천합니다."), 9), (("Earn the title {0}.", "{0} 칭호를 추천합니다."), 10),
+            (("Fill a monster book of {0}.", "{0} 몬스터 도감을 추천합니다."), 11),
         ];
         string now = texts.Add("DEADTIP_NOW", 0, ("Now", "현재")), advised = texts.Add("DEADTIP_ADVISED", 0, ("Advised", "추천"));
         data.deadTipHighLevelEntries = [.. tips.Select((tip, i) => new WPDDeadTipHighLevelEntry

@@ -4,8 +4,6 @@ public sealed partial class GameUI
 {
     public void CloseAchievePopup() => NotBuilt();
     public void CloseHonorPopup() => NotBuilt();
-    public bool IsDeadTipHightLevelEntryAchieve(int nValue) => NotBuilt<bool>();
-    public bool IsDeadTipHightLevelEntryFame(int nValue) => NotBuilt<bool>();
     public void OnCloseAchievePopup() => NotBuilt();
     public void OnCloseHonorPopup() => NotBuilt();
     public void OnShowAchievementNACommand_Finished() => NotBuilt();

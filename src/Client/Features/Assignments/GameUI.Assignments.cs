@@ -5,7 +5,6 @@ public sealed partial class GameUI
     public void CloseAssignmentPopup() => NotBuilt();
     public int GetAssignmentCount(TaskEntry assignment) => NotBuilt<int>();
     public int GetPastAssignmentCount(TaskEntry assignment) => NotBuilt<int>();
-    public bool IsDeadTipLowLevelEntryPastAssignment() => NotBuilt<bool>();
     public void OnCloseAssignmentPopup() => NotBuilt();
     public void UpdateLastTaskRewardAccomplished() => NotBuilt();
 }

@@ -10,10 +10,6 @@ public sealed partial class GameUI
     public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => NotBuilt();
     public void GoHonor() => NotBuilt();
     public void OnCloseCharacterPopup() => NotBuilt();
-    public bool IsDeadTipHightLevelEntryConstellation(int nValue) => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryConstellation() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntrySkillLevelUp() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryStat() => NotBuilt<bool>();
     public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NoticeAcquirableAchieve() => NotBuilt();

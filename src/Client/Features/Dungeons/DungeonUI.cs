@@ -4,4 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class DungeonUI : Behaviour
 {
     public void StartTutorial() => NotBuilt();
+    public void UpdateBossAnnihilationTrainingHP(float currentHp) => NotBuilt();
+    public void UpdateBossAnnihiliationTrainingRanking(List<GameUI.HeroDamageRanking> ranking) => NotBuilt();
+    public void UpdateBossAnnihiliationTrainingPartyRanking(List<GameUI.PartyDamageRanking> ranking) => NotBuilt();
 }

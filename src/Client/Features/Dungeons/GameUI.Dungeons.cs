@@ -9,7 +9,6 @@ public sealed partial class GameUI
     public DungeonUI m_DungeonUI => Find(InDungeonPanel);
 
     public void ChangeFieldBossStatus(bool isSpawned, int continentId) => NotBuilt();
-    public void CheckTrainingReward() => NotBuilt();
     public void ClearRedevevMineMiningProgress() => NotBuilt();
     public void CloseDungeonPanel() => NotBuilt();
     public void CloseDungeonPopup() => NotBuilt();
@@ -21,13 +20,6 @@ public sealed partial class GameUI
     public void ExceptionFieldOfHonorChallenge() => NotBuilt();
     public void GoToFallenCity() => NotBuilt();
     public void GoToSecretChamber() => NotBuilt();
-    public bool IsDeadTipLowLevelEntryBossAnnihilation() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryDararTomb() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryExpDungeon() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryRedevevMineMining() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntrySkyDungeon() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryStoryDungeon() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryTradeShip() => NotBuilt<bool>();
     public void OnCloseDungeonPopup() => NotBuilt();
     public void OpenDungeonPanel(object location) => NotBuilt();
     public void RemovePartyDungeonResultPopup() => NotBuilt();
@@ -37,15 +29,14 @@ public sealed partial class GameUI
     public void SendContinentBossInfo(int continentId) => NotBuilt();
     public void SendCursedDockCreate() => SendCursedDockCreate(true, Config.SelectedPlayCharacter.BattlePower);
     public void SendCursedDockCreate(bool autoStart, int battlePower) => NotBuiltWindow();
-    public void SendCursedDockEnter(int id) => NotBuilt();
+    public void SendCursedDockEnter(long id) => NotBuilt();
     public void SendCursedDockExit() => NotBuilt();
     public void SendCursedDockList() => NotBuilt();
     public void SendDararTombInfo() => NotBuilt();
-    public void SendDararTombReceiveAdditionalReward(int nExpType) => NotBuilt();
     public void SendEndTraining() => NotBuilt();
     public void SendExpDungeonInfo() => NotBuilt();
     public void SendFallenCityCreate(object autoStart, object requiredBattlePower) => NotBuilt();
-    public void SendFallenCityEnter(int instanceId) => NotBuilt();
+    public void SendFallenCityEnter(long instanceId) => NotBuilt();
     public void SendFallenCityExit() => NotBuilt();
     public void SendFallenCityList() => NotBuilt();
     public void SendFieldOfHonorBattleRecordList() => NotBuilt();
@@ -64,7 +55,7 @@ public sealed partial class GameUI
     public void SendReceiveTraining2x() => NotBuilt();
     public void SendReceiveTraining4x() => NotBuilt();
     public void SendSecretChamberCreate(object autoStart, object requiredBattlePower) => NotBuilt();
-    public void SendSecretChamberEnter(int instanceId) => NotBuilt();
+    public void SendSecretChamberEnter(long instanceId) => NotBuilt();
     public void SendSecretChamberExit() => NotBuilt();
     public void SendSecretChamberList() => NotBuilt();
     public void SendSkyDungeonCreate(object autoStart, object requiredBattlePower, int nDungeonId) => NotBuilt();
@@ -75,7 +66,6 @@ public sealed partial class GameUI
     public void SendStoryDungeonInfo(int id) => NotBuilt();
     public void SendStoryDungeonSweep(int id, object difficulty) => NotBuilt();
     public void SendTradeShipInfo() => NotBuilt();
-    public void SendTradeShipReceiveAdditionalReward(int nExpType) => NotBuilt();
     public void UnloadUnusedAssets(bool bForceUnloadInAndroid) => NotBuilt();
     public void UpdateAbnormalPlayLogRewarded(object abnormalPlayLogRewarded) => NotBuilt();
     public void UpdateAbyssTowerInfo(int nTopRankingFloor) => NotBuilt();
@@ -86,7 +76,6 @@ public sealed partial class GameUI
     public void UpdateCursedDockEnter() => NotBuilt();
     public void UpdateCursedDockList() => NotBuilt();
     public void UpdateDararTombInfo(DararTombInfoResponseBody body) => NotBuilt();
-    public void UpdateDararTombReceiveAdditionalReward() => NotBuilt();
     public void UpdateDungeonAbandon(Body body) => NotBuilt();
     public void UpdateDungeonDamage(object percent) => NotBuilt();
     public void UpdateDungeonMonsterCount(int nMonsterCount) => NotBuilt();
@@ -126,5 +115,4 @@ public sealed partial class GameUI
     public void UpdateStoryDungeonInfo(object storyDungeonInfoResponseBody) => NotBuilt();
     public void UpdateStoryDungeonSweep() => NotBuilt();
     public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => NotBuilt();
-    public void UpdateTradeShipReceiveAdditionalReward() => NotBuilt();
 }

@@ -4,4 +4,6 @@ namespace Zererizoz.Client;
 public sealed partial class PopupDungeonControl : Behaviour
 {
     public void DisplayMenuPage(int num) => NotBuilt();
+    public void SelectPartDungeon(int nDungeonType) => NotBuilt();
+    public void SetPartyDungeonAdvertiseButtonActivation(bool bActive) => NotBuilt();
 }

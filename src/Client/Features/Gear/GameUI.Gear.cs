@@ -37,8 +37,6 @@ public sealed partial class GameUI
         if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.ChangeEquipment(nSlotId, gear?.GearId ?? 0, gear?.EnchantLevel ?? 0);
     }
 
-    public bool IsDeadTipHightLevelEntryEquippedGear(int nValue, int nSlotId) => NotBuilt<bool>();
-    public bool IsDeadTipHightLevelEntryEquippedGearTier(int nValue) => NotBuilt<bool>();
     public void NotFoundGear() => NotBuilt();
     public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) => NotBuilt();
 }

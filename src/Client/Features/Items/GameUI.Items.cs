@@ -2,7 +2,14 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public int GetAvailableUsedMarbleCount(int nItemId) => NotBuilt<int>();
+    /// <returns>how many marbles of a kind still fit under the limit of the hero's tradition; 0 for other items.</returns>
+    public static int GetAvailableUsedMarbleCount(int nItemId)
+    {
+        const int pointsAMarble = 2;
+        int? stat = nItemId switch { 18001 => Hero.Strength, 18002 => Hero.Agility, 18003 => Hero.Intelligence, 18004 => Hero.Stamina, _ => null };
+        return (Config.TraditionList.Find(Hero.Tradition)?.MarbleStatLimit - stat) / pointsAMarble ?? 0;
+    }
+
     public bool IsUsedMarble(int nItemId, int nCnt) => NotBuilt<bool>();
 
     /// <summary>Uses so many of what lies in a slot of the bag.</summary>

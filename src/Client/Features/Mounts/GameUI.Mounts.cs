@@ -5,9 +5,6 @@ public sealed partial class GameUI
     public void ApplyBuff() => NotBuilt();
     public void CloseNpcBuffPopup() => NotBuilt();
     public void CreateNpcBuffPopup() => NotBuilt();
-    public bool IsDeadTipHightLevelEntryMountTier(int nValue) => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryMountEnchant() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryMountEvolution() => NotBuilt<bool>();
     public bool IsItemUsePopup(int nItemType) => NotBuilt<bool>();
     public void ReNpcBuffButtonApply() => NotBuilt();
     public void ResponseRewardPick(object changedInventorySlots, object dia, int pickedPickEntryId, object heroGearEx) => NotBuilt();

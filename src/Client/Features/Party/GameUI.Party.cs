@@ -2,20 +2,14 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void AlertPopupWithCountdown(string sText, object applyEvent, object cancelEvent, object flTime) => NotBuilt();
-    public void CalculatePartyRanking() => NotBuilt();
-    public void ClearBossAnnihilationPartyDic() => NotBuilt();
-    public void ClearBossAnnihilationPartyRankingList() => NotBuilt();
     public void ClosePartyPopup() => NotBuilt();
     public void EventPartyApplicationAccepted() => NotBuilt();
     public void EventPartyApplicationReceived() => NotBuilt();
-    public void EventPartyInvite(PartyInviteResponseBody body) => NotBuilt();
     public void EventPartyMasterChanged() => NotBuilt();
     public void EventPartyMemberBanished() => NotBuilt();
     public void EventPartyMemberEnter() => NotBuilt();
     public void EventPartyMemberExit() => NotBuilt();
     public void EventPartySettingsChange() => NotBuilt();
-    public void JoinParty(int nDungeonIndex, int nDungeonType, long lnInstanceId) => NotBuilt();
     public void NoticePartyTransition(bool bTransition) => NotBuilt();
     public void OpenPartyPopup() => NotBuilt();
     public void OpenPlayerInviteParty() => NotBuilt();
@@ -34,8 +28,8 @@ public sealed partial class GameUI
     public void SendPartySettingsChange() => NotBuilt();
     public void SendPartySurroundingPartyList() => NotBuilt();
     public void SendPartySurroundingUserList() => NotBuilt();
-    public void SetForcedJoinPartyDungeon() => NotBuilt();
     public void SetPartyInvitationNotice(bool bNotice) => NotBuilt();
+    public void ShowInvitationQuietly() => NotBuilt();
     public void UpdateMyParty() => NotBuilt();
     public void UpdatePartyAccept() => NotBuilt();
     public void UpdatePartyApplicationList(object apps) => NotBuilt();
@@ -43,7 +37,6 @@ public sealed partial class GameUI
     public void UpdatePartyBanish() => NotBuilt();
     public void UpdatePartyChangeMaster() => NotBuilt();
     public void UpdatePartyCreate() => NotBuilt();
-    public void UpdatePartyDungeonAdvertise() => NotBuilt();
     public void UpdatePartyExit() => NotBuilt();
     public void UpdatePartyInvitationAccept() => NotBuilt();
     public void UpdatePartyInvitationReject() => NotBuilt();

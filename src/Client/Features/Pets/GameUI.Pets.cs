@@ -2,8 +2,11 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupPetControl> PetWindow = new("gui_pet", "PanelPopupPet", Popup.PetGuard) { IsNotBuilt = true };
+
+    public PopupPetControl m_popPetCtrl => Find(PetWindow);
+
     public void ClosePetPopup() => NotBuilt();
-    public bool IsDeadTipHightLevelEntryEuippedPet(int nValue) => NotBuilt<bool>();
     public void OnClosePetPopup() => NotBuilt();
     public void OpenCostumeCollectionPopupFromPetPopup() => NotBuilt();
     public void OpenPetCollectionPopupFromPetPopup() => NotBuilt();

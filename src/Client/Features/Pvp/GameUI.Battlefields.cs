@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void BattlefieldBattleStart() => NotBuilt();
-    public void CloseBattleFieldResultPopup(object popup) => NotBuilt();
     public void EnterBattleField(int nDv) => NotBuilt();
     public void GoToTournamentArena() => NotBuilt();
     public void ResetFieldOfHonorPlayCount() => NotBuilt();

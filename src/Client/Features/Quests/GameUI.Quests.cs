@@ -12,9 +12,6 @@ public sealed partial class GameUI
     public void GoToDailyQuest() => OpenQuestPopup((int)EnSubQuestType.Daily);
     public void GoToSupressQuest() => OpenQuestPopup((int)EnSubQuestType.Supression);
 
-    public bool IsDeadTipLowLevelEntryDailyQuest() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntrySuppressionQuest() => NotBuilt<bool>();
-
     void InQuestWindow(Action<PopupQuestControl> act)
     {
         if (m_popQuestCtrl != null) act(m_popQuestCtrl);

@@ -2,11 +2,9 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void ClearBossAnnihilationRankingList() => NotBuilt();
     public void CloseRankingPopup() => NotBuilt();
     public void GoFieldOfHonorRanking() => NotBuilt();
     public void OnCloseRankingPopup() => NotBuilt();
-    public void RevivalFieldOfHonor() => NotBuilt();
     public void RevivalRankingCamera() => NotBuilt();
     public void SendAbyssTowerRankings() => NotBuilt();
     public void SendAccountHeroCheerCount(int nAccountHeroId) => NotBuilt();

@@ -4,11 +4,6 @@ public sealed partial class GameUI
 {
     public void CloseRefineryPopup() => NotBuilt();
     public void CloseVipPopup() => NotBuilt();
-    public bool IsDeadTipHightLevelEntryEquippedAttrEnchant(int nValue) => NotBuilt<bool>();
-    public bool IsDeadTipHightLevelEntryEquippedGearEnchant(int nValue, int nSlotId) => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryAttrEnchant() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryRuneEnchant() => NotBuilt<bool>();
-    public bool IsDeadTipLowLevelEntryUseMarble() => NotBuilt<bool>();
     public void OnAcquireMarble() => NotBuilt();
     public void OnCloseRefineryPopup() => NotBuilt();
     public void OnCostumeEquip(int nCostumeId) => NotBuilt();
@@ -36,7 +31,7 @@ public sealed partial class GameUI
     public void SendInheritGearRune() => NotBuilt();
     public void SendUseCostumeCollectionDesignationTicket() => NotBuilt();
     public void SetBackground(object transform) => NotBuilt();
-    public void ShortCutRefinery(int nCombinationIndex, string accountHeroGearId) => NotBuilt();
+    public void ShortCutRefinery(int nCombinationIndex, string accountHeroGearId) => NotBuiltWindow();
     public void ShortCutUltimateRefinery(int nCombinationIndex, string accountHeroGearId) => NotBuilt();
     public void ToggleMainCamera(bool bVisible) => NotBuilt();
     public void UpdateComposeGear(int gearId, bool gearOwned, object changedGearAttributes) => NotBuilt();

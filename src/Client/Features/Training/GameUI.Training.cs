@@ -2,19 +2,47 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupTrainingControl> TrainingWindow = new("gui_training", "PanelPopupTraining", Popup.Training);
+    static readonly Window<PopupTrainingControl> TrainingWindow = new("gui_training", "PanelPopupTraining", Popup.Training)
+    {
+        IsNotBuilt = true, Closed = ui => ui.CheckTrainingAfterWindow(),
+    };
 
     public PopupTrainingControl m_popTrainingCtrl => Find(TrainingWindow);
 
-    public void CheckPlayerTraining() => NotBuilt();
+    public void OpenTrainingPopup() => Open(TrainingWindow, WireModeEntries);
+
+    public void OpenTrainingPopup(int nType)
+    {
+        OpenTrainingPopup();
+        if (m_popTrainingCtrl == null) return;
+        m_popTrainingCtrl.DisplayMenuPage(nType);
+        m_nPopup = (int)Popup.Training + nType;
+    }
+
+    public void CloseTrainingPopup() => Close(TrainingWindow);
+
+    void WireModeEntries(PopupTrainingControl window)
+    {
+        window.DararTombEnterEvent.On(this, () => EnterFlightDungeon(1));
+        window.TradeShipEnterEvent.On(this, () => EnterFlightDungeon(2));
+        window.BossAnnihilationEnterEvent.On(this, () => EnterFlightDungeon(3));
+        window.ArenaEnterEvent.On(this, () => EnterFlightDungeon(4));
+        window.TournamentArenaTrialEnterEvent.On(this, () => EnterFlightDungeon(5));
+        window.TeamBattleFieldEnterEvent.On(this, () => EnterBattleField(1));
+        window.GuildBattleFieldEnterEvent.On(this, () => EnterBattleField(2));
+    }
+
+    /// <summary>Goes on to the next floor; above the last one there is none.</summary>
+    public void SendAbyssTowerEnter()
+    {
+        if (Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor + 1) is { } next) Run(LoadScene, next.SceneName);
+    }
+
     public void CloseEnterAlertPopup() => NotBuilt();
-    public void CloseTrainingPopup() => NotBuilt();
-    public void CloseTrainingResPopup() => NotBuilt();
     public void GoToArena() => NotBuilt();
     public void GoToCursedDock() => NotBuilt();
-    public void GoToLastTaskReward() => NotBuilt();
+    public void GoToLastTaskReward() => NotBuiltWindow();
     public void GoToStoryDungeon() => NotBuilt();
-    public bool IsDeadTipLowLevelEntryActualTraining() => NotBuilt<bool>();
     public void OpenArenaTrainingPopup() => NotBuilt();
     public void OpenBossAnnihilationTrainingPopup() => NotBuilt();
     public void OpenDararTombTrainingPopup() => NotBuilt();
@@ -22,11 +50,6 @@ public sealed partial class GameUI
     public void OpenDungeonPopup(int nType) => NotBuiltWindow();
     public void OpenEnterAlertPopup() => NotBuilt();
     public void OpenTradeShipTrainingPopup() => NotBuilt();
-    public void OpenTrainingFailPopup(object exp, object gold, object point, string titlename) => NotBuilt();
-    public void OpenTrainingPopup() => NotBuiltWindow();
-    public void OpenTrainingPopup(int nType) => NotBuiltWindow();
-    public void OpenTrainingResPopup() => NotBuilt();
-    public void SendAbyssTowerEnter() => NotBuilt();
     public void SendActualTrainingEnter() => NotBuilt();
     public void SendArenaEnter() => NotBuilt();
     public void SendBossAnnihilationEnter() => NotBuilt();

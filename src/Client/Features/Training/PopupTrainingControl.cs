@@ -2,7 +2,12 @@ namespace Zererizoz.Client;
 
 public sealed partial class PopupTrainingControl : Behaviour
 {
-    public void DisplayMenuPage(int num) => NotBuilt();
+    public readonly Signal DararTombEnterEvent = new(), TradeShipEnterEvent = new(), BossAnnihilationEnterEvent = new(), ArenaEnterEvent = new(),
+        TournamentArenaTrialEnterEvent = new(), TeamBattleFieldEnterEvent = new(), GuildBattleFieldEnterEvent = new();
+
+    public void DisplayMenuPage(int nPage) => NotBuilt();
+    public void SleepFieldOfHonor() => NotBuilt();
+    public void RevivalFieldOfHonor() => NotBuilt();
     public void SetMark(bool isActive, int toggleIndex) => NotBuilt();
     public void SetMarkButtonMenu(bool isActive, int toggleIndex, int buttonIndex) => NotBuilt();
 }

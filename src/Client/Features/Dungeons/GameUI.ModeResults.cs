@@ -1,0 +1,129 @@
+namespace Zererizoz.Client;
+
+// Results that outlive their mode's scene: each stays until its button is pressed.
+public sealed partial class GameUI
+{
+    // --- A battle or a run that the hero has left early ---
+
+    public void OpenTeamBattleFieldResultPopup(TeamBattleFieldResult result) =>
+        OpenBattleResult("DisplayTeamBattleFieldLose", result.RewardExp, result.Point, result.RewardAchievePoint, result.MagicPowder);
+
+    public void OpenBattleFieldResultPopup(BattleFieldResult result) =>
+        OpenBattleResult("DisplayBattleFieldLose", result.RewardExp, result.Point, result.RewardHonorPoint, result.MagicPowder);
+
+    public void OpenTournamentArenaTrialResultPopup(TournamentArenaTrialResult result) => OpenTournamentResult(result);
+
+    public void OpenTournamentArenaFinalResultPopup(TournamentArenaFinalResult result) => OpenTournamentResult(result);
+
+    public static void CloseBattleFieldResultPopup(SceneObject popup) => popup.Destroy();
+
+    void OpenBattleResult(string template, long exp, int points, int merit, long magicPowder)
+    {
+        var list = OpenResult(template).Find("RewardList/Content");
+        ShowAmounts(list, ("Item1", exp), ("Item2", points), ("Item3", merit), ("Item5", magicPowder));
+        // Nobody knows yet which side wins, and at which place.
+        Show(list, "Item0", false);
+        Show(list, "Item4", false);
+    }
+
+    void OpenTournamentResult(TournamentArenaResult result)
+    {
+        var lists = OpenResult("DisplayTournamentArenaAbandonReward").Find("RewardList");
+        ShowAmounts(lists.Find("Content0"), ("Item0", result.Point), ("Item1", result.MyRanking));
+        ShowAmounts(lists.Find("Content1"), ("Item0", result.RewardExp), ("Item1", result.RewardAchievePoint), ("Item2", result.RewardFamePoint));
+    }
+
+    SceneObject OpenResult(string template)
+    {
+        var popup = CopyOntoCanvas("gui_indungeon", template);
+        Show(popup, "Timer", false);
+        On(popup, "Button", () => CloseBattleFieldResultPopup(popup));
+        return popup;
+    }
+
+    public void OpenTrainingFailPopup(long exp, long gold, int point, string titlename)
+    {
+        var popup = CopyOntoCanvas("gui_indungeon", "DisplayTrainingLose");
+        popup.Name = "PanelPopupTrainingFail";
+        var board = popup.Find("PopupBackground/ImageBackground");
+        board.Find<Text>("ImageTitle/Text").Content = titlename;
+        ShowAmounts(board.Find("Texts"), ("TextList0", point), ("TextList1", gold), ("TextList2", exp));
+        On(board, "Button", () => popup.Destroy());
+    }
+
+    static void ShowAmounts(SceneObject list, params (string Line, long Amount)[] amounts)
+    {
+        foreach (var (line, amount) in amounts) list.Find<Text>($"{line}/Value").Content = $"{amount:n0}";
+    }
+
+    // --- The result of the tomb, the trade ship and the arena ---
+
+    /// <summary>Takes over a result that is on show, before the mode's panel goes.</summary>
+    public void CheckTrainingReward()
+    {
+        if (m_DungeonUI != null) KeepResultPanel(m_DungeonUI.Find("PanelResult"));
+    }
+
+    internal void KeepResultPanel(SceneObject result)
+    {
+        if (result == null || !result.Active) return;
+        result.SetParent(m_trnfCanvas, keepPlacement: false);
+        switch (InGameController.Inst.Location)
+        {
+            case PlayerLocation.DararTomb:
+                OfferMoreExperience(result, Config.DararTomb.Exp2xUnOwnDia, Config.DararTomb.Exp3xUnOwnDia, SendDararTombReceiveAdditionalReward);
+                break;
+            case PlayerLocation.TradeShip:
+                OfferMoreExperience(result, Config.TradeShip.Exp2xUnOwnDia, Config.TradeShip.Exp3xUnOwnDia, SendTradeShipReceiveAdditionalReward);
+                break;
+            case PlayerLocation.Arena:
+                Rewire(result.Find<Button>("PopupArenaResult/PopupBackground/ButtonApply"), () => result.Destroy());
+                break;
+        }
+    }
+
+    void OfferMoreExperience(SceneObject result, int doublePrice, int triplePrice, Action<int> receive)
+    {
+        var board = result.Find("DisplayTrainingWin/PopupBackground/ImageBackground");
+        string[] offers = [Config.Dic["A28_TXT_071"], Say("A28_TXT_072", doublePrice), Say("A28_TXT_073", triplePrice)];
+        int chosen = 0;
+        foreach (var (type, offer) in offers.Index())
+        {
+            var changed = board.Find<Toggle>($"Toggles/Toggle{type}").Changed;
+            changed.Clear();
+            changed.On(this, isOn =>
+            {
+                if (isOn) (chosen, board.Find<Text>("ImageTextBg/Text").Content) = (type, offer);
+            });
+        }
+        Rewire(board.Find<Button>("Button"), () => receive(chosen));
+    }
+
+    /// <param name="nExpType">0 takes the experience as it is, 1 buys twice and 2 three times as much.</param>
+    public void SendDararTombReceiveAdditionalReward(int nExpType)
+    {
+        Log.Info($"Special Training ExpType : {nExpType}");
+        BuyMoreExperience(nExpType, Config.DararTomb.Exp2xUnOwnDia, Config.DararTomb.Exp3xUnOwnDia, _controller.SendDararTombReceiveAdditionalReward);
+    }
+
+    /// <inheritdoc cref="SendDararTombReceiveAdditionalReward"/>
+    public void SendTradeShipReceiveAdditionalReward(int nExpType) =>
+        BuyMoreExperience(nExpType, Config.TradeShip.Exp2xUnOwnDia, Config.TradeShip.Exp3xUnOwnDia, _controller.SendTradeShipReceiveAdditionalReward);
+
+    void BuyMoreExperience(int type, int doublePrice, int triplePrice, Action<int> send)
+    {
+        if (type is not (1 or 2)) RemoveResultPanel();
+        else if (Hero.Dia < (type == 1 ? doublePrice : triplePrice)) Refuse("A10_TXT_158");
+        else send(type);
+    }
+
+    public void UpdateDararTombReceiveAdditionalReward() => RemoveResultPanel();
+    public void UpdateTradeShipReceiveAdditionalReward() => RemoveResultPanel();
+
+    void RemoveResultPanel()
+    {
+        var result = m_DungeonUI == null ? null : m_DungeonUI.Find("PanelResult");
+        if (result == null) result = m_trnfCanvas.Find("PanelResult");
+        if (result != null) result.Destroy();
+    }
+}
