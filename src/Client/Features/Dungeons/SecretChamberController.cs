@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>The rooms of the secret chamber.</summary>
-public static class SecretChamberController
+public partial class SecretChamberController
 {
     public static void SendSecretChamberPortalEnter(int portalId) => NotBuilt();
 }

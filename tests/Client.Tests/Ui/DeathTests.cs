@@ -1,0 +1,268 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>A hero falls among the monsters of the first region, and finds his way back.</summary>
+public sealed class DeathTests : IDisposable
+{
+    const string Panel = "PanelDeadPopup", Battlefield = "PanelDeadPopupInBattlefield";
+    const string Revive = $"{Panel}/ButtonHp", Leave = $"{Panel}/ButtonSafe", Price = $"{Panel}/ImageVip/Text", Timer = $"{Panel}/ImageTimer/Text";
+    const int Stone = Items.RevivalStone;
+
+    PlayedGame game;
+
+    public void Dispose() => game.Dispose();
+
+    static Character Own => PlayedGame.Hero;
+    static bool IsDead => PlayedGame.Player.Dead;
+
+    /// <summary>The hero has one point of life left. A VIP level is a free revival, and one for diamonds costs 5.</summary>
+    void Begin(int vip = 0, int stones = 0, int dia = 0, bool isAutomatic = false)
+    {
+        game = Hunt.Begin((_, hero) =>
+        {
+            (hero.Self.hp, hero.Self.hpPotionAutoRate, hero.Self.vipLevel, hero.Self.dia) = (1, 0, vip, dia);
+            if (stones > 0) new Bag(hero).Put(Stone, stones);
+        });
+        if (isAutomatic) game.App.Preferences.Set(PreferenceKeys.AutoReviveId, 1);
+    }
+
+    void Fall()
+    {
+        game.Meet();
+        game.Until(() => IsDead);
+    }
+
+    void FallUntil(string panel)
+    {
+        Fall();
+        game.Seconds(1.9f);
+        Assert.False(IsShown(panel) || Ui.IsMovable);
+        game.Until(() => IsShown(panel), 0.2f);
+    }
+
+    [Theory]
+    [InlineData(2, 3, 9, "Free today: 2 of 2", "img_resurrection_04", 1, 3, 9)]
+    [InlineData(0, 3, 9, "Costs one revival stone; you have 3", "img_resurrection_03", 0, 2, 9)]
+    [InlineData(0, 0, 5, "Costs 5 diamonds", "img_resurrection_01", 0, 0, 0)]
+    public void He_gets_up_on_the_spot_by_the_cheapest_means(int vip, int stones, int dia, string price, string icon, int freeUsed, int stonesLeft, int diaLeft)
+    {
+        Begin(vip, stones, dia);
+        FallUntil(Panel);
+        Assert.Equal((price, icon), (TextOf(Price), Hud($"{Revive}/Image").Get<Engine.Image>().Sprite.Name));
+        Assert.Equal(Hunt.Nearest.MobData.Name, TextOf($"{Panel}/Title/TextMon"));
+        Assert.NotNull(Ui.m_DeadTipLowLevelEntry);
+
+        Press(Revive);
+        game.Until(() => !IsDead, 1);
+        Assert.Equal((freeUsed, stonesLeft, diaLeft), (Own.GetRevivalCount(), Own.GetItemCount(Stone), Own.Dia));
+        Assert.Equal((false, true, null), (IsShown(Panel), Ui.IsMovable, Ui.m_DeadTipLowLevelEntry));
+    }
+
+    [Theory]
+    [InlineData(Leave, false)]
+    [InlineData($"{Panel}/Image2/Button", true)]
+    public void He_wakes_in_town_where_the_tip_opens_if_he_asked_for_it(string button, bool opensTip)
+    {
+        Begin();
+        FallUntil(Panel);
+        Assert.False(Hud(Revive).Get<Engine.Button>().IsInteractable);
+        Ui.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(36);
+
+        Press(button);
+        game.UntilIn(0);
+        game.Seconds(0.5f);
+        Assert.Equal((false, false, null), (IsDead, IsShown(Panel), Ui.m_DeadTipLowLevelEntry));
+        Assert.Equal(opensTip, Toasts.Contains(Say("A99_TXT_900")));
+    }
+
+    [Fact]
+    public void Who_has_come_far_wakes_in_the_refuge()
+    {
+        game = new((realm, hero) =>
+        {
+            var home = realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 6);
+            (hero.ContinentId, hero.Position, hero.Self.hp) = (6, new((float)home.xPosition, 0, (float)home.zPosition), 1);
+        });
+        game.Until(() => Scene.MonsterManager.Count > 0);
+        FallUntil(Panel);
+        Press(Leave);
+        game.UntilIn(8);
+        Assert.False(IsDead);
+    }
+
+    [Fact]
+    public void The_countdown_takes_him_home_and_an_alert_left_open_brings_no_panel_after_him()
+    {
+        Begin(stones: 1, dia: 9);
+        FallUntil(Panel);
+        Own.InventoryList.RemoveAll(slot => slot.SlotItemId == Stone);
+        Press(Revive);
+        Assert.Equal(("30 seconds left", true), (TextOf(Timer), ModalPanel.Instance().IsOpen));
+        game.Seconds(1.1f);
+        Assert.Equal("29 seconds left", TextOf(Timer));
+
+        Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        Assert.Equal(("30 seconds left", "Costs 5 diamonds"), (TextOf(Timer), TextOf(Price)));
+        game.Seconds(29.5f);
+        Assert.True(IsShown(Panel));
+        game.UntilIn(0, seconds: 5);
+        Ui.ReOpenDeadPopup();
+        Assert.Equal((false, false, 9), (IsDead, IsShown(Panel), Own.Dia));
+    }
+
+    [Fact]
+    public void He_gets_up_by_himself_while_he_has_the_means()
+    {
+        Begin(stones: 1, isAutomatic: true);
+        Fall();
+        game.Seconds(3.9f);
+        Assert.Equal((true, false), (IsDead, IsShown(Panel)));
+        game.Until(() => !IsDead, 0.3f);
+        Assert.Equal(0, Own.GetItemCount(Stone));
+
+        game.Saved.Self.hp = 1;
+        Fall();
+        game.Frame(5);
+        Assert.Contains(Say("A02_TXT_062"), Toasts);
+        game.Until(() => IsShown(Panel), 2.1f);
+        Press($"{Panel}/AutoRevive/Toggle");
+        Assert.Equal(0, game.App.Preferences.GetInt(PreferenceKeys.AutoReviveId, -1));
+    }
+
+    [Fact]
+    public void The_panel_comes_when_the_means_are_gone_before_he_gets_up_by_himself()
+    {
+        Begin(dia: 5, isAutomatic: true);
+        Fall();
+        Own.Dia = 0;
+        game.Until(() => IsShown(Panel), 4.1f);
+        Assert.Equal((true, false), (IsDead, Ui.IsMovable));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0)]
+    [InlineData(0, 1, 0)]
+    [InlineData(0, 0, 5)]
+    public void A_refused_revival_brings_the_panel_back(int vip, int stones, int dia)
+    {
+        Begin(vip, stones, dia);
+        FallUntil(Panel);
+        (game.Saved.Self.vipLevel, game.Saved.Self.dia) = (0, 0);
+        new Bag(game.Saved).Take(Stone, stones);
+        Press(Revive);
+        Assert.False(IsShown(Panel));
+        game.Until(() => IsShown(Panel), 1);
+        Assert.Equal((true, false, "30 seconds left"), (IsDead, Ui.IsMovable, TextOf(Timer)));
+    }
+
+    [Theory]
+    [InlineData(false, false, 1)] // before the panel
+    [InlineData(false, false, 3)] // during its countdown
+    [InlineData(true, false, 1)] // before he gets up by himself
+    [InlineData(false, true, 3)] // during a battlefield's countdown
+    public void Whoever_raises_him_ends_all_that_his_death_began(bool isAutomatic, bool isBattlefield, float after)
+    {
+        Begin(vip: 1, isAutomatic: isAutomatic);
+        if (isBattlefield) MakeThisPlaceTheArena();
+        Fall();
+        game.Seconds(after);
+        // The realm still has him dead, and would grant any revival that was asked for.
+        PlayedGame.Player.ReviveHero(10);
+        for (int second = 0; second < 32; second++, game.Seconds(1))
+            Assert.False(IsShown(Panel) || IsShown(Battlefield) || !game.IsIn(1), $"after {second} s");
+        Assert.Equal(0, Own.GetRevivalCount());
+    }
+
+    static void MakeThisPlaceTheArena() => Config.Arena = new(new() { sceneName = "Region_01" });
+
+    [Fact]
+    public void On_a_battlefield_he_is_up_again_after_five_seconds()
+    {
+        Begin(vip: 1);
+        MakeThisPlaceTheArena();
+        FallUntil(Battlefield);
+        foreach (int left in (int[])[3, 2, 1])
+        {
+            Assert.Equal((Say("A28_TXT_167", left), true), (TextOf($"{Battlefield}/ImageTimer/Text"), IsDead));
+            game.Seconds(1.05f);
+        }
+        game.Until(() => !IsDead, 0.2f);
+        Assert.False(IsShown(Battlefield) || IsShown(Panel));
+    }
+
+    [Fact]
+    public void A_battlefields_countdown_does_not_follow_him_into_the_next_place()
+    {
+        Begin();
+        MakeThisPlaceTheArena();
+        FallUntil(Battlefield);
+        Ui.Run(Ui.LoadScene, "Town");
+        game.UntilIn(0, seconds: 2);
+        Assert.False(IsShown(Battlefield));
+    }
+
+    [Fact]
+    public void No_panel_comes_in_the_field_of_honor_nor_after_a_clear()
+    {
+        Begin();
+        Ui.m_bOpenDeadPopup = false;
+        Fall();
+        game.Seconds(3);
+        Assert.Equal((false, true), (IsShown(Panel), Ui.m_bOpenDeadPopup));
+
+        Config.FOH = new(new() { sceneName = "Region_01" });
+        Ui.IsMovable = true;
+        Ui.OpenDeadPopup("Rival");
+        game.Seconds(3);
+        Assert.Equal((false, true), (IsShown(Panel), Ui.IsMovable));
+    }
+
+    // --- Play modes, whose commands the realm only takes note of ---
+
+    bool WasAsked(ClientCommandName command) => game.RealmLog.Exists(line => line.Contains($" {command} "));
+
+    [Theory]
+    [InlineData(1, 2, 0, "Revival stones: costs 2, you have 2", true)]
+    [InlineData(1, 1, 20, "Costs 20 diamonds", true)]
+    [InlineData(8, 4, 49, "Costs 50 diamonds", false)]
+    public void In_the_tournament_each_revival_costs_more(int earlierDeaths, int stones, int dia, string price, bool canPay)
+    {
+        Begin(stones: stones, dia: dia);
+        Fall();
+        Config.TournamentArenaTrial = new(new() { sceneName = "Region_01", resurrectionPopupTime = 10 });
+        Own.InDungeonInfo.Set(new TournamentArenaTrialController(Scene.View).Location);
+        Own.TournamentArenaRevivalCount = earlierDeaths;
+        Ui.OpenDeadPopup("Rival");
+        game.Until(() => IsShown(Panel), 2.1f);
+        Assert.Equal((price, true, false), (TextOf(Price), IsShown($"{Panel}/Image3"), IsShown($"{Panel}/AutoRevive")));
+
+        Press(Revive);
+        game.App.Time.Scale = 0.5f;
+        game.Seconds(12.5f);
+        Assert.Equal((canPay, !canPay), (WasAsked(new TournamentArenaTrialRevivalCommandBody().Name), WasAsked(new TournamentArenaTrialAbandonCommandBody().Name)));
+    }
+
+    [Fact]
+    public void Each_mode_is_left_by_its_own_command()
+    {
+        game = new();
+        (Func<InGame, InGameController> Enter, int Command)[] modes =
+        [
+            (view => new DararTombController(view), 128), (view => new BossAnnihilationController(view), 140), (view => new TradeShipController(view), 133),
+            (view => new RedevevMineController(view), 142), (view => new ActualTrainingController(view), 158), (view => new AbyssTowerController(view), 161),
+            (view => new GuildDungeonController(view), 371), (view => new FallenCityController(view), 108), (view => new SecretChamberController(view), 116),
+            (view => new SkyDungeonController(view), 124), (view => new TournamentArenaTrialController(view), 428), (view => new TournamentArenaFinalController(view), 433),
+        ];
+        foreach (var (enter, command) in modes)
+        {
+            Own.InDungeonInfo.Set(enter(Scene.View).Location);
+            Ui.GoToTown(false);
+            game.Until(() => WasAsked((ClientCommandName)command), 1);
+        }
+    }
+}

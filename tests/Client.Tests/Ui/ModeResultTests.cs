@@ -1,0 +1,171 @@
+using Xunit;
+using Zererizoz.Engine;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What the interface counts, ranks and shows around the play modes.</summary>
+public sealed class ModeResultTests : IDisposable
+{
+    const string Training = "PanelBottomNotice/Layout/PopupTrainingRes";
+
+    readonly PlayedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Training_shows_a_minute_after_login_and_keeps_counting()
+    {
+        Config.GameConfig.TrainingTimeMaxAmount = int.MaxValue;
+        Hero.TrainingTime = 25 * 3600 + 4 * 60 + 30;
+        Hero.StartTraining();
+        game.Seconds(55);
+        Assert.False(IsShown(Training));
+        game.Until(() => IsShown(Training), 6);
+        Assert.Equal(("Trained for 01:05", "75,250 experience is waiting"), (TextOf($"{Training}/TextTime"), TextOf($"{Training}/TextExp")));
+        game.Seconds(40);
+        Assert.Equal(("Trained for 01:06", "75,300 experience is waiting"), (TextOf($"{Training}/TextTime"), TextOf($"{Training}/TextExp")));
+
+        Ui.ClearPopup();
+        Assert.False(IsShown(Training));
+        Ui.CheckPlayerTraining();
+        Assert.True(IsShown(Training));
+
+        Ui.ClearPopup();
+        Hero.ResetTraining();
+        Ui.CheckPlayerTraining();
+        Assert.False(IsShown(Training));
+    }
+
+    [Fact]
+    public void More_damage_ranks_first_and_of_equals_who_struck_last()
+    {
+        var noon = new DateTime(2026, 1, 1, 12, 0, 0);
+        Ui.AddBossAnnihilationUserDic(5);
+        foreach (var (id, damage, second) in ((int, int, int)[])[(1, 70, 9), (2, 70, 1), (3, 10, 0), (4, 99, 0), (3, 71, 0), (4, -1, 0), (2, 70, 10)])
+        {
+            Ui.UpdateBossAnnihilationUserDic(id, damage, noon.AddSeconds(second));
+            Ui.UpdateBossAnnihilationPartyDic(id, damage, noon.AddSeconds(second));
+        }
+        Ui.AddBossAnnihilationUserDic(3);
+        Assert.Empty(Ui.m_BossAnnihilationRankingList);
+        Ui.UpdateBossAnnihilationRanking(currentBossMonsterHp: 1);
+        Assert.Equal([3, 2, 1, 5], Ui.m_BossAnnihilationRankingList.Select(row => row.AccountHeroId));
+        Assert.Equal([3, 2, 1], Ui.m_BossAnnihilationPartyRankingList.Select(row => row.PartyInstanceId));
+    }
+
+    [Fact]
+    public void A_ranked_heros_name_is_looked_for_until_it_is_known()
+    {
+        GameUI.HeroDamageRanking own = new(PlayedGame.Scene.PlayerId, 0, default), stranger = new(777, 0, default);
+        Assert.Equal(("Mirabel", "Unknown hero"), (own.HeroName, stranger.HeroName));
+        new BossAnnihilationController(PlayedGame.Scene.View).AttackerDic[777] = "Oswin";
+        Assert.Equal(("Mirabel", "Oswin"), (own.HeroName, stranger.HeroName));
+    }
+
+    [Fact]
+    public void Each_result_lists_its_gains_and_goes_alone()
+    {
+        Ui.OpenTeamBattleFieldResultPopup(new(900, Point: 30, 4, RewardExp: 12_000, RewardAchievePoint: 5, MagicPowder: 70, "Red"));
+        Ui.OpenBattleFieldResultPopup(new(0, Point: 31, 4, RewardExp: 0, RewardHonorPoint: 6, MagicPowder: 71, "Blue"));
+        Ui.OpenTournamentArenaTrialResultPopup(new(Point: 32, MyRanking: 3, RewardExp: 1500, RewardFamePoint: 8, RewardAchievePoint: 7));
+        Ui.OpenTrainingFailPopup(exp: 2000, gold: 300, point: 33, "Tomb");
+        (string Popup, string Button, string Values)[] results =
+        [
+            ("DisplayTeamBattleFieldLose", "Button", "12,000 30 5 70"), ("DisplayBattleFieldLose", "Button", "0 31 6 71"),
+            ("DisplayTournamentArenaAbandonReward", "Button", "32 3 1,500 7 8"), ("PanelPopupTrainingFail", "PopupBackground/ImageBackground/Button", "33 300 2,000"),
+        ];
+        foreach (var (popup, button, values) in results)
+        {
+            Assert.Equal(values, string.Join(' ', Hud(popup).GetInChildren<Text>().Where(text => text.Object.Name == "Value").Select(text => text.Content)));
+            Press($"{popup}/{button}");
+            Assert.False(IsShown(popup));
+        }
+    }
+
+    [Fact]
+    public void The_tombs_result_stays_until_the_player_has_made_a_choice_that_he_can_pay()
+    {
+        const string board = "PanelResult/DisplayTrainingWin/PopupBackground/ImageBackground";
+        var panel = Put("PanelInDungeon", Ui.m_trnfCanvas);
+        foreach (int type in (int[])[0, 1, 2]) Put($"{board}/Toggles/Toggle{type}", panel).Add<Toggle>();
+        Put($"{board}/ImageTextBg/Text", panel).Add<Text>();
+        Put($"{board}/Button", panel).Add<Button>();
+        Ui.m_DungeonUI = panel.Add<DungeonUI>();
+        _ = new DararTombController(PlayedGame.Scene.View);
+        Hero.Dia = Config.DararTomb.Exp3xUnOwnDia - 1;
+
+        Ui.CheckTrainingReward();
+        panel.Destroy();
+        Press($"{board}/Toggles/Toggle2");
+        Assert.Equal(Say("A28_TXT_073", Config.DararTomb.Exp3xUnOwnDia), TextOf($"{board}/ImageTextBg/Text"));
+        Press($"{board}/Button");
+        game.Frame(5);
+        Assert.Contains(Say("A10_TXT_158"), Toasts);
+
+        Press($"{board}/Toggles/Toggle0");
+        Press($"{board}/Toggles/Toggle2");
+        Press($"{board}/Button");
+        Assert.False(IsShown("PanelResult"));
+
+        static SceneObject Put(string path, SceneObject root) => path.Split('/').Aggregate(root, (parent, name) =>
+            parent.Find(name) is var known && known != null ? known : new SceneObject(name, parent));
+    }
+
+    // --- Parties ---
+
+    [Theory]
+    [InlineData("ButtonApply", "yes")]
+    [InlineData("ButtonCancel", "no")]
+    [InlineData("ButtonClose", "no")]
+    [InlineData(null, "")]
+    public void An_alert_is_answered_once_or_runs_out(string button, string expected)
+    {
+        string answers = "";
+        Ui.AlertPopupWithCountdown("{0} left", () => answers += "yes", () => answers += "no", 10);
+        Assert.Equal("10 left", TextOf("PopupAlert/PopupBackground/Display/Text"));
+        game.Seconds(9.5f);
+        Assert.Equal("0 left", TextOf("PopupAlert/PopupBackground/Display/Text"));
+        if (button == null) game.Seconds(0.6f);
+        else Press($"PopupAlert/PopupBackground/{button}");
+        game.Frame();
+        Assert.Equal((expected, false), (answers, IsShown("PopupAlert")));
+    }
+
+    [Fact]
+    public void An_inviters_name_is_never_read_as_a_format()
+    {
+        Ui.EventPartyInvite(new() { masterName = "{0}x{", partyInstanceId = 4 });
+        game.Frame();
+        Assert.Matches(@"(?s)\{0\}x\{.*9 seconds", TextOf("PopupAlert/PopupBackground/Display/Text"));
+    }
+
+    [Fact]
+    public void Only_the_last_join_goes_on_when_the_list_of_parties_has_come()
+    {
+        Ui.JoinParty(2, 1, 11);
+        Ui.JoinParty(2, 3, 22);
+        game.Seconds(1);
+        Assert.Equal(0, Hero.InDungeonInfo.PartyInstanceId);
+        for (int list = 0; list < 2; list++)
+        {
+            Ui.SetForcedJoinPartyDungeon(true);
+            game.Frame(2);
+            Assert.Equal(22, Hero.InDungeonInfo.PartyInstanceId);
+        }
+    }
+
+    [Theory]
+    [InlineData(25, 5)]
+    [InlineData(99, 0)]
+    public void Advertising_waits_for_the_rest_of_its_interval(int secondsAgo, float rest)
+    {
+        Config.GameConfig.PartyDungeonAdInterval = 30;
+        Hero.PartyDungeonAdvertiseTime = Config.GameConfig.GetCurrentServerTime().AddSeconds(-secondsAgo);
+        Ui.UpdatePartyDungeonAdvertise();
+        game.Seconds(MathF.Max(rest - 0.1f, 0));
+        Assert.NotNull(Ui.ButtonTimer);
+        game.Until(() => Ui.ButtonTimer == null, 0.2f);
+    }
+}
