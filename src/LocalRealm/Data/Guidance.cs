@@ -56,7 +56,7 @@ static class Guidance
         (("Spend your stat points.", "능력치 점수를 사용하세요."), 0, "skill"),
         (("Use your marbles.", "구슬을 사용하세요."), 0, "potion"),
         (("Fill the monster book.", "몬스터 도감을 채우세요."), 36, "book"),
-        (("Buy potions.", "물약을 사세요."), 0, "potion"),
+        (("Stock up on stronger potions.", "더 강한 물약을 준비하세요."), 0, "potion"),
         (("Play story dungeons.", "이야기 던전에 도전하세요."), 1, "dungeon"),
         (("Play a sky dungeon.", "하늘 던전에 도전하세요."), 32, "mount"),
         (("Use the daily exchange.", "일일 교환을 이용하세요."), 5, "trade"),

@@ -32,10 +32,15 @@ sealed class Arrivals : Feature
     Reply<EnterPortalResponseBody> EnterPortal(Player player, EnterPortalCommandBody command)
     {
         var hero = player.Hero;
-        // Who comes through no portal may be in any scene: he hears no, asks where his hero is, and goes there.
-        if (command.portalId == Home) BringHome(player);
-        if (Exit(command.portalId, hero.ContinentId) is not { } exit || !IsOpen(exit.continentId, hero)) return Refused;
-        Arrive(player, exit);
+        // The refuge is a region, and regions know no revival: the fallen knock there like everybody else.
+        if (hero.Self.hp <= 0) BringHome(player);
+        else if (Exit(command.portalId, hero.ContinentId) is { } exit && IsOpen(exit.continentId, hero)) Arrive(player, exit);
+        else
+        {
+            // Who comes through no portal may be in any scene: he hears no, asks where his hero is, and goes there.
+            if (command.portalId == Home) BringHome(player);
+            return Refused;
+        }
 
         var around = Realm.World.Find(player).Surroundings;
         var (arena, guilds) = Champions.Statues(Realm);

@@ -20,6 +20,8 @@ public sealed class DeathTests : IDisposable
     static Character Own => PlayedGame.Hero;
     static bool IsDead => PlayedGame.Player.Dead;
 
+    static string Left(int seconds) => Say("A02_TXT_033", seconds);
+
     /// <summary>The hero has one point of life left. A VIP level is a free revival, and one for diamonds costs 5.</summary>
     void Begin(int vip = 0, int stones = 0, int dia = 0, bool isAutomatic = false)
     {
@@ -92,7 +94,7 @@ public sealed class DeathTests : IDisposable
         FallUntil(Panel);
         Press(Leave);
         game.UntilIn(8);
-        Assert.False(IsDead);
+        Assert.True(!IsDead && Own.Hp > 0 && game.Saved.ContinentId == 8);
     }
 
     [Fact]
@@ -102,12 +104,12 @@ public sealed class DeathTests : IDisposable
         FallUntil(Panel);
         Own.InventoryList.RemoveAll(slot => slot.SlotItemId == Stone);
         Press(Revive);
-        Assert.Equal(("30 seconds left", true), (TextOf(Timer), ModalPanel.Instance().IsOpen));
+        Assert.Equal((Left(30), true), (TextOf(Timer), ModalPanel.Instance().IsOpen));
         game.Seconds(1.1f);
-        Assert.Equal("29 seconds left", TextOf(Timer));
+        Assert.Equal(Left(29), TextOf(Timer));
 
         Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
-        Assert.Equal(("30 seconds left", "Costs 5 diamonds"), (TextOf(Timer), TextOf(Price)));
+        Assert.Equal((Left(30), "Costs 5 diamonds"), (TextOf(Timer), TextOf(Price)));
         game.Seconds(29.5f);
         Assert.True(IsShown(Panel));
         game.UntilIn(0, seconds: 5);
@@ -157,7 +159,7 @@ public sealed class DeathTests : IDisposable
         Press(Revive);
         Assert.False(IsShown(Panel));
         game.Until(() => IsShown(Panel), 1);
-        Assert.Equal((true, false, "30 seconds left"), (IsDead, Ui.IsMovable, TextOf(Timer)));
+        Assert.Equal((true, false, Left(30)), (IsDead, Ui.IsMovable, TextOf(Timer)));
     }
 
     [Theory]
@@ -222,9 +224,13 @@ public sealed class DeathTests : IDisposable
         Assert.Equal((false, true), (IsShown(Panel), Ui.IsMovable));
     }
 
-    // --- Play modes, whose commands the realm only takes note of ---
+    // --- Play modes, whose commands the realm refuses with a line in its log ---
 
-    bool WasAsked(ClientCommandName command) => game.RealmLog.Exists(line => line.Contains($" {command} "));
+    bool WasAsked(ClientCommandName command)
+    {
+        game.Errors.RemoveAll(error => error.StartsWith("Unexpected Operation error 1 ", StringComparison.Ordinal));
+        return game.RealmLog.Exists(line => line.Contains($" {command} "));
+    }
 
     [Theory]
     [InlineData(1, 2, 0, "Revival stones: costs 2, you have 2", true)]
@@ -262,7 +268,8 @@ public sealed class DeathTests : IDisposable
         {
             Own.InDungeonInfo.Set(enter(Scene.View).Location);
             Ui.GoToTown(false);
-            game.Until(() => WasAsked((ClientCommandName)command), 1);
+            game.Frame(5);
+            Assert.True(WasAsked((ClientCommandName)command), $"{command} wasn't sent");
         }
     }
 }

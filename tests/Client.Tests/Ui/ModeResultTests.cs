@@ -138,7 +138,7 @@ public sealed class ModeResultTests : IDisposable
     {
         Ui.EventPartyInvite(new() { masterName = "{0}x{", partyInstanceId = 4 });
         game.Frame();
-        Assert.Matches(@"(?s)\{0\}x\{.*9 seconds", TextOf("PopupAlert/PopupBackground/Display/Text"));
+        Assert.Matches(@"(?s)\{0\}x\{.*9 s left", TextOf("PopupAlert/PopupBackground/Display/Text"));
     }
 
     [Fact]
