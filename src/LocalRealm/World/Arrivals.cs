@@ -20,12 +20,20 @@ sealed class Arrivals : Feature
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
+        // No panel would offer a way back to who left while he lay on the ground.
+        RaiseIfFallen(player.Hero);
+        entry.myAccountHero = HeroForms.Own(Realm.Data, player.Hero);
         var around = Realm.World.Enter(player).Surroundings;
         (entry.accountHeroes, entry.monsters, entry.dropObjects) = (around.Heroes, around.Monsters, around.Drops);
         (entry.arenaStatue, entry.guildBattlefieldStatue) = Champions.Statues(Realm);
     }
 
     public override void OnLeft(Player player) => Realm.World.Leave(player);
+
+    void RaiseIfFallen(Hero hero)
+    {
+        if (hero.Self.hp <= 0) hero.Self.hp = HeroValues.MaxHp(Realm.Data, hero);
+    }
 
     // --- Portals ---
 
@@ -78,7 +86,7 @@ sealed class Arrivals : Feature
         var tables = Realm.Data.Tables;
         const int toRefuge = 3;
         int home = tables.continents[hero.ContinentId].townRevivalContinentType == toRefuge ? Continents.Refuge : Continents.Town;
-        if (hero.Self.hp <= 0) hero.Self.hp = HeroValues.MaxHp(Realm.Data, hero);
+        RaiseIfFallen(hero);
         var start = tables.continents[home];
         Realm.World.Enter(player, home, new((float)start.startXPosition, 0, (float)start.startZPosition), 0);
     }
@@ -100,7 +108,7 @@ sealed class Arrivals : Feature
     Reply<EnterPrevPlaceResponseBody> ReturnFromMode(Player player, EnterPrevPlaceCommandBody command)
     {
         var hero = player.Hero;
-        if (hero.Self.hp <= 0) hero.Self.hp = HeroValues.MaxHp(Realm.Data, hero);
+        RaiseIfFallen(hero);
         var around = Realm.World.Enter(player).Surroundings;
         var (arena, guilds) = Champions.Statues(Realm);
         return new EnterPrevPlaceResponseBody

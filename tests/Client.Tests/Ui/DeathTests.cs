@@ -209,6 +209,13 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void Who_left_the_game_dead_comes_back_alive()
+    {
+        game = new((_, hero) => hero.Self.hp = 0);
+        Assert.True(!IsDead && Own.Hp > 0 && game.Saved.Self.hp > 0);
+    }
+
+    [Fact]
     public void No_panel_comes_in_the_field_of_honor_nor_after_a_clear()
     {
         Begin();
