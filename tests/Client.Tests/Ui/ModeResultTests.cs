@@ -92,11 +92,10 @@ public sealed class ModeResultTests : IDisposable
         foreach (int type in (int[])[0, 1, 2]) Put($"{board}/Toggles/Toggle{type}", panel).Add<Toggle>();
         Put($"{board}/ImageTextBg/Text", panel).Add<Text>();
         Put($"{board}/Button", panel).Add<Button>();
-        Ui.m_DungeonUI = panel.Add<DungeonUI>();
         _ = new DararTombController(PlayedGame.Scene.View);
         Hero.Dia = Config.DararTomb.Exp3xUnOwnDia - 1;
 
-        Ui.CheckTrainingReward();
+        Ui.KeepResultPanel(panel.Find("PanelResult"));
         panel.Destroy();
         Press($"{board}/Toggles/Toggle2");
         Assert.Equal(Say("A28_TXT_073", Config.DararTomb.Exp3xUnOwnDia), TextOf($"{board}/ImageTextBg/Text"));
