@@ -83,6 +83,9 @@ sealed class PlayedGame : IDisposable
         Frame(3);
     }
 
+    /// <summary>Effects appear only from here on: the start had no bundles to fill their pools from.</summary>
+    public static void LoadCommonEffects() => ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle("effect_common", 1);
+
     // --- The screen ---
 
     /// <returns>the object at that path of the lower canvas or of the upper one; none if neither has it.</returns>

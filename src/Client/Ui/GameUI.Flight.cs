@@ -81,15 +81,14 @@ public sealed partial class GameUI
 
     public void OnClickFlyingButton()
     {
-        const int notHere = 2, noLandingHere = 4, onPet = 7;
         var hero = Config.SelectedPlayCharacter;
         if (hero.SelectedFlyDungeon != 0 || !HasHero(out var control)) return;
         control.StopAuto(false);
         string refusal = control.Fly(!hero.IsFlying, false) switch
         {
-            notHere => "A02_TXT_092",
-            noLandingHere => "A02_TXT_094",
-            onPet => "A31_TXT_038",
+            FlyResult.NotHere => "A02_TXT_092",
+            FlyResult.NoLandingSpot => "A02_TXT_094",
+            FlyResult.Riding => "A31_TXT_038",
             _ => null,
         };
         if (refusal != null) DisplayToastMessage(Config.Dic[refusal]);
@@ -101,7 +100,7 @@ public sealed partial class GameUI
         flyButton.Find<Text>("Text").Content = Config.Dic[isFlying ? "A02_BTN_068" : "A02_BTN_055"];
     }
 
-    // --- The gauge of a portal in the air ---
+    // --- The gauge of a cast ---
 
     public void StartFlyCasting() => castingGauge.Active = true;
 
@@ -181,14 +180,13 @@ public sealed partial class GameUI
 
     public void RidePet()
     {
-        const int asked = 0, noPet = 1, busy = 2;
         if (!HasHero(out var control)) return;
         switch (control.StartRidePet())
         {
-            case asked when easterEgg1 is { IsRunning: true }: m_nRideCount++; break;
-            case asked: easterEgg1 = Run(EasterEgg1); break;
-            case noPet: DisplayToastMessage(Config.Dic["A31_TXT_035"]); break;
-            case busy: DisplayToastMessage(Config.Dic["A31_TXT_032"]); break;
+            case RideResult.Asked when easterEgg1 is { IsRunning: true }: m_nRideCount++; break;
+            case RideResult.Asked: easterEgg1 = Run(EasterEgg1); break;
+            case RideResult.NoPet: DisplayToastMessage(Config.Dic["A31_TXT_035"]); break;
+            case RideResult.Gathering: DisplayToastMessage(Config.Dic["A31_TXT_032"]); break;
         }
     }
 

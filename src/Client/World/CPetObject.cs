@@ -1,7 +1,101 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>A pet that follows its hero or carries him.</summary>
-public partial class CPetObject : Behaviour
+public sealed partial class CPetObject : Behaviour, IRidingObject
 {
-    public void ChangeScale(float fScale) => NotBuilt();
+    const float LooksEvery = 0.25f, StopsAt = 3, FollowsFrom = 3.5f, HurriesFrom = 6;
+    const float Trot = 6, Gallop = 10;
+
+    Animator m_animator;
+    NavigationAgent m_nav;
+    CPlayerObject m_ownerPlayer;
+    float m_flUpdateTime; // of the next look at the owner
+    bool m_bSpeed; // it has fallen behind
+    Vector3 m_vecOriginScale = Vector3.One;
+
+    public bool IsRiding { get; private set; }
+    public SceneObject RidePositionTransform { get; private set; }
+    public NavigationAgent NavAgent => m_nav;
+
+    /// <summary>Set, the pet is there at once: its agent finds its ground anew.</summary>
+    public new Vector3 Position
+    {
+        get => Object.Position;
+        set
+        {
+            m_nav.Enabled = false;
+            Object.Position = value;
+            m_nav.Enabled = true;
+        }
+    }
+
+    protected override void Wake()
+    {
+        RidePositionTransform = Object.FindDeep("pos_Ride");
+        (m_animator, m_nav) = (Get<Animator>(), Get<NavigationAgent>());
+        m_nav.StoppingDistance = StopsAt;
+        m_vecOriginScale = Object.LocalScale;
+    }
+
+    public void SetOwner(CPlayerObject owner)
+    {
+        m_ownerPlayer = owner;
+        ChangeMoveSpeed(owner.NavAgentMoveSpeed);
+        owner.OnChangedMoveSpeed.On(this, ChangeMoveSpeed);
+    }
+
+    public void ChangeMoveSpeed(float moveSpeed) => m_nav.Speed = moveSpeed;
+    public void ChangeScale(float fScale) => Object.LocalScale = m_vecOriginScale * fScale;
+    public void SetRunningAnimation(bool flag) => m_animator.Set("run", flag);
+
+    public void Kill()
+    {
+        if (IsRiding) EndRiding();
+        Object.Destroy();
+    }
+
+    // --- Following ---
+
+    protected override void Frame()
+    {
+        if (Clock.Now > m_flUpdateTime && !IsRiding && m_ownerPlayer != null) Follow();
+        if (m_bSpeed && m_nav.Speed <= Gallop) m_nav.Speed += Clock.FrameLength;
+        else if (m_nav.Speed >= Trot) m_nav.Speed -= Clock.FrameLength;
+    }
+
+    void Follow()
+    {
+        m_flUpdateTime = Clock.Now + LooksEvery;
+        float behind = Vector3.Distance(Position, m_ownerPlayer.Position);
+        SetRunningAnimation(behind > FollowsFrom);
+        if (behind <= FollowsFrom) return;
+        m_nav.SetDestination(m_ownerPlayer.Position);
+        m_bSpeed = behind > HurriesFrom;
+    }
+
+    // --- Carrying: the pet goes where its owner's object goes ---
+
+    static bool IsInMine => InGameController.Inst.Location == PlayerLocation.RedevevMine;
+
+    public void StartRiding()
+    {
+        IsRiding = true;
+        m_nav.Enabled = false;
+        Object.SetParent(m_ownerPlayer.SkinTransform);
+        (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        m_ownerPlayer.OnMoveStateChanged.On(this, SetRunningAnimation);
+        SetRunningAnimation(m_ownerPlayer.Running);
+        if (IsInMine) m_ownerPlayer.SleepCollect();
+    }
+
+    public void EndRiding()
+    {
+        IsRiding = false;
+        Object.SetParent(null);
+        m_nav.Enabled = true;
+        m_ownerPlayer.OnMoveStateChanged.Off(this);
+        if (IsInMine) m_ownerPlayer.AwakeCollect();
+    }
 }

@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // Taking off, landing, and the mount between a hero and the ground.
 public partial class CPlayerObject
 {
-    const float SecondsPerUnit = 0.04f;
+    const float SecondsPerUnit = 0.04f, FartherInAir = 50;
 
     static readonly Vector3 CameraLift = new(0, 10, 0);
 
@@ -86,7 +86,9 @@ public partial class CPlayerObject
     {
         if (!m_bPlayer) return;
         var camera = Camera.Main == null ? null : Camera.Main.Get<CameraControl>();
-        if (camera != null) camera.PositionOffset = CameraControl.PositionOffsetOrigin + CameraLift * part;
+        if (camera == null) return;
+        camera.PositionOffset = CameraControl.PositionOffsetOrigin + CameraLift * part;
+        InGame.LookFarther(Camera.Main, FartherInAir * part);
     }
 
     // --- The mount ---
@@ -138,6 +140,7 @@ public partial class CPlayerObject
 
     void PlaceBody(SceneObject place)
     {
+        m_ani.HoldBones(); // a hero may be first seen in the saddle
         m_trnfSkinCharacter.SetParent(place, keepPlacement: false);
         (m_trnfSkinCharacter.LocalPosition, m_trnfSkinCharacter.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }

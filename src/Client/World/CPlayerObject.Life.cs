@@ -131,6 +131,6 @@ public partial class CPlayerObject
     {
         if (m_rtrnfHUD != null) m_rtrnfHUD.Object.Destroy();
         RemoveEffect();
-        if (m_petObject != null) RemovePet();
+        RemovePet();
     }
 }

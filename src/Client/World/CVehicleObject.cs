@@ -1,12 +1,11 @@
 namespace Zererizoz.Client;
 
 /// <summary>A flying mount, folded on a hero's back or under the hero in the air.</summary>
-public partial class CVehicleObject : Behaviour
+public partial class CVehicleObject : Behaviour, IRidingObject
 {
     Animator m_animator;
     CPlayerObject m_owner;
 
-    /// <summary>Where the rider's body sits.</summary>
     public SceneObject RidePositionTransform { get; private set; }
 
     public bool IsRiding { get; private set; }
@@ -31,7 +30,7 @@ public partial class CVehicleObject : Behaviour
         m_owner.OnMoveStateChanged.Off(this);
     }
 
-    public void SetRunningAnimation(bool bValue) => m_animator.Set("run", bValue);
+    public void SetRunningAnimation(bool flag) => m_animator.Set("run", flag);
 
     public void Kill()
     {

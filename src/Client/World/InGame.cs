@@ -59,6 +59,9 @@ public partial class InGame : View
         if (main.Get<CameraControl>() == null) main.Object.Add<CameraControl>();
     }
 
+    /// <summary>From the air everything is far away, and would not be drawn.</summary>
+    public static void LookFarther(Camera camera, float by) => camera.LayerDistances = Array.ConvertAll(layerDistances, distance => distance > 0 ? distance + by : 0);
+
     /// <summary>A blow shakes the player.</summary>
     public void CameraDamageAction()
     {

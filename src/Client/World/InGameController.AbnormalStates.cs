@@ -91,3 +91,7 @@ sealed class MonsterAbnormalStateHitEventHandler(InGameController scene) : Serve
     MonsterReflectionDamageHitEventHandler.LogDeath(body.hp, body.monsterInstanceId, body.attacker);
     scene.ReceiveMonsterAbnormalStateHitEvent(body);
 });
+
+/// <summary>The hero to strike back at may be gone already.</summary>
+sealed class CounterAttackTraceTargetSettingHandler(InGameController scene) : ReplyHandler<CounterAttackTraceTargetSettingResponseBody>(
+    scene.ReceiveCounterAttackTraceSetting, refused: _ => Log.Info("Not Find Target Player"));

@@ -2,53 +2,232 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-// Pets that are ridden, and heroes in the air.
+// Heroes in the air. A take-off is a cast on the ground and then a lift; the server hears of each step, and of a landing's two.
 public partial class InGameController
 {
-    public void SendRidePet() => NotBuilt();
-    public void SendUnRidePet() => NotBuilt();
-    public void ReceiveRidePet(RidePetResponseBody body) => NotBuilt();
-    public void ReceiveRidePetError(int returnCode) => NotBuilt();
-    public void ReceiveUnRidePet(UnRidePetResponseBody body) => NotBuilt();
-    public void ReceiveRidePetEvent(SEBRidePetEventBody body) => NotBuilt();
-    public void ReceiveUnRidePetEvent(SEBUnRidePetEventBody body) => NotBuilt();
-    public void UpdatePlayerParticipatePet(string sActivateAccountHeroPetId) => NotBuilt();
-    public void UpdatePlayerUnParticipatePet() => NotBuilt();
-    public void UpdateUserParticipatePet(int nAccountHeroId, int nPetId) => NotBuilt();
+    int m_lastWarnedFPPercent;
 
-    // --- Taking off ---
+    // --- The player takes off ---
 
-    public void SendStartTakeOffMotion(Vector3 position) => NotBuilt();
-    public void SendStartTakeOff() => NotBuilt();
-    public void SendCompleteTakeOff() => NotBuilt();
-    public void ReceiveStartTakeOffMotion() => NotBuilt();
-    public void ReceiveStartTakeOff(StartTakeOffResponseBody body) => NotBuilt();
-    public void ReceiveStartTakeOffFail() => NotBuilt();
-    public void ReceiveCompleteTakeOff(CompleteTakeOffResponseBody body) => NotBuilt();
-    public void ReceiveStartTakeOffMotionEvent(SEBStartTakeOffMotionEventBody body) => NotBuilt();
-    public void ReceiveHeroTakeOffMotionCanceledEvent(SEBHeroTakeOffMotionCanceledEventBody body) => NotBuilt();
-    public void ReceiveStartTakeOffEvent(SEBStartTakeOffEventBody body) => NotBuilt();
-    public void ReceiveCompleteTakeOffEvent(SEBCompleteTakeOffEventBody body) => NotBuilt();
+    public void SendStartTakeOffMotion(Vector3 position) => SendGenericCommand(new StartTakeOffMotionCommandBody { position = position });
+    public void SendStartTakeOff() => SendGenericCommand(new StartTakeOffCommandBody());
+    public void SendCompleteTakeOff() => SendGenericCommand(new CompleteTakeOffCommandBody());
 
-    // --- In the air ---
+    public void ReceiveStartTakeOffMotion()
+    {
+        ShowFlyCasting(PlayerId, true);
+        Ui.StartFlyingProgress(Config.GameConfig.TakeoffMotionDuration);
+    }
 
-    public void ReceiveConsumeMountFPEvent(SEBConsumeMountFPEventBody body) => NotBuilt();
+    public void ReceiveStartTakeOff(StartTakeOffResponseBody body)
+    {
+        Log.Info("ReceiveStartTakeOff");
+        (Character.IsFlying, Character.Fp) = (false, body.fp); // he flies only when he is up
+        Ui.SetFP();
+        WithHero(PlayerId, player =>
+        {
+            player.m_accountHero.UpdateFlying(true);
+            Lift(player);
+            player.NavAgentMoveSpeed = Character.FlightMoveSpeed;
+            Ui.CloseRightBottomMenu();
+        });
+    }
 
-    // --- Landing ---
+    public void ReceiveStartTakeOffFail()
+    {
+        ShowFlyCasting(PlayerId, false);
+        EndFlyingSequence();
+    }
 
-    public void SendStartLanding(Vector3 landingPosition, float fRotationY) => NotBuilt();
-    public void SendCompleteLanding() => NotBuilt();
-    public void ReceiveStartLanding(StartLandingResponseBody body) => NotBuilt();
-    public void ReceiveCompleteLanding(CompleteLandingResponseBody body) => NotBuilt();
-    public void ReceiveStartLandingEvent(SEBStartLandingEventBody body) => NotBuilt();
-    public void ReceiveCompleteLandingEvent(SEBCompleteLandingEventBody body) => NotBuilt();
-    public void ReceiveEndFlyEvent(SEBEndFlyEventBody body) => NotBuilt();
-    public void ReceiveMyEndFlyEvent(SEBMyEndFlyEventBody body) => NotBuilt();
+    public void ReceiveCompleteTakeOff()
+    {
+        Log.Info("ReceiveCompleteTakeOff");
+        SetFlying(true);
+        EndFlyingSequence();
+    }
+
+    /// <summary>The server has had its last word on a take-off or a landing: the player may ask for the next.</summary>
+    internal void EndFlyingSequence() => WithHero(PlayerId, player => player.playerControl.IsFlyingSequence = false);
+
+    void SetFlying(bool isFlying)
+    {
+        (Character.IsFlying, Character.IsLanding) = (isFlying, false);
+        if (Ui != null) Ui.ChangeFlyingButton(isFlying);
+    }
+
+    void ShowFlyCasting(int heroId, bool isCasting) => WithHero(heroId, hero => hero.PlayFlyCastingEffect(isCasting));
+
+    static void Lift(CPlayerObject hero)
+    {
+        hero.RemovePet();
+        hero.UpdateFlying(bFlying: true, bAnimated: true, bSend: true);
+        hero.PlayFlyCastingEffect(false);
+        hero.PlayFlyCastingCompleteEffect();
+    }
+
+    // --- His mount tires ---
+
+    public void ReceiveConsumeMountFPEvent(SEBConsumeMountFPEventBody body)
+    {
+        Character.Fp = body.fp;
+        Ui.SetFP();
+        if (body.fp <= 0) Ui.StartCountDownEndFly();
+        int percent = (int)MathF.Floor(100f * body.fp / Character.MaxFp);
+        bool isWorthAWarning = percent is 10 or 5 or <= 3;
+        if (isWorthAWarning && percent != m_lastWarnedFPPercent) Ui.DisplayToastMessage(Config.Dic["A02_TXT_100"]);
+        m_lastWarnedFPPercent = isWorthAWarning ? percent : 0;
+    }
+
+    /// <summary>The server has put the hero on the ground, perhaps far away.</summary>
+    public void ReceiveMyEndFlyEvent(SEBMyEndFlyEventBody body)
+    {
+        Log.Info($"[{Clock.RealNow.ToText()}] ReceiveMyEndFlyEvent");
+        if (Config.ContinentList.Find(Character.ContinentId)?.PortalList == null) return;
+        Ui.StartLoadingDisplay();
+        SetFlying(false);
+        WithHero(PlayerId, player =>
+        {
+            Drop(player, body.position, -1);
+            StandOnGround(player);
+        });
+        ShowAnew(body.addedAccountHeroes ?? [], body.addedMonsters ?? [], body.addedDropObjects ?? []);
+        Ui.EndLoadingDisplay();
+    }
+
+    static void Drop(CPlayerObject hero, Vector3 position, float rotationY)
+    {
+        hero.UpdateFlying(bFlying: false, bAnimated: false, bSend: true);
+        hero.SetPositionByForce(position, rotationY);
+    }
+
+    void ShowAnew(PDAccountHero[] heroes, PDMonsterInstance[] monsters, PDDropObject[] drops)
+    {
+        foreach (var hero in heroes)
+        {
+            HideHero(hero.accountHeroId);
+            AddHeroData(hero);
+            CreateUserObject(hero);
+        }
+        foreach (var monster in monsters)
+        {
+            RemoveMonsterInScene(monster.instanceId);
+            AddMonsterData(monster);
+            CreateMonster(monster);
+        }
+        foreach (var drop in drops)
+        {
+            if (ItemManager.ContainsKey(drop.id)) ForgetDrop(drop.id);
+            CreateDropItem(drop);
+        }
+    }
+
+    // --- He lands ---
+
+    public void SendStartLanding(Vector3 landingPosition, float fRotationY)
+    {
+        Log.Info("Landing");
+        SendGenericCommand(new StartLandingCommandBody { position = landingPosition, rotationY = fRotationY });
+    }
+
+    public void SendCompleteLanding() => SendGenericCommand(new CompleteLandingCommandBody());
+
+    public void ReceiveStartLanding()
+    {
+        Log.Info("ReceiveStartLanding");
+        (Character.IsFlying, Character.IsLanding) = (true, true);
+        WithHero(PlayerId, Descend);
+    }
+
+    public void ReceiveCompleteLanding(CompleteLandingResponseBody body)
+    {
+        Log.Info($"ReceiveCompleteLanding :: {body.realMoveSpeed.ToText()}");
+        SetFlying(false);
+        WithHero(PlayerId, player =>
+        {
+            StandOnGround(player);
+            SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, bSend: false);
+        });
+        EndFlyingSequence();
+    }
+
+    static void Descend(CPlayerObject hero) => hero.UpdateFlying(bFlying: false, bAnimated: true, bSend: true);
+
+    /// <summary>The player gets back what he had no use for in the air: his pet and his buttons.</summary>
+    void StandOnGround(CPlayerObject player)
+    {
+        player.m_accountHero.UpdateFlying(false);
+        player.RefreshMoveSpeed();
+        player.UpdateParticipatePet();
+        if (Location == PlayerLocation.Town) Ui.ShowRightBottomTownMenu(true);
+        else Ui.ShowRightBottomBattleMenu(true);
+    }
+
+    // --- Others ---
+
+    public void ReceiveStartTakeOffMotionEvent(SEBStartTakeOffMotionEventBody body) => ShowFlyCasting(body.accountHeroId, true);
+
+    /// <summary>The player hears this of his own hero, too.</summary>
+    public void ReceiveHeroTakeOffMotionCanceledEvent(SEBHeroTakeOffMotionCanceledEventBody body)
+    {
+        ShowFlyCasting(body.accountHeroId, false);
+        if (body.accountHeroId != PlayerId) return;
+        Ui.ClearFlyingProgress();
+        EndFlyingSequence();
+    }
+
+    public void ReceiveStartTakeOffEvent(SEBStartTakeOffEventBody body)
+    {
+        Log.Info($"ReceiveStartTakeOffEvent :: {body.accountHeroId}");
+        FindHeroData(body.accountHeroId)?.UpdateFlying(true);
+        ChangeSpeed(body.accountHeroId, body.moveSpeed);
+        WithHero(body.accountHeroId, Lift);
+    }
+
+    public void ReceiveCompleteTakeOffEvent(SEBCompleteTakeOffEventBody body) => Log.Info($"ReceiveCompleteTakeOffEvent :: {body.accountHeroId}");
+
+    public void ReceiveStartLandingEvent(SEBStartLandingEventBody body)
+    {
+        ChangeSpeed(body.accountHeroId, body.moveSpeed);
+        WithHero(body.accountHeroId, Descend);
+    }
+
+    public void ReceiveCompleteLandingEvent(SEBCompleteLandingEventBody body)
+    {
+        FindHeroData(body.accountHeroId)?.UpdateFlying(false);
+        ChangeSpeed(body.accountHeroId, body.moveSpeed);
+        WithHero(body.accountHeroId, hero => hero.UpdateParticipatePet());
+    }
+
+    public void ReceiveEndFlyEvent(SEBEndFlyEventBody body)
+    {
+        Log.Info($"ReceiveEndFlyEvent :: {body.accountHeroId}");
+        if (FindHeroData(body.accountHeroId) is { } record)
+        {
+            record.UpdateFlying(false);
+            (record.Position, record.RotationY) = (body.position, body.rotationY);
+            ChangeSpeed(body.accountHeroId, record.StanMoveSpeed);
+        }
+        WithHero(body.accountHeroId, hero => Drop(hero, body.position, body.rotationY));
+    }
+
+    void ChangeSpeed(int heroId, float moveSpeed)
+    {
+        FindHeroData(heroId)?.MoveSpeed = moveSpeed;
+        WithHero(heroId, hero => hero.RefreshMoveSpeed());
+    }
+
+    /// <summary>Does something to a hero's object, if he has one.</summary>
+    void WithHero(int heroId, Action<CPlayerObject> act)
+    {
+        var hero = FindHero(heroId);
+        if (hero != null) act(hero);
+    }
 }
 
 // --- Messages ---
 
-sealed class StartTakeOffMotionHandler(InGameController scene) : ReplyHandler<StartTakeOffMotionResponseBody>(scene.ReceiveStartTakeOffMotion);
+sealed class StartTakeOffMotionHandler(InGameController scene)
+    : ReplyHandler<StartTakeOffMotionResponseBody>(scene.ReceiveStartTakeOffMotion, refused: _ => scene.EndFlyingSequence());
 
 sealed class StartTakeOffHandler(InGameController scene) : ReplyHandler<StartTakeOffResponseBody>(scene.ReceiveStartTakeOff, refused: code =>
 {
@@ -57,7 +236,15 @@ sealed class StartTakeOffHandler(InGameController scene) : ReplyHandler<StartTak
     scene.ReceiveStartTakeOffFail();
 });
 
-sealed class StartLandingHandler(InGameController scene) : ReplyHandler<StartLandingResponseBody>(scene.ReceiveStartLanding);
+sealed class CompleteTakeOffHandler(InGameController scene) : ReplyHandler<CompleteTakeOffResponseBody>(scene.ReceiveCompleteTakeOff);
+
+sealed class StartLandingHandler(InGameController scene)
+    : ReplyHandler<StartLandingResponseBody>(scene.ReceiveStartLanding, refused: _ => scene.EndFlyingSequence());
+
+sealed class CompleteLandingHandler(InGameController scene) : ReplyHandler<CompleteLandingResponseBody>(scene.ReceiveCompleteLanding);
+
+sealed class ConsumeMountFPEventHandler(InGameController scene) : ServerEventHandler<SEBConsumeMountFPEventBody>(scene.ReceiveConsumeMountFPEvent);
+sealed class MyEndFlyEventHandler(InGameController scene) : ServerEventHandler<SEBMyEndFlyEventBody>(scene.ReceiveMyEndFlyEvent);
 
 sealed class StartTakeOffMotionEventHandler(InGameController scene)
     : ServerEventHandler<SEBStartTakeOffMotionEventBody>(scene.ReceiveStartTakeOffMotionEvent);
@@ -66,9 +253,7 @@ sealed class HeroTakeOffMotionCanceledEventHandler(InGameController scene)
     : ServerEventHandler<SEBHeroTakeOffMotionCanceledEventBody>(scene.ReceiveHeroTakeOffMotionCanceledEvent);
 
 sealed class StartTakeOffEventHandler(InGameController scene) : ServerEventHandler<SEBStartTakeOffEventBody>(scene.ReceiveStartTakeOffEvent);
-
+sealed class CompleteTakeOffEventHandler(InGameController scene) : ServerEventHandler<SEBCompleteTakeOffEventBody>(scene.ReceiveCompleteTakeOffEvent);
 sealed class StartLandingEventHandler(InGameController scene) : ServerEventHandler<SEBStartLandingEventBody>(scene.ReceiveStartLandingEvent);
-
+sealed class CompleteLandingEventHandler(InGameController scene) : ServerEventHandler<SEBCompleteLandingEventBody>(scene.ReceiveCompleteLandingEvent);
 sealed class EndFlyEventHandler(InGameController scene) : ServerEventHandler<SEBEndFlyEventBody>(scene.ReceiveEndFlyEvent);
-
-sealed class MyEndFlyEventHandler(InGameController scene) : ServerEventHandler<SEBMyEndFlyEventBody>(scene.ReceiveMyEndFlyEvent);

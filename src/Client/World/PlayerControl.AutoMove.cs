@@ -80,14 +80,14 @@ public partial class PlayerControl
         else
         {
             if (!m_bAutoBattle) m_playerObject.SetHUDAutoMove();
-            if (m_bInCollecting) return;
+            if (m_bInCollecting)
+            {
+                ApproachMineral();
+                return;
+            }
         }
         FollowQuest();
-        if (Clock.RealNow - m_fmoveTime > ReportInterval)
-        {
-            ReportPosition();
-            m_fmoveTime = Clock.RealNow;
-        }
+        ReportPositionInTurn();
         if (HasArrived) Arrive();
     }
 
@@ -129,7 +129,7 @@ public partial class PlayerControl
     {
         StopAutoMoveResetPath();
         if (!m_character.IsFlying && m_character.AutoMoveEndFly) Fly(true, false);
-        else if (m_character.IsFlying && !m_character.AutoMoveEndFly) m_character.AutoMoveEndFly = Fly(false, false) != 0;
+        else if (m_character.IsFlying && !m_character.AutoMoveEndFly) m_character.AutoMoveEndFly = Fly(false, false) != FlyResult.Landing;
         else GoOn();
     }
 

@@ -208,12 +208,11 @@ public partial class PlayerControl
 
     IEnumerator<Wait> FlyToTomb()
     {
-        const int tomb = 1;
         if (m_character.IsRiding) InGameController.Inst.SendUnRidePet();
         while (m_character.IsRiding) yield return Wait.Frame;
         StopAuto(false);
         m_character.Teleport = true;
-        m_nForceMovePlaceId = m_character.ForceMovePlaceId = tomb;
+        m_nForceMovePlaceId = m_character.ForceMovePlaceId = TombPlace;
         ForceMovePlay(true);
     }
 

@@ -1,11 +1,155 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
+/// <summary>What comes of the player's wish to take off or to land.</summary>
+public enum FlyResult
+{
+    Landing = 0,
+
+    /// <summary>He is about to take off, or there is nothing to do.</summary>
+    TakingOff = 1,
+
+    NotHere = 2,
+
+    /// <summary>He flies on to a spot where he can land, if there is one near.</summary>
+    NoLandingSpot = 4,
+
+    TooEarlyInStory = 5,
+    Riding = 7,
+    UnderWay = 8,
+    NoMount = 9,
+    NoFreeFlight = 10,
+}
+
+// Asking the server for take-offs and landings, and finding ground to land on.
 public partial class PlayerControl
 {
-    int m_nForceMovePlaceId;
+    bool KnowsHowToFly => m_character.MainQuestId >= Config.GameConfig.FlyRequiredMainQuestId;
 
-    public int Fly(bool bFlying, bool isInAirQuest) => NotBuilt<int>();
-    public void ForceFlyForEnterDungeon() => NotBuilt();
-    public void ForceMovePlay(bool bFly) => NotBuilt();
-    public void ForceMoveToFlyDungeon(int nPlaceId) => NotBuilt();
+    static bool IsSkyOpen => InGameController.Inst.Location is PlayerLocation.Region or PlayerLocation.DararTomb;
+
+    Vector3 GroundBelow => Position with { Y = InGameController.Inst.GetMapHeight(Position) };
+
+    /// <param name="bFlying">true takes off, false lands.</param>
+    /// <param name="isInAirQuest">makes no difference.</param>
+    public FlyResult Fly(bool bFlying, bool isInAirQuest)
+    {
+        if (!KnowsHowToFly)
+        {
+            StopAuto(false);
+            return FlyResult.TooEarlyInStory;
+        }
+        if (m_character.IsRiding) return FlyResult.Riding;
+        if (m_playerObject.IsInFlyingLiftSequence || m_character.IsFlying == bFlying) return FlyResult.TakingOff;
+        if (!IsSkyOpen) return FlyResult.NotHere;
+        if (IsFlyingSequence) return FlyResult.UnderWay;
+        if (m_character.MountTier is not { FreeFlyEnabled: true })
+        {
+            Tell(Config.Dic[m_character.MountTier == null ? "A02_TXT_106" : "A02_TXT_140"]);
+            return m_character.MountTier == null ? FlyResult.NoMount : FlyResult.NoFreeFlight;
+        }
+
+        IsFlyingSequence = true;
+        if (!bFlying) return LandHereOrNearby();
+        InGameController.Inst.SendStartTakeOffMotion(Position);
+        return FlyResult.TakingOff;
+    }
+
+    // --- Landing ---
+
+    FlyResult LandHereOrNearby()
+    {
+        const float nearby = 50;
+        if (TryLanding(needsWayOut: InGameController.Inst.Location != PlayerLocation.DararTomb)) return FlyResult.Landing;
+        if (RandomPoint(GroundBelow, nearby, out var spot)) AutoMoveTarget(m_character.ContinentId, spot, 0, false);
+        IsFlyingSequence = false;
+        return FlyResult.NoLandingSpot;
+    }
+
+    public void Land(bool bFlying)
+    {
+        if (!bFlying || TryLanding(needsWayOut: true)) return;
+        IsFlyingSequence = false;
+        Tell(Config.Dic["A02_TXT_094"]);
+    }
+
+    /// <param name="needsWayOut">only where the hero could walk to a portal.</param>
+    bool TryLanding(bool needsWayOut)
+    {
+        var (scene, ground) = (InGameController.Inst, GroundBelow);
+        if (needsWayOut && !scene.IsConnectedToAnyPortals(ground) || !Navigation.ClosestEdge(ground, out _, NavigationAreas.Walkable)) return false;
+        // A journey and the story go on afterwards.
+        var goesOn = (m_character.AutomoveContinentId, m_character.AutoQuest);
+        StopAuto(false);
+        (m_character.AutomoveContinentId, m_character.AutoQuest) = goesOn;
+        scene.SendStartLanding(ground, Object.Angles.Y);
+        return true;
+    }
+
+    /// <summary>Looks at random for ground from which a way leads to a portal.</summary>
+    public static bool RandomPoint(Vector3 center, float range, out Vector3 result)
+    {
+        const int tries = 30;
+        var scene = InGameController.Inst;
+        for (int i = 0; i < tries; i++)
+        {
+            var candidate = center + RandomInUnitSphere() * range;
+            candidate.Y = scene.GetMapHeight(candidate);
+            if (Navigation.ClosestEdge(candidate, out result, NavigationAreas.Walkable) && scene.IsConnectedToAnyPortals(result)) return true;
+        }
+        result = default;
+        return false;
+    }
+
+    static Vector3 RandomInUnitSphere()
+    {
+        while (true)
+        {
+            var point = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector3.One;
+            if (point.LengthSquared() <= 1) return point;
+        }
+    }
+
+    // --- A cast before taking off ---
+
+    /// <summary>Only tells the player what keeps him on the ground.</summary>
+    public void CastFly()
+    {
+        if (!KnowsHowToFly) return;
+        if (m_character.IsRiding) Tell(Config.Dic["A31_TXT_038"]);
+        else if (!IsSkyOpen) Tell(Config.Dic["A02_TXT_092"]);
+        else if (m_character.Fp <= 0)
+        {
+            StopAuto(false);
+            Tell(Config.Dic["A02_TXT_098"]);
+        }
+    }
+
+    public void StartFlyCasting()
+    {
+        m_playerObject.PlayFlyCastingEffect(true);
+        m_gameUI.StartFlyCasting();
+        Run(UpdateFlyCasting);
+    }
+
+    /// <summary>Only moves the bar.</summary>
+    public IEnumerator<Wait> UpdateFlyCasting()
+    {
+        const float seconds = 3;
+        for (float passed = 0; passed < seconds; passed += Clock.FrameLength)
+        {
+            m_gameUI.UpdateFlyCasting(seconds, passed);
+            yield return Wait.PhysicsStep;
+        }
+        m_gameUI.UpdateFlyCasting(seconds, seconds);
+    }
+
+    public void CompleteFlyCasting()
+    {
+        m_playerObject.PlayFlyCastingEffect(false);
+        m_playerObject.PlayFlyCastingCompleteEffect();
+        m_gameUI.EndFlyCasting();
+        Fly(true, false);
+    }
 }

@@ -1,15 +1,137 @@
 namespace Zererizoz.Client;
 
+// Work in the mine: the hero walks up to a mineral, digs it or collects its smoke, and tells the server when he is done.
 public partial class PlayerControl
 {
-    public void CollectSmoke(object trnf, int nArrangeId, long lnInstanceId) => NotBuilt();
-    public void CompleteDig() => NotBuilt();
-    public void CompleteSmokeCollect() => NotBuilt();
-    public void DigMineral(object trnf, int nMineralId, long lnInstanceId) => NotBuilt();
-    public void StartDig() => NotBuilt();
-    public IEnumerator<Wait> StartDigging(int nMineralId) => NotBuilt<IEnumerator<Wait>>();
-    public void StartSmokeCollect() => NotBuilt();
-    public void StartSmokeCollecting(int nMineralId) => NotBuilt();
-    public void StopCollectingSmoke() => NotBuilt();
-    public void StopDigging() => NotBuilt();
+    SceneObject m_trnfMineral;
+    long m_lnMineralInstanceId; // 0 for none
+    int m_nMineralId, m_nMineralArrangeId;
+
+    /// <summary>A second more than the server asks for, so that it never hears of the end too early.</summary>
+    static Wait MiningTime(int mineralId) => Wait.Seconds(Config.RedevevMine.Mineral(mineralId).MiningDuration + 1);
+
+    float MiningRange => Config.RedevevMine.Mineral(m_nMineralId).MiningRange;
+
+    bool IsMineralWithin(float range) => AcrossGround(m_trnfMineral.Position) <= range * range;
+
+    void WalkToMineral() => AutoMoveTarget(m_character.ContinentId, m_trnfMineral.Position, MiningRange - 1, false);
+
+    void ForgetMineral()
+    {
+        ClearMiningProgress();
+        m_lnMineralInstanceId = 0;
+    }
+
+    void ClearMiningProgress()
+    {
+        if (m_inGame is RedevevMineView mine) mine.ClearMiningProgress();
+    }
+
+    // --- Digging ---
+
+    public void DigMineral(SceneObject trnf, int nMineralId, long lnInstanceId)
+    {
+        Log.Info("[PlayerControl]  DigMineral()");
+        EndRidePet();
+        StopAuto(false);
+        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralId, m_bInDigging) = (trnf, lnInstanceId, nMineralId, true);
+        if (IsMineralWithin(MiningRange)) Face(trnf.Position);
+        else WalkToMineral();
+    }
+
+    public void StartDig()
+    {
+        StopAuto(false);
+        m_bInDigging = true;
+        m_ani.Set("dig", true);
+        Run(StartDigging, m_nMineralId);
+    }
+
+    public IEnumerator<Wait> StartDigging(int nMineralId)
+    {
+        yield return MiningTime(nMineralId);
+        m_ani.Set("dig", false);
+        RedevevMineController.Inst.SendRedevevMineMiningComplete(m_lnMineralInstanceId);
+    }
+
+    public void CompleteDig()
+    {
+        m_bInDigging = false;
+        m_ani.Set("dig", false);
+        Stop<int>(StartDigging);
+    }
+
+    public void StopDigging()
+    {
+        CompleteDig();
+        ForgetMineral();
+    }
+
+    // --- Collecting smoke ---
+
+    public void CollectSmoke(SceneObject trnf, int nArrangeId, long lnInstanceId)
+    {
+        StopAuto(false);
+        if (m_bAttack) return;
+        // The time that he has spent on one mineral doesn't count for the next.
+        if (m_playerObject.IsCollecting) StopCollectingSmoke();
+        m_nMineralId = Config.RedevevMine.MineralAt(nArrangeId).MineralId;
+        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralArrangeId, m_bInCollecting) = (trnf, lnInstanceId, nArrangeId, true);
+        Face(trnf.Position);
+        if (IsMineralWithin(MiningRange))
+        {
+            Log.Info("Send From PlayerControl");
+            AskForMining();
+            return;
+        }
+        m_bAutoMove = true;
+        WalkToMineral();
+    }
+
+    /// <summary>Each frame on the way to the smoke.</summary>
+    void ApproachMineral()
+    {
+        const float tolerance = 0.1f; // the agent stops exactly at the distance
+        ReportPositionInTurn();
+        if (m_nav.RemainingDistance > m_nav.StoppingDistance + tolerance || !IsMineralWithin(MiningRange - 1 + tolerance)) return;
+        StopAutoMoveResetPath();
+        Log.Info("[PlayerControl] AutoMove()  >>  SendRedevevMineMiningStart :: ");
+        AskForMining();
+    }
+
+    void AskForMining()
+    {
+        EndRidePet();
+        RedevevMineController.Inst.SendRedevevMineMiningStart(m_nMineralArrangeId, m_lnMineralInstanceId);
+    }
+
+    public void StartSmokeCollect()
+    {
+        StopAuto(false);
+        m_bInCollecting = m_playerObject.IsCollecting = true;
+        Run(StartSmokeCollecting, m_nMineralId);
+    }
+
+    public IEnumerator<Wait> StartSmokeCollecting(int nMineralId)
+    {
+        yield return MiningTime(nMineralId);
+        if (!m_playerObject.IsCollecting) yield break;
+        m_playerObject.IsCollecting = false;
+        RedevevMineController.Inst.SendRedevevMineMiningComplete(m_lnMineralInstanceId);
+    }
+
+    public void CompleteSmokeCollect()
+    {
+        Stop<int>(StartSmokeCollecting);
+        m_playerObject.UserCompleteCollectSmoke();
+        m_bInCollecting = false;
+    }
+
+    public void StopCollectingSmoke()
+    {
+        Stop<int>(StartSmokeCollecting);
+        m_bInCollecting = m_playerObject.IsCollecting = false;
+        ForgetMineral();
+        Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {m_bAuto} , {m_bAutoBattle} , {m_bInCollecting}");
+    }
 }

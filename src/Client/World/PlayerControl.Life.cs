@@ -127,9 +127,8 @@ public partial class PlayerControl
     public void StopAuto(bool bShowVarietyMarket)
     {
         Log.Info($"[PlayerControl]  StopAuto :: {m_bAutoMove}");
-        m_bInDigging = false;
-        m_ani.Set("dig", false);
-        Stop<int>(StartDigging);
+        CompleteDig();
+        ClearMiningProgress();
         m_nav.StoppingDistance = 0;
         m_ani.ResetTriggers();
         Stop(AutoBattleRoutine);

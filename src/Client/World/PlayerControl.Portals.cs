@@ -185,10 +185,10 @@ public partial class PlayerControl
     /// <summary>By the place's number.</summary>
     public readonly Dictionary<int, LinkedPlaceEntranceInfo> m_linkedPlaceInfoDic = new()
     {
-        [1] = new(-7, Config.DararTomb),
-        [2] = new(-8, Config.TradeShip),
-        [3] = new(-9, Config.BossAnnihilation),
-        [4] = new(-10, Config.Arena),
+        [TombPlace] = new(-7, Config.DararTomb),
+        [TradeShipPlace] = new(-8, Config.TradeShip),
+        [BossPlace] = new(-9, Config.BossAnnihilation),
+        [ArenaPlace] = new(-10, Config.Arena),
     };
 
     public void MoveFlyDungeon(int nPlaceId)
@@ -219,13 +219,7 @@ public partial class PlayerControl
     public void EnterAirMission(int placeId)
     {
         if (m_playerObject.IsInFlyingLiftSequence && m_character.IsFlying) m_playerObject.EndFlyingLiftSequence(true, true);
-        switch (placeId)
-        {
-            case 1: m_gameUI.SendDararTombEnter(); break;
-            case 2: m_gameUI.SendTradeShipEnter(); break;
-            case 3: m_gameUI.SendBossAnnihilationEnter(); break;
-            case 4: m_gameUI.SendArenaEnter(); break;
-        }
+        if (placeId != TournamentPlace) EntryInto(placeId)?.Invoke();
         m_bEntering = false;
     }
 
@@ -241,31 +235,15 @@ public partial class PlayerControl
         m_character.PlaceId = 0;
         (FlightMission mission, string scene) = nPlaceId switch
         {
-            1 => (Config.DararTomb, Config.DararTomb.SceneName + (m_character.IsAdvanced ? "_01" : "")),
-            2 => (Config.TradeShip, Config.TradeShip.SceneName),
-            3 => (Config.BossAnnihilation, Config.BossAnnihilation.SceneName),
-            4 => (Config.Arena, Config.Arena.SceneName),
-            5 => (Config.TournamentArenaTrial, Config.TournamentArenaTrial.SceneName),
+            TombPlace => (Config.DararTomb, Config.DararTomb.SceneName + (m_character.IsAdvanced ? "_01" : "")),
+            TradeShipPlace => (Config.TradeShip, Config.TradeShip.SceneName),
+            BossPlace => (Config.BossAnnihilation, Config.BossAnnihilation.SceneName),
+            ArenaPlace => (Config.Arena, Config.Arena.SceneName),
+            TournamentPlace => (Config.TournamentArenaTrial, Config.TournamentArenaTrial.SceneName),
             _ => default((FlightMission, string)),
         };
         if (mission is not { IsEnterAdmitted: true } || !Exists(scene)) return;
         m_character.Teleport = true;
         LoadMode(scene);
-    }
-
-    // --- The cast before taking off ---
-
-    public void StartFlyCasting() => NotBuilt();
-
-    /// <summary>Only moves the bar.</summary>
-    public IEnumerator<Wait> UpdateFlyCasting()
-    {
-        const float seconds = 3;
-        for (float passed = 0; passed < seconds; passed += Clock.FrameLength)
-        {
-            m_gameUI.UpdateFlyCasting(seconds, passed);
-            yield return Wait.PhysicsStep;
-        }
-        m_gameUI.UpdateFlyCasting(seconds, seconds);
     }
 }

@@ -24,11 +24,7 @@ public partial class PlayerControl
         var direction = GetDirection();
         m_nav.Velocity = direction * m_nav.Speed;
         isPushed = true;
-        if (Clock.RealNow - m_fmoveTime > ReportInterval)
-        {
-            ReportPosition();
-            m_fmoveTime = Clock.RealNow;
-        }
+        ReportPositionInTurn();
         if (direction != default)
             Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles3D.Looking(direction), Math.Min(Clock.FrameLength * TurnSpeed, 1));
         m_playerObject.Running = true;
@@ -74,6 +70,14 @@ public partial class PlayerControl
         }
         ReportPosition();
         scene.SendHeroMoveEndEventBody(m_playerObject.Id);
+    }
+
+    /// <summary>On the way, several times a second.</summary>
+    void ReportPositionInTurn()
+    {
+        if (Clock.RealNow - m_fmoveTime <= ReportInterval) return;
+        ReportPosition();
+        m_fmoveTime = Clock.RealNow;
     }
 
     void ReportPosition() => InGameController.Inst.SendPlayerMovement(m_playerObject.Id, Position, Object.Angles.Y, true);

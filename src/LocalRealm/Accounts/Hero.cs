@@ -31,6 +31,10 @@ public sealed class Hero
     /// <summary>0: the hero has none yet.</summary>
     public int MountTier { get; set; }
 
+    /// <summary>Whoever leaves the game gets off first.</summary>
+    [JsonIgnore]
+    public Gait Gait { get; set; }
+
     /// <summary>0: the town.</summary>
     public int ContinentId { get; set; }
 

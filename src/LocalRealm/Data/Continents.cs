@@ -14,6 +14,9 @@ public static class Continents
     /// <summary>Half the width of the ground on which heroes walk.</summary>
     public const float TownRadius = 60, RegionRadius = 110;
 
+    /// <summary>How high heroes fly.</summary>
+    public const float Sky = 20;
+
     const float HighestPlace = 500;
 
     public const int Tomb = 1, TradeShip = 2, BossAnnihilation = 3, Arena = 4;
@@ -38,6 +41,9 @@ public static class Continents
     public static IEnumerable<int> Ids => All.Select(land => land.Id);
     public static Vector2 MiddleOf(int continentId) => new(All[continentId].X, All[continentId].Z);
     public static float RadiusOf(int continentId) => continentId is Town or Refuge ? TownRadius : RegionRadius;
+
+    /// <summary>Nobody flies over houses.</summary>
+    internal static bool HasSky(int continentId) => continentId is not (Town or Refuge);
 
     internal static PDVector3 At(int continentId, float x, float z) => new(All[continentId].X + x, 0, All[continentId].Z + z);
 
@@ -174,7 +180,7 @@ public static class Continents
                               {
                                   placeId = place.Id, continentId = place.Continent,
                                   nameKey = texts.Add("PLACE_NAME", place.Id, Modes.First(mode => mode.Id == place.Location).Name),
-                                  xPosition = at.x, yPosition = 20, zPosition = at.z, locationId = place.Location,
+                                  xPosition = at.x, yPosition = Sky, zPosition = at.z, locationId = place.Location,
                               }];
     }
 

@@ -38,7 +38,7 @@ static class Mounts
             enchantMaterialItemId = i < 4 ? Items.Crystal : Items.ShiningCrystal,
             enchantMaterialItemCount = i % 4 + 1, enchantExp = 10, enchantJackpotExp = 100, evolutionTierUpRequiredExp = 500 * (i + 1),
             evolutionMaterialItemId = i < 4 ? Items.ShiningCrystal : Items.BrilliantCrystal, evolutionMaterialItemCount = i % 4 + 1,
-            evolutionExp = 50, freeFlyEnabled = i >= 5,
+            evolutionExp = 50, freeFlyEnabled = true,
         })];
         data.mountTierLevels = [.. from tier in Enumerable.Range(1, Tiers.Length)
                                    from level in Enumerable.Range(0, LevelsPerTier + 1)

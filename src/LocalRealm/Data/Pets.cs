@@ -37,7 +37,7 @@ public static class Pets
                         {
                             petId = pet.Id, nameKey = texts.Add("PET_NAME", pet.Id, pet.Name), phaseId = Phase(pet.Id),
                             requiredHeroLevel = (Phase(pet.Id) - 1) * 30 + 1,
-                            ridable = pet.Ridable, viewScale = pet.Scale, advanceViewScale = pet.Scale * 1.1,
+                            ridable = pet.Ridable, viewScale = pet.Scale, advanceViewScale = 1.1,
                         }];
         data.petLevels = [.. from pet in All from level in Enumerable.Range(1, MaxLevel) select Level(pet.Id, level)];
         data.petOptionAttrs = [.. from pet in All

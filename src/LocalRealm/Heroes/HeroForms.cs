@@ -11,6 +11,7 @@ static class HeroForms
         (form.owndGold, form.position, form.rotationY) = (hero.Self.ownGold, hero.Position, hero.RotationY);
         (form.realMaxHP, form.realMaxMP) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         (form.mountTier, form.costumeId, form.costumeVisible) = (hero.MountTier, hero.CostumeId, hero.CostumeVisible);
+        (form.participatePetId, form.isRiding, form.isFlying) = (hero.Companion?.petId ?? 0, hero.Gait == Gait.Riding, hero.Gait is Gait.Rising or Gait.Flying);
         form.equippedGears = [.. hero.Worn.Select(Alike<PDAccountHeroGearEx, PDAccountHeroGear>.Of)];
         form.equippedGearExs = [.. hero.Worn];
         return form;

@@ -51,5 +51,10 @@ static class HeroValues
     public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + data.LevelOf(hero.Self).maxMp;
 
     public static float MoveSpeed(GameData data, Hero hero) =>
-        (float)(hero.Self.moveSpeed + data.LevelOf(hero.Self).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed);
+        (float)(hero.Self.moveSpeed + data.LevelOf(hero.Self).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed)
+        + (float)(hero.IsInAir ? Mount(data, hero).moveSpeed : hero.Gait == Gait.Riding ? PetLevel(data, hero.Companion).moveSpeed : 0);
+
+    public static WPDMountTierLevel Mount(GameData data, Hero hero) => data.Tables.mountTierLevels.First(level => level.tier == hero.MountTier);
+
+    static WPDPetLevel PetLevel(GameData data, PDAccountHeroPetEx pet) => data.Tables.petLevels.First(row => (row.petId, row.level) == (pet.petId, pet.level));
 }

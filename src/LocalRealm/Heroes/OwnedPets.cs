@@ -5,17 +5,27 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The pets of a hero.</summary>
 sealed class PetsOwned
 {
-    public List<PDAccountHeroPetEx> All { get; init; } = [];
+    public List<PDAccountHeroPetEx> AtHome { get; init; } = [];
+
+    /// <summary>The one that goes with him.</summary>
+    public PDAccountHeroPetEx Companion { get; set; }
 }
 
 sealed class OwnedPets : Feature
 {
-    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => snapshot.petInventorySlots = [.. hero.Of<PetsOwned>().All.Select(pet =>
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
-        var form = Alike<PDAccountHeroPetEx, WPDPetInventorySlot>.Of(pet);
-        (form.accountHeroId, form.accountHeroPetId, form.slotNo) = (hero.Id, $"{pet.accountHeroPetId}", pet.inventorySlotNo);
-        return form;
-    })];
+        snapshot.petInventorySlots = [.. hero.Of<PetsOwned>().AtHome.Select(pet =>
+        {
+            var form = Alike<PDAccountHeroPetEx, WPDPetInventorySlot>.Of(pet);
+            (form.accountHeroId, form.accountHeroPetId, form.slotNo) = (hero.Id, $"{pet.accountHeroPetId}", pet.inventorySlotNo);
+            return form;
+        })];
+        if (hero.Companion is not { } companion) return;
+        var worn = Alike<PDAccountHeroPetEx, WPDEquippedPet>.Of(companion);
+        (worn.accountHeroId, worn.accountHeroPetId, worn.slotId) = (hero.Id, $"{companion.accountHeroPetId}", 1);
+        snapshot.equippedPets = [worn];
+    }
 }
 
 static class NewPets
@@ -23,7 +33,7 @@ static class NewPets
     /// <summary>Gives a hero a pet of that kind.</summary>
     public static PDAccountHeroPetEx TakeInPet(this Hero hero, int petId)
     {
-        var pets = hero.Of<PetsOwned>().All;
+        var pets = hero.Of<PetsOwned>().AtHome;
         var pet = new PDAccountHeroPetEx
         {
             accountHeroPetId = Guid.NewGuid(), petId = petId, level = 1, owned = true, optMaxHP = 50, optAccuracy = 4,
@@ -31,5 +41,19 @@ static class NewPets
         };
         pets.Add(pet);
         return pet;
+    }
+
+    extension(Hero hero)
+    {
+        /// <summary>The pet at the hero's side, or none.</summary>
+        public PDAccountHeroPetEx Companion => hero.Of<PetsOwned>().Companion;
+
+        /// <summary>Lets one of his pets go with a hero who has none at his side.</summary>
+        public void SendOut(PDAccountHeroPetEx pet)
+        {
+            var pets = hero.Of<PetsOwned>();
+            pets.AtHome.Remove(pet);
+            (pets.Companion, hero.Self.activatedAccountHeroPetId) = (pet, $"{pet.accountHeroPetId}");
+        }
     }
 }

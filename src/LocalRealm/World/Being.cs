@@ -44,6 +44,9 @@ sealed partial class Person(Realm realm, Hero hero, Player player = null) : Figh
     public override PDVector3 Position { get => hero.Position; set => hero.Position = value; }
     public override float RotationY { get => hero.RotationY; set => hero.RotationY = value; }
 
+    /// <summary>Neither the dead nor those in the air strike, or are struck.</summary>
+    public bool CanFight => IsAlive && !hero.IsInAir;
+
     /// <summary>The hero as others see him.</summary>
     public PDAccountHero Look => HeroForms.ForOthers(realm.Data, hero);
 

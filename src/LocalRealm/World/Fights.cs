@@ -64,7 +64,7 @@ sealed class Fights : Feature
     public override void OnLeft(Player player) => castings.Remove(player);
 
     /// <returns>the player's hero, if he can fight.</returns>
-    Person Able(Player player) => Realm.World.Find(player) is { Place: not null, IsAlive: true, IsStunned: false } person ? person : null;
+    Person Able(Player player) => Realm.World.Find(player) is { Place: not null, CanFight: true, IsStunned: false } person ? person : null;
 
     // --- Blows ---
 
@@ -136,7 +136,7 @@ sealed class Fights : Feature
     Fighter Foe(Person person, long monsterInstanceId, int heroId) => person.Sight.OfType<Fighter>().FirstOrDefault(other => other switch
     {
         Creature creature => creature.Record.instanceId == monsterInstanceId,
-        Person { Player: not null, IsAlive: true } hero => hero.Hero.Id == heroId && Realm.Data.Tables.continents[person.Place.ContinentId].pkEnabled,
+        Person { Player: not null, CanFight: true } hero => hero.Hero.Id == heroId && Realm.Data.Tables.continents[person.Place.ContinentId].pkEnabled,
         _ => false,
     });
 

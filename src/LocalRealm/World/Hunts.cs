@@ -17,7 +17,7 @@ sealed class Hunts : Feature
     sealed class Hunt(Person prey)
     {
         public Person Prey => prey;
-        public bool IsOver; // the hero lies on the ground
+        public bool IsOver; // the hero is dead, or in the air
         public double NextBlow, NextSkill;
     }
 
@@ -37,7 +37,7 @@ sealed class Hunts : Feature
         nextLook = now + LooksEvery;
         foreach (var (creature, hunt) in hunts.ToArray()) GoOn(creature, hunt, now);
         foreach (var player in Realm.Players)
-            if (Realm.World.Find(player) is { Place: not null, IsAlive: true } person) Notice(person, now);
+            if (Realm.World.Find(player) is { Place: not null, CanFight: true } person) Notice(person, now);
     }
 
     void Notice(Person person, double now)
@@ -65,7 +65,7 @@ sealed class Hunts : Feature
             return;
         }
         bool wasOver = hunt.IsOver;
-        hunt.IsOver = !prey.IsAlive;
+        hunt.IsOver = !prey.CanFight;
         if (hunt.IsOver) return;
         if (wasOver) Tell(creature, prey);
         if (now < hunt.NextBlow || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;

@@ -4,39 +4,53 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// Heroes who live in the realm and give the town its life: each goes about his errands, stands where there is something to
-/// see, and now and then leaves through a gate for a while.
+/// see, and now and then leaves through a gate for a while. Some have a pet, and some ride it. Couriers fly over the first regions.
 /// </summary>
 sealed class Townsfolk : Feature
 {
     /// <summary>Apart from all numbers that players' heroes get.</summary>
     const int FirstId = 2_000_000_001;
 
-    readonly record struct Resident(string Name, int HeroId, int TotalLevel, int Face, int CostumeSeries, int MountTier, int EnchantLevel);
+    readonly record struct Resident(string Name, int HeroId, int TotalLevel, int Face, int CostumeSeries, int MountTier, int EnchantLevel,
+        int PetId = 0, bool Rides = false);
 
     static readonly Resident[] residents =
     [
-        new("Tamsin", 1, 14, 2, 0, 0, 0), new("Quillon", 2, 27, 1, 0, 0, 3), new("Bluebell", 3, 33, 3, 1, 0, 0),
-        new("Korvath", 1, 58, 1, 0, 1, 7), new("Wrenfield", 2, 64, 2, 2, 1, 6), new("Oldmarrow", 3, 81, 1, 0, 2, 7),
-        new("Hexarina", 31, 132, 2, 3, 3, 9), new("Grimbeard", 12, 168, 1, 0, 3, 9), new("Pip7", 2, 8, 3, 0, 0, 0),
-        new("Sunnivar", 22, 215, 2, 5, 4, 11), new("LadyVex", 32, 340, 3, 7, 6, 13), new("Thornwick", 11, 420, 2, 0, 8, 15),
+        new("Tamsin", 1, 14, 2, 0, 0, 0), new("Quillon", 2, 27, 1, 0, 0, 3, PetId: 1001), new("Bluebell", 3, 33, 3, 1, 0, 0, PetId: 2001),
+        new("Korvath", 1, 58, 1, 0, 1, 7, PetId: 2002, Rides: true), new("Wrenfield", 2, 64, 2, 2, 1, 6), new("Oldmarrow", 3, 81, 1, 0, 2, 7),
+        new("Hexarina", 31, 132, 2, 3, 3, 9, PetId: 2003), new("Grimbeard", 12, 168, 1, 0, 3, 9), new("Pip7", 2, 8, 3, 0, 0, 0),
+        new("Sunnivar", 22, 215, 2, 5, 4, 11, PetId: 4003, Rides: true), new("LadyVex", 32, 340, 3, 7, 6, 13),
+        new("Thornwick", 11, 420, 2, 0, 8, 15, PetId: 3004, Rides: true),
+    ];
+
+    /// <summary>One for each region, from the first.</summary>
+    static readonly Resident[] fliers =
+    [
+        new("Larkspur", 3, 46, 2, 0, 1, 4, PetId: 1003), new("Galewick", 2, 72, 1, 0, 2, 6), new("Skyrra", 3, 95, 3, 2, 5, 7, PetId: 3002),
     ];
 
     readonly List<Walker> walkers = [];
+    readonly List<Courier> couriers = [];
 
     public override void Open()
     {
         var town = Realm.World.Continents[Continents.Town];
-        for (int i = 0; i < residents.Length; i++)
-        {
-            var person = new Person(Realm, Make(residents[i], FirstId + i));
-            Realm.World.Residents.Add(person);
-            walkers.Add(new(person, town));
-        }
+        foreach (var resident in residents) walkers.Add(new(MoveIn(resident), town));
+        foreach (var (index, flier) in fliers.Index())
+            couriers.Add(new(MoveIn(flier), Realm.World.Continents[index + 1], Realm.Data.Tables.gameConfig.takeoffMotionDuration));
+    }
+
+    Person MoveIn(Resident resident)
+    {
+        var person = new Person(Realm, Make(resident, FirstId + Realm.World.Residents.Count));
+        Realm.World.Residents.Add(person);
+        return person;
     }
 
     public override void Service()
     {
         foreach (var walker in walkers) walker.GoOn(Realm.World.Now);
+        foreach (var courier in couriers) courier.GoOn(Realm.World.Now);
     }
 
     Hero Make(Resident resident, int id)
@@ -53,8 +67,9 @@ sealed class Townsfolk : Feature
                 strength = 10 + level, agility = 10 + level, intelligence = 10 + level, stamina = 10 + level, fp = 100,
             },
             CostumeId = resident.CostumeSeries == 0 ? 0 : Costumes.Id(resident.CostumeSeries, Classes.BaseOf(heroId)),
-            MountTier = resident.MountTier,
+            MountTier = resident.MountTier, Gait = resident.Rides ? Gait.Riding : Gait.OnFoot,
         };
+        if (resident.PetId != 0) hero.SendOut(hero.TakeInPet(resident.PetId));
         int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1;
         NewGear.Wear(Realm.Data, hero, heroId > 10 ? tier : Math.Min(tier, Gears.Tiers), grade: Math.Min(1 + level / 40, Gears.Grades), resident.EnchantLevel);
         (hero.Self.hp, hero.Self.mp) = (HeroValues.MaxHp(Realm.Data, hero), HeroValues.MaxMp(Realm.Data, hero));

@@ -37,9 +37,10 @@ sealed class World(Realm realm)
     /// <summary>A player's hero; none as long as he isn't in the world.</summary>
     public Person Find(Player player) => players.GetValueOrDefault(player);
 
-    /// <summary>Lets a player's hero in, where he was last.</summary>
+    /// <summary>Lets a player's hero in, where he was last. Nobody arrives in the air.</summary>
     public Person Enter(Player player)
     {
+        if (player.Hero.Gait != Gait.Riding) player.Hero.Gait = Gait.OnFoot;
         if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = new(realm, player.Hero, player);
         Continents[player.Hero.ContinentId].Enter(person);
         return person;
@@ -54,6 +55,8 @@ sealed class World(Realm realm)
 
     public void Leave(Player player)
     {
-        if (players.Remove(player, out var person)) person.Place?.Leave(person);
+        if (!players.Remove(player, out var person)) return;
+        person.Place?.Leave(person);
+        person.Hero.Gait = Gait.OnFoot;
     }
 }

@@ -77,7 +77,7 @@ sealed class PlayGround : IDisposable
         }
     }
 
-    static NavigationMap Storey(NavigationAreas area, float height) =>
+    public static NavigationMap Storey(NavigationAreas area, float height) =>
         new(area, new(-Size / 2), 1, Size, Size, [.. Enumerable.Repeat(true, Size * Size)], [.. Enumerable.Repeat(height, (Size + 1) * (Size + 1))]);
 
     public App App => game.App;

@@ -1,7 +1,8 @@
 namespace Zererizoz.Client;
 
 /// <summary>A boss that everyone fights together at times of the day.</summary>
-public partial class BossAnnihilation(WPDBossAnnihilation row) : FlightMission(row.requiredMainQuestId)
+public partial class BossAnnihilation(WPDBossAnnihilation row)
+    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime + row.limitTime)
 {
     public string SceneName { get; } = row.sceneName;
     public int StartDelayTime { get; } = row.startDelayTime; // seconds from an opening to the fight
@@ -20,7 +21,6 @@ public partial class BossAnnihilation(WPDBossAnnihilation row) : FlightMission(r
     public int LocationId { get; } = row.locationId;
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
     public int MaxPlayCount { get; } = row.maxPlayCount; // a day
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public bool isOpened { get; set; }
     public bool isFinished { get; set; } // the fight of this opening is over
     public List<BossAnnihilationDifficulty> BossAnnihilationDifficultyList { get; } = [];

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A tomb that opens at times of the day; its heroes hold out against waves of monsters.</summary>
-public partial class DararTomb(WPDDararTomb row) : FlightMission(row.requiredMainQuestId)
+public partial class DararTomb(WPDDararTomb row) : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int EnterCount { get; } = row.enterCount; // a day
     public int WaveCount { get; } = row.waveCount;
@@ -25,7 +25,6 @@ public partial class DararTomb(WPDDararTomb row) : FlightMission(row.requiredMai
     public int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
     public int LocationId { get; } = row.locationId;
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public List<DararTombDifficulty> DararTombDifficultyList { get; } = [];
     public List<TraditionReward> DararTombAvailableRewardList { get; } = [];
 }

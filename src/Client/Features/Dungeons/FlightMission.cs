@@ -5,9 +5,11 @@ namespace Zererizoz.Client;
 public enum FlightMissionConditions { None = 0, Time = 1, EnterCount = 2, MainQuest = 4, Tier = 8, Guild = 16, All = int.MaxValue }
 
 /// <summary>A mode that opens at times of the day, and how the selected hero stands with it.</summary>
-public abstract class FlightMission(int requiredMainQuestId, params OpenSchedule[] openings)
+public abstract class FlightMission(int requiredMainQuestId, int requiredMountTier, int entryWindow, params OpenSchedule[] openings)
 {
     public int RequiredMainQuestId { get; } = requiredMainQuestId; // the hero has to be past it
+    public int RequiredMountTier { get; } = requiredMountTier;
+    public int EntryWindow { get; } = entryWindow; // for how many seconds each opening lasts
     public List<OpenSchedule> OpenScheduleList { get; } = [.. openings];
     public int PlayCount { get; set; } // today
     public int PlayCountOfLastDate { get; set; }

@@ -1,12 +1,128 @@
+using static Zererizoz.Client.FlightMissionConditions;
+
 namespace Zererizoz.Client;
 
-/// <summary>Tells of the missions that begin soon.</summary>
+/// <summary>
+/// Works out once a second how the hero stands with each timed mode, for all who read their records, and names the first that he
+/// may enter now.
+/// </summary>
 public sealed partial class FlightMissionControl : Behaviour
 {
     public enum MissionNoticeType { None, DararTomb, BossAnnihilation, TradeShip, Arena, TeamBattleField, GuildBattleField, TournamentArenaTrial }
+
+    public enum FlightMissionEnterableState { Enterable, Error, OutOfEnterTime, NotEnoughEnterCount, NotClearMainQuestYet, NotFlying }
+
+    const int SecondsADay = 24 * 60 * 60;
 
     /// <summary>The player wants to go to the mission that is shown.</summary>
     public readonly Signal<MissionNoticeType> OnClickNotice = new();
 
     public readonly Signal OnMissionUpdated = new();
+
+    [Child("Message")] SceneObject _trnfMessage;
+    [Child("Message/Text")] Text _messageText;
+
+    MissionNoticeType _missionNoticeType;
+    float _lastCheckedTime;
+
+    static Character Hero => Config.SelectedPlayCharacter;
+
+    protected override void Wake() => _trnfMessage.Active = false;
+
+    protected override void PhysicsStep()
+    {
+        if (_lastCheckedTime > Clock.Now) return;
+        _lastCheckedTime = Clock.Now + 1;
+        UpdateMission();
+    }
+
+    public void OpenMissionPopup() => OnClickNotice.Raise(_missionNoticeType);
+
+    public void UpdateMission()
+    {
+        // Of several that are open, the first is named.
+        ReadOnlySpan<(MissionNoticeType, FlightMission)> missions =
+        [
+            (MissionNoticeType.TeamBattleField, Config.TeamBattlefield), (MissionNoticeType.GuildBattleField, Config.GuildBattlefield),
+            (MissionNoticeType.Arena, Config.Arena), (MissionNoticeType.TournamentArenaTrial, Config.TournamentArenaTrial),
+            (MissionNoticeType.BossAnnihilation, Config.BossAnnihilation), (MissionNoticeType.DararTomb, Config.DararTomb),
+            (MissionNoticeType.TradeShip, Config.TradeShip),
+        ];
+        var now = Config.GameConfig.GetCurrentServerTime().TimeOfDay;
+        var (named, seconds) = (MissionNoticeType.None, 0);
+        foreach (var (type, mission) in missions)
+        {
+            UpdateConditions(mission, now);
+            if (named == MissionNoticeType.None && mission.IsRealEnterAdmitted && CanSetOut) (named, seconds) = (type, mission.RemainingTimeToNext);
+        }
+        DisplayNoticeMessage(named, seconds);
+        OnMissionUpdated.Raise();
+    }
+
+    static bool CanSetOut =>
+        Hero.InDungeonInfo?.Location is PlayerLocation.Town or PlayerLocation.Region or PlayerLocation.RedevevMine or PlayerLocation.ActualTraining;
+
+    // --- The terms ---
+
+    static void UpdateConditions(FlightMission mission, TimeSpan now)
+    {
+        mission.SetConditionsOfAdmission(None);
+        mission.RemainingTimeToNext = CalculateRemainSeconds(mission.OpenScheduleList, mission.EntryWindow, now, out bool isOpen);
+        Set(FlightMissionConditions.MainQuest, Hero.MainQuestId > mission.RequiredMainQuestId);
+        Set(Time, isOpen);
+        Set(EnterCount, HasEntriesLeft(mission, Hero.VIPLevel < 1 ? null : Hero.MyVIPLevel));
+        Set(Tier, Hero.MountTierId >= mission.RequiredMountTier);
+        if (mission is GuildBattlefield) Set(FlightMissionConditions.Guild, Hero.Guild != null);
+
+        void Set(FlightMissionConditions condition, bool isMet)
+        {
+            if (isMet) mission.AddConditionsOfAdmission(condition);
+            else mission.RemoveConditionsOfAdmission(condition);
+        }
+    }
+
+    static bool HasEntriesLeft(FlightMission mission, VIPLevel vip) => mission switch
+    {
+        DararTomb tomb => tomb.PlayCount < tomb.EnterCount + (vip?.AdditionalTombEnterCount ?? 0),
+        TradeShip ship => ship.PlayCount < ship.EnterCount + (vip?.AdditionalTradeShipEnterCount ?? 0),
+        _ => true,
+    };
+
+    /// <param name="window">for how many seconds each opening lasts. Its first and its last one don't count.</param>
+    /// <returns>the seconds until the mode closes if it is open, or else until it opens.</returns>
+    public static int CalculateRemainSeconds(List<OpenSchedule> openScheduleList, int window, TimeSpan timeOfDay, out bool isEnterable)
+    {
+        int now = (int)timeOfDay.TotalSeconds;
+        isEnterable = false;
+        foreach (var opening in openScheduleList)
+        {
+            if (now < opening.OpenTime) return opening.OpenTime - now;
+            isEnterable = now > opening.OpenTime && now < opening.OpenTime + window - 1;
+            if (isEnterable) return opening.OpenTime + window - now;
+        }
+        var first = openScheduleList.Find(static opening => opening.ScheduleId, 1) ?? openScheduleList.FirstOrDefault();
+        return first == null ? 0 : (int)(SecondsADay + first.OpenTime - timeOfDay.TotalSeconds);
+    }
+
+    // --- The line ---
+
+    void DisplayNoticeMessage(MissionNoticeType missionType, int remainSeconds)
+    {
+        _missionNoticeType = missionType;
+        _trnfMessage.Active = missionType != MissionNoticeType.None;
+        if (!_trnfMessage.Active) return;
+        var left = TimeSpan.FromSeconds(remainSeconds);
+        _messageText.Content = string.Format(Config.Dic["A02_TXT_088"], Config.Dic[NameKeyOf(missionType)], $"{left.Minutes:00}", $"{left.Seconds:00}");
+    }
+
+    static string NameKeyOf(MissionNoticeType type) => type switch
+    {
+        MissionNoticeType.DararTomb => Hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003",
+        MissionNoticeType.TradeShip => Hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002",
+        MissionNoticeType.BossAnnihilation => "A10_NAME_004",
+        MissionNoticeType.Arena => "A10_NAME_005",
+        MissionNoticeType.TeamBattleField => "A10_NAME_016",
+        MissionNoticeType.GuildBattleField => "A10_NAME_018",
+        _ => "A10_NAME_019",
+    };
 }

@@ -62,9 +62,9 @@ public partial class GameUIController
     public void SendAbyssTowerSweep() => NotBuilt();
     public void SendActualTrainingEnter() => NotBuilt();
     public void SendArenaEnter() => NotBuilt();
-    public void SendArenaInfo() => NotBuilt();
+    public void SendArenaInfo() => NotBuiltWindow();
     public void SendBossAnnihilationEnter() => NotBuilt();
-    public void SendBossAnnihilationInfo() => NotBuilt();
+    public void SendBossAnnihilationInfo() => NotBuiltWindow();
     public void SendContinentBossInfo(int continentId) => NotBuilt();
     public void SendCursedDockCreate(object autoStart, object battlePower) => NotBuilt();
     public void SendCursedDockEnter(int id) => NotBuilt();
@@ -103,7 +103,7 @@ public partial class GameUIController
     public void SendStoryDungeonInfo(int id) => NotBuilt();
     public void SendStoryDungeonSweep(int id, object difficulty) => NotBuilt();
     public void SendTournamentArenaFinalEnter() => NotBuilt();
-    public void SendTournamentArenaInfo() => NotBuilt();
+    public void SendTournamentArenaInfo() => NotBuiltWindow();
     public void SendTournamentArenaTrialEnter() => NotBuilt();
     public void SendTradeShipEnter() => NotBuilt();
     public void SendTradeShipInfo() => NotBuilt();

@@ -44,13 +44,6 @@ public partial class TradeShipController : InGameController
     public void SendTradeShipAbandon() => GiveUp(new TradeShipAbandonCommandBody());
 }
 
-public partial class RedevevMineController : InGameController
-{
-    public RedevevMineController(InGame view) : base(view) => Location = PlayerLocation.RedevevMine;
-
-    public void SendRedevevMineExit() => GiveUp(new RedevevMineExitCommandBody(), bReliable: false, bEncrypt: true);
-}
-
 public partial class ActualTrainingController : InGameController
 {
     public ActualTrainingController(InGame view) : base(view) => Location = PlayerLocation.ActualTraining;

@@ -19,6 +19,11 @@ public partial class RedevevMine(WPDRedevevMine row)
     public List<RedevevMineMineral> RedevevMineMineralList { get; } = [];
     public List<RedevevMineMineralArrange> RedevevMineMineralArrangeList { get; } = [];
     public List<RedevevMineEventSchedule> RedevevMineEventScheduleList { get; } = [];
+
+    public RedevevMineMineral Mineral(int mineralId) => RedevevMineMineralList.Find(static mineral => mineral.MineralId, mineralId);
+
+    /// <summary>What grows in a crater.</summary>
+    public RedevevMineMineral MineralAt(int arrangeId) => Mineral(RedevevMineMineralArrangeList.Find(static crater => crater.ArrangeId, arrangeId).MineralId);
 }
 
 public partial class RedevevMineMineral(WPDRedevevMineMineral row) : IRecord

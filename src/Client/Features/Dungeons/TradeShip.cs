@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A ship that heroes storm at times of the day, step by step.</summary>
-public partial class TradeShip(WPDTradeShip row) : FlightMission(row.requiredMainQuestId)
+public partial class TradeShip(WPDTradeShip row) : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int EnterCount { get; } = row.enterCount; // a day
     public string SceneName { get; } = row.sceneName;
@@ -18,7 +18,6 @@ public partial class TradeShip(WPDTradeShip row) : FlightMission(row.requiredMai
     public int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
     public int LocationId { get; } = row.locationId;
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public bool PkEnabled { get; } = row.pkEnabled;
     public List<TradeShipDifficulty> TradeShipDifficultyList { get; } = [];
     public List<TraditionReward> TradeShipAvailableRewardList { get; } = [];

@@ -2,7 +2,14 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void EventMountFPAutoRecovery(SEBMountFPAutoRecoveryEventBody body) => NotBuilt();
+    public void EventMountFPAutoRecovery(SEBMountFPAutoRecoveryEventBody body)
+    {
+        if (body.fp > 0) Hero.Fp = body.fp;
+        Hero.MyAccountHero.UpdateHeroFP(body.fp);
+        Hero.FpAutoRecoveryRemainintTime = Clock.RealNow + body.fpAutoRecovryRemainingTime;
+        _view.SetFP();
+    }
+
     public void ResponseEnchantMount(EnchantMountResponseBody body) => NotBuilt();
     public void ResponseEvolveMount(EvolveMountResponseBody body) => NotBuilt();
     public void ResponseMountAdditionalEnchant(MountAdditionalEnchantResponseBody body) => NotBuilt();

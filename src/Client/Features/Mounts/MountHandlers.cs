@@ -5,3 +5,5 @@ sealed class EnchantMountHandler(GameUIController ui)
 
 sealed class EvolveMountHandler(GameUIController ui)
     : ReplyHandler<EvolveMountResponseBody>(ui.ResponseEvolveMount, refused: Toasts((101, "A22_TXT_039")));
+
+sealed class MountFPAutoRecoveryEventHandler(GameUIController ui) : ServerEventHandler<SEBMountFPAutoRecoveryEventBody>(ui.EventMountFPAutoRecovery);

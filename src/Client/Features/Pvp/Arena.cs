@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A fight of everyone against everyone, at times of the day.</summary>
-public partial class Arena(WPDArena row) : FlightMission(row.requiredMainQuestId)
+public partial class Arena(WPDArena row) : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
@@ -18,7 +18,6 @@ public partial class Arena(WPDArena row) : FlightMission(row.requiredMainQuestId
     public int LocationId { get; } = row.locationId;
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
     public int MaxPlayCount { get; } = row.maxPlayCount; // a day
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public List<BaseBuff> ArenaWinnerBuffList { get; } = [];
     public List<AvailableReward> ArenaAvailableRewardList { get; } = [];
     public void ClearBuffEndTime() => ArenaWinnerBuffList.EndAt(0);

@@ -1,9 +1,9 @@
 namespace Zererizoz.Client;
 
 /// <summary>Two teams fight for points, once a day.</summary>
-public partial class TeamBattlefield(WPDTeamBattlefield row) : FlightMission(row.requiredMainQuestId, new OpenSchedule(1, row.openTime))
+public partial class TeamBattlefield(WPDTeamBattlefield row)
+    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
     public float StartXPosition { get; } = (float)row.startXPosition;
@@ -26,9 +26,9 @@ public partial class TeamBattlefield(WPDTeamBattlefield row) : FlightMission(row
 }
 
 /// <summary>Guilds fight each other, once a day.</summary>
-public partial class GuildBattlefield(WPDGuildBattlefield row) : FlightMission(row.requiredMainQuestId, new OpenSchedule(1, row.openTime))
+public partial class GuildBattlefield(WPDGuildBattlefield row)
+    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
     public float StartXPosition { get; } = (float)row.startXPosition;
@@ -54,9 +54,9 @@ public partial class GuildBattlefield(WPDGuildBattlefield row) : FlightMission(r
 }
 
 /// <summary>Classes fight each other.</summary>
-public partial class JobBattlefield(WPDJobBattlefield row) : FlightMission(row.requiredMainQuestId, new OpenSchedule(1, row.openTime))
+public partial class JobBattlefield(WPDJobBattlefield row)
+    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
     public float StartXPosition { get; } = (float)row.startXPosition;

@@ -19,9 +19,9 @@ public partial class GameUIController
     public void SendArenaUnOwnDiaPraise() => NotBuilt();
     public void SendGuildBattlefieldEnter() => NotBuilt();
     public void SendGuildBattlefieldGoldPraise() => NotBuilt();
-    public void SendGuildBattlefieldInfo() => NotBuilt();
+    public void SendGuildBattlefieldInfo() => NotBuiltWindow();
     public void SendGuildBattlefieldUnOwnDiaPraise() => NotBuilt();
     public void SendTeamBattlefieldEnter() => NotBuilt();
     public void SendTeamBattlefieldEventVote(int nTeamId) => NotBuilt();
-    public void SendTeamBattlefieldInfo() => NotBuilt();
+    public void SendTeamBattlefieldInfo() => NotBuiltWindow();
 }

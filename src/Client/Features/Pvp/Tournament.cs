@@ -1,9 +1,9 @@
 namespace Zererizoz.Client;
 
 /// <summary>The first half of a tournament, at times of the day. The best of it go on to the final.</summary>
-public partial class TournamentArenaTrial(WPDTournamentArenaTrial row) : FlightMission(row.requiredMainQuestId)
+public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
+    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
-    public int RequiredMountTier { get; } = row.requiredMountTier;
     public int RecommendPower { get; } = row.recommendPower;
     public int MaxPlayCount { get; } = row.maxPlayCount; // a day
     public double StartXPosition { get; } = row.startXPosition;

@@ -51,13 +51,13 @@ public sealed partial class GameUI
     public void OpenEnterAlertPopup() => NotBuilt();
     public void OpenTradeShipTrainingPopup() => NotBuilt();
     public void SendActualTrainingEnter() => NotBuilt();
-    public void SendArenaEnter() => NotBuilt();
-    public void SendBossAnnihilationEnter() => NotBuilt();
-    public void SendDararTombEnter() => NotBuilt();
+    public void SendArenaEnter() => NotBuiltMission();
+    public void SendBossAnnihilationEnter() => NotBuiltMission();
+    public void SendDararTombEnter() => NotBuiltMission();
     public void SendTeamBattlefieldEnter() => NotBuilt();
     public void SendTournamentArenaFinalEnter() => NotBuilt();
-    public void SendTournamentArenaTrialEnter() => NotBuilt();
-    public void SendTradeShipEnter() => NotBuilt();
+    public void SendTournamentArenaTrialEnter() => NotBuiltMission();
+    public void SendTradeShipEnter() => NotBuiltMission();
     public void UpdateArenaInfo(ArenaInfoResponseBody body) => NotBuilt();
     public void UpdateBossAnnihilationInfo(BossAnnihilationInfoResponseBody body) => NotBuilt();
     public void UpdateCursedDockCreate(int instanceid) => NotBuilt();
@@ -69,4 +69,13 @@ public sealed partial class GameUI
     public void UpdateTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => NotBuilt();
     public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => NotBuilt();
     public void UpdateTradeShipEnter(TradeShipEnterResponseBody body) => NotBuilt();
+
+    /// <summary>Tells the player so, and brings down a hero who was being carried there.</summary>
+    static void NotBuiltMission([System.Runtime.CompilerServices.CallerMemberName] string member = "")
+    {
+        NotBuiltWindow(member);
+        var (hero, player) = (Config.SelectedPlayCharacter, InGameController.Inst.FindPlayer());
+        hero.Teleport = false;
+        if (!hero.IsFlying && player.m_vehicleObject != null) player.UpdateFlying(bFlying: false, bAnimated: true, bSend: false);
+    }
 }

@@ -125,7 +125,7 @@ public sealed partial class Animator : Behaviour
     void Apply()
     {
         if (layers.Length == 0) return;
-        if (bones == null) FindBones();
+        HoldBones();
         foreach (var layer in layers) layer.AddTo(pose);
         for (int i = 0; i < bones.Length; i++)
         {
@@ -137,14 +137,16 @@ public sealed partial class Animator : Behaviour
     }
 
     /// <summary>
-    /// Bones are looked up once. After that they may hang anywhere, as when a rider's body is put onto its mount.
+    /// Bones are looked up once, before the first pose or by this call. After that they may hang anywhere, as when a rider's body
+    /// is put onto its mount.
     /// </summary>
-    void FindBones()
+    public void HoldBones()
     {
+        if (bones != null || controller == null) return;
         pose = new Pose[controller.Bones.Length];
         bones = Array.ConvertAll(controller.Bones, name =>
         {
-            if (rest.TryGetValue(name, out var known) && !known.Item1.IsDestroyed) return known;
+            if (rest.TryGetValue(name, out var known) && known.Item1 != null) return known;
             var found = Locate(name);
             return rest[name] = (object)found == null ? default : (found, found.LocalPosition, found.LocalRotation, found.LocalScale);
         });

@@ -1,0 +1,114 @@
+namespace Zererizoz.Client;
+
+// The pets at the heroes' sides, and who rides his.
+public partial class InGameController
+{
+    static bool IsOwnPetHidden => App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingMyPetId) == 1;
+
+    // --- Which pet goes along ---
+
+    /// <param name="sActivateAccountHeroPetId">empty for none.</param>
+    public void UpdatePlayerParticipatePet(string sActivateAccountHeroPetId)
+    {
+        Character.ActivatedAccountHeroPetId = sActivateAccountHeroPetId;
+        WithHero(PlayerId, player =>
+        {
+            int petId = player.m_accountHero.ParticipatePetId = Character.HeroPet?.PetId ?? 0;
+            if (!string.IsNullOrEmpty(sActivateAccountHeroPetId)) Character.MyAccountHero.ToPDAccountHero().participatePetId = petId;
+            player.UpdateParticipatePet();
+        });
+    }
+
+    public void UpdatePlayerUnParticipatePet() => Character.MyAccountHero.ToPDAccountHero().participatePetId = 0;
+
+    public void UpdateUserParticipatePet(int nAccountHeroId, int nPetId)
+    {
+        FindHeroData(nAccountHeroId)?.ParticipatePetId = nPetId;
+        WithHero(nAccountHeroId, hero => hero.UpdateParticipatePet());
+    }
+
+    // --- The player rides ---
+
+    public void SendRidePet() => SendGenericCommand(new RidePetCommandBody());
+    public void SendUnRidePet() => SendGenericCommand(new UnRidePetCommandBody());
+
+    public void ReceiveRidePet()
+    {
+        SetRiding(true);
+        WithHero(PlayerId, player =>
+        {
+            if (IsOwnPetHidden)
+            {
+                player.Run(player.CreatePetAsync(player.m_accountHero.ParticipatePetId, PetPurpose.AnswerRide));
+                return;
+            }
+            player.UpdateRidePet();
+            player.playerControl.IsRidingSequence = false;
+            player.NavAgentMoveSpeed = Character.RidePetMoveSpeed;
+        });
+    }
+
+    public void ReceiveRidePetError(int returnCode)
+    {
+        if (returnCode switch { 103 => "A31_TXT_030", 104 => "A31_TXT_028", _ => null } is { } why) Ui.DisplayToastMessage(Config.Dic[why]);
+        WithHero(PlayerId, player => player.playerControl.IsRidingSequence = false);
+    }
+
+    public void ReceiveUnRidePet()
+    {
+        SetRiding(false);
+        WithHero(PlayerId, player =>
+        {
+            player.UpdateRidePet();
+            if (IsOwnPetHidden) player.RemovePet();
+            if (Character.SelectedFlyDungeon > 0) player.playerControl.ForceMoveToFlyDungeon(Character.SelectedFlyDungeon);
+        });
+    }
+
+    void SetRiding(bool isRiding)
+    {
+        Ui.UpdateRidePetButton(isRiding);
+        Character.IsRiding = isRiding;
+        Character.MyAccountHero.UpdateRiding(isRiding);
+        WithHero(PlayerId, player => player.m_accountHero.UpdateRiding(isRiding));
+    }
+
+    // --- Others ride ---
+
+    public void ReceiveRidePetEvent(SEBRidePetEventBody body)
+    {
+        int id = body.accountHeroId;
+        Log.Info($"ReceiveRidePetEvent :: {id} :: {body.petId}");
+        if (FindHeroData(id) is { } record)
+        {
+            record.UpdateRiding(true);
+            (record.ParticipatePetId, record.MoveSpeed) = (body.petId, body.moveSpeed);
+        }
+        WithHero(id, hero =>
+        {
+            if (hero.SkinCharacter == null)
+            {
+                HideHero(id);
+                CreateHeroList.Add(id);
+                return;
+            }
+            hero.UpdateRidePet();
+            hero.NavAgentMoveSpeed = body.moveSpeed;
+        });
+    }
+
+    public void ReceiveUnRidePetEvent(SEBUnRidePetEventBody body)
+    {
+        FindHeroData(body.accountHeroId)?.UpdateRiding(false);
+        ChangeSpeed(body.accountHeroId, body.moveSpeed);
+        WithHero(body.accountHeroId, hero => hero.UpdateRidePet());
+    }
+}
+
+// --- Messages ---
+
+sealed class RidePetHandler(InGameController scene) : ReplyHandler<RidePetResponseBody>(scene.ReceiveRidePet, refused: scene.ReceiveRidePetError);
+sealed class UnRidePetHandler(InGameController scene) : ReplyHandler<UnRidePetResponseBody>(scene.ReceiveUnRidePet, log: "UnRidePet");
+
+sealed class RidePetEventHandler(InGameController scene) : ServerEventHandler<SEBRidePetEventBody>(scene.ReceiveRidePetEvent);
+sealed class UnRidePetEventHandler(InGameController scene) : ServerEventHandler<SEBUnRidePetEventBody>(scene.ReceiveUnRidePetEvent);

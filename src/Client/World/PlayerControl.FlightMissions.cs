@@ -1,0 +1,90 @@
+namespace Zererizoz.Client;
+
+// Into the places that only fliers reach, the hero is carried from wherever he is.
+public partial class PlayerControl
+{
+    const int TombPlace = 1, TradeShipPlace = 2, BossPlace = 3, ArenaPlace = 4, TournamentPlace = 5;
+
+    int m_nForceMovePlaceId;
+
+    /// <returns>none if there is no such place.</returns>
+    Action EntryInto(int placeId) => placeId switch
+    {
+        TombPlace => m_gameUI.SendDararTombEnter,
+        TradeShipPlace => m_gameUI.SendTradeShipEnter,
+        BossPlace => m_gameUI.SendBossAnnihilationEnter,
+        ArenaPlace => m_gameUI.SendArenaEnter,
+        TournamentPlace => m_gameUI.SendTournamentArenaTrialEnter,
+        _ => null,
+    };
+
+    public void ForceMoveToFlyDungeon(int nPlaceId)
+    {
+        switch (m_character.IsFlying ? PlayerLocation.Town : InGameController.Inst.Location)
+        {
+            case PlayerLocation.Town:
+                StopAuto(false);
+                EnterDungeonEndLoadingScene(nPlaceId);
+                break;
+            case PlayerLocation.Region:
+                m_nForceMovePlaceId = m_character.ForceMovePlaceId = nPlaceId;
+                if (nPlaceId == BossPlace) m_gameUI.SendBossAnnihilationInfo(false);
+                ForceMovePlay(false);
+                break;
+            // Out of these the hero must come first. His control in the next scene goes on.
+            case PlayerLocation.RedevevMine:
+                m_character.PlaceId = nPlaceId;
+                RedevevMineController.Inst.SendRedevevMineExit();
+                break;
+            case PlayerLocation.ActualTraining:
+                m_character.PlaceId = nPlaceId;
+                ((ActualTrainingController)InGameController.Inst).SendActualTrainingExit();
+                break;
+        }
+    }
+
+    /// <summary>The hero has come to the region of the place: he takes off, and is carried on from the air.</summary>
+    public void ForceFlyForEnterDungeon()
+    {
+        m_gameUI.LoadingCtrl.OnEndLoadingScene.Off(ForceFlyForEnterDungeon);
+        Fly(true, false);
+        m_nForceMovePlaceId = m_character.ForceMovePlaceId;
+        if (IsFlyingSequence) m_playerObject.OnEndFlyingLiftSequence.On(this, ForceMovePlay);
+    }
+
+    /// <summary>In a region the player sees his hero fly away. The server knows nothing of that.</summary>
+    public void ForceMovePlay(bool bFly)
+    {
+        const float flight = 2;
+        m_playerObject.OnEndFlyingLiftSequence.Off(ForceMovePlay); // or the end of this flight would begin another
+        if (IsCallPending(InvokedOpenLoadingPanel)) return;
+        Get<Collider>().Enabled = false;
+        m_ani.Set("dead", false);
+        if (m_location != PlayerLocation.Region)
+        {
+            InvokedOpenLoadingPanel();
+            return;
+        }
+        m_playerObject.UpdateFlying(bFlying: true, bAnimated: true, bSend: false);
+        m_gameUI.SetLoading(true, false);
+        CallLater(InvokedOpenLoadingPanel, flight);
+    }
+
+    public void InvokedOpenLoadingPanel()
+    {
+        m_character.SelectedFlyDungeon = 0;
+        Get<Collider>().Enabled = true;
+        if (m_character.Hp < 1)
+        {
+            Tell(Config.Dic["A03_TXT_410"]);
+            m_ani.Set("dead", true);
+            m_playerObject.UpdateFlying(bFlying: false, bAnimated: true, bSend: false);
+        }
+        else if (EntryInto(m_nForceMovePlaceId) is { } enter)
+        {
+            m_character.Teleport = true;
+            enter();
+        }
+        m_gameUI.SetLoading(false, false);
+    }
+}

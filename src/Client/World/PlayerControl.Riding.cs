@@ -1,0 +1,24 @@
+namespace Zererizoz.Client;
+
+/// <summary>What comes of the player's wish to ride.</summary>
+public enum RideResult { Asked, NoPet, Gathering, Attacking, UnderWay }
+
+// Asking the server for a ride on the pet.
+public partial class PlayerControl
+{
+    public RideResult StartRidePet()
+    {
+        if (m_character.HeroPet is not { Pet.Ridable: true }) return RideResult.NoPet;
+        if (m_playerObject.IsDigging || m_playerObject.IsCollecting) return RideResult.Gathering;
+        if (m_bAttack) return RideResult.Attacking;
+        if (IsRidingSequence) return RideResult.UnderWay;
+        IsRidingSequence = true;
+        InGameController.Inst.SendRidePet();
+        return RideResult.Asked;
+    }
+
+    public void EndRidePet()
+    {
+        if (m_character.IsRiding) InGameController.Inst.SendUnRidePet();
+    }
+}

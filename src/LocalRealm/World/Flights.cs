@@ -1,0 +1,159 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// Players take off and land. A step breaks the cast before a take-off. In the air a mount uses up its flight points, and soon after the
+/// last the hero is put down in the middle of the region; on the ground the points come back.
+/// </summary>
+sealed class Flights : Feature
+{
+    const int NotNow = 101, NotHere = 102, TooTired = 103;
+    const double TiresEvery = 4, Falls = 5;
+
+    /// <summary>How far a hero may sway during his cast, and how much too early he may end it.</summary>
+    const float Sway = 0.5f, Early = 0.5f;
+
+    sealed class Flier
+    {
+        public PDVector3 CastAt;
+        public double CastEnds, Tires, Recovers;
+    }
+
+    readonly Dictionary<Player, Flier> fliers = [];
+
+    double Now => Realm.World.Now;
+    WPDGameConfig Rules => Realm.Data.Tables.gameConfig;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<StartTakeOffMotionCommandBody, StartTakeOffMotionResponseBody>(Cast);
+        commands.Play<StartTakeOffCommandBody, StartTakeOffResponseBody>(Rise);
+        commands.Play<CompleteTakeOffCommandBody, CompleteTakeOffResponseBody>(Fly);
+        commands.Play<StartLandingCommandBody, StartLandingResponseBody>(Descend);
+        commands.Play<CompleteLandingCommandBody, CompleteLandingResponseBody>(Land);
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        fliers[player] = new() { Recovers = Now + Rules.fpRecoveryInterval };
+        if (!IsRested(player.Hero)) entry.fpAutoRecoveryRemainingTime = Rules.fpRecoveryInterval;
+    }
+
+    public override void OnLeft(Player player) => fliers.Remove(player);
+
+    /// <returns>the player's hero, if he is in a place and goes in that gait.</returns>
+    Person Going(Player player, Gait gait) => Realm.World.Find(player) is { Place: not null } person && person.Hero.Gait == gait ? person : null;
+
+    // --- Up and down ---
+
+    Reply<StartTakeOffMotionResponseBody> Cast(Player player, StartTakeOffMotionCommandBody command)
+    {
+        var hero = player.Hero;
+        if (Going(player, Gait.OnFoot) is not { IsAlive: true } person || hero.MountTier == 0) return NotNow;
+        if (!Continents.HasSky(hero.ContinentId) || !Continents.Contains(hero.ContinentId, command.position, command.rotationY)) return NotHere;
+        person.Place.Move(person, command.position, person.RotationY);
+        (fliers[player].CastAt, fliers[player].CastEnds) = (command.position, Now + Rules.takeoffMotionDuration);
+        person.GoOver(Gait.Casting);
+        return new StartTakeOffMotionResponseBody();
+    }
+
+    Reply<StartTakeOffResponseBody> Rise(Player player, StartTakeOffCommandBody command)
+    {
+        if (Going(player, Gait.Casting) is not { } person) return NotNow;
+        var hero = player.Hero;
+        if (hero.Self.fp <= 0 || Now < fliers[player].CastEnds - Early)
+        {
+            person.GoOver(Gait.OnFoot);
+            return hero.Self.fp <= 0 ? TooTired : NotNow;
+        }
+        fliers[player].Tires = Now + TiresEvery;
+        person.GoOver(Gait.Rising);
+        return new StartTakeOffResponseBody { fp = hero.Self.fp, realMoveSpeed = HeroValues.MoveSpeed(Realm.Data, hero) };
+    }
+
+    Reply<CompleteTakeOffResponseBody> Fly(Player player, CompleteTakeOffCommandBody command)
+    {
+        if (Going(player, Gait.Rising) is not { } person) return NotNow;
+        person.Position = new(person.Position.x, Continents.Sky, person.Position.z);
+        person.GoOver(Gait.Flying);
+        MainQuests.OnDeed(player, Deed.Fly);
+        return new CompleteTakeOffResponseBody();
+    }
+
+    Reply<StartLandingResponseBody> Descend(Player player, StartLandingCommandBody command)
+    {
+        if (Going(player, Gait.Flying) is not { } person) return NotNow;
+        if (!Continents.Contains(player.Hero.ContinentId, command.position, command.rotationY)) return NotHere;
+        (person.Position, person.RotationY) = (command.position, command.rotationY);
+        person.GoOver(Gait.Landing);
+        return new StartLandingResponseBody();
+    }
+
+    Reply<CompleteLandingResponseBody> Land(Player player, CompleteLandingCommandBody command)
+    {
+        if (Going(player, Gait.Landing) is not { } person) return NotNow;
+        person.GoOver(Gait.OnFoot);
+        return new CompleteLandingResponseBody { fp = player.Hero.Self.fp, realMoveSpeed = HeroValues.MoveSpeed(Realm.Data, player.Hero) };
+    }
+
+    // --- As time passes ---
+
+    public override void Service()
+    {
+        foreach (var (player, flier) in fliers)
+        {
+            if (Realm.World.Find(player) is not { } person) continue;
+            if (person.Hero.Gait == Gait.Casting) WatchCast(person, flier);
+            else if (person.Hero.Gait == Gait.Flying && Now >= flier.Tires) Tire(person, flier);
+            if (Now >= flier.Recovers) Recover(person, flier);
+        }
+    }
+
+    static void WatchCast(Person person, Flier flier)
+    {
+        bool standsStill = MathF.Abs(person.Position.x - flier.CastAt.x) < Sway && MathF.Abs(person.Position.z - flier.CastAt.z) < Sway;
+        if (standsStill && person.IsAlive) return;
+        person.GoOver(Gait.OnFoot);
+        person.Player.Send(new SEBHeroTakeOffMotionCanceledEventBody { accountHeroId = person.Hero.Id });
+    }
+
+    void Tire(Person person, Flier flier)
+    {
+        var self = person.Hero.Self;
+        if (self.fp <= 0)
+        {
+            PutDown(person);
+            return;
+        }
+        self.fp = Math.Max(self.fp - HeroValues.Mount(Realm.Data, person.Hero).fpConsume, 0);
+        flier.Tires = Now + (self.fp > 0 ? TiresEvery : Falls);
+        person.Player.Send(new SEBConsumeMountFPEventBody { fp = self.fp });
+    }
+
+    void PutDown(Person person)
+    {
+        var start = Realm.Data.Tables.continents[person.Hero.ContinentId];
+        person.Position = new((float)start.startXPosition, 0, (float)start.startZPosition);
+        person.GoOver(Gait.OnFoot);
+        person.Place.Move(person, person.Position, person.RotationY);
+        var change = person.Place.Update(person);
+        // Clients read only what has come into sight there.
+        foreach (var gone in change.Went) person.Player.Send(gone.Went);
+        var end = Blank.Of<SEBMyEndFlyEventBody>();
+        (end.position, end.rotationY, end.addedAccountHeroes, end.addedMonsters) = (person.Position, person.RotationY, change.Heroes, change.Monsters);
+        person.Player.Send(end);
+    }
+
+    int MaxFp(Hero hero) => Realm.Data.TraditionOf(hero.Self).maxFP;
+    bool IsRested(Hero hero) => hero.Self.fp >= MaxFp(hero);
+
+    void Recover(Person person, Flier flier)
+    {
+        var hero = person.Hero;
+        flier.Recovers = Now + Rules.fpRecoveryInterval;
+        if (hero.IsInAir || IsRested(hero)) return;
+        hero.Self.fp = Math.Min(hero.Self.fp + Rules.fpRecoveryAmount, MaxFp(hero));
+        person.Player.Send(new SEBMountFPAutoRecoveryEventBody { fp = hero.Self.fp, fpAutoRecovryRemainingTime = IsRested(hero) ? 0 : Rules.fpRecoveryInterval });
+    }
+}

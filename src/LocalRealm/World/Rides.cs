@@ -1,0 +1,39 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Players get on their pets, and off.</summary>
+sealed class Rides : Feature
+{
+    const int NoPet = 101, NotNow = 102, InAir = 103;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<RidePetCommandBody, RidePetResponseBody>(GetOn);
+        commands.Play<UnRidePetCommandBody, UnRidePetResponseBody>(GetOff);
+    }
+
+    /// <summary>The dead fall off. Clients know that without being told.</summary>
+    public override void Service()
+    {
+        foreach (var player in Realm.Players)
+            if (player.Hero is { Gait: Gait.Riding, Self.hp: <= 0 } hero) hero.Gait = Gait.OnFoot;
+    }
+
+    Reply<RidePetResponseBody> GetOn(Player player, RidePetCommandBody command)
+    {
+        var hero = player.Hero;
+        if (hero.Companion is not { } pet || !Realm.Data.Tables.pets.First(kind => kind.petId == pet.petId).ridable) return NoPet;
+        if (hero.Gait >= Gait.Casting) return InAir;
+        if (hero.Gait == Gait.Riding || Realm.World.Find(player) is not { IsAlive: true } person) return NotNow;
+        person.GoOver(Gait.Riding);
+        return new RidePetResponseBody();
+    }
+
+    Reply<UnRidePetResponseBody> GetOff(Player player, UnRidePetCommandBody command)
+    {
+        if (Realm.World.Find(player) is not { Hero.Gait: Gait.Riding } person) return NotNow;
+        person.GoOver(Gait.OnFoot);
+        return new UnRidePetResponseBody();
+    }
+}

@@ -1,0 +1,248 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public class FlightTests
+{
+    const string FlyButton = "PanelMenuBottom/Default/ButtonMenuFly", Notices = "PanelBottomNotice/Layout/";
+    const int FlightQuest = 17, Meadow = 1, Fox = 2001;
+
+    static InGameController Scene => PlayedGame.Scene;
+    static CPlayerObject Player => PlayedGame.Player;
+    static PlayerControl Control => Player.playerControl;
+    static bool IsAloft => Player.Position.Y > Scene.MaxHeight - 1;
+
+    /// <summary>A hero who has just been given his mount, in the middle of the first region.</summary>
+    static PlayedGame Flier(Action<Hero> prepare = null) => new((_, hero) =>
+    {
+        (hero.Of<StoryProgress>().QuestId, hero.MountTier, hero.Self.level) = (FlightQuest, 1, 40);
+        (hero.ContinentId, hero.Position) = (Meadow, Continents.At(Meadow, 0, 0));
+        hero.SendOut(hero.TakeInPet(Fox));
+        prepare?.Invoke(hero);
+    });
+
+    static void TakeOff(PlayedGame game)
+    {
+        Press(FlyButton);
+        game.Until(() => PlayedGame.Hero.IsFlying, 5);
+    }
+
+    [Fact]
+    public void A_hero_takes_off_after_his_cast_flies_and_lands()
+    {
+        using var game = Flier();
+        var hero = PlayedGame.Hero;
+        Press(FlyButton);
+        game.Seconds(1);
+        Assert.True(IsShown(Notices + "StartFlying"));
+        Assert.Equal(FlyResult.UnderWay, Control.Fly(true, false));
+
+        game.Until(() => hero.IsFlying, 4);
+        Assert.True(IsAloft && Player.m_vehicleObject != null && Player.m_petObject == null);
+        Assert.False(IsShown(Notices + "StartFlying") || IsShown("PanelMenuRightBottom2/ButtonAction"));
+        Assert.Equal(Say("A02_BTN_068"), TextOf(FlyButton + "/Text"));
+        Assert.Equal(hero.FlightMoveSpeed, Player.NavAgentMoveSpeed);
+        Assert.True(game.Saved.Of<StoryProgress>().ObjectiveCompleted);
+
+        // He lands by himself where an automatic way ends.
+        var goal = Player.Position + new Vector3(0, 0, -30);
+        Control.AutoMoveTarget(Meadow, goal, 0, false);
+        game.Until(() => !hero.IsFlying, 15);
+        game.Frame(5);
+        Assert.True(Vector3.Distance(Player.Position, goal with { Y = Scene.GetMapHeight(goal) }) < 2);
+        Assert.True(Player.m_vehicleObject == null && Player.m_petObject != null && IsShown("PanelMenuRightBottom2/ButtonAction"));
+        Assert.False(hero.IsLanding || Control.IsFlyingSequence);
+        Assert.Equal((Gait.OnFoot, hero.TotalMoveSpeed), (game.Saved.Gait, Player.NavAgentMoveSpeed));
+    }
+
+    [Fact]
+    public void What_keeps_a_hero_on_the_ground_is_said_and_nothing_is_asked_for()
+    {
+        using var game = Flier();
+        var hero = PlayedGame.Hero;
+        hero.IsRiding = true;
+        Press(FlyButton);
+        (hero.IsRiding, hero.MountTierId) = (false, 0);
+        Assert.Equal(FlyResult.NoMount, Control.Fly(true, false));
+        game.Frame(5);
+        Assert.Empty(new[] { Say("A31_TXT_038"), Say("A02_TXT_106") }.Except(Toasts));
+
+        hero.MountTierId = 1;
+        game.TravelTo(Continents.Town);
+        game.Frame(2);
+        Assert.Equal(FlyResult.NotHere, Control.Fly(true, false));
+        Assert.Equal(Gait.OnFoot, game.Saved.Gait);
+    }
+
+    [Theory]
+    [InlineData("refused cast"), InlineData("tired mount"), InlineData("step")]
+    public void After_a_take_off_that_fails_the_next_one_works(string why)
+    {
+        using var game = Flier();
+        LoadCommonEffects();
+        if (why == "refused cast") game.Saved.MountTier = 0;
+        if (why == "tired mount") game.Saved.Self.fp = 0;
+        Press(FlyButton);
+        game.Seconds(0.5f);
+        Assert.Equal(why != "refused cast", Player.m_trnfDurationEffect.ContainsKey("Fly_cast01"));
+        if (why == "step") game.StepTo(Player.Position + Vector3.UnitX * 2);
+        game.Seconds(2);
+        Assert.False(IsAloft || IsShown(Notices + "StartFlying") || Player.m_trnfDurationEffect.ContainsKey("Fly_cast01"));
+        Assert.Equal(why == "tired mount", Toasts.Contains(Say("A02_TXT_098")));
+
+        (game.Saved.MountTier, game.Saved.Self.fp) = (1, 50);
+        TakeOff(game);
+        Assert.Equal(50, PlayedGame.Hero.Fp);
+    }
+
+    [Fact]
+    public void A_refused_landing_can_be_tried_again_and_keeps_a_journey_going()
+    {
+        using var game = Flier();
+        TakeOff(game);
+        game.Saved.Gait = Gait.Rising;
+        Press(FlyButton);
+        game.Seconds(1);
+        Assert.True(IsAloft);
+
+        game.Saved.Gait = Gait.Flying;
+        (PlayedGame.Hero.AutomoveContinentId, PlayedGame.Hero.AutoQuest) = (2, true);
+        Assert.Equal(FlyResult.Landing, Control.Fly(false, false));
+        Assert.Equal((2, true), (PlayedGame.Hero.AutomoveContinentId, PlayedGame.Hero.AutoQuest));
+    }
+
+    [Fact]
+    public void Above_ground_where_nobody_can_walk_he_flies_on_to_a_spot_and_lands_there()
+    {
+        using var game = Flier();
+        TakeOff(game);
+        var outside = Player.Position;
+        while (Navigation.Nearest(outside with { Y = Scene.GetMapHeight(outside) }, out _, 5, NavigationAreas.Walkable)) outside += new Vector3(1, 0, 1);
+        game.StepTo(outside);
+        Press(FlyButton);
+        game.Frame(3);
+        Assert.Contains(Say("A02_TXT_094"), Toasts);
+        game.Until(() => !PlayedGame.Hero.IsFlying, 40);
+        Assert.True(Scene.IsConnectedToAnyPortals(Player.Position));
+    }
+
+    [Fact]
+    public void A_tired_mount_warns_counts_down_and_leaves_the_hero_among_those_who_are_there()
+    {
+        using var game = Flier(hero => (hero.Self.fp, hero.Position) = (4, Continents.At(Meadow, -36, -60)));
+        TakeOff(game);
+        game.StepTo(Player.Position with { X = Continents.MiddleOf(Meadow).X - 60, Z = Continents.MiddleOf(Meadow).Y - 70 });
+        game.Until(() => Toasts.Contains(Say("A02_TXT_100")), 6);
+        game.Until(() => IsShown(Notices + "PanelFallingGauge"), 6);
+        game.Until(() => !PlayedGame.Hero.IsFlying, 6);
+        game.Seconds(0.5f);
+
+        Assert.False(IsAloft || IsShown(Notices + "PanelFallingGauge") || Player.m_vehicleObject != null);
+        Assert.Equal(Say("A02_BTN_055"), TextOf(FlyButton + "/Text"));
+        Assert.All(game.Realm.World.Find(game.Realm.Players.Single()).Sight, being => Assert.True(
+            being is Creature creature ? Scene.FindMonsterData(creature.Record.instanceId) != null : Scene.FindHeroData(((Person)being).Hero.Id) != null));
+        Assert.NotEmpty(Scene.MonsterManager);
+        game.Until(() => PlayedGame.Hero.Fp > 0, 65);
+    }
+
+    [Fact]
+    public void Another_hero_is_seen_to_take_off_and_to_land_again()
+    {
+        using var game = Flier();
+        var courier = game.Realm.World.Continents[Meadow].People.Single(person => person.Player == null);
+        StayNearUntil(Gait.OnFoot);
+        var seen = StayNearUntil(Gait.Casting);
+        Assert.True(seen.m_petObject != null);
+        seen = StayNearUntil(Gait.Flying);
+        Assert.True(seen.Position.Y > Scene.MaxHeight - 1 && seen.m_vehicleObject != null && seen.m_petObject == null);
+        seen = StayNearUntil(Gait.OnFoot);
+        Assert.True(seen.m_vehicleObject == null && seen.m_petObject != null);
+        Assert.True(Vector3.Distance(seen.Position, Scene.AdjustDestinationPoint(courier.Position, false)) < 1.5f);
+
+        CPlayerObject StayNearUntil(Gait gait)
+        {
+            while (courier.Hero.Gait != gait) game.StepTo(Scene.AdjustDestinationPoint(courier.Position, false));
+            game.Frame(15);
+            return Scene.FindHero(courier.Hero.Id);
+        }
+    }
+
+    [Fact]
+    public void A_hero_who_is_first_seen_in_the_air_sits_on_his_mount()
+    {
+        using var game = Flier();
+        var flier = game.Realm.World.Residents.First(person => person.Hero is { MountTier: > 0, Gait: Gait.OnFoot });
+        (flier.Hero.Gait, flier.Position) = (Gait.Flying, Continents.At(Meadow, 5, 0));
+        Scene.ReceiveEnterUser(flier.Look);
+        game.Seconds(0.5f);
+        var seen = Scene.FindHero(flier.Hero.Id);
+        Assert.Equal(seen.m_vehicleObject.RidePositionTransform, seen.SkinCharacter.Parent);
+        Assert.NotEqual(Quaternion.Identity, seen.SkinCharacter.FindDeep("Bip01 L Thigh").LocalRotation);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_hero_who_is_carried_to_a_mission_asks_for_it_once(bool afterArriving)
+    {
+        using var game = Flier();
+        int lifts = 0;
+        Player.OnStartFlyingLiftSequence.On(Player, isUp => lifts += isUp ? 1 : 0);
+        PlayedGame.Hero.ForceMovePlaceId = Continents.Tomb;
+        if (afterArriving) Control.ForceFlyForEnterDungeon();
+        else
+        {
+            Ui.EnterFlightDungeon(Continents.Tomb);
+            Ui.EnterFlightDungeon(Continents.Tomb);
+        }
+        // The mission itself is still to come, and says so.
+        game.Until(() => Toasts.Contains(Say("A99_TXT_900")), 8);
+        game.Seconds(4);
+        Assert.Equal(afterArriving ? 2 : 1, lifts);
+        Assert.Equal(afterArriving, IsAloft);
+        Assert.True(PlayedGame.Hero.SelectedFlyDungeon == 0 && Player.Get<Collider>().Enabled);
+    }
+
+    // --- The notice ---
+
+    [Theory]
+    [InlineData(43_199, 1, false), InlineData(43_200, 28_800, false), InlineData(43_201, 599, true), InlineData(43_798, 2, true)]
+    [InlineData(43_799, 28_201, false), InlineData(80_000, 49_600, false)]
+    public void A_mission_is_open_within_its_window_and_counts_down_to_the_next_change(int now, int left, bool isOpen)
+    {
+        int seconds = FlightMissionControl.CalculateRemainSeconds([new(1, 43_200), new(2, 72_000)], 600, TimeSpan.FromSeconds(now), out bool open);
+        Assert.Equal((left, isOpen), (seconds, open));
+    }
+
+    [Fact]
+    public void The_notice_names_the_first_mission_that_the_hero_may_enter()
+    {
+        const string line = Notices + "PanelMissionTimeNotice/Message";
+        using var game = Flier(hero => (hero.Of<StoryProgress>().QuestId, hero.MountTier) = (Quests.Story.Length, 10));
+        var hero = PlayedGame.Hero;
+        int now = (int)Config.GameConfig.GetCurrentServerTime().TimeOfDay.TotalSeconds;
+        game.Seconds(1.1f);
+        Assert.False(IsShown(line));
+
+        foreach (var mission in new FlightMission[] { Config.DararTomb, Config.Arena, Config.GuildBattlefield }) mission.OpenScheduleList.Insert(0, new(1, now - 5));
+        game.Seconds(1.1f);
+        var left = TimeSpan.FromSeconds(Config.Arena.RemainingTimeToNext);
+        Assert.Equal(Say("A02_TXT_088", Say("A10_NAME_005"), $"{left:mm}", $"{left:ss}"), TextOf(line + "/Text"));
+
+        hero.MountTierId = Config.DararTomb.RequiredMountTier;
+        Config.Arena.OpenScheduleList.RemoveAt(0);
+        game.Seconds(1.1f);
+        Assert.StartsWith(Say("A10_NAME_003"), TextOf(line + "/Text"));
+        Press(line + "/Button");
+        Assert.Equal(Continents.Tomb, hero.SelectedFlyDungeon);
+
+        Config.DararTomb.PlayCount = Config.DararTomb.EnterCount;
+        game.Seconds(1.1f);
+        Assert.False(IsShown(line));
+        Assert.True(Config.DararTomb.IsEnterAdmitted);
+    }
+}

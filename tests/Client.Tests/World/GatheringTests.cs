@@ -1,0 +1,107 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class GatheringTests : IDisposable
+{
+    const int Crater = 1, Turtle = 2002;
+
+    readonly PlayedGame game = new((_, hero) =>
+    {
+        (hero.Of<StoryProgress>().QuestId, hero.MountTier) = (Quests.Story.Length, 1);
+        hero.SendOut(hero.TakeInPet(Turtle));
+    });
+
+    readonly RedevevMineMineral vein;
+    readonly long gold;
+
+    /// <summary>The hero stands in a mine that is nothing but a floor.</summary>
+    public GatheringTests()
+    {
+        game.App.Scenes.Define("Mine", scene =>
+        {
+            Navigation.Add(scene, PlayGround.Storey(NavigationAreas.Walkable, 0));
+            new SceneObject("View").Add<RedevevMineView>();
+        });
+        Ui.Run(Ui.LoadScene, "Mine");
+        game.Until(() => RedevevMineController.Inst != null && Player != null && Player.m_petObject != null && Ui.IsMovable);
+        (vein, gold) = (Config.RedevevMine.MineralAt(Crater), PlayedGame.Hero.OwnGold);
+    }
+
+    static CPlayerObject Player => PlayedGame.Player;
+    static PlayerControl Control => Player.playerControl;
+
+    (long Shown, long Kept) Gained => (PlayedGame.Hero.OwnGold - gold, game.Saved.Self.ownGold - gold);
+
+    static SceneObject CraterAt(float distance) => new("Crater") { Position = Player.Position + new Vector3(distance, 0, 0) };
+
+    [Fact]
+    public void A_rider_goes_up_to_the_smoke_gets_off_collects_and_is_paid()
+    {
+        LoadCommonEffects();
+        Ui.RidePet();
+        game.Until(() => Player.m_petObject is { IsRiding: true }, 1);
+        Assert.False(Player.m_collectObject.Object.Active);
+
+        var crater = CraterAt(12);
+        Player.CollectSmoke(crater, Crater, Crater);
+        game.Until(() => Player.IsCollecting, 5);
+        Assert.Equal(vein.MiningRange - 1, Vector3.Distance(Player.Position, crater.Position), 0.2);
+        Assert.True(!PlayedGame.Hero.IsRiding && Player.m_collectObject.Object.Active);
+        Assert.Equal(RideResult.Gathering, Control.StartRidePet());
+
+        game.Seconds(vein.MiningDuration + 0.8f);
+        Assert.Equal((0, 0), Gained);
+        game.Seconds(0.4f);
+        Assert.Equal((vein.OwnGold, vein.OwnGold), Gained);
+        Assert.Equal(["Collector_cast02"], Player.m_trnfDurationEffect.Keys);
+        Assert.False(Player.IsCollecting || Control.m_bInCollecting);
+    }
+
+    [Fact]
+    public void Collecting_that_is_broken_off_brings_nothing_and_the_dead_collect_nothing()
+    {
+        Player.CollectSmoke(CraterAt(2), Crater, Crater);
+        game.Seconds(vein.MiningDuration + 0.5f);
+        Assert.True(Player.IsCollecting);
+        Player.UserStopCollectSmoke();
+        Player.Object.Tag = "Dead";
+        Player.CollectSmoke(CraterAt(2), Crater, Crater);
+        game.Seconds(2);
+        Assert.False(Player.IsCollecting);
+        Assert.Equal((0, 0), Gained);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Digging_is_reported_when_its_time_is_over_unless_it_is_stopped(bool isStopped)
+    {
+        RedevevMineController.Inst.SendRedevevMineMiningStart(Crater, Crater);
+        Player.DigMineral(CraterAt(2), vein.MineralId, Crater);
+        game.Frame(3);
+        // The server's answer has begun a collection; this hero digs instead.
+        Player.IsCollecting = false;
+        Control.StartDig();
+        game.Seconds(vein.MiningDuration);
+        Assert.True(Player.IsDigging);
+        if (isStopped) Control.StopAuto(false);
+        game.Seconds(1.2f);
+        Assert.False(Player.IsDigging);
+        Assert.Equal(isStopped ? 0 : vein.OwnGold, Gained.Kept);
+    }
+
+    [Fact]
+    public void The_way_to_a_flight_mission_leads_out_of_the_mine_first()
+    {
+        Ui.EnterFlightDungeon(Continents.Tomb);
+        Assert.Equal(Continents.Tomb, PlayedGame.Hero.PlaceId);
+        game.UntilIn(Continents.Town);
+    }
+
+    public void Dispose() => game.Dispose();
+}

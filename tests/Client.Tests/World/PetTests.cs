@@ -1,0 +1,150 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public class PetTests
+{
+    const string RideButton = "PanelMenuBottom/Default/ButtonMenuPetRide";
+    const int Fox = 2001, Turtle = 2002;
+
+    static InGameController Scene => PlayedGame.Scene;
+    static CPlayerObject Player => PlayedGame.Player;
+    static CPetObject Pet => Player.m_petObject;
+    static bool SitsOnPet => Pet != null && Player.SkinCharacter.Parent == Pet.RidePositionTransform;
+
+    static PlayedGame With(int petId)
+    {
+        var game = new PlayedGame((_, hero) =>
+        {
+            hero.Of<StoryProgress>().QuestId = 17;
+            hero.SendOut(hero.TakeInPet(petId));
+        });
+        game.Until(() => Pet != null);
+        return game;
+    }
+
+    static void Toggle(PlayedGame game)
+    {
+        Press(RideButton);
+        game.Seconds(0.3f);
+    }
+
+    [Fact]
+    public void A_pet_waits_while_its_hero_is_near_and_hurries_when_he_is_far()
+    {
+        using var game = With(Fox);
+        Assert.Equal($"{Scene.PlayerId}_Pet2001", Pet.Name);
+        var stands = Pet.Position;
+        game.StepTo(stands + new Vector3(3, 0, 0));
+        game.Seconds(1);
+        Assert.Equal(stands, Pet.Position);
+
+        game.StepTo(stands + new Vector3(0, 0, -25));
+        game.Seconds(2);
+        Assert.True(Pet.NavAgent.Speed > Player.NavAgentMoveSpeed + 1);
+        game.Seconds(4);
+        Assert.InRange(Vector3.Distance(Pet.Position, Player.Position), 2, 3.5f);
+
+        Toggle(game);
+        Assert.Equal([Say("A31_TXT_035")], Toasts);
+    }
+
+    [Fact]
+    public void A_hero_rides_faster_also_in_the_next_place_and_gets_off()
+    {
+        using var game = With(Turtle);
+        var hero = PlayedGame.Hero;
+        Toggle(game);
+        Assert.True(SitsOnPet);
+        Assert.Equal((Gait.Riding, Say("A02_BTN_062")), (game.Saved.Gait, TextOf(RideButton + "/Text")));
+        Assert.True(Player.NavAgentMoveSpeed > hero.TotalMoveSpeed);
+        Player.Running = true;
+        Assert.True(Pet.Get<Animator>().GetBool("run"));
+
+        game.TravelTo(1);
+        game.Until(() => SitsOnPet, 1);
+        Assert.Equal(hero.RidePetMoveSpeed, Player.NavAgentMoveSpeed);
+        // His body doesn't go with a pet that is made anew under him.
+        Player.UpdateParticipatePet();
+        game.Until(() => SitsOnPet, 1);
+
+        Toggle(game);
+        Assert.True(Pet != null && !SitsOnPet && Player.SkinCharacter.IsActiveInTree);
+        Assert.Equal((Gait.OnFoot, hero.TotalMoveSpeed), (game.Saved.Gait, Player.NavAgentMoveSpeed));
+    }
+
+    [Fact]
+    public void A_hidden_pet_comes_only_for_the_ride()
+    {
+        using var game = With(Turtle);
+        game.App.Preferences.Set(PreferenceKeys.NotLoadingMyPetId, 1);
+        Scene.UpdateNotLoadingMyPet(true);
+        Assert.True(Pet == null);
+        Toggle(game);
+        Assert.True(SitsOnPet && !Player.playerControl.IsRidingSequence);
+        Toggle(game);
+        Assert.True(Pet == null && Player.SkinCharacter.IsActiveInTree);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_ride_that_is_refused_or_has_no_model_leaves_the_button_working(bool isRefused)
+    {
+        using var game = With(Turtle);
+        game.App.Preferences.Set(PreferenceKeys.NotLoadingMyPetId, 1);
+        if (isRefused) (game.Saved.MountTier, game.Saved.Gait) = (1, Gait.Flying);
+        else
+            foreach (var (url, version) in Config.AssetBundleRefList.Where(open => open.Value == Config.GetAssetBundleFromDic("pets")).Select(open => open.Key).ToArray()) Config.Unload(url, version);
+        Toggle(game);
+        Assert.False(SitsOnPet || Player.playerControl.IsRidingSequence);
+        Assert.Equal(isRefused, Toasts.Contains(Say("A31_TXT_030")));
+    }
+
+    [Fact]
+    public void Of_several_loads_the_last_one_wins()
+    {
+        using var game = With(Turtle);
+        Player.UpdateParticipatePet();
+        Player.m_accountHero.ParticipatePetId = Fox;
+        Player.UpdateParticipatePet();
+        game.Frame(10);
+        Assert.Equal([$"{Scene.PlayerId}_Pet2001"], SceneObject.All<CPetObject>().Select(pet => pet.Name).Where(name => name.StartsWith($"{Scene.PlayerId}_")));
+    }
+
+    [Fact]
+    public void Others_are_seen_to_get_off_and_on_and_every_pet_of_the_game_has_its_figure()
+    {
+        using var game = With(Fox);
+        var rider = game.Realm.World.Residents.First(person => person.Hero.Gait == Gait.Riding && Scene.FindHero(person.Hero.Id) != null);
+        var seen = Scene.FindHero(rider.Hero.Id);
+        game.Until(() => seen.m_petObject is { IsRiding: true }, 1);
+        float riding = seen.NavAgentMoveSpeed;
+        rider.GoOver(Gait.OnFoot);
+        game.Frame(5);
+        Assert.True(!seen.m_petObject.IsRiding && seen.NavAgentMoveSpeed < riding);
+        rider.GoOver(Gait.Riding);
+        game.Frame(5);
+        Assert.True(seen.m_petObject.IsRiding && seen.NavAgentMoveSpeed == riding);
+
+        foreach (var kind in Config.PetList)
+        {
+            Player.CreatePet(kind.PetId);
+            Assert.True(Pet.RidePositionTransform != null || !kind.Ridable, kind.Name);
+        }
+    }
+
+    [Fact]
+    public void Five_rides_in_four_seconds_are_too_many_for_a_pet()
+    {
+        using var game = With(Turtle);
+        for (int press = 0; press < 8; press++) Toggle(game);
+        Assert.Empty(Toasts);
+        Toggle(game);
+        Assert.Equal([Say("EASTER_DESC_0001")], Toasts);
+    }
+}
