@@ -36,7 +36,11 @@ public sealed class DeathTests : IDisposable
     void Fall()
     {
         game.Meet();
-        game.Until(() => IsDead);
+        game.Until(() =>
+        {
+            game.Saved.Self.hp = Math.Min(game.Saved.Self.hp, 1); // he doesn't recover meanwhile
+            return IsDead;
+        });
     }
 
     void FallUntil(string panel)
@@ -127,7 +131,6 @@ public sealed class DeathTests : IDisposable
         game.Until(() => !IsDead, 0.3f);
         Assert.Equal(0, Own.GetItemCount(Stone));
 
-        game.Saved.Self.hp = 1;
         Fall();
         game.Frame(5);
         Assert.Contains(Say("A02_TXT_062"), Toasts);
