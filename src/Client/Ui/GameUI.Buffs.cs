@@ -176,7 +176,7 @@ public sealed partial class GameUI
     public void SendMoneyBuffUse(int nBuffId)
     {
         const int forGold = 1;
-        if (Config.ListSendedCommands.Contains((short)ClientCommandName.kCommand_MoneyBuffUse)) return;
+        if (IsUnanswered(ClientCommandName.kCommand_MoneyBuffUse)) return;
         var hero = Config.SelectedPlayCharacter;
         int price = Config.MoneyBuffList.Get(nBuffId).Price;
         if (nBuffId == forGold && hero.TotalGold < price) Refuse("A06_TXT_009");

@@ -17,6 +17,9 @@ public sealed partial class GameUI
     /// <summary>Midnight can come. It comes once between one noon and the next.</summary>
     bool m_bFlag = true;
 
+    /// <summary>It is the back key that is closing the windows.</summary>
+    bool isGoingBack;
+
     // Frames since the last reading, and since the last status log
     float timeleft = updateInterval, accum, accum2;
     int frames, frames2;
@@ -60,7 +63,12 @@ public sealed partial class GameUI
     void GoBack()
     {
         if (Any<WebPageView>() is { TakesBackKey: true }) return;
-        if (PopupClear.HasHandlers) CloseWindows();
+        if (PopupClear.HasHandlers)
+        {
+            isGoingBack = true;
+            CloseWindows();
+            isGoingBack = false;
+        }
         else if (Config.ServiceMode != EnServiceMode.Rirarovev) OpenConfigPopup();
         else if (couponDialog.Active) CloseCouponPopup();
         else if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();

@@ -1,22 +1,102 @@
 namespace Zererizoz.Client;
 
+// The two panels that show somebody else: whom the hero fights, and the friendly hero whom the player has touched.
 public sealed partial class GameUI
 {
-    public void CloseCouponPopup() => NotBuilt();
-    public void CloseStatuePopup() => NotBuilt();
-    public void CloseTargetInfo() => NotBuilt();
-    public void CloseTargetPlayerInfo() => NotBuilt();
-    public void CloseTargetPlayerMenu() => NotBuilt();
-    public void InitNpcBuffPopup() => NotBuilt();
-    public void OnCloseLuxuryMarketPopup() => NotBuilt();
-    public void OnPraiseStatueHandler(int statueType, int nType) => NotBuilt();
-    public void OpenNpcBuffPopup() => NotBuiltWindow();
-    public void OpenPlayerTrading() => NotBuilt();
-    public void OpenQuestPopup(int type) => NotBuiltWindow();
-    public void OpenStatuePopup(int type) => NotBuiltWindow();
-    public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp) => NotBuilt();
-    public void OpenTargetPlayerMenu() => NotBuilt();
-    public void OpenTargetPlayerInfo(object accountHero) => NotBuilt();
-    public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp) => NotBuilt();
-    public void UpdateTargetPlayerHp(int nLvl, int nCurHp, int nMaxHp) => NotBuilt();
+    [Child("Canvas/PanelGame/Target")] SceneObject target;
+    [Child("Canvas/PanelGame/Target/TextName")] Text targetName;
+    [Child("Canvas/PanelGame/Target/TextLevel")] Text targetLevel;
+    [Child("Canvas/PanelGame/Target/Slider")] Slider targetHp;
+
+    [Child("Canvas/PanelGame/TargetPlayer")] SceneObject targetPlayer;
+    [Child("Canvas/PanelGame/TargetPlayer/ImageFaceBg/ImageFace")] Image targetPlayerFace;
+    [Child("Canvas/PanelGame/TargetPlayer/TextName")] Text targetPlayerName;
+    [Child("Canvas/PanelGame/TargetPlayer/TextLevel")] Text targetPlayerLevel;
+    [Child("Canvas/PanelGame/TargetPlayer/SliderHp")] Slider targetPlayerHp;
+    [Child("Canvas/PanelGame/TargetPlayer/SliderMp")] Slider targetPlayerMp;
+    [Child("Canvas/PanelGame/TargetPlayer/ImageMenu")] SceneObject targetPlayerMenu;
+
+    /// <summary>See <see cref="TargetKey"/>; 0 for none.</summary>
+    long m_lnTargetMonsterInstanceId;
+
+    /// <summary>The other hero in question: touched in the world, or looked at in detail.</summary>
+    AccountHero m_selectedAccountHero;
+
+    /// <summary>Monsters go by their ids, heroes by the negative of theirs.</summary>
+    static long TargetKey(int heroId, long monsterId) => heroId < 1 ? monsterId : -heroId;
+
+    static float Share(int left, int most) => (float)left / Math.Max(most, 1);
+
+    // --- Whom the hero fights ---
+
+    /// <param name="nAccountId">0 for a monster.</param>
+    public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp)
+    {
+        m_lnTargetMonsterInstanceId = TargetKey(nAccountId, lnMonsterInstanceId);
+        (targetName.Content, targetLevel.Content, targetHp.Value) = (sName, $"{nLvl}", Share(nCurHp, nMaxHp));
+        target.Active = true;
+    }
+
+    /// <summary>Anybody's HP have changed. The panel follows if it shows him.</summary>
+    public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp)
+    {
+        if (!target.Active || TargetKey(nAccountId, lnInstanceId) != m_lnTargetMonsterInstanceId) return;
+        (targetLevel.Content, targetHp.Value) = ($"{nLvl}", Share(nCurHp, nMaxHp));
+        if (nCurHp < 1) CloseTargetInfo();
+    }
+
+    public void CloseTargetInfo() => (m_lnTargetMonsterInstanceId, target.Active) = (0, false);
+
+    // --- A friendly hero ---
+
+    public void OpenTargetPlayerInfo(AccountHero accountHero)
+    {
+        m_selectedAccountHero = accountHero;
+        CloseTargetPlayerMenu();
+        targetPlayerName.Content = accountHero.Name;
+        targetPlayerFace.Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"img_job_{Config.GetParentHeroId(accountHero.HeroId):00}_{accountHero.FaceId:00}");
+        targetPlayerMp.Value = Share(accountHero.Mp, accountHero.MaxMp);
+        targetPlayer.Active = true;
+        UpdateTargetPlayerHp(accountHero.AccountHeroId, accountHero.TotalLevel, accountHero.Hp, accountHero.MaxHp);
+        rightTopToggle.IsOn = m_bOpenBuff = m_trnfPanelBuff.Active = false;
+    }
+
+    /// <inheritdoc cref="UpdateTargetHp"/>
+    public void UpdateTargetPlayerHp(int nAccountId, int nLvl, int nCurHp, int nMaxHp)
+    {
+        if (targetPlayer.Active && nAccountId == m_selectedAccountHero.AccountHeroId)
+            (targetPlayerLevel.Content, targetPlayerHp.Value) = ($"{nLvl}", Share(nCurHp, nMaxHp));
+    }
+
+    public void CloseTargetPlayerInfo()
+    {
+        targetPlayer.Active = false;
+        CloseTargetPlayerMenu();
+    }
+
+    // --- What the player can do with him ---
+
+    public void OpenTargetPlayerMenu() => targetPlayerMenu.Active = true;
+    public void CloseTargetPlayerMenu() => targetPlayerMenu.Active = false;
+
+    public void OpenPlayerCharacterInfo()
+    {
+        _controller.SendAccountHeroInfo(m_selectedAccountHero.AccountHeroId);
+        CloseTargetPlayerMenu();
+    }
+
+    public void OpenPlayerWhisper()
+    {
+        Log.Info("OpenPlayerWhisper");
+        CloseTargetPlayerMenu();
+        OpenChatPopup();
+        WhenOpen(ChatWindow, chat => chat.GoDirectWhisper(m_selectedAccountHero.Name));
+    }
+
+    public void OpenPlayerInviteParty()
+    {
+        Log.Info("OpenPlayerInviteParty");
+        _controller.SendPartyInvite(m_selectedAccountHero.AccountHeroId);
+        CloseTargetPlayerMenu();
+    }
 }

@@ -7,8 +7,6 @@ public sealed partial class GameUI
 {
     const float TalkDistance = 30;
 
-    [Child("Canvas/PanelGame/TargetPlayer")] SceneObject targetPlayer;
-
     void TouchWorld()
     {
         m_bClicked = false;
@@ -61,8 +59,8 @@ public sealed partial class GameUI
     {
         if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject)) return;
         Log.Info($"Name : {hit.Object.Name}");
-        if (hit.Object.Name == "GuildBattlefieldStatue") OpenStatuePopup((int)StatueType.GUILD);
-        else if (hit.Object.Name == "ArenaStatue") OpenStatuePopup((int)StatueType.ARENA);
+        if (hit.Object.Name == "GuildBattlefieldStatue") OpenStatuePopup(StatueType.GUILD);
+        else if (hit.Object.Name == "ArenaStatue") OpenStatuePopup(StatueType.ARENA);
     }
 
     /// <summary>What shows another hero goes when the player touches something else.</summary>

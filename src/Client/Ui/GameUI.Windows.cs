@@ -17,6 +17,12 @@ public sealed partial class GameUI
     public T Find<T>(Window<T> window) where T : EngineObject =>
         openWindows.TryGetValue(window, out var open) && !open.Object.IsDestroyed ? (T)open.Control : null;
 
+    /// <summary>Tells a window something that matters only while it is open.</summary>
+    void WhenOpen<T>(Window<T> window, Action<T> tell) where T : EngineObject
+    {
+        if (Find(window) is { } control) tell(control);
+    }
+
     /// <summary>Opens a window. One that is open already stays as it is.</summary>
     /// <param name="begin">listens to the new window's signals and shows its first page.</param>
     /// <returns>whether the window is open now.</returns>
@@ -91,6 +97,8 @@ public sealed partial class GameUI
     }
 
     // --- The busy sign of a window that waits for its data ---
+
+    static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
 
     /// <param name="before">what was under way already, and is not waited for.</param>
     void ShowBusyUntilAnswered(short[] before)

@@ -1,23 +1,28 @@
 namespace Zererizoz.Client;
 
-// Who may attack whom, and who has won.
+// Who may attack whom in the field.
 public partial class InGameController
 {
-    const int Everybody = 1, Enemies = 2, Strangers = 3, Killers = 4;
+    const int Nobody = 0, Everybody = 1, Enemies = 2, Strangers = 3, Killers = 4;
 
-    /// <summary>The player's PvP mode as far as this place allows it. In mode 0 nobody is hostile.</summary>
-    static int PvpMode => Character.InDungeonInfo.Location switch
+    /// <summary>Whether the hero plays where heroes may fight as their modes say. Elsewhere nobody is hostile.</summary>
+    static bool AllowsPvp => Character.InDungeonInfo.Location switch
     {
-        PlayerLocation.ActualTraining when Config.ActualTraining.PkEnabled => Character.PvpModeId,
-        PlayerLocation.RedevevMine when Config.RedevevMine.PkEnabled => Character.PvpModeId,
-        PlayerLocation.TradeShip when Config.TradeShip.PkEnabled => Character.PvpModeId,
-        PlayerLocation.Region when Config.ContinentList.Find(Character.ContinentId) is not { PkEnabled: false } => Character.PvpModeId,
-        _ => 0,
+        PlayerLocation.ActualTraining => Config.ActualTraining.PkEnabled,
+        PlayerLocation.RedevevMine => Config.RedevevMine.PkEnabled,
+        PlayerLocation.TradeShip => Config.TradeShip.PkEnabled,
+        PlayerLocation.Region => Config.ContinentList.Find(Character.ContinentId) is not { PkEnabled: false },
+        _ => false,
     };
 
-    static bool IsFriendly(AccountHero other) => PvpMode switch
+    static bool IsInArena => Character.InDungeonInfo.Location is PlayerLocation.Arena or PlayerLocation.TeamBattleField
+        or PlayerLocation.GuildBattleField or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+
+    static bool IsFriendly(AccountHero other) => IsFriendly(other, AllowsPvp ? Character.PvpModeId : Nobody);
+
+    static bool IsFriendly(AccountHero other, int mode) => mode switch
     {
-        0 => true,
+        Nobody => true,
         Everybody => false,
         Enemies => !Character.EnemyIdList.Contains(other.AccountHeroId),
         Strangers => IsCompanion(other.AccountHeroId),
@@ -26,7 +31,7 @@ public partial class InGameController
     };
 
     static bool IsCompanion(int id) =>
-        Character.MyParty?.PartyMemberList?.Exists(member => member.AccountHeroId == id) == true
+        Character.MyParty is { InstanceId: > 0 } party && party.GetPartyMember(id) != null
         || Character.Guild?.GuildMemberList?.Exists(member => member.AccountHeroId == id) == true;
 
     /// <summary>Hostile heroes are found and hit like monsters.</summary>
@@ -36,36 +41,67 @@ public partial class InGameController
     internal void MarkAgain(CPlayerObject hero)
     {
         bool isMine = Location == PlayerLocation.RedevevMine && Config.RedevevMine.PkEnabled;
-        bool isArena = Character.InDungeonInfo.Location is PlayerLocation.Arena or PlayerLocation.TeamBattleField or PlayerLocation.GuildBattleField
-            or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
         if (hero.m_bPlayer) hero.Object.Tag = isMine ? "Mob" : "Player";
-        else Mark(hero.Object, !isMine && !isArena && IsFriendly(hero.AccountHeroData));
+        else Mark(hero.Object, !isMine && !IsInArena && IsFriendly(hero.AccountHeroData));
     }
 
-    public void SetFieldPvpMode(int nPvpMode) => NotBuilt();
-    public void ChangePvpEnemy(int nAccountId, bool bIsEnemy) => NotBuilt();
-    public void ReceivePKPointChange(SEBPKPointChangeEventBody body) => NotBuilt();
-    public void ReceiveEnemyAdd(SEBEnemyAddEventBody body) => NotBuilt();
+    /// <summary>Marks all other heroes anew. The dead stay as they are until they get up.</summary>
+    public void SetFieldPvpMode(int nPvpMode)
+    {
+        var location = Character.InDungeonInfo.Location;
+        if (IsInArena || location == PlayerLocation.FieldOfHonor || location == PlayerLocation.Region && !AllowsPvp) return;
+        int mode = AllowsPvp ? nPvpMode : Nobody;
+        if (mode is < Nobody or > Killers) return;
+        foreach (var (id, hero) in HeroManager)
+            if (id != PlayerId && IsUp(hero)) Mark(hero.Object, IsFriendly(hero.AccountHeroData, mode));
+    }
 
-    // --- Winners ---
+    /// <summary>One hero has joined the party or the guild, or has left.</summary>
+    public void ChangePvpEnemy(int nAccountId, bool bIsEnemy)
+    {
+        var hero = FindHero(nAccountId);
+        if (IsUp(hero)) Mark(hero.Object, !bIsEnemy);
+    }
 
-    public void DisplayWinner(string sDescription, string sArgs) => NotBuilt();
-    public void ReceiveArenaWinnerChangeEvent(SEBArenaWinnerChangeEventBody body) => NotBuilt();
-    public void ReceiveGuildBattlefieldWinnerChangeEvent(SEBGuildBattlefieldWinnerChangeEventBody body) => NotBuilt();
-    public void ReceiveTournamentArenaWinnerChangeEvent(SEBTournamentArenaWinnerChangeEventBody body) => NotBuilt();
-    public void ReceiveBossAnnihilationFinishedEvent(SEBBossAnnihilationFinishedEventBody body) => NotBuilt();
+    /// <summary>A hero has joined the party or has left it. Only one mode asks for that, and only where it holds.</summary>
+    public void MarkCompanion(int id)
+    {
+        if (Character.PvpModeId == Strangers && AllowsPvp && id != PlayerId) ChangePvpEnemy(id, !IsCompanion(id));
+    }
 
-    // --- Party members, and the buffs of the town ---
+    static bool IsUp(CPlayerObject hero) => hero != null && hero.Object.Tag != "Dead";
 
-    public void ReceivePartyMemberPlaceEnterEvent(SEBPartyMemberPlaceEnterEventBody body) => NotBuilt();
-    public void ReceivePartyMemberPlaceExitEvent(SEBPartyMemberPlaceExitEventBody body) => NotBuilt();
-    public void ReceivePartyMemberPositionChangedEvent(SEBPartyMemberPositionChangedEventBody body) => NotBuilt();
-    public void SendNpcBuffReceive() => NotBuilt();
-    public void ReceiveNpcBuffReceive(NpcBuffreceiveResponseBody body) => NotBuilt();
+    // --- What killing leaves behind ---
+
+    public void ReceivePKPointChange(SEBPKPointChangeEventBody body)
+    {
+        FindHeroData(body.accountHeroId)?.UpdatePkPoint(body.pkPoint);
+        if (body.accountHeroId == Character.CharacterAccountId)
+        {
+            Ui.SaveCurrentBattlePower();
+            Character.PkPoint = body.pkPoint;
+            Ui.DisplayBattlePower();
+            Ui.SetBattlePower();
+        }
+        RedrawPlate(body.accountHeroId);
+    }
+
+    public void ReceiveEnemyAdd(SEBEnemyAddEventBody body)
+    {
+        var enemies = Character.EnemyIdList;
+        if (!enemies.Contains(body.addedEnemyId)) enemies.Add(body.addedEnemyId);
+        if (body.removedEnemyId > 0) enemies.Remove(body.removedEnemyId);
+    }
+
+    /// <summary>The own plate shows more than the scene knows of the hero.</summary>
+    void RedrawPlate(int id)
+    {
+        var hero = FindHero(id);
+        if (id == PlayerId) Ui.UpdatePlayerHUD();
+        else if (hero != null) hero.UpdateHud();
+    }
 }
 
 // --- Messages ---
 
 sealed class EnemyAddEventHandler(InGameController scene) : ServerEventHandler<SEBEnemyAddEventBody>(scene.ReceiveEnemyAdd);
-
-sealed class NpcBuffReceiveHandler(InGameController scene) : ReplyHandler<NpcBuffreceiveResponseBody>(scene.ReceiveNpcBuffReceive);

@@ -166,7 +166,7 @@ public partial class InGameController
         if (maxHp is { } most) record.UpdateHeroMaxHP(most);
         record.HpBar += change;
         Ui.UpdateTargetHp(heroId, 0, record.TotalLevel, record.HpBar, record.MaxHp);
-        if (Location != PlayerLocation.FieldOfHonor) Ui.UpdateTargetPlayerHp(record.TotalLevel, record.HpBar, record.MaxHp);
+        if (Location != PlayerLocation.FieldOfHonor) Ui.UpdateTargetPlayerHp(heroId, record.TotalLevel, record.HpBar, record.MaxHp);
     }
 
     /// <summary>The opponent in the field of honor is known only to his object.</summary>

@@ -124,7 +124,7 @@ public partial class PlayerControl
             if (lives)
             {
                 m_gameUI.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, nHp, hero.MaxHp);
-                m_gameUI.UpdateTargetPlayerHp(hero.TotalLevel, nHp, hero.MaxHp);
+                m_gameUI.UpdateTargetPlayerHp(hero.AccountHeroId, hero.TotalLevel, nHp, hero.MaxHp);
                 return;
             }
             ClosePanel();

@@ -4,6 +4,8 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
+public sealed record GuildName(Guid Id, string Name);
+
 /// <summary>A hero as it is kept. What only one feature needs to remember stands in <see cref="Of{T}"/>.</summary>
 public sealed class Hero
 {
@@ -34,6 +36,9 @@ public sealed class Hero
     /// <summary>Whoever leaves the game gets off first.</summary>
     [JsonIgnore]
     public Gait Gait { get; set; }
+
+    /// <summary>None: he belongs to no guild.</summary>
+    public GuildName Guild { get; set; }
 
     /// <summary>0: the town.</summary>
     public int ContinentId { get; set; }

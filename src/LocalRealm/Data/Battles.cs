@@ -181,7 +181,7 @@ static class Battles
         ];
         data.chaoticSteps = [.. steps.Select((step, i) => new WPDChaoticStep
         {
-            chaoticStepId = i, requiredPkPoint = step.Points, factor = step.Factor, pkPoint = 10 + i * 5, punishable = i > 1,
+            chaoticStepId = i, requiredPkPoint = step.Points, factor = step.Factor, pkPoint = 10 + i * 5, punishable = i > 2,
             colorCode = step.Color,
         })];
     }

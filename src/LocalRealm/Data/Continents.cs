@@ -194,17 +194,18 @@ public static class Continents
             continentId = Town, xPosition = at.x, yPosition = at.y, zPosition = at.z, yRotation = 270, duration = 1800,
             requiredGold = 1_000,
         };
-        (int Skill, int Attribute, double Value)[] blessings =
+        // The client knows a picture for each of these three skills.
+        (int Skill, int[] Attributes, double Value)[] blessings =
         [
-            (10, Attr.Critical, 300), (11, Attr.PhysicalOffenseAmp, 300), (12, Attr.MagicalOffenseAmp, 300), (13, Attr.HpAmp, 500),
+            (15, [Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp], 300), (10, [Attr.Critical], 300), (5, [Attr.PhysicalDefenseAmp, Attr.MagicalDefenseAmp], 500),
         ];
         data.npcBuffs = [.. blessings.Select((blessing, i) => new WPDNpcBuff
         {
             buffId = i + 1, masterySkillId = blessing.Skill, masterySkillLevel = 1,
         })];
-        data.npcBuffAttrs = [.. blessings.Select((blessing, i) => new WPDNpcBuffAttr
+        data.npcBuffAttrs = [.. blessings.SelectMany((blessing, i) => blessing.Attributes.Select(attribute => new WPDNpcBuffAttr
         {
-            buffId = i + 1, attrId = blessing.Attribute, value = blessing.Value,
-        })];
+            buffId = i + 1, attrId = attribute, value = blessing.Value,
+        }))];
     }
 }

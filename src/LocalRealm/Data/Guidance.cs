@@ -12,6 +12,14 @@ static class Guidance
         ("{0} has won the arena.", "{0} 님이 투기장에서 우승했습니다."), ("The guild {0} has been founded.", "{0} 길드가 창설되었습니다."),
     ];
 
+    /// <summary>Those that the client picks by their numbers when a great battle has ended.</summary>
+    static readonly (int Id, Words Text)[] Victories =
+    [
+        (32, ("The guild {0} has won the guild battlefield!", "{0} 길드가 길드 전장에서 승리했습니다!")),
+        (36, ("{0} is the new victor of the arena!", "{0} 님이 투기장의 새 우승자가 되었습니다!")),
+        (48, ("{0} is the new champion of the tournament!", "{0} 님이 토너먼트의 새 우승자가 되었습니다!")),
+    ];
+
     static readonly Words[] Tips =
     [
         ("Gear of the same kind and grade can be composed.", "종류와 등급이 같은 장비는 합성할 수 있습니다."),
@@ -103,9 +111,9 @@ static class Guidance
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
-        data.systemMessages = [.. Messages.Select((text, i) => new WPDSystemMessage
+        data.systemMessages = [.. Messages.Select((text, i) => (Id: i + 1, Text: text)).Concat(Victories).Select(message => new WPDSystemMessage
         {
-            messageId = i + 1, descriptionKey = texts.Add("SYSMSG_DESC", i + 1, text), applyType = 1,
+            messageId = message.Id, descriptionKey = texts.Add("SYSMSG_DESC", message.Id, message.Text), applyType = 1,
         })];
         data.gameTips = [.. Tips.Select((text, i) => new WPDGameTip
         {

@@ -12,6 +12,7 @@ static class HeroForms
         (form.realMaxHP, form.realMaxMP) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         (form.mountTier, form.costumeId, form.costumeVisible) = (hero.MountTier, hero.CostumeId, hero.CostumeVisible);
         (form.participatePetId, form.isRiding, form.isFlying) = (hero.Companion?.petId ?? 0, hero.Gait == Gait.Riding, hero.Gait is Gait.Rising or Gait.Flying);
+        (form.guildId, form.guildName) = (hero.Guild?.Id, hero.Guild?.Name);
         form.equippedGears = [.. hero.Worn.Select(Alike<PDAccountHeroGearEx, PDAccountHeroGear>.Of)];
         form.equippedGearExs = [.. hero.Worn];
         return form;

@@ -26,6 +26,7 @@ sealed class Arrivals : Feature
         var around = Realm.World.Enter(player).Surroundings;
         (entry.accountHeroes, entry.monsters, entry.dropObjects) = (around.Heroes, around.Monsters, around.Drops);
         (entry.arenaStatue, entry.guildBattlefieldStatue) = Champions.Statues(Realm);
+        entry.arenaWinnerId = entry.arenaStatue.accountHeroId;
     }
 
     public override void OnLeft(Player player) => Realm.World.Leave(player);

@@ -35,6 +35,12 @@ sealed partial class Person(Realm realm, Hero hero, Player player = null) : Figh
     /// <summary>None for those who live in the realm.</summary>
     public Player Player => player;
 
+    /// <summary>Who has begun a fight with him, and when he struck last.</summary>
+    public Dictionary<Person, double> Assailants { get; } = [];
+
+    /// <summary>None while he goes alone.</summary>
+    public Party Party { get; set; }
+
     /// <summary>Whom the player sees. Only for players this is kept.</summary>
     public HashSet<Being> Sight { get; } = [];
 

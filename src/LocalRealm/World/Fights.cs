@@ -132,11 +132,11 @@ sealed class Fights : Feature
 
     // --- Whom they can meet ---
 
-    /// <returns>the monster or the hero in sight who has that id. Other players can be fought only in the wilder regions.</returns>
+    /// <returns>the monster or the hero in sight who has that id, if he may be fought.</returns>
     Fighter Foe(Person person, long monsterInstanceId, int heroId) => person.Sight.OfType<Fighter>().FirstOrDefault(other => other switch
     {
         Creature creature => creature.Record.instanceId == monsterInstanceId,
-        Person { Player: not null, CanFight: true } hero => hero.Hero.Id == heroId && Realm.Data.Tables.continents[person.Place.ContinentId].pkEnabled,
+        Person { Player: not null, CanFight: true } hero => hero.Hero.Id == heroId && FieldPvp.MayStrike(Realm, person, hero),
         _ => false,
     });
 

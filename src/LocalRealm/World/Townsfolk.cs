@@ -29,6 +29,12 @@ sealed class Townsfolk : Feature
         new("Larkspur", 3, 46, 2, 0, 1, 4, PetId: 1003), new("Galewick", 2, 72, 1, 0, 2, 6), new("Skyrra", 3, 95, 3, 2, 5, 7, PetId: 3002),
     ];
 
+    /// <summary>Who has come far enough has joined one of them.</summary>
+    static readonly GuildName[] guilds =
+    [
+        new(new("6c0de5a1-0001-4000-8000-000000000001"), "Lantern Watch"), new(new("6c0de5a1-0002-4000-8000-000000000002"), "Ember Company"),
+    ];
+
     readonly List<Walker> walkers = [];
     readonly List<Courier> couriers = [];
 
@@ -56,7 +62,7 @@ sealed class Townsfolk : Feature
     Hero Make(Resident resident, int id)
     {
         var (heroId, level) = (resident.HeroId, resident.TotalLevel);
-        int title = Math.Min(1 + level / 60, Realm.Data.Tables.fames.Length);
+        int title = Math.Min(1 + level / 40, Realm.Data.Tables.fames.Length);
         var hero = new Hero
         {
             Self = new()
@@ -68,6 +74,7 @@ sealed class Townsfolk : Feature
             },
             CostumeId = resident.CostumeSeries == 0 ? 0 : Costumes.Id(resident.CostumeSeries, Classes.BaseOf(heroId)),
             MountTier = resident.MountTier, Gait = resident.Rides ? Gait.Riding : Gait.OnFoot,
+            Guild = level < 30 ? null : guilds[id % guilds.Length],
         };
         if (resident.PetId != 0) hero.SendOut(hero.TakeInPet(resident.PetId));
         int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1;

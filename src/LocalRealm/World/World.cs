@@ -37,6 +37,9 @@ sealed class World(Realm realm)
     /// <summary>A player's hero; none as long as he isn't in the world.</summary>
     public Person Find(Player player) => players.GetValueOrDefault(player);
 
+    /// <returns>none if he isn't in the world.</returns>
+    public Person Find(int heroId) => players.Values.Concat(Residents).FirstOrDefault(person => person.Hero.Id == heroId);
+
     /// <summary>Lets a player's hero in, where he was last. Nobody arrives in the air.</summary>
     public Person Enter(Player player)
     {

@@ -81,9 +81,12 @@ public sealed class MapWindowTests : IDisposable
     [Fact]
     public void The_page_shows_and_lists_what_is_there()
     {
-        Hero.MyParty = new()
+        Hero.MyParty = new(1)
         {
-            PartyMemberList = [new() { AccountHeroId = Hero.CharacterAccountId, IsSamePlace = true }, new() { AccountHeroId = 501, Name = "Odile", IsSamePlace = true }, new() { AccountHeroId = 502 }],
+            PartyMemberList =
+            {
+                new(new() { id = Hero.CharacterAccountId, isSamePlace = true }), new(new() { id = 501, name = "Odile", isSamePlace = true }), new(new() { id = 502 }),
+            },
         };
         Open();
         Assert.Equal("Eldermoor", TextOf($"{Window}/ImageTitle/Text"));

@@ -62,7 +62,7 @@ public sealed class MinimapTests
         Assert.Null(Marker("npcIcon_0001"));
         Assert.Single(Hud(View).Children, child => child.Name.StartsWith("PlayerIcon", StringComparison.Ordinal));
 
-        Hero.MyParty = new() { PartyMemberList = [new() { AccountHeroId = 501 }] };
+        Hero.MyParty = new(1) { PartyMemberList = { new(new() { id = 501 }) } };
         Ui.AllRemovePartyMemberOnMap();
         Assert.Equal(["partyMemberIcon_0502"], Markers("partyMemberIcon"));
 

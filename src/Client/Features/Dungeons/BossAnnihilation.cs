@@ -28,6 +28,8 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
 
     public override bool IsRealEnterAdmitted => base.IsRealEnterAdmitted && !isFinished;
 
+    public void SetFinished(bool isFinished) => this.isFinished = isFinished;
+
     /// <summary>The next opening starts unfinished.</summary>
     public override void RemoveConditionsOfAdmission(FlightMissionConditions conditions)
     {

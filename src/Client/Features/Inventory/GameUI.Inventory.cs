@@ -4,7 +4,6 @@ public sealed partial class GameUI
 {
     public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) => NotBuilt();
     public void CloseCharacterPopup() => NotBuilt();
-    public void ClosePlayerTrading() => NotBuilt();
     public void CloseWarehousePopup() => NotBuilt();
     public void InitiateStats() => NotBuilt();
     public void OnArrangeInventory(int nDv) => NotBuilt();
@@ -25,7 +24,6 @@ public sealed partial class GameUI
     public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) => NotBuilt();
     public void UpdateArrangeWarehouse() => NotBuilt();
     public void UpdateDivideInventoryItem(int nOldSlot, int nNewSlot, bool bIsExtraOldSlot, bool bIsExtraNewSlot) => NotBuilt();
-    public void UpdateEventDeleteInventory(int tradeSlotNo) => NotBuilt();
     public void UpdateExtendInventorySlot() => NotBuilt();
     public void UpdateExtendWarehouseSlot() => NotBuilt();
     public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => NotBuilt();

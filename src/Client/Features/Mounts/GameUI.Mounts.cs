@@ -2,11 +2,7 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void ApplyBuff() => NotBuilt();
-    public void CloseNpcBuffPopup() => NotBuilt();
-    public void CreateNpcBuffPopup() => NotBuilt();
     public bool IsItemUsePopup(int nItemType) => NotBuilt<bool>();
-    public void ReNpcBuffButtonApply() => NotBuilt();
     public void ResponseRewardPick(object changedInventorySlots, object dia, int pickedPickEntryId, object heroGearEx) => NotBuilt();
     public void ResponseRewardPickAll(object changedInventorySlots, object dia, object heroGearExs) => NotBuilt();
     public void SendMountBreathEnchant(int nBreathId) => NotBuilt();

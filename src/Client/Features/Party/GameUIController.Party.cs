@@ -4,14 +4,9 @@ public partial class GameUIController
 {
     public void EventPartyApplicationAccepted(SEBPartyApplicationAcceptedEventBody body) => NotBuilt();
     public void EventPartyApplicationReceived(SEBPartyApplicationReceivedEventBody body) => NotBuilt();
-    public void EventPartyInvite(PartyInviteResponseBody body) => NotBuilt();
-    public void EventPartyMasterChanged(SEBPartyMasterChangedEventBody body) => NotBuilt();
     public void EventPartyMemberBanished() => NotBuilt();
-    public void EventPartyMemberEnter(SEBPartyMemberEnterEventBody body) => NotBuilt();
-    public void EventPartyMemberExit(SEBPartyMemberExitEventBody body) => NotBuilt();
     public void EventPartySettingsChange(PartySettingsChangeResponseBody body) => NotBuilt();
     public void PartyException(int nExceptionIndex) => NotBuilt();
-    public void PartyInvitationRejectEvent(PartyInvitationRejectResponseBody body) => NotBuilt();
     public void ReceivePartyDropObjectAcquiredEvent(SEBPartyDropObjectAcquiredEventBody body) => NotBuilt();
     public void ResponseMyParty(Body body) => NotBuilt();
     public void ResponsePartyAccept() => NotBuilt();
@@ -19,8 +14,6 @@ public partial class GameUIController
     public void ResponsePartyApply(PartyApplyResponseBody body) => NotBuilt();
     public void ResponsePartyCreate(PartyCreateResponseBody body) => NotBuilt();
     public void ResponsePartyExit() => NotBuilt();
-    public void ResponsePartyInvitationAccept(PartyInvitationAcceptResponseBody body) => NotBuilt();
-    public void ResponsePartyInvite(PartyInviteResponseBody body) => NotBuilt();
     public void ResponsePartySettingsChange(PartySettingsChangeResponseBody body) => NotBuilt();
     public void SendMyParty() => NotBuilt();
     public void SendPartyAccept(long lAppId) => NotBuilt();
@@ -30,10 +23,7 @@ public partial class GameUIController
     public void SendPartyChangeMaster(int nMemberId) => NotBuilt();
     public void SendPartyCreate() => NotBuilt();
     public void SendPartyExit() => NotBuilt();
-    public void SendPartyInvitationAccept(long lPartyInstanceId) => NotBuilt();
-    public void SendPartyInvitationReject() => NotBuilt();
-    public void SendPartyInvite(int nAccountHeroId) => NotBuilt();
-    public void SendPartyReject() => NotBuilt();
+    public void SendPartyReject(long lAppId) => NotBuilt();
     public void SendPartySettingsChange(bool bAutoAccept, int nDistributeType) => NotBuilt();
     public void SendPartySurroundingPartyList() => NotBuilt();
     public void SendPartySurroundingUserList() => NotBuilt();

@@ -38,6 +38,7 @@ public partial class TournamentArenaFinal(WPDTournamentArenaFinal row)
     public int LocationId { get; } = row.locationId;
     public string SceneName { get; } = row.sceneName;
     public List<BaseBuff> TournamentArenaWinnerBuffList { get; } = [];
+    public void ClearBuffEndTime() => TournamentArenaWinnerBuffList.EndAt(0);
 }
 
 /// <summary>What points are worth to heroes of a tradition.</summary>

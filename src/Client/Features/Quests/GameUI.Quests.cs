@@ -3,19 +3,27 @@ namespace Zererizoz.Client;
 // The quest window: what its buttons ask of the server, and what the replies change.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain) { IsNotBuilt = true };
+    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain)
+    {
+        StaysOpen = true, Asks = true, IsNotBuilt = true,
+    };
 
     public PopupQuestControl m_popQuestCtrl => Find(QuestWindow);
+
+    /// <param name="type">its page: 0 the story, 1 the daily quest, 2 the suppression.</param>
+    public void OpenQuestPopup(int type) => Open(QuestWindow, window =>
+    {
+        PopupClear.On(window, OnCloseQuestPopup);
+        window.SetPopupPageEvent.On(this, SetPopupPage);
+        m_nPopup = (int)Popup.QuestMain + type;
+        window.DisplaySetPage(type);
+        _controller.SendPurchaseProductList();
+    });
 
     public void OnCloseQuestPopup() => OnClose(QuestWindow);
     public void CloseQuestPopup() => Close(QuestWindow);
     public void GoToDailyQuest() => OpenQuestPopup((int)EnSubQuestType.Daily);
     public void GoToSupressQuest() => OpenQuestPopup((int)EnSubQuestType.Supression);
-
-    void InQuestWindow(Action<PopupQuestControl> act)
-    {
-        if (m_popQuestCtrl != null) act(m_popQuestCtrl);
-    }
 
     // --- Pages that wait to open by themselves ---
 
@@ -37,7 +45,7 @@ public sealed partial class GameUI
     // --- Daily quests ---
 
     public void SendDailyQuestRoundStarGradeUpgrade() => _controller.SendDailyQuestRoundStarGradeUpgrade();
-    public void UpdateDailyQuestRoundStarGradeUpgrade() => InQuestWindow(window => window.UpdateDailyQuestRoundStarGradeUpgrade());
+    public void UpdateDailyQuestRoundStarGradeUpgrade() => WhenOpen(QuestWindow, window => window.UpdateDailyQuestRoundStarGradeUpgrade());
 
     public void SendDailyQuestRoundComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundComplete);
     public void UpdateDailyQuestRoundComplete() => ShowDailyClaim(window => window.UpdateDayQuestCompleteReward());
@@ -57,7 +65,7 @@ public sealed partial class GameUI
     void ShowDailyClaim(Action<PopupQuestControl> show)
     {
         UpdateDailyQuest();
-        InQuestWindow(show);
+        WhenOpen(QuestWindow, show);
         UpdateAssignmentButton();
     }
 
@@ -71,7 +79,7 @@ public sealed partial class GameUI
 
     public void UpdateSuppressionQuestRoundComplete()
     {
-        InQuestWindow(window => window.UpdateSuppressionCompleteReward());
+        WhenOpen(QuestWindow, window => window.UpdateSuppressionCompleteReward());
         UpdateSupressionQuest();
         UpdateAssignmentButton();
     }

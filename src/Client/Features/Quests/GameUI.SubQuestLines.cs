@@ -180,8 +180,8 @@ public sealed partial class GameUI
     {
         switch (line, (Popup)m_nPopup)
         {
-            case (QuestLine.Daily, Popup.QuestDaily): InQuestWindow(window => window.UpdateDailyQuestDisplay()); return true;
-            case (QuestLine.Suppression, Popup.QuestSuppress): InQuestWindow(window => window.UpdateSupressionQuestDisplay()); return true;
+            case (QuestLine.Daily, Popup.QuestDaily): WhenOpen(QuestWindow, window => window.UpdateDailyQuestDisplay()); return true;
+            case (QuestLine.Suppression, Popup.QuestSuppress): WhenOpen(QuestWindow, window => window.UpdateSupressionQuestDisplay()); return true;
             default: return false;
         }
     }

@@ -2,10 +2,11 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupRankingControl> RankingWindow = new("gui_ranking", "PanelPopupRanking", Popup.RankingBattlePower) { IsNotBuilt = true };
+
     public void CloseRankingPopup() => NotBuilt();
     public void GoFieldOfHonorRanking() => NotBuilt();
     public void OnCloseRankingPopup() => NotBuilt();
-    public void RevivalRankingCamera() => NotBuilt();
     public void SendAbyssTowerRankings() => NotBuilt();
     public void SendAccountHeroCheerCount(int nAccountHeroId) => NotBuilt();
     public void SendBattlePowerRankings() => NotBuilt();

@@ -14,12 +14,13 @@ public partial class GameUIController
     public void ResponseTradeRegisterInventory(TradeRegisterInventoryResponseBody body) => NotBuilt();
     public void ResponseTradeReject() => NotBuilt();
     public void SendTradeAccept() => NotBuilt();
+    public void SendTradeBegin(int nHeroId) => NotBuiltWindow();
     public void SendTradeCancel() => NotBuilt();
     public void SendTradeConfirm() => NotBuilt();
     public void SendTradeConfirmCancel() => NotBuilt();
     public void SendTradeDeleteInventory(int nSlotNo) => NotBuilt();
     public void SendTradeLock() => NotBuilt();
-    public void SendTradeRegisterGold(object lGold) => NotBuilt();
+    public void SendTradeRegisterGold(long lGold) => NotBuilt();
     public void SendTradeRegisterInventory(int nCount, int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void SendTradeReject() => NotBuilt();
     public void TradeExceptionMessage(int nMessageIndex) => NotBuilt();

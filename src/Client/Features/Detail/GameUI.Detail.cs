@@ -1,0 +1,73 @@
+namespace Zererizoz.Client;
+
+// A closer look at another hero. The chat makes room for it, and comes back when the player has seen enough.
+public sealed partial class GameUI
+{
+    static readonly Window<PopupDetailControl> DetailWindow = new("gui_detail", "PanelPopupDetail")
+    {
+        StaysOpen = true, IsNotBuilt = true, Closed = ui => ui.ReturnFromDetail(),
+    };
+
+    bool m_bRecoveryChatPopup;
+
+    public PopupDetailControl m_popDetailCtrl => Find(DetailWindow);
+
+    public void InquiryCharacter(int nAccountHeroId)
+    {
+        if (nAccountHeroId == Config.SelectedPlayCharacter.CharacterAccountId) Refuse("A22_TXT_038");
+        else _controller.SendAccountHeroInfo(nAccountHeroId);
+    }
+
+    public void NotFoundCharacter()
+    {
+        Refuse("A22_TXT_033");
+        WhenOpen(RankingWindow, ranking => ranking.RevivalRankingCamera());
+    }
+
+    public void NotFoundGear() => Refuse("A04_TXT_021");
+
+    public void OpenDetailPopup(
+        AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray, int nFriendType, int nFriendCount, int nBlockCount, int nEnemyCount)
+    {
+        CloseStatuePopup();
+        Open(DetailWindow, window =>
+        {
+            MakeChatGiveWay();
+            Log.Info("OpenDetailPopup");
+            window.SendFriendAddEvent.On(this, SendFriendAdd);
+            window.SendPartyInviteEvent.On(this, SendPartyInvite);
+            window.GoWhisperEvent.On(this, GoWhisper);
+            window.OpenPlayerTradingEvent.On(this, OpenPlayerTrading);
+            window.ToastingEvent.On(this, DisplayToastMessage);
+            window.PlaySound.On(this, PlaySound);
+            m_selectedAccountHero = accountHero;
+            window.SettingInfo(accountHero, nVIP, nBattlePower, heroGearArray, nFriendType, nFriendCount, nBlockCount, nEnemyCount);
+            PopupClear.On(window, ClearDetailPopup);
+        });
+    }
+
+    void MakeChatGiveWay()
+    {
+        if (m_popChatCtrl == null) return;
+        m_nPopup = 0;
+        CloseChatPopup();
+        m_bRecoveryChatPopup = true;
+    }
+
+    public void CloseDetailPopup() => Close(DetailWindow);
+
+    /// <summary>The back key leads back to the chat. Whatever else closes all windows wants them to stay closed.</summary>
+    void ClearDetailPopup()
+    {
+        m_bRecoveryChatPopup &= isGoingBack;
+        CloseDetailPopup();
+    }
+
+    void ReturnFromDetail()
+    {
+        WhenOpen(RankingWindow, ranking => ranking.RevivalRankingCamera());
+        if (!m_bRecoveryChatPopup) return;
+        m_bRecoveryChatPopup = false;
+        OpenChatPopup();
+    }
+}

@@ -1,0 +1,173 @@
+namespace Zererizoz.Client;
+
+// The party's window, and the button on the play screen that counts the members and tells when there is news.
+public sealed partial class GameUI
+{
+    static readonly Window<PopupPartyControl> PartyWindow = new("gui_party", "PanelPopupParty") { IsQuiet = true, IsNotBuilt = true };
+
+    [Child("Canvas/PanelCharacterInfo/ButtonParty/ContentsNoticeMark")] SceneObject partyMark;
+
+    public PopupPartyControl m_popPartyCtrl => Find(PartyWindow);
+
+    public void OpenPartyPopup()
+    {
+        Open(PartyWindow, window =>
+        {
+            Log.Info("OpenPartyPopup");
+            Listen(window);
+            window.EntryAction();
+        });
+        NoticePartyTransition(false);
+    }
+
+    void Listen(PopupPartyControl window)
+    {
+        window.SendPartyCreateEvent.On(this, SendPartyCreate);
+        window.SendPartyExitEvent.On(this, SendPartyExit);
+        window.SendMyPartyEvent.On(this, SendMyParty);
+        window.SendPartyApplyEvent.On(this, SendPartyApply);
+        window.SendPartyAcceptEvent.On(this, SendPartyAccept);
+        window.SendPartyRejectEvent.On(this, SendPartyReject);
+        window.SendPartyBanishEvent.On(this, SendPartyBanish);
+        window.SendPartyChangeMasterEvent.On(this, SendPartyChangeMaster);
+        window.SendPartySettingChangeEvent.On(this, SendPartySettingsChange);
+        window.SendPartyInviteEvent.On(this, SendPartyInvite);
+        window.SendPartyInvitationAcceptEvent.On(this, SendPartyInvitationAccept);
+        window.SendPartyApplicationListEvent.On(this, SendPartyApplicationList);
+        window.SendPartySurroundingPartyListEvent.On(this, SendPartySurroundingPartyList);
+        window.SendPartySurroundingUserListEvent.On(this, SendPartySurroundingUserList);
+        window.GamePreferencesSettingEvent.On(this, OnGamePreferencesSetting);
+        window.SetPartyInvitationNotice.On(this, SetPartyInvitationNotice);
+        window.ToastingEvent.On(this, DisplayToastMessage);
+        window.SendFriendAddEvent.On(this, SendFriendAdd);
+        window.GoWhisperEvent.On(this, GoWhisper);
+        window.InquiryHeroEvent.On(this, InquiryCharacter);
+        window.PlaySound.On(this, PlaySound);
+    }
+
+    public void ClosePartyPopup() => Close(PartyWindow);
+
+    public void NoticePartyTransition(bool bTransition) => partyMark.Active = bTransition;
+    public void SetPartyInvitationNotice(bool bNotice) => partyMark.Active = bNotice;
+
+    /// <summary>An open window shows the news; otherwise the mark says that there is some.</summary>
+    void TellPartyNews(Action<PopupPartyControl> show)
+    {
+        WhenOpen(PartyWindow, show);
+        NoticePartyTransition(m_popPartyCtrl == null);
+    }
+
+    // --- What the player asks for ---
+
+    public void SendPartyCreate() => _controller.SendPartyCreate();
+    public void SendPartyExit() => _controller.SendPartyExit();
+    public void SendMyParty() => _controller.SendMyParty();
+    public void SendPartySettingsChange(bool bAutoAccept, int nDistributeType) => _controller.SendPartySettingsChange(bAutoAccept, nDistributeType);
+    public void SendPartyBanish(int nMemberId) => _controller.SendPartyBanish(nMemberId);
+    public void SendPartyChangeMaster(int nMemberId) => _controller.SendPartyChangeMaster(nMemberId);
+    public void SendPartyApply(long lInstanceId) => _controller.SendPartyApply(lInstanceId);
+    public void SendPartyAccept(long lAppId) => _controller.SendPartyAccept(lAppId);
+    public void SendPartyReject(long lAppId) => _controller.SendPartyReject(lAppId);
+    public void SendPartyApplicationList() => _controller.SendPartyApplicationList();
+    public void SendPartyInvite(int nAccountHeroId) => _controller.SendPartyInvite(nAccountHeroId);
+    public void SendPartySurroundingPartyList() => _controller.SendPartySurroundingPartyList();
+    public void SendPartySurroundingUserList() => _controller.SendPartySurroundingUserList();
+
+    public void SendPartyInvitationAccept(long lPartyInstanceId)
+    {
+        ForgetInvitation();
+        _controller.SendPartyInvitationAccept(lPartyInstanceId);
+    }
+
+    public void SendPartyInvitationReject(long lPartyInstanceId)
+    {
+        ForgetInvitation();
+        _controller.SendPartyInvitationReject(lPartyInstanceId);
+    }
+
+    static void ForgetInvitation()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        (hero.PartyInvitationMasterId, hero.PartyInvitationMasterName, hero.PartyInvitationInstanceId) = (0, "", 0);
+    }
+
+    // --- What comes of it ---
+
+    public void UpdatePartySettingsChange() => WhenOpen(PartyWindow, window => window.UpdatePartySettingChange());
+    public void UpdatePartyBanish() => WhenOpen(PartyWindow, window => window.UpdatePartyBanish());
+    public void UpdatePartyChangeMaster() => WhenOpen(PartyWindow, window => window.UpdatePartyChangeMaster());
+    public void UpdatePartyAccept() => WhenOpen(PartyWindow, window => window.UpdatePartyAccept());
+    public void UpdatePartyReject() => WhenOpen(PartyWindow, window => window.UpdatePartyReject());
+    public void UpdatePartyApplicationList(PDPartyApplication[] apps) => WhenOpen(PartyWindow, window => window.UpdatePartyApplicationList(apps));
+    public void UpdatePartySurroundingPartyList(PDPartyInstance[] parties) => WhenOpen(PartyWindow, window => window.UpdatePartySurroundingPartyList(parties));
+    public void UpdatePartySurroundingUserList(PDAccountHeroSimple[] users) => WhenOpen(PartyWindow, window => window.UpdatePartySurroundingUserList(users));
+
+    public void UpdatePartyCreate() => Recount(window => window.UpdatePartyCreate());
+    public void UpdateMyParty() => Recount(window => window.UpdateMyParty());
+    public void UpdatePartyApply(bool bAccepted) => Recount(window => window.UpdatePartyApply(bAccepted));
+
+    void Recount(Action<PopupPartyControl> show)
+    {
+        WhenOpen(PartyWindow, show);
+        SetPartyMemberCount();
+    }
+
+    public void UpdatePartyExit()
+    {
+        Recount(window => window.UpdatePartyExit());
+        if (m_DungeonUI != null) m_DungeonUI.UpdateBossAnnihiliationTrainingPartyRanking(null);
+    }
+
+    public void UpdatePartyInvite()
+    {
+        WhenOpen(DetailWindow, window => window.UpdatePartyInvite());
+        SetPartyMemberCount();
+    }
+
+    public void UpdatePartyInvitationAccept()
+    {
+        TellOfMembers(window => window.UpdatePartyInvitationAccept());
+        OnDisplayMessage(Config.Dic["A17_TXT_075"]);
+    }
+
+    public void UpdatePartyInvitationReject()
+    {
+        ModalPanel.Instance().ClosePanel();
+        OnDisplayMessage(Config.Dic["A17_TXT_078"]);
+    }
+
+    // --- What others do ---
+
+    public void EventPartyMemberEnter() => TellOfMembers(window => window.EventPartyMemberEnter());
+    public void EventPartyMemberExit() => TellOfMembers(window => window.EventPartyMemberExit());
+    public void EventPartyApplicationAccepted() => TellOfMembers(window => window.EventPartyApplicationAccepted());
+    public void EventPartyMasterChanged() => WhenOpen(PartyWindow, window => window.EventPartyMasterChanged());
+    public void EventPartySettingsChange() => WhenOpen(PartyWindow, window => window.EventPartySettingChange());
+
+    void TellOfMembers(Action<PopupPartyControl> show)
+    {
+        TellPartyNews(show);
+        SetPartyMemberCount();
+    }
+
+    /// <summary>It is news only for the leader, who decides.</summary>
+    public void EventPartyApplicationReceived()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        WhenOpen(PartyWindow, window => window.EventPartyApplicationReceived());
+        if (hero.MyParty?.IsLeader(hero.CharacterAccountId) == true) NoticePartyTransition(m_popPartyCtrl == null);
+    }
+
+    public void EventPartyMemberBanished()
+    {
+        Recount(window => window.EventPartyMemberBanished());
+        NoticePartyTransition(false);
+    }
+
+    /// <summary>Where the game doesn't ask at once, the invitation waits in the window.</summary>
+    void ShowInvitationQuietly()
+    {
+        if (m_popPartyCtrl != null) m_popPartyCtrl.EventPartyInvite();
+        else SetPartyInvitationNotice(true);
+    }
+}

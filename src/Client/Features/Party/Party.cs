@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The heroes who go with the player's, and he himself.</summary>
+public sealed class Party(long instanceId)
+{
+    public long InstanceId { get; } = instanceId;
+    public int LeaderId { get; set; }
+    public bool AutoAccept { get; set; } // whoever applies is let in
+    public int DistributeType { get; set; } // of loot: 1 to 3, where 3 throws dice
+
+    /// <summary>In the order in which they came.</summary>
+    public List<PartyMember> PartyMemberList { get; } = [];
+
+    public bool IsLeader(int nAccountHeroId) => nAccountHeroId == LeaderId;
+
+    public PartyMember GetPartyMember(int nAccountHeroId) => PartyMemberList.Find(member => member.AccountHeroId == nAccountHeroId);
+
+    public void RemovePartyMember(int nAccountHeroId) => PartyMemberList.Remove(GetPartyMember(nAccountHeroId));
+}
+
+public sealed class PartyMember(PDPartyMember member)
+{
+    public int AccountHeroId { get; } = member.id;
+    public string Name { get; } = member.name;
+    public int CharacterId { get; } = member.heroId; // the class
+    public int FaceId { get; } = member.faceId;
+    public int Level { get; } = member.level;
+    public int Tradition { get; } = member.tradition;
+    public int BattlePower { get; } = member.battlePower;
+    public int LocationId { get; } = member.locationId;
+
+    /// <summary>He is where the player's hero is. Only then his position means anything.</summary>
+    public bool IsSamePlace { get; set; } = member.isSamePlace;
+
+    public Vector3 position { get; private set; } = member.position;
+
+    public void SetPosition(PDVector3 pdVector3) => position = pdVector3;
+}

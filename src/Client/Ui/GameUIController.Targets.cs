@@ -1,6 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class GameUIController
-{
-    public void SendTradeBegin() => NotBuilt();
-}

@@ -1,0 +1,82 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Who has slain a hero, the oldest first.</summary>
+sealed class Feuds
+{
+    public List<int> EnemyIds { get; init; } = [];
+}
+
+/// <summary>
+/// Hero against hero, in the regions that allow it. Who slays somebody who has done him no harm makes an enemy and gets
+/// points that colour his name; they fade while he stays in town.
+/// </summary>
+sealed class FieldPvp : Feature
+{
+    /// <summary>The modes, by whom they strike.</summary>
+    const int Everybody = 1, Enemies = 2, Strangers = 3, Killers = 4;
+
+    /// <summary>For so many seconds a blow may be answered in any mode, and without guilt.</summary>
+    const double SelfDefense = 30;
+
+    double nextPardon;
+
+    public override void Describe(Player player, HeroLoginResponseBody entry) => entry.enemyIds = [.. player.Hero.Of<Feuds>().EnemyIds];
+
+    // --- Who may strike whom ---
+
+    public static bool MayStrike(Realm realm, Person person, Person other)
+    {
+        if (!realm.Data.Tables.continents[person.Place.ContinentId].pkEnabled) return false;
+        return Defends(realm, person, other) || person.Hero.Of<PvpChoice>().ModeId switch
+        {
+            Everybody => true,
+            Enemies => person.Hero.Of<Feuds>().EnemyIds.Contains(other.Hero.Id),
+            Strangers => person.Party == null || person.Party != other.Party,
+            Killers => StepOf(realm, other).punishable,
+            _ => false,
+        };
+    }
+
+    static bool Defends(Realm realm, Person person, Person against) =>
+        person.Assailants.TryGetValue(against, out double struck) && realm.World.Now < struck + SelfDefense;
+
+    static WPDChaoticStep StepOf(Realm realm, Person person) => realm.Data.Tables.chaoticSteps.Last(step => step.requiredPkPoint <= person.Hero.Self.pkPoint);
+
+    // --- What comes of it ---
+
+    public static void OnStruck(Realm realm, Person person, Person other)
+    {
+        if (Defends(realm, person, other)) return;
+        other.Assailants[person] = realm.World.Now;
+        if (other.IsAlive) return;
+        MakeEnemy(realm, other, person.Hero.Id);
+        if (!StepOf(realm, other).punishable) SetPoints(person, person.Hero.Self.pkPoint + StepOf(realm, person).pkPoint);
+    }
+
+    static void MakeEnemy(Realm realm, Person slain, int enemyId)
+    {
+        var enemies = slain.Hero.Of<Feuds>().EnemyIds;
+        if (enemies.Contains(enemyId)) return;
+        enemies.Add(enemyId);
+        int forgiven = enemies.Count > realm.Data.Tables.gameConfig.maxEnemyFriendCount ? enemies[0] : 0;
+        enemies.Remove(forgiven);
+        slain.Player?.Send(new SEBEnemyAddEventBody { addedEnemyId = enemyId, removedEnemyId = forgiven });
+    }
+
+    static void SetPoints(Person person, int points)
+    {
+        person.Hero.Self.pkPoint = points;
+        person.Place.Announce(person, new SEBPKPointChangeEventBody { accountHeroId = person.Hero.Id, pkPoint = points });
+    }
+
+    public override void Service()
+    {
+        if (Realm.World.Now < nextPardon) return;
+        var config = Realm.Data.Tables.gameConfig;
+        nextPardon = Realm.World.Now + config.townWaitingPkPointDecInterval;
+        foreach (var person in Realm.World.Continents[Continents.Town].People.Where(person => person.Hero.Self.pkPoint > 0))
+            SetPoints(person, Math.Max(person.Hero.Self.pkPoint - config.townWaitingPkPointDecAmount, 0));
+    }
+}

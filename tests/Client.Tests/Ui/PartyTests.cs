@@ -1,0 +1,129 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class PartyTests : IDisposable
+{
+    const string Mark = "PanelCharacterInfo/ButtonParty/ContentsNoticeMark", Alert = "PopupAlert/PopupBackground";
+
+    readonly PlayedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static Character Own => PlayedGame.Hero;
+
+    static void AssertMembers(int count) => Assert.Equal(Say("A02_BTN_003", count), TextOf("PanelCharacterInfo/ButtonParty/Text"));
+
+    void AssertToast(string key, params object[] values) => game.Until(() => Toasts.Contains(Say(key, values)), 10);
+
+    [Fact]
+    public void Somebody_of_the_town_follows_an_invitation_from_his_menu()
+    {
+        var guest = Scene.HeroDataManager.Values.First(hero => hero.AccountHeroId != Scene.PlayerId);
+        Ui.OpenTargetPlayerInfo(guest);
+        Press("PanelGame/TargetPlayer");
+        Press("PanelGame/TargetPlayer/ImageMenu/ImageBg/ButtonInvite");
+        game.Frame(3);
+        AssertMembers(1);
+        Assert.False(IsShown(Mark));
+
+        AssertToast("A17_TXT_079", guest.Name);
+        AssertMembers(2);
+        Assert.True(IsShown(Mark));
+        Ui.SendPartyInvite(guest.AccountHeroId);
+        AssertToast("A17_TXT_064");
+    }
+
+    OtherPlayer InvitedBySomebody()
+    {
+        var host = new OtherPlayer(game);
+        host.Ask<PartyInviteResponseBody>(new PartyInviteCommandBody { accountHeroId = Scene.PlayerId });
+        Assert.Equal((host.Id, "Rowan"), (Own.PartyInvitationMasterId, Own.PartyInvitationMasterName));
+        return host;
+    }
+
+    [Fact]
+    public void Who_accepts_is_in_the_party_and_leads_it_when_the_host_has_gone()
+    {
+        using var host = InvitedBySomebody();
+        Press($"{Alert}/ButtonApply");
+        AssertToast("A17_TXT_075");
+        AssertMembers(2);
+        Assert.Equal((host.Id, 0, true, false), (Own.MyParty.LeaderId, Own.PartyInvitationInstanceId, IsShown(Mark), IsShown(Alert)));
+
+        host.Ask<HeroLogoutResponseBody>(new HeroLogoutCommandBody());
+        Assert.True(Own.MyParty.IsLeader(Own.CharacterAccountId));
+    }
+
+    [Fact]
+    public void Closing_the_invitation_declines_it()
+    {
+        using var host = InvitedBySomebody();
+        Press($"{Alert}/ButtonClose");
+        AssertToast("A17_TXT_078");
+        Assert.Equal("Mirabel", Assert.Single(host.Heard<SEBPartyInvitationRejectEventBody>()).accountHeroName);
+        Assert.Equal((null, 0), (Own.MyParty, Own.PartyInvitationMasterId));
+    }
+
+    [Fact]
+    public void An_invitation_lapses_without_an_answer_and_is_remembered()
+    {
+        using var host = InvitedBySomebody();
+        game.Seconds(10.1f);
+        Assert.Equal((false, host.Id), (IsShown(Alert), Own.PartyInvitationMasterId));
+        Assert.Empty(host.Heard<SEBPartyInvitationRejectEventBody>());
+        Ui.SendPartyInvitationAccept(Own.PartyInvitationInstanceId);
+        AssertToast("A17_TXT_057");
+    }
+
+    [Fact]
+    public void Where_invitations_are_quiet_only_the_mark_tells_of_them()
+    {
+        Config.GameConfig.PartyInvitationPopupDisplayed = false;
+        using var host = InvitedBySomebody();
+        Assert.Equal((false, true), (IsShown(Alert), IsShown(Mark)));
+        Press("PanelCharacterInfo/ButtonParty");
+        Assert.False(IsShown(Mark));
+    }
+
+    [Fact]
+    public void The_party_knows_where_its_members_are_until_they_leave()
+    {
+        using var other = new OtherPlayer(game);
+        other.JoinParty();
+        var member = Own.MyParty.GetPartyMember(other.Id);
+        var there = member.position + 3 * Vector3.UnitZ;
+        other.Tell(new CEBHeroMoveEventBody { position = there });
+        game.Seconds(1);
+        Assert.Equal((true, there), (member.IsSamePlace, member.position));
+
+        game.TravelTo(1);
+        game.Seconds(1);
+        Assert.False(member.IsSamePlace);
+        game.TravelTo(0);
+        game.Seconds(1);
+        Assert.True(member.IsSamePlace);
+
+        other.Ask<HeroLogoutResponseBody>(new HeroLogoutCommandBody());
+        AssertMembers(1);
+    }
+
+    [Fact]
+    public void Applications_are_news_for_the_leader_only_and_the_banished_have_none()
+    {
+        Own.MyParty = new(1) { LeaderId = 404 };
+        Ui.EventPartyApplicationReceived();
+        Assert.False(IsShown(Mark));
+        Own.MyParty.LeaderId = Own.CharacterAccountId;
+        Ui.EventPartyApplicationReceived();
+        Assert.True(IsShown(Mark));
+
+        Own.MyParty = null;
+        Ui.EventPartyMemberBanished();
+        Assert.False(IsShown(Mark));
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Whom the player touches, and what he can do with him.</summary>
+public sealed class TargetTests : IDisposable
+{
+    const string Target = "PanelGame/Target", Friend = "PanelGame/TargetPlayer", Menu = Friend + "/ImageMenu/ImageBg";
+
+    readonly PlayedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static Character Own => PlayedGame.Hero;
+
+    static float Bar(string path) => Hud(path).Get<Slider>().Value;
+
+    void Click(Vector3 inWorld)
+    {
+        var point = Camera.Main.ToScreen(inWorld);
+        game.App.Input.Add(new(InputKind.PointerDown, new(point.X, point.Y)));
+        game.Frame(2);
+        game.App.Input.Add(new(InputKind.PointerUp, new(point.X, point.Y)));
+        game.Frame(2);
+    }
+
+    void AssertToast(string key, params object[] values) => game.Until(() => Toasts.Contains(Say(key, values)), 10);
+
+    [Fact]
+    public void The_target_panel_follows_only_its_own_target_and_goes_with_him()
+    {
+        Ui.OpenTargetInfo(17, 0, "Rowan", 12, 200, 150);
+        Ui.UpdateTargetHp(0, 17, 3, 0, 10); // a monster with the same number
+        Assert.Equal(("Rowan", "12", 0.75f, true), (TextOf($"{Target}/TextName"), TextOf($"{Target}/TextLevel"), Bar($"{Target}/Slider"), IsShown(Target)));
+
+        Ui.OpenTargetInfo(0, 9001, "Wolf", 3, 10, 10);
+        Ui.UpdateTargetHp(17, 0, 12, 0, 200);
+        Ui.UpdateTargetHp(0, 9001, 4, 5, 10);
+        Assert.Equal(("4", 0.5f, true), (TextOf($"{Target}/TextLevel"), Bar($"{Target}/Slider"), IsShown(Target)));
+        Ui.UpdateTargetHp(0, 9001, 4, 0, 10);
+        Assert.False(IsShown(Target));
+    }
+
+    [Fact]
+    public void A_touched_hero_shows_himself_until_the_player_touches_something_else()
+    {
+        using var other = new OtherPlayer(game, prepare: hero => hero.Self.hp /= 2);
+        game.Seconds(1);
+        Ui.OpenBuffPopup();
+        Click(other.Body.Position + Vector3.UnitY);
+        Assert.Equal((true, "Rowan", false), (IsShown(Friend), TextOf($"{Friend}/TextName"), IsShown("PanelBuff")));
+        Assert.Equal("img_job_01_01", Hud($"{Friend}/ImageFaceBg/ImageFace").Get<Image>().Sprite.Name);
+
+        Ui.UpdateTargetPlayerHp(other.Id + 1, 99, 1, 100); // somebody else is hit
+        Assert.Equal("1", TextOf($"{Friend}/TextLevel"));
+        Assert.Equal(0.5f, Bar($"{Friend}/SliderHp"), 0.01f);
+
+        Press(Friend);
+        Assert.True(IsShown(Menu));
+        Click(Player.Position - 2 * Camera.Main.Object.Right);
+        Assert.False(IsShown(Friend) || Hud(Menu).Parent.Active);
+    }
+
+    [Fact]
+    public void An_inquiry_finds_others_only()
+    {
+        Ui.InquiryCharacter(Own.CharacterAccountId);
+        Assert.DoesNotContain((short)ClientCommandName.kCommand_AccountHeroInfo, Config.ListSendedCommands);
+        AssertToast("A22_TXT_038");
+        Ui.InquiryCharacter(404);
+        AssertToast("A22_TXT_033");
+    }
+
+    [Theory]
+    [InlineData(false, PlayerLocation.Region, 1, 1, "A02_TXT_061")]
+    [InlineData(true, PlayerLocation.Region, 1, 1, "A22_TXT_035")]
+    [InlineData(true, PlayerLocation.Town, 29, 29, "A24_TXT_068")]
+    [InlineData(true, PlayerLocation.Town, 30, 29, "A24_TXT_069")]
+    public void A_trade_that_cannot_be_says_why(bool isAvailable, PlayerLocation location, int ownLevel, int otherLevel, string why)
+    {
+        (Config.GameConfig.IsTradeAvailable, Own.InDungeonInfo.Location, Own.Level) = (isAvailable, location, ownLevel);
+        Ui.OpenTargetPlayerInfo(new(new() { accountHeroId = 17, heroId = 1, faceId = 1, level = otherLevel, name = "Rowan" }));
+        Press(Friend);
+        Press($"{Menu}/ButtonTrade");
+        AssertToast(why, 30);
+    }
+
+    [Fact]
+    public void An_offer_is_not_changed_again_before_the_server_has_answered()
+    {
+        var unanswered = Config.ListSendedCommands;
+        Ui.SendTradeRegisterInventory(1, 4, false);
+        foreach (var command in (ClientCommandName[])[ClientCommandName.kCommand_TradeRegisterInventory, ClientCommandName.kCommand_TradeDeleteInventory])
+        {
+            unanswered.Add((short)command);
+            Ui.SendTradeRegisterInventory(1, 5, false);
+            Ui.SendTradeDeleteInventory(1);
+            Ui.SendTradeRegisterGold(100);
+            unanswered.Remove((short)command);
+        }
+        unanswered.Add((short)ClientCommandName.kCommand_TradeRegisterGold);
+        Ui.SendTradeRegisterGold(200);
+        Assert.Equal((4, 100), (Ui.m_nSlotNo, Ui.m_lGold));
+    }
+
+    [Fact]
+    public void The_sister_blesses_for_gold_and_warns_before_she_does_it_again()
+    {
+        const string Apply = "PopupBuff/PopupBackground/ButtonApply";
+        game.Saved.Self.ownGold = Own.OwnGold = 2500;
+        Ui.OpenNpcBuffPopup();
+        Press(Apply);
+        game.Frame(3);
+        Assert.Equal((1500, Config.NpcBuffList.Count, false), (Own.OwnGold, Own.NpcBuffList.Count, IsShown("PopupBuff")));
+
+        Ui.OpenNpcBuffPopup();
+        Press(Apply);
+        game.Frame(3);
+        Assert.Equal(1500, Own.OwnGold);
+        Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        game.Frame(3);
+        Assert.Equal((500, 500), (Own.OwnGold, game.Saved.Self.ownGold));
+
+        Ui.OpenNpcBuffPopup();
+        Press(Apply);
+        AssertToast("A06_TXT_010");
+    }
+}
