@@ -15,20 +15,44 @@ sealed class PlayedGame : IDisposable
 {
     const int FramesPerSecond = 60;
 
+    /// <summary>What the device keeps from one start to the next.</summary>
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("played");
+
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
     public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1)
     {
         Realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork(), Time = Clock, Seed = 1, Log = RealmLog.Add });
-        Started = new(Realm, hasWorld: true);
-        App.Each(Phase.Draw, () => Clock.Pass(1.0 / FramesPerSecond));
         Cable = new(Realm.Options.Network);
-        App.Part<ConnectionSettings>().Link = new() { Network = Cable };
-        Started.ComeToLobby();
-        foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
-        Started.EnterServer();
+        Start(isNew: true);
         Started.Controller.CreateHero(classId, 2, "Mirabel");
         Until(() => Realm.Accounts.Heroes.Any());
         prepare?.Invoke(Realm, Saved);
+        Arrive();
+    }
+
+    /// <summary>The player quits, starts the game again on the same device, and enters with his hero.</summary>
+    public void Restart()
+    {
+        Assert.Empty(Errors);
+        Started.Dispose();
+        Start(isNew: false);
+        Started.Press("CharacterSelect/GameStartButton");
+        Arrive();
+    }
+
+    void Start(bool isNew)
+    {
+        Started = new(Realm, folder.FullName, hasWorld: true);
+        App.Each(Phase.Draw, () => Clock.Pass(1.0 / FramesPerSecond));
+        App.Part<ConnectionSettings>().Link = new() { Network = Cable };
+        if (isNew) Started.SignIn();
+        Started.Until(IntroScreen.Lobby);
+        foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
+        Started.EnterServer();
+    }
+
+    void Arrive()
+    {
         UntilIn(Saved.ContinentId);
         Ui.CloseStartAdventurePopup();
         Ui.CloseNpcTalkPopup();
@@ -36,7 +60,7 @@ sealed class PlayedGame : IDisposable
 
     public Realm Realm { get; }
     public List<string> RealmLog { get; } = [];
-    public StartedGame Started { get; }
+    public StartedGame Started { get; private set; }
     public Cable Cable { get; }
     public FrameClock Clock { get; } = new();
     public App App => Started.App;
@@ -114,6 +138,14 @@ sealed class PlayedGame : IDisposable
         }
     }
 
+    public static bool IsOn(string path) => Hud(path).Get<Toggle>().IsOn;
+
+    public void PressBack()
+    {
+        App.Input.Add(new(InputKind.Back));
+        Frame(2);
+    }
+
     public static string[] Toasts =>
         [.. Hud("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
 
@@ -125,6 +157,7 @@ sealed class PlayedGame : IDisposable
         string[] errors = [.. Errors];
         Started.Dispose();
         Realm.Dispose();
+        folder.Delete(recursive: true);
         Assert.True(errors.Length == 0, string.Join(Environment.NewLine, errors));
     }
 }

@@ -95,7 +95,8 @@ sealed class StartedGame : IDisposable
 
     /// <summary>Replies with credentials are enciphered.</summary>
     bool IsSecret(WebCall call, string name) =>
-        name == "Login" || (name.StartsWith("Create", StringComparison.Ordinal) && call.Url == realm.Web.AuthAddress && name != "CreateAppleUser");
+        name is "Login" or "LinkingGoogleUser" or "LinkingFacebookUser" ||
+        (name.StartsWith("Create", StringComparison.Ordinal) && call.Url == realm.Web.AuthAddress && name != "CreateAppleUser");
 
     // --- Playing ---
 

@@ -161,7 +161,7 @@ public sealed class KitTests : IDisposable
         Assert.Equal(3, device.Started.Count);
     }
 
-    sealed class Recorder : ISoundDevice
+    internal sealed class Recorder : ISoundDevice
     {
         public readonly List<(string Clip, float From)> Started = [];
         public int Play(SoundClip clip, float volume, bool loops, float fromSecond)

@@ -295,8 +295,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void An_invitation_is_rewarded_once()
     {
-        var sdk = new ListeningSdk(game.Device);
-        game.App.Part<ConnectionSettings>().DeviceSdk = sdk;
+        var sdk = ListeningSdk.Join(game.App);
         Config.SharingEventList = [new(new() { startTime = DateTime.Now.AddDays(-1), endTime = DateTime.Now.AddDays(1) })];
         for (int i = 0; i < 3; i++)
         {
@@ -304,18 +303,7 @@ public sealed class RequestTests : IDisposable
             Ui.UpdateMyInfo(1);
             game.Frame(3);
         }
-        Assert.Single(sdk.Requests, request => request.Contains("FirebaseDynamicLinkReward"));
-    }
-
-    sealed class ListeningSdk(IDeviceSdk device) : IDeviceSdk
-    {
-        public List<string> Requests { get; } = [];
-
-        public long Request(string request, string objectName, string methodName)
-        {
-            Requests.Add(request);
-            return device.Request(request, objectName, methodName);
-        }
+        Assert.Single(sdk.Commands, "FirebaseDynamicLinkReward");
     }
 
     // --- Refused ---
