@@ -69,7 +69,14 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
 
     protected override void Resend() => Send(new ServiceRelocationStartEmailResendASCommand(), (101, "A02_TXT_208", null));
 
-    void Complete() => Ask(new ServiceRelocationCompletionASCommand(), View.Restart, (101, "A02_TXT_216", AskForState));
+    void Complete() => Ask(new ServiceRelocationCompletionASCommand(), Restart, (101, "A02_TXT_216", AskForState));
+
+    /// <summary>The account that has moved can't play on here.</summary>
+    static void Restart()
+    {
+        if (GameUI.Inst != null) GameUI.Inst.GotoLogin();
+        else View.Restart();
+    }
 
     protected override void OnUnknown(JsonCommand command)
     {
