@@ -128,14 +128,14 @@ sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Puts a finger on a point of the picture as soon as the loading screen has gone, and lifts it.</summary>
-    public void Tap(Vector2 point)
+    public void Tap(Vector2 point, float heldSeconds = 0)
     {
         Until(() => !Ui.Find("LoadingScreen/Loading").Active);
-        foreach (var kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
-        {
-            App.Input.Add(new(kind, point));
-            Frame();
-        }
+        App.Input.Add(new(InputKind.PointerDown, point));
+        Frame();
+        Seconds(heldSeconds);
+        App.Input.Add(new(InputKind.PointerUp, point));
+        Frame();
     }
 
     public static bool IsOn(string path) => Hud(path).Get<Toggle>().IsOn;

@@ -49,7 +49,25 @@ public sealed partial class GameUI
 
     public void SendPingLogAdd(int nMax, int nMin, float fAvg) => _controller.SendPingLogAdd(nMax, nMin, fAvg);
 
+    // --- The server's clock ---
+
+    public IEnumerator<Wait> StartGetTime()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(60);
+            SendGetTime();
+        }
+    }
+
     public void SendGetTime() => _controller.SendGetTime();
+
+    /// <summary>The server has just told its time, which runs on from now.</summary>
+    public void UpdateGetTime()
+    {
+        Config.GameConfig.RealtimeSinceStartup = Clock.RealNow;
+        Log.Info($"Current Time : {Config.GameConfig.GetCurrentServerTime()}");
+    }
 
     // --- The menus' marks ---
 
