@@ -75,7 +75,7 @@ public sealed class MinimapTests
     }
 
     [Fact]
-    public void Following_and_turning_cost_no_memory()
+    public void Following_the_hero_and_the_monsters_costs_no_memory()
     {
         using var app = new App();
         app.AddBuiltBundle("gui_map");

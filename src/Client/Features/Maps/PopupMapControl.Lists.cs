@@ -66,9 +66,7 @@ public sealed partial class PopupMapControl
             row.Name = $"ImageMapItem:{entry.Id}";
             row.Find<Text>("Text").Content = entry.Name;
             row.Find<Text>("Text/TextLevel").Content = entry.Level;
-            var clicked = row.Find<Button>("Text").Clicked;
-            clicked.Clear();
-            clicked.On(this, () => StartAutoMove(entry.ContinentId, entry.Destination));
+            OnClick(row.Find<Button>("Text"), () => StartAutoMove(entry.ContinentId, entry.Destination));
         }
     }
 }

@@ -42,11 +42,19 @@ public sealed partial class PopupMapControl : Behaviour
 
     public void OnPlaySound(string sSnd) => PlaySound.Raise(sSnd);
 
+    /// <summary>Gives a button its one purpose.</summary>
+    void OnClick(Button button, Action action)
+    {
+        button.Clicked.Clear();
+        button.Clicked.On(this, () => OnPlaySound("BTN"));
+        button.Clicked.On(this, action);
+    }
+
     void InitButtons()
     {
         foreach (var (id, button) in regions.Children.Index())
         {
-            button.Get<Button>().Clicked.On(this, () => DisplayContinentInfo(id));
+            OnClick(button.Get<Button>(), () => DisplayContinentInfo(id));
             if (Config.ContinentList.Find(id) is not { } continent) continue;
             button.Find<Text>("Image/Text").Content = continent.Name;
             button.Find<Text>("Image/TextLevel").Content = string.Format(Config.Dic["A02_TXT_132"], continent.MinLevel, continent.MaxLevel);
