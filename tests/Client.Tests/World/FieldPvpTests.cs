@@ -74,6 +74,18 @@ public sealed class FieldPvpTests
     }
 
     [Fact]
+    public void A_refused_mode_leaves_nobody_hostile()
+    {
+        using var game = PlayIn(WildRegion);
+        using var stranger = new OtherPlayer(game, "Stranger");
+        game.Realm.Data.Tables.pvpModes = [];
+        Ui.ChangePvpMode(1);
+        Assert.True(IsHostile(stranger));
+        game.Frame(3);
+        Assert.False(IsHostile(stranger));
+    }
+
+    [Fact]
     public void Who_joins_the_party_is_spared_and_the_dead_stay_dead_in_every_mode()
     {
         using var game = PlayIn(WildRegion, mode: 3);
