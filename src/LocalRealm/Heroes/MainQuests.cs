@@ -110,14 +110,26 @@ sealed class MainQuests : Feature
     PDAccountHeroGearEx GiveGear(Bag bag, WPDMainQuestReward reward)
     {
         int grade = Quests.GearInstances(reward.mainQuestId).First(instance => instance.rewardId == reward.rewardId).grade;
-        var gear = NewGear.Make(Realm.Data, reward.gearId, grade, owned: true);
+        var gear = NewGear.Make(Realm.Data, reward.gearId, grade, owned: true, LuckOf(reward));
         bag.Put(gear);
         return gear;
     }
 
+    /// <summary>A reward is always rolled alike, so the hero gets what he was shown.</summary>
+    static Random LuckOf(WPDMainQuestReward reward) => new(reward.gearId);
+
+    IEnumerable<WPDGearInstanceAttr> ValuesOf(WPDGearInstance gear, int questId)
+    {
+        var reward = Quests.Rewards(questId).First(reward => reward.rewardId == gear.rewardId);
+        return NewGear.Roll(Realm.Data, reward.gearId, gear.grade, LuckOf(reward)).Select(rolled => new WPDGearInstanceAttr
+        {
+            rewardId = gear.rewardId, gearInstanceId = gear.gearInstanceId, type = rolled.Type, attrId = rolled.AttrId, value = rolled.Value,
+        });
+    }
+
     // --- What the client loads, and what it gets with the end of the quest before ---
 
-    static PDMainQuest Announce(WPDMainQuest quest)
+    PDMainQuest Announce(WPDMainQuest quest)
     {
         var next = Alike<WPDMainQuest, PDMainQuest>.Of(quest);
         (next.id, next.mainChapterId) = (quest.mainQuestId, quest.chapterId);
@@ -133,16 +145,18 @@ sealed class MainQuests : Feature
                            select new PDMainQuestReward
                            {
                                mainQuestId = next.id, id = reward.rewardId, type = reward.itemType, gearId = reward.gearId, itemId = reward.itemId,
-                               count = reward.count, petId = reward.petId, gearInstance = gear == null ? null : InstanceOf(gear),
+                               count = reward.count, petId = reward.petId, gearInstance = gear == null ? null : InstanceOf(gear, next.id),
                                petInstance = reward.petInstanceId == 0 ? null : new() { id = reward.petInstanceId, level = 1, attributes = [] },
                            }];
         return next;
     }
 
-    static PDGearInstance InstanceOf(WPDGearInstance gear) => new()
+    PDGearInstance InstanceOf(WPDGearInstance gear, int questId) => new()
     {
         id = gear.gearInstanceId, grade = gear.grade, owned = gear.owned, enchantLevel = gear.enchantLevel, elemental = gear.elemental,
-        elementalLevel = gear.elementalLevel, socketCount = gear.socketCount, attributes = [],
+        elementalLevel = gear.elementalLevel, socketCount = gear.socketCount,
+        attributes = [.. from row in ValuesOf(gear, questId)
+                         select new PDGearInstanceAttribute { gearInstanceId = row.gearInstanceId, type = row.type, id = row.attrId, value = (float)row.value }],
     };
 
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
@@ -158,5 +172,6 @@ sealed class MainQuests : Feature
         snapshot.mainQuestDialogues = Quests.Dialogues(progress.QuestId);
         snapshot.mainQuestRewards = Quests.Rewards(progress.QuestId);
         snapshot.gearInstances = Quests.GearInstances(progress.QuestId);
+        snapshot.gearInstanceAttrs = [.. snapshot.gearInstances.SelectMany(gear => ValuesOf(gear, progress.QuestId))];
     }
 }

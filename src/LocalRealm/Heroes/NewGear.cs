@@ -6,6 +6,8 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Makes gear whose values are rolled as its game data says.</summary>
 static class NewGear
 {
+    const int BaseValue = 1, Option = 2;
+
     /// <summary>The fields of the attributes, from number 1.</summary>
     static readonly FieldInfo[] values = Fields(""), options = Fields("opt");
 
@@ -23,20 +25,33 @@ static class NewGear
     }
 
     /// <param name="grade">from 1. Each grade above brings one option more.</param>
-    public static PDAccountHeroGearEx Make(GameData data, int gearId, int grade, bool owned = false)
+    public static PDAccountHeroGearEx Make(GameData data, int gearId, int grade, bool owned = false, Random luck = null)
     {
         var gear = Blank.Of<PDAccountHeroGearEx>();
         (gear.id, gear.gearId, gear.grade, gear.owned, gear.identified, gear.elemental) = (Guid.NewGuid(), gearId, grade, owned, true, 1);
         var row = data.Tables.gears.First(row => row.gearId == gearId);
         int sockets = Random.Shared.Next(row.minSocketCount, row.maxSocketCount + 1);
         gear.sockets = [.. Enumerable.Range(1, sockets).Select(no => new PDSocket { no = no })];
-        foreach (var attribute in data.Tables.gearAttrs.Where(attribute => attribute.gearId == gearId))
-            Add(gear, values[attribute.attrId - 1], attribute.minValue, attribute.maxValue);
-        var possible = data.Tables.gearOptionAttrs.Where(option => option.gearId == gearId && option.grade == grade).ToArray();
-        Random.Shared.Shuffle(possible);
-        foreach (var option in possible.Take(grade - 1))
-            Add(gear, options[option.attrId - 1], option.minValue, option.maxValue);
+        foreach (var (type, attrId, value) in Roll(data, gearId, grade, luck ?? Random.Shared))
+        {
+            var field = (type == BaseValue ? values : options)[attrId - 1];
+            field.SetValue(gear, Convert.ChangeType(value, field.FieldType));
+        }
         return gear;
+    }
+
+    /// <returns>the base values, and then the options.</returns>
+    public static (int Type, int AttrId, double Value)[] Roll(GameData data, int gearId, int grade, Random luck)
+    {
+        var possible = data.Tables.gearOptionAttrs.Where(option => option.gearId == gearId && option.grade == grade).ToArray();
+        luck.Shuffle(possible);
+        return
+        [
+            .. data.Tables.gearAttrs.Where(row => row.gearId == gearId).Select(row => (BaseValue, row.attrId, Between(row.minValue, row.maxValue))),
+            .. possible.Take(grade - 1).Select(row => (Option, row.attrId, Between(row.minValue, row.maxValue))),
+        ];
+
+        double Between(double least, double most) => Math.Round(least + luck.NextDouble() * (most - least));
     }
 
     /// <summary>Puts on a hero what his class fights in.</summary>
@@ -51,7 +66,4 @@ static class NewGear
             hero.Gears.Add(gear);
         }
     }
-
-    static void Add(PDAccountHeroGearEx gear, FieldInfo field, double least, double most) =>
-        field.SetValue(gear, Convert.ChangeType(Math.Round(least + Random.Shared.NextDouble() * (most - least)), field.FieldType));
 }

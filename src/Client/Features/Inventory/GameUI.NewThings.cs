@@ -20,8 +20,7 @@ public sealed partial class GameUI
 
     public void AddInventoryGear(InventorySlot slot) => GearOffers.Add(slot);
 
-    public static bool GetIsBlessed(HeroGear heroGear) =>
-        heroGear.BlessStrength + heroGear.BlessAgility + heroGear.BlessIntelligence + heroGear.BlessStamina + heroGear.BlessCritical > 0;
+    public static bool GetIsBlessed(HeroGear heroGear) => heroGear.IsBlessed;
 
     /// <summary>Offers the next gear that would make the hero stronger.</summary>
     public void OpenGearPopup()

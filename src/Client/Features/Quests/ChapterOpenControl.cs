@@ -4,7 +4,11 @@ namespace Zererizoz.Client;
 public sealed partial class ChapterOpenControl : Behaviour
 {
     static readonly (string Row, int AttrId)[] Buffs =
-        [("PhysicalOffense", 7), ("PhysicalDefense", 9), ("MagicalOffense", 8), ("MagicalDefense", 10), ("MaxHp", 5), ("Accuracy", 11), ("Dodge", 12)];
+    [
+        ("PhysicalOffense", AttributeId.PhysicalOffense), ("PhysicalDefense", AttributeId.PhysicalDefense),
+        ("MagicalOffense", AttributeId.MagicalOffense), ("MagicalDefense", AttributeId.MagicalDefense),
+        ("MaxHp", AttributeId.MaxHp), ("Accuracy", AttributeId.Accuracy), ("Dodge", AttributeId.Dodge),
+    ];
 
     /// <summary>The story can go on: there was no banner to show, or the player has closed it.</summary>
     public readonly Signal OnChapterOpenComplete = new();
