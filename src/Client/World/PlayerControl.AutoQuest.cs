@@ -13,14 +13,7 @@ public partial class PlayerControl
     public Vector3 m_vecAutoQuestPos;
 
     /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
-    public bool CompleteQuest() => m_character.MainQuest is { } quest && quest.Type switch
-    {
-        1 => !quest.ObjectiveCompleted,
-        2 => quest.MonsterKilledCount >= quest.MonsterCount,
-        3 => quest.HoldItemCount >= quest.ItemCount,
-        4 or 5 or 6 => quest.ObjectiveCompleted,
-        _ => false,
-    };
+    public bool CompleteQuest() => m_character.MainQuest is { CanBeHandedIn: true };
 
     // --- The main quest ---
 

@@ -88,6 +88,7 @@ sealed class MainQuests : Feature
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);
         hero.Self.lastCompletedMainChapterId = next?.chapterId - 1 ?? quest.chapterId;
+        (reply.dailyQuest, reply.suppressionQuest) = DailyHunts.Of(hero, Realm.Now.Date);
         reply.nextMainQuest = next == null ? null : Announce(next);
         (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Realm.Now.Date);
         return reply;

@@ -15,17 +15,25 @@ static class StoryGame
     {
         var game = new PlayedGame((realm, hero) =>
         {
-            var progress = hero.Of<StoryProgress>();
-            (progress.QuestId, progress.ObjectiveCompleted) = (questId, isMet && Quests.Begin(questId).type != MainQuest.Talk);
-            if (isMet) progress.Count = Quests.Begin(questId).monsterCount;
+            hero.Of<StoryProgress>().QuestId = questId;
+            if (isMet) Meet(hero, Quests.Begin(questId));
             prepare?.Invoke(realm, hero);
         });
         Config.GameConfig.AutoQuestBaseSetting = false;
         return game;
     }
 
+    static void Meet(Hero hero, WPDMainQuest quest)
+    {
+        var progress = hero.Of<StoryProgress>();
+        (progress.Count, progress.ObjectiveCompleted) = (quest.monsterCount, quest.type != MainQuest.Talk);
+        if (quest.itemCount > 0) new Bag(hero).Put(quest.itemId, quest.itemCount);
+    }
+
     /// <returns>the number of the story's first quest of that kind.</returns>
     public static int FirstQuest(Func<WPDMainQuest, bool> isWanted) => Enumerable.Range(1, Quests.Story.Length).First(id => isWanted(Quests.Begin(id)));
+
+    public static int FirstQuestWith(int rewardType) => FirstQuest(quest => Quests.Rewards(quest.mainQuestId).Any(reward => reward.itemType == rewardType));
 
     /// <summary>Speaks to whoever waits for the quest, and takes its reward.</summary>
     public static void HandIn(this PlayedGame game)

@@ -30,7 +30,7 @@ public sealed partial class GameUI
     /// <param name="npcName">ends in his number.</param>
     public void OnNpcDialogue(string npcName)
     {
-        if (Config.SelectedPlayCharacter.MainQuest is not { IsMet: true } quest || quest is { Type: MainQuest.Talk, ObjectiveCompleted: true }) return;
+        if (Config.SelectedPlayCharacter.MainQuest is not { CanBeHandedIn: true } quest) return;
         if (npcName.EndsWith($"{quest.CompleteNpcId:0000}", StringComparison.Ordinal)) OpenQuestRewardPopup(npcName);
     }
 

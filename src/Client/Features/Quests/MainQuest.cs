@@ -53,8 +53,11 @@ public partial class MainQuest(WPDMainQuest row)
         _ => null,
     };
 
-    /// <summary>All that is left to do is to hand it in.</summary>
+    /// <summary>The hero has done what it asks for.</summary>
     public bool IsMet => Progress is var (count, goal) ? count >= goal : Type == Talk || (Type is Deed or DeedByHand or Mode && ObjectiveCompleted);
+
+    /// <summary>A talk that the server counts as done has been handed in already.</summary>
+    public bool CanBeHandedIn => IsMet && !(Type == Talk && ObjectiveCompleted);
 
     bool Counts => Config.SelectedPlayCharacter.TotalLevel >= RequiredHeroLevel;
 

@@ -1,0 +1,184 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The cards that offer new gear and items, and the look at a reward before it is taken.</summary>
+public sealed class OfferTests
+{
+    const string GearCard = "Canvas2/PanelGame/ImageEqmpt", ItemCard = "Canvas2/PanelGame/ImageMarble", Info = "PanelPopupQuestEquipment";
+
+    static readonly int Sword = Gears.Id(Gears.Sword, 1, 1), Axe = Gears.Id(Gears.Sword + 1, 1, 1), Helmet = Gears.Id(Gears.Helmet, 1, 1),
+        Necklace = Gears.Id(Gears.Necklace, 1, 1), Ring = Gears.Id(Gears.Ring, 1, 1);
+
+    static Character Mine => PlayedGame.Hero;
+    static bool Shows(string card) => Ui.Object.Find(card).IsActiveInTree;
+    static string Read(string path) => Ui.Find<Text>(path).Content;
+    static void Answer(string card) => Ui.Find<Button>($"{card}/Button").Press();
+
+    /// <summary>Gear comes into the bag, on both sides.</summary>
+    /// <param name="offense">on top of what it has.</param>
+    static HeroGear Receive(PlayedGame game, int gearId, int offense = 500)
+    {
+        var (bag, record) = (new Bag(game.Saved), NewGear.Make(game.Realm.Data, gearId, grade: 1));
+        record.physicalOffense += offense;
+        bag.Put(record);
+        var gear = new HeroGear(record);
+        Ui._controller.UpdateInventorySlots(bag.Changes, [gear], bUsePopup: true);
+        return gear;
+    }
+
+    static InventorySlot ReceiveItem(PlayedGame game, int itemType)
+    {
+        var bag = new Bag(game.Saved);
+        bag.Put(Config.ItemList.Find(item => item.ItemType == itemType).ItemId, 7);
+        Ui._controller.UpdateInventorySlots(bag.Changes, [], bUsePopup: true);
+        return Ui.MarbleInventorySlotList[^1];
+    }
+
+    static PlayedGame Grown() => At(1, prepare: (_, hero) => hero.Self.level = 30);
+
+    [Fact]
+    public void After_a_hand_in_each_offer_has_its_turn_and_only_then_the_next_quest_is_shown()
+    {
+        using var game = Grown();
+        var (helmet, sword) = (Receive(game, Helmet), Receive(game, Sword));
+        ReceiveItem(game, itemType: 16);
+        game.HandIn();
+
+        Assert.Equal((helmet.ItemName, "5"), (Read($"{GearCard}/TextName"), Read($"{GearCard}/Sec")));
+        int gain = int.Parse(Read($"{GearCard}/BattlePower/Text3"));
+        int power = Mine.BattlePower;
+        Answer(GearCard);
+        game.Until(() => Shows(GearCard));
+        Assert.Equal((helmet, power + gain), (Mine.GetEquippedHeroGear((int)EnGearSlot.Helmet), Mine.BattlePower));
+
+        // Nobody answers, and he has a weapon: it stays.
+        Assert.Equal(sword.ItemName, Read($"{GearCard}/TextName"));
+        game.Seconds(4.5f);
+        Assert.Equal("1", Read($"{GearCard}/Sec"));
+        game.Until(() => Shows(ItemCard), seconds: 1);
+        Assert.NotEqual(sword, Mine.GetEquippedHeroGear((int)EnGearSlot.Weapon));
+        Assert.Equal((false, false), (Shows(GearCard), IsShown("PanelQuest/ImageQuest1/NewQuestText")));
+
+        game.Until(() => IsShown("PanelQuest/ImageQuest1/NewQuestText"), seconds: 5.5f);
+        Assert.Equal((false, Say("A02_TXT_003", 2, Mine.MainQuest.Name)), (Shows(ItemCard), TextOf("PanelQuest/ImageQuest1/Title")));
+    }
+
+    [Fact]
+    public void Gear_for_an_empty_place_puts_itself_on_and_the_second_ring_goes_to_the_other_hand()
+    {
+        using var game = Grown();
+        var rings = new[] { Receive(game, Ring), Receive(game, Ring, offense: 100), Receive(game, Ring, offense: 300) };
+        Ui.OpenGearPopup();
+        game.Until(() => Toasts.Contains(Say("A02_TXT_084", rings[0].ItemName)));
+        game.Until(() => Mine.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[1] && Shows(GearCard));
+        Answer(GearCard);
+        game.Until(() => Mine.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[2]);
+        Assert.Same(rings[0], Mine.GetEquippedHeroGear((int)EnGearSlot.RingL));
+    }
+
+    [Fact]
+    public void What_is_no_better_or_needs_other_hands_is_not_offered()
+    {
+        using var game = Grown();
+        Receive(game, Axe);
+        Receive(game, Sword, offense: -15);
+        Receive(game, Gears.Id(Gears.Helmet, 2, 1));
+        Assert.Equal(3, Ui._controller.GearInventorySlotList.Count);
+        Ui.OpenGearPopup();
+        Assert.Equal((false, 0), (Shows(GearCard), Ui._controller.GearInventorySlotList.Count));
+    }
+
+    [Fact]
+    public void After_a_refusal_the_next_gear_is_offered_and_an_item_s_card_outlasts_the_gear_s()
+    {
+        using var game = Grown();
+        Receive(game, Necklace);
+        game.Saved.Bag.Clear();
+        var helmet = Receive(game, Helmet);
+        ReceiveItem(game, itemType: 16);
+        Ui.OpenGearPopup();
+        Ui.OpenMarblePopup();
+        Answer(GearCard);
+        Assert.True(Shows(ItemCard));
+        game.Until(() => Shows(GearCard), seconds: 1);
+        Assert.Equal(helmet.ItemName, Read($"{GearCard}/TextName"));
+    }
+
+    [Theory]
+    [InlineData(16, 1)]
+    [InlineData(18, 7)]
+    public void Elixirs_are_used_one_by_one_and_other_things_by_the_stack(int itemType, int used)
+    {
+        using var game = Grown();
+        var slot = ReceiveItem(game, itemType);
+        var log = new List<string>();
+        game.App.Logged += (_, line) => log.Add(line);
+        Ui.OpenMarblePopup();
+        Answer(ItemCard);
+        Assert.Contains($"OnUseHeroItem:{slot.SlotNo}:{used}", log);
+        Assert.False(Shows(ItemCard));
+    }
+
+    // --- Before it is taken ---
+
+    static void LookAt(int rewardType)
+    {
+        Ui.OpenQuestRewardPopup("");
+        int index = Mine.MainQuest.MainQuestRewardList.Where(reward => reward.IsFor(Mine)).ToList().FindIndex(reward => reward.ItemType == rewardType);
+        Press($"{Reward}/ImageQuestReward/ImageItemList/List/QuestItem{index}");
+    }
+
+    [Fact]
+    public void The_gear_that_a_quest_gives_is_the_one_that_it_has_shown()
+    {
+        using var game = At(FirstQuestWith(MainQuestReward.Gear), isMet: true);
+        int gearId = Mine.MainQuest.MainQuestRewardList.Find(reward => reward.ItemType == MainQuestReward.Gear && reward.IsFor(Mine)).GearId;
+        var before = Mine.InventoryList.ToArray();
+        LookAt(MainQuestReward.Gear);
+        string power = TextOf($"{Info}/EquipmentInfo/ImageEquipmentInfo/Item/TextBattlePower/Text");
+        Press($"{Info}/EquipmentInfo/ImageEquipmentInfo/ButtonClose");
+        Assert.Equal((false, true), (IsShown(Info), IsShown(Reward)));
+
+        game.HandIn();
+        var given = Mine.InventoryList.Except(before).Select(slot => slot.SlotItem).OfType<HeroGear>().First(gear => gear.GearId == gearId);
+        Assert.Equal($"{given.BattlePoint:#,##0}", power);
+    }
+
+    [Fact]
+    public void A_shown_gear_drops_fractions_and_knows_the_fifth_blessing_as_critical()
+    {
+        using var game = At(1);
+        var instance = new GearInstance(1, 3, true, 0, 0, 0, 2);
+        instance.GearInstanceAttrList.AddRange([new(2, AttributeId.Dodge, -2.9f), new(1, AttributeId.PhysicalOffense, 20), new(3, 5, 4)]);
+        var gear = PopupQuestEqmtControl.SetHeroGear(Sword, instance);
+        Assert.Equal((-2, 4), (gear.OptDodge, gear.BlessCritical));
+
+        Ui.OpenQuestEqmtInfoPopup(Sword, 1, instance, new(1, 1));
+        const string Basic = $"{Info}/EquipmentInfo/ImageEquipmentInfo/TextOption", More = $"{Info}/EquipmentInfo/ImageEquipmentOptions/Scroll View/Viewport/Content";
+        Assert.Equal((false, "+20"), (IsShown($"{Basic}/TextOpt1"), TextOf($"{Basic}/TextOpt2/Text")));
+        Assert.Equal(Say("A03_TXT_210", "FFFFFF", 3), TextOf($"{More}/TextOptionRare/TextOpt(Clone)/Text"));
+        Assert.Equal((true, true, false), (IsShown($"{More}/TextOptionBless"), IsShown($"{More}/TextOptionPiercing/TextP1"), IsShown($"{More}/TextOptionPiercing/TextP2")));
+        Assert.False(IsShown($"{Info}/PopupPetInfo"));
+    }
+
+    [Fact]
+    public void A_pet_s_battle_power_counts_what_was_rolled_for_it()
+    {
+        using var game = At(FirstQuestWith(MainQuestReward.Pet), isMet: true);
+        LookAt(MainQuestReward.Pet);
+        Assert.True(IsShown($"{Info}/PopupPetInfo/BasicOption/Sections/OptionSection/TextOption0"));
+
+        var row = new PetLevel(new WPDPetLevel { maxHp = 1000, moveSpeed = 50 });
+        int Worth(int attrId, float value) => (int)(value * Config.GetAttrWeight(attrId));
+        Assert.Equal(
+            Worth(AttributeId.MaxHp, 1500) + Worth(AttributeId.DamageReflex, 30),
+            PopupQuestEqmtControl.GetPetBattlePoint(row, [new(1, AttributeId.HpAmp, 0.5f), new(1, AttributeId.DamageReflex, 30)]));
+    }
+}
