@@ -24,7 +24,7 @@ public partial class Character
     }
 
     /// <summary>Of the two slots for earrings and for rings a free one, or else the one with the worse piece.</summary>
-    int GetSlotFor(HeroGear gear)
+    public int GetSlotFor(HeroGear gear)
     {
         int slot = gear.EquippedSlotId;
         if (slot is not ((int)EnGearSlot.EarringL or (int)EnGearSlot.RingL) || GetEquippedHeroGear(slot) is not { } left) return slot;

@@ -25,7 +25,7 @@ public sealed class OfferTests
     /// <param name="offense">on top of what it has.</param>
     static HeroGear Receive(PlayedGame game, int gearId, int offense = 500)
     {
-        var (bag, record) = (new Bag(game.Saved), NewGear.Make(game.Realm.Data, gearId, grade: 1));
+        var (bag, record) = (new Bag(game.Saved), NewGear.Make(game.Realm.Data, gearId, grade: 1, luck: new(1)));
         record.physicalOffense += offense;
         bag.Put(record);
         var gear = new HeroGear(record);
@@ -88,8 +88,10 @@ public sealed class OfferTests
     {
         using var game = Grown();
         Receive(game, Axe);
-        Receive(game, Sword, offense: -15);
+        Receive(game, Sword, offense: -100);
         Receive(game, Gears.Id(Gears.Helmet, 2, 1));
+        // As at the end of a chapter, whose buffs count before the battle power tells of them.
+        Mine.LastCompletedMainChapterId = 1;
         Assert.Equal(3, Ui._controller.GearInventorySlotList.Count);
         Ui.OpenGearPopup();
         Assert.Equal((false, 0), (Shows(GearCard), Ui._controller.GearInventorySlotList.Count));

@@ -32,9 +32,8 @@ public sealed partial class GameUI
             if (m_bQuest) UpdateCompleteMainQuest();
             return;
         }
-        var hero = Config.SelectedPlayCharacter;
         gearCard.Find<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint}";
-        gearCard.Find<Text>("BattlePower/Text3").Content = $"{hero.GetExpectBattlePower(gear) - hero.BattlePower}";
+        gearCard.Find<Text>("BattlePower/Text3").Content = $"{Config.SelectedPlayCharacter.GetBattlePowerGain(gear)}";
         var blessing = gearCard.Find<Image>("ImageBg/ImageEffect");
         blessing.Object.Active = GetIsBlessed(gear);
         if (blessing.Object.Active) blessing.Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"opt_{gear.Grade:00}");
@@ -55,16 +54,7 @@ public sealed partial class GameUI
             EnGearSlot.Weapon => (gear.TwoHand && hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
             _ => false,
         };
-        return !changesHands && hero.GetExpectBattlePower(gear) > hero.BattlePower && hero.IsWearable(gear);
-    }
-
-    /// <returns>where that gear goes. Of two rings or earrings it takes the place of the missing or the weaker one.</returns>
-    internal static int SlotFor(HeroGear gear)
-    {
-        var hero = Config.SelectedPlayCharacter;
-        int slot = gear.EquippedSlotId;
-        if ((EnGearSlot)slot is not (EnGearSlot.EarringL or EnGearSlot.RingL) || hero.GetEquippedHeroGear(slot) is not { } left) return slot;
-        return hero.GetEquippedHeroGear(slot + 1) is { } right && right.BattlePoint >= left.BattlePoint ? slot : slot + 1;
+        return !changesHands && hero.GetBattlePowerGain(gear) > 0 && hero.IsWearable(gear);
     }
 
     /// <summary>Without an answer the gear is put on only where the hero wears nothing.</summary>
@@ -72,7 +62,8 @@ public sealed partial class GameUI
     {
         var gear = (HeroGear)slot.SlotItem;
         foreach (var second in CountDown(gearCard)) yield return second;
-        if (Config.SelectedPlayCharacter.GetEquippedHeroGear(SlotFor(gear)) == null)
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.GetEquippedHeroGear(hero.GetSlotFor(gear)) == null)
         {
             OnDisplayMessage(string.Format(Config.Dic["A02_TXT_084"], gear.ItemName));
             EquipCurrentGear();
@@ -93,7 +84,7 @@ public sealed partial class GameUI
         }
         SaveCurrentBattlePower();
         m_bEqmtQst = true;
-        _controller.SendEquipGear(SlotFor(gear), gear.AccountHeroGearId);
+        _controller.SendEquipGear(Config.SelectedPlayCharacter.GetSlotFor(gear), gear.AccountHeroGearId);
     }
 
     /// <summary>The server has put gear on, or refused to. If it was the card's, the next card comes.</summary>

@@ -72,7 +72,7 @@ public static class Quests
         })];
         data.mainChapterBuffs = [.. from chapter in data.mainChapters
                                     from buff in new[] { (Attr.MaxHp, 300), (Attr.PhysicalOffense, 15), (Attr.MagicalOffense, 15),
-                                        (Attr.PhysicalDefense, 10), (Attr.MagicalDefense, 10) }
+                                        (Attr.PhysicalDefense, 10), (Attr.MagicalDefense, 10), (Attr.Accuracy, 4), (Attr.Dodge, 2) }
                                     select new WPDMainChapterBuff
                                     {
                                         chapterId = chapter.chapterId, attrId = buff.Item1, value = buff.Item2 * chapter.chapterId,
