@@ -31,7 +31,8 @@ public sealed class SubQuestTests
         using var game = At(Quests.QuestThatOpens(MenuActivation.kDailyQuestActivationNo), isMet: true);
         Assert.False(IsShown(Lines));
         game.HandIn();
-        game.Until(() => IsShown(Suppression));
+        Ui.UpdateQuestPanel.Raise();
+        Assert.True(IsShown(Suppression));
         Assert.Equal(Progress("A02_TXT_005", Mine.SuppressionQuest.CurrentRound), TextOf($"{Suppression}/Text"));
     }
 
