@@ -103,5 +103,12 @@ public sealed class GatheringTests : IDisposable
         game.UntilIn(Continents.Town);
     }
 
+    [Fact]
+    public void The_way_to_town_leads_out_of_the_mine()
+    {
+        Ui.GoToTown(false);
+        game.UntilIn(Continents.Town);
+    }
+
     public void Dispose() => game.Dispose();
 }
