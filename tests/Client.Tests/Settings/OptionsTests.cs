@@ -276,7 +276,7 @@ public sealed class OptionsTests : IDisposable
         field.Content = code.ToUpperInvariant();
         Press(Leave + "Buttons/Button0");
         Assert.Equal(Say("A18_TXT_045"), TextOf(Notice + "ImageBg/Text"));
-        Assert.Equal("AlarmPopup", Hud("PanelPopupConfig/Popup").Children.Last().Name);
+        Assert.Equal("AlarmPopup", Hud("PanelPopupConfig/Popup").Children[^1].Name);
         Press(Notice + "Button");
         Assert.Empty(field.Content);
 
