@@ -119,7 +119,6 @@ public sealed class BattleTests
     public void Left_to_himself_a_hero_buffs_hunts_and_loots_and_agrees_with_the_realm(int classId)
     {
         using var game = Begin(classId: classId, monsterId: 104, level: 15);
-        Own.IsFirstPlay = false;
         Press("PanelMenuRight/ToggleAuto");
         game.Until(() => Body.m_bDefenceBuff || Body.m_bCriticalBuff || Body.m_bAttackBuff, 5);
         game.Until(() => Own.MonsterKillCount >= 8, 90);
@@ -194,7 +193,19 @@ public sealed class BattleTests
         Assert.True(Body.Dead);
     }
 
-    // --- Two players ---
+    // --- Among others ---
+
+    [Fact]
+    public void A_great_fight_leaves_nothing_behind()
+    {
+        using var melee = new Melee(heroCount: 12, monsterCount: 4);
+        int before = melee.ObjectCount;
+        melee.Begin();
+        for (int i = 0; i < 600; i++) melee.Frame();
+        Assert.True(melee.Kills > 5 && melee.ObjectCount > before + 16);
+        melee.End();
+        Assert.Equal(before, melee.ObjectCount);
+    }
 
     [Fact]
     public void Another_player_is_seen_to_undress_and_to_dress_and_can_be_fought_in_the_wilds()

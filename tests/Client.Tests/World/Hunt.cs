@@ -17,10 +17,15 @@ static class Hunt
             if (level > 1) (hero.Self.level, hero.Self.hp) = (level, realm.Data.Tables.heroLevels.First(row => row.heroId == classId && row.level == level).maxHp);
             prepare?.Invoke(realm, hero);
         }, classId);
-        // The game's bundles came too late for the start scene to fill its pools.
-        foreach (string bundle in (string[])["effect_common", $"effect_{classId}"]) ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle(bundle, 1);
+        FillPools("effect_common", $"effect_{classId}");
         game.Until(() => Scene.MonsterManager.Count > 3);
         return game;
+    }
+
+    /// <summary>A played game gets its bundles too late for the start scene to do this.</summary>
+    public static void FillPools(params string[] bundles)
+    {
+        foreach (string bundle in bundles) ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle(bundle, 1);
     }
 
     public static void PutAmong(Realm realm, Hero hero, int monsterId)
