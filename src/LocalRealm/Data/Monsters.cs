@@ -15,9 +15,9 @@ public static class Monsters
     /// <summary>By monsterCharacterId, from 1.</summary>
     internal static readonly Shape[] Shapes =
     [
-        new(("Jelly", "젤리"), 0.8, 0.8, 0.8, 2, 1.5), new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 1.8), new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 1.8),
-        new(("Bat", "박쥐"), 0.7, 0.6, 1, 4, 1.5), new(("Spider", "거미"), 0.9, 0.9, 1.1, 3, 1.8), new(("Goblin", "고블린"), 0.9, 1, 1, 3, 1.8),
-        new(("Skeleton", "해골"), 1, 1, 1.1, 2.5, 2), new(("Golem", "골렘"), 1.5, 2, 1.2, 1.8, 2.5), new(("Ghost", "유령"), 1, 0.9, 1.2, 4, 6),
+        new(("Jelly", "젤리"), 0.8, 0.8, 0.8, 2, 2), new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 2.1), new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 2.1),
+        new(("Bat", "박쥐"), 0.7, 0.6, 1, 4, 2), new(("Spider", "거미"), 0.9, 0.9, 1.1, 3, 2.1), new(("Goblin", "고블린"), 0.9, 1, 1, 3, 2.1),
+        new(("Skeleton", "해골"), 1, 1, 1.1, 2.5, 2.2), new(("Golem", "골렘"), 1.5, 2, 1.2, 1.8, 2.5), new(("Ghost", "유령"), 1, 0.9, 1.2, 4, 6),
         new(("Treant", "나무 정령"), 1.6, 1.8, 1.1, 1.8, 2.5, IsThorny: true), new(("Drake", "드레이크"), 1.4, 1.6, 1.4, 3, 5),
         new(("Ogre", "오우거"), 1.3, 1.5, 1.5, 3, 2.5),
     ];
