@@ -90,8 +90,7 @@ public partial class PlayerControl
         }
         m_nRsvSkillIdx = nIdx;
         bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
-        if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange)
-            AutoMoveTarget(m_character.ContinentId, m_trnfTarget.Position, skill.HeroSkill.CastRange, false);
+        if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange) Approach(skill.HeroSkill.CastRange);
         else if (m_character.GetEquippedHeroGear(Weapon) == null) m_bAttackButton = false;
         else OnSkill(nIdx, 0, false);
     }

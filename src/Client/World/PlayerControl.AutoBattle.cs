@@ -262,7 +262,12 @@ public partial class PlayerControl
         return m_trnfTarget != null;
     }
 
-    void Approach(float distance) => AutoMoveTarget(m_character.ContinentId, m_trnfTarget.Position, distance, false);
+    /// <summary>A little nearer than he must: at the very edge of his reach, or of what counts as arrived, he would stand for ever.</summary>
+    void Approach(float reach)
+    {
+        const float nearer = 0.1f;
+        AutoMoveTarget(m_character.ContinentId, m_trnfTarget.Position, MathF.Min(reach, ArrivesWithin) - nearer, false);
+    }
 
     /// <summary>Squared.</summary>
     float AcrossGround(Vector3 point) => Vector3.DistanceSquared(Position with { Y = 0 }, point with { Y = 0 });

@@ -8,6 +8,8 @@ public partial class PlayerControl
     /// <summary>So far from somebody, or from a place, the hero stops.</summary>
     const float Beside = 3;
 
+    const float ArrivesWithin = 10;
+
     bool m_bAutoFindTarget; // a search for targets runs
     Vector3 m_oldTargetPosition; // where the agent was sent for a target last
 
@@ -118,10 +120,9 @@ public partial class PlayerControl
     {
         get
         {
-            const float near = 10;
             if (m_nav.RemainingDistance > m_nav.StoppingDistance || m_nav.HasPath && m_nav.Velocity != default) return false;
             // Over a portal he has to come down; on foot it takes him in by itself.
-            return IsBoundElsewhere ? m_character.IsFlying : AcrossGround(m_character.AutomovePosition) < near * near;
+            return IsBoundElsewhere ? m_character.IsFlying : AcrossGround(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
         }
     }
 

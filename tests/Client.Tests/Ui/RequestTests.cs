@@ -152,7 +152,7 @@ public sealed class RequestTests : IDisposable
     {
         Give(42001, 43001, 45001, 46001, 71001);
         Reenter();
-        Assert.Equal("You have received <color=#FC29FF>Traveller's Sword </color>.", Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
+        Assert.Equal("Received: <color=#FC29FF>Traveller's Sword </color>", Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
         Assert.Equal("Mossfrog x1", Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
         Assert.Equal("Mercenary Festival Dress is now in your wardrobe.", Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
         Assert.Equal("You have used Collector's Choice.", Ask(() => Ui.SendUseCostumeCollectionDesignationTicket(SlotOf(71001).SlotNo, false)));

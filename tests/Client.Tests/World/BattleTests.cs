@@ -132,6 +132,16 @@ public sealed class BattleTests
         Assert.Equal(game.Saved.Bag.Select(slot => (slot.slotNo, Math.Max(slot.cm_count, 1))).Order(), Own.InventoryList.Select(slot => (slot.SlotNo, slot.Count)).Order());
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Left_to_himself_a_hero_walks_into_range_of_monsters_that_have_not_seen_him(int classId)
+    {
+        using var game = Begin((_, hero) => hero.Position = (Vector3)hero.Position - Vector3.UnitZ * 24, classId);
+        Press("PanelMenuRight/ToggleAuto");
+        game.Until(() => Own.MonsterKillCount > 0, 15);
+    }
+
     [Fact]
     public void A_monster_that_is_left_behind_goes_home_and_heals()
     {
