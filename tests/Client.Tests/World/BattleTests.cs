@@ -51,7 +51,7 @@ public sealed class BattleTests
         Control.OnAttackEvent();
         game.Until(() => Body.AttackReceiveBody != null, 0.2f);
         var verdict = Body.AttackReceiveBody;
-        game.Until(() => SceneObject.All<CProjectileEffect>().Any(), 0.5f);
+        game.Until(() => SceneObject.All<CProjectileEffect>() is not [], 0.5f);
         Assert.Equal(record.MaxHP, record.HpBar);
         game.Until(() => Body.AttackReceiveBody == null, 0.5f);
         Assert.Equal((verdict.hp, verdict.hp), (record.Hp, record.HpBar));

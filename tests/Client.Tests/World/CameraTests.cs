@@ -94,7 +94,7 @@ public sealed class CameraTests : IDisposable
         var tree = new SceneObject("tree") { Layer = Layers.CullNear, Position = new(0, 3, -4) };
         tree.Add<ModelPart>().Material = new();
         tree.Add<BoxCollider>().Size = new(4, 6, 1);
-        var prop = tree.Add<SemiTransparentProp>();
+        tree.Add<SemiTransparentProp>();
         ground.Frame(60);
         Assert.Equal(Surface.Glass, tree.Get<ModelPart>().Material.Surface);
         tree.Position = new(30, 0, 0);

@@ -127,7 +127,7 @@ public sealed class HitTests : IDisposable
         Come();
         Scene.ReceiveDropObjectLootedEvent(new() { dropObjectId = 5, accountHeroId = looter });
         Scene.CreateDropItem(new() { id = 5, type = PDDropObject.kType_Item, itemId = 14006, ownerId = looter, position = new(4, 0, 0) });
-        Assert.Equal((flies, false), (SceneObject.All<ItemObject>().Any(), Scene.IsExistDropItem()));
+        Assert.Equal((flies, false), (SceneObject.All<ItemObject>() is not [], Scene.IsExistDropItem()));
         ground.Frame(60);
         Assert.Empty(SceneObject.All<ItemObject>());
     }
