@@ -14,7 +14,10 @@ sealed class Melee : IDisposable
 {
     const int FirstId = 1_000_000, FramesBetweenBlows = 72, FramesBetweenComings = 30, MonsterHp = 1_000;
 
-    readonly PlayedGame game = new((_, hero) => (hero.ContinentId, hero.Position) = (1, Continents.At(1, 0, 0)));
+    /// <summary>A region over which nobody of the realm flies: he would be counted.</summary>
+    const int Lonely = 5;
+
+    readonly PlayedGame game = new((_, hero) => (hero.ContinentId, hero.Position) = (Lonely, Continents.At(Lonely, 0, 0)));
     readonly PDAccountHero[] heroes;
     readonly PDMonsterInstance[] monsters;
     readonly Vector3 middle;
@@ -31,9 +34,9 @@ sealed class Melee : IDisposable
 
     public int Kills { get; private set; }
 
-    /// <summary>All objects in the scene, on the screen and out of the pools.</summary>
+    /// <summary>All objects in the scene, over the heads, on the small map and out of the pools.</summary>
     public int ObjectCount =>
-        game.App.Scenes.Active.Objects.Append(PlayedGame.Ui.m_trnfCanvas).Append(ResourceContainer.Instance.Object).Sum(CountOf);
+        game.App.Scenes.Active.Objects.Concat([PlayedGame.Hud("PanelHUD"), PlayedGame.Hud("PanelMinimap"), ResourceContainer.Instance.Object]).Sum(CountOf);
 
     static int CountOf(SceneObject o) => o.Active ? 1 + o.Children.Sum(CountOf) : 0;
 
