@@ -212,6 +212,7 @@ public partial class PlayerControl
             {
                 m_character.AutomovePosition = m_trnfTarget.Position;
                 m_bOpenTargetHp = false;
+                SendAfterTarget();
             }
             yield return Wait.Seconds(1);
         }

@@ -8,7 +8,7 @@ static class Constants
     /// <summary>From this total level on, heroes count as grown.</summary>
     public const int HighLevel = 60;
 
-    public const int EssenceRounds = 5, BaseInventorySlots = 50, BaseWarehouseSlots = 40;
+    public const int EssenceRounds = 5, BaseInventorySlots = 80, BaseWarehouseSlots = 40;
 
     public static WPDGameConfig Make(Season season) => new()
     {

@@ -208,10 +208,11 @@ public static class Items
     /// <summary>What opening one more slot costs, in dia or in time; both count from the first slot that can be opened.</summary>
     static void FillSlots(WPDGameDatas data)
     {
-        data.inventorySlotExtendRecipes = [.. from slot in Enumerable.Range(50, 70)
+        data.inventorySlotExtendRecipes = [.. from slot in Enumerable.Range(Constants.BaseInventorySlots, 70)
+                                              let bought = slot + 1 - Constants.BaseInventorySlots
                                               select new WPDInventorySlotExtendRecipe
                                               {
-                                                  slotNo = slot, unOwnDia = 10 * (slot - 49), requiredTime = 3600 * (slot - 49),
+                                                  slotNo = slot, unOwnDia = 10 * bought, requiredTime = 3600 * bought,
                                               }];
         data.warehouseSlotExtendRecipes = [.. from slot in Enumerable.Range(40, 80)
                                               select new WPDWarehouseSlotExtendRecipe

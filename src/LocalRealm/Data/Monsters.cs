@@ -10,6 +10,9 @@ public static class Monsters
 {
     public const int KindsPerRegion = 4;
 
+    /// <summary>From the middle of a region.</summary>
+    const float HerdRing = 55, LeaderRing = 33;
+
     internal sealed record Shape(Words Name, double Size, double Life, double Offense, double Speed, double Range, bool IsThorny = false);
 
     /// <summary>By monsterCharacterId, from 1.</summary>
@@ -37,10 +40,10 @@ public static class Monsters
         new(10, ("Storm", "폭풍"), [9, 10, 11, 12], 99, ("Crownwyrm", "왕관룡"), 11),
     ];
 
-    /// <summary>Those whom a chapter of the story ends with, by their ids. Each is a great one of a common kind, and lives among it.</summary>
+    /// <summary>Those whom a chapter of the story ends with, by their ids. Each is a great one of a common kind, and stands before its herd.</summary>
     static readonly Dictionary<int, (int Kind, Words Name, double Strength)> Leaders = new()
     {
-        [109] = (4, ("Snatch", "날치기"), 7), [209] = (4, ("The Liar", "거짓말쟁이"), 6), [309] = (4, ("The Doorkeeper", "문지기"), 7),
+        [109] = (4, ("Snatch", "날치기"), 7), [209] = (4, ("The Liar", "거짓말쟁이"), 6), [309] = (4, ("The Doorkeeper", "문지기"), 5),
     };
 
     internal static bool IsLeader(int monsterId) => Leaders.ContainsKey(monsterId);
@@ -51,7 +54,7 @@ public static class Monsters
     // Of common monsters and leaders.
     internal static int ContinentOf(int monsterId) => monsterId / 100;
     internal static int LevelOf(int monsterId) => LevelOf(ContinentOf(monsterId), KindIn(monsterId)) + (IsLeader(monsterId) ? 2 : 0);
-    internal static (float X, float Z) HauntOf(int monsterId) => InRing(KindIn(monsterId));
+    internal static (float X, float Z) HauntOf(int monsterId) => InRing(KindIn(monsterId), IsLeader(monsterId) ? LeaderRing : HerdRing);
     static int KindIn(int monsterId) => Leaders.TryGetValue(monsterId, out var leader) ? leader.Kind : monsterId % 100;
 
     /// <summary>The experience that a monster brings. A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
@@ -119,14 +122,14 @@ public static class Monsters
     /// <summary>Where a region's kinds live: in a ring around its middle.</summary>
     internal static PDVector3 HomeOf(int continentId, int kind)
     {
-        var (x, z) = InRing(kind);
+        var (x, z) = InRing(kind, HerdRing);
         return Continents.At(continentId, x, z);
     }
 
-    static (float X, float Z) InRing(int kind)
+    static (float X, float Z) InRing(int kind, float radius)
     {
         double turn = Math.Tau * (kind - 0.5) / KindsPerRegion;
-        return ((float)(55 * Math.Sin(turn)), (float)(55 * Math.Cos(turn)));
+        return ((float)(radius * Math.Sin(turn)), (float)(radius * Math.Cos(turn)));
     }
 
     static void FillRegions(WPDGameDatas data)

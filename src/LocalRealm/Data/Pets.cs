@@ -5,11 +5,12 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Pets, in four phases; the thousands of a pet's number are its phase. Beads raise what an active pet gives.</summary>
 public static class Pets
 {
-    public const int First = 1001, MaxLevel = 50;
+    public const int First = 1001, Button = 1004, MaxLevel = 50;
 
     static readonly (int Id, Words Name, bool Ridable, double Scale)[] All =
     [
         (1001, ("Puffball", "솜뭉치"), false, 0.6), (1002, ("Mossfrog", "이끼개구리"), false, 0.6), (1003, ("Copper Finch", "구리방울새"), false, 0.5),
+        (Button, ("Button", "단추"), true, 1),
         (2001, ("Lantern Fox", "등불여우"), false, 0.8), (2002, ("Pebble Turtle", "조약돌 거북"), true, 1),
         (2003, ("Dusk Owl", "황혼 올빼미"), false, 0.7),
         (3001, ("Thunder Ram", "천둥 숫양"), true, 1.2), (3002, ("Tide Otter", "물결 수달"), false, 0.8),

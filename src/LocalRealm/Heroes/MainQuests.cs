@@ -29,12 +29,6 @@ sealed class MainQuests : Feature
         if (++player.Hero.Of<StoryProgress>().Count >= goal.Count) Complete(player);
     }
 
-    /// <summary>To be told of deeds that a quest may be about.</summary>
-    public static void OnDeed(Player player, Deed deed)
-    {
-        if (OpenObjective(player.Hero)?.Deed == deed) Complete(player);
-    }
-
     /// <summary>Deeds show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
     public override void Service()
     {
@@ -48,14 +42,22 @@ sealed class MainQuests : Feature
             && float.Hypot(hero.Position.x - goal.Position.x, hero.Position.z - goal.Position.z) <= Quests.Radius,
         Deed.ReachLevel => hero.Self.tradition > 0 || hero.Self.level >= goal.Count,
         Deed.WearNecklace => hero.Worn.Any(gear => gear.equippedGearSlotId == Gears.SlotOf(Gears.Necklace)),
+        Deed.Ride => hero.Gait == Gait.Riding,
+        Deed.Fly => hero.Gait == Gait.Flying,
         _ => false,
     };
 
-    /// <summary>The notice that offers the necklace doesn't come again: who leaves before he has answered it is let off.</summary>
+    /// <summary>Necklace and pet are offered once, when they come: who leaves at that moment is let off the deed that needs them.</summary>
     public override void OnLeft(Player player)
     {
-        if (player.Hero is { } hero && OpenObjective(hero)?.Deed == Deed.WearNecklace) hero.Of<StoryProgress>().ObjectiveCompleted = true;
+        if (player.Hero is not { } hero) return;
+        var deed = OpenObjective(hero)?.Deed;
+        if (deed == Deed.WearNecklace || deed == Deed.Ride && hero.Companion == null) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
+
+    /// <summary>The slots of the bag that the rest of the story needs: for its gifts, its potions, and what it lets the hero gather.</summary>
+    public static int RoomNeeded(Hero hero) =>
+        Quests.Story.Skip(hero.Of<StoryProgress>().QuestId - 1).ToArray() is [_, ..] rest ? rest.Sum(step => step.Gifts.Length) + 3 : 0;
 
     static void Complete(Player player)
     {

@@ -11,8 +11,32 @@ sealed class PetsOwned
     public PDAccountHeroPetEx Companion { get; set; }
 }
 
+/// <summary>A hero has one place for a pet, and the pet that he puts there goes with him.</summary>
 sealed class OwnedPets : Feature
 {
+    const int NotNow = 101, OnlySlot = 1;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<EquipPetCommandBody, EquipPetResponseBody>(Equip);
+        commands.Play<ParticipatePetCommandBody, ParticipatePetResponseBody>(Participate);
+    }
+
+    static Reply<EquipPetResponseBody> Equip(Player player, EquipPetCommandBody command)
+    {
+        var hero = player.Hero;
+        if (hero.Companion != null || hero.Of<PetsOwned>().AtHome.Find(pet => pet.accountHeroPetId == command.accountHeroPetId) is not { } pet) return NotNow;
+        hero.SendOut(pet);
+        return new EquipPetResponseBody { placedPetSlotId = OnlySlot };
+    }
+
+    Reply<ParticipatePetResponseBody> Participate(Player player, ParticipatePetCommandBody command)
+    {
+        if (command.placedPetSlotId != OnlySlot || Realm.World.Find(player) is not { Place: { } place, Hero.Companion: { } pet } person) return NotNow;
+        place.Announce(person, new SEBParticipatePetEventBody { accountHeroId = player.Hero.Id, petId = pet.petId }, knows: person);
+        return new ParticipatePetResponseBody();
+    }
+
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
         snapshot.petInventorySlots = [.. hero.Of<PetsOwned>().AtHome.Select(pet =>
@@ -23,7 +47,7 @@ sealed class OwnedPets : Feature
         })];
         if (hero.Companion is not { } companion) return;
         var worn = Alike<PDAccountHeroPetEx, WPDEquippedPet>.Of(companion);
-        (worn.accountHeroId, worn.accountHeroPetId, worn.slotId) = (hero.Id, $"{companion.accountHeroPetId}", 1);
+        (worn.accountHeroId, worn.accountHeroPetId, worn.slotId) = (hero.Id, $"{companion.accountHeroPetId}", OnlySlot);
         snapshot.equippedPets = [worn];
     }
 }

@@ -77,7 +77,6 @@ sealed class Flights : Feature
         if (Going(player, Gait.Rising) is not { } person) return NotNow;
         person.Position = new(person.Position.x, Continents.Sky, person.Position.z);
         person.GoOver(Gait.Flying);
-        MainQuests.OnDeed(player, Deed.Fly);
         return new CompleteTakeOffResponseBody();
     }
 

@@ -93,11 +93,15 @@ sealed class Loot : Feature
         if (!owner.IsAlive || !owner.Sight.Contains(drop) || !drop.IsWithin(owner, Reach) || !IsWanted(self, record)) return;
         var bag = new Bag(owner.Hero);
         if (record.type == kType_Gold) self.ownGold += record.gold;
-        else if (!(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1))) return;
+        else if (CrowdsStory(bag, owner.Hero, record) || !(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1))) return;
         drop.Place.Announce(drop, new SEBDropObjectLootedEventBody { dropObjectId = record.id, accountHeroId = owner.Hero.Id });
         drop.Place.Bury(drop);
         owner.Player.Send(new SEBDropObjectAcquiredEventBody { gold = self.gold, ownGold = self.ownGold, changedInventorySlot = bag.Changes.FirstOrDefault(), gear = drop.Gear });
     }
+
+    /// <summary>A bag that is full of loot would keep the hero from handing in his quests.</summary>
+    static bool CrowdsStory(Bag bag, Hero hero, PDDropObject drop) => bag.FreeSlots <= MainQuests.RoomNeeded(hero)
+        && (drop.type == kType_Gear || bag.CountOf(drop.itemId) == 0 && drop.itemId != MainQuests.OpenObjective(hero)?.ItemId);
 
     /// <summary>By the player's settings. What a quest asks for is always wanted.</summary>
     bool IsWanted(WPDAccountHero self, PDDropObject drop) => drop.type switch

@@ -208,8 +208,8 @@ public sealed class RequestTests : IDisposable
         Ask(() => Ui.SendWarehouseWithdrawItem(1, Mine.WarehouseList.Find(slot => slot.SlotItem is HeroGear).SlotNo));
         Ask(() => Ui.SendWarehouseWithdrawItem(3, Mine.WarehouseList[0].SlotNo));
         Ask(() => Ui.SendWarehouseDepositGold(3_000, false), () => Ui.SendWarehouseWithdrawGold(1_000, false));
-        Ask(() => Ui.SendExtendInventorySlot(51), () => Ui.SendExtendWarehouseSlot(41));
-        Assert.Equal((52, 42, 60), (Mine.InventorySlotCount, Mine.WarehouseSlotCount, Mine.Dia));
+        Ask(() => Ui.SendExtendInventorySlot(81), () => Ui.SendExtendWarehouseSlot(41));
+        Assert.Equal((82, 42, 60), (Mine.InventorySlotCount, Mine.WarehouseSlotCount, Mine.Dia));
         Reenter();
     }
 

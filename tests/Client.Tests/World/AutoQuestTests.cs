@@ -76,6 +76,25 @@ public sealed class AutoQuestTests
     }
 
     [Fact]
+    public void A_hero_who_flies_to_a_portal_lands_and_goes_through_it()
+    {
+        using var game = After(chapter: 2);
+        game.Saved.MountTier = Hero.MountTierId = 1;
+        Config.GameConfig.FlyRequiredMainQuestId = 0;
+        PlayedGame.Scene.Teleport(2, new(244 + 80, 0, 244 + 10), 0);
+        game.UntilIn(2);
+        game.Frame(2);
+        Control.Fly(true, false);
+        game.Until(() => Hero.IsFlying && !Player.IsInFlyingLiftSequence && !Control.IsFlyingSequence);
+        Give(1, quest => quest.completeNpcId = Halvar);
+
+        Control.StartAutoQuest();
+        game.UntilIn(3);
+        game.Until(() => Control.IsAutoMove);
+        Assert.Equal((false, true), (Hero.IsFlying, Hero.AutoQuest));
+    }
+
+    [Fact]
     public void Asked_again_the_hero_stops_and_sets_out_anew()
     {
         using var game = After(chapter: 0);

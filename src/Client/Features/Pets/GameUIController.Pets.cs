@@ -2,15 +2,12 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void EventParticipatePet(ParticipatePetResponseBody body) => NotBuilt();
     public void EventUnParticipatePet(SEBUnParticipatePetEventBody body) => NotBuilt();
     public void ResponseArrangePetInventory(ArrangePetInventoryResponseBody body, int returnCode) => NotBuilt();
     public void ResponseArrangePickPetWarehouse() => NotBuilt();
     public void ResponseDiaDisassemblePet(Body body) => NotBuilt();
     public void ResponseDisassemblePet(DisassemblePetResponseBody body) => NotBuilt();
-    public void ResponseEquipPet(EquipPetResponseBody body) => NotBuilt();
     public void ResponseLevelUpPet(LevelUpPetResponseBody body) => NotBuilt();
-    public void ResponseParticipatePet(ParticipatePetResponseBody body) => NotBuilt();
     public void ResponsePetCollectionActivate(PetCollectionActivateResponseBody body) => NotBuilt();
     public void ResponsePetDetailMarketProduct() => NotBuilt();
     public void ResponsePetSlotExtend(int nDia) => NotBuilt();
@@ -23,9 +20,7 @@ public partial class GameUIController
     public void SendArrangePickPetWarehouse() => NotBuilt();
     public void SendDiaDisassemblePet(object disassemblePetList) => NotBuilt();
     public void SendDisassemblePet(object disassemblePetList) => NotBuilt();
-    public void SendEquipPet(string sAccountHeroPetId) => NotBuilt();
     public void SendLevelUpPet(string accountHeroPetId) => NotBuilt();
-    public void SendParticipatePet(int nEquippedPetSlotId) => NotBuilt();
     public void SendPetCollectionActivate(int nPetCollectionId) => NotBuilt();
     public void SendPetDetailMarketProduct() => NotBuilt();
     public void SendPetSlotExtend(int nSlotId) => NotBuilt();

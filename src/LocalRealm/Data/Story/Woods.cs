@@ -46,7 +46,7 @@ static class Woods
             ],
             Thanks = ("One ram, a little sticky. Look: where his bell rings, the trees fall silent. So that is why he was stolen.",
                 "숫양 한 마리, 좀 끈적하군. 봐, 방울이 울리는 곳마다 나무들이 입을 다물어. 그래서 훔쳐 간 거야."),
-            Gifts = [new Pet(Pets.First), new Weapon(Tier: 2, Grade: 3)],
+            Gifts = [new Pet(Pets.Button), new Weapon(Tier: 2, Grade: 3)],
         },
         new(("A Friend for the Road", "길동무"), Do(Deed.Ride, ("Ride Button: paw button below", "아래 발바닥 버튼으로 단추 타기")), To: Odo, Level: 22)
         {

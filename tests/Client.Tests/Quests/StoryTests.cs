@@ -1,0 +1,86 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The story as a new player goes through it: he presses what the screen offers, and leaves the rest to his hero.</summary>
+public sealed class StoryTests
+{
+    /// <summary>In seconds. Who needs longer for one quest is stuck.</summary>
+    const float Patience = 240;
+
+    const string Line = "PanelQuest/ImageQuest1";
+
+    static readonly string[] Offers =
+    [
+        $"{Talk}/ButtonNext", $"{Reward}/ButtonGetReward", "PanelChapterOpen/ChapterOpenAlert/Button", "PanelGame/ImageEqmpt/Button",
+        "PanelGame/ImageMarble/Button",
+    ];
+
+    static Character Mirabel => PlayedGame.Hero;
+
+    static void PlayUntil(PlayedGame game, int questId)
+    {
+        Press(Line);
+        while (Mirabel.MainQuestId < questId)
+        {
+            int id = Mirabel.MainQuestId;
+            for (float seconds = 0; Mirabel.MainQuestId == id; seconds += 0.5f)
+            {
+                Assert.True(seconds < Patience, $"stuck in quest {id}, in {game.Saved.ContinentId} at {game.Saved.Position.x}, {game.Saved.Position.z}");
+                Assert.True(game.Saved.Self.hp > 0, $"died in quest {id}");
+                game.Seconds(0.5f);
+                if (Array.Find(Offers, CanPress) is { } offer) Press(offer);
+                else if (ButtonFor(Quests.ObjectiveOf(id).Deed) is { } button && Mirabel.MainQuestId == id && Ui.IsMovable && seconds % 6 == 5) Press(button);
+            }
+        }
+    }
+
+    /// <summary>The deeds that the player does by hand. After them he sends his hero on again.</summary>
+    static string ButtonFor(Deed deed) => deed switch
+    {
+        not (Deed.Ride or Deed.Fly) => null,
+        _ when Mirabel.MainQuest.IsMet => Mirabel.AutoQuest ? null : Line,
+        Deed.Fly when !Mirabel.IsRiding => "PanelMenuBottom/Default/ButtonMenuFly",
+        _ => "PanelMenuBottom/Default/ButtonMenuPetRide",
+    };
+
+    static bool CanPress(string path) => IsShown(path) && Hud(path).Get<Button>().IsInteractable;
+
+    [Fact]
+    public void The_first_ten_quests_lead_from_the_town_over_the_meadow_into_the_woods()
+    {
+        using var game = new PlayedGame();
+        PlayUntil(game, questId: 11);
+
+        Assert.Equal((2, 1), (game.Saved.ContinentId, Mirabel.LastCompletedMainChapterId));
+        Assert.InRange(Mirabel.Level, Quests.Story[9].Level - 1, Quests.Story[9].Level + 2);
+    }
+
+    /// <summary>A hero in the woods who has done that quest, and is about to hand it in.</summary>
+    static PlayedGame Finishing(int questId)
+    {
+        var game = At(questId, isMet: true, (realm, hero) =>
+        {
+            (hero.Self.lastCompletedMainChapterId, hero.Self.level) = (1, Quests.Story[questId - 1].Level);
+            (hero.ContinentId, hero.Position) = (2, Continents.At(2, 0, 0));
+            hero.Self.hp = HeroValues.MaxHp(realm.Data, hero);
+        });
+        Running.Config.GameConfig.AutoQuestBaseSetting = true;
+        return game;
+    }
+
+    [Theory]
+    [InlineData(Deed.Ride)]
+    [InlineData(Deed.Fly)]
+    public void What_one_quest_gives_carries_the_hero_in_the_next(Deed deed)
+    {
+        int questId = FirstQuest(quest => Quests.ObjectiveOf(quest.mainQuestId).Deed == deed);
+        using var game = Finishing(questId - 1);
+        PlayUntil(game, questId + 1);
+        Assert.Equal(deed == Deed.Ride ? Gait.Riding : Gait.OnFoot, game.Saved.Gait);
+    }
+}
