@@ -47,11 +47,9 @@ public partial class ConfigStore
         var offerwall = App.Current.Part<Offerwall>();
         if (!offerwall.IsConnected) return;
         var hero = SelectedPlayCharacter;
-        string[] groups =
-        [
-            $"{hero.VIPLevel}", $"{hero.CharacterId}", $"{SelectedServerId}", SelectedServerTimeZone,
-            App.Current.Preferences.GetText(PreferenceKeys.Language),
-        ];
+        List<string> groups = [$"{hero.VIPLevel}", $"{hero.CharacterId}", $"{hero.BattlePower}", $"{SelectedServerId}", SelectedServerTimeZone];
+        var preferences = App.Current.Preferences;
+        if (preferences.Has(PreferenceKeys.Language)) groups.Add(preferences.GetText(PreferenceKeys.Language));
         offerwall.SetUser($"{SelectedVirtualServerId}:{hero.CharacterAccountId}", hero.TotalLevel, groups, isKnown =>
         {
             OfferwallSetUserIdSuccess = isKnown;

@@ -8,10 +8,9 @@ public sealed partial class IntroController
 
     public void Play()
     {
-        const int banned = 2;
         var hero = Config.SelectedPlayCharacter;
         if (isEntering) return;
-        if (hero.IsBlocked(banned))
+        if (hero.IsBlocked(AccountHeroBlock.Play))
         {
             view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"]);
             return;

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Zererizoz.Protocol;
@@ -17,7 +16,7 @@ public sealed class GameData
         Blank.Complete(Tables);
         foreach (string path in textFiles) Texts.Read(path);
         serialized = new(Tables.SerializeBase64String);
-        packed = new(() => Pack(serialized.Value));
+        packed = new(() => PackedText.Pack(serialized.Value));
     }
 
     public WPDGameDatas Tables { get; } = Blank.Of<WPDGameDatas>();
@@ -34,7 +33,7 @@ public sealed class GameData
     internal string PackedTexts(int languageId)
     {
         if (!packedTexts.TryGetValue(languageId, out string packed))
-            packedTexts.Add(languageId, packed = Pack(Texts.In(languageId).SerializeBase64String()));
+            packedTexts.Add(languageId, packed = PackedText.Pack(Texts.In(languageId).SerializeBase64String()));
         return packed;
     }
 
@@ -65,13 +64,6 @@ public sealed class GameData
         Guidance.Fill(Tables, Texts);
         Rewards.AddTexts(Texts);
         Tables.gameConfig = Constants.Make(season);
-    }
-
-    static string Pack(string content)
-    {
-        var packed = new MemoryStream();
-        using (var zip = new GZipStream(packed, CompressionLevel.Optimal)) zip.Write(Encoding.UTF8.GetBytes(content));
-        return Convert.ToBase64String(packed.ToArray());
     }
 
     static int Fingerprint(string content) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(content))) & int.MaxValue;

@@ -92,6 +92,25 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(["Buyer b", "revenue r", "Buyer all"], Asked());
     }
 
+    [Theory]
+    [InlineData(null, "3, 21, 0, 4, +09:00")]
+    [InlineData("ko", "3, 21, 0, 4, +09:00, ko")]
+    public void The_offerwall_learns_who_plays(string language, string groups)
+    {
+        string told = null;
+        app.Logged += (_, line) => told = line;
+        Config.SystemSettingList["offerwall_aos"] = "key";
+        (Config.SelectedVirtualServerId, Config.SelectedServerId, Config.SelectedServerTimeZone) = (2, 4, "+09:00");
+        Config.SelectedPlayCharacter = new() { CharacterAccountId = 52, CharacterId = 21, Tradition = 1, Level = 5, VIPLevel = 3 };
+        if (language != null) app.Preferences.Set(PreferenceKeys.Language, language);
+        Config.StartOfferwall();
+        Asked();
+        Config.SetOfferwallUser();
+        Assert.Equal($"Offerwall: user 2:52, level 105, groups {groups}", told);
+        Asked();
+        Assert.Equal("freecharge", Config.PlacementFreeCharge.Name);
+    }
+
     [Fact]
     public void Offers_are_asked_for_once_until_they_come()
     {

@@ -31,6 +31,7 @@ public sealed class HeroHandlerTests : IDisposable
     [Theory]
     [InlineData(ClientCommandName.kCommand_ExtendInventorySlot, "101 A22_TXT_039, 105")]
     [InlineData(ClientCommandName.kCommand_ExtendWarehouseSlot, "101")]
+    [InlineData(ClientCommandName.kCommand_ExtraInventorySlotPurchase, "101 A22_TXT_039, 103 A28_TXT_139, 104")]
     [InlineData(ClientCommandName.kCommand_ExtraInventorySlotWithdraw, "101 A22_TXT_039, 102 A19_TXT_059, 103")]
     [InlineData(ClientCommandName.kCommand_DivideInventoryItem, "101 A22_TXT_039, 102 A03_TXT_518, 1")]
     [InlineData(ClientCommandName.kCommand_ArrangeInventory, "101 A22_TXT_039, 102")]

@@ -116,6 +116,16 @@ public sealed class HeroLoadTests : IDisposable
         Assert.Equal(info.accountHeroAchieveEntries.Length, Config.AchieveMasterList.Sum(master => master.AccountHeroAchieveEntryList.Count));
     }
 
+    [Fact]
+    public void A_VIP_gift_that_one_hero_took_waits_for_the_next()
+    {
+        info.accountHeroVipLevelRewards = [new() { vipLevel = 1 }, new() { vipLevel = 99 }];
+        Load();
+        info.accountHeroVipLevelRewards = [new() { vipLevel = 2 }];
+        Load();
+        Assert.Equal([2], Config.VIPLevelList.Where(level => !level.Rewardable).Select(level => level.VipLevel));
+    }
+
     public static readonly TheoryData<string, Action<WPDAccountHeroInfo>> Faults = new()
     {
         { "info.accountHeroAchieveEntries[0]: there is no AchieveMaster 99", info => info.accountHeroAchieveEntries[0].achieveMasterId = 99 },

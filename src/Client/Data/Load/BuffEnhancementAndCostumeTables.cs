@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 partial class GameDataLoad
 {
-    partial void LoadBuffEnhancementAndCostumeTables()
+    void LoadBuffEnhancementAndCostumeTables()
     {
         config.FullMoonBuffList = Build(data.fullMoonBuffs, row => new FullMoonBuff(row));
         LoadEssenceExchange();

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 partial class GameDataLoad
 {
-    partial void LoadConstants()
+    void LoadConstants()
     {
         var source = data.gameConfig;
         config.GameConfig = new GameConfig

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 partial class GameDataLoad
 {
-    partial void LoadDungeonProductAndEventTables()
+    void LoadDungeonProductAndEventTables()
     {
         Attach(data.mountTierLevels, row => row.tier, config.MountTierList, (tier, row) => tier.MountTierLevelList.Add(new(row)));
         LoadStoryDungeons();

@@ -26,13 +26,6 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
         }
     }
 
-    partial void LoadConstants();
-    partial void LoadHeroItemAndGearTables();
-    partial void LoadQuestPetModeAndGuildTables();
-    partial void LoadDungeonProductAndEventTables();
-    partial void LoadBuffEnhancementAndCostumeTables();
-    partial void LoadTrophyMountOfferAndPassTables();
-
     /// <summary>Builds a table from its source rows, in their order.</summary>
     internal static Table<TRecord> Build<TRow, TRecord>(
         TRow[] rows, Func<TRow, TRecord> build, [CallerArgumentExpression(nameof(rows))] string source = "")

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 partial class GameDataLoad
 {
-    partial void LoadHeroItemAndGearTables()
+    void LoadHeroItemAndGearTables()
     {
         config.AttrList = Build(data.attrs, row => new Attr(row));
         config.ItemTypeList = Build(data.itemTypes, row => new ItemType(row));

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 partial class GameDataLoad
 {
-    partial void LoadQuestPetModeAndGuildTables()
+    void LoadQuestPetModeAndGuildTables()
     {
         LoadCursedDock();
         config.MarketCategoryList = Build(data.marketCategories, row => new MarketCategory(row));

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 partial class GameDataLoad
 {
-    partial void LoadTrophyMountOfferAndPassTables()
+    void LoadTrophyMountOfferAndPassTables()
     {
         LoadTrophies();
         LoadMountBreaths();

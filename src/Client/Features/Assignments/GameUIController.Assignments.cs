@@ -5,5 +5,4 @@ public partial class GameUIController
     public void ResponseLastTaskInfo(LastTaskInfoResponseBody response) => NotBuilt();
     public void SendLastTaskInfo() => NotBuilt();
     public void SendLastTaskRewardGoldAccomplished(int nEntryId) => NotBuilt();
-    public void UpdateAccountHero(object accountHero) => NotBuilt();
 }

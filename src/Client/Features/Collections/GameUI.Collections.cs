@@ -13,5 +13,5 @@ public sealed partial class GameUI
     public void OpenIllustedPopup() => NotBuiltWindow();
     public void SendSubmitMonsterEssence(int id) => NotBuilt();
     public void TurnIllustButton(bool bVisible) => NotBuilt();
-    public void UpdateSubmitMonsterEssence(object monsterbook) => NotBuilt();
+    public void UpdateSubmitMonsterEssence(List<MonsterBook> changedPages) => NotBuilt();
 }

@@ -6,12 +6,9 @@ public partial class GameUIController
     public void ResponseEssenceExchangeNextRound(EssenceExchangeNextRoundResponseBody body) => NotBuilt();
     public void ResponseEssenceExchangeRoundRewardReceive(EssenceExchangeRoundRewardReceiveResponseBody body) => NotBuilt();
     public void ResponseEssenceExchangeSubmit(EssenceExchangeSubmitResponseBody body) => NotBuilt();
-    public void ResponseSubmitMonsterEssence(SubmitMonsterEssenceResponseBody body) => NotBuilt();
     public void SendEssenceExchangeContinentInit(int nContinentId) => NotBuilt();
     public void SendEssenceExchangeNextRound(int nContinentId) => NotBuilt();
     public void SendEssenceExchangeRoundRewardReceive(int nContinentId, int nRound) => NotBuilt();
     public void SendEssenceExchangeSubmit(object essenceExchangeRound) => NotBuilt();
-    public void SendSubmitMonsterEssence(int id) => NotBuilt();
     public void UpdateEssenceExchangeInit() => NotBuilt();
-    public void UpdateMyInfo() => NotBuilt();
 }

@@ -126,8 +126,19 @@ public partial class GameUIController
     // --- The extra bag ---
 
     public void SendExtraInventoryPurchase() => NotBuilt();
-    public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body) => NotBuilt();
-    public void ResponseExtraInventoryPurchase(int returnCode) => NotBuilt();
+
+    public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body)
+    {
+        (Hero.Dia, Hero.ExtraInventoryRemainingTime) = (body.dia, body.remainingTime);
+        _view.ResponseExtraInventoryPurchase(bIsSuccess: true);
+    }
+
+    public void ResponseExtraInventoryPurchase(int returnCode)
+    {
+        if (returnCode == 101) Toast("A22_TXT_039");
+        else if (returnCode == 103) Toast("A28_TXT_139");
+        _view.ResponseExtraInventoryPurchase(bIsSuccess: false);
+    }
 
     public void SendExtraInventoryWithdrawItem(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
         SendGenericCommand(new ExtraInventoryWithdrawItemCommandBody

@@ -3,6 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>A task on the way to the next class: clear a dungeon several times.</summary>
 public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
 {
+    public const int Taken = 1, Cleared = 2;
+
     public int AdvanceQuestId { get; } = row.advanceQuestId;
     public string NameKey { get; } = row.nameKey; // with {0} for the difficulty
     public string TargetGuideKey { get; } = row.targetGuideKey;
@@ -12,8 +14,8 @@ public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
     public int DungeonDifficulty { get; } = row.dungeonDifficulty;
     public int TargetCount { get; } = row.targetCount;
     public int ClearCount { get; set; } // the selected hero's
-    public int Status { get; set; } // 0 not taken, 1 taken, 2 cleared
-    public bool IsCleared => Status == 2;
+    public int Status { get; set; } // 0 until it is taken
+    public bool IsCleared => Status == Cleared;
     int IRecord.Id => AdvanceQuestId;
 }
 

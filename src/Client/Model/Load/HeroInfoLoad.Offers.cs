@@ -46,6 +46,13 @@ partial class HeroInfoLoad
             if (task.ActivationNo == row.activationNo) task.OpenDate = opened;
     });
 
+    /// <summary>What another hero has fetched is there again for this one.</summary>
+    void LoadVipRewards()
+    {
+        foreach (var level in config.VIPLevelList) level.SetRewardable(true);
+        foreach (var row in info.accountHeroVipLevelRewards) config.VIPLevelList.Find(row.vipLevel)?.SetRewardable(false);
+    }
+
     void LoadRewards()
     {
         config.DailyActiveEntryList = Build(info.dailyActiveEntries, row => new DailyActiveEntry(row));

@@ -29,7 +29,7 @@ sealed partial class HeroInfoLoad(WPDAccountHeroInfo info, ConfigStore config)
         LoadConstellations();
         LoadPetsAndBeads();
         LoadTaskOpenings();
-        foreach (var row in info.accountHeroVipLevelRewards) config.VIPLevelList.Find(row.vipLevel)?.SetRewardable(false);
+        LoadVipRewards();
         return hero;
     }
 

@@ -25,6 +25,8 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
             if (config.PetCollectionList.Find(row.id) is { } collection) collection.IsActivate = true;
         LoadTrophies();
         LoadDailyQuests();
+        (hero.ConLoginCount, hero.AccLoginCount) = (login.continuationLoginCount, login.accumulateLoginCount);
+        hero.CheerAccountHeroList.AddRange(login.cheerAccountHeroes ?? []);
         LoadElixirs();
         EnterScene();
         LoadWinnerAndWorldBuffs();
@@ -101,8 +103,6 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
 
     void LoadElixirs()
     {
-        (hero.ConLoginCount, hero.AccLoginCount) = (login.continuationLoginCount, login.accumulateLoginCount);
-        hero.CheerAccountHeroList.AddRange(login.cheerAccountHeroes ?? []);
         foreach (var row in login.elixirBuffs)
             if (config.ItemList.Find(row.itemId) is { } elixir) hero.ElixirList[elixir.Value1 - 1].SetEndTime(now + row.remainingTime);
     }

@@ -26,7 +26,7 @@ public sealed class Offerwall
 
     /// <param name="groups">by which the service chooses its offers.</param>
     /// <param name="answered">called with whether the service knows the player now.</param>
-    public void SetUser(string id, int level, string[] groups, Action<bool> answered)
+    public void SetUser(string id, int level, IEnumerable<string> groups, Action<bool> answered)
     {
         Log.Info($"Offerwall: user {id}, level {level}, groups {string.Join(", ", groups)}");
         Later(() => answered(true));
