@@ -29,7 +29,7 @@ public sealed class ContentBuilder(string content, string output)
         using var turn = WaitForTurn();
         var known = ReadList();
         var drawings = new Drawings(content);
-        string tool = typeof(ContentBuilder).Module.ModuleVersionId + drawings.Shared;
+        string tool = $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(BundleWriter).Module.ModuleVersionId} {drawings.Shared}";
         var entries = Directory.GetDirectories(content).Order().AsParallel().AsOrdered().Select(folder =>
         {
             string name = Path.GetFileName(folder), source = SourceOf(folder, Directory.EnumerateFiles(folder, "*.land").Any() ? tool + Places.Everything : tool);
