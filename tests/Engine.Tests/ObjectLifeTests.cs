@@ -178,9 +178,10 @@ public sealed class ObjectLifeTests
         stage.Told();
         stage.When("Draw", stage.Teller("y").Destroy);
         stage.When("Input", () => stage.Teller("z"));
+        stage.When("Physics", () => stage.Teller("w"));
         stage.Frame(seconds: 0.03125f);
-        Assert.Equal("y wakes, y shown, Input, z wakes, z shown, y starts, z starts, x step 0.02, Physics, x frame 0.03125, y frame, z frame, " +
-            "x routine, Navigation, Animation, x late frame, Layout, Draw, x end, y hidden, y ends", stage.Told());
+        Assert.Equal("y wakes, y shown, Input, z wakes, z shown, y starts, z starts, x step 0.02, Physics, w wakes, w shown, w starts, " +
+            "x frame 0.03125, y frame, z frame, w frame, x routine, Navigation, Animation, x late frame, Layout, Draw, x end, y hidden, y ends", stage.Told());
     }
 
     [Fact]

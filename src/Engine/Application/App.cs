@@ -97,6 +97,8 @@ public sealed partial class App : IDisposable
             Work(Phase.Physics);
             Routines.RunPhysicsStep();
         }
+        // What a trigger brought with it has started, too, before the first frame callback hands out news.
+        Callbacks.RunStarts();
         Callbacks.RunFrames();
         Calls.Run();
         Routines.RunFrame();

@@ -15,6 +15,7 @@ public sealed partial class AnimatorTests : IDisposable
             arm -90
           event 0.1 Hit 3
           event 0.2 Cast 7_1
+          event 0.2 Hit 4
           event 0.4 Over
         clip bow 0.4
           at 0 rest
@@ -95,7 +96,7 @@ public sealed partial class AnimatorTests : IDisposable
         animator.Fire("attack1");
         app.Frame(0.33f);
         app.Frame(0.33f);
-        Assert.Equal(["in attack0, now attack0", "hit 3", "cast 7_1", "over", "out attack0, now idle", "step"], told);
+        Assert.Equal(["in attack0, now attack0", "hit 3", "cast 7_1", "hit 4", "over", "out attack0, now idle", "step"], told);
         Assert.Equal(0.26f, animator.State().Part, 3);
     }
 
@@ -115,7 +116,7 @@ public sealed partial class AnimatorTests : IDisposable
         animator.Fire("attack1");
         told.Clear();
         for (int i = 0; i < 4; i++) app.Frame(0.1f);
-        Assert.Equal(["hit 3", "cast 7_1", "over", "out attack1, now attack1", "in attack1, now attack1"], told);
+        Assert.Equal(["hit 3", "cast 7_1", "hit 4", "over", "out attack1, now attack1", "in attack1, now attack1"], told);
 
         animator.Fire("attack1");
         animator.ResetTriggers();

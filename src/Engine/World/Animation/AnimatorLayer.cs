@@ -44,8 +44,9 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
     public void Go(int to, float at, float blend)
     {
         if (isPosed) now.CopyTo(before, 0);
-        (state, time, eventsUntil) = (to, at * layer.States[to].Movements.FirstOrDefault()?.Clip.Length ?? at, -1);
-        if (at > 0) eventsUntil = time;
+        state = to;
+        time = at * Length;
+        eventsUntil = at > 0 ? time : -1;
         (faded, fade) = (0, isPosed ? blend : 0);
         entry++;
     }
@@ -103,11 +104,9 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
             int entered = entry;
             seconds = Advance(seconds);
             // An event may have sent the animator elsewhere, which then has the rest of the frame.
-            if (entered == entry && seconds <= 0 && !IsWayOpen()) return;
+            if (entered == entry && seconds <= 0 && FindWay() == null) return;
         }
     }
-
-    bool IsWayOpen() => FindWay() != null;
 
     /// <summary>Goes on to the next moment at which the state may end by itself, and makes the calls on the way.</summary>
     /// <returns>what is left of the time.</returns>
@@ -124,17 +123,21 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
         return left;
     }
 
+    /// <summary>Those since the last time, in order; in a loop each round has its own.</summary>
     void CallEvents()
     {
         var clip = Movement.Clip;
-        int entered = entry;
-        while (entered == entry)
+        var (entered, after, until) = (entry, eventsUntil, time);
+        eventsUntil = until;
+        for (float round = clip.Loops ? MathF.Floor(MathF.Max(after, 0) / clip.Length) * clip.Length : 0; round <= until; round += clip.Length)
         {
-            float until = time;
-            var next = Next(clip, eventsUntil, until);
-            if (next.Method == null) break;
-            Call(next);
-            if (animator.IsStopped(this)) return;
+            foreach (var e in clip.Events)
+            {
+                if (round + e.Time <= after || round + e.Time > until) continue;
+                Call(e);
+                if (entered != entry || animator.IsStopped(this)) return;
+            }
+            if (!clip.Loops) return;
         }
     }
 
@@ -144,25 +147,6 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
         var components = animator.Object.Components;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Behaviour behaviour && !behaviour.IsDestroyed) behaviour.Call(call.Method, call.Argument);
-    }
-
-    /// <summary>The first event after a time that has been dealt with; in a loop each round has its own.</summary>
-    ClipEvent Next(Clip clip, float after, float until)
-    {
-        float round = clip.Loops ? MathF.Floor(MathF.Max(after, 0) / clip.Length) * clip.Length : 0;
-        for (; round <= until; round += clip.Length)
-        {
-            foreach (var e in clip.Events)
-            {
-                float at = round + e.Time;
-                if (at <= after || at > until) continue;
-                eventsUntil = at;
-                return e;
-            }
-            if (!clip.Loops) break;
-        }
-        eventsUntil = until;
-        return default;
     }
 
     Controller.Transition FindWay()
