@@ -34,11 +34,11 @@ static partial class WorldWindow
     public static void Run()
     {
         using var app = new App();
-        _ = new Crowd(int.Parse(Environment.GetEnvironmentVariable("H") ?? "100"), int.Parse(Environment.GetEnvironmentVariable("M") ?? "60"));
-        Window.Run(app, new() { Width = 1280, Height = 720, FrameLength = 1 / 60f, Script = window => Measure(app, window) });
+        _ = new Crowd();
+        Window.Run(app, new() { Width = 1280, Height = 720, FrameLength = 1 / 60f, Script = _ => Measure(app) });
     }
 
-    static IEnumerable<int> Measure(App app, Window window)
+    static IEnumerable<int> Measure(App app)
     {
         yield return 60;
         double start = Milliseconds();
@@ -46,7 +46,6 @@ static partial class WorldWindow
         double each = (Milliseconds() - start) / Frames;
         var draws = app.Picture.Passes.OfType<WorldPass>().SelectMany(p => p.Solid.Concat(p.SeeThrough)).ToList();
         Console.WriteLine($"A frame with drawing calls: {each:0.00} ms; {draws.Count} calls, {draws.Sum(d => d.Mesh.Triangles.Length / 3):N0} triangles");
-        if (Environment.GetEnvironmentVariable("PICTURE") is { } file) window.SavePicture(file);
     }
 
     static double Milliseconds()

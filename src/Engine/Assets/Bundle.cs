@@ -9,6 +9,9 @@ namespace Zererizoz.Engine;
 /// </summary>
 public sealed class Bundle
 {
+    /// <summary>In bytes. A damaged length must not take all memory.</summary>
+    const int LargestAsset = 256 << 20;
+
     sealed class Entry
     {
         public string Kind, Name, Info;
@@ -126,10 +129,11 @@ public sealed class Bundle
     {
         try
         {
-            using var stream = (archive.GetEntry(path) ?? throw new InvalidDataException("it is missing")).Open();
-            var data = new MemoryStream();
-            stream.CopyTo(data);
-            byte[] bytes = data.ToArray();
+            var file = archive.GetEntry(path) ?? throw new InvalidDataException("it is missing");
+            if (file.Length is < 0 or > LargestAsset) throw new InvalidDataException("its length is wrong");
+            using var stream = file.Open();
+            byte[] bytes = GC.AllocateUninitializedArray<byte>((int)file.Length);
+            stream.ReadExactly(bytes);
             return BundleList.SumOf(bytes) == sum ? bytes : throw new InvalidDataException("its check sum is wrong");
         }
         catch

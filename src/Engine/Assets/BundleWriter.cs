@@ -32,15 +32,16 @@ public sealed class BundleWriter
         var list = new StringBuilder(BundleList.FirstLine);
         foreach (var (kind, name, info, data) in assets.Values)
         {
-            Put(archive, BundleList.KeyOf(kind, name), data);
+            // Sounds hardly shrink, and unpacking a piece of music takes longer than a frame.
+            Put(archive, BundleList.KeyOf(kind, name), data, kind == "sound" ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
             list.Append($"{kind}\t{name}\t{BundleList.SumOf(data):x8}\t{info}\n");
         }
-        Put(archive, BundleList.FileName, Encoding.UTF8.GetBytes(list.ToString()));
+        Put(archive, BundleList.FileName, Encoding.UTF8.GetBytes(list.ToString()), CompressionLevel.Optimal);
     }
 
-    static void Put(ZipArchive archive, string path, byte[] data)
+    static void Put(ZipArchive archive, string path, byte[] data, CompressionLevel packing)
     {
-        var entry = archive.CreateEntry(path);
+        var entry = archive.CreateEntry(path, packing);
         entry.LastWriteTime = NoTime;
         if (path == BundleList.FileName) entry.Comment = BundleList.SumOf(data).ToString("x8");
         using var stream = entry.Open();

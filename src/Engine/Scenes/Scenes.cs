@@ -47,7 +47,7 @@ public sealed class Scenes
         else known[index] = (name, build);
     }
 
-    /// <summary>Finds scenes that aren't in the list, such as those in downloaded bundles. None says what makes their objects.</summary>
+    /// <summary>Finds scenes that aren't in the list, such as those in downloaded bundles: gives what makes their objects, or none.</summary>
     public Func<string, Action<Scene>> Others { get; set; }
 
     /// <summary>Whether a scene of that name can be loaded.</summary>

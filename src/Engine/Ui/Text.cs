@@ -112,11 +112,8 @@ public sealed partial class Text : Graphic
     {
         var box = Rectangle.RealSize;
         float size = LargestSize;
-        if (!fitsBest || Fits(size, box)) 
-        {
-            if (!fitsBest) Break(size, box);
-            return size;
-        }
+        if (!fitsBest) Break(size, box);
+        if (!fitsBest || Fits(size, box)) return size;
         int low = (int)bestFitMin, high = Math.Max((int)size, low);
         while (low < high)
         {

@@ -35,9 +35,7 @@ public sealed class StartScreensTests : IDisposable
     public void Only_the_first_two_boxes_are_a_condition(string country, bool asksForAge, float height)
     {
         game.Answers["IpInfo"] = $$"""{"result":0,"ipAddress":"1.2.3.4","countryCode":"{{country}}"}""";
-        game.Until(() => SceneObject.Named("Skip") != null);
-        SceneObject.Named("Skip").Get<Button>().Press();
-        game.Until(IntroScreen.Agreement);
+        game.SkipStory();
         Assert.Equal((asksForAge, height), (IsShown("Agreement/Background/Panel/Agreement3"), Panel("Agreement/Background").Rectangle.Height));
 
         const string box = "Agreement/Background/Panel/Agreement{0}/Toggle", button = "Agreement/Background/Button";

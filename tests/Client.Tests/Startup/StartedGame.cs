@@ -143,12 +143,18 @@ sealed class StartedGame : IDisposable
 
     // --- Shorter ways ---
 
+    public void SkipStory()
+    {
+        Until(() => SceneObject.Named("Skip") != null);
+        Frame(); // the story listens to its button from its start on
+        SceneObject.Named("Skip").Get<Button>().Press();
+        Until(() => Front == IntroScreen.Agreement, seconds: 3);
+    }
+
     /// <summary>A new player's way through story and terms.</summary>
     public void SignIn()
     {
-        Until(() => SceneObject.Named("Skip") != null);
-        SceneObject.Named("Skip").Get<Button>().Press();
-        Until(IntroScreen.Agreement);
+        SkipStory();
         Controller.Agree(isOfAge: true);
         Until(IntroScreen.Login);
         Press("Login/Group/ButtonGuest");

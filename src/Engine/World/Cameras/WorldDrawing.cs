@@ -11,6 +11,7 @@ sealed class WorldDrawing
     readonly List<ModelPart> things = [];
     readonly List<IDrawn> others = [];
     readonly List<Daylight> lights = [];
+
     /// <summary>In a crowd only so many figures have all their triangles, and so many more most of them.</summary>
     const int MostFine = 8, MostMiddling = 24;
 
@@ -21,6 +22,7 @@ sealed class WorldDrawing
     public WorldDrawing() => app.Each(Phase.Draw, Draw);
 
     public MergedMeshes Merged { get; } = new();
+
     /// <summary>The look of what has no material.</summary>
     public Material Plain { get; } = new();
 

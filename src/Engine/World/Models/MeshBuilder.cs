@@ -11,6 +11,9 @@ sealed class MeshBuilder
     readonly List<float> weights = [];
     readonly List<ushort> triangles = [];
 
+    /// <summary>What the points of the current shape have become, each once for every normal that it has.</summary>
+    readonly Dictionary<(int Point, Vector3 Normal), ushort> made = [];
+
     public int TriangleCount => triangles.Count / 3;
 
     public void Add(Shape shape, Matrix4x4 place, Skin skin, bool mirrored, Line line)
@@ -32,7 +35,7 @@ sealed class MeshBuilder
         }
         var facesOf = FacesOf(shape, at.Length);
         float crease = MathF.Cos(shape.Crease * MathF.PI / 180);
-        var made = new Dictionary<(int, Vector3), ushort>();
+        made.Clear();
 
         Span<ushort> corner = stackalloc ushort[3];
         for (int f = 0; f < faces.Length; f++)
