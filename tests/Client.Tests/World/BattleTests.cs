@@ -220,7 +220,7 @@ public sealed class BattleTests
     [Fact]
     public void Another_player_is_seen_to_undress_and_to_dress_and_can_be_fought_in_the_wilds()
     {
-        const int ashenBoar = 601, weapon = 6;
+        const int ashenBoar = 601, weapon = 6, everybody = 1;
         using var game = Begin(Harmless, monsterId: ashenBoar);
         using var visitor = new Visitor(game.Realm);
         int id = visitor.Play("Robin").HeroId;
@@ -241,6 +241,7 @@ public sealed class BattleTests
         int kills = 0;
         Scene.OnPlayerKillUser.On(Body, () => kills++);
         (robin.Self.hp, robin.Self.hpPotionAutoRate) = (1, 0);
+        game.Saved.Of<PvpChoice>().ModeId = everybody;
         Scene.SendPlayerAttackHitEvent(0, id, PDHitTarget.kType_Hero);
         game.Until(() => other.Dead, 1);
         Assert.Equal((1, "Dead"), (kills, other.Object.Tag));
