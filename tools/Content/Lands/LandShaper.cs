@@ -198,6 +198,9 @@ sealed class LandShaper
 
     bool IsPatch(Vector2 at, float beyond) => plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < patch.Radius + beyond);
 
+    /// <summary>Nothing great grows so near to people: it would hide them, and whoever talks to them.</summary>
+    const float Clearing = 16;
+
     bool CanGrow(LandPlan.Growth growth, Vector2 at, Land land)
     {
         var world = at + places.Center;
@@ -205,6 +208,7 @@ sealed class LandShaper
         if (Outside(at) > 0 && random.NextSingle() > growth.Beyond || IsPatch(at, growth.Away - 1)) return false;
         if (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f)) return false;
         if (ToWay(at) < growth.Away + plan.WayWidth / 2) return false;
+        if (growth.Girth >= 1 && places.People.Exists(person => Vector2.Distance(new(person.At.X, person.At.Z), world) < Clearing)) return false;
         return !trunks.Exists(trunk => Vector2.Distance(trunk.At, at) < trunk.Girth + growth.Girth + (growth.Girth > 0 ? 1.5f : 0));
     }
 
