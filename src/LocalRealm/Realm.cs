@@ -10,9 +10,6 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public sealed class Realm : IDisposable
 {
-    /// <summary>Stands for the web servers of a realm that only its own process can reach.</summary>
-    const string AddressInMemory = "http://realm.invalid/";
-
     readonly RealmOptions options;
     readonly Feature[] features;
     readonly LinkServer link;
@@ -26,7 +23,7 @@ public sealed class Realm : IDisposable
         World = new(this);
         Commands = new(options.Log);
         door = options.WebPort is { } port ? new(port) : null;
-        Web = new(options, Accounts, door?.Address ?? AddressInMemory);
+        Web = new(options, Accounts, door?.Address);
         link = new(Welcome, new() { Network = options.Network, Time = options.Time }, $"{IPAddress.Loopback}:{options.LinkPort}");
         features = [.. from type in typeof(Feature).Assembly.GetTypes()
                        where type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract

@@ -12,7 +12,10 @@ public sealed record RealmOptions
     /// <summary>Of the realtime server, on this machine only; 0 takes a free one.</summary>
     public int LinkPort { get; init; }
 
-    /// <summary>Of the web servers, on this machine only; 0 takes a free one. None: only <see cref="Realm.Handle"/> reaches them.</summary>
+    /// <summary>
+    /// Of the web servers, on this machine only; 0 takes a free one. None: only <see cref="Realm.Handle"/> reaches them. With
+    /// the link in memory it serves nothing but the pages for the player's browser.
+    /// </summary>
     public int? WebPort { get; init; }
 
     /// <summary>Keeps accounts and heroes. None: they go with the realm.</summary>

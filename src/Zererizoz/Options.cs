@@ -1,6 +1,8 @@
 using System.Globalization;
+using Zererizoz.Client;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
+using Zererizoz.Protocol;
 
 namespace Zererizoz;
 
@@ -9,21 +11,33 @@ sealed class Options
 {
     public const string Help = """
         Usage: ./play [option]...
-          --full-screen     begin without a window's frame (F11 or Alt+Enter switches)
-          --size 1280x720   the window's size
-          --realm ADDRESS   play in the realm whose gate has this address
-          --data FOLDER     keep settings, sign-in and heroes there
+          --full-screen       begin without a window's frame (F11 or Alt+Enter switches)
+          --size 1280x720     the window's size
+          --data FOLDER       keep settings, sign-in and heroes there
+          --serve PORT        run the realm on its own, without a window, for players at this machine
+          --realm ADDRESS     play in the realm whose gate has this address
+          --accounts ANSWER   what Google, Apple and Facebook say to a sign-in: accept, refuse or fail
+          --stores ANSWER     what stores and advertisers say: accept, refuse or fail
+          --log               print the whole log, not only warnings and errors
           --show BUNDLE/NAME  show a template or a scene instead of playing
-          --picture FILE    save a picture as PNG and end
-          --frames N        how many frames to play before the picture (60)
-          --script FILE     play by a script: lines like "press Canvas/MainLobby/GameStart"
+          --picture FILE      save a picture as PNG and end
+          --frames N          how many frames to play before the picture (60)
+          --script FILE       play by a script: lines like "press Canvas/MainLobby/GameStart"
+        ZERERIZOZ_PASSPHRASE in the environment replaces the passphrase that the game shares with its auth server.
         """;
 
     int width = 1280, height = 720, frames = 60;
     string pictureFile, scriptFile;
+    OutsideAnswer accounts, stores;
 
     public bool WantsHelp { get; private set; }
     public bool IsFullScreen { get; private set; }
+    public bool WantsLog { get; private set; }
+
+    public string Passphrase { get; } = FromEnvironment("ZERERIZOZ_PASSPHRASE") ?? AuthCipher.UsualPassphrase;
+
+    /// <summary>Where a realm on its own lets players in; none to play.</summary>
+    public int? ServedPort { get; private set; }
 
     /// <summary>The gate of a realm elsewhere; none to bring an own one.</summary>
     public string RealmAddress { get; private set; }
@@ -43,7 +57,7 @@ sealed class Options
             string name = arguments[i], value = i + 1 < arguments.Length ? arguments[i + 1] : "";
             if (options.Take(name)) continue;
             if (options.Take(name, value)) i++;
-            else message = $"\"{name} {value}\" is no option.\n{Help}";
+            else message ??= $"\"{name} {value}\" is no option.\n{Help}";
         }
         return message == null;
     }
@@ -54,6 +68,7 @@ sealed class Options
         {
             case "--help" or "-h": return WantsHelp = true;
             case "--full-screen": return IsFullScreen = true;
+            case "--log": return WantsLog = true;
             default: return false;
         }
     }
@@ -68,12 +83,19 @@ sealed class Options
             case "--realm" when Uri.IsWellFormedUriString(value, UriKind.Absolute):
                 RealmAddress = value;
                 return true;
+            case "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port):
+                ServedPort = port;
+                return true;
+            case "--accounts":
+                return TryAnswer(value, out accounts);
+            case "--stores":
+                return TryAnswer(value, out stores);
             case "--data" when value != "":
                 DataFolder = value;
                 return true;
             case "--script" when File.Exists(value):
                 scriptFile = value;
-                return true;
+                return WantsLog = true;
             case "--show" when value.Contains('/'):
                 Shown = value;
                 return true;
@@ -89,6 +111,21 @@ sealed class Options
 
     static bool TryNumber(string text, out int number) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number is > 0 and <= 100_000;
+
+    static bool TryAnswer(string text, out OutsideAnswer answer) => Enum.TryParse(text, ignoreCase: true, out answer) && Enum.IsDefined(answer);
+
+    /// <returns>the first of the variables that is set; none if none is.</returns>
+    static string FromEnvironment(params string[] names) =>
+        names.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
+
+    /// <summary>The game runs in the invariant culture, so only the environment knows the player's language.</summary>
+    public DesktopSdk ForDevice(string gateAddress) => new()
+    {
+        GateServerApiUrl = gateAddress,
+        Locale = FromEnvironment("LANGUAGE", "LC_ALL", "LC_MESSAGES", "LANG") ?? "",
+        Accounts = accounts,
+        Stores = stores,
+    };
 
     public WindowOptions ForWindow(App app) => new()
     {

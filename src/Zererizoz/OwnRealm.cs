@@ -22,22 +22,29 @@ sealed class OwnRealm : IDisposable
     public OwnRealm(App app)
     {
         var time = new GameTime(app.Time);
-        realm = new(new()
+        var connection = app.Part<ConnectionSettings>();
+        realm = new(OptionsFor(app.DataFolder, connection.AuthPassphrase) with
         {
-            SaveFile = Path.Combine(app.DataFolder, "realm.json"),
-            BundleFolder = BuiltContent.Bundles,
-            TextFiles = [BuiltContent.Texts],
             WebPort = 0, // for the player's browser; the game itself needs no door
             Log = Engine.Log.Info,
             Time = time,
         });
-        app.Part<ConnectionSettings>().Link = new() { Network = realm.Options.Network, Time = time };
+        connection.Link = new() { Network = realm.Options.Network, Time = time };
         app.Web.Serve(realm.Web.Address, Answer);
         // The realm answers when the game has finished its frame.
         app.Each(Phase.Draw, realm.Service);
     }
 
     public string GateAddress => realm.Web.GateAddress;
+
+    /// <summary>The game's content, and the heroes of a data folder.</summary>
+    public static RealmOptions OptionsFor(string dataFolder, string passphrase) => new()
+    {
+        SaveFile = Path.Combine(dataFolder, "realm.json"),
+        BundleFolder = BuiltContent.Bundles,
+        TextFiles = [BuiltContent.Texts],
+        AuthPassphrase = passphrase,
+    };
 
     void Answer(WebCall call)
     {

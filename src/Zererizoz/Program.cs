@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zererizoz.Client;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
@@ -19,26 +18,32 @@ static class Program
             Console.WriteLine(Options.Help);
             return 0;
         }
+        return options.ServedPort != null ? ServedRealm.Run(options) : Play(options);
+    }
+
+    static int Play(Options options)
+    {
         using var app = new App(options.DataFolder);
-        app.Logged += (kind, text) => (kind == LogKind.Info ? Console.Out : Console.Error).WriteLine(text);
+        app.Logged += (kind, text) =>
+        {
+            if (kind != LogKind.Info) Console.Error.WriteLine(text);
+            else if (options.WantsLog) Console.WriteLine(text);
+        };
         app.Display.IsFullScreen = options.IsFullScreen;
         if (options.Shown != null)
         {
             Showcase.Show(app, options.Shown);
             return Window.Run(app, options.ForWindow(app));
         }
+        app.Part<ConnectionSettings>().AuthPassphrase = options.Passphrase;
         using var realm = options.RealmAddress == null ? new OwnRealm(app) : null;
-        StartGame(app, options.RealmAddress ?? realm.GateAddress);
+        StartGame(app, options.ForDevice(options.RealmAddress ?? realm.GateAddress));
         return Window.Run(app, options.ForWindow(app));
     }
 
-    public static void StartGame(App app, string gateAddress)
+    public static void StartGame(App app, DesktopSdk device)
     {
-        app.Part<ConnectionSettings>().DeviceSdk = new DesktopSdk
-        {
-            GateServerApiUrl = gateAddress,
-            Language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName,
-        };
+        app.Part<ConnectionSettings>().DeviceSdk = device;
         Game.SetUp(app);
         app.Scenes.Load(0);
     }

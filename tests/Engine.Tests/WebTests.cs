@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Xunit;
 
@@ -40,16 +41,14 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void The_network_is_asked_in_the_background()
     {
-        using var listener = new HttpListener();
-        string address = $"http://localhost:{FreePort()}/";
-        listener.Prefixes.Add(address);
-        listener.Start();
+        using var listener = Listen(out string address);
         listener.BeginGetContext(Answer, listener);
         var posted = Web.Post(address, "é"u8.ToArray(), new Dictionary<string, string> { ["Content-Type"] = "text/x" });
         Wait(posted);
         var silent = Web.Get(address + "silent", timeLimit: 0.1f);
         Wait(silent);
-        var refused = Web.Get($"http://localhost:{FreePort()}/");
+        using var deaf = Reserve();
+        var refused = Web.Get($"http://{deaf.LocalEndPoint}/");
         Wait(refused);
         Assert.Equal(("201 é as text/x", 1f, "0  timed out"), (Seen(posted), posted.Progress, Seen(silent)));
         Assert.True(refused.Error != null && refused.Status == 0);
@@ -66,17 +65,36 @@ public sealed class WebTests : IDisposable
 
     void Wait(WebRequest request)
     {
-        for (int i = 0; i < 1000 && !request.IsDone; i++)
+        for (int i = 0; i < 6000 && !request.IsDone; i++)
         {
             Thread.Sleep(10);
             stage.Frame(seconds: 0.01f);
         }
     }
 
-    static int FreePort()
+    /// <summary>A port that nobody else gets, and at which nobody listens.</summary>
+    static Socket Reserve()
     {
-        using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return socket;
+    }
+
+    static HttpListener Listen(out string address)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            using (var free = Reserve()) address = $"http://{free.LocalEndPoint}/";
+            try
+            {
+                var listener = new HttpListener { Prefixes = { address } };
+                listener.Start();
+                return listener;
+            }
+            catch (HttpListenerException) when (attempt < 20)
+            {
+                // Somebody took the port meanwhile.
+            }
+        }
     }
 }

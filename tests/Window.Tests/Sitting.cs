@@ -33,7 +33,7 @@ sealed class Sitting : IDisposable
         var connection = App.Part<ConnectionSettings>();
         Cable = new(connection.Link.Network);
         connection.Link = connection.Link with { Network = Cable };
-        Program.StartGame(App, realm.GateAddress);
+        Program.StartGame(App, new() { GateServerApiUrl = realm.GateAddress });
         window = Window.Open(App, new() { FrameLength = 1f / FramesPerSecond, OpensBrowser = false });
         Assert.NotNull(window);
     }

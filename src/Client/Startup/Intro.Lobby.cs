@@ -63,6 +63,6 @@ public sealed partial class Intro
     /// <summary>Hidden when all are done.</summary>
     public void ShowImageDownload(int done, int count) => Lobby.ShowImages(done, count);
 
-    /// <summary>As <see cref="ShowTextDownload"/>, in the Lobby.</summary>
+    /// <summary>As <see cref="ShowTextDownload"/>, in the lobby.</summary>
     public void ShowGameDataDownload() => Lobby.ShowGameData();
 }

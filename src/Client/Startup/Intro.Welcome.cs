@@ -126,9 +126,10 @@ public sealed partial class Intro
     /// <param name="filled">from 0 to 1.</param>
     public void ShowLoading(string title, float filled) => Loading.Show(title, filled);
 
-    /// <summary>Makes the models of the classes once, so that they are there at once later.</summary>
-    public void PrepareHeroes()
+    /// <summary>While the panel fades, the models of the classes are made once, so that they are there at once later.</summary>
+    public void FinishLoading()
     {
+        Loading.FadeOut();
         HeroCreationPanel.PutOnStage(Stage);
         Stage.Clear();
     }

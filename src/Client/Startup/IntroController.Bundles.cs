@@ -78,7 +78,7 @@ public sealed partial class IntroController
             yield return step;
         }
         view.ShowLoading(title, 1);
-        view.PrepareHeroes();
+        view.FinishLoading();
         if (hasDownloaded) yield return Wait.Seconds(1.5f);
         Config.SendTrackEvent("Complete_Caching_Resources");
         Begin(AskForNotices());
@@ -90,10 +90,11 @@ public sealed partial class IntroController
     {
         if (ResourceContainer.Instance != null) return;
         var container = new SceneObject(nameof(ResourceContainer)).Add<ResourceContainer>();
+        container.BundleLoadTagList.AddRange(new("effect_1", 1), new("effect_2", 1), new("effect_3", 1), new("effect_common", 1), new("effect_mon", 1));
+        container.ResourcesLoadTagList.Add(new("DropItem", 2));
         var pools = container.ObjectPoolManager;
-        foreach (string bundle in (string[])["effect_1", "effect_2", "effect_3", "effect_common", "effect_mon"])
-            container.Run(pools.AddObjectPoolByAssetBundleAsync(bundle, 1));
-        pools.AddObjectPoolByResources("DropItem", 2);
+        foreach (var (bundle, count) in container.BundleLoadTagList) container.Run(pools.AddObjectPoolByAssetBundleAsync(bundle, count));
+        foreach (var (folder, count) in container.ResourcesLoadTagList) pools.AddObjectPoolByResources(folder, count);
     }
 
     /// <summary>With the publisher's accounts its SDK has a page of news.</summary>

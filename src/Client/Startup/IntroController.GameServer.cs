@@ -19,8 +19,14 @@ public sealed partial class IntroController
     void ReturnToHeroes()
     {
         Config.isTransform_CharacterSelect = false;
-        isReturning = true;
-        StartGame();
+        isReturning = IsServerKnown;
+        if (isReturning) StartGame();
+        else
+        {
+            // The server has left the list meanwhile.
+            view.CloseCover();
+            OpenLobby();
+        }
     }
 
     /// <summary>The lobby's start button.</summary>
@@ -44,11 +50,11 @@ public sealed partial class IntroController
     void AskPublisherOnTheWay()
     {
         new HealthCheckServerNACommand { ServerId = SelectedServer.GameServerId }.Run();
-        var friends = Sent(new IsVisibleFriendNACommand());
-        friends.Finished += () =>
+        var friends = new IsVisibleFriendNACommand();
+        friends.Run(() =>
         {
             if (friends.IsAllOK) Config.IsVisibleFriend = friends.Response.IsVisibleFriend;
-        };
+        });
     }
 
     IEnumerator<Wait> ListFreeCharges()

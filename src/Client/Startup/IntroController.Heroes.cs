@@ -36,8 +36,10 @@ public sealed partial class IntroController
 
     IEnumerator<Wait> RemoveHero(int accountHeroId)
     {
+        view.OpenCover();
         var deletion = Sent(new DeleteAccountHeroGSCommand { AccessToken = Config.AccessToken, AccountHeroId = accountHeroId });
         yield return deletion;
+        view.CloseCover();
         if (!HasFailed(deletion)) OnHeroDeleted(deletion.Response.DeletedAccountHeroId);
         else if (deletion.IsOK && deletion.Response.Result == 101) view.OpenMessage(Config.Dic["A18_TXT_056"]);
         else if (deletion.IsOK && deletion.Response.Result == 102) view.OpenMessage(Config.Dic["A01_TXT_073"]);

@@ -19,9 +19,8 @@ public sealed partial class IntroController
         view.OpenCover();
         view.ShowClassBanner(hero);
         Begin(FetchHero(hero));
-        if (Config.ConnectMode != EnConnectMode.CLIENT_ONLY) Begin(FetchOffers(hero));
-        Begin(FetchBanners());
-        Begin(FetchStoreBanners());
+        if (Config.ConnectMode != EnConnectMode.CLIENT_ONLY) FetchOffers(hero);
+        FetchBanners();
         (Config.LoginTime, Config.StartTime) = (Config.GameConfig.GetCurrentServerTime(), Clock.RealNow);
         if (Config.UseCrashReportSDK()) ReportCrashesOf(hero);
     }
@@ -61,9 +60,9 @@ public sealed partial class IntroController
 
     public void OnLoginDuplicated() => view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], view.Restart);
 
-    // --- What comes along with the hero. Once the way into play has begun, a failure is only logged. ---
+    // --- What comes along with the hero. Its answers may arrive when he is in play already, so no routine of the scene waits for them. ---
 
-    IEnumerator<Wait> FetchOffers(Character hero)
+    void FetchOffers(Character hero)
     {
         string token = Config.PlatformID switch
         {
@@ -71,30 +70,32 @@ public sealed partial class IntroController
             EnPlatformID.ANDROID or EnPlatformID.ONESTORE => "fyberAndroidClientSecurityToken",
             _ => "",
         };
-        var offers = Sent(new FyberInitNACommand
+        var offers = new FyberInitNACommand
         {
             Uid = $"{Config.SelectedVirtualServerId}:{hero.CharacterAccountId}",
             WithSecurityToken = Config.SystemSettingList.GetValueOrDefault(token, ""),
+        };
+        offers.Run(() =>
+        {
+            if (HasLeft) HasFailed(offers);
+            else IsFatal(offers);
         });
-        yield return offers;
-        if (view.IsLeaving) HasFailed(offers);
-        else IsFatal(offers);
     }
 
-    IEnumerator<Wait> FetchBanners()
+    void FetchBanners()
     {
-        var banners = Sent(new BannersInfoGSCommand { LanguageId = Config.LanguageId });
-        yield return banners;
-        if (!IsMissed(banners)) Config.BannersList = Banners.Begun(banners.Response.Banners);
+        var banners = new BannersInfoGSCommand { LanguageId = Config.LanguageId };
+        banners.Run(() =>
+        {
+            if (!IsMissed(banners)) Config.BannersList = Banners.Begun(banners.Response.Banners);
+        });
+        var storeBanners = new StoreBannersInfoGSCommand { LanguageId = Config.LanguageId };
+        storeBanners.Run(() => IsMissed(storeBanners));
     }
 
-    IEnumerator<Wait> FetchStoreBanners()
-    {
-        var banners = Sent(new StoreBannersInfoGSCommand { LanguageId = Config.LanguageId });
-        yield return banners;
-        IsMissed(banners);
-    }
+    /// <summary>Once the way into play has begun, a failure is only logged.</summary>
+    bool HasLeft => view == null || view.IsLeaving;
 
     /// <summary>A refusal is no reason to begin anew.</summary>
-    bool IsMissed(JsonCommand command) => view.IsLeaving || command.IsOK ? HasFailed(command) : NeedsRetry(command);
+    bool IsMissed(JsonCommand command) => HasLeft || command.IsOK ? HasFailed(command) : NeedsRetry(command);
 }

@@ -25,6 +25,7 @@ public sealed partial class IntroController
 
     IEnumerator<Wait> ListServers()
     {
+        if (!IsOnline()) yield break;
         var list = Sent(new GameServersASCommand());
         yield return list;
         if (IsFatal(list, Config.Dic["A01_BTN_016"])) yield break;

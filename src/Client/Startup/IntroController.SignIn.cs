@@ -37,8 +37,10 @@ public sealed partial class IntroController
 
     IEnumerator<Wait> MakeGuest()
     {
+        view.OpenCover();
         var guest = Sent(new CreateGuestUserASCommand());
         yield return guest;
+        view.CloseCover();
         // The panel is still there to try again.
         if (HasFailed(guest)) yield break;
         view.CloseLogin();

@@ -82,10 +82,10 @@ public sealed partial class IntroController : ViewController
     /// <summary>The SDK asks the player, in its own way, whether to quit.</summary>
     public void AskToQuit()
     {
-        var question = Sent(new ExitPopupNACommand());
-        question.Finished += () =>
+        var question = new ExitPopupNACommand();
+        question.Run(() =>
         {
             if (question.IsAllOK) App.Current.Quit();
-        };
+        });
     }
 }

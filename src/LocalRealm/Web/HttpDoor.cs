@@ -12,22 +12,46 @@ sealed class HttpDoor : IDisposable
 {
     const int LongestRequest = 1 << 20;
     const int MostWaiting = 100;
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    const int MostAttempts = 20;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    readonly HttpListener listener = new();
+    readonly HttpListener listener;
     readonly ConcurrentQueue<(HttpListenerContext Call, byte[] Body)> waiting = new();
     int inside;
 
+    /// <param name="port">0 takes a free one.</param>
     public HttpDoor(int port)
     {
-        // The name in front of the port keeps out everybody who isn't on this machine, and web pages that pretend to be.
-        Address = $"http://127.0.0.1:{(port == 0 ? FreePort() : port)}/";
-        listener.Prefixes.Add(Address);
-        listener.Start();
+        listener = port == 0 ? OpenAnywhere() : Open(port);
+        Address = listener.Prefixes.Single();
         _ = Listen();
     }
 
     public string Address { get; }
+
+    static HttpListener Open(int port)
+    {
+        // The name in front of the port keeps out everybody who isn't on this machine, and web pages that pretend to be.
+        var opened = new HttpListener { Prefixes = { $"http://127.0.0.1:{port}/" } };
+        opened.Start();
+        return opened;
+    }
+
+    /// <summary>A listener can't ask the system for a port itself, and one that was free a moment ago may be taken by now.</summary>
+    static HttpListener OpenAnywhere()
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return Open(FreePort());
+            }
+            catch (HttpListenerException) when (attempt < MostAttempts)
+            {
+                // Somebody was faster.
+            }
+        }
+    }
 
     static int FreePort()
     {
@@ -53,12 +77,13 @@ sealed class HttpDoor : IDisposable
 
     async Task Receive(HttpListenerContext call)
     {
-        bool isWelcome = Interlocked.Increment(ref inside) <= MostWaiting && call.Request.ContentLength64 <= LongestRequest;
+        bool isCrowded = Interlocked.Increment(ref inside) > MostWaiting;
         try
         {
-            byte[] body = isWelcome && call.Request.HasEntityBody ? await ReadBody(call.Request.InputStream) : null;
-            if (isWelcome) waiting.Enqueue((call, body));
-            else Send(call, WebAnswer.Text("", 413));
+            byte[] body = call.Request.HasEntityBody ? await ReadBody(call.Request.InputStream, isCrowded ? 0 : LongestRequest) : null;
+            if (isCrowded) Send(call, WebAnswer.Text("", 503));
+            else if (call.Request.HasEntityBody && body == null) Send(call, WebAnswer.Text("", 413));
+            else waiting.Enqueue((call, body));
         }
         catch (Exception e) when (e is IOException or HttpListenerException or OperationCanceledException or ObjectDisposedException)
         {
@@ -67,17 +92,20 @@ sealed class HttpDoor : IDisposable
         }
     }
 
-    static async Task<byte[]> ReadBody(Stream stream)
+    /// <summary>What is too long is read to its end all the same: whoever is still talking would get a broken line, not the refusal.</summary>
+    /// <returns>none if it is longer than the limit.</returns>
+    static async Task<byte[]> ReadBody(Stream stream, int limit)
     {
         using var stop = new CancellationTokenSource(Patience);
         byte[] part = new byte[16 * 1024];
         var body = new MemoryStream();
+        long length = 0;
         for (int count; (count = await stream.ReadAsync(part).AsTask().WaitAsync(stop.Token)) > 0;)
         {
-            if (body.Length + count > LongestRequest) throw new IOException("The request is too long.");
-            body.Write(part, 0, count);
+            stop.Token.ThrowIfCancellationRequested();
+            if ((length += count) <= limit) body.Write(part, 0, count);
         }
-        return body.ToArray();
+        return length <= limit ? body.ToArray() : null;
     }
 
     public void Service(Func<string, byte[], WebAnswer> answer)

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Zererizoz.Protocol;
+using Zererizoz.Wire;
 
 namespace Zererizoz.LocalRealm;
 
@@ -14,15 +15,20 @@ public sealed class WebServers
         "LinkingGoogleUser", "LinkingFacebookUser",
     ];
 
+    /// <summary>Stands for the servers of a realm that only its own process plays in. It never changes: downloads are kept by address.</summary>
+    const string AddressInMemory = "http://realm.invalid/";
+
     readonly AuthCipher cipher;
-    readonly BundleShelf bundles;
     readonly Action<string> log;
 
-    internal WebServers(RealmOptions options, Accounts accounts, string address)
+    /// <param name="door">where other processes are let in; none if they aren't.</param>
+    internal WebServers(RealmOptions options, Accounts accounts, string door)
     {
-        (log, Address) = (options.Log, address);
+        log = options.Log;
+        Address = door != null && options.Network is TcpNetwork ? door : AddressInMemory;
+        PageAddress = (door ?? Address) + "pages/";
         cipher = new(options.AuthPassphrase);
-        Bundles = bundles = new(options.BundleFolder);
+        Bundles = new(options.BundleFolder);
         Gate = new("the gate", accounts, log);
         Auth = new("the auth server", accounts, log);
         Game = new("the game web", accounts, log);
@@ -40,19 +46,24 @@ public sealed class WebServers
     public string AuthAddress => Address + "auth";
     public string GameAddress => Address + "game";
     public string BundleAddress => Address + "bundles/";
-    public string PageAddress => Address + "pages/";
+
+    /// <summary>A browser is always another process.</summary>
+    public string PageAddress { get; }
 
     /// <summary>Pages for browsers, by the ends of their addresses.</summary>
     internal Dictionary<string, string> Pages { get; } = [];
 
     internal WebAnswer Answer(string url, byte[] body)
     {
-        if (url.StartsWith(BundleAddress, StringComparison.Ordinal)) return bundles.Get(url[BundleAddress.Length..]);
-        if (body == null) return url.StartsWith(PageAddress, StringComparison.Ordinal) && Pages.TryGetValue(url[PageAddress.Length..], out string page) ? WebAnswer.Text(page) : WebAnswer.NotFound;
+        if (url.StartsWith(BundleAddress, StringComparison.Ordinal)) return Bundles.Get(url[BundleAddress.Length..]);
+        if (url.StartsWith(PageAddress, StringComparison.Ordinal)) return Page(url[PageAddress.Length..]);
+        if (body == null) return WebAnswer.NotFound;
         if (url == GateAddress) return Gate.Answer(body);
         if (url == GameAddress) return Game.Answer(body);
         return url == AuthAddress ? AnswerAuth(body) : WebAnswer.NotFound;
     }
+
+    WebAnswer Page(string name) => Pages.TryGetValue(name, out string page) ? WebAnswer.Text(page) : WebAnswer.NotFound;
 
     WebAnswer AnswerAuth(byte[] body)
     {

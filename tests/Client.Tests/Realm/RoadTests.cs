@@ -253,8 +253,17 @@ public sealed class RoadTests : IDisposable
     {
         using var realm = Open(fromOutside: true);
         using var visitor = new Visitor(realm);
-        Assert.Equal(413, visitor.Fetch(realm.Web.GameAddress, new byte[2 << 20]).Status);
+        Assert.Equal(413, visitor.Fetch(realm.Web.GameAddress, new byte[16 << 20]).Status);
         visitor.Play("Mirabel");
+    }
+
+    [Fact]
+    public void A_realm_inside_the_game_lets_in_only_the_browser()
+    {
+        using var realm = new Realm(new() { WebPort = 0 });
+        using var browser = new Visitor(realm);
+        Assert.Equal(200, browser.Fetch(realm.Web.PageAddress + "terms").Status);
+        Assert.Equal(404, browser.Fetch(realm.Web.PageAddress.Replace("pages/", "gate"), "{}"u8.ToArray()).Status);
     }
 
     [Fact]

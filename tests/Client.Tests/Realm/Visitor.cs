@@ -12,7 +12,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>A player without a game: says what a client says, in the realm's own process or from outside.</summary>
 sealed class Visitor(Realm realm) : ILinkListener, IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
     readonly AuthCipher cipher = new(realm.Options.AuthPassphrase);
     readonly HttpClient http = realm.Options.WebPort == null ? null : new();

@@ -48,6 +48,18 @@ public sealed class RelocationTests : IDisposable
     }
 
     [Fact]
+    public void The_wheel_ends_with_a_window_that_is_closed_before_its_answer()
+    {
+        game.Slow.Add("ServiceRelocationInfo");
+        game.View.OpenServiceRelocationPopup();
+        var wheel = SceneObject.Named("Canvas2/Loading");
+        Assert.True(wheel.Active);
+        Press("PopupBackground/ButtonClose");
+        game.Frame();
+        Assert.False(wheel.Active);
+    }
+
+    [Fact]
     public void A_player_applies_and_confirms_the_address()
     {
         SceneObject.Named("Canvas/MainLobby/ServiceRelocation").Get<Button>().Press();

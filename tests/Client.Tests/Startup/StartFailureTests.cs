@@ -97,6 +97,33 @@ public sealed class StartFailureTests : IDisposable
         game.EnterServer();
     }
 
+    [Theory]
+    [InlineData("ko_KR.UTF-8", "확인")]
+    [InlineData("zh_TW:en", "確認")]
+    [InlineData("zh_CN.UTF-8", "OK")]
+    [InlineData("C.UTF-8", "OK")]
+    public void Before_there_are_texts_the_game_speaks_the_language_of_the_device(string locale, string button)
+    {
+        game.Device.Locale = locale;
+        game.Answers["ZarudIvodVersion"] = """{"result":101,"downloadUrl":"http://new"}""";
+        game.Until(() => game.Question != null);
+        Assert.Equal(button, game.Caption());
+    }
+
+    [Theory]
+    [InlineData("Google", OutsideAnswer.Refuse)]
+    [InlineData("Google", OutsideAnswer.Accept)]
+    [InlineData("Facebook", OutsideAnswer.Accept)]
+    public void An_account_that_its_provider_or_the_server_refuses_is_not_signed_in(string provider, OutsideAnswer answer)
+    {
+        game.Device.Accounts = answer;
+        game.Answers[$"Create{provider}User"] = """{"result":1}""";
+        game.ComeToLogin();
+        game.Press($"Login/Group/Button{provider}");
+        AssertAsked("A01_TXT_091", Intro.Retry);
+        Assert.DoesNotContain("Login", game.Asked);
+    }
+
     [Fact]
     public void A_refused_account_can_sign_in_anew_and_is_kept_until_then()
     {

@@ -52,6 +52,19 @@ public sealed class StartScreensTests : IDisposable
         Assert.Equal(asksForAge, game.App.Preferences.Has(PreferenceKeys.AgeSetting));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_the_story_music_swells_through_the_downloads_unless_it_is_off(bool isOn)
+    {
+        game.App.Preferences.Switch(PreferenceKeys.BackgroundSoundId, isOn);
+        game.ComeToLobby();
+        var music = game.View.Find<SoundSource>("Music");
+        Assert.InRange(music.Volume, 0.1f, 0.9f);
+        game.Until(() => music.Volume == 1, seconds: 10);
+        Assert.Equal(isOn, music.IsPlaying);
+    }
+
     static object Group(int id, int region, string name, int order = 0, bool isSecret = false) => new
     {
         groupId = id, name, regionId = region, serviceCode = 6, recommendServerAuto = false, recommendServerConditionType = order,

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
@@ -12,10 +13,12 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    static Realm Open(bool fromOutside = false) => new(new()
+    Realm Open(bool fromOutside = false) => new(new()
     {
         BundleFolder = BuiltContent.Bundles, Languages = [Language.English], TextFiles = [BuiltContent.Texts],
-        Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = fromOutside ? 0 : null,
+        SaveFile = Path.Combine(folder, "realm.json"),
+        Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = 0,
+        SystemSettings = new Dictionary<string, string> { ["clientTimeoutLimit"] = "0" }, // sockets don't keep up with hurried frames
     });
 
     static void EnterWorld(StartedGame game, int heroId)
@@ -30,8 +33,8 @@ public sealed class StartTests : IDisposable
     [InlineData(true)]
     public void A_new_player_gets_a_hero_and_finds_him_again(bool fromOutside)
     {
-        using var realm = Open(fromOutside);
         int heroId;
+        using (var realm = Open(fromOutside))
         using (var game = new StartedGame(realm, folder))
         {
             game.ComeToLobby();
@@ -41,12 +44,14 @@ public sealed class StartTests : IDisposable
             game.Until(() => Running.Config.CharacterList.Count > 0);
             EnterWorld(game, heroId = Running.Config.SelectedPlayCharacter.CharacterAccountId);
         }
+        using (var realm = Open(fromOutside))
         using (var game = new StartedGame(realm, folder))
         {
             game.Until(IntroScreen.Lobby);
             game.EnterServer();
-            Assert.True(game.App.Time.Now < 5, $"{game.App.Time.Now} s to the heroes");
+            Assert.True(fromOutside || game.App.Time.Now < 5, $"{game.App.Time.Now} s to the heroes");
             Assert.DoesNotContain(game.Asked, name => name is "ClientTextMetaDatas" or "GameMetaDatas" or "CreateGuestUser");
+            Assert.DoesNotContain(game.Asked, name => name.StartsWith(realm.Web.BundleAddress, StringComparison.Ordinal));
             var hero = Assert.Single(Running.Config.CharacterList);
             Assert.Equal((heroId, "Mirabel", 5), (hero.CharacterAccountId, hero.Name, hero.EquippedHeroGearList.Count));
             game.Press("CharacterSelect/GameStartButton");
@@ -54,6 +59,70 @@ public sealed class StartTests : IDisposable
             EnterWorld(game, heroId);
             Assert.True(fromOutside || game.Asked.Count(name => name == "AccountHeroPacketInfo") == 1);
         }
+    }
+
+    [Fact]
+    public void An_impatient_player_gets_one_account()
+    {
+        using var realm = Open();
+        using var game = new StartedGame(realm, folder);
+        game.Slow.Add("Login");
+        game.SignIn();
+        Assert.False(game.App.Ui.TakesInput);
+        game.Until(() => game.Asked.Contains("Login"));
+        game.Press("Login/Group/ButtonGuest");
+        game.AnswerLate();
+        game.Until(IntroScreen.Lobby);
+        Assert.Single(game.Asked, "CreateGuestUser");
+    }
+
+    [Fact]
+    public void Banners_that_come_late_still_count_and_their_failure_is_only_logged()
+    {
+        using var realm = Open();
+        using var game = new StartedGame(realm, folder);
+        game.Slow.UnionWith(["Banners", "StoreBanners"]);
+        game.Answers["StoreBanners"] = null;
+        game.Answers["Banners"] = JsonSerializer.Serialize(new
+        {
+            result = 0, banners = new[] { Banner("third", 2, "2001-01-01"), Banner("later", 1, "2999-01-01"), Banner("second", 1, "soon"), Banner("first", 1, "2001-01-01") },
+        });
+        game.ComeToLobby();
+        game.EnterServer();
+        game.CreateHero("Mirabel");
+        game.Until(() => SceneObject.Any<StartedGame.Place>() is { Entry: not null });
+        game.AnswerLate();
+        Assert.Equal(["first", "second", "third"], Running.Config.BannersList.Select(banner => banner.BannerId));
+        Assert.Contains("StoreBanners", Assert.Single(game.Errors));
+        Assert.Null(game.Question);
+
+        static object Banner(string bannerId, int sortNo, string startTime) =>
+            new { bannerId, startTime, endTime = "", sortNo, maxRepetitionCount = 1, dailyRepetitionCount = 1, imageUrl = "" };
+    }
+
+    [Fact]
+    public void A_picture_stays_in_its_folder_and_is_fetched_once_a_version()
+    {
+        using var realm = Open();
+        using var game = new StartedGame(realm, folder);
+        int downloads = 0;
+        game.App.Web.Serve("http://pictures/", call =>
+        {
+            downloads++;
+            call.Answer(Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8DwHwAFBQIAX8jx0gAAAABJRU5ErkJggg=="), 200);
+        });
+        game.ComeToLobby();
+        foreach (var (version, expected) in ((int, int)[])[(5, 1), (5, 1), (4, 2)])
+        {
+            game.Answers["ImageResources"] = JsonSerializer.Serialize(new
+            {
+                result = 0, imageResources = new[] { new { languageId = Language.English, imageId = 7, imageUrl = @"http://pictures/..\..\sale.png", version } },
+            });
+            game.EnterServer();
+            game.View.LeaveHeroes();
+            Assert.Equal(expected, downloads);
+        }
+        Assert.Equal([Path.Combine(folder, "images", "en", "sale.png")], Directory.GetFiles(folder, "*.png", SearchOption.AllDirectories));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using System.Text.Json.Nodes;
 using Xunit;
@@ -14,8 +15,12 @@ namespace Zererizoz.Client.Tests;
 /// </summary>
 sealed class StartedGame : IDisposable
 {
+    /// <summary>For answers through real sockets, which take what a busy machine makes of them.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
     readonly Realm realm;
     readonly AuthCipher cipher;
+    readonly Queue<(WebCall Call, string Name)> unanswered = [];
 
     /// <param name="folder">what the device keeps from one start to the next.</param>
     /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
@@ -31,7 +36,7 @@ sealed class StartedGame : IDisposable
         Device.GateServerApiUrl = realm.Web.GateAddress;
         var connection = App.Part<ConnectionSettings>();
         (connection.DeviceSdk, connection.Link) = (Device, new() { Network = realm.Options.Network });
-        if (realm.Options.WebPort == null) App.Web.Serve(realm.Web.Address, Answer);
+        if (!IsOutside) App.Web.Serve(realm.Web.Address, Answer);
         Game.SetUp(App);
         if (!hasWorld) App.Scenes.Define("Town", _ => new SceneObject("Town").Add<Place>());
         App.Scenes.Load(0);
@@ -66,6 +71,11 @@ sealed class StartedGame : IDisposable
     /// <summary>What commands get in place of the realm's replies; none breaks the connection.</summary>
     public Dictionary<string, string> Answers { get; } = [];
 
+    /// <summary>Commands that are answered only by <see cref="AnswerLate"/>.</summary>
+    public HashSet<string> Slow { get; } = [];
+
+    bool IsOutside => realm.Options.Network is TcpNetwork;
+
     public Intro View => SceneObject.Any<Intro>();
     public IntroController Controller => (IntroController)View.Controller;
 
@@ -76,6 +86,18 @@ sealed class StartedGame : IDisposable
         var command = call.IsPost ? Read(call) : [];
         string name = (string)command["cmd"] ?? call.Url;
         Asked.Add(name);
+        if (Slow.Contains(name)) unanswered.Enqueue((call, name));
+        else Answer(call, name);
+    }
+
+    public void AnswerLate()
+    {
+        while (unanswered.TryDequeue(out var late)) Answer(late.Call, late.Name);
+        Frame(3);
+    }
+
+    void Answer(WebCall call, string name)
+    {
         if (!Answers.TryGetValue(name, out string reply)) Forward(call);
         else if (reply == null) call.Fail("no answer");
         else call.Answer(IsSecret(call, name) ? cipher.Encipher(reply) : reply);
@@ -113,11 +135,13 @@ sealed class StartedGame : IDisposable
     public void Until(Func<bool> reached, float seconds = 30)
     {
         float end = App.Time.RealNow + seconds;
+        var waited = Stopwatch.StartNew();
         while (!reached())
         {
-            Assert.True(App.Time.RealNow < end, $"It never came. In front: {Front}; asked: {Question}; sent last: {Asked.LastOrDefault()}; errors: {string.Join("\n", Errors)}");
+            bool hasTime = IsOutside ? waited.Elapsed < Patience : App.Time.RealNow < end;
+            Assert.True(hasTime, $"It never came. In front: {Front}; asked: {Question}; sent last: {Asked.LastOrDefault()}; errors: {string.Join("\n", Errors)}");
             Frame();
-            if (realm.Options.WebPort != null) Thread.Sleep(1);
+            if (IsOutside) Thread.Sleep(1);
         }
     }
 
@@ -152,11 +176,16 @@ sealed class StartedGame : IDisposable
     }
 
     /// <summary>A new player's way through story and terms.</summary>
-    public void SignIn()
+    public void ComeToLogin()
     {
         SkipStory();
         Controller.Agree(isOfAge: true);
         Until(IntroScreen.Login);
+    }
+
+    public void SignIn()
+    {
+        ComeToLogin();
         Press("Login/Group/ButtonGuest");
     }
 

@@ -26,7 +26,8 @@ public sealed class DesktopSdk : IDeviceSdk
     /// <summary>The folder of the bundles, with a "/" at its end.</summary>
     public string AssetBundlePath { get; set; } = "";
 
-    public string Language { get; set; } = "en";
+    /// <summary>The player's language as the system names it, such as "ko_KR.UTF-8"; of several, with ":" between them, the first counts.</summary>
+    public string Locale { get; set; } = "en_US";
 
     public long Request(string request, string objectName, string methodName)
     {
@@ -75,7 +76,7 @@ public sealed class DesktopSdk : IDeviceSdk
             ["moneyType"] = 0,
         },
         "NativeClientInfo" => new() { ["versionName"] = Config.VersionName, ["buildNo"] = Config.VersionCode },
-        "SystemLanguage" => new() { ["SystemLanguage"] = Language, ["values"] = "" },
+        "SystemLanguage" => Language(Locale.Split(':', '.', '@')[0]),
         "ServerList" => new() { ["serverList"] = "" },
         "AccessAuthority" => new() { ["checkpermission"] = "true" },
         "IsVisibleFriend" => new() { ["isVisibleFriend"] = true },
@@ -92,6 +93,8 @@ public sealed class DesktopSdk : IDeviceSdk
         "AdopReward" => new() { ["completed"] = true },
         _ => [],
     };
+
+    static JsonObject Language(string withCountry) => new() { ["SystemLanguage"] = withCountry.Split('_')[0], ["values"] = withCountry };
 
     static bool Copy(string text)
     {

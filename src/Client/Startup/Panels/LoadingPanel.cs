@@ -21,6 +21,7 @@ public sealed partial class LoadingPanel : StartPanel
         title.Content = text;
         value.Content = $"{filled * 100:F1}%";
         fill.FillAmount = filled;
-        fade.Active = filled >= 1 && text == Config.Dic["A01_TXT_036"];
     }
+
+    public void FadeOut() => fade.Active = true;
 }

@@ -19,21 +19,27 @@ public sealed partial class LoginPanel : StartPanel
 
     protected override void Wake()
     {
-        Wire(facebook, () => Flow.SignInWithFacebook());
-        Wire(google, () => Flow.SignInWithGoogle());
-        Wire(apple, () => Flow.SignInWithApple());
-        Wire(guest, () => Flow.SignInAsGuest());
-        Wire(close, () => View.CloseLogin());
+        Offer(facebook, Flow.SignInWithFacebook);
+        Offer(google, Flow.SignInWithGoogle);
+        Offer(apple, Flow.SignInWithApple);
+        Offer(guest, Flow.SignInAsGuest);
+        Wire(close, View.CloseLogin);
         reason.Content = $"{Config.Dic["A01_TXT_084"]}\n{Config.Dic["A01_TXT_085"]}";
     }
 
-    /// <param name="canClose">the player is signed in, or was before.</param>
+    /// <summary>A button that is flying out signs nobody in a second time.</summary>
+    void Offer(Button button, Action signIn) => Wire(button, () =>
+    {
+        if (View.Front == IntroScreen.Login) signIn();
+    });
+
+    /// <param name="canClose">the player is signed in.</param>
     public void Open(bool canClose)
     {
         IsOpen = true;
         invitation.Active = true;
         close.Object.Active = canClose;
-        guest.Object.Active = TakesGuests && Config.CurrentUser is null or { IsGuest: true };
+        guest.Object.Active = TakesGuests && (!canClose || Config.CurrentUser.IsGuest);
         apple.Object.Active = false;
         SpreadButtons();
         StopRoutines();

@@ -32,6 +32,8 @@ public abstract partial class RelocationWindow : Behaviour
     /// <summary>What the player confirms an address for. It holds until he begins something else.</summary>
     Action pending;
 
+    bool isWaiting;
+
     /// <summary>Whether the address is confirmed; none as long as there is no address.</summary>
     protected bool? IsConfirmed { get; private set; }
 
@@ -153,8 +155,15 @@ public abstract partial class RelocationWindow : Behaviour
     /// <summary>Neither an agreement nor a refusal that has a meaning. The player can try again.</summary>
     protected virtual void OnUnknown(JsonCommand command) { }
 
-    static void ShowWaiting(bool isWaiting)
+    /// <summary>The wheel doesn't outlive a window that is closed before its answer.</summary>
+    protected override void Destroyed()
     {
+        if (isWaiting) ShowWaiting(false);
+    }
+
+    void ShowWaiting(bool isWaiting)
+    {
+        this.isWaiting = isWaiting;
         if (GameUI.Inst != null) GameUI.Inst.SetLoading(isWaiting, true);
         else if (View != null) View.SetLoading(isWaiting, true);
     }

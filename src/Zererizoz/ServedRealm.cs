@@ -1,0 +1,47 @@
+using System.Net;
+using System.Runtime.InteropServices;
+using Zererizoz.LocalRealm;
+using Zererizoz.Wire;
+
+namespace Zererizoz;
+
+/// <summary>The realm as a process of its own, in which several games of this machine meet.</summary>
+static class ServedRealm
+{
+    static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1 / 60.0);
+
+    /// <summary>Serves until it is told to end, and saves its heroes then.</summary>
+    public static int Run(Options options)
+    {
+        using var end = new ManualResetEventSlim();
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var realm = Open(options);
+        if (realm == null) return 1;
+        Console.WriteLine($"The realm is open until Ctrl+C. Play in it with: ./play --realm {realm.Web.GateAddress}");
+        while (!end.Wait(FrameLength)) realm.Service();
+        return 0;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            end.Set();
+        }
+    }
+
+    static Realm Open(Options options)
+    {
+        try
+        {
+            return new(OwnRealm.OptionsFor(options.DataFolder, options.Passphrase) with
+            {
+                Network = new TcpNetwork(), WebPort = options.ServedPort, Log = Console.WriteLine,
+            });
+        }
+        catch (HttpListenerException e)
+        {
+            Console.Error.WriteLine($"The realm can't open at port {options.ServedPort}: {e.Message}");
+            return null;
+        }
+    }
+}
