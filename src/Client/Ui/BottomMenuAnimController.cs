@@ -21,8 +21,10 @@ public sealed partial class BottomMenuAnimController : Behaviour
         foreach (var place in Object.Children)
         {
             var item = place.Child(0);
-            item.LocalPosition = BasePositions;
-            if (place.Active && item.Active) Items.Add(item);
+            bool isThere = place.Active && item.Active;
+            if (isThere) Items.Add(item);
+            // One that is unlocked while the menu is open doesn't jump: it has to stand in its place already.
+            item.LocalPosition = isThere ? BasePositions : TargetPositions;
         }
         Run(StartCenterAnim, duration);
     }

@@ -57,7 +57,7 @@ public sealed partial class GameUI
         button.Button.IsInteractable = isUsable;
     }
 
-    static Sprite SkillPicture(AccountHeroSkill skill) => Config.LoadBundleAsset<Sprite>("gui_skills", $"sk_{skill.HeroSkillId:000}");
+    internal static Sprite SkillPicture(AccountHeroSkill skill) => Config.LoadBundleAsset<Sprite>("gui_skills", $"sk_{skill.HeroSkillId:000}");
 
     /// <summary>Skills and their effects run on by the clock; a cover over the button shows how long it still takes.</summary>
     void CoolSkills()

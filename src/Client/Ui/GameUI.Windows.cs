@@ -98,7 +98,7 @@ public sealed partial class GameUI
 
     // --- The busy sign of a window that waits for its data ---
 
-    static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
+    internal static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
 
     /// <param name="before">what was under way already, and is not waited for.</param>
     void ShowBusyUntilAnswered(short[] before)

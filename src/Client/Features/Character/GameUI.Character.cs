@@ -2,18 +2,17 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupCharacterControl> CharacterWindow = new("gui_popupcharacter", "PanelPopupCharacter", Popup.Character);
+    static readonly Window<PopupCharacterControl> CharacterWindow = new("gui_popupcharacter", "PanelPopupCharacter", Popup.Character) { IsNotBuilt = true };
 
     public PopupCharacterControl m_popCharcCtrl => Find(CharacterWindow);
 
     public void ChangeEnchantItemCount() => NotBuilt();
     public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => NotBuilt();
     public void GoHonor() => NotBuilt();
-    public void OnCloseCharacterPopup() => NotBuilt();
+    public void OnCloseCharacterPopup() => OnClose(CharacterWindow);
     public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NoticeAcquirableAchieve() => NotBuilt();
-    public void OnAcquireConstellationHandler(object constellation, int nStep) => NotBuilt();
     public void OnAcquireConstellationStepHandler(object constellation) => NotBuilt();
     public void OnAcquireTradition() => NotBuilt();
     public void OnCloseTrainingPopup() => NotBuilt();
@@ -29,7 +28,6 @@ public sealed partial class GameUI
     public void SendFameTrophyEnchant(int nEnchantItemUseCount) => NotBuilt();
     public void ShowBottomMenu(bool bVisible) => NotBuilt();
     public void UpdateAcquireAchieve() => NotBuilt();
-    public void UpdateAcquireConstellation(bool bSuccess) => NotBuilt();
     public void UpdateAcquireConstellationStep(int nStep) => NotBuilt();
     public void UpdateAcquireFame() => NotBuilt();
     public void UpdateAcquireTradition() => NotBuilt();
@@ -38,6 +36,5 @@ public sealed partial class GameUI
     public void UpdateEvolveMount(bool isTierUp, bool isJackpot) => NotBuilt();
     public void UpdateFameTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
     public void UpdateGearSkillDegreeChangedEvent(bool bChg) => NotBuilt();
-    public void UpdateLevelUpSkill(object accountHeroSkill) => NotBuilt();
     public void UpdateTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
 }

@@ -8,5 +8,7 @@ public sealed partial class PopupCharacterControl : Behaviour
 
     public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, PDInventorySlotSimple[] placedInventorySlots) => NotBuilt();
     public void UpdateCurrentDiaplay() => NotBuilt();
+    public void UpdateLevelUpSkill() => NotBuilt();
+    public void UpdateAcquireConstellation() => NotBuilt();
     public void TutorialSelectConstellation() => NotBuilt();
 }

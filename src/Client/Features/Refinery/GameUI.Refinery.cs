@@ -2,6 +2,8 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<SceneObject> RefineryWindow = new("gui_refinery", "PanelPopupRefinery", Popup.Refinery) { IsNotBuilt = true };
+
     public void CloseRefineryPopup() => NotBuilt();
     public void CloseVipPopup() => NotBuilt();
     public void OnAcquireMarble() => NotBuilt();

@@ -3,9 +3,13 @@ namespace Zererizoz.Client;
 /// <summary>At six points of the story somebody shows the player something new, button by button.</summary>
 public sealed partial class GameUI
 {
-    const int ExchangeShopActivationNo = 7;
+    internal const int ExchangeShopActivationNo = 7;
 
-    static readonly Window<TutorialControl> TutorialWindow = new("gui_tutorial", "PanelPopupTutorial") { IsOnTop = true, CloseButtons = [] };
+    static readonly Window<TutorialControl> TutorialWindow = new("gui_tutorial", "PanelPopupTutorial")
+    {
+        IsOnTop = true, CloseButtons = [], Closed = ui => ui.m_bIsFinishedExchangeShopTutorial |= IsAtExchangeShopTutorial,
+    };
+
     static readonly Window<SceneObject> SkillTutorialWindow = new("gui_tutorial", "PanelPopupTutorial2") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
 
     /// <summary>The player has been shown how to sell to others, or hasn't come that far.</summary>
@@ -28,18 +32,12 @@ public sealed partial class GameUI
     /// <returns>whether the main quest is one at which a tutorial begins.</returns>
     public bool CheckTutorial()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.MainQuest == null) return false;
-        if (hero.MainQuestId == QuestAfter(ExchangeShopActivationNo)) m_bIsFinishedExchangeShopTutorial = false;
-        return TutorialQuests().Contains(hero.MainQuestId);
+        if (Config.SelectedPlayCharacter.MainQuest == null) return false;
+        if (IsAtExchangeShopTutorial) m_bIsFinishedExchangeShopTutorial = false;
+        return TutorialControl.Due != null;
     }
 
-    /// <summary>In the order of the tutorials: mount, shop of wishes, constellations, enchanting gear, combining gear, selling to others.</summary>
-    internal static int[] TutorialQuests() =>
-        [QuestAfter(MenuActivation.kFlyingActivationNo), 72, QuestAfter(34), QuestAfter(6), 160, QuestAfter(ExchangeShopActivationNo)];
-
-    /// <summary>The first main quest with that menu.</summary>
-    static int QuestAfter(int activationNo) => Config.MenuActivationList.Find(activationNo)?.RequiredMainQuestId + 1 ?? 0;
+    static bool IsAtExchangeShopTutorial => Config.SelectedPlayCharacter.MainQuestId == TutorialControl.QuestOf(TutorialType.ExchangeShop);
 
     public void OpenQuestTutorial()
     {
@@ -52,15 +50,16 @@ public sealed partial class GameUI
     void BeginTutorial(TutorialControl tutorial)
     {
         tutorial.Object.MoveFirst();
-        tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
+        // The player hasn't asked for a window that isn't built, so he isn't told of it: the tutorial finds none, and completes.
+        if (!CharacterWindow.IsNotBuilt) tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
+        if (!GachaShopWindow.IsNotBuilt) tutorial.OpenGachaPopupEvent.On(this, () => OpenGachaMarketPopup());
+        if (!RefineryWindow.IsNotBuilt) tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
         tutorial.CloseCharacterPopupEvent.On(this, OnCloseCharacterPopup);
         tutorial.EnchantMountEvent.On(this, OnEnchantMountHandler);
         tutorial.SelectConstellationEvent.On(this, TutorialSelectConstellation);
         tutorial.AcquireConstellationEvent.On(this, OnAcquireConstellationHandler);
-        tutorial.OpenGachaPopupEvent.On(this, () => OpenGachaMarketPopup());
         tutorial.CloseGachaPopupEvent.On(this, OnCloseGachaMarketPopup);
         tutorial.GachaTutorialScenarioEvent.On(this, GachaTutorialScenario);
-        tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
         tutorial.CloseRefineryPopupEvent.On(this, OnCloseRefineryPopup);
         tutorial.ShortCutRefineryEvent.On(this, ShortCutRefinery);
         tutorial.EnchantGearEvent.On(this, SendEnchantGear);
@@ -73,11 +72,7 @@ public sealed partial class GameUI
         tutorial.StartTutorial();
     }
 
-    public void CloseQuestTutorial()
-    {
-        Close(TutorialWindow);
-        if (Config.SelectedPlayCharacter.MainQuestId == QuestAfter(ExchangeShopActivationNo)) m_bIsFinishedExchangeShopTutorial = true;
-    }
+    public void CloseQuestTutorial() => Close(TutorialWindow);
 
     // --- What a tutorial does in the windows ---
 
@@ -105,7 +100,7 @@ public sealed partial class GameUI
         }
     }
 
-    public void UpdateGachaTutorial() => m_tutorialCtrl.UpdateGacha();
+    public void UpdateGachaTutorial() => WhenOpen(TutorialWindow, tutorial => tutorial.UpdateGacha());
 
     /// <summary>Closes a window as the player would.</summary>
     public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Find<Button>("PopupBackground/ButtonClose").Press();

@@ -5,6 +5,9 @@ public partial class MenuActivation(WPDMenuActivation row) : IRecord
 {
     public const int kDailyQuestActivationNo = 15, kSupressQuestActivationNo = 16, kFlyingActivationNo = 32, kPetRidingActivationNo = 35;
 
+    /// <summary>Its button is hidden until then, is always there, or is a skill's.</summary>
+    public const int DisplayType_NewIcon = 1, DisplayType_ExsitIcon = 2, DisplayType_SkillIcon = 3;
+
     public int ActivationNo { get; } = row.activationNo;
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId; // the hero has to be past it
     public string Title { get; } = Config.Dic[row.titleKey];
@@ -13,7 +16,8 @@ public partial class MenuActivation(WPDMenuActivation row) : IRecord
     public int MenuType { get; } = row.menuType; // the button's group
     public string Description { get; } = Config.Dic[row.descriptionKey];
     public string DescriptionKey { get; } = row.descriptionKey;
-    public int DisplayType { get; } = row.displayType; // 1 its button is hidden until then, 2 always there, 3 it is a skill's
+    public int DisplayType { get; } = row.displayType;
+    public int FirstMainQuestId => RequiredMainQuestId + 1; // the first at which it is open
     public bool IsMenuActivated => RequiredMainQuestId < Config.SelectedPlayCharacter.MainQuestId;
     int IRecord.Id => ActivationNo;
 }

@@ -1,6 +1,12 @@
 namespace Zererizoz.Client;
 
-/// <summary>Leads the player by the hand through something new: points at buttons, and asks the interface to open what they open.</summary>
+/// <summary>Of two that begin with the same main quest, the first one runs.</summary>
+public enum TutorialType { VehicleEnchant, Gacha, Constellation, GearEnchant, GearCompose, ExchangeShop }
+
+/// <summary>
+/// Leads the player by the hand through something new. It covers the screen and lets him press one button at a time. It opens
+/// no window and sends no request: it asks the interface to, and is told of the replies.
+/// </summary>
 public sealed partial class TutorialControl : Behaviour
 {
     public readonly Signal<int> OpenCharacterPopupEvent = new();
@@ -22,11 +28,114 @@ public sealed partial class TutorialControl : Behaviour
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
     public readonly Signal<string> PlaySound = new();
 
+    TutorialType m_tutorialType;
+
+    /// <summary>The step that runs, from 0.</summary>
+    int m_nScenarioIndex;
+
     /// <summary>The card that the player draws is a unique one.</summary>
-    public bool UniqueProduct => NotBuilt<bool>();
+    public bool UniqueProduct { get; set; }
 
-    public void StartTutorial() => NotBuilt();
+    static Character Hero => Config.SelectedPlayCharacter;
 
-    /// <summary>A step in the shop of wishes has come to its end.</summary>
-    public void UpdateGacha() => NotBuilt();
+    // --- Which, and when ---
+
+    /// <summary>The tutorial that begins with the hero's main quest; none at most quests.</summary>
+    public static TutorialType? Due => Enum.GetValues<TutorialType>().Cast<TutorialType?>().FirstOrDefault(type => QuestOf(type.Value) == Hero.MainQuestId);
+
+    /// <returns>the main quest at which it begins; none if the game data lack its menu.</returns>
+    public static int? QuestOf(TutorialType type)
+    {
+        const int constellations = 34, refinery = 6;
+        return type switch
+        {
+            TutorialType.VehicleEnchant => FirstWith(MenuActivation.kFlyingActivationNo),
+            TutorialType.Gacha => 72,
+            TutorialType.Constellation => FirstWith(constellations),
+            TutorialType.GearEnchant => FirstWith(refinery),
+            TutorialType.GearCompose => 160,
+            _ => FirstWith(GameUI.ExchangeShopActivationNo),
+        };
+
+        static int? FirstWith(int activationNo) => Config.MenuActivationList.Find(activationNo)?.FirstMainQuestId;
+    }
+
+    // --- From step to step ---
+
+    public void StartTutorial()
+    {
+        m_nScenarioIndex = 0;
+        if (Due is not { } type) return;
+        m_tutorialType = type;
+        Run(Wait1FrameAndDo);
+    }
+
+    /// <summary>A window that has just been opened has its pages by then.</summary>
+    public IEnumerator<Wait> Wait1FrameAndDo()
+    {
+        yield return Wait.EndOfFrame;
+        RunStep();
+    }
+
+    void RunStep()
+    {
+        switch (m_tutorialType)
+        {
+            case TutorialType.VehicleEnchant: VehicleEnchantTutorial(); break;
+            case TutorialType.Gacha: GachaTutorial(); break;
+            case TutorialType.Constellation: ConstellationTutorial(); break;
+            case TutorialType.GearEnchant: GearEnchantTutorial(); break;
+            case TutorialType.GearCompose: GearComposeTutorial(); break;
+            case TutorialType.ExchangeShop: ExchangeShopTutorial(); break;
+        }
+    }
+
+    void GoOn()
+    {
+        RevertTargetObject();
+        m_nScenarioIndex++;
+        RunStep();
+    }
+
+    /// <summary>Closes the window in which it has played.</summary>
+    public void EndTutorial()
+    {
+        switch (m_tutorialType)
+        {
+            case TutorialType.VehicleEnchant or TutorialType.Constellation: CloseCharacterPopupEvent.Raise(); break;
+            case TutorialType.Gacha: CloseGachaPopupEvent.Raise(); break;
+            case TutorialType.GearEnchant or TutorialType.GearCompose: CloseRefineryPopupEvent.Raise(); break;
+        }
+        TutorialCompleteEvent.Raise();
+    }
+
+    // --- The replies that steps wait for ---
+
+    public void UpdateEnchantMount() => GoOnIn(TutorialType.VehicleEnchant);
+    public void UpdateEquipMount() => UpdateEnchantMount();
+    public void UpdateAcquireConstellation() => GoOnIn(TutorialType.Constellation);
+    public void UpdateEnchantGear() => GoOnIn(TutorialType.GearEnchant);
+    public void UpdateComposeGear() => GoOnIn(TutorialType.GearCompose);
+
+    /// <summary>The shop of wishes has turned a card over.</summary>
+    public void UpdateGacha() => GoOnIn(TutorialType.Gacha);
+
+    public void UpdatePickProduct()
+    {
+        if (m_tutorialType == TutorialType.Gacha) Run(WaitShakeItBox);
+    }
+
+    /// <summary>The box shakes before it opens.</summary>
+    public IEnumerator<Wait> WaitShakeItBox()
+    {
+        yield return Wait.Seconds(2);
+        Veil.Enabled = true;
+        GoOn();
+    }
+
+    /// <summary>A reply that belongs to another tutorial moves nothing.</summary>
+    void GoOnIn(TutorialType type)
+    {
+        if (m_tutorialType == type) GoOn();
+    }
 }

@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The story, the quests of the day, and what opens with the story.</summary>
-public static class Quests
+public static partial class Quests
 {
     /// <summary>The number of a hero who has done all main quests.</summary>
     public const int AllDone = int.MaxValue;
@@ -28,40 +28,6 @@ public static class Quests
     /// <summary>From number 1.</summary>
     internal static readonly Step[] Story = [.. Chapters.SelectMany(chapter => chapter.Steps)];
 
-    /// <param name="Icon">of the client's buttons; the town's menu and the bottom one hold most of them.</param>
-    readonly record struct Menu(int No, int AfterQuest, Words Title, int Icon, int Group, bool IsNewIcon = false);
-
-    /// <summary>Of those that open with the same quest, the first is shown to the player.</summary>
-    static readonly Menu[] Menus =
-    [
-        new(6, 5, ("Refinery", "제련소"), 6, 2, true),
-        new(36, 9, ("Monster Book", "몬스터 도감"), 10, 2, true), new(10, 9, ("Monster Book Tasks", "도감 과제"), 10, 2),
-        new(4, 9, ("Draws", "뽑기"), 4, 1, true), new(17, 9, ("Gear Composition", "장비 합성"), 6, 2),
-        new(35, 12, ("Pets", "펫"), 103, 2, true),
-        new(34, 14, ("Constellations", "별자리"), 102, 2),
-        new(32, 16, ("Flight", "비행"), 102, 2),
-        new(3, 18, ("Guild", "길드"), 3, 2, true), new(5, 18, ("Exchange", "교환소"), 5, 1, true),
-        new(51, 18, ("Essence Exchange", "정수 교환"), 11, 2, true), new(11, 18, ("Essence Tasks", "정수 과제"), 11, 2),
-        new(30, 18, ("Element Enchanting", "속성 강화"), 6, 2), new(18, 18, ("Inheritance", "계승"), 6, 2),
-        new(7, 21, ("Market", "거래소"), 7, 1, true), new(22, 21, ("Redevev Mine", "레데베브 광산"), 100, 4),
-        new(52, 23, ("Collections", "수집"), 104, 2, true), new(43, 23, ("Beads", "비드"), 103, 2),
-        new(19, 25, ("Crafting", "제작"), 6, 2), new(50, 25, ("Rune Enchanting", "룬 강화"), 6, 2),
-
-        // What is played day by day comes when the three regions are at peace.
-        new(1, 27, ("Dungeons", "던전"), 1, 4, true), new(9, 27, ("Assignments", "과제"), 9, 1, true),
-        new(15, 27, ("Daily Quests", "일일 퀘스트"), 101, 1), new(16, 27, ("Suppression Quests", "토벌 퀘스트"), 101, 1),
-        new(24, 27, ("Trial of Growth", "성장의 시험장"), 1, 4), new(25, 27, ("Gold Vault", "황금 금고"), 1, 4),
-        new(8, 27, ("Field of Honor", "명예의 전장"), 8, 4, true), new(29, 27, ("Abyss Tower", "심연의 탑"), 100, 4, true),
-        new(23, 27, ("Coral Island", "산호섬"), 100, 4), new(13, 27, ("Darar's Tomb", "다라르의 무덤"), 100, 4),
-        new(14, 27, ("Trade Ship", "무역선"), 100, 4), new(20, 27, ("Boss Annihilation", "우두머리 토벌"), 100, 4),
-        new(21, 27, ("Arena", "투기장"), 100, 4), new(26, 27, ("Cursed Dock", "저주받은 부두"), 1, 4),
-        new(27, 28, ("World Buffs", "월드 버프"), 102, 2), new(28, 28, ("Full Moon", "보름달"), 102, 2),
-        new(44, 28, ("Fallen City", "몰락한 도시"), 1, 4), new(45, 28, ("Secret Chamber", "비밀의 방"), 1, 4),
-        new(53, 28, ("Tournament", "토너먼트"), 100, 4),
-    ];
-
-    internal static int QuestThatOpens(int menuNo) => Menus.First(menu => menu.No == menuNo).AfterQuest;
-
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
         data.mainChapters = [.. Chapters.Select((chapter, i) => new WPDMainChapter
@@ -81,15 +47,7 @@ public static class Quests
         {
             mainQuestId = id, token = $"quest{id}",
         })];
-        data.menuActivations = [.. from menu in Menus
-                                   select new WPDMenuActivation
-                                   {
-                                       activationNo = menu.No, requiredMainQuestId = menu.AfterQuest,
-                                       titleKey = texts.Add("TITLEOPEN_NAME", menu.No, menu.Title),
-                                       descriptionKey = "TITLEOPEN_DESC_0000", iconId = menu.Icon, menuType = menu.Group,
-                                       displayType = menu.IsNewIcon ? 1 : 2,
-                                   }];
-        texts.Add("TITLEOPEN_DESC", 0, ("Something new is open to you.", "새로운 기능이 열렸습니다."));
+        FillMenus(data, texts);
         FillDailyQuests(data);
         AddStoryTexts(texts);
     }

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// How a step points at a button: a copy of it lies on the veil, exactly over the real one, with an arrow beside it.
+public sealed partial class TutorialControl
+{
+    /// <summary>The side of the button on which the arrow stands.</summary>
+    public enum ArrowPosition { TOP, BOTTOM, LEFT, RIGHT }
+
+    /// <summary>Seconds after which a step that was clicked counts as stuck: its request was refused, or never sent.</summary>
+    const float Patience = 5;
+
+    [Child("TextSkip")] Button skip;
+    [Child("Halo")] Rectangle halo;
+
+    /// <summary>The window in which the steps look for their buttons.</summary>
+    SceneObject m_trnfPopup;
+
+    /// <summary>The real button, its copy, and the one arrow.</summary>
+    Rectangle m_rtrnfOrigin, m_rtrnfTarget, m_rtrnfTutorialArrow;
+
+    SceneObject m_objTutorialArrow;
+
+    /// <summary>Off until there is something to show: a tutorial that completes at once doesn't flicker.</summary>
+    Image Veil => Get<Image>();
+
+    protected override void Wake()
+    {
+        m_objTutorialArrow = Config.LoadBundleAsset<SceneObject>("gui_tutorial", "TutorialArrow");
+        skip.Clicked.On(this, EndTutorial);
+        skip.Object.Active = false;
+    }
+
+    /// <summary>Without its button, the tutorial ends.</summary>
+    /// <param name="click">what the copy does in place of the button.</param>
+    /// <param name="size">the copy's, if it isn't the button's.</param>
+    void Highlight(string path, ArrowPosition arrow, Action click, Vector2? size = null)
+    {
+        if (!PullTargetObject(path))
+        {
+            Log.Warning($"the tutorial finds no button '{path}'");
+            EndTutorial();
+            return;
+        }
+        if (size != null) m_rtrnfTarget.Size = size.Value;
+        SetTargetObjectPosition(m_rtrnfOrigin.Pivot);
+        SetArrowPosition(arrow, null);
+        ShowHalo();
+
+        var button = m_rtrnfTarget.Get<Button>();
+        (button.ClickCalls, button.IsInteractable) = ([], true);
+        button.Clicked.Clear();
+        button.Clicked.On(this, () =>
+        {
+            PlaySound.Raise("BTN");
+            CallLater(OfferSkip, Patience);
+            click();
+        });
+    }
+
+    void OfferSkip() => skip.Object.Active = true;
+
+    /// <returns>whether the window has such a button.</returns>
+    public bool PullTargetObject(string sPath)
+    {
+        var button = m_trnfPopup == null ? null : m_trnfPopup.Find<Button>(sPath);
+        if (button == null) return false;
+        m_rtrnfOrigin = button.Rectangle;
+        m_rtrnfOrigin.ArrangeNow();
+        var copy = button.Object.Copy(Object);
+        // Windows tell the buttons of a list apart by their names.
+        (copy.Name, copy.LocalScale, copy.Active) = (button.Object.Name, Vector3.One, true);
+        m_rtrnfTarget = copy.Rectangle;
+        (m_rtrnfTarget.AnchorMin, m_rtrnfTarget.AnchorMax, m_rtrnfTarget.Size) = (new(0.5f), new(0.5f), m_rtrnfOrigin.RealSize);
+        return true;
+    }
+
+    public void SetTargetObjectPosition(Vector2 pivot) =>
+        (m_rtrnfTarget.Pivot, m_rtrnfTarget.AnchoredPosition) = (pivot, new(Object.Rectangle.ToLocal(m_rtrnfOrigin.ScreenPoint), 0));
+
+    /// <param name="trnfTarget">what it points at; none for the copy.</param>
+    public void SetArrowPosition(ArrowPosition position, SceneObject trnfTarget)
+    {
+        if (m_rtrnfTutorialArrow == null) m_rtrnfTutorialArrow = m_objTutorialArrow.Copy(Object).Rectangle;
+        var arrow = m_rtrnfTutorialArrow;
+        var parent = trnfTarget != null ? trnfTarget : m_rtrnfTarget.Object;
+        var (angle, side) = position switch
+        {
+            ArrowPosition.TOP => (270, Vector2.UnitY),
+            ArrowPosition.BOTTOM => (90, -Vector2.UnitY),
+            ArrowPosition.LEFT => (0, -Vector2.UnitX),
+            ArrowPosition.RIGHT => (180, Vector2.UnitX),
+            _ => (0, Vector2.Zero),
+        };
+        arrow.Object.SetParent(parent, keepPlacement: false);
+        arrow.AnchorMin = arrow.AnchorMax = arrow.Pivot = new(0.5f);
+        arrow.AnchoredPosition = new(side * parent.Rectangle.RealSize / 2, 0);
+        (arrow.Object.LocalScale, arrow.Object.LocalAngles) = (Vector3.One, new(0, 0, angle));
+    }
+
+    void ShowHalo()
+    {
+        (halo.Size, halo.AnchoredPosition) = (m_rtrnfTarget.Size, m_rtrnfTarget.AnchoredPosition + new Vector3(m_rtrnfTarget.Area.Center, 0));
+        halo.Object.Active = Veil.Enabled = true;
+    }
+
+    /// <summary>The step is over. Its copy stays, hidden, because the arrow is its child until the next one comes.</summary>
+    public void RevertTargetObject()
+    {
+        CancelCalls(OfferSkip);
+        skip.Object.Active = halo.Object.Active = false;
+        if (m_rtrnfTarget != null) m_rtrnfTarget.Object.Active = false;
+    }
+}

@@ -1,0 +1,180 @@
+namespace Zererizoz.Client;
+
+// The six tutorials. Each method runs the one step that its tutorial has come to.
+public sealed partial class TutorialControl
+{
+    const string CharacterWindow = "PanelPopupCharacter", RefineryWindow = "PanelPopupRefinery", GachaWindow = "PanelPopupGachaShop";
+
+    /// <summary>The piece that is enchanted.</summary>
+    string m_sAccountHeroGearId = "", m_sGearName = "";
+
+    /// <summary>The pieces of which the first three are made into one.</summary>
+    List<string> m_sAccountHeroGearList = [];
+
+    // --- What they share ---
+
+    /// <summary>Takes the window that has just been asked for. If it hasn't come, there is nothing to learn.</summary>
+    bool TakeWindow(string name)
+    {
+        m_trnfPopup = GameUI.Inst.m_trnfCanvas.Find(name);
+        if (m_trnfPopup == null) TutorialCompleteEvent.Raise();
+        return m_trnfPopup != null;
+    }
+
+    void GoOnInWindow(string name)
+    {
+        if (!TakeWindow(name)) return;
+        Veil.Enabled = true;
+        m_nScenarioIndex++;
+        Run(Wait1FrameAndDo);
+    }
+
+    void BeginInCharacterWindow(int tab)
+    {
+        OpenCharacterPopupEvent.Raise(tab);
+        GoOnInWindow(CharacterWindow);
+    }
+
+    void BeginInRefinery()
+    {
+        OpenRefineryPopupEvent.Raise();
+        GoOnInWindow(RefineryWindow);
+    }
+
+    void TurnRefineryTo(int page, string gearId)
+    {
+        ShortCutRefineryEvent.Raise(page, gearId);
+        GoOn();
+    }
+
+    void HighlightClose() => Highlight("PopupBackground/ButtonClose", ArrowPosition.BOTTOM, GoOn);
+
+    static IEnumerable<HeroGear> PlainGearInBag(int gearId) =>
+        Hero.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Where(gear => gear.GearId == gearId && gear.EnchantLevel == 0);
+
+    // --- In the character's window ---
+
+    public void VehicleEnchantTutorial()
+    {
+        const int mountTab = 5;
+        switch (m_nScenarioIndex)
+        {
+            case 0 when Hero.MountTier is { Tier: > 1 }:
+                Log.Info("Mount Level is Not 1");
+                TutorialCompleteEvent.Raise();
+                break;
+            case 0: BeginInCharacterWindow(mountTab); break;
+            case 1: Highlight("PopupBackground/Display5/ImageEnchant/ButtonEnchant", ArrowPosition.TOP, () => EnchantMountEvent.Raise(Hero.MountTier)); break;
+            case 2: HighlightClose(); break;
+            case 3: EndTutorial(); break;
+        }
+    }
+
+    public void ConstellationTutorial()
+    {
+        const int starTab = 6;
+        const string page = "PopupBackground/Display6/ImageCenterBackground";
+        switch (m_nScenarioIndex)
+        {
+            case 0: BeginInCharacterWindow(starTab); break;
+            case 1: Highlight($"{page}/ImageMain/Constels/ButtonConstel01", ArrowPosition.TOP, Select, size: new(163)); break;
+            case 2: Highlight($"{page}/Constel/ImageCnd/Button", ArrowPosition.TOP, LightStar); break;
+            case 3: HighlightClose(); break;
+            case 4: EndTutorial(); break;
+        }
+
+        void Select()
+        {
+            SelectConstellationEvent.Raise();
+            GoOn();
+        }
+
+        void LightStar()
+        {
+            if (!GameUI.IsUnanswered(ClientCommandName.kCommand_AcquireConstellation)) AcquireConstellationEvent.Raise(Config.ConstellationList.Find(1), 1);
+        }
+    }
+
+    // --- In the refinery ---
+
+    public void GearEnchantTutorial()
+    {
+        const int enchantPage = 11;
+        switch (m_nScenarioIndex)
+        {
+            case 0 when ReadyForGearEnchant(): BeginInRefinery(); break;
+            case 0: TutorialCompleteEvent.Raise(); break;
+            case 1: TurnRefineryTo(enchantPage, m_sAccountHeroGearId); break;
+            case 2: Highlight("PopupBackground/ReinforcementRefinery(Clone)/LeftDisplay/Display0/ButtonApply", ArrowPosition.TOP, Enchant); break;
+            case 3: HighlightClose(); break;
+            case 4:
+                ToastingEvent.Raise(string.Format(Config.Dic["A02_TXT_135"], m_sGearName), (int)ToastType.Normal, GameUI.ToastPosition.Center);
+                EndTutorial();
+                break;
+        }
+
+        void Enchant() => EnchantGearEvent.Raise(m_sAccountHeroGearId, true, false, 0);
+    }
+
+    /// <summary>The hero still has the weapon that the story gave him, as it was, and bound ore to enchant it with.</summary>
+    public bool ReadyForGearEnchant()
+    {
+        const int grade = 4, orichalcum = 10001;
+        int gearId = Hero.ParentHeroId switch { 1 => 2001, 2 => 4001, 3 => 6001, _ => 0 };
+        var weapon = PlainGearInBag(gearId).FirstOrDefault(gear => gear.Grade == grade)
+            ?? Hero.EquippedHeroGearList.Find(worn => worn.HeroGear.GearId == gearId)?.HeroGear;
+        if (weapon is not { EnchantLevel: 0 }) return false;
+        (m_sAccountHeroGearId, m_sGearName) = (weapon.AccountHeroGearId, weapon.ItemName);
+        return Hero.InventoryList.Exists(slot => slot is { SlotItem: HeroItem { ItemId: orichalcum, Owned: true }, Count: > 0 });
+    }
+
+    public void GearComposeTutorial()
+    {
+        const int composePage = 21;
+        var gears = m_sAccountHeroGearList;
+        switch (m_nScenarioIndex)
+        {
+            case 0 when ReadyForGearCompose(): BeginInRefinery(); break;
+            case 0: TutorialCompleteEvent.Raise(); break;
+            case 1: TurnRefineryTo(composePage, gears[0]); break;
+            case 2: Highlight("PopupBackground/EnchantRefinery(Clone)/LeftDisplay/Display0/ButtonApply", ArrowPosition.TOP, Compose); break;
+            case 3: HighlightClose(); break;
+            case 4: EndTutorial(); break;
+        }
+
+        void Compose() => ComposeGearEvent.Raise(gears[0], gears[1], gears[2], true, 0);
+    }
+
+    /// <summary>The hero has three bound pieces like the one that the last quest gave him, and the powder to join them.</summary>
+    public bool ReadyForGearCompose()
+    {
+        const int pieces = 3, tier = 3;
+        var rewards = Hero.PrevMainQuest?.MainQuestRewardList ?? [];
+        int gearId = rewards.Find(reward => Config.GearList.Find(reward.GearId)?.CharacterId == Hero.ParentHeroId)?.GearId ?? 0;
+        m_sAccountHeroGearList = [.. PlainGearInBag(gearId).Where(gear => gear.Owned).Select(gear => gear.AccountHeroGearId)];
+        return m_sAccountHeroGearList.Count >= pieces && Hero.MagicPowder >= Config.GearComposeRecipeList.Find(tier)?.MagicPowder;
+    }
+
+    // --- In the shops ---
+
+    /// <summary>Somebody explains the shop of wishes, and leaves the player in it.</summary>
+    public void GachaTutorial()
+    {
+        if (m_nScenarioIndex == 1) TutorialCompleteEvent.Raise();
+        if (m_nScenarioIndex != 0) return;
+        OpenGachaPopupEvent.Raise();
+        if (!TakeWindow(GachaWindow)) return;
+        var talk = Config.LoadBundleAsset<SceneObject>("popup", "PanelPopupTalk").Copy(Object);
+        talk.Rectangle.Fill();
+        talk.Get<PopupTalkControl>().FinishEvent.On(this, () =>
+        {
+            talk.Destroy();
+            GoOn();
+        });
+    }
+
+    public void ExchangeShopTutorial()
+    {
+        if (m_nScenarioIndex == 0) EndTutorial();
+    }
+}

@@ -1,0 +1,103 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+// What opens with the story. A new hero has few buttons, and gets the others one at a time.
+public static partial class Quests
+{
+    /// <summary>Where a button is in the client's HUD.</summary>
+    enum Group { TopRight = 1, Bottom, Town, TopLeft }
+
+    readonly record struct Button(int Icon, Group Group)
+    {
+        public static readonly Button
+            Dungeons = new(1, Group.TopLeft), Friends = new(2, Group.Bottom), Guild = new(3, Group.Bottom), Draws = new(4, Group.TopRight),
+            Exchange = new(5, Group.TopRight), Refinery = new(6, Group.Bottom), Market = new(7, Group.TopRight), TownMarket = new(7, Group.Town),
+            Honor = new(8, Group.TopLeft), Assignments = new(9, Group.TopRight), Book = new(10, Group.Bottom), Essence = new(11, Group.Bottom),
+            Training = new(100, Group.TopLeft), QuestLog = new(101, Group.TopRight), Character = new(102, Group.Bottom),
+            Pets = new(103, Group.Bottom), Collections = new(104, Group.Bottom);
+    }
+
+    /// <param name="Tells">for the first of those that open with the same quest, which is presented to the player.</param>
+    readonly record struct Menu(int No, int AfterQuest, Words Title, Button Button, Words? Tells = null);
+
+    /// <summary>In the story's order. A button comes with the first menu that lies behind it.</summary>
+    static readonly Menu[] Menus =
+    [
+        new(101, 3, ("Quest Log", "퀘스트 일지"), Button.QuestLog,
+            ("Read up on your story, and see what each chapter brings.", "지나온 이야기와 각 장의 보상을 확인해 보세요.")),
+        new(6, 5, ("Refinery", "제련소"), Button.Refinery,
+            ("Enchant your gear with orichalcum to make it stronger.", "오리하르콘으로 장비를 강화해 보세요.")),
+        new(36, 7, ("Monster Book", "몬스터 도감"), Button.Book,
+            ("Collect the essences of monsters. Every page makes you stronger.", "몬스터의 정수를 모으세요. 도감을 채울수록 강해집니다.")),
+        new(10, 7, ("Monster Book Tasks", "도감 과제"), Button.Book),
+        new(4, 9, ("Draws", "뽑기"), Button.Draws,
+            ("Try your luck for gear and pets. Now and then a draw is free.", "장비와 펫을 뽑아 보세요. 가끔은 무료입니다.")),
+        new(17, 9, ("Gear Composition", "장비 합성"), Button.Refinery),
+        new(2, 10, ("Friends", "친구"), Button.Friends,
+            ("Keep in touch with those you meet on the road.", "길에서 만난 이들과 친구가 되어 보세요.")),
+        new(35, 12, ("Pets", "펫"), Button.Pets,
+            ("A pet keeps you company, and carries you faster than you can run.", "펫은 곁을 지키고, 달리는 것보다 빠르게 태워다 줍니다.")),
+        new(34, 14, ("Constellations", "별자리"), Button.Character,
+            ("Light the stars with star essence. Each one lends you its strength.", "별의 정수로 별을 밝히세요. 별마다 힘을 빌려줍니다.")),
+        new(32, 16, ("Flight", "비행"), Button.Character,
+            ("The sky is yours. Take off with the wing button below.", "하늘이 열렸습니다. 아래 날개 버튼으로 날아오르세요.")),
+        new(3, 18, ("Guild", "길드"), Button.Guild,
+            ("Join a guild, or found your own.", "길드에 가입하거나 직접 만들어 보세요.")),
+        new(30, 18, ("Element Enchanting", "속성 강화"), Button.Refinery),
+        new(18, 18, ("Inheritance", "계승"), Button.Refinery),
+        new(5, 19, ("Exchange", "교환소"), Button.Exchange,
+            ("Trade what you have for what you need, every day anew.", "가진 것을 필요한 것으로 매일 교환할 수 있습니다.")),
+        new(51, 20, ("Essence Exchange", "정수 교환"), Button.Essence,
+            ("Swap spare essences for those that your book still lacks.", "남는 정수를 도감에 필요한 정수로 바꾸세요.")),
+        new(11, 20, ("Essence Tasks", "정수 과제"), Button.Essence),
+        new(7, 21, ("Market", "거래소"), Button.Market,
+            ("Sell your finds to other heroes, and buy theirs.", "다른 영웅들과 물건을 사고팔 수 있습니다.")),
+        new(107, 21, ("Market Stall", "거래소 창구"), Button.TownMarket),
+        new(22, 22, ("Redevev Mine", "레데베브 광산"), Button.Training,
+            ("Dig for minerals and gather smoke, deep below the hills.", "깊은 광산에서 광물을 캐고 연기를 모아 보세요.")),
+        new(52, 23, ("Collections", "수집"), Button.Collections,
+            ("Complete sets of pets and costumes for lasting bonuses.", "펫과 코스튬을 모아 영구 보너스를 받으세요.")),
+        new(43, 23, ("Beads", "비드"), Button.Pets),
+        new(19, 25, ("Crafting", "제작"), Button.Refinery,
+            ("The refinery now makes jewels, runes and marbles from what you gather.", "제련소에서 보석, 룬, 구슬을 만들 수 있습니다.")),
+        new(50, 25, ("Rune Enchanting", "룬 강화"), Button.Refinery),
+
+        // What is played day by day comes when the three regions are at peace.
+        new(1, 27, ("Dungeons", "던전"), Button.Dungeons,
+            ("Dungeons, daily quests and the field of honor are open to you.", "던전, 일일 퀘스트, 명예의 전장이 열렸습니다.")),
+        new(9, 27, ("Assignments", "과제"), Button.Assignments),
+        new(15, 27, ("Daily Quests", "일일 퀘스트"), Button.QuestLog),
+        new(16, 27, ("Suppression Quests", "토벌 퀘스트"), Button.QuestLog),
+        new(24, 27, ("Trial of Growth", "성장의 시험장"), Button.Dungeons),
+        new(25, 27, ("Gold Vault", "황금 금고"), Button.Dungeons),
+        new(8, 27, ("Field of Honor", "명예의 전장"), Button.Honor),
+        new(29, 27, ("Abyss Tower", "심연의 탑"), Button.Training),
+        new(23, 27, ("Coral Island", "산호섬"), Button.Training),
+        new(13, 27, ("Darar's Tomb", "다라르의 무덤"), Button.Training),
+        new(14, 27, ("Trade Ship", "무역선"), Button.Training),
+        new(20, 27, ("Boss Annihilation", "우두머리 토벌"), Button.Training),
+        new(21, 27, ("Arena", "투기장"), Button.Training),
+        new(26, 27, ("Cursed Dock", "저주받은 부두"), Button.Dungeons),
+        new(27, 28, ("World Buffs", "월드 버프"), Button.Character),
+        new(28, 28, ("Full Moon", "보름달"), Button.Character),
+        new(44, 28, ("Fallen City", "몰락한 도시"), Button.Dungeons),
+        new(45, 28, ("Secret Chamber", "비밀의 방"), Button.Dungeons),
+        new(53, 28, ("Tournament", "토너먼트"), Button.Training),
+    ];
+
+    internal static int QuestThatOpens(int menuNo) => Menus.First(menu => menu.No == menuNo).AfterQuest;
+
+    static void FillMenus(WPDGameDatas data, Texts texts)
+    {
+        const int hiddenUntilThen = 1, alwaysThere = 2;
+        string plain = texts.Add("TITLEOPEN_DESC", 0, ("Something new is open to you.", "새로운 기능이 열렸습니다."));
+        HashSet<Button> there = [Button.Character];
+        data.menuActivations = [.. Menus.Select(menu => new WPDMenuActivation
+        {
+            activationNo = menu.No, requiredMainQuestId = menu.AfterQuest, titleKey = texts.Add("TITLEOPEN_NAME", menu.No, menu.Title),
+            descriptionKey = menu.Tells is { } tells ? texts.Add("TITLEOPEN_DESC", menu.No, tells) : plain,
+            iconId = menu.Button.Icon, menuType = (int)menu.Button.Group, displayType = there.Add(menu.Button) ? hiddenUntilThen : alwaysThere,
+        })];
+    }
+}

@@ -1,0 +1,254 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The tutorials play in stand-ins for their windows, which have only the buttons that the steps point at.</summary>
+public sealed class GuidedTutorialTests
+{
+    const string Overlay = "PanelPopupTutorial", Skip = $"{Overlay}/TextSkip", Close = "PopupBackground/ButtonClose";
+    const string Stars = "PopupBackground/Display6/ImageCenterBackground";
+    const string Choose = $"{Stars}/ImageMain/Constels/ButtonConstel01", Light = $"{Stars}/Constel/ImageCnd/Button";
+
+    static Character Mirabel => PlayedGame.Hero;
+    static TutorialControl Tutorial => Ui.m_tutorialCtrl;
+    static Rectangle Highlighted => Tutorial.Object.GetInChildren<Button>().Single(button => button.Object.Name != "TextSkip").Rectangle;
+    static int ConstellationQuest => Quests.QuestThatOpens(34) + 1;
+
+    static SceneObject StandIn(string name, params string[] buttons)
+    {
+        var window = new SceneObject(name, Ui.m_trnfCanvas);
+        foreach (var (i, path) in buttons.Index())
+        {
+            var button = path.Split('/').Aggregate(window, (parent, child) => parent.Find(child) is { } found ? found : new(child, parent));
+            button.Add<Image>();
+            button.Add<Button>().Clicked.On(window, () => Assert.Fail($"the real {path} was pressed"));
+            (button.Rectangle.Size, button.Rectangle.Pivot, button.Rectangle.AnchoredPosition) = (new(200, 60), new(0.25f), new(300 * i - 400, 150 * i, 0));
+        }
+        return window;
+    }
+
+    /// <summary>Taps where the window has that button, after a look at the copy and the arrow.</summary>
+    static void Follow(PlayedGame game, SceneObject window, string path, bool isArrowAbove = true)
+    {
+        var real = window.Find<Rectangle>(path);
+        game.Until(() => IsShown($"{Overlay}/{real.Object.Name}"), seconds: 1);
+        Assert.Equal(0, Vector2.Distance(real.ScreenPoint, Highlighted.ScreenPoint), tolerance: 0.1);
+        var arrow = Assert.Single(Tutorial.Object.GetInChildren<Image>(hidden: true), image => image.Object.Name == "Pointer").Rectangle;
+        var beside = Highlighted.ToLocal(arrow.ScreenPoint);
+        Assert.Equal((isArrowAbove, !isArrowAbove), (beside.Y > Highlighted.Area.Top, beside.Y < Highlighted.Area.Y));
+        game.Tap(real.ScreenPoint);
+    }
+
+    /// <summary>Makes the hero's quest the one at which that tutorial begins, and begins it.</summary>
+    static void Begin(TutorialType type)
+    {
+        var talk = Mirabel.MainQuest.MainQuestDialogueList;
+        Mirabel.MainQuest = new(new() { mainQuestId = TutorialControl.QuestOf(type).Value });
+        Mirabel.MainQuest.MainQuestDialogueList.AddRange(talk);
+        Ui.OpenTutorial();
+    }
+
+    static HeroGear Gear(string id, int gearId, int grade = 4, int enchantLevel = 0, bool owned = true) =>
+        new() { AccountHeroGearId = id, GearId = gearId, Grade = grade, EnchantLevel = enchantLevel, Owned = owned };
+
+    static void Carry(params CItem[] things) => Mirabel.InventoryList = [.. things.Select(thing => new InventorySlot { SlotItem = thing, Count = 1 })];
+
+    static HeroItem Ore(bool owned = true) => new() { ItemId = Items.Orichalcum, Owned = owned };
+
+    [Fact]
+    public void After_its_quest_and_its_alert_the_tutorial_of_the_stars_lights_one_and_the_talk_follows()
+    {
+        using var game = At(ConstellationQuest - 1, isMet: true, (_, hero) => (hero.Self.level, hero.Self.ownGold, hero.Self.starEssense) = (24, 5_000, 100));
+        var window = StandIn("PanelPopupCharacter", Choose, Light, Close);
+        game.HandIn();
+        game.Until(() => Tutorial != null);
+        Tutorial.CloseCharacterPopupEvent.On(window, window.Destroy);
+        int attempts = 0;
+        Tutorial.AcquireConstellationEvent.On(window, (_, _) => attempts++);
+
+        game.Tap(window.Find<Rectangle>(Close).ScreenPoint);
+        game.PressBack();
+        Follow(game, window, Choose);
+        Press($"{Overlay}/Button");
+        Press($"{Overlay}/Button");
+        game.Until(() => IsShown($"{Overlay}/ButtonClose"));
+        game.Seconds(6);
+        Assert.Equal((1, 1, false, false), (attempts, game.Saved.Of<StarMap>().Entries.Count, IsShown(Skip), IsShown(Talk)));
+        Assert.InRange(Mirabel.StarEssense, 1, 99);
+
+        Follow(game, window, Close, isArrowAbove: false);
+        Assert.Equal((false, true, true), (IsShown(Overlay), window.IsDestroyed, IsShown(Talk)));
+    }
+
+    [Fact]
+    public void A_step_that_does_not_move_on_after_its_click_can_be_skipped()
+    {
+        using var game = At(ConstellationQuest, prepare: (_, hero) => (hero.Self.ownGold, hero.Self.starEssense) = (5_000, 0));
+        var window = StandIn("PanelPopupCharacter", Choose, Light, Close);
+        Ui.OpenTutorial();
+        Tutorial.CloseCharacterPopupEvent.On(window, window.Destroy);
+        Follow(game, window, Choose);
+        game.Seconds(6);
+        Follow(game, window, Light);
+        Tutorial.UpdateEnchantGear();
+        game.Seconds(4.8f);
+        Assert.Equal((false, "Button"), (IsShown(Skip), Highlighted.Object.Name));
+
+        game.Seconds(0.4f);
+        game.Tap(Hud(Skip).Rectangle.ScreenPoint);
+        Assert.Equal((false, true, true), (IsShown(Overlay), window.IsDestroyed, IsShown(Talk)));
+    }
+
+    [Fact]
+    public void Without_its_window_or_its_button_a_tutorial_completes_in_silence_and_the_talk_goes_on()
+    {
+        using var game = At(1);
+        Carry(Gear("sword", 2001), Ore());
+        foreach (var type in Enum.GetValues<TutorialType>()) CompletesAtOnce(type, frames: 1);
+        StandIn("PanelPopupCharacter", Close);
+        CompletesAtOnce(TutorialType.Constellation, frames: 2);
+
+        void CompletesAtOnce(TutorialType type, int frames)
+        {
+            Begin(type);
+            Assert.Equal((true, false, type != TutorialType.ExchangeShop), (IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
+            game.Frame(frames);
+            Assert.Equal((type, false, true, true), (type, IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
+            Assert.DoesNotContain(Say("A99_TXT_900"), Toasts);
+            Ui.CloseNpcTalkPopup();
+        }
+    }
+
+    [Fact]
+    public void Closing_all_windows_ends_a_tutorial_without_a_talk()
+    {
+        using var game = At(1);
+        Begin(TutorialType.ExchangeShop);
+        Ui.ClearPopup();
+        game.Frame(2);
+        Assert.Equal((false, false, true), (IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
+    }
+
+    [Fact]
+    public void The_first_mount_is_enchanted_and_a_better_one_needs_no_lesson()
+    {
+        const string enchant = "PopupBackground/Display5/ImageEnchant/ButtonEnchant";
+        using var game = At(1);
+        var window = StandIn("PanelPopupCharacter", enchant, Close);
+        Mirabel.MountTierId = 1;
+        Begin(TutorialType.VehicleEnchant);
+        List<object> asked = [];
+        Tutorial.OpenCharacterPopupEvent.On(window, tab => asked.Add(tab));
+        Tutorial.EnchantMountEvent.On(window, asked.Add);
+        Follow(game, window, enchant);
+        Tutorial.UpdateEnchantMount();
+        Follow(game, window, Close, isArrowAbove: false);
+        Assert.Equal([5, Mirabel.MountTier], asked);
+
+        Mirabel.MountTierId = 2;
+        Ui.OpenTutorial();
+        game.Frame();
+        Assert.False(IsShown(Overlay));
+    }
+
+    [Fact]
+    public void The_weapon_to_enchant_is_an_untouched_one_from_the_bag_or_else_the_one_in_hand()
+    {
+        const string apply = "PopupBackground/ReinforcementRefinery(Clone)/LeftDisplay/Display0/ButtonApply";
+        using var game = At(1);
+        var window = StandIn("PanelPopupRefinery", apply, Close);
+        (CItem[] Bag, HeroGear Worn, string Chosen)[] cases =
+        [
+            ([Gear("used", 2001, enchantLevel: 1), Gear("poor", 2001, grade: 3), Gear("new", 2001), Ore()], Gear("worn", 2001), "new"),
+            ([Gear("other", 4001), Ore()], Gear("worn", 2001, grade: 1), "worn"),
+            ([Ore()], Gear("worn", 2001, enchantLevel: 1), null),
+            ([Gear("new", 2001), Ore(owned: false)], Gear("worn", 2001), null),
+        ];
+        foreach (var (bag, worn, chosen) in cases)
+        {
+            Carry(bag);
+            Mirabel.EquippedHeroGearList = [new() { HeroGear = worn }];
+            Begin(TutorialType.GearEnchant);
+            List<string> asked = [];
+            Tutorial.ShortCutRefineryEvent.On(window, (page, id) => asked.Add($"{page} {id}"));
+            Tutorial.EnchantGearEvent.On(window, (id, _, _, _) => asked.Add(id));
+            Tutorial.ToastingEvent.On(window, (toast, _, _) => asked.Add(toast));
+            game.Frame();
+            if (chosen != null)
+            {
+                Follow(game, window, apply);
+                Tutorial.UpdateEnchantGear();
+                Follow(game, window, Close, isArrowAbove: false);
+            }
+            Assert.Equal(chosen == null ? [] : [$"11 {chosen}", chosen, Say("A02_TXT_135", Gear("", 2001, chosen == "worn" ? 1 : 4).ItemName)], asked);
+            Assert.False(IsShown(Overlay));
+            Ui.CloseNpcTalkPopup();
+        }
+    }
+
+    [Fact]
+    public void The_first_three_plain_bound_pieces_of_the_last_reward_are_composed_if_the_powder_is_there()
+    {
+        const string apply = "PopupBackground/EnchantRefinery(Clone)/LeftDisplay/Display0/ButtonApply";
+        using var game = At(Quests.QuestThatOpens(6));
+        var window = StandIn("PanelPopupRefinery", apply, Close);
+        (Mirabel.PrevMainQuest, Mirabel.MagicPowder) = (Mirabel.MainQuest, Config.GearComposeRecipeList.Find(3).MagicPowder - 1);
+        CItem[] two = [Gear("a", 2001), Gear("free", 2001, owned: false), Gear("used", 2001, enchantLevel: 2), Gear("b", 2001)];
+        Carry([.. two, Gear("c", 2001), Gear("d", 2001)]);
+        Begin(TutorialType.GearCompose);
+        Assert.False(Tutorial.ReadyForGearCompose());
+
+        Mirabel.MagicPowder++;
+        string composed = null;
+        Tutorial.ComposeGearEvent.On(window, (a, b, c, _, _) => composed = a + b + c);
+        Follow(game, window, apply);
+        Carry(two);
+        Assert.Equal(("abc", false), (composed, Tutorial.ReadyForGearCompose()));
+        Tutorial.UpdateComposeGear();
+        Follow(game, window, Close, isArrowAbove: false);
+        Assert.True(IsShown(Talk));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_shop_of_wishes_is_explained_until_the_player_has_read_it_or_drawn(bool reads)
+    {
+        using var game = At(1);
+        StandIn("PanelPopupGachaShop");
+        Begin(TutorialType.Gacha);
+        Tutorial.CloseGachaPopupEvent.On(Ui, () => Assert.Fail("the shop was closed"));
+        if (!reads) Tutorial.UpdatePickProduct();
+        game.Seconds(1.9f);
+        Assert.True(IsShown(Overlay));
+        if (reads) Press($"{Overlay}/PanelPopupTalk(Clone)/PopupBackground/ButtonNext");
+        else game.Seconds(0.2f);
+        Assert.Equal((false, true), (IsShown(Overlay), IsShown(Talk)));
+    }
+
+    [Fact]
+    public void The_lesson_of_the_skills_ends_when_its_button_is_dragged()
+    {
+        const string lesson = "PanelPopupTutorial2";
+        using var game = At(1);
+        game.Tap(new(900, 900));
+        Ui.OpenSkillTutorial(isOverlap: false);
+        Drag(new(900, 500));
+        Assert.True(IsShown(lesson));
+        Drag(Hud($"{lesson}/ButtonSkill1").Rectangle.ScreenPoint);
+        Assert.Equal((false, true), (IsShown(lesson), IsShown("PanelSkill")));
+
+        void Drag(Vector2 from)
+        {
+            foreach (var (kind, up) in ((InputKind, int)[])[(InputKind.PointerDown, 0), (InputKind.PointerMove, 40), (InputKind.PointerMove, 80), (InputKind.PointerUp, 80)])
+            {
+                game.App.Input.Add(new(kind, from + new Vector2(0, up)));
+                game.Frame();
+            }
+        }
+    }
+}
