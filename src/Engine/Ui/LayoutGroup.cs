@@ -177,6 +177,8 @@ public sealed partial class GridLayout : LayoutGroup
     {
         var children = Children;
         var counts = Counts(children.Count);
+        // Too few for a row, the cells still keep to a right edge.
+        if (Alignment is Alignment.TopRight or Alignment.Right or Alignment.BottomRight) counts.Columns = Math.Min(counts.Columns, children.Count);
         float start = StartOf(axis, Length(axis, counts, cellSize, spacing));
         float cell = axis == Axis.Horizontal ? cellSize.X : cellSize.Y, step = cell + (axis == Axis.Horizontal ? spacing.X : spacing.Y);
         for (int i = 0; i < children.Count; i++)

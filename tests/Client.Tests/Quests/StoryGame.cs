@@ -10,6 +10,9 @@ static class StoryGame
 {
     public const string Talk = "PanelPopupNpcTalk/PopupBackground", Reward = "PanelPopupQuestReward/PopupBackground";
 
+    /// <summary>It presents a new menu or skill.</summary>
+    public const string Alert = "PanelMenuActivation/MenuActivationAlert";
+
     /// <summary>A game whose hero is on that quest, and does nothing unless he is told to.</summary>
     public static PlayedGame At(int questId, bool isMet = false, Action<Realm, Hero> prepare = null)
     {

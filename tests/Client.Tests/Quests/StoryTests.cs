@@ -33,10 +33,23 @@ public sealed class StoryTests
                 Assert.True(seconds < Patience, $"stuck in quest {id}, in {game.Saved.ContinentId} at {game.Saved.Position.x}, {game.Saved.Position.z}");
                 Assert.True(game.Saved.Self.hp > 0, $"died in quest {id}");
                 game.Seconds(0.5f);
+                if (IsShown(Alert)) SitThroughAlerts(game);
                 if (Array.Find(Offers, CanPress) is { } offer) Press(offer);
                 else if (ButtonFor(Quests.ObjectiveOf(id).Deed) is { } button && Mirabel.MainQuestId == id && Ui.IsMovable && seconds % 6 == 5) Press(button);
             }
         }
+    }
+
+    /// <summary>A new skill stops the hero on his way. If nothing else follows its alert, the player sends him on.</summary>
+    static void SitThroughAlerts(PlayedGame game)
+    {
+        do
+        {
+            game.Until(() => !IsShown(Alert));
+            game.Seconds(1);
+        }
+        while (IsShown(Alert));
+        if (!Mirabel.AutoQuest && Ui.IsMovable && !Array.Exists(Offers, IsShown)) Press(Line);
     }
 
     /// <summary>The deeds that the player does by hand. After them he sends his hero on again.</summary>

@@ -10,7 +10,7 @@ namespace Zererizoz.Client.Tests;
 
 public sealed class MenuUnlockTests
 {
-    const string Alert = "PanelMenuActivation/MenuActivationAlert", Title = $"{Alert}/Alert/TitleText", Picture = $"{Alert}/Alert/IconFrame";
+    const string Title = $"{Alert}/Alert/TitleText", Picture = $"{Alert}/Alert/IconFrame";
 
     static Character Mirabel => PlayedGame.Hero;
     static MenuActivationControl Menus => Hud("PanelMenuActivation").Get<MenuActivationControl>();

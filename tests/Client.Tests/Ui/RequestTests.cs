@@ -73,7 +73,7 @@ public sealed class RequestTests : IDisposable
         game.Until(() => Config.ListSendedCommands.Count == 0);
         Assert.DoesNotContain(game.Errors, line => !line.StartsWith("UnexpectedEvent")); // the world's
         AssertAlike();
-        return told.Skip(sent).LastOrDefault(line => !line.Contains("::") && !line.StartsWith("not built"));
+        return told.Skip(sent).LastOrDefault(line => !line.Contains("::") && !line.StartsWith("not built") && line != "OpenMenuActivationAlert");
     }
 
     // --- Both sides ---

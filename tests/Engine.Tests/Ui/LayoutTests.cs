@@ -69,10 +69,11 @@ public sealed class LayoutTests : IDisposable
     [InlineData(0, 0, "0,0,50,40 60,0,50,40 120,0,50,40 0,45,50,40 60,45,50,40")]
     [InlineData(2, 0, "0,0,50,40 60,0,50,40 0,45,50,40 60,45,50,40 0,90,50,40")]
     [InlineData(0, 2, "0,0,50,40 0,45,50,40 60,0,50,40 60,45,50,40 120,0,50,40")]
-    public void Grids_fill_row_by_row_or_column_by_column(int columns, int rows, string places)
+    [InlineData(7, 0, "-90,0,50,40 -30,0,50,40 30,0,50,40 90,0,50,40 150,0,50,40", Alignment.TopRight)]
+    public void Grids_fill_row_by_row_or_column_by_column(int columns, int rows, string places, Alignment alignment = Alignment.TopLeft)
     {
         var grid = stage.Box<GridLayout>("Grid", 0, 0, 200, 200);
-        (grid.CellSize, grid.Spacing, grid.Columns, grid.Rows) = (new(50, 40), new(10, 5), columns, rows);
+        (grid.CellSize, grid.Spacing, grid.Columns, grid.Rows, grid.Alignment) = (new(50, 40), new(10, 5), columns, rows, alignment);
         for (int i = 0; i < 5; i++) stage.Box($"Cell{i}", 0, 0, 1, 1, grid.Object);
         stage.Frame();
         Assert.Equal(places, PlacesIn(grid.Object));

@@ -66,6 +66,9 @@ public sealed partial class MenuActivationControl : Behaviour
         foreach (var menu in menus)
             if (menu.DisplayType == MenuActivation.DisplayType_NewIcon && FindIconRect(menu.IconId, menu.MenuType) is { } button)
                 button.Object.Active = menu.IsMenuActivated;
+        // This group begins empty, with nothing to fold away.
+        var leftTop = m_trnfCanvas.Find("PanelMenuLeftTop");
+        leftTop.Find("Toggle").Active = leftTop.Find("Grid").Children.Any(button => button.Active);
 
         if (IsOpen(MenuActivation.kFlyingActivationNo) is { } canFly) OnUpdateCanFlying.Raise(canFly);
         if (IsOpen(MenuActivation.kPetRidingActivationNo) is { } canRide) OnUpdatePetRiding.Raise(canRide);
