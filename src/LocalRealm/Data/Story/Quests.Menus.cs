@@ -27,7 +27,7 @@ public static partial class Quests
         new(101, 3, ("Quest Log", "퀘스트 일지"), Button.QuestLog,
             ("Read up on your story, and see what each chapter brings.", "지나온 이야기와 각 장의 보상을 확인해 보세요.")),
         new(6, 5, ("Refinery", "제련소"), Button.Refinery,
-            ("Enchant your gear with orichalcum to make it stronger.", "오리하르콘으로 장비를 강화해 보세요.")),
+            ("Make your gear stronger with orichalcum.", "오리하르콘으로 장비를 강화해 보세요.")),
         new(36, 7, ("Monster Book", "몬스터 도감"), Button.Book,
             ("Collect the essences of monsters. Every page makes you stronger.", "몬스터의 정수를 모으세요. 도감을 채울수록 강해집니다.")),
         new(10, 7, ("Monster Book Tasks", "도감 과제"), Button.Book),
