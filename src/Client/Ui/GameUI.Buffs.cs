@@ -25,7 +25,7 @@ public sealed partial class GameUI
         var hero = Config.SelectedPlayCharacter;
         ShowBuffIcons();
         if (hero.FullMoonBuff is { IsLive: true }) UpdatePlayerHUD();
-        hero.UpdateSetBuff((text, type, position) => DisplayToastMessage(text, type, (ToastPosition)position), isFirst: false);
+        UpdateSetBuff(isFirst: false);
         if (!_controller.ChapterComplete)
         {
             DisplayBattlePower();
@@ -35,6 +35,10 @@ public sealed partial class GameUI
         if (m_popCharcCtrl != null) m_popCharcCtrl.UpdateCurrentDiaplay();
         UpdateHeroSkills();
     }
+
+    /// <summary>Counts the sets that the hero wears. A new one is told, but not the first time.</summary>
+    internal void UpdateSetBuff(bool isFirst) =>
+        Hero.UpdateSetBuff((text, type, position) => DisplayToastMessage(text, type, (ToastPosition)position), isFirst);
 
     void ShowBuffIcons()
     {

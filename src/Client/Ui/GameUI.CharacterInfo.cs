@@ -65,7 +65,7 @@ public sealed partial class GameUI
         var hero = Config.SelectedPlayCharacter;
         bool isLow = hero.Hp / hero.TotalMaxHp < hero.HpPotionAutoRate / 100f;
         Show(m_trnfPanelWarning, "Warnings/ButtonWarning2",
-            isLow && !hero.InventoryList.Exists(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: HpPotion } }));
+            isLow && !hero.InventoryList.Exists(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: ItemKind.HpPotion } }));
     }
 
     public void ShowInventoryFullWarning() => bagFullWarning.Active = Config.SelectedPlayCharacter.UseableInventorySlotCount < 1;

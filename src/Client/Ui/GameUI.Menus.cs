@@ -142,7 +142,4 @@ public sealed partial class GameUI
     }
 
     public void OpenEventPopup() => Log.Info("OpenEventPopup");
-
-    // --- Not built ---
-
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zererizoz.Client;
 
 // The dialog, the toasts and what else all windows share.
@@ -60,6 +58,8 @@ public sealed partial class GameUI
 
     public void SwitchUICamera1(bool bIsEnabled) => UICamera1.Enabled = bIsEnabled;
 
+    public static void DestroyTarget(SceneObject obj) => obj.Destroy();
+
     /// <summary>Shows a picture from the web.</summary>
     public static IEnumerator<Wait> LoadingBannerImageRoutine(Image banner, string url)
     {
@@ -95,19 +95,4 @@ public sealed partial class GameUI
             if (wasActive) panel.Active = true;
         PanelActivationList.Clear();
     }
-
-    // --- Not built ---
-
-    public void OpenAchievePopup(int nDv) => NotBuiltWindow();
-    public void OpenAssignmentPopup() => NotBuiltWindow();
-    public void OpenCharacterPopup(int nDv) => NotBuiltWindow();
-    public void OpenCollectionPopup(object idx) => NotBuiltWindow();
-    public void OpenFriendsPopup() => NotBuiltWindow();
-    public void OpenGrowthPopup() => NotBuiltWindow();
-    public void OpenGuildPopup(int nGuildIndex) => NotBuiltWindow();
-    public void OpenHonorPopup() => NotBuiltWindow();
-    public void OpenRankingPopup() => NotBuiltWindow();
-    public void OpenRewardsPopup(int nType) => NotBuiltWindow();
-    public void OpenUltimateRefineryPopup() => NotBuiltWindow();
-    public void OpenVIPPopup(int type) => NotBuiltWindow();
 }

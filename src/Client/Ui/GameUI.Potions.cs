@@ -6,8 +6,6 @@ namespace Zererizoz.Client;
 // which there are to choose from.
 public sealed partial class GameUI
 {
-    const int HpPotion = 1;
-
     [Child("Canvas/PanelMenuRight/ButtonPotion")] SceneObject manualPotion;
     [Child("Canvas/PanelMenuRight/ButtonPotion/CoolTime")] Image m_imageManualPotionCoolTime;
     [Child("Canvas/PanelMenuRight/ButtonPotion/CoolTime/TextCount")] Text m_textManualPotionCoolTime;
@@ -105,7 +103,7 @@ public sealed partial class GameUI
         m_bPotionDown = false;
         ClosePotionPopup();
         m_trPanelPotion.Active = true;
-        var potions = Config.ItemList.Where(item => item.ItemType == HpPotion).OrderBy(item => item.ItemId).ToList();
+        var potions = Config.ItemList.Where(item => item.ItemType == ItemKind.HpPotion).OrderBy(item => item.ItemId).ToList();
         noPotion.Active = potions.Count == 0;
         for (int i = 0; i < potions.Count; i++)
             if (CanDrink(potions[i])) AddPotion(potions[i], i + 1, nIndex != 0);

@@ -30,7 +30,7 @@ public sealed partial class GameUI
         UpdateQuestPanel.On(this, UpdateSupressionQuest);
 
         hero.UpdateBattlePower();
-        hero.UpdateSetBuff((text, type, position) => DisplayToastMessage(text, type, (ToastPosition)position), isFirst: true);
+        UpdateSetBuff(isFirst: true);
         SaveCurrentBattlePower();
         InitString();
         UpdateHeroSkills();

@@ -72,9 +72,9 @@ public sealed partial class GameUI
     /// <summary>Gold bars tell how many the hero may use in a day.</summary>
     static void InitStringGoldBar()
     {
-        const int goldBar = 20, freeUses = 10;
+        const int freeUses = 10;
         int uses = freeUses + (Config.SelectedPlayCharacter.MyVIPLevel?.AdditionalUseGoldCount ?? 0);
         foreach (var item in Config.ItemList)
-            if (item.ItemType == goldBar) item.SetDescription(string.Format(Config.Dic["ITEM_DESC_0000"], uses));
+            if (item.ItemType == ItemKind.GoldBar) item.SetDescription(string.Format(Config.Dic["ITEM_DESC_0000"], uses));
     }
 }

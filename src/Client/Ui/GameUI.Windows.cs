@@ -51,10 +51,10 @@ public sealed partial class GameUI
         if (!window.StaysOpen) PopupClear.On(opened, close);
         WireCloseButtons(window, opened);
 
-        var asked = Config.ListSendedCommands.ToArray();
+        int underWay = Config.ListSendedCommands.Count;
         if (window.Code != 0) m_nPopup = (int)window.Code;
         begin?.Invoke(control);
-        if (window.Asks) ShowBusyUntilAnswered(asked);
+        if (window.Asks) ShowBusyUntilAnswered([.. Config.ListSendedCommands.Skip(underWay)], opened);
         return true;
     }
 
@@ -100,18 +100,17 @@ public sealed partial class GameUI
 
     internal static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
 
-    /// <param name="before">what was under way already, and is not waited for.</param>
-    void ShowBusyUntilAnswered(short[] before)
+    void ShowBusyUntilAnswered(short[] asked, SceneObject window)
     {
-        var asked = Config.ListSendedCommands.Except(before).ToArray();
         if (asked.Length == 0) return;
         SetLoading(true, true);
-        Run(EndBusy(asked));
+        Run(EndBusy(asked, window));
     }
 
-    IEnumerator<Wait> EndBusy(short[] asked)
+    IEnumerator<Wait> EndBusy(short[] asked, SceneObject window)
     {
-        yield return Wait.While(() => asked.Any(Config.ListSendedCommands.Contains));
-        SetLoading(false, false);
+        yield return Wait.While(() => window != null && asked.Any(Config.ListSendedCommands.Contains));
+        // A closed window took its sign along; the one that shows now is another's.
+        if (window != null) SetLoading(false, false);
     }
 }

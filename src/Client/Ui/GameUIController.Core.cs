@@ -36,9 +36,8 @@ public partial class GameUIController
     /// <summary>Play begins: brings what is computed of the hero up to date, and the HUD.</summary>
     public void InitializeCharacterInfo()
     {
-        var hero = Config.SelectedPlayCharacter;
-        hero.UpdateBattlePower();
-        hero.UpdateSetBuff((text, type, place) => _view.DisplayToastMessage(text, type, (GameUI.ToastPosition)place), isFirst: true);
+        Hero.UpdateBattlePower();
+        _view.UpdateSetBuff(isFirst: true);
         _view.SetVIPLevel();
         _view.SetLevel();
         _view.SetCharacterName();

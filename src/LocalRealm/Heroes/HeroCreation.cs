@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>New heroes, and what they begin with.</summary>
+/// <summary>New heroes, what they begin with, and their names.</summary>
 sealed class HeroCreation : Feature
 {
     const int MostHeroes = 3;
@@ -16,6 +16,8 @@ sealed class HeroCreation : Feature
         web.Game.Add("DeleteAccountHero", Delete);
     }
 
+    public override void Add(RealtimeCommands commands) => commands.Play<UseExchangeNameTicketCommandBody, UseExchangeNameTicketResponseBody>(Rename);
+
     object Create(WebCommand command, Account account)
     {
         int heroId = command.Number("heroId"), faceId = command.Number("faceId");
@@ -24,14 +26,24 @@ sealed class HeroCreation : Feature
             return new Refusal(Failed, "There is no such class or face.");
         if (account.Heroes.Count >= MostHeroes) return new Refusal(NoRoom);
         if (!IsAllowed(name)) return new Refusal(NameNotAllowed);
-        if (Realm.Accounts.Heroes.Any(other => other.Self.name.Equals(name, StringComparison.OrdinalIgnoreCase)))
-            return new Refusal(NameTaken);
+        if (IsTaken(name)) return new Refusal(NameTaken);
 
         var hero = Make(account, heroId, faceId, name);
         account.Heroes.Add(hero);
         Realm.Accounts.Save();
         return new { accountHero = new { accountHeroId = hero.Id, heroId, faceId, name, hero.Self.tradition, hero.Self.level } };
     }
+
+    Reply<UseExchangeNameTicketResponseBody> Rename(Player player, UseExchangeNameTicketCommandBody command)
+    {
+        if (!IsAllowed(command.changeName ?? "")) return NameNotAllowed;
+        if (IsTaken(command.changeName)) return NameTaken;
+        if (Realm.Use(player.Hero, command, 63) == null) return Failed;
+        player.Hero.Self.name = command.changeName;
+        return new UseExchangeNameTicketResponseBody();
+    }
+
+    bool IsTaken(string name) => Realm.Accounts.Heroes.Any(other => other.Self.name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     bool IsAllowed(string name)
     {

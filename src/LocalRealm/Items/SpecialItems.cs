@@ -40,6 +40,8 @@ sealed class SpecialItems : Feature
     {
         if (Realm.Use(player.Hero, command, Items.Elixir) is not { } item) return NotNow;
         var elixirs = player.Hero.Of<ItemGifts>().Elixirs;
+        foreach (var rival in Realm.Data.Tables.items.Where(other => other != item && (other.itemType, other.value1) == (Items.Elixir, item.value1)))
+            elixirs.Remove(rival.itemId);
         var begin = elixirs.TryGetValue(item.itemId, out var end) && end > Realm.Now ? end : Realm.Now;
         elixirs[item.itemId] = begin.AddSeconds(ElixirSeconds * command.count);
         return new UseElixirResponseBody { date = Today, remainingTime = SecondsUntil(elixirs[item.itemId]) };

@@ -188,13 +188,28 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_asks_is_busy_until_it_is_answered()
+    public void A_window_that_asks_is_busy_until_it_is_answered_or_closed_or_the_link_is_lost()
     {
         AddWindow("Asking");
         var sign = Ui.m_trnfCanvas2.Find("Loading");
+        var window = new Window<SceneObject>("gui_Asking", "Asking") { Asks = true, StartsAnew = true };
         var refused = new PotionAutoRateBattleSettingCommandBody { hpPotionAutoRate = 101 };
-        Ui.Open(new Window<SceneObject>("gui_Asking", "Asking") { Asks = true }, _ => Ui._controller.SendGenericCommand(refused));
-        Assert.True(sign.Active);
+
+        OpenAndAsk();
+        Ui.Close(window);
+        Assert.False(sign.Active);
+        OpenAndAsk(); // while the same question is still under way
         game.Until(() => !sign.Active, 1);
+
+        cable.Pull();
+        OpenAndAsk();
+        game.Until(() => game.Question != null, 2);
+        Assert.False(sign.Active);
+
+        void OpenAndAsk()
+        {
+            Ui.Open(window, _ => Ui._controller.SendGenericCommand(refused));
+            Assert.True(sign.Active);
+        }
     }
 }

@@ -319,6 +319,37 @@ public sealed class RequestTests : IDisposable
             game.Until(() => game.Question == Config.Dic["A01_TXT_072"]);
             ModalPanel.Instance().ClosePanel();
         }
+        foreach (var step in (PeerOperationHandler[])[new ChangeHeroUIHandler(Ui), new MyAccountHeroInfoUIHandler(Ui)])
+        {
+            Refuse(step, 1);
+            Assert.Equal(Config.Dic["A01_TXT_072"], game.Question);
+            ModalPanel.Instance().ClosePanel();
+        }
+    }
+
+    /// <returns>all that came of it in the log, beside the handler's own line.</returns>
+    string Refuse(PeerOperationHandler handler, short code)
+    {
+        told.Clear();
+        handler.HandleResponse(new(0, code, "", []));
+        return string.Join('\n', told.Skip(1));
+    }
+
+    [Fact]
+    public void Each_refusal_has_its_text_or_none()
+    {
+        var refusals = new (PeerOperationHandler Handler, short Code, string Told)[]
+        {
+            (new UseAtonePotionHandler(Ui), 101, ""),
+            (new UseAtonePotionHandler(Ui), 103, Config.Dic["A03_TXT_518"]),
+            (new UsePatternScrollHandler(Ui), 104, "ERROR:104"),
+            (new CostumeDisassembleHandler(Ui), 102, Config.Dic["A03_TXT_408"]),
+            (new CostumeDisassembleHandler(Ui), 105, "ERROR : 105"),
+            (new CostumeTicketDisassembleHandler(Ui), 104, "ERROR : 104"),
+            (new NewServerEventActivateHandler(Ui), 101, ""),
+            (new NewServerEventRewardReceiveHandler(Ui), 101, ""),
+        };
+        foreach (var (handler, code, text) in refusals) Assert.Equal(text, Refuse(handler, code));
     }
 
     [Fact]

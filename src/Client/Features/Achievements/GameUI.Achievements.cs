@@ -7,7 +7,6 @@ public sealed partial class GameUI
     public void OnCloseAchievePopup() => NotBuilt();
     public void OnCloseHonorPopup() => NotBuilt();
     public void OnShowAchievementNACommand_Finished() => NotBuilt();
-    public void UpdateUseFameSeal(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseHighRankAchieveSeal(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseHighRankFameSeal(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void OpenAchievePopup(int nDv) => NotBuiltWindow();
+    public void OpenHonorPopup() => NotBuiltWindow();
 }

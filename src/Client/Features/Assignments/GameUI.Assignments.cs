@@ -7,4 +7,5 @@ public sealed partial class GameUI
     public int GetPastAssignmentCount(TaskEntry assignment) => NotBuilt<int>();
     public void OnCloseAssignmentPopup() => NotBuilt();
     public void UpdateLastTaskRewardAccomplished() => NotBuilt();
+    public void OpenAssignmentPopup() => NotBuiltWindow();
 }

@@ -6,6 +6,10 @@ public sealed partial class GameUI
 
     public PopupCharacterControl m_popCharcCtrl => Find(CharacterWindow);
 
+    public void OpenCharacterPopup(int nDv) => Open(CharacterWindow, _ => SetPopupPage((int)Popup.Character + nDv));
+    public void OnCloseCharacterPopup() => OnClose(CharacterWindow);
+    public void CloseCharacterPopup() => Close(CharacterWindow);
+
     public void ChangeEnchantItemCount() => NotBuilt();
     public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => NotBuilt();
     public void GoHonor() => NotBuilt();

@@ -15,4 +15,5 @@ public sealed partial class GameUI
     public void SendSubmitMonsterEssence(int id) => NotBuilt();
     public void TurnIllustButton(bool bVisible) => NotBuilt();
     public void UpdateSubmitMonsterEssence(List<MonsterBook> changedPages) => NotBuilt();
+    public void OpenCollectionPopup(int idx) => NotBuiltWindow();
 }

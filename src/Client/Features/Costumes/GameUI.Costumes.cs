@@ -11,5 +11,4 @@ public sealed partial class GameUI
     public void SendCostumeTicketDisassemble() => NotBuilt();
     public void SendCostumeVisibilityChange() => NotBuilt();
     public void UpdatePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
-    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
 }

@@ -17,4 +17,5 @@ public sealed partial class GameUI
     public void UpdateFriendDelete(object friends) => NotBuilt();
     public void UpdateFriendList(object friends) => NotBuilt();
     public void UpdateFriendRecommendList(object recommendFriends) => NotBuilt();
+    public void OpenFriendsPopup() => NotBuiltWindow();
 }

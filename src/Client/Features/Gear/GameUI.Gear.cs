@@ -6,7 +6,7 @@ public sealed partial class GameUI
     /// <param name="bRemoveShield">a weapon for both hands has taken the shield's place, too.</param>
     public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, PDInventorySlotSimple[] placedInventorySlots)
     {
-        Config.SelectedPlayCharacter.UpdateSetBuff((text, type, position) => DisplayToastMessage(text, type, (ToastPosition)position), isFirst: false);
+        UpdateSetBuff(isFirst: false);
         DisplayBattlePower();
         SetBattlePower();
         UpdateHeroSkills();

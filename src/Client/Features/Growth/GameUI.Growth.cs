@@ -7,4 +7,5 @@ public sealed partial class GameUI
     public object GetWayPopup(object shortage) => NotBuilt<object>();
     public void OnCloseGrowthPopup() => NotBuilt();
     public void ShortCutRefineryEvent(int nIdx) => NotBuilt();
+    public void OpenGrowthPopup() => NotBuiltWindow();
 }

@@ -89,5 +89,5 @@ public sealed partial class GameUI
     public void UpdateGuildSearchByName(object card) => NotBuilt();
     public void UpdateHeroGuildExitedEvent(int accountHeroId) => NotBuilt();
     public void UpdateHeroGuildJoinedEvent(int nAccountHeroId) => NotBuilt();
-    public void UpdateUseGuildPoint(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void OpenGuildPopup(int nGuildIndex) => NotBuiltWindow();
 }

@@ -2,9 +2,24 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupWarehouseControl> WarehouseWindow = new("gui_warehouse", "PanelPopupWarehouse") { IsNotBuilt = true };
+
+    public PopupWarehouseControl m_popWarehouseCtrl => Find(WarehouseWindow);
+
+    public void OpenWarehousePopup() => Open(WarehouseWindow);
+    public void CloseWarehousePopup() => Close(WarehouseWindow);
+
+    public void UpdateInventorySlots(PDInventorySlot[] changedInventorySlots, IReadOnlyList<HeroGear> gearList, bool bUsePopup) =>
+        _controller.UpdateInventorySlots(changedInventorySlots, gearList, bUsePopup);
+
+    /// <summary>Whichever window shows the bag draws that slot anew.</summary>
+    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+        WhenOpen(WarehouseWindow, window => window.UpdateInventorySlot(nSlotNo, bIsExtraSlot));
+    }
+
     public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) => NotBuilt();
-    public void CloseCharacterPopup() => NotBuilt();
-    public void CloseWarehousePopup() => NotBuilt();
     public void InitiateStats() => NotBuilt();
     public void OnArrangeInventory(int nDv) => NotBuilt();
     public void OnDisassembleGear(string sAccountHeroGearId, bool bCheck) => NotBuilt();
@@ -14,7 +29,6 @@ public sealed partial class GameUI
     public void OnTakeOffGear(int nSlotId) => NotBuilt();
     public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => NotBuilt();
     public void OpenInventoryPopup() => NotBuiltWindow();
-    public void OpenWarehousePopup() => NotBuiltWindow();
     public void RefreshInventory(object changedSlotNoList, bool bIsExtraSlot) => NotBuilt();
     public void SendArrangeWarehouse() => NotBuilt();
     public void SendChangeAutoDistribute(bool bAuto) => NotBuilt();
@@ -27,7 +41,6 @@ public sealed partial class GameUI
     public void UpdateExtendInventorySlot() => NotBuilt();
     public void UpdateExtendWarehouseSlot() => NotBuilt();
     public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void UpdateInventorySlotAll() => NotBuilt();
     public void UpdatePlayerAllGear() => NotBuilt();
     public void UpdateSellInventoryItem(int nSlotNo, bool bIsExtraSlot) => NotBuilt();

@@ -98,16 +98,14 @@ public sealed partial class GameUI
     // --- Items ---
 
     /// <returns>1 for items that are used one at a time, 0 for those used by the stack, -1 for those that aren't offered.</returns>
-    public static int GetItemUseCountType(int nItemType)
-    {
-        const int elixir = 16;
-        return nItemType == elixir ? 1 : GameUIController.IsItemUsePopup(nItemType) ? 0 : -1;
-    }
+    public static int GetItemUseCountType(int nItemType) => nItemType == ItemKind.Elixir ? 1 : IsItemUsePopup(nItemType) ? 0 : -1;
+
+    public static bool IsItemUsePopup(int nItemType) => GameUIController.IsItemUsePopup(nItemType);
 
     public void OpenMarblePopup()
     {
         if (marbleCard.Active) return;
-        MarbleInventorySlotList.RemoveAll(slot => slot.SlotItem is not HeroItem);
+        MarbleInventorySlotList.RemoveAll(slot => !IsStillInBag(slot));
         if (MarbleInventorySlotList is not [{ SlotItem: HeroItem held } first, ..])
         {
             if (m_bQuest) UpdateCompleteMainQuest();
@@ -130,10 +128,14 @@ public sealed partial class GameUI
     public void OnUseOneMarbleHandler()
     {
         Stop(m_routineMarble);
-        if (PutAwayCard(marbleCard, MarbleInventorySlotList) is { SlotItem: HeroItem held } slot && GetItemUseCountType(held.Item.ItemType) is >= 0 and var count)
+        var slot = PutAwayCard(marbleCard, MarbleInventorySlotList);
+        if (IsStillInBag(slot) && GetItemUseCountType(((HeroItem)slot.SlotItem).Item.ItemType) is >= 0 and var count)
             OnUseHeroItem(slot.SlotNo, count == 0 ? slot.Count : count, slot.IsExtraSlot);
         OpenMarblePopup();
     }
+
+    /// <summary>While an item waits for its card it may be used up or sorted away, and another may have its place.</summary>
+    static bool IsStillInBag(InventorySlot slot) => slot?.SlotItem is HeroItem && Hero.InventoryList.Contains(slot);
 
     // --- Both cards ---
 

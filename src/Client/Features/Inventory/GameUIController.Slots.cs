@@ -12,7 +12,10 @@ public partial class GameUIController
     public readonly OfferQueue MarbleInventorySlotList = [];
 
     /// <summary>The types of items that the HUD offers to use as soon as they come.</summary>
-    public static bool IsItemUsePopup(int nItemType) => nItemType is 16 or 18 or 25 or 28 or 29 or 30 or 34 or 35 or 36 or 40 or 41 or 43;
+    public static bool IsItemUsePopup(int nItemType) => nItemType
+        is ItemKind.Elixir or ItemKind.Marble or ItemKind.GoldPocket or ItemKind.MagicPowderBundle or ItemKind.ExpTicket or ItemKind.OwnDiaPocket
+        or ItemKind.StarEssensePocket or ItemKind.HighRankAchieveSeal or ItemKind.HighRankFameSeal or ItemKind.Heart or ItemKind.BeadPowder
+        or ItemKind.GuildPoint;
 
     /// <summary>Brings the slots that a reply names into the bags, tells what has come, and offers to use it.</summary>
     /// <param name="changedInventorySlots">none: nothing changes.</param>

@@ -1,7 +1,67 @@
 namespace Zererizoz.Client;
 
+// Using an item of the bag: what is checked or asked first, and which request goes out.
 public sealed partial class GameUI
 {
+    /// <summary>The slot that an open question is about.</summary>
+    int m_nTempSlotNo;
+    bool m_bIsExtraSlot;
+
+    /// <summary>Uses so many of what lies in a slot of the bag, or as many of them as a limit still allows.</summary>
+    public void OnUseHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    {
+        Log.Info($"OnUseHeroItem:{nSlotNo}:{nCnt}");
+        if (Hero.GetInventorySlot(nSlotNo, bIsExtraSlot) is not { SlotItem: HeroItem { Item: { } item } } slot || slot.Count < nCnt) return;
+        switch (item.ItemType)
+        {
+            case ItemKind.GoldPocket: Send(_controller.SendUseGoldPocket); break;
+            case ItemKind.MagicPowderBundle: Send(_controller.SendUseMagicPowderBundle); break;
+            case ItemKind.ExpTicket: Send(_controller.SendUseExpTicket); break;
+            case ItemKind.OwnDiaPocket: Send(_controller.SendUseOwnDiaPocket); break;
+            case ItemKind.BonusDiaPocket: Send(_controller.SendUseBonusDiaPocket); break;
+            case ItemKind.FPPotion: Send(_controller.SendUseFPPotion); break;
+            case ItemKind.NormalFPPotion: Send(_controller.SendUseNormalFPPotion); break;
+            case ItemKind.StarEssensePocket: Send(_controller.SendUseStarEssensePocket); break;
+            case ItemKind.HighRankAchieveSeal: Send(_controller.SendUseHighRankAchieveSeal); break;
+            case ItemKind.HighRankFameSeal: Send(_controller.SendUseHighRankFameSeal); break;
+            case ItemKind.Heart: Send(_controller.SendUseHeart); break;
+            case ItemKind.BeadPowder: Send(_controller.SendUseBeadPowder); break;
+            case ItemKind.GuildPoint: Send(_controller.SendUseGuildPoint); break;
+            case ItemKind.ExchangeTicket: Send(_controller.SendUseExchangeTicket); break;
+            case ItemKind.VipPointToken: _controller.SendUseVipPointToken(bIsExtraSlot, nSlotNo, nCnt); break;
+
+            case ItemKind.GoldBar: SendForToday(_controller.SendUseGoldBar); break;
+            case ItemKind.AchieveSeal: SendForToday(_controller.SendUseAchieveSeal); break;
+            case ItemKind.FameSeal: SendForToday(_controller.SendUseFameSeal); break;
+            case ItemKind.BeadPocket: SendForToday(_controller.SendUseBeadPocket); break;
+            case ItemKind.AtonePotion: SendForToday(_controller.SendUseAtonePotion); break;
+            case ItemKind.NormalStarEssensePocket: SendForToday(_controller.SendUseNormalStarEssensePocket); break;
+            case ItemKind.Marble: SendAtMost(GetAvailableUsedMarbleCount(item.ItemId), "A02_TXT_082", _controller.SendUseMarble); break;
+
+            case ItemKind.HpPotion: UseHpPotion(slot); break;
+            case ItemKind.Elixir: UseElixir(slot, item, nCnt); break;
+            case ItemKind.UniqueGearTicket: UseUniqueGearTicket(slot, item, nCnt); break;
+            case ItemKind.PatternScroll: UsePatternScroll(slot, item); break;
+            case ItemKind.CostumeTicket: UseCostumeTicket(slot, item); break;
+            case ItemKind.CostumeCollectionTicket: UseCostumeCollectionTicket(slot); break;
+            case ItemKind.NameTicket: UseNameTicket(slot); break;
+
+            case ItemKind.MonsterEssence: TakeToMonsterBook(); break;
+            case ItemKind.GearDrawTicket: TakeToDraws(); break;
+            case ItemKind.PetDrawTicket: TakeToPetDraws(); break;
+        }
+
+        void Send(Action<int, int, bool> request) => request(nSlotNo, nCnt, bIsExtraSlot);
+
+        void SendForToday(Action<int, int, bool> request) => SendAtMost(Config.GetItemTypeRemainCount(item.ItemType), "A02_TXT_081", request);
+
+        void SendAtMost(int allowed, string refusal, Action<int, int, bool> request)
+        {
+            if (allowed > 0) request(nSlotNo, Math.Min(nCnt, allowed), bIsExtraSlot);
+            else Refuse(refusal);
+        }
+    }
+
     /// <returns>how many marbles of a kind still fit under the limit of the hero's tradition; 0 for other items.</returns>
     public static int GetAvailableUsedMarbleCount(int nItemId)
     {
@@ -10,41 +70,90 @@ public sealed partial class GameUI
         return (Config.TraditionList.Find(Hero.Tradition)?.MarbleStatLimit - stat) / pointsAMarble ?? 0;
     }
 
-    public bool IsUsedMarble(int nItemId, int nCnt) => NotBuilt<bool>();
+    public static bool IsUsedMarble(int nItemId, int nCnt) => GetAvailableUsedMarbleCount(nItemId) >= Math.Max(nCnt, 1);
 
-    /// <summary>Uses so many of what lies in a slot of the bag.</summary>
-    public void OnUseHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    // --- What may be refused ---
+
+    void UseHpPotion(InventorySlot slot)
     {
-        Log.Info($"OnUseHeroItem:{nSlotNo}:{nCnt}");
-        var slot = Config.SelectedPlayCharacter.GetInventorySlot(nSlotNo, bIsExtraSlot);
-        if (slot == null || slot.Count < nCnt) return;
-        if (slot.SlotItem is not HeroItem { Item.ItemType: HpPotion }) NotBuilt();
-        else if (_controller.HpPotionTimer > 0) Refuse("A03_TXT_270");
-        else _controller.SendUseHPPotion(nSlotNo, bIsExtraSlot);
+        if (_controller.HpPotionTimer > 0) Refuse("A03_TXT_270");
+        else _controller.SendUseHPPotion(slot.SlotNo, slot.IsExtraSlot);
     }
 
-    public void OpenChangeHeroNamePopup(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void SendUsePatternScroll() => NotBuilt();
-    public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseAtonePotion(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseElixir(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseExchangeTicket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseExpTicket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseFPPotion(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot)
+    void UseUniqueGearTicket(InventorySlot slot, Item ticket, int count)
     {
-        SetHP();
-        SetHpPotionSlot(Config.SelectedPlayCharacter.AutomaticHpPotionId, Config.SelectedPlayCharacter.ManualHpPotionId);
+        int freed = count == slot.Count ? 1 : 0;
+        if (Hero.UseableInventorySlotCount + freed < ticket.Value1) Refuse("A03_TXT_390");
+        else _controller.SendUseUniqueGearTicket(slot.SlotNo, count, slot.IsExtraSlot);
     }
 
-    public void UpdateUseHeart(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseMagicPowderBundle(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUsePatternScroll(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseStarEssensePocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseUniqueGearTicket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    void UseCostumeTicket(InventorySlot slot, Item ticket)
+    {
+        if (Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == ticket.Value1)) Refuse("A03_TXT_405");
+        else _controller.SendUseCostumeTicket(slot.SlotNo, 1, slot.IsExtraSlot);
+    }
+
+    void UseNameTicket(InventorySlot slot)
+    {
+        if (InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region) OpenChangeHeroNamePopup(slot.SlotNo, slot.IsExtraSlot);
+        else Refuse("A03_TXT_445");
+    }
+
+    // --- What would take the place of something that the hero has: the player is asked first ---
+
+    void UseElixir(InventorySlot slot, Item elixir, int count)
+    {
+        bool endsAnother = elixir.Value1 == ItemKind.GradedElixir
+            && Hero.ElixirList[ItemKind.GradedElixir - 1] is { IsLive: true } running && running.Value != elixir.Value2;
+        AskIf(endsAnother, "A02_TXT_185", "A03_BTN_011", "A03_BTN_012", () => _controller.SendUseElixir(slot.SlotNo, count, slot.IsExtraSlot));
+    }
+
+    void UsePatternScroll(InventorySlot slot, Item scroll)
+    {
+        (m_nTempSlotNo, m_bIsExtraSlot) = (slot.SlotNo, slot.IsExtraSlot);
+        AskIf(Hero.PatternId > 0 && Hero.PatternId != scroll.Value1, "A03_TXT_402", "A03_BTN_034", "A03_BTN_035", SendUsePatternScroll);
+    }
+
+    public void SendUsePatternScroll() => _controller.SendUsePatternScroll(m_nTempSlotNo, 1, m_bIsExtraSlot);
+
+    void UseCostumeCollectionTicket(InventorySlot slot)
+    {
+        (m_nTempSlotNo, m_bIsExtraSlot) = (slot.SlotNo, slot.IsExtraSlot);
+        AskIf(Hero.CostumeCollectionActivated, "A41_TXT_022", "A37_BTN_006", "A37_BTN_007", SendUseCostumeCollectionDesignationTicket);
+    }
+
+    public void SendUseCostumeCollectionDesignationTicket() => _controller.SendUseCostumeCollectionDesignationTicket(m_nTempSlotNo, m_bIsExtraSlot);
+
+    void AskIf(bool isDoubtful, string question, string yes, string no, Action use)
+    {
+        if (isDoubtful) Confirm(Config.Dic[question], Config.Dic[yes], Config.Dic[no], use, null);
+        else use();
+    }
+
+    // --- What is used in a window of its own ---
+
+    void TakeToMonsterBook()
+    {
+        const int monsterBook = 36;
+        if (!IsMenuActivated(monsterBook))
+        {
+            Refuse("A03_TXT_280");
+            return;
+        }
+        OnCloseCharacterPopup();
+        OpenIllustedPopup();
+    }
+
+    void TakeToDraws()
+    {
+        OpenGachaMarketPopup();
+        OnCloseCharacterPopup();
+    }
+
+    void TakeToPetDraws()
+    {
+        const int pets = MenuActivation.kPetRidingActivationNo;
+        if (IsMenuActivated(pets)) TakeToDraws();
+        else OnDisplayMessage(Say("A03_TXT_391", Config.MenuActivationList.Find(pets)?.RequiredMainQuestId));
+    }
 }

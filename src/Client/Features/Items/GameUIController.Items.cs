@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 // Items that change one total of the hero. Each type has a command of its own; all of them work alike.
 public partial class GameUIController
 {
-    // Types of items that can be used only so many times a day.
-    const int GoldBar = 20, AchieveSeal = 26, FameSeal = 27, BeadPocket = 38, AtonePotion = 39, NormalFPPotion = 57, NormalStarEssensePocket = 58;
-
     static Character Hero => Config.SelectedPlayCharacter;
 
     // --- Money ---
@@ -13,7 +10,7 @@ public partial class GameUIController
     public void SendUseGoldBar(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldBarCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseGoldBar(UseGoldBarResponseBody response) =>
-        FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateUseGoldBar, (GoldBar, response.date));
+        FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateUseGoldBar, (ItemKind.GoldBar, response.date));
 
     public void SendUseGoldPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
@@ -52,7 +49,7 @@ public partial class GameUIController
         SendUse<UseNormalStarEssensePocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseNormalStarEssensePocket(UseNormalStarEssensePocketResponseBody response) => FinishUse("A02_TXT_170",
-        (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateUseStarEssensePocket, (NormalStarEssensePocket, response.date));
+        (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateUseStarEssensePocket, (ItemKind.NormalStarEssensePocket, response.date));
 
     public void SendUseHeart(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseHeartCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
@@ -62,7 +59,7 @@ public partial class GameUIController
     public void SendUseBeadPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseBeadPocket(UseBeadPocketResponseBody response) =>
-        FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateUseBeadPocket, (BeadPocket, response.date));
+        FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateUseBeadPocket, (ItemKind.BeadPocket, response.date));
 
     public void SendUseBeadPowder(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPowderCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
@@ -73,14 +70,19 @@ public partial class GameUIController
 
     public void SendUseGuildPoint(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGuildPointCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
-    public void ResponseUseGuildPoint(UseGuildPointResponseBody response) =>
-        FinishUse("A02_TXT_127", (Hero.Guild.GuildPoint, Hero.Guild.GuildPoint = response.guildPoint), _view.UpdateUseGuildPoint);
+    public void ResponseUseGuildPoint(UseGuildPointResponseBody response)
+    {
+        // The hero may have left his guild since he asked.
+        var total = Hero.Guild is { } guild ? (guild.GuildPoint, guild.GuildPoint = response.guildPoint) : (0, 0);
+        FinishUse("A02_TXT_127", total, _view.UpdateUseGuildPoint);
+    }
 
     public void SendUseAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAchieveSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseAchieveSeal(UseAchieveSealResponseBody response)
     {
-        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateUseAchieveSeal, (AchieveSeal, response.date));
+        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateUseAchieveSeal,
+            (ItemKind.AchieveSeal, response.date));
         _view.NoticeAcquirableAchieve();
     }
 
@@ -97,7 +99,7 @@ public partial class GameUIController
 
     public void ResponseUseFameSeal(UseFameSealResponseBody response)
     {
-        FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseFameSeal, (FameSeal, response.date));
+        FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseFameSeal, (ItemKind.FameSeal, response.date));
         _view.UpdateTrainingNotice();
     }
 
@@ -112,7 +114,7 @@ public partial class GameUIController
     public void SendUseAtonePotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAtonePotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseAtonePotion(UseAtonePotionResponseBody response) =>
-        FinishUse("A02_TXT_125", (Hero.PkPoint, Hero.PkPoint = response.pkPoint), _view.UpdateUseAtonePotion, (AtonePotion, response.date));
+        FinishUse("A02_TXT_125", (Hero.PkPoint, Hero.PkPoint = response.pkPoint), _view.UpdateUseAtonePotion, (ItemKind.AtonePotion, response.date));
 
     // --- What all uses have in common ---
 
@@ -127,7 +129,7 @@ public partial class GameUIController
     /// <param name="limit">the type of item that can be used only so many times a day, and the day of the use.</param>
     void FinishUse(string text, (long Before, long Now) total, Action<int, bool> update, (int ItemType, DateTime Day)? limit = null)
     {
-        TakeUsed();
+        UpdateInventory();
         ShowUsed(update);
         long gain = total.Now - total.Before;
         if (limit is not var (itemType, day)) Toast(text, gain);
@@ -135,7 +137,7 @@ public partial class GameUIController
     }
 
     /// <summary>What was used leaves its slot.</summary>
-    void TakeUsed()
+    void UpdateInventory()
     {
         var request = Request<UseSlotCommandBody>();
         if (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot) is not { } slot) return;

@@ -12,12 +12,11 @@ public partial class GameUIController
         _view.SaveCurrentBattlePower();
         var request = Request<UseElixirCommandBody>();
         var item = (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem as HeroItem)?.Item;
-        TakeUsed();
+        UpdateInventory();
         if (item == null) return;
-        const int AllStats = 5;
         float end = Clock.RealNow + response.remainingTime;
         var elixir = Hero.ElixirList[item.Value1 - 1];
-        if (item.Value1 == AllStats) elixir.SetValue(item.Value2, end);
+        if (item.Value1 == ItemKind.GradedElixir) elixir.SetValue(item.Value2, end);
         else elixir.SetEndTime(end);
         ShowUsed(_view.UpdateUseElixir);
         Toast("A02_TXT_087", item.Name);
@@ -60,7 +59,7 @@ public partial class GameUIController
     public void SendUseNormalFPPotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseNormalFPPotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseNormalFPPotion(UseNormalFPPotionResponseBody response) =>
-        FinishUse("A02_TXT_169", SetFP(response.fp), _view.UpdateUseFPPotion, (NormalFPPotion, response.date));
+        FinishUse("A02_TXT_169", SetFP(response.fp), _view.UpdateUseFPPotion, (ItemKind.NormalFPPotion, response.date));
 
     static (long Before, long Now) SetFP(int fp)
     {
@@ -79,7 +78,7 @@ public partial class GameUIController
     {
         Log.Info($"#1 : {response.patternId}");
         (Hero.PatternId, Hero.PatternEndTime) = (response.patternId, Clock.RealNow + response.patternRemainingTime);
-        TakeUsed();
+        UpdateInventory();
         ShowUsed(_view.UpdateUsePatternScroll);
     }
 
@@ -125,7 +124,7 @@ public partial class GameUIController
     {
         var costume = new HeroCostume(response.costumeId, response.costumeLevel);
         Hero.HeroCostumeList.Add(costume);
-        TakeUsed();
+        UpdateInventory();
         Toast("A03_TXT_404", costume.Costume?.Name);
         ShowUsed(_view.UpdateUseCostumeTicket);
     }
@@ -138,13 +137,32 @@ public partial class GameUIController
     {
         var request = Request<UseCostumeCollectionDesignationTicketCommandBody>();
         if (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem is HeroItem { Item: { } item }) Toast("A02_TXT_087", item.Name);
-        TakeUsed();
+        UpdateInventory();
         (Hero.CostumeCollectionActivated, Hero.CostumeCollectionId) = (false, response.costumeCollectionId);
         ShowUsed(_view.UpdateUseCostumeCollectionDesignationTicket);
     }
 
+    // --- VIP points ---
+
+    public void SendUseVipPointToken(bool bIsExtraSlot, int nSlotNo, int nCount) => SendUse<UseVipPointTokenCommandBody>(nSlotNo, nCount, bIsExtraSlot);
+
+    public void ResponseUseVipPointToken(UseVipPointTokenResponseBody body)
+    {
+        if (body.vipLevel != Hero.VIPLevel) _view.ShowVipLevelUpEffect(body.vipLevel);
+        FinishUse("A20_TXT_109", (Hero.VIPPoint, Hero.VIPPoint = body.vipPoint), _view.UpdateUseVipPointToken);
+        Hero.VIPLevel = body.vipLevel;
+        _view.SetVIPLevel();
+    }
+
     // --- A new name ---
 
-    public void ResponseChangeHeroName(int nReturnCode) => NotBuilt();
-    public void SendChangeHeroName(string name, object slot, object extra) => NotBuilt();
+    public void SendChangeHeroName(string sNickName, int nSlotNo, bool bIsExtraSlot) =>
+        SendGenericCommand(new UseExchangeNameTicketCommandBody { changeName = sNickName, slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+
+    public void ResponseChangeHeroName(int nReturnCode)
+    {
+        if (nReturnCode == 0) _view.Alert(Config.Dic["A03_TXT_442"], Config.Dic["A04_BTN_016"], _view.UpdateChangeHeroName);
+        else if (nReturnCode switch { 102 => "A01_TXT_032", 104 => "A01_TXT_067", 105 => "A01_TXT_068", 106 => "A03_TXT_518", _ => null } is { } reason)
+            Toast(reason);
+    }
 }

@@ -53,7 +53,7 @@ sealed class UsePatternScrollHandler(GameUIController ui)
         refused: ToastsOr("ERROR:{0}", (101, "A22_TXT_039"), (102, "A03_TXT_518"), (103, "A21_TXT_094")));
 
 sealed class UseVipPointTokenHandler(GameUIController ui)
-    : ReplyHandler<UseVipPointTokenResponseBody>(body => ui.ResponseUseVipPointToken(body, 0),
+    : ReplyHandler<UseVipPointTokenResponseBody>(ui.ResponseUseVipPointToken,
         refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")), log: "UseVipPointToken");
 
 sealed class UseExchangeNameTicketHandler(GameUIController ui)

@@ -2,13 +2,11 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public bool IsItemUsePopup(int nItemType) => NotBuilt<bool>();
     public void ResponseRewardPick(object changedInventorySlots, object dia, int pickedPickEntryId, object heroGearEx) => NotBuilt();
     public void ResponseRewardPickAll(object changedInventorySlots, object dia, object heroGearExs) => NotBuilt();
     public void SendMountBreathEnchant(int nBreathId) => NotBuilt();
     public void SendMountBreathEvolve(int nBreathId) => NotBuilt();
     public void ShowVipLevelUpEffect(int nVip) => NotBuilt();
-    public void UpdateInventorySlots(object changedInventorySlots, object gearList, bool bUsePopup) => NotBuilt();
     public void UpdateMountAdditionalEnchant(int enchantId) => NotBuilt();
     public void UpdateMountBreathEnchant(int nBreathId) => NotBuilt();
     public void UpdateMountBreathEvolve(int nBreathId) => NotBuilt();

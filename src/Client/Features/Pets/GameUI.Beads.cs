@@ -16,6 +16,4 @@ public sealed partial class GameUI
     public void UpdateBeadMakeStepChange() => NotBuilt();
     public void UpdateBeadSocketExtend() => NotBuilt();
     public void UpdateBeadUnEquip(int slotNo) => NotBuilt();
-    public void UpdateUseBeadPocket(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateUseBeadPowder(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
 }

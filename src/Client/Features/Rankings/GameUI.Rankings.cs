@@ -22,4 +22,5 @@ public sealed partial class GameUI
     public void UpdateFieldOfHonorRankings(FieldOfHonorRankingsResponseBody response) => NotBuilt();
     public void UpdateGoldRankings(GoldRankingsResponseBody response) => NotBuilt();
     public void UpdateLevelRankings(LevelRankingsResponseBody response) => NotBuilt();
+    public void OpenRankingPopup() => NotBuiltWindow();
 }

@@ -31,7 +31,6 @@ public sealed partial class GameUI
     public void SendInheritGearAttrEnchantLevel() => NotBuilt();
     public void SendInheritGearEnchantLevel() => NotBuilt();
     public void SendInheritGearRune() => NotBuilt();
-    public void SendUseCostumeCollectionDesignationTicket() => NotBuilt();
     public void SetBackground(object transform) => NotBuilt();
     public void ShortCutRefinery(int nCombinationIndex, string accountHeroGearId) => NotBuiltWindow();
     public void ShortCutUltimateRefinery(int nCombinationIndex, string accountHeroGearId) => NotBuilt();
@@ -56,5 +55,4 @@ public sealed partial class GameUI
     public void UpdateInheritGearEnchantLevel(int nExtractionEnchantLevel, int nExtractionAwakeningLevel, int nInheritEnchantLevel, int nInheritAwakeningLevel, bool bOwned, bool bSuccess) => NotBuilt();
     public void UpdateInheritGearRune(object extractionGearRunes, object inheritGearRunes, bool inheritGearOwned, bool bSuccess) => NotBuilt();
     public void UpdateUltimateAwakeGear(int gearUltimateAwakeningLevel, bool gearOwned, bool success) => NotBuilt();
-    public void UpdateUseMarble(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
 }

@@ -21,4 +21,5 @@ public sealed partial class GameUI
     public void UpdateDailyAccessGetReward(int[] rewardNos) => NotBuilt();
     public void UpdateDailyActiveGetReward() => NotBuilt();
     public void UpdateHeroLevelGetReward() => NotBuilt();
+    public void OpenRewardsPopup(int nType) => NotBuiltWindow();
 }

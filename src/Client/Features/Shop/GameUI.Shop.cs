@@ -44,4 +44,10 @@ public sealed partial class GameUI
     public void UpdateLimitedProductMasterInfo(LimitedProductMasterInfoResponseBody body) => NotBuilt();
     public void UpdateMagicPowderExchangeProductBuyCount(int productId, object date, int responseCode) => NotBuilt();
     public void UpdateMagicPowderExchangeProductBuyCountList(MagicPowderExchangeProductBuyCountListResponseBody body) => NotBuilt();
+
+    public void OnCloseLuxuryMarketPopup()
+    {
+        m_nPopup = 0;
+        if (m_popLuxuryShopCtrl != null) CloseLuxuryMarketPopup();
+    }
 }

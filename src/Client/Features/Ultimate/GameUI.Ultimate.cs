@@ -23,4 +23,5 @@ public sealed partial class GameUI
     public void UpdateUltimateGearEnchantResultSave(object accountHeroGear) => NotBuilt();
     public void UpdateUltimateGearGemEnchant(object accountHeroGear) => NotBuilt();
     public void UpdateUltimateGearNormalEnchant() => NotBuilt();
+    public void OpenUltimateRefineryPopup() => NotBuiltWindow();
 }

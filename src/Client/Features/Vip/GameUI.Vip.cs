@@ -3,5 +3,5 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void UpdateAcquireVipLevelReward() => NotBuilt();
-    public void UpdateUseVipPointToken(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    public void OpenVIPPopup(int type) => NotBuiltWindow();
 }

@@ -3,10 +3,8 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     public void ResponseAcquireVipLevelReward() => NotBuilt();
-    public void ResponseUseVipPointToken(UseVipPointTokenResponseBody body, int nReturnCode) => NotBuilt();
     public void ResponseVipPointEventInfo(VipPointEventInfoResponseBody body) => NotBuilt();
     public void ResponseVipPointEventRewardReceive(VipPointEventEntryRewardReceiveResponseBody body) => NotBuilt();
     public void SendAcquireVipLevelReward(int nSelectedVip) => NotBuilt();
-    public void SendUseVipPointToken(object extra, object slot, int count) => NotBuilt();
     public void SendVipPointEventRewardReceive(int nEventId, int nEntryId) => NotBuilt();
 }

@@ -1,0 +1,108 @@
+namespace Zererizoz.Client;
+
+// An item has been used: the HUD and the open windows show what has come of it.
+public sealed partial class GameUI
+{
+    // --- Only the slot has changed ---
+
+    public void UpdateUseBeadPowder(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseGuildPoint(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseHeart(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseBeadPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseHighRankFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseHighRankAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseStarEssensePocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseVipPointToken(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseMagicPowderBundle(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseExpTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+    public void UpdateUseUniqueGearTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+
+    void UpdateSlotOfCharacter(int slotNo, bool isExtraSlot) => WhenOpen(CharacterWindow, window => window.UpdateInventorySlot(slotNo, isExtraSlot));
+
+    // --- Money ---
+
+    public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
+    public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
+    public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
+    public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
+
+    void UpdateSlotAndMoney(int slotNo, bool isExtraSlot)
+    {
+        UpdateInventorySlot(slotNo, isExtraSlot);
+        WhenOpen(CharacterWindow, window => window.UpdateResources());
+    }
+
+    // --- Potions ---
+
+    public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot)
+    {
+        SetHP();
+        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
+    }
+
+    public void UpdateUseFPPotion(int nSlotNo, bool bIsExtraSlot)
+    {
+        SetFP();
+        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    }
+
+    public void UpdateUseAtonePotion(int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        UpdatePlayerHUD();
+    }
+
+    // --- Strength ---
+
+    public void UpdateUseElixir(int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateBuffs();
+        SetFP();
+        UpdateSlotAndValues(nSlotNo, bIsExtraSlot);
+    }
+
+    public void UpdateUseMarble(int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateSetBuff(isFirst: false);
+        ShowNewStrength(nSlotNo, bIsExtraSlot);
+    }
+
+    public void UpdateUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) => ShowNewStrength(nSlotNo, bIsExtraSlot);
+
+    void ShowNewStrength(int slotNo, bool isExtraSlot)
+    {
+        DisplayBattlePower();
+        SetBattlePower();
+        SetHP();
+        UpdateSlotAndValues(slotNo, isExtraSlot);
+    }
+
+    void UpdateSlotAndValues(int slotNo, bool isExtraSlot)
+    {
+        UpdateInventorySlot(slotNo, isExtraSlot);
+        WhenOpen(CharacterWindow, window =>
+        {
+            window.Display1BattlePoint();
+            window.UpdateCurrentDiaplay();
+        });
+    }
+
+    // --- Things ---
+
+    public void UpdateUsePatternScroll(int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+        WhenOpen(CharacterWindow, window => window.UpdatePatternScroll());
+    }
+
+    public void UpdateUseExchangeTicket(int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        if (GearOffers.Count > 0) OpenGearPopup();
+    }
+}

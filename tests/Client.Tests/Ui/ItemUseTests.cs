@@ -1,0 +1,175 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Items are used from the card that offers them, and from the bag.</summary>
+public sealed class ItemUseTests : IDisposable
+{
+    const int ElixirOfLearning = 16005, MarbleOfStrength = 18001, GearTicket = 42001, PatternScroll = 45001, CollectionTicket = 71001;
+
+    readonly PlayedGame game = StoryGame.At(1, prepare: (_, hero) => hero.Self.level = 30);
+    readonly List<string> told = [];
+
+    public ItemUseTests() => game.App.Logged += (_, line) => told.Add(line);
+
+    public void Dispose() => game.Dispose();
+
+    static Character Mine => PlayedGame.Hero;
+
+    /// <summary>Items come into the bag, on both sides.</summary>
+    InventorySlot Receive(int itemId, int count)
+    {
+        var bag = new Bag(game.Saved);
+        bag.Put(itemId, count);
+        Ui.UpdateInventorySlots(bag.Changes, [], bUsePopup: true);
+        return Mine.InventoryList.Find(slot => slot.SlotItemId == itemId);
+    }
+
+    /// <returns>how many are left, of which both sides are sure.</returns>
+    int Left(int itemId)
+    {
+        game.Frame(4);
+        Assert.Equal(new Bag(game.Saved).CountOf(itemId), Mine.GetInventoryItemCount(itemId));
+        return Mine.GetInventoryItemCount(itemId);
+    }
+
+    /// <inheritdoc cref="Left"/>
+    int Use(InventorySlot slot, int count = 1)
+    {
+        Ui.OnUseHeroItem(slot.SlotNo, count, slot.IsExtraSlot);
+        return Left(slot.SlotItemId);
+    }
+
+    void UntilToast(string key, params object[] values) => game.Until(() => Toasts.Contains(Say(key, values)), seconds: 15);
+
+    // --- From the card ---
+
+    [Fact]
+    public void Everything_that_the_card_offers_is_used_by_its_button()
+    {
+        game.Saved.Guild = new(Guid.Empty, "Ember Company");
+        Mine.Guild = new($"{Guid.Empty}");
+        var offered = Config.ItemList.Where(item => GameUI.IsItemUsePopup(item.ItemType)).DistinctBy(item => item.ItemType).ToList();
+        Assert.Equal(12, offered.Count);
+        foreach (var item in offered)
+        {
+            Receive(item.ItemId, 3);
+            Ui.OpenMarblePopup();
+            Ui.Find<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
+            Assert.Equal((item.Name, item.ItemType == ItemKind.Elixir ? 2 : 0), (item.Name, Left(item.ItemId)));
+        }
+        Assert.Equal((true, 150), (Mine.ElixirList[0].IsLive, Mine.Guild.GuildPoint));
+        game.Seconds(5);
+        Assert.Contains($"{Mine.BattlePower}", TextOf("PanelCharacterInfo/TextBattlePower").Replace(",", ""));
+    }
+
+    [Fact]
+    public void A_card_does_not_use_what_has_taken_the_place_of_its_item()
+    {
+        var pocket = Receive(Items.GoldPocket, 1);
+        Ui.OpenMarblePopup();
+        Use(pocket);
+        Assert.Equal(pocket.SlotNo, Receive(Items.GoldBar, 2).SlotNo);
+        Ui.Find<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
+        Assert.Equal(2, Left(Items.GoldBar));
+    }
+
+    // --- From the bag ---
+
+    [Fact]
+    public void Only_so_many_are_used_as_the_day_and_the_tradition_allow()
+    {
+        var bars = Receive(Items.GoldBar, 15);
+        Assert.Equal([15, 8, 5, 5], [Use(bars, 16), Use(bars, 7), Use(bars, 8), Use(bars)]);
+        UntilToast("A02_TXT_081");
+
+        Mine.Strength = game.Saved.Self.strength = Config.TraditionList.Find(0).MarbleStatLimit - 5;
+        var marbles = Receive(MarbleOfStrength, 5);
+        Assert.Equal([3, 3], [Use(marbles, 5), Use(marbles)]);
+        UntilToast("A02_TXT_082");
+    }
+
+    [Theory]
+    [InlineData(ElixirOfLearning, "A02_TXT_185")]
+    [InlineData(PatternScroll, "A03_TXT_402")]
+    public void More_of_the_same_is_used_at_once_and_another_kind_only_after_a_question(int itemId, string question)
+    {
+        var (same, other) = (Receive(itemId, 2), Receive(itemId + 1, 1));
+        Assert.Equal([1, 0, 1], [Use(same), Use(same), Use(other)]);
+        Assert.Equal(Say(question), game.Started.Question);
+        game.Started.Press(2);
+        Assert.Equal(1, Use(other));
+        game.Started.Press(1);
+        Assert.Equal(0, Left(itemId + 1));
+    }
+
+    [Fact]
+    public void Tickets_are_kept_where_they_would_be_wasted()
+    {
+        var costume = Receive(Items.CostumeTicket + 1, 2);
+        Assert.Equal([1, 1], [Use(costume), Use(costume)]);
+        UntilToast("A03_TXT_405");
+
+        Mine.CostumeCollectionActivated = true;
+        Assert.Equal(1, Use(Receive(CollectionTicket, 1)));
+        game.Started.Press(1);
+        Assert.Equal(0, Left(CollectionTicket));
+
+        // In a full bag only the last ticket makes room for its gear.
+        var gear = Receive(GearTicket, 2);
+        Mine.InventorySlotCount -= Mine.UseableInventorySlotCount;
+        Assert.Equal(2, Use(gear));
+        UntilToast("A03_TXT_390");
+        gear.Count = 1;
+        Assert.Equal(1, Use(gear));
+        Assert.Contains(Mine.InventoryList, slot => slot.SlotItem is HeroGear);
+    }
+
+    [Fact]
+    public void Tokens_raise_the_vip_level()
+    {
+        Assert.Equal(0, Use(Receive(Items.VipToken, 9), 9));
+        Assert.Contains(Say("A20_TXT_109", 90), told);
+        Assert.Equal((90, "2"), (Mine.VIPPoint, TextOf("PanelCharacterInfo/TextVIP")));
+    }
+
+    // --- With a text ---
+
+    static void Answer(string dialog, string text)
+    {
+        Hud($"{dialog}/PopupBackground/ImageBg/ImageInput").Get<InputField>().Content = text;
+        Press($"{dialog}/PopupBackground/Buttons/Button0");
+    }
+
+    [Fact]
+    public void A_new_name_is_checked_on_both_sides_and_leads_to_the_sign_in()
+    {
+        const string dialog = "PanelChangeHeroName";
+        Use(Receive(Items.NameTicket, 1));
+        Answer(dialog, "Two words");
+        UntilToast("A01_TXT_071");
+        Answer(dialog, "Mirabel");
+        UntilToast("A01_TXT_032");
+        Answer(dialog, "Rosalind");
+        game.Until(() => game.Started.Question == Say("A03_TXT_442"));
+        Assert.Equal(("Rosalind", 0), (game.Saved.Self.name, new Bag(game.Saved).CountOf(Items.NameTicket)));
+        game.Started.Press();
+        game.Until(() => game.App.Scenes.Active.Name == "Intro");
+    }
+
+    [Fact]
+    public void A_coupon_needs_its_code()
+    {
+        const string dialog = "PanelCoupon";
+        Ui.OpenCouponPopup();
+        Answer(dialog, "  ");
+        UntilToast("A33_TXT_004");
+        Answer(dialog, "SPRING");
+        Assert.False(IsShown(dialog));
+        UntilToast("A20_TXT_063");
+    }
+}
