@@ -33,8 +33,8 @@ public sealed class ItemUseTests : IDisposable
     int Left(int itemId)
     {
         game.Frame(4);
-        Assert.Equal(new Bag(game.Saved).CountOf(itemId), Mine.GetInventoryItemCount(itemId));
-        return Mine.GetInventoryItemCount(itemId);
+        Assert.Equal(new Bag(game.Saved).CountOf(itemId), Mine.GetItemCount(itemId));
+        return Mine.GetItemCount(itemId);
     }
 
     /// <inheritdoc cref="Left"/>
