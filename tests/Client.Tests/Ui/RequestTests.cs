@@ -23,6 +23,7 @@ public sealed class RequestTests : IDisposable
     {
         game = new(realm);
         game.ComeToLobby();
+        game.App.AddBuiltBundle("gui_game");
         game.EnterServer();
         game.Controller.CreateHero(1, 2, "Mirabel");
         game.Until(() => game.App.Scenes.Active.Name == "Town" && !GameUI.Inst.IsSceneChanging);
@@ -73,7 +74,8 @@ public sealed class RequestTests : IDisposable
         game.Until(() => Config.ListSendedCommands.Count == 0);
         Assert.DoesNotContain(game.Errors, line => !line.StartsWith("UnexpectedEvent")); // the world's
         AssertAlike();
-        return told.Skip(sent).LastOrDefault(line => !line.Contains("::") && !line.StartsWith("not built") && line != "OpenMenuActivationAlert");
+        string[] asides = ["not built", "UnexpectedEvent", "OpenMenuActivationAlert"];
+        return told.Skip(sent).LastOrDefault(line => !line.Contains("::") && !asides.Any(line.StartsWith));
     }
 
     // --- Both sides ---
