@@ -7,6 +7,10 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     bool isSceneLoading, isReloadDue;
+
+    /// <summary>When the loading of the scene began.</summary>
+    float fTime;
+
     Routine _loading, enchantGearRoutine;
 
     /// <summary>The death panel may open.</summary>
@@ -149,7 +153,7 @@ public sealed partial class GameUI
     SceneLoad Load(string sceneName)
     {
         Log.Info($"Start LoadScene : {sceneName}");
-        isSceneLoading = true;
+        (isSceneLoading, fTime) = (true, Clock.Now);
         return App.Scenes.Load(sceneName, added: true);
     }
 
@@ -161,7 +165,7 @@ public sealed partial class GameUI
     {
         isSceneLoading = false;
         App.Scenes.Activate(load.Scene);
-        Log.Info($"End LoadScene : {load.SceneName}");
+        Log.Info($"End LoadScene : {Clock.Now - fTime}");
         if (isReloadDue) return false;
         if (load.Error != null) Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], GotoLogin);
         else ReleasePreviousSceneData();
@@ -246,10 +250,10 @@ public sealed partial class GameUI
         IsSceneChanging = false;
     }
 
-    public void StartLoadingDisplayWhile(float fTime)
+    public void StartLoadingDisplayWhile(float seconds)
     {
         StartLoadingDisplay();
-        CallLater(EndLoadingDisplay, fTime);
+        CallLater(EndLoadingDisplay, seconds);
     }
 
     public void SetLoadingProgressValue(float value) => m_loadingCtrl.SetProgressValue(value, 2);

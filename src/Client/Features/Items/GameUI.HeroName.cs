@@ -9,6 +9,7 @@ public sealed partial class GameUI
     public void OpenChangeHeroNamePopup(int nSlotNo, bool bIsExtraSlot)
     {
         heroNameDialog.Active = true;
+        heroNameDialog.MoveFirst();
         Rewire(heroNameButton, () => SendHeroName(nSlotNo, bIsExtraSlot));
     }
 

@@ -9,7 +9,6 @@ public sealed partial class GameUI
     public void SendGuildBattlefieldEnter() => NotBuilt();
     public void UpdateArenaMember(object list) => NotBuilt();
     public void UpdateBattleFieldMember(object list) => NotBuilt();
-    public void UpdateBattleFieldNoticeDelegate() => NotBuilt();
     public void UpdateGoldPraise(long lnExp, int nFamePoint) => NotBuilt();
     public void UpdateTournamentArenaFinalMember(object list) => NotBuilt();
     public void UpdateTournamentArenaTrialMember(object list) => NotBuilt();
