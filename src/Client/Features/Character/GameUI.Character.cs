@@ -13,7 +13,6 @@ public sealed partial class GameUI
     public void ChangeEnchantItemCount() => NotBuilt();
     public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => NotBuilt();
     public void GoHonor() => NotBuilt();
-    public void OnCloseCharacterPopup() => OnClose(CharacterWindow);
     public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NoticeAcquirableAchieve() => NotBuilt();
