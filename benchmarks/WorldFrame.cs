@@ -6,7 +6,7 @@ using Zererizoz.Engine.Desktop;
 
 namespace Zererizoz.Benchmarks;
 
-/// <summary>100 dressed heroes and 60 monsters in sight: budget 4 ms a frame without drawing, no allocation.</summary>
+/// <summary>100 dressed heroes and 60 monsters in sight: budget 4 ms a frame without drawing. Only planning a new way takes memory.</summary>
 [MemoryDiagnoser]
 public class WorldFrame
 {
@@ -15,7 +15,7 @@ public class WorldFrame
     [GlobalSetup]
     public void Fill()
     {
-        _ = new Crowd();
+        _ = new Crowd(app);
         for (int i = 0; i < 30; i++) app.Frame(1 / 60f);
     }
 
@@ -34,7 +34,7 @@ static partial class WorldWindow
     public static void Run()
     {
         using var app = new App();
-        _ = new Crowd();
+        _ = new Crowd(app);
         Window.Run(app, new() { Width = 1280, Height = 720, FrameLength = 1 / 60f, Script = _ => Measure(app) });
     }
 

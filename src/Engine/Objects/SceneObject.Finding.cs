@@ -135,7 +135,9 @@ public sealed partial class SceneObject
     public bool Send(string method, object argument = null)
     {
         bool heard = false;
-        foreach (var behaviour in GetAll<Behaviour>()) heard |= behaviour.Call(method, argument);
+        // Without a copy of the list, for footsteps come all the time.
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Behaviour behaviour) heard |= behaviour.Call(method, argument);
         return heard;
     }
 }

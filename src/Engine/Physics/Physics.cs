@@ -96,7 +96,7 @@ public sealed class Physics
                 var other = colliders[k];
                 // Of two triggers the elder one speaks for the pair.
                 if (k == i || !other.IsOn || (other.IsTrigger && other.Number < trigger.Number)) continue;
-                if (ReferenceEquals(other.Object, trigger.Object) || other is GroundCollider) continue;
+                if (ReferenceEquals(other.Object, trigger.Object)) continue;
                 if (!touching.Contains((trigger, other)) && trigger.Touches(other)) changed.Add((trigger, other));
             }
         }

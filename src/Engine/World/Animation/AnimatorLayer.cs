@@ -134,19 +134,11 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
             foreach (var e in clip.Events)
             {
                 if (round + e.Time <= after || round + e.Time > until) continue;
-                Call(e);
+                animator.Object.Send(e.Method, e.Argument);
                 if (entered != entry || animator.IsStopped(this)) return;
             }
             if (!clip.Loops) return;
         }
-    }
-
-    /// <summary>Footsteps come all the time, so the behaviours are walked through as they stand.</summary>
-    void Call(in ClipEvent call)
-    {
-        var components = animator.Object.Components;
-        for (int i = 0; i < components.Count; i++)
-            if (components[i] is Behaviour behaviour && !behaviour.IsDestroyed) behaviour.Call(call.Method, call.Argument);
     }
 
     Controller.Transition FindWay()
