@@ -1,6 +1,9 @@
 using System.Globalization;
+using System.Numerics;
+using Zererizoz.Client;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
+using Zererizoz.LocalRealm;
 
 namespace Zererizoz;
 
@@ -12,6 +15,7 @@ namespace Zererizoz;
 /// press Canvas/MainLobby/GameStart
 /// write Canvas/CharacterCreate/TextNickname Mirabel
 /// call GameUI ShowRightTopMenu true
+/// travel 2 -16 2               to a continent, and there to a place from its middle
 /// wait 0.5                     seconds
 /// picture lobby.png
 /// play town.play               the steps of another script, which lies beside this one
@@ -50,16 +54,33 @@ sealed class PlayScript(App app, string file, bool isRealTime)
     {
         switch (step)
         {
-            case "wait": return float.TryParse(what, CultureInfo.InvariantCulture, out float seconds) && Wait(() => false, seconds);
+            case "wait" when Numbers(what) is [var seconds]: return Wait(() => false, seconds);
             case "until": return Wait(() => IsShown(what), Patience) && IsShown(what);
             case "press" when Find<Button>(what) is { } button: button.Press(); break;
             case "press" when Find<Toggle>(what) is { } toggle: toggle.IsOn = !toggle.IsOn; break;
             case "write" when Find<InputField>(what[..Math.Max(what.LastIndexOf(' '), 0)]) is { } field: field.Content = what[(what.LastIndexOf(' ') + 1)..]; break;
             case "call" when what.Split(' ', 3) is [var target, var method, .. var argument]: return SceneObject.SendTo(target, method, argument.FirstOrDefault());
+            case "travel" when Numbers(what) is [var continent, var x, var z]: return Travel((int)continent, new(x, z));
             case "picture": break;
             default: return false;
         }
         return true;
+    }
+
+    /// <returns>nothing if a word is no number.</returns>
+    static float[] Numbers(string words)
+    {
+        float[] numbers = [.. words.Split(' ').Select(word => float.TryParse(word, CultureInfo.InvariantCulture, out float number) ? number : float.NaN)];
+        return numbers.Any(float.IsNaN) ? [] : numbers;
+    }
+
+    bool Travel(int continentId, Vector2 place)
+    {
+        if (InGameController.Inst is not { } scene || !Continents.Ids.Contains(continentId)) return false;
+        place += Continents.MiddleOf(continentId);
+        scene.Teleport(continentId, new(place.X, 0, place.Y), 0);
+        var hero = Running.Config.SelectedPlayCharacter;
+        return Wait(() => !hero.Teleport, Patience) && hero.ContinentId == continentId;
     }
 
     bool Wait(Func<bool> isOver, float seconds)

@@ -8,7 +8,7 @@ public sealed partial class CameraControl
     const float FocusZoom = 0.7f, BossZoom = 0.8f;
 
     /// <summary>What the camera looked at before, and from where. A focus inside another one returns there, too.</summary>
-    (SceneObject Target, float Angle) before;
+    (SceneObject Target, float Angle, Vector3 Offset) before;
 
     // --- Hits ---
 
@@ -54,11 +54,11 @@ public sealed partial class CameraControl
     void Focus(SceneObject focus, float zoom, float focusZoom, Wait look, float returnTime, Vector3? offset = null)
     {
         StopRoutines();
-        if (m_actionState != ActionType.Focus) before = (m_trnfTarget, Angle);
+        if (m_actionState != ActionType.Focus) before = (m_trnfTarget, Angle, PositionOffset);
         m_actionState = ActionType.Focus;
         GameUI.Inst.IsMovable = false;
         TargetTransform = focus;
-        PositionOffset = offset ?? PositionOffset;
+        PositionOffset = offset ?? before.Offset;
         Run(Sequence());
 
         IEnumerator<Wait> Sequence()

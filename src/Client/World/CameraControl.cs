@@ -115,7 +115,7 @@ public sealed partial class CameraControl : Behaviour
         set
         {
             m_trnfTarget = value;
-            IsCheckObstruction = value.Tag == "Player";
+            IsCheckObstruction = value == null || value.Tag == "Player"; // without a target it finds the hero
         }
     }
 

@@ -59,6 +59,7 @@ public partial class InGame
         LogStep(60);
 
         ShowProgress(0.82f);
+        if (npcList != null) Log.Info($"Npc Count : {npcList.Count}");
         if (npcList != null && Object.Scene.Name == "Town") Run(Controller.CreateBuffNpcAsync(Config.NpcBuffMaster));
         for (int i = 0; i < npcList?.Count; i++)
         {

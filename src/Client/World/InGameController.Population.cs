@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 // Who comes into the scene and who leaves it.
@@ -98,7 +100,7 @@ public partial class InGameController
         return Enumerable.Empty<Wait>().GetEnumerator();
     }
 
-    IEnumerator<Wait> CreateNpc(int id, System.Numerics.Vector3 position, float rotationY)
+    IEnumerator<Wait> CreateNpc(int id, Vector3 position, float rotationY)
     {
         string name = $"npc_{id:0000}";
         if (Config.GetAssetBundleFromDic("npc") is not { } bundle) yield break;

@@ -72,15 +72,17 @@ public sealed partial class SwitchEquipment : Behaviour
     void Init(int nCharacterIdx, Func<int, bool> isWorn)
     {
         SetCharacterIdx(nCharacterIdx);
+        Stop<Func<int, bool>>(StartInit);
         Run(StartInit, isWorn);
     }
 
     IEnumerator<Wait> StartInit(Func<int, bool> isWorn)
     {
-        foreach (int slot in (int[])[Weapon, Helmet, Suit, Gauntlet, Boots])
+        int[] bare = Array.FindAll([Weapon, Helmet, Suit, Gauntlet, Boots], slot => !isWorn(slot));
+        foreach (var (slot, request) in Array.ConvertAll(bare, slot => (slot, DressOf(slot).Request)))
         {
-            if (isWorn(slot)) continue;
-            ChangeEquipment(slot, slot == Weapon ? 0 : slot * 1000, 0);
+            if (DressOf(slot).Request != request) continue; // something was put on before the slot's turn came
+            ChangeEquipment(slot, 0, 0);
             yield return Wait.Frame;
         }
     }

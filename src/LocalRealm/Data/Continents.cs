@@ -58,7 +58,7 @@ public static class Continents
     [
         new(1, 0, ("Mayor Oswin", "시장 오스윈"), ("Keeps the town's books, and its worries.", "마을의 장부와 걱정을 맡고 있습니다."), 0, 22),
         new(2, 0, ("Mirelle", "미렐"), ("Sells luck by the draw.", "운을 뽑기로 팝니다."), 18, 14),
-        new(4, 0, ("Smith Borga", "대장장이 보르가"), ("No blade leaves her forge blunt.", "그녀의 대장간에서 무딘 칼은 나오지 않습니다."), -20, 12),
+        new(4, 0, ("Smith Borga", "대장장이 보르가"), ("No blade leaves her forge blunt.", "그녀의 대장간에서 무딘 칼은 나오지 않습니다."), -13, 17),
         new(5, 0, ("Keeper Tam", "창고지기 탐"), ("Forgets names, never a chest.", "이름은 잊어도 상자는 잊지 않습니다."), -27, -10),
         new(6, 0, ("Captain Ysolde", "대장 이졸데"), ("Commands the guard at the north gate.", "북문 경비대를 지휘합니다."), 4, 44),
         new(11, 1, ("Shepherd Lio", "양치기 리오"), ("Counts his sheep, and comes out one short.", "양을 세지만 늘 한 마리가 모자랍니다."), 12, -6),
@@ -67,8 +67,8 @@ public static class Continents
         new(22, 2, ("Hunter Brisa", "사냥꾼 브리사"), ("Tracks what she would rather not find.", "찾고 싶지 않은 것을 쫓습니다."), 30, 0),
         new(31, 3, ("Digger Halvar", "광부 할바르"), ("Dug too deep, twice.", "너무 깊이 판 적이 두 번 있습니다."), -8, 8),
         new(32, 3, ("Scholar Inari", "학자 이나리"), ("Reads what the canyon's builders wrote.", "협곡을 지은 이들의 글을 읽습니다."), 2, -56),
-        new(41, 4, ("Ferryman Cole", "뱃사공 콜"), ("The last boat is his.", "마지막 배의 주인입니다."), -50, -30),
-        new(51, 5, ("Bellkeeper Una", "종지기 우나"), ("Rings when the frost moves.", "서리가 움직이면 종을 울립니다."), -40, -45),
+        new(41, 4, ("Ferryman Cole", "뱃사공 콜"), ("The last boat is his.", "마지막 배의 주인입니다."), 72, -10),
+        new(51, 5, ("Bellkeeper Una", "종지기 우나"), ("Rings when the frost moves.", "서리가 움직이면 종을 울립니다."), 70, 10),
         new(81, 8, ("Warden Sael", "파수꾼 사엘"), ("Lit the first lantern.", "첫 등불을 밝혔습니다."), 0, 20),
         new(82, 8, ("Trader Quill", "상인 퀼"), ("Buys stories, sells supplies.", "이야기를 사고 물자를 팝니다."), 16, 6),
     ];

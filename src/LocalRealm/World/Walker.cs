@@ -19,7 +19,7 @@ sealed class Walker
     static readonly Goal[] goals =
     [
         .. from npc in Continents.Npcs where npc.Continent == Continents.Town select new Goal(npc.X, npc.Z),
-        new(9, -6), new(-8, 7), new(3, -11),
+        new(11, -5), new(-9, 8), new(8, 10), // away from where heroes arrive
         .. from gate in Continents.Gates(Continents.Town) select new Goal(gate.X, gate.Z, IsGate: true),
     ];
 

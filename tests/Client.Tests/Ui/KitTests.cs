@@ -47,7 +47,7 @@ public sealed class KitTests : IDisposable
         Assert.Equal(10 + 2 * value, (float)typeof(TweenFunctions).GetMethod(name)!.Invoke(null, [10f, 2f, 1f, 2f])!, 1e-4f);
 
     [Fact]
-    public void Five_pages_go_round_for_ever_one_a_drag()
+    public void Five_pages_go_round_for_ever()
     {
         var scroll = new SceneObject("canvas").Add<Canvas>().Object;
         var content = new SceneObject("content", scroll).Add<Image>().Object;
@@ -111,9 +111,12 @@ public sealed class KitTests : IDisposable
         var done = new List<string>();
         ModalPanelDetails Ask(string q, Action action) => new() { question = q, button1Details = new() { buttonTitle = "OK", action = action } };
         ModalPanel.Instance().NewChoice(Ask("first", () => ModalPanel.Instance().NewChoice(Ask("second", () => done.Add("second")))));
+        ModalPanel.Instance().SetButton1(false);
         Assert.False(modal.Active);
         app.Frame(0.02f);
         Assert.True(modal.Active);
+        Assert.False(dialogue.Find<Button>("Button Panel/Button1").IsInteractable);
+        ModalPanel.Instance().SetButton1(true);
         Assert.False(dialogue.Find("Button Panel/Button2").Active);
 
         dialogue.Find<Button>("Button Panel/Button1").Press();
@@ -122,7 +125,33 @@ public sealed class KitTests : IDisposable
         dialogue.Find<Button>("Button Panel/Button1").Press();
         Assert.False(modal.Active);
         Assert.Equal(["second"], done);
+
+        ModalPanel.Instance().Choice("third", () => done.Add("yes"), noEvent: null);
+        Assert.True(dialogue.Find("Button Panel/Button2").Active);
+        dialogue.Find<Button>("Button Panel/Button2").Press();
+        Assert.False(modal.Active);
     }
+
+    [Fact]
+    public void A_tween_that_plays_once_puts_its_element_back_and_leaves_the_colour()
+    {
+        var image = new SceneObject("card", new SceneObject("canvas").Add<Canvas>().Object).Add<Image>();
+        image.Rectangle.AnchoredPosition = new(10, 0, 0);
+        image.Object.Active = false;
+        var tween = image.Object.Add<GUITween>();
+        tween.attributes = [GUITweenAttribute.Parse("AnchoredPosition Linear 0 -20 0 0 to 0 40 0 0", null), GUITweenAttribute.Parse("ColorAlpha Linear 0 0 0 1 to 0 0 0 0", null)];
+        image.Object.Active = true;
+        Run(0.5f);
+        Assert.Equal(10, image.Rectangle.AnchoredPosition.Y, 1f);
+        Run(0.6f);
+        Assert.Equal((new Vector3(10, 0, 0), false), (image.Rectangle.AnchoredPosition, tween.Enabled));
+        Assert.InRange(image.Color.A, 0, 3);
+    }
+
+    [Theory]
+    [InlineData(6, "<color=#74E521FF>x</color>")]
+    [InlineData(7, "x")]
+    public void A_colour_without_a_tag_leaves_the_text_as_it_is(int colorType, string text) => Assert.Equal(text, ColorUtility.CoverColorToString(colorType, "x"));
 
     [Theory]
     [InlineData(2, 0.3f)]

@@ -78,7 +78,7 @@ public sealed class CameraTests : IDisposable
     public void A_focus_inside_another_one_returns_to_the_hero()
     {
         var boss = new SceneObject("boss") { Position = new(20, 0, 0), LocalAngles = new(0, 90, 0) };
-        Camera.FocusAction(boss, 1);
+        Camera.FocusAction(boss, 1, 0, new(0, 3, 0));
         ground.Frame(30);
         Assert.Equal(boss, Camera.TargetTransform);
         Assert.False(GameUI.Inst.IsMovable);
@@ -86,6 +86,7 @@ public sealed class CameraTests : IDisposable
         Camera.FocusAction(new SceneObject("door"), 0.5f);
         ground.Frame(60 * 3);
         Assert.Equal((ground.Hero.Object, 180f, true, true), (Camera.TargetTransform, Camera.Angle, GameUI.Inst.IsMovable, Camera.IsCheckObstruction));
+        Assert.Equal(CameraControl.PositionOffsetOrigin, Camera.PositionOffset);
     }
 
     [Fact]

@@ -59,6 +59,15 @@ public sealed class DressingTests : IDisposable
     }
 
     [Fact]
+    public void A_plain_part_that_waits_for_its_turn_gives_way_to_gear()
+    {
+        dresser.Init(1, Array.Empty<PDAccountHeroGear>());
+        dresser.ChangeEquipment(9, 9001, 0);
+        Run();
+        Assert.Equal(["0", "10000", "11000", "8000", "9001"], Drawn);
+    }
+
+    [Fact]
     public void A_costume_takes_the_armours_place_and_leaves_the_weapon()
     {
         dresser.ChangeEquipment(6, 1002, 0);

@@ -61,6 +61,7 @@ public sealed class FightingTests : IDisposable
     [InlineData("unarmed", false)]
     [InlineData("too young", false)]
     [InlineData("empty slot", false)]
+    [InlineData("shown in the panel", false)]
     public void A_skill_that_cannot_be_cast_leaves_the_hero_free(string hindrance, bool casts)
     {
         var hero = Config.SelectedPlayCharacter;
@@ -68,6 +69,7 @@ public sealed class FightingTests : IDisposable
         hero.AccountHeroSkillList = [skill];
         if (hindrance != "unarmed") hero.EquippedHeroGearList.Add(new() { SlotId = 6, HeroGear = new() { GearId = 1001, EquipRequirementIgnored = true } });
         if (hindrance == "too young") hero.Level = -1;
+        if (hindrance == "shown in the panel") (GameUI.Inst.SkillPopup, GameUI.Inst.DesIdx) = (new SceneObject("panel"), 0);
 
         Press("ButtonSkill0");
         Assert.Equal(casts ? "skill1" : "idle", State);

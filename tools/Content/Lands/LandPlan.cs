@@ -10,16 +10,20 @@ namespace Zererizoz.Content;
 /// light  sun #fff0cc shade #8592b4 from 48 -35
 /// sky    top #4f9be0 bottom #d4ecf7 fog #cfe6ee from 70 190
 /// ground #82b04f #a9b254        two colours in patches
-/// way    #c8aa78 width 3        between all that one may look for
+/// way    #c8aa78 width 3        winds between all that one may look for; "spokes" lead from the middle straight to the gates
 /// steep  #8f8b80
 /// relief 1.4 over 45            how high the open land rolls
 /// rim    14 over 26             what closes it in: mountains, or below 0 the sea
 /// water  #5aa0c0 at -1.5
 /// hills  6 radius 9 high 6      nobody walks on them; below 0 they are ponds
-/// patch  #b9ad98 at 0 8 radius 14
-/// grow   land/slab every 1.2 paving
+/// patch  #b9ad98 at 0 8 radius 14                                          a level place, to which a way leads
+/// pave   land/slab at 0 8 radius 12 every 1.06 0.6 band land/brick          in rings; every fifth is a band
+/// grow   land/cobbles every 0.7 trodden                                     on ways and patches, where nothing else grows
+/// grow   nature/flowers every 2 away 0.3 within 2                           along the ways
 /// grow   nature/oak nature/birch every 7 away 5 size 0.8 1.3 girth 0.7
-/// stand  town/house at 10 20 turn 90 blocks 5 4
+/// stand  town/house at 10 20 turn 90 blocks 5 4 hides 5 6                   it fades when something so wide and high hides the hero
+/// ring   town/wall at 0 0 radius 48 every 4 away 2 blocks 4 0.8             looking inwards, open where a way or something else is
+/// line   town/lamp every 14 away 0.5                                        looking at the ways, left and right in turn
 /// </code>
 /// </summary>
 sealed class LandPlan
@@ -30,18 +34,32 @@ sealed class LandPlan
     /// <param name="Girth">what it takes away from walkers; 0 for what one walks through.</param>
     /// <param name="Groves">how much of the land stays bare between groups of it.</param>
     /// <param name="Beyond">how much of it grows where nobody walks.</param>
-    /// <param name="IsPaving">it lies on the patches, in rows.</param>
-    public sealed record Growth(string[] Models, float Every, float Away, float Smallest, float Largest, float Girth, float Groves, float Beyond, bool IsPaving);
-    public sealed record Thing(string Model, Vector2 At, float Turn, float Size, Vector2 Blocks, float Lift, string Name);
+    /// <param name="Away">how far from the ways' edges it begins.</param>
+    /// <param name="Within">how far from them it ends.</param>
+    public sealed record Growth(string[] Models, float Every, float Away, float Within, Vector2 Sizes, float Girth, Vector2 Hides, float Groves, float Beyond, bool IsTrodden);
+
+    /// <param name="Every">a stone's length and depth, with its joints.</param>
+    public sealed record Paving(string[] Models, string Band, Vector2 At, float Radius, Vector2 Every);
+
+    public sealed record Thing(string Model, Vector2 At, float Turn, float Size, Vector2 Blocks, Vector2 Hides, string Name = null, bool IsGrown = false)
+    {
+        public float Girth => Blocks.Length() * Size / 2;
+    }
+
+    /// <summary>Things at even distances: around the place of the first, or without a radius along the ways.</summary>
+    public sealed record Row(string[] Models, Thing First, float? Radius, float Every, float Away);
 
     public Color Sun = Color.White, Shade = Color.White, SkyTop, SkyBottom, Fog, Ground, Dry, Way, Steep = new(140, 136, 126), WaterColor;
     public Vector2 SunAngles = new(48, -35), FogFrom = new(70, 190);
     public float WayWidth = 3, Relief = 1, ReliefOver = 45, Rim = 12, RimOver = 24;
     public float? WaterHeight;
+    public bool HasSpokes;
     public readonly List<Hills> AllHills = [];
     public readonly List<Patch> Patches = [];
     public readonly List<Growth> Growths = [];
+    public readonly List<Paving> Pavings = [];
     public readonly List<Thing> Things = [];
+    public readonly List<Row> Rows = [];
 
     public LandPlan(string text, string file)
     {
@@ -63,7 +81,7 @@ sealed class LandPlan
                 (SkyTop, SkyBottom, Fog, FogFrom) = (ColorOf(line, "top"), ColorOf(line, "bottom"), ColorOf(line, "fog"), Pair(line, "from", FogFrom));
                 break;
             case "ground": (Ground, Dry) = (NextColor(line), NextColor(line)); break;
-            case "way": (WayWidth, Way) = (line.Option("width", WayWidth), NextColor(line)); break;
+            case "way": (WayWidth, HasSpokes, Way) = (line.Option("width", WayWidth), line.Has("spokes"), NextColor(line)); break;
             case "steep": Steep = NextColor(line); break;
             case "relief": (ReliefOver, Relief) = (line.Option("over", ReliefOver), line.Number1("a height")); break;
             case "rim": (RimOver, Rim) = (line.Option("over", RimOver), line.Number1("a height")); break;
@@ -71,27 +89,35 @@ sealed class LandPlan
             case "hills": AllHills.Add(new((int)line.Number1("a count"), line.Option("radius", 8f), line.Option("high", 5f))); break;
             case "patch": Patches.Add(new(NextColor(line), Pair(line, "at", default), line.Option("radius", 8f))); break;
             case "grow": Growths.Add(ReadGrowth(line)); break;
-            case "stand": Things.Add(ReadThing(line)); break;
+            case "pave": Pavings.Add(ReadPaving(line)); break;
+            case "stand": Things.Add(ReadPlacing(line) with { Model = line.Word("a model") }); break;
+            case "ring": Rows.Add(ReadRow(line, line.Option("radius", 8f))); break;
+            case "line": Rows.Add(ReadRow(line, null)); break;
             default: throw line.Wrong($"no land has '{line.Kind}'");
         }
     }
 
-    static Growth ReadGrowth(Line line)
-    {
-        var size = Pair(line, "size", Vector2.One);
-        float every = line.Option("every", 6f), away = line.Option("away", 2f), girth = line.Option("girth", 0f), groves = line.Option("groves", 0f), beyond = line.Option("beyond", 1f);
-        bool isPaving = line.Has("paving");
-        var models = new List<string>();
-        while (line.TryWord() is { } model) models.Add(model);
-        return new([.. models], every, away, size.X, size.Y, girth, groves, beyond, isPaving);
-    }
+    // Models are the words that are left when all options have been taken.
 
-    static Thing ReadThing(Line line)
+    static Growth ReadGrowth(Line line) => new(
+        Every: line.Option("every", 6f), Away: line.Option("away", 2f), Within: line.Option("within", float.MaxValue), Sizes: Pair(line, "size", Vector2.One),
+        Girth: line.Option("girth", 0f), Hides: Pair(line, "hides", default), Groves: line.Option("groves", 0f), Beyond: line.Option("beyond", 1f),
+        IsTrodden: line.Has("trodden"), Models: Models(line));
+
+    static Paving ReadPaving(Line line) => new(
+        Band: line.Option("band"), At: Pair(line, "at", default), Radius: line.Option("radius", 8f), Every: Pair(line, "every", Vector2.One), Models: Models(line));
+
+    static Row ReadRow(Line line, float? radius) => new(
+        First: ReadPlacing(line), Radius: radius, Every: line.Option("every", 6f), Away: line.Option("away", 0.5f), Models: Models(line));
+
+    static Thing ReadPlacing(Line line) => new(
+        null, Pair(line, "at", default), line.Option("turn", 0f), line.Option("size", 1f), Pair(line, "blocks", default), Pair(line, "hides", default), line.Option("name"));
+
+    static string[] Models(Line line)
     {
-        var (at, blocks) = (Pair(line, "at", default), Pair(line, "blocks", default));
-        float turn = line.Option("turn", 0f), size = line.Option("size", 1f), lift = line.Option("lift", 0f);
-        string name = line.Option("name");
-        return new(line.Word("a model"), at, turn, size, blocks, lift, name);
+        List<string> models = [line.Word("a model")];
+        while (line.TryWord() is { } model) models.Add(model);
+        return [.. models];
     }
 
     static Vector2 Pair(Line line, string option, Vector2 otherwise) => line.OptionNumbers(option) switch

@@ -37,15 +37,22 @@ static class LandScene
         XElement Stand(LandPlan.Thing thing)
         {
             var at = thing.At + places.Center;
-            var made = Object(thing.Name ?? thing.Model[(thing.Model.IndexOf('/') + 1)..], new(at.X, land.HeightAt(at.X, at.Y) + thing.Lift, at.Y));
+            var made = Object(thing.Name ?? thing.Model[(thing.Model.IndexOf('/') + 1)..], new(at.X, land.HeightAt(at.X, at.Y), at.Y));
             made.Add(new XAttribute("model", thing.Model), new XAttribute("angles", Text(0, thing.Turn, 0)), new XAttribute("scale", Text(thing.Size)));
-            if (thing.Blocks == default) return made;
-            bool isRound = thing.Blocks.X == thing.Blocks.Y;
-            float width = MathF.Max(thing.Blocks.X, isRound ? 2.4f : 0);
-            made.Add(new XAttribute("layer", thing.Blocks.X * thing.Size > Large ? CullFar : CullMiddle), new XAttribute("with", "BoxCollider, SemiTransparentProp"),
-                new XAttribute("BoxCollider.center", "0 2 0"), new XAttribute("BoxCollider.size", Text(width, 4, isRound ? width : thing.Blocks.Y)));
+            if (thing.Blocks == default && thing.Hides == default) return made;
+            var body = BodyOf(thing);
+            made.Add(new XAttribute("layer", body.X * thing.Size > Large ? CullFar : CullMiddle), new XAttribute("with", "BoxCollider, SemiTransparentProp"),
+                new XAttribute("BoxCollider.center", Text(0, body.Y / 2, 0)), new XAttribute("BoxCollider.size", Text(body)));
             return made;
         }
+    }
+
+    /// <summary>What of a thing can come between the camera and the hero: of a tree that is the crown, not the trunk.</summary>
+    static Vector3 BodyOf(LandPlan.Thing thing)
+    {
+        bool isRound = thing.Blocks.X == thing.Blocks.Y && thing.Blocks != default;
+        var front = thing.Hides != default ? thing.Hides : new(MathF.Max(thing.Blocks.X, isRound ? 2.4f : 0), 4);
+        return new(front, isRound ? front.X : MathF.Max(thing.Blocks.Y, 1.5f));
     }
 
     /// <summary>Smaller than 3 metres: a hero whose link broke in it comes back 3 metres in front.</summary>

@@ -3,8 +3,8 @@ using Zererizoz.Engine;
 
 namespace Zererizoz.Content;
 
-/// <summary>Makes a land of its plan around the places that the game data has: heights, ways, colours and what grows.</summary>
-sealed class LandShaper
+/// <summary>Makes a land of its plan around the places that the game data has: heights, ways, colours and where one can walk.</summary>
+sealed partial class LandShaper
 {
     /// <summary>How far the land goes on beyond where one can walk, and the height of flights.</summary>
     const float Beyond = 34, Sky = 20, Cell = 1;
@@ -13,9 +13,9 @@ sealed class LandShaper
     readonly Places places;
     readonly Noise noise;
     readonly Random random;
+    readonly Ways ways;
     readonly float[] toWay;
     readonly List<(Vector2 At, float Radius, float Height)> hills = [];
-    readonly List<(Vector2 At, float Girth)> trunks = [];
     readonly int side;
     readonly Vector2 origin;
 
@@ -26,7 +26,9 @@ sealed class LandShaper
         random = new(places.Id * 131 + 5);
         side = (int)MathF.Ceiling((places.Radius + Beyond) / Cell / 2) * 4;
         origin = places.Center - new Vector2(side * Cell / 2);
-        var ways = new Ways([.. places.All.Select(place => Flat(place) - places.Center)], noise);
+        ways = plan.HasSpokes
+            ? Ways.Spokes(places.Portals.Select(portal => FromMiddle(portal.At)))
+            : new([.. places.All.Select(FromMiddle), .. plan.Patches.Select(patch => patch.At)], noise);
         toWay = new float[(side + 1) * (side + 1)];
         Parallel.For(0, toWay.Length, i => toWay[i] = ways.Distance(new Vector2(i % (side + 1), i / (side + 1)) * Cell + origin - places.Center));
         foreach (var kind in plan.AllHills)
@@ -36,13 +38,12 @@ sealed class LandShaper
 
     public Land Land { get; }
 
-    /// <summary>What one can walk around; it is shown as an object of its own, so that it can turn transparent.</summary>
-    public List<LandPlan.Thing> Standing { get; } = [];
-
     /// <summary>What nobody can reach though somebody will want to.</summary>
     public List<string> Mistakes { get; } = [];
 
     static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+    Vector2 FromMiddle(Vector3 place) => Flat(place) - places.Center;
 
     float ToWay(Vector2 at)
     {
@@ -91,11 +92,11 @@ sealed class LandShaper
         return MathF.Min(height, Sky - 0.6f);
     }
 
-    /// <summary>Squares are nearly level, so that their slabs lie well.</summary>
+    /// <summary>Squares are level, so that their slabs lie well.</summary>
     float Flatness(Vector2 at)
     {
         float flat = 1;
-        foreach (var patch in plan.Patches) flat = MathF.Min(flat, 0.15f + Smooth((Vector2.Distance(patch.At, at) - patch.Radius) / 8));
+        foreach (var patch in plan.Patches) flat = MathF.Min(flat, Smooth((Vector2.Distance(patch.At, at) - patch.Radius) / 8));
         return flat;
     }
 
@@ -114,12 +115,12 @@ sealed class LandShaper
             for (int x = 0; x < row; x++) heights[z * row + x] = Height(origin + new Vector2(x, z) * Cell - places.Center);
         });
         var bare = new Land { Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights };
-        var plants = Grow(bare, out string[] models);
+        Furnish(bare);
         return new()
         {
             Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights, Colors = Paint(bare), Open = Open(bare),
             Sky = places.AirPortals.Count > 0 || places.Herds.Count > 0 ? Sky : 0, WaterHeight = plan.WaterHeight,
-            WaterColor = plan.WaterColor.WithAlpha(0.72f), PlantModels = models, Plants = plants,
+            WaterColor = plan.WaterColor.WithAlpha(0.72f), PlantModels = [.. plantModels], Plants = [.. plants],
         };
     }
 
@@ -141,9 +142,9 @@ sealed class LandShaper
             var color = Color.Between(plan.Ground, plan.Dry, noise.Rolling(at.X / 22 + 5, at.Y / 22) * 0.9f + 0.45f);
             color = Color.Between(color, plan.Steep, (Slope(land, world) - 0.45f) * 2.6f);
             if (plan.WaterHeight is { } water) color = Color.Between(plan.Way, color, (land.Heights[i] - water) / 1.1f);
+            color = Color.Between(plan.Way, color, (ToWay(at) + 0.9f * noise.At(at.X / 4 + 3, at.Y / 4) - plan.WayWidth / 2) / 1.1f);
             foreach (var patch in plan.Patches)
                 color = Color.Between(patch.Color, color, (Vector2.Distance(at, patch.At) + noise.At(at.X / 3, at.Y / 3) - patch.Radius) / 2);
-            color = Color.Between(plan.Way, color, (ToWay(at) + 0.9f * noise.At(at.X / 4 + 3, at.Y / 4) - plan.WayWidth / 2) / 1.1f);
             float light = (1 + 0.07f * noise.Rolling(at.X * 0.4f, at.Y * 0.4f)) * shadows[i];
             colors[i] = Color.From((color.ToVector() * light) with { W = 1 });
         });
@@ -166,59 +167,6 @@ sealed class LandShaper
         return light;
     }
 
-    Land.Plant[] Grow(Land land, out string[] models)
-    {
-        var names = new List<string>();
-        var plants = new List<Land.Plant>();
-        foreach (var thing in plan.Things) Stand(thing);
-        foreach (var growth in plan.Growths)
-        {
-            float reach = side * Cell / 2 - 2;
-            for (float z = -reach; z < reach; z += growth.Every)
-            for (float x = -reach; x < reach; x += growth.Every)
-            {
-                float loose = growth.IsPaving ? 0.12f : 1;
-                var at = new Vector2(x + random.NextSingle() * growth.Every * loose, z + random.NextSingle() * growth.Every * loose);
-                string model = growth.Models[random.Next(growth.Models.Length)];
-                float size = float.Lerp(growth.Smallest, growth.Largest, random.NextSingle()), yaw = growth.IsPaving ? random.Next(4) * 90 + random.Next(-4, 4) : random.Next(360);
-                if (growth.IsPaving ? !IsPatch(at, -0.6f) : !CanGrow(growth, at, land)) continue;
-                if (growth.Girth > 0) trunks.Add((at, growth.Girth * size));
-                if (growth.Girth > 0 && Outside(at) < 6) Standing.Add(new(model, at, yaw, size, new(growth.Girth * 2), 0, null));
-                else
-                {
-                    if (!names.Contains(model)) names.Add(model);
-                    var world = at + places.Center;
-                    plants.Add(new((ushort)names.IndexOf(model), new(world.X, land.HeightAt(world.X, world.Y) - (growth.IsPaving ? 0 : 0.05f), world.Y), yaw, size));
-                }
-            }
-        }
-        models = [.. names];
-        return [.. plants];
-    }
-
-    bool IsPatch(Vector2 at, float beyond) => plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < patch.Radius + beyond);
-
-    /// <summary>Nothing great grows so near to people: it would hide them, and whoever talks to them.</summary>
-    const float Clearing = 16;
-
-    bool CanGrow(LandPlan.Growth growth, Vector2 at, Land land)
-    {
-        var world = at + places.Center;
-        if (noise.Rolling(at.X / 16 + growth.Every, at.Y / 16) * 0.5f + 0.5f < growth.Groves) return false;
-        if (Outside(at) > 0 && random.NextSingle() > growth.Beyond || IsPatch(at, growth.Away - 1)) return false;
-        if (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f)) return false;
-        if (ToWay(at) < growth.Away + plan.WayWidth / 2) return false;
-        if (growth.Girth >= 1 && places.People.Exists(person => Vector2.Distance(new(person.At.X, person.At.Z), world) < Clearing)) return false;
-        return !trunks.Exists(trunk => Vector2.Distance(trunk.At, at) < trunk.Girth + growth.Girth + (growth.Girth > 0 ? 1.5f : 0));
-    }
-
-    void Stand(LandPlan.Thing thing)
-    {
-        Standing.Add(thing);
-        if (thing.Blocks == default) return;
-        trunks.Add((thing.At, thing.Blocks.Length() * thing.Size / 2));
-    }
-
     bool[] Open(Land land)
     {
         var open = new bool[side * side];
@@ -226,7 +174,7 @@ sealed class LandShaper
         foreach (var thing in Standing) Close(open, thing);
         var reached = Reach(open, side, CellOf(Flat(places.Start)));
         foreach (var place in places.All.Where(place => !reached[CellOf(Flat(place))]))
-            Mistakes.Add($"nobody can walk to {Flat(place) - places.Center}");
+            Mistakes.Add($"nobody can walk to {FromMiddle(place)}");
         return reached;
 
         int CellOf(Vector2 at) => (int)((at.Y - origin.Y) / Cell) * side + (int)((at.X - origin.X) / Cell);

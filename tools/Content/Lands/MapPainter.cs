@@ -79,13 +79,20 @@ sealed class MapPainter(LandPlan plan, LandShaper shaped, Places places)
             var half = (thing.Blocks * thing.Size / 2 + new Vector2(0.5f)) * PixelsPerMetre;
             canvas.Save();
             canvas.Translate(at.X, at.Y);
-            if (!plan.Things.Contains(thing)) Crown(half.X + 0.6f, Color.Between(plan.Ground, ink, 0.3f) * new Color(205, 240, 220));
+            if (thing.IsGrown) Crown(half.X + 0.6f, Color.Between(plan.Ground, ink, 0.3f) * new Color(205, 240, 220));
             else if (thing.Model is "town/fountain" or "town/well") Crown(half.X, fountain);
+            else if (thing.Blocks.Y < 1) Wall(half.X, thing.Turn);
             else if (thing.Blocks.X < 4) Crown(half.X * 0.8f, wood);
             else Roof(half, thing.Turn);
             canvas.Restore();
         }
         return bitmap;
+
+        void Wall(float halfLength, float turn)
+        {
+            canvas.RotateDegrees(-turn);
+            canvas.DrawRect(-halfLength, -0.8f, halfLength * 2, 1.6f, Dipped(Color.Between(wood, ink, 0.4f)));
+        }
 
         void Crown(float radius, Color color)
         {

@@ -7,6 +7,16 @@ sealed class Ways
 {
     readonly List<(Vector2 From, Vector2 To)> steps = [];
 
+    Ways() { }
+
+    /// <summary>Straight from the middle to each place.</summary>
+    public static Ways Spokes(IEnumerable<Vector2> places)
+    {
+        var ways = new Ways();
+        ways.steps.AddRange(places.Select(place => (Vector2.Zero, place)));
+        return ways;
+    }
+
     public Ways(Vector2[] places, Noise noise)
     {
         var joined = new List<Vector2> { places[0] };
@@ -34,6 +44,18 @@ sealed class Ways
             var next = straight + side * (noise.At(straight.X / 17, straight.Y / 17) * MathF.Sin(t * MathF.PI) * MathF.Min(9, length / 7));
             steps.Add((last, next));
             last = next;
+        }
+    }
+
+    /// <summary>Places on the ways, so far apart, and the direction to the right there.</summary>
+    public IEnumerable<(Vector2 At, Vector2 Right)> Along(float every)
+    {
+        float next = every / 2;
+        foreach (var (from, to) in steps)
+        {
+            float length = Vector2.Distance(from, to);
+            for (; next < length; next += every) yield return (Vector2.Lerp(from, to, next / length), new Vector2(to.Y - from.Y, from.X - to.X) / length);
+            next -= length;
         }
     }
 

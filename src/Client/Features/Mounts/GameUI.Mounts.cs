@@ -2,8 +2,6 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void ResponseRewardPick(object changedInventorySlots, object dia, int pickedPickEntryId, object heroGearEx) => NotBuilt();
-    public void ResponseRewardPickAll(object changedInventorySlots, object dia, object heroGearExs) => NotBuilt();
     public void SendMountBreathEnchant(int nBreathId) => NotBuilt();
     public void SendMountBreathEvolve(int nBreathId) => NotBuilt();
     public void ShowVipLevelUpEffect(int nVip) => NotBuilt();

@@ -24,7 +24,8 @@ public sealed class ModalPanelDetails
 /// </summary>
 public sealed partial class ModalPanel : Behaviour
 {
-    ModalPanelDetails asked;
+    /// <summary>What was asked of the panel before it had started, in its order.</summary>
+    Action waiting;
     SceneObject modelPanelObject;
     Text question;
     Image iconImage;
@@ -42,12 +43,14 @@ public sealed partial class ModalPanel : Behaviour
     sealed class Panels { public ModalPanel Current; }
 
     /// <summary>A dialog is on screen, or about to be.</summary>
-    public bool IsOpen => asked != null || (modelPanelObject != null && modelPanelObject.Active);
+    public bool IsOpen => waiting != null || (modelPanelObject != null && modelPanelObject.Active);
 
     protected override void Start()
     {
         Init();
-        if (asked != null) NewChoice(asked);
+        var asked = waiting;
+        waiting = null;
+        asked?.Invoke();
     }
 
     void Init()
@@ -64,12 +67,17 @@ public sealed partial class ModalPanel : Behaviour
     /// <summary>A button closes the dialog first and acts then, so that its action may ask the next question. Before the panel has started, the dialog waits for it.</summary>
     public void NewChoice(ModalPanelDetails details)
     {
-        asked = modelPanelObject == null ? details : null;
-        if (modelPanelObject == null) return;
+        if (MustWait(() => NewChoice(details))) return;
         Show(details.question, details.iconImage);
         SetUp(button1, details.button1Details);
         SetUp(button2, details.button2Details);
         SetUp(button3, details.button3Details);
+    }
+
+    bool MustWait(Action later)
+    {
+        if (modelPanelObject == null) waiting += later;
+        return modelPanelObject == null;
     }
 
     void SetUp(Button button, EventButtonDetails details)
@@ -84,25 +92,25 @@ public sealed partial class ModalPanel : Behaviour
 
     // The older forms act first and close then, and leave the captions as they were.
 
-    public void Choice(string question, Action cancelEvent, Sprite iconImage = null) => Choose(question, iconImage, null, null, cancelEvent);
-
-    public void Choice(string question, Action yesEvent, Action noEvent) => Choose(question, null, yesEvent, noEvent, null);
-
-    public void Choice(string question, Action yesEvent, Action noEvent, Action cancelEvent) => Choose(question, null, yesEvent, noEvent, cancelEvent);
+    public void Choice(string question, Action cancelEvent, Sprite iconImage = null) => Choose(question, iconImage, (3, cancelEvent));
+    public void Choice(string question, Action yesEvent, Action noEvent) => Choose(question, null, (1, yesEvent), (2, noEvent));
+    public void Choice(string question, Action yesEvent, Action noEvent, Action cancelEvent) => Choice(question, null, yesEvent, noEvent, cancelEvent);
 
     public void Choice(string question, Sprite iconImage, Action yesEvent, Action noEvent, Action cancelEvent) =>
-        Choose(question, iconImage, yesEvent, noEvent, cancelEvent);
+        Choose(question, iconImage, (1, yesEvent), (2, noEvent), (3, cancelEvent));
 
-    void Choose(string question, Sprite icon, Action yes, Action no, Action cancel)
+    void Choose(string question, Sprite icon, params (int Number, Action Action)[] choices)
     {
-        if (modelPanelObject == null) return;
+        if (MustWait(() => Choose(question, icon, choices))) return;
         Show(question, icon);
-        foreach (var (button, action) in (ReadOnlySpan<(Button, Action)>)[(button1, yes), (button2, no), (button3, cancel)])
+        Button[] buttons = [button1, button2, button3];
+        foreach (var button in buttons) button.Object.Active = false;
+        foreach (var (number, action) in choices)
         {
-            button.Object.Active = action != null;
-            if (action == null) continue;
+            var button = buttons[number - 1];
+            button.Object.Active = true;
             button.Clicked.Clear();
-            button.Clicked.On(this, action);
+            if (action != null) button.Clicked.On(this, action);
             button.Clicked.On(this, ClosePanel);
         }
     }
@@ -117,19 +125,18 @@ public sealed partial class ModalPanel : Behaviour
 
     public void SetQuestion(string text)
     {
-        if (question != null) question.Content = text;
-        else if (asked != null) asked.question = text;
+        if (!MustWait(() => SetQuestion(text))) question.Content = text;
     }
 
     /// <summary>Stays as it was left, also for the dialogs that follow.</summary>
     public void SetButton1(bool isEnabled)
     {
-        if (button1 != null) button1.IsInteractable = isEnabled;
+        if (!MustWait(() => SetButton1(isEnabled))) button1.IsInteractable = isEnabled;
     }
 
     public void ClosePanel()
     {
-        asked = null;
+        waiting = null;
         var panel = modelPanelObject == null ? SceneObject.Named("Canvas2/Modal Panel", Object.Scene) : modelPanelObject;
         if (panel != null) panel.Active = false;
     }

@@ -38,7 +38,6 @@ public sealed partial class ObjectPoolManager : Behaviour
 
     /// <summary>Where idle objects lie. The owner places it below itself.</summary>
     public SceneObject container { get; private set; }
-    public SceneObject containerTransform => container;
 
     protected override void Wake() => container = new SceneObject("PoolingObjects");
 
