@@ -53,7 +53,7 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void A_message_box_closes_once_and_for_good()
     {
-        var layer = new SceneObject("PopupLayer", new SceneObject("RootCanvas").Add<Canvas>().Object);
+        var layer = SceneObject.Named("RootCanvas/PopupLayer");
         var box = UIMessageBox.Show("The gate is shut.", layer, _ => asked.Add("closed"));
         Assert.Equal((layer, "The gate is shut."), (box.Object.Parent, box.messageLabel.Content));
         box.Find<Button>("Frame/Body/OKButton").Press();

@@ -69,7 +69,11 @@ public sealed class FightingTests : IDisposable
         hero.AccountHeroSkillList = [skill];
         if (hindrance != "unarmed") hero.EquippedHeroGearList.Add(new() { SlotId = 6, HeroGear = new() { GearId = 1001, EquipRequirementIgnored = true } });
         if (hindrance == "too young") hero.Level = -1;
-        if (hindrance == "shown in the panel") (GameUI.Inst.SkillPopup, GameUI.Inst.DesIdx) = (new SceneObject("panel"), 0);
+        if (hindrance == "shown in the panel")
+        {
+            GameUI.Inst.OnSkillPointerDown(0);
+            GameUI.Inst.OpenSkillPopup(0);
+        }
 
         Press("ButtonSkill0");
         Assert.Equal(casts ? "skill1" : "idle", State);

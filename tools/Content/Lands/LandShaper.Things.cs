@@ -8,8 +8,8 @@ sealed partial class LandShaper
 {
     const int RingsToABand = 5;
 
-    /// <summary>Room that rows leave to people, gates and herds.</summary>
-    const float AroundPlaces = 2.5f;
+    /// <summary>Room that rows leave to people, gates and herds, and to single things.</summary>
+    const float AroundPlaces = 2.5f, AroundThings = 1;
 
     /// <summary>Nothing great grows so near to people: it would hide them, and whoever talks to them.</summary>
     const float Clearing = 16;
@@ -68,6 +68,7 @@ sealed partial class LandShaper
         bool HasRoom(Vector2 at) =>
             FromWaysEdge(at) >= row.Away && IsFree(at, girth * 0.8f) && IsDry(land, at + places.Center, 0.3f)
             && places.All.All(place => Vector2.Distance(FromMiddle(place), at) > girth + AroundPlaces)
+            && plan.Things.TrueForAll(thing => Vector2.Distance(thing.At, at) > girth + AroundThings)
             && plan.Patches.TrueForAll(patch => IsAround(patch) || Vector2.Distance(patch.At, at) > patch.Radius + girth / 2);
 
         bool IsAround(LandPlan.Patch patch) => row.Radius != null && patch.At == row.First.At;

@@ -76,12 +76,12 @@ sealed class MapPainter(LandPlan plan, LandShaper shaped, Places places)
         foreach (var thing in shaped.Standing.Where(thing => thing.Blocks != default))
         {
             var at = (thing.At + places.Center - land.Origin) * PixelsPerMetre;
-            var half = (thing.Blocks * thing.Size / 2 + new Vector2(0.5f)) * PixelsPerMetre;
+            var half = (thing.Blocks * thing.Size / 2 + new Vector2(0.2f)) * PixelsPerMetre;
             canvas.Save();
             canvas.Translate(at.X, at.Y);
             if (thing.IsGrown) Crown(half.X + 0.6f, Color.Between(plan.Ground, ink, 0.3f) * new Color(205, 240, 220));
             else if (thing.Model is "town/fountain" or "town/well") Crown(half.X, fountain);
-            else if (thing.Blocks.Y < 1) Wall(half.X, thing.Turn);
+            else if (thing.Blocks is { X: >= 2, Y: < 1 }) Wall(half.X, thing.Turn);
             else if (thing.Blocks.X < 4) Crown(half.X * 0.8f, wood);
             else Roof(half, thing.Turn);
             canvas.Restore();
