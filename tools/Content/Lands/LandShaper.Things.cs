@@ -11,7 +11,7 @@ sealed partial class LandShaper
     /// <summary>Room that rows leave to people, gates and herds, and to single things.</summary>
     const float AroundPlaces = 2.5f, AroundThings = 1;
 
-    /// <summary>Nothing great grows so near to people: it would hide them, and whoever talks to them.</summary>
+    /// <summary>Nothing great grows so near to people and herds: it would hide them, and whoever talks or fights there.</summary>
     const float Clearing = 16;
 
     readonly List<(Vector2 At, float Girth)> trunks = [];
@@ -122,7 +122,7 @@ sealed partial class LandShaper
         if (noise.Rolling(at.X / 16 + growth.Every, at.Y / 16) * 0.5f + 0.5f < growth.Groves) return false;
         if (Outside(at) > 0 && random.NextSingle() > growth.Beyond || IsPatch(at, MathF.Max(growth.Away - 1, 0))) return false;
         if (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f)) return false;
-        if (growth.Girth >= 1 && places.People.Exists(person => Vector2.Distance(FromMiddle(person.At), at) < Clearing)) return false;
+        if (growth.Girth >= 1 && places.People.Concat(places.Herds).Any(place => Vector2.Distance(FromMiddle(place.At), at) < Clearing)) return false;
         float fromWay = FromWaysEdge(at);
         return fromWay >= growth.Away && fromWay <= growth.Within && IsFree(at, growth.Girth > 0 ? growth.Girth + 1.5f : 0);
     }
