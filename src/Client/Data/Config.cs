@@ -98,7 +98,7 @@ public partial class ConfigStore
     public int MaxPingTime { get; set; }
     public int MinPingTime { get; set; }
     public List<int> PingTimeList = [];
-    public int ChatDelay { get; set; } // milliseconds until the next line may be sent
+    public int ChatDelay { get; set; } // hundredths of a second until the next line may be sent
     public bool IsChattingAvailable => ChatDelay < 1;
     public bool StorekitInitialized { get; set; }
     public Guid AddLogId { get; set; }

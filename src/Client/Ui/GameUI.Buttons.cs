@@ -47,6 +47,10 @@ public sealed partial class GameUI
             && continent.MonsterBookList.Exists(entry => !entry.IsEnd && hero.GetItemCount(entry.EssenceItemId) > 0)));
     }
 
+    public void TurnIllustButton(bool bVisible) => TurnBottomGridButton(ContentsNotice.Illust, bVisible);
+
+    public void TurnAssignmentButton(bool bVisible) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAssignment/ContentsNoticeMark", bVisible);
+
     /// <summary>Something of today is left to do, or of yesterday to be bought back.</summary>
     public void UpdateAssignmentButton()
     {
@@ -112,7 +116,7 @@ public sealed partial class GameUI
 
     public void GetContinentBossInfo()
     {
-        for (int continentId = 1; continentId <= 5; continentId++) _controller.SendContinentBossInfo(continentId);
+        for (int continentId = 1; continentId <= 5; continentId++) SendContinentBossInfo(continentId);
     }
 
     /// <summary>Marks the shop of wishes as soon as a pick is free, and the pets if it is one of theirs.</summary>
@@ -147,10 +151,6 @@ public sealed partial class GameUI
     // --- Relays ---
 
     public void SetChangedInventorySlots(PDInventorySlot[] changedInventorySlots) => _controller.UpdateInventorySlots(changedInventorySlots, null, true);
-
-    public void DisplayEventSystemMessage(string sDescription, string sArgs) => _controller.EventSystemMessage(sDescription, sArgs);
-
-    public void EventSystemMessage(string sSystemMessage) => m_systemMessageCtrl.AddMessage(sSystemMessage);
 
     public void OpenAchieveAllPopup() => OpenAchievePopup(1);
 }

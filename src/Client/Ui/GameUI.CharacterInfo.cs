@@ -3,12 +3,7 @@ namespace Zererizoz.Client;
 // Who the hero is and how he stands, in the corner; and what he should see to.
 public sealed partial class GameUI
 {
-    const int LevelReward = 3;
-
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning3")] SceneObject bagFullWarning;
-
-    /// <summary>The kinds of rewards of which one waits to be taken.</summary>
-    internal readonly Dictionary<int, bool> m_RewardDic = [];
 
     Text InfoText(string path) => m_trnfPanelCharacterInfo.Find<Text>(path);
 
@@ -78,11 +73,26 @@ public sealed partial class GameUI
             isInField && !hero.IsAdvanced && hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
     }
 
-    public void NoticeLevelReward()
+    /// <summary>Each warning leads to where its trouble ends. The last character of the button's name says which one it is.</summary>
+    public void OpenWarningPopup()
     {
-        int level = Config.SelectedPlayCharacter.TotalLevel;
-        m_RewardDic[LevelReward] = Config.HeroLevelRewardList.Any(reward => reward.HeroLevel <= level && reward.ReceivedRewardNo == 0);
-        CheckRewardNotice();
+        const int traditionPage = 4, playTimePage = 6;
+        string button = App.Ui.Selected.Name;
+        Log.Info(button);
+        switch (button[^1])
+        {
+            case '1': OpenCharacterPopup(traditionPage); break;
+            case '2' when Hero.MyVIPLevel is { RemotePotionShopEnabled: true } || InGameController.Inst.Location == PlayerLocation.Town:
+                SendVarietyMarketLimitedProduct(-1);
+                break;
+            case '2': openVIPPopupAlert(); break;
+            case '3': OpenInventoryPopup(); break;
+            case '5': OpenRewardsPopup(playTimePage); break;
+            case '6': OpenAdvanceQuestPopup(); break;
+            case '7': OpenWinnerTeamSelectPopup(); break;
+            case '8': OpenEventCouponPopup(); break;
+            case '9': OpenFlashSalePackagePopup(); break;
+        }
     }
 
     // --- Times ---

@@ -46,6 +46,17 @@ public sealed partial class GameUI
         SetVisibleTrainingEnterable(isTrainingFull || mission || mine || abyss || honor || honorReward || fieldBoss || battlefield);
     }
 
+    public void SendContinentBossInfo(int continentId) => _controller.SendContinentBossInfo(continentId);
+
+    public void UpdateContinentBossInfo(ContinentBossInfoResponseBody body) => ChangeFieldBossStatus(body.spawned, body.continentId);
+
+    public void ChangeFieldBossStatus(bool isSpawned, int continentId)
+    {
+        Config.ContinentList.Find(continentId)?.IsSpawned = isSpawned;
+        WhenOpen(TrainingWindow, window => window.ChangeFieldBossStatus(isSpawned, continentId));
+        UpdateTrainingNotice();
+    }
+
     static bool AdmitsNow(params FlightMission[] missions) => missions.Any(mission => mission is { IsRealEnterAdmitted: true });
 
     /// <summary>His points are enough for a higher title than the one he bears.</summary>
@@ -54,9 +65,4 @@ public sealed partial class GameUI
         int borne = Config.FameList.Find(hero.FameId)?.FameId ?? int.MinValue;
         return Config.FameList.Any(fame => fame.FameId > borne && fame.Point <= hero.FamePoint);
     }
-
-    static bool CanEnchantFameTrophy(Character hero) =>
-        hero.TotalEnchantCountFameTrophy < Config.GameConfig.FameTrophyFreeEnchantCount
-        && hero.FameId >= Config.FameTrophyList.Find(hero.ActivateFameTrophy?.LastOrDefault()?.TrophyId ?? 1)?.RequiredTitleId
-        && hero.CompleteFameTrophyId < Config.FameTrophyList.Count;
 }

@@ -27,11 +27,14 @@ public sealed partial class GameUI
         NoticeActiveReward();
         NoticeLoginReward();
         NoticeLevelReward();
+        NoticeDailyAccessReward();
         CheckEventNotice();
         InitRewardDisplay();
         UpdateTogglesMark();
         UpdateAssignSet(false);
     }
+
+    public static void ResetFieldOfHonorPlayCount() => Config.FOH.FreePlayCount = 0;
 
     static void KeepYesterdaysPlays()
     {

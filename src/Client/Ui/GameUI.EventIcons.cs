@@ -1,13 +1,61 @@
 namespace Zererizoz.Client;
 
+// Ribbons and buttons that are on the HUD only while an event runs. They follow the server's clock, frame by frame.
 public sealed partial class GameUI
 {
-    public bool CheckHonorSymbolCount() => NotBuilt<bool>();
-    public void TurnAssignmentButton(bool bVisible) => NotBuilt();
-    public void TurnCharacterButton(bool bVisible) => NotBuilt();
-    public void UpdateDeduzPassEventIcon() => NotBuilt();
-    public void UpdateFlashSalePackageIcon() => NotBuilt();
-    public void UpdatePickEventButton(int nEventId) => NotBuilt();
-    public void UpdateTeamBattlefieldVoteEventIcon() => NotBuilt();
-    public void UpdateWorldCupEventIcon() => NotBuilt();
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuQuests/EventIcon")] SceneObject seasonPassRibbon;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuSelect/EventIcon")] SceneObject pickEventRibbon;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuPickEvent")] SceneObject pickEventButton;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuPickEvent/ImageEffect")] SceneObject pickEventRays;
+    [Child("Canvas/PanelWarning/Warnings/ButtonWarning7")] SceneObject voteButton;
+    [Child("Canvas/PanelWarning/Warnings/ButtonWarning8")] SceneObject couponButton;
+    [Child("Canvas/PanelWarning/Warnings/ButtonWarning9")] SceneObject flashSaleButton;
+
+    /// <summary>The pick event's window can be opened.</summary>
+    bool m_bIsPickEventPopupOpenable;
+
+    static DateTime ServerNow => Config.GameConfig.GetCurrentServerTime();
+
+    static bool IsNowBetween(DateTime start, DateTime end) => ServerNow is var now && start <= now && now < end;
+
+    void ShowEvents()
+    {
+        const float degreesPerSecond = 24;
+        if (m_bIsPickEventPopupOpenable) pickEventRays.Turn(new(0, 0, degreesPerSecond * Clock.FrameLength));
+        UpdateDeduzPassEventIcon();
+        UpdatePickEventButton(Hero.EventId);
+        UpdateWorldCupEventIcon();
+        UpdateTeamBattlefieldVoteEventIcon();
+        if (Config.FlashProduct != null) UpdateFlashSalePackageIcon();
+    }
+
+    public void UpdateDeduzPassEventIcon()
+    {
+        if (Config.DeduzPassEventList is { Count: > 0 } passes)
+            seasonPassRibbon.Active = passes.Find(static pass => IsNowBetween(pass.StartTime, pass.EndTime)) != null;
+    }
+
+    public void UpdatePickEventButton(int nEventId)
+    {
+        var picks = nEventId == 0 ? null : Config.PickEventList.Find(nEventId);
+        pickEventRibbon.Active = IsPickEvent = picks != null && IsNowBetween(picks.EventStartTime, picks.EventEndTime);
+        pickEventButton.Active = m_bIsPickEventPopupOpenable = picks != null && IsNowBetween(picks.EventStartTime, picks.PopupEndTime);
+    }
+
+    public void UpdateWorldCupEventIcon() => couponButton.Active = Config.IsWorldCupServer
+        && ServerDate.ParseOrNone(Config.GameConfig.CouponPopupStartTime) <= ServerNow
+        && ServerNow <= ServerDate.ParseOrNone(Config.GameConfig.CouponPopupEndTime);
+
+    /// <summary>The winner can be guessed until the battlefield closes its gates, and only once.</summary>
+    public void UpdateTeamBattlefieldVoteEventIcon()
+    {
+        var (constants, battle) = (Config.GameConfig, Config.TeamBattlefield);
+        double second = ServerNow.TimeOfDay.TotalSeconds;
+        voteButton.Active = constants.IsTeamBattlefieldWinnerPredictionEvent
+            && second >= constants.TeamBattlefieldWinnerPredictionEventStartTime && second <= battle?.OpenTime + battle?.StartDelayTime
+            && !App.Preferences.Has(PreferenceKeys.TeamBattlefieldVote);
+    }
+
+    public void UpdateFlashSalePackageIcon() =>
+        flashSaleButton.Active = Config.FlashProduct.RemainingTime > Clock.RealNow && Config.FlashProductBuyCount < Config.FlashProduct.BuyLimitCount;
 }

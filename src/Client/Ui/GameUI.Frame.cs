@@ -5,14 +5,10 @@ public sealed partial class GameUI
 {
     const float updateInterval = 0.5f;
 
-    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuPickEvent/ImageEffect")] SceneObject pickEventRays;
     [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuAdvanceQuest/ContentsNoticeMark")] SceneObject advanceQuestMark;
     [Child("Canvas/PanelCharacterInfo/ImageFPTimer/Text")] Text fpTimer;
 
     CountdownText fpCountdown;
-
-    /// <summary>The pick event's window can be opened.</summary>
-    internal bool m_bIsPickEventPopupOpenable;
 
     /// <summary>Midnight can come. It comes once between one noon and the next.</summary>
     bool m_bFlag = true;
@@ -46,17 +42,6 @@ public sealed partial class GameUI
         ShowFPTimer();
         OpenQueuedQuestPopup();
         MarkAdvanceQuest();
-    }
-
-    void ShowEvents()
-    {
-        const float degreesPerSecond = 24;
-        if (m_bIsPickEventPopupOpenable) pickEventRays.Turn(new(0, 0, degreesPerSecond * Clock.FrameLength));
-        UpdateDeduzPassEventIcon();
-        UpdatePickEventButton(Config.SelectedPlayCharacter.EventId);
-        UpdateWorldCupEventIcon();
-        UpdateTeamBattlefieldVoteEventIcon();
-        if (Config.FlashProduct != null) UpdateFlashSalePackageIcon();
     }
 
     /// <summary>The back key closes what is open. With nothing open it leads to the settings, or out of the game.</summary>

@@ -21,6 +21,13 @@ public sealed partial class GameUI
         button2Details = new() { buttonTitle = buttonText2, action = action2 },
     });
 
+    /// <summary>Acts at once, or asks first if the player may not want what it costs. The texts are keys.</summary>
+    void AskIf(bool isDoubtful, string question, string yes, string no, Action act)
+    {
+        if (isDoubtful) Confirm(Config.Dic[question], Config.Dic[yes], Config.Dic[no], act, null);
+        else act();
+    }
+
     /// <summary>The player has been told that play ends here.</summary>
     bool IsSentAway => alertAction == GotoLogin && ModalPanel.Instance().IsOpen;
 

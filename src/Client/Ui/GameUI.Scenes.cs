@@ -11,7 +11,7 @@ public sealed partial class GameUI
     /// <summary>When the loading of the scene began.</summary>
     float fTime;
 
-    Routine _loading, enchantGearRoutine;
+    Routine _loading;
 
     /// <summary>The death panel may open.</summary>
     internal bool m_bOpenDeadPopup = true;
@@ -217,8 +217,7 @@ public sealed partial class GameUI
         UpdateQuestPanel.Raise();
         Stop(NoticeFreeGacha);
         Run(NoticeFreeGacha);
-        enchantGearRoutine?.Stop();
-        enchantGearRoutine = Run(NoticeEnchantGear);
+        RestartEnchantNotice();
         Run(NoticePlayTimeReward);
         NoticeActiveReward();
         NoticeLoginReward();

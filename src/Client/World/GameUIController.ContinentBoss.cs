@@ -18,13 +18,16 @@ public partial class GameUIController
         ChangeFieldBossStatus(isSpawned: false, body.continentId);
     }
 
+    public void SendContinentBossInfo(int continentId) => SendGenericCommand(new ContinentBossInfoCommandBody { continentId = continentId });
+
+    public void ResponseContinentBossInfo(ContinentBossInfoResponseBody body) => _view.UpdateContinentBossInfo(body);
+
+    void ChangeFieldBossStatus(bool isSpawned, int continentId) => _view.ChangeFieldBossStatus(isSpawned, continentId);
+
     static string NameOfBoss(Continent continent) => Config.MonsterList.Find(continent?.BossMonsterId ?? 0)?.Name;
 
     void Announce(int messageId, params string[] values)
     {
-        if (Config.SystemMessageList.Find(messageId) is not { } message) return;
-        string text = string.Format(message.Description, values);
-        _view.EventSystemMessage(text);
-        EventChat(new Chat { ChatType = Chat.Notice, Message = text });
+        if (Config.SystemMessageList.Find(messageId) is { } message) Proclaim(string.Format(message.Description, values));
     }
 }

@@ -5,18 +5,30 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What the game tells players by itself: messages, tips, and how to grow stronger. The numbers are the client's.</summary>
 static class Guidance
 {
+    /// <summary>What the realm tells everybody of a hero.</summary>
+    public const int Defeated = 1, Obtained = 2, Enchanted = 3;
+
+    const string Who = "<color=#FFD76A>{0}</color>", What = "<color=#8FE3FF>{1}</color>";
+
+    /// <summary>By their numbers, from 1.</summary>
     static readonly Words[] Messages =
     [
-        ("{0} has defeated {1}!", "{0} 님이 {1}을(를) 물리쳤습니다!"), ("{0} has obtained {1}.", "{0} 님이 {1}을(를) 획득했습니다."),
-        ("{0} has enchanted {1} to +{2}.", "{0} 님이 {1}을(를) +{2}까지 강화했습니다."),
+        ($"{Who} has defeated {What}!", $"{Who} 님이 {What}을(를) 물리쳤습니다!"),
+        ($"{Who} has obtained [{What}].", $"{Who} 님이 [{What}]을(를) 획득했습니다."),
+        ($"{Who} has enchanted [{What}] to +{{2}}.", $"{Who} 님이 [{What}]을(를) +{{2}}까지 강화했습니다."),
         ("{0} has won the arena.", "{0} 님이 투기장에서 우승했습니다."), ("The guild {0} has been founded.", "{0} 길드가 창설되었습니다."),
     ];
 
-    /// <summary>Those that the client picks by their numbers when a great battle has ended.</summary>
-    static readonly (int Id, Words Text)[] Victories =
+    /// <summary>Those that the client picks by their numbers.</summary>
+    static readonly (int Id, Words Text)[] Announcements =
     [
+        (28, ($"{What} has appeared in {Who}!", $"{Who}에 {What}이(가) 나타났습니다!")),
+        (29, ($"{Who} has slain {What}!", $"{Who} 님이 {What}을(를) 쓰러뜨렸습니다!")),
         (32, ("The guild {0} has won the guild battlefield!", "{0} 길드가 길드 전장에서 승리했습니다!")),
         (36, ("{0} is the new victor of the arena!", "{0} 님이 투기장의 새 우승자가 되었습니다!")),
+        (43, ("Your guild is about to be disbanded.", "길드 해산이 시작되었습니다.")),
+        (45, ("Your guild has been disbanded.", "길드가 해산되었습니다.")),
+        (46, ("Your guild will not be disbanded after all.", "길드 해산이 취소되었습니다.")),
         (48, ("{0} is the new champion of the tournament!", "{0} 님이 토너먼트의 새 우승자가 되었습니다!")),
     ];
 
@@ -111,7 +123,7 @@ static class Guidance
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
-        data.systemMessages = [.. Messages.Select((text, i) => (Id: i + 1, Text: text)).Concat(Victories).Select(message => new WPDSystemMessage
+        data.systemMessages = [.. Messages.Select((text, i) => (Id: i + 1, Text: text)).Concat(Announcements).Select(message => new WPDSystemMessage
         {
             messageId = message.Id, descriptionKey = texts.Add("SYSMSG_DESC", message.Id, message.Text), applyType = 1,
         })];

@@ -23,6 +23,11 @@ sealed class Pages : Feature
             "Welcome to a realm of your own. The town, the lands around it and everybody in them live on this machine, and wait for you whenever you come back.",
             "여러분만의 영역에 오신 것을 환영합니다. 마을과 주변의 땅, 그곳의 모든 이들이 이 컴퓨터에서 여러분을 기다립니다.",
         ]),
+        ("noticeListUrl", "notices", "Notices · 공지사항",
+        [
+            "The realm is open day and night, and no maintenance is planned. A new day begins at midnight: daily quests and the entries to dungeons are renewed then.",
+            "이 영역은 밤낮없이 열려 있으며 예정된 점검은 없습니다. 자정에 새로운 하루가 시작되고, 일일 퀘스트와 던전 입장 횟수가 초기화됩니다.",
+        ]),
         ("csUrl", "help", "Customer service · 고객 센터",
         [
             "Nobody is on duty in a realm of your own. The file README.md beside the game's source says how it is started, tested and changed.",

@@ -15,6 +15,14 @@ sealed class Herds : Feature
     readonly Dictionary<int, Creature> leaders = [];
     long lastInstanceId;
 
+    public override void Add(RealtimeCommands commands) => commands.Play<ContinentBossInfoCommandBody, ContinentBossInfoResponseBody>(TellOfBoss);
+
+    Reply<ContinentBossInfoResponseBody> TellOfBoss(Player player, ContinentBossInfoCommandBody command) => new ContinentBossInfoResponseBody
+    {
+        continentId = command.continentId,
+        spawned = Realm.World.Continents.ElementAtOrDefault(command.continentId)?.Creatures.Any(creature => creature.Record is PDContinentBossMonsterInstance) == true,
+    };
+
     public override void Service()
     {
         while (successors.TryPeek(out var next) && next.At <= Realm.World.Now)

@@ -11,9 +11,9 @@ public sealed class HandlerTests
     [
         ("nobody sends or needs them", "0 1 250", "0 47 48 181 215"),
         ("crafting and ultimate gear", "39-48 326 418", ""),
-        ("mail, chat and system messages", "50-53", "46 165"),
+        ("mail and chat", "50-53", "46"),
         ("essence exchange", "71-74", "223"),
-        ("story and training grounds", "80-91 159-162 202-206", "51-62 130-132 150 151"),
+        ("story and training grounds", "80-91 159-162 202-206", "51-62 130-132"),
         ("party dungeons", "92-127", "63-93"),
         ("timed modes", "128-144", "94-119"),
         ("arenas and battlefields", "145-158 163-176 327 328 427-435 439", "120-147 229-235"),

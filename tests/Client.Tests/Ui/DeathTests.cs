@@ -267,6 +267,7 @@ public sealed class DeathTests : IDisposable
     public void Each_mode_is_left_by_its_own_command()
     {
         game = new();
+        game.Frame(5); // what was asked on arrival is answered to the town
         (Func<InGame, InGameController> Enter, int Command)[] modes =
         [
             (view => new DararTombController(view), 128), (view => new BossAnnihilationController(view), 140), (view => new TradeShipController(view), 133),

@@ -223,22 +223,6 @@ public sealed class HudTests : IDisposable
         Assert.False(toast.Active);
     }
 
-    [Fact]
-    public void Toasts_come_one_after_the_other_at_each_place()
-    {
-        for (int i = 0; i < 12; i++) Ui.OnDisplayMessage($"{i}");
-        Ui.DisplayToastMessage("above");
-        game.Frame();
-        Assert.Equal(["0", "above"], Toasts.Order());
-        Seconds(0.2f);
-        Assert.Contains("1", Toasts);
-        Seconds(1.6f);
-        Assert.Contains("9", Toasts);
-        Assert.DoesNotContain("10", Toasts); // ten are a burst
-        Seconds(0.9f);
-        Assert.Contains("10", Toasts);
-    }
-
     // --- Times ---
 
     [Fact]

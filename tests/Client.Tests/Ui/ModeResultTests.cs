@@ -92,6 +92,7 @@ public sealed class ModeResultTests : IDisposable
         foreach (int type in (int[])[0, 1, 2]) Put($"{board}/Toggles/Toggle{type}", panel).Add<Toggle>();
         Put($"{board}/ImageTextBg/Text", panel).Add<Text>();
         Put($"{board}/Button", panel).Add<Button>();
+        game.Frame(5); // what was asked on arrival is answered to the town
         _ = new DararTombController(PlayedGame.Scene.View);
         Hero.Dia = Config.DararTomb.Exp3xUnOwnDia - 1;
 

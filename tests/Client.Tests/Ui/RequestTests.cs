@@ -237,8 +237,11 @@ public sealed class RequestTests : IDisposable
         Reenter();
         Ask(Ui.SendAcquireTradition);
         Assert.Equal((1, 1), (Mine.Tradition, Mine.Level));
+        game.App.AddBuiltBundle("gui_achievement");
+        game.App.AddBuiltBundle("gui_popupcharacter");
         Ask(() => Ui.SendAccountHeroAdvance(12));
         Assert.Equal((12, 10), (Mine.CharacterId, Mine.AccountHeroSkillList.Count));
+        Assert.Contains(Config.DefaultCharacterList.Find(12).Name, PlayedGame.TextOf("ImageResult(Clone)/Image/Text2"));
     }
 
     [Fact]

@@ -30,3 +30,10 @@ public partial class AchieveMaster(WPDAchieveMaster row) : IRecord
     public AccountHeroAchieveEntry GetAccountHeroAchieveEntry(int entryId) =>
         AccountHeroAchieveEntryList.Find(entry => entry.AchieveEntryId == entryId);
 }
+
+public partial class ConfigStore
+{
+    /// <returns>none if no group has such an entry.</returns>
+    public AccountHeroAchieveEntry FindAchieveEntry(int entryId) =>
+        AchieveMasterList.Select(master => master.GetAccountHeroAchieveEntry(entryId)).FirstOrDefault(entry => entry != null);
+}

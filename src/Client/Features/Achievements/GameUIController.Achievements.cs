@@ -29,11 +29,7 @@ public partial class GameUIController
     {
         (Hero.OwnDia, Hero.AchievePoint) = (body.ownDia, body.achievePoint);
         _view.UpdateAcquireAchieve();
-        foreach (int entryId in body.entries)
-        {
-            var entry = Config.AchieveMasterList.Select(master => master.GetAccountHeroAchieveEntry(entryId)).FirstOrDefault(entry => entry != null);
-            if (entry != null) entry.Completed = true;
-        }
+        foreach (int entryId in body.entries) Config.FindAchieveEntry(entryId)?.Completed = true;
         _view.DisplayAchieveAccomplishedEvent(body.entries);
     }
 

@@ -11,20 +11,17 @@ public sealed partial class GameUI
     public void CloseCharacterPopup() => Close(CharacterWindow);
 
     public void ChangeEnchantItemCount() => NotBuilt();
-    public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => NotBuilt();
     public void GoHonor() => NotBuilt();
     public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
-    public void NoticeAcquirableAchieve() => NotBuilt();
-    public void OnAcquireConstellationStepHandler(object constellation) => NotBuilt();
     public void OnAcquireTradition() => NotBuilt();
     public void OnCloseTrainingPopup() => NotBuilt();
     public void OnEnchantMountHandler(object mount) => NotBuilt();
     public void OnEvolveMountHandler(object mount) => NotBuilt();
     public void OnLevelUpSkill(object accountHeroSkill) => NotBuilt();
-    public void OpenAchieveResPopup(object subAch) => NotBuilt();
     public void ResponseEnchantAchieveTrophy() => NotBuilt();
     public void ResponseEnchantFameTrophy() => NotBuilt();
+    public void SelectCharacterMenu(int nDv) => NotBuilt();
     public void SendAchieveTrophyEnchant() => NotBuilt();
     public void SendAcquireAchieve() => NotBuilt();
     public void SendAcquireFame() => NotBuilt();
@@ -34,7 +31,6 @@ public sealed partial class GameUI
     public void UpdateAcquireConstellationStep(int nStep) => NotBuilt();
     public void UpdateAcquireFame() => NotBuilt();
     public void UpdateAcquireTradition() => NotBuilt();
-    public void UpdateCharacterButton() => NotBuilt();
     public void UpdateEnchantMount(bool isLevelUp, bool isJackpot) => NotBuilt();
     public void UpdateEvolveMount(bool isTierUp, bool isJackpot) => NotBuilt();
     public void UpdateFameTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();

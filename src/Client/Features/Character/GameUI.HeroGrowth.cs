@@ -16,11 +16,7 @@ public sealed partial class GameUI
     {
         if (constellation.GetConstellationStep(nStep)?.GetNextConstellationStepEntry() is not { } star) return;
         var hero = Config.SelectedPlayCharacter;
-        if (hero.TotalGold < star.RequiredGold)
-        {
-            if (InGameController.Inst is { IsField: true }) OpenGetWayPopup(ShortageItem.OwnGold, OnCloseCharacterPopup);
-            else OnDisplayMessage(Config.Dic["A28_TXT_143"]);
-        }
+        if (hero.TotalGold < star.RequiredGold) HelpToPay(ShortageItem.OwnGold);
         else if (hero.OwnGold < star.RequiredGold) Confirm(Config.Dic["A03_TXT_435"], Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], Send, null);
         else if (hero.StarEssense < star.StarEssense) OpenGetWayPopup(ShortageItem.StarEssense, OnCloseCharacterPopup);
         else
@@ -30,6 +26,21 @@ public sealed partial class GameUI
         }
 
         void Send() => _controller.SendAcquireConstellation(constellation.ConstellationId, star.Step, star.Cycle, star.EntryId);
+    }
+
+    public void OnAcquireConstellationStepHandler(Constellation constellation)
+    {
+        if (constellation.GetNextStep() is not { RequiredUnOwnDia: var price } step) return;
+        if (Hero.OwnDia + Hero.Dia < price) HelpToPay(ShortageItem.Dia);
+        else AskIf(Hero.OwnDia < price, "A03_TXT_424", "A03_BTN_011", "A03_BTN_012",
+            () => _controller.SendAcquireConstellationStep(constellation.ConstellationId, step.Step));
+    }
+
+    /// <summary>No way leads to money from inside a play mode.</summary>
+    void HelpToPay(ShortageItem shortage)
+    {
+        if (InGameController.Inst is { IsField: true }) OpenGetWayPopup(shortage, OnCloseCharacterPopup);
+        else Refuse("A28_TXT_143");
     }
 
     public void UpdateAcquireConstellation(bool bSuccess)

@@ -8,7 +8,6 @@ public sealed partial class GameUI
     public PopupDungeonControl m_popDungeonCtrl => Find(DungeonWindow);
     public DungeonUI m_DungeonUI => Find(InDungeonPanel);
 
-    public void ChangeFieldBossStatus(bool isSpawned, int continentId) => NotBuilt();
     public void ClearRedevevMineMiningProgress() => NotBuilt();
     public void CloseDungeonPanel() => NotBuilt();
     public void CloseDungeonPopup() => NotBuilt();
@@ -26,7 +25,6 @@ public sealed partial class GameUI
     public void ResponseActiveTraining() => NotBuilt();
     public void SendAbyssTowerInfo() => NotBuilt();
     public void SendAbyssTowerSweep() => NotBuilt();
-    public void SendContinentBossInfo(int continentId) => NotBuilt();
     public void SendCursedDockCreate() => SendCursedDockCreate(true, Config.SelectedPlayCharacter.BattlePower);
     public void SendCursedDockCreate(bool autoStart, int battlePower) => NotBuiltWindow();
     public void SendCursedDockEnter(long id) => NotBuilt();
@@ -72,7 +70,6 @@ public sealed partial class GameUI
     public void UpdateAbyssTowerSweep() => NotBuilt();
     public void UpdateAccountHero(object myAccountHero) => NotBuilt();
     public void UpdateBossAnnihilationTrainingHP() => NotBuilt();
-    public void UpdateContinentBossInfo(ContinentBossInfoResponseBody body) => NotBuilt();
     public void UpdateCursedDockEnter() => NotBuilt();
     public void UpdateCursedDockList() => NotBuilt();
     public void UpdateDararTombInfo(DararTombInfoResponseBody body) => NotBuilt();
@@ -95,6 +92,7 @@ public sealed partial class GameUI
     public void UpdateFieldOfHonorTopRankerList(object rankers) => NotBuilt();
     public void UpdateFieldOfHonorWaitingTimeRemove() => NotBuilt();
     public void UpdateGoldDungeonInfo(object goldDungeonInfoResponseBody) => NotBuilt();
+    public void UpdateKilledMonster(int type) => NotBuilt();
     public void UpdateLastTaskInfo() => NotBuilt();
     public void UpdatePartyDungeonAddMember(PDAccountHero hero) => NotBuilt();
     public void UpdatePartyDungeonBanishMember(int id) => NotBuilt();

@@ -3,13 +3,10 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     public void AutoEnterPartyDungeon() => NotBuilt();
-    public void ChangeFieldBossStatus(bool isSpawned, int continentId) => NotBuilt();
     public void CheckPartyDungeonEnterCommandSended() => NotBuilt();
     public void EventPartyDungeonMasterChanged(int masterId) => NotBuilt();
     public void EventPartyDungeonMemberReadyChanged(int memberId, bool isReady) => NotBuilt();
     public void EventPartydungeonMemberBanished() => NotBuilt();
-    public void EventTrainingEnd() => NotBuilt();
-    public void EventTrainingStart() => NotBuilt();
     public void ReceiveDungeonKingEventClearCountChanged(SEBDungeonKingEventClearCountChangedEventBody body) => NotBuilt();
     public void ReceiveDungeonKingEventRewardReceive(DungeonKingEventRewardReceiveResponseBody body) => NotBuilt();
     public void ResponseAbyssTowerInfo(AbyssTowerInfoResponseBody body) => NotBuilt();
@@ -17,7 +14,6 @@ public partial class GameUIController
     public void ResponseArenaInfo(ArenaInfoResponseBody body) => NotBuilt();
     public void ResponseBossAnnihilationEnter() => NotBuilt();
     public void ResponseBossAnnihilationInfo(BossAnnihilationInfoResponseBody body) => NotBuilt();
-    public void ResponseContinentBossInfo(ContinentBossInfoResponseBody body) => NotBuilt();
     public void ResponseCursedDockCreate(CursedDockCreateResponseBody body) => NotBuilt();
     public void ResponseCursedDockEnter(CursedDockEnterResponseBody body) => NotBuilt();
     public void ResponseCursedDockEnterFailed() => NotBuilt();
@@ -65,7 +61,6 @@ public partial class GameUIController
     public void SendArenaInfo() => NotBuiltWindow();
     public void SendBossAnnihilationEnter() => NotBuilt();
     public void SendBossAnnihilationInfo() => NotBuiltWindow();
-    public void SendContinentBossInfo(int continentId) => NotBuilt();
     public void SendCursedDockCreate(object autoStart, object battlePower) => NotBuilt();
     public void SendCursedDockEnter(int id) => NotBuilt();
     public void SendCursedDockExit() => NotBuilt();

@@ -31,12 +31,14 @@ public sealed partial class GameUI
     public void ReceiveLuckyBagAcquired() => NotBuilt();
     public void ReceiveLuckyBagEventRewardReceive(bool isSucceeded) => NotBuilt();
     public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) => NotBuilt();
+    public void ResponseAdvertisementRewardReceive(int nContentId) => NotBuilt();
     public void ResponseDailyBenefitProductPurchase(int nProductId) => NotBuilt();
     public void ResponseDeduzPassLevelRewardReceive() => NotBuilt();
     public void ResponseExtraInventoryPurchase(bool bIsSuccess) => NotBuilt();
     public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => NotBuilt();
     public void ResponseLimitedPick(object @event) => NotBuilt();
     public void SendAdvertisementRewardReceive(int nContentId) => NotBuilt();
+    public void SendAdvertisementStart(int nContentId) => NotBuilt();
     public void SendBuyRentalBag() => NotBuilt();
     public void SendDay180RewardReceive() => NotBuilt();
     public void SendDay30DiaRewardReceive() => NotBuilt();
@@ -53,6 +55,7 @@ public sealed partial class GameUI
     public void SendPackageProductList() => NotBuilt();
     public void SendPickEventInfo() => NotBuilt();
     public void UpdateFlashSalePackagePopup() => NotBuilt();
+    public void UpdateLuckybagEventInfo(LuckyBagEventInfoResponseBody response) => NotBuilt();
     public void UpdatePickEventInfo() => NotBuilt();
     public void UpdateSpecialEventPopup() => NotBuilt();
 }

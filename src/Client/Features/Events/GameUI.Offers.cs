@@ -7,7 +7,6 @@ public sealed partial class GameUI
     public PopupPackageControl m_popPackageCtrl => Find(PackageWindow);
     public void OnClosePackagePopup() => OnClose(PackageWindow);
 
-    public void OnCloseBannerPopup() => NotBuilt();
     public void OnCloseFlashSalePackagePopup() => NotBuilt();
     public void OnOpenSpecialEventPopup() => NotBuilt();
     public void OnSendPurchaseProductBegin() => NotBuilt();

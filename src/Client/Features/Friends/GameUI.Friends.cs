@@ -5,6 +5,7 @@ public sealed partial class GameUI
     public void CloseFriendsPopup() => NotBuilt();
     public void NotFoundFriendName() => NotBuilt();
     public void OnCloseFriendsPopup() => NotBuilt();
+    public void OpenFriendsPopup() => NotBuiltWindow();
     public void SendFriendAdd(int nAccountHeroId, int nType, string sName) => NotBuilt();
     public void SendFriendAddRecommend(int nAccountHeroIdArr) => NotBuilt();
     public void SendFriendAddToName(string sName, int nType) => NotBuilt();
@@ -17,5 +18,4 @@ public sealed partial class GameUI
     public void UpdateFriendDelete(object friends) => NotBuilt();
     public void UpdateFriendList(object friends) => NotBuilt();
     public void UpdateFriendRecommendList(object recommendFriends) => NotBuilt();
-    public void OpenFriendsPopup() => NotBuiltWindow();
 }

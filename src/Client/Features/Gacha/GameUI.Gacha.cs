@@ -20,6 +20,7 @@ public sealed partial class GameUI
     public void SendLimitedPickInfo(int nEventId) => NotBuilt();
     public void SendLimitedTotalPick(int nEventId) => NotBuilt();
     public void SendPickCostume() => NotBuilt();
+    public void SendPickGacha(int nCategoryId, int nPickMethod) => NotBuilt();
     public void SendPickPet(object pickMethod, int categoryId) => NotBuilt();
     public void SendPickPetWarehouseWithdraw(int slotNum) => NotBuilt();
     public void SendPickPointExchangeProductBuy(int productId) => NotBuilt();

@@ -6,6 +6,7 @@ public sealed partial class GameUI
     public void CloseGrowthPopup(bool bCamAct) => NotBuilt();
     public object GetWayPopup(object shortage) => NotBuilt<object>();
     public void OnCloseGrowthPopup() => NotBuilt();
-    public void ShortCutRefineryEvent(int nIdx) => NotBuilt();
+    public void OpenGetWayPopup(ShortageItem shortage, Action closeCaller) => NotBuiltWindow();
     public void OpenGrowthPopup() => NotBuiltWindow();
+    public void ShortCutRefineryEvent(int nIdx) => NotBuilt();
 }

@@ -6,6 +6,7 @@ public sealed partial class GameUI
     public bool ContainsBanWord() => NotBuilt<bool>();
     public void GuildException() => NotBuilt();
     public void OnCloseGuildPopup() => NotBuilt();
+    public void OpenGuildPopup(int nGuildIndex) => NotBuiltWindow();
     public void SendGuild() => NotBuilt();
     public void SendGuildActiveJournal() => NotBuilt();
     public void SendGuildApply() => NotBuilt();
@@ -89,5 +90,4 @@ public sealed partial class GameUI
     public void UpdateGuildSearchByName(object card) => NotBuilt();
     public void UpdateHeroGuildExitedEvent(int accountHeroId) => NotBuilt();
     public void UpdateHeroGuildJoinedEvent(int nAccountHeroId) => NotBuilt();
-    public void OpenGuildPopup(int nGuildIndex) => NotBuiltWindow();
 }

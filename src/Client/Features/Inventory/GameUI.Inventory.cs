@@ -23,9 +23,12 @@ public sealed partial class GameUI
     public void InitiateStats() => NotBuilt();
     public void OnArrangeInventory(int nDv) => NotBuilt();
     public void OnDisassembleGear(string sAccountHeroGearId, bool bCheck) => NotBuilt();
+    public void OnExtendSlots(int nDv, int nSlotNo) => NotBuilt();
+    public void OnExtendWarehouseSlots(int nSlotNo) => NotBuilt();
     public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
     public void OnPutOnGear(int nSlotId, string sAccountHeroGearId) => NotBuilt();
     public void OnSellHeroItem() => NotBuilt();
+    public void OnSplitHeroItem() => NotBuilt();
     public void OnTakeOffGear(int nSlotId) => NotBuilt();
     public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => NotBuilt();
     public void OpenInventoryPopup() => NotBuiltWindow();

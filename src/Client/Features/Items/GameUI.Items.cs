@@ -124,12 +124,6 @@ public sealed partial class GameUI
 
     public void SendUseCostumeCollectionDesignationTicket() => _controller.SendUseCostumeCollectionDesignationTicket(m_nTempSlotNo, m_bIsExtraSlot);
 
-    void AskIf(bool isDoubtful, string question, string yes, string no, Action use)
-    {
-        if (isDoubtful) Confirm(Config.Dic[question], Config.Dic[yes], Config.Dic[no], use, null);
-        else use();
-    }
-
     // --- What is used in a window of its own ---
 
     void TakeToMonsterBook()

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public void CloseExchangeShopPopup() => NotBuilt();
-    public int GetRemoteWarehouseEnabledVIPLevel() => NotBuilt<int>();
     public void NotFoundProduct() => NotBuilt();
     public void NoticeProductSold(bool bTransition) => NotBuilt();
     public void OnCloseExchangeShopPopup() => NotBuilt();

@@ -17,6 +17,6 @@ public partial class GameUIController
     public void ResponseMountBreathEvolve(MountBreathEvolveResponseBody body) => NotBuilt();
     public void SendEnchantMount() => NotBuilt();
     public void SendEvolveMount() => NotBuilt();
-    public void SendMountAdditionalEnchant() => NotBuilt();
+    public void SendMountAdditionalEnchant(int nEnchantId) => NotBuilt();
     public void SendMountBreathEnchant() => NotBuilt();
 }

@@ -18,6 +18,8 @@ public sealed partial class GameUI
     public void SendEquipPet(string sAccountHeroPetId) => NotBuilt();
     public void SendLevelUpPet(string accountHeroPetId) => NotBuilt();
     public void SendParticipatePet(int nEquippedPetSlotId) => NotBuilt();
+    public void SendPetCollectionActivate(int nPetCollectionId) => NotBuilt();
+    public void SendPetSlotExtend(int nSlotId) => NotBuilt();
     public void SendUnEquipPet(int nEquippedPetSlotId) => NotBuilt();
     public void SendUnParticipatePet() => NotBuilt();
     public void UpdateArrangePetInventory() => NotBuilt();

@@ -5,7 +5,6 @@ public sealed partial class GameUI
     public void BattlefieldBattleStart() => NotBuilt();
     public void EnterBattleField(int nDv) => NotBuilt();
     public void GoToTournamentArena() => NotBuilt();
-    public void ResetFieldOfHonorPlayCount() => NotBuilt();
     public void SendGuildBattlefieldEnter() => NotBuilt();
     public void UpdateArenaMember(object list) => NotBuilt();
     public void UpdateBattleFieldMember(object list) => NotBuilt();

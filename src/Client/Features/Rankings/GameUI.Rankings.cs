@@ -7,6 +7,7 @@ public sealed partial class GameUI
     public void CloseRankingPopup() => NotBuilt();
     public void GoFieldOfHonorRanking() => NotBuilt();
     public void OnCloseRankingPopup() => NotBuilt();
+    public void OpenRankingPopup() => NotBuiltWindow();
     public void SendAbyssTowerRankings() => NotBuilt();
     public void SendAccountHeroCheerCount(int nAccountHeroId) => NotBuilt();
     public void SendBattlePowerRankings() => NotBuilt();
@@ -22,5 +23,4 @@ public sealed partial class GameUI
     public void UpdateFieldOfHonorRankings(FieldOfHonorRankingsResponseBody response) => NotBuilt();
     public void UpdateGoldRankings(GoldRankingsResponseBody response) => NotBuilt();
     public void UpdateLevelRankings(LevelRankingsResponseBody response) => NotBuilt();
-    public void OpenRankingPopup() => NotBuiltWindow();
 }

@@ -2,10 +2,9 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<SceneObject> RefineryWindow = new("gui_refinery", "PanelPopupRefinery", Popup.Refinery) { IsNotBuilt = true };
+    static readonly Window<PopupRefineryControl> RefineryWindow = new("gui_refinery", "PanelPopupRefinery", Popup.Refinery) { IsNotBuilt = true };
 
     public void CloseRefineryPopup() => NotBuilt();
-    public void CloseVipPopup() => NotBuilt();
     public void OnAcquireMarble() => NotBuilt();
     public void OnCloseRefineryPopup() => NotBuilt();
     public void OnCostumeEquip(int nCostumeId) => NotBuilt();
@@ -19,7 +18,6 @@ public sealed partial class GameUI
     public void SendAcquireVipLevelReward(int nSelectedVip) => NotBuilt();
     public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) => NotBuilt();
     public void SendCostumeDisassemble() => NotBuilt();
-    public void SendCostumeEnchant(int nCostumeId) => NotBuilt();
     public void SendCostumeEquip() => NotBuilt();
     public void SendCostumeUnequip() => NotBuilt();
     public void SendCreateJewel() => NotBuilt();

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Something to do every day, with how far the hero is.</summary>
 public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
 {
-    public const int SpendDiamonds = 3, EnchantGear = 10, AcquireConstellation = 15; // some of what is counted
+    public const int PlayTime = 1, SpendDiamonds = 3, EnchantGear = 10, AcquireConstellation = 15; // some of what is counted
 
     public int EntryId { get; } = row.entryId;
     public string Name { get; } = Config.Dic[row.nameKey];
@@ -14,6 +14,9 @@ public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
     public int ActivePoint { get; } = row.activePoint; // what it earns
     public int CurrentObjectCount { get; set; } = row.currentObjectCount;
     int IRecord.Id => EntryId;
+
+    /// <summary>Time is asked for in seconds, and counted in minutes.</summary>
+    public bool IsDone => CurrentObjectCount >= (ObjectType == PlayTime ? ObjectValue / 60 : ObjectCount);
 }
 
 public partial class ConfigStore

@@ -12,6 +12,10 @@ public abstract class RewardCard
 public partial class Day30RewardEvent : RewardCard
 {
     public List<Day30Reward> Day30RewardList { get; } = [];
+
+    /// <summary>That day's reward waits. A card that was prolonged begins with its first reward again.</summary>
+    public bool IsDueOn(DateTime day) => StartDate is { } start && day <= EndDate
+        && Day30RewardList.Find(static reward => reward.Day, (day - start.Date).Days % 30 + 1) is { IsRewarded: false };
 }
 
 public partial class Day30Reward(WPDDay30Reward row)
@@ -49,4 +53,7 @@ public partial class Day180RewardEvent(WPDDay180Reward row) : RewardCard
     public int AdditionalItemId { get; } = row.additionalItemId;
     public int AdditionalItemCount { get; } = row.additionalItemCount;
     public bool AdditionalItemOwned { get; } = row.additionalItemOwned;
+
+    /// <summary>That day's reward waits.</summary>
+    public bool IsDueOn(DateTime day) => StartDate?.Date <= day && day <= EndDate?.Date && (LastRewardDate is not { } last || last.Date < day);
 }

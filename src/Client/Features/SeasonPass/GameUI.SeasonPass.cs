@@ -8,6 +8,7 @@ public sealed partial class GameUI
     public void ResponseDeduzPassEventEntryComplete(int nEntryId) => NotBuilt();
     public void ResponsePremiumPackageProductBuy(int nProductId) => NotBuilt();
     public void ResponsePremiumPackageProductList() => NotBuilt();
+    public void ResponsePurchaseSpecialPass(int nEventId) => NotBuilt();
     public void ResponseReceiveSpecialPassReward() => NotBuilt();
     public void ResponseVipPointEventRewardReceive() => NotBuilt();
     public void SendDeduzPassEventEntryAllComplete(int nEventId) => NotBuilt();

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>The service's web page with notices.</summary>
-public sealed partial class PopupNoticeControl : Behaviour
+public sealed partial class PopupNoticeControl : WebWindow
 {
-    public readonly Signal ClosePopupEvent = new();
+    protected override void Wake() => InitWebview(Config.SystemSettingList.GetValueOrDefault("noticeListUrl", ""));
 }

@@ -33,7 +33,7 @@ public sealed partial class GameUI
     public void SendMagicPowderExchangeProductBuy(int productId) => NotBuilt();
     public void SendMagicPowderExchangeProductBuyCountList() => NotBuilt();
     public void SendPremiumPackageProductList() => NotBuilt();
-    public void SendVarietyMarketLimitedProduct(int toggleNum) => NotBuilt();
+    public void SendVarietyMarketLimitedProduct(int toggleNum) => NotBuiltWindow();
     public void UpdateBuyBackProductBuy() => NotBuilt();
     public void UpdateBuyBackProductList(Body response, int nReturnCode) => NotBuilt();
     public void UpdateBuyEquipmentProduct() => NotBuilt();

@@ -6,6 +6,7 @@ public sealed partial class GameUI
     public void CloseUltimateRefineryPopup() => NotBuilt();
     public void OnCloseAdvanceQuestPopup() => NotBuilt();
     public void OnCloseUltimateRefineryPopup() => NotBuilt();
+    public void OpenUltimateRefineryPopup() => NotBuiltWindow();
     public void SendAccountHeroAdvance(int nAdvanceHeroId) => NotBuilt();
     public void SendAccountHeroAdvanceQuestReceive(int nAdvanceQuestId) => NotBuilt();
     public void SendCreateGem(int nItemId, bool bUseOwn) => NotBuilt();
@@ -23,5 +24,4 @@ public sealed partial class GameUI
     public void UpdateUltimateGearEnchantResultSave(object accountHeroGear) => NotBuilt();
     public void UpdateUltimateGearGemEnchant(object accountHeroGear) => NotBuilt();
     public void UpdateUltimateGearNormalEnchant() => NotBuilt();
-    public void OpenUltimateRefineryPopup() => NotBuiltWindow();
 }

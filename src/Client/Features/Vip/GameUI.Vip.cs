@@ -2,6 +2,36 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void UpdateAcquireVipLevelReward() => NotBuilt();
+    /// <returns>the lowest VIP level that reaches the warehouse from anywhere; -1 if none does.</returns>
+    public static int GetRemoteWarehouseEnabledVIPLevel() =>
+        Enumerable.Range(0, Config.VIPLevelList.Count).Skip(1).FirstOrDefault(level => Config.VIPLevelList.Find(level) is { RemoteWarehouseEnabled: true }, -1);
+
+    /// <summary>Offers the way to the variety shop to a hero who can't buy from afar.</summary>
+    public void openVIPPopupAlert()
+    {
+        var alert = Config.LoadBundleAsset<SceneObject>("gui_vip", "PopupAlert").Copy(m_trnfCanvas2);
+        alert.Name = "PopupAlert";
+        On(alert, "PopupBackground/ButtonApply", () => GoToVarietyMarket(alert));
+        On(alert, "PopupBackground/ButtonCancel", () => alert.Destroy());
+        On(alert, "PopupBackground/ButtonClose", () => alert.Destroy());
+    }
+
+    void GoToVarietyMarket(SceneObject alert)
+    {
+        if (HasHero(out var control) && control.Dead)
+        {
+            Refuse("A02_TXT_167");
+            return;
+        }
+        var location = InGameController.Inst.Location;
+        if (location == PlayerLocation.Region) TeleportTownDelay();
+        else if (location is not (PlayerLocation.None or PlayerLocation.Town or PlayerLocation.PartyDungeon) && m_DungeonUI != null) m_DungeonUI.DungeonExit();
+        m_bGoToVarietyMarket = true;
+        alert.Destroy();
+        CloseVipPopup();
+    }
+
+    public void CloseVipPopup() => NotBuilt();
     public void OpenVIPPopup(int type) => NotBuiltWindow();
+    public void UpdateAcquireVipLevelReward() => NotBuilt();
 }

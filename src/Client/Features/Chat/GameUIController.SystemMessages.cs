@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+
+namespace Zererizoz.Client;
+
+// What the server and the game itself tell the player: a line in the chat, and the same on the ticker.
+public partial class GameUIController
+{
+    const int LiteralValue = 1, KeyValue = 2; // what a value of a system message is
+
+    [GeneratedRegex(@"<color=#\w+?>|</color>")]
+    private static partial Regex ColorTags { get; }
+
+    public void EventSystemMessage(SEBSystemMessageEventBody eventBody)
+    {
+        if (Config.SystemMessageList.Find(eventBody.systemMessageId) is not { } message) return;
+        Log.Info($"SystemMessage ::: {message.Description}");
+        var values = eventBody.systemMessageValues ?? [];
+        string text = string.Format(message.Description, Array.ConvertAll(values, TextOf));
+        var link = eventBody.chatItem;
+        if (link is { type: PDChatItem.kType_Gear, isBlessed: true }) text = WithBlessing(text, TextOf(Array.Find(values, value => value.type == KeyValue)));
+        EventChat(new Chat
+        {
+            ChatType = Chat.Notice, SenderAccountHeroId = eventBody.accountHeroId, Message = text,
+            ChatItemList = link is { type: not PDChatItem.kType_Pet } ? [link] : [],
+        });
+        _view.EventSystemMessage(text);
+    }
+
+    /// <summary>A notice that the game itself makes.</summary>
+    public void EventSystemMessage(string sDescription, string sArgs) => Proclaim(string.Format(sDescription, sArgs));
+
+    /// <summary>The operator's words keep their colours only on the ticker.</summary>
+    public void EventGameNotice(SEBGameNoticeEventBody eventBody)
+    {
+        foreach (string notice in eventBody.gameNotices ?? [])
+        {
+            EventChat(new Chat { ChatType = Chat.Notice, Message = ColorTags.Replace(notice, "") });
+            _view.EventSystemMessage(notice);
+        }
+    }
+
+    void Proclaim(string text)
+    {
+        EventChat(new Chat { ChatType = Chat.Notice, Message = text });
+        _view.EventSystemMessage(text);
+    }
+
+    static string TextOf(PDSystemMessageValue value) => value?.type switch { LiteralValue => value.value, KeyValue => Config.Dic[value.value], _ => "" };
+
+    /// <summary>The server names the gear without its blessing, in square brackets.</summary>
+    static string WithBlessing(string text, string gearName)
+    {
+        int name = text.IndexOf(gearName, StringComparison.Ordinal);
+        return name < 0 ? text : $"{text[..(text.IndexOf('[') + 1)]}{Config.Dic["A03_TXT_049"]} {text[name..]}";
+    }
+}

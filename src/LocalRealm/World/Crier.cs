@@ -1,0 +1,39 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Now and then tells everybody what one of those who live in the realm has done.</summary>
+sealed class Crier : Feature
+{
+    const double FirstAfter = 120, Pause = 180; // seconds
+    const int Literal = 1, TextKey = 2;
+
+    double next = FirstAfter;
+    int told;
+
+    public override void Service()
+    {
+        if (Realm.World.Now < next) return;
+        next = Realm.World.Now + Pause;
+        var news = News(told++);
+        foreach (var player in Realm.Players.Where(player => Realm.World.Find(player) != null)) player.Send(news);
+    }
+
+    /// <summary>Heroes and kinds of deeds take turns, and each deed suits its hero.</summary>
+    SEBSystemMessageEventBody News(int number)
+    {
+        var (residents, tables) = (Realm.World.Residents, Realm.Data.Tables);
+        var hero = residents[(3 + number * 7) % residents.Count].Hero;
+        var gear = hero.Worn.ElementAt(number % hero.Worn.Count());
+        PDSystemMessageValue who = new(Literal, hero.Self.name), what = new(TextKey, tables.gears.First(row => row.gearId == gear.gearId).nameKey);
+        return (number % 3) switch
+        {
+            0 when gear.enchantLevel > 0 => Message(Guidance.Enchanted, who, what, new(Literal, $"{gear.enchantLevel}")),
+            1 => Message(Guidance.Defeated, who, new(TextKey, tables.monsters.MinBy(row => Math.Abs(row.level - hero.Self.level - 100 * hero.Self.tradition)).nameKey)),
+            _ => Message(Guidance.Obtained, who, what),
+        };
+
+        SEBSystemMessageEventBody Message(int id, params PDSystemMessageValue[] values) =>
+            new() { systemMessageId = id, systemMessageValues = values, accountHeroId = hero.Id };
+    }
+}

@@ -1,0 +1,87 @@
+using Xunit;
+using Zererizoz.Engine;
+using static Zererizoz.Client.GameUI.ToastPosition;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class ToastTests : IDisposable
+{
+    const float TwoFrames = 2.1f / 60;
+
+    readonly PlayedGame game = new();
+
+    public ToastTests() => game.Seconds(4);
+
+    public void Dispose() => game.Dispose();
+
+    sealed record Shown(string Text, float From, float Y, float Height)
+    {
+        public float Until { get; set; }
+    }
+
+    /// <returns>the toasts in the order in which they came.</returns>
+    List<Shown> Watch(float seconds)
+    {
+        List<Shown> shown = [];
+        for (float start = Clock.Now; Clock.Now < start + seconds;)
+        {
+            game.Frame();
+            foreach (var toast in Hud("Toast Panel").Children.Concat(Ui.m_trnfCanvas.Children).Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)))
+            {
+                string text = toast.GetInChildren<Text>()[0].Content;
+                if (!shown.Exists(known => known.Text == text)) shown.Add(new(text, Clock.Now - start, toast.Rectangle.AnchoredPosition.Y, toast.Rectangle.Height));
+                shown.Find(known => known.Text == text).Until = Clock.Now - start;
+            }
+        }
+        return shown;
+    }
+
+    [Fact]
+    public void A_burst_of_ten_stacks_up_and_the_rest_waits_a_second()
+    {
+        for (int i = 0; i < 12; i++) Ui.OnDisplayMessage($"{i}");
+        Assert.Empty(Toasts);
+        var shown = Watch(5);
+        Assert.Equal(Enumerable.Range(0, 12).Select(i => $"{i}"), shown.Select(toast => toast.Text));
+        for (int i = 0; i < 12; i++)
+        {
+            float pause = i == 10 ? 1 : 0.15f;
+            Assert.Equal(-(i % 10) * shown[i].Height, shown[i].Y);
+            Assert.Equal(1.2f, shown[i].Until - shown[i].From, TwoFrames);
+            if (i > 0) Assert.InRange(shown[i].From - shown[i - 1].From, pause - 0.001f, pause + TwoFrames);
+        }
+    }
+
+    [Fact]
+    public void Each_place_has_its_own_queue_and_direction()
+    {
+        foreach (var place in new[] { Top, Center, Bottom, Center2 })
+            for (int i = 1; i <= 2; i++) Ui.DisplayToastMessage($"{place} {i}", 1, place);
+        var shown = Watch(1);
+        float height = shown[0].Height;
+        Assert.Equal([270, 0, -270, 0, 270 - height, -height, height - 270, -height], shown.Select(toast => toast.Y));
+        Assert.Single(shown.Take(4).DistinctBy(toast => toast.From));
+    }
+
+    [Fact]
+    public void Experience_stays_behind_the_hud_for_a_second_and_counts_in_its_burst()
+    {
+        Ui.DisplayToastMessage("exp", ToastType.Exp, Center);
+        Ui.OnDisplayMessage("news");
+        var shown = Watch(0.5f);
+        Assert.StartsWith("gui_toast:", Ui.m_trnfCanvas.Children.First().Name);
+        Assert.Equal([-shown[0].Height, -shown[1].Height], shown.Select(toast => toast.Y));
+        Assert.Equal(0.5f, Watch(1).Find(toast => toast.Text == "exp").Until, TwoFrames);
+    }
+
+    [Fact]
+    public void A_cleared_queue_leaves_what_is_on_the_screen()
+    {
+        // The type has no look of its own.
+        for (int i = 0; i < 5; i++) Ui.DisplayToastMessage($"{i}", 3, Center);
+        game.Seconds(0.25f);
+        Ui.ClearToastQueue(Center);
+        Assert.Equal(["0", "1"], Watch(3).Select(toast => toast.Text));
+    }
+}
