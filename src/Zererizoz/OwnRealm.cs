@@ -17,25 +17,24 @@ sealed class OwnRealm : IDisposable
         public override DateTimeOffset GetUtcNow() => start + clocks.SinceStart;
     }
 
-    readonly Realm realm;
-
     public OwnRealm(App app)
     {
         var time = new GameTime(app.Time);
         var connection = app.Part<ConnectionSettings>();
-        realm = new(OptionsFor(app.DataFolder, connection.AuthPassphrase) with
+        Realm = new(OptionsFor(app.DataFolder, connection.AuthPassphrase) with
         {
             WebPort = 0, // for the player's browser; the game itself needs no door
             Log = Engine.Log.Info,
             Time = time,
         });
-        connection.Link = new() { Network = realm.Options.Network, Time = time };
-        app.Web.Serve(realm.Web.Address, Answer);
+        connection.Link = new() { Network = Realm.Options.Network, Time = time };
+        app.Web.Serve(Realm.Web.Address, Answer);
         // The realm answers when the game has finished its frame.
-        app.Each(Phase.Draw, realm.Service);
+        app.Each(Phase.Draw, Realm.Service);
     }
 
-    public string GateAddress => realm.Web.GateAddress;
+    public Realm Realm { get; }
+    public string GateAddress => Realm.Web.GateAddress;
 
     /// <summary>The game's content, and the heroes of a data folder.</summary>
     public static RealmOptions OptionsFor(string dataFolder, string passphrase) => new()
@@ -48,9 +47,9 @@ sealed class OwnRealm : IDisposable
 
     void Answer(WebCall call)
     {
-        var answer = realm.Handle(call.Url, call.IsPost ? call.Body : null);
+        var answer = Realm.Handle(call.Url, call.IsPost ? call.Body : null);
         call.Answer(answer.Data, answer.Status);
     }
 
-    public void Dispose() => realm.Dispose();
+    public void Dispose() => Realm.Dispose();
 }

@@ -3,6 +3,7 @@ using Zererizoz.Client;
 using Zererizoz.Client.Tests;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
+using Zererizoz.LocalRealm;
 
 namespace Zererizoz.WindowTests;
 
@@ -39,6 +40,7 @@ sealed class Sitting : IDisposable
     }
 
     public App App { get; }
+    public Realm Realm => realm.Realm;
     public Cable Cable { get; }
 
     /// <summary>Errors in the log, assets that are missing, and a screen that stood still.</summary>
