@@ -23,11 +23,13 @@ sealed class Options
           --picture FILE      save a picture as PNG and end
           --frames N          how many frames to play before the picture (60)
           --script FILE       play by a script: lines like "press Canvas/MainLobby/GameStart"
+          --watch             play the script at a player's pace
         ZERERIZOZ_PASSPHRASE in the environment replaces the passphrase that the game shares with its auth server.
         """;
 
     int width = 1280, height = 720, frames = 60;
     string pictureFile, scriptFile;
+    bool isWatched;
     OutsideAnswer accounts, stores;
 
     public bool WantsHelp { get; private set; }
@@ -67,6 +69,7 @@ sealed class Options
         switch (name)
         {
             case "--help" or "-h": return WantsHelp = true;
+            case "--watch": return isWatched = true;
             case "--full-screen": return IsFullScreen = true;
             case "--log": return WantsLog = true;
             default: return false;
@@ -127,13 +130,16 @@ sealed class Options
         Stores = stores,
     };
 
+    /// <summary>A realm in another process can't be hurried.</summary>
+    bool IsRealTime => isWatched || RealmAddress != null || (pictureFile ?? scriptFile) == null;
+
     public WindowOptions ForWindow(App app) => new()
     {
         Width = width,
         Height = height,
         OpensBrowser = scriptFile == null,
-        FrameLength = pictureFile == null && scriptFile == null ? null : 1 / 60f,
-        Script = scriptFile != null ? new PlayScript(app, scriptFile, isRealTime: RealmAddress != null).Play : pictureFile != null ? SavePicture : null,
+        FrameLength = IsRealTime ? null : 1 / 60f,
+        Script = scriptFile != null ? new PlayScript(app, scriptFile, IsRealTime).Play : pictureFile != null ? SavePicture : null,
     };
 
     IEnumerable<int> SavePicture(Window window)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using Zererizoz.Client;
@@ -18,10 +19,11 @@ namespace Zererizoz;
 /// travel 2 -16 2               to a continent, and there to a place from its middle
 /// wait 0.5                     seconds
 /// picture lobby.png
+/// time in the lobby            tells the seconds since the program's start
 /// play town.play               the steps of another script, which lies beside this one
 /// </code>
 /// </summary>
-/// <param name="isRealTime">whoever answers is in another process and can't be hurried.</param>
+/// <param name="isRealTime">otherwise the frames between pictures aren't painted, and follow each other at once.</param>
 sealed class PlayScript(App app, string file, bool isRealTime)
 {
     const float FrameLength = 1 / 60f;
@@ -29,42 +31,49 @@ sealed class PlayScript(App app, string file, bool isRealTime)
     /// <summary>Seconds of the game after which nobody believes any more that an object will come.</summary>
     const float Patience = 60;
 
+    /// <summary>What follows a step: the game goes on for so long, or until something has come about, which it must.</summary>
+    sealed record Pause(float Seconds = 0, Func<bool> IsOver = null);
+
     public IEnumerable<int> Play(Window window)
     {
         foreach (string line in Steps(file))
         {
             var words = line.Split(' ', 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
-            if (!TryPlay(words[0], words.ElementAtOrDefault(1) ?? ""))
-            {
-                Console.Error.WriteLine($"{file}: \"{line}\" can't be done");
-                yield break;
-            }
-            if (words[0] != "picture") continue;
             // Only now somebody looks.
-            yield return 1;
-            window.SavePicture(words[1]);
+            if (words[0] == "picture") yield return 1;
+            var pause = Begin(window, words[0], words.ElementAtOrDefault(1) ?? "");
+            for (float end = app.Time.RealNow + (pause?.Seconds ?? 0); app.Time.RealNow < end && pause.IsOver?.Invoke() != true;)
+                if (isRealTime) yield return 1;
+                else app.Frame(FrameLength);
+            if (pause != null && pause.IsOver?.Invoke() != false) continue;
+            Console.Error.WriteLine($"{file}: \"{line}\" can't be done");
+            yield break;
         }
     }
 
     static IEnumerable<string> Steps(string file) => File.ReadLines(file).SelectMany(line =>
         line.StartsWith("play ", StringComparison.Ordinal) ? Steps(Path.Combine(Path.GetDirectoryName(file), line[5..].Trim())) : [line]);
 
-    bool TryPlay(string step, string what)
+    /// <returns>none if the step can't be done.</returns>
+    static Pause Begin(Window window, string step, string what)
     {
+        int lastWord = what.LastIndexOf(' ') + 1;
         switch (step)
         {
-            case "wait" when Numbers(what) is [var seconds]: return Wait(() => false, seconds);
-            case "until": return Wait(() => IsShown(what), Patience) && IsShown(what);
+            case "wait" when Numbers(what) is [var seconds]: return new(seconds);
+            case "until": return new(Patience, () => IsShown(what));
+            case "travel" when Numbers(what) is [var continent, var x, var z]: return Travel((int)continent, new(x, z));
             case "press" when Find<Button>(what) is { } button: button.Press(); break;
             case "press" when Find<Toggle>(what) is { } toggle: toggle.IsOn = !toggle.IsOn; break;
-            case "write" when Find<InputField>(what[..Math.Max(what.LastIndexOf(' '), 0)]) is { } field: field.Content = what[(what.LastIndexOf(' ') + 1)..]; break;
-            case "call" when what.Split(' ', 3) is [var target, var method, .. var argument]: return SceneObject.SendTo(target, method, argument.FirstOrDefault());
-            case "travel" when Numbers(what) is [var continent, var x, var z]: return Travel((int)continent, new(x, z));
-            case "picture": break;
-            default: return false;
+            case "write" when Find<InputField>(what[..lastWord].TrimEnd()) is { } field: field.Content = what[lastWord..]; break;
+            case "call" when what.Split(' ', 3) is [var target, var method, .. var argument]:
+                return SceneObject.SendTo(target, method, argument.FirstOrDefault()) ? new() : null;
+            case "picture": window.SavePicture(what); break;
+            case "time": Console.WriteLine($"Time: {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s, {what}"); break;
+            default: return null;
         }
-        return true;
+        return new();
     }
 
     /// <returns>nothing if a word is no number.</returns>
@@ -74,23 +83,13 @@ sealed class PlayScript(App app, string file, bool isRealTime)
         return numbers.Any(float.IsNaN) ? [] : numbers;
     }
 
-    bool Travel(int continentId, Vector2 place)
+    static Pause Travel(int continentId, Vector2 place)
     {
-        if (InGameController.Inst is not { } scene || !Continents.Ids.Contains(continentId)) return false;
+        if (InGameController.Inst is not { } scene || !Continents.Ids.Contains(continentId)) return null;
         place += Continents.MiddleOf(continentId);
         scene.Teleport(continentId, new(place.X, 0, place.Y), 0);
         var hero = Running.Config.SelectedPlayCharacter;
-        return Wait(() => !hero.Teleport, Patience) && hero.ContinentId == continentId;
-    }
-
-    bool Wait(Func<bool> isOver, float seconds)
-    {
-        for (float end = app.Time.RealNow + seconds; app.Time.RealNow < end && !isOver();)
-        {
-            app.Frame(FrameLength);
-            if (isRealTime) Thread.Sleep(TimeSpan.FromSeconds(FrameLength));
-        }
-        return true;
+        return new(Patience, () => !hero.Teleport && hero.ContinentId == continentId);
     }
 
     static bool IsShown(string path) => SceneObject.Named(path) is var found && found != null && found.IsActiveInTree;

@@ -1,0 +1,42 @@
+using BenchmarkDotNet.Attributes;
+using Zererizoz.Client.Tests;
+using Zererizoz.LocalRealm;
+
+namespace Zererizoz.Benchmarks;
+
+/// <summary>The whole game with its full HUD while the hero stands alone and the server says nothing: no allocation.</summary>
+[MemoryDiagnoser]
+public class QuietFrame
+{
+    /// <summary>Nobody of the realm comes by in this region.</summary>
+    const int Lonely = 5;
+
+    PlayedGame game;
+
+    [GlobalSetup]
+    public void Begin()
+    {
+        game = new((_, hero) => (hero.ContinentId, hero.Position) = (Lonely, Continents.At(Lonely, 0, 0)));
+        game.Seconds(10);
+    }
+
+    /// <summary>Clocks and countdowns write new texts now and then, so it is told how many frames allocate at all.</summary>
+    [GlobalCleanup]
+    public void End()
+    {
+        const int Frames = 3600;
+        int allocating = 0;
+        for (int i = 0; i < Frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game.App.Frame(1 / 60f);
+            if (GC.GetAllocatedBytesForCurrentThread() > before) allocating++;
+            game.Realm.Service();
+        }
+        Console.WriteLine($"// {allocating} of {Frames} frames allocate");
+        game.Dispose();
+    }
+
+    [Benchmark]
+    public void Frame() => game.Frame();
+}
