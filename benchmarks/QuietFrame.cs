@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Zererizoz.Client.Tests;
-using Zererizoz.LocalRealm;
 
 namespace Zererizoz.Benchmarks;
 
@@ -8,15 +7,12 @@ namespace Zererizoz.Benchmarks;
 [MemoryDiagnoser]
 public class QuietFrame
 {
-    /// <summary>Nobody of the realm comes by in this region.</summary>
-    const int Lonely = 5;
-
     PlayedGame game;
 
     [GlobalSetup]
     public void Begin()
     {
-        game = new((_, hero) => (hero.ContinentId, hero.Position) = (Lonely, Continents.At(Lonely, 0, 0)));
+        game = PlayedGame.Alone();
         game.Seconds(10);
     }
 

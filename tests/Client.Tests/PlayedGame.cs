@@ -58,6 +58,13 @@ sealed class PlayedGame : IDisposable
         Ui.CloseNpcTalkPopup();
     }
 
+    /// <summary>A hero in the middle of a region where nobody of the realm comes by.</summary>
+    public static PlayedGame Alone()
+    {
+        const int Lonely = 5;
+        return new((_, hero) => (hero.ContinentId, hero.Position) = (Lonely, Continents.At(Lonely, 0, 0)));
+    }
+
     public Realm Realm { get; }
     public List<string> RealmLog { get; } = [];
     public StartedGame Started { get; private set; }

@@ -14,10 +14,7 @@ sealed class Melee : IDisposable
 {
     const int FirstId = 1_000_000, FramesBetweenBlows = 72, FramesBetweenComings = 30, MonsterHp = 1_000;
 
-    /// <summary>A region over which nobody of the realm flies: he would be counted.</summary>
-    const int Lonely = 5;
-
-    readonly PlayedGame game = new((_, hero) => (hero.ContinentId, hero.Position) = (Lonely, Continents.At(Lonely, 0, 0)));
+    readonly PlayedGame game = PlayedGame.Alone();
     readonly PDAccountHero[] heroes;
     readonly PDMonsterInstance[] monsters;
     readonly Vector3 middle;
