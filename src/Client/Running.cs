@@ -14,7 +14,7 @@ public static class Running
 
     /// <summary>Stands in a body that isn't written yet: says so once in the log.</summary>
     public static void NotBuilt([CallerMemberName] string member = "", [CallerFilePath] string file = "") =>
-        App.Current.Part<NotBuiltBodies>().Report($"{Path.GetFileName(file).Split('.')[0]}.{member}");
+        App.Current.Part<NotBuiltBodies>().Report(file, member);
 
     public static T NotBuilt<T>([CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
@@ -46,10 +46,10 @@ sealed class Roots
 
 sealed class NotBuiltBodies
 {
-    readonly HashSet<string> reported = [];
+    readonly HashSet<(string, string)> reported = [];
 
-    public void Report(string member)
+    public void Report(string file, string member)
     {
-        if (reported.Add(member)) Log.Warning($"not built: {member}");
+        if (reported.Add((file, member))) Log.Warning($"not built: {Path.GetFileName(file).Split('.')[0]}.{member}");
     }
 }
