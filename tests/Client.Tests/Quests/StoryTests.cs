@@ -82,6 +82,16 @@ public sealed class StoryTests
         Assert.True(game.IsIn(0));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_story_can_be_played_to_the_end_of_the_third_region(int classId)
+    {
+        using var game = new PlayedGame(classId: classId);
+        PlayUntil(game, Quests.Story.Length);
+        Assert.Equal((3, 3), (game.Saved.ContinentId, Mirabel.LastCompletedMainChapterId));
+    }
+
     /// <summary>A hero in the woods who has done that quest, and is about to hand it in.</summary>
     static PlayedGame Finishing(int questId)
     {
