@@ -12,6 +12,8 @@ public static class Running
     /// <summary>The running game's one store: game data, texts, settings, account and login state.</summary>
     public static ConfigStore Config => App.Current.Part<ConfigStore>();
 
+    public static Random Chance => App.Current.Chance;
+
     /// <summary>Stands in a body that isn't written yet: says so once in the log.</summary>
     public static void NotBuilt([CallerMemberName] string member = "", [CallerFilePath] string file = "") =>
         App.Current.Part<NotBuiltBodies>().Report(file, member);

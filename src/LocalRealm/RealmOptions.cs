@@ -45,8 +45,8 @@ public sealed record RealmOptions
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>With one, the same fights end in the same way each time.</summary>
-    public int? Seed { get; init; }
+    /// <summary>Realms with the same seed have the same luck.</summary>
+    public int Seed { get; init; }
 
     public Action<string> Log { get; init; } = _ => { };
 }

@@ -23,7 +23,7 @@ static class Program
 
     static int Play(Options options)
     {
-        using var app = new App(options.DataFolder);
+        using var app = new App(options.DataFolder) { Chance = new() };
         app.Logged += (kind, text) =>
         {
             if (kind != LogKind.Info) Console.Error.WriteLine(text);

@@ -35,7 +35,7 @@ static class ServedRealm
         {
             return new(OwnRealm.OptionsFor(options.DataFolder, options.Passphrase) with
             {
-                Network = new TcpNetwork(), WebPort = options.ServedPort, Log = Console.WriteLine,
+                Network = new TcpNetwork(), WebPort = options.ServedPort, Log = Console.WriteLine, Seed = Random.Shared.Next(),
             });
         }
         catch (HttpListenerException e)

@@ -82,7 +82,7 @@ public sealed class WebTests : IDisposable
 
     static HttpListener Listen(out string address)
     {
-        for (int attempt = 1; ; attempt++)
+        for (int attempt = 0; attempt < 20; attempt++)
         {
             using (var free = Reserve()) address = $"http://{free.LocalEndPoint}/";
             try
@@ -91,10 +91,11 @@ public sealed class WebTests : IDisposable
                 listener.Start();
                 return listener;
             }
-            catch (HttpListenerException) when (attempt < 20)
+            catch (HttpListenerException)
             {
                 // Somebody took the port meanwhile.
             }
         }
+        throw new IOException("No port stays free.");
     }
 }

@@ -92,4 +92,11 @@ public partial class Character
             FullMoonBuff = new(row.AttrId, row.Value, Clock.RealNow + remainingSeconds);
         }
     }
+
+    /// <summary>The last kind comes in several strengths.</summary>
+    public void StartElixir(Item item, float endTime)
+    {
+        var elixir = ElixirList[item.Value1 - 1];
+        elixir.SetValue(item.Value1 == ItemKind.GradedElixir ? item.Value2 : elixir.Value, endTime);
+    }
 }

@@ -131,8 +131,8 @@ public sealed partial class GameUI
 
     static Vector3 Shake(float radius)
     {
-        var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
-        return new Vector3(cos, sin, 0) * (MathF.Sqrt(Random.Shared.NextSingle()) * radius);
+        var (sin, cos) = MathF.SinCos(Chance.NextSingle() * MathF.Tau);
+        return new Vector3(cos, sin, 0) * (MathF.Sqrt(Chance.NextSingle()) * radius);
     }
 
     // --- Taking off ---

@@ -36,7 +36,7 @@ public sealed partial class GameUI
             linkState.Content = $"{ping} I:{peer?.QueuedIncoming ?? 0} O:{peer?.QueuedOutgoing ?? 0} {m_sFps}";
             NotePing(ping);
             var now = Config.GameConfig.GetCurrentServerTime();
-            serverClock.Content = $"{now.Month}-{now.Day} {now.Hour}:{now.Minute}";
+            serverClock.Content = $"{now.Month}-{now.Day} {now.Hour}:{now.Minute:00}";
         }
     }
 

@@ -65,7 +65,7 @@ public sealed partial class LoadingControl : Behaviour
     void ShowTip()
     {
         var tips = Config.GameTipList;
-        var chosen = tips is { Count: > 0 } ? tips[Random.Shared.Next(tips.Count)] : null;
+        var chosen = tips is { Count: > 0 } ? tips[Chance.Next(tips.Count)] : null;
         tip.Content = chosen?.Description ?? "";
         picture.Sprite = Config.LoadBundleAsset<Sprite>("loadingimages", chosen?.ImageName);
         picture.Color = picture.Sprite == null ? Color.Black : Color.White;

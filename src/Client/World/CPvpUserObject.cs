@@ -114,7 +114,7 @@ public partial class CPvpUserObject : CPlayerObject
             .. HeroSkillList.Where((skill, i) => !PlayerControl.IsBuff(skill.HeroSkillId) && skill.IsUsable && HeroSkillCoolTimeList[i] >= skill.CoolTime
                 && (skill.HeroSkillId <= 100 || WeaponGear is not { IsUltimateGear: false })),
         ];
-        return RandomHeroSkill = ready.Length == 0 ? null : ready[Random.Shared.Next(ready.Length)];
+        return RandomHeroSkill = ready.Length == 0 ? null : ready[Chance.Next(ready.Length)];
     }
 
     public void UpdateRemainCoolTime(float fDeltaTime)

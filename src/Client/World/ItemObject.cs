@@ -32,13 +32,13 @@ public partial class ItemObject : Behaviour
     {
         (m_inGame, Dropobject, m_trnfEffect, m_fAccelTime) = (InGameController.Inst.View, dropObject, trnfDropEffect, 0);
         if (dropObject.type != PDDropObject.kType_Gold) return;
-        for (int coins = Random.Shared.Next(5, 9); coins > 0; coins--)
+        for (int coins = Chance.Next(5, 9); coins > 0; coins--)
         {
             var coin = m_inGame.PopObjectInPoolResources(GoldPartObjectKey, Position + new Vector3(Aside(), 0, Aside()), Quaternion.Identity, 0);
             if (coin != null) m_goldList.Add(coin);
         }
 
-        static float Aside() => 0.7f * (2 * Random.Shared.NextSingle() - 1);
+        static float Aside() => 0.7f * (2 * Chance.NextSingle() - 1);
     }
 
     /// <summary>Sends it on its way to a hero.</summary>

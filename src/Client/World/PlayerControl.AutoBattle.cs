@@ -158,7 +158,7 @@ public partial class PlayerControl
     // --- Skills ---
 
     AccountHeroSkill RandomSkill() =>
-        EnableSkillIndex() is { Count: > 0 } ready ? m_character.AccountHeroSkillList[ready[Random.Shared.Next(ready.Count)]] : null;
+        EnableSkillIndex() is { Count: > 0 } ready ? m_character.AccountHeroSkillList[ready[Chance.Next(ready.Count)]] : null;
 
     /// <returns>whether the hero casts, or is on his way to it.</returns>
     bool ChooseSkill()

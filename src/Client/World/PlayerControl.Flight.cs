@@ -106,7 +106,7 @@ public partial class PlayerControl
     {
         while (true)
         {
-            var point = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector3.One;
+            var point = new Vector3(Chance.NextSingle(), Chance.NextSingle(), Chance.NextSingle()) * 2 - Vector3.One;
             if (point.LengthSquared() <= 1) return point;
         }
     }

@@ -62,7 +62,7 @@ public sealed partial class Region : InGame
         else
         {
             int next = last.Number;
-            while (next == last.Number) next = Random.Shared.Next(1, Tracks + 1);
+            while (next == last.Number) next = Chance.Next(1, Tracks + 1);
             last.Number = next;
             PlayBGM(NameOf(next), loop: false);
         }

@@ -47,6 +47,9 @@ public sealed partial class App : IDisposable
     public Display Display { get; } = new();
     public ISoundDevice SoundDevice { get; set; } = new SilentDevice();
 
+    /// <summary>Decides all that the game leaves to chance. Unless it is replaced, every game is played alike.</summary>
+    public Random Chance { get; init; } = new(0);
+
     internal ObjectIndex Index { get; } = new();
     internal Callbacks Callbacks { get; } = new();
     internal Routines Routines { get; }

@@ -39,7 +39,7 @@ sealed class Stars : Feature
             entry = new() { constellationId = star.constellationId, step = star.step, cycle = star.cycle, entryId = star.entryId };
             map.Entries.Add(entry);
         }
-        entry.activated = Random.Shared.Next(10_000) < star.successRate + entry.failPoint;
+        entry.activated = Realm.World.Luck.Next(10_000) < star.successRate + entry.failPoint;
         if (!entry.activated) entry.failPoint += star.failPoint;
         return new AcquireConstellationResponseBody
         {

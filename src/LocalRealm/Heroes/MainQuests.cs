@@ -113,7 +113,7 @@ sealed class MainQuests : Feature
     PDAccountHeroGearEx GiveGear(Bag bag, WPDMainQuestReward reward)
     {
         int grade = Quests.GearInstances(reward.mainQuestId).First(instance => instance.rewardId == reward.rewardId).grade;
-        var gear = NewGear.Make(Realm.Data, reward.gearId, grade, owned: true, LuckOf(reward));
+        var gear = NewGear.Make(Realm.Data, reward.gearId, grade, LuckOf(reward), owned: true);
         bag.Put(gear);
         return gear;
     }

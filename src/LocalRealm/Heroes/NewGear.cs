@@ -25,18 +25,17 @@ static class NewGear
     }
 
     /// <param name="grade">from 1. Each grade above brings one option more.</param>
-    public static PDAccountHeroGearEx Make(GameData data, int gearId, int grade, bool owned = false, Random luck = null)
+    public static PDAccountHeroGearEx Make(GameData data, int gearId, int grade, Random luck, bool owned = false)
     {
         var gear = Blank.Of<PDAccountHeroGearEx>();
         (gear.id, gear.gearId, gear.grade, gear.owned, gear.identified, gear.elemental) = (Guid.NewGuid(), gearId, grade, owned, true, 1);
         var row = data.Tables.gears.First(row => row.gearId == gearId);
-        int sockets = Random.Shared.Next(row.minSocketCount, row.maxSocketCount + 1);
-        gear.sockets = [.. Enumerable.Range(1, sockets).Select(no => new PDSocket { no = no })];
-        foreach (var (type, attrId, value) in Roll(data, gearId, grade, luck ?? Random.Shared))
+        foreach (var (type, attrId, value) in Roll(data, gearId, grade, luck))
         {
             var field = (type == BaseValue ? values : options)[attrId - 1];
             field.SetValue(gear, Convert.ChangeType(value, field.FieldType));
         }
+        gear.sockets = [.. Enumerable.Range(1, luck.Next(row.minSocketCount, row.maxSocketCount + 1)).Select(no => new PDSocket { no = no })];
         return gear;
     }
 
@@ -61,7 +60,7 @@ static class NewGear
         int[] types = [weapon, Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots];
         foreach (int type in weapon == Gears.Sword && tier > 1 ? [.. types, Gears.Shield] : types)
         {
-            var gear = Make(data, Gears.Id(type, wearer, tier), grade, owned: true);
+            var gear = Make(data, Gears.Id(type, wearer, tier), grade, new Random(hero.Id + type), owned: true);
             (gear.equippedGearSlotId, gear.enchantLevel) = (Gears.SlotOf(type), enchantLevel);
             hero.Gears.Add(gear);
         }

@@ -108,8 +108,8 @@ sealed class Gearing : Feature
     /// <summary>Materials come by luck.</summary>
     IEnumerable<(int ItemId, int Count)> Yield(PDAccountHeroGearEx gear) =>
         from row in Realm.Data.Tables.gearDisassembleResults
-        where (row.grade, row.tier) == (gear.grade, Kind(gear).tier) && Random.Shared.Next(10_000) < row.acquireRate
-        select (row.acquireItemId, Random.Shared.Next(row.minAmount, row.maxAmount + 1));
+        where (row.grade, row.tier) == (gear.grade, Kind(gear).tier) && Realm.World.Luck.Next(10_000) < row.acquireRate
+        select (row.acquireItemId, Realm.World.Luck.Next(row.minAmount, row.maxAmount + 1));
 
     Reply<AccountHeroGearInfoResponseBody> Show(Player player, AccountHeroGearInfoCommandBody command)
     {

@@ -77,7 +77,7 @@ sealed class SpecialItems : Feature
         var bag = new Bag(hero);
         if (bag.FreeSlots < 1 || Realm.Use(hero, command, 46, bag) == null) return NotNow;
         int heroId = Classes.BaseOf(hero.Self.heroId);
-        var gear = NewGear.Make(Realm.Data, Gears.Id(Gears.WeaponOf(heroId), heroId, 1), UniqueGrade);
+        var gear = NewGear.Make(Realm.Data, Gears.Id(Gears.WeaponOf(heroId), heroId, 1), UniqueGrade, Realm.World.Luck);
         bag.Put(gear);
         return new UseUniqueGearTicketResponseBody { date = Today, gears = [gear], changedInventorySlots = bag.Changes };
     }

@@ -15,7 +15,7 @@ sealed class World(Realm realm)
     public double Now => realm.Options.Time.GetElapsedTime(openedAt).TotalSeconds;
 
     /// <summary>All chance in the world comes from here.</summary>
-    public Random Luck { get; } = realm.Options.Seed is { } seed ? new(seed) : new();
+    public Random Luck { get; } = new(realm.Options.Seed);
 
     public Combat Combat { get; } = new(realm);
 

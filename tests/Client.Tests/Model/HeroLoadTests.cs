@@ -185,6 +185,17 @@ public sealed class HeroLoadTests : IDisposable
     }
 
     [Fact]
+    public void A_running_elixir_comes_back_as_strong_as_it_was()
+    {
+        var strong = Config.ItemList.First(item => (item.ItemType, item.Value1) == (16, ItemKind.GradedElixir));
+        var hero = Enter();
+        hero.ElixirList[^1].Value = strong.Value2 - 1;
+        login.elixirBuffs = [new() { itemId = strong.ItemId, remainingTime = 60 }];
+        Enter();
+        Assert.Equal((true, strong.Value2), (hero.ElixirList[^1].IsLive, (int)hero.ElixirList[^1].Value));
+    }
+
+    [Fact]
     public void The_day_and_the_social_life_come_with_the_entry()
     {
         login.fieldOfHonorRanking = 0;

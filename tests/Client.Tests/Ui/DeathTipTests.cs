@@ -22,7 +22,7 @@ public sealed class DeathTipTests : IDisposable
 
     HeroGear Make(int type, int tier = 1, int enchant = 0)
     {
-        var gear = NewGear.Make(game.Realm.Data, Gears.Id(type, type > 400 ? 0 : 1, tier), grade: 1);
+        var gear = NewGear.Make(game.Realm.Data, Gears.Id(type, type > 400 ? 0 : 1, tier), grade: 1, luck: new(1));
         gear.enchantLevel = enchant;
         return new(gear);
     }

@@ -26,7 +26,7 @@ public sealed class HudUpkeepTests : IDisposable
         Assert.InRange(Lag(), 3599, 3601);
         game.Seconds(10);
         Assert.InRange(Lag(), -1, 1);
-        Assert.Equal("3-4 10:1", TextOf("JoystickImg/Text2"));
+        Assert.Equal("3-4 10:01", TextOf("JoystickImg/Text2"));
 
         double Lag()
         {

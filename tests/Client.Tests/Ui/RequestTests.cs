@@ -187,7 +187,7 @@ public sealed class RequestTests : IDisposable
 
     PDAccountHeroGearEx Own(int kind)
     {
-        var gear = NewGear.Make(realm.Data, Gears.Id(kind, 1, 1), grade: 2);
+        var gear = NewGear.Make(realm.Data, Gears.Id(kind, 1, 1), grade: 2, luck: new(1));
         new Bag(Theirs).Put(gear);
         return gear;
     }

@@ -97,7 +97,7 @@ public sealed partial class GameUI
         }
         m_trnfHelpText.Content = entry.Title;
         helpMessage.Active = true;
-        bool waves = Random.Shared.Next(2) == 1;
+        bool waves = Chance.Next(2) == 1;
         helpFriend.Set("Idle", !waves);
         helpFriend.Set("Hand", waves);
     }

@@ -14,10 +14,7 @@ public partial class GameUIController
         var item = (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem as HeroItem)?.Item;
         UpdateInventory();
         if (item == null) return;
-        float end = Clock.RealNow + response.remainingTime;
-        var elixir = Hero.ElixirList[item.Value1 - 1];
-        if (item.Value1 == ItemKind.GradedElixir) elixir.SetValue(item.Value2, end);
-        else elixir.SetEndTime(end);
+        Hero.StartElixir(item, Clock.RealNow + response.remainingTime);
         ShowUsed(_view.UpdateUseElixir);
         Toast("A02_TXT_087", item.Name);
     }

@@ -104,7 +104,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
     void LoadElixirs()
     {
         foreach (var row in login.elixirBuffs)
-            if (config.ItemList.Find(row.itemId) is { } elixir) hero.ElixirList[elixir.Value1 - 1].SetEndTime(now + row.remainingTime);
+            if (config.ItemList.Find(row.itemId) is { } elixir) hero.StartElixir(elixir, now + row.remainingTime);
     }
 
     void EnterScene()

@@ -26,7 +26,7 @@ public sealed partial class IntroBaner : Behaviour
     }
 
     /// <summary>Begins with any of them.</summary>
-    public void BasicLoadingUserStart() => Show(Random.Shared.Next(banners.Length));
+    public void BasicLoadingUserStart() => Show(Chance.Next(banners.Length));
 
     protected override void Frame()
     {

@@ -59,7 +59,7 @@ public sealed partial class CsVaduParticleBillboardManager : Behaviour
 
     protected override void Shown()
     {
-        m_fRndValue = Random.Shared.NextSingle() * 360;
+        m_fRndValue = Chance.NextSingle() * 360;
         UpdateBillboard();
     }
 
