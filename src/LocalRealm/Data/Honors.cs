@@ -9,14 +9,14 @@ static class Honors
 
     static readonly Words[] FameTitles =
     [
-        ("Unknown", "무명"), ("Traveller", "여행자"), ("Helper", "조력자"), ("Friend of the Town", "마을의 친구"), ("Local Hero", "지역 영웅"),
+        ("Newcomer", "새내기"), ("Traveller", "여행자"), ("Helper", "조력자"), ("Friend of the Town", "마을의 친구"), ("Local Hero", "지역 영웅"),
         ("Sung-of", "노래 속의 이름"),
         ("Renowned", "저명한 자"), ("Champion", "챔피언"), ("Pride of the Realm", "왕국의 자랑"), ("Living Legend", "살아 있는 전설"),
     ];
 
     static readonly Words[] AchieveTitles =
     [
-        ("Beginner", "초심자"), ("Good Company", "좋은 동료"), ("Quick Learner", "빠른 학습자"), ("Tireless", "지치지 않는 자"),
+        ("Adventurer", "모험가"), ("Good Company", "좋은 동료"), ("Quick Learner", "빠른 학습자"), ("Tireless", "지치지 않는 자"),
         ("First to Rise", "먼저 일어선 자"), ("Monster Hunter", "몬스터 사냥꾼"),
         ("Dungeon Runner", "던전 주자"), ("Collector", "수집가"), ("Veteran", "베테랑"), ("Boss Slayer", "우두머리 사냥꾼"), ("Master of Trades", "만능 장인"),
         ("Unstoppable", "막을 수 없는 자"),

@@ -13,14 +13,17 @@ public static class Monsters
     /// <summary>From the middle of a region.</summary>
     const float HerdRing = 55, LeaderRing = 33;
 
+    /// <summary>What the place of a kind is told for.</summary>
+    const int OnMap = 1, ForDailyQuests = 2, ForSuppressionQuests = 3;
+
     internal sealed record Shape(Words Name, double Size, double Life, double Offense, double Speed, double Range, bool IsThorny = false);
 
     /// <summary>By monsterCharacterId, from 1.</summary>
     internal static readonly Shape[] Shapes =
     [
-        new(("Jelly", "젤리"), 0.8, 0.8, 0.8, 2, 2), new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 2.1), new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 2.1),
-        new(("Bat", "박쥐"), 0.7, 0.6, 1, 4, 2), new(("Spider", "거미"), 0.9, 0.9, 1.1, 3, 2.1), new(("Goblin", "고블린"), 0.9, 1, 1, 3, 2.1),
-        new(("Skeleton", "해골"), 1, 1, 1.1, 2.5, 2.2), new(("Golem", "골렘"), 1.5, 2, 1.2, 1.8, 2.5), new(("Ghost", "유령"), 1, 0.9, 1.2, 4, 6),
+        new(("Jelly", "젤리"), 1, 0.8, 0.8, 2, 2.7), new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 3), new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 3),
+        new(("Bat", "박쥐"), 0.9, 0.6, 1, 4, 2.7), new(("Spider", "거미"), 0.9, 0.9, 1.1, 3, 3), new(("Goblin", "고블린"), 0.9, 1, 1, 3, 2.5),
+        new(("Skeleton", "해골"), 1, 1, 1.1, 2.5, 2.6), new(("Golem", "골렘"), 1.5, 2, 1.2, 1.8, 2.5), new(("Ghost", "유령"), 1, 0.9, 1.2, 4, 6),
         new(("Treant", "나무 정령"), 1.6, 1.8, 1.1, 1.8, 2.5, IsThorny: true), new(("Drake", "드레이크"), 1.4, 1.6, 1.4, 3, 5),
         new(("Ogre", "오우거"), 1.3, 1.5, 1.5, 3, 2.5),
     ];
@@ -45,6 +48,12 @@ public static class Monsters
     {
         [109] = (4, ("Snatch", "날치기"), 7), [209] = (4, ("The Liar", "거짓말쟁이"), 6), [309] = (4, ("The Doorkeeper", "문지기"), 5),
     };
+
+    /// <summary>A leader has a figure of his own, which is numbered so far after that of his shape.</summary>
+    const int LeaderFigures = 20;
+
+    static int FigureOf(int monsterId, int shape) => IsLeader(monsterId) ? LeaderFigures + shape : shape;
+    internal static int ShapeOf(int monsterCharacterId) => monsterCharacterId % LeaderFigures;
 
     internal static bool IsLeader(int monsterId) => Leaders.ContainsKey(monsterId);
 
@@ -101,7 +110,7 @@ public static class Monsters
         double harder = 1 + Math.Log10(strength);
         return new()
         {
-            monsterId = id, level = level, monsterCharacterId = shape, nameKey = nameKey, scale = form.Size * size,
+            monsterId = id, level = level, monsterCharacterId = FigureOf(id, shape), nameKey = nameKey, scale = form.Size * size,
             maxHp = Grown(120, 45, form.Life * strength), hpRecovery = level, physicalOffense = Grown(20, 4, form.Offense * harder),
             magicalOffense = Grown(10, 2, form.Offense * harder),
             physicalDefense = Grown(8, 2, harder), magicalDefense = Grown(8, 2, harder), accuracy = Grown(20, 2, 1), dodge = Grown(5, 1, 1),
@@ -132,9 +141,20 @@ public static class Monsters
         return ((float)(radius * Math.Sin(turn)), (float)(radius * Math.Cos(turn)));
     }
 
+    static WPDContinentMonsterPosition LairOf(int leaderId)
+    {
+        var (continentId, (x, z)) = (ContinentOf(leaderId), HauntOf(leaderId));
+        var at = Continents.At(continentId, x, z);
+        int shape = Herds.First(herd => herd.Continent == continentId).Shapes[KindIn(leaderId) - 1];
+        return new()
+        {
+            continentId = continentId, monsterCharacterId = FigureOf(leaderId, shape), type = OnMap, nameKey = $"MONSTER_NAME_{leaderId:0000}",
+            level = LevelOf(leaderId), xPosition = at.x, yPosition = at.y, zPosition = at.z,
+        };
+    }
+
     static void FillRegions(WPDGameDatas data)
     {
-        const int OnMap = 1, ForDailyQuests = 2, ForSuppressionQuests = 3;
         data.continentMonsterPositions = [.. from herd in Herds
                                              from kind in Enumerable.Range(1, KindsPerRegion)
                                              from type in new[] { OnMap, ForDailyQuests, ForSuppressionQuests }
@@ -145,7 +165,7 @@ public static class Monsters
                                                  nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
                                                  level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
                                                  zPosition = home.z,
-                                             }];
+                                             }, .. Leaders.Keys.Select(LairOf)];
         data.monsterBookContinentBuffs = [.. from herd in Herds
                                              from buff in new[] { (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8) }
                                              select new WPDMonsterBookContinentBuff

@@ -12,7 +12,7 @@ sealed class Loot : Feature
     const double PickedUpAfter = 2, GoneAfter = 60, Reach = 20, Scatter = 1.2;
 
     /// <summary>How often each comes with the gold, which always does.</summary>
-    const double QuestItemChance = 0.7, PotionChance = 0.2, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
+    const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
 
     static readonly int[] Armor = [Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots];
 
@@ -43,7 +43,7 @@ sealed class Loot : Feature
         Lay(new() { type = kType_Gold, gold = (int)((6 + 3 * monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
         if (QuestItemOf(monster, hero) is > 0 and var wanted) Maybe(QuestItemChance, wanted);
         Maybe(PotionChance, monster.level < 20 ? Items.SmallPotion : monster.level < 50 ? Items.MediumPotion : Items.LargePotion);
-        Maybe(EssenceChance, Items.Essence + monster.monsterCharacterId);
+        Maybe(EssenceChance, Items.Essence + Monsters.ShapeOf(monster.monsterCharacterId));
         Maybe(RevivalStoneChance, Items.RevivalStone);
         if (Luck.NextDouble() >= GearChance) return;
         var gear = RollGear(hero, monster.level);

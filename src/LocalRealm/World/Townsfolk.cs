@@ -29,7 +29,7 @@ sealed class Townsfolk : Feature
         new("Larkspur", 3, 46, 2, 0, 1, 4, PetId: 1003), new("Galewick", 2, 72, 1, 0, 2, 6), new("Skyrra", 3, 95, 3, 2, 5, 7, PetId: 3002),
     ];
 
-    /// <summary>Who has come far enough has joined one of them.</summary>
+    /// <summary>Those of middling levels have joined one of them.</summary>
     static readonly GuildName[] guilds =
     [
         new(new("6c0de5a1-0001-4000-8000-000000000001"), "Lantern Watch"), new(new("6c0de5a1-0002-4000-8000-000000000002"), "Ember Company"),
@@ -62,19 +62,23 @@ sealed class Townsfolk : Feature
     Hero Make(Resident resident, int id)
     {
         var (heroId, level) = (resident.HeroId, resident.TotalLevel);
-        int title = Math.Min(1 + level / 40, Realm.Data.Tables.fames.Length);
+        int fame = Math.Min(1 + level / 40, Realm.Data.Tables.fames.Length);
+        // A guild or a title, never both: tall plates run into each other in a crowd.
+        bool isInGuild = level is >= 60 and < 200;
+        int title = level >= 200 ? fame : 0;
         var hero = new Hero
         {
             Self = new()
             {
                 accountHeroId = id, heroId = heroId, name = resident.Name, faceId = resident.Face,
                 tradition = level / Classes.LevelsPerTradition, level = Math.Max(level % Classes.LevelsPerTradition, 1),
-                achieveId = title, achieveTitleKey = $"ACHTITLE_NAME_{title:0000}", fameId = title, fameTitleKey = $"FAMETITLE_NAME_{title:0000}",
+                achieveId = title, achieveTitleKey = title == 0 ? null : $"ACHTITLE_NAME_{title:0000}",
+                fameId = fame, fameTitleKey = $"FAMETITLE_NAME_{fame:0000}",
                 strength = 10 + level, agility = 10 + level, intelligence = 10 + level, stamina = 10 + level, fp = 100,
             },
             CostumeId = resident.CostumeSeries == 0 ? 0 : Costumes.Id(resident.CostumeSeries, Classes.BaseOf(heroId)),
             MountTier = resident.MountTier, Gait = resident.Rides ? Gait.Riding : Gait.OnFoot,
-            Guild = level < 30 ? null : guilds[id % guilds.Length],
+            Guild = isInGuild ? guilds[id % guilds.Length] : null,
         };
         if (resident.PetId != 0) hero.SendOut(hero.TakeInPet(resident.PetId));
         int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1;

@@ -168,7 +168,7 @@ public static partial class Quests
     {
         const int mediumFrom = 20;
         if (Story.ElementAtOrDefault(questId - 1) is not { } step) return [];
-        Gift potions = new Gift.Item(step.Level < mediumFrom ? Items.SmallPotion : Items.MediumPotion, 5);
+        Gift potions = new Gift.Item(step.Level < mediumFrom ? Items.SmallPotion : Items.MediumPotion, 2);
         var rows = step.Gifts.Append(potions).SelectMany(Rows).ToArray();
         foreach (var (i, (reward, _)) in rows.Index())
         {
