@@ -21,6 +21,7 @@ static class Meadow
                     "분명 용이겠지. 못해도 산적일 테고. 분수 너머에 있는 저 사람이 시장인가 보군."),
             ],
             Thanks = ("You came about the notice? Splendid! It concerns a sheep.", "공고를 보고 왔다고? 잘됐군! 양 한 마리에 관한 일일세."),
+            Gifts = [new Item(Items.RevivalStone, 2)],
         },
         new(("It Concerns a Sheep", "양 한 마리에 관한 일"), Talk, To: Ysolde, Level: 3)
         {
