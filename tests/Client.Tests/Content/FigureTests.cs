@@ -8,6 +8,7 @@ public sealed class FigureTests : IDisposable
 {
     readonly App app = new();
     readonly List<string> errors = [];
+    readonly Dictionary<string, Bundle> bundles = [];
 
     public FigureTests()
     {
@@ -18,11 +19,13 @@ public sealed class FigureTests : IDisposable
         app.Components.Add(new Client.ComponentList());
         app.Components.Add(new ComponentList());
         app.Resources = Open("resources");
+        app.Bundles.Named = Open;
     }
 
     public void Dispose() => app.Dispose();
 
-    Bundle Open(string name) => app.Bundles.OpenFile(name == "resources" ? BuiltContent.Resources : Path.Combine(BuiltContent.Bundles, name));
+    Bundle Open(string name) => bundles.GetValueOrDefault(name)
+        ?? (bundles[name] = app.Bundles.OpenFile(name == "resources" ? BuiltContent.Resources : Path.Combine(BuiltContent.Bundles, name)));
 
     [Fact]
     public void Every_model_and_effect_can_be_made()
@@ -30,14 +33,15 @@ public sealed class FigureTests : IDisposable
         int made = 0;
         foreach (string name in new[] { "resources", "equip_1", "equip_2", "equip_3", "equip_4", "costume", "monster", "pets", "npc", "effect_common", "effect_1", "effect_2", "effect_3", "effect_4", "effect_mon" })
         {
-            var bundle = name == "resources" ? app.Resources : Open(name);
+            var bundle = Open(name);
             var names = bundle.Names<SceneObject>();
             // Long series repeat themselves: every shape in some colours will do.
             for (int i = 0; i < names.Count; i += names.Count > 1000 ? 31 : 5, made++)
                 if (!names[i].Contains('{') && bundle.Load<SceneObject>(names[i]) == null) errors.Add($"{name}/{names[i]} is missing");
         }
         // Panels call their scene's root, which only the whole scene has.
-        Assert.DoesNotContain(errors, error => !error.Contains("there is no object '"));
+        errors.RemoveAll(error => error.Contains("there is no object '"));
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
         Assert.True(made > 500);
     }
 
