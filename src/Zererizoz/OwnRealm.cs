@@ -8,10 +8,11 @@ namespace Zererizoz;
 sealed class OwnRealm : IDisposable
 {
     /// <summary>Passes with the game's frames, so that the realm keeps up with a game that a script hurries.</summary>
-    sealed class GameTime(Clocks clocks) : TimeProvider
+    sealed class GameTime(Clocks clocks, TimeProvider calendar) : TimeProvider
     {
-        readonly DateTimeOffset start = DateTimeOffset.UtcNow - clocks.SinceStart;
+        readonly DateTimeOffset start = calendar.GetUtcNow() - clocks.SinceStart;
 
+        public override TimeZoneInfo LocalTimeZone => calendar.LocalTimeZone;
         public override long TimestampFrequency => TimeSpan.TicksPerSecond;
         public override long GetTimestamp() => clocks.SinceStart.Ticks;
         public override DateTimeOffset GetUtcNow() => start + clocks.SinceStart;
@@ -19,7 +20,7 @@ sealed class OwnRealm : IDisposable
 
     public OwnRealm(App app)
     {
-        var time = new GameTime(app.Time);
+        var time = new GameTime(app.Time, app.Calendar);
         var connection = app.Part<ConnectionSettings>();
         Realm = new(OptionsFor(app.DataFolder, connection.AuthPassphrase) with
         {

@@ -2,7 +2,6 @@ using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Wire;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;
@@ -13,16 +12,13 @@ namespace Zererizoz.Client.Tests;
 /// </summary>
 sealed class PlayedGame : IDisposable
 {
-    const int FramesPerSecond = 60;
-
     /// <summary>What the device keeps from one start to the next.</summary>
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("played");
 
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
     public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1)
     {
-        Realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork(), Time = Clock, Seed = 1, Log = RealmLog.Add });
-        Cable = new(Realm.Options.Network);
+        Realm = new(StartedGame.RealmOptions with { Time = Clock, Seed = 1, Log = RealmLog.Add });
         Start(isNew: true);
         Started.Controller.CreateHero(classId, 2, "Mirabel");
         Until(() => Realm.Accounts.Heroes.Any());
@@ -43,8 +39,6 @@ sealed class PlayedGame : IDisposable
     void Start(bool isNew)
     {
         Started = new(Realm, folder.FullName, hasWorld: true);
-        App.Each(Phase.Draw, () => Clock.Pass(1.0 / FramesPerSecond));
-        App.Part<ConnectionSettings>().Link = new() { Network = Cable };
         if (isNew) Started.SignIn();
         Started.Until(IntroScreen.Lobby);
         foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
@@ -68,7 +62,7 @@ sealed class PlayedGame : IDisposable
     public Realm Realm { get; }
     public List<string> RealmLog { get; } = [];
     public StartedGame Started { get; private set; }
-    public Cable Cable { get; }
+    public Cable Cable => Started.Cable;
     public FrameClock Clock { get; } = new();
     public App App => Started.App;
 
@@ -87,7 +81,7 @@ sealed class PlayedGame : IDisposable
 
     public void Frame(int count = 1) => Started.Frame(count);
 
-    public void Seconds(float seconds) => Frame((int)MathF.Round(seconds * FramesPerSecond));
+    public void Seconds(float seconds) => Frame((int)MathF.Round(seconds * StartedGame.FramesPerSecond));
 
     public void Until(Func<bool> reached, float seconds = 30) => Started.Until(reached, seconds);
 
@@ -99,10 +93,15 @@ sealed class PlayedGame : IDisposable
 
     public void UntilIn(int continentId, float seconds = 30) => Until(() => IsIn(continentId), seconds);
 
-    public void TravelTo(int continentId)
+    public static void SetOutFor(int continentId)
     {
         var land = Config.ContinentList.Find(continentId);
         Scene.Teleport(continentId, new(land.StartXPosition, 0, land.StartZPosition), 0);
+    }
+
+    public void TravelTo(int continentId)
+    {
+        SetOutFor(continentId);
         UntilIn(continentId);
     }
 
@@ -167,20 +166,4 @@ sealed class PlayedGame : IDisposable
         folder.Delete(recursive: true);
         Assert.True(errors.Length == 0, string.Join(Environment.NewLine, errors));
     }
-}
-
-/// <summary>A realm's time that passes with the game's frames, from a Wednesday morning on.</summary>
-sealed class FrameClock : TimeProvider
-{
-    static readonly DateTimeOffset Start = new(2026, 3, 4, 9, 0, 0, TimeSpan.Zero);
-
-    TimeSpan passed;
-
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-
-    public void Pass(double seconds) => passed += TimeSpan.FromSeconds(seconds);
-
-    public override DateTimeOffset GetUtcNow() => Start + passed;
-    public override long GetTimestamp() => passed.Ticks;
 }

@@ -28,7 +28,7 @@ sealed class Sitting : IDisposable
 
     public Sitting(string dataFolder)
     {
-        App = new(dataFolder);
+        App = new(dataFolder) { Calendar = new FrameClock() };
         App.Logged += Hear;
         realm = new(App);
         var connection = App.Part<ConnectionSettings>();

@@ -129,7 +129,7 @@ public sealed partial class IntroController
         var login = Sent(new LoginASCommand
         {
             UserId = credential.UserId, UserSecret = credential.UserSecret, LanguageId = Config.LanguageId,
-            TimeZone = $"{DateTimeOffset.Now:yyyy-MM-dd HH:mm:ss zzz}",
+            TimeZone = $"{Clock.DeviceTime:yyyy-MM-dd HH:mm:ss zzz}",
         });
         yield return login;
         if (!HasFailed(login))

@@ -50,7 +50,7 @@ public partial class GameUIController
     void AskForInvitationReward()
     {
         var sharing = Config.SharingEventList.Find(static _ => true);
-        var now = DateTime.Now;
+        var now = Clock.DeviceTime.DateTime;
         if (sharing == null || Hero.TotalLevel < sharing.TargetLevel || Hero.IsSharingEventRewarded) return;
         if (now < sharing.StartTime || now > sharing.EndTime) return;
         bool isAskedOrGiven = invitationReward is { IsAllOK: true };

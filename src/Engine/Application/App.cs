@@ -50,6 +50,9 @@ public sealed partial class App : IDisposable
     /// <summary>Decides all that the game leaves to chance. Unless it is replaced, every game is played alike.</summary>
     public Random Chance { get; init; } = new(0);
 
+    /// <summary>The device's date and time of day.</summary>
+    public TimeProvider Calendar { get; init; } = TimeProvider.System;
+
     internal ObjectIndex Index { get; } = new();
     internal Callbacks Callbacks { get; } = new();
     internal Routines Routines { get; }

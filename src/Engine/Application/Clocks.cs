@@ -60,4 +60,7 @@ public static class Clock
     public static float FrameLength => Clocks.FrameLength;
     public static long FrameCount => Clocks.FrameCount;
     public static float Scale { get => Clocks.Scale; set => Clocks.Scale = value; }
+
+    /// <summary>The date and time of day on the device, which may differ from the server's.</summary>
+    public static DateTimeOffset DeviceTime => App.Current.Calendar.GetLocalNow();
 }

@@ -9,7 +9,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Texts and game data that can't be used never keep the player out for good.</summary>
 public sealed class CacheTests : IDisposable
 {
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts] });
+    readonly Realm realm = new(StartedGame.RealmOptions);
     readonly string folder = Directory.CreateTempSubdirectory("cache").FullName;
 
     public void Dispose()

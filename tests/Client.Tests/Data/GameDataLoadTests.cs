@@ -11,7 +11,7 @@ public sealed class GameDataLoadTests : IDisposable
     static readonly GameData realm = new(new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero), []);
     static readonly string record = realm.Tables.SerializeBase64String();
 
-    readonly App app = new();
+    readonly App app = new() { Calendar = new FrameClock() };
     readonly List<string> logged = [];
     readonly WPDGameDatas data = new();
 
@@ -130,7 +130,7 @@ public sealed class GameDataLoadTests : IDisposable
     [Fact]
     public void Only_the_first_sharing_event_that_runs_counts()
     {
-        var now = DateTime.Now;
+        var now = Clock.DeviceTime.DateTime;
         data.sharingEvents =
         [
             new() { eventId = 1, startTime = now.AddDays(-2), endTime = now.AddDays(-1) },

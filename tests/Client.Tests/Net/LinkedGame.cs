@@ -6,19 +6,21 @@ namespace Zererizoz.Client.Tests;
 /// <summary>A running game beside a game server that does only what a test makes it do, both in memory.</summary>
 public sealed class LinkedGame : IDisposable, ILinkSession
 {
+    readonly FrameClock clock = new();
     readonly LinkServer server;
 
     public LinkedGame(Func<LinkNetwork, LinkNetwork> network = null)
     {
+        App = new() { Calendar = clock };
         App.Logged += (_, line) => Logged.Add(line);
         var memory = new MemoryNetwork();
-        server = new(Open, new() { Network = memory });
-        App.Part<ConnectionSettings>().Link = new() { Network = network?.Invoke(memory) ?? memory };
+        server = new(Open, new() { Network = memory, Time = clock });
+        App.Part<ConnectionSettings>().Link = new() { Network = network?.Invoke(memory) ?? memory, Time = clock };
         App.Scenes.Define("Intro", _ => { });
         PeerEngine.UseExistingOrCreateNewPeerEngine(server.Address, "ProxyServer");
     }
 
-    public App App { get; } = new();
+    public App App { get; }
     public List<string> Logged { get; } = [];
 
     /// <summary>What the server received.</summary>
@@ -32,6 +34,7 @@ public sealed class LinkedGame : IDisposable, ILinkSession
         for (int i = 0; i < count; i++)
         {
             App.Frame(1 / 60f);
+            clock.Pass(1.0 / 60);
             server.Service();
         }
     }

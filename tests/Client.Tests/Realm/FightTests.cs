@@ -8,16 +8,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>How the realm decides a hero's blows and skills.</summary>
 public sealed class FightTests : IDisposable
 {
-    sealed class Clock : TimeProvider
-    {
-        public TimeSpan Now;
-
-        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-        public override long GetTimestamp() => Now.Ticks;
-        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero) + Now;
-    }
-
-    readonly Clock clock = new();
+    readonly FrameClock clock = new();
     readonly Realm realm;
     readonly Visitor visitor;
     readonly Hero hero;
@@ -52,7 +43,7 @@ public sealed class FightTests : IDisposable
 
     void Wait(double seconds)
     {
-        clock.Now += TimeSpan.FromSeconds(seconds);
+        clock.Pass(seconds);
         visitor.Frame();
     }
 

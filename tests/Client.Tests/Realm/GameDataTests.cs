@@ -44,8 +44,8 @@ public class GameDataTests
     [Fact]
     public void A_client_loads_it_into_every_table_and_list()
     {
-        using var app = new App();
-        var today = new GameData(DateTimeOffset.Now, []);
+        using var app = new App { Calendar = new FrameClock() };
+        var today = new GameData(FrameClock.Start, []);
         Running.Config.LoadClientTexts(today.Texts.In(Language.Korean).SerializeBase64String());
         Running.Config.LoadGameData(today.Tables);
         Assert.Equal("^[A-Za-z0-9가-힣]{2,12}$", Running.Config.GameConfig.NameRegex);

@@ -22,7 +22,7 @@ public sealed class RoadTests : IDisposable
     Realm Open(bool fromOutside = false) => new(new()
     {
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = fromOutside ? 0 : null,
-        SaveFile = SaveFile, BundleFolder = folder, Log = log.Add,
+        SaveFile = SaveFile, BundleFolder = folder, Log = log.Add, Time = new FrameClock(),
     });
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(snapshot.accountHero.hp, entry.myAccountHero.realMaxHP);
         Assert.Equal(0, visitor.Send<LastTaskInfoResponseBody>(new LastTaskInfoCommandBody()).Code);
         var time = visitor.Send<GetTimeResponseBody>(new GetTimeCommandBody()).Body.time;
-        Assert.InRange(time, DateTime.Now.AddMinutes(-1), DateTime.Now.AddMinutes(1));
+        Assert.Equal(FrameClock.Start.DateTime, time);
         Assert.Empty(log);
     }
 
@@ -260,7 +260,7 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void A_realm_inside_the_game_lets_in_only_the_browser()
     {
-        using var realm = new Realm(new() { WebPort = 0 });
+        using var realm = new Realm(new() { WebPort = 0, Time = new FrameClock() });
         using var browser = new Visitor(realm);
         Assert.Equal(200, browser.Fetch(realm.Web.PageAddress + "terms").Status);
         Assert.Equal(404, browser.Fetch(realm.Web.PageAddress.Replace("pages/", "gate"), "{}"u8.ToArray()).Status);

@@ -10,16 +10,7 @@ public sealed class WorldTests : IDisposable
 {
     const int Refused = 1;
 
-    sealed class Clock : TimeProvider
-    {
-        public TimeSpan Now;
-
-        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-        public override long GetTimestamp() => Now.Ticks;
-        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero) + Now;
-    }
-
-    readonly Clock clock = new();
+    readonly FrameClock clock = new();
     readonly Realm realm;
     readonly Visitor visitor;
     readonly int heroId;
@@ -166,7 +157,7 @@ public sealed class WorldTests : IDisposable
         {
             for (double i = 0; i < seconds; i += 0.25)
             {
-                clock.Now += TimeSpan.FromSeconds(0.25);
+                clock.Pass(0.25);
                 visitor.Frame();
                 other.Frame();
             }
@@ -209,7 +200,7 @@ public sealed class WorldTests : IDisposable
         Assert.All(residents, hero => Assert.True(hero.moveSpeed > 0 && hero.equippedGears.Length >= 5 && hero.hp > 0));
         for (int i = 0; i < 3000; i++)
         {
-            clock.Now += TimeSpan.FromSeconds(0.2);
+            clock.Pass(0.2);
             visitor.Frame();
         }
         var steps = Heard<SEBHeroMoveEventBody>(visitor).ToLookup(step => step.accountHeroId, step => (Vector3)step.position);

@@ -7,7 +7,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>The screens where heroes are chosen and made.</summary>
 public sealed class HeroScreenTests : IDisposable
 {
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], BundleFolder = BuiltContent.Bundles });
+    readonly Realm realm = new(StartedGame.RealmOptions with { BundleFolder = BuiltContent.Bundles });
     readonly StartedGame game;
 
     public HeroScreenTests()

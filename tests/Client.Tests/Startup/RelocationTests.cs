@@ -7,9 +7,9 @@ namespace Zererizoz.Client.Tests;
 /// <summary>The windows in which an account moves to another service, over the lobby.</summary>
 public sealed class RelocationTests : IDisposable
 {
-    readonly Realm realm = new(new()
+    readonly Realm realm = new(StartedGame.RealmOptions with
     {
-        Languages = [Language.English], TextFiles = [BuiltContent.Texts], BundleFolder = BuiltContent.Bundles,
+        BundleFolder = BuiltContent.Bundles,
         SystemSettings = new Dictionary<string, string> { ["serviceRelocationRequestBtnYn"] = "Y" },
     });
     readonly StartedGame game;

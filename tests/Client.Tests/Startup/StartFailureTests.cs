@@ -7,7 +7,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Whatever fails on the road into the game ends in a dialog that says what the player can do.</summary>
 public sealed class StartFailureTests : IDisposable
 {
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts] });
+    readonly Realm realm = new(StartedGame.RealmOptions);
     readonly string folder = Directory.CreateTempSubdirectory("failures").FullName;
     readonly StartedGame game;
     string openedPage;

@@ -8,7 +8,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>What the panels of the start scene show, and what a player does there.</summary>
 public sealed class StartScreensTests : IDisposable
 {
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], BundleFolder = BuiltContent.Bundles });
+    readonly Realm realm = new(StartedGame.RealmOptions with { BundleFolder = BuiltContent.Bundles });
     readonly StartedGame game;
 
     public StartScreensTests() => game = new(realm);
@@ -76,7 +76,7 @@ public sealed class StartScreensTests : IDisposable
         virtualGameServerId = id, gameServerId = id, groupId = id / 10, name, displayNo = place, apiUrl = "http://nowhere/",
         proxyGameServerIp = "127.0.0.1", proxyGameServerPort = 1, stateCode = state, currentUserCount = players, recommendable = players > 0,
         isMaintenance = isInRepair, pkEnabled = isFierce, heroCreateEnabled = !isFierce, recommendDisplayNo = place, timeZone = "+09:00",
-        beforehandCreateable = false, isWorldcup = false, openTime = $"{DateTime.Now.AddDays(-place * 6):yyyy-MM-dd HH:mm:ss}",
+        beforehandCreateable = false, isWorldcup = false, openTime = $"{FrameClock.Start.AddDays(-place * 6):yyyy-MM-dd HH:mm:ss}",
     };
 
     /// <summary>Two regions, one of them with a group for the invited.</summary>

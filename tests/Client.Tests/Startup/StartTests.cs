@@ -13,9 +13,9 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    Realm Open(bool fromOutside = false) => new(new()
+    Realm Open(bool fromOutside = false) => new(StartedGame.RealmOptions with
     {
-        BundleFolder = BuiltContent.Bundles, Languages = [Language.English], TextFiles = [BuiltContent.Texts],
+        BundleFolder = BuiltContent.Bundles,
         SaveFile = Path.Combine(folder, "realm.json"),
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = 0,
         SystemSettings = new Dictionary<string, string> { ["clientTimeoutLimit"] = "0" }, // sockets don't keep up with hurried frames

@@ -15,10 +15,13 @@ namespace Zererizoz.Client.Tests;
 /// </summary>
 sealed class StartedGame : IDisposable
 {
+    public const int FramesPerSecond = 60;
+
     /// <summary>For answers through real sockets, which take what a busy machine makes of them.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     readonly Realm realm;
+    readonly FrameClock clock;
     readonly AuthCipher cipher;
     readonly Queue<(WebCall Call, string Name)> unanswered = [];
 
@@ -26,8 +29,9 @@ sealed class StartedGame : IDisposable
     /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
     public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false)
     {
-        (this.realm, cipher) = (realm, new(realm.Options.AuthPassphrase));
-        App = new(folder);
+        (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
+        App = new(folder) { Calendar = clock };
+        Cable = new(realm.Options.Network);
         App.Logged += (kind, line) =>
         {
             if (kind == LogKind.Error) Errors.Add(line);
@@ -35,7 +39,7 @@ sealed class StartedGame : IDisposable
         Device = device ?? new();
         Device.GateServerApiUrl = realm.Web.GateAddress;
         var connection = App.Part<ConnectionSettings>();
-        (connection.DeviceSdk, connection.Link) = (Device, new() { Network = realm.Options.Network });
+        (connection.DeviceSdk, connection.Link) = (Device, new() { Network = Cable, Time = clock });
         if (!IsOutside) App.Web.Serve(realm.Web.Address, Answer);
         Game.SetUp(App);
         if (!hasWorld) App.Scenes.Define("Town", _ => new SceneObject("Town").Add<Place>());
@@ -61,7 +65,11 @@ sealed class StartedGame : IDisposable
         }
     }
 
+    /// <summary>Of a realm for such a game: it speaks English only, and has a clock of its own.</summary>
+    public static RealmOptions RealmOptions => new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Time = new FrameClock() };
+
     public App App { get; }
+    public Cable Cable { get; }
     public DesktopSdk Device { get; }
     public List<string> Errors { get; } = [];
 
@@ -126,7 +134,9 @@ sealed class StartedGame : IDisposable
     {
         for (int i = 0; i < count; i++)
         {
-            App.Frame(1 / 60f);
+            App.Frame(1f / FramesPerSecond);
+            // Sockets don't keep up with hurried frames: beside them the clock stands, or the link would count as silent.
+            if (!IsOutside) clock.Pass(1.0 / FramesPerSecond);
             realm.Service();
         }
     }

@@ -1,58 +1,26 @@
 using Xunit;
 using Zererizoz.Engine;
-using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
-using Zererizoz.Wire;
 using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
 /// <summary>A hero in town, and what the player sees and presses around him.</summary>
 public sealed class HudTests : IDisposable
 {
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork() });
-    readonly StartedGame game;
+    readonly PlayedGame game = new();
 
-    public HudTests()
-    {
-        game = new(realm);
-        game.ComeToLobby();
-        foreach (string bundle in (string[])["gui_game", "gui_toast", "gui_system"]) game.App.AddBuiltBundle(bundle);
-        game.EnterServer();
-        game.Controller.CreateHero(1, 2, "Mirabel");
-        game.Until(() => Ui is { IsSceneChanging: false } && game.App.Scenes.Active.Name == "Town");
-        Ui.CloseStartAdventurePopup();
-        Seconds(2);
-    }
+    public HudTests() => game.Seconds(2);
 
-    public void Dispose()
-    {
-        // Nobody hears the town's events in the bare place.
-        Assert.DoesNotContain(game.Errors, line => !line.StartsWith("UnexpectedEvent", StringComparison.Ordinal));
-        game.Dispose();
-        realm.Dispose();
-    }
-
-    static GameUI Ui => GameUI.Inst;
-    static Character Hero => Config.SelectedPlayCharacter;
-
-    void Seconds(float seconds) => game.Frame((int)MathF.Round(seconds * 60));
-
-    static SceneObject Hud(string path) => Ui.m_trnfCanvas.Find(path);
-    static string TextOf(string path) => Hud(path).Get<Text>().Content;
-
-    /// <summary>The toasts on the screen.</summary>
-    static string[] Toasts =>
-        [.. Ui.m_trnfCanvas2.Find("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
-
-    static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
+    public void Dispose() => game.Dispose();
 
     void Refuses(string key, Action action)
     {
         Ui.ClearToastQueue(GameUI.ToastPosition.Center);
-        Seconds(2);
+        game.Seconds(2);
         action();
-        Seconds(0.3f);
+        game.Seconds(0.3f);
         Assert.Equal([Config.Dic[key]], Toasts);
     }
 
@@ -65,12 +33,12 @@ public sealed class HudTests : IDisposable
         string[] covered = ["PanelMenuBottom/Default", "JoystickImg", "PanelChat", "PanelMenuRightBottom1", "PanelMenuBottom/Toggle"];
         toggle.IsOn = true;
         Assert.All(covered, path => Assert.False(Hud(path).Active));
-        Seconds(1);
+        game.Seconds(1);
         var buttons = Hud("PanelMenuBottom/Grid").Children.Where(place => place.Active).Select(place => place.Child(0)).ToArray();
         Assert.All(buttons, button => Assert.Equal((0, 1), (button.LocalPosition.Y, button.LocalScale.Y)));
 
         game.App.Input.Add(new(InputKind.Back));
-        Seconds(1.5f);
+        game.Seconds(1.5f);
         Assert.All(covered, path => Assert.True(Hud(path).Active));
         Assert.False(Hud("PanelMenuBottom/Grid").Active);
         Assert.False(Ui.PopupClear.HasHandlers);
@@ -104,7 +72,7 @@ public sealed class HudTests : IDisposable
         game.Frame();
         Assert.Equal("00:00:02", TextOf("PanelBuff/ImageBuffList/Grid/BuffItem:4/Label"));
         Assert.Equal("00:01:39", TextOf("PanelBuff/ImageBuffList/Grid/BuffItem:17/Label"));
-        Seconds(3);
+        game.Seconds(3);
         Assert.DoesNotContain("BuffItem:4", Icons);
         Assert.Contains("BuffItem:17", Icons);
         Assert.Empty(Hero.BuffList);
@@ -119,13 +87,13 @@ public sealed class HudTests : IDisposable
     public void A_buff_for_gold_is_bought_once()
     {
         var buff = Config.MoneyBuffList.Find(1);
-        var purse = realm.Players.Single().Hero.Self;
+        var purse = game.Saved.Self;
         (Hero.Gold, Hero.OwnGold, purse.ownGold) = (0, 0, 0);
         Refuses("A06_TXT_009", () => Ui.SendMoneyBuffUse(1));
         Hero.Gold = purse.gold = 3 * buff.Price;
         Ui.SendMoneyBuffUse(1);
         Ui.SendMoneyBuffUse(1);
-        Seconds(0.5f);
+        game.Seconds(0.5f);
         Assert.Equal(2 * buff.Price, Hero.Gold);
         Assert.Contains("BuffItem:12", Icons);
     }
@@ -149,16 +117,16 @@ public sealed class HudTests : IDisposable
         Assert.Single(Hud("PanelPotion/Background/ScrollView/Viewport/Content").Children).Get<Button>().Press();
         Assert.False(Hud("PanelPotion").Active);
 
-        realm.Players.Single().Hero.Self.hp = Hero.Hp = Hero.HpBar = 700;
+        game.Saved.Self.hp = Hero.Hp = Hero.HpBar = 700;
         var button = Hud("PanelMenuRight/ButtonPotion").Get<Button>();
         button.Press();
-        Seconds(0.5f);
+        game.Seconds(0.5f);
         Assert.Equal(count - 1, Hero.GetItemCount(small));
         Assert.True(Hero.Hp > 700);
         Assert.Equal($"{Hero.HpBar}", TextOf("PanelCharacterInfo/SliderHp/Text"));
         Assert.True(Hud("PanelMenuRight/ButtonPotion/CoolTime").Active);
         Refuses("A03_TXT_270", button.Press);
-        Seconds(Config.GameConfig.ManualHpPotionCoolTime);
+        game.Seconds(Config.GameConfig.ManualHpPotionCoolTime);
         Assert.False(Hud("PanelMenuRight/ButtonPotion/CoolTime").Active);
         Hero.InventoryList.Clear();
         Refuses("A02_TXT_179", button.Press);
@@ -178,7 +146,7 @@ public sealed class HudTests : IDisposable
         foreach (var skill in skills) skill.SlotId = -1;
         Choose(slot: 0, skill: 1);
         Choose(slot: 2, skill: 2); // before the first answer has come
-        Seconds(0.5f);
+        game.Seconds(0.5f);
         Assert.Equal((0, 2), (skills[1].SlotId, skills[2].SlotId));
 
         skills[1].ResetHeroSkill();
@@ -188,7 +156,7 @@ public sealed class HudTests : IDisposable
         Ui.OnSkillPointerDown(0);
         Ui.OpenSkillPopup(0); // it cools down
         Assert.False(Ui.SkillPopup.Active);
-        Seconds(skills[1].HeroSkill.CoolTime + 0.1f);
+        game.Seconds(skills[1].HeroSkill.CoolTime + 0.1f);
         Assert.False(cover.Active);
     }
 
@@ -212,14 +180,14 @@ public sealed class HudTests : IDisposable
     {
         Ui.DisplayToastMessage($"{change}", ToastType.BattlePower, GameUI.ToastPosition.BattlePower);
         game.Frame();
-        var toast = Ui.m_trnfCanvas2.Find("Toast Panel").Children.Last(child => child.Name == "gui_toast:Toast05");
+        var toast = Hud("Toast Panel").Children.Last(child => child.Name == "gui_toast:Toast05");
         var number = toast.Find<Text>("Message/Text");
         Assert.Equal(Say("A02_TXT_013", 0), number.Content);
-        Seconds(interval + 0.02f);
+        game.Seconds(interval + 0.02f);
         Assert.Equal(Say("A02_TXT_013", step), number.Content);
-        Seconds(1.2f);
+        game.Seconds(1.2f);
         Assert.Equal(Say("A02_TXT_013", Math.Abs(change)), number.Content);
-        Seconds(1.6f);
+        game.Seconds(1.6f);
         Assert.False(toast.Active);
     }
 
@@ -231,10 +199,10 @@ public sealed class HudTests : IDisposable
         var bar = Hud("PanelBottomNotice/Layout/PanelFallingGauge/Background").Rectangle;
         var rest = bar.AnchoredPosition;
         Ui.StartCountDownEndFly();
-        Seconds(1.5f);
+        game.Seconds(1.5f);
         Assert.Equal(Say("A02_TXT_101", 4), bar.Object.Find<Text>("MainText").Content);
         Ui.StartCountDownEndFly();
-        Seconds(6);
+        game.Seconds(6);
         Assert.Equal(rest, bar.AnchoredPosition);
         Assert.False(bar.Object.Parent.Active);
     }
@@ -246,12 +214,12 @@ public sealed class HudTests : IDisposable
         var midnight = constants.GetCurrentServerTime().Date.AddDays(1);
         Config.FOH.FreePlayCount = 2;
         SetTime(midnight.AddSeconds(-0.5));
-        Seconds(0.3f);
+        game.Seconds(0.3f);
         Assert.Equal(2, Config.FOH.FreePlayCount);
-        Seconds(0.5f);
+        game.Seconds(0.5f);
         Assert.Equal((0, 2), (Config.FOH.FreePlayCount, Config.FOH.FreePlayCountOfLastDate));
         Config.FOH.FreePlayCount = 1;
-        Seconds(1);
+        game.Seconds(1);
         Assert.Equal(1, Config.FOH.FreePlayCount);
 
         void SetTime(DateTime time)
@@ -270,11 +238,11 @@ public sealed class HudTests : IDisposable
         Hero.MainQuest = null; // the story is told: all menus are open
         Ui.Stop(Ui.NoticeFreeGacha);
         Ui.Run(Ui.NoticeFreeGacha);
-        Seconds(4);
+        game.Seconds(4);
         Assert.Equal((false, false), (pets.Active, shop.Active));
-        Seconds(2);
+        game.Seconds(2);
         Assert.Equal((true, true), (pets.Active, shop.Active));
-        Seconds(2);
+        game.Seconds(2);
         Assert.True(Hud("PanelMenuBottom/Toggle/Background/ContentsNoticeMark").Active);
     }
 
@@ -289,9 +257,9 @@ public sealed class HudTests : IDisposable
     public void Who_should_move_his_account_is_told(int result, bool isDone, string setting, bool isTold)
     {
         Config.SystemSettingList["serviceRelocationAutoPopupYn"] = Config.SystemSettingList["serviceRelocationRequestBtnYn"] = setting;
-        game.Answers["ServiceRelocationInfo"] = $$"""{"result":{{result}},"emailAddress":"","requestCompleted":{{(isDone ? "true" : "false")}}}""";
+        game.Started.Answers["ServiceRelocationInfo"] = $$"""{"result":{{result}},"emailAddress":"","requestCompleted":{{(isDone ? "true" : "false")}}}""";
         Ui.SendServiceRelocationInfo();
-        Seconds(0.5f);
+        game.Seconds(0.5f);
         Assert.Equal(isTold ? 3000 : 0, Ui.m_nPopup);
         game.Errors.RemoveAll(line => line.Contains("ServiceRelocationInfo")); // refused ones are logged
     }
@@ -310,7 +278,7 @@ public sealed class HudTests : IDisposable
 
         Ui.OpenAgreementPopup(2, true);
         Hud("PopupAgreement/Background/ButtonAgree").Get<Button>().Press();
-        Seconds(0.2f);
+        game.Seconds(0.2f);
         Assert.True(Config.CheckPermission);
         Assert.Equal((1, 1), (game.App.Preferences.GetInt(PreferenceKeys.AgreeViewAds), game.App.Preferences.GetInt(PreferenceKeys.AgreeAccessAuthority)));
     }
@@ -327,13 +295,13 @@ public sealed class HudTests : IDisposable
         for (int i = 0; i < 2; i++)
         {
             Assert.True(hint.Active);
-            Seconds(2.5f);
+            game.Seconds(2.5f);
             Assert.False(hint.Active);
-            Seconds(3);
+            game.Seconds(3);
         }
         Hero.Level = entry.DisplayLimitHeroLevel;
         Ui.StartHelpMessage(1);
-        Seconds(6);
+        game.Seconds(6);
         Assert.False(hint.Active);
     }
 }

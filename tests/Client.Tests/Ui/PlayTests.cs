@@ -1,68 +1,34 @@
 using Xunit;
 using Zererizoz.Engine;
-using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
-using Zererizoz.Wire;
 using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
 /// <summary>The interface in play: ways from place to place, and what happens when the link is lost.</summary>
 public sealed class PlayTests : IDisposable
 {
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork() });
-    readonly StartedGame game;
-    readonly Cable cable;
+    readonly PlayedGame game = new();
 
-    public PlayTests()
-    {
-        game = new(realm, hasWorld: true);
-        cable = new(realm.Options.Network);
-        game.App.Part<ConnectionSettings>().Link = new() { Network = cable };
-        game.ComeToLobby();
-        foreach (string bundle in (string[])["gui_map", "npc", "monster", "equip_1", "gui_game"]) game.App.AddBuiltBundle(bundle);
-        game.EnterServer();
-        game.Controller.CreateHero(1, 2, "Mirabel");
-        UntilIn("Town");
-        Assert.Empty(game.Errors);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        realm.Dispose();
-    }
-
-    static GameUI Ui => GameUI.Inst;
-
-    void Seconds(float seconds) => game.Frame((int)(seconds * 60));
-
-    /// <summary>The place is complete, and the hero stands in it.</summary>
-    void UntilIn(string scene) =>
-        game.Until(() => game.App.Scenes.Active.Name == scene && !Ui.IsSceneChanging && Ui.IsMovable && InGameController.Inst?.FindPlayer() != null);
+    public void Dispose() => game.Dispose();
 
     string[] Scenes => [.. game.App.Scenes.Loaded.Select(scene => scene.Name)];
 
     // --- From place to place ---
 
-    static void TravelTo(int continentId)
-    {
-        var land = Config.ContinentList.Find(continentId);
-        InGameController.Inst.Teleport(continentId, new(land.StartXPosition, 0, land.StartZPosition), 0);
-    }
-
     [Fact]
     public void One_place_follows_another()
     {
-        TravelTo(continentId: 1);
+        SetOutFor(continentId: 1);
         Ui.m_trnfCanvas.Find("PanelDeadPopup").Active = true;
         Ui.m_nDeadSec = 0;
         Ui.Run(Ui.MoveScene); // comes too late
         Assert.True(Ui.m_trnfCanvas.Find("PanelDeadPopup").Active);
         Assert.False(Ui.IsMovable);
         Assert.True(Ui.LoadingCtrl.IsLoadingActiveSelf);
-        UntilIn("Region_01");
-        Seconds(1);
+        game.UntilIn(1);
+        game.Seconds(1);
         Assert.False(Ui.LoadingCtrl.IsLoadingActiveSelf);
         Assert.Equal(["GameUI", "Region_01"], Scenes);
         Assert.Empty(game.Errors);
@@ -72,39 +38,39 @@ public sealed class PlayTests : IDisposable
     public void A_place_that_is_missing_leads_back_to_the_start()
     {
         Ui.Run(Ui.LoadScene, "Nowhere");
-        game.Until(() => game.Question != null);
-        Assert.Equal(Config.Dic["A01_TXT_072"], game.Question);
-        game.Press();
+        game.Until(() => game.Started.Question != null);
+        Assert.Equal(Config.Dic["A01_TXT_072"], game.Started.Question);
+        game.Started.Press();
         game.Until(() => game.App.Scenes.Active.Name == "Intro");
         Assert.Equal(["Intro"], Scenes);
+        Assert.True(game.Errors.Remove("there is no scene 'Nowhere'"));
     }
 
     // --- A lost link ---
 
-    string Countdown(int seconds) => string.Format(Config.Dic["A02_TXT_134"], seconds);
+    static string Countdown(int seconds) => Say("A02_TXT_134", seconds);
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void After_a_lost_link_the_hero_is_back_where_he_was(bool whileChanging)
     {
-        TravelTo(continentId: 1);
-        UntilIn("Region_01");
-        if (whileChanging) TravelTo(continentId: 0);
+        game.TravelTo(1);
+        if (whileChanging) SetOutFor(continentId: 0);
         var place = SceneObject.Any<InGame>();
-        cable.Pull();
-        game.Until(() => game.Question != null, 2);
-        Seconds(2);
-        Assert.Equal(Countdown(118), game.Question);
-        Assert.False(game.Button().IsInteractable);
-        Seconds(1.5f);
-        Assert.True(game.Button().IsInteractable);
+        game.Cable.Pull();
+        game.Until(() => game.Started.Question != null, 2);
+        game.Seconds(2);
+        Assert.Equal(Countdown(118), game.Started.Question);
+        Assert.False(game.Started.Button().IsInteractable);
+        game.Seconds(1.5f);
+        Assert.True(game.Started.Button().IsInteractable);
 
-        cable.IsPulled = false;
-        game.Press();
+        game.Cable.IsPulled = false;
+        game.Started.Press();
         game.Until(() => place == null);
-        UntilIn("Region_01");
-        Assert.Null(game.Question);
+        game.UntilIn(1);
+        Assert.Null(game.Started.Question);
         Assert.Equal((0, 0), (Ui.ReConnTryCount, Ui.ReConnAutoTryCount));
     }
 
@@ -112,8 +78,8 @@ public sealed class PlayTests : IDisposable
     public void Nobody_is_there_and_the_game_tries_once_by_itself()
     {
         game.App.Time.Scale = 20;
-        cable.Pull();
-        Seconds(5);
+        game.Cable.Pull();
+        game.Seconds(5);
         Assert.Equal(0, Ui.ReConnAutoTryCount);
         game.Until(() => Ui.ReConnAutoTryCount == 1, 2);
         game.Until(() => game.App.Scenes.Active.Name == "Intro", 1);
@@ -122,26 +88,26 @@ public sealed class PlayTests : IDisposable
     [Fact]
     public void After_five_attempts_in_vain_play_ends()
     {
-        cable.Pull();
+        game.Cable.Pull();
         for (int i = 1; i <= 5; i++)
         {
-            game.Until(() => game.Question == Countdown(116));
-            game.Press();
+            game.Until(() => game.Started.Question == Countdown(116));
+            game.Started.Press();
             Assert.Equal(i, Ui.ReConnTryCount);
         }
-        game.Until(() => game.Question == Countdown(116));
-        game.Press();
+        game.Until(() => game.Started.Question == Countdown(116));
+        game.Started.Press();
         game.Until(() => game.App.Scenes.Active.Name == "Intro");
     }
 
     [Fact]
     public void Who_was_signed_out_by_another_login_is_not_connected_again()
     {
-        realm.Players.Single().Send(new SEBUserLoginDuplicatedEventBody());
-        game.Until(() => game.Question != null);
-        cable.Pull();
-        Seconds(2);
-        Assert.Equal(Config.Dic["A02_TXT_141"], game.Question);
+        game.Realm.Players.Single().Send(new SEBUserLoginDuplicatedEventBody());
+        game.Until(() => game.Started.Question != null);
+        game.Cable.Pull();
+        game.Seconds(2);
+        Assert.Equal(Config.Dic["A02_TXT_141"], game.Started.Question);
     }
 
     // --- Windows ---
@@ -201,9 +167,9 @@ public sealed class PlayTests : IDisposable
         OpenAndAsk(); // while the same question is still under way
         game.Until(() => !sign.Active, 1);
 
-        cable.Pull();
+        game.Cable.Pull();
         OpenAndAsk();
-        game.Until(() => game.Question != null, 2);
+        game.Until(() => game.Started.Question != null, 2);
         Assert.False(sign.Active);
 
         void OpenAndAsk()

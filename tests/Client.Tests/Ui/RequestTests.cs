@@ -2,7 +2,6 @@ using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
-using Zererizoz.Wire;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;
@@ -15,30 +14,17 @@ public sealed class RequestTests : IDisposable
 {
     const int Potion = 1001, GoldPocket = 23001, Essence = 13001;
 
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork() });
-    readonly StartedGame game;
+    // What the player is told is read from the log, into which people who come by would write, too.
+    readonly PlayedGame game = PlayedGame.Alone();
     readonly List<string> told = [];
 
-    public RequestTests()
-    {
-        game = new(realm);
-        game.ComeToLobby();
-        game.App.AddBuiltBundle("gui_game");
-        game.EnterServer();
-        game.Controller.CreateHero(1, 2, "Mirabel");
-        game.Until(() => game.App.Scenes.Active.Name == "Town" && !GameUI.Inst.IsSceneChanging);
-        game.App.Logged += (_, line) => told.Add(line);
-    }
+    public RequestTests() => game.App.Logged += (_, line) => told.Add(line);
 
-    public void Dispose()
-    {
-        game.Dispose();
-        realm.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static GameUIController Ui => GameUI.Inst._controller;
     static Character Mine => Config.SelectedPlayCharacter;
-    Hero Theirs => realm.Accounts.Heroes.Single(hero => hero.Id == Mine.CharacterAccountId);
+    Hero Theirs => game.Saved;
 
     // --- A hero with something to do ---
 
@@ -68,13 +54,12 @@ public sealed class RequestTests : IDisposable
     string Ask(params Action[] requests)
     {
         told.Clear();
-        game.Errors.Clear();
         foreach (var request in requests) request();
         int sent = told.Count;
         game.Until(() => Config.ListSendedCommands.Count == 0);
-        Assert.DoesNotContain(game.Errors, line => !line.StartsWith("UnexpectedEvent")); // the world's
+        Assert.Empty(game.Errors);
         AssertAlike();
-        string[] asides = ["not built", "UnexpectedEvent", "OpenMenuActivationAlert"];
+        string[] asides = ["not built", "PlayBGM", "OpenMenuActivationAlert"];
         return told.Skip(sent).LastOrDefault(line => !line.Contains("::") && !asides.Any(line.StartsWith));
     }
 
@@ -187,7 +172,7 @@ public sealed class RequestTests : IDisposable
 
     PDAccountHeroGearEx Own(int kind)
     {
-        var gear = NewGear.Make(realm.Data, Gears.Id(kind, 1, 1), grade: 2, luck: new(1));
+        var gear = NewGear.Make(game.Realm.Data, Gears.Id(kind, 1, 1), grade: 2, luck: new(1));
         new Bag(Theirs).Put(gear);
         return gear;
     }
@@ -237,8 +222,6 @@ public sealed class RequestTests : IDisposable
         Reenter();
         Ask(Ui.SendAcquireTradition);
         Assert.Equal((1, 1), (Mine.Tradition, Mine.Level));
-        game.App.AddBuiltBundle("gui_achievement");
-        game.App.AddBuiltBundle("gui_popupcharacter");
         Ask(() => Ui.SendAccountHeroAdvance(12));
         Assert.Equal((12, 10), (Mine.CharacterId, Mine.AccountHeroSkillList.Count));
         Assert.Contains(Config.DefaultCharacterList.Find(12).Name, PlayedGame.TextOf("ImageResult(Clone)/Image/Text2"));
@@ -272,7 +255,7 @@ public sealed class RequestTests : IDisposable
         Theirs.Self.hp = 10;
         Reenter();
         int count = SlotOf(Potion).Count;
-        HpPotions.OnHurt(realm, realm.Players.Single(player => player.Hero == Theirs));
+        HpPotions.OnHurt(game.Realm, game.Realm.Players.Single(player => player.Hero == Theirs));
         game.Until(() => Mine.Hp == Theirs.Self.hp && Mine.Hp > 10);
         Assert.Equal((count - 1, 10f), (SlotOf(Potion).Count, MathF.Ceiling(Ui.AutomaticHpPotionTimer)));
         AssertAlike();
@@ -301,7 +284,8 @@ public sealed class RequestTests : IDisposable
     public void An_invitation_is_rewarded_once()
     {
         var sdk = ListeningSdk.Join(game.App);
-        Config.SharingEventList = [new(new() { startTime = DateTime.Now.AddDays(-1), endTime = DateTime.Now.AddDays(1) })];
+        var now = Clock.DeviceTime.DateTime;
+        Config.SharingEventList = [new(new() { startTime = now.AddDays(-1), endTime = now.AddDays(1) })];
         for (int i = 0; i < 3; i++)
         {
             Ui.UpdateMyInfo(1);
@@ -319,15 +303,16 @@ public sealed class RequestTests : IDisposable
     {
         foreach (string answer in (string[])["""{"result":101}""", """{"result":5,"errMsg":"lost"}""", "nonsense", null])
         {
-            game.Answers["AccountHeroPacketInfo"] = answer;
+            game.Started.Answers["AccountHeroPacketInfo"] = answer;
             Ui.HealthCheckServer();
-            game.Until(() => game.Question == Config.Dic["A01_TXT_072"]);
+            game.Until(() => game.Started.Question == Config.Dic["A01_TXT_072"]);
             ModalPanel.Instance().ClosePanel();
         }
+        game.Errors.RemoveAll(line => line.StartsWith("[AccountHeroInfoGSCommand]", StringComparison.Ordinal));
         foreach (var step in (PeerOperationHandler[])[new ChangeHeroUIHandler(Ui), new MyAccountHeroInfoUIHandler(Ui)])
         {
             Refuse(step, 1);
-            Assert.Equal(Config.Dic["A01_TXT_072"], game.Question);
+            Assert.Equal(Config.Dic["A01_TXT_072"], game.Started.Question);
             ModalPanel.Instance().ClosePanel();
         }
     }
@@ -364,7 +349,7 @@ public sealed class RequestTests : IDisposable
         Ui.SendUserWithdrawalCheck();
         game.Until(() => !game.App.ProtectedStore.Has(PreferenceKeys.UserCredentialSecret));
         Assert.False(game.App.ProtectedStore.Has(PreferenceKeys.GuestUserCredentialId));
-        Assert.Empty(realm.Accounts.Heroes);
+        Assert.Empty(game.Realm.Accounts.Heroes);
     }
 
     [Fact]

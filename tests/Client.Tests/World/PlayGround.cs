@@ -15,7 +15,7 @@ sealed class PlayGround : IDisposable
     public const int HeroId = 7, FlightHeight = 50;
     const int Size = 100;
 
-    static readonly GameData data = new(DateTimeOffset.Now, []);
+    static readonly GameData data = new(FrameClock.Start, []);
 
     readonly LinkedGame game = new();
     int monsterCount;

@@ -1,49 +1,27 @@
 using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
-using Zererizoz.LocalRealm;
-using Zererizoz.Wire;
 using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
 /// <summary>A player's hero in the town and the regions of a realm: who is there, and the ways from one to the other.</summary>
 public sealed class TravelTests : IDisposable
 {
-    readonly Realm realm = new(new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Network = new MemoryNetwork() });
-    readonly StartedGame game;
+    readonly PlayedGame game = new();
 
-    public TravelTests()
-    {
-        game = new(realm, hasWorld: true);
-        game.ComeToLobby();
-        foreach (string bundle in (string[])["gui_map", "gui_game", "npc", "monster", "equip_1"]) game.App.AddBuiltBundle(bundle);
-        game.EnterServer();
-        game.Controller.CreateHero(1, 2, "Mirabel");
-        game.Until(() => IsIn(0));
-        game.Errors.Clear();
-    }
+    public void Dispose() => game.Dispose();
 
-    public void Dispose()
-    {
-        game.Dispose();
-        realm.Dispose();
-    }
+    static InGameController Scene => PlayedGame.Scene;
 
-    Hero Saved => realm.Accounts.Heroes.Single();
-    static InGameController Scene => InGameController.Inst;
-    static CPlayerObject Player => Scene?.FindPlayer();
-
-    /// <summary>The hero stands there, and the loading screen has gone.</summary>
-    bool IsIn(int continentId) => game.App.Scenes.Active.Name == FieldScene.Of(continentId) && Player != null && !GameUI.Inst.IsSceneChanging;
-
-    void Load(int continentId) => GameUI.Inst.Run(GameUI.Inst.LoadScene, FieldScene.Of(continentId));
+    static void Load(int continentId) => Ui.Run(Ui.LoadScene, FieldScene.Of(continentId));
 
     [Fact]
     public void The_hero_is_in_town_among_others()
     {
         Assert.Equal(("Player", "Player"), (Player.Object.Name, Player.Object.Tag));
-        Assert.Equal(Saved.Position.x, Player.Position.X, 0.1);
+        Assert.Equal(game.Saved.Position.x, Player.Position.X, 0.1);
         game.Until(() => Scene.HeroManager.Count > 8 && SceneObject.Named("npc_0003") != null && SceneObject.Named("npc_0001") != null);
         Assert.All(Scene.HeroManager.Values.Where(hero => hero != Player), hero =>
             Assert.Equal(("Player", Layers.User, true), (hero.Object.Tag, hero.Object.Layer, hero.Find("Skin").Active)));
@@ -56,39 +34,33 @@ public sealed class TravelTests : IDisposable
         var other = Scene.HeroManager.Values.First(hero => hero != Player);
         int id = other.Id;
         var home = Player.Position;
-        Walk(other.Position + new Vector3(41, 0, 0));
+        game.StepTo(other.Position + new Vector3(41, 0, 0));
         Assert.False(Scene.HeroManager.ContainsKey(id));
         Assert.True(other == null);
-        Walk(home);
+        game.StepTo(home);
         game.Until(() => Scene.HeroManager.ContainsKey(id));
-    }
-
-    void Walk(Vector3 to)
-    {
-        Player.SetPositionByForce(to, -1);
-        Scene.SendPlayerMovement(Scene.PlayerId, to, 0, bSend: true);
     }
 
     [Fact]
     public void Portals_lead_out_and_home_again()
     {
         Load(1);
-        game.Until(() => IsIn(1));
-        Assert.Equal((1, 1, PlayerLocation.Region), (Saved.ContinentId, Config.SelectedPlayCharacter.ContinentId, Scene.Location));
+        game.UntilIn(1);
+        Assert.Equal((1, 1, PlayerLocation.Region), (game.Saved.ContinentId, Config.SelectedPlayCharacter.ContinentId, Scene.Location));
         game.Until(() => SceneObject.Named("npc_0011") != null);
         var herd = Scene.MonsterDataManager.Values.First();
-        Walk(herd.Position);
+        game.StepTo(herd.Position);
         game.Until(() => Scene.MonsterManager.ContainsKey(herd.InstanceId));
 
         Load(0);
-        game.Until(() => IsIn(0));
+        game.UntilIn(0);
         Assert.Empty(Scene.MonsterDataManager);
 
         // The woods open later in the story: the server keeps the hero where he is.
         Load(2);
         game.Until(() => game.App.Scenes.Active.Name == "Region_02");
-        game.Until(() => IsIn(0));
-        Assert.Equal(0, Saved.ContinentId);
+        game.UntilIn(0);
+        Assert.Equal(0, game.Saved.ContinentId);
         Assert.Empty(game.Errors);
     }
 
@@ -98,16 +70,16 @@ public sealed class TravelTests : IDisposable
         Teleport(0, 20, 20);
         Assert.Equal((20, 20), (Player.Position.X, Player.Position.Z));
         Teleport(1, 290, 200);
-        game.Until(() => IsIn(1));
+        game.UntilIn(1);
         game.Frame(2); // his control starts anew
-        Assert.Equal((290, 200), (Saved.Position.x, Saved.Position.z));
+        Assert.Equal((290, 200), (game.Saved.Position.x, game.Saved.Position.z));
 
         // Nothing is there, and the woods open later in the story.
         var before = Player.Position;
         Teleport(1, 5000, 0);
         Assert.Equal(before, Player.Position);
         Teleport(2, 244, 244);
-        game.Until(() => IsIn(1));
+        game.UntilIn(1);
     }
 
     void Teleport(int continentId, float x, float z)
@@ -124,9 +96,9 @@ public sealed class TravelTests : IDisposable
         foreach (var (mode, hp) in new[] { (PlayerLocation.Dungeon, 50), (PlayerLocation.Arena, 0), (PlayerLocation.Dungeon, 0) })
         {
             hero.InDungeonInfo.Set(mode, dungeonId: 1);
-            hero.Hp = Saved.Self.hp = hp;
+            hero.Hp = game.Saved.Self.hp = hp;
             Load(0);
-            game.Until(() => IsIn(0));
+            game.UntilIn(0);
             Assert.Equal((PlayerLocation.Town, true), (hero.InDungeonInfo.Location, hero.Hp > 0));
         }
     }
@@ -134,14 +106,14 @@ public sealed class TravelTests : IDisposable
     [Fact]
     public void Monsters_of_a_region_come_for_the_player_and_strike()
     {
-        var herd = realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 1);
+        var herd = game.Realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 1);
         Scene.Teleport(1, new((float)herd.xPosition, 0, (float)herd.zPosition), 0);
-        game.Until(() => IsIn(1));
+        game.UntilIn(1);
         CMonsterObject hunter = null;
         game.Until(() => (hunter = Scene.MonsterManager.Values.FirstOrDefault(monster => monster.m_bAttack)) != null);
         Assert.Equal((Ownership.Target, Player.Object), (hunter.m_ownerShip, hunter.m_trnfTarget));
         Assert.InRange(Vector3.Distance(hunter.Position, Player.Position), 0, hunter.m_mob.AttackRange + 0.5f);
-        Assert.True(Saved.Self.hp < Config.SelectedPlayCharacter.TotalMaxHp);
+        Assert.True(game.Saved.Self.hp < Config.SelectedPlayCharacter.TotalMaxHp);
         Assert.Empty(game.Errors);
     }
 
@@ -149,11 +121,11 @@ public sealed class TravelTests : IDisposable
     public void A_hero_who_steps_into_a_portal_comes_out_in_the_next_land_and_back()
     {
         Player.SetPositionByForce(SceneObject.Named("Portal:1").Position, 0);
-        game.Until(() => IsIn(1));
-        Assert.Equal(1, Saved.ContinentId);
+        game.UntilIn(1);
+        Assert.Equal(1, game.Saved.ContinentId);
         var way = SceneObject.Tagged("Portal").Single(portal => portal.Name == "Portal:2");
         Player.SetPositionByForce(way.Position, 0);
-        game.Until(() => IsIn(0));
+        game.UntilIn(0);
         Assert.Empty(game.Errors);
     }
 
@@ -164,7 +136,7 @@ public sealed class TravelTests : IDisposable
         var gate = Config.ContinentList.Get(0).PortalList.First(portal => closed.Contains(portal.LinkedPotalId));
         Player.SetPositionByForce(SceneObject.Named($"Portal:{gate.PotalId}").Position, 0);
         game.Frame(60);
-        Assert.True(IsIn(0));
+        Assert.True(game.IsIn(0));
         Assert.False(Player.playerControl.m_bEntering);
         Assert.Empty(game.Errors);
     }

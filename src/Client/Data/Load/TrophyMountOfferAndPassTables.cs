@@ -93,7 +93,7 @@ partial class GameDataLoad
     /// <summary>Only one event counts: the first one that runs now, by the device's clock.</summary>
     void LoadSharingEvent()
     {
-        var now = DateTime.Now;
+        var now = Clock.DeviceTime.DateTime;
         var running = Array.Find(data.sharingEvents, row => row.startTime <= now && now <= row.endTime);
         config.SharingEventList = running == null ? [] : [new(running)];
     }

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The operator's pictures, shown when the hero enters: each only so often a day, and so often in all. The device keeps count.
 public sealed partial class GameUI
 {
-    static string DeviceDate => DateTime.Now.ToString("yyyy-MM-dd");
+    static string DeviceDate => Clock.DeviceTime.ToString("yyyy-MM-dd");
 
     /// <summary>The first of the list ends on top.</summary>
     public void OpenBannerPopup()

@@ -150,7 +150,7 @@ public sealed partial class ServerPanel : StartPanel
         entry.Find<Text>("ServerName").Content = server.ServerName;
         entry.Find<Text>("ServerStatus/Text").Content = server.State;
         if (!string.IsNullOrEmpty(server.TimeZone)) entry.Find<Text>("TimeZone").Content = server.TimeZone;
-        entry.Find("NewTag").Active = OpeningOf(server) >= DateTime.Now.AddDays(-newForDays);
+        entry.Find("NewTag").Active = OpeningOf(server) >= Clock.DeviceTime.DateTime.AddDays(-newForDays);
         entry.Find("IcoLock").Active = !server.HeroCreateEnabled;
         entry.Find("tagPK").Active = server.PKEnabled;
         entry.Find("tagLogin").Active = Flow.UserGameServerList.Contains(server.VirtualGameServerId);
