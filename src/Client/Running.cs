@@ -12,6 +12,12 @@ public static class Running
     /// <summary>The running game's one store: game data, texts, settings, account and login state.</summary>
     public static ConfigStore Config => App.Current.Part<ConfigStore>();
 
+    /// <summary>The hero whom the player plays.</summary>
+    public static Character Hero => Config.SelectedPlayCharacter;
+
+    /// <summary>A text of the game with values in its places.</summary>
+    public static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
+
     public static Random Chance => App.Current.Chance;
 
     /// <summary>Stands in a body that isn't written yet: says so once in the log.</summary>
@@ -29,12 +35,6 @@ public static class Running
     {
         NotBuilt(member, file);
         GameUI.Inst.OnDisplayMessage(Config.Dic["A99_TXT_900"]);
-    }
-
-    public static IEnumerator<Wait> NotBuiltSteps([CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        NotBuilt(member, file);
-        yield break;
     }
 }
 

@@ -73,7 +73,6 @@ sealed class PlayedGame : IDisposable
     public Hero Saved => Realm.Accounts.Heroes.First();
 
     public static GameUI Ui => GameUI.Inst;
-    public static Character Hero => Config.SelectedPlayCharacter;
     public static InGameController Scene => InGameController.Inst;
     public static CPlayerObject Player => Scene?.FindPlayer();
 
@@ -114,7 +113,10 @@ sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Effects appear only from here on: the start had no bundles to fill their pools from.</summary>
-    public static void LoadCommonEffects() => ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle("effect_common", 1);
+    public static void FillPools(params string[] bundles)
+    {
+        foreach (string bundle in bundles) ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle(bundle, 1);
+    }
 
     // --- The screen ---
 
@@ -154,9 +156,6 @@ sealed class PlayedGame : IDisposable
 
     public static string[] Toasts =>
         [.. Hud("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
-
-    /// <summary>A text of the game with values in its places.</summary>
-    public static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
 
     public void Dispose()
     {

@@ -26,7 +26,6 @@ public sealed class RoadTests : IDisposable
     readonly HashSet<string> seen = [];
     Sitting player;
 
-    static Character Hero => Config.SelectedPlayCharacter;
     static CPlayerObject Figure => InGameController.Inst.FindPlayer();
     LocalRealm.Hero Saved => player.Realm.Accounts.Heroes.Single();
 

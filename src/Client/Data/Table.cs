@@ -40,9 +40,6 @@ public sealed class Table<T> : Collection<T>
         indexes.Clear();
     }
 
-    /// <summary>Forgets the indexes, after a key of a record has changed.</summary>
-    public void KeysChanged() => indexes.Clear();
-
     public new List<T>.Enumerator GetEnumerator() => ((List<T>)Items).GetEnumerator();
 
     Dictionary<TKey, T> IndexBy<TKey>(Func<T, TKey> key)

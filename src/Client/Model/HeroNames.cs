@@ -15,6 +15,6 @@ static class HeroNames
         var (rule, otherRule) = (Config.GameConfig.NameRegex, Config.GameConfig.SubNameRegex);
         if (Regex.IsMatch(name, rule) || (!string.IsNullOrEmpty(otherRule) && Regex.IsMatch(name, otherRule))) return null;
         var lengths = rule[(rule.LastIndexOf('{') + 1)..rule.LastIndexOf('}')].Split(',');
-        return string.Format(Config.Dic["A01_TXT_094"], lengths[0], lengths[^1]);
+        return Say("A01_TXT_094", lengths[0], lengths[^1]);
     }
 }

@@ -122,7 +122,7 @@ public sealed partial class Intro
             103 => "A01_TXT_068",
             _ => "A01_TXT_067",
         };
-        OpenMessage(string.Format(Config.Dic["A01_TXT_031"], Config.Dic[reason]));
+        OpenMessage(Say("A01_TXT_031", Config.Dic[reason]));
     }
 
     /// <summary>Tells when the server opens on which the new hero will play.</summary>

@@ -39,7 +39,7 @@ public sealed partial class IntroController
         for (int i = 0, failures = 0; i < missing.Count;)
         {
             var request = bundles.Request(missing[i].Url, missing[i].Version);
-            string title = string.Format(Config.Dic["A01_TXT_037"], i + 1, missing.Count);
+            string title = Say("A01_TXT_037", i + 1, missing.Count);
             while (!request.IsDone)
             {
                 view.ShowLoading(title, request.Progress);

@@ -60,5 +60,5 @@ public sealed partial class BattlePowerToast : Behaviour
         Object.Active = false;
     }
 
-    void ShowNumber(int number) => m_messageTextComponent.Content = string.Format(Config.Dic["A02_TXT_013"], number);
+    void ShowNumber(int number) => m_messageTextComponent.Content = Say("A02_TXT_013", number);
 }

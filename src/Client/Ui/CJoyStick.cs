@@ -20,8 +20,8 @@ public sealed partial class CJoyStick : Behaviour, IPressHandler
     {
         var background = m_imgBackground != null ? m_imgBackground : Get<Image>();
         m_fRange = MathF.Abs(background.Rectangle.Size.X * 0.25f);
-        m_vcStartPos = Flat(m_rtrnfThis.AnchoredPosition);
-        restPlace = Flat(m_rtrnfThis.Object.LocalPosition);
+        m_vcStartPos = m_rtrnfThis.AnchoredPosition.AsVector2();
+        restPlace = m_rtrnfThis.Object.LocalPosition.AsVector2();
     }
 
     void IPressHandler.Press(PointerEvent e)
@@ -70,7 +70,7 @@ public sealed partial class CJoyStick : Behaviour, IPressHandler
     /// <summary>Degrees from 0, which is right, counter-clockwise to 360.</summary>
     public float GetAngle()
     {
-        var way = Flat(m_rtrnfThis.AnchoredPosition) - m_vcStartPos;
+        var way = m_rtrnfThis.AnchoredPosition.AsVector2() - m_vcStartPos;
         float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         return angle < 0 ? angle + 360 : angle;
     }
@@ -85,6 +85,4 @@ public sealed partial class CJoyStick : Behaviour, IPressHandler
         var (sin, cos) = MathF.SinCos(sector * Sector * MathF.PI / 180);
         return new(cos, 0, sin);
     }
-
-    static Vector2 Flat(Vector3 v) => new(v.X, v.Y);
 }

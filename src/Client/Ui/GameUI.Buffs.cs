@@ -101,7 +101,7 @@ public sealed partial class GameUI
         return toggle;
     }
 
-    public void SetBuff(int count) => m_trnfPanelCharacterInfo.Find<Text>("ButtonBuff/Text").Content = string.Format(Config.Dic["A02_BTN_002"], count);
+    public void SetBuff(int count) => m_trnfPanelCharacterInfo.Find<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
 
     // --- The chosen one ---
 
@@ -110,7 +110,7 @@ public sealed partial class GameUI
         buffInfo.Active = true;
         buffLines.DestroyChildren();
         buffInfo.Find<Text>("TextBuffName").Content = Config.Dic[$"BUFF_TXT_{nId:00}_01"];
-        buffInfo.Find<Text>("TextBuffDes").Content = string.Format(Config.Dic[$"BUFF_TXT_{nId:00}_02"], SourceOfBuff(nId));
+        buffInfo.Find<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{nId:00}_02", SourceOfBuff(nId));
         foreach (var (name, value) in LinesOfBuff(nId))
         {
             var line = m_trnfBuffTxtPref.Copy(buffLines);

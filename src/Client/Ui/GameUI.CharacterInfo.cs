@@ -44,7 +44,7 @@ public sealed partial class GameUI
     }
 
     public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content =
-        string.Format(Config.Dic["A02_BTN_003"], Config.SelectedPlayCharacter.MyParty?.PartyMemberList?.Count ?? 0);
+        Say("A02_BTN_003", Config.SelectedPlayCharacter.MyParty?.PartyMemberList?.Count ?? 0);
 
     // --- What the hero should see to ---
 

@@ -120,7 +120,7 @@ public sealed partial class GameUI
         fallingGauge.Active = true;
         for (float left = LandingTime; left >= 0; left -= Clock.FrameLength)
         {
-            text.Content = string.Format(Config.Dic["A02_TXT_101"], (int)MathF.Ceiling(left));
+            text.Content = Say("A02_TXT_101", (int)MathF.Ceiling(left));
             bar.FillAmount = left / LandingTime;
             fallingBar.AnchoredPosition = rest + Shake(2);
             yield return Wait.Frame;

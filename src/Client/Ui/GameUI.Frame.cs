@@ -92,7 +92,7 @@ public sealed partial class GameUI
 
     void ShowFPTimer()
     {
-        fpCountdown ??= new(fpTimer, seconds => string.Format(Config.Dic["A02_TXT_166"], FormatFPTime(seconds)));
+        fpCountdown ??= new(fpTimer, seconds => Say("A02_TXT_166", FormatFPTime(seconds)));
         fpCountdown.Show(Math.Max(Config.SelectedPlayCharacter.FpAutoRecoveryRemainintTime - Clock.RealNow, 0));
     }
 

@@ -94,4 +94,12 @@ public sealed partial class GameUI
     {
         foreach (var look in m_trnfPanelMenuRightBottom1.Find("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
     }
+
+    /// <summary>Combat texts go back to their pools, plates are gone with their heroes.</summary>
+    public void ClearAllHUDs()
+    {
+        foreach (var plate in m_trnfPanelHUD.Children)
+            if (m_gameUIObjectPool.ContainsKey(plate.Name)) m_gameUIObjectPool.PushObject(plate.Name, plate);
+            else plate.Destroy();
+    }
 }

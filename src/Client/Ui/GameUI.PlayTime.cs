@@ -14,7 +14,7 @@ public sealed partial class GameUI
         var since = Config.LoginTime;
         panel.Find<Text>($"{TimeRows}/ImageServer/TextContent").Content = Config.SelectedServerName;
         panel.Find<Text>($"{TimeRows}/ImageTime/TextContent").Content =
-            string.Format(Config.Dic["A39_TXT_003"], since.Year, $"{since.Month:D2}", $"{since.Day:D2}", $"{since.Hour:D2}", $"{since.Minute:D2}", $"{since.Second:D2}");
+            Say("A39_TXT_003", since.Year, $"{since.Month:D2}", $"{since.Day:D2}", $"{since.Hour:D2}", $"{since.Minute:D2}", $"{since.Second:D2}");
         Run(UpdateTimePopup);
     });
 
@@ -26,7 +26,7 @@ public sealed partial class GameUI
         for (int shown = -1; text != null;)
         {
             int seconds = (int)(Clock.RealNow - Config.StartTime);
-            if (seconds != shown) text.Content = string.Format(Config.Dic["A39_TXT_005"], $"{seconds / 3600:D2}", $"{seconds / 60 % 60:D2}", $"{seconds % 60:D2}");
+            if (seconds != shown) text.Content = Say("A39_TXT_005", $"{seconds / 3600:D2}", $"{seconds / 60 % 60:D2}", $"{seconds % 60:D2}");
             shown = seconds;
             yield return Wait.Frame;
         }

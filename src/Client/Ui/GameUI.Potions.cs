@@ -135,10 +135,4 @@ public sealed partial class GameUI
     }
 
     public void SendPotionSetting(int nManualHpPotionId) => _controller.SendPotionSetting(nManualHpPotionId);
-
-    // --- What the hunting settings say ---
-
-    public void OnPotionAutoRateBattleSetting(int nPer) => _controller.SendPotionAutoRateBattleSetting(nPer);
-    public void OnLootingBattleSetting(IReadOnlyList<bool> list) => _controller.SendLootingBattleSetting(list);
-    public void SendSmallPotionPreferenceBattleSetting() => _controller.SendSmallPotionPreferenceBattleSetting();
 }

@@ -20,7 +20,7 @@ public sealed partial class GameUI
         ShowHpWarning();
     }
 
-    public void SetBattlePower() => battlePowerText.Content = string.Format(Config.Dic["A02_TXT_001"], Config.SelectedPlayCharacter.BattlePower);
+    public void SetBattlePower() => battlePowerText.Content = Say("A02_TXT_001", Config.SelectedPlayCharacter.BattlePower);
 
     public void SaveCurrentBattlePower() => OldBattlePower = Config.SelectedPlayCharacter.BattlePower;
 

@@ -26,7 +26,7 @@ public sealed partial class GameUI
         m_AutoReconnectRoutine = Run(StartAutoReconnect);
     }
 
-    static string SecondsLeft(int seconds) => string.Format(Config.Dic["A02_TXT_134"], seconds);
+    static string SecondsLeft(int seconds) => Say("A02_TXT_134", seconds);
 
     /// <summary>Counts down to the automatic connection. There is one; the next loss ends play.</summary>
     IEnumerator<Wait> StartAutoReconnect()

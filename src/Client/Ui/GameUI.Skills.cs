@@ -110,7 +110,7 @@ public sealed partial class GameUI
             entry.Active = i < skills.Count && skills[i].IsOpened;
             if (!entry.Active) continue;
             entry.Find<Image>("Image").Sprite = SkillPicture(skills[i]);
-            entry.Find<Text>("TextLevel").Content = string.Format(Config.Dic["A02_TXT_028"], skills[i].Level);
+            entry.Find<Text>("TextLevel").Content = Say("A02_TXT_028", skills[i].Level);
             entry.Find<Text>("TextName").Content = skills[i].HeroSkill.Name;
         }
     }

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 // The templates name their texts themselves. What remains here depends on the hero, the day and the service.
 public sealed partial class GameUI
 {
-    /// <summary>A text of the game with values in its places.</summary>
-    static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
-
     void InitString()
     {
         const int market = 7;
@@ -44,19 +41,6 @@ public sealed partial class GameUI
         On(heroNameDialog, "PopupBackground/ButtonClose", CloseChangeHeroNamePopup);
     }
 
-    /// <summary>One of the events for new servers runs, or can still pay out.</summary>
-    static bool IsNewServerEventOn()
-    {
-        var now = Config.GameConfig.GetCurrentServerTime();
-        return IsOn(Config.LevelUpMasterEvent?.StartTime, Config.LevelUpMasterEvent?.RewardEndTime)
-            || IsOn(Config.BossSlayerEvent?.StartTime, Config.BossSlayerEvent?.RewardEndTime)
-            || IsOn(Config.ChargeMasterEvent?.StartTime, Config.ChargeMasterEvent?.RewardEndTime)
-            || IsOn(Config.ConsumeMasterEvent?.StartTime, Config.ConsumeMasterEvent?.RewardEndTime)
-            || Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Exists(entry => entry.EventDate.Date == now.Date) == true;
-
-        bool IsOn(DateTime? start, DateTime? end) => start <= now && now <= end;
-    }
-
     void NamePvpModes()
     {
         for (int i = 0; i < Config.PvpModeList.Count; i++)
@@ -75,6 +59,6 @@ public sealed partial class GameUI
         const int freeUses = 10;
         int uses = freeUses + (Config.SelectedPlayCharacter.MyVIPLevel?.AdditionalUseGoldCount ?? 0);
         foreach (var item in Config.ItemList)
-            if (item.ItemType == ItemKind.GoldBar) item.SetDescription(string.Format(Config.Dic["ITEM_DESC_0000"], uses));
+            if (item.ItemType == ItemKind.GoldBar) item.SetDescription(Say("ITEM_DESC_0000", uses));
     }
 }

@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// Short messages, sounds of the interface, and what flies over the heads.
+// Short messages, and the sounds of the interface.
 public sealed partial class GameUI
 {
     /// <summary>Tells in the middle of the screen why something can't be done.</summary>
@@ -20,12 +20,4 @@ public sealed partial class GameUI
     }
 
     public void PlayButtonSound() => PlaySound("BTN");
-
-    /// <summary>Combat texts go back to their pools, plates are gone with their heroes.</summary>
-    public void ClearAllHUDs()
-    {
-        foreach (var plate in m_trnfPanelHUD.Children)
-            if (m_gameUIObjectPool.ContainsKey(plate.Name)) m_gameUIObjectPool.PushObject(plate.Name, plate);
-            else plate.Destroy();
-    }
 }

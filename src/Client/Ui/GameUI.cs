@@ -36,8 +36,6 @@ public sealed partial class GameUI : Behaviour
     /// <summary>The interface of the running game; none before and after play.</summary>
     public static GameUI Inst => App.Current.Part<Roots>().Ui;
 
-    static Character Hero => Config.SelectedPlayCharacter;
-
     public bool IsPickEvent { get; set; }
 
     /// <summary>The character window's choice to ask before gear is taken apart, kept from one opening to the next.</summary>

@@ -27,11 +27,11 @@ public partial class GameUIController
     public void DisplayToastMessage(string text)
     {
         Log.Info(text);
-        _view.DisplayToastMessage(text, 0, GameUI.ToastPosition.Center);
+        _view.OnDisplayMessage(text);
     }
 
     /// <summary>The text of a key with its values.</summary>
-    void Toast(string key, params object[] values) => DisplayToastMessage(string.Format(Config.Dic[key], values));
+    void Toast(string key, params object[] values) => DisplayToastMessage(Say(key, values));
 
     /// <summary>Play begins: brings what is computed of the hero up to date, and the HUD.</summary>
     public void InitializeCharacterInfo()

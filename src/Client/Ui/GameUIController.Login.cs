@@ -64,15 +64,13 @@ public partial class GameUIController
     /// <summary>The hero is in the town, or in a region with a number.</summary>
     public void ResponseMyAccountHeroInfo(MyAccountHeroInfoResponseBody body)
     {
-        string scene = SceneOf(body.continentId);
+        string scene = FieldScene.Of(body.continentId);
         Log.Info(scene);
         _view.Run(_view.ReloadScene(scene));
     }
 
     /// <summary>A battlefield doesn't let the hero in, so he goes back to where he was.</summary>
-    public void MovePrevScene() => _view.Run(_view.LoadScene(SceneOf(Hero.ContinentId)));
-
-    static string SceneOf(int continentId) => continentId == 0 ? "Town" : $"Region_{continentId:00}";
+    public void MovePrevScene() => _view.Run(_view.LoadScene(FieldScene.Of(Hero.ContinentId)));
 
     /// <summary>The hero can't be played on.</summary>
     public void EndLogin(int returnCode = 0) => _view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], _view.GotoLogin);

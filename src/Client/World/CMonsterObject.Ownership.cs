@@ -28,8 +28,6 @@ public partial class CMonsterObject
     float m_fReturnTime; // when the player's hero was seen dead
     float teleportAskedAt = float.MinValue, plannedAt = float.MinValue;
 
-    static Character Hero => Config.SelectedPlayCharacter;
-
     bool IsFieldBoss => m_mob.InstanceType == MonsterInstanceType.kType_ContinentBossMonster;
 
     void SetUpWalk()
@@ -104,9 +102,9 @@ public partial class CMonsterObject
     void Chase()
     {
         if (IsDead(m_trnfOwner)) GoHome();
-        if (IsFieldBoss && m_trnfTarget != null && AcrossGround(m_vcSpawnedPosition) > m_monster.ActivityRange * m_monster.ActivityRange) AskForTeleport();
+        if (IsFieldBoss && m_trnfTarget != null && Position.SquaredAcross(m_vcSpawnedPosition) > m_monster.ActivityRange * m_monster.ActivityRange) AskForTeleport();
         float sight = m_mob.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
-        float way = m_trnfTarget == null ? float.MaxValue : AcrossGround(m_trnfTarget.Position);
+        float way = m_trnfTarget == null ? float.MaxValue : Position.SquaredAcross(m_trnfTarget.Position);
         if (way > sight * sight || Hero.IsFlying)
         {
             m_ani.Reset("attack1");
@@ -188,7 +186,7 @@ public partial class CMonsterObject
     {
         FindOwner();
         if (m_trnfOwner == null || m_trnfOwner.Tag != "Player" || Hero.IsFlying) return;
-        if (AcrossGround(m_trnfOwner.Position) < m_mob.VisibilityDistance * m_mob.VisibilityDistance) m_trnfTarget = m_trnfOwner;
+        if (Position.SquaredAcross(m_trnfOwner.Position) < m_mob.VisibilityDistance * m_mob.VisibilityDistance) m_trnfTarget = m_trnfOwner;
     }
 
     // --- Steps ---
@@ -219,9 +217,6 @@ public partial class CMonsterObject
         m_inGameController.SendMonsterMovementEvent(InstanceId, Position, Object.Angles.Y);
         m_fmoveTime = Clock.Now;
     }
-
-    /// <summary>Squared, as all distances here.</summary>
-    float AcrossGround(Vector3 point) => Vector3.DistanceSquared(Position with { Y = 0 }, point with { Y = 0 });
 
     static bool IsDead(SceneObject hero) => hero != null && hero.Tag == "Dead";
 }

@@ -108,9 +108,9 @@ public partial class InGameController
         const int ofLoot = 1;
         string text = dropObject.type switch
         {
-            kType_Gold when dropObject.gold != 0 => string.Format(Config.Dic["A02_TXT_051"], dropObject.gold),
-            kType_Item => string.Format(Config.Dic["A02_TXT_012"], Config.ItemList.Find(dropObject.itemId)?.Name),
-            kType_Gear => string.Format(Config.Dic["A02_TXT_012"], $" {new HeroGear { GearId = dropObject.eq_gearId, Grade = dropObject.eq_grade }.ItemName}"),
+            kType_Gold when dropObject.gold != 0 => Say("A02_TXT_051", dropObject.gold),
+            kType_Item => Say("A02_TXT_012", Config.ItemList.Find(dropObject.itemId)?.Name),
+            kType_Gear => Say("A02_TXT_012", $" {new HeroGear { GearId = dropObject.eq_gearId, Grade = dropObject.eq_grade }.ItemName}"),
             _ => null,
         };
         if (text == null) return;

@@ -28,7 +28,7 @@ public partial class InGameController
     {
         int index = Config.FallenCity.FallenCityHiddenBossMonsterList.FindIndex(boss => boss.MonsterId == monsterId);
         if (index < 0) return;
-        Ui.DisplayToastMessage(string.Format(Config.Dic["A28_TXT_127"], Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
+        Ui.DisplayToastMessage(Say("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
         Ui.UpdateDungeonState(index == 0 ? 2 : 4);
     }
 

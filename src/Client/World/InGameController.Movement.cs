@@ -21,11 +21,9 @@ public partial class InGameController
         if (!IsInField) return;
         if (player != null)
             foreach (var (id, hero) in HeroDataManager)
-                if (id != PlayerId) KeepInSight(id, AcrossGround(player.Position, hero.Position));
+                if (id != PlayerId) KeepInSight(id, player.Position.SquaredAcross(hero.Position));
         KeepMonstersInSight(position);
     }
-
-    static float AcrossGround(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a with { Y = 0 }, b with { Y = 0 });
 
     /// <summary>Who comes near is queued for an object, and who goes away loses it. In the gap between all stays as it is.</summary>
     void KeepInSight(int id, float distance)
@@ -61,7 +59,7 @@ public partial class InGameController
         if (shown != null) shown.UpdatePosition(position);
         var record = FindHeroData(characterAccountId);
         record?.UpdatePosition(position);
-        if (IsInField && (shown != null || record != null)) KeepInSight(characterAccountId, AcrossGround(player.Position, position));
+        if (IsInField && (shown != null || record != null)) KeepInSight(characterAccountId, player.Position.SquaredAcross(position));
     }
 
     public void ReceiveMoveMonsterEvent(long lnMonsterInstanceId, Vector3 position, float rotationY)

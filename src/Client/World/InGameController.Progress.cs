@@ -8,7 +8,7 @@ public partial class InGameController
     public void ReceivePlayerExpAcquisitionEvent(SEBExpAcquisitionEventBody body)
     {
         Character.Experience = body.exp;
-        Ui.DisplayToastMessage(string.Format(Config.Dic["A02_TXT_021"], body.acquiredExp), ToastType.Exp, GameUI.ToastPosition.Center);
+        Ui.DisplayToastMessage(Say("A02_TXT_021", body.acquiredExp), ToastType.Exp, GameUI.ToastPosition.Center);
         if (body.level != Character.Level)
             CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
         Ui.SetExperience(); // out of what the new level needs

@@ -190,7 +190,7 @@ public partial class PlayerControl
     bool CastOrApproach(AccountHeroSkill skill, float reach)
     {
         bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
-        if (AcrossGround(m_trnfTarget.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
+        if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
         if (GivesUpChase()) return true;
         if (m_nAutoBattleRangeType == StaysThere) return false;
         if (isBuff) return OnSkill(skill.SlotId, 0, false);
@@ -242,7 +242,7 @@ public partial class PlayerControl
         float reach = AttackRange;
         StayWithin(reach);
         if (!FindsTarget()) return;
-        if (AcrossGround(m_trnfTarget.Position) <= reach * reach) OnAttack();
+        if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) OnAttack();
         else if (!GivesUpChase() && m_nAutoBattleRangeType != StaysThere) Approach(reach);
     }
 
@@ -269,9 +269,6 @@ public partial class PlayerControl
         AutoMoveTarget(m_character.ContinentId, m_trnfTarget.Position, MathF.Min(reach, ArrivesWithin) - nearer, false);
     }
 
-    /// <summary>Squared.</summary>
-    float AcrossGround(Vector3 point) => Vector3.DistanceSquared(Position with { Y = 0 }, point with { Y = 0 });
-
     // --- Attacked by another hero ---
 
     bool IsAttacker(SceneObject target) => target != null && target.Name == m_playerObject.m_nAttackerId.ToString();
@@ -279,7 +276,7 @@ public partial class PlayerControl
     bool GivesUpChase()
     {
         int farthest = Config.GameConfig.AutoCounterAttackTraceDistance;
-        if (!m_playerObject.m_bIsAttackByHero || !IsAttacker(m_trnfTarget) || AcrossGround(m_trnfTarget.Position) < farthest * farthest) return false;
+        if (!m_playerObject.m_bIsAttackByHero || !IsAttacker(m_trnfTarget) || Position.SquaredAcross(m_trnfTarget.Position) < farthest * farthest) return false;
         InGameController.Inst.SendCounterAttackTraceTargetClear();
         StopAuto(false);
         return true;

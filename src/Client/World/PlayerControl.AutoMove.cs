@@ -122,7 +122,7 @@ public partial class PlayerControl
         {
             if (m_nav.RemainingDistance > m_nav.StoppingDistance || m_nav.HasPath && m_nav.Velocity != default) return false;
             // Over a portal he has to come down; on foot it takes him in by itself.
-            return IsBoundElsewhere ? m_character.IsFlying : AcrossGround(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
+            return IsBoundElsewhere ? m_character.IsFlying : Position.SquaredAcross(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
         }
     }
 

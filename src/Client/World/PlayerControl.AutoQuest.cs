@@ -121,7 +121,7 @@ public partial class PlayerControl
     /// <param name="near">squared.</param>
     void TalkToQuestNpc(float near)
     {
-        if (QuestNpc is not { } npc || npc.ContinentId != m_character.ContinentId || AcrossGround(PlaceOf(npc)) >= near) return;
+        if (QuestNpc is not { } npc || npc.ContinentId != m_character.ContinentId || Position.SquaredAcross(PlaceOf(npc)) >= near) return;
         string name = $"npc_{npc.NpcId:0000}";
         Log.Info(name);
         StopAuto(false);

@@ -12,7 +12,7 @@ public partial class PlayerControl
 
     float MiningRange => Config.RedevevMine.Mineral(m_nMineralId).MiningRange;
 
-    bool IsMineralWithin(float range) => AcrossGround(m_trnfMineral.Position) <= range * range;
+    bool IsMineralWithin(float range) => Position.SquaredAcross(m_trnfMineral.Position) <= range * range;
 
     void WalkToMineral() => AutoMoveTarget(m_character.ContinentId, m_trnfMineral.Position, MiningRange - 1, false);
 

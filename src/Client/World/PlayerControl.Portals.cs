@@ -151,7 +151,7 @@ public partial class PlayerControl
         int chapter = Config.ContinentList.Get(destination.ContinentId).EnterRequiredMainChapterId;
         if (m_character.LastCompletedMainChapterId < chapter)
         {
-            Tell(string.Format(Config.Dic["A02_TXT_050"], chapter));
+            Tell(Say("A02_TXT_050", chapter));
             if (IsBoundElsewhere) StopAuto(false); // he would run against it for ever
             return;
         }
@@ -171,7 +171,7 @@ public partial class PlayerControl
         m_gameUI.CloseTargetPlayerInfo();
     }
 
-    void Tell(string text) => m_gameUI.DisplayToastMessage(text, ToastType.Normal, GameUI.ToastPosition.Center);
+    void Tell(string text) => m_gameUI.OnDisplayMessage(text);
 
     static Portal FindPortal(int portalId) =>
         Config.ContinentList.SelectMany(continent => continent.PortalList).FirstOrDefault(portal => portal.PotalId == portalId);
@@ -225,7 +225,7 @@ public partial class PlayerControl
 
     public void HandleAirPortalRejectMessage(FlightMissionConditions conditions, int requiredMainQuestId)
     {
-        if (!conditions.HasFlag(FlightMissionConditions.MainQuest)) Tell(string.Format(Config.Dic["A10_TXT_152"], requiredMainQuestId));
+        if (!conditions.HasFlag(FlightMissionConditions.MainQuest)) Tell(Say("A10_TXT_152", requiredMainQuestId));
         else if (!conditions.HasFlag(FlightMissionConditions.Time)) Tell(Config.Dic["A10_TXT_033"]);
     }
 

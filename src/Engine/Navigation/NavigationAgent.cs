@@ -140,18 +140,6 @@ public sealed partial class NavigationAgent : Component
         }
     }
 
-    /// <summary>Moves to another place at once.</summary>
-    public bool Warp(Vector3 point)
-    {
-        if (!IsWorking) return false;
-        var found = Navigation.MapAt(point, ReachesGround, Areas, out var ground);
-        if (found == null) return false;
-        map = found;
-        ClearPath();
-        Put(ground);
-        return true;
-    }
-
     /// <summary>Moves by an offset, as far as the ground is open.</summary>
     public void Shift(Vector3 offset)
     {

@@ -35,9 +35,6 @@ public sealed class NavigationMap
     /// <summary>Grows whenever an obstacle comes, goes or moves: agents under way plan anew.</summary>
     public int Version { get; private set; }
 
-    internal ReadOnlySpan<bool> OpenCells => open;
-    internal ReadOnlySpan<float> Corners => heights;
-
     internal bool IsOpen(int x, int z) => (uint)x < (uint)Width && (uint)z < (uint)Depth && IsOpen(z * Width + x);
 
     internal bool IsOpen(int cell) => open[cell] && obstacles[cell] == 0;

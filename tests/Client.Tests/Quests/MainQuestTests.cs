@@ -11,7 +11,7 @@ public sealed class MainQuestTests
 {
     const string Line = "PanelQuest/ImageQuest1", Words = $"{Talk}/TextContents/Viewport/Text", Banner = "PanelChapterOpen/ChapterOpenAlert";
 
-    static MainQuest Quest => PlayedGame.Hero.MainQuest;
+    static MainQuest Quest => Running.Hero.MainQuest;
     static bool CanGoOn => Hud($"{Talk}/ButtonNext").Get<Button>().IsInteractable && !IsShown($"{Talk}/ButtonNext/Image");
     static bool IsMarked(int npcId) => SceneObject.Named($"npc_{npcId:0000}").Get<NPCControl>().QuestComplete;
 
@@ -121,7 +121,7 @@ public sealed class MainQuestTests
         Press($"{Reward}/ButtonClose");
         Assert.True(Ui.IsMovable);
 
-        PlayedGame.Hero.MainQuest = new(new() { type = MainQuest.Talk, completeNpcId = 1, requiredHeroLevel = PlayedGame.Hero.TotalLevel + 1 });
+        Running.Hero.MainQuest = new(new() { type = MainQuest.Talk, completeNpcId = 1, requiredHeroLevel = Running.Hero.TotalLevel + 1 });
         Ui.OpenQuestRewardPopup("");
         Assert.Equal((false, true), (Hud($"{Reward}/ButtonGetReward").Get<Button>().IsInteractable, IsShown($"{Reward}/ButtonGetReward/Image")));
     }

@@ -16,7 +16,7 @@ public sealed class OfferTests
     static readonly int Sword = Gears.Id(Gears.Sword, 1, 1), Axe = Gears.Id(Gears.Sword + 1, 1, 1), Helmet = Gears.Id(Gears.Helmet, 1, 1),
         Necklace = Gears.Id(Gears.Necklace, 1, 1), Ring = Gears.Id(Gears.Ring, 1, 1);
 
-    static Character Mine => PlayedGame.Hero;
+    static Character Mine => Running.Hero;
     static bool Shows(string card) => Ui.Object.Find(card).IsActiveInTree;
     static string Read(string path) => Ui.Find<Text>(path).Content;
     static void Answer(string card) => Ui.Find<Button>($"{card}/Button").Press();

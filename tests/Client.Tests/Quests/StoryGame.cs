@@ -41,7 +41,7 @@ static class StoryGame
     /// <summary>Speaks to whoever waits for the quest, and takes its reward.</summary>
     public static void HandIn(this PlayedGame game)
     {
-        Ui.OnNpcDialogue($"npc_{PlayedGame.Hero.MainQuest.CompleteNpcId:0000}");
+        Ui.OnNpcDialogue($"npc_{Running.Hero.MainQuest.CompleteNpcId:0000}");
         Press($"{Reward}/ButtonGetReward");
         PlayedGame.Player.playerControl.StopAuto(false);
         game.Until(() => !Config.ListSendedCommands.Contains((short)new CompleteMainQuestCommandBody().Name));

@@ -1,6 +1,7 @@
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 using static Zererizoz.Client.Tests.StoryGame;
 
@@ -20,7 +21,7 @@ public sealed class StoryTests
         "PanelGame/ImageMarble/Button",
     ];
 
-    static Character Mirabel => PlayedGame.Hero;
+    static Character Mirabel => Running.Hero;
 
     static void PlayUntil(PlayedGame game, int questId)
     {

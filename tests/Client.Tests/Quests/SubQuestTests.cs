@@ -12,7 +12,7 @@ public sealed class SubQuestTests
 {
     const string Lines = "PanelQuest/ImageQuestScroll/List", Daily = $"{Lines}/ImageQuest0", Suppression = $"{Lines}/ImageQuest1", Assignment = $"{Lines}/ImageQuest2";
 
-    static Character Mine => PlayedGame.Hero;
+    static Character Mine => Running.Hero;
     static string Order => string.Concat(Hud(Lines).Children.Select(entry => entry.Name[^1]));
 
     static PlayedGame AfterTheStory()

@@ -125,14 +125,14 @@ public sealed class HuntingSettingsTests
         Assert.Equal(Items.MediumPotion, DrunkAt(0.6f));
         Press(Options + "/Toggle5");
         game.Frame(3);
-        Assert.Equal((Items.SmallPotion, Items.SmallPotion), (PlayedGame.Hero.AutomaticHpPotionId, DrunkAt(0.6f)));
+        Assert.Equal((Items.SmallPotion, Items.SmallPotion), (Running.Hero.AutomaticHpPotionId, DrunkAt(0.6f)));
 
         // The potion that a blow makes him drink; 0 for none.
         int DrunkAt(float health)
         {
             var before = new[] { Items.SmallPotion, Items.MediumPotion }.ToDictionary(id => id, new Bag(game.Saved).CountOf);
             game.Saved.Of<PotionBelt>().NextInNeed = default;
-            game.Saved.Self.hp = (int)(PlayedGame.Hero.TotalMaxHp * health);
+            game.Saved.Self.hp = (int)(Running.Hero.TotalMaxHp * health);
             HpPotions.OnHurt(game.Realm, game.Realm.Players.Single());
             return before.FirstOrDefault(had => new Bag(game.Saved).CountOf(had.Key) < had.Value).Key;
         }

@@ -15,7 +15,7 @@ public sealed class GuidedTutorialTests
     const string Stars = "PopupBackground/Display6/ImageCenterBackground";
     const string Choose = $"{Stars}/ImageMain/Constels/ButtonConstel01", Light = $"{Stars}/Constel/ImageCnd/Button";
 
-    static Character Mirabel => PlayedGame.Hero;
+    static Character Mirabel => Running.Hero;
     static TutorialControl Tutorial => Ui.m_tutorialCtrl;
     static Rectangle Highlighted => Tutorial.Object.GetInChildren<Button>().Single(button => button.Object.Name != "TextSkip").Rectangle;
     static int ConstellationQuest => Quests.QuestThatOpens(34) + 1;

@@ -12,7 +12,7 @@ public sealed class MenuUnlockTests
 {
     const string Title = $"{Alert}/Alert/TitleText", Picture = $"{Alert}/Alert/IconFrame";
 
-    static Character Mirabel => PlayedGame.Hero;
+    static Character Mirabel => Running.Hero;
     static MenuActivationControl Menus => Hud("PanelMenuActivation").Get<MenuActivationControl>();
     static string SkillName(int index) => Mirabel.AccountHeroSkillList[index].HeroSkill.Name;
 

@@ -1,5 +1,6 @@
 using Xunit;
 using Zererizoz.Engine;
+using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;

@@ -16,7 +16,7 @@ public sealed class DeathTipTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Own => PlayedGame.Hero;
+    static Character Own => Running.Hero;
 
     static void Strip() => (Own.EquippedHeroGearList, Own.InventoryList, Own.EquippedPetList) = ([], [], []);
 

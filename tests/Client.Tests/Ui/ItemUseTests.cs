@@ -18,7 +18,7 @@ public sealed class ItemUseTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Mine => PlayedGame.Hero;
+    static Character Mine => Running.Hero;
 
     /// <summary>Items come into the bag, on both sides.</summary>
     InventorySlot Receive(int itemId, int count)

@@ -14,7 +14,7 @@ public sealed class PartyTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Own => PlayedGame.Hero;
+    static Character Own => Running.Hero;
 
     static void AssertMembers(int count) => Assert.Equal(Say("A02_BTN_003", count), TextOf("PanelCharacterInfo/ButtonParty/Text"));
 

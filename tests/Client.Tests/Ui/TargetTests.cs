@@ -16,7 +16,7 @@ public sealed class TargetTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Own => PlayedGame.Hero;
+    static Character Own => Running.Hero;
 
     static float Bar(string path) => Hud(path).Get<Slider>().Value;
 

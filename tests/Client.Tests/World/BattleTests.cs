@@ -4,6 +4,7 @@ using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
 using static Zererizoz.Client.Tests.Hunt;
+using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
@@ -13,7 +14,7 @@ public sealed class BattleTests
 {
     const int Treant = 204;
 
-    static Character Own => PlayedGame.Hero;
+    static Character Own => Running.Hero;
     static InGameController Scene => PlayedGame.Scene;
     static CPlayerObject Body => PlayedGame.Player;
     static PlayerControl Control => Body.playerControl;

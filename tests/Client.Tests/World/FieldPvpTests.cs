@@ -113,10 +113,10 @@ public sealed class FieldPvpTests
         using var game = PlayIn(WildRegion, mode: 1);
         using OtherPlayer victim = new(game, "Victim"), killer = new(game, "Killer", hero => hero.Self.pkPoint = KillersPoints);
         Slay(killer);
-        Assert.Equal(0, PlayedGame.Hero.PkPoint);
+        Assert.Equal(0, Running.Hero.PkPoint);
 
         Slay(victim);
-        Assert.Equal(10, PlayedGame.Hero.PkPoint);
+        Assert.Equal(10, Running.Hero.PkPoint);
         Assert.Equal("<color=#FFE1C4FF>Mirabel</color>", TextOf($"PanelHUD/{Scene.PlayerId}/Titles/TextName"));
         Assert.Equal(Scene.PlayerId, Assert.Single(victim.Heard<SEBEnemyAddEventBody>()).addedEnemyId);
     }
@@ -130,15 +130,15 @@ public sealed class FieldPvpTests
         Assert.False(Strike(first));
         first.Tell(blow);
         Slay(first);
-        Assert.Equal((0, 0), (first.Saved.Self.hp, PlayedGame.Hero.PkPoint));
+        Assert.Equal((0, 0), (first.Saved.Self.hp, Running.Hero.PkPoint));
 
         Slay(game.Saved, () => second.Tell(blow));
-        game.Until(() => PlayedGame.Hero.EnemyIdList.Count > 0, 1);
-        Assert.Equal([second.Id], PlayedGame.Hero.EnemyIdList);
+        game.Until(() => Running.Hero.EnemyIdList.Count > 0, 1);
+        Assert.Equal([second.Id], Running.Hero.EnemyIdList);
         Assert.Equal("<color=#FFE1C4FF>Second</color>", TextOf($"PanelHUD/{second.Id}/Titles/TextName"));
 
         Scene.ReceiveEnemyAdd(new() { addedEnemyId = first.Id, removedEnemyId = first.Id });
-        Assert.Equal([second.Id], PlayedGame.Hero.EnemyIdList);
+        Assert.Equal([second.Id], Running.Hero.EnemyIdList);
 
         static void Warlike(LocalRealm.Hero hero) => hero.Of<PvpChoice>().ModeId = 1;
     }

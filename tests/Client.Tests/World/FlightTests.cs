@@ -29,14 +29,14 @@ public class FlightTests
     static void TakeOff(PlayedGame game)
     {
         Press(FlyButton);
-        game.Until(() => PlayedGame.Hero.IsFlying, 5);
+        game.Until(() => Running.Hero.IsFlying, 5);
     }
 
     [Fact]
     public void A_hero_takes_off_after_his_cast_flies_and_lands()
     {
         using var game = Flier();
-        var hero = PlayedGame.Hero;
+        var hero = Running.Hero;
         Press(FlyButton);
         game.Seconds(1);
         Assert.True(IsShown(Notices + "StartFlying"));
@@ -64,7 +64,7 @@ public class FlightTests
     public void What_keeps_a_hero_on_the_ground_is_said_and_nothing_is_asked_for()
     {
         using var game = Flier();
-        var hero = PlayedGame.Hero;
+        var hero = Running.Hero;
         hero.IsRiding = true;
         Press(FlyButton);
         (hero.IsRiding, hero.MountTierId) = (false, 0);
@@ -84,7 +84,7 @@ public class FlightTests
     public void After_a_take_off_that_fails_the_next_one_works(string why)
     {
         using var game = Flier();
-        LoadCommonEffects();
+        FillPools("effect_common");
         if (why == "refused cast") game.Saved.MountTier = 0;
         if (why == "tired mount") game.Saved.Self.fp = 0;
         Press(FlyButton);
@@ -97,7 +97,7 @@ public class FlightTests
 
         (game.Saved.MountTier, game.Saved.Self.fp) = (1, 50);
         TakeOff(game);
-        Assert.Equal(50, PlayedGame.Hero.Fp);
+        Assert.Equal(50, Running.Hero.Fp);
     }
 
     [Fact]
@@ -111,9 +111,9 @@ public class FlightTests
         Assert.True(IsAloft);
 
         game.Saved.Gait = Gait.Flying;
-        (PlayedGame.Hero.AutomoveContinentId, PlayedGame.Hero.AutoQuest) = (2, true);
+        (Running.Hero.AutomoveContinentId, Running.Hero.AutoQuest) = (2, true);
         Assert.Equal(FlyResult.Landing, Control.Fly(false, false));
-        Assert.Equal((2, true), (PlayedGame.Hero.AutomoveContinentId, PlayedGame.Hero.AutoQuest));
+        Assert.Equal((2, true), (Running.Hero.AutomoveContinentId, Running.Hero.AutoQuest));
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public class FlightTests
         Press(FlyButton);
         game.Frame(3);
         Assert.Contains(Say("A02_TXT_094"), Toasts);
-        game.Until(() => !PlayedGame.Hero.IsFlying, 40);
+        game.Until(() => !Running.Hero.IsFlying, 40);
         Assert.True(Scene.IsConnectedToAnyPortals(Player.Position));
     }
 
@@ -139,7 +139,7 @@ public class FlightTests
         game.StepTo(Player.Position with { X = Continents.MiddleOf(Meadow).X - 60, Z = Continents.MiddleOf(Meadow).Y - 70 });
         game.Until(() => Toasts.Contains(Say("A02_TXT_100")), 6);
         game.Until(() => IsShown(Notices + "PanelFallingGauge"), 6);
-        game.Until(() => !PlayedGame.Hero.IsFlying, 6);
+        game.Until(() => !Running.Hero.IsFlying, 6);
         game.Seconds(0.5f);
 
         Assert.False(IsAloft || IsShown(Notices + "PanelFallingGauge") || Player.m_vehicleObject != null);
@@ -147,7 +147,7 @@ public class FlightTests
         Assert.All(game.Realm.World.Find(game.Realm.Players.Single()).Sight, being => Assert.True(
             being is Creature creature ? Scene.FindMonsterData(creature.Record.instanceId) != null : Scene.FindHeroData(((Person)being).Hero.Id) != null));
         Assert.NotEmpty(Scene.MonsterManager);
-        game.Until(() => PlayedGame.Hero.Fp > 0, 65);
+        game.Until(() => Running.Hero.Fp > 0, 65);
     }
 
     [Fact]
@@ -192,7 +192,7 @@ public class FlightTests
         using var game = Flier();
         int lifts = 0;
         Player.OnStartFlyingLiftSequence.On(Player, isUp => lifts += isUp ? 1 : 0);
-        PlayedGame.Hero.ForceMovePlaceId = Continents.Tomb;
+        Running.Hero.ForceMovePlaceId = Continents.Tomb;
         if (afterArriving) Control.ForceFlyForEnterDungeon();
         else
         {
@@ -204,7 +204,7 @@ public class FlightTests
         game.Seconds(4);
         Assert.Equal(afterArriving ? 2 : 1, lifts);
         Assert.Equal(afterArriving, IsAloft);
-        Assert.True(PlayedGame.Hero.SelectedFlyDungeon == 0 && Player.Get<Collider>().Enabled);
+        Assert.True(Running.Hero.SelectedFlyDungeon == 0 && Player.Get<Collider>().Enabled);
     }
 
     // --- The notice ---
@@ -223,7 +223,7 @@ public class FlightTests
     {
         const string line = Notices + "PanelMissionTimeNotice/Message";
         using var game = Flier(hero => (hero.Of<StoryProgress>().QuestId, hero.MountTier) = (Quests.Story.Length, 10));
-        var hero = PlayedGame.Hero;
+        var hero = Running.Hero;
         int now = (int)Config.GameConfig.GetCurrentServerTime().TimeOfDay.TotalSeconds;
         game.Seconds(1.1f);
         Assert.False(IsShown(line));

@@ -30,20 +30,20 @@ public sealed class GatheringTests : IDisposable
         });
         Ui.Run(Ui.LoadScene, "Mine");
         game.Until(() => RedevevMineController.Inst != null && Player != null && Player.m_petObject != null && Ui.IsMovable);
-        (vein, gold) = (Config.RedevevMine.MineralAt(Crater), PlayedGame.Hero.OwnGold);
+        (vein, gold) = (Config.RedevevMine.MineralAt(Crater), Running.Hero.OwnGold);
     }
 
     static CPlayerObject Player => PlayedGame.Player;
     static PlayerControl Control => Player.playerControl;
 
-    (long Shown, long Kept) Gained => (PlayedGame.Hero.OwnGold - gold, game.Saved.Self.ownGold - gold);
+    (long Shown, long Kept) Gained => (Running.Hero.OwnGold - gold, game.Saved.Self.ownGold - gold);
 
     static SceneObject CraterAt(float distance) => new("Crater") { Position = Player.Position + new Vector3(distance, 0, 0) };
 
     [Fact]
     public void A_rider_goes_up_to_the_smoke_gets_off_collects_and_is_paid()
     {
-        LoadCommonEffects();
+        FillPools("effect_common");
         Ui.RidePet();
         game.Until(() => Player.m_petObject is { IsRiding: true }, 1);
         Assert.False(Player.m_collectObject.Object.Active);
@@ -52,7 +52,7 @@ public sealed class GatheringTests : IDisposable
         Player.CollectSmoke(crater, Crater, Crater);
         game.Until(() => Player.IsCollecting, 5);
         Assert.Equal(vein.MiningRange - 1, Vector3.Distance(Player.Position, crater.Position), 0.2);
-        Assert.True(!PlayedGame.Hero.IsRiding && Player.m_collectObject.Object.Active);
+        Assert.True(!Running.Hero.IsRiding && Player.m_collectObject.Object.Active);
         Assert.Equal(RideResult.Gathering, Control.StartRidePet());
 
         game.Seconds(vein.MiningDuration + 0.8f);
@@ -99,7 +99,7 @@ public sealed class GatheringTests : IDisposable
     public void The_way_to_a_flight_mission_leads_out_of_the_mine_first()
     {
         Ui.EnterFlightDungeon(Continents.Tomb);
-        Assert.Equal(Continents.Tomb, PlayedGame.Hero.PlaceId);
+        Assert.Equal(Continents.Tomb, Running.Hero.PlaceId);
         game.UntilIn(Continents.Town);
     }
 

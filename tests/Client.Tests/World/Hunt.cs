@@ -22,12 +22,6 @@ static class Hunt
         return game;
     }
 
-    /// <summary>A played game gets its bundles too late for the start scene to do this.</summary>
-    public static void FillPools(params string[] bundles)
-    {
-        foreach (string bundle in bundles) ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle(bundle, 1);
-    }
-
     public static void PutAmong(Realm realm, Hero hero, int monsterId)
     {
         var home = realm.Data.Tables.continentMonsterPositions.First(row => row.nameKey == $"MONSTER_NAME_{monsterId:0000}");

@@ -23,7 +23,7 @@ sealed class Melee : IDisposable
     public Melee(int heroCount, int monsterCount)
     {
         (heroes, monsters, middle) = (new PDAccountHero[heroCount], new PDMonsterInstance[monsterCount], PlayedGame.Player.Position);
-        Hunt.FillPools("effect_1", "effect_2", "effect_3", "effect_common", "effect_mon");
+        PlayedGame.FillPools("effect_1", "effect_2", "effect_3", "effect_common", "effect_mon");
         game.Seconds(5);
     }
 

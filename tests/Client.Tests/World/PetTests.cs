@@ -58,7 +58,7 @@ public class PetTests
     public void A_hero_rides_faster_also_in_the_next_place_and_gets_off()
     {
         using var game = With(Turtle);
-        var hero = PlayedGame.Hero;
+        var hero = Running.Hero;
         Toggle(game);
         Assert.True(SitsOnPet);
         Assert.Equal((Gait.Riding, Say("A02_BTN_062")), (game.Saved.Gait, TextOf(RideButton + "/Text")));

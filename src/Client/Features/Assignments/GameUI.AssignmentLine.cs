@@ -45,7 +45,7 @@ public sealed partial class GameUI
             Write(QuestLine.Assignment, "");
             return 0;
         }
-        Write(QuestLine.Assignment, string.Format(Config.Dic[content.TextKey], content.Shown, content.OutOf));
+        Write(QuestLine.Assignment, Say(content.TextKey, content.Shown, content.OutOf));
         return Math.Max(content.Left, 0);
     }
 

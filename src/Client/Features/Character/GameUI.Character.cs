@@ -15,7 +15,6 @@ public sealed partial class GameUI
     public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void OnAcquireTradition() => NotBuilt();
-    public void OnCloseTrainingPopup() => NotBuilt();
     public void OnEnchantMountHandler(object mount) => NotBuilt();
     public void OnEvolveMountHandler(object mount) => NotBuilt();
     public void OnLevelUpSkill(object accountHeroSkill) => NotBuilt();

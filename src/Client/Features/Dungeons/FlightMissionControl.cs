@@ -25,8 +25,6 @@ public sealed partial class FlightMissionControl : Behaviour
     MissionNoticeType _missionNoticeType;
     float _lastCheckedTime;
 
-    static Character Hero => Config.SelectedPlayCharacter;
-
     protected override void Wake() => _trnfMessage.Active = false;
 
     protected override void PhysicsStep()
@@ -112,7 +110,7 @@ public sealed partial class FlightMissionControl : Behaviour
         _trnfMessage.Active = missionType != MissionNoticeType.None;
         if (!_trnfMessage.Active) return;
         var left = TimeSpan.FromSeconds(remainSeconds);
-        _messageText.Content = string.Format(Config.Dic["A02_TXT_088"], Config.Dic[NameKeyOf(missionType)], $"{left.Minutes:00}", $"{left.Seconds:00}");
+        _messageText.Content = Say("A02_TXT_088", Config.Dic[NameKeyOf(missionType)], $"{left.Minutes:00}", $"{left.Seconds:00}");
     }
 
     static string NameKeyOf(MissionNoticeType type) => type switch

@@ -2,6 +2,19 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    /// <summary>One of the events for new servers runs, or can still pay out.</summary>
+    static bool IsNewServerEventOn()
+    {
+        var now = Config.GameConfig.GetCurrentServerTime();
+        return IsOn(Config.LevelUpMasterEvent?.StartTime, Config.LevelUpMasterEvent?.RewardEndTime)
+            || IsOn(Config.BossSlayerEvent?.StartTime, Config.BossSlayerEvent?.RewardEndTime)
+            || IsOn(Config.ChargeMasterEvent?.StartTime, Config.ChargeMasterEvent?.RewardEndTime)
+            || IsOn(Config.ConsumeMasterEvent?.StartTime, Config.ConsumeMasterEvent?.RewardEndTime)
+            || Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Exists(entry => entry.EventDate.Date == now.Date) == true;
+
+        bool IsOn(DateTime? start, DateTime? end) => start <= now && now <= end;
+    }
+
     public void CloseNewServerEventPopup() => NotBuilt();
     public void CloseNewServerPopup() => NotBuilt();
     public void OpenNewServerEventPopup() => NotBuiltWindow();

@@ -34,5 +34,5 @@ public partial class GuildBuffLevel(WPDGuildBuffLevel row)
         _ => "",
     };
 
-    string Describe(string key) => string.Format(Config.Dic[key], (int)MathF.Round((Factor - 1) * 100));
+    string Describe(string key) => Say(key, (int)MathF.Round((Factor - 1) * 100));
 }

@@ -65,7 +65,7 @@ public sealed partial class GameUI
         var hero = Config.SelectedPlayCharacter;
         if (hero.GetEquippedHeroGear(hero.GetSlotFor(gear)) == null)
         {
-            OnDisplayMessage(string.Format(Config.Dic["A02_TXT_084"], gear.ItemName));
+            OnDisplayMessage(Say("A02_TXT_084", gear.ItemName));
             EquipCurrentGear();
             yield break;
         }

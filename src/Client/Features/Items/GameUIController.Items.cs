@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // Items that change one total of the hero. Each type has a command of its own; all of them work alike.
 public partial class GameUIController
 {
-    static Character Hero => Config.SelectedPlayCharacter;
-
     // --- Money ---
 
     public void SendUseGoldBar(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldBarCommandBody>(nSlotNo, nCnt, bIsExtraSlot);

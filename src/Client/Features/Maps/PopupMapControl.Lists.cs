@@ -51,7 +51,7 @@ public sealed partial class PopupMapControl
 
     void DisplayMonsterList() => Fill([.. m_continent.MonstersOnMap.Select(monster => new Entry(
         monster.MonsterCharacterId, monster.Name, monster.ContinentId, new(monster.XPosition, monster.YPosition, monster.ZPosition),
-        string.Format(Config.Dic["A02_TXT_133"], monster.Level)))]);
+        Say("A02_TXT_133", monster.Level)))]);
 
     void DisplayPortalList() => Fill(m_continent.PortalList.ConvertAll(portal =>
         new Entry(portal.PotalId, portal.Name, portal.ContinentId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition))));

@@ -68,7 +68,7 @@ public sealed partial class PopupMapControl
     bool MayEnter(Continent continent)
     {
         if (Hero.LastCompletedMainChapterId >= continent.EnterRequiredMainChapterId) return true;
-        DisplayToastMessage.Raise(string.Format(Config.Dic["A02_TXT_050"], continent.EnterRequiredMainChapterId), 0, GameUI.ToastPosition.Top);
+        DisplayToastMessage.Raise(Say("A02_TXT_050", continent.EnterRequiredMainChapterId), 0, GameUI.ToastPosition.Top);
         return false;
     }
 }

@@ -27,7 +27,6 @@ public sealed partial class PopupMapControl : Behaviour
     /// <summary>The player wants to know where to get something: the window begins with the world.</summary>
     public bool isGetWay { get; set; }
 
-    static Character Hero => Config.SelectedPlayCharacter;
     static bool IsInField => InGameController.Inst is { IsField: true };
 
     protected override void Wake()
@@ -57,7 +56,7 @@ public sealed partial class PopupMapControl : Behaviour
             OnClick(button.Get<Button>(), () => DisplayContinentInfo(id));
             if (Config.ContinentList.Find(id) is not { } continent) continue;
             button.Find<Text>("Image/Text").Content = continent.Name;
-            button.Find<Text>("Image/TextLevel").Content = string.Format(Config.Dic["A02_TXT_132"], continent.MinLevel, continent.MaxLevel);
+            button.Find<Text>("Image/TextLevel").Content = Say("A02_TXT_132", continent.MinLevel, continent.MaxLevel);
         }
     }
 

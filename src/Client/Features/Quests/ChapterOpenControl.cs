@@ -58,7 +58,7 @@ public sealed partial class ChapterOpenControl : Behaviour
         GameUI.Inst.PlayChapterMusic();
         m_nLastImpactChapterId = chapter.ChapterId;
         m_trnfAlert.Active = true;
-        chapterName.Content = string.Format(Config.Dic["A08_TXT_049"], chapter.ChapterId, chapter.Name);
+        chapterName.Content = Say("A08_TXT_049", chapter.ChapterId, chapter.Name);
         foreach (var (row, attrId) in Buffs) m_trnfBuffContent.Find<Text>($"{row}/Value").Content = $"{chapter.GetBuffValue(attrId):n0}";
     }
 

@@ -24,7 +24,7 @@ public sealed partial class GameUI
             (mainQuestTitle.Content, mainQuestGuide.Content) = ("", Config.Dic["A08_TXT_006"]);
             return;
         }
-        mainQuestTitle.Content = string.Format(Config.Dic["A02_TXT_003"], quest.MainQuestId, quest.Name);
+        mainQuestTitle.Content = Say("A02_TXT_003", quest.MainQuestId, quest.Name);
         if (quest.Type is < MainQuest.Talk or > MainQuest.Mode) return;
         if (!quest.IsMet)
         {

@@ -154,7 +154,7 @@ public sealed partial class GameUI
         if (!round.IsDone)
         {
             string monster = Config.MonsterList.Find(round.MonsterId)?.Name;
-            Write(line, string.Format(Config.Dic[progressKey], monster, round.MonsterCount, round.MonsterKillCount, round.MonsterCount));
+            Write(line, Say(progressKey, monster, round.MonsterCount, round.MonsterKillCount, round.MonsterCount));
             RefreshOpenPage(line);
             return;
         }

@@ -82,7 +82,7 @@ public partial class MainQuest(WPDMainQuest row)
 
     string Guide(string text)
     {
-        if (!Counts) text += $" ({string.Format(Config.Dic["A01_TXT_038"], RequiredHeroLevel)})";
+        if (!Counts) text += $" ({Say("A01_TXT_038", RequiredHeroLevel)})";
         return $"<color=#FFFFFF>{text}</color>";
     }
 }

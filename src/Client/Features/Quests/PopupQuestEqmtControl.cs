@@ -7,8 +7,6 @@ public sealed partial class PopupQuestEqmtControl : Behaviour
 
     [Child("EquipmentInfo/ImageItemInfo")] SceneObject itemView;
 
-    static Character Hero => Config.SelectedPlayCharacter;
-
     public void DisplayHeroItemInfo(int itemId, int itemCount)
     {
         if (Config.ItemList.Find(itemId) is not { } item) return;
@@ -26,8 +24,6 @@ public sealed partial class PopupQuestEqmtControl : Behaviour
     }
 
     // --- What the views share ---
-
-    static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
 
     static void Write(SceneObject view, string path, string text) => view.Find<Text>(path).Content = text;
 

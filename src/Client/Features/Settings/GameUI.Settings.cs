@@ -26,6 +26,10 @@ public sealed partial class GameUI
     public void OnCloseGameSettingPopup() => OnClose(GameSettingWindow);
     public void CloseGameSettingPopup() => Close(GameSettingWindow);
 
+    public void OnPotionAutoRateBattleSetting(int nPer) => _controller.SendPotionAutoRateBattleSetting(nPer);
+    public void OnLootingBattleSetting(IReadOnlyList<bool> list) => _controller.SendLootingBattleSetting(list);
+    public void SendSmallPotionPreferenceBattleSetting() => _controller.SendSmallPotionPreferenceBattleSetting();
+
     // --- The options, and where they lead ---
 
     /// <summary>The options take the place of whatever is open.</summary>

@@ -32,7 +32,6 @@ public sealed partial class PopupConfigControl : Behaviour
     int m_nMenu = -1;
 
     static GameUI m_GameUI => GameUI.Inst;
-    static Character Hero => Config.SelectedPlayCharacter;
     static bool IsPublishers => Config.ServiceMode == EnServiceMode.Rirarovev;
 
     Preferences Preferences => App.Preferences;

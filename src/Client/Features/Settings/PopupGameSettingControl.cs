@@ -39,7 +39,6 @@ public sealed partial class PopupGameSettingControl : Behaviour
     public int MPPortionPerc { get; private set; }
 
     static GameUI m_GameUI => GameUI.Inst;
-    static Character Hero => Config.SelectedPlayCharacter;
 
     Preferences Preferences => App.Preferences;
 
@@ -110,7 +109,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     static void ShowThreshold(Text line, Slider slider, string textKey, int percent)
     {
-        line.Content = string.Format(Config.Dic[textKey], $"<color=#FF0000FF>{percent}</color>");
+        line.Content = Say(textKey, $"<color=#FF0000FF>{percent}</color>");
         slider.SetSilently(percent / 100f);
     }
 

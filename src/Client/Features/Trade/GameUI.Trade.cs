@@ -24,8 +24,8 @@ public sealed partial class GameUI
             CloseTargetPlayerMenu();
             WhenOpen(DetailWindow, detail => detail.RevivalCamera());
         }
-        else if (hero.TotalLevel < level) OnDisplayMessage(string.Format(Config.Dic["A24_TXT_068"], level));
-        else if (m_selectedAccountHero.TotalLevel < level) OnDisplayMessage(string.Format(Config.Dic["A24_TXT_069"], level));
+        else if (hero.TotalLevel < level) OnDisplayMessage(Say("A24_TXT_068", level));
+        else if (m_selectedAccountHero.TotalLevel < level) OnDisplayMessage(Say("A24_TXT_069", level));
         else SendTradeBegin(m_selectedAccountHero.AccountHeroId);
     }
 

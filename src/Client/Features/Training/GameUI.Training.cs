@@ -43,6 +43,7 @@ public sealed partial class GameUI
     public void GoToCursedDock() => NotBuilt();
     public void GoToLastTaskReward() => NotBuiltWindow();
     public void GoToStoryDungeon() => NotBuilt();
+    public void OnCloseTrainingPopup() => NotBuilt();
     public void OpenArenaTrainingPopup() => NotBuilt();
     public void OpenBossAnnihilationTrainingPopup() => NotBuilt();
     public void OpenDararTombTrainingPopup() => NotBuilt();

@@ -53,7 +53,6 @@ public sealed partial class MenuActivationControl : Behaviour
     /// <summary>The main quest at which the last menu was presented, and the level that the last skill asked for.</summary>
     int m_nLastImpactQuestId, m_nLastImpactHeroLevel;
 
-    static Character Hero => Config.SelectedPlayCharacter;
     SceneObject m_trnfCanvas => Object.Parent;
 
     // --- Menus ---

@@ -108,7 +108,7 @@ public sealed partial class TutorialControl
             case 2: Highlight("PopupBackground/ReinforcementRefinery(Clone)/LeftDisplay/Display0/ButtonApply", ArrowPosition.TOP, Enchant); break;
             case 3: HighlightClose(); break;
             case 4:
-                ToastingEvent.Raise(string.Format(Config.Dic["A02_TXT_135"], m_sGearName), (int)ToastType.Normal, GameUI.ToastPosition.Center);
+                ToastingEvent.Raise(Say("A02_TXT_135", m_sGearName), (int)ToastType.Normal, GameUI.ToastPosition.Center);
                 EndTutorial();
                 break;
         }

@@ -36,8 +36,6 @@ public sealed partial class TutorialControl : Behaviour
     /// <summary>The card that the player draws is a unique one.</summary>
     public bool UniqueProduct { get; set; }
 
-    static Character Hero => Config.SelectedPlayCharacter;
-
     // --- Which, and when ---
 
     /// <summary>The tutorial that begins with the hero's main quest; none at most quests.</summary>

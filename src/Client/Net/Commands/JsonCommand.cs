@@ -28,9 +28,6 @@ public abstract class JsonCommand(string command) : Pending
     public abstract CommandResponse Response { get; }
     public Exception Error { get; private set; }
 
-    /// <summary>The caller's own.</summary>
-    public object StateData { get; set; }
-
     /// <summary>There is a reply, and it could be read.</summary>
     public bool IsOK => Result == CommandResult.OK;
 

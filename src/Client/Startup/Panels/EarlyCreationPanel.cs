@@ -10,7 +10,7 @@ public sealed partial class EarlyCreationPanel : StartPanel
     protected override void Wake()
     {
         var opening = ServerDate.Parse(Config.SelectedServerOpenTime);
-        message.Content = string.Format(Config.Dic["A43_TXT_001"], $"{opening:MM}", $"{opening:dd}", $"{opening:HH}", $"{opening:mm}");
+        message.Content = Say("A43_TXT_001", $"{opening:MM}", $"{opening:dd}", $"{opening:HH}", $"{opening:mm}");
         Wire(toLobby, View.LeaveHeroes);
         Wire(toEvent, () => View.OpenPage("beforehandCreateUrl"));
     }

@@ -39,7 +39,7 @@ public sealed partial class LobbyPanel : StartPanel
     }
 
     public void ShowPlayer(User player) =>
-        version.Content = $"{string.Format(Config.Dic["A01_TXT_083"], Config.VersionName)}\n{string.Format(Config.Dic["A01_TXT_082"], player.userId)}";
+        version.Content = $"{Say("A01_TXT_083", Config.VersionName)}\n{Say("A01_TXT_082", player.userId)}";
 
     /// <param name="server">none asks the player to choose one.</param>
     public void ShowServer(Server server) => serverName.Content = server?.ServerName ?? Config.Dic["A01_NAME_001"];

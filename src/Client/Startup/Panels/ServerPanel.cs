@@ -146,7 +146,7 @@ public sealed partial class ServerPanel : StartPanel
     {
         const int full = 4, newForDays = 14;
         entry.Name = NameOf(server);
-        entry.Find<Text>("ServerTitle").Content = string.Format(Config.Dic["A01_TXT_069"], server.DisplayNo);
+        entry.Find<Text>("ServerTitle").Content = Say("A01_TXT_069", server.DisplayNo);
         entry.Find<Text>("ServerName").Content = server.ServerName;
         entry.Find<Text>("ServerStatus/Text").Content = server.State;
         if (!string.IsNullOrEmpty(server.TimeZone)) entry.Find<Text>("TimeZone").Content = server.TimeZone;

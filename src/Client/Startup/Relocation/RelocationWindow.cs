@@ -110,7 +110,7 @@ public abstract partial class RelocationWindow : Behaviour
     {
         pending = purpose;
         entry.Active = false;
-        question.Content = string.Format(Config.Dic["A02_TXT_192"], address);
+        question.Content = Say("A02_TXT_192", address);
         confirmation.Active = true;
     }
 
@@ -122,7 +122,7 @@ public abstract partial class RelocationWindow : Behaviour
     {
         string address = Address;
         if (command is RelocationAddressCommand withAddress) address = withAddress.EmailAddress = field.Content;
-        Ask(command, () => Tell(string.Format(Config.Dic["A02_TXT_193"], address), AskForState), refusals);
+        Ask(command, () => Tell(Say("A02_TXT_193", address), AskForState), refusals);
     }
 
     protected void Ask(JsonCommand command, Action agreed, params (int Result, string Text, Action Next)[] refusals)

@@ -148,8 +148,8 @@ public sealed partial class GUITween : Behaviour
             case ApplyType.AnchoredPosition: rect.AnchoredPosition = originalPosition + a.GetTweenVector3(time, duration); break;
             case ApplyType.Scale: Object.LocalScale = a.GetTweenVector3(time, duration); break;
             case ApplyType.EulerRotation: Object.LocalAngles = a.GetTweenVector3(time, duration); break;
-            case ApplyType.AnchorMin: rect.AnchorMin = Flat(a.GetTweenVector3(time, duration)); break;
-            case ApplyType.AnchorMax: rect.AnchorMax = Flat(a.GetTweenVector3(time, duration)); break;
+            case ApplyType.AnchorMin: rect.AnchorMin = a.GetTweenVector3(time, duration).AsVector2(); break;
+            case ApplyType.AnchorMax: rect.AnchorMax = a.GetTweenVector3(time, duration).AsVector2(); break;
             case ApplyType.Color: Paint(a, _ => a.GetTweenColor(time, duration)); break;
             case ApplyType.ColorAlpha: Paint(a, g => g.Color.WithAlpha(a.GetTweenFloat(time, duration))); break;
             case ApplyType.GradientAlpha when gradient != null:
@@ -166,6 +166,4 @@ public sealed partial class GUITween : Behaviour
         for (int i = 0; i < count; i++)
             if (graphics[i] != null) graphics[i].Color = color(graphics[i]);
     }
-
-    static Vector2 Flat(Vector3 v) => new(v.X, v.Y);
 }

@@ -78,8 +78,6 @@ public sealed partial class Animator : Behaviour
 
     // --- States ---
 
-    public int LayerCount => layers.Length;
-
     public AnimatorState State(int layer = 0) => (uint)layer < (uint)layers.Length ? layers[layer].Current : new("", "", 0, 0);
 
     /// <summary>Goes to a state at once, at a part of its movement; on a hidden object it starts when that is shown.</summary>

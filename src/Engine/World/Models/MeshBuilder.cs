@@ -14,8 +14,6 @@ sealed class MeshBuilder
     /// <summary>What the points of the current shape have become, each once for every normal that it has.</summary>
     readonly Dictionary<(int Point, Vector3 Normal), ushort> made = [];
 
-    public int TriangleCount => triangles.Count / 3;
-
     public void Add(Shape shape, Matrix4x4 place, Skin skin, bool mirrored, Line line)
     {
         var at = new Vector3[shape.Points.Count];
