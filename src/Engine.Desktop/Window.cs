@@ -185,7 +185,10 @@ public sealed class Window : IDisposable
         bool isSaved;
         fixed (byte* pixels = picture.Pixels)
         {
-            var image = new Raylib_cs.Image { Data = pixels, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var image = new Raylib_cs.Image
+            {
+                Data = pixels, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            };
             isSaved = Raylib.ExportImage(image, file);
         }
         if (!isSaved) throw new IOException($"The picture could not be saved to {file}");

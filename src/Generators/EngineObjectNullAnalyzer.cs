@@ -43,7 +43,8 @@ public sealed class EngineObjectNullAnalyzer : DiagnosticAnalyzer
             void CheckBraces(OperationAnalysisContext c)
             {
                 // Look-ups never give a destroyed object, so "Get<Button>() is { } button" is fine.
-                if (c.Operation.Parent is IIsPatternOperation { Value: IInvocationOperation or IConditionalAccessOperation { WhenNotNull: IInvocationOperation } }) return;
+                if (c.Operation.Parent is IIsPatternOperation
+                    { Value: IInvocationOperation or IConditionalAccessOperation { WhenNotNull: IInvocationOperation } }) return;
                 var pattern = (IRecursivePatternOperation)c.Operation;
                 if (pattern.DeconstructionSubpatterns.Length + pattern.PropertySubpatterns.Length == 0) CheckType(c, pattern.InputType, "{ }");
             }

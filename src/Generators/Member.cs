@@ -37,7 +37,8 @@ sealed class Member(ISymbol symbol, AttributeData attribute)
             return ReaderOf(array.ElementType) is { } element ? $"static (text, references) => {Readers}List(text, references, {element})" : null;
         if (type.SpecialType == SpecialType.System_String) return Readers + "Text";
         if (type.TypeKind == TypeKind.Enum) return $"{Readers}Choice<{name}>";
-        if (name is "global::System.Numerics.Vector2" or "global::System.Numerics.Vector3" or "global::System.Numerics.Vector4" or "global::Zererizoz.Engine.Color")
+        if (name is "global::System.Numerics.Vector2" or "global::System.Numerics.Vector3" or "global::System.Numerics.Vector4"
+            or "global::Zererizoz.Engine.Color")
             return Readers + type.Name;
         if (type.AllInterfaces.Any(i => i.MetadataName == "IParsable`1" && SymbolEqualityComparer.Default.Equals(i.TypeArguments[0], type)))
             return $"{Readers}Parsed<{name}>";

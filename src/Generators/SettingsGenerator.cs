@@ -35,7 +35,8 @@ public sealed class SettingsGenerator : IIncrementalGenerator
         });
 
         var all = classes.Where(static c => c.IsListed).Select(static (c, _) => (c.Name, c.FullName, c.Maker)).Collect();
-        var assembly = context.CompilationProvider.Select(static (c, _) => c.GetTypeByMetadataName("Zererizoz.Engine.Component") == null ? null : c.AssemblyName);
+        var assembly =
+            context.CompilationProvider.Select(static (c, _) => c.GetTypeByMetadataName("Zererizoz.Engine.Component") == null ? null : c.AssemblyName);
         context.RegisterSourceOutput(all.Combine(assembly), static (output, x) =>
         {
             if (x.Right != null) output.AddSource("ComponentList.g.cs", ListSource(x.Right, x.Left));
@@ -62,7 +63,8 @@ public sealed class SettingsGenerator : IIncrementalGenerator
                 };
                 if (found == null) continue;
                 var member = new Member(symbol, attribute);
-                string wrong = member.Wrong(isChild: found == children) ?? (found == children && !IsA(type, "Behaviour") ? "only behaviours have children bound" : null);
+                string wrong = member.Wrong(isChild: found == children)
+                    ?? (found == children && !IsA(type, "Behaviour") ? "only behaviours have children bound" : null);
                 if (wrong == null) found.Add(member);
                 else problems.Add(new(WrongMember, symbol, symbol.Name, found == children ? "child" : "setting", wrong));
             }
@@ -109,13 +111,16 @@ public sealed class SettingsGenerator : IIncrementalGenerator
         var nesting = new Stack<INamedTypeSymbol>();
         for (var t = type; t != null; t = t.ContainingType) nesting.Push(t);
         foreach (var t in nesting)
-            s.Append($"partial {(t.IsRecord ? "record " : "")}{(t.TypeKind == TypeKind.Struct ? "struct" : "class")} {t.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)}\n{{\n");
+            s.Append($"partial {(t.IsRecord ? "record " : "")}{(t.TypeKind == TypeKind.Struct ? "struct" : "class")} ")
+                .Append($"{t.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)}\n{{\n");
 
         string name = FullName(type);
         s.Append($"    public static new readonly {Engine}ComponentClass ComponentClass = new(typeof({name}), ")
-            .Append(CanBeMade(type, fromOutside: false) ? $"static () => new {name}()" : "null").Append($", {FullName(type.BaseType)}.ComponentClass,\n        [");
+            .Append(CanBeMade(type, fromOutside: false) ? $"static () => new {name}()" : "null")
+            .Append($", {FullName(type.BaseType)}.ComponentClass,\n        [");
         foreach (var m in settings)
-            s.Append($"\n            new {Engine}Setting<{name}, {m.Type}>(\"{m.Name}\", static c => c.@{m.Name}, static (c, v) => c.@{m.Name} = v, {m.Reader}),");
+            s.Append($"\n            new {Engine}Setting<{name}, {m.Type}>(\"{m.Name}\", ")
+                .Append($"static c => c.@{m.Name}, static (c, v) => c.@{m.Name} = v, {m.Reader}),");
         s.Append("],\n        [");
         foreach (var m in children)
             s.Append($"\n            new({m.Path}, typeof({m.Type}), {m.Optional}),");
@@ -152,7 +157,9 @@ public sealed class SettingsGenerator : IIncrementalGenerator
         foreach (var c in sorted) s.Append($"        \"{c.Name}\",\n");
         s.Append($"    ];\n\n    public {Engine}ComponentClass Named(string name) => name switch\n    {{\n");
         foreach (var c in sorted)
-            s.Append($"        \"{c.Name}\" => ").Append(c.Maker == null ? $"{c.FullName}.ComponentClass" : $"new(typeof({c.FullName}), {c.Maker}, {c.FullName}.ComponentClass, [], [])").Append(",\n");
+            s.Append($"        \"{c.Name}\" => ")
+                .Append(c.Maker == null ? $"{c.FullName}.ComponentClass" : $"new(typeof({c.FullName}), {c.Maker}, {c.FullName}.ComponentClass, [], [])")
+                .Append(",\n");
         return s.Append("        _ => null,\n    };\n}\n").ToString();
     }
 

@@ -100,7 +100,8 @@ public sealed class RoutineTests
             (r => { r.Run(r.Endless); r.CallLater(() => r.Tell("called"), 1 / 64f); r.Object.Active = false; r.Object.Active = true; }, "tick|called||||"),
         ["a hidden object starts none"] = (r => { r.Object.Active = false; r.Run(r.Endless); }, "|||||"),
         ["the end of the behaviour is theirs"] =
-            (r => { r.Run(r.Endless); r.CallLater(() => r.Tell("called"), 1 / 64f); r.Destroy(); r.Run(r.Endless); r.CallLater(() => r.Tell("called"), 0); }, "tick|||||"),
+            (r => { r.Run(r.Endless); r.CallLater(() => r.Tell("called"), 1 / 64f); r.Destroy(); r.Run(r.Endless); r.CallLater(() => r.Tell("called"), 0); },
+                "tick|||||"),
         ["equal times fire in the order of scheduling, cancelled ones never"] = (r =>
         {
             void A() => r.Tell("a");

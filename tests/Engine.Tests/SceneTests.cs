@@ -50,7 +50,9 @@ public sealed class SceneTests : IDisposable
 
         traveller.Run(traveller.Travel("Town", stage.Tell));
         stage.Frame();
-        Assert.Equal("asked, hero frame, town frame, gate frame, town hidden, town ends, gate hidden, gate ends, town wakes, town shown, gate wakes, gate shown", stage.Told());
+        Assert.Equal(
+            "asked, hero frame, town frame, gate frame, town hidden, town ends, gate hidden, gate ends, town wakes, town shown, gate wakes, gate shown",
+            stage.Told());
         Assert.Equal(0, Scenes.SecondsSinceLoad);
         Assert.Single(Scenes.Loaded);
     }

@@ -33,7 +33,8 @@ public sealed class StorageTests : IDisposable
         Play(app =>
         {
             var p = app.Preferences;
-            Assert.Equal((2, "한국어 \"ko\"\n", false, 7, "x"), (p.GetInt("QualityLevelId"), p.GetText("Language"), p.Has("Gone"), p.GetInt("Gone", 7), p.GetText("QualityLevelId", "x")));
+            Assert.Equal((2, "한국어 \"ko\"\n", false, 7, "x"),
+                (p.GetInt("QualityLevelId"), p.GetText("Language"), p.Has("Gone"), p.GetInt("Gone", 7), p.GetText("QualityLevelId", "x")));
         });
         Assert.Empty(logged);
     }

@@ -131,7 +131,8 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Image", "'<'")]
     public void A_mistake_is_told_with_its_line_and_the_rest_still_loads(string wrong, string problem)
     {
-        var bundle = Bundle(("template", "Page", $"<Object>\n  <Image name='Before'/>\n  {wrong}\n  <Image name='After'/>\n</Object>"), ("template", "Window", "<Page/>"));
+        var bundle = Bundle(("template", "Page", $"<Object>\n  <Image name='Before'/>\n  {wrong}\n  <Image name='After'/>\n</Object>"),
+            ("template", "Window", "<Page/>"));
         var page = bundle.Load<SceneObject>("Page");
         Assert.NotNull(page.Find("Before"));
         if (wrong != "<Image") Assert.NotNull(page.Find("After"));
@@ -156,7 +157,9 @@ public sealed class TemplateTests : IDisposable
     {
         var bundle = Bundle(("scene", "Yard", """
             <Scene>
-              <Object name="Gate" with="Keeper" position="1 2 3" angles="0 90 0" tag="door" lamp="Lamps/Left"><Object name="Frame"><Text name="Title"/></Object></Object>
+              <Object name="Gate" with="Keeper" position="1 2 3" angles="0 90 0" tag="door" lamp="Lamps/Left">
+                <Object name="Frame"><Text name="Title"/></Object>
+              </Object>
               <Object name="Lamps"><Object name="Left" active="false"/></Object>
             </Scene>
             """));

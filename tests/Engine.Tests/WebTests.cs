@@ -17,18 +17,21 @@ public sealed class WebTests : IDisposable
     public void A_server_in_this_process_answers_in_a_later_frame()
     {
         WebCall late = null;
-        Web.Serve("http://realm/", call => call.Answer($"{(call.IsPost ? "POST" : "GET")} {Encoding.UTF8.GetString(call.Body)}{call.Headers.GetValueOrDefault("x")}"));
+        Web.Serve("http://realm/", call =>
+            call.Answer($"{(call.IsPost ? "POST" : "GET")} {Encoding.UTF8.GetString(call.Body)}{call.Headers.GetValueOrDefault("x")}"));
         Web.Serve("http://realm/late", call => late = call);
         Web.Serve("http://realm/bad", _ => throw new InvalidOperationException("oops"));
         Web.Serve("http://realm/none", call => call.Answer("nothing here", 404));
         WebRequest[] requests =
         [
             Web.Get("http://realm/a"), Web.Post("http://realm/b", "body "u8.ToArray(), new Dictionary<string, string> { ["x"] = "head" }),
-            Web.Get("http://realm/late"), Web.Get("http://realm/late2", timeLimit: 2 / 64f), Web.Get("http://realm/bad"), Web.Get("http://realm/none"), Web.Get("nowhere"),
+            Web.Get("http://realm/late"), Web.Get("http://realm/late2", timeLimit: 2 / 64f),
+            Web.Get("http://realm/bad"), Web.Get("http://realm/none"), Web.Get("nowhere"),
         ];
         Assert.All(requests, r => Assert.False(r.IsDone));
         stage.Frame();
-        Assert.Equal(["200 GET", "200 POST body head", "open", "open", "500  500 Internal Server Error", "404 nothing here 404 Not Found", "0  'nowhere' is no web address"],
+        Assert.Equal(["200 GET", "200 POST body head", "open", "open", "500  500 Internal Server Error",
+            "404 nothing here 404 Not Found", "0  'nowhere' is no web address"],
             requests.Select(Seen));
         requests[2].Abort();
         stage.Frame();

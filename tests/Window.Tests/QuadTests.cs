@@ -7,7 +7,8 @@ public class QuadTests
     static readonly Texture White = Texture.OneWhitePixel();
     static readonly Color Red = new(200, 0, 0), Green = new(0, 100, 0);
 
-    static void Add(QuadPass pass, Texture texture, Color color, float x, float y, float width, float height, Area? clip = null, Blending blending = Blending.Normal)
+    static void Add(QuadPass pass, Texture texture, Color color, float x, float y,
+        float width, float height, Area? clip = null, Blending blending = Blending.Normal)
     {
         color = color.Premultiplied;
         pass.Add(texture, clip, blending,

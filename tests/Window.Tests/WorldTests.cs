@@ -40,7 +40,8 @@ public class WorldTests
         var pass = Pass();
         pass.Solid.AddRange([
             At(4, 0, 10, Plain(Red)), At(0, 3, 10, Plain(Green)),
-            At(0, 0, 10, Plain(Blue)), At(0, 0, 20, Plain(Red), size: 4), At(0, 0, 9, Plain(Red)) with { World = Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(0, 0, 9) },
+            At(0, 0, 10, Plain(Blue)), At(0, 0, 20, Plain(Red), size: 4),
+            At(0, 0, 9, Plain(Red)) with { World = Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(0, 0, 9) },
             At(-6, 0, 40, Plain(Green), size: 4), At(-30, 0, 70, Plain(Red), size: 7),
         ]);
 
@@ -53,7 +54,8 @@ public class WorldTests
     {
         var pass = Pass();
         var stretched = Square([0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0]);
-        pass.Solid.Add(new(stretched, Plain(Red), Matrix4x4.CreateTranslation(0, 4, 0), [Matrix4x4.CreateTranslation(0, 0, 10), Matrix4x4.CreateTranslation(3, 0, 10)]));
+        pass.Solid.Add(new(stretched, Plain(Red), Matrix4x4.CreateTranslation(0, 4, 0),
+            [Matrix4x4.CreateTranslation(0, 0, 10), Matrix4x4.CreateTranslation(3, 0, 10)]));
 
         Check(Screen.Show(pass), (-0.4f, 0, Red), (3.4f, 0, Red), (3.6f, 0, Ground), (-0.6f, 0, Ground), (0, 4, Ground));
     }
@@ -70,7 +72,8 @@ public class WorldTests
         Check(Screen.Show(pass), (-0.5f, 0, new(100, 0, 128)), (0.5f, 0, new(200, 100, 0)), (-4, 0, Blue), (0, 3, new(10, 120, 30)), (0, 0.8f, Red));
 
         void Particle(Vector3 at, Blending blending, Color color) => pass.Particles.Add(new(Texture.OneWhitePixel(), blending,
-            at + new Vector3(-0.5f, 0.5f, 0), at + new Vector3(-0.5f, -0.5f, 0), at + new Vector3(0.5f, -0.5f, 0), at + new Vector3(0.5f, 0.5f, 0), new(0, 0, 1, 1), color));
+            at + new Vector3(-0.5f, 0.5f, 0), at + new Vector3(-0.5f, -0.5f, 0),
+            at + new Vector3(0.5f, -0.5f, 0), at + new Vector3(0.5f, 0.5f, 0), new(0, 0, 1, 1), color));
     }
 
     [Fact]

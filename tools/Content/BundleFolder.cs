@@ -35,7 +35,9 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
                 case ".sprites": AddFamily(path, name); break;
                 case ".sounds": AddSounds(path); break;
                 case ".font": Add("font", name, File.ReadAllBytes(path)); break;
-                case ".models" or ".clips" or ".animators" or ".effects" or ".materials": Add(Path.GetExtension(path)[1..], name, File.ReadAllBytes(path)); break;
+                case ".models" or ".clips" or ".animators" or ".effects" or ".materials":
+                    Add(Path.GetExtension(path)[1..], name, File.ReadAllBytes(path));
+                    break;
                 case ".land": AddLand(path, name); break;
                 case ".txt": Add("text", name, File.ReadAllBytes(path)); break;
                 default: throw new FormatException("nobody knows what to make of this kind of file");
@@ -50,7 +52,8 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
     string NameOf(string path)
     {
         string name = Path.GetRelativePath(folder, path);
-        return Path.GetFileName(folder) == BuiltContent.ResourcesName ? Path.ChangeExtension(name, null).Replace('\\', '/') : Path.GetFileNameWithoutExtension(name);
+        return Path.GetFileName(folder) == BuiltContent.ResourcesName
+            ? Path.ChangeExtension(name, null).Replace('\\', '/') : Path.GetFileNameWithoutExtension(name);
     }
 
     void Add(string kind, string name, byte[] data, string info = "")

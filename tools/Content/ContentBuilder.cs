@@ -32,7 +32,8 @@ public sealed class ContentBuilder(string content, string output)
         string tool = $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(BundleWriter).Module.ModuleVersionId} {drawings.Shared}";
         var entries = Directory.GetDirectories(content).Order().AsParallel().AsOrdered().Select(folder =>
         {
-            string name = Path.GetFileName(folder), source = SourceOf(folder, Directory.EnumerateFiles(folder, "*.land").Any() ? tool + Places.Everything : tool);
+            string name = Path.GetFileName(folder);
+            string source = SourceOf(folder, Directory.EnumerateFiles(folder, "*.land").Any() ? tool + Places.Everything : tool);
             var old = known.GetValueOrDefault(name);
             return old.Source == source && Path.Exists(PathOf(name)) ? old : BuildOne(folder, name, source, drawings);
         }).ToList();

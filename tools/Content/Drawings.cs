@@ -81,7 +81,8 @@ sealed partial class Drawings
         using var svg = new SKSvg();
         var picture = svg.FromSvg(text) ?? throw new FormatException("it can't be drawn");
         var size = picture.CullRect;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.Width), (int)MathF.Ceiling(size.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface =
+            SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.Width), (int)MathF.Ceiling(size.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.DrawPicture(picture);
         using var image = surface.Snapshot();

@@ -34,7 +34,8 @@ public sealed partial class GameUI
     // --- Combat texts ---
 
     /// <param name="position">where the one who was hit stands.</param>
-    /// <param name="sType">"CRITICAL", "ATTACKED" for what the own hero takes, "EVASION" and "BLOCK", which bring their own word; anything else is a plain hit.</param>
+    /// <param name="sType">"CRITICAL", "ATTACKED" for what the own hero takes, "EVASION" and "BLOCK", which bring their own word;
+    /// anything else is a plain hit.</param>
     /// <returns>none for what nobody can see.</returns>
     public SceneObject DisplayHUDText(Vector3 position, string sType, string sText)
     {

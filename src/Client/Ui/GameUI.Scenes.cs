@@ -85,10 +85,12 @@ public sealed partial class GameUI
     }
 
     /// <summary>A change whose scene content came with the reply that allowed it.</summary>
-    public void LoadSceneWithData(string sSceneName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>
+    public void LoadSceneWithData(string sSceneName, PDAccountHero myAccountHero,
+        PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>
         Run(LoadSceneWithDataRoutine(sSceneName, myAccountHero, accountHeroes, monsters, dropObjects));
 
-    IEnumerator<Wait> LoadSceneWithDataRoutine(string sSceneName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
+    IEnumerator<Wait> LoadSceneWithDataRoutine(string sSceneName, PDAccountHero myAccountHero,
+        PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
     {
         if (IsSceneChanging) yield break;
         BeginChange();

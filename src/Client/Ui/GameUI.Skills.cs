@@ -18,7 +18,8 @@ public sealed partial class GameUI
     /// <summary>The player holds a skill's button.</summary>
     bool m_bDown;
 
-    SkillButton[] SkillButtons => skillButtons ??= [.. Enumerable.Range(0, 4).Select(slot => new SkillButton(m_trnfPanelMenuRightBottom2.Find($"ButtonSkill{slot}")))];
+    SkillButton[] SkillButtons =>
+        skillButtons ??= [.. Enumerable.Range(0, 4).Select(slot => new SkillButton(m_trnfPanelMenuRightBottom2.Find($"ButtonSkill{slot}")))];
 
     public SceneObject SkillPopup => m_trnfPanelSkill;
 

@@ -54,7 +54,8 @@ public sealed partial class GameUI
         m_selectedAccountHero = accountHero;
         CloseTargetPlayerMenu();
         targetPlayerName.Content = accountHero.Name;
-        targetPlayerFace.Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"img_job_{Config.GetParentHeroId(accountHero.HeroId):00}_{accountHero.FaceId:00}");
+        targetPlayerFace.Sprite =
+            Config.LoadBundleAsset<Sprite>("gui_game", $"img_job_{Config.GetParentHeroId(accountHero.HeroId):00}_{accountHero.FaceId:00}");
         targetPlayerMp.Value = Share(accountHero.Mp, accountHero.MaxMp);
         targetPlayer.Active = true;
         UpdateTargetPlayerHp(accountHero.AccountHeroId, accountHero.TotalLevel, accountHero.Hp, accountHero.MaxHp);

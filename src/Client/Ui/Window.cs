@@ -15,7 +15,8 @@ namespace Zererizoz.Client;
 /// </summary>
 /// <typeparam name="TControl">the window's control, or <see cref="SceneObject"/> for one that has none.</typeparam>
 /// <param name="Code">remembered while the window is open; 0 for windows that nobody returns to.</param>
-public sealed record Window<TControl>(string Bundle, string Template, GameUI.Popup Code = 0) : FeatureWindow(Bundle, Template, Code) where TControl : EngineObject;
+public sealed record Window<TControl>(string Bundle, string Template, GameUI.Popup Code = 0) : FeatureWindow(Bundle, Template, Code)
+    where TControl : EngineObject;
 
 public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popup Code)
 {

@@ -102,7 +102,8 @@ public partial class CMonsterObject
     void Chase()
     {
         if (IsDead(m_trnfOwner)) GoHome();
-        if (IsFieldBoss && m_trnfTarget != null && Position.SquaredAcross(m_vcSpawnedPosition) > m_monster.ActivityRange * m_monster.ActivityRange) AskForTeleport();
+        if (IsFieldBoss && m_trnfTarget != null && Position.SquaredAcross(m_vcSpawnedPosition) > m_monster.ActivityRange * m_monster.ActivityRange)
+            AskForTeleport();
         float sight = m_mob.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
         float way = m_trnfTarget == null ? float.MaxValue : Position.SquaredAcross(m_trnfTarget.Position);
         if (way > sight * sight || Hero.IsFlying)

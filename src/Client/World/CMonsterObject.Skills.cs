@@ -147,7 +147,8 @@ public partial class CMonsterObject
     /// <summary>The hero whom the attack has hit, as far as that is known; otherwise the monster's target.</summary>
     SceneObject Aim()
     {
-        if (AttackInfoQueue is [{ HeroHitEventBody1: [var result, ..] }, ..] && m_inGameController.FindHero(result.m_body.accountHeroId) is var hero && hero != null)
+        if (AttackInfoQueue is [{ HeroHitEventBody1: [var result, ..] }, ..]
+            && m_inGameController.FindHero(result.m_body.accountHeroId) is var hero && hero != null)
             return hero.Object;
         return m_trnfTarget;
     }
@@ -182,7 +183,8 @@ public partial class CMonsterObject
         var area = new SceneObject("Skill") { Rotation = Object.Rotation };
         area.Destroy(lifeTime);
         if (monsterskill.AnchorType == atMonster) area.Position = Position;
-        else if (monsterskill.AnchorType == atTarget) area.Position = m_trnfTarget != null ? m_trnfTarget.Position : Position + Object.Forward * monsterskill.Range;
+        else if (monsterskill.AnchorType == atTarget)
+            area.Position = m_trnfTarget != null ? m_trnfTarget.Position : Position + Object.Forward * monsterskill.Range;
         if (monsterskill.SkillType == byServer) Log.Info("Server");
         else area.Add<CMonsterSkillObject>().Init(monsterskill, InstanceId);
     }

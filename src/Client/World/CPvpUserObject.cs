@@ -49,8 +49,10 @@ public partial class CPvpUserObject : CPlayerObject
     public void Init(AccountHero hero)
     {
         accountHero = hero;
-        if (hero.EquippedGears.LastOrDefault(gear => gear.equippedGearSlotId == (int)EnGearSlot.Weapon) is { } weapon) WeaponGear = Config.GearList.Find(weapon.gearId);
-        HeroSkillList.AddRange(Config.HeroSkillList.Where(skill => (skill.HeroId == hero.HeroId || skill.HeroId == BaseClass) && skill.RequiredHeroLevel <= hero.TotalLevel));
+        if (hero.EquippedGears.LastOrDefault(gear => gear.equippedGearSlotId == (int)EnGearSlot.Weapon) is { } weapon)
+            WeaponGear = Config.GearList.Find(weapon.gearId);
+        HeroSkillList.AddRange(Config.HeroSkillList.Where(skill =>
+            (skill.HeroId == hero.HeroId || skill.HeroId == BaseClass) && skill.RequiredHeroLevel <= hero.TotalLevel));
         HeroSkillCoolTimeList.AddRange(HeroSkillList.Select(skill => skill.CoolTime));
         BattleStart();
     }

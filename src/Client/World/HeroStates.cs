@@ -126,8 +126,10 @@ public sealed class CSkillState : HeroActState
     /// <summary>Whatever the skill has done and nobody has seen yet counts now.</summary>
     protected override void End()
     {
-        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandleMonsterSkillHitResult(body);
-        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == m_nSkillId)) Scene.HandlePlayerHitResult(body, 0);
+        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == m_nSkillId))
+            Scene.HandleMonsterSkillHitResult(body);
+        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == m_nSkillId))
+            Scene.HandlePlayerHitResult(body, 0);
     }
 
     protected override void End(PlayerControl control) => control.m_bAutoSkill = true;

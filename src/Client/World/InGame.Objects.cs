@@ -6,7 +6,8 @@ public partial class InGame
     // --- Much at once ---
 
     /// <summary>Builds the scene that the player has come into. His own hero stands in it when the call ends.</summary>
-    public void CreateObjects(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects, List<Npc> npcList)
+    public void CreateObjects(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
+        PDMonsterInstance[] monsters, PDDropObject[] dropObjects, List<Npc> npcList)
     {
         Register(accountHeroes, monsters);
         Run(CreateObjectsRoutine(myAccountHero, accountHeroes, monsters, dropObjects, npcList, bFirst: true));
@@ -25,7 +26,8 @@ public partial class InGame
         foreach (var hero in accountHeroes ?? []) Controller.AddHeroData(hero);
     }
 
-    public IEnumerator<Wait> CreateObjectsRoutine(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects, List<Npc> npcList, bool bFirst)
+    public IEnumerator<Wait> CreateObjectsRoutine(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
+        PDMonsterInstance[] monsters, PDDropObject[] dropObjects, List<Npc> npcList, bool bFirst)
     {
         (accountHeroes, monsters, dropObjects) = (accountHeroes ?? [], monsters ?? [], dropObjects ?? []);
         if (bFirst) Controller.CreatePlayerObject(myAccountHero);

@@ -60,7 +60,8 @@ public partial class InGame : View
     }
 
     /// <summary>From the air everything is far away, and would not be drawn.</summary>
-    public static void LookFarther(Camera camera, float by) => camera.LayerDistances = Array.ConvertAll(layerDistances, distance => distance > 0 ? distance + by : 0);
+    public static void LookFarther(Camera camera, float by) =>
+        camera.LayerDistances = Array.ConvertAll(layerDistances, distance => distance > 0 ? distance + by : 0);
 
     /// <summary>A blow shakes the player.</summary>
     public void CameraDamageAction()

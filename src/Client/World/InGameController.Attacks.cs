@@ -50,7 +50,11 @@ public partial class InGameController
             }),
             .. heroes.Select(hero => new PDHeroHitTarget { accountHeroId = hero.Id, position = Landing(hero, heroes[0], true) }),
         ];
-        if (bSend) SendGenericEvent(new CEBHeroSkillHitEventBody { attackerId = nAttackerId, skillId = nAttackNo, isAutoBattle = OwnControl.m_bAutoSkill, targets = targets });
+        if (bSend)
+            SendGenericEvent(new CEBHeroSkillHitEventBody
+            {
+                attackerId = nAttackerId, skillId = nAttackNo, isAutoBattle = OwnControl.m_bAutoSkill, targets = targets,
+            });
 
         Vector3 Landing(CObject target, CObject first, bool givesWay)
         {
@@ -120,6 +124,7 @@ sealed class HeroBeginAttackEventHandler(InGameController scene)
 sealed class HeroBeginSkillEventHandler(InGameController scene) : ServerEventHandler<SEBHeroBeginCastEventBody>(scene.ReceiveHeroBeginCastEvent);
 
 sealed class MonsterBeginAttackEventHandler(InGameController scene)
-    : ServerEventHandler<SEBMonsterBeginAttackEventBody>(body => scene.ReceiveMonsterBeginAttackEvent(body.rotationY, body.attackMotionNo, body.monsterInstanceId));
+    : ServerEventHandler<SEBMonsterBeginAttackEventBody>(body =>
+        scene.ReceiveMonsterBeginAttackEvent(body.rotationY, body.attackMotionNo, body.monsterInstanceId));
 
 sealed class MonsterBeginCastEventHandler(InGameController scene) : ServerEventHandler<SEBMonsterBeginCastEventBody>(scene.ReceiveMonsterBeginCastEvent);

@@ -20,7 +20,8 @@ public partial class InGameController
         const float reach = 3;
         const int rare = 3;
         if (ItemManager.ContainsKey(dropObject.id)) return;
-        if (!Navigation.Nearest(dropObject.position, out var place, reach, NavigationAreas.Walkable)) place = AdjustDestinationPoint(dropObject.position, false);
+        if (!Navigation.Nearest(dropObject.position, out var place, reach, NavigationAreas.Walkable))
+            place = AdjustDestinationPoint(dropObject.position, false);
         var body = TakeDrop(dropObject, place);
         if (body == null) return;
         var item = ItemObject.Of(body);

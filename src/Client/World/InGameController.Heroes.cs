@@ -79,7 +79,8 @@ public partial class InGameController
         if (IsInField)
         {
             var player = FindPlayer();
-            if (player == null || !record.CanCreateUser(player.Position) || Vector3.DistanceSquared(player.Position, record.Position) >= EntersSight) return false;
+            if (player == null || !record.CanCreateUser(player.Position) || Vector3.DistanceSquared(player.Position, record.Position) >= EntersSight)
+                return false;
         }
         return BeginHero(record, hero);
     }

@@ -19,7 +19,8 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
     protected override void Start()
     {
         base.Start();
-        if (Config.GoldDungeonList is [var dungeon, ..]) SetDestination(new((float)dungeon.TargetXPosition, (float)dungeon.TargetYPosition, (float)dungeon.TargetZPosition));
+        if (Config.GoldDungeonList is [var dungeon, ..])
+            SetDestination(new((float)dungeon.TargetXPosition, (float)dungeon.TargetYPosition, (float)dungeon.TargetZPosition));
         Running = false;
         m_ani.Fire("dig");
         m_ani.Fire("take");

@@ -33,7 +33,10 @@ public sealed class Mixer
         lock (gate)
         {
             // From the beginning it sounds at once, with the attack that it was recorded with.
-            voices.Add(new() { Number = ++lastNumber, Clip = clip, Loops = loops, At = loops ? at % length : at, Volume = volume, Heard = at == 0 ? volume : 0 });
+            voices.Add(new()
+            {
+                Number = ++lastNumber, Clip = clip, Loops = loops, At = loops ? at % length : at, Volume = volume, Heard = at == 0 ? volume : 0,
+            });
             return lastNumber;
         }
     }

@@ -25,7 +25,8 @@ public sealed partial class App
     /// <summary>Opens a web address in the player's browser.</summary>
     public void OpenAddress(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto")) Log.Error($"'{url}' is no address for a browser");
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto"))
+            Log.Error($"'{url}' is no address for a browser");
         else if (AddressOpened == null) Log.Info($"There is no browser for {url}");
         else AddressOpened(url);
     }

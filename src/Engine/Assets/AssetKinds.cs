@@ -30,7 +30,8 @@ public sealed class AssetKinds
     /// <param name="read">makes the asset, once for each file; an error counts as damage.</param>
     /// <param name="make">makes, once for each name, assets that have no file of their own; none if it can't.</param>
     /// <param name="names">those that it can make, as far as they can be listed.</param>
-    public void Add<T>(string name, Func<AssetFile, T> read = null, Func<Bundle, string, T> make = null, Func<Bundle, IEnumerable<string>> names = null) where T : class =>
+    public void Add<T>(string name, Func<AssetFile, T> read = null, Func<Bundle, string, T> make = null,
+        Func<Bundle, IEnumerable<string>> names = null) where T : class =>
         kinds[typeof(T)] = new(name, read, make, names);
 
     /// <summary>The names of all assets that a bundle can make without files.</summary>

@@ -45,7 +45,8 @@ public sealed class Bundle
 
     /// <summary>Whether there is an asset of that name, whatever its kind.</summary>
     public bool Contains(string name) =>
-        entries.Values.Any(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) || (namesMade ??= new(kinds.NamesMade(this), StringComparer.OrdinalIgnoreCase)).Contains(name);
+        entries.Values.Any(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            || (namesMade ??= new(kinds.NamesMade(this), StringComparer.OrdinalIgnoreCase)).Contains(name);
 
     /// <summary>The names of all assets of a kind, in alphabetical order.</summary>
     /// <param name="folder">only those below it, for names that are paths.</param>
@@ -66,7 +67,8 @@ public sealed class Bundle
     {
         var kind = kinds.Of(type);
         if (name == null) return null;
-        if (kind.Read == null || !entries.TryGetValue(BundleList.KeyOf(kind.Name, name), out var entry)) return kind.Make == null ? null : Make(type, name, kind.Make);
+        if (kind.Read == null || !entries.TryGetValue(BundleList.KeyOf(kind.Name, name), out var entry))
+            return kind.Make == null ? null : Make(type, name, kind.Make);
         if (!entry.IsRead)
         {
             entry.IsRead = true;
@@ -157,7 +159,9 @@ public sealed class Bundle
     }
 
     static uint ParseSum(string text) =>
-        uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint sum) ? sum : throw new InvalidDataException("its list of assets is damaged");
+        uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint sum)
+            ? sum
+            : throw new InvalidDataException("its list of assets is damaged");
 }
 
 /// <summary>An asset on its way. A routine can wait for it.</summary>

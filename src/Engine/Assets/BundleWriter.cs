@@ -15,8 +15,10 @@ public sealed class BundleWriter
     /// <param name="info">one line for the reader of this kind.</param>
     public void Add(string kind, string name, byte[] data, string info = "")
     {
-        if (kind.Contains('/') || (kind + name + info).AsSpan().ContainsAny("\t\n\r")) throw new ArgumentException($"{kind} '{name}': no tabs, line ends or '/' in kinds");
-        if (!assets.TryAdd(BundleList.KeyOf(kind, name), (kind, name, info, data))) throw new ArgumentException($"there are two assets '{name}' of the kind {kind}");
+        if (kind.Contains('/') || (kind + name + info).AsSpan().ContainsAny("\t\n\r"))
+            throw new ArgumentException($"{kind} '{name}': no tabs, line ends or '/' in kinds");
+        if (!assets.TryAdd(BundleList.KeyOf(kind, name), (kind, name, info, data)))
+            throw new ArgumentException($"there are two assets '{name}' of the kind {kind}");
     }
 
     public void Save(string path)

@@ -111,7 +111,8 @@ public sealed class SpriteRule
         if (by == null) return null;
         bool isNumber = int.TryParse(by, NumberStyles.None, CultureInfo.InvariantCulture, out int number);
         number /= p.Divisor;
-        if (isNumber && p.ByWord.TryGetValue(number.ToString(CultureInfo.InvariantCulture), out string value) || p.ByWord.TryGetValue(by, out value)) return value;
+        if (isNumber && p.ByWord.TryGetValue(number.ToString(CultureInfo.InvariantCulture), out string value) || p.ByWord.TryGetValue(by, out value))
+            return value;
         if (!isNumber) return Array.Find(p.InTurn, v => v.Equals(by, StringComparison.OrdinalIgnoreCase));
         return p.InTurn.Length > 0 ? p.InTurn[number % p.InTurn.Length] : null;
     }
@@ -121,7 +122,8 @@ public sealed class SpriteRule
     {
         var pictures = new Dictionary<string, Dictionary<string, string>>();
         var words = parameters.Where(p => p.Key == key).SelectMany(p => p.ByWord.Keys.Concat(p.InTurn)).Append("");
-        if (parameters.Exists(p => p.Key != null && p.InTurn.Length > 0)) words = words.Concat(Enumerable.Range(0, LargestId + 1).Select(n => n.ToString(CultureInfo.InvariantCulture)));
+        if (parameters.Exists(p => p.Key != null && p.InTurn.Length > 0))
+            words = words.Concat(Enumerable.Range(0, LargestId + 1).Select(n => n.ToString(CultureInfo.InvariantCulture)));
         foreach (string word in words)
             if (Values(start + word + end) is { } values) pictures[PictureOf(values)] = values;
         return pictures;

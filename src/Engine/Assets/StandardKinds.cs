@@ -23,7 +23,8 @@ static class StandardKinds
         var info = file.Info.Split(';').Select(part => part.Split('=')).Where(part => part.Length == 2).ToDictionary(part => part[0], part => part[1]);
         return new(file.Name, texture)
         {
-            Border = info.TryGetValue("border", out string border) ? SettingText.Vector4(border.Contains(' ') ? border : $"{border} {border} {border} {border}", null) : Vector4.Zero,
+            Border = info.TryGetValue("border", out string border)
+                ? SettingText.Vector4(border.Contains(' ') ? border : $"{border} {border} {border} {border}", null) : Vector4.Zero,
             Overhang = info.TryGetValue("overhang", out string overhang) ? SettingText.Parsed<float>(overhang, null) : 0,
             IsTiled = info.ContainsKey("tiled"),
         };

@@ -108,7 +108,8 @@ public sealed class WorldPass : Pass
     /// <summary>Billboards, trails and particles: four corners a quad in the world's space, farthest first.</summary>
     public List<Particle> Particles { get; } = [];
 
-    public readonly record struct Particle(Texture Texture, Blending Blending, Vector3 TopLeft, Vector3 BottomLeft, Vector3 BottomRight, Vector3 TopRight, Area TextureArea, Color Color, float Distance = 0);
+    public readonly record struct Particle(Texture Texture, Blending Blending, Vector3 TopLeft, Vector3 BottomLeft,
+        Vector3 BottomRight, Vector3 TopRight, Area TextureArea, Color Color, float Distance = 0);
 
     public void Clear()
     {

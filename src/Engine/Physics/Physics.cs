@@ -55,7 +55,8 @@ public sealed class Physics
 
     /// <summary>Every shape that a ball touches, triggers included, in the order in which they came into the world.</summary>
     public static Collider[] Overlap(Vector3 center, float radius, int layers = AllLayers) =>
-        [.. Running.colliders.Where(c => c.IsOn && Matches(c, layers) && Vector3.DistanceSquared(c.Nearest(center), center) <= radius * radius).OrderBy(c => c.Number)];
+        [.. Running.colliders.Where(c => c.IsOn && Matches(c, layers) && Vector3.DistanceSquared(c.Nearest(center), center) <= radius * radius)
+            .OrderBy(c => c.Number)];
 
     void Find(List<RayHit> found, Vector3 origin, Vector3 direction, float length, int layers, bool triggers)
     {

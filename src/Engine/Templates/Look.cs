@@ -29,7 +29,8 @@ sealed class Look
         {
             var attributes = element.Attributes().Select(a => (Name: a.Name.LocalName, a.Value)).ToList();
             if (element.Name == "Colors") attributes.ForEach(a => Colors[a.Name] = a.Value);
-            else if (element.Name == "Style" && attributes.Find(a => a.Name == "name").Value is { } name) styles[name] = attributes.FindAll(a => a.Name != "name");
+            else if (element.Name == "Style" && attributes.Find(a => a.Name == "name").Value is { } name)
+                styles[name] = attributes.FindAll(a => a.Name != "name");
             else throw new XmlException($"a look has no element '{element.Name}' like this");
         }
     }

@@ -161,7 +161,8 @@ sealed partial class TemplateBuilder
         if (node.Attribute("with") is { } parts) made.AddParts(node, scope.Fill(parts));
         if (node.Attribute("at") is { } place) made.Set(node, "at", scope.Fill(place), node);
         foreach (var (name, value) in node.Attributes)
-            if (name is not ("name" or "style" or "with" or "at" or "repeat" or "if") && !IsParameter(file, name)) made.Set(node, name, scope.Fill(value), node);
+            if (name is not ("name" or "style" or "with" or "at" or "repeat" or "if") && !IsParameter(file, name))
+                made.Set(node, name, scope.Fill(value), node);
     }
 
     void SetStyle(TemplateObject made, TemplateNode node, string name)

@@ -69,7 +69,8 @@ sealed class TemplateFile
             while (reader.Read())
             {
                 if (reader.NodeType == XmlNodeType.EndElement) open.Pop();
-                else if (reader.NodeType == XmlNodeType.Text) Wrong(lines.LineNumber, $"'{reader.Value.Trim()}' stands between the elements; texts are attributes");
+                else if (reader.NodeType == XmlNodeType.Text)
+                    Wrong(lines.LineNumber, $"'{reader.Value.Trim()}' stands between the elements; texts are attributes");
                 if (reader.NodeType != XmlNodeType.Element) continue;
                 var node = new TemplateNode(reader.Name, this, lines.LineNumber);
                 top ??= node;

@@ -26,7 +26,8 @@ sealed class TemplatePlace
     public bool IsGiven { get; private set; }
 
     /// <summary>Whether the size is left to what the object shows.</summary>
-    public bool HasNoSize => wide is { Length: null } and not { Low: not null, High: not null } && high is { Length: null } and not { Low: not null, High: not null };
+    public bool HasNoSize =>
+        wide is { Length: null } and not { Low: not null, High: not null } && high is { Length: null } and not { Low: not null, High: not null };
 
     /// <param name="layer">whose attribute it is: the template's own, or one around it.</param>
     /// <returns>false if the attribute has nothing to do with places.</returns>

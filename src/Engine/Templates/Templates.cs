@@ -32,7 +32,8 @@ static class Templates
         app.AssetKinds.Add("look", file => new Look(file));
         app.AssetKinds.Add("template", file => new TemplateFile(file));
         app.AssetKinds.Add("scene", file => new SceneFile(file));
-        app.AssetKinds.Add("template", make: (bundle, name) => Make(app, bundle, name) is var made && made != null ? made : app.Part<WorldAssets>().NewObject(bundle, name),
+        app.AssetKinds.Add("template",
+            make: (bundle, name) => Make(app, bundle, name) is var made && made != null ? made : app.Part<WorldAssets>().NewObject(bundle, name),
             names: bundle => app.Part<WorldAssets>().NamesIn(bundle));
     }
 

@@ -36,7 +36,8 @@ static class ImageShapes
                 if (part.Width <= 0 || part.Height <= 0) continue;
                 var piece = new Area(s[column], t[row], s[column + 1] - s[column], t[row + 1] - t[row]);
                 if (!sprite.IsTiled) Part(quads, part, shown, piece, color);
-                else Tiles(quads, part, shown, piece, new(column == 1 ? piece.Width / u / sprite.Density : part.Width, row == 1 ? piece.Height / v / sprite.Density : part.Height), color);
+                else Tiles(quads, part, shown, piece,
+                    new(column == 1 ? piece.Width / u / sprite.Density : part.Width, row == 1 ? piece.Height / v / sprite.Density : part.Height), color);
             }
     }
 

@@ -28,7 +28,8 @@ public sealed partial class PointerTrigger : Behaviour, IPressHandler, IClickHan
 
     internal bool HasHandlersFor<T>()
     {
-        if (typeof(T) == typeof(IPressHandler)) return Pressed.HasHandlers || Released.HasHandlers || PressCalls.Length + ReleaseCalls.Length + HoldCalls.Length > 0;
+        if (typeof(T) == typeof(IPressHandler))
+            return Pressed.HasHandlers || Released.HasHandlers || PressCalls.Length + ReleaseCalls.Length + HoldCalls.Length > 0;
         if (typeof(T) == typeof(IClickHandler)) return Clicked.HasHandlers || ClickCalls.Length > 0;
         if (typeof(T) == typeof(IHoverHandler)) return Entered.HasHandlers || Left.HasHandlers;
         if (typeof(T) == typeof(IDragHandler)) return DragStarted.HasHandlers || Dragged.HasHandlers || DragEnded.HasHandlers;

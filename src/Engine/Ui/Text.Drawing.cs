@@ -58,7 +58,8 @@ public sealed partial class Text
             if (glyph.IsEmpty) continue;
             float left = whole + glyph.Left, top = pen.Y - MathF.Round(letter.Y * size) - glyph.Top;
             float width = glyph.Place.Width / scale, height = glyph.Place.Height / scale;
-            quads.Add(new(area.X + left / scale, area.Top - top / scale - height, width, height), atlas.Part(glyph.Place), (copy.Color ?? ColorAt(piece.Start + letter.Letter)).Premultiplied);
+            quads.Add(new(area.X + left / scale, area.Top - top / scale - height, width, height),
+                atlas.Part(glyph.Place), (copy.Color ?? ColorAt(piece.Start + letter.Letter)).Premultiplied);
         }
     }
 

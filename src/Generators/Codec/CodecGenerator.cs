@@ -50,7 +50,8 @@ public sealed class CodecGenerator : IIncrementalGenerator
 
     static string Numbers(ImmutableArray<(string Name, string Root, string Number)> bodies)
     {
-        var code = new StringBuilder("/// <summary>Makes the empty body that belongs to a number, or null where there is none.</summary>\npublic static class BodiesByNumber\n{\n");
+        var code = new StringBuilder("/// <summary>Makes the empty body that belongs to a number, or null where there is none.</summary>\n")
+            .Append("public static class BodiesByNumber\n{\n");
         foreach (var root in bodies.GroupBy(body => body.Root))
         {
             var enumeration = root.First().Number.Split('.')[0];

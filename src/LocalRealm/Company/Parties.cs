@@ -156,7 +156,8 @@ sealed class Parties : Feature
         foreach (var party in parties)
         {
             foreach (var (guest, asked) in party.Invited.ToArray())
-                if (guest.Player == null && now >= asked + ThinkingTime && party.Invited.Remove(guest) && guest.Party == null && !IsFull(party)) Join(party, guest);
+                if (guest.Player == null && now >= asked + ThinkingTime && party.Invited.Remove(guest) && guest.Party == null && !IsFull(party))
+                    Join(party, guest);
             foreach (var watcher in party.Members.Where(member => member.Player != null))
                 foreach (var member in party.Members.Where(member => member != watcher)) MoveMarker(party, watcher, member);
         }
@@ -170,7 +171,8 @@ sealed class Parties : Feature
             if (party.Markers.Remove((watcher, member))) player.Send(new SEBPartyMemberPlaceExitEventBody { memberId = id });
             return;
         }
-        if (!party.Markers.TryGetValue((watcher, member), out var told)) player.Send(new SEBPartyMemberPlaceEnterEventBody { memberId = id, position = position });
+        if (!party.Markers.TryGetValue((watcher, member), out var told))
+            player.Send(new SEBPartyMemberPlaceEnterEventBody { memberId = id, position = position });
         else if ((told.x, told.z) != (position.x, position.z)) player.Send(new SEBPartyMemberPositionChangedEventBody { memberId = id, position = position });
         party.Markers[(watcher, member)] = position;
     }

@@ -197,7 +197,8 @@ public static class Continents
         // The client knows a picture for each of these three skills.
         (int Skill, int[] Attributes, double Value)[] blessings =
         [
-            (15, [Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp], 300), (10, [Attr.Critical], 300), (5, [Attr.PhysicalDefenseAmp, Attr.MagicalDefenseAmp], 500),
+            (15, [Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp], 300),
+            (10, [Attr.Critical], 300), (5, [Attr.PhysicalDefenseAmp, Attr.MagicalDefenseAmp], 500),
         ];
         data.npcBuffs = [.. blessings.Select((blessing, i) => new WPDNpcBuff
         {

@@ -39,7 +39,10 @@ sealed class DailyHunts : Feature
         var suppression = new PDAccountHeroSuppressionQuest
         {
             chapterId = chapter,
-            currentRound = new() { no = 1, monsterId = SuppressionPrey, monsterCount = SuppressionGoal, monsterKillCount = progress.SuppressionKills, rewardId = chapter },
+            currentRound = new()
+            {
+                no = 1, monsterId = SuppressionPrey, monsterCount = SuppressionGoal, monsterKillCount = progress.SuppressionKills, rewardId = chapter,
+            },
         };
         return (Has(hero, DailyMenu) ? daily : null, Has(hero, SuppressionMenu) ? suppression : null);
     }

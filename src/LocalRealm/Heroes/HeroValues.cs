@@ -10,7 +10,8 @@ static class HeroValues
         var self = hero.Self;
         int worn = hero.Worn.Sum(gear => gear.maxHP + gear.optMaxHP + gear.ultMaxHp + gear.gemMaxHp);
         int ofVip = (int)(data.Tables.vipLevelBuffs.FirstOrDefault(buff => (buff.vipLevel, buff.attrId) == (self.vipLevel, Attr.MaxHp))?.value ?? 0);
-        return self.maxHp + data.LevelOf(self).maxHp + PerPoint(data, self, Attr.MaxHp) * (self.stamina + self.statStamina) + worn + OfTitles(data, self) + ofVip;
+        return self.maxHp + data.LevelOf(self).maxHp + PerPoint(data, self, Attr.MaxHp) * (self.stamina + self.statStamina)
+            + worn + OfTitles(data, self) + ofVip;
     }
 
     /// <summary>What a point of the stat behind an attribute brings.</summary>

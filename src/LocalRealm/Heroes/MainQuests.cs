@@ -159,7 +159,10 @@ sealed class MainQuests : Feature
         id = gear.gearInstanceId, grade = gear.grade, owned = gear.owned, enchantLevel = gear.enchantLevel, elemental = gear.elemental,
         elementalLevel = gear.elementalLevel, socketCount = gear.socketCount,
         attributes = [.. from row in ValuesOf(gear, questId)
-                         select new PDGearInstanceAttribute { gearInstanceId = row.gearInstanceId, type = row.type, id = row.attrId, value = (float)row.value }],
+                         select new PDGearInstanceAttribute
+                         {
+                             gearInstanceId = row.gearInstanceId, type = row.type, id = row.attrId, value = (float)row.value,
+                         }],
     };
 
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)

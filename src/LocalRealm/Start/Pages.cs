@@ -8,7 +8,8 @@ sealed class Pages : Feature
     [
         ("termsOfServiceUrl", "terms", "Terms of service · 이용 약관",
         [
-            "This realm runs on your own machine, for you and whoever sits beside you. It asks for nothing, and sells nothing: purchases are acted out, and no money moves.",
+            "This realm runs on your own machine, for you and whoever sits beside you. It asks for nothing, and sells nothing: "
+                + "purchases are acted out, and no money moves.",
             "Your heroes are yours. Be kind to other players, and have a good journey.",
             "이 영역은 여러분의 컴퓨터에서 실행됩니다. 아무것도 요구하거나 판매하지 않으며, 구매는 연출일 뿐 실제 결제는 이루어지지 않습니다.",
             "영웅은 여러분의 것입니다. 다른 플레이어를 존중하며 즐거운 모험이 되시길 바랍니다.",
@@ -20,12 +21,14 @@ sealed class Pages : Feature
         ]),
         ("homepage", "home", "Zererizoz · 제레리조즈",
         [
-            "Welcome to a realm of your own. The town, the lands around it and everybody in them live on this machine, and wait for you whenever you come back.",
+            "Welcome to a realm of your own. The town, the lands around it and everybody in them live on this machine, "
+                + "and wait for you whenever you come back.",
             "여러분만의 영역에 오신 것을 환영합니다. 마을과 주변의 땅, 그곳의 모든 이들이 이 컴퓨터에서 여러분을 기다립니다.",
         ]),
         ("noticeListUrl", "notices", "Notices · 공지사항",
         [
-            "The realm is open day and night, and no maintenance is planned. A new day begins at midnight: daily quests and the entries to dungeons are renewed then.",
+            "The realm is open day and night, and no maintenance is planned. A new day begins at midnight: "
+                + "daily quests and the entries to dungeons are renewed then.",
             "이 영역은 밤낮없이 열려 있으며 예정된 점검은 없습니다. 자정에 새로운 하루가 시작되고, 일일 퀘스트와 던전 입장 횟수가 초기화됩니다.",
         ]),
         ("csUrl", "help", "Customer service · 고객 센터",

@@ -74,7 +74,8 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
     public override float RotationY { get => record.rotationY; set => record.rotationY = value; }
 
     public override SEBServerEventBody Came => new SEBMonsterInterestAreaEnterEventBody { monster = record };
-    public override SEBServerEventBody Moved => new SEBMonsterMoveEventBody { monsterInstanceId = record.instanceId, position = Position, rotationY = RotationY };
+    public override SEBServerEventBody Moved =>
+        new SEBMonsterMoveEventBody { monsterInstanceId = record.instanceId, position = Position, rotationY = RotationY };
     public override SEBServerEventBody Went => new SEBMonsterInterestAreaExitEventBody { monsterInstanceId = record.instanceId };
 }
 

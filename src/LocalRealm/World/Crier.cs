@@ -29,7 +29,8 @@ sealed class Crier : Feature
         return (number % 3) switch
         {
             0 when gear.enchantLevel > 0 => Message(Guidance.Enchanted, who, what, new(Literal, $"{gear.enchantLevel}")),
-            1 => Message(Guidance.Defeated, who, new(TextKey, tables.monsters.MinBy(row => Math.Abs(row.level - hero.Self.level - 100 * hero.Self.tradition)).nameKey)),
+            1 => Message(Guidance.Defeated, who,
+                new(TextKey, tables.monsters.MinBy(row => Math.Abs(row.level - hero.Self.level - 100 * hero.Self.tradition)).nameKey)),
             _ => Message(Guidance.Obtained, who, what),
         };
 

@@ -76,7 +76,10 @@ sealed partial class Person
     };
 
     public override SEBServerEventBody Freed(Condition condition) =>
-        new SEBHeroAbnormalStateFinishedEventBody { accountHeroId = hero.Id, maxHP = MaxHp, hp = Hp, moveSpeed = Speed, abnormalStateInstanceId = condition.Id };
+        new SEBHeroAbnormalStateFinishedEventBody
+        {
+            accountHeroId = hero.Id, maxHP = MaxHp, hp = Hp, moveSpeed = Speed, abnormalStateInstanceId = condition.Id,
+        };
 
     public override SEBServerEventBody Healed(int gained) => new SEBHeroHPRestorationEventBody { accountHeroId = hero.Id, hp = Hp, restoredHP = gained };
 }
@@ -114,5 +117,6 @@ sealed partial class Creature
         monsterInstanceId = record.instanceId, maxHP = MaxHp, hp = Hp, moveSpeed = Speed, abnormalStateInstanceId = condition.Id,
     };
 
-    public override SEBServerEventBody Healed(int gained) => new SEBMonsterHPRestorationEventBody { monsterInstanceId = record.instanceId, hp = Hp, restoredHP = gained };
+    public override SEBServerEventBody Healed(int gained) =>
+        new SEBMonsterHPRestorationEventBody { monsterInstanceId = record.instanceId, hp = Hp, restoredHP = gained };
 }

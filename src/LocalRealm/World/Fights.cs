@@ -80,7 +80,8 @@ sealed class Fights : Feature
 
     void Attack(Player player, CEBHeroAttackHitEventBody hit)
     {
-        if (Able(player) is { } person && Foe(person, hit.monsterInstanceId, hit.accountHeroId) is { } foe && Reaches(person, foe, HeroValues.AttackRange(Realm.Data, player.Hero)))
+        if (Able(player) is { } person && Foe(person, hit.monsterInstanceId, hit.accountHeroId) is { } foe
+            && Reaches(person, foe, HeroValues.AttackRange(Realm.Data, player.Hero)))
             Realm.World.Combat.Strike(person, foe, Blow.Plain);
     }
 
@@ -107,7 +108,8 @@ sealed class Fights : Feature
     /// <returns>none if he casts another one, or none any more.</returns>
     Blow? Spend(Player player, int skillId)
     {
-        if (!castings.TryGetValue(player, out var casting) || casting.Skill?.heroSkillId != skillId || casting.HitsLeft == 0 || Realm.World.Now > casting.Until) return null;
+        if (!castings.TryGetValue(player, out var casting) || casting.Skill?.heroSkillId != skillId || casting.HitsLeft == 0 || Realm.World.Now > casting.Until)
+            return null;
         casting.HitsLeft--;
         return Blow.Of(casting.Skill, player.Hero.Skills.First(own => own.heroSkillId == skillId).level);
     }

@@ -153,6 +153,9 @@ sealed class Flights : Feature
         flier.Recovers = Now + Rules.fpRecoveryInterval;
         if (hero.IsInAir || IsRested(hero)) return;
         hero.Self.fp = Math.Min(hero.Self.fp + Rules.fpRecoveryAmount, MaxFp(hero));
-        person.Player.Send(new SEBMountFPAutoRecoveryEventBody { fp = hero.Self.fp, fpAutoRecovryRemainingTime = IsRested(hero) ? 0 : Rules.fpRecoveryInterval });
+        person.Player.Send(new SEBMountFPAutoRecoveryEventBody
+        {
+            fp = hero.Self.fp, fpAutoRecovryRemainingTime = IsRested(hero) ? 0 : Rules.fpRecoveryInterval,
+        });
     }
 }

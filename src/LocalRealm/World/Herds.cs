@@ -20,7 +20,8 @@ sealed class Herds : Feature
     Reply<ContinentBossInfoResponseBody> TellOfBoss(Player player, ContinentBossInfoCommandBody command) => new ContinentBossInfoResponseBody
     {
         continentId = command.continentId,
-        spawned = Realm.World.Continents.ElementAtOrDefault(command.continentId)?.Creatures.Any(creature => creature.Record is PDContinentBossMonsterInstance) == true,
+        spawned = Realm.World.Continents.ElementAtOrDefault(command.continentId)?.Creatures
+            .Any(creature => creature.Record is PDContinentBossMonsterInstance) == true,
     };
 
     public override void Service()

@@ -135,7 +135,10 @@ sealed class Hunts : Feature
         if (Hunter(player, command.instanceId) is not { Place: { } place } creature) return Refused;
         var record = creature.Record;
         (creature.Position, creature.RotationY) = (record.spawnedPosition, record.spawnedRotationY);
-        place.Announce(creature, new SEBMonsterTeleportEventBody { monsterInstanceId = record.instanceId, position = creature.Position, rotationY = creature.RotationY });
+        place.Announce(creature, new SEBMonsterTeleportEventBody
+        {
+            monsterInstanceId = record.instanceId, position = creature.Position, rotationY = creature.RotationY,
+        });
         return new MonsterTeleportResponseBody();
     }
 }

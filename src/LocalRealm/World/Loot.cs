@@ -96,7 +96,10 @@ sealed class Loot : Feature
         else if (CrowdsStory(bag, owner.Hero, record) || !(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1))) return;
         drop.Place.Announce(drop, new SEBDropObjectLootedEventBody { dropObjectId = record.id, accountHeroId = owner.Hero.Id });
         drop.Place.Bury(drop);
-        owner.Player.Send(new SEBDropObjectAcquiredEventBody { gold = self.gold, ownGold = self.ownGold, changedInventorySlot = bag.Changes.FirstOrDefault(), gear = drop.Gear });
+        owner.Player.Send(new SEBDropObjectAcquiredEventBody
+        {
+            gold = self.gold, ownGold = self.ownGold, changedInventorySlot = bag.Changes.FirstOrDefault(), gear = drop.Gear,
+        });
     }
 
     /// <summary>A bag that is full of loot would keep the hero from handing in his quests.</summary>
@@ -107,7 +110,8 @@ sealed class Loot : Feature
     bool IsWanted(WPDAccountHero self, PDDropObject drop) => drop.type switch
     {
         kType_Gold => self.isLootGold,
-        kType_Gear => ((bool[])[self.isLootGearGrade1, self.isLootGearGrade2, self.isLootGearGrade3, self.isLootGearGrade4, self.isLootGearGrade5])[drop.eq_grade - 1],
+        kType_Gear =>
+            ((bool[])[self.isLootGearGrade1, self.isLootGearGrade2, self.isLootGearGrade3, self.isLootGearGrade4, self.isLootGearGrade5])[drop.eq_grade - 1],
         _ => Realm.Data.Tables.items.First(item => item.itemId == drop.itemId).itemType switch
         {
             Items.QuestType => true,

@@ -28,7 +28,8 @@ sealed class Steps : Feature
 
     Reply<TeleportSameResponseBody> Teleport(Player player, TeleportSameCommandBody command)
     {
-        if (Realm.World.Find(player) is not { Place: { } place } person || !Continents.Contains(place.ContinentId, command.position, command.rotationY)) return Refused;
+        if (Realm.World.Find(player) is not { Place: { } place } person || !Continents.Contains(place.ContinentId, command.position, command.rotationY))
+            return Refused;
         place.Jump(person, command.position, command.rotationY);
         var change = place.Update(person);
         return new TeleportSameResponseBody

@@ -31,9 +31,15 @@ public sealed class ContentBuilderTests : IDisposable
     {
         Write("resources/common/look.xml", """<Look><Colors ink="#102030" red="#FF0000" blue="#0000FF"/></Look>""");
         Write("resources/common/drawings/defs.svg", """<svg><linearGradient id="plain"><stop stop-color="{tone}"/></linearGradient></svg>""");
-        Write("gui_pet/deep/frame.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-border="4" data-overhang="2"><rect width="40" height="20" fill="{ink}"/></svg>""");
+        Write("gui_pet/deep/frame.svg",
+            """
+            <svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-border="4" data-overhang="2">
+              <rect width="40" height="20" fill="{ink}"/>
+            </svg>
+            """);
         Write("gui_pet/pets.sprites", "sprite pet_{id}\n  drawing egg\n  tone [id] {red} {blue}\n");
-        Write("gui_pet/drawings/egg.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8" fill="url(#plain)"/></svg>""");
+        Write("gui_pet/drawings/egg.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8" fill="url(#plain)"/></svg>""");
         Write("gui_pet/Egg.xml", """<Image sprite="frame"/>""");
         Write("sound_sfx/all.sounds", "sound beep_{1-3}\n  glide 440/0.5\n  hiss 900>300/0.1 at 0.2\nsound tune\n  tempo 120\n  loops\n  bell C4 E4/3\n");
         Write("texts/A01.txt", "# Start\nA01_TXT_001 | Start | 시작\n");

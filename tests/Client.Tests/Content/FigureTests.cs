@@ -31,7 +31,8 @@ public sealed class FigureTests : IDisposable
     public void Every_model_and_effect_can_be_made()
     {
         int made = 0;
-        foreach (string name in new[] { "resources", "equip_1", "equip_2", "equip_3", "equip_4", "costume", "monster", "pets", "npc", "effect_common", "effect_1", "effect_2", "effect_3", "effect_4", "effect_mon" })
+        foreach (string name in new[] { "resources", "equip_1", "equip_2", "equip_3", "equip_4", "costume",
+            "monster", "pets", "npc", "effect_common", "effect_1", "effect_2", "effect_3", "effect_4", "effect_mon" })
         {
             var bundle = Open(name);
             var names = bundle.Names<SceneObject>();

@@ -26,8 +26,10 @@ public class LandTests
         var start = On(land, continent.startXPosition, continent.startZPosition);
         var places = tables.portals.Where(p => p.continentId == continentId).Select(p => ($"portal {p.portalId}", p.startXPosition, p.startZPosition))
             .Concat(tables.npcs.Where(n => n.continentId == continentId).Select(n => ($"person {n.npcId}", n.xPosition, n.zPosition)))
-            .Concat(tables.continentMonsterPositions.Where(m => m.continentId == continentId).Select(m => ($"herd {m.monsterCharacterId}", m.xPosition, m.zPosition)));
-        string[] cutOff = [.. places.Where(place => Navigation.Path(start, On(land, place.Item2, place.Item3), NavigationAreas.Walkable).State != PathState.Complete).Select(place => place.Item1)];
+            .Concat(tables.continentMonsterPositions.Where(m => m.continentId == continentId)
+                .Select(m => ($"herd {m.monsterCharacterId}", m.xPosition, m.zPosition)));
+        string[] cutOff = [.. places.Where(place => Navigation.Path(start, On(land, place.Item2, place.Item3), NavigationAreas.Walkable)
+            .State != PathState.Complete).Select(place => place.Item1)];
         Assert.Empty(cutOff);
 
         var scene = maps.Load<SceneFile>(name).ToTemplate();

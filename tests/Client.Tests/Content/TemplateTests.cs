@@ -45,7 +45,8 @@ public sealed class TemplateTests
         foreach (var component in part.Components.OfType<Behaviour>())
             foreach (var need in ClassOf(component).Children)
             {
-                if (need.IsOptional || part.Find(need.Path) is var child && child != null && (need.Type == typeof(SceneObject) || child.Components.Any(need.Type.IsInstanceOfType))) continue;
+                if (need.IsOptional || part.Find(need.Path) is var child && child != null
+                    && (need.Type == typeof(SceneObject) || child.Components.Any(need.Type.IsInstanceOfType))) continue;
                 problems.Add($"{file}: {component.GetType().Name} has no {need.Type.Name} at '{need.Path}'");
             }
         foreach (var component in part.Components)
@@ -56,10 +57,12 @@ public sealed class TemplateTests
     }
 
     static IEnumerable<TemplateCall> CallsOf(Component component) =>
-        component.GetType().GetProperties().Where(property => property.PropertyType == typeof(TemplateCall[])).SelectMany(property => (TemplateCall[])property.GetValue(component));
+        component.GetType().GetProperties().Where(property => property.PropertyType == typeof(TemplateCall[]))
+            .SelectMany(property => (TemplateCall[])property.GetValue(component));
 
     static bool HasMethod(Type type, string name) =>
-        Array.Exists(type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), method => method.Name == name && method.GetParameters().Length <= 1);
+        Array.Exists(type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic),
+            method => method.Name == name && method.GetParameters().Length <= 1);
 
     /// <summary>The build writes one into each class that needs children; the others have their parent's.</summary>
     static ComponentClass ClassOf(Component component)

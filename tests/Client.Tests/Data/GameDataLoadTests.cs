@@ -144,7 +144,8 @@ public sealed class GameDataLoadTests : IDisposable
     [Fact]
     public void Words_are_banned_in_names_or_in_the_chat_and_long_ones_first()
     {
-        data.banWords = [.. from word in (string[])["2 ab", "1 abcd", "2 abcde", "3 abc", "2 abc", "1 abcdef"] select new WPDBanWord { type = word[0] - '0', word = word[2..] }];
+        string[] words = ["2 ab", "1 abcd", "2 abcde", "3 abc", "2 abc", "1 abcdef"];
+        data.banWords = [.. from word in words select new WPDBanWord { type = word[0] - '0', word = word[2..] }];
         Config.LoadGameData(data);
         Assert.Equal(["abcdef", "abcd"], Config.NameBanWordList.Select(word => word.Word));
         Assert.Equal(["abcde", "abc", "ab"], Config.ChatBanWordList.Select(word => word.Word));

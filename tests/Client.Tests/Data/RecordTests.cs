@@ -18,7 +18,8 @@ public sealed class RecordTests : IDisposable
         Config.SelectedPlayCharacter = hero;
         Config.Dic["A01_TXT_038"] = "from level {0}";
         Config.Dic["quest"] = "Hunt {0}/{1}";
-        Config.AttrList = [new(new() { attrId = Hp, nameKey = "quest", weightingFactor = 5000 }), new(new() { attrId = 12, nameKey = "quest", weightingFactor = 15000 })];
+        Config.AttrList =
+            [new(new() { attrId = Hp, nameKey = "quest", weightingFactor = 5000 }), new(new() { attrId = 12, nameKey = "quest", weightingFactor = 15000 })];
         Config.GameConfig = new() { ServerTime = new(2026, 1, 4, 12, 0, 0) };
     }
 
@@ -129,7 +130,8 @@ public sealed class RecordTests : IDisposable
         foreach (int number in (int[])[1, 2])
         {
             breath.MountBreathTierList.Add(new(new() { tier = number }));
-            breath.MountBreathTierList[^1].MountBreathTierLevelList.AddRange([new(new() { tier = number, level = 1 }), new(new() { tier = number, level = 2 })]);
+            breath.MountBreathTierList[^1].MountBreathTierLevelList.AddRange([new(new() { tier = number, level = 1 }),
+                new(new() { tier = number, level = 2 })]);
         }
         var next = breath.GetNextMountBreathLevel();
         Assert.Equal((nextTier, nextLevel), (next?.Tier ?? 0, next?.Level ?? 0));

@@ -85,7 +85,8 @@ public sealed class MapWindowTests : IDisposable
         {
             PartyMemberList =
             {
-                new(new() { id = Hero.CharacterAccountId, isSamePlace = true }), new(new() { id = 501, name = "Odile", isSamePlace = true }), new(new() { id = 502 }),
+                new(new() { id = Hero.CharacterAccountId, isSamePlace = true }),
+                new(new() { id = 501, name = "Odile", isSamePlace = true }), new(new() { id = 502 }),
             },
         };
         Open();
@@ -130,7 +131,10 @@ public sealed class MapWindowTests : IDisposable
     {
         var town = Config.ContinentList.Find(0);
         foreach (int z in (int[])[-20, 45])
-            town.ContinentMonsterList.Add(new(new WPDContinentMonsterPosition { monsterCharacterId = 7, type = 1, nameKey = town.NameKey, xPosition = 8, zPosition = z }));
+            town.ContinentMonsterList.Add(new(new WPDContinentMonsterPosition
+            {
+                monsterCharacterId = 7, type = 1, nameKey = town.NameKey, xPosition = 8, zPosition = z,
+            }));
         Hero.VIPLevel = 1;
         Open(Monsters);
         Hud(List).Child(1).Find<Button>("Text").Press();

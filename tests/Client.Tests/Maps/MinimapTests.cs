@@ -11,7 +11,8 @@ public sealed class MinimapTests
     const string View = "PanelMinimap/Map/View";
 
     static SceneObject Marker(string name) => Hud($"{View}/Offset/Image/{name}");
-    static string[] Markers(string kind) => [.. Hud($"{View}/Offset/Image").Children.Select(icon => icon.Name).Where(name => name.StartsWith(kind, StringComparison.Ordinal)).Order()];
+    static string[] Markers(string kind) =>
+        [.. Hud($"{View}/Offset/Image").Children.Select(icon => icon.Name).Where(name => name.StartsWith(kind, StringComparison.Ordinal)).Order()];
 
     /// <summary>From the hero's marker, in units of the canvas.</summary>
     static Vector3 Seen(SceneObject marker) => Vector3.Round(marker.Position - Hud(View).Position);
@@ -116,7 +117,8 @@ public sealed class MinimapTests
     public void Every_place_has_a_name()
     {
         using var game = new PlayedGame();
-        Assert.All(Enum.GetValues<PlayerLocation>().Except([PlayerLocation.Dungeon, PlayerLocation.SkyDungeon]), place => Assert.Matches("^[^_]+$", GameUI.NameOf(place)));
+        Assert.All(Enum.GetValues<PlayerLocation>().Except([PlayerLocation.Dungeon, PlayerLocation.SkyDungeon]),
+            place => Assert.Matches("^[^_]+$", GameUI.NameOf(place)));
         Hero.AbyssTowerFloor = 4;
         Assert.Equal(Say("A28_TXT_003", 5), GameUI.NameOf(PlayerLocation.AbyssTower));
         Assert.Equal("Eldermoor", GameUI.NameOf(PlayerLocation.GuildDungeon));

@@ -85,7 +85,8 @@ public sealed class HeroLoadTests : IDisposable
     {
         info.gearInstances = [.. from row in (int[][])[[1, 70], [2, 70], [2, 80]] select new WPDGearInstance { rewardId = row[0], gearInstanceId = row[1] }];
         info.gearInstanceAttrs = [new() { rewardId = 2, gearInstanceId = 70, attrId = 5, value = 3 }];
-        info.mainQuestRewards = [.. from row in (int[][])[[2, 70], [3, 80], [2, 90]] select new WPDMainQuestReward { rewardId = row[0], gearInstanceId = row[1] }];
+        info.mainQuestRewards =
+            [.. from row in (int[][])[[2, 70], [3, 80], [2, 90]] select new WPDMainQuestReward { rewardId = row[0], gearInstanceId = row[1] }];
         var gears = Load().MainQuest.MainQuestRewardList.Select(reward => reward.GearInstance).ToArray();
         Assert.Equal([(2, 70), (2, 80), null], gears.Select(gear => gear == null ? default((int, int)?) : (gear.RewardId, gear.GearInstanceId)));
         Assert.Equal(3, gears[0].GearInstanceAttrList[0].Value);
@@ -200,7 +201,10 @@ public sealed class HeroLoadTests : IDisposable
     {
         login.fieldOfHonorRanking = 0;
         login.worldBuffs = [new() { heroId = 2, rate = 5 }, new() { heroId = 1, rate = 10 }, new() { heroId = 1, rate = 20 }];
-        login.advanceQuest = [.. from quest in Config.HeroAdvanceQuestList select new PDAccountHeroAdvanceQuest { advanceQuestId = quest.AdvanceQuestId, status = 2 }];
+        login.advanceQuest = [.. from quest in Config.HeroAdvanceQuestList select new PDAccountHeroAdvanceQuest
+        {
+            advanceQuestId = quest.AdvanceQuestId, status = 2,
+        }];
         login.guildId = Guid.NewGuid();
         login.dailyQuest = new() { chapterId = 1, currentRound = new() { no = 2, monsterCount = 5 } };
         var hero = Enter();

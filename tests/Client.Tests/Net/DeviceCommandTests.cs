@@ -45,7 +45,8 @@ public sealed class DeviceCommandTests : IDisposable
         Assert.True(kinds.Count > 30);
         foreach (var kind in kinds)
         {
-            var command = Ask((JsonCommand)(kind == typeof(StoreKitGetProductsNACommand) ? new StoreKitGetProductsNACommand() : Activator.CreateInstance(kind)));
+            var command =
+                Ask((JsonCommand)(kind == typeof(StoreKitGetProductsNACommand) ? new StoreKitGetProductsNACommand() : Activator.CreateInstance(kind)));
             Assert.True(command.IsAllOK, command.Trace());
         }
     }
@@ -74,7 +75,8 @@ public sealed class DeviceCommandTests : IDisposable
         var second = new NativeClientInfoNACommand();
         first.Run();
         second.Run();
-        Assert.Equal("""{"cmd":"AdopReward","logId":null,"zoneId":"z","type":1,"url":null,"userAccessToken":null,"serverId":0,"accountHeroId":0}""", sdk.Requests[0]);
+        Assert.Equal("""{"cmd":"AdopReward","logId":null,"zoneId":"z","type":1,"url":null,"userAccessToken":null,"serverId":0,"accountHeroId":0}""",
+            sdk.Requests[0]);
 
         SilentSdk.Answer("""{"asyncToken":42,"content":"{\"result\":0,\"versionName\":\"3.2\",\"buildNo\":7.0}"}""");
         Assert.Equal((7, false), (second.Response.BuildNo, first.IsDone));

@@ -195,14 +195,19 @@ public sealed class WebCommandTests : IDisposable
     [Fact]
     public void A_server_comes_alone_or_in_a_list()
     {
-        string list = """{"result":0,"gameServerRegions":[],"gameServerGroups":[{"groupId":4,"name":"A","regionId":1,"serviceCode":6,"recommendServerAuto":true,"recommendServerConditionType":1,"isAccessRestriction":false,"accessAllowed":true}],"gameServers":[{KEYS,"groupId":4}]}""";
+        string list = """
+            {"result":0,"gameServerRegions":[],"gameServers":[{KEYS,"groupId":4}],
+             "gameServerGroups":[{"groupId":4,"name":"A","regionId":1,"serviceCode":6,"recommendServerAuto":true,
+                                  "recommendServerConditionType":1,"isAccessRestriction":false,"accessAllowed":true}]}
+            """;
         var servers = Ask(new GameServersASCommand(), list.Replace("KEYS", ServerKeys)).Response;
         var listed = Assert.Single(servers.GameServers);
         Assert.Equal((4, "Aren", 4530, false), (listed.GroupId, listed.ServerName, listed.ProxyServerPort, listed.IsTransUserEnabled));
         Assert.Equal(-1, servers.GameServerGroups[0].LastVirtualGameServerId);
         Assert.False(Ask(new GameServersASCommand(), list.Replace("KEYS", ServerKeys.Replace("stateCode", "state"))).IsOK);
 
-        var alone = Ask(new GameServerInfoASCommand(), """{"result":0,"gameServer":{KEYS,"isTransUserEnabled":true}}""".Replace("KEYS", ServerKeys)).Response.ServerInfo;
+        var alone = Ask(new GameServerInfoASCommand(), """{"result":0,"gameServer":{KEYS,"isTransUserEnabled":true}}""".Replace("KEYS", ServerKeys))
+            .Response.ServerInfo;
         Assert.Equal((0, 7, true), (alone.GroupId, alone.VirtualGameServerId, alone.IsTransUserEnabled));
     }
 
@@ -215,7 +220,8 @@ public sealed class WebCommandTests : IDisposable
         Assert.Equal("""{"cmd":"GameLogin","userAccessToken":"t","virtualGameServerId":7}""", Request);
         Assert.Equal((true, true, "old"), (login.IsAllOK, login.Response.IsMaintenance, config.AccessToken));
 
-        const string reply = """{"result":0,"isMaintenance":false,"gameAccessToken":"new","lastAccountHeroId":12,"accountId":"9","serverTime":"2024-05-01 13:45:00 +09:00" """;
+        const string reply =
+            """{"result":0,"isMaintenance":false,"gameAccessToken":"new","lastAccountHeroId":12,"accountId":"9","serverTime":"2024-05-01 13:45:00 +09:00" """;
         Assert.False(Ask(new LoginGSCommand(), reply + "}").IsOK);
         Assert.Equal(("new", null), (config.AccessToken, config.GameEnvSetting));
         Assert.True(Ask(new LoginGSCommand(), reply + ""","gameEnvSetting":{"metaDataVersion":41}}""").IsOK);

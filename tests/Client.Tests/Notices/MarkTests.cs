@@ -30,7 +30,8 @@ public sealed class MarkTests : IDisposable
     static void Carry(int itemId, int count)
     {
         Hero.InventoryList.RemoveAll(slot => slot.SlotItem is HeroItem item && item.ItemId == itemId);
-        Hero.InventoryList.Add(new() { SlotNo = itemId, SlotItemType = PDInventorySlot.kInventoryItemType_Item, SlotItem = new HeroItem { ItemId = itemId }, Count = count });
+        Hero.InventoryList.Add(new() { SlotNo = itemId, SlotItemType = PDInventorySlot.kInventoryItemType_Item,
+            SlotItem = new HeroItem { ItemId = itemId }, Count = count });
     }
 
     static void TakeLoginRewards()
@@ -179,7 +180,8 @@ public sealed class MarkTests : IDisposable
         Assert.Equal((3, 0), Left(18));
         Assert.Equal((0, 0), Left(21)); // he has no guild
 
-        static (int Today, int Yesterday) Left(int id) => (Ui.GetAssignmentCount(Config.TaskEntryList.Find(id)), Ui.GetPastAssignmentCount(Config.TaskEntryList.Find(id)));
+        static (int Today, int Yesterday) Left(int id) =>
+            (Ui.GetAssignmentCount(Config.TaskEntryList.Find(id)), Ui.GetPastAssignmentCount(Config.TaskEntryList.Find(id)));
     }
 
     // --- Growing ---

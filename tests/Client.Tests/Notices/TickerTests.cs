@@ -60,7 +60,10 @@ public sealed class TickerTests : IDisposable
         Config.SystemMessageList.Add(new(new() { messageId = 2, descriptionKey = "pattern" }));
         var link = LocalRealm.Blank.Of<PDChatItem>();
         (link.type, link.isBlessed) = (PDChatItem.kType_Gear, isBlessed);
-        Send(new SEBSystemMessageEventBody { systemMessageId = id, systemMessageValues = [new(1, "Ann"), new(2, "A05_BTN_019"), new(7, "unknown")], chatItem = link });
+        Send(new SEBSystemMessageEventBody
+        {
+            systemMessageId = id, systemMessageValues = [new(1, "Ann"), new(2, "A05_BTN_019"), new(7, "unknown")], chatItem = link,
+        });
         Assert.Equal(expected, Words.SingleOrDefault());
     }
 
@@ -108,7 +111,8 @@ public sealed class TickerTests : IDisposable
         static int[] ShowAndClose()
         {
             Ui.OpenBannerPopup();
-            string[] names = [.. Ui.m_trnfCanvas.Children.Select(child => child.Name).Where(name => name.StartsWith("PanelPopupBanner", StringComparison.Ordinal))];
+            string[] names =
+                [.. Ui.m_trnfCanvas.Children.Select(child => child.Name).Where(name => name.StartsWith("PanelPopupBanner", StringComparison.Ordinal))];
             if (names.Contains("PanelPopupBanner2")) Press("PanelPopupBanner2/Toggle");
             foreach (string name in names) Press($"{name}/ButtonClose");
             return [.. names.Select(name => name[^1] - '0')];

@@ -27,10 +27,12 @@ public sealed class ToastTests : IDisposable
         for (float start = Clock.Now; Clock.Now < start + seconds;)
         {
             game.Frame();
-            foreach (var toast in Hud("Toast Panel").Children.Concat(Ui.m_trnfCanvas.Children).Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)))
+            foreach (var toast in Hud("Toast Panel").Children.Concat(Ui.m_trnfCanvas.Children)
+                .Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)))
             {
                 string text = toast.GetInChildren<Text>()[0].Content;
-                if (!shown.Exists(known => known.Text == text)) shown.Add(new(text, Clock.Now - start, toast.Rectangle.AnchoredPosition.Y, toast.Rectangle.Height));
+                if (!shown.Exists(known => known.Text == text))
+                    shown.Add(new(text, Clock.Now - start, toast.Rectangle.AnchoredPosition.Y, toast.Rectangle.Height));
                 shown.Find(known => known.Text == text).Until = Clock.Now - start;
             }
         }

@@ -163,10 +163,12 @@ public sealed class OfferTests
         Assert.Equal((-2, 4), (gear.OptDodge, gear.BlessCritical));
 
         Ui.OpenQuestEqmtInfoPopup(Sword, 1, instance, new(1, 1));
-        const string Basic = $"{Info}/EquipmentInfo/ImageEquipmentInfo/TextOption", More = $"{Info}/EquipmentInfo/ImageEquipmentOptions/Scroll View/Viewport/Content";
+        const string Basic = $"{Info}/EquipmentInfo/ImageEquipmentInfo/TextOption";
+        const string More = $"{Info}/EquipmentInfo/ImageEquipmentOptions/Scroll View/Viewport/Content";
         Assert.Equal((false, "+20"), (IsShown($"{Basic}/TextOpt1"), TextOf($"{Basic}/TextOpt2/Text")));
         Assert.Equal(Say("A03_TXT_210", "FFFFFF", 3), TextOf($"{More}/TextOptionRare/TextOpt(Clone)/Text"));
-        Assert.Equal((true, true, false), (IsShown($"{More}/TextOptionBless"), IsShown($"{More}/TextOptionPiercing/TextP1"), IsShown($"{More}/TextOptionPiercing/TextP2")));
+        Assert.Equal((true, true, false),
+            (IsShown($"{More}/TextOptionBless"), IsShown($"{More}/TextOptionPiercing/TextP1"), IsShown($"{More}/TextOptionPiercing/TextP2")));
         Assert.False(IsShown($"{Info}/PopupPetInfo"));
     }
 

@@ -10,7 +10,8 @@ namespace Zererizoz.Client.Tests;
 /// <summary>The lines below the main quest, and the marks that tell what the day has left.</summary>
 public sealed class SubQuestTests
 {
-    const string Lines = "PanelQuest/ImageQuestScroll/List", Daily = $"{Lines}/ImageQuest0", Suppression = $"{Lines}/ImageQuest1", Assignment = $"{Lines}/ImageQuest2";
+    const string Lines = "PanelQuest/ImageQuestScroll/List";
+    const string Daily = $"{Lines}/ImageQuest0", Suppression = $"{Lines}/ImageQuest1", Assignment = $"{Lines}/ImageQuest2";
 
     static Character Mine => Running.Hero;
     static string Order => string.Concat(Hud(Lines).Children.Select(entry => entry.Name[^1]));
@@ -56,7 +57,8 @@ public sealed class SubQuestTests
     public void A_finished_round_asks_once_for_its_page()
     {
         using var game = AfterTheStory();
-        foreach (var round in new HuntingRound[] { Mine.DailyQuest.CurrentRound, Mine.SuppressionQuest.CurrentRound }) round.MonsterKillCount = round.MonsterCount;
+        foreach (var round in new HuntingRound[] { Mine.DailyQuest.CurrentRound, Mine.SuppressionQuest.CurrentRound })
+            round.MonsterKillCount = round.MonsterCount;
         for (int i = 0; i < 2; i++)
         {
             Mine.OpenDailyQuestPopupAuto = Mine.OpenSupressionQuestPopupAuto = true;

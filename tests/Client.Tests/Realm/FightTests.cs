@@ -62,7 +62,8 @@ public sealed class FightTests : IDisposable
         var hits = Heard<SEBMonsterHitEventBody>();
         Assert.InRange(hits.Length, 2, 12);
         Assert.Equal(0, hits[^1].hp);
-        Assert.All(hits, hit => Assert.Equal((near, 0, hero.Id), (hit.monsterInstanceId, hit.hitResult.skillId, ((PDHeroAttacker)hit.hitResult.attacker).accountHeroId)));
+        Assert.All(hits, hit =>
+            Assert.Equal((near, 0, hero.Id), (hit.monsterInstanceId, hit.hitResult.skillId, ((PDHeroAttacker)hit.hitResult.attacker).accountHeroId)));
         Assert.True(hits.Sum(hit => hit.hitResult.damage) >= monsters[0].hp);
         Assert.Empty(Heard<SEBMonsterInterestAreaExitEventBody>()); // it falls where everybody sees it
 

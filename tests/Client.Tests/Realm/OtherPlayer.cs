@@ -58,7 +58,10 @@ sealed class OtherPlayer : IDisposable
     public void JoinParty()
     {
         Ui.SendPartyInvite(Id);
-        Ask<PartyInvitationAcceptResponseBody>(new PartyInvitationAcceptCommandBody { partyInstanceId = Heard<SEBPartyInviteEventBody>().Single().partyInstanceId });
+        Ask<PartyInvitationAcceptResponseBody>(new PartyInvitationAcceptCommandBody
+        {
+            partyInstanceId = Heard<SEBPartyInviteEventBody>().Single().partyInstanceId,
+        });
     }
 
     public void Dispose() => visitor.Dispose();

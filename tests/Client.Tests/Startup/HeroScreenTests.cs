@@ -31,7 +31,8 @@ public sealed class HeroScreenTests : IDisposable
     {
         game.EnterServer();
         var heroes = Running.Config.CharacterList;
-        for (int i = 1; i <= 4; i++) heroes.Add(new() { CharacterAccountId = i, CharacterId = 1 + i % 3, FaceId = 1, Name = $"Hero{i}", Level = i, EquippedHeroGearList = [] });
+        for (int i = 1; i <= 4; i++)
+            heroes.Add(new() { CharacterAccountId = i, CharacterId = 1 + i % 3, FaceId = 1, Name = $"Hero{i}", Level = i, EquippedHeroGearList = [] });
         Running.Config.SelectedPlayCharacter = heroes[3];
         game.View.ShowHeroes();
         Assert.Equal("2/2", Part("CharacterSelect/Page/Text").Get<Text>().Content);
@@ -53,7 +54,8 @@ public sealed class HeroScreenTests : IDisposable
     {
         game.EnterServer();
         Running.Config.NameBanWordList = [new(new() { type = 1, word = "Admin" })];
-        foreach (var (name, message) in new[] { ("Two words", "A01_TXT_071"), ("Two\u3000words", "A01_TXT_071"), ("xADMINx", "A01_TXT_060"), ("M", "A01_TXT_094") })
+        foreach (var (name, message) in new[] { ("Two words", "A01_TXT_071"),
+            ("Two\u3000words", "A01_TXT_071"), ("xADMINx", "A01_TXT_060"), ("M", "A01_TXT_094") })
         {
             game.CreateHero(name);
             Assert.Equal(string.Format(Running.Config.Dic[message], 2, 12), Part("MessageLog/Popup/Text").Get<Text>().Content);

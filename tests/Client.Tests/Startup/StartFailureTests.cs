@@ -49,12 +49,15 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Theory]
-    [InlineData("ZarudIvodVersion", """{"result":101,"downloadUrl":"http://new"}""", "Please update the Game Version and try again.\nClick the 'OK' button to go to the update page.", "OK", "http://new")]
-    [InlineData("SystemSettings", """{"result":0,"systemSettings":[{"name":"clientVersion","value":"0"},{"name":"updateUrl","value":"http://shop"}]}""", "A01_TXT_041", "A01_BTN_017", "http://shop")]
+    [InlineData("ZarudIvodVersion", """{"result":101,"downloadUrl":"http://new"}""",
+        "Please update the Game Version and try again.\nClick the 'OK' button to go to the update page.", "OK", "http://new")]
+    [InlineData("SystemSettings", """{"result":0,"systemSettings":[{"name":"clientVersion","value":"0"},{"name":"updateUrl","value":"http://shop"}]}""",
+        "A01_TXT_041", "A01_BTN_017", "http://shop")]
     [InlineData("SystemSettings", """{"result":0,"systemSettings":[{"name":"isMaintenance","value":"Y"}]}""", "A01_TXT_040", "A01_BTN_033", "http://news")]
     public void An_old_version_and_maintenance_lead_to_a_page(string command, string reply, string question, string button, string page)
     {
-        game.Answers["SupportedLanguages"] = """{"result":0,"supportedLanguages":[{"languageId":11,"maintenanceInfoUrl":"http://news"}],"defaultLanguageId":11}""";
+        game.Answers["SupportedLanguages"] =
+            """{"result":0,"supportedLanguages":[{"languageId":11,"maintenanceInfoUrl":"http://news"}],"defaultLanguageId":11}""";
         game.Answers[command] = reply;
         AssertAsked(question, button);
         Assert.Equal(page, openedPage);
@@ -62,9 +65,11 @@ public sealed class StartFailureTests : IDisposable
 
     [Theory]
     [InlineData("GameAssetBundles", null, "no answer")]
-    [InlineData("GameAssetBundles", """{"result":0,"gameAssetBundles":[{"isCommon":true,"fileName":"ghosts","android_ver":1}]}""", "The servers can't be reached.\nPlease check your network.\n404 Not Found")]
+    [InlineData("GameAssetBundles", """{"result":0,"gameAssetBundles":[{"isCommon":true,"fileName":"ghosts","android_ver":1}]}""",
+        "The servers can't be reached.\nPlease check your network.\n404 Not Found")]
     [InlineData("FreeCharges", null, "no answer")]
-    [InlineData("ImageResources", """{"result":0,"imageResources":[{"languageId":11,"imageId":1,"imageUrl":"memory:/a.png","version":1}]}""", "'memory:/a.png' is no web address")]
+    [InlineData("ImageResources", """{"result":0,"imageResources":[{"languageId":11,"imageId":1,"imageUrl":"memory:/a.png","version":1}]}""",
+        "'memory:/a.png' is no web address")]
     [InlineData("GameLogin", null, "no answer")]
     [InlineData("GameMetaDatas", """{"result":1,"errMsg":"the world is gone"}""", "the world is gone")]
     public void What_breaks_later_can_be_tried_again(string command, string reply, string reason)

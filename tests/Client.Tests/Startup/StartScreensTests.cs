@@ -92,7 +92,8 @@ public sealed class StartScreensTests : IDisposable
         },
     });
 
-    static string[] Names(string list) => [.. Panel($"Server/Background/{list}").Children.Where(entry => entry.Active).Select(entry => entry.Find<Text>("ServerName").Content)];
+    static string[] Names(string list) =>
+        [.. Panel($"Server/Background/{list}").Children.Where(entry => entry.Active).Select(entry => entry.Find<Text>("ServerName").Content)];
 
     [Fact]
     public void A_new_player_chooses_region_and_server()
@@ -111,7 +112,8 @@ public sealed class StartScreensTests : IDisposable
         var marks = Panel("Server/Background/ServerList/Content/ServerItem:22");
         Assert.Equal((true, true, false), (marks.Find("tagPK").Active, marks.Find("IcoLock").Active, marks.Find("tagLogin").Active));
         Assert.Equal([false, true, true], from id in (int[])[21, 22, 23] select Panel($"Server/Background/ServerList/Content/ServerItem:{id}/NewTag").Active);
-        Assert.Equal([false, true, false], from id in (int[])[21, 22, 23] select Panel($"Server/Background/ServerList/Content/ServerItem:{id}/Button").Get<Button>().IsInteractable);
+        Assert.Equal([false, true, false], from id in (int[])[21, 22, 23]
+            select Panel($"Server/Background/ServerList/Content/ServerItem:{id}/Button").Get<Button>().IsInteractable);
 
         game.Press("Server/Background/ServerList/Content/ServerItem:22/Button");
         Assert.Equal((IntroScreen.Lobby, "Bat"), (game.View.Front, Panel("MainLobby/Server/Title/Text").Get<Text>().Content));

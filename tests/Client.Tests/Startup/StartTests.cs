@@ -85,7 +85,11 @@ public sealed class StartTests : IDisposable
         game.Answers["StoreBanners"] = null;
         game.Answers["Banners"] = JsonSerializer.Serialize(new
         {
-            result = 0, banners = new[] { Banner("third", 2, "2001-01-01"), Banner("later", 1, "2999-01-01"), Banner("second", 1, "soon"), Banner("first", 1, "2001-01-01") },
+            result = 0,
+            banners = new[]
+            {
+                Banner("third", 2, "2001-01-01"), Banner("later", 1, "2999-01-01"), Banner("second", 1, "soon"), Banner("first", 1, "2001-01-01"),
+            },
         });
         game.ComeToLobby();
         game.EnterServer();
@@ -116,7 +120,8 @@ public sealed class StartTests : IDisposable
         {
             game.Answers["ImageResources"] = JsonSerializer.Serialize(new
             {
-                result = 0, imageResources = new[] { new { languageId = Language.English, imageId = 7, imageUrl = @"http://pictures/..\..\sale.png", version } },
+                result = 0,
+                imageResources = new[] { new { languageId = Language.English, imageId = 7, imageUrl = @"http://pictures/..\..\sale.png", version } },
             });
             game.EnterServer();
             game.View.LeaveHeroes();

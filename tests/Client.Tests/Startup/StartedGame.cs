@@ -149,7 +149,8 @@ sealed class StartedGame : IDisposable
         while (!reached())
         {
             bool hasTime = IsOutside ? waited.Elapsed < Patience : App.Time.RealNow < end;
-            Assert.True(hasTime, $"It never came. In front: {Front}; asked: {Question}; sent last: {Asked.LastOrDefault()}; errors: {string.Join("\n", Errors)}");
+            Assert.True(hasTime,
+                $"It never came. In front: {Front}; asked: {Question}; sent last: {Asked.LastOrDefault()}; errors: {string.Join("\n", Errors)}");
             Frame();
             if (IsOutside) Thread.Sleep(1);
         }
@@ -162,7 +163,8 @@ sealed class StartedGame : IDisposable
     static SceneObject Dialog => SceneObject.Named("Canvas2/Modal Panel");
 
     /// <summary>What the open dialog says; none without one.</summary>
-    public string Question => Dialog is var dialog && dialog != null && dialog.Active ? dialog.Find<Text>("Model Dialogue Panel/Question Panel/Text").Content : null;
+    public string Question =>
+        Dialog is var dialog && dialog != null && dialog.Active ? dialog.Find<Text>("Model Dialogue Panel/Question Panel/Text").Content : null;
 
     public string Caption(int button = 1) => Button(button).Find<Text>("Text").Content;
 

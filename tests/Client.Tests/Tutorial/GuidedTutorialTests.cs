@@ -244,7 +244,8 @@ public sealed class GuidedTutorialTests
 
         void Drag(Vector2 from)
         {
-            foreach (var (kind, up) in ((InputKind, int)[])[(InputKind.PointerDown, 0), (InputKind.PointerMove, 40), (InputKind.PointerMove, 80), (InputKind.PointerUp, 80)])
+            foreach (var (kind, up) in ((InputKind, int)[])[(InputKind.PointerDown, 0),
+                (InputKind.PointerMove, 40), (InputKind.PointerMove, 80), (InputKind.PointerUp, 80)])
             {
                 game.App.Input.Add(new(kind, from + new Vector2(0, up)));
                 game.Frame();

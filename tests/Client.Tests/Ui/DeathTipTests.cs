@@ -35,7 +35,8 @@ public sealed class DeathTipTests : IDisposable
     }
 
     static void Carry(HeroGear gear) => Own.InventoryList.Add(new() { SlotItemType = 1, SlotItem = gear });
-    static void Carry(int itemId, int count = 1) => Own.InventoryList.Add(new() { SlotItemType = 2, SlotItem = new HeroItem { ItemId = itemId }, Count = count });
+    static void Carry(int itemId, int count = 1) =>
+        Own.InventoryList.Add(new() { SlotItemType = 2, SlotItem = new HeroItem { ItemId = itemId }, Count = count });
 
     static void Advise()
     {
@@ -64,13 +65,19 @@ public sealed class DeathTipTests : IDisposable
             (8, () => { Wear(Sword, enchant: 2); Carry(Make(Axe, enchant: 2)); Carry(Make(Suit, enchant: 3)); }, () => Carry(Make(Axe, enchant: 3))),
             (9, () => { Wear(Sword); Carry(Make(Sword)); Carry(Make(Sword, tier: 2)); }, () => Carry(Make(Sword))),
             (10, () => { (Own.MountTierId, Own.MountLevel) = (1, 10); Carry(Own.MountTier.EnchantMaterialItemId, 999); }, () => Own.MountLevel = 9),
-            (11, () => { (Own.MountTierId, Own.MountLevel) = (Config.MountTierList[^1].Tier, 10); Carry(Config.MountTierList[0].EvolutionMaterialItemId, 999); }, () => Own.MountTierId = 1),
+            (11, () =>
+            {
+                (Own.MountTierId, Own.MountLevel) = (Config.MountTierList[^1].Tier, 10);
+                Carry(Config.MountTierList[0].EvolutionMaterialItemId, 999);
+            }, () => Own.MountTierId = 1),
             (12, () => Wear(Sword).AttrEnchantLevel = 1, Strip),
             (13, () => Wear(Sword).HeroGearRuneList = [new("", 1, 1)], Strip),
             (14, () => Own.Level = Own.AccountHeroSkillList.Min(skill => skill.RequiredHeroLevel) - 1, () => Own.Level++),
             (15, () => Config.GameConfig.PickFreeInterval = int.MaxValue, () => Carry(21001)),
-            (16, () => (Config.GameConfig.PickPetFreeInterval, Own.PetEquipSlotCount) = (int.MaxValue, Config.TraditionList[0].PetEquipSlotCount), () => Own.PetEquipSlotCount--),
-            (17, () => { (Own.Level, Own.OwnGold, Own.StarEssense) = (59, 999_999, 0); Config.ConstellationList[0].ConstellationStepList[0].MaxEntryId = 1; }, () => Own.StarEssense = 9999),
+            (16, () => (Config.GameConfig.PickPetFreeInterval, Own.PetEquipSlotCount) = (int.MaxValue, Config.TraditionList[0].PetEquipSlotCount),
+                () => Own.PetEquipSlotCount--),
+            (17, () => { (Own.Level, Own.OwnGold, Own.StarEssense) = (59, 999_999, 0); Config.ConstellationList[0].ConstellationStepList[0].MaxEntryId = 1; },
+                () => Own.StarEssense = 9999),
             (18, () => (Own.FameId, Own.FamePoint) = (1, Config.FameList.Find(2).Point - 1), () => Own.FamePoint++),
             (19, () => (Own.AchieveId, Own.AchievePoint) = (0, Config.AchieveList[0].Point - 1), () => Own.AchievePoint++),
             (20, () => Own.StatPoint = 0, () => Own.StatPoint = 1),
@@ -84,7 +91,8 @@ public sealed class DeathTipTests : IDisposable
             (28, () => (Own.VIPLevel, Config.DararTomb.PlayCount) = (0, Config.DararTomb.EnterCount), () => Own.VIPLevel = 12),
             (29, () => (Own.VIPLevel, Config.TradeShip.PlayCount) = (0, Config.TradeShip.EnterCount), () => Own.VIPLevel = 12),
             (30, () => Own.DailyQuest = null, () => Own.DailyQuest = new(new() { currentRound = new() { no = Config.GameConfig.DailyQuestRoundCount } })),
-            (31, () => Own.SuppressionQuest = null, () => Own.SuppressionQuest = new(new() { currentRound = new() { no = Config.GameConfig.SuppressionQuestRoundCount } })),
+            (31, () => Own.SuppressionQuest = null,
+                () => Own.SuppressionQuest = new(new() { currentRound = new() { no = Config.GameConfig.SuppressionQuestRoundCount } })),
             (32, () => Config.ActualTraining.SetRemainTime(59), () => Config.ActualTraining.SetRemainTime(60)),
             (33, () => Config.BossAnnihilation.PlayCount = Config.BossAnnihilation.MaxPlayCount, () => Config.BossAnnihilation.PlayCount--),
             (34, () => Config.GameConfig.RedevevMineMiningCount = 0, () => Config.GameConfig.RedevevMineMiningCount = 1),
@@ -168,12 +176,14 @@ public sealed class DeathTipTests : IDisposable
             (9, 3, () => worn = Wear(Ring), Worn, Piece(Ring, 3)),
             (10, 5, () => Wear(Sword, enchant: 4), () => Enchanted(Sword, 4), Enchanted(Axe, 5)),
             (11, 5, () => Wear(Helmet, enchant: 5), () => "img_noeqm_302", Enchanted(Suit, 5)),
-            (12, 1, () => { Wear(Necklace, enchant: 1); Wear(Earring, enchant: 1); Wear(Earring, enchant: 1, slot: 3); Wear(Ring); }, () => Enchanted(Ring, 0), Enchanted(Ring, 1)),
+            (12, 1, () => { Wear(Necklace, enchant: 1); Wear(Earring, enchant: 1); Wear(Earring, enchant: 1, slot: 3); Wear(Ring); },
+                () => Enchanted(Ring, 0), Enchanted(Ring, 1)),
             (13, 3, () => Wear(Sword).AttrEnchantLevel = 2, () => "item_47001 Enchanted to +2", "item_47001 Enchanted to +3"),
             (14, 3, () => Own.MountTierId = 0, null, null),
             (14, 3, () => Own.MountTierId = 2, () => "mount_02 Tier 2", "mount_03 Tier 3"),
             (15, 9, () => { }, () => "img_noeqm_15", "img_pet_3004 Level 9"),
-            (15, 9, () => Own.EquippedPetList = [new(0, new() { PetId = 1001, Level = 2 }), new(1, new() { PetId = 2001, Level = 8 })], () => "img_pet_2001 Level 8", "img_pet_2001 Level 9"),
+            (15, 9, () => Own.EquippedPetList = [new(0, new() { PetId = 1001, Level = 2 }), new(1, new() { PetId = 2001, Level = 8 })],
+                () => "img_pet_2001 Level 8", "img_pet_2001 Level 9"),
             (16, 2, () => { }, () => "ico_recomm_01 Cycle 1", "ico_recomm_01 Cycle 2"),
             (17, 2, () => Own.FameId = 1, () => $"ico_recomm_03 {Config.FameList.Find(1).Title}", $"ico_recomm_03 {Config.FameList.Find(2).Title}"),
             (17, 999, () => { }, null, null),

@@ -234,7 +234,8 @@ public sealed class HudTests : IDisposable
     {
         Config.GameConfig.PickFreeInterval = Hero.CurrentFreeItemPickDuration + 5;
         Config.GameConfig.PickPetFreeInterval = Hero.CurrentFreePetPickDuration + 5;
-        var (pets, shop) = (Hud("PanelMenuBottom/Grid/ButtonMenuPets/Menu/ContentsNoticeMark"), Hud("PanelMenuRightTop/Grid/ButtonMenuSelect/ContentsNoticeMark"));
+        var (pets, shop) =
+            (Hud("PanelMenuBottom/Grid/ButtonMenuPets/Menu/ContentsNoticeMark"), Hud("PanelMenuRightTop/Grid/ButtonMenuSelect/ContentsNoticeMark"));
         Hero.MainQuest = null; // the story is told: all menus are open
         Ui.Stop(Ui.NoticeFreeGacha);
         Ui.Run(Ui.NoticeFreeGacha);

@@ -79,7 +79,8 @@ public sealed class HudUpkeepTests : IDisposable
         (Config.SystemSettingList["loggingYn"], Config.SystemSettingList["loggingUrl"]) = (setting, "http://logs.test/steps");
         Ui.SendLog("FallenCity", 40);
         game.Frame(3);
-        Assert.Equal(Enumerable.Repeat($"http://logs.test/steps?SVR_ID={Config.SelectedServerId}&ACNT_ID={Hero.CharacterAccountId}&SCN_NM=FallenCity&STEP=40", count), asked);
+        Assert.Equal(Enumerable.Repeat($"http://logs.test/steps?SVR_ID={Config.SelectedServerId}&ACNT_ID={Hero.CharacterAccountId}&SCN_NM=FallenCity&STEP=40",
+            count), asked);
     }
 
     // --- Bars and buttons ---
@@ -93,7 +94,8 @@ public sealed class HudUpkeepTests : IDisposable
         {
             Hero.HpBar = bar;
             Ui.SetHP();
-            Assert.Equal(($"{shown}", shown / Hero.TotalMaxHp), (TextOf("PanelCharacterInfo/SliderHp/Text"), Hud("PanelCharacterInfo/SliderHp").Get<Slider>().Value));
+            Assert.Equal(($"{shown}", shown / Hero.TotalMaxHp),
+                (TextOf("PanelCharacterInfo/SliderHp/Text"), Hud("PanelCharacterInfo/SliderHp").Get<Slider>().Value));
         }
     }
 

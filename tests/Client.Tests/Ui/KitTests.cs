@@ -139,7 +139,8 @@ public sealed class KitTests : IDisposable
         image.Rectangle.AnchoredPosition = new(10, 0, 0);
         image.Object.Active = false;
         var tween = image.Object.Add<GUITween>();
-        tween.attributes = [GUITweenAttribute.Parse("AnchoredPosition Linear 0 -20 0 0 to 0 40 0 0", null), GUITweenAttribute.Parse("ColorAlpha Linear 0 0 0 1 to 0 0 0 0", null)];
+        tween.attributes = [GUITweenAttribute.Parse("AnchoredPosition Linear 0 -20 0 0 to 0 40 0 0", null),
+            GUITweenAttribute.Parse("ColorAlpha Linear 0 0 0 1 to 0 0 0 0", null)];
         image.Object.Active = true;
         Run(0.5f);
         Assert.Equal(10, image.Rectangle.AnchoredPosition.Y, 1f);
@@ -151,7 +152,8 @@ public sealed class KitTests : IDisposable
     [Theory]
     [InlineData(6, "<color=#74E521FF>x</color>")]
     [InlineData(7, "x")]
-    public void A_colour_without_a_tag_leaves_the_text_as_it_is(int colorType, string text) => Assert.Equal(text, ColorUtility.CoverColorToString(colorType, "x"));
+    public void A_colour_without_a_tag_leaves_the_text_as_it_is(int colorType, string text) =>
+        Assert.Equal(text, ColorUtility.CoverColorToString(colorType, "x"));
 
     [Theory]
     [InlineData(2, 0.3f)]

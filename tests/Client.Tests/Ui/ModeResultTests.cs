@@ -74,7 +74,8 @@ public sealed class ModeResultTests : IDisposable
         (string Popup, string Button, string Values)[] results =
         [
             ("DisplayTeamBattleFieldLose", "Button", "12,000 30 5 70"), ("DisplayBattleFieldLose", "Button", "0 31 6 71"),
-            ("DisplayTournamentArenaAbandonReward", "Button", "32 3 1,500 7 8"), ("PanelPopupTrainingFail", "PopupBackground/ImageBackground/Button", "33 300 2,000"),
+            ("DisplayTournamentArenaAbandonReward", "Button", "32 3 1,500 7 8"),
+            ("PanelPopupTrainingFail", "PopupBackground/ImageBackground/Button", "33 300 2,000"),
         ];
         foreach (var (popup, button, values) in results)
         {

@@ -113,7 +113,8 @@ public sealed class PlayTests : IDisposable
     // --- Windows ---
 
     void AddWindow(string name) =>
-        game.App.AddBundle($"gui_{name}", "template", (name, """<Image size="500" with="PopupBannerControl"><Object name="PopupBackground"><Button name="ButtonClose" /></Object></Image>"""));
+        game.App.AddBundle($"gui_{name}", "template",
+            (name, """<Image size="500" with="PopupBannerControl"><Object name="PopupBackground"><Button name="ButtonClose" /></Object></Image>"""));
 
     static SceneObject[] Open(string name) => [.. Ui.m_trnfCanvas.Children.Concat(Ui.m_trnfCanvas2.Children).Where(child => child.Name == name)];
 

@@ -71,7 +71,8 @@ public sealed class RequestTests : IDisposable
         $"gold {hero.Gold} {hero.OwnGold}, stored {hero.WarehouseGold} {hero.WarehouseOwnGold}, dia {hero.Dia} {hero.OwnDia}",
         $"powder {hero.MagicPowder}, essence {hero.StarEssense}, hearts {hero.Heart}, beads {hero.BeadPowder}",
         $"achieve {hero.AchievePoint} {hero.AchieveId}, fame {hero.FamePoint} {hero.FameId}, pk {hero.PkPoint}, level {hero.Level} {hero.Experience}",
-        $"stats {hero.Strength} {hero.Agility} {hero.Stamina} {hero.Intelligence}, spent {hero.StatStrength} {hero.StatAgility} {hero.StatStamina} {hero.StatIntelligence}, left {hero.StatPoint}",
+        $"stats {hero.Strength} {hero.Agility} {hero.Stamina} {hero.Intelligence}, left {hero.StatPoint}",
+        $"spent {hero.StatStrength} {hero.StatAgility} {hero.StatStamina} {hero.StatIntelligence}",
         $"slots {hero.InventorySlotCount} {hero.WarehouseSlotCount}, quest {hero.MainQuestId}",
         "bag " + Sorted(hero.InventoryList.Select(slot => $"{slot.SlotNo}{slot.IsExtraSlot}:{ContentOf(slot)}")),
         "warehouse " + Sorted(hero.WarehouseList.Select(slot => $"{slot.SlotNo}:{ContentOf(slot)}")),
@@ -87,15 +88,19 @@ public sealed class RequestTests : IDisposable
             $"gold {self.gold} {self.ownGold}, stored {self.warehouseGold} {self.warehouseOwnGold}, dia {self.dia} {self.ownDia}",
             $"powder {self.magicPowder}, essence {self.starEssense}, hearts {self.heart}, beads {self.beadPowder}",
             $"achieve {self.achievePoint} {self.achieveId}, fame {self.famePoint} {self.fameId}, pk {self.pkPoint}, level {self.level} {self.exp}",
-            $"stats {self.strength} {self.agility} {self.stamina} {self.intelligence}, spent {self.statStrength} {self.statAgility} {self.statStamina} {self.statIntelligence}, left {self.statPoint}",
+            $"stats {self.strength} {self.agility} {self.stamina} {self.intelligence}, left {self.statPoint}",
+            $"spent {self.statStrength} {self.statAgility} {self.statStamina} {self.statIntelligence}",
             $"slots {self.inventorySlotCount} {self.warehouseSlotCount}, quest {hero.Of<StoryProgress>().QuestId}",
-            "bag " + Sorted(hero.Bag.Select(slot => $"{slot.slotNo}{slot.isExtraSlot}:{ContentOf(slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
-            "warehouse " + Sorted(hero.Of<WarehouseContent>().Slots.Select(slot => $"{slot.slotNo}:{ContentOf(slot.warehouseItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
+            "bag " + Sorted(hero.Bag.Select(slot =>
+                $"{slot.slotNo}{slot.isExtraSlot}:{ContentOf(slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
+            "warehouse " + Sorted(hero.Of<WarehouseContent>().Slots.Select(slot =>
+                $"{slot.slotNo}:{ContentOf(slot.warehouseItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
             "worn " + Sorted(hero.Worn.Select(gear => $"{gear.equippedGearSlotId}:{gear.id}")),
             "skills " + Sorted(hero.Skills.Select(skill => $"{skill.heroSkillId}:{skill.level}")));
     }
 
-    static string ContentOf(int type, Guid gearId, int itemId, int count) => type == PDInventorySlot.kInventoryItemType_Gear ? $"{gearId}" : $"{itemId}x{count}";
+    static string ContentOf(int type, Guid gearId, int itemId, int count) =>
+        type == PDInventorySlot.kInventoryItemType_Gear ? $"{gearId}" : $"{itemId}x{count}";
 
     static string Sorted(IEnumerable<string> parts) => string.Join(' ', parts.Order(StringComparer.Ordinal));
 
@@ -159,7 +164,8 @@ public sealed class RequestTests : IDisposable
 
         Ask(() => Ui.SendEquipGear(6, $"{sword.id}"), () => Ui.SendEquipGear(7, $"{shield.id}"));
         Assert.Equal("This can't be done now.", Ask(() => Ui.SendEquipGear(6, $"{axe.id}")));
-        Assert.Equal("The gear has been identified.", Ask(() => Ui.SendIdentifyGear(Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear { Identified: false }).SlotNo, false)));
+        Assert.Equal("The gear has been identified.",
+            Ask(() => Ui.SendIdentifyGear(Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear { Identified: false }).SlotNo, false)));
         // A weapon for both hands leaves none for the shield, and the other way round.
         Ask(() => Ui.SendEquipGear(6, $"{axe.id}"));
         Assert.Null(Mine.GetEquippedHeroGear(7));
@@ -183,7 +189,10 @@ public sealed class RequestTests : IDisposable
         Own(Gears.Sword);
         Give(GoldPocket, Essence, Potion);
         (Theirs.Self.dia, Theirs.Self.gold) = (100, 5_000);
-        Theirs.Bag.Add(new() { slotNo = 3, isExtraSlot = true, inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Essence, cm_count = 9 });
+        Theirs.Bag.Add(new()
+        {
+            slotNo = 3, isExtraSlot = true, inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Essence, cm_count = 9,
+        });
         Reenter();
         int SwordSlot() => Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear).SlotNo;
 
@@ -384,7 +393,8 @@ public sealed class RequestTests : IDisposable
         Ask(() => Ui.SendUseGoldPocket(light, 1, false), () => Ui.SendUseGoldPocket(7, 1, false), () => Ui.SendUseGoldPocket(heavy, 3, false),
             () => Ui.SendSellInventoryItem(essence, 4, false), () => Ui.SendUseHPPotion(SlotOf(Potion).SlotNo, false),
             () => Ui.SendDivideInventoryItem(light, 2, false));
-        Assert.Equal((2, 2, 1), (Mine.GetInventorySlot(light, false).Count, Mine.GetInventorySlot(heavy, false).Count, Mine.GetInventorySlot(essence, false).Count));
+        Assert.Equal((2, 2, 1),
+            (Mine.GetInventorySlot(light, false).Count, Mine.GetInventorySlot(heavy, false).Count, Mine.GetInventorySlot(essence, false).Count));
     }
 
     // --- The link is lost in between ---

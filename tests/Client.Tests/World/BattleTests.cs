@@ -82,7 +82,8 @@ public sealed class BattleTests
         game.Until(() => !Control.Attack || bars.Add(record.HpBar) && false, 2);
         Assert.InRange(bars.Count - 1, hits, hits + 1);
         Assert.Equal(stateType, monster.m_listAbnormalState.SingleOrDefault()?.abnormalStateInstance.Type ?? 0);
-        Assert.Equal((stateType == 4, stateType == 1 ? speed / 2 : speed, stateType != 0), (monster.m_bCC, monster.m_nav.Speed, monster.m_trnfDebuffEffect != null));
+        Assert.Equal((stateType == 4, stateType == 1 ? speed / 2 : speed, stateType != 0),
+            (monster.m_bCC, monster.m_nav.Speed, monster.m_trnfDebuffEffect != null));
 
         int struck = record.HpBar;
         game.Until(() => monster.m_listAbnormalState.Count == 0, 6);
@@ -130,7 +131,8 @@ public sealed class BattleTests
         var self = game.Saved.Self;
         Assert.False(Control.IsAutoAttack);
         Assert.Equal((self.level, self.exp, self.ownGold, self.hp), (Own.Level, Own.Experience, Own.OwnGold, Own.HpBar));
-        Assert.Equal(game.Saved.Bag.Select(slot => (slot.slotNo, Math.Max(slot.cm_count, 1))).Order(), Own.InventoryList.Select(slot => (slot.SlotNo, slot.Count)).Order());
+        Assert.Equal(game.Saved.Bag.Select(slot => (slot.slotNo, Math.Max(slot.cm_count, 1))).Order(),
+            Own.InventoryList.Select(slot => (slot.SlotNo, slot.Count)).Order());
     }
 
     [Theory]
@@ -191,7 +193,8 @@ public sealed class BattleTests
         game.Until(() => Body.Dead);
         Assert.Equal(("Dead", 0, 0), (Body.Object.Tag, Own.Hp, game.Saved.Self.hp));
 
-        Action revive = way switch { "free" => Scene.SendHeroInstantRevival, "stone" => Scene.SendRevivalStoneInstantRevival, _ => Scene.SendDiaInstantRevival };
+        Action revive =
+            way switch { "free" => Scene.SendHeroInstantRevival, "stone" => Scene.SendRevivalStoneInstantRevival, _ => Scene.SendDiaInstantRevival };
         revive();
         revive(); // an impatient player pays once
         game.Seconds(4);

@@ -228,7 +228,8 @@ public class FlightTests
         game.Seconds(1.1f);
         Assert.False(IsShown(line));
 
-        foreach (var mission in new FlightMission[] { Config.DararTomb, Config.Arena, Config.GuildBattlefield }) mission.OpenScheduleList.Insert(0, new(1, now - 5));
+        foreach (var mission in new FlightMission[] { Config.DararTomb, Config.Arena, Config.GuildBattlefield })
+            mission.OpenScheduleList.Insert(0, new(1, now - 5));
         game.Seconds(1.1f);
         var left = TimeSpan.FromSeconds(Config.Arena.RemainingTimeToNext);
         Assert.Equal(Say("A02_TXT_088", Say("A10_NAME_005"), $"{left:mm}", $"{left:ss}"), TextOf(line + "/Text"));

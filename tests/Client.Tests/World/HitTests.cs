@@ -115,7 +115,8 @@ public sealed class HitTests : IDisposable
         var other = Come();
         Config.SelectedPlayCharacter.InDungeonInfo.Location = location;
         ground.Hero.ContinuousKillCount = other.ContinuousKillCount = 4;
-        Scene.ReceiveHeroAbnormalStateHit(new() { accountHeroId = Other, attacker = new PDHeroAttacker { accountHeroId = Own }, killer = new PDHeroKiller(Own, "Mirabel") });
+        Scene.ReceiveHeroAbnormalStateHit(new() { accountHeroId = Other,
+            attacker = new PDHeroAttacker { accountHeroId = Own }, killer = new PDHeroKiller(Own, "Mirabel") });
         Assert.Equal((true, ofWinner, ofLoser), (other.Dead, ground.Hero.ContinuousKillCount, other.ContinuousKillCount));
     }
 

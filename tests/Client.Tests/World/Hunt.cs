@@ -14,7 +14,8 @@ static class Hunt
         var game = new PlayedGame((realm, hero) =>
         {
             PutAmong(realm, hero, monsterId);
-            if (level > 1) (hero.Self.level, hero.Self.hp) = (level, realm.Data.Tables.heroLevels.First(row => row.heroId == classId && row.level == level).maxHp);
+            if (level > 1)
+                (hero.Self.level, hero.Self.hp) = (level, realm.Data.Tables.heroLevels.First(row => row.heroId == classId && row.level == level).maxHp);
             prepare?.Invoke(realm, hero);
         }, classId);
         FillPools("effect_common", $"effect_{classId}");

@@ -57,7 +57,8 @@ sealed class Melee : IDisposable
     }
 
     /// <summary>Spread like seeds in a sunflower.</summary>
-    Vector3 PlaceOf(int monster) => middle + Vector3.Transform(new(0, 0, 2.6f * MathF.Sqrt(monster + 1)), Quaternion.CreateFromYawPitchRoll(2.4f * monster, 0, 0));
+    Vector3 PlaceOf(int monster) =>
+        middle + Vector3.Transform(new(0, 0, 2.6f * MathF.Sqrt(monster + 1)), Quaternion.CreateFromYawPitchRoll(2.4f * monster, 0, 0));
 
     void AddHero(int i)
     {
@@ -100,15 +101,22 @@ sealed class Melee : IDisposable
         float facing = hero.position.x < monster.position.x ? 90 : 270;
         int skillId = ++lastId % 5 == 0 ? Skills.FirstOf(Classes.BaseOf(hero.heroId)) + lastId % 4 : 0;
         if (skillId == 0) Scene.ReceiveHeroBeginAttackEvent(hero.accountHeroId, lastId % 4, facing);
-        else Scene.ReceiveHeroBeginCastEvent(new() { accountHeroId = hero.accountHeroId, skillId = skillId, heroRotationY = facing, targetPosition = monster.position });
+        else Scene.ReceiveHeroBeginCastEvent(new()
+        {
+            accountHeroId = hero.accountHeroId, skillId = skillId, heroRotationY = facing, targetPosition = monster.position,
+        });
 
         const int damage = MonsterHp / 8;
         var result = new PDHitResult
         {
-            attacker = new PDHeroAttacker { accountHeroId = hero.accountHeroId }, skillId = skillId, damage = damage, hpDamage = damage, position = monster.position,
+            attacker = new PDHeroAttacker { accountHeroId = hero.accountHeroId },
+            skillId = skillId, damage = damage, hpDamage = damage, position = monster.position,
             abnormalStateId = Config.HeroSkillList.Find(skillId)?.AbnormalState?.AbnormalStateId ?? 0, abnormalStateInstanceId = lastId,
         };
-        Scene.ReceiveMonsterHitEvent(new() { monsterInstanceId = monster.instanceId, hp = monster.hp -= damage, maxHP = MonsterHp, moveSpeed = 3, hitResult = result });
+        Scene.ReceiveMonsterHitEvent(new()
+        {
+            monsterInstanceId = monster.instanceId, hp = monster.hp -= damage, maxHP = MonsterHp, moveSpeed = 3, hitResult = result,
+        });
         if (monster.hp > 0) return;
 
         Kills++;

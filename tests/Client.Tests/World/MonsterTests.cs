@@ -269,7 +269,8 @@ public sealed class MonsterTests : IDisposable
         body.Add<NavigationAgent>();
         body.Add<CapsuleCollider>();
         var thief = body.Add<CGoldDungeonMonsterObject>();
-        thief.Init(new Mob(new PDGoldDungeonMonsterInstance { instanceId = 5, nameKey = Config.MonsterList[0].NameKey, moveSpeed = 3, attackRange = 1 }), default, 0);
+        thief.Init(new Mob(new PDGoldDungeonMonsterInstance { instanceId = 5, nameKey = Config.MonsterList[0].NameKey, moveSpeed = 3, attackRange = 1 }),
+            default, 0);
         var exit = new SceneObject("exit") { Tag = "Portal", Position = target }.Add<BoxCollider>();
         (exit.IsTrigger, exit.Size) = (true, new(4));
         ground.Heard();
@@ -295,7 +296,11 @@ public sealed class MonsterTests : IDisposable
     public void A_skill_finds_whoever_is_in_its_area(int areaType, float x, float z, bool isHit)
     {
         var wolf = Meet(Wolf, x, z);
-        var skill = new HeroSkill(new() { heroSkillId = 1, hitTarget = 2, areaType = areaType, radius = 4, angle = 45, width = 4, height = 8, hitDelay = 0.1, areaDistance = areaType == 3 ? 4 : 0 });
+        var skill = new HeroSkill(new()
+        {
+            heroSkillId = 1, hitTarget = 2, areaType = areaType, radius = 4, angle = 45,
+            width = 4, height = 8, hitDelay = 0.1, areaDistance = areaType == 3 ? 4 : 0,
+        });
         var area = new SceneObject("Skill").Add<CSkillObject>();
         area.Init(PlayGround.HeroId, skill, 1, true);
         ground.Frame(20);

@@ -76,10 +76,12 @@ public sealed class NpcTests : IDisposable
         var people = Config.ContinentList.Get(0).NpcList;
         var dialogue = NewDialogue();
         foreach (var (id, portrait, name) in ((int, string, string)[])
-            [(1, "npc_0001", people.Find(npc => npc.NpcId == 1).Name), (4, "npc_0002", people.Find(npc => npc.NpcId == 4)?.Name ?? ""), (0, "npc_1002", "Mirabel")])
+            [(1, "npc_0001", people.Find(npc => npc.NpcId == 1).Name),
+                (4, "npc_0002", people.Find(npc => npc.NpcId == 4)?.Name ?? ""), (0, "npc_1002", "Mirabel")])
         {
             dialogue.ChangeNpcImage(id);
-            Assert.Equal((portrait, name), (dialogue.Find<Image>("PopupBackground/ImageNpc").Sprite.Name, dialogue.Find<Text>("PopupBackground/ImageTitle/Text").Content));
+            Assert.Equal((portrait, name),
+                (dialogue.Find<Image>("PopupBackground/ImageNpc").Sprite.Name, dialogue.Find<Text>("PopupBackground/ImageTitle/Text").Content));
         }
     }
 }

@@ -99,7 +99,8 @@ public class PetTests
         game.App.Preferences.Set(PreferenceKeys.NotLoadingMyPetId, 1);
         if (isRefused) (game.Saved.MountTier, game.Saved.Gait) = (1, Gait.Flying);
         else
-            foreach (var (url, version) in Config.AssetBundleRefList.Where(open => open.Value == Config.GetAssetBundleFromDic("pets")).Select(open => open.Key).ToArray()) Config.Unload(url, version);
+            foreach (var (url, version) in Config.AssetBundleRefList.Where(open => open.Value == Config.GetAssetBundleFromDic("pets"))
+                .Select(open => open.Key).ToArray()) Config.Unload(url, version);
         Toggle(game);
         Assert.False(SitsOnPet || Player.playerControl.IsRidingSequence);
         Assert.Equal(isRefused, Toasts.Contains(Say("A31_TXT_030")));

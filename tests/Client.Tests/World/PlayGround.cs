@@ -25,7 +25,8 @@ sealed class PlayGround : IDisposable
         Game.AddStateHooks(App);
         Config.LoadClientTexts(data.Texts.In(Language.English).SerializeBase64String());
         Config.LoadGameData(data.Tables);
-        Config.SelectedPlayCharacter = new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) { AutomoveContinentId = -1 };
+        Config.SelectedPlayCharacter =
+            new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) { AutomoveContinentId = -1 };
         game.Connect();
         AddCeiling();
 
@@ -96,9 +97,13 @@ sealed class PlayGround : IDisposable
     /// <summary>Something that can be hit.</summary>
     public CMonsterObject AddMonster(float x, float z, int hp = 100)
     {
-        var monster = new SceneObject("monster") { Tag = "Mob", Layer = Layers.Mob, Position = new(x, 0, z) }.Add<CapsuleCollider>().Object.Add<CMonsterObject>();
+        var monster =
+            new SceneObject("monster") { Tag = "Mob", Layer = Layers.Mob, Position = new(x, 0, z) }.Add<CapsuleCollider>().Object.Add<CMonsterObject>();
         monster.InstanceId = ++monsterCount;
-        monster.m_mob = new(new PDContinentMonsterInstance { instanceId = monsterCount, monsterId = 1, nameKey = data.Tables.monsters[0].nameKey, hp = hp, maxHP = hp });
+        monster.m_mob = new(new PDContinentMonsterInstance
+        {
+            instanceId = monsterCount, monsterId = 1, nameKey = data.Tables.monsters[0].nameKey, hp = hp, maxHP = hp,
+        });
         return monster;
     }
 

@@ -42,7 +42,8 @@ public sealed class PopulationTests : IDisposable
     [InlineData(3, 6, false, false, true)]
     [InlineData(4, 6, false)]
     [InlineData(4, 6, true, false, false, 250)]
-    public void Hostile_heroes_are_marked_like_monsters(int mode, int continentId, bool isHostile, bool isEnemy = false, bool isInGuild = false, int pkPoint = 0)
+    public void Hostile_heroes_are_marked_like_monsters(
+        int mode, int continentId, bool isHostile, bool isEnemy = false, bool isInGuild = false, int pkPoint = 0)
     {
         var own = Config.SelectedPlayCharacter;
         (own.PvpModeId, own.ContinentId) = (mode, continentId);

@@ -27,7 +27,8 @@ public sealed class ControlTests : IDisposable
         {
             var toggle = toggles[i] = stage.Box<Toggle>($"T{i}", i * 100, 0, 90, 90);
             toggle.Group = group;
-            toggle.Changed.On(toggle, isOn => stage.Told.Add($"{toggle.Name}{(isOn ? "+" : "-")}{string.Concat(toggles.Where(t => t.IsOn).Select(t => t.Name))}"));
+            toggle.Changed.On(toggle,
+                isOn => stage.Told.Add($"{toggle.Name}{(isOn ? "+" : "-")}{string.Concat(toggles.Where(t => t.IsOn).Select(t => t.Name))}"));
         }
         return toggles;
     }

@@ -148,7 +148,8 @@ public sealed class PointerTests : IDisposable
         stage.Frame();
         Assert.Equal((TouchStep.Began, true, true, true), (input.Touches[0].Step, input.IsPressed(Key.Digit5), input.IsHeld(Key.Digit5), input.IsBackPressed));
         stage.Frame();
-        Assert.Equal((TouchStep.Ended, false, true, false), (input.Touches[0].Step, input.IsPressed(Key.Digit5), input.IsHeld(Key.Digit5), input.IsBackPressed));
+        Assert.Equal((TouchStep.Ended, false, true, false),
+            (input.Touches[0].Step, input.IsPressed(Key.Digit5), input.IsHeld(Key.Digit5), input.IsBackPressed));
         stage.Frame();
         Assert.Empty(input.Touches);
 

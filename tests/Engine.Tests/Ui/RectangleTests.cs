@@ -19,7 +19,8 @@ public sealed class RectangleTests : IDisposable
     [InlineData(0, 1, 1, 1, 0, 1, 0, 40, 0, -10, 0, 150, 400, 40)]
     [InlineData(0.25, 0, 0.75, 1, 1, 0, 10, 0, 0, 0, 90, 0, 210, 200)]
     public void Anchors_pivot_size_and_position_make_a_place(
-        float minX, float minY, float maxX, float maxY, float pivotX, float pivotY, float w, float h, float x, float y, float left, float bottom, float width, float height)
+        float minX, float minY, float maxX, float maxY, float pivotX, float pivotY,
+        float w, float h, float x, float y, float left, float bottom, float width, float height)
     {
         var r = stage.Box("Child", 0, 0, 1, 1, stage.Box("Parent", 30, 40, 400, 200)).Rectangle;
         (r.AnchorMin, r.AnchorMax, r.Pivot, r.Size, r.AnchoredPosition) = (new(minX, minY), new(maxX, maxY), new(pivotX, pivotY), new(w, h), new(x, y, 0));

@@ -46,7 +46,8 @@ public sealed class TextTests : IDisposable
     {
         var text = Write(written, width);
         // A new line starts where the next place lies further down.
-        string broken = string.Concat(written.Select((letter, i) => (i > 0 && text.PlaceOf(i).Y < text.PlaceOf(i - 1).Y - 1 ? "|" : "") + (letter == '\n' ? "" : letter)));
+        string broken =
+            string.Concat(written.Select((letter, i) => (i > 0 && text.PlaceOf(i).Y < text.PlaceOf(i - 1).Y - 1 ? "|" : "") + (letter == '\n' ? "" : letter)));
         if (written.EndsWith('\n')) broken += "|";
         Assert.Equal(lines, broken);
         Assert.Equal(24 * lines.Split('|').Length, text.PreferredHeight, 0.1f);

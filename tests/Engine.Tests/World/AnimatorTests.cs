@@ -77,8 +77,10 @@ public sealed partial class AnimatorTests : IDisposable
 
     sealed class Diary : StateHook
     {
-        public override void Enter(Animator animator, AnimatorState state, int layer) => animator.Get<Listener>().Told.Add($"in {state.Name}, now {animator.State(layer).Name}");
-        public override void Exit(Animator animator, AnimatorState state, int layer) => animator.Get<Listener>().Told.Add($"out {state.Name}, now {animator.State(layer).Name}");
+        public override void Enter(Animator animator, AnimatorState state, int layer) =>
+            animator.Get<Listener>().Told.Add($"in {state.Name}, now {animator.State(layer).Name}");
+        public override void Exit(Animator animator, AnimatorState state, int layer) =>
+            animator.Get<Listener>().Told.Add($"out {state.Name}, now {animator.State(layer).Name}");
     }
 
     sealed class Listener : Behaviour

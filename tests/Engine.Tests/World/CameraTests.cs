@@ -35,7 +35,8 @@ public sealed class CameraTests : IDisposable
     [InlineData(0.5, 0, 0.5, 1, 1200, 450)]
     [InlineData(0.2, 0.2, 1, 1, 960, 540)]    // only what is left of the rectangle counts: its middle, its shape
     [InlineData(-0.5, 0, 1, 0.5, 400, 225)]
-    public void A_viewport_is_cut_to_the_picture_before_the_camera_looks_at_its_middle(float x, float y, float width, float height, float middleX, float middleY)
+    public void A_viewport_is_cut_to_the_picture_before_the_camera_looks_at_its_middle(
+        float x, float y, float width, float height, float middleX, float middleY)
     {
         camera.Viewport = new(x, y, width, height);
         var middle = camera.ToScreen(new(0, 2, 5));

@@ -36,7 +36,8 @@ sealed class LandPlan
     /// <param name="Beyond">how much of it grows where nobody walks.</param>
     /// <param name="Away">how far from the ways' edges it begins.</param>
     /// <param name="Within">how far from them it ends.</param>
-    public sealed record Growth(string[] Models, float Every, float Away, float Within, Vector2 Sizes, float Girth, Vector2 Hides, float Groves, float Beyond, bool IsTrodden);
+    public sealed record Growth(string[] Models, float Every, float Away, float Within,
+        Vector2 Sizes, float Girth, Vector2 Hides, float Groves, float Beyond, bool IsTrodden);
 
     /// <param name="Every">a stone's length and depth, with its joints.</param>
     public sealed record Paving(string[] Models, string Band, Vector2 At, float Radius, Vector2 Every);
@@ -105,13 +106,15 @@ sealed class LandPlan
         IsTrodden: line.Has("trodden"), Models: Models(line));
 
     static Paving ReadPaving(Line line) => new(
-        Band: line.Option("band"), At: Pair(line, "at", default), Radius: line.Option("radius", 8f), Every: Pair(line, "every", Vector2.One), Models: Models(line));
+        Band: line.Option("band"), At: Pair(line, "at", default), Radius: line.Option("radius", 8f),
+        Every: Pair(line, "every", Vector2.One), Models: Models(line));
 
     static Row ReadRow(Line line, float? radius) => new(
         First: ReadPlacing(line), Radius: radius, Every: line.Option("every", 6f), Away: line.Option("away", 0.5f), Models: Models(line));
 
     static Thing ReadPlacing(Line line) => new(
-        null, Pair(line, "at", default), line.Option("turn", 0f), line.Option("size", 1f), Pair(line, "blocks", default), Pair(line, "hides", default), line.Option("name"));
+        null, Pair(line, "at", default), line.Option("turn", 0f), line.Option("size", 1f),
+        Pair(line, "blocks", default), Pair(line, "hides", default), line.Option("name"));
 
     static string[] Models(Line line)
     {

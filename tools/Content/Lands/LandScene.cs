@@ -62,7 +62,8 @@ static class LandScene
         var gate = Object($"{kind}:{id}", at);
         gate.Add(new XAttribute("tag", kind), new XAttribute("layer", MapObject), new XAttribute("model", "town/portal"),
             new XAttribute("angles", Text(0, MathF.Round(MathF.Atan2(inwards.X, inwards.Y) * 180 / MathF.PI), 0)), new XAttribute("with", "BoxCollider"),
-            new XAttribute("BoxCollider.isTrigger", "true"), new XAttribute("BoxCollider.center", "0 1.4 0"), new XAttribute("BoxCollider.size", "2.6 2.8 1.6"));
+            new XAttribute("BoxCollider.isTrigger", "true"), new XAttribute("BoxCollider.center", "0 1.4 0"),
+            new XAttribute("BoxCollider.size", "2.6 2.8 1.6"));
         return gate;
     }
 

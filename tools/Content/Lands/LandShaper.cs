@@ -58,7 +58,8 @@ sealed partial class LandShaper
             float radius = kind.Radius * (0.7f + 0.6f * random.NextSingle()), reach = places.Radius - radius * 0.5f;
             var at = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * reach;
             if (at.Length() > reach || ToWay(at) < radius + 3) continue;
-            if (plan.Things.Exists(thing => Vector2.Distance(thing.At, at) < radius + 5) || plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < radius + patch.Radius)) continue;
+            if (plan.Things.Exists(thing => Vector2.Distance(thing.At, at) < radius + 5)
+                || plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < radius + patch.Radius)) continue;
             if (hills.Exists(hill => Vector2.Distance(hill.At, at) < (hill.Radius + radius) * 0.8f)) continue;
             hills.Add((at, radius, kind.Height * (0.7f + 0.6f * random.NextSingle())));
             return;

@@ -49,7 +49,8 @@ sealed class MapPainter(LandPlan plan, LandShaper shaped, Places places)
             return Color.Between(Color.Between(plan.WaterColor, ink, 0.45f), Color.Between(paper, plan.WaterColor, 0.55f + depth / 12), depth * 4);
 
         // Slopes are lit from the north-west, and steep ones have contour lines.
-        float east = land.HeightAt(at.X + 0.5f, at.Y) - land.HeightAt(at.X - 0.5f, at.Y), north = land.HeightAt(at.X, at.Y + 0.5f) - land.HeightAt(at.X, at.Y - 0.5f);
+        float east = land.HeightAt(at.X + 0.5f, at.Y) - land.HeightAt(at.X - 0.5f, at.Y);
+        float north = land.HeightAt(at.X, at.Y + 0.5f) - land.HeightAt(at.X, at.Y - 0.5f);
         float slope = MathF.Sqrt(east * east + north * north), light = Math.Clamp((east - north) * 0.3f, -0.4f, 0.4f);
         var color = Color.Between(Soil(cell), paper, 0.25f);
         color = Color.Between(color, light > 0 ? Color.White : ink, MathF.Abs(light));
@@ -61,7 +62,8 @@ sealed class MapPainter(LandPlan plan, LandShaper shaped, Places places)
     {
         int row = land.Width + 1, corner = (int)cell.Y * row + (int)cell.X;
         var colors = land.Colors;
-        return Color.Between(Color.Between(colors[corner], colors[corner + 1], cell.X % 1), Color.Between(colors[corner + row], colors[corner + row + 1], cell.X % 1), cell.Y % 1);
+        return Color.Between(Color.Between(colors[corner], colors[corner + 1], cell.X % 1),
+            Color.Between(colors[corner + row], colors[corner + row + 1], cell.X % 1), cell.Y % 1);
     }
 
     // --- What stands on it ---

@@ -23,7 +23,8 @@ sealed class Places
         AirPortals = [.. from p in tables.linkPlaces where p.continentId == continentId select At(p.placeId, p.xPosition, p.yPosition, p.zPosition)];
         People = [.. from n in tables.npcs where n.continentId == continentId select At(n.npcId, n.xPosition, 0, n.zPosition)];
         if (tables.npcBuffMaster is { } sister && sister.continentId == continentId) People.Add(At(3, sister.xPosition, 0, sister.zPosition));
-        Herds = [.. (from m in tables.continentMonsterPositions where m.continentId == continentId select At(m.monsterCharacterId, m.xPosition, 0, m.zPosition)).Distinct()];
+        Herds = [.. (from m in tables.continentMonsterPositions where m.continentId == continentId
+            select At(m.monsterCharacterId, m.xPosition, 0, m.zPosition)).Distinct()];
     }
 
     static Place At(int id, double x, double y, double z) => new(id, new((float)x, (float)y, (float)z));

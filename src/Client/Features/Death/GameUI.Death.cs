@@ -180,8 +180,10 @@ public sealed partial class GameUI
     {
         (int Count, int Stones, int Dia)[] prices = InGameController.Inst.Location switch
         {
-            PlayerLocation.TournamentArenaTrial => [.. Config.TournamentArenaTrialResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
-            PlayerLocation.TournamentArenaFinal => [.. Config.TournamentArenaFinalResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
+            PlayerLocation.TournamentArenaTrial =>
+                [.. Config.TournamentArenaTrialResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
+            PlayerLocation.TournamentArenaFinal =>
+                [.. Config.TournamentArenaFinalResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
             _ => [],
         };
         int count = Hero.TournamentArenaRevivalCount;

@@ -66,10 +66,12 @@ public sealed partial class GameUI
         14 => IsDeadTipHightLevelEntryMountTier(goal) && AdviseItem(tip, goal, null, null, goal),
         15 => IsDeadTipHightLevelEntryEuippedPet(goal) && AdviseItem(tip, goal, null, null, goal),
         16 => AdviseNumber(tip, IsDeadTipHightLevelEntryConstellation(goal), goal, "A02_TXT_162", "gui_game", "ico_recomm_01"),
-        17 => IsDeadTipHightLevelEntryFame(goal) && AdviseName(tip, Config.FameList.Find(Hero.FameId)?.Title, Config.FameList.Find(goal)?.Title, "ico_recomm_03"),
+        17 => IsDeadTipHightLevelEntryFame(goal)
+            && AdviseName(tip, Config.FameList.Find(Hero.FameId)?.Title, Config.FameList.Find(goal)?.Title, "ico_recomm_03"),
         18 => IsDeadTipHightLevelEntryAchieve(goal) && AdviseName(tip, AchieveTitleOf(Hero.AchieveId), AchieveTitleOf(goal), "ico_recomm_02"),
         19 => IsDeadTipHightLevelEntryMonsterBook(goal) && AdviseName(
-            tip, Config.ContinentList.Where(HasFinishedBook).MaxBy(continent => continent.ContinentId)?.Name, Config.ContinentList.Find(goal).Name, "ico_recomm_04"),
+            tip, Config.ContinentList.Where(HasFinishedBook).MaxBy(continent => continent.ContinentId)?.Name,
+            Config.ContinentList.Find(goal).Name, "ico_recomm_04"),
         _ => false,
     };
 
@@ -125,9 +127,11 @@ public sealed partial class GameUI
     static int IsDeadTipHightLevelEntryConstellation(int nValue) =>
         BestBelow(nValue, Config.ConstellationList.SelectMany(constellation => constellation.ConstellationStepList).Select(step => step.MaxCycle));
 
-    static bool IsDeadTipHightLevelEntryEquippedGear(int nValue, int nSlotId) => Hero.GetEquippedHeroGear(nSlotId) is not { } gear || gear.Tier < WearableTier(nValue);
+    static bool IsDeadTipHightLevelEntryEquippedGear(int nValue, int nSlotId) =>
+        Hero.GetEquippedHeroGear(nSlotId) is not { } gear || gear.Tier < WearableTier(nValue);
 
-    static bool IsDeadTipHightLevelEntryEquippedGearEnchant(int nValue, int nSlotId) => Hero.GetEquippedHeroGear(nSlotId) is not { } gear || gear.EnchantLevel < nValue;
+    static bool IsDeadTipHightLevelEntryEquippedGearEnchant(int nValue, int nSlotId) =>
+        Hero.GetEquippedHeroGear(nSlotId) is not { } gear || gear.EnchantLevel < nValue;
 
     static bool IsDeadTipHightLevelEntryMountTier(int nValue) => Hero.MountTier?.Tier < nValue;
 

@@ -180,7 +180,8 @@ public sealed partial class GameUI
     const int MountLevelOfEvolution = 10;
 
     static bool IsDeadTipLowLevelEntryMountEnchant() =>
-        Hero is { MountTier: { } mount, MountLevel: < MountLevelOfEvolution } && Hero.GetItemCount(mount.EnchantMaterialItemId) >= mount.EnchantMaterialItemCount;
+        Hero is { MountTier: { } mount, MountLevel: < MountLevelOfEvolution }
+            && Hero.GetItemCount(mount.EnchantMaterialItemId) >= mount.EnchantMaterialItemCount;
 
     static bool IsDeadTipLowLevelEntryMountEvolution() =>
         Hero is { MountTier: { } mount, MountLevel: MountLevelOfEvolution } && mount.Tier < Config.MountTierList[^1].Tier
@@ -207,7 +208,8 @@ public sealed partial class GameUI
     static bool IsDeadTipLowLevelEntryFame() => HasEarnedTitle([.. Config.FameList.Select(fame => (fame.FameId, fame.Point))], Hero.FameId, Hero.FamePoint);
 
     static bool IsDeadTipLowLevelEntryAchieve() => HasEarnedTitle(
-        [.. Config.AchieveList.Where(title => title.CharacterId == Hero.CharacterId).Select(title => (title.AchieveId, title.Point))], Hero.AchieveId, Hero.AchievePoint);
+        [.. Config.AchieveList.Where(title => title.CharacterId == Hero.CharacterId).Select(title => (title.AchieveId, title.Point))],
+        Hero.AchieveId, Hero.AchievePoint);
 
     static bool HasEarnedTitle((int Id, int Point)[] ladder, int ownId, int points)
     {

@@ -10,7 +10,8 @@ public sealed partial class PopupDetailControl : Behaviour
     public readonly Signal<string> GoWhisperEvent = new(), PlaySound = new();
 
     public void SettingInfo(
-        AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray, int nFriendType, int nFriendCount, int nBlockCount, int nEnemyCount) => NotBuilt();
+        AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray,
+        int nFriendType, int nFriendCount, int nBlockCount, int nEnemyCount) => NotBuilt();
 
     public void RevivalCamera() => NotBuilt();
     public void UpdatePartyInvite() => NotBuilt();

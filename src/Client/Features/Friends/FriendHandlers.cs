@@ -1,7 +1,8 @@
 namespace Zererizoz.Client;
 
 sealed class FriendListHandler(GameUIController ui) : ReplyHandler<FriendListResponseBody>(ui.ResponseFriendList, log: "FriendList");
-sealed class FriendRecommendListHandler(GameUIController ui) : ReplyHandler<FriendRecommendListResponseBody>(ui.ResponseFriendRecommendList, log: "FriendRecommendList");
+sealed class FriendRecommendListHandler(GameUIController ui)
+    : ReplyHandler<FriendRecommendListResponseBody>(ui.ResponseFriendRecommendList, log: "FriendRecommendList");
 sealed class FriendDeleteHandler(GameUIController ui) : ReplyHandler<FriendDeleteResponseBody>(ui.ResponseFriendDelete, log: "FriendDelete");
 
 sealed class FriendAddHandler(GameUIController ui)

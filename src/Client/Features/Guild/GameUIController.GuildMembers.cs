@@ -8,7 +8,8 @@ public partial class GameUIController
     public void ResponseGuildRequestGuildMemberList(GuildRequestGuildMemberListResponseBody body)
     {
         if (Hero.Guild is not { } guild) return;
-        guild.GuildMemberList = [.. body.guildMembers.Select(member => new GuildMember { AccountHeroId = member.accountHeroId, Grade = member.guildMemberGrade })];
+        guild.GuildMemberList =
+            [.. body.guildMembers.Select(member => new GuildMember { AccountHeroId = member.accountHeroId, Grade = member.guildMemberGrade })];
         if (guild.GuildMemberGrade == 0 && guild.GuildMemberList.Find(member => member.AccountHeroId == Hero.CharacterAccountId) is { } own)
         {
             guild.GuildMemberGrade = own.Grade;

@@ -51,7 +51,8 @@ public sealed partial class GameUI
         bool changesHands = (EnGearSlot)gear.EquippedSlotId switch
         {
             EnGearSlot.Shield => weapon is { TwoHand: true },
-            EnGearSlot.Weapon => (gear.TwoHand && hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
+            EnGearSlot.Weapon =>
+                (gear.TwoHand && hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
             _ => false,
         };
         return !changesHands && hero.GetBattlePowerGain(gear) > 0 && hero.IsWearable(gear);

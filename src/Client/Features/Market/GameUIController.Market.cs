@@ -21,5 +21,6 @@ public partial class GameUIController
     public void SendMarketProductLogs() => NotBuilt();
     public void SendMarketProducts() => NotBuilt();
     public void SendReceivedMarketProduct() => NotBuilt();
-    public void SendSearchMarketProducts(bool bNameAsc, bool bPriceAsc, bool bTierAsc, bool bPerPriceAsc, int nCategoryId1, int nCategoryId2, int nCategoryId3, int nPage, int nPaymentMoneyType, int nRowsPerPage, int nSearchGrade, string sSearchWord) => NotBuilt();
+    public void SendSearchMarketProducts(bool bNameAsc, bool bPriceAsc, bool bTierAsc, bool bPerPriceAsc, int nCategoryId1, int nCategoryId2,
+        int nCategoryId3, int nPage, int nPaymentMoneyType, int nRowsPerPage, int nSearchGrade, string sSearchWord) => NotBuilt();
 }

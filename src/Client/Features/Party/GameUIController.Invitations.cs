@@ -32,12 +32,15 @@ public partial class GameUIController
     public void EventPartyInvite(SEBPartyInviteEventBody body)
     {
         if (Hero.MyParty == null)
-            (Hero.PartyInvitationMasterId, Hero.PartyInvitationMasterName, Hero.PartyInvitationInstanceId) = (body.masterId, body.masterName, body.partyInstanceId);
+            (Hero.PartyInvitationMasterId, Hero.PartyInvitationMasterName, Hero.PartyInvitationInstanceId) =
+                (body.masterId, body.masterName, body.partyInstanceId);
         _view.EventPartyInvite(body);
     }
 
-    public void SendPartyInvitationAccept(long lPartyInstanceId) => SendGenericCommand(new PartyInvitationAcceptCommandBody { partyInstanceId = lPartyInstanceId });
-    public void SendPartyInvitationReject(long lPartyInstanceId) => SendGenericCommand(new PartyInvitationRejectCommandBody { partyInstanceId = lPartyInstanceId });
+    public void SendPartyInvitationAccept(long lPartyInstanceId) =>
+        SendGenericCommand(new PartyInvitationAcceptCommandBody { partyInstanceId = lPartyInstanceId });
+    public void SendPartyInvitationReject(long lPartyInstanceId) =>
+        SendGenericCommand(new PartyInvitationRejectCommandBody { partyInstanceId = lPartyInstanceId });
 
     public void ResponsePartyInvitationAccept(PartyInvitationAcceptResponseBody body)
     {
@@ -106,4 +109,5 @@ sealed class PartyMemberEnterEventHandler(GameUIController ui)
 sealed class PartyMemberExitEventHandler(GameUIController ui)
     : ServerEventHandler<SEBPartyMemberExitEventBody>(ui.EventPartyMemberExit, log: nameof(SEBPartyMemberExitEventBody));
 
-sealed class PartyMasterChangedEventHandler(GameUIController ui) : ServerEventHandler<SEBPartyMasterChangedEventBody>(ui.EventPartyMasterChanged, log: ClassName);
+sealed class PartyMasterChangedEventHandler(GameUIController ui)
+    : ServerEventHandler<SEBPartyMasterChangedEventBody>(ui.EventPartyMasterChanged, log: ClassName);

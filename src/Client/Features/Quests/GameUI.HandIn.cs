@@ -132,6 +132,7 @@ public sealed partial class GameUI
     /// <summary>Music that has begun in the meantime, here or in the next place, plays on.</summary>
     public void PlayPrevBGM()
     {
-        if (!string.IsNullOrEmpty(_prevBGM) && InGameController.Inst?.ControlledView is InGame { PlayedBgmKey: ChapterMusic } view) view.PlayBGM(_prevBGM, loop: true);
+        if (!string.IsNullOrEmpty(_prevBGM) && InGameController.Inst?.ControlledView is InGame { PlayedBgmKey: ChapterMusic } view)
+            view.PlayBGM(_prevBGM, loop: true);
     }
 }

@@ -41,7 +41,8 @@ public sealed partial class PopupQuestEqmtControl
         Draw(slot, "ImageEquipment", Gears, $"eqmt_{gear.GearId:0000}");
         Draw(slot, "ImageFrame", Gears, $"grd_{gear.Grade:00}");
         slot.Find("ImageBelong").Active = gear.Owned;
-        Write(slot, "TextTier", gear.Gear.IsUltimateGear ? Say("A03_TXT_448", gear.ItemColor, gear.GradeName) : Say("A03_TXT_051", gear.ItemColor, gear.Tier, gear.GradeName));
+        Write(slot, "TextTier", gear.Gear.IsUltimateGear
+            ? Say("A03_TXT_448", gear.ItemColor, gear.GradeName) : Say("A03_TXT_051", gear.ItemColor, gear.Tier, gear.GradeName));
         Write(slot, "TextBattlePower/Text", $"{gear.BattlePoint:#,##0}");
         if (gear.GearType >= firstNoWeapon) return;
         Write(slot, "TextHand", Config.Dic[gear.TwoHand ? "A03_TXT_206" : "A03_TXT_205"]);
@@ -56,12 +57,14 @@ public sealed partial class PopupQuestEqmtControl
         (int AttrId, int Needed, int Had)[] stats =
         [
             (AttributeId.Strength, gear.RequiredStrength, Hero.CharacterStrength), (AttributeId.Agility, gear.RequiredAgility, Hero.CharacterAgility),
-            (AttributeId.Intelligence, gear.RequiredIntelligence, Hero.CharacterIntelligence), (AttributeId.Stamina, gear.RequiredStamina, Hero.CharacterStamina),
+            (AttributeId.Intelligence, gear.RequiredIntelligence, Hero.CharacterIntelligence),
+            (AttributeId.Stamina, gear.RequiredStamina, Hero.CharacterStamina),
         ];
         foreach (var (index, stat) in stats.Where(stat => stat.Needed > 0).Index())
         {
             string color = stat.Had < stat.Needed ? Red : White;
-            Fill(section.Find(index == 0 ? "TextStat1" : "TextStat2"), Say("A03_TXT_278", color, Config.GetAttrName(stat.AttrId)), Say("A03_TXT_211", color, stat.Needed));
+            Fill(section.Find(index == 0 ? "TextStat1" : "TextStat2"),
+                Say("A03_TXT_278", color, Config.GetAttrName(stat.AttrId)), Say("A03_TXT_211", color, stat.Needed));
         }
     }
 

@@ -21,7 +21,8 @@ public sealed partial class PopupQuestEqmtControl
         Write(sections, "QualificationSection/TextLevel/TextValue", $"{pet.RequiredHeroLevel}");
         Write(sections, "PriceSection/TextPrice/TextValue", $"{row.DisassembleHeart:#,##0}");
         ListOptions(sections.Find("OptionSection"), [.. ValuesOf(row), (MaxHp, row.MaxHp), (MoveSpeed, row.MoveSpeed)]);
-        (int, float)[] rolled = [.. from id in (int[])[DamageReflex, HpPerHit, DamageReduction, HpAmp, Dodge, AddDamage] select (id, Rolled(petIns.PetInstanceAttrList, id))];
+        (int, float)[] rolled =
+            [.. from id in (int[])[DamageReflex, HpPerHit, DamageReduction, HpAmp, Dodge, AddDamage] select (id, Rolled(petIns.PetInstanceAttrList, id))];
         petView.Find("AdditionalOption").Active = ListOptions(petView.Find("AdditionalOption/RaritySection"), rolled) > 0;
     }
 

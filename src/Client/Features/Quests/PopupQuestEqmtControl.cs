@@ -27,7 +27,8 @@ public sealed partial class PopupQuestEqmtControl : Behaviour
 
     static void Write(SceneObject view, string path, string text) => view.Find<Text>(path).Content = text;
 
-    static void Draw(SceneObject view, string path, string bundle, string sprite) => view.Find<Image>(path).Sprite = Config.LoadBundleAsset<Sprite>(bundle, sprite);
+    static void Draw(SceneObject view, string path, string bundle, string sprite) =>
+        view.Find<Image>(path).Sprite = Config.LoadBundleAsset<Sprite>(bundle, sprite);
 
     /// <summary>Shows a line whose only child holds the value.</summary>
     static void Fill(SceneObject line, string name, string value)

@@ -19,7 +19,8 @@ public readonly record struct Speaker(string Name, Sprite Portrait)
     {
         if (npcId == 0) return Hero;
         var npc = In(Config.ContinentList.Find(Config.SelectedPlayCharacter.ContinentId)) ?? In(MainQuest.GetContinentByCompleteNpcId(npcId));
-        return new(npc?.Name ?? "", Config.LoadBundleAsset<Sprite>(Portraits, $"npc_{npcId:0000}") ?? Config.LoadBundleAsset<Sprite>(Portraits, UnknownPortrait));
+        return new(npc?.Name ?? "",
+            Config.LoadBundleAsset<Sprite>(Portraits, $"npc_{npcId:0000}") ?? Config.LoadBundleAsset<Sprite>(Portraits, UnknownPortrait));
 
         Npc In(Continent continent) => continent?.NpcList.Find(npc => npc.NpcId == npcId);
     }

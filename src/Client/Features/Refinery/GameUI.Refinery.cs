@@ -49,8 +49,10 @@ public sealed partial class GameUI
     public void UpdateEssenceExchangeRoundRewardReceive() => NotBuilt();
     public void UpdateGearAttributeEnchant() => NotBuilt();
     public void UpdateGearRuneEnchant(bool bSuccess) => NotBuilt();
-    public void UpdateInheritGearAttrEnchantLevel(int nExtractionGearAttrEnchantLevel, int nInheritGearAttrEnchantLevel, bool bOwned, bool bSuccess) => NotBuilt();
-    public void UpdateInheritGearEnchantLevel(int nExtractionEnchantLevel, int nExtractionAwakeningLevel, int nInheritEnchantLevel, int nInheritAwakeningLevel, bool bOwned, bool bSuccess) => NotBuilt();
+    public void UpdateInheritGearAttrEnchantLevel(int nExtractionGearAttrEnchantLevel, int nInheritGearAttrEnchantLevel, bool bOwned, bool bSuccess) =>
+        NotBuilt();
+    public void UpdateInheritGearEnchantLevel(int nExtractionEnchantLevel, int nExtractionAwakeningLevel,
+        int nInheritEnchantLevel, int nInheritAwakeningLevel, bool bOwned, bool bSuccess) => NotBuilt();
     public void UpdateInheritGearRune(object extractionGearRunes, object inheritGearRunes, bool inheritGearOwned, bool bSuccess) => NotBuilt();
     public void UpdateUltimateAwakeGear(int gearUltimateAwakeningLevel, bool gearOwned, bool success) => NotBuilt();
 }

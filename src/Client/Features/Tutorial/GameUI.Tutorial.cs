@@ -10,7 +10,8 @@ public sealed partial class GameUI
         IsOnTop = true, CloseButtons = [], Closed = ui => ui.m_bIsFinishedExchangeShopTutorial |= IsAtExchangeShopTutorial,
     };
 
-    static readonly Window<SceneObject> SkillTutorialWindow = new("gui_tutorial", "PanelPopupTutorial2") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
+    static readonly Window<SceneObject> SkillTutorialWindow =
+        new("gui_tutorial", "PanelPopupTutorial2") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
 
     /// <summary>The player has been shown how to sell to others, or hasn't come that far.</summary>
     internal bool m_bIsFinishedExchangeShopTutorial = true;

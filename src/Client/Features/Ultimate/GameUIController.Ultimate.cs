@@ -12,7 +12,8 @@ public partial class GameUIController
     public void SendCreateGem(int nItemId, bool bUseOwn) => NotBuilt();
     public void SendGemExtract() => NotBuilt();
     public void SendUltimateAwakeGear(string sGearAccountId, bool bOwnFirstUse, int nAssistantItemId) => NotBuilt();
-    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId, bool isProtectionUse) => NotBuilt();
+    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2,
+        bool bOwnFirstUse, int assistantItemId, bool isProtectionUse) => NotBuilt();
     public void SendUltimateGearEnchant(string sAccountHeroGearID, bool bUseOwn, bool bUseGold) => NotBuilt();
     public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, object changedAttributes) => NotBuilt();
     public void SendUltimateGearGemEnchant(string sAccountHeroGearID, int nUltimateGemId, bool bOwnFirstUse) => NotBuilt();

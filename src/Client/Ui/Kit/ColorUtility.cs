@@ -6,7 +6,8 @@ namespace Zererizoz.Client;
 public static partial class ColorUtility
 {
     static readonly Color White = new(255, 255, 255), Tan = new(219, 167, 113), Yellow = new(255, 213, 44), Green = new(116, 229, 33),
-        Purple = new(252, 41, 255), Red = new(255, 0, 0), Blue = new(16, 213, 255), Orange = new(255, 114, 0), Pink = new(255, 100, 184), Mint = new(0, 255, 191);
+        Purple = new(252, 41, 255), Red = new(255, 0, 0), Blue = new(16, 213, 255),
+        Orange = new(255, 114, 0), Pink = new(255, 100, 184), Mint = new(0, 255, 191);
 
     public static Color GetColor32(int colorType) => colorType switch
     {

@@ -40,7 +40,9 @@ public sealed class GUITweenAttribute : IParsable<GUITweenAttribute>
     public GUITweenAttribute Clone() => (GUITweenAttribute)MemberwiseClone();
 
     public static GUITweenAttribute Parse(string text, IFormatProvider provider) =>
-        TryParse(text, provider, out var attribute) ? attribute : throw new FormatException($"'{text}' is no tween; it should look like 'Scale InQuad 0 0 1 0 to 1 1 1 0'");
+        TryParse(text, provider, out var attribute)
+            ? attribute
+            : throw new FormatException($"'{text}' is no tween; it should look like 'Scale InQuad 0 0 1 0 to 1 1 1 0'");
 
     public static bool TryParse(string text, IFormatProvider provider, out GUITweenAttribute attribute)
     {

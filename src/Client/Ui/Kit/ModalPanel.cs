@@ -64,7 +64,10 @@ public sealed partial class ModalPanel : Behaviour
         modelPanelObject = dialogue.Parent;
     }
 
-    /// <summary>A button closes the dialog first and acts then, so that its action may ask the next question. Before the panel has started, the dialog waits for it.</summary>
+    /// <summary>
+    /// A button closes the dialog first and acts then, so that its action may ask the next question. Before the panel has started, the
+    /// dialog waits for it.
+    /// </summary>
     public void NewChoice(ModalPanelDetails details)
     {
         if (MustWait(() => NewChoice(details))) return;

@@ -49,7 +49,8 @@ public sealed partial class ObjectPoolManager : Behaviour
 
     public void AddObjectPoolByAssetBundle(string bundleName, int creationCount)
     {
-        foreach (string name in Config.GetAssetBundleFromDic(bundleName)?.Names<SceneObject>() ?? []) AddObjectPoolByAssetBundle(bundleName, name, creationCount);
+        foreach (string name in Config.GetAssetBundleFromDic(bundleName)?.Names<SceneObject>() ?? [])
+            AddObjectPoolByAssetBundle(bundleName, name, creationCount);
     }
 
     public void AddObjectPoolByAssetBundle(string bundleName, string assetName, int creationCount) =>

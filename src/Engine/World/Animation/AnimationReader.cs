@@ -2,7 +2,8 @@ namespace Zererizoz.Engine;
 
 /// <summary>
 /// Reads clips and animators. A file of clips begins with "set NAME", by which animators find them, and may name a skeleton;
-/// a file of animators holds any number of them, and patterns that only others are like. All are built when they are first asked for. See <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
+/// a file of animators holds any number of them, and patterns that only others are like. All are built when they are first asked for. See
+/// <see cref="ClipReader"/> and <see cref="ControllerReader"/>.
 /// </summary>
 /// <param name="outer">whose clips and animators are there, too.</param>
 public sealed class AnimationReader(Func<string, Skeleton> findSkeleton, AnimationReader outer = null)
@@ -86,5 +87,6 @@ public sealed class AnimationReader(Func<string, Skeleton> findSkeleton, Animati
         }
     }
 
-    bool TryFind(string name, out (Line Head, string Like) found) => animators.TryGetValue(name, out found) || (outer != null && outer.TryFind(name, out found));
+    bool TryFind(string name, out (Line Head, string Like) found) =>
+        animators.TryGetValue(name, out found) || (outer != null && outer.TryFind(name, out found));
 }

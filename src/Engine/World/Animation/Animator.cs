@@ -31,7 +31,8 @@ public sealed partial class Animator : Behaviour
             foreach (var layer in layers) layer.Leave();
             var old = (controller, Values);
             controller = value;
-            Values = value == null ? [] : Array.ConvertAll(value.Parameters, p => old.controller is { } c && Array.FindIndex(c.Parameters, o => o.Name == p.Name) is var i and >= 0 ? old.Values[i] : p.Default);
+            Values = value == null ? [] : Array.ConvertAll(value.Parameters, p =>
+                old.controller is { } c && Array.FindIndex(c.Parameters, o => o.Name == p.Name) is var i and >= 0 ? old.Values[i] : p.Default);
             layers = value == null ? [] : [.. value.Layers.Select((_, i) => new AnimatorLayer(this, value, i))];
             bones = null;
             values.Clear();
@@ -170,7 +171,8 @@ public sealed partial class Animator : Behaviour
     internal void SetValues(Clip clip, float time)
     {
         if (!values.TryGetValue(clip, out var setters))
-            values[clip] = setters = [.. clip.Values.Select(v => Locate(v.Target) is var target && target != null ? v.Bind(target) : null).Where(s => s != null)];
+            values[clip] = setters =
+                [.. clip.Values.Select(v => Locate(v.Target) is var target && target != null ? v.Bind(target) : null).Where(s => s != null)];
         foreach (var set in setters) set(time);
     }
 }

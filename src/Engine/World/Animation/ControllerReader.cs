@@ -62,7 +62,8 @@ sealed class ControllerReader(string name, Func<string, Clip> findClip)
     {
         var kind = Enum.Parse<ParameterKind>(line.Kind, ignoreCase: true);
         foreach (string word in Rest(line))
-            if (float.TryParse(word, CultureInfo.InvariantCulture, out float value) && parameters.Count > 0) parameters[^1] = parameters[^1] with { Default = value };
+            if (float.TryParse(word, CultureInfo.InvariantCulture, out float value) && parameters.Count > 0)
+                parameters[^1] = parameters[^1] with { Default = value };
             else parameters.Add(new(word, kind, 0));
     }
 
@@ -112,7 +113,8 @@ sealed class ControllerReader(string name, Func<string, Clip> findClip)
         return new(parts[0], Array.ConvertAll(parts[1..], part =>
         {
             var pair = part.Split('=');
-            return pair.Length == 2 && int.TryParse(pair[1], CultureInfo.InvariantCulture, out int value) ? (pair[0], value) : throw line.Wrong($"'{part}' is no Field=Number");
+            return pair.Length == 2 && int.TryParse(pair[1], CultureInfo.InvariantCulture, out int value)
+                ? (pair[0], value) : throw line.Wrong($"'{part}' is no Field=Number");
         }));
     }
 
@@ -158,7 +160,8 @@ sealed class ControllerReader(string name, Func<string, Clip> findClip)
                 _ => null,
             } : null;
             if (test == null) conditions.Add(new(parameter, isNot ? Controller.Test.Equal : Controller.Test.NotEqual, 0));
-            else if (float.TryParse(words[i + 2], CultureInfo.InvariantCulture, out float value)) (conditions, i) = ([.. conditions, new(parameter, test.Value, value)], i + 2);
+            else if (float.TryParse(words[i + 2], CultureInfo.InvariantCulture, out float value))
+                (conditions, i) = ([.. conditions, new(parameter, test.Value, value)], i + 2);
             else throw line.Wrong($"'{words[i + 2]}' is no number");
         }
         return [.. conditions];

@@ -31,7 +31,8 @@ sealed record ValueTrack(string Target, string Component, string Setting, (float
 
     /// <summary>The nearest class that has settings tells of all that are inherited.</summary>
     static ComponentClass ClassOf(Type type) =>
-        type.GetField(nameof(ComponentClass), BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)?.GetValue(null) as ComponentClass ?? ClassOf(type.BaseType);
+        type.GetField(nameof(ComponentClass), BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)?.GetValue(null) as ComponentClass
+            ?? ClassOf(type.BaseType);
 
     (float, T)[] Read<T>(SettingOf<T> setting) => Parsed(text => setting.Read(text, null));
 

@@ -14,14 +14,16 @@ static class ManyNames
         if (open < 0 && close < 0) return [pattern];
         if (open < 0 || close < open) throw line.Wrong($"'{pattern}' has a brace too many");
         string before = pattern[..open], after = pattern[(close + 1)..];
-        return pattern[(open + 1)..close].Split(',').SelectMany(part => Choices(part, line)).SelectMany(choice => Of(after, line).Select(rest => before + choice + rest));
+        return pattern[(open + 1)..close].Split(',').SelectMany(part => Choices(part, line))
+            .SelectMany(choice => Of(after, line).Select(rest => before + choice + rest));
     }
 
     static IEnumerable<string> Choices(string part, Line line)
     {
         var ends = part.Split('-');
         if (ends.Length != 2) return [part];
-        if (!int.TryParse(ends[0], NumberStyles.None, CultureInfo.InvariantCulture, out int from) || !int.TryParse(ends[1], NumberStyles.None, CultureInfo.InvariantCulture, out int to) || to < from)
+        if (!int.TryParse(ends[0], NumberStyles.None, CultureInfo.InvariantCulture, out int from)
+            || !int.TryParse(ends[1], NumberStyles.None, CultureInfo.InvariantCulture, out int to) || to < from)
             throw line.Wrong($"'{part}' are no numbers from and to");
         return Enumerable.Range(from, to - from + 1).Select(n => n.ToString(CultureInfo.InvariantCulture).PadLeft(ends[0].Length, '0'));
     }

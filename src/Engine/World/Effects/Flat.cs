@@ -24,7 +24,8 @@ public sealed partial class FloatingPicture : Component, IDrawn
         if (!sight.Sees(at, Size.Length() / 2 * scale, out float distance) || !sight.ShowsLayer(Object.Layer, distance)) return;
         Vector3 right = sight.Right * Size.X / 2 * scale, up = (IsUpright ? Vector3.UnitY : sight.Up) * Size.Y / 2 * scale;
         bool isOwn = Texture != null;
-        pass.Particles.Add(new(isOwn ? Texture : App.Part<ParticlePictures>().Texture, Blending, at - right + up, at - right - up, at + right - up, at + right + up,
+        pass.Particles.Add(new(isOwn ? Texture : App.Part<ParticlePictures>().Texture,
+            Blending, at - right + up, at - right - up, at + right - up, at + right + up,
             isOwn ? new(0, 0, 1, 1) : ParticlePictures.Place(ParticlePicture.Glow), Color.Premultiplied, distance));
     }
 }
@@ -48,7 +49,8 @@ public sealed partial class GroundShadow : Component, IDrawn
         if (!sight.Sees(at, size, out float distance) || !sight.ShowsLayer(Object.Layer, distance)) return;
         Vector3 right = new(size, 0, 0), ahead = new(0, 0, size);
         // It lies below everything else that is see-through, so it is painted first.
-        pass.Particles.Add(new(App.Part<ParticlePictures>().Texture, Blending.Normal, at - right + ahead, at - right - ahead, at + right - ahead, at + right + ahead,
+        pass.Particles.Add(new(App.Part<ParticlePictures>().Texture, Blending.Normal,
+            at - right + ahead, at - right - ahead, at + right - ahead, at + right + ahead,
             ParticlePictures.Place(ParticlePicture.Shadow), new Color(20, 16, 30).WithAlpha(Strength).Premultiplied, distance + 1000));
     }
 }

@@ -47,14 +47,16 @@ sealed class ParticlePictures
             ParticlePicture.Ring => Band(r, 0.82f, 0.13f),
             ParticlePicture.Rune => Rune(r, angle),
             ParticlePicture.Smoke => Smoke(p, r),
-            ParticlePicture.Flame => Fall(new Vector2(p.X / MathF.Max(0.05f, 0.62f * MathF.Sqrt(MathF.Max(0, 0.75f - p.Y * 0.8f))), p.Y * 0.9f).Length(), 0.2f, 1),
+            ParticlePicture.Flame =>
+                Fall(new Vector2(p.X / MathF.Max(0.05f, 0.62f * MathF.Sqrt(MathF.Max(0, 0.75f - p.Y * 0.8f))), p.Y * 0.9f).Length(), 0.2f, 1),
             ParticlePicture.Slash => Slash(p, angle),
             ParticlePicture.Streak => Fall(MathF.Abs(p.Y) / 0.35f, 0, 1) * Fall(MathF.Abs(p.X), 0.3f, 1),
             ParticlePicture.Leaf => Fall(MathF.Abs(p.Y) / MathF.Max(0.02f, 0.45f * (1 - p.X * p.X)), 0.75f, 1),
             ParticlePicture.Shard => Fall(MathF.Abs(p.X) * 2.4f + MathF.Abs(p.Y), 0.8f, 0.95f),
             ParticlePicture.Drop => Fall(new Vector2(p.X * (1.5f + MathF.Max(0, p.Y) * 2.2f), p.Y * 0.95f).Length(), 0.7f, 0.92f),
             ParticlePicture.Beam => Fall(MathF.Abs(p.X), 0.05f, 0.6f) * Fall(MathF.Abs(p.Y), 0.6f, 1),
-            ParticlePicture.Cross => Fall(MathF.Min(MathF.Max(MathF.Abs(p.X) / 0.28f, MathF.Abs(p.Y) / 0.9f), MathF.Max(MathF.Abs(p.Y) / 0.28f, MathF.Abs(p.X) / 0.9f)), 0.8f, 1),
+            ParticlePicture.Cross =>
+                Fall(MathF.Min(MathF.Max(MathF.Abs(p.X) / 0.28f, MathF.Abs(p.Y) / 0.9f), MathF.Max(MathF.Abs(p.Y) / 0.28f, MathF.Abs(p.X) / 0.9f)), 0.8f, 1),
             _ => Fall(r, 0.25f, 1) * 0.9f,
         };
     }
@@ -73,7 +75,8 @@ sealed class ParticlePictures
         float triangle = r * MathF.Cos((angle + MathF.PI / 2 + MathF.Tau) % (MathF.Tau / 3) - MathF.PI / 3);
         float other = r * MathF.Cos((angle - MathF.PI / 2 + MathF.Tau) % (MathF.Tau / 3) - MathF.PI / 3);
         float marks = Band(r, 0.82f, 0.06f) * (MathF.Cos(24 * angle) > 0.2f ? 1 : 0);
-        return MathF.Max(marks, MathF.Max(MathF.Max(Band(r, 0.93f, 0.04f), Band(r, 0.7f, 0.04f)), MathF.Max(Band(triangle, 0.35f, 0.035f), Band(other, 0.35f, 0.035f))));
+        return MathF.Max(marks,
+            MathF.Max(MathF.Max(Band(r, 0.93f, 0.04f), Band(r, 0.7f, 0.04f)), MathF.Max(Band(triangle, 0.35f, 0.035f), Band(other, 0.35f, 0.035f))));
     }
 
     static float Smoke(Vector2 p, float r)

@@ -33,7 +33,8 @@ sealed class PlantMeshes(Land land, Bundle resources)
             {
                 if (plant.Place.X < low.X || plant.Place.X >= high.X || plant.Place.Z < low.Y || plant.Place.Z >= high.Y) continue;
                 if (models[plant.Model] is not { } model) continue;
-                var place = Matrix4x4.CreateScale(plant.Size * model.Scale) * Matrix4x4.CreateRotationY(plant.Yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(plant.Place);
+                var place = Matrix4x4.CreateScale(plant.Size * model.Scale) * Matrix4x4.CreateRotationY(plant.Yaw * MathF.PI / 180)
+                    * Matrix4x4.CreateTranslation(plant.Place);
                 foreach (var part in model.Parts)
                 {
                     string look = LookOf(part.Material);

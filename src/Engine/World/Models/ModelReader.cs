@@ -127,7 +127,9 @@ public sealed class ModelReader(ModelReader outer = null)
                 case "resize":
                     string bone = line.Word("a bone");
                     if (skeleton == null || skeleton.Find(bone) < 0) throw line.Wrong($"there is no bone '{bone}'");
-                    sizes[skeleton.Find(bone)] = line.Numbers() is { Length: 1 or 3 } n ? n.Length == 1 ? new(n[0]) : new(n) : throw line.Wrong("'resize' takes one number or three");
+                    sizes[skeleton.Find(bone)] = line.Numbers() is { Length: 1 or 3 } n
+                        ? n.Length == 1 ? new(n[0]) : new(n)
+                        : throw line.Wrong("'resize' takes one number or three");
                     if (skeleton.Mirrored(skeleton.Find(bone)) is var other && bone.EndsWith(".L")) sizes[other] = sizes[skeleton.Find(bone)];
                     line.Done();
                     break;
@@ -135,7 +137,10 @@ public sealed class ModelReader(ModelReader outer = null)
                 default: throw line.Wrong($"a model has no '{line.Kind}'");
             }
         }
-        return new() { Name = name[(name.LastIndexOf('/') + 1)..], Skeleton = skeleton, Parts = parts, IsWorn = isWorn, Scale = scale, Sizes = sizes, Animator = animator };
+        return new()
+        {
+            Name = name[(name.LastIndexOf('/') + 1)..], Skeleton = skeleton, Parts = parts, IsWorn = isWorn, Scale = scale, Sizes = sizes, Animator = animator,
+        };
     }
 
     static void DefineColors(IEnumerable<Line> lines, Colors colors)

@@ -46,7 +46,8 @@ sealed class ShapeReader(Skeleton skeleton, Func<string, Line, IReadOnlyList<Lin
         float around = line.Option("around", 1f);
         var row = line.OptionNumbers("row") ?? [1, 0, 0, 0];
         if (row.Length != 4) throw line.Wrong("'row' takes a count and a step: row 4 0.5 0 0");
-        var own = Matrix4x4.CreateScale(line.Option("scale", Vector3.One)) * Matrix4x4.CreateFromQuaternion(Angles3D.ToRotation(line.Option("turn", Vector3.Zero)))
+        var own = Matrix4x4.CreateScale(line.Option("scale", Vector3.One))
+            * Matrix4x4.CreateFromQuaternion(Angles3D.ToRotation(line.Option("turn", Vector3.Zero)))
             * Matrix4x4.CreateTranslation(line.Option("at", Vector3.Zero));
 
         var shapes = ShapesOf(line, colors);

@@ -47,7 +47,8 @@ static class Curves
             {
                 float t = (float)k / steps;
                 var (a, b, c, d) = (At(i - 1), At(i), At(i + 1), At(i + 2));
-                var point = b.Point + 0.5f * t * (c.Point - a.Point + t * (2 * a.Point - 5 * b.Point + 4 * c.Point - d.Point + t * (3 * (b.Point - c.Point) + d.Point - a.Point)));
+                var point = b.Point + 0.5f * t * (c.Point - a.Point
+                    + t * (2 * a.Point - 5 * b.Point + 4 * c.Point - d.Point + t * (3 * (b.Point - c.Point) + d.Point - a.Point)));
                 smooth.Add(new(point, float.Lerp(b.Radius, c.Radius, t), Color.Between(b.Color, c.Color, t)));
             }
         if (!closed) smooth.Add(knots[^1]);

@@ -65,7 +65,8 @@ sealed class Shape
         {
             // Points in one place stay together, so that no seam opens.
             var p = Points[i];
-            uint place = Mix((uint)(int)MathF.Round(p.X * 500) + Mix((uint)(int)MathF.Round(p.Y * 500) + Mix((uint)(int)MathF.Round(p.Z * 500) + (uint)number)));
+            uint place =
+                Mix((uint)(int)MathF.Round(p.X * 500) + Mix((uint)(int)MathF.Round(p.Y * 500) + Mix((uint)(int)MathF.Round(p.Z * 500) + (uint)number)));
             Points[i] = p + amount * new Vector3(Part(place), Part(place * 31), Part(place * 977));
         }
 

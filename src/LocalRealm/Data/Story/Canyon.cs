@@ -18,7 +18,8 @@ static class Canyon
                 (Brisa, "Follow the root east, into Amber Canyon. All who walked in their sleep went that way.", "뿌리를 따라 동쪽 호박 협곡으로 가. 자면서 걸어간 이들은 모두 그리로 갔어."),
                 (Brisa, "If you see a tall lad there who laughs like a goose, that is my brother. Send him home.", "거기서 거위처럼 웃는 꺽다리를 보거든 내 동생이야. 집으로 보내 줘."),
             ],
-            Thanks = ("You are awake! And you have boots on! Before you hear it from somebody else: it was my pick.", "깨어 있잖아! 장화도 신었고! 남한테 듣기 전에 말해 두는데, 그건 내 곡괭이였어."),
+            Thanks = ("You are awake! And you have boots on! Before you hear it from somebody else: it was my pick.",
+                "깨어 있잖아! 장화도 신었고! 남한테 듣기 전에 말해 두는데, 그건 내 곡괭이였어."),
             Gifts = [new Gear(Gears.Ring, Tier: 2, Grade: 4)],
         },
         new(("The Night Shift", "야간 작업조"), Kill(10, Goblin, ("Defeat overseers", "고블린 감독 처치")), To: Halvar, Level: 34)
@@ -39,7 +40,9 @@ static class Canyon
             Talk =
             [
                 (Who.Hero, "Was the mayor's daughter among them?", "그중에 시장의 딸도 있었나요?"),
-                (Halvar, "No. She stood nearest when it broke. She opened her mouth to scream, and the scream came from behind the door. Try her camp, to the south.",
+                (Halvar,
+                    "No. She stood nearest when it broke. She opened her mouth to scream, and the scream came from behind the door. "
+                        + "Try her camp, to the south.",
                     "아니. 봉인이 깨질 때 제일 가까이 있었어. 비명을 지르려고 입을 벌렸는데 소리는 문 뒤에서 나더군. 남쪽 야영지에 가 봐."),
             ],
             Thanks = ("(She writes on a slate.) You followed my chalk arrows. Good. Is Father still at home? Tell me he is still at home.",
@@ -65,7 +68,8 @@ static class Canyon
             [
                 (Inari, "(She draws a bell in seven pieces.) The bats carried them off to their roost, the very night it broke.",
                     "(일곱 조각 난 종을 그린다.) 깨진 그날 밤에 박쥐들이 둥지로 물어 갔어요."),
-                (Inari, "(She underlines twice.) They will beg you to stop. In my voice. I never beg.", "(밑줄을 두 번 긋는다.) 그만하라고 애원할 거예요. 제 목소리로요. 전 애원 같은 건 안 해요."),
+                (Inari, "(She underlines twice.) They will beg you to stop. In my voice. I never beg.",
+                    "(밑줄을 두 번 긋는다.) 그만하라고 애원할 거예요. 제 목소리로요. 전 애원 같은 건 안 해요."),
             ],
             Thanks = ("(She counts, and counts again.) Six. The clapper is missing, and this break is old. It fell into the river long ago.",
                 "(세고 또 센다.) 여섯. 종의 추가 없어요. 이 자리는 오래전에 부러졌네요. 강에 떨어졌을 거예요."),
@@ -81,7 +85,8 @@ static class Canyon
                     "강이라. 리오의 할아버지가 강에서 뭘 건졌다고 했는데. 단추, 이리 와. 단추. 분필 뱉어."),
                 (Inari, "(She stares at the ram's neck. The slate says only:) HALVAR. NOW.", "(숫양의 목을 뚫어지게 본다. 석판에는 단 두 마디.) 할바르. 당장."),
             ],
-            Thanks = ("It fits! The fate of the world, round the neck of a sheep. He can have my dinner bell for it.", "딱 맞아! 세상의 운명이 양 목에 걸려 있었다니. 녀석에겐 대신 내 식사 종을 주지."),
+            Thanks = ("It fits! The fate of the world, round the neck of a sheep. He can have my dinner bell for it.",
+                "딱 맞아! 세상의 운명이 양 목에 걸려 있었다니. 녀석에겐 대신 내 식사 종을 주지."),
             Gifts = [new Gear(Gears.Suit, Tier: 3, Grade: 3)],
         },
         new(("A Fire for Amber", "호박을 녹일 불"), Kill(7, Golem, ("Break golems", "골렘 처치")), To: Halvar, Level: 45)
@@ -90,7 +95,8 @@ static class Canyon
             [
                 (Halvar, "I broke it, so I shall mend it. But no coal melts amber-bronze. It takes the fire that the golems have for a heart.",
                     "내가 깼으니 내가 고쳐야지. 그런데 호박 청동은 석탄으로는 안 녹아. 골렘의 심장에 든 불이 있어야 해."),
-                (Halvar, "They were built to guard the door. Now they take their orders from the wrong side of it.", "원래는 문을 지키라고 만든 것들인데, 지금은 문 안쪽의 명령을 듣고 있지."),
+                (Halvar, "They were built to guard the door. Now they take their orders from the wrong side of it.",
+                    "원래는 문을 지키라고 만든 것들인데, 지금은 문 안쪽의 명령을 듣고 있지."),
             ],
             Thanks = ("There. Not a seam to be seen. It is the first thing I ever made that wasn't a hole.", "됐다. 이음매 하나 안 보이지. 내 평생 구멍 말고 뭘 만들어 본 건 처음이야."),
             Gifts = [new Gear(Gears.Helmet, Tier: 3, Grade: 3), new Gear(Gears.Gauntlet, Tier: 3, Grade: 3)],

@@ -162,7 +162,10 @@ public static partial class Quests
     public static WPDGearInstance[] GearInstances(int questId) =>
         [.. from row in Graded(questId)
             where row.Reward.itemType == GearReward
-            select new WPDGearInstance { rewardId = row.Reward.rewardId, gearInstanceId = row.Reward.gearInstanceId, grade = row.Grade, owned = true, elemental = 1 }];
+            select new WPDGearInstance
+            {
+                rewardId = row.Reward.rewardId, gearInstanceId = row.Reward.gearInstanceId, grade = row.Grade, owned = true, elemental = 1,
+            }];
 
     static (WPDMainQuestReward Reward, int Grade)[] Graded(int questId)
     {

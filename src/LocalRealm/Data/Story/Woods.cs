@@ -32,7 +32,8 @@ static class Woods
                 (Odo, "She hated digging. Silver herb keeps it out. The wolves have rolled in my whole bed of it, so comb them, and bring some to Brisa.",
                     "그 사람은 땅 파는 걸 질색했는데 말이야. 은빛 약초면 막을 수 있어. 늑대들이 내 밭에서 뒹굴었으니 털에서 걷어다 브리사에게도 나눠 주게."),
             ],
-            Thanks = ("Quiet at last. It had my brother's laugh. Now that I can hear myself think... is that a bell?", "이제야 조용하군. 내 동생 웃음소리를 흉내 내더라니. 그런데 가만… 저거 방울 소리 아닌가?"),
+            Thanks = ("Quiet at last. It had my brother's laugh. Now that I can hear myself think... is that a bell?",
+                "이제야 조용하군. 내 동생 웃음소리를 흉내 내더라니. 그런데 가만… 저거 방울 소리 아닌가?"),
             Gifts = [new Gear(Gears.Ring, Tier: 1, Grade: 4)],
         },
         // The client sends out by itself the pet of the twelfth quest.
@@ -57,7 +58,8 @@ static class Woods
                 (Brisa, "He is stronger than he looks, and faster than you. Press the paw at the bottom of the screen, get on, and show Odo that bell.",
                     "보기보다 힘이 세고 너보다 빨라. 화면 아래 발바닥 버튼을 눌러 올라타고, 오도에게 그 방울을 보여 줘."),
             ],
-            Thanks = ("That is no sheep's bell. That is amber-bronze, from the canyon. And he has eaten my hat.", "이건 양 방울이 아니야. 협곡에서 나는 호박 청동이지. 그리고 이 녀석, 내 모자를 먹었어."),
+            Thanks = ("That is no sheep's bell. That is amber-bronze, from the canyon. And he has eaten my hat.",
+                "이건 양 방울이 아니야. 협곡에서 나는 호박 청동이지. 그리고 이 녀석, 내 모자를 먹었어."),
             Gifts = [new Gear(Gears.Suit, Tier: 2, Grade: 3)],
         },
         new(("Wings at Dusk", "해 질 녘의 날개"), Kill(10, Bat, ("Defeat bats", "박쥐 처치")), To: Odo, Level: 24)
@@ -69,7 +71,8 @@ static class Woods
                 (Who.Hero, "There were bats under every roof in Eldermoor. They listen at the windows while people dream.",
                     "엘더무어의 처마마다 박쥐가 있었어요. 사람들이 꿈꾸는 동안 창가에서 엿듣는 겁니다."),
             ],
-            Thanks = ("Eavesdroppers, on the very eaves! That is the end of new voices. The old ones are still about.", "처마 밑의 염탐꾼들이라니! 이제 새 목소리는 늘지 않겠군. 옛것들은 아직 떠돌지만."),
+            Thanks = ("Eavesdroppers, on the very eaves! That is the end of new voices. The old ones are still about.",
+                "처마 밑의 염탐꾼들이라니! 이제 새 목소리는 늘지 않겠군. 옛것들은 아직 떠돌지만."),
             Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 3)],
         },
         new(("The Listening Glade", "귀 기울이는 빈터"), Visit(Land, 0, 42, ("Ring the bell in the glade", "빈터에서 방울 울리기")), To: Odo, Level: 25)
@@ -105,7 +108,8 @@ static class Woods
                 (Odo, "Get off the ram, press the wing at the bottom of the screen, and don't look at your feet. Then tell Brisa what you saw.",
                     "양에서 내린 다음 화면 아래 날개 버튼을 누르게. 발밑은 보지 말고. 본 것은 브리사에게 알려 주게."),
             ],
-            Thanks = ("A black crown in the north-west, and one root running all the way to the canyon? Then we have him.", "북서쪽의 검은 우듬지, 그리고 협곡까지 뻗은 뿌리 하나라고? 그럼 찾은 거야."),
+            Thanks = ("A black crown in the north-west, and one root running all the way to the canyon? Then we have him.",
+                "북서쪽의 검은 우듬지, 그리고 협곡까지 뻗은 뿌리 하나라고? 그럼 찾은 거야."),
             Gifts = [new Gear(Gears.Necklace, Tier: 2, Grade: 3)],
         },
         new(("The Liar's Tree", "거짓말쟁이 나무"), Kill(1, Liar, ("Fell the Liar", "거짓말쟁이 처치")), To: Brisa, Level: 31)
