@@ -72,6 +72,9 @@ sealed class PlayedGame : IDisposable
     /// <summary>The hero as the realm keeps him.</summary>
     public Hero Saved => Realm.Accounts.Heroes.First();
 
+    /// <summary>The hero as the game knows him, for tests in which <c>Hero</c> is the realm's class.</summary>
+    public static Character Own => Running.Hero;
+
     public static GameUI Ui => GameUI.Inst;
     public static InGameController Scene => InGameController.Inst;
     public static CPlayerObject Player => Scene?.FindPlayer();

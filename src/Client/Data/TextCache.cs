@@ -9,7 +9,7 @@ static class TextCache
     /// <summary>The stream's head: its first object is number 1, and the format's version is 1.0.</summary>
     static readonly byte[] Head = [0, 1, 0, 0, 0, 255, 255, 255, 255, 1, 0, 0, 0, 0, 0, 0, 0];
 
-    /// <summary>Text, number 1.</summary>
+    /// <summary>Begins the record that holds the text: its kind, and its number, 1.</summary>
     static readonly byte[] TextRecord = [6, 1, 0, 0, 0];
 
     const byte End = 11;

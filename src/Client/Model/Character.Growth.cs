@@ -5,7 +5,7 @@ public partial class Character
 {
     static readonly CharacterLevel unknownLevel = new(new(), null);
 
-    /// <summary>Within the tradition.</summary>
+    /// <summary>Counted from the start of his tradition; see <see cref="TotalLevel"/>.</summary>
     public int Level
     {
         get;

@@ -23,7 +23,7 @@ public sealed partial class Intro
 
     void PlayHeroMusic() => PlayMusic(HeroMusic);
 
-    /// <summary>Over ten seconds.</summary>
+    /// <summary>The music grows to its full volume in ten seconds.</summary>
     void FadeInMusic(string name)
     {
         music.Volume = 0;

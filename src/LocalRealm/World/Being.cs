@@ -13,7 +13,7 @@ abstract class Being
 
     public bool IsWithin(Being other, double distance) => IsWithin(other.Position, distance);
 
-    /// <summary>Over the ground.</summary>
+    /// <summary>Measured across the ground, whatever the heights.</summary>
     public bool IsWithin(PDVector3 point, double distance)
     {
         float x = point.x - Position.x, z = point.z - Position.z;

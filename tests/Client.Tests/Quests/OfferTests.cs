@@ -16,7 +16,6 @@ public sealed class OfferTests
     static readonly int Sword = Gears.Id(Gears.Sword, 1, 1), Axe = Gears.Id(Gears.Sword + 1, 1, 1), Helmet = Gears.Id(Gears.Helmet, 1, 1),
         Necklace = Gears.Id(Gears.Necklace, 1, 1), Ring = Gears.Id(Gears.Ring, 1, 1);
 
-    static Character Mine => Running.Hero;
     static bool Shows(string card) => Ui.Object.Find(card).IsActiveInTree;
     static string Read(string path) => Ui.Find<Text>(path).Content;
     static void Answer(string card) => Ui.Find<Button>($"{card}/Button").Press();
@@ -53,21 +52,21 @@ public sealed class OfferTests
 
         Assert.Equal((helmet.ItemName, "5"), (Read($"{GearCard}/TextName"), Read($"{GearCard}/Sec")));
         int gain = int.Parse(Read($"{GearCard}/BattlePower/Text3"));
-        int power = Mine.BattlePower;
+        int power = Own.BattlePower;
         Answer(GearCard);
         game.Until(() => Shows(GearCard));
-        Assert.Equal((helmet, power + gain), (Mine.GetEquippedHeroGear((int)EnGearSlot.Helmet), Mine.BattlePower));
+        Assert.Equal((helmet, power + gain), (Own.GetEquippedHeroGear((int)EnGearSlot.Helmet), Own.BattlePower));
 
         // Nobody answers, and he has a weapon: it stays.
         Assert.Equal(sword.ItemName, Read($"{GearCard}/TextName"));
         game.Seconds(4.5f);
         Assert.Equal("1", Read($"{GearCard}/Sec"));
         game.Until(() => Shows(ItemCard), seconds: 1);
-        Assert.NotEqual(sword, Mine.GetEquippedHeroGear((int)EnGearSlot.Weapon));
+        Assert.NotEqual(sword, Own.GetEquippedHeroGear((int)EnGearSlot.Weapon));
         Assert.Equal((false, false), (Shows(GearCard), IsShown("PanelQuest/ImageQuest1/NewQuestText")));
 
         game.Until(() => IsShown("PanelQuest/ImageQuest1/NewQuestText"), seconds: 5.5f);
-        Assert.Equal((false, Say("A02_TXT_003", 2, Mine.MainQuest.Name)), (Shows(ItemCard), TextOf("PanelQuest/ImageQuest1/Title")));
+        Assert.Equal((false, Say("A02_TXT_003", 2, Own.MainQuest.Name)), (Shows(ItemCard), TextOf("PanelQuest/ImageQuest1/Title")));
     }
 
     [Fact]
@@ -77,10 +76,10 @@ public sealed class OfferTests
         var rings = new[] { Receive(game, Ring), Receive(game, Ring, offense: 100), Receive(game, Ring, offense: 300) };
         Ui.OpenGearPopup();
         game.Until(() => Toasts.Contains(Say("A02_TXT_084", rings[0].ItemName)));
-        game.Until(() => Mine.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[1] && Shows(GearCard));
+        game.Until(() => Own.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[1] && Shows(GearCard));
         Answer(GearCard);
-        game.Until(() => Mine.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[2]);
-        Assert.Same(rings[0], Mine.GetEquippedHeroGear((int)EnGearSlot.RingL));
+        game.Until(() => Own.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[2]);
+        Assert.Same(rings[0], Own.GetEquippedHeroGear((int)EnGearSlot.RingL));
     }
 
     [Fact]
@@ -91,7 +90,7 @@ public sealed class OfferTests
         Receive(game, Sword, offense: -100);
         Receive(game, Gears.Id(Gears.Helmet, 2, 1));
         // As at the end of a chapter, whose buffs count before the battle power tells of them.
-        Mine.LastCompletedMainChapterId = 1;
+        Own.LastCompletedMainChapterId = 1;
         Assert.Equal(3, Ui._controller.GearInventorySlotList.Count);
         Ui.OpenGearPopup();
         Assert.Equal((false, 0), (Shows(GearCard), Ui._controller.GearInventorySlotList.Count));
@@ -133,7 +132,7 @@ public sealed class OfferTests
     static void LookAt(int rewardType)
     {
         Ui.OpenQuestRewardPopup("");
-        int index = Mine.MainQuest.MainQuestRewardList.Where(reward => reward.IsFor(Mine)).ToList().FindIndex(reward => reward.ItemType == rewardType);
+        int index = Own.MainQuest.MainQuestRewardList.Where(reward => reward.IsFor(Own)).ToList().FindIndex(reward => reward.ItemType == rewardType);
         Press($"{Reward}/ImageQuestReward/ImageItemList/List/QuestItem{index}");
     }
 
@@ -141,15 +140,15 @@ public sealed class OfferTests
     public void The_gear_that_a_quest_gives_is_the_one_that_it_has_shown()
     {
         using var game = At(FirstQuestWith(MainQuestReward.Gear), isMet: true);
-        int gearId = Mine.MainQuest.MainQuestRewardList.Find(reward => reward.ItemType == MainQuestReward.Gear && reward.IsFor(Mine)).GearId;
-        var before = Mine.InventoryList.ToArray();
+        int gearId = Own.MainQuest.MainQuestRewardList.Find(reward => reward.ItemType == MainQuestReward.Gear && reward.IsFor(Own)).GearId;
+        var before = Own.InventoryList.ToArray();
         LookAt(MainQuestReward.Gear);
         string power = TextOf($"{Info}/EquipmentInfo/ImageEquipmentInfo/Item/TextBattlePower/Text");
         Press($"{Info}/EquipmentInfo/ImageEquipmentInfo/ButtonClose");
         Assert.Equal((false, true), (IsShown(Info), IsShown(Reward)));
 
         game.HandIn();
-        var given = Mine.InventoryList.Except(before).Select(slot => slot.SlotItem).OfType<HeroGear>().First(gear => gear.GearId == gearId);
+        var given = Own.InventoryList.Except(before).Select(slot => slot.SlotItem).OfType<HeroGear>().First(gear => gear.GearId == gearId);
         Assert.Equal($"{given.BattlePoint:#,##0}", power);
     }
 

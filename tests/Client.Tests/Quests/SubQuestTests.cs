@@ -13,7 +13,6 @@ public sealed class SubQuestTests
     const string Lines = "PanelQuest/ImageQuestScroll/List";
     const string Daily = $"{Lines}/ImageQuest0", Suppression = $"{Lines}/ImageQuest1", Assignment = $"{Lines}/ImageQuest2";
 
-    static Character Mine => Running.Hero;
     static string Order => string.Concat(Hud(Lines).Children.Select(entry => entry.Name[^1]));
 
     static PlayedGame AfterTheStory()
@@ -34,7 +33,7 @@ public sealed class SubQuestTests
         game.HandIn();
         Ui.UpdateQuestPanel.Raise();
         Assert.True(IsShown(Suppression));
-        Assert.Equal(Progress("A02_TXT_005", Mine.SuppressionQuest.CurrentRound), TextOf($"{Suppression}/Text"));
+        Assert.Equal(Progress("A02_TXT_005", Own.SuppressionQuest.CurrentRound), TextOf($"{Suppression}/Text"));
     }
 
     [Fact]
@@ -43,12 +42,12 @@ public sealed class SubQuestTests
         using var game = AfterTheStory();
         Assert.Equal(Say("A02_TXT_118"), TextOf($"{Daily}/Text"));
         Press(Daily);
-        Assert.Equal(Progress("A02_TXT_004", Mine.DailyQuest.CurrentRound), TextOf($"{Lines}/ImageQuest3/Text"));
-        Assert.False(Mine.AutoDailyQuest);
+        Assert.Equal(Progress("A02_TXT_004", Own.DailyQuest.CurrentRound), TextOf($"{Lines}/ImageQuest3/Text"));
+        Assert.False(Own.AutoDailyQuest);
         Press(Daily);
-        game.Until(() => Mine.AutoDailyQuest, seconds: 1);
+        game.Until(() => Own.AutoDailyQuest, seconds: 1);
 
-        game.App.Preferences.Set($"DQDT:{Mine.CharacterAccountId}", Config.GameConfig.GetCurrentServerTime().AddDays(-1).ToShortDateString());
+        game.App.Preferences.Set($"DQDT:{Own.CharacterAccountId}", Config.GameConfig.GetCurrentServerTime().AddDays(-1).ToShortDateString());
         Ui.UpdateDailyQuest();
         Assert.Equal(Say("A02_TXT_118"), TextOf($"{Daily}/Text"));
     }
@@ -57,11 +56,11 @@ public sealed class SubQuestTests
     public void A_finished_round_asks_once_for_its_page()
     {
         using var game = AfterTheStory();
-        foreach (var round in new HuntingRound[] { Mine.DailyQuest.CurrentRound, Mine.SuppressionQuest.CurrentRound })
+        foreach (var round in new HuntingRound[] { Own.DailyQuest.CurrentRound, Own.SuppressionQuest.CurrentRound })
             round.MonsterKillCount = round.MonsterCount;
         for (int i = 0; i < 2; i++)
         {
-            Mine.OpenDailyQuestPopupAuto = Mine.OpenSupressionQuestPopupAuto = true;
+            Own.OpenDailyQuestPopupAuto = Own.OpenSupressionQuestPopupAuto = true;
             Ui.UpdateSupressionQuest();
             Ui.UpdateDailyQuest();
         }
@@ -80,8 +79,8 @@ public sealed class SubQuestTests
     public void The_second_page_is_a_hunt_under_way_or_else_the_day_s_contents(bool hasDaily, bool hasSuppression, string order)
     {
         using var game = AfterTheStory();
-        if (!hasDaily) Mine.DailyQuest.CurrentRound = null;
-        if (!hasSuppression) Mine.SuppressionQuest.CurrentRound = null;
+        if (!hasDaily) Own.DailyQuest.CurrentRound = null;
+        if (!hasSuppression) Own.SuppressionQuest.CurrentRound = null;
         Ui.UpdateDailyQuest();
         Ui.UpdateSupressionQuest();
         Assert.Equal(order, Order);
@@ -101,7 +100,7 @@ public sealed class SubQuestTests
         Assert.Equal((0, ""), Line("elsewhere"));
         foreach (var (floor, sweeps, left) in new[] { (0, 0, 0), (3, 0, 1), (3, 1, 0) })
         {
-            (Mine.AbyssTowerFloor, Mine.AbyssTowerSweepCount) = (floor, sweeps);
+            (Own.AbyssTowerFloor, Own.AbyssTowerSweepCount) = (floor, sweeps);
             Assert.Equal((left, Say("Q-LOG_DESC_0015", sweeps, 1)), Line("infinite"));
         }
 
@@ -116,7 +115,7 @@ public sealed class SubQuestTests
         var mark = Hud("PanelMenuLeftTop/Grid/ButtonMenuDungeon/ContentsNoticeMark");
         bool IsMarkedAt(int questId)
         {
-            Mine.MainQuest = new(new() { mainQuestId = questId });
+            Own.MainQuest = new(new() { mainQuestId = questId });
             Ui.UpdateDungeonNotice();
             return mark.Active;
         }
@@ -129,7 +128,7 @@ public sealed class SubQuestTests
         foreach (var dungeon in Config.ExpDungeonList) dungeon.PlayCount = dungeon.EnterCount;
         Config.CursedDock.PlayCount = Config.CursedDock.EnterCount;
         Assert.False(IsMarkedAt(1000));
-        (Mine.MountTierId, Mine.Fp) = (10, 1000);
+        (Own.MountTierId, Own.Fp) = (10, 1000);
         Assert.True(IsMarkedAt(1000));
     }
 
@@ -144,9 +143,9 @@ public sealed class SubQuestTests
         }
         foreach (var land in Config.ContinentList) land.IsSpawned = false;
         Assert.False(IsMarked());
-        Mine.AbyssTowerFloor = 1;
+        Own.AbyssTowerFloor = 1;
         Assert.True(IsMarked());
-        Mine.AbyssTowerSweepCount = 1;
+        Own.AbyssTowerSweepCount = 1;
         Assert.False(IsMarked());
         Config.ContinentList[1].IsSpawned = true;
         Assert.True(IsMarked());

@@ -17,7 +17,6 @@ public sealed class DeathTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Own => Running.Hero;
     static bool IsDead => PlayedGame.Player.Dead;
 
     static string Left(int seconds) => Say("A02_TXT_033", seconds);

@@ -16,8 +16,6 @@ public sealed class DeathTipTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Own => Running.Hero;
-
     static void Strip() => (Own.EquippedHeroGearList, Own.InventoryList, Own.EquippedPetList) = ([], [], []);
 
     HeroGear Make(int type, int tier = 1, int enchant = 0)

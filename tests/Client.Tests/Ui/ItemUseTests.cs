@@ -18,23 +18,21 @@ public sealed class ItemUseTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Mine => Running.Hero;
-
     /// <summary>Items come into the bag, on both sides.</summary>
     InventorySlot Receive(int itemId, int count)
     {
         var bag = new Bag(game.Saved);
         bag.Put(itemId, count);
         Ui.UpdateInventorySlots(bag.Changes, [], bUsePopup: true);
-        return Mine.InventoryList.Find(slot => slot.SlotItemId == itemId);
+        return Own.InventoryList.Find(slot => slot.SlotItemId == itemId);
     }
 
     /// <returns>how many are left, of which both sides are sure.</returns>
     int Left(int itemId)
     {
         game.Frame(4);
-        Assert.Equal(new Bag(game.Saved).CountOf(itemId), Mine.GetItemCount(itemId));
-        return Mine.GetItemCount(itemId);
+        Assert.Equal(new Bag(game.Saved).CountOf(itemId), Own.GetItemCount(itemId));
+        return Own.GetItemCount(itemId);
     }
 
     /// <inheritdoc cref="Left"/>
@@ -52,7 +50,7 @@ public sealed class ItemUseTests : IDisposable
     public void Everything_that_the_card_offers_is_used_by_its_button()
     {
         game.Saved.Guild = new(Guid.Empty, "Ember Company");
-        Mine.Guild = new($"{Guid.Empty}");
+        Own.Guild = new($"{Guid.Empty}");
         var offered = Config.ItemList.Where(item => GameUI.IsItemUsePopup(item.ItemType)).DistinctBy(item => item.ItemType).ToList();
         Assert.Equal(12, offered.Count);
         foreach (var item in offered)
@@ -62,9 +60,9 @@ public sealed class ItemUseTests : IDisposable
             Ui.Find<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
             Assert.Equal((item.Name, item.ItemType == ItemKind.Elixir ? 2 : 0), (item.Name, Left(item.ItemId)));
         }
-        Assert.Equal((true, 150), (Mine.ElixirList[0].IsLive, Mine.Guild.GuildPoint));
+        Assert.Equal((true, 150), (Own.ElixirList[0].IsLive, Own.Guild.GuildPoint));
         game.Seconds(5);
-        Assert.Contains($"{Mine.BattlePower}", TextOf("PanelCharacterInfo/TextBattlePower").Replace(",", ""));
+        Assert.Contains($"{Own.BattlePower}", TextOf("PanelCharacterInfo/TextBattlePower").Replace(",", ""));
     }
 
     [Fact]
@@ -87,7 +85,7 @@ public sealed class ItemUseTests : IDisposable
         Assert.Equal([15, 8, 5, 5], [Use(bars, 16), Use(bars, 7), Use(bars, 8), Use(bars)]);
         UntilToast("A02_TXT_081");
 
-        Mine.Strength = game.Saved.Self.strength = Config.TraditionList.Find(0).MarbleStatLimit - 5;
+        Own.Strength = game.Saved.Self.strength = Config.TraditionList.Find(0).MarbleStatLimit - 5;
         var marbles = Receive(MarbleOfStrength, 5);
         Assert.Equal([3, 3], [Use(marbles, 5), Use(marbles)]);
         UntilToast("A02_TXT_082");
@@ -114,19 +112,19 @@ public sealed class ItemUseTests : IDisposable
         Assert.Equal([1, 1], [Use(costume), Use(costume)]);
         UntilToast("A03_TXT_405");
 
-        Mine.CostumeCollectionActivated = true;
+        Own.CostumeCollectionActivated = true;
         Assert.Equal(1, Use(Receive(CollectionTicket, 1)));
         game.Started.Press(1);
         Assert.Equal(0, Left(CollectionTicket));
 
         // In a full bag only the last ticket makes room for its gear.
         var gear = Receive(GearTicket, 2);
-        Mine.InventorySlotCount -= Mine.UseableInventorySlotCount;
+        Own.InventorySlotCount -= Own.UseableInventorySlotCount;
         Assert.Equal(2, Use(gear));
         UntilToast("A03_TXT_390");
         gear.Count = 1;
         Assert.Equal(1, Use(gear));
-        Assert.Contains(Mine.InventoryList, slot => slot.SlotItem is HeroGear);
+        Assert.Contains(Own.InventoryList, slot => slot.SlotItem is HeroGear);
     }
 
     [Fact]
@@ -134,7 +132,7 @@ public sealed class ItemUseTests : IDisposable
     {
         Assert.Equal(0, Use(Receive(Items.VipToken, 9), 9));
         Assert.Contains(Say("A20_TXT_109", 90), told);
-        Assert.Equal((90, "2"), (Mine.VIPPoint, TextOf("PanelCharacterInfo/TextVIP")));
+        Assert.Equal((90, "2"), (Own.VIPPoint, TextOf("PanelCharacterInfo/TextVIP")));
     }
 
     // --- With a text ---

@@ -14,8 +14,6 @@ public sealed class PartyTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Own => Running.Hero;
-
     static void AssertMembers(int count) => Assert.Equal(Say("A02_BTN_003", count), TextOf("PanelCharacterInfo/ButtonParty/Text"));
 
     void AssertToast(string key, params object[] values) => game.Until(() => Toasts.Contains(Say(key, values)), 10);

@@ -16,8 +16,6 @@ public sealed class TargetTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Character Own => Running.Hero;
-
     static float Bar(string path) => Hud(path).Get<Slider>().Value;
 
     void Click(Vector3 inWorld)

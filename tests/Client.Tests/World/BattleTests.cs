@@ -14,7 +14,6 @@ public sealed class BattleTests
 {
     const int Treant = 204;
 
-    static Character Own => Running.Hero;
     static InGameController Scene => PlayedGame.Scene;
     static CPlayerObject Body => PlayedGame.Player;
     static PlayerControl Control => Body.playerControl;
