@@ -17,11 +17,20 @@ public sealed class RandomTapTests : IDisposable
     /// <summary>Places and windows that were never seen before may bring this much along.</summary>
     const long MostGrowth = 40 << 20;
 
+    /// <summary>Chance alone hardly ever leaves the lobby or the town, so now and then he presses what leads on.</summary>
+    static readonly string[] WaysOn =
+    [
+        "Canvas2/Modal Panel/Model Dialogue Panel/Button Panel/Button1", "Canvas/Login/Group/ButtonGuest", "Canvas/MainLobby/GameStart",
+        "Canvas/CharacterSelect/GameStartButton", "Canvas/CharacterCreate/CreateButton", "PanelPopupNpcTalk/PopupBackground/ButtonNext",
+        "PanelPopupQuestReward/PopupBackground/ButtonGetReward", "Canvas/PanelQuest/ImageQuest1",
+    ];
+
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
-    readonly Random random = new(Setting("RANDOM_SEED"));
+    readonly Random random = new(Seed);
     Sitting player;
     float plugInAt;
 
+    static int Seed => Setting("RANDOM_SEED");
     static int Minutes => Setting("RANDOM_MINUTES");
 
     static int Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : 0;
@@ -41,9 +50,9 @@ public sealed class RandomTapTests : IDisposable
         for (int minute = 1; minute <= Minutes; minute++)
         {
             for (float end = player.App.Time.RealNow + 60; player.App.Time.RealNow < end;) DoSomething();
-            player.Picture($"random-{minute:00}");
+            player.Picture($"random-{Seed}-{minute:00}");
             memory.Add(GC.GetTotalMemory(forceFullCollection: true));
-            File.WriteAllLines(Path.Combine(Sitting.PictureFolder, "random-megabytes.txt"), memory.Select(bytes => $"{bytes >> 20}"));
+            File.WriteAllLines(Path.Combine(Sitting.PictureFolder, $"random-{Seed}-megabytes.txt"), memory.Select(bytes => $"{bytes >> 20}"));
         }
 
         player.Cable.IsPulled = false;
@@ -55,8 +64,10 @@ public sealed class RandomTapTests : IDisposable
     void DoSomething()
     {
         if (player.App.Time.RealNow > plugInAt) player.Cable.IsPulled = false;
+        if (!StartScreens.IsInPlay && random.Next(2) == 0) GoOn();
         switch (random.Next(400))
         {
+            case < 80: GoOn(); break;
             case < 240: TapAControl(); break;
             case < 300: player.Tap(AnyPoint()); break;
             case < 340: player.Drag(AnyPoint(), AnyPoint(), random.NextSingle()); break;
@@ -70,6 +81,14 @@ public sealed class RandomTapTests : IDisposable
                 plugInAt = player.App.Time.RealNow + 10 * random.NextSingle();
                 break;
         }
+    }
+
+    void GoOn()
+    {
+        if (player.CanTap("Canvas/CharacterCreate/TextNickname"))
+            SceneObject.Named("Canvas/CharacterCreate/TextNickname").Get<InputField>().Content = $"Hero{random.Next(1000)}";
+        if (Array.Find(WaysOn, player.CanTap) is { } button) player.Tap(player.Reach(SceneObject.Named(button)).Value);
+        player.Wait(1);
     }
 
     void TapAControl()
