@@ -17,12 +17,15 @@ public sealed class RandomTapTests : IDisposable
     /// <summary>Places and windows that were never seen before may bring this much along.</summary>
     const long MostGrowth = 40 << 20;
 
+    /// <summary>The window keeps what it has painted for a while.</summary>
+    const float SecondsToSettle = 20;
+
     /// <summary>Chance alone hardly ever leaves the lobby or the town, so now and then he presses what leads on.</summary>
     static readonly string[] WaysOn =
     [
         "Canvas2/Modal Panel/Model Dialogue Panel/Button Panel/Button1", "Canvas/Login/Group/ButtonGuest", "Canvas/MainLobby/GameStart",
-        "Canvas/CharacterSelect/GameStartButton", "Canvas/CharacterCreate/CreateButton", "PanelPopupNpcTalk/PopupBackground/ButtonNext",
-        "PanelPopupQuestReward/PopupBackground/ButtonGetReward", "Canvas/PanelQuest/ImageQuest1",
+        "Canvas/CharacterSelect/GameStartButton", "Canvas/CharacterCreate/CreateButton", "PopupStartAdventure/Background/Button",
+        "PanelPopupNpcTalk/PopupBackground/ButtonNext", "PanelPopupQuestReward/PopupBackground/ButtonGetReward", "Canvas/PanelQuest/ImageQuest1",
     ];
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -51,6 +54,7 @@ public sealed class RandomTapTests : IDisposable
         {
             for (float end = player.App.Time.RealNow + 60; player.App.Time.RealNow < end;) DoSomething();
             player.Picture($"random-{Seed}-{minute:00}");
+            player.Wait(SecondsToSettle);
             memory.Add(GC.GetTotalMemory(forceFullCollection: true));
             File.WriteAllLines(Path.Combine(Sitting.PictureFolder, $"random-{Seed}-megabytes.txt"), memory.Select(bytes => $"{bytes >> 20}"));
         }
@@ -58,7 +62,9 @@ public sealed class RandomTapTests : IDisposable
         player.Cable.IsPulled = false;
         player.Until("a hero who can be played", () => StartScreens.IsInPlay, 120, DoSomething);
         Assert.True(player.Complaints.Count == 0, string.Join('\n', player.Complaints));
-        Assert.InRange(memory[^1] - memory[memory.Count / 2], long.MinValue, MostGrowth);
+        // Places differ in size, so the least of the last third is held against the least of the one before.
+        int third = Math.Max(memory.Count / 3, 1);
+        Assert.InRange(memory.TakeLast(third).Min() - memory.SkipLast(third).TakeLast(third).Min(), long.MinValue, MostGrowth);
     }
 
     void DoSomething()

@@ -94,9 +94,12 @@ sealed class Sitting : IDisposable
     void Look()
     {
         byte[] picture = window.ReadPicture().Pixels;
-        if (!picture.AsSpan().SequenceEqual(lastPicture) || GameUI.Inst == null) changedAt = App.Time.RealNow;
+        // Start screens and windows that cover the world may rest.
+        bool mustMove = GameUI.Inst != null && (GameUI.Inst.IsSceneChanging || CanTap("Canvas/JoystickImg"));
+        if (!mustMove || !picture.AsSpan().SequenceEqual(lastPicture)) changedAt = App.Time.RealNow;
         lastPicture = picture;
         if (App.Time.RealNow - changedAt < LongestStillness) return;
+        window.SavePicture(Path.Combine(PictureFolder, $"still-{changedAt:0}.png"));
         Complaints.Add($"The screen has stood still since second {changedAt:0}");
         changedAt = App.Time.RealNow;
     }

@@ -3,18 +3,13 @@ namespace Zererizoz.Client;
 /// <summary>A flying mount, folded on a hero's back or under the hero in the air.</summary>
 public partial class CVehicleObject : Behaviour, IRidingObject
 {
-    Animator m_animator;
     CPlayerObject m_owner;
 
-    public SceneObject RidePositionTransform { get; private set; }
+    // Looked up when asked for: the mount of a hidden hero is ridden before it wakes.
+    Animator m_animator => Get<Animator>();
+    public SceneObject RidePositionTransform => Object.FindDeep("pos_Ride");
 
     public bool IsRiding { get; private set; }
-
-    protected override void Wake()
-    {
-        m_animator = Get<Animator>();
-        RidePositionTransform = Object.FindDeep("pos_Ride");
-    }
 
     public void SetOwner(CPlayerObject owner) => m_owner = owner;
 

@@ -6,15 +6,15 @@ namespace Zererizoz.Engine.Desktop;
 /// </summary>
 abstract class CardCopies<TSource, TCopy> : IDisposable where TSource : class where TCopy : class
 {
-    const int FramesBetweenSweeps = 120, FramesUnused = 1200;
+    const float SecondsBetweenSweeps = 2, SecondsUnused = 15;
 
     readonly Dictionary<TSource, Entry> entries = new(ReferenceEqualityComparer.Instance);
-    int frame;
+    float now, sweptAt;
 
     sealed class Entry
     {
         public TCopy Copy;
-        public int LastUse;
+        public float LastUse;
     }
 
     public int Count => entries.Count;
@@ -27,21 +27,23 @@ abstract class CardCopies<TSource, TCopy> : IDisposable where TSource : class wh
     {
         if (entries.TryGetValue(source, out var entry)) Update(source, entry.Copy);
         else entries.Add(source, entry = new() { Copy = Make(source) });
-        entry.LastUse = frame;
+        entry.LastUse = now;
         return entry.Copy;
     }
 
     public void EndFrame()
     {
-        frame++;
-        if (frame % FramesBetweenSweeps == 0) ReleaseUnused(FramesUnused);
+        now = Clock.RealNow;
+        if (now - sweptAt < SecondsBetweenSweeps) return;
+        sweptAt = now;
+        ReleaseUnused(SecondsUnused);
     }
 
-    void ReleaseUnused(int frames)
+    void ReleaseUnused(float seconds)
     {
         foreach (var (source, entry) in entries)
         {
-            if (frame - entry.LastUse < frames) continue;
+            if (now - entry.LastUse < seconds) continue;
             Release(entry.Copy);
             entries.Remove(source); // allowed while looping over a dictionary
         }

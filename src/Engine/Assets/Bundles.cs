@@ -181,6 +181,6 @@ public sealed class BundleRequest : Pending
 
     public override bool IsDone => Bundle != null || Error != null;
 
-    internal void Finish(Bundle bundle) => Bundle = bundle;
+    internal void Finish(Bundle bundle) => (Bundle, Download) = (bundle, null);
     internal void Fail(string error) => Error = error;
 }

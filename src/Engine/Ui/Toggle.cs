@@ -91,7 +91,12 @@ public sealed partial class ToggleGroup : Component
     /// <summary>The toggle that is on; none if there is none.</summary>
     public Toggle On => toggles.Find(t => t.IsOn && t.IsActiveInTree);
 
-    internal void Add(Toggle toggle) => toggles.Add(toggle);
+    internal void Add(Toggle toggle)
+    {
+        toggles.RemoveAll(static t => t.IsDestroyed);
+        toggles.Add(toggle);
+    }
+
     internal void Remove(Toggle toggle) => toggles.Remove(toggle);
 
     /// <summary>Handlers may switch toggles of the group meanwhile: it ends as soon as another one has won.</summary>

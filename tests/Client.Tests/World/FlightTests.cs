@@ -172,15 +172,21 @@ public class FlightTests
         }
     }
 
-    [Fact]
-    public void A_hero_who_is_first_seen_in_the_air_sits_on_his_mount()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_who_is_first_seen_in_the_air_sits_on_his_mount(bool wasHidden)
     {
         using var game = Flier();
+        game.App.Preferences.Switch(PreferenceKeys.NotLoadingUserId, wasHidden);
         var flier = game.Realm.World.Residents.First(person => person.Hero is { MountTier: > 0, Gait: Gait.OnFoot });
         (flier.Hero.Gait, flier.Position) = (Gait.Flying, Continents.At(Meadow, 5, 0));
         Scene.ReceiveEnterUser(flier.Look);
         game.Seconds(0.5f);
         var seen = Scene.FindHero(flier.Hero.Id);
+        seen.Running = true;
+        Scene.UpdateNotLoadingUsers(false);
+        game.Seconds(0.5f);
         Assert.Equal(seen.m_vehicleObject.RidePositionTransform, seen.SkinCharacter.Parent);
         Assert.NotEqual(Quaternion.Identity, seen.SkinCharacter.FindDeep("Bip01 L Thigh").LocalRotation);
     }

@@ -85,6 +85,9 @@ public sealed partial class ModelPart : Component
 
     internal override void ObjectHidden() => Leave();
 
+    /// <summary>Whoever still knows an object of a scene that has gone must not keep a whole land in memory.</summary>
+    private protected override void Finish() => mesh = null;
+
     void Change<T>(ref T field, T value)
     {
         if (ReferenceEquals(field, value)) return;
