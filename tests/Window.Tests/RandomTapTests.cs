@@ -14,8 +14,8 @@ public sealed class RandomTapTests : IDisposable
         public ByHandAttribute() => Skip = Minutes > 0 ? null : "Set RANDOM_MINUTES to run it.";
     }
 
-    /// <summary>Places and windows that were never seen before may bring this much along.</summary>
-    const long MostGrowth = 40 << 20;
+    /// <summary>Megabytes that a place may take more at a later time: sounds and pictures stay once they were needed.</summary>
+    const long MostGrowth = 64;
 
     /// <summary>The window keeps what it has painted for a while.</summary>
     const float SecondsToSettle = 20;
@@ -49,22 +49,20 @@ public sealed class RandomTapTests : IDisposable
     {
         player = new(folder.FullName);
         player.BeginAsNewPlayer(look: _ => { });
-        var memory = new List<long>();
+        var memory = new List<(string Place, long Megabytes)>();
         for (int minute = 1; minute <= Minutes; minute++)
         {
             for (float end = player.App.Time.RealNow + 60; player.App.Time.RealNow < end;) DoSomething();
             player.Picture($"random-{Seed}-{minute:00}");
             player.Wait(SecondsToSettle);
-            memory.Add(GC.GetTotalMemory(forceFullCollection: true));
-            File.WriteAllLines(Path.Combine(Sitting.PictureFolder, $"random-{Seed}-megabytes.txt"), memory.Select(bytes => $"{bytes >> 20}"));
+            memory.Add((player.App.Scenes.Active.Name, GC.GetTotalMemory(forceFullCollection: true) >> 20));
+            File.WriteAllLines(Path.Combine(Sitting.PictureFolder, $"random-{Seed}-megabytes.txt"), memory.Select(then => $"{then}"));
         }
 
         player.Cable.IsPulled = false;
         player.Until("a hero who can be played", () => StartScreens.IsInPlay, 120, DoSomething);
         Assert.True(player.Complaints.Count == 0, string.Join('\n', player.Complaints));
-        // Places differ in size, so the least of the last third is held against the least of the one before.
-        int third = Math.Max(memory.Count / 3, 1);
-        Assert.InRange(memory.TakeLast(third).Min() - memory.SkipLast(third).TakeLast(third).Min(), long.MinValue, MostGrowth);
+        Assert.All(memory.GroupBy(then => then.Place), visits => Assert.InRange(visits.Last().Megabytes, 0, visits.First().Megabytes + MostGrowth));
     }
 
     void DoSomething()

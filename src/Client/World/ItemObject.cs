@@ -98,5 +98,6 @@ public partial class ItemObject : Behaviour
         (Dropobject, OnItemAcquired, m_trnfEffect, m_gmObj, m_bMove) = (null, null, null, null, false);
         Position = default;
         m_inGame.PushObjectInPool(Name, Object);
+        m_inGame = null; // or the pool would keep the whole scene in memory
     }
 }

@@ -6,7 +6,6 @@ public sealed partial class GameUI
     public void CloseHonorPopup() => NotBuilt();
     public void OnCloseAchievePopup() => NotBuilt();
     public void OnCloseHonorPopup() => NotBuilt();
-    public void OnShowAchievementNACommand_Finished() => NotBuilt();
     public void OpenAchievePopup(int nDv) => NotBuiltWindow();
     public void OpenHonorPopup() => NotBuiltWindow();
 }

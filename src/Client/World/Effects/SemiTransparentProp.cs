@@ -3,7 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>A house, a tree or a wall that the camera can look through while it hides the hero.</summary>
 public sealed partial class SemiTransparentProp : Behaviour
 {
-    const float Opacity = 0.35f;
+    /// <summary>Low, since a tree is several layers, and in a wood several trees stand in the way.</summary>
+    const float Opacity = 0.16f;
 
     (ModelPart Part, Material Material)[] parts = [];
 

@@ -69,6 +69,9 @@ public sealed partial class Camera : Component
 
     internal override void ObjectHidden() => App.Part<WorldDrawing>().Remove(this);
 
+    /// <summary>Lets go of the meshes that it saw last.</summary>
+    private protected override void Finish() => pass.Clear();
+
     /// <summary>The part of the viewport that is on the picture. The camera looks at its middle.</summary>
     Area Shown => new Area(Viewport.X, Viewport.Y, Viewport.Z, Viewport.W).Overlap(new(0, 0, 1, 1));
 
