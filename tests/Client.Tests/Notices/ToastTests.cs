@@ -72,7 +72,7 @@ public sealed class ToastTests : IDisposable
         Ui.DisplayToastMessage("exp", ToastType.Exp, Center);
         Ui.OnDisplayMessage("news");
         var shown = Watch(0.5f);
-        Assert.StartsWith("gui_toast:", Ui.m_trnfCanvas.Children.First().Name);
+        Assert.StartsWith("gui_toast:", Ui.m_trnfCanvas.Child(0).Name);
         Assert.Equal([-shown[0].Height, -shown[1].Height], shown.Select(toast => toast.Y));
         Assert.Equal(0.5f, Watch(1).Find(toast => toast.Text == "exp").Until, TwoFrames);
     }
