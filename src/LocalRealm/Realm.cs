@@ -11,6 +11,7 @@ namespace Zererizoz.LocalRealm;
 public sealed class Realm : IDisposable
 {
     readonly RealmOptions options;
+    readonly SaveFile save;
     readonly Feature[] features;
     readonly LinkServer link;
     readonly HttpDoor door;
@@ -19,7 +20,8 @@ public sealed class Realm : IDisposable
     {
         this.options = options ??= new();
         Data = new(Now, options.TextFiles);
-        Accounts = new(options);
+        save = new(options);
+        Accounts = new(save);
         World = new(this);
         Commands = new(options.Log);
         door = options.WebPort is { } port ? new(port) : null;
@@ -54,6 +56,9 @@ public sealed class Realm : IDisposable
     /// <summary>The realm's clock, by which its days begin.</summary>
     public DateTimeOffset Now => options.Time.GetLocalNow();
 
+    /// <summary>What a feature remembers that belongs to no hero: one object of a class of its own, saved in the same step as the heroes.</summary>
+    public T Of<T>() where T : class, new() => save.Content.Memories.Of<T>();
+
     Player Welcome(LinkConnection connection)
     {
         Players.Add(new(this, connection));
@@ -70,7 +75,7 @@ public sealed class Realm : IDisposable
         link.Service();
         door?.Service(Handle);
         foreach (var feature in features) feature.Service();
-        Accounts.Service(somebodyPlays: Players.Exists(player => player.Hero != null));
+        save.Service();
     }
 
     internal void Left(Player player)

@@ -49,6 +49,9 @@ public sealed record RealmOptions
     public int Seed { get; init; }
 
     public Action<string> Log { get; init; } = _ => { };
+
+    /// <summary>Hears of trouble with the save, which the player must learn of even if he reads no log.</summary>
+    public Action<string> Warn { get; init; } = Console.Error.WriteLine;
 }
 
 /// <summary>The languages that the realm's own texts speak, by the ids of the auth server.</summary>

@@ -50,6 +50,9 @@ sealed class Options
     /// <summary>The template or scene to show; none to play.</summary>
     public string Shown { get; private set; }
 
+    /// <summary>Who of this process writes to the data folder.</summary>
+    public string[] FolderUsers => ServedPort != null ? ["realm"] : Shown != null ? [] : RealmAddress != null ? ["game"] : ["game", "realm"];
+
     public static bool TryRead(string[] arguments, out Options options, out string message)
     {
         options = new();

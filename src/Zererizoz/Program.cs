@@ -18,6 +18,12 @@ static class Program
             Console.WriteLine(Options.Help);
             return 0;
         }
+        using var folder = FolderLock.Take(options.DataFolder, options.FolderUsers, out message);
+        if (folder == null)
+        {
+            Console.Error.WriteLine(message);
+            return 1;
+        }
         return options.ServedPort != null ? ServedRealm.Run(options) : Play(options);
     }
 

@@ -18,7 +18,7 @@ sealed class PlayedGame : IDisposable
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
     public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1)
     {
-        Realm = new(StartedGame.RealmOptions with { Time = Clock, Seed = 1, Log = RealmLog.Add });
+        OpenRealm();
         Start(isNew: true);
         Started.Controller.CreateHero(classId, 2, "Mirabel");
         Until(() => Realm.Accounts.Heroes.Any());
@@ -26,11 +26,19 @@ sealed class PlayedGame : IDisposable
         Arrive();
     }
 
-    /// <summary>The player quits, starts the game again on the same device, and enters with his hero.</summary>
+    void OpenRealm() => Realm = new(StartedGame.RealmOptions with
+    {
+        Time = Clock, Seed = 1, Log = RealmLog.Add, Warn = warning => Errors.Add(warning), SaveFile = Path.Combine(folder.FullName, "realm.json"),
+    });
+
+    /// <summary>The player quits, and his realm ends. Both start again from what is on the disk, and he enters with his hero.</summary>
     public void Restart()
     {
         Assert.Empty(Errors);
         Started.Dispose();
+        Realm.Dispose();
+        Assert.Empty(Errors);
+        OpenRealm();
         Start(isNew: false);
         Started.Press("CharacterSelect/GameStartButton");
         Arrive();
@@ -59,7 +67,7 @@ sealed class PlayedGame : IDisposable
         return new((_, hero) => (hero.ContinentId, hero.Position) = (Lonely, Continents.At(Lonely, 0, 0)));
     }
 
-    public Realm Realm { get; }
+    public Realm Realm { get; private set; }
     public List<string> RealmLog { get; } = [];
     public StartedGame Started { get; private set; }
     public Cable Cable => Started.Cable;

@@ -117,6 +117,7 @@ public sealed partial class App : IDisposable
         Routines.RunEndOfFrame();
         Release.Run();
         Scenes.RunChanges();
+        preferences?.Service();
     }
 
     void Work(Phase phase)

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Zererizoz.Engine;
 
-/// <summary>The player's settings: whole numbers and texts by name. They are written when the game ends and when it asks for it.</summary>
+/// <summary>The player's settings: whole numbers and texts by name. They are written at the end of the frame that changed them.</summary>
 public sealed class Preferences
 {
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -50,6 +50,12 @@ public sealed class Preferences
             if (!hasFailed) Log.Error($"The settings can't be saved: {e.Message}");
             hasFailed = true;
         }
+    }
+
+    /// <summary>A disk that has failed isn't tried again in every frame.</summary>
+    internal void Service()
+    {
+        if (!hasFailed) Save();
     }
 
     void Put(string name, object value)

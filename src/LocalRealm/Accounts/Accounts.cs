@@ -5,30 +5,18 @@ namespace Zererizoz.LocalRealm;
 /// <summary>All accounts, and who has signed in to which.</summary>
 public sealed class Accounts
 {
-    /// <summary>What happens in play is saved this often; what a client relies on at once.</summary>
-    static readonly TimeSpan SaveInterval = TimeSpan.FromSeconds(30);
-
     const int LongestCredential = 100;
 
     readonly SaveFile file;
-    readonly TimeProvider time;
     readonly List<Account> all;
     readonly Dictionary<string, Account> tokens = [];
-    int lastId;
-    long savedAt;
 
-    internal Accounts(RealmOptions options)
-    {
-        time = options.Time;
-        file = new(options.SaveFile, options.Log);
-        (_, lastId, all) = file.Read();
-        savedAt = time.GetTimestamp();
-    }
+    internal Accounts(SaveFile file) => (this.file, all) = (file, file.Content.Accounts);
 
     public IEnumerable<Hero> Heroes => all.SelectMany(account => account.Heroes);
 
     /// <summary>A number that no account and no hero has had before.</summary>
-    public int NewId() => ++lastId;
+    public int NewId() => ++file.Content.LastId;
 
     public Account Create(int type, string identity = null)
     {
@@ -79,14 +67,6 @@ public sealed class Accounts
 
     static string RandomText() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
-    public void Save()
-    {
-        savedAt = time.GetTimestamp();
-        file.Write(lastId, all);
-    }
-
-    internal void Service(bool somebodyPlays)
-    {
-        if (somebodyPlays && time.GetElapsedTime(savedAt) >= SaveInterval) Save();
-    }
+    /// <summary>For what a client relies on at once. All else is saved within two seconds by itself.</summary>
+    public void Save() => file.Write();
 }

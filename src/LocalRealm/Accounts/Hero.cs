@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 using Zererizoz.Protocol;
 
@@ -9,8 +8,6 @@ public sealed record GuildName(Guid Id, string Name);
 /// <summary>A hero as it is kept. What only one feature needs to remember stands in <see cref="Of{T}"/>.</summary>
 public sealed class Hero
 {
-    readonly Dictionary<Type, object> memories = [];
-
     /// <summary>Who the hero is, money, level, own values and settings. What is worn or learnt isn't in the values.</summary>
     public WPDAccountHero Self { get; init; }
 
@@ -46,24 +43,12 @@ public sealed class Hero
     public PDVector3 Position { get; set; }
     public float RotationY { get; set; }
 
-    /// <summary>The memories of features by their names, as they are kept. Those not asked for yet stay as they came.</summary>
     [JsonInclude]
-    Dictionary<string, JsonElement> Memories { get; set; } = [];
+    Memories Memories { get; init; } = new();
 
     [JsonIgnore]
     public int Id => Self.accountHeroId;
 
     /// <summary>What a feature remembers of this hero: one object of a class of its own, kept with the hero.</summary>
-    public T Of<T>() where T : class, new()
-    {
-        if (memories.TryGetValue(typeof(T), out object memory)) return (T)memory;
-        var kept = Memories.TryGetValue(typeof(T).Name, out var json) ? json.Deserialize<T>(SaveFile.Format) : new();
-        memories.Add(typeof(T), kept);
-        return kept;
-    }
-
-    internal void WriteMemories()
-    {
-        foreach (var (type, memory) in memories) Memories[type.Name] = JsonSerializer.SerializeToElement(memory, type, SaveFile.Format);
-    }
+    public T Of<T>() where T : class, new() => Memories.Of<T>();
 }

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The stars that a hero has tried, and the first one of each step that he has opened.</summary>
+[Saved("StarMap")]
 sealed class StarMap
 {
     public List<WPDAHConstellationStepEntry> Entries { get; init; } = [];

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How far a hero is with the trophies, as numbers that count all entries from 1.</summary>
+[Saved("TrophyProgress")]
 sealed class TrophyProgress
 {
     public int Achieve { get; set; }

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a hero has struck down for the hunts of one day.</summary>
+[Saved("HuntProgress")]
 sealed class HuntProgress
 {
     public DateTime Day { get; set; }

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How far a hero is in the story.</summary>
+[Saved("StoryProgress")]
 sealed class StoryProgress
 {
     public int QuestId { get; set; } = 1;

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The pets of a hero.</summary>
+[Saved("PetsOwned")]
 sealed class PetsOwned
 {
     public List<PDAccountHeroPetEx> AtHome { get; init; } = [];

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a hero has put into the warehouse. Its gear stays among the hero's own.</summary>
+[Saved("WarehouseContent")]
 sealed class WarehouseContent
 {
     public List<PDWarehouseSlot> Slots { get; init; } = [];

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>When a hero can drink again, and which potion he drinks.</summary>
+[Saved("PotionBelt")]
 sealed class PotionBelt
 {
     public DateTimeOffset NextByHand { get; set; }

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How often a hero has used items today, by type.</summary>
+[Saved("DailyUses")]
 sealed class DailyUses
 {
     public DateTime Day { get; set; }

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What items have given a hero for a time, and what he has in his wardrobe.</summary>
+[Saved("ItemGifts")]
 sealed class ItemGifts
 {
     /// <summary>When each elixir ends, by item.</summary>

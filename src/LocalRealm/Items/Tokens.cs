@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The points that tokens and medals have brought a hero.</summary>
+[Saved("TokenPoints")]
 sealed class TokenPoints
 {
     public int Vip { get; set; }

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Whom a hero is willing to attack. He begins in peace.</summary>
+[Saved("PvpChoice")]
 public sealed class PvpChoice
 {
     public int ModeId { get; set; }

@@ -2,6 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
+[Saved("Opinion")]
 sealed class Opinion
 {
     /// <summary>From 1 to 5; 0 until the player has said it.</summary>

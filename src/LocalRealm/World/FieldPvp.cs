@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Who has slain a hero, the oldest first.</summary>
+[Saved("Feuds")]
 sealed class Feuds
 {
     public List<int> EnemyIds { get; init; } = [];

@@ -70,7 +70,7 @@ sealed class Fights : Feature
 
     void BeginAttack(Player player, CEBHeroBeginAttackEventBody attack)
     {
-        if (Able(player) is not { } person) return;
+        if (Able(player) is not { } person || !float.IsFinite(attack.rotationY)) return;
         person.RotationY = attack.rotationY;
         person.Place.Announce(person, new SEBHeroBeginAttackEventBody
         {
@@ -90,6 +90,7 @@ sealed class Fights : Feature
     void BeginCast(Player player, CEBHeroBeginCastEventBody cast)
     {
         if (Able(player) is not { } person || player.Hero.Skills.Find(skill => skill.heroSkillId == cast.skillId) is not { } own) return;
+        if (!float.IsFinite(cast.heroRotationY)) return;
         if (!castings.TryGetValue(player, out var casting)) castings[player] = casting = new();
         double now = Realm.World.Now;
         if (now < casting.ReadyAt.GetValueOrDefault(cast.skillId)) return;

@@ -3,6 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How often a hero got up for free on a day.</summary>
+[Saved("FreeRevivals")]
 sealed class FreeRevivals
 {
     public DateTime Day { get; set; }

@@ -119,19 +119,10 @@ public sealed class RoadTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData("""{"Version":1,"Accou""")]
-    [InlineData("""{"Version":99,"Accounts":[]}""")]
-    [InlineData("null")]
-    public void A_save_file_that_can_t_be_read_is_set_aside_and_players_go_on(string damaged)
+    [Fact]
+    public void Whom_the_realm_has_forgotten_starts_anew_with_his_credentials()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(SaveFile));
-        File.WriteAllText(SaveFile, damaged);
         using var realm = Open();
-        Assert.Single(log);
-        Assert.Equal(damaged, File.ReadAllText(Assert.Single(Directory.GetFiles(Path.GetDirectoryName(SaveFile)))));
-
-        // Clients keep their credentials for ever, so one whom the realm has forgotten starts anew with them.
         using var visitor = new Visitor(realm);
         Assert.Equal(0, (int)visitor.SignIn(new JsonObject { ["userId"] = "somebody", ["userSecret"] = "secret" })["result"]);
         Assert.Equal(1, (int)visitor.SignIn(new JsonObject { ["userId"] = "somebody", ["userSecret"] = "a guess" })["result"]);

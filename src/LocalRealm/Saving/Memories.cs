@@ -1,0 +1,59 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Marks a class whose object a hero or the realm keeps. Saves know it by this name, whatever the class is called later.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+sealed class SavedAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>What features remember of a hero or of the realm: at most one object of each class that is marked as saved.</summary>
+[JsonConverter(typeof(ByName))]
+sealed class Memories
+{
+    public static readonly IReadOnlyDictionary<string, Type> Classes =
+        (from type in typeof(Memories).Assembly.GetTypes()
+         let saved = type.GetCustomAttribute<SavedAttribute>()
+         where saved != null
+         select (saved.Name, type)).ToDictionary();
+
+    static readonly Dictionary<Type, string> Names = Classes.ToDictionary(entry => entry.Value, entry => entry.Key);
+
+    readonly Dictionary<Type, object> kept = [];
+
+    public T Of<T>() where T : class, new()
+    {
+        if (kept.TryGetValue(typeof(T), out object memory)) return (T)memory;
+        if (!Names.ContainsKey(typeof(T))) throw new InvalidOperationException($"{typeof(T).Name} needs a name in the save: [Saved(\"{typeof(T).Name}\")]");
+        return (T)(kept[typeof(T)] = new T());
+    }
+
+    sealed class ByName : JsonConverter<Memories>
+    {
+        public override Memories Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var memories = new Memories();
+            foreach (var (name, json) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(ref reader, options))
+            {
+                if (Classes.TryGetValue(name, out var known)) memories.kept[known] = json.Deserialize(known, options) ?? throw new JsonException($"{name} is null.");
+                else if (options.UnmappedMemberHandling == JsonUnmappedMemberHandling.Disallow) throw new JsonException($"No class is saved as '{name}'.");
+            }
+            return memories;
+        }
+
+        public override void Write(Utf8JsonWriter writer, Memories memories, JsonSerializerOptions options)
+        {
+            writer.WriteStartObject();
+            foreach (var (type, memory) in memories.kept)
+            {
+                writer.WritePropertyName(Names[type]);
+                JsonSerializer.Serialize(writer, memory, type, options);
+            }
+            writer.WriteEndObject();
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+using Zererizoz.Wire;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>All that outlives the realm's process.</summary>
+sealed class Save
+{
+    public const int CurrentVersion = 1;
+
+    [JsonRequired]
+    public int Version { get; init; } = CurrentVersion;
+
+    /// <summary>The newest number of an account or a hero, perhaps of one that is gone.</summary>
+    public int LastId { get; set; }
+
+    [JsonRequired]
+    public List<Account> Accounts { get; init; } = [];
+
+    /// <summary>What belongs to no hero.</summary>
+    public Memories Memories { get; init; } = new();
+}
+
+/// <summary>How a save is written down: as JSON, with every public field and every property that can be set.</summary>
+static class SaveFormat
+{
+    /// <summary>Passes over names that it doesn't know.</summary>
+    public static readonly JsonSerializerOptions Tolerant = new()
+    {
+        IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ChooseMembers } },
+    };
+
+    public static readonly JsonSerializerOptions Strict = new(Tolerant) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
+    static void ChooseMembers(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties.ToArray())
+        {
+            if (member.Set == null) LeaveOut(type, member);
+            // Records of the wire begin with zeros, and are mostly zeros. Any other member may begin as true or as 1.
+            else if (!type.Type.IsSubclassOf(typeof(WireRecord))) member.ShouldSerialize = (_, _) => true;
+        }
+    }
+
+    static void LeaveOut(JsonTypeInfo type, JsonPropertyInfo member)
+    {
+        bool holdsState = member.Get != null
+            && (member.AttributeProvider is not PropertyInfo property || property.GetMethod.IsDefined(typeof(CompilerGeneratedAttribute)));
+        if (holdsState) throw new NotSupportedException($"{type.Type.Name}.{member.Name} can't be read back from a save: give it a setter or [JsonIgnore].");
+        type.Properties.Remove(member);
+    }
+}
