@@ -30,7 +30,7 @@ sealed class FolderLock(List<FileStream> files) : IDisposable
         }
         catch (IOException e) when (e.HResult == WouldBlock)
         {
-            return $"Another {user} is running on {folder}. End it, or give this one a folder of its own with --data.";
+            return $"Another game or realm is running on {folder}. End it, or give this one a folder of its own with --data.";
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

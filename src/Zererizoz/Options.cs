@@ -51,7 +51,7 @@ sealed class Options
     public string Shown { get; private set; }
 
     /// <summary>Who of this process writes to the data folder.</summary>
-    public string[] FolderUsers => ServedPort != null ? ["realm"] : Shown != null ? [] : RealmAddress != null ? ["game"] : ["game", "realm"];
+    public string[] FolderUsers => ServedPort != null ? ["realm"] : Shown != null ? [] : RealmAddress != null ? ["game"] : ["realm", "game"];
 
     public static bool TryRead(string[] arguments, out Options options, out string message)
     {

@@ -32,12 +32,14 @@ sealed class PlayedGame : IDisposable
     });
 
     /// <summary>The player quits, and his realm ends. Both start again from what is on the disk, and he enters with his hero.</summary>
-    public void Restart()
+    /// <param name="meanwhile">what happens while nothing runs.</param>
+    public void Restart(Action meanwhile = null)
     {
         Assert.Empty(Errors);
         Started.Dispose();
         Realm.Dispose();
         Assert.Empty(Errors);
+        meanwhile?.Invoke();
         OpenRealm();
         Start(isNew: false);
         Started.Press("CharacterSelect/GameStartButton");

@@ -40,6 +40,14 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_changed_setting_is_on_the_disk_when_its_frame_ends() => Play(app =>
+    {
+        app.Preferences.Set("QualityLevelId", 3);
+        app.Frame(0.1f);
+        Play(other => Assert.Equal(3, other.Preferences.GetInt("QualityLevelId")));
+    });
+
+    [Fact]
     public void A_settings_file_cut_short_anywhere_loses_only_what_is_gone_and_gives_one_line()
     {
         Play(app =>

@@ -1,0 +1,149 @@
+using System.Runtime.CompilerServices;
+using Xunit;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Nothing that a player has earned is lost: not by a crash, a damaged file or a new version.</summary>
+public sealed class SaveTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("save").FullName;
+    readonly List<string> warnings = [];
+    readonly FrameClock clock = new();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    string SaveFile => Path.Combine(folder, "realm.json");
+
+    Realm Open() => new(new() { SaveFile = SaveFile, Warn = warnings.Add, Time = clock });
+
+    static string Beside(string name, [CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here), name);
+
+    /// <summary>Leaves a save in which Mirabel has 222 gold, and the copy before it in which she has 111.</summary>
+    void SaveTwice()
+    {
+        using var realm = Open();
+        using var visitor = new Visitor(realm);
+        visitor.Play("Mirabel");
+        realm.Accounts.Heroes.Single().Self.gold = 111;
+        realm.Accounts.Save();
+        realm.Accounts.Heroes.Single().Self.gold = 222;
+    }
+
+    [Fact]
+    public void What_was_switched_off_stays_off()
+    {
+        using var game = new PlayedGame();
+        (game.Saved.CostumeVisible, game.Saved.Of<PotionBelt>().IsAutomatic) = (false, false);
+        game.Restart();
+        Assert.Equal((false, false), (game.Saved.CostumeVisible, game.Saved.Of<PotionBelt>().IsAutomatic));
+    }
+
+    [Fact]
+    public void A_change_is_on_its_way_to_the_disk_after_a_second_without_anybody_asking()
+    {
+        using var realm = Open();
+        using var visitor = new Visitor(realm);
+        visitor.Play("Mirabel");
+        realm.Accounts.Heroes.Single().Self.gold = 987654321;
+        clock.Pass(1);
+        realm.Service();
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(SaveFile).Contains("987654321"), TimeSpan.FromMinutes(1)));
+    }
+
+    [Theory]
+    [InlineData("""{"Version":1,"Accou""")]
+    [InlineData("""{"Version":99,"Accounts":[]}""")]
+    [InlineData("""{"Version":1,"Accounts":[{"Heroes":[{}]}]}""")]
+    [InlineData("""{"Version":1,"Accounts":[],"Memories":{"StoryProgress":{"QuestId":"seven"}}}""")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    [InlineData("")]
+    public void A_damaged_save_is_named_and_kept_and_the_realm_goes_on_from_the_copy_before(string damaged)
+    {
+        SaveTwice();
+        File.WriteAllText(SaveFile, damaged);
+        using (var realm = Open()) Assert.Equal(111, realm.Accounts.Heroes.Single().Self.gold);
+        string aside = Assert.Single(Directory.GetFiles(folder, "*.damaged-*"));
+        Assert.Equal(damaged, File.ReadAllText(aside));
+        Assert.Contains(aside, warnings[0]);
+        Assert.Contains("last good copy", warnings[1]);
+    }
+
+    [Fact]
+    public void Without_a_good_copy_the_realm_begins_anew_and_writes_over_neither()
+    {
+        SaveTwice();
+        foreach (string file in Directory.GetFiles(folder)) File.WriteAllText(file, "ruined");
+        using (var realm = Open()) Assert.Empty(realm.Accounts.Heroes);
+        Assert.Equal(["ruined", "ruined"], Directory.GetFiles(folder, "*.damaged-*").Select(File.ReadAllText));
+        Assert.Contains("begins anew", warnings[^1]);
+    }
+
+    [Theory]
+    [InlineData("\"MountTier\"", "\"Steed\"")]
+    [InlineData("\"StoryProgress\"", "\"Saga\"")]
+    [InlineData("\"QuestId\"", "\"Step\"")]
+    public void A_save_with_an_unknown_name_is_copied_before_it_is_written_over(string known, string unknown)
+    {
+        string strange = File.ReadAllText(Beside("first-save.json")).Replace(known, unknown);
+        File.WriteAllText(SaveFile, strange);
+        using (var realm = Open()) Assert.Single(realm.Accounts.Heroes);
+        Assert.Equal(strange, File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.whole-*"))));
+        Assert.Contains(unknown.Trim('"'), Assert.Single(warnings));
+    }
+
+    [Fact]
+    public void A_hero_of_the_first_version_plays_on_with_all_that_he_had()
+    {
+        using var game = new PlayedGame();
+        var account = game.Realm.Players.Single().Account;
+        string first = File.ReadAllText(Beside("first-save.json")).Replace("first-user", account.UserId).Replace("first-secret", account.UserSecret);
+        game.Restart(meanwhile: () => File.WriteAllText(game.Realm.Options.SaveFile, first));
+
+        Assert.Equal((32, 20, 35872L), (PlayedGame.Own.Level, PlayedGame.Own.MainQuestId, game.Saved.Self.ownGold));
+        Assert.InRange(game.Saved.Gears.Count, 36, int.MaxValue);
+        Assert.All(game.Saved.Gears, gear => Assert.Contains(game.Realm.Data.Tables.gears, row => row.gearId == gear.gearId));
+        Assert.Contains(game.Realm.Data.Tables.costumes, row => row.costumeId == game.Saved.CostumeId);
+        Assert.NotEqual(Guid.Empty.ToString(), game.Saved.Self.activatedAccountHeroPetId.ToString());
+    }
+
+    [Fact]
+    public void Every_saved_class_can_be_written_and_read_back() =>
+        Assert.All(Memories.Classes.Values, type =>
+        {
+            string json = System.Text.Json.JsonSerializer.Serialize(Activator.CreateInstance(type), SaveFormat.Tolerant);
+            Assert.IsType(type, System.Text.Json.JsonSerializer.Deserialize(json, type, SaveFormat.Strict));
+        });
+
+    [Fact]
+    public void A_save_that_fails_is_told_once_and_made_up_for()
+    {
+        using (var realm = Open())
+        using (var visitor = new Visitor(realm))
+        {
+            var inTheWay = Directory.CreateDirectory(SaveFile + ".new");
+            visitor.Play("Mirabel");
+            Assert.Contains("can't save", Assert.Single(warnings));
+            inTheWay.Delete();
+        }
+        using (var realm = Open()) Assert.Single(realm.Accounts.Heroes);
+    }
+
+    [Theory]
+    [InlineData(float.NaN)]
+    [InlineData(float.PositiveInfinity)]
+    public void A_rotation_that_is_no_number_is_neither_taken_nor_the_end_of_the_save(float rotation)
+    {
+        using var game = PlayedGame.Alone();
+        var person = game.Realm.Players.Single();
+        byte[] attack = new CEBHeroBeginAttackEventBody { rotationY = rotation }.Serialize();
+        game.Realm.Commands.Take(person, new(1, new() { [0] = (short)new CEBHeroBeginAttackEventBody().Name, [1] = attack }));
+        Assert.True(float.IsFinite(game.Saved.RotationY));
+
+        game.Saved.RotationY = rotation;
+        game.Realm.Accounts.Save();
+        game.Saved.RotationY = 0;
+    }
+}
