@@ -14,12 +14,11 @@ public sealed class Window : IDisposable
     readonly PlayerInput input;
     readonly SoundDevice sound;
     readonly Painter painter;
-    readonly SmallerPicture smaller;
     readonly PosixSignalRegistration[] signals;
     readonly FramePace pace = new();
     Action askForInput;
     PixelArea area;
-    bool isFullScreen;
+    bool isFullScreen, showsHand;
     volatile bool isClosing;
 
     /// <summary>Shows a game until the player closes the window or the game ends itself.</summary>
@@ -62,7 +61,7 @@ public sealed class Window : IDisposable
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
         sound = SoundDevice.Open();
         if (sound != null) app.SoundDevice = sound;
-        (painter, smaller) = (new(), new());
+        painter = new();
     }
 
     static void OpenBrowser(string url)
@@ -113,6 +112,7 @@ public sealed class Window : IDisposable
     {
         FollowDisplay();
         app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
+        ShowCursor();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Paint();
@@ -131,23 +131,21 @@ public sealed class Window : IDisposable
             Raylib.ToggleBorderlessWindowed();
         }
         area = PixelArea.Middle(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var size = area.ShrunkTo(app.Display.Width, app.Display.Height);
-        (app.Picture.Width, app.Picture.Height) = (Math.Max(size.Width, 16), Math.Max(size.Height, 9));
+        (app.Picture.Width, app.Picture.Height) = (Math.Max(area.Width, 16), Math.Max(area.Height, 9));
+    }
+
+    void ShowCursor()
+    {
+        if (showsHand == app.Ui.PointsAtControl) return;
+        showsHand = !showsHand;
+        Raylib.SetMouseCursor(showsHand ? MouseCursor.PointingHand : MouseCursor.Default);
     }
 
     void Paint()
     {
         if (area.IsEmpty) return;
         EdgeSmoothing.Switch(app.Display.Quality > 0);
-        var size = new PixelArea(0, 0, app.Picture.Width, app.Picture.Height);
-        if (size.Height >= area.Height)
-        {
-            painter.Paint(app.Picture, area);
-            return;
-        }
-        smaller.Begin(size);
-        painter.Paint(app.Picture, size);
-        smaller.Show(area);
+        painter.Paint(app.Picture, area, area.ShrunkTo(app.Display.Width, app.Display.Height));
     }
 
     void AskForInput()
@@ -198,7 +196,6 @@ public sealed class Window : IDisposable
     {
         foreach (var signal in signals) signal.Dispose();
         app.SoundDevice = new SilentDevice(); // the game may still want to stop its sounds
-        smaller.Dispose();
         painter.Dispose();
         sound?.Dispose();
         Raylib.CloseWindow();

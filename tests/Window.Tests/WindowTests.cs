@@ -57,20 +57,24 @@ public partial class WindowTests
     }
 
     [Fact]
-    public void A_picture_with_fewer_pixels_fills_the_same_part_of_the_window()
+    public void A_world_with_fewer_pixels_fills_the_picture_and_leaves_the_interface_sharp()
     {
         using var app = new App();
         (app.Display.Width, app.Display.Height) = (320, 180);
         var pass = new QuadPass { Size = new(2, 1) };
         Corner Corner(float x, float y) => new(new(x, y), default, Color.White);
         pass.Add(Texture.OneWhitePixel(), null, Blending.Normal, Corner(0, 1), Corner(0, 0), Corner(1, 0), Corner(1, 1));
+        var world = new WorldPass { Background = new(0, 0, 150), Depth = -1 };
+        app.Each(Phase.Draw, () => app.Picture.Add(world));
         app.Each(Phase.Draw, () => app.Picture.Add(pass));
         Texture shown = null;
         Screen.Run(app, Look, height: 480);
 
-        Assert.Equal((320, 180), (app.Picture.Width, app.Picture.Height));
         (int X, int Y, Color Color)[] expected =
-            [(5, 65, Color.White), (5, 415, Color.White), (310, 240, Color.White), (330, 240, Color.Black), (5, 55, Color.Black), (5, 425, Color.Black)];
+        [
+            (5, 65, Color.White), (5, 415, Color.White), (319, 240, Color.White), (320, 240, world.Background.Value), (635, 415, world.Background.Value),
+            (5, 55, Color.Black), (5, 425, Color.Black),
+        ];
         Assert.Equal(expected, expected.Select(e => e with { Color = shown.At(e.X, e.Y) }));
 
         IEnumerable<int> Look(Window window)

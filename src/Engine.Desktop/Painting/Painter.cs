@@ -6,6 +6,7 @@ namespace Zererizoz.Engine.Desktop;
 sealed class Painter : IDisposable
 {
     readonly Textures textures = new();
+    readonly SmallerPicture smaller = new();
     readonly QuadPainter quads;
     readonly WorldPainter world;
 
@@ -17,24 +18,36 @@ sealed class Painter : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    public void Paint(Picture picture, PixelArea area)
+    /// <param name="worldSize">the world behind the interface is painted with this many pixels; the interface, and models in it, with all.</param>
+    public void Paint(Picture picture, PixelArea area, PixelArea worldSize)
     {
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        foreach (var pass in picture.Passes)
+        var passes = picture.Passes;
+        int next = 0;
+        if (worldSize.Height < area.Height && passes is [WorldPass, ..])
         {
-            var part = area.Part(pass.Viewport);
-            switch (pass)
-            {
-                case QuadPass q: quads.Paint(q, part); break;
-                case WorldPass w: world.Paint(w, part); break;
-            }
+            smaller.Begin(worldSize);
+            while (next < passes.Count && passes[next] is WorldPass) Paint(passes[next++], worldSize);
+            smaller.Show(area);
         }
+        while (next < passes.Count) Paint(passes[next++], area);
         textures.EndFrame();
         world.EndFrame();
     }
 
+    void Paint(Pass pass, PixelArea area)
+    {
+        var part = area.Part(pass.Viewport);
+        switch (pass)
+        {
+            case QuadPass q: quads.Paint(q, part); break;
+            case WorldPass w: world.Paint(w, part); break;
+        }
+    }
+
     public void Dispose()
     {
+        smaller.Dispose();
         quads.Dispose();
         world.Dispose();
         textures.Dispose();

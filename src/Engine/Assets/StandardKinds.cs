@@ -38,6 +38,6 @@ static class StandardKinds
     static Font ReadFont(AssetFile file)
     {
         var words = file.Text.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
-        return new(file.Name, words[0], words.Contains("bold"));
+        return new(file.Name, words[0], words.Contains("bold") ? FontCut.Bold : FontCut.Plain);
     }
 }

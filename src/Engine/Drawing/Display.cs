@@ -6,7 +6,7 @@ public sealed class Display
     /// <summary>From 0, plain and fast, to 3, as fine as it gets.</summary>
     public int Quality { get; set; } = 3;
 
-    /// <summary>The most pixels that the picture is painted with; a larger window stretches it.</summary>
+    /// <summary>The most pixels that the world is painted with; a larger window stretches it. The interface has all of the window's.</summary>
     public int Width { get; set; } = 1920;
     public int Height { get; set; } = 1080;
 

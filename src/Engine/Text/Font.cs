@@ -3,6 +3,9 @@ using HB = HarfBuzzSharp;
 
 namespace Zererizoz.Engine;
 
+[Flags]
+public enum FontCut { Plain = 0, Bold = 1, Serif = 2 }
+
 /// <summary>
 /// A typeface with everything that it falls back to: Latin and Cyrillic first, then Korean, Japanese and Chinese, Arabic and
 /// signs. The language chooses among the shapes of Chinese characters.
@@ -17,24 +20,24 @@ public sealed class Font
     readonly HB.Buffer buffer = new();
     readonly Dictionary<string, ShapedWord> rightwards = [], leftwards = [];
     readonly List<ShapedGlyph> glyphs = [];
-    Font bold;
+    readonly Font[] cuts = new Font[(int)(FontCut.Bold | FontCut.Serif) + 1];
 
     /// <param name="language">such as "ko", "ja", "zh-Hans" or "zh-Hant".</param>
-    public Font(string name, string language = "en", bool isBold = false)
+    public Font(string name, string language = "en", FontCut cut = FontCut.Plain)
     {
         Name = name;
         Language = language;
-        IsBold = isBold;
+        Cut = cut;
         this.language = new(language);
         files = App.Current.Part<FontFiles>();
     }
 
     public string Name { get; }
     public string Language { get; }
-    public bool IsBold { get; }
+    public FontCut Cut { get; }
 
-    /// <summary>The same typeface for texts that are bold.</summary>
-    internal Font Bold => IsBold ? this : bold ??= new(Name, Language, isBold: true);
+    /// <summary>The same typeface for texts that are bold or have serifs.</summary>
+    internal Font With(FontCut cut) => (cut | Cut) == Cut ? this : cuts[(int)cut] ??= new(Name, Language, cut | Cut);
 
     /// <summary>Arranges the glyphs of a word, which runs in one direction.</summary>
     internal ShapedWord Shape(ReadOnlySpan<char> word, bool isLeftwards)
@@ -78,7 +81,7 @@ public sealed class Font
             // Marks and signs stay with the letters before them as long as their font has them.
             bool fits = (isAnyScript || script == HB.Script.Common || own == script) && face != null && face.Has(letter.Value);
             if (!fits && face != null) break;
-            face ??= files.FaceFor(letter.Value, IsBold);
+            face ??= files.FaceFor(letter.Value, Cut);
             if (!isAnyScript) script = own;
             i += length;
         }

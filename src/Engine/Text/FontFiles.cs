@@ -21,17 +21,20 @@ sealed class FontFiles
         ("DejaVuSans.ttf", "DejaVuSans-Bold.ttf"),
     ];
 
+    static readonly (string Plain, string Bold)[] SerifNames =
+        [("NotoSerif-Regular.ttf", "NotoSerif-Bold.ttf"), ("NotoSerifCJK-Regular.ttc", "NotoSerifCJK-Bold.ttc"), .. Names];
+
     readonly Dictionary<string, FontFace> opened = [];
     readonly HashSet<string> reported = [];
     Dictionary<string, string> paths;
 
     /// <returns>a face that has the letter, or else the first one, which shows a box; none without any font.</returns>
-    public FontFace FaceFor(int letter, bool isBold)
+    public FontFace FaceFor(int letter, FontCut cut)
     {
         FontFace first = null;
-        foreach (var (plain, bold) in Names)
+        foreach (var (plain, bold) in cut.HasFlag(FontCut.Serif) ? SerifNames : Names)
         {
-            var face = (isBold ? Open(bold) : null) ?? Open(plain);
+            var face = (cut.HasFlag(FontCut.Bold) ? Open(bold) : null) ?? Open(plain);
             if (face == null) continue;
             if (face.Has(letter)) return face;
             first ??= face;

@@ -4,10 +4,10 @@ using System.Runtime.InteropServices;
 namespace Zererizoz.Engine;
 
 // The canvas keeps a list of what it shows, back to front, and its quads. The list is made anew after objects came, went,
-// moved among their siblings or changed their group; the quads are filled anew after anything on the canvas changed.
+// moved among their siblings or changed their group or state; the quads are filled anew after anything on the canvas changed.
 public sealed partial class Canvas
 {
-    readonly record struct Item(Graphic Graphic, int Clip, float Alpha, bool TakesTouches);
+    readonly record struct Item(Graphic Graphic, int Clip, float Alpha, bool TakesTouches, Shine Shine);
 
     /// <summary>A mask and the one around it.</summary>
     record struct Clip(Mask Mask, int Outer, Area Area);
@@ -45,12 +45,12 @@ public sealed partial class Canvas
     {
         items.Clear();
         clips.Clear();
-        List(Object, clip: -1, alpha: 1, takesTouches: true);
+        List(Object, clip: -1, alpha: 1, takesTouches: true, Shine.Plain);
         orderIsStale = false;
         pictureIsStale = true;
     }
 
-    void List(SceneObject o, int clip, float alpha, bool takesTouches)
+    void List(SceneObject o, int clip, float alpha, bool takesTouches, Shine shine)
     {
         if (!o.Active) return;
         var rectangle = o.RectangleOrNone;
@@ -62,14 +62,15 @@ public sealed partial class Canvas
                 alpha *= group.Alpha;
                 takesTouches &= group.TakesTouches;
             }
-            if (rectangle.Graphic is { IsOn: true } graphic) items.Add(new(graphic, clip, alpha, takesTouches));
+            shine = rectangle.Shine ?? shine;
+            if (rectangle.Graphic is { IsOn: true } graphic) items.Add(new(graphic, clip, alpha, takesTouches, shine));
             if (rectangle.Mask is { IsOn: true } mask)
             {
                 clips.Add(new(mask, clip, default));
                 clip = clips.Count - 1;
             }
         }
-        foreach (var child in o.ChildStore.Span) List(child, clip, alpha, takesTouches);
+        foreach (var child in o.ChildStore.Span) List(child, clip, alpha, takesTouches, shine);
     }
 
     void Fill((float Scale, int Atlas) with)
@@ -81,7 +82,12 @@ public sealed partial class Canvas
         {
             if (item.Graphic.IsDestroyed) continue;
             var quads = item.Graphic.Quads(with.Scale, with.Atlas);
-            if (item.Alpha > 0) quads.AddTo(pass, item.Graphic.Object.World, with.Scale, item.Alpha, item.Clip < 0 ? null : clips[item.Clip].Area);
+            if (item.Alpha <= 0) continue;
+            var fade = Color.White.WithAlpha(item.Alpha).Premultiplied;
+            Area? clip = item.Clip < 0 ? null : clips[item.Clip].Area;
+            quads.AddTo(pass, item.Graphic.Object.World, with.Scale, item.Shine.Tint.Premultiplied * fade, clip);
+            // Premultiplied colours without alpha hide nothing: they add up.
+            if (item.Shine.Light != default) quads.AddTo(pass, item.Graphic.Object.World, with.Scale, item.Shine.Light * fade, clip);
         }
         // New glyphs can make the atlas grow, and then what was filled in before is in other places.
         drawnWith = with;

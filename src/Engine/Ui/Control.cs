@@ -1,8 +1,13 @@
 namespace Zererizoz.Engine;
 
-/// <summary>Something that the player uses. Its state shows by the colours and sprites of its face.</summary>
+/// <summary>Something that the player uses. All that it shows lights up under the pointer, and is tinted while pressed or switched off.</summary>
 public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
 {
+    /// <summary>A control that covers this part of its canvas is a backdrop, which the pointer leaves as it is.</summary>
+    const float BackdropPart = 0.25f;
+
+    static readonly Color DisabledCaption = new(205, 196, 184);
+
     bool isInteractable = true, isPressed, isHovered;
 
     /// <summary>Binds the player, not code.</summary>
@@ -18,10 +23,15 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
         }
     }
 
-    /// <summary>The graphic that shows the state; without one, that of the own object.</summary>
+    /// <summary>The image that changes its sprite with the state; without one, that of the own object.</summary>
     [Setting] public Graphic Face { get; set; }
 
-    [Setting] public Color HoverColor { get; set; } = Color.White;
+    /// <summary>A text or picture that names the control. It turns grey while the control is switched off.</summary>
+    [Setting] public Graphic Caption { get; set; }
+
+    /// <summary>The part of each colour that is added to it under the pointer.</summary>
+    [Setting] public Color HoverLight { get; set; } = new(78, 68, 56);
+
     [Setting] public Color PressedColor { get; set; } = new(200, 200, 200);
     [Setting] public Color DisabledColor { get; set; } = new(160, 160, 160, 200);
 
@@ -50,7 +60,11 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
 
     protected override void Shown() => ShowState();
 
-    protected override void Hidden() => (isPressed, isHovered) = (false, false);
+    protected override void Hidden()
+    {
+        (isPressed, isHovered) = (false, false);
+        Show(null);
+    }
 
     void IPressHandler.Press(PointerEvent e)
     {
@@ -79,10 +93,30 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
 
     internal void ShowState()
     {
-        var face = Face != null ? Face : Rectangle.Graphic;
-        if (face == null) return;
+        if (!IsRunning) return;
         bool isUsable = IsUsable;
-        face.Tint = !isUsable ? DisabledColor : isPressed ? PressedColor : isHovered ? HoverColor : Color.White;
-        if (face is Image image) image.StateSprite = !isUsable ? DisabledSprite : isPressed ? PressedSprite : null;
+        if (!isUsable) Show(new(DisabledColor));
+        else if (!isPressed && !isHovered || IsBackdrop) Show(Shine.Plain);
+        else Show(isPressed ? new(PressedColor) : new(Color.White, HoverLight.WithAlpha(0)));
+        if ((Face != null ? Face : Rectangle.Graphic) is Image image) image.StateSprite = !isUsable ? DisabledSprite : isPressed ? PressedSprite : null;
+        if (Caption != null) Caption.StateColor = isUsable ? null : DisabledCaption;
     }
+
+    internal bool IsBackdrop =>
+        Rectangle.Canvas is var canvas && canvas != null && Rectangle.Width * Rectangle.Height >= canvas.Width * canvas.Height * BackdropPart;
+
+    void Show(Shine? shine)
+    {
+        if (Rectangle.Shine == shine) return;
+        Rectangle.Shine = shine;
+        Canvas.OrderChanged(Object);
+    }
+}
+
+/// <summary>How a control's state shows on its graphics, down to the next control inside it.</summary>
+/// <param name="Tint">is multiplied with their colours.</param>
+/// <param name="Light">the part of their colours that is added to them.</param>
+readonly record struct Shine(Color Tint, Color Light = default)
+{
+    public static readonly Shine Plain = new(Color.White);
 }

@@ -6,7 +6,8 @@ namespace Zererizoz.Engine;
 public abstract partial class Graphic : UiPart
 {
     QuadList quads;
-    Color color = Color.White, tint = Color.White;
+    Color color = Color.White;
+    Color? stateColor;
     bool lookIsStale = true;
     (Vector2 Size, float Scale, int Atlas) drawnWith;
 
@@ -17,10 +18,10 @@ public abstract partial class Graphic : UiPart
     /// <summary>Whether the player touches it or what lies behind.</summary>
     [Setting] public bool TakesTouches { get; set; } = true;
 
-    /// <summary>How the state of its control shows; multiplied with the colour.</summary>
-    internal Color Tint { set => Change(ref tint, value); }
+    /// <summary>Stands in for the own colour while the graphic's control is switched off.</summary>
+    internal Color? StateColor { set => Change(ref stateColor, value); }
 
-    protected Color ShownColor => color * tint;
+    protected Color ShownColor => stateColor ?? color;
 
     internal virtual bool CatchesTouches => TakesTouches;
 

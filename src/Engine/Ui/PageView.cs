@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Zererizoz.Engine;
 
 /// <summary>
-/// Shows one page of several that lie side by side. One swipe goes one page on. Pages are the content's active children;
-/// they may come, go and hide at any time.
+/// Shows one page of several that lie side by side. One swipe, or one notch of the wheel, goes one page on.
+/// Pages are the content's active children; they may come, go and hide at any time.
 /// </summary>
-public sealed partial class PageView : Behaviour, IDragHandler, IAfterLayout
+public sealed partial class PageView : Behaviour, IDragHandler, IWheelHandler, IAfterLayout
 {
     const float GlideSeconds = 0.08f;
 
@@ -90,6 +90,11 @@ public sealed partial class PageView : Behaviour, IDragHandler, IAfterLayout
         isDragged = false;
         float way = (e.Point.X - e.Start.X) / View.Canvas.Scale;
         if (MathF.Abs(way) >= View.Width * SwipeLength) Turn(way < 0 ? 1 : -1);
+    }
+
+    void IWheelHandler.Turn(PointerEvent e)
+    {
+        if (CanSwipe && !isDragged) Turn(e.Wheel < 0 ? 1 : -1);
     }
 
     void Turn(int step)

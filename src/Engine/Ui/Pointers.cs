@@ -23,6 +23,8 @@ sealed class Pointers(UserInterface ui)
         public bool IsDragging => (object)Event.Dragged != null;
     }
 
+    public SceneObject UnderMouse => pointers.Find(static p => p.Event.Touch == 0)?.Under;
+
     public void Take(InputEvent e)
     {
         var pointer = pointers.Find(p => p.Event.Touch == e.Touch);

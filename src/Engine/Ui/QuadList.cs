@@ -72,7 +72,8 @@ sealed class QuadList
     /// <summary>Adds the quads to a canvas's picture.</summary>
     /// <param name="world">from the object's own space to the canvas.</param>
     /// <param name="scale">pixels in one unit.</param>
-    public void AddTo(QuadPass pass, in Matrix4x4 world, float scale, float alpha, Area? clip)
+    /// <param name="tint">is multiplied with each colour.</param>
+    public void AddTo(QuadPass pass, in Matrix4x4 world, float scale, Color tint, Area? clip)
     {
         if (count == 0) return;
         var flat = new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
@@ -82,8 +83,8 @@ sealed class QuadList
         if (clip is { } area && !IsInside(area, flat, out isCut)) return;
 
         bool isUpright = AreUpright && flat.M12 == 0 && flat.M21 == 0;
-        if (isCut && isUpright) AddCut(pass, flat, alpha, clip.Value);
-        else Put(pass.Take(Texture, isCut ? clip : null, Count), flat, alpha);
+        if (isCut && isUpright) AddCut(pass, flat, tint, clip.Value);
+        else Put(pass.Take(Texture, isCut ? clip : null, Count), flat, tint);
     }
 
     static Vector2 ToPixel(Vector2 point, float scale) =>
@@ -99,27 +100,28 @@ sealed class QuadList
         return low.X < area.Right && low.Y < area.Top && high.X > area.X && high.Y > area.Y;
     }
 
-    void Put(Span<Corner> target, in Matrix3x2 flat, float alpha)
+    void Put(Span<Corner> target, in Matrix3x2 flat, Color tint)
     {
         var source = Corners;
         // Seen from behind, a quad's corners run the other way round, and nobody would paint it.
         int turn = flat.GetDeterminant() < 0 ? 3 : 0;
+        bool isTinted = tint != Color.White;
         for (int i = 0; i < source.Length; i++)
         {
             ref readonly var corner = ref source[i];
-            target[i ^ turn] = new(Vector2.Transform(corner.Point, flat), corner.Texture, alpha == 1 ? corner.Color : Faded(corner.Color, alpha));
+            target[i ^ turn] = new(Vector2.Transform(corner.Point, flat), corner.Texture, isTinted ? corner.Color * tint : corner.Color);
         }
     }
 
     /// <summary>Cutting each quad itself keeps a list's edge in one batch with all the rest.</summary>
-    void AddCut(QuadPass pass, in Matrix3x2 flat, float alpha, Area clip)
+    void AddCut(QuadPass pass, in Matrix3x2 flat, Color tint, Area clip)
     {
         Span<Corner> quad = stackalloc Corner[4];
         var source = Corners;
         for (int i = 0; i < source.Length; i += 4)
         {
             for (int k = 0; k < 4; k++)
-                quad[k] = new(Vector2.Transform(source[i + k].Point, flat), source[i + k].Texture, Faded(source[i + k].Color, alpha));
+                quad[k] = new(Vector2.Transform(source[i + k].Point, flat), source[i + k].Texture, source[i + k].Color * tint);
             if (!Cut(quad, clip)) continue;
             if (flat.GetDeterminant() < 0) quad.Reverse();
             quad.CopyTo(pass.Take(Texture, null, 1));
@@ -150,8 +152,4 @@ sealed class QuadList
 
     static Corner Between(in Corner a, in Corner b, float t) => new(
         Vector2.Lerp(a.Point, b.Point, t), Vector2.Lerp(a.Texture, b.Texture, t), a.Color == b.Color ? a.Color : Color.Between(a.Color, b.Color, t));
-
-    static Color Faded(Color c, float alpha) => alpha == 1 ? c : new(Part(c.R, alpha), Part(c.G, alpha), Part(c.B, alpha), Part(c.A, alpha));
-
-    static byte Part(byte channel, float alpha) => (byte)(channel * alpha + 0.5f);
 }

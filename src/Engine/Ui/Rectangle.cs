@@ -22,6 +22,7 @@ public sealed partial class Rectangle : Component
     internal Graphic Graphic;
     internal CanvasGroup Group;
     internal Mask Mask;
+    internal Shine? Shine;
     internal LayoutGroup LayoutGroup;
     internal LayoutElement LayoutElement;
     internal SizeFitter SizeFitter;

@@ -14,7 +14,7 @@ public sealed partial class Text : Graphic
     Font font;
     TextWords words;
     float fontSize = 24, lineSpacing = 1, bestFitMin = 2, bestFitMax;
-    bool hasTags = true, isBold, wraps = true, hidesOverflow, fitsBest, wasShown;
+    bool hasTags = true, isBold, isSerif, wraps = true, hidesOverflow, fitsBest, wasShown;
     Alignment alignment = Alignment.Center;
 
     public Text() => TakesTouches = false;
@@ -34,6 +34,9 @@ public sealed partial class Text : Graphic
     [Setting] public Font Font { get => font; set => ChangeWords(ref font, value); }
 
     [Setting] public bool IsBold { get => isBold; set => ChangeWords(ref isBold, value); }
+
+    /// <summary>For titles and headings.</summary>
+    [Setting] public bool IsSerif { get => isSerif; set => ChangeWords(ref isSerif, value); }
 
     [Setting] public float FontSize { get => fontSize; set => ChangeLines(ref fontSize, Math.Max(value, 1)); }
 
@@ -77,7 +80,7 @@ public sealed partial class Text : Graphic
 
     float LargestSize => fitsBest && bestFitMax > 0 ? bestFitMax : fontSize;
 
-    Font ShownFont => font == null ? App.Ui.DefaultFont(isBold) : isBold ? font.Bold : font;
+    Font ShownFont => (font ?? App.Ui.DefaultFont).With((isBold ? FontCut.Bold : FontCut.Plain) | (isSerif ? FontCut.Serif : FontCut.Plain));
 
     TextWords Words => words ??= App.Ui.TextReading.Read(content, hasTags, ShownFont);
 

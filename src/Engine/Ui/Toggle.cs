@@ -23,9 +23,7 @@ public sealed partial class Toggle : Control, IClickHandler
         }
     }
 
-    /// <summary>A text or picture that has one colour while the toggle is on, and another while it is off.</summary>
-    [Setting] public Graphic Caption { get; set; }
-
+    /// <summary>The caption has one colour while the toggle is on, and another while it is off.</summary>
     [Setting] public Color OnColor { get; set; } = Color.White;
     [Setting] public Color OffColor { get; set; } = Color.White;
 

@@ -11,7 +11,7 @@ public sealed class UserInterface
     readonly Pointers pointers;
     SceneObject selected;
     Atlas atlas;
-    Font plainFont, boldFont;
+    Font defaultFont;
 
     readonly List<IAfterLayout> afterLayout = [], afterThisLayout = [];
     double lastLayout;
@@ -42,14 +42,14 @@ public sealed class UserInterface
         set
         {
             field = value;
-            (plainFont, boldFont) = (null, null);
+            defaultFont = null;
         }
     } = "en";
 
     /// <summary>Finds a text of the game by the key that a template names; none for an unknown one.</summary>
     public Func<string, string> Words { get; set; }
 
-    internal Font DefaultFont(bool isBold) => isBold ? boldFont ??= new("Bold", Language, isBold: true) : plainFont ??= new("Plain", Language);
+    internal Font DefaultFont => defaultFont ??= new("Plain", Language);
 
     // --- The player ---
 
@@ -90,6 +90,10 @@ public sealed class UserInterface
             if (canvases[i].IsShown) canvases[i].Hits(screenPoint, hits);
         return hits;
     }
+
+    /// <summary>Whether the mouse is over a control that a click would use.</summary>
+    public bool PointsAtControl => pointers.UnderMouse is var under && under != null && under.GetInParents<Control>() is var control
+        && control != null && control.IsUsable && !control.IsBackdrop;
 
     /// <summary>Whether the interface lies between the player's finger and the world.</summary>
     public bool IsTouched(Vector2 screenPoint) => Hits(screenPoint).Count > 0;
