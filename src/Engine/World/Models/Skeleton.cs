@@ -14,8 +14,9 @@ public sealed class Skeleton
     /// <param name="ShortName">what descriptions call it; a pair ends in ".L" and ".R".</param>
     /// <param name="Place">in the model's space.</param>
     /// <param name="Scale">of all that hangs on the bone: it gives figures other proportions with the same clothes.</param>
+    /// <param name="Girth">makes what is drawn on this bone alone thicker, and no longer.</param>
     /// <param name="IsPoint">a place to hang things on, which moves no points of a mesh.</param>
-    public readonly record struct Bone(string ShortName, string Name, int Parent, Vector3 Place, Vector3 Angles, Vector3 Scale, bool IsPoint);
+    public readonly record struct Bone(string ShortName, string Name, int Parent, Vector3 Place, Vector3 Angles, Vector3 Scale, float Girth, bool IsPoint);
 
     public IReadOnlyList<Bone> Bones => bones;
 
@@ -42,29 +43,36 @@ public sealed class Skeleton
     internal void Read(Line line)
     {
         string shortName = line.Word("a short name");
-        string name = line.WordsUntil("in", "at", "turn", "scale", "point");
+        string name = line.WordsUntil("in", "at", "turn", "scale", "girth", "point");
         bool isPoint = line.Has("point");
         int parent = line.Option("in") is { } above ? Find(above) is var p and >= 0 ? p : throw line.Wrong($"there is no bone '{above}'") : -1;
         Vector3 at = line.Option("at", Vector3.Zero), angles = line.Option("turn", Vector3.Zero), scale = line.Option("scale", Vector3.One);
+        float girth = line.Option("girth", 1f);
         line.Done();
         if (byShortName.ContainsKey(shortName)) throw line.Wrong($"there are two bones '{shortName}'");
-        Add(shortName, name, parent, at, angles, scale, isPoint);
+        var bone = new Bone(shortName, name, parent, at, angles, scale, girth, isPoint);
+        Add(bone);
         if (!shortName.EndsWith(".L")) return;
         string otherName = name.Replace(" L ", " R ").Replace("_L", "_R").Replace("Left", "Right");
-        Add(shortName[..^1] + "R", otherName, parent < 0 ? -1 : Mirrored(parent), at with { X = -at.X }, angles * new Vector3(1, -1, -1), scale, isPoint);
+        Add(bone with
+        {
+            ShortName = shortName[..^1] + "R", Name = otherName, Parent = parent < 0 ? -1 : Mirrored(parent),
+            Place = at with { X = -at.X }, Angles = angles * new Vector3(1, -1, -1),
+        });
     }
 
-    void Add(string shortName, string name, int parent, Vector3 offset, Vector3 angles, Vector3 scale, bool isPoint)
+    /// <param name="bone">with its place still given from its parent.</param>
+    void Add(Bone bone)
     {
-        byShortName[shortName] = bones.Count;
-        bones.Add(new(shortName, name, parent, parent < 0 ? offset : bones[parent].Place + offset, angles, scale, isPoint));
+        byShortName[bone.ShortName] = bones.Count;
+        bones.Add(bone.Parent < 0 ? bone : bone with { Place = bones[bone.Parent].Place + bone.Place });
     }
 
     internal void Finish(Line line)
     {
         MovingCount = bones.FindLastIndex(b => !b.IsPoint) + 1;
         if (MovingCount > Mesh.MostBones) throw line.Wrong($"{MovingCount} bones; a mesh can follow {Mesh.MostBones}");
-        InverseBinds = [.. bones.Take(MovingCount).Select(b => Matrix4x4.CreateTranslation(-b.Place))];
+        InverseBinds = [.. bones.Take(MovingCount).Select(b => Matrix4x4.CreateTranslation(-b.Place) * Matrix4x4.CreateScale(b.Girth, 1, b.Girth))];
         for (int i = 0; i < MovingCount; i++) byName.TryAdd(bones[i].Name, i);
     }
 
