@@ -19,6 +19,7 @@ sealed class Options
           --accounts ANSWER   what Google, Apple and Facebook say to a sign-in: accept, refuse or fail
           --stores ANSWER     what stores and advertisers say: accept, refuse or fail
           --log               print the whole log, not only warnings and errors
+          --viewer            look at heroes and monsters, their movements and effects, instead of playing
           --show BUNDLE/NAME  show a template or a scene instead of playing
           --picture FILE      save a picture as PNG and end
           --frames N          how many frames to play before the picture (60)
@@ -35,6 +36,7 @@ sealed class Options
     public bool WantsHelp { get; private set; }
     public bool IsFullScreen { get; private set; }
     public bool WantsLog { get; private set; }
+    public bool WantsViewer { get; private set; }
 
     public string Passphrase { get; } = FromEnvironment("ZERERIZOZ_PASSPHRASE") ?? AuthCipher.UsualPassphrase;
 
@@ -74,6 +76,7 @@ sealed class Options
             case "--help" or "-h": return WantsHelp = true;
             case "--watch": return isWatched = true;
             case "--full-screen": return IsFullScreen = true;
+            case "--viewer": return WantsViewer = true;
             case "--log": return WantsLog = true;
             default: return false;
         }

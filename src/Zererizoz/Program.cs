@@ -43,14 +43,15 @@ static class Program
         }
         app.Part<ConnectionSettings>().AuthPassphrase = options.Passphrase;
         using var realm = options.RealmAddress == null ? new OwnRealm(app) : null;
-        StartGame(app, options.ForDevice(options.RealmAddress ?? realm.GateAddress));
+        StartGame(app, options.ForDevice(options.RealmAddress ?? realm.GateAddress), options.WantsViewer);
         return Window.Run(app, options.ForWindow(app));
     }
 
-    public static void StartGame(App app, DesktopSdk device)
+    public static void StartGame(App app, DesktopSdk device, bool asViewer = false)
     {
         app.Part<ConnectionSettings>().DeviceSdk = device;
         Game.SetUp(app);
-        app.Scenes.Load(0);
+        if (asViewer) app.Scenes.Load(CharacterMonitor.SceneName);
+        else app.Scenes.Load(0);
     }
 }

@@ -15,4 +15,16 @@ public partial class ConfigStore
         get => ConnectMode == EnConnectMode.CLIENT_ONLY ? EnServiceMode.None : field;
         set;
     }
+
+    /// <summary>Keeps what the device says of how this build is set up.</summary>
+    public void TakeBuild(AuthServerInfoNAResponse build)
+    {
+        PlatformID = (EnPlatformID)build.PlatformId;
+        ServiceCode = ConvertServiceCode(build.ServiceCode);
+        ServiceMode = (EnServiceMode)build.ServiceMode;
+        GateServerApiUrl = build.GateServerApiUrl;
+        AssetBundleVersion = build.AssetBundlePath;
+        MarketMoneyTypeServerSetting = build.Exchange;
+        MarketMoneyType = build.MoneyType;
+    }
 }

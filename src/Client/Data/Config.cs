@@ -72,6 +72,10 @@ public partial class ConfigStore
     public List<Banners> StoreBannersList { get; set; }
     public List<FreeCharge> FreeChargeList { get; set; }
 
+    /// <summary>Texts and game data are cached in the data folder.</summary>
+    public void NameCacheFiles(string texts = "ClientTexts.json") =>
+        (FN_CLIENT_TEXTS, FN_GAME_DATA) = (Path.Combine(App.Current.DataFolder, texts), Path.Combine(App.Current.DataFolder, "GameData.json"));
+
     // --- What play writes ---
 
     public List<PurchaseProductBuyCount> PurchaseProductBuyCountList { get; set; }

@@ -11,7 +11,7 @@ public sealed partial class Intro : View
     protected override void Wake()
     {
         PeerEngine.UseExistingOrCreateNewPeerEngine("", "ProxyServer");
-        (Config.FN_CLIENT_TEXTS, Config.FN_GAME_DATA) = (Path.Combine(App.DataFolder, "ClientTexts.json"), Path.Combine(App.DataFolder, "GameData.json"));
+        Config.NameCacheFiles();
         SetUpDevice();
         Controller = controller = new(this);
     }

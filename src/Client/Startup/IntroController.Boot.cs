@@ -11,15 +11,7 @@ public sealed partial class IntroController
         var device = Sent(new AuthServerInfoNACommand());
         yield return device;
         if (IsFatal(device)) yield break;
-
-        var build = device.Response;
-        Config.PlatformID = (EnPlatformID)build.PlatformId;
-        Config.ServiceCode = Config.ConvertServiceCode(build.ServiceCode);
-        Config.ServiceMode = (EnServiceMode)build.ServiceMode;
-        Config.GateServerApiUrl = build.GateServerApiUrl;
-        Config.AssetBundleVersion = build.AssetBundlePath;
-        Config.MarketMoneyTypeServerSetting = build.Exchange;
-        Config.MarketMoneyType = build.MoneyType;
+        Config.TakeBuild(device.Response);
         Begin(FindGate());
     }
 
@@ -70,10 +62,7 @@ public sealed partial class IntroController
     IEnumerator<Wait> EnterGate()
     {
         Config.Language = Preferences.GetText(PreferenceKeys.Language, Config.Language);
-        var gate = Sent(new ZarudIvodVersionGateServerCommand
-        {
-            PlatformId = (int)Config.PlatformID, VersionName = Config.VersionName, BuildNo = Config.VersionCode,
-        });
+        var gate = Sent(ZarudIvodVersionGateServerCommand.ForThisBuild());
         yield return gate;
         if (gate.IsOK && gate.Response.Result == ZarudIvodVersionGateServerResponse.UpdateNeeded)
         {

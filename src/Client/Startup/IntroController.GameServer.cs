@@ -123,7 +123,7 @@ public sealed partial class IntroController
 
     sealed record ListedBlock(int AccountHeroId, int Type, string Reason, string BlockTime, string RegTime);
 
-    static void ReadHeroes(JsonObject entry)
+    internal static void ReadHeroes(JsonObject entry)
     {
         var worn = entry.Get<ListedGear[]>("accountHeroEquipedGears").ToLookup(gear => gear.AccountHeroId, Wear);
         Config.CharacterList = [.. from hero in entry.Get<ListedHero[]>("accountHeros") select Make(hero, worn[hero.AccountHeroId])];

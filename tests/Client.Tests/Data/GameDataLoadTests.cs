@@ -40,6 +40,36 @@ public sealed class GameDataLoadTests : IDisposable
     }
 
     [Fact]
+    public void The_viewer_leaves_out_what_only_play_needs()
+    {
+        foreach (var attr in data.gearAttrs) attr.ultimateNormalEnchantMaxValue = 7;
+        Array.Reverse(data.mountTiers);
+        Array.Reverse(data.eventLists);
+        new GameDataLoad(data, Config, isForViewer: true).Run();
+        Assert.Equal(data.mountTiers.Select(row => row.tier), Config.MountTierList.Select(tier => tier.Tier));
+        Assert.Equal(Config.EventList.OrderBy(entry => entry.SortNo), Config.EventList);
+        Assert.All(Config.GearAttrList, attr => Assert.Equal(0, attr.UltimateNormalEnchantMaxValue));
+        Assert.Empty(Config.DungeonKingEvent.DungeonKingEventWinnerRewardList);
+        Assert.Equal((data.gameConfig.nameRegex, null), (Config.GameConfig.NameRegex, Config.GameConfig.SubNameRegex));
+
+        var unset = Array.FindAll(typeof(ConfigStore).GetProperties(), table => table.CanWrite && table.GetValue(Config) == null);
+        Config.LoadGameData(data);
+        Assert.Equal(42, unset.Count(table => table.GetValue(Config) != null));
+    }
+
+    [Fact]
+    public void A_missing_text_ends_the_load_of_the_viewer()
+    {
+        var load = new GameDataLoad(data, Config, isForViewer: true);
+        data.costumes[1].nameKey = "gone";
+        Assert.Throws<GameDataException>(load.Run);
+        Assert.Single(Config.CostumeList);
+        Assert.Null(Config.EventList);
+        data.items[3].nameKey = "gone";
+        Assert.StartsWith("data.items[3]: ", Assert.Throws<GameDataException>(load.Run).Message);
+    }
+
+    [Fact]
     public void A_record_that_names_one_that_is_not_there_ends_the_load()
     {
         data.faces[2].heroId = 99;

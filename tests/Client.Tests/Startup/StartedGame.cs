@@ -27,7 +27,7 @@ sealed class StartedGame : IDisposable
 
     /// <param name="folder">what the device keeps from one start to the next.</param>
     /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
-    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false)
+    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false)
     {
         (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
         App = new(folder) { Calendar = clock };
@@ -43,7 +43,8 @@ sealed class StartedGame : IDisposable
         if (!IsOutside) App.Web.Serve(realm.Web.Address, Answer);
         Game.SetUp(App);
         if (!hasWorld) App.Scenes.Define("Town", _ => new SceneObject("Town").Add<Place>());
-        App.Scenes.Load(0);
+        if (asViewer) App.Scenes.Load(CharacterMonitor.SceneName);
+        else App.Scenes.Load(0);
         Frame();
     }
 

@@ -17,6 +17,7 @@ partial class GameDataLoad
         config.EventList = Build(data.eventLists, row => new Event(row));
         config.EventList.Sort(entry => entry.SortNo);
         LoadUltimateGear();
+        if (isForViewer) return;
         LoadCollections();
         config.CostumeProductMasterList = Build(data.costumeProductMasters, row => new CostumeProductMaster(row));
         config.CostumeProductList = Build(data.costumeProducts, row => new CostumeProduct(row));
@@ -87,7 +88,7 @@ partial class GameDataLoad
     /// <summary>A costume without texts is left out, so that it can't keep everybody from playing.</summary>
     bool HasTexts(string source, string nameKey, params string[] otherKeys)
     {
-        if (config.Dic.ContainsKey(nameKey) && otherKeys.All(config.Dic.ContainsKey)) return true;
+        if (isForViewer || (config.Dic.ContainsKey(nameKey) && otherKeys.All(config.Dic.ContainsKey))) return true;
         Log.Error($"gameData.{source}[i].nameKey : {nameKey}");
         return false;
     }
@@ -105,7 +106,7 @@ partial class GameDataLoad
         config.UltimateEnchantResultList = Build(data.ultimateEnchantResults, row => new UltimateEnchantResult(row));
         config.UltimateGearComposeRecipeList = Build(data.ultimateGearComposeRecipes, row => new UltimateGearComposeRecipe(row));
         config.UltimateAwakeRecipeList = Build(data.ultimateAwakeRecipes, row => new UltimateAwakeRecipe(row));
-        config.UltimateAwakeRecipeList.Sort(recipe => recipe.UltimateAwakeningLevel);
+        SortForPlay(config.UltimateAwakeRecipeList, recipe => recipe.UltimateAwakeningLevel);
     }
 
     void LoadCollections()

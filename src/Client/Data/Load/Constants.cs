@@ -61,8 +61,6 @@ partial class GameDataLoad
             PickPetFreeInterval = source.pickPetFreeInterval,
             PickPet1xUnOwnDia = source.pickPet1xUnOwnDia,
             PickPet10xUnOwnDia = source.pickPet10xUnOwnDia,
-            PickCostume1xUnOwnDia = source.pickCostume1xUnOwnDia,
-            PickCostume10xUnOwnDia = source.pickCostume10xUnOwnDia,
             GuildRequiredMainQuestId = source.guildRequiredMainQuestId,
             GuildExecutiveMemberCount = source.guildExecutiveMemberCount,
             GuildMemberMaxCount = source.guildMemberMaxCount,
@@ -90,9 +88,7 @@ partial class GameDataLoad
             FpRecoveryAmount = source.fpRecoveryAmount,
             FpRecoveryInterval = source.fpRecoveryInterval,
             NameRegex = source.nameRegex,
-            SubNameRegex = source.subNameRegex,
             GuildNameRegex = source.guildNameRegex,
-            SubGuildNameRegex = source.subGuildNameRegex,
             GuildBreakUpDelayTime = source.guildBreakUpDelayTime,
             GuildBreakUpInformInterval = source.guildBreakUpInformInterval,
             AutomaticHpPotionCoolTime = source.automaticHpPotionCoolTime,
@@ -111,35 +107,44 @@ partial class GameDataLoad
             AutoCounterAttackTraceDistance = source.autoCounterAttackTraceDistance,
             MarketMoneyType = source.marketMoneyType,
             HeroAdvanceActivationLevel = source.heroAdvanceActivationLevel,
-            BuybackRequiredDia = source.buybackRequiredDia,
-            BuybackListRowsPerPage = source.buybackListRowsPerPage,
-            IsTradeAvailable = source.isTradeAvailable,
-            AchieveTrophyFreeEnchantCount = source.achieveTrophyFreeEnchantCount,
-            FameTrophyFreeEnchantCount = source.fameTrophyFreeEnchantCount,
-            AchieveTrophyEnchantDia = source.achieveTrophyEnchantDia,
-            FameTrophyEnchantDia = source.fameTrophyEnchantDia,
-            NewServerEventActivationAvailableDay = source.newServerEventActivationAvailableDay,
-            NewServerEventMinimumVipLevel = source.newServerEventMinimumVipLevel,
-            TradeAvailableLevel = source.tradeAvailableLevel,
-            RemoteMarketAvailableLevel = source.remoteMarketAvailableLevel,
-            FameTrophyEnchantItemId = source.fameTrophyEnchantItemId,
-            FameTrophyEnchantReplacementItemId = source.fameTrophyEnchantReplacementItemId,
-            ReviewTargetLevel = source.reviewTargetLevel,
-            StoreReviewAvailableSatisfaction = source.storeReviewAvailableSatisfaction,
-            IsTeamBattlefieldWinnerPredictionEvent = source.isTeamBattlefieldWinnerPredictionEvent,
-            CouponPopupStartTime = source.couponPopupStartTime,
-            CouponPopupEndTime = source.couponPopupEndTime,
-            ExtraInventorySlotUnOwnDia = source.extraInventorySlotUnOwnDia,
-            ExtraInventorySlotRentalDay = source.extraInventorySlotRentalDay,
-            ExtraInventorySlotCount = source.extraInventorySlotCount,
-            PremiumPackageNewDisplayDay = source.premiumPackageNewDisplayDay,
             PartyInvitationPopupDisplayed = source.partyInvitationPopUpDisplayed,
             ChattingDelayTime = source.chattingMinInterval,
-            ShuffleItemId = source.costumeCollectionShuffleItemId,
-            ShuffleItemCount = source.costumeCollectionShuffleItemCount,
-            BuyBackListSettingDay = source.buybackListSettingDay,
-            TeamBattlefieldWinnerPredictionEventStartTime = source.teamBattlefieldWinnerPredictionEventstartTime,
         };
         config.GameConfig.RealtimeSinceStartup = Clock.RealNow;
+        if (!isForViewer) LoadPlayConstants(config.GameConfig, source);
+    }
+
+    static void LoadPlayConstants(GameConfig constants, WPDGameConfig source)
+    {
+        constants.PickCostume1xUnOwnDia = source.pickCostume1xUnOwnDia;
+        constants.PickCostume10xUnOwnDia = source.pickCostume10xUnOwnDia;
+        constants.SubNameRegex = source.subNameRegex;
+        constants.SubGuildNameRegex = source.subGuildNameRegex;
+        constants.BuybackRequiredDia = source.buybackRequiredDia;
+        constants.BuybackListRowsPerPage = source.buybackListRowsPerPage;
+        constants.IsTradeAvailable = source.isTradeAvailable;
+        constants.ShuffleItemId = source.costumeCollectionShuffleItemId;
+        constants.ShuffleItemCount = source.costumeCollectionShuffleItemCount;
+        constants.AchieveTrophyFreeEnchantCount = source.achieveTrophyFreeEnchantCount;
+        constants.FameTrophyFreeEnchantCount = source.fameTrophyFreeEnchantCount;
+        constants.AchieveTrophyEnchantDia = source.achieveTrophyEnchantDia;
+        constants.FameTrophyEnchantDia = source.fameTrophyEnchantDia;
+        constants.NewServerEventActivationAvailableDay = source.newServerEventActivationAvailableDay;
+        constants.NewServerEventMinimumVipLevel = source.newServerEventMinimumVipLevel;
+        constants.TradeAvailableLevel = source.tradeAvailableLevel;
+        constants.RemoteMarketAvailableLevel = source.remoteMarketAvailableLevel;
+        constants.FameTrophyEnchantItemId = source.fameTrophyEnchantItemId;
+        constants.FameTrophyEnchantReplacementItemId = source.fameTrophyEnchantReplacementItemId;
+        constants.BuyBackListSettingDay = source.buybackListSettingDay;
+        constants.ReviewTargetLevel = source.reviewTargetLevel;
+        constants.StoreReviewAvailableSatisfaction = source.storeReviewAvailableSatisfaction;
+        constants.IsTeamBattlefieldWinnerPredictionEvent = source.isTeamBattlefieldWinnerPredictionEvent;
+        constants.TeamBattlefieldWinnerPredictionEventStartTime = source.teamBattlefieldWinnerPredictionEventstartTime;
+        constants.CouponPopupStartTime = source.couponPopupStartTime;
+        constants.CouponPopupEndTime = source.couponPopupEndTime;
+        constants.ExtraInventorySlotUnOwnDia = source.extraInventorySlotUnOwnDia;
+        constants.ExtraInventorySlotRentalDay = source.extraInventorySlotRentalDay;
+        constants.ExtraInventorySlotCount = source.extraInventorySlotCount;
+        constants.PremiumPackageNewDisplayDay = source.premiumPackageNewDisplayDay;
     }
 }

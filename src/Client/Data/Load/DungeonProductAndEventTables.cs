@@ -157,6 +157,7 @@ partial class GameDataLoad
     {
         config.Day30RewardEvent = new();
         Fill(config.Day30RewardEvent.Day30RewardList, data.day30Rewards, row => new(row));
+        if (isForViewer) return;
         config.Day30DiaRewardEvent = new();
         Fill(config.Day30DiaRewardEvent.Day30DiaRewardList, data.day30DiaRewards, row => new(row));
         config.Day180RewardEvent = new(data.day180Reward);
@@ -199,6 +200,7 @@ partial class GameDataLoad
         {
             config.DungeonKingEvent = new(data.dungeonKingEvent);
             Fill(config.DungeonKingEvent.DungeonKingEventEntryList, data.dungeonKingEventEntries, row => new(row));
+            if (isForViewer) return;
             Fill(
                 config.DungeonKingEvent.DungeonKingEventWinnerRewardList, data.dungeonKingEventWinnerRewards,
                 row => new(row.rewardNo, row.itemId, row.count, row.owned));

@@ -6,8 +6,17 @@ namespace Zererizoz.Client;
 /// Turns the downloaded game data into the store's constants and tables. The order binds: records look up texts and
 /// earlier tables while they are built. A failure leaves the call as an error.
 /// </summary>
-sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
+/// <param name="isForViewer">the character viewer does with fewer tables and constants, sorts only the events, and forgives no missing text.</param>
+sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config, bool isForViewer = false)
 {
+    /// <param name="record">a <see cref="WPDGameDatas"/> as Base64 text, such as the cache keeps.</param>
+    public static WPDGameDatas Decode(string record)
+    {
+        var data = new WPDGameDatas();
+        data.DeserializeFromBase64String(record);
+        return data;
+    }
+
     public void Run()
     {
         config.Dic.IsStrict = true;
@@ -18,12 +27,17 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config)
             LoadQuestPetModeAndGuildTables();
             LoadDungeonProductAndEventTables();
             LoadBuffEnhancementAndCostumeTables();
-            LoadTrophyMountOfferAndPassTables();
+            if (!isForViewer) LoadTrophyMountOfferAndPassTables();
         }
         finally
         {
             config.Dic.IsStrict = false;
         }
+    }
+
+    void SortForPlay<TRecord>(Table<TRecord> table, Func<TRecord, int> by)
+    {
+        if (!isForViewer) table.Sort(by);
     }
 
     /// <summary>Builds a table from its source rows, in their order.</summary>
@@ -112,13 +126,7 @@ public partial class ConfigStore
     /// <summary>Replaces the constants and all tables. After an error those that were already replaced stay so.</summary>
     public void LoadGameData(WPDGameDatas data) => new GameDataLoad(data, this).Run();
 
-    /// <param name="record">a <see cref="WPDGameDatas"/> as Base64 text, such as the cache keeps.</param>
-    public void LoadGameData(string record)
-    {
-        var data = new WPDGameDatas();
-        data.DeserializeFromBase64String(record);
-        LoadGameData(data);
-    }
+    public void LoadGameData(string record) => LoadGameData(GameDataLoad.Decode(record));
 }
 
 /// <summary>Game data that doesn't fit together.</summary>

@@ -12,7 +12,7 @@ partial class GameDataLoad
         Attach(data.faces, row => row.heroId, config.DefaultCharacterList, (hero, row) => hero.FaceList.Add(new(row)));
 
         config.GearTypeList = Build(data.gearTypes, row => new GearType(row));
-        config.GearAttrList = Build(data.gearAttrs, row => new GearAttr(row));
+        config.GearAttrList = Build(data.gearAttrs, row => isForViewer ? new GearAttr(row) { UltimateNormalEnchantMaxValue = 0 } : new(row));
         config.GearOptionAttrList = Build(data.gearOptionAttrs, row => new GearOptionAttr(row));
         config.GearTierList = Build(data.gearTiers, row => new GearTier(row));
         config.GearList = Build(data.gears, row => new Gear(row));
@@ -75,7 +75,7 @@ partial class GameDataLoad
         var items = new Table<Item>();
         ForEach(data.items, row =>
         {
-            if (config.Dic.ContainsKey(row.nameKey) && config.Dic.ContainsKey(row.descriptionKey))
+            if (isForViewer || (config.Dic.ContainsKey(row.nameKey) && config.Dic.ContainsKey(row.descriptionKey)))
             {
                 items.Add(new Item(row));
                 return;
@@ -97,7 +97,7 @@ partial class GameDataLoad
     void LoadGearRecipes()
     {
         config.GearEnchantRecipeList = Build(data.gearEnchantRecipes, row => new GearEnchantRecipe(row));
-        config.GearEnchantRecipeList.Sort(recipe => recipe.EnchantLevel);
+        SortForPlay(config.GearEnchantRecipeList, recipe => recipe.EnchantLevel);
         config.GearEnchantLevelInheritRecipeList =
             Build(data.gearEnchantLevelInheritRecipes, row => new GearEnchantLevelInheritRecipe(row));
         config.GearElementalEnchantRecipeList = Build(data.gearElementalEnchantRecipes, row => new GearElementalEnchantRecipe(row));
@@ -106,6 +106,7 @@ partial class GameDataLoad
             Build(data.gearElementalLevelInheritRecipes, row => new GearElementalLevelInheritRecipe(row));
         config.GearComposeRecipeList = Build(data.gearComposeRecipes, row => new GearComposeRecipe(row));
         config.GearTranscendRecipeList = Build(data.gearTranscendRecipes, row => new GearTranscendRecipe(row));
+        if (isForViewer) return;
         config.GearUltimateNormalEnchantRecipe = new(data.ultimateNormalEnchantRecipe);
         config.GearUltimateNormalEnchantResultList =
             Build(data.ultimateNormalEnchantResults, row => new GearUltimateNormalEnchantResult(row));
@@ -126,13 +127,13 @@ partial class GameDataLoad
     void LoadGearSets()
     {
         config.EquippedGearEnchantSetList = Build(data.equippedGearEnchantSets, row => new EquippedGearEnchantSet(row));
-        config.EquippedGearEnchantSetList.Sort(set => -set.SetId);
+        SortForPlay(config.EquippedGearEnchantSetList, set => -set.SetId);
         Attach(
             data.equippedGearEnchantSetBuffs, row => row.setId, config.EquippedGearEnchantSetList,
             (set, row) => set.EquippedGearEnchantSetBuffList.Add(new(row)));
 
         config.EquippedGearGradeSetList = Build(data.equippedGearGradeSets, row => new EquippedGearGradeSet(row));
-        config.EquippedGearGradeSetList.Sort(set => -set.SetId);
+        SortForPlay(config.EquippedGearGradeSetList, set => -set.SetId);
         Attach(
             data.equippedGearGradeSetBuffs, row => row.setId, config.EquippedGearGradeSetList,
             (set, row) => set.EquippedGearGradeSetBuffList.Add(new(row)));

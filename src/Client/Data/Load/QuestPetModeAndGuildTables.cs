@@ -21,7 +21,7 @@ partial class GameDataLoad
         config.MarbleRecipe = new(data.marbleRecipe);
         LoadPets();
         LoadSoloModes();
-        LoadTournament();
+        if (!isForViewer) LoadTournament();
         LoadBattlefields();
         config.LinkPlaceList = Build(data.linkPlaces, row => new LinkPlace(row));
         config.ActualTraining = new(data.actualTraining);
@@ -51,7 +51,7 @@ partial class GameDataLoad
             data.continentBossMonsterSpawnSchedules, row => row.continentId, config.ContinentList,
             (continent, row) => continent.ContinentBossMonsterSpawnScheduleList.Add(new(row.scheduleId, row.spawnTime)));
         config.MountTierList = Build(data.mountTiers, row => new MountTier(row));
-        config.MountTierList.Sort(tier => tier.Tier);
+        SortForPlay(config.MountTierList, tier => tier.Tier);
     }
 
     void LoadCursedDock()
@@ -85,7 +85,7 @@ partial class GameDataLoad
         config.PetPhaseList = Build(data.petPhases, row => new PetPhase(row));
         config.PetList = Build(data.pets, row => new Pet(row));
         Attach(data.petLevels, row => row.petId, config.PetList, (pet, row) => pet.PetLevelList.Add(new(row)));
-        config.PetOptionAttrList = Build(data.petOptionAttrs, row => new PetOptionAttr(row));
+        if (!isForViewer) config.PetOptionAttrList = Build(data.petOptionAttrs, row => new PetOptionAttr(row));
     }
 
     void LoadSoloModes()
@@ -212,7 +212,14 @@ partial class GameDataLoad
     void LoadBanWords()
     {
         var words = Build(data.banWords, row => new BanWord(row));
-        config.NameBanWordList = new(words.Where(word => word.Type == 1).OrderByDescending(word => word.Word.Length));
-        config.ChatBanWordList = new(words.Where(word => word.Type == 2).OrderByDescending(word => word.Word.Length));
+        config.NameBanWordList = OfType(1);
+        config.ChatBanWordList = OfType(2);
+
+        Table<BanWord> OfType(int type)
+        {
+            var table = new Table<BanWord>(words.Where(word => word.Type == type));
+            SortForPlay(table, word => -word.Word.Length);
+            return table;
+        }
     }
 }

@@ -9,7 +9,7 @@ public partial class GearAttr(WPDGearAttr row)
     public int AttrId { get; } = row.attrId;
     public float MinValue { get; } = row.minValue;
     public float MaxValue { get; } = row.maxValue;
-    public int UltimateNormalEnchantMaxValue { get; } = (int)row.ultimateNormalEnchantMaxValue;
+    public int UltimateNormalEnchantMaxValue { get; init; } = (int)row.ultimateNormalEnchantMaxValue;
 }
 
 public partial class GearOptionAttr(WPDGearOptionAttr row)

@@ -8,6 +8,9 @@ public sealed class ZarudIvodVersionGateServerCommand() : GateServerCommand<Zaru
     public int PlatformId;
     public string VersionName;
     public int BuildNo;
+
+    public static ZarudIvodVersionGateServerCommand ForThisBuild() =>
+        new() { PlatformId = (int)Config.PlatformID, VersionName = Config.VersionName, BuildNo = Config.VersionCode };
 }
 
 public sealed class ZarudIvodVersionGateServerResponse : GateServerResponse

@@ -12,6 +12,7 @@ namespace Zererizoz.Engine;
 ///   ring   burst 1   life 0.3      size 0.3 1.6  color hot
 /// effect ice{1-3}-hit like spark-hit    three names; other colours, the same movement
 ///   color hot #c0f0ff
+///   with Homing                         a component for the effect's object
 /// </code>
 /// </summary>
 /// <param name="outer">whose effects these may be like.</param>
@@ -50,10 +51,18 @@ public sealed class EffectReader(EffectReader outer = null)
             var lines = head.Fresh().Below;
             colors = new(colors);
             foreach (var line in lines.Where(l => l.Kind == "color")) colors.Define(line);
-            foreach (var line in lines.Where(l => l.Kind != "color")) Read(line, colors, root);
+            foreach (var line in lines.Where(l => l.Kind == "with")) AddComponent(line, root);
+            foreach (var line in lines.Where(l => l.Kind is not ("color" or "with"))) Read(line, colors, root);
             if (like == null) return root;
             if (!TryFind(like, out effect)) throw head.Wrong($"there is no effect '{like}'");
         }
+    }
+
+    static void AddComponent(Line line, SceneObject root)
+    {
+        string name = line.Word("a component");
+        line.Done();
+        root.Attach((App.Current.Components.Named(name) ?? throw line.Wrong($"there is no component '{name}'")).Make());
     }
 
     static void Read(Line line, Colors colors, SceneObject root)

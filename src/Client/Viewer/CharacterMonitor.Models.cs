@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+// The one model that is shown.
+public sealed partial class CharacterMonitor
+{
+    const int WeaponSlot = 6;
+
+    [Child("Main Camera")] SoundListener m_mainAudioListener;
+
+    /// <summary>It is hidden, so nothing wakes in it.</summary>
+    [Child("Backstage")] SceneObject backstage;
+
+    SceneObject m_trnfCreatedObject;
+    Animator m_animCreatedObject;
+
+    public void ClearObject()
+    {
+        m_mainAudioListener.Enabled = true;
+        m_animCreatedObject = null;
+        if (m_trnfCreatedObject != null) m_trnfCreatedObject.Destroy();
+    }
+
+    public void CreateHero(int characterId)
+    {
+        ClearObject();
+        var template = App.Resources.Load<SceneObject>($"Avatar/Player1{characterId}");
+        if (template == null)
+        {
+            LogError($"Hero {characterId} is Null!");
+            return;
+        }
+        m_mainAudioListener.Enabled = false;
+        var hero = Show<CPlayerObject, CharacterMonitorHeroObject>(template);
+        hero.Object.Add<SoundListener>();
+        hero.Initialize(characterId);
+        InitializeAnimatorPanel();
+        Run(Sleep1Frame(SetDefaultHeroSkill));
+    }
+
+    public void CreateMonster(int monsterId)
+    {
+        ClearObject();
+        if (Config.MonsterList.Find(monsterId) is not { } monster)
+        {
+            LogError($"Monster {monsterId} is Null!");
+            return;
+        }
+        string model = $"mon_{monster.MonsterCharacterId:0000}";
+        var template = Config.LoadBundleAsset<SceneObject>("monster", model);
+        if (template == null)
+        {
+            LogError($"Monster Character {model} is Null!");
+            return;
+        }
+        Show<CMonsterObject, CharacterMonitorMonsterObject>(template).monsterData = monster;
+        m_trnfCreatedObject.LocalScale *= monster.Scale;
+        m_trnfCreatedObject.Get<NavigationAgent>().Speed = monster.MoveSpeed;
+        Animate(animator => animator.Set("speed", monster.MoveSpeed * 0.3f));
+        Run(Sleep1Frame(SetDefaultMonsterSkill));
+        LogDebug($"로드 완료 :: [ Monster ID : {monsterId} ][ Monster Character Id : {model} ]");
+        InitializeAnimatorPanel();
+    }
+
+    void CreateMonsterByCharacterId(int characterId)
+    {
+        if (Config.MonsterList.Find(static monster => monster.MonsterCharacterId, characterId) is { } first) CreateMonster(first.MonsterId);
+    }
+
+    /// <summary>The game's behaviour needs a play scene, so the viewer's takes its place before the model wakes.</summary>
+    TOwn Show<TGames, TOwn>(SceneObject template) where TGames : Behaviour where TOwn : Behaviour, new()
+    {
+        var model = m_trnfCreatedObject = template.Copy(backstage);
+        model.Get<TGames>().Destroy();
+        model.Add<SoundSource>();
+        var own = model.Add<TOwn>();
+        model.SetParent(null);
+        m_animCreatedObject = model.Get<Animator>();
+        return own;
+    }
+
+    static IEnumerator<Wait> Sleep1Frame(Action action)
+    {
+        yield return Wait.Frame;
+        action();
+    }
+
+    /// <returns>null unless the shown model has that behaviour.</returns>
+    T ShownAs<T>() where T : Behaviour => m_trnfCreatedObject == null ? null : m_trnfCreatedObject.Get<T>();
+
+    void Animate(Action<Animator> change)
+    {
+        if (m_animCreatedObject != null) change(m_animCreatedObject);
+    }
+
+    void Turn(float degrees)
+    {
+        if (m_trnfCreatedObject != null) m_trnfCreatedObject.Turn(Vector3.UnitY * degrees);
+    }
+
+    public void ChangePlayerEquipment(int gearId)
+    {
+        var hero = ShownAs<CharacterMonitorHeroObject>();
+        if (m_trnfCreatedObject == null) LogError("Player Object를 먼저 생성해 주세요.");
+        else if (Config.GetGear(gearId) is not { } gear) LogError($"Gear ID {gearId} 를 찾을 수 없습니다.");
+        else if (hero != null) Dress(hero, gear);
+    }
+
+    void Dress(CharacterMonitorHeroObject hero, Gear gear)
+    {
+        bool isWeapon = gear.EquippedSlotId == WeaponSlot;
+        if (isWeapon)
+        {
+            hero.weaponId = gear.GearId == 0 || gear.GearId / 1000 % 2 != 0 ? 0 : 1;
+            m_animCreatedObject.Set("weapon", 1 - hero.weaponId);
+            m_animCreatedObject.Set("change", true);
+        }
+        // The dresser tells the animator only of a change of kind, but the hero must hold every weapon as he does in the game.
+        if (hero.ChangeEquipment(gear.EquippedSlotId, gear.GearId) && isWeapon) m_animCreatedObject.Set("weapon", SwitchEquipment.WeaponIndexOf(gear.GearId));
+    }
+}

@@ -1,0 +1,52 @@
+namespace Zererizoz.Client;
+
+// The panel at the right, with a control for each parameter of the shown model's animator.
+public sealed partial class CharacterMonitor
+{
+    [Child("Canvas/AnimatorParameterPanel")] SceneObject m_trnfAnimatorParameterPanel;
+    [Child("Canvas/AnimatorParameterPanel/Parameters")] SceneObject m_trnfPrameterContainer;
+    [Child("Canvas/AnimatorParameterPanel/Title/Button")] SceneObject m_trnfAnimatorParameterFoldoutButton;
+
+    /// <summary>In the panel's order.</summary>
+    readonly List<CharacterMonitorParameterControl> parameterControls = [];
+
+    /// <summary>The keys A to J work the first ten controls.</summary>
+    protected override void Frame()
+    {
+        if (m_animCreatedObject == null) return;
+        for (var key = Key.A; key <= Key.J && key - Key.A < parameterControls.Count; key++)
+            if (App.Input.IsPressed(key)) parameterControls[key - Key.A].InvokeParameter();
+    }
+
+    void InitializeAnimatorPanel()
+    {
+        if (m_animCreatedObject == null) return;
+        TerminateAnimatorPanel();
+        m_trnfAnimatorParameterPanel.Active = true;
+        var template = App.Resources.Load<SceneObject>("CharacterMonitor/ParameterAttribute");
+        foreach (var parameter in m_animCreatedObject.Parameters.Where(parameter => parameter.Name != "wepon")) AddControl(template, parameter);
+        Config.SetCharacterMonitorFont();
+        m_trnfPrameterContainer.Rectangle.ArrangeNow();
+    }
+
+    void AddControl(SceneObject template, AnimatorParameter parameter)
+    {
+        // A control finds its children when it wakes, which it wouldn't in a folded panel.
+        var control = template.Copy(m_trnfAnimatorParameterPanel).Get<CharacterMonitorParameterControl>();
+        control.Object.SetParent(m_trnfPrameterContainer, keepPlacement: false);
+        control.Name = $"Parameter:{parameter.Name}:{parameter.Kind}";
+        control.Initialize((char)('A' + parameterControls.Count), parameter);
+        control.OnValueChangedFloat.On(this, (name, value) => Animate(animator => animator.Set(name, value)));
+        control.OnValueChangedInt.On(this, (name, value) => Animate(animator => animator.Set(name, value)));
+        control.OnValueChangedBool.On(this, (name, value) => Animate(animator => animator.Set(name, value)));
+        control.OnActivatedTrigger.On(this, name => Animate(animator => animator.Fire(name)));
+        parameterControls.Add(control);
+    }
+
+    void TerminateAnimatorPanel()
+    {
+        m_trnfPrameterContainer.DestroyChildren();
+        parameterControls.Clear();
+        m_trnfAnimatorParameterPanel.Active = false;
+    }
+}
