@@ -48,6 +48,7 @@ public sealed class Window : IDisposable
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow;
         Raylib.SetConfigFlags((options.HasSmoothEdges ?? NativeScreen.HasGraphicsCard) ? flags | ConfigFlags.Msaa4xHint : flags);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
+        if (options.Icon != null) ShowIcon(options.Icon);
         Raylib.SetExitKey(KeyboardKey.Null);
         int monitor = Raylib.GetCurrentMonitor();
         (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
@@ -63,6 +64,14 @@ public sealed class Window : IDisposable
         if (sound != null) app.SoundDevice = sound;
         painter = new();
     }
+
+    static unsafe void ShowIcon(Texture icon)
+    {
+        fixed (byte* pixels = icon.Pixels) Raylib.SetWindowIcon(ImageOf(icon, pixels));
+    }
+
+    static unsafe Raylib_cs.Image ImageOf(Texture texture, byte* pixels) =>
+        new() { Data = pixels, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
 
     static void OpenBrowser(string url)
     {
@@ -181,14 +190,7 @@ public sealed class Window : IDisposable
     {
         var picture = ReadPicture();
         bool isSaved;
-        fixed (byte* pixels = picture.Pixels)
-        {
-            var image = new Raylib_cs.Image
-            {
-                Data = pixels, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
-            };
-            isSaved = Raylib.ExportImage(image, file);
-        }
+        fixed (byte* pixels = picture.Pixels) isSaved = Raylib.ExportImage(ImageOf(picture, pixels), file);
         if (!isSaved) throw new IOException($"The picture could not be saved to {file}");
     }
 

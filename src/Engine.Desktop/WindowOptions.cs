@@ -3,6 +3,7 @@ namespace Zererizoz.Engine.Desktop;
 public sealed class WindowOptions
 {
     public string Title { get; init; } = "Zererizoz";
+    public Texture Icon { get; init; }
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 

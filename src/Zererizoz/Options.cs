@@ -141,6 +141,7 @@ sealed class Options
 
     public WindowOptions ForWindow(App app) => new()
     {
+        Icon = app.Resources.Load<Sprite>("common/window_icon")?.Texture,
         Width = width,
         Height = height,
         OpensBrowser = scriptFile == null,

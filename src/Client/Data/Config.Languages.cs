@@ -48,30 +48,23 @@ public partial class ConfigStore
         string[] texts = language switch
         {
             EnServerLanguage.French =>
-                ["Français", "Tu ne pourras changer la langue qu'en réinstallant l'application. Veux-tu continuer ? ", "OK", "Annuler"],
+                ["Français", "Tu ne pourras plus changer la langue. Veux-tu continuer ?", "OK", "Annuler"],
             EnServerLanguage.German =>
-                [
-                    "Deutsch", "Du kannst die Sprache nur durch eine Neuinstallation der App wieder ändern. Möchtest Du fortfahren?",
-                    "OK", "Abbrechen",
-                ],
+                ["Deutsch", "Du kannst die Sprache später nicht mehr ändern. Möchtest Du fortfahren?", "OK", "Abbrechen"],
             EnServerLanguage.Japanese =>
-                ["日本語", "一度選択すると、アプリを再インストールするまで言語を変更する事が出来ません。 よろしいですか？", "OK", "Cancel"],
+                ["日本語", "一度選択すると、後から言語を変更する事が出来ません。 よろしいですか？", "OK", "Cancel"],
             EnServerLanguage.Korean =>
-                ["한국어", "앱을 재설치하기 전까지는 언어를 변경할 수 없습니다. 계속하시겠습니까?", "예", "아니오"],
+                ["한국어", "나중에는 언어를 변경할 수 없습니다. 계속하시겠습니까?", "예", "아니오"],
             EnServerLanguage.Portuguese =>
-                ["Português", "Você não poderá alterar o idioma até reinstalar o aplicativo. Você quer continuar?", "Sim", "Cancelar"],
+                ["Português", "Você não poderá alterar o idioma depois. Você quer continuar?", "Sim", "Cancelar"],
             EnServerLanguage.Russian =>
-                ["Pусский", "Вы не сможете изменить язык, пока не переустановите приложение. Вы хотите продолжить?", "OK", "Отмена"],
+                ["Pусский", "Вы не сможете изменить язык позже. Вы хотите продолжить?", "OK", "Отмена"],
             EnServerLanguage.Spanish =>
-                ["Español", "No podrá cambiar el idioma hasta que no reinstale la aplicación. ¿Desea continuar?", "SI", "Cancelar"],
+                ["Español", "No podrá cambiar el idioma más tarde. ¿Desea continuar?", "SI", "Cancelar"],
             EnServerLanguage.ChineseTraditional =>
-                ["繁體中文", "當你選了語言後就無法改變,如要改變其他語言, 請重新下載程式！你要繼續下一步嗎？", "確認", "取消"],
+                ["繁體中文", "當你選了語言後就無法改變。你要繼續下一步嗎？", "確認", "取消"],
             _ =>
-                [
-                    language.ToString(),
-                    "You will not be able to change the language until you reinstall the app. Do you want to continue?",
-                    "OK", "Cancel",
-                ],
+                [language.ToString(), "You will not be able to change the language later. Do you want to continue?", "OK", "Cancel"],
         };
         return texts.ElementAtOrDefault(kind - 1) ?? "";
     }

@@ -30,8 +30,13 @@ public sealed partial class Intro
 
     public void Restart() => App.Scenes.Load(0);
 
-    /// <summary>Opens a page whose address the servers name.</summary>
-    public void OpenPage(string setting) => App.OpenAddress(Config.SystemSettingList.GetValueOrDefault(setting, ""));
+    /// <summary>Opens a page whose address the servers name. Nothing tells whether a browser has come up, so the player sees the address too.</summary>
+    public void OpenPage(string setting)
+    {
+        string address = Config.SystemSettingList.GetValueOrDefault(setting, "");
+        App.OpenAddress(address);
+        if (address != "") Alert(Say("A01_TXT_900", address), Config.Dic["A03_BTN_011"]);
+    }
 
     // --- Into play ---
 

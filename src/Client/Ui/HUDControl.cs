@@ -50,6 +50,14 @@ public sealed partial class HUDControl : Behaviour
 
     public void InitString() => (autoRunText.Content, autoBattleText.Content) = (Config.Dic["A02_TXT_014"], Config.Dic["A02_TXT_015"]);
 
+    /// <summary>Turns the plate over: it hangs from its point, with the name first.</summary>
+    public void HangDown()
+    {
+        foreach (var line in Object.Children.ToArray()) line.MoveFirst();
+        Object.Get<RowLayout>().Alignment = Alignment.Top;
+        Object.Rectangle.Pivot = new(0.5f, 1);
+    }
+
     public void OpenGameSettingPopup()
     {
         if (autoBattle.IsActiveInTree) OnClickedHud.Raise();

@@ -10,7 +10,10 @@ public sealed partial class ToastControl : Behaviour
 {
     const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1;
     const int m_kMaxToastCount = 10;
-    const string Common = "gui_toast:Toast01";
+    const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
+
+    /// <summary>At the top, this type tells of loot and rewards.</summary>
+    const ToastType Gains = (ToastType)1;
 
     readonly record struct ToastAttribute(string message, ToastType type);
 
@@ -56,7 +59,7 @@ public sealed partial class ToastControl : Behaviour
 
     void NewToast(Place place, ToastAttribute toast)
     {
-        string key = GetToastKey(toast.type);
+        string key = toast.type == Gains && place == places[(int)GameUI.ToastPosition.Top] ? Gain : GetToastKey(toast.type);
         var o = m_objectPoolManager.PopObject(key);
         if (o == null) return;
         bool isExp = toast.type == ToastType.Exp;

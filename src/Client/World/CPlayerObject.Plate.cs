@@ -5,9 +5,13 @@ namespace Zererizoz.Client;
 // The plate with the hero's name, which floats over the head.
 public partial class CPlayerObject
 {
-    const float PlateHeight = 2.3f;
+    const float PlateHeight = 2.3f, BelowFeet = 0.3f;
 
     HUDControl plate;
+
+    /// <summary>Over the own hero's head the plate would hide whom he faces, and the numbers of his fight.</summary>
+    bool hasPlateAtFeet;
+
     (CPetObject Pet, float HalfHeight) measured;
     Rectangle m_rtrnfHUD;
 
@@ -17,6 +21,8 @@ public partial class CPlayerObject
         {
             var made = GameUI.Inst.CreateHUD(Id);
             (plate, m_rtrnfHUD) = (made.Get<HUDControl>(), made.Rectangle);
+            hasPlateAtFeet = Id == InGameController.Inst.PlayerId;
+            if (hasPlateAtFeet) plate.HangDown();
         }
         plate.SetHUD(sName, nFameId, sFameTitle, nTradition, sGuildNm, nAchieveId, sAchieveTitle,
             m_accountHero.IsGM, IsArenaWinner, IsTournamentArenaWinner, nBuffId);
@@ -52,6 +58,7 @@ public partial class CPlayerObject
 
     float HeightOfPlate()
     {
+        if (hasPlateAtFeet) return -BelowFeet;
         if (m_accountHero.HeroId >= 11) return PlateHeight * (Config.DefaultCharacterList.Find(m_accountHero.HeroId)?.ViewScale ?? 1);
         return m_petObject != null && m_accountHero.IsRiding ? PlateHeight + HalfHeightOf(m_petObject) : PlateHeight;
     }

@@ -55,9 +55,6 @@ public static class Items
     readonly record struct Item(int Id, int Type, Words Name, int Grade, int Price, int Value1 = 0, int Value2 = 0, int Value3 = 0,
         int Level = 1);
 
-    static readonly Words Used = ("Use it from your bag.", "가방에서 사용하세요."),
-        Needed = ("Craftsmen and collectors ask for it.", "장인과 수집가가 찾는 물건입니다.");
-
     static readonly (Words Name, int Attribute)[] Stats =
         [(("Strength", "힘"), Attr.Strength), (("Agility", "민첩"), Attr.Agility), (("Intelligence", "지능"), Attr.Intelligence),
             (("Stamina", "체력"), Attr.Stamina)];
@@ -178,7 +175,7 @@ public static class Items
                                  dailyUseMaxCount = type.UsesADay,
                              }];
         data.items = [.. from item in All() select Row(item, texts)];
-        foreach (var type in Types) texts.Add("ITEMTYPE_DESC", type.Type, Usable.Contains(type.Type) ? Used : Needed);
+        foreach (var type in Types) texts.Add("ITEMTYPE_DESC", type.Type, ItemPurposes.Of(type.Type));
         texts.Add("ITEM_DESC", 0, ("Uses left today: {0}", "오늘 남은 사용 횟수: {0}"));
         data.patterns = [.. Costumes.Patterns.Select((name, i) => new WPDPattern
         {
