@@ -56,7 +56,7 @@ static class ItemPurposes
         61 => ("Raises the chance that enchanting ultimate gear succeeds.", "궁극 장비의 강화 성공 확률을 높여 줍니다."),
         63 => ("Lets you give your hero a new name.", "영웅의 이름을 바꿀 수 있습니다."),
         67 => ("Spent on becoming a better flyer.", "비행 능력을 키울 때 사용합니다."),
-        72 => ("A proof of honor, to be handed in for rewards.", "제출하면 보상을 받는 명예의 증표입니다."),
+        72 => ("Spent on enchanting the trophy of fame.", "명성 트로피를 강화할 때 사용합니다."),
         75 => ("Lets you pick a costume collection yourself.", "코스튬 컬렉션을 직접 고를 수 있습니다."),
         76 => ("Use it to receive VIP points.", "사용하면 VIP 포인트를 얻습니다."),
         _ => throw new ArgumentOutOfRangeException(nameof(itemType), itemType, "Nothing says what items of this type are for."),

@@ -61,8 +61,8 @@ public sealed class ToastTests : IDisposable
         foreach (var place in new[] { Top, Center, Bottom, Center2 })
             for (int i = 1; i <= 2; i++) Ui.DisplayToastMessage($"{place} {i}", 1, place);
         var shown = Watch(1);
-        float height = shown[0].Height;
-        Assert.Equal([270, 0, -270, 0, 270 - height, -height, height - 270, -height], shown.Select(toast => toast.Y));
+        float height = shown[1].Height;
+        Assert.Equal([270, 0, -270, 0, 270 - shown[0].Height, -height, height - 270, -height], shown.Select(toast => toast.Y));
         Assert.Single(shown.Take(4).DistinctBy(toast => toast.From));
     }
 
