@@ -158,17 +158,18 @@ public sealed class OfferTests
         using var game = At(1);
         var instance = new GearInstance(1, 3, true, 0, 0, 0, 2);
         instance.GearInstanceAttrList.AddRange([new(2, AttributeId.Dodge, -2.9f), new(1, AttributeId.PhysicalOffense, 20), new(3, 5, 4)]);
-        var gear = PopupQuestEqmtControl.SetHeroGear(Sword, instance);
+        var gear = new HeroGear(Sword, instance);
         Assert.Equal((-2, 4), (gear.OptDodge, gear.BlessCritical));
 
         Ui.OpenQuestEqmtInfoPopup(Sword, 1, instance, new(1, 1));
         const string Basic = $"{Info}/EquipmentInfo/ImageEquipmentInfo/TextOption";
         const string More = $"{Info}/EquipmentInfo/ImageEquipmentOptions/Scroll View/Viewport/Content";
         Assert.Equal((false, "+20"), (IsShown($"{Basic}/TextOpt1"), TextOf($"{Basic}/TextOpt2/Text")));
-        Assert.Equal(Say("A03_TXT_210", "FFFFFF", 3), TextOf($"{More}/TextOptionRare/TextOpt(Clone)/Text"));
+        Assert.Equal(Say("A03_TXT_210", "FFFFFF", 3), TextOf($"{More}/TextOptionRare/TextOpt12/Text"));
+        Assert.Contains(Config.GetAttrName(AttributeId.Critical), TextOf($"{More}/TextOptionBless/TextOpt13"));
         Assert.Equal((true, true, false),
             (IsShown($"{More}/TextOptionBless"), IsShown($"{More}/TextOptionPiercing/TextP1"), IsShown($"{More}/TextOptionPiercing/TextP2")));
-        Assert.False(IsShown($"{Info}/PopupPetInfo"));
+        Assert.False(IsShown($"{Info}/EquipmentInfo/PopupPetInfo"));
     }
 
     [Fact]
@@ -176,7 +177,7 @@ public sealed class OfferTests
     {
         using var game = At(FirstQuestWith(MainQuestReward.Pet), isMet: true);
         LookAt(MainQuestReward.Pet);
-        Assert.True(IsShown($"{Info}/PopupPetInfo/BasicOption/Sections/OptionSection/TextOption0"));
+        Assert.True(IsShown($"{Info}/EquipmentInfo/PopupPetInfo/AdditionalOption/Scroll View/Viewport/Content/OptionSection/TextOption0"));
 
         var row = new PetLevel(new WPDPetLevel { maxHp = 1000, moveSpeed = 50 });
         int Worth(int attrId, float value) => (int)(value * Config.GetAttrWeight(attrId));

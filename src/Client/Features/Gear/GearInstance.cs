@@ -17,7 +17,11 @@ public partial class GearInstance(
 
 public partial class GearInstanceAttr(int type, int attrId, float value)
 {
-    public int Type { get; } = type; // 1 base attribute, 2 option
+    public int Type { get; } = type; // 1 base attribute, 2 option, 3 blessing
     public int AttrId { get; } = attrId;
+
+    /// <summary>Blessings have numbers of their own, of which the fifth is the critical hit.</summary>
+    public int Attribute => (Type, AttrId) is (HeroGear.Blessing, 5) ? AttributeId.Critical : AttrId;
+
     public float Value { get; } = value;
 }

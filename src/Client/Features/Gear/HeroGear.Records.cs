@@ -11,6 +11,15 @@ public partial class HeroGear
         SkillDegree = gear.skillDegree;
     }
 
+    /// <summary>A reward as it would be. It belongs to nobody.</summary>
+    public HeroGear(int gearId, GearInstance instance)
+    {
+        (AccountHeroGearId, GearId, Grade, Owned, Identified) = ("", gearId, instance.Grade, instance.Owned, true);
+        (EnchantLevel, ElementalId, ElementalLevel, SocketCount) = (instance.EnchantLevel, instance.Elemental, instance.ElementalLevel, instance.SocketCount);
+        foreach (var attr in instance.GearInstanceAttrList.Where(attr => attr.Type <= Blessing).DistinctBy(attr => (attr.Type, attr.AttrId)))
+            SetOption(attr.Attribute, attr.Type, attr.Value);
+    }
+
     /// <summary>A piece that can be won.</summary>
     public HeroGear(PDPickEntryGear gear)
     {

@@ -126,6 +126,19 @@ public partial class HeroGear
         _ => 0,
     };
 
+    /// <returns>how much more of an attribute it gives than another piece. The amplifying ones are of 10000 here.</returns>
+    public float GetDifference(int attrId, HeroGear other) => RawTotal(attrId) - other.RawTotal(attrId);
+
+    float RawTotal(int attrId) => attrId switch
+    {
+        <= AttributeId.Stamina => TotalStat(attrId),
+        AttributeId.MaxMp => TotalMaxMp,
+        AttributeId.MpPerHit => TotalMpPerHit,
+        AttributeId.MpAmp or AttributeId.HpPerSecond or AttributeId.MpPerSecond or AttributeId.AllStat => this[Option, attrId],
+        (>= AttributeId.PhysicalOffenseAmp and <= AttributeId.HpAmp) or >= AttributeId.PhysicalDefenseAmp => MathF.Round(GetTotal(attrId) * 10000),
+        _ => GetTotal(attrId),
+    };
+
     float TotalAmplification(int attrId) =>
         (Effective(attrId) + this[Option, attrId] + GetSocketAttrValue(attrId) + this[Ultimate, attrId]) / 10000f;
 

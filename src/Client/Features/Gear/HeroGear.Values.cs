@@ -34,6 +34,10 @@ public partial class HeroGear
     /// <returns>a base value or an option as it was rolled; 0 for the other kinds.</returns>
     public float GetOption(int attrId, int kind) => kind is Base or Option && Exists(kind, attrId) ? (float)values[kind, attrId] : 0;
 
+    /// <returns>a base value with what the level adds.</returns>
+    public float GetBaseValue(int attrId) => attrId is AttributeId.AttackSpeed or AttributeId.MoveSpeed ? EffectiveSpeed(attrId) : Effective(attrId);
+
+    public int GetBlessing(int attrId) => this[Blessing, attrId];
     public int GetUltimateOption(int attrId) => Exists(Ultimate, attrId) ? this[Ultimate, attrId] : 0;
     public int GetGemOption(int attrId) => Exists(Gem, attrId) ? this[Gem, attrId] : 0;
 

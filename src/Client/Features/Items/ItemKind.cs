@@ -9,6 +9,9 @@ public static class ItemKind
         GuildPoint = 43, UniqueGearTicket = 46, ExchangeTicket = 47, BonusDiaPocket = 48, PatternScroll = 49, CostumeTicket = 50,
         NormalFPPotion = 57, NormalStarEssensePocket = 58, NameTicket = 63, CostumeCollectionTicket = 75, VipPointToken = 76;
 
+    /// <summary>What a quest asks for. It has no other use.</summary>
+    public const int Quest = 14;
+
     /// <summary>The first value of the elixirs that come in several strengths. Only one of them runs at a time.</summary>
     public const int GradedElixir = 5;
 }

@@ -10,11 +10,7 @@ public sealed partial class GameUI
         IsOnTop = true, CloseButtons = [], Closed = ui => ui.IsMovable = true,
     };
 
-    static readonly Window<PopupQuestEqmtControl> RewardInfoWindow = new("popup", "PanelPopupQuestEquipment")
-    {
-        IsOnTop = true,
-        CloseButtons = ["EquipmentInfo/ImageEquipmentInfo/ButtonClose", "EquipmentInfo/ImageItemInfo/ButtonClose", "PopupPetInfo/BasicOption/ButtonClose"],
-    };
+    static readonly Window<PopupQuestEqmtControl> RewardInfoWindow = new("popup", "PanelPopupQuestEquipment") { IsOnTop = true };
 
     /// <summary>A quest has been handed in, and the next one isn't shown yet.</summary>
     bool m_bQuest;
@@ -52,6 +48,8 @@ public sealed partial class GameUI
         if (gearIns != null) window.DisplayHeroGearInfo(itemId, gearIns);
         else if (petIns != null) window.DIsplayHeroPetInfo(itemId, petIns);
         else window.DisplayHeroItemInfo(itemId, itemCount);
+        if (window.Card.IsOpen) window.Card.Closed.On(this, CloseQuestEqmtInfoPopup);
+        else CloseQuestEqmtInfoPopup();
     });
 
     public void CloseQuestEqmtInfoPopup() => Close(RewardInfoWindow);

@@ -1,43 +1,47 @@
+using static Zererizoz.Client.AttributeId;
+
 namespace Zererizoz.Client;
 
-/// <summary>One reward in full, before the hero has it: an item, a gear or a pet. The template hides all three views.</summary>
+/// <summary>One reward in full, before the hero has it: an item, a gear or a pet.</summary>
 public sealed partial class PopupQuestEqmtControl : Behaviour
 {
-    const string Gears = "gui_equipments", White = "FFFFFF", Red = "FF0000";
-
-    [Child("EquipmentInfo/ImageItemInfo")] SceneObject itemView;
+    public InfoCard Card => InfoCard.Over(Object);
 
     public void DisplayHeroItemInfo(int itemId, int itemCount)
     {
-        if (Config.ItemList.Find(itemId) is not { } item) return;
-        itemView.Active = true;
-        Write(itemView, "ItemName", item.Name);
-        Write(itemView, "TextDescription", item.Description);
-        var slot = itemView.Find("Item");
-        Draw(slot, "ImageEquipment", "gui_items", $"item_{itemId:0000}");
-        Draw(slot, "ImageFrame", Gears, $"grd_{item.Grade:00}");
-        Write(slot, "TextType", item.ItemTypeName);
-        Write(slot, "TextCount", itemCount < 1 ? "" : $"{itemCount}");
-        string classes = Config.Dic[item.ExclusiveAdvancedHero ? "A21_TXT_093" : "A03_TXT_213"];
-        Require(slot, "TextJob", Config.Dic["A03_TXT_185"], classes, isMet: !item.ExclusiveAdvancedHero || Hero.IsAdvanced);
-        Require(slot, "TextLvl", Config.Dic["A03_TXT_186"], Say("A03_TXT_059", item.CsRequiredHeroLevel), isMet: !(Hero.TotalLevel < item.CsRequiredHeroLevel));
+        if (Config.ItemList.Find(itemId) is { } item) Card.Show(item, itemCount);
     }
 
-    // --- What the views share ---
+    public void DisplayHeroGearInfo(int gearId, GearInstance gearIns) => Card.ShowReward(gearId, gearIns);
 
-    static void Write(SceneObject view, string path, string text) => view.Find<Text>(path).Content = text;
-
-    static void Draw(SceneObject view, string path, string bundle, string sprite) =>
-        view.Find<Image>(path).Sprite = Config.LoadBundleAsset<Sprite>(bundle, sprite);
-
-    /// <summary>Shows a line whose only child holds the value.</summary>
-    static void Fill(SceneObject line, string name, string value)
+    public void DIsplayHeroPetInfo(int petId, PetInstance petIns)
     {
-        line.Active = true;
-        (line.Get<Text>().Content, line.Child(0).Get<Text>().Content) = (name, value);
+        var pet = Config.PetList.Find(petId);
+        if (pet?.PetLevelList.Find(level => level.Level == petIns.Level) is not { } row) return;
+        var rolled = petIns.PetInstanceAttrList;
+        Card.Show(new PetSheet(
+            pet, row, GetPetBattlePoint(row, rolled), Say("A31_TXT_021", pet.PhaseId),
+            [.. ValuesOf(row), new(MaxHp, row.MaxHp), new(MoveSpeed, row.MoveSpeed)],
+            Rolled(rolled, DamageReflex, HpPerHit, DamageReduction, HpAmp, Dodge, AddDamage)) { Format = (_, value) => $"{value:#,##0}" });
     }
 
-    /// <summary>What the hero lacks is red.</summary>
-    static void Require(SceneObject view, string path, string name, string value, bool isMet) =>
-        Fill(view.Find(path), isMet ? name : Say("A03_TXT_211", Red, name), isMet ? value : Say("A03_TXT_211", Red, value));
+    public static int GetPetBattlePoint(PetLevel petLevel, List<PetInstanceAttr> petInstanceAttr)
+    {
+        PetValue[] counted =
+        [
+            .. ValuesOf(petLevel), new(MaxHp, petLevel.MaxHp * (1 + Rolled(petInstanceAttr, HpAmp)[0].Value)),
+            .. Rolled(petInstanceAttr, Dodge, DamageReflex, HpPerHit, AddDamage, DamageReduction),
+        ];
+        return counted.Sum(one => (int)MathF.Floor(one.Value * Config.GetAttrWeight(one.AttrId)));
+    }
+
+    /// <summary>Health and speed apart.</summary>
+    static PetValue[] ValuesOf(PetLevel row) =>
+    [
+        new(PhysicalOffense, row.PhysicalOffense), new(MagicalOffense, row.MagicalOffense), new(PhysicalDefense, row.PhysicalDefense),
+        new(MagicalDefense, row.MagicalDefense), new(Accuracy, row.Accuracy),
+    ];
+
+    static PetValue[] Rolled(List<PetInstanceAttr> options, params int[] attrIds) =>
+        [.. from attrId in attrIds select new PetValue(attrId, options.Find(option => option.AttrId == attrId)?.Value ?? 0)];
 }

@@ -1,0 +1,110 @@
+namespace Zererizoz.Client;
+
+// The gear page: putting on, taking off, identifying, taking apart, and the ways to both refineries.
+public sealed partial class PopupCharacterPopupControl
+{
+    const int EmblemSlot = 12;
+    const int EnchantPage = 11, ElementPage = 12, RunePage = 13, RarePage = 21, UltimateEnchantPage = 22, GemPage = 23;
+
+    /// <summary>With the place where it shall be worn, and its id.</summary>
+    public readonly Signal<int, string> PutOnGear = new();
+    public readonly Signal<int> TakeOffGear = new();
+
+    /// <summary>With its id, its grade and its level.</summary>
+    public readonly Signal<string, int, int> DisassembleGear = new();
+
+    /// <summary>With the code of the refinery's page, and the gear's id.</summary>
+    public readonly Signal<int, string> GoRefinery = new(), GoUltimateRefinery = new();
+
+    /// <summary>With the slot, and whether that is one of the extra bag.</summary>
+    public readonly Signal<int, bool> IdentifyGear = new();
+
+    InfoCard card;
+
+    public EquippedHeroGear SelectedEquippedHeroGear { get; private set; }
+    public InventorySlot SelectedInventorySlot { get; private set; }
+
+    HeroGear SelectedGear => SelectedInventorySlot?.SlotItem as HeroGear ?? SelectedEquippedHeroGear.HeroGear;
+
+    public void OpenEquippedHeroGearInfo(EquippedHeroGear equippedHeroGear)
+    {
+        (SelectedEquippedHeroGear, SelectedInventorySlot) = (equippedHeroGear, null);
+        DisplayHeroGearInfo(GearComparison.None, new CardButton("ButtonOff", Say("A03_BTN_060"), OnTakeOffGear));
+    }
+
+    public void OpenInventoryHeroGearInfo(InventorySlot inventorySlot)
+    {
+        (SelectedEquippedHeroGear, SelectedInventorySlot) = (null, inventorySlot);
+        if (SelectedGear.Identified)
+            DisplayHeroGearInfo(GearComparison.Replaced, new("ButtonDisasmb", Say("A03_BTN_039"), OnDisassembleGear, "red"),
+                Hero.IsWearable(SelectedGear) ? new("ButtonWear", Say("A03_BTN_038"), OnPutOnGear) : null);
+        else OpenCard().Show(SelectedGear, new() { StaysOpen = true, Buttons = [new("ButtonValuation", Say("A03_BTN_043"), OnIdentifyGear)] });
+    }
+
+    void DisplayHeroGearInfo(GearComparison comparison, params CardButton[] actions)
+    {
+        bool canEnchant = IsTutorial || SelectedGear.EquippedSlotId != EmblemSlot;
+        OpenCard().Show(SelectedGear, new()
+        {
+            Comparison = comparison, ShowsSkillBar = true, StaysOpen = true,
+            Buttons = [canEnchant ? new("ButtonEnch", Say("A03_BTN_037"), () => OnGoRefinery(EnchantPage), "wood") : null, .. actions],
+            ShortCuts = new(
+                Rare: () => OnGoRefinery(RarePage), Element: () => OnGoRefinery(ElementPage), Runes: () => OnGoRefinery(RunePage),
+                Ultimate: () => OnGoUltimateRefinery(UltimateEnchantPage), Gem: () => OnGoUltimateRefinery(GemPage)),
+        });
+    }
+
+    InfoCard OpenCard()
+    {
+        if (card == null)
+        {
+            card = InfoCard.Over(Object);
+            card.Closed.On(this, CloseHeroGearInfo);
+        }
+        Object.Active = true;
+        Object.MoveLast();
+        return card;
+    }
+
+    public void CloseHeroGearInfo()
+    {
+        (SelectedEquippedHeroGear, SelectedInventorySlot) = (null, null);
+        if (card != null) card.Close();
+        Object.Active = false;
+    }
+
+    /// <summary>What lies in the extra bag is of no use once its rental has ended: the page then closes and says so.</summary>
+    bool RefusesExtraBag()
+    {
+        if (SelectedInventorySlot is not { IsExtraSlot: true } || Hero.IsExtraInventoryUseable) return false;
+        CloseHeroGearInfo();
+        GameUI.Inst.OnDisplayMessage(Config.Dic["A03_TXT_518"]);
+        return true;
+    }
+
+    public void OnIdentifyGear()
+    {
+        Log.Info($"OnIdentifyGear : {SelectedInventorySlot.SlotNo}");
+        if (!RefusesExtraBag()) IdentifyGear.Raise(SelectedInventorySlot.SlotNo, SelectedInventorySlot.IsExtraSlot);
+    }
+
+    public void OnPutOnGear()
+    {
+        if (!RefusesExtraBag()) PutOnGear.Raise(Hero.GetSlotFor(SelectedGear), SelectedGear.AccountHeroGearId);
+    }
+
+    public void OnTakeOffGear() => TakeOffGear.Raise(SelectedEquippedHeroGear.SlotId);
+
+    public void OnDisassembleGear()
+    {
+        if (SelectedInventorySlot != null && !RefusesExtraBag())
+            DisassembleGear.Raise(SelectedGear.AccountHeroGearId, SelectedGear.Grade, SelectedGear.EnchantAwakeningLevel);
+    }
+
+    public void OnGoRefinery(int nDv)
+    {
+        if (!RefusesExtraBag()) GoRefinery.Raise(nDv, SelectedGear.AccountHeroGearId);
+    }
+
+    public void OnGoUltimateRefinery(int nDv) => GoUltimateRefinery.Raise(nDv, SelectedGear.AccountHeroGearId);
+}

@@ -1,0 +1,71 @@
+namespace Zererizoz.Client;
+
+/// <summary>How a window wants its <see cref="InfoCard"/>. A card passes over what is meant for other kinds of things.</summary>
+public sealed record CardOptions
+{
+    /// <summary>From left to right. A null is left out, so that a condition can stand in the list.</summary>
+    public CardButton[] Buttons { get; init; } = [];
+
+    /// <summary>The buttons leave the card open, and the window closes it when it sees fit.</summary>
+    public bool StaysOpen { get; init; }
+
+    /// <summary>Stands in place of what taking a gear or a pet apart yields. Other things have no price of their own.</summary>
+    public CardPrice Price { get; init; }
+
+    public bool HidesPrice { get; init; }
+
+    // --- Gear ---
+
+    public GearLayout Layout { get; init; }
+    public GearComparison Comparison { get; init; }
+    public GearShortCuts ShortCuts { get; init; } = new();
+
+    /// <summary>The gear is only looked at: it has no buttons, and of the short cuts only the ultimate and the gem one.</summary>
+    public bool IsPreview { get; init; }
+
+    /// <summary>A weapon tells how far it has grown with its use.</summary>
+    public bool ShowsSkillBar { get; init; }
+
+    public bool HidesStatRequirements { get; init; }
+
+    /// <summary>Whether the picture bears the lock. With null, the equipment layout asks whether the hero could wear the gear.</summary>
+    public bool? IsLocked { get; init; }
+
+    // --- Items ---
+
+    /// <summary>Lets the player choose a number, which is then <see cref="InfoCard.Count"/>.</summary>
+    public CountChoice Choice { get; init; }
+}
+
+/// <param name="Name">of its object.</param>
+/// <param name="Tone">"gold" for the main button, "wood" or "red".</param>
+public sealed record CardButton(string Name, string Text, Action Pressed, string Tone = "gold");
+
+/// <param name="Icon">a sprite that all bundles have, such as "ico_gold_01".</param>
+public sealed record CardPrice(string Label, long Amount, string Icon)
+{
+    /// <summary>The amount is for one piece, and follows the chosen number.</summary>
+    public bool IsForEach { get; init; }
+
+    /// <summary>What has to be paid besides, in another currency.</summary>
+    public (long Amount, string Icon)? And { get; init; }
+}
+
+public sealed record CountChoice(int Start, int Most);
+
+/// <summary>The bags, shops and rewards show gear in the equipment layout; the refineries, the market, the chat and other heroes in the popup one.</summary>
+public enum GearLayout { Equipment, Popup }
+
+public enum GearComparison
+{
+    /// <summary>With what the hero wears in that place. In the equipment layout the picture gets the arrow of battle power.</summary>
+    Worn,
+
+    /// <summary>With what putting it on would replace: of two rings the weaker one, and nothing while a finger is free.</summary>
+    Replaced,
+
+    None,
+}
+
+/// <summary>Where the buttons of the option blocks lead. A block without an action, or with nothing left to improve, has no button.</summary>
+public sealed record GearShortCuts(Action Rare = null, Action Element = null, Action Runes = null, Action Ultimate = null, Action Gem = null);

@@ -1,0 +1,109 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// One thing in full, over a window: a piece of gear, identified or not, an item or a pet.
+/// <code>
+/// InfoCard.Over(Object).Show(slot, new() { Buttons = [new("ButtonApply", Say("A05_TXT_185"), () => Choose(slot))] });
+/// </code>
+/// A card is filled once: what changes afterwards shows at the next opening.
+/// </summary>
+public sealed partial class InfoCard : Behaviour
+{
+    const string Template = "EquipmentInfo";
+
+    static readonly CardOptions Plain = new();
+
+    [Child("ImageUndefinedItem")] UnidentifiedCard unidentified;
+    [Child("ImageItemInfo")] ItemCard item;
+    [Child("ImageQuestItemInfo")] PlainCard plain;
+    [Child("PopupPetInfo")] PetCard pet;
+
+    /// <summary>For windows whose model has to rest meanwhile.</summary>
+    public readonly Signal Opened = new(), Closed = new();
+
+    bool staysOpen;
+
+    public bool IsOpen => Object.Active;
+
+    /// <summary>The number that the player has chosen on the last item card.</summary>
+    public int Count => item.Count;
+
+    /// <summary>The card of a window. It is made at first need, and ends with the window.</summary>
+    /// <param name="window">the window's root, or a canvas: the card stands in its middle.</param>
+    public static InfoCard Over(SceneObject window)
+    {
+        if (window.Find<InfoCard>(Template) is { } known) return known;
+        var made = Config.LoadBundleAsset<SceneObject>(CardParts.Bundle, Template).Copy(window);
+        (made.Name, made.Active) = (Template, false);
+        return made.Get<InfoCard>();
+    }
+
+    protected override void Wake()
+    {
+        foreach (var button in Object.GetInChildren<Button>(hidden: true).Where(button => button.Name == "ButtonClose"))
+            button.Clicked.On(this, () => Press(Close));
+    }
+
+    /// <summary>Whatever lies in a slot of a bag.</summary>
+    public void Show(InventorySlot slot, CardOptions options = null)
+    {
+        switch (slot.SlotItem)
+        {
+            case HeroGear gear: Show(gear, options); break;
+            case HeroItem { Item: { ItemType: ItemKind.Quest } kind } stack: Show(PlainThing.QuestItem(kind, slot.Count, stack.Owned), options); break;
+            case HeroItem { Item: { } kind } stack: Show(kind, slot.Count, stack.Owned, options); break;
+        }
+    }
+
+    public void Show(HeroGear gear, CardOptions options = null)
+    {
+        if (gear.Identified) Open(Get<GearDetailPanel>().Views, options, given => Get<GearDetailPanel>().Fill(gear, given));
+        else Open([unidentified.Object], options, given => unidentified.Fill(gear, given));
+    }
+
+    /// <summary>Gear that a quest gives, as the game data lists it.</summary>
+    public void ShowReward(int gearId, GearInstance instance) => Open(Get<GearDetailPanel>().Views, Plain, _ => Get<GearDetailPanel>().Fill(gearId, instance));
+
+    /// <param name="count">below 1, the picture bears no number.</param>
+    public void Show(Item kind, int count = 0, bool isBound = false, CardOptions options = null) =>
+        Open([item.Object], options, given => item.Fill(kind, count, isBound, given));
+
+    public void Show(PlainThing thing, CardOptions options = null) => Open([plain.Object], options, given => plain.Fill(thing, given));
+
+    public void Show(HeroPet heroPet, CardOptions options = null) => Show(PetSheet.Of(heroPet), options);
+
+    public void Show(PetSheet sheet, CardOptions options = null) => Open([pet.Object], options, given => pet.Fill(sheet, given));
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        Object.Active = false;
+        Closed.Raise();
+    }
+
+    void Open(SceneObject[] views, CardOptions options, Action<CardOptions> fill)
+    {
+        options ??= Plain;
+        bool wasOpen = IsOpen;
+        SceneObject[] all = [.. Get<GearDetailPanel>().Views, unidentified.Object, item.Object, plain.Object, pet.Object];
+        foreach (var view in all) view.Active = views.Contains(view);
+        Object.Active = true;
+        Object.MoveLast();
+        staysOpen = options.StaysOpen;
+        fill(options);
+        if (!wasOpen) Opened.Raise();
+    }
+
+    internal static void Press(Action action)
+    {
+        GameUI.Inst.PlayButtonSound();
+        action();
+    }
+
+    /// <summary>The card closes before the action, which may well show another one.</summary>
+    internal void PressAndLeave(Action action) => Press(() =>
+    {
+        if (!staysOpen) Close();
+        action();
+    });
+}

@@ -1,0 +1,51 @@
+namespace Zererizoz.Client;
+
+/// <summary>The picture of a piece of gear or of an item in the frame of its grade, with its marks.</summary>
+public sealed partial class ThingPicture : Behaviour
+{
+    /// <summary>The items of this type share a picture by tens, and their last digit is their grade.</summary>
+    const int GradedById = 22;
+
+    [Child("ImageFrame")] Image frame;
+    [Child("ImageEquipment")] Image picture;
+    [Child("ImageOption")] Image blessing;
+    [Child("ImageBelong")] SceneObject bound;
+    [Child("ImageItemLock")] SceneObject unusable;
+    [Child("UpDown/ImageUp")] SceneObject better;
+    [Child("UpDown/ImageDown")] SceneObject worse;
+    [Child("TextCount")] Text count;
+    [Child("TextValue")] Text level;
+
+    /// <summary>A picture without the marks of gear.</summary>
+    public void Show(Sprite sprite, int grade, bool isBound, string corner = "")
+    {
+        (picture.Sprite, frame.Sprite, bound.Active, count.Content) = (sprite, CardParts.Picture($"grd_{grade:00}"), isBound, corner);
+        blessing.Object.Active = unusable.Active = better.Active = worse.Active = level.Object.Active = false;
+    }
+
+    public void Show(Item item, int number, bool isBound, bool isLocked)
+    {
+        var (id, grade) = item.ItemType == GradedById ? (item.ItemId / 10 * 10, item.ItemId % 10) : (item.ItemId, item.Grade);
+        Show(Config.LoadBundleAsset<Sprite>("gui_items", $"item_{id}"), grade, isBound, number < 1 ? "" : $"{number}");
+        unusable.Active = isLocked;
+    }
+
+    /// <param name="hasArrow">it tells whether wearing the gear would make the hero stronger.</param>
+    public void Show(HeroGear gear, bool hasArrow, bool isLocked)
+    {
+        Show(CardParts.Picture($"eqmt_{gear.GearId}"), gear.Grade, gear.Owned, gear.Gear is { IsUltimateGear: false } ? Say("A03_TXT_437", gear.Tier) : "");
+        blessing.Object.Active = gear.IsBlessed;
+        if (gear.IsBlessed) blessing.Sprite = CardParts.Picture($"opt_{gear.Grade:00}");
+        (level.Object.Active, level.Content) = (gear.EnchantAwakeningLevel > 0, Say("A02_TXT_131", gear.EnchantAwakeningLevel));
+        int trend = hasArrow ? TrendOf(gear) : 0;
+        (better.Active, worse.Active, unusable.Active) = (trend > 0, trend < 0, isLocked);
+    }
+
+    /// <summary>Whatever fills an empty place is a gain, except a shield, which may cost the hero his weapon.</summary>
+    static int TrendOf(HeroGear gear)
+    {
+        if (gear.CharacterId != 0 && !gear.CheckCharacterType) return 0;
+        bool isFree = gear.EquippedSlotId != (int)EnGearSlot.Shield && Hero.GetEquippedHeroGear(Hero.GetSlotFor(gear)) == null;
+        return isFree ? 1 : Hero.GetExpectBattlePower(gear).CompareTo(Hero.BattlePower);
+    }
+}
