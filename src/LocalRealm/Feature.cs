@@ -30,6 +30,15 @@ public abstract class Feature
     /// <summary>Called once a frame.</summary>
     public virtual void Service() { }
 
+    /// <summary>A hero in play has done something that another feature has reported.</summary>
+    public virtual void OnDeed(Player player, Deed deed) { }
+
+    /// <summary>The day has changed while the player's hero is in play. His counts have begun anew.</summary>
+    public virtual void OnMidnight(Player player) { }
+
+    /// <summary>Gives a new hero of the veterans' server what he needs to try the feature. He has his level, gear and money already.</summary>
+    public virtual void Outfit(Hero veteran) { }
+
     /// <summary>The player's link has ended, or somebody else has signed in with the account.</summary>
     public virtual void OnLeft(Player player) { }
 }

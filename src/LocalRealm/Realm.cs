@@ -15,15 +15,18 @@ public sealed class Realm : IDisposable
     readonly Feature[] features;
     readonly LinkServer link;
     readonly HttpDoor door;
+    readonly HashSet<Feature> faulty = [];
+    DateTime today;
 
     public Realm(RealmOptions options = null)
     {
         this.options = options ??= new();
         Data = new(Now, options.TextFiles);
+        today = Now.Date;
         save = new(options);
         Accounts = new(save);
         World = new(this);
-        Commands = new(options.Log);
+        Commands = new(options.Log, options.Warn);
         door = options.WebPort is { } port ? new(port) : null;
         Web = new(options, Accounts, door?.Address);
         link = new(Welcome, new() { Network = options.Network, Time = options.Time }, $"{IPAddress.Loopback}:{options.LinkPort}");
@@ -72,15 +75,59 @@ public sealed class Realm : IDisposable
     /// <summary>Plays on. Called once a frame.</summary>
     public void Service()
     {
+        if (today != Now.Date) BeginDay();
         link.Service();
         door?.Service(Handle);
-        foreach (var feature in features) feature.Service();
+        Each(static (feature, _) => feature.Service(), this);
+        foreach (var player in Players) TellDeeds(player);
         save.Service();
+    }
+
+    /// <summary>A fault in one feature stops neither the others nor the realm. It is told once, for it may come with every frame.</summary>
+    void Each<T>(Action<Feature, T> tell, T news)
+    {
+        foreach (var feature in features)
+        {
+            try
+            {
+                tell(feature, news);
+            }
+            catch (Exception e)
+            {
+                if (faulty.Add(feature)) options.Warn($"realm: {feature.GetType().Name} went wrong: {e}");
+            }
+        }
+    }
+
+    void BeginDay()
+    {
+        today = Now.Date;
+        foreach (var player in Players.FindAll(player => player.Hero != null))
+        {
+            Each(static (feature, player) => feature.OnMidnight(player), player);
+            Greet(player.Hero);
+        }
+    }
+
+    internal void Greet(Hero hero)
+    {
+        if (this.Today(hero).TryAdd("Visits", limit: 1)) hero.Did(new Deed.Came());
+    }
+
+    void TellDeeds(Player player)
+    {
+        while (player.Deeds.TryDequeue(out var deed)) Each(static (feature, news) => feature.OnDeed(news.player, news.deed), (player, deed));
+    }
+
+    internal void Outfit(Hero veteran)
+    {
+        foreach (var feature in features.OrderBy(feature => feature is not Veterans)) feature.Outfit(veteran);
     }
 
     internal void Left(Player player)
     {
-        foreach (var feature in features) feature.OnLeft(player);
+        Each(static (feature, player) => feature.OnLeft(player), player);
+        TellDeeds(player);
         Accounts.Save();
     }
 

@@ -50,7 +50,7 @@ public sealed record RealmOptions
 
     public Action<string> Log { get; init; } = _ => { };
 
-    /// <summary>Hears of trouble with the save, which the player must learn of even if he reads no log.</summary>
+    /// <summary>Hears of trouble with the save and of faults in the realm, which the player must learn of even if he reads no log.</summary>
     public Action<string> Warn { get; init; } = Console.Error.WriteLine;
 }
 

@@ -8,13 +8,16 @@ public sealed class FrameClock : TimeProvider
 {
     public static readonly DateTimeOffset Start = new(2026, 3, 4, 9, 0, 0, TimeSpan.Zero);
 
-    TimeSpan passed;
+    TimeSpan passed, skipped;
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public void Pass(double seconds) => passed += TimeSpan.FromSeconds(seconds);
 
-    public override DateTimeOffset GetUtcNow() => Start + passed;
+    /// <summary>Moves the date and the time of day, and no stopwatch.</summary>
+    public void Skip(TimeSpan span) => skipped += span;
+
+    public override DateTimeOffset GetUtcNow() => Start + passed + skipped;
     public override long GetTimestamp() => passed.Ticks;
 }

@@ -2,57 +2,100 @@ using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;
 
 /// <summary>
 /// The whole game in play, with all its content, beside a realm of its own and without a window: a new hero stands in the
-/// world, and a test sees and presses what a player would. An error in the log fails the test.
+/// world, and a test sees and presses what a player would. An error in the log fails the test, and so does one in the realm.
 /// </summary>
-sealed class PlayedGame : IDisposable
+sealed partial class PlayedGame : IDisposable
 {
     /// <summary>What the device keeps from one start to the next.</summary>
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("played");
 
+    /// <summary>The game whose realm this one has joined; null for the realm's first.</summary>
+    readonly PlayedGame host;
+
+    /// <summary>All that run beside one realm, frame for frame.</summary>
+    readonly List<App> company;
+
+    readonly int heroId;
+    Realm ownRealm;
+
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
-    public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1)
+    public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1) : this(null, GameServers.ForBeginners, "Mirabel", prepare, classId) { }
+
+    PlayedGame(PlayedGame host, int serverId, string name, Action<Realm, Hero> prepare, int classId)
     {
-        OpenRealm();
-        Start(isNew: true);
-        Started.Controller.CreateHero(classId, 2, "Mirabel");
-        Until(() => Realm.Accounts.Heroes.Any());
+        (this.host, company, Clock) = (host, host?.company ?? [], host?.Clock ?? new());
+        if (host == null) OpenRealm();
+        Start(newOn: serverId);
+        Started.Controller.CreateHero(classId, 2, name);
+        Until(() => Realm.Accounts.Heroes.Any(hero => hero.Self.name == name));
+        heroId = Realm.Accounts.Heroes.First(hero => hero.Self.name == name).Id;
         prepare?.Invoke(Realm, Saved);
         Arrive();
     }
 
-    void OpenRealm() => Realm = new(StartedGame.RealmOptions with
+    /// <summary>A hero of the veterans' server stands in town: all menus are open, and he is rich.</summary>
+    public static PlayedGame Veteran(Action<Realm, Hero> prepare = null, int classId = 1) => new(null, GameServers.ForVeterans, "Mirabel", prepare, classId);
+
+    /// <summary>
+    /// Another player comes into this realm with a game of his own, on the same server. The frames of either game play both.
+    /// What is static (<see cref="Ui"/>, <c>Config</c>, <see cref="Press"/>) means the game that was used last: see <see cref="TakeTurn"/>.
+    /// </summary>
+    public PlayedGame Join(string name, Action<Realm, Hero> prepare = null, int classId = 1) => new(this, Saved.ServerId, name, prepare, classId);
+
+    /// <summary>Makes this the game that static members mean. Its frames and requests do so by themselves.</summary>
+    public void TakeTurn() => App.MakeCurrent();
+
+    void OpenRealm() => ownRealm = new(StartedGame.RealmOptions with
     {
         Time = Clock, Seed = 1, Log = RealmLog.Add, Warn = warning => Errors.Add(warning), SaveFile = Path.Combine(folder.FullName, "realm.json"),
     });
 
-    /// <summary>The player quits, and his realm ends. Both start again from what is on the disk, and he enters with his hero.</summary>
+    /// <summary>
+    /// The player quits, and his realm ends. Both start again from what is on the disk, and he enters with his hero. A game
+    /// that has joined leaves the realm running.
+    /// </summary>
     /// <param name="meanwhile">what happens while nothing runs.</param>
     public void Restart(Action meanwhile = null)
     {
         Assert.Empty(Errors);
-        Started.Dispose();
-        Realm.Dispose();
+        Quit();
         Assert.Empty(Errors);
         meanwhile?.Invoke();
-        OpenRealm();
-        Start(isNew: false);
+        if (host == null) OpenRealm();
+        Start(newOn: null);
         Started.Press("CharacterSelect/GameStartButton");
         Arrive();
     }
 
-    void Start(bool isNew)
+    void Quit()
     {
-        Started = new(Realm, folder.FullName, hasWorld: true);
-        if (isNew) Started.SignIn();
+        Realm.Commands.Taken -= NoteSent;
+        Started.Dispose();
+        ownRealm?.Dispose();
+    }
+
+    /// <param name="newOn">the server that a new player chooses.</param>
+    void Start(int? newOn)
+    {
+        Realm.Commands.Taken += NoteSent;
+        Started = new(Realm, folder.FullName, hasWorld: true, company: company);
+        if (newOn != null) Started.SignIn();
         Started.Until(IntroScreen.Lobby);
         foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
+        if (newOn is { } serverId) Started.Controller.SelectServer(serverId);
         Started.EnterServer();
+    }
+
+    void NoteSent(Player player, ClientCommandName command)
+    {
+        if (player.Hero?.Id == heroId) Sent.Add(command);
     }
 
     void Arrive()
@@ -69,18 +112,18 @@ sealed class PlayedGame : IDisposable
         return new((_, hero) => (hero.ContinentId, hero.Position) = (Lonely, Continents.At(Lonely, 0, 0)));
     }
 
-    public Realm Realm { get; private set; }
+    public Realm Realm => ownRealm ?? host.Realm;
     public List<string> RealmLog { get; } = [];
     public StartedGame Started { get; private set; }
     public Cable Cable => Started.Cable;
-    public FrameClock Clock { get; } = new();
+    public FrameClock Clock { get; }
     public App App => Started.App;
 
     /// <summary>The errors in the log. A test that expects some takes them out.</summary>
     public List<string> Errors => Started.Errors;
 
     /// <summary>The hero as the realm keeps him.</summary>
-    public Hero Saved => Realm.Accounts.Heroes.First();
+    public Hero Saved => Realm.Accounts.Heroes.First(hero => hero.Id == heroId);
 
     /// <summary>The hero as the game knows him, for tests in which <c>Hero</c> is the realm's class.</summary>
     public static Character Own => Running.Hero;
@@ -96,6 +139,18 @@ sealed class PlayedGame : IDisposable
     public void Seconds(float seconds) => Frame((int)MathF.Round(seconds * StartedGame.FramesPerSecond));
 
     public void Until(Func<bool> reached, float seconds = 30) => Started.Until(reached, seconds);
+
+    /// <summary>
+    /// The date and the time of day leap forward, in the realm and in its games. What counts seconds, such as a link or a
+    /// cool-down, notices nothing.
+    /// </summary>
+    public void Skip(double days = 0, double hours = 0, double minutes = 0)
+    {
+        var span = TimeSpan.FromMinutes((days * 24 + hours) * 60 + minutes);
+        Clock.Skip(span);
+        foreach (var app in company) app.Part<ConfigStore>().GameConfig.ServerTime += span;
+        Frame(3);
+    }
 
     // --- Places ---
 
@@ -173,8 +228,8 @@ sealed class PlayedGame : IDisposable
     public void Dispose()
     {
         string[] errors = [.. Errors];
-        Started.Dispose();
-        Realm.Dispose();
+        Quit();
+        host?.TakeTurn();
         folder.Delete(recursive: true);
         Assert.True(errors.Length == 0, string.Join(Environment.NewLine, errors));
     }

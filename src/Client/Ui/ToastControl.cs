@@ -42,7 +42,14 @@ public sealed partial class ToastControl : Behaviour
         m_objectPoolManager.container.SetParent(Object, keepPlacement: false);
     }
 
-    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position) => places[(int)position].Waiting.Enqueue(new(message, type));
+    /// <summary>A toast begins to wait for its turn.</summary>
+    public event Action<string, ToastType> Dispatched;
+
+    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position)
+    {
+        places[(int)position].Waiting.Enqueue(new(message, type));
+        Dispatched?.Invoke(message, type);
+    }
 
     /// <summary>What is on the screen stays until its time is over.</summary>
     public void ClearToastQueue(GameUI.ToastPosition position) => places[(int)position].Waiting.Clear();

@@ -37,6 +37,9 @@ public sealed partial class App : IDisposable
     /// <summary>The game that runs on this thread.</summary>
     public static App Current => current;
 
+    /// <summary>For a thread that runs several games in turn. A frame does so by itself.</summary>
+    public void MakeCurrent() => current = this;
+
     public Clocks Time { get; } = new();
     public Scenes Scenes { get; }
     public ComponentClasses Components { get; } = new();

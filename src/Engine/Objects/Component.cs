@@ -22,6 +22,8 @@ public abstract class Component : EngineObject
     public T Get<T>() where T : class => Object.Get<T>();
     public SceneObject Find(string path) => Object.Find(path);
     public T Find<T>(string path) where T : class => Object.Find<T>(path);
+    public SceneObject Need(string path) => Object.Need(path);
+    public T Need<T>(string path) where T : class => Object.Need<T>(path);
 
     // --- Looking through all scenes, the part's own first ---
 

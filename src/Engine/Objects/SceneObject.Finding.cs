@@ -55,6 +55,17 @@ public sealed partial class SceneObject
         return (object)found == null ? null : found.Get<T>();
     }
 
+    /// <summary>Finds a descendant that must exist.</summary>
+    /// <exception cref="InvalidOperationException">names the path, and this object with all above it, so the template is among them.</exception>
+    public SceneObject Need(string path) =>
+        FindFrom(path) is var found && (object)found != null ? found : throw new InvalidOperationException($"'{FullPath}' has no child '{path}'");
+
+    /// <inheritdoc cref="Need(string)"/>
+    public T Need<T>(string path) where T : class =>
+        Need(path).Get<T>() is { } part ? part : throw new InvalidOperationException($"'{FullPath}': its child '{path}' has no {typeof(T).Name}");
+
+    string FullPath => (object)parent == null ? name : $"{parent.FullPath}/{name}";
+
     SceneObject FindFrom(ReadOnlySpan<char> path)
     {
         int slash = path.IndexOf('/');

@@ -15,6 +15,9 @@ public sealed class Account
     /// <summary>Who the player is to those who vouch for him, by <see cref="Type"/>.</summary>
     public Dictionary<int, string> Identities { get; init; } = [];
 
+    /// <summary>The server entered last.</summary>
+    public int ServerId { get; set; } = GameServers.ForBeginners;
+
     /// <summary>The hero played last; 0: none.</summary>
     public int LastHeroId { get; set; }
 
@@ -24,4 +27,6 @@ public sealed class Account
     public bool HasMoved { get; set; }
 
     public List<Hero> Heroes { get; init; } = [];
+
+    public List<Hero> HeroesOnServer() => Heroes.FindAll(hero => hero.ServerId == ServerId);
 }

@@ -11,6 +11,12 @@ public sealed class Hero
     /// <summary>Who the hero is, money, level, own values and settings. What is worn or learnt isn't in the values.</summary>
     public WPDAccountHero Self { get; init; }
 
+    public int ServerId { get; init; } = GameServers.ForBeginners;
+
+    /// <summary>Who plays him just now; null for a resident, and while he isn't in play.</summary>
+    [JsonIgnore]
+    public Player Player { get; internal set; }
+
     /// <summary>The filled slots of the bags.</summary>
     public List<PDInventorySlot> Bag { get; init; } = [];
 
@@ -51,4 +57,7 @@ public sealed class Hero
 
     /// <summary>What a feature remembers of this hero: one object of a class of its own, kept with the hero.</summary>
     public T Of<T>() where T : class, new() => Memories.Of<T>();
+
+    /// <summary>Reports a deed. All features hear of it later in this frame, after the reply. Only what is done in play counts.</summary>
+    public void Did(Deed deed) => Player?.Deeds.Enqueue(deed);
 }

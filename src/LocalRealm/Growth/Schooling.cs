@@ -20,8 +20,7 @@ sealed class Schooling : Feature
         var (hero, self) = (player.Hero, player.Hero.Self);
         var skill = hero.Skills.Find(skill => skill.heroSkillId == command.targetSkillId);
         if (skill == null || skill.level >= skill.maxHeroSkillLevel || TotalLevel(self) < skill.requiredHeroLevel) return NotNow;
-        if (self.magicPowder < skill.requiredMagicPowder || !hero.PayGold(skill.requiredGold)) return NotNow;
-        hero.PayMagicPowder(skill.requiredMagicPowder);
+        if (!Pay(hero, skill.requiredGold, skill.requiredMagicPowder)) return NotNow;
         Skills.AtLevel(skill, skill.level + 1);
         return new LevelUpSkillResponseBody
         {
@@ -44,9 +43,7 @@ sealed class Schooling : Feature
     {
         var (hero, self) = (player.Hero, player.Hero.Self);
         var next = Realm.Data.Tables.traditions.FirstOrDefault(row => row.tradition == self.tradition + 1);
-        if (next == null || self.level < Classes.LevelsPerTradition || self.magicPowder < next.requiredMagicPowder || !hero.PayGold(next.requiredGold))
-            return NotNow;
-        hero.PayMagicPowder(next.requiredMagicPowder);
+        if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, next.requiredGold, next.requiredMagicPowder)) return NotNow;
         (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
         (self.petEquipSlotCount, self.beadSocketCount) = (next.petEquipSlotCount, next.beadSocketCount);
         player.Show(new SEBTraditionAcquisitionEventBody { accountHeroId = hero.Id, tradition = self.tradition, level = self.level });
@@ -65,6 +62,8 @@ sealed class Schooling : Feature
         player.Show(new SEBHeroAdvanceEventBody { accountHeroId = hero.Id, heroId = self.heroId });
         return new AccountHeroAdvanceResponseBody { changedHeroId = self.heroId, advanceSkills = skills };
     }
+
+    static bool Pay(Hero hero, long gold, long powder) => new Deal(hero).Pay(Currency.Gold, gold).Pay(Currency.MagicPowder, powder).Close() == null;
 
     public static int TotalLevel(WPDAccountHero self) => self.level + self.tradition * Classes.LevelsPerTradition;
 }

@@ -31,8 +31,9 @@ sealed class Stars : Feature
         var (hero, self, map) = (player.Hero, player.Hero.Self, player.Hero.Of<StarMap>());
         var star = Realm.Data.Tables.constellationStepEntries.FirstOrDefault(row =>
             (row.constellationId, row.step, row.cycle, row.entryId) == (command.constellationId, command.step, command.cycle, command.entryId));
-        if (star == null || !IsNext(map, star) || self.starEssense < star.starEssense || !hero.PayGold(star.requiredGold)) return NotNow;
-        self.starEssense -= star.starEssense;
+        if (star == null || !IsNext(map, star)) return NotNow;
+        if (new Deal(hero).Pay(Currency.StarEssence, star.starEssense).Pay(Currency.Gold, star.requiredGold).Close() != null) return NotNow;
+        hero.Did(new Deed.LitStar());
 
         var entry = map[star.constellationId, star.step, star.cycle, star.entryId];
         if (entry == null)

@@ -24,15 +24,25 @@ sealed class Bag(Hero hero)
 
     public int FreeSlots => hero.Self.inventorySlotCount - hero.Bag.Count(slot => !slot.isExtraSlot);
 
-    public int CountOf(int itemId) => hero.Bag.Where(slot => HoldsItem(slot, itemId)).Sum(slot => slot.cm_count);
+    /// <summary>Whether bound items were among those taken out.</summary>
+    public bool TookBound { get; private set; }
+
+    public int CountOf(int itemId, Purse purse = Purse.BoundFirst) => (int)Math.Min(Stacks(itemId, purse).Sum(slot => (long)slot.cm_count), int.MaxValue);
+
+    /// <summary>In the order in which they are used up.</summary>
+    IEnumerable<PDInventorySlot> Stacks(int itemId, Purse purse) =>
+        from slot in hero.Bag
+        where HoldsItem(slot, itemId) && purse != (slot.cm_owned ? Purse.Tradeable : Purse.Bound)
+        orderby slot.cm_owned == (purse == Purse.TradeableFirst), slot.isExtraSlot, slot.slotNo
+        select slot;
 
     // --- Out ---
 
     /// <returns>whether there were so many.</returns>
-    public bool Take(int itemId, int count)
+    public bool Take(int itemId, int count, Purse purse = Purse.BoundFirst)
     {
-        if (count < 0 || CountOf(itemId) < count) return false;
-        foreach (var slot in hero.Bag.Where(slot => HoldsItem(slot, itemId)).OrderBy(slot => slot.slotNo).ToArray())
+        if (count < 0 || CountOf(itemId, purse) < count) return false;
+        foreach (var slot in Stacks(itemId, purse).ToArray())
         {
             int part = Math.Min(slot.cm_count, count);
             if (part > 0) Take(slot, part);
@@ -44,7 +54,8 @@ sealed class Bag(Hero hero)
     /// <returns>whether the slot held so many. Gear is one.</returns>
     public bool Take(PDInventorySlot slot, int count)
     {
-        if (slot == null || count < 1 || count > Math.Max(slot.cm_count, 1)) return false;
+        if (!hero.Bag.Contains(slot) || count < 1 || count > Math.Max(slot.cm_count, 1)) return false;
+        TookBound |= slot.cm_owned;
         slot.cm_count -= count;
         if (slot.cm_count < 1) hero.Bag.Remove(slot);
         changed.Add((slot.slotNo, slot.isExtraSlot));
@@ -63,6 +74,8 @@ sealed class Bag(Hero hero)
     public bool Put(int itemId, int count, bool owned = true)
     {
         var slot = hero.Bag.Find(slot => HoldsItem(slot, itemId) && slot.cm_owned == owned && !slot.isExtraSlot);
+        if (count < 0 || count > int.MaxValue - slot?.cm_count) return false;
+        if (count == 0) return true;
         if (slot == null)
         {
             slot = new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = itemId, cm_owned = owned };

@@ -24,7 +24,7 @@ sealed class HeroCreation : Feature
         string name = command.Text("name");
         if (heroId is < Classes.Mercenary or > Classes.Magician || faceId is < 1 or > Classes.FacesPerClass)
             return new Refusal(Failed, "There is no such class or face.");
-        if (account.Heroes.Count >= MostHeroes) return new Refusal(NoRoom);
+        if (account.HeroesOnServer().Count >= MostHeroes) return new Refusal(NoRoom);
         if (!IsAllowed(name)) return new Refusal(NameNotAllowed);
         if (IsTaken(name)) return new Refusal(NameTaken);
 
@@ -74,6 +74,7 @@ sealed class HeroCreation : Feature
                 isLootGearGrade1 = true, isLootGearGrade2 = true, isLootGearGrade3 = true, isLootGearGrade4 = true, isLootGearGrade5 = true,
                 isLootJewel = true, isLootPotion = true, isLootGold = true, isLootMonsterEssense = true, isLootEtc = true,
             },
+            ServerId = account.ServerId,
             Position = new((float)town.startXPosition, 0, (float)town.startZPosition),
         };
         NewGear.Wear(Realm.Data, hero, tier: 1, FirstGrade);
@@ -82,6 +83,7 @@ sealed class HeroCreation : Feature
             inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.SmallPotion, cm_owned = true, cm_count = Potions,
         });
         hero.Skills.AddRange(Skills.FirstOnes(heroId));
+        if (hero.ServerId == GameServers.ForVeterans) Realm.Outfit(hero);
         (hero.Self.hp, hero.Self.mp) = (HeroValues.MaxHp(Realm.Data, hero), HeroValues.MaxMp(Realm.Data, hero));
         return hero;
     }

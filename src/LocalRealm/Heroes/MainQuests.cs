@@ -30,30 +30,30 @@ sealed class MainQuests : Feature
         if (++player.Hero.Of<StoryProgress>().Count >= goal.Count) Complete(player);
     }
 
-    /// <summary>Deeds show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
+    /// <summary>Feats show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
     public override void Service()
     {
         foreach (var player in Realm.Players)
             if (Realm.World.Find(player) is { Place: not null, Hero: var hero } && OpenObjective(hero) is { } goal && HasDone(hero, goal)) Complete(player);
     }
 
-    static bool HasDone(Hero hero, Objective goal) => goal.Deed switch
+    static bool HasDone(Hero hero, Objective goal) => goal.Feat switch
     {
-        Deed.Visit => hero.ContinentId == goal.Continent
+        Feat.Visit => hero.ContinentId == goal.Continent
             && float.Hypot(hero.Position.x - goal.Position.x, hero.Position.z - goal.Position.z) <= Quests.Radius,
-        Deed.ReachLevel => hero.Self.tradition > 0 || hero.Self.level >= goal.Count,
-        Deed.WearNecklace => hero.Worn.Any(gear => gear.equippedGearSlotId == Gears.SlotOf(Gears.Necklace)),
-        Deed.Ride => hero.Gait == Gait.Riding,
-        Deed.Fly => hero.Gait == Gait.Flying,
+        Feat.ReachLevel => hero.Self.tradition > 0 || hero.Self.level >= goal.Count,
+        Feat.WearNecklace => hero.Worn.Any(gear => gear.equippedGearSlotId == Gears.SlotOf(Gears.Necklace)),
+        Feat.Ride => hero.Gait == Gait.Riding,
+        Feat.Fly => hero.Gait == Gait.Flying,
         _ => false,
     };
 
-    /// <summary>Necklace and pet are offered once, when they come: who leaves at that moment is let off the deed that needs them.</summary>
+    /// <summary>Necklace and pet are offered once, when they come: who leaves at that moment is let off the feat that needs them.</summary>
     public override void OnLeft(Player player)
     {
         if (player.Hero is not { } hero) return;
-        var deed = OpenObjective(hero)?.Deed;
-        if (deed == Deed.WearNecklace || deed == Deed.Ride && hero.Companion == null) hero.Of<StoryProgress>().ObjectiveCompleted = true;
+        var feat = OpenObjective(hero)?.Feat;
+        if (feat == Feat.WearNecklace || feat == Feat.Ride && hero.Companion == null) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
     /// <summary>The slots of the bag that the rest of the story needs: for its gifts, its potions, and what it lets the hero gather.</summary>
@@ -80,7 +80,7 @@ sealed class MainQuests : Feature
         if (bag.FreeSlots < rewards.Length) return NotNow;
         if (quest.itemCount > 0) bag.Take(quest.itemId, quest.itemCount);
         hero.Gain(Realm.Data, quest.exp);
-        hero.Self.ownGold += quest.gold;
+        hero.Earn(Currency.Gold, quest.gold);
         var reply = Blank.Of<CompleteMainQuestResponseBody>();
         reply.rewardGears = [.. rewards.Where(reward => reward.itemType == 1).Select(reward => GiveGear(bag, reward))];
         foreach (var reward in rewards)
@@ -91,7 +91,7 @@ sealed class MainQuests : Feature
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);
         hero.Self.lastCompletedMainChapterId = next?.chapterId - 1 ?? quest.chapterId;
-        (reply.dailyQuest, reply.suppressionQuest) = DailyHunts.Of(hero, Realm.Now.Date);
+        (reply.dailyQuest, reply.suppressionQuest) = DailyHunts.Of(hero, Realm.Today(hero));
         reply.nextMainQuest = next == null ? null : Announce(next);
         (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Realm.Now.Date);
         return reply;

@@ -60,7 +60,7 @@ sealed class Bags : Feature
         var slot = bag[command.targetItemSlotNo, command.isExtraSlot];
         var item = Realm.Data.Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId);
         if (item is not { saleable: true } || !bag.Take(slot, command.sellCount)) return NotNow;
-        player.Hero.Self.ownGold += (long)item.sellingPrice * command.sellCount;
+        player.Hero.Earn(Currency.Gold, (long)item.sellingPrice * command.sellCount);
         return new SellInventoryItemResponseBody { ownGold = player.Hero.Self.ownGold };
     }
 

@@ -92,7 +92,8 @@ sealed class Warehouses : Feature
     static Reply<WarehouseDepositGoldResponseBody> DepositGold(Player player, WarehouseDepositGoldCommandBody command)
     {
         var self = player.Hero.Self;
-        if (!Move(self, command.count, command.isOwnGold)) return GoldNotNow;
+        if (player.Hero.Withdraw(Currency.Gold, command.count, command.isOwnGold ? Purse.Bound : Purse.Tradeable) == null) return GoldNotNow;
+        Stored(self, command.isOwnGold) += command.count;
         return new WarehouseDepositGoldResponseBody
         {
             gold = self.gold, ownGold = self.ownGold, warehouseGold = self.warehouseGold, warehouseOwnGold = self.warehouseOwnGold,
@@ -102,22 +103,15 @@ sealed class Warehouses : Feature
     static Reply<WarehouseWithdrawGoldResponseBody> WithdrawGold(Player player, WarehouseWithdrawGoldCommandBody command)
     {
         var self = player.Hero.Self;
-        if (!Move(self, -command.count, command.isOwnGold)) return GoldNotNow;
+        if (command.count > Stored(self, command.isOwnGold) || player.Hero.Deposit(Currency.Gold, command.count, command.isOwnGold) == null) return GoldNotNow;
+        Stored(self, command.isOwnGold) -= command.count;
         return new WarehouseWithdrawGoldResponseBody
         {
             gold = self.gold, ownGold = self.ownGold, warehouseGold = self.warehouseGold, warehouseOwnGold = self.warehouseOwnGold,
         };
     }
 
-    /// <param name="amount">into the warehouse; out of it below 0.</param>
-    static bool Move(WPDAccountHero self, long amount, bool isOwnGold)
-    {
-        var (carried, stored) = isOwnGold ? (self.ownGold, self.warehouseOwnGold) : (self.gold, self.warehouseGold);
-        if (amount > carried || -amount > stored) return false;
-        if (isOwnGold) (self.ownGold, self.warehouseOwnGold) = (carried - amount, stored + amount);
-        else (self.gold, self.warehouseGold) = (carried - amount, stored + amount);
-        return true;
-    }
+    static ref long Stored(WPDAccountHero self, bool isBound) => ref isBound ? ref self.warehouseOwnGold : ref self.warehouseGold;
 
     // --- What the client loads ---
 

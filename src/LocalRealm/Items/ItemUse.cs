@@ -2,17 +2,12 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>How often a hero has used items today, by type.</summary>
-[Saved("DailyUses")]
-sealed class DailyUses
-{
-    public DateTime Day { get; set; }
-    public Dictionary<int, int> Counts { get; init; } = [];
-}
-
 /// <summary>Using items out of a slot: what all commands for it check and take.</summary>
 static class ItemUse
 {
+    /// <summary>The name of the day's counts, one for each type of item.</summary>
+    public const string Uses = "ItemUses";
+
     /// <param name="bag">of the hero, if the reply lists its changes.</param>
     /// <returns>the used item; none if the slot doesn't hold so many of that type, or the day's limit is reached.</returns>
     public static WPDItem Use(this Realm realm, Hero hero, UseSlotCommandBody command, int itemType, Bag bag = null)
@@ -25,22 +20,8 @@ static class ItemUse
         if (item == null || count < 1 || count > slot.cm_count) return null;
 
         int limit = tables.itemTypes.First(type => type.itemType == itemType).dailyUseMaxCount;
-        var uses = UsesOf(hero, realm.Now.Date);
-        int used = uses.Counts.GetValueOrDefault(itemType) + count;
-        if (limit > 0 && used > limit) return null;
-        uses.Counts[itemType] = used;
+        if (!realm.Today(hero).TryAdd(Uses, limit > 0 ? limit : int.MaxValue, count, itemType)) return null;
         bag.Take(slot, count);
         return item;
-    }
-
-    public static DailyUses UsesOf(Hero hero, DateTime today)
-    {
-        var uses = hero.Of<DailyUses>();
-        if (uses.Day != today)
-        {
-            uses.Day = today;
-            uses.Counts.Clear();
-        }
-        return uses;
     }
 }

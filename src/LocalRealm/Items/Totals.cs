@@ -51,6 +51,6 @@ sealed class Totals : Feature
     int AddFP(WPDAccountHero self, int gain) => self.fp = Math.Max(self.fp, Math.Min(self.fp + gain, Realm.Data.TraditionOf(self).maxFP));
 
     public override void Describe(Player player, HeroLoginResponseBody entry) =>
-        entry.itemTypeUseCounts = [.. ItemUse.UsesOf(player.Hero, Today).Counts
+        entry.itemTypeUseCounts = [.. Realm.Today(player.Hero).All(ItemUse.Uses)
             .Select(uses => new PDAccountHeroItemTypeUseCount { itemType = uses.Key, count = uses.Value })];
 }

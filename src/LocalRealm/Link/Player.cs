@@ -19,6 +19,9 @@ public sealed class Player : ILinkSession
 
     internal LinkConnection Connection { get; }
 
+    /// <summary>What the hero has done that the features haven't heard of yet.</summary>
+    internal Queue<Deed> Deeds { get; } = [];
+
     public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
 
     public void Send(SEBServerEventBody body) =>
@@ -53,7 +56,11 @@ public sealed class Player : ILinkSession
     internal void Play(Hero hero)
     {
         if (Hero != null) realm.Left(this);
+        Hero?.Player = null;
         Hero = hero;
+        if (hero == null) return;
+        hero.Player = this;
+        realm.Greet(hero);
     }
 
     /// <summary>Stops playing and signs out. The link stays until the client ends it.</summary>

@@ -10,7 +10,7 @@ public enum Standing { Connected, SignedIn, InPlay }
 /// The commands that the realm plays. All others are refused: the game copies balances out of replies, so that a success
 /// full of zeros would empty the purse.
 /// </summary>
-public sealed class RealtimeCommands(Action<string> log)
+public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
 {
     const byte Name = 0, EventBody = 1, CommandBodyKey = 2;
     const byte CommandOperation = 0, EventOperation = 1;
@@ -20,6 +20,9 @@ public sealed class RealtimeCommands(Action<string> log)
 
     readonly Dictionary<ClientCommandName, (Standing Needs, Answer Answer)> commands = [];
     readonly Dictionary<ClientEventName, Action<Player, byte[]>> events = [];
+
+    /// <summary>A command has come, whatever the answer will be.</summary>
+    public event Action<Player, ClientCommandName> Taken;
 
     /// <summary>Plays a command. The two bodies tell which one.</summary>
     public void Play<TRequest, TReply>(Func<Player, TRequest, Reply<TReply>> play, Standing needs = Standing.InPlay)
@@ -56,6 +59,7 @@ public sealed class RealtimeCommands(Action<string> log)
 
     void Command(Player player, LinkMessage operation, ClientCommandName name)
     {
+        Taken?.Invoke(player, name);
         var (code, body) = Answered(player, name, operation.Parameters[CommandBodyKey].AsBytes ?? []);
         player.Connection.Respond(operation, new() { [Name] = (short)name, [CommandBodyKey] = body }, code);
     }
@@ -74,7 +78,8 @@ public sealed class RealtimeCommands(Action<string> log)
         }
         catch (Exception e)
         {
-            return Refuse(player, name, $"went wrong: {e}");
+            warn($"realm: {name} of {player} went wrong: {e}");
+            return (Refused, []);
         }
     }
 
@@ -91,9 +96,13 @@ public sealed class RealtimeCommands(Action<string> log)
         {
             hear(player, body);
         }
+        catch (CodecException e)
+        {
+            log($"realm: {name} of {player} has a body that can't be read: {e.Message}");
+        }
         catch (Exception e)
         {
-            log($"realm: {name} of {player} went wrong: {(e is CodecException ? e.Message : e)}");
+            warn($"realm: {name} of {player} went wrong: {e}");
         }
     }
 }

@@ -23,6 +23,9 @@ sealed class Memories
 
     static readonly Dictionary<Type, string> Names = Classes.ToDictionary(entry => entry.Value, entry => entry.Key);
 
+    /// <summary>Older saves hold these, and nothing in them is needed any more.</summary>
+    static readonly string[] Retired = ["DailyUses", "FreeRevivals", "HuntProgress"];
+
     readonly Dictionary<Type, object> kept = [];
 
     public T Of<T>() where T : class, new()
@@ -39,6 +42,7 @@ sealed class Memories
             var memories = new Memories();
             foreach (var (name, json) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(ref reader, options))
             {
+                if (Retired.Contains(name)) continue;
                 if (Classes.TryGetValue(name, out var known)) memories.kept[known] = json.Deserialize(known, options) ?? throw new JsonException($"{name} is null.");
                 else if (options.UnmappedMemberHandling == JsonUnmappedMemberHandling.Disallow) throw new JsonException($"No class is saved as '{name}'.");
             }

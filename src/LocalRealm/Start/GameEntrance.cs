@@ -5,26 +5,30 @@ sealed class GameEntrance : Feature
 {
     public override void Add(WebServers web)
     {
-        web.Game.Add("GameLogin", (_, account) => Enter(account));
+        web.Game.Add("GameLogin", (command, account) =>
+        {
+            account.ServerId = GameServers.Known(command.Number("virtualGameServerId"));
+            return Enter(account, account.HeroesOnServer());
+        });
         web.Game.Add("GameMetaDatas", (_, _) => new { gameDatas = Realm.Data.Packed });
         web.Game.Add("AccountHeroPacketInfo", Snapshot);
         web.Game.Add("Banners", _ => new { banners = Array.Empty<object>() });
         web.Game.Add("StoreBanners", _ => new { storeBanners = Array.Empty<object>() });
     }
 
-    object Enter(Account account) => new
+    object Enter(Account account, List<Hero> heroes) => new
     {
         isMaintenance = false, gameAccessToken = Realm.Accounts.SignIn(account), accountId = $"{account.Id}",
-        lastAccountHeroId = account.LastHeroId, serverTime = Season.Write(Realm.Now),
+        lastAccountHeroId = heroes.Find(hero => hero.Id == account.LastHeroId)?.Id ?? 0, serverTime = Season.Write(Realm.Now),
         gameEnvSetting = new { metaDataVersion = Realm.Data.Version },
-        accountHeros = from hero in account.Heroes
+        accountHeros = from hero in heroes
                        let self = hero.Self
                        select new
                        {
                            accountHeroId = hero.Id, self.heroId, self.faceId, self.name, self.tradition, self.level,
                            costumeId = hero.CostumeId, costumeVisible = hero.CostumeVisible, mountTier = hero.MountTier,
                        },
-        accountHeroEquipedGears = from hero in account.Heroes
+        accountHeroEquipedGears = from hero in heroes
                                   from gear in hero.Worn
                                   select new
                                   {

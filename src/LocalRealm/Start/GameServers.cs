@@ -2,12 +2,11 @@ using System.Net;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The list of game servers: one, in a group and a region of its own.</summary>
+/// <summary>The list of game servers, in one group and one region. Both lead into the same world; each has heroes of its own.</summary>
 sealed class GameServers : Feature
 {
-    public const int TheServer = 1, Group = 1;
+    public const int ForBeginners = 1, ForVeterans = 2, Group = 1;
     const int Region = 1, ServiceCode = 6, Quiet = 1;
-    const string Name = "Lantern";
 
     public override void Add(WebServers web)
     {
@@ -22,19 +21,21 @@ sealed class GameServers : Feature
                     recommendServerConditionType = 1, isAccessRestriction = false, accessAllowed = true,
                 },
             },
-            gameServers = new[] { Server() },
+            gameServers = new[] { Server(ForBeginners), Server(ForVeterans) },
         });
-        web.Auth.Add("GameServerInfo", _ => new { gameServer = Server() });
+        web.Auth.Add("GameServerInfo", command => new { gameServer = Server(Known(command.Number("gameServerId"))) });
     }
 
-    object Server()
+    public static int Known(int id) => id == ForVeterans ? ForVeterans : ForBeginners;
+
+    object Server(int id)
     {
         var link = IPEndPoint.Parse(Realm.LinkAddress);
         return new
         {
-            virtualGameServerId = TheServer, gameServerId = TheServer, groupId = Group, name = Name, displayNo = 1,
+            virtualGameServerId = id, gameServerId = id, groupId = Group, name = id == ForVeterans ? "Veterans" : "Lantern", displayNo = id,
             apiUrl = Realm.Web.GameAddress, proxyGameServerIp = $"{link.Address}", proxyGameServerPort = link.Port,
-            isMaintenance = false, stateCode = Quiet, currentUserCount = Realm.Players.Count, recommendDisplayNo = 1, recommendable = true,
+            isMaintenance = false, stateCode = Quiet, currentUserCount = Realm.Players.Count, recommendDisplayNo = id, recommendable = id == ForBeginners,
             timeZone = $"{Realm.Now:zzz}", openTime = Season.Always.From, heroCreateEnabled = true, beforehandCreateable = false,
             pkEnabled = true, isWorldcup = false, isTransUserEnabled = false,
         };

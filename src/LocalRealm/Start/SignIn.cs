@@ -41,13 +41,13 @@ sealed class SignIn : Feature
     {
         var account = Realm.Accounts.Returning(command.Text("userId"), command.Text("userSecret"));
         if (account == null) return new Refusal(Refused, "The account isn't known.");
-        int[] servers = account.Heroes.Count > 0 ? [GameServers.TheServer] : [];
+        int[] servers = [.. account.Heroes.Select(hero => hero.ServerId).Distinct().OrderBy(id => id != account.ServerId)];
         return new
         {
             userType = account.Type, accessToken = Realm.Accounts.SignIn(account), userId = account.UserId, userSecret = account.UserSecret,
             lastVirtualGameServerId = servers.FirstOrDefault(), serviceRelocated = account.HasMoved,
             userGameServers = from id in servers select new { virtualGameServerId = id },
-            userGameServerLasts = from id in servers select new { groupId = GameServers.Group, virtualGameServerId = id },
+            userGameServerLasts = from id in servers.Take(1) select new { groupId = GameServers.Group, virtualGameServerId = id },
         };
     }
 }

@@ -8,7 +8,7 @@ namespace Zererizoz.LocalRealm;
 /// The commands of one web server. What a command gives back becomes the reply's JSON: an object with the reply's keys, none
 /// for a reply without any, or a <see cref="Refusal"/>.
 /// </summary>
-public sealed class WebCommands(string server, Accounts accounts, Action<string> log)
+public sealed class WebCommands(string server, Accounts accounts, RealmOptions options)
 {
     const int Failed = 1, UnknownToken = 101;
 
@@ -38,11 +38,15 @@ public sealed class WebCommands(string server, Accounts accounts, Action<string>
             name = command.Text("cmd");
             answer = commands.TryGetValue(name, out var play) ? play(command) : throw new BadCommandException("not played yet");
         }
+        catch (Exception e) when (e is JsonException or BadCommandException)
+        {
+            options.Log($"realm: {server} refused {name ?? "a request"}: {e.Message}");
+            answer = new Refusal(Failed, e.Message);
+        }
         catch (Exception e)
         {
-            bool isRequestsFault = e is JsonException or BadCommandException;
-            log($"realm: {server} refused {name ?? "a request"}: {(isRequestsFault ? e.Message : e)}");
-            answer = new Refusal(Failed, isRequestsFault ? e.Message : "The command went wrong.");
+            options.Warn($"realm: {name} at {server} went wrong: {e}");
+            answer = new Refusal(Failed, "The command went wrong.");
         }
         return (Compose(answer).ToJsonString(), name);
     }

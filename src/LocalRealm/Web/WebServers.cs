@@ -29,9 +29,9 @@ public sealed class WebServers
         PageAddress = (door ?? Address) + "pages/";
         cipher = new(options.AuthPassphrase);
         Bundles = new(options.BundleFolder);
-        Gate = new("the gate", accounts, log);
-        Auth = new("the auth server", accounts, log);
-        Game = new("the game web", accounts, log);
+        Gate = new("the gate", accounts, options);
+        Auth = new("the auth server", accounts, options);
+        Game = new("the game web", accounts, options);
     }
 
     /// <summary>What all their addresses begin with.</summary>

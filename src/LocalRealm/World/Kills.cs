@@ -11,6 +11,7 @@ sealed class Kills : Feature
     {
         var record = creature.Record;
         by.Player.Send(new SEBMonsterKillEventBody { date = Realm.Now.Date, monsterId = record.monsterId, isBoss = record is PDContinentBossMonsterInstance });
+        by.Hero.Did(new Deed.Slew(record.monsterId, record is PDContinentBossMonsterInstance));
         MainQuests.OnKill(by.Player, record.monsterId);
         Teach(by, Monsters.Worth(record.level));
     }

@@ -14,6 +14,9 @@ sealed class Loot : Feature
     /// <summary>How often each comes with the gold, which always does.</summary>
     const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
 
+    /// <summary>Of gold and items, one drop in so many can be traded. Gear always can, and what a quest asks for never.</summary>
+    const int TradeableEvery = 4;
+
     static readonly int[] Armor = [Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots];
 
     readonly List<(Drop Drop, double Since)> lying = [];
@@ -40,8 +43,9 @@ sealed class Loot : Feature
     void Leave(Creature creature, Person by)
     {
         var (monster, hero) = (creature.Record, by.Hero);
+        int wanted = QuestItemOf(monster, hero);
         Lay(new() { type = kType_Gold, gold = (int)((6 + 3 * monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
-        if (QuestItemOf(monster, hero) is > 0 and var wanted) Maybe(QuestItemChance, wanted);
+        if (wanted > 0) Maybe(QuestItemChance, wanted);
         Maybe(PotionChance, monster.level < 20 ? Items.SmallPotion : monster.level < 50 ? Items.MediumPotion : Items.LargePotion);
         Maybe(EssenceChance, Items.Essence + Monsters.ShapeOf(monster.monsterCharacterId));
         Maybe(RevivalStoneChance, Items.RevivalStone);
@@ -59,7 +63,8 @@ sealed class Loot : Feature
             const double goldenAngle = 2.4;
             double turn = ++lastId * goldenAngle;
             var at = creature.Position;
-            (record.id, record.ownerId, record.owned) = (lastId, hero.Id, true);
+            bool isTradeable = gear != null || lastId % TradeableEvery == 0 && (record.type == kType_Gold || record.itemId != wanted);
+            (record.id, record.ownerId, record.owned) = (lastId, hero.Id, !isTradeable);
             record.position = new(at.x + (float)(Scatter * Math.Sin(turn)), at.y, at.z + (float)(Scatter * Math.Cos(turn)));
             var drop = new Drop(record, gear, creature, by);
             by.Place.Enter(drop);
@@ -92,8 +97,8 @@ sealed class Loot : Feature
         var (owner, record, self) = (drop.Owner, drop.Record, drop.Owner.Hero.Self);
         if (!owner.IsAlive || !owner.Sight.Contains(drop) || !drop.IsWithin(owner, Reach) || !IsWanted(self, record)) return;
         var bag = new Bag(owner.Hero);
-        if (record.type == kType_Gold) self.ownGold += record.gold;
-        else if (CrowdsStory(bag, owner.Hero, record) || !(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1))) return;
+        if (record.type == kType_Gold) owner.Hero.Earn(Currency.Gold, record.gold, record.owned);
+        else if (CrowdsStory(bag, owner.Hero, record) || !(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1, record.owned))) return;
         drop.Place.Announce(drop, new SEBDropObjectLootedEventBody { dropObjectId = record.id, accountHeroId = owner.Hero.Id });
         drop.Place.Bury(drop);
         owner.Player.Send(new SEBDropObjectAcquiredEventBody
@@ -104,7 +109,8 @@ sealed class Loot : Feature
 
     /// <summary>A bag that is full of loot would keep the hero from handing in his quests.</summary>
     static bool CrowdsStory(Bag bag, Hero hero, PDDropObject drop) => bag.FreeSlots <= MainQuests.RoomNeeded(hero)
-        && (drop.type == kType_Gear || bag.CountOf(drop.itemId) == 0 && drop.itemId != MainQuests.OpenObjective(hero)?.ItemId);
+        && (drop.type == kType_Gear
+            || bag.CountOf(drop.itemId, drop.owned ? Purse.Bound : Purse.Tradeable) == 0 && drop.itemId != MainQuests.OpenObjective(hero)?.ItemId);
 
     /// <summary>By the player's settings. What a quest asks for is always wanted.</summary>
     bool IsWanted(WPDAccountHero self, PDDropObject drop) => drop.type switch

@@ -2,20 +2,11 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>How often a hero got up for free on a day.</summary>
-[Saved("FreeRevivals")]
-sealed class FreeRevivals
-{
-    public DateTime Day { get; set; }
-    public int Count { get; set; }
-
-    public int On(DateTime day) => Day == day ? Count : 0;
-}
-
 /// <summary>Heroes who get up where they fell: a few times a day for free, then for a stone or for diamonds.</summary>
 sealed class Revivals : Feature
 {
     const int NotDead = 101, CannotPay = 102, NoStone = 103;
+    const string Free = "FreeRevivals";
 
     /// <summary>For so many seconds nothing hurts who has got up.</summary>
     const float Invincible = 5;
@@ -27,18 +18,16 @@ sealed class Revivals : Feature
         commands.Play<RevivalStoneInstantRevivalCommandBody, RevivalStoneInstantRevivalResponseBody>(ForAStone);
     }
 
-    public override void Describe(Player player, HeroLoginResponseBody entry) => entry.revivalCount = player.Hero.Of<FreeRevivals>().On(Realm.Now.Date);
+    public override void Describe(Player player, HeroLoginResponseBody entry) => entry.revivalCount = Realm.Today(player.Hero)[Free];
 
     Reply<InstantRevivalResponseBody> ForFree(Player player, InstantRevivalCommandBody command)
     {
         if (Fallen(player) is not { Hero: var hero } person) return NotDead;
-        var (used, today) = (hero.Of<FreeRevivals>(), Realm.Now.Date);
         int allowed = Realm.Data.Tables.vipLevels.FirstOrDefault(row => row.vipLevel == hero.Self.vipLevel)?.resurrectionCount ?? 0;
-        if (used.On(today) >= allowed) return CannotPay;
-        (used.Day, used.Count) = (today, used.On(today) + 1);
+        if (!Realm.Today(hero).TryAdd(Free, allowed)) return CannotPay;
         return new InstantRevivalResponseBody
         {
-            date = today, hp = Raise(person), position = hero.Position, rotationY = hero.RotationY, revivalInvincibilityRemainingTime = Invincible,
+            date = Realm.Now.Date, hp = Raise(person), position = hero.Position, rotationY = hero.RotationY, revivalInvincibilityRemainingTime = Invincible,
         };
     }
 

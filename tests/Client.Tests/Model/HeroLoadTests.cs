@@ -18,7 +18,7 @@ public sealed class HeroLoadTests : IDisposable
 
     static (string, string, string, byte[]) VisitRealm()
     {
-        using var realm = new Realm(new() { Time = new FrameClock() });
+        using var realm = new Realm(new() { Time = new FrameClock(), Warn = Assert.Fail });
         using var visitor = new Visitor(realm);
         int heroId = visitor.Play("Mirabel").HeroId;
         return (realm.Data.Tables.SerializeBase64String(), realm.Data.Texts.In(Language.English).SerializeBase64String(),

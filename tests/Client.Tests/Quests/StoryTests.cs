@@ -36,7 +36,7 @@ public sealed class StoryTests
                 game.Seconds(0.5f);
                 if (IsShown(Alert)) SitThroughAlerts(game);
                 if (Array.Find(Offers, CanPress) is { } offer) Press(offer);
-                else if (ButtonFor(Quests.ObjectiveOf(id).Deed) is { } button && Mirabel.MainQuestId == id && Ui.IsMovable && seconds % 6 == 5) Press(button);
+                else if (ButtonFor(Quests.ObjectiveOf(id).Feat) is { } button && Mirabel.MainQuestId == id && Ui.IsMovable && seconds % 6 == 5) Press(button);
             }
         }
     }
@@ -54,11 +54,11 @@ public sealed class StoryTests
     }
 
     /// <summary>The deeds that the player does by hand. After them he sends his hero on again.</summary>
-    static string ButtonFor(Deed deed) => deed switch
+    static string ButtonFor(Feat deed) => deed switch
     {
-        not (Deed.Ride or Deed.Fly) => null,
+        not (Feat.Ride or Feat.Fly) => null,
         _ when Mirabel.MainQuest.IsMet => Mirabel.AutoQuest ? null : Line,
-        Deed.Fly when !Mirabel.IsRiding => "PanelMenuBottom/Default/ButtonMenuFly",
+        Feat.Fly when !Mirabel.IsRiding => "PanelMenuBottom/Default/ButtonMenuFly",
         _ => "PanelMenuBottom/Default/ButtonMenuPetRide",
     };
 
@@ -107,13 +107,13 @@ public sealed class StoryTests
     }
 
     [Theory]
-    [InlineData(Deed.Ride)]
-    [InlineData(Deed.Fly)]
-    public void What_one_quest_gives_carries_the_hero_in_the_next(Deed deed)
+    [InlineData(Feat.Ride)]
+    [InlineData(Feat.Fly)]
+    public void What_one_quest_gives_carries_the_hero_in_the_next(Feat deed)
     {
-        int questId = FirstQuest(quest => Quests.ObjectiveOf(quest.mainQuestId).Deed == deed);
+        int questId = FirstQuest(quest => Quests.ObjectiveOf(quest.mainQuestId).Feat == deed);
         using var game = Finishing(questId - 1);
         PlayUntil(game, questId + 1);
-        Assert.Equal(deed == Deed.Ride ? Gait.Riding : Gait.OnFoot, game.Saved.Gait);
+        Assert.Equal(deed == Feat.Ride ? Gait.Riding : Gait.OnFoot, game.Saved.Gait);
     }
 }

@@ -8,7 +8,7 @@ namespace Zererizoz.Client.Tests;
 public sealed class ClientCommandsTests : IDisposable
 {
     readonly App app = new();
-    readonly Realm realm = new(new() { Time = new FrameClock() });
+    readonly Realm realm = new(new() { Time = new FrameClock(), Warn = Assert.Fail });
 
     public ClientCommandsTests()
     {

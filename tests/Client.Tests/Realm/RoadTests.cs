@@ -251,7 +251,7 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void A_realm_inside_the_game_lets_in_only_the_browser()
     {
-        using var realm = new Realm(new() { WebPort = 0, Time = new FrameClock() });
+        using var realm = new Realm(new() { WebPort = 0, Time = new FrameClock(), Warn = Assert.Fail });
         using var browser = new Visitor(realm);
         Assert.Equal(200, browser.Fetch(realm.Web.PageAddress + "terms").Status);
         Assert.Equal(404, browser.Fetch(realm.Web.PageAddress.Replace("pages/", "gate"), "{}"u8.ToArray()).Status);

@@ -130,7 +130,7 @@ public sealed class HuntingSettingsTests
         // The potion that a blow makes him drink; 0 for none.
         int DrunkAt(float health)
         {
-            var before = new[] { Items.SmallPotion, Items.MediumPotion }.ToDictionary(id => id, new Bag(game.Saved).CountOf);
+            var before = new[] { Items.SmallPotion, Items.MediumPotion }.ToDictionary(id => id, id => new Bag(game.Saved).CountOf(id));
             game.Saved.Of<PotionBelt>().NextInNeed = default;
             game.Saved.Self.hp = (int)(Running.Hero.TotalMaxHp * health);
             HpPotions.OnHurt(game.Realm, game.Realm.Players.Single());

@@ -23,14 +23,17 @@ sealed class StartedGame : IDisposable
     readonly Realm realm;
     readonly FrameClock clock;
     readonly AuthCipher cipher;
+    readonly List<App> company;
     readonly Queue<(WebCall Call, string Name)> unanswered = [];
 
     /// <param name="folder">what the device keeps from one start to the next.</param>
     /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
-    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false)
+    /// <param name="company">the games that run beside the realm. This one adds itself, and its frames play all.</param>
+    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false, List<App> company = null)
     {
         (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
         App = new(folder) { Calendar = clock };
+        (this.company = company ?? []).Add(App);
         Cable = new(realm.Options.Network);
         App.Logged += (kind, line) =>
         {
@@ -66,8 +69,9 @@ sealed class StartedGame : IDisposable
         }
     }
 
-    /// <summary>Of a realm for such a game: it speaks English only, and has a clock of its own.</summary>
-    public static RealmOptions RealmOptions => new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Time = new FrameClock() };
+    /// <summary>Of a realm for such a game: it speaks English only, has a clock of its own, and its faults fail the test.</summary>
+    public static RealmOptions RealmOptions =>
+        new() { Languages = [Language.English], TextFiles = [BuiltContent.Texts], Time = new FrameClock(), Warn = Assert.Fail };
 
     public App App { get; }
     public Cable Cable { get; }
@@ -135,7 +139,8 @@ sealed class StartedGame : IDisposable
     {
         for (int i = 0; i < count; i++)
         {
-            App.Frame(1f / FramesPerSecond);
+            foreach (var app in company) app.Frame(1f / FramesPerSecond);
+            App.MakeCurrent();
             // Sockets don't keep up with hurried frames: beside them the clock stands, or the link would count as silent.
             if (!IsOutside) clock.Pass(1.0 / FramesPerSecond);
             realm.Service();
@@ -145,6 +150,7 @@ sealed class StartedGame : IDisposable
     /// <summary>Plays until something has come about, at most so many seconds of the game.</summary>
     public void Until(Func<bool> reached, float seconds = 30)
     {
+        App.MakeCurrent();
         float end = App.Time.RealNow + seconds;
         var waited = Stopwatch.StartNew();
         while (!reached())
@@ -228,5 +234,9 @@ sealed class StartedGame : IDisposable
         Press("CharacterCreate/CreateButton");
     }
 
-    public void Dispose() => App.Dispose();
+    public void Dispose()
+    {
+        company.Remove(App);
+        App.Dispose();
+    }
 }

@@ -233,12 +233,12 @@ public sealed class DeathTests : IDisposable
         Assert.Equal((false, true), (IsShown(Panel), Ui.IsMovable));
     }
 
-    // --- Play modes, whose commands the realm refuses with a line in its log ---
+    // --- Play modes, which the hero has entered only in the game: the realm may refuse their commands ---
 
     bool WasAsked(ClientCommandName command)
     {
-        game.Errors.RemoveAll(error => error.StartsWith("Unexpected Operation error 1 ", StringComparison.Ordinal));
-        return game.RealmLog.Exists(line => line.Contains($" {command} "));
+        game.Errors.RemoveAll(error => error.StartsWith("Unexpected Operation error ", StringComparison.Ordinal));
+        return game.Sent.Contains(command);
     }
 
     [Theory]

@@ -14,95 +14,23 @@ public sealed class RequestTests : IDisposable
 {
     const int Potion = 1001, GoldPocket = 23001, Essence = 13001;
 
-    // What the player is told is read from the log, into which people who come by would write, too.
+    // People who come by would cause toasts, too.
     readonly PlayedGame game = PlayedGame.Alone();
-    readonly List<string> told = [];
-
-    public RequestTests() => game.App.Logged += (_, line) => told.Add(line);
 
     public void Dispose() => game.Dispose();
 
-    static GameUIController Ui => GameUI.Inst._controller;
-    static Character Mine => Config.SelectedPlayCharacter;
+    static GameUIController Ui => PlayedGame.Requests;
+    static Character Mine => PlayedGame.Own;
     Hero Theirs => game.Saved;
 
-    // --- A hero with something to do ---
-
-    /// <summary>The realm has given the hero things; he comes into play again with them.</summary>
-    void Reenter()
-    {
-        var before = Mine;
-        Ui.HealthCheckServer();
-        game.Until(() => Mine != before && !GameUI.Inst.IsSceneChanging && Config.ListSendedCommands.Count == 0);
-        AssertAlike();
-    }
-
+    /// <summary>A new stack of five for each.</summary>
     void Give(params int[] itemIds)
     {
         foreach (int itemId in itemIds)
-            Theirs.Bag.Add(new()
-            {
-                slotNo = Theirs.Bag.Max(slot => slot.slotNo) + 1, inventoryItemType = PDInventorySlot.kInventoryItemType_Item,
-                cm_itemId = itemId, cm_owned = true, cm_count = 5,
-            });
+            new Bag(Theirs).Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = itemId, cm_owned = true, cm_count = 5 });
     }
 
-    static InventorySlot SlotOf(int itemId) => Mine.InventoryList.Find(slot => slot.SlotItemId == itemId);
-
-    /// <summary>Asks, and waits for all replies.</summary>
-    /// <returns>the last text that the player was told.</returns>
-    string Ask(params Action[] requests)
-    {
-        told.Clear();
-        foreach (var request in requests) request();
-        int sent = told.Count;
-        game.Until(() => Config.ListSendedCommands.Count == 0);
-        Assert.Empty(game.Errors);
-        AssertAlike();
-        string[] asides = ["not built", "PlayBGM", "OpenMenuActivationAlert"];
-        return told.Skip(sent).LastOrDefault(line => !line.Contains("::") && !asides.Any(line.StartsWith));
-    }
-
-    // --- Both sides ---
-
-    void AssertAlike() => Assert.Equal(Describe(Theirs), Describe(Mine));
-
-    static string Describe(Character hero) => string.Join('\n',
-        $"gold {hero.Gold} {hero.OwnGold}, stored {hero.WarehouseGold} {hero.WarehouseOwnGold}, dia {hero.Dia} {hero.OwnDia}",
-        $"powder {hero.MagicPowder}, essence {hero.StarEssense}, hearts {hero.Heart}, beads {hero.BeadPowder}",
-        $"achieve {hero.AchievePoint} {hero.AchieveId}, fame {hero.FamePoint} {hero.FameId}, pk {hero.PkPoint}, level {hero.Level} {hero.Experience}",
-        $"stats {hero.Strength} {hero.Agility} {hero.Stamina} {hero.Intelligence}, left {hero.StatPoint}",
-        $"spent {hero.StatStrength} {hero.StatAgility} {hero.StatStamina} {hero.StatIntelligence}",
-        $"slots {hero.InventorySlotCount} {hero.WarehouseSlotCount}, quest {hero.MainQuestId}",
-        "bag " + Sorted(hero.InventoryList.Select(slot => $"{slot.SlotNo}{slot.IsExtraSlot}:{ContentOf(slot)}")),
-        "warehouse " + Sorted(hero.WarehouseList.Select(slot => $"{slot.SlotNo}:{ContentOf(slot)}")),
-        "worn " + Sorted(hero.EquippedHeroGearList.Select(worn => $"{worn.SlotId}:{worn.HeroGear.AccountHeroGearId}")),
-        "skills " + Sorted(hero.AccountHeroSkillList.Select(skill => $"{skill.HeroSkillId}:{skill.Level}")));
-
-    static string ContentOf(InventorySlot slot) => slot.SlotItem is HeroGear gear ? gear.AccountHeroGearId : $"{slot.SlotItemId}x{slot.Count}";
-
-    static string Describe(Hero hero)
-    {
-        var self = hero.Self;
-        return string.Join('\n',
-            $"gold {self.gold} {self.ownGold}, stored {self.warehouseGold} {self.warehouseOwnGold}, dia {self.dia} {self.ownDia}",
-            $"powder {self.magicPowder}, essence {self.starEssense}, hearts {self.heart}, beads {self.beadPowder}",
-            $"achieve {self.achievePoint} {self.achieveId}, fame {self.famePoint} {self.fameId}, pk {self.pkPoint}, level {self.level} {self.exp}",
-            $"stats {self.strength} {self.agility} {self.stamina} {self.intelligence}, left {self.statPoint}",
-            $"spent {self.statStrength} {self.statAgility} {self.statStamina} {self.statIntelligence}",
-            $"slots {self.inventorySlotCount} {self.warehouseSlotCount}, quest {hero.Of<StoryProgress>().QuestId}",
-            "bag " + Sorted(hero.Bag.Select(slot =>
-                $"{slot.slotNo}{slot.isExtraSlot}:{ContentOf(slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
-            "warehouse " + Sorted(hero.Of<WarehouseContent>().Slots.Select(slot =>
-                $"{slot.slotNo}:{ContentOf(slot.warehouseItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
-            "worn " + Sorted(hero.Worn.Select(gear => $"{gear.equippedGearSlotId}:{gear.id}")),
-            "skills " + Sorted(hero.Skills.Select(skill => $"{skill.heroSkillId}:{skill.level}")));
-    }
-
-    static string ContentOf(int type, Guid gearId, int itemId, int count) =>
-        type == PDInventorySlot.kInventoryItemType_Gear ? $"{gearId}" : $"{itemId}x{count}";
-
-    static string Sorted(IEnumerable<string> parts) => string.Join(' ', parts.Order(StringComparer.Ordinal));
+    static InventorySlot SlotOf(int itemId) => PlayedGame.SlotOf(itemId);
 
     // --- Done ---
 
@@ -135,22 +63,22 @@ public sealed class RequestTests : IDisposable
         };
         Theirs.Self.pkPoint = 50;
         Give([.. uses.Select(use => use.ItemId)]);
-        Reenter();
-        foreach (var (itemId, send, text) in uses) Assert.Equal(text, Ask(() => send(SlotOf(itemId).SlotNo, 2, false)));
+        game.Reenter();
+        foreach (var (itemId, send, text) in uses) Assert.Equal(text, game.Ask(() => send(SlotOf(itemId).SlotNo, 2, false)));
     }
 
     [Fact]
     public void Tickets_are_exchanged_for_things()
     {
         Give(42001, 43001, 45001, 46001, 71001);
-        Reenter();
-        Assert.Equal("Received: <color=#FC29FF>Traveller's Sword </color>", Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
-        Assert.Equal("Mossfrog x1", Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
-        Assert.Equal("Mercenary Festival Dress is now in your wardrobe.", Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
-        Assert.Equal("You have used Collector's Choice.", Ask(() => Ui.SendUseCostumeCollectionDesignationTicket(SlotOf(71001).SlotNo, false)));
-        Ask(() => Ui.SendUsePatternScroll(SlotOf(45001).SlotNo, 1, false));
+        game.Reenter();
+        Assert.Equal("Received: <color=#FC29FF>Traveller's Sword </color>", game.Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
+        Assert.Equal("Mossfrog x1", game.Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
+        Assert.Equal("Mercenary Festival Dress is now in your wardrobe.", game.Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
+        Assert.Equal("You have used Collector's Choice.", game.Ask(() => Ui.SendUseCostumeCollectionDesignationTicket(SlotOf(71001).SlotNo, false)));
+        game.Ask(() => Ui.SendUsePatternScroll(SlotOf(45001).SlotNo, 1, false));
         Assert.Equal((1, 1, 1, 1), (Mine.PatternId, Mine.CostumeCollectionId, Mine.HeroCostumeList.Count, Mine.PetInventorySlotList.Count));
-        Reenter();
+        game.Reenter();
         Assert.Single(Mine.PetInventorySlotList);
     }
 
@@ -159,20 +87,20 @@ public sealed class RequestTests : IDisposable
     {
         var (sword, shield, axe) = (Own(Gears.Sword), Own(Gears.Shield), Own(Gears.Sword + 1));
         axe.identified = false;
-        Reenter();
+        game.Reenter();
         string helmet = Mine.GetEquippedHeroGear((int)EnGearSlot.Helmet).AccountHeroGearId;
 
-        Ask(() => Ui.SendEquipGear(6, $"{sword.id}"), () => Ui.SendEquipGear(7, $"{shield.id}"));
-        Assert.Equal("This can't be done now.", Ask(() => Ui.SendEquipGear(6, $"{axe.id}")));
+        game.Ask(() => Ui.SendEquipGear(6, $"{sword.id}"), () => Ui.SendEquipGear(7, $"{shield.id}"));
+        Assert.Equal("This can't be done now.", game.Ask(() => Ui.SendEquipGear(6, $"{axe.id}")));
         Assert.Equal("The gear has been identified.",
-            Ask(() => Ui.SendIdentifyGear(Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear { Identified: false }).SlotNo, false)));
+            game.Ask(() => Ui.SendIdentifyGear(Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear { Identified: false }).SlotNo, false)));
         // A weapon for both hands leaves none for the shield, and the other way round.
-        Ask(() => Ui.SendEquipGear(6, $"{axe.id}"));
+        game.Ask(() => Ui.SendEquipGear(6, $"{axe.id}"));
         Assert.Null(Mine.GetEquippedHeroGear(7));
-        Ask(() => Ui.SendEquipGear(7, $"{shield.id}"));
+        game.Ask(() => Ui.SendEquipGear(7, $"{shield.id}"));
         Assert.Null(Mine.GetEquippedHeroGear(6));
-        Ask(() => Ui.SendUnequipGear(7), () => Ui.SendUnequipGear((int)EnGearSlot.Helmet));
-        Ask(() => Ui.SendDisassembleGear($"{shield.id}`{helmet}"));
+        game.Ask(() => Ui.SendUnequipGear(7), () => Ui.SendUnequipGear((int)EnGearSlot.Helmet));
+        game.Ask(() => Ui.SendDisassembleGear($"{shield.id}`{helmet}"));
         Assert.True(Mine.MagicPowder > 0);
     }
 
@@ -193,20 +121,20 @@ public sealed class RequestTests : IDisposable
         {
             slotNo = 3, isExtraSlot = true, inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Essence, cm_count = 9,
         });
-        Reenter();
+        game.Reenter();
         int SwordSlot() => Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear).SlotNo;
 
-        Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 2, false));
-        Assert.Equal("20 gold gained.", Ask(() => Ui.SendSellInventoryItem(SlotOf(Essence).SlotNo, 2, false)));
-        Ask(() => Ui.SendExtraInventoryWithdrawItem(3, 4));
-        Ask(() => Ui.SendWarehouseDepositItem(1, SwordSlot(), false), () => Ui.SendWarehouseDepositItem(4, SlotOf(Potion).SlotNo, false));
-        Ask(Ui.SendArrangeInventory, Ui.SendArrangeWarehouse);
-        Ask(() => Ui.SendWarehouseWithdrawItem(1, Mine.WarehouseList.Find(slot => slot.SlotItem is HeroGear).SlotNo));
-        Ask(() => Ui.SendWarehouseWithdrawItem(3, Mine.WarehouseList[0].SlotNo));
-        Ask(() => Ui.SendWarehouseDepositGold(3_000, false), () => Ui.SendWarehouseWithdrawGold(1_000, false));
-        Ask(() => Ui.SendExtendInventorySlot(81), () => Ui.SendExtendWarehouseSlot(41));
+        game.Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 2, false));
+        Assert.Equal("20 gold gained.", game.Ask(() => Ui.SendSellInventoryItem(SlotOf(Essence).SlotNo, 2, false)));
+        game.Ask(() => Ui.SendExtraInventoryWithdrawItem(3, 4));
+        game.Ask(() => Ui.SendWarehouseDepositItem(1, SwordSlot(), false), () => Ui.SendWarehouseDepositItem(4, SlotOf(Potion).SlotNo, false));
+        game.Ask(Ui.SendArrangeInventory, Ui.SendArrangeWarehouse);
+        game.Ask(() => Ui.SendWarehouseWithdrawItem(1, Mine.WarehouseList.Find(slot => slot.SlotItem is HeroGear).SlotNo));
+        game.Ask(() => Ui.SendWarehouseWithdrawItem(3, Mine.WarehouseList[0].SlotNo));
+        game.Ask(() => Ui.SendWarehouseDepositGold(3_000, false), () => Ui.SendWarehouseWithdrawGold(1_000, false));
+        game.Ask(() => Ui.SendExtendInventorySlot(81), () => Ui.SendExtendWarehouseSlot(41));
         Assert.Equal((82, 42, 60), (Mine.InventorySlotCount, Mine.WarehouseSlotCount, Mine.Dia));
-        Reenter();
+        game.Reenter();
     }
 
     [Fact]
@@ -215,23 +143,23 @@ public sealed class RequestTests : IDisposable
         var self = Theirs.Self;
         (self.level, self.statPoint, self.dia, self.gold, self.magicPowder, self.starEssense) = (30, 12, 500, 100_000, 1_000, 500);
         (self.achievePoint, self.famePoint, self.statAutoDistribution) = (500, 500, false);
-        Reenter();
-        Ask(() => Ui.SendSetStat(1, 2, 3, 4));
-        Ask(Ui.SendInitStat, () => Ui.SendSetStatAutoDistribution(true));
+        game.Reenter();
+        game.Ask(() => Ui.SendSetStat(1, 2, 3, 4));
+        game.Ask(Ui.SendInitStat, () => Ui.SendSetStatAutoDistribution(true));
         Assert.Equal((12, 450, true), (Mine.StatPoint, Mine.Dia, Mine.StatAutoDistribution));
         int skillId = Mine.AccountHeroSkillList[0].HeroSkillId;
-        Ask(() => Ui.SendLevelUpSkill(skillId), () => Ui.SendLevelUpSkill(skillId), Ui.SendAcquireAchieve, Ui.SendAcquireFame);
+        game.Ask(() => Ui.SendLevelUpSkill(skillId), () => Ui.SendLevelUpSkill(skillId), Ui.SendAcquireAchieve, Ui.SendAcquireFame);
         Assert.Equal((3, "Good Company", "Traveller"), (Mine.AccountHeroSkillList[0].Level, Mine.AchieveTitle, Mine.FameTitle));
 
-        Ask(() => Ui.SendAcquireConstellation(1, 1, 1, 1));
+        game.Ask(() => Ui.SendAcquireConstellation(1, 1, 1, 1));
         var star = Config.ConstellationList[0].GetConstellationStep(1).GetConstellationStepEntry(1, 1);
         Assert.True(star.Activated || star.CurrentFailPoint > 0);
 
         (self.level, self.magicPowder, self.gold) = (100, 10_000, 10_000_000);
-        Reenter();
-        Ask(Ui.SendAcquireTradition);
+        game.Reenter();
+        game.Ask(Ui.SendAcquireTradition);
         Assert.Equal((1, 1), (Mine.Tradition, Mine.Level));
-        Ask(() => Ui.SendAccountHeroAdvance(12));
+        game.Ask(() => Ui.SendAccountHeroAdvance(12));
         Assert.Equal((12, 10), (Mine.CharacterId, Mine.AccountHeroSkillList.Count));
         Assert.Contains(Config.DefaultCharacterList.Find(12).Name, PlayedGame.TextOf("ImageResult(Clone)/Image/Text2"));
     }
@@ -240,19 +168,19 @@ public sealed class RequestTests : IDisposable
     public void Quests_end_with_rewards_and_go_on()
     {
         var quest = Mine.MainQuest;
-        Ask(Ui.SendCompleteMainQuest);
+        game.Ask(Ui.SendCompleteMainQuest);
         Assert.Equal((quest, 2), (Mine.PrevMainQuest, Mine.MainQuestId));
         Assert.Equal((3, 2), (Mine.MainQuest.MainQuestDialogueList.Count, Mine.MainQuest.MainQuestRewardList.Count));
-        Ask(Ui.SendCompleteMainQuest);
-        Assert.Equal("There is still something to do for this quest.", Ask(Ui.SendCompleteMainQuest));
+        game.Ask(Ui.SendCompleteMainQuest);
+        Assert.Equal("There is still something to do for this quest.", game.Ask(Ui.SendCompleteMainQuest));
 
         // The last quest of a chapter, and the very last.
         (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (9, true);
-        Reenter();
-        Ask(Ui.SendCompleteMainQuest);
+        game.Reenter();
+        game.Ask(Ui.SendCompleteMainQuest);
         Assert.Equal((true, 1, 10), (Ui.ChapterComplete, Mine.LastCompletedMainChapterId, Mine.MainQuestId));
         (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (Quests.Story.Length, true);
-        Reenter();
+        game.Reenter();
         Ui.SendCompleteMainQuest();
         game.Until(() => Mine.MainQuest == null);
         Assert.Equal(4, Mine.LastCompletedMainChapterId);
@@ -262,12 +190,12 @@ public sealed class RequestTests : IDisposable
     public void The_realm_gives_a_potion_to_a_hero_in_need()
     {
         Theirs.Self.hp = 10;
-        Reenter();
+        game.Reenter();
         int count = SlotOf(Potion).Count;
         HpPotions.OnHurt(game.Realm, game.Realm.Players.Single(player => player.Hero == Theirs));
         game.Until(() => Mine.Hp == Theirs.Self.hp && Mine.Hp > 10);
         Assert.Equal((count - 1, 10f), (SlotOf(Potion).Count, MathF.Ceiling(Ui.AutomaticHpPotionTimer)));
-        AssertAlike();
+        game.AssertAlike();
     }
 
     /// <summary>What the notice on the screen offers stays, whatever else comes.</summary>
@@ -275,9 +203,9 @@ public sealed class RequestTests : IDisposable
     public void A_notice_keeps_its_slot()
     {
         Give(GoldPocket, GoldPocket + 1);
-        Reenter();
+        game.Reenter();
         var offers = Ui.MarbleInventorySlotList;
-        Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 1, false), () => Ui.SendDivideInventoryItem(SlotOf(GoldPocket + 1).SlotNo, 2, false));
+        game.Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 1, false), () => Ui.SendDivideInventoryItem(SlotOf(GoldPocket + 1).SlotNo, 2, false));
         Assert.Equal([GoldPocket, GoldPocket + 1], offers.Select(slot => slot.SlotItemId));
         offers.Shown = offers[0];
         Ui.UpdateInventorySlots([], null, bUsePopup: true);
@@ -329,8 +257,11 @@ public sealed class RequestTests : IDisposable
     /// <returns>all that came of it in the log, beside the handler's own line.</returns>
     string Refuse(PeerOperationHandler handler, short code)
     {
-        told.Clear();
+        List<string> told = [];
+        Action<LogKind, string> hear = (_, line) => told.Add(line);
+        game.App.Logged += hear;
         handler.HandleResponse(new(0, code, "", []));
+        game.App.Logged -= hear;
         return string.Join('\n', told.Skip(1));
     }
 
@@ -365,7 +296,7 @@ public sealed class RequestTests : IDisposable
     public void A_refusal_changes_nothing()
     {
         Theirs.Self.statAutoDistribution = false;
-        Reenter();
+        game.Reenter();
         var refused = new (Action Request, string Told)[]
         {
             (() => Ui.SendUseGoldBar(7, 1, false), "This can't be done now."),
@@ -377,7 +308,7 @@ public sealed class RequestTests : IDisposable
             (Ui.SendInitStat, null),
         };
         foreach (var (request, text) in refused)
-            Assert.Equal(text, Ask(request));
+            Assert.Equal(text, game.Ask(request));
     }
 
     // --- Overtaken ---
@@ -388,9 +319,9 @@ public sealed class RequestTests : IDisposable
     {
         Give(GoldPocket, GoldPocket + 1, Essence);
         Theirs.Self.hp = 1;
-        Reenter();
+        game.Reenter();
         var (light, heavy, essence) = (SlotOf(GoldPocket).SlotNo, SlotOf(GoldPocket + 1).SlotNo, SlotOf(Essence).SlotNo);
-        Ask(() => Ui.SendUseGoldPocket(light, 1, false), () => Ui.SendUseGoldPocket(7, 1, false), () => Ui.SendUseGoldPocket(heavy, 3, false),
+        game.Ask(() => Ui.SendUseGoldPocket(light, 1, false), () => Ui.SendUseGoldPocket(7, 1, false), () => Ui.SendUseGoldPocket(heavy, 3, false),
             () => Ui.SendSellInventoryItem(essence, 4, false), () => Ui.SendUseHPPotion(SlotOf(Potion).SlotNo, false),
             () => Ui.SendDivideInventoryItem(light, 2, false));
         Assert.Equal((2, 2, 1),
@@ -403,7 +334,7 @@ public sealed class RequestTests : IDisposable
     public void What_a_lost_link_took_along_is_not_mistaken_for_what_comes_later()
     {
         Give(GoldPocket, GoldPocket + 1);
-        Reenter();
+        game.Reenter();
         Ui.SendUseGoldPocket(SlotOf(GoldPocket).SlotNo, 5, false);
         PeerEngine.Instance.Disconnect();
         Ui.SendUseGoldPocket(SlotOf(GoldPocket).SlotNo, 4, false); // nobody hears it
@@ -411,7 +342,7 @@ public sealed class RequestTests : IDisposable
         PeerEngine.Instance.Initialize();
         game.Until(() => PeerEngine.Instance.State == GameState.Connected);
         Config.ListSendedCommands.Clear();
-        Reenter();
-        Assert.Equal("300000 gold gained.", Ask(() => Ui.SendUseGoldPocket(SlotOf(GoldPocket + 1).SlotNo, 3, false)));
+        game.Reenter();
+        Assert.Equal("300000 gold gained.", game.Ask(() => Ui.SendUseGoldPocket(SlotOf(GoldPocket + 1).SlotNo, 3, false)));
     }
 }

@@ -36,7 +36,7 @@ static class Meadow
             Thanks = ("So you are the third. Take this necklace. The first two wouldn't wear it.", "자네가 세 번째로군. 이 목걸이를 받아. 앞의 둘은 끝내 걸지 않았지."),
             Gifts = [new Gear(Gears.Necklace, Tier: 1, Grade: 3)],
         },
-        new(("Cold Iron", "차가운 쇠"), Do(Deed.WearNecklace, ("Put on the necklace", "목걸이 착용")), To: Lio, Level: 4)
+        new(("Cold Iron", "차가운 쇠"), Do(Feat.WearNecklace, ("Put on the necklace", "목걸이 착용")), To: Lio, Level: 4)
         {
             Talk =
             [

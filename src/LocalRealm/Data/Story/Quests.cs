@@ -140,7 +140,7 @@ public static partial class Quests
     {
         var step = Story[questId - 1];
         var goal = step.Objective;
-        int from = goal.Deed == Deed.ReachLevel ? goal.Count : questId == 1 ? 1 : Story[questId - 2].Level;
+        int from = goal.Feat == Feat.ReachLevel ? goal.Count : questId == 1 ? 1 : Story[questId - 2].Level;
         long missing = Enumerable.Range(from, step.Level - from).Sum(Classes.ExpAfter);
         if (goal.MonsterId != 0) missing -= goal.Count * Monsters.Worth(Monsters.LevelOf(goal.MonsterId));
         long unit = missing < 10_000 ? 50 : 1_000;

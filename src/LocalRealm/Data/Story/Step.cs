@@ -8,8 +8,8 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public enum QuestKind { Talk = 1, Kill = 2, Gather = 3, Deed = 4, DeedAlone = 5, Mode = 6 }
 
-/// <summary>Deeds of which only the realm knows that they are done.</summary>
-public enum Deed { None, Visit, ReachLevel, WearNecklace, Ride, Fly }
+/// <summary>Feats of which only the realm knows that they are done.</summary>
+public enum Feat { None, Visit, ReachLevel, WearNecklace, Ride, Fly }
 
 /// <summary>The people of the story, by their numbers as NPCs.</summary>
 enum Who { Hero = 0, Oswin = 1, Ysolde = 6, Lio = 11, Nessa = 12, Odo = 21, Brisa = 22, Halvar = 31, Inari = 32 }
@@ -36,7 +36,7 @@ sealed record Objective(QuestKind Kind, Words Guide)
 
     /// <summary>Of monsters or items; the level that is to be reached.</summary>
     public int Count { get; init; }
-    public Deed Deed { get; init; }
+    public Feat Feat { get; init; }
 
     public PDVector3 Position => Continents.At(Math.Max(Continent, Continents.Town), Place.X, Place.Z);
 
@@ -51,14 +51,14 @@ sealed record Objective(QuestKind Kind, Words Guide)
         Kill(count, monsterId, guide) with { Kind = QuestKind.Gather, ItemId = itemId };
 
     public static Objective Visit(int continentId, float x, float z, Words guide) =>
-        new(QuestKind.Deed, guide) { Deed = Deed.Visit, Continent = continentId, Place = (x, z) };
+        new(QuestKind.Deed, guide) { Feat = Feat.Visit, Continent = continentId, Place = (x, z) };
 
     public static Objective Reach(int level, int monsterId) => new(QuestKind.Deed, ($"Reach level {level}", $"{level}레벨 달성"))
     {
-        Deed = Deed.ReachLevel, Continent = Monsters.ContinentOf(monsterId), Place = Monsters.HauntOf(monsterId), Count = level,
+        Feat = Feat.ReachLevel, Continent = Monsters.ContinentOf(monsterId), Place = Monsters.HauntOf(monsterId), Count = level,
     };
 
-    public static Objective Do(Deed deed, Words guide) => new(QuestKind.DeedAlone, guide) { Deed = deed };
+    public static Objective Do(Feat feat, Words guide) => new(QuestKind.DeedAlone, guide) { Feat = feat };
 
     public static Objective Dungeon(Words guide) => new(QuestKind.Mode, guide) { Continent = StoryDungeon };
 }

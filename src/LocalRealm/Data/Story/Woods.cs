@@ -49,7 +49,7 @@ static class Woods
                 "숫양 한 마리, 좀 끈적하군. 봐, 방울이 울리는 곳마다 나무들이 입을 다물어. 그래서 훔쳐 간 거야."),
             Gifts = [new Pet(Pets.Button), new Weapon(Tier: 2, Grade: 3)],
         },
-        new(("A Friend for the Road", "길동무"), Do(Deed.Ride, ("Get on the ram: press Ride", "탑승 버튼으로 단추 타기")), To: Odo, Level: 22)
+        new(("A Friend for the Road", "길동무"), Do(Feat.Ride, ("Get on the ram: press Ride", "탑승 버튼으로 단추 타기")), To: Odo, Level: 22)
         {
             Talk =
             [
@@ -99,7 +99,7 @@ static class Woods
                 "버드나무가 자네 몫으로 가지 하나를 떨궈 주기에 빗자루로 엮었네. 꽉 잡게. 늘 하늘을 보고 싶어 하던 가지거든."),
             Gifts = [new Mount(), new Item(Items.Crystal, 20), new Gear(Gears.Boots, Tier: 2, Grade: 3)],
         },
-        new(("Off the Ground", "땅을 떠나"), Do(Deed.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Brisa, Level: 28)
+        new(("Off the Ground", "땅을 떠나"), Do(Feat.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Brisa, Level: 28)
         {
             Talk =
             [

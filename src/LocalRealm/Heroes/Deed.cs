@@ -1,0 +1,52 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What a hero enters and clears.</summary>
+public enum Venture
+{
+    StoryDungeon, ExpDungeon, GoldDungeon, SkyDungeon, CursedDock, FallenCity, SecretChamber, GuildDungeon,
+    Training, Tomb, TradeShip, BossAnnihilation, Mine, Tower, FieldOfHonor, Arena, Tournament, TeamBattlefield, GuildBattlefield,
+}
+
+/// <summary>
+/// Something that a hero did. A feature reports it by <see cref="Hero.Did"/>; activities, missions, achievements and events hear
+/// of it in <see cref="Feature.OnDeed"/>. Neither side knows the other.
+/// </summary>
+public abstract record Deed
+{
+    /// <summary>How often, or how much.</summary>
+    public long Count { get; init; } = 1;
+
+    /// <summary>He is in play for the first time today: he has entered, or midnight has come.</summary>
+    public sealed record Came : Deed;
+
+    public sealed record Slew(int MonsterId, bool IsBoss) : Deed;
+
+    /// <summary>Reported by every payment.</summary>
+    /// <param name="Tradeable">the part of the count that wasn't bound.</param>
+    public sealed record Spent(Currency Currency, long Tradeable) : Deed;
+
+    public sealed record Earned(Currency Currency) : Deed;
+
+    /// <summary>The count is of diamonds from the store.</summary>
+    public sealed record Charged : Deed;
+
+    public sealed record Entered(Venture Venture) : Deed;
+
+    /// <summary>A venture was cleared, swept or won.</summary>
+    /// <param name="Id">of the dungeon or floor, where there are several.</param>
+    public sealed record Cleared(Venture Venture, int Id = 0, int Difficulty = 0) : Deed;
+
+    public sealed record Enchanted(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;
+
+    public sealed record Composed(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;
+
+    public sealed record Transcended(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;
+
+    /// <summary>He has tried to light a star of a constellation.</summary>
+    public sealed record LitStar : Deed;
+
+    /// <summary>The count is of rounds that he has handed in.</summary>
+    public sealed record Hunted(bool IsSuppression) : Deed;
+}

@@ -1,0 +1,27 @@
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What a hero made on the veterans' server has behind him: the story that opens the menus, and the levels before advancing.</summary>
+sealed class Veterans : Feature
+{
+    const int Grade = 3, EnchantLevel = 5, BagSlots = 120;
+
+    public override void Outfit(Hero veteran)
+    {
+        var (data, self) = (Realm.Data, veteran.Self);
+        int questId = veteran.Of<StoryProgress>().QuestId = data.Tables.menuActivations.Max(menu => menu.requiredMainQuestId) + 1;
+        self.lastCompletedMainChapterId = Quests.Begin(questId)?.chapterId - 1 ?? Quests.ChapterIds.Last();
+        while (self.level < data.Tables.gameConfig.heroAdvanceActivationLevel) veteran.Gain(data, data.LevelOf(self).requiredLevelUpExp);
+
+        int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= self.level) + 1;
+        veteran.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0);
+        NewGear.Wear(data, veteran, tier, Grade, EnchantLevel);
+        veteran.SendOut(veteran.TakeInPet(Pets.Button));
+        veteran.MountTier = Math.Max(veteran.MountTier, 1);
+
+        (self.gold, self.ownGold, self.dia, self.ownDia) = (50_000_000, 50_000_000, 100_000, 100_000);
+        (self.magicPowder, self.starEssense, self.inventorySlotCount) = (500_000, 50_000, BagSlots);
+        var bag = new Bag(veteran);
+        bag.Put(Items.LargePotion, 200);
+        bag.Put(Items.RevivalStone, 20);
+    }
+}

@@ -1,0 +1,71 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class VeteranTests : IDisposable
+{
+    readonly PlayedGame game = Veteran();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_veteran_stands_in_town_with_all_menus_open_and_is_the_same_after_a_restart()
+    {
+        game.AssertAlike();
+        Assert.True(game.IsIn(Continents.Town));
+        Assert.All(game.Realm.Data.Tables.menuActivations, menu => Assert.True(Own.MainQuestId > menu.requiredMainQuestId));
+        var before = (Own.Level, Own.BattlePower, Own.Gold, Own.OwnDia, Own.InventoryList.Count);
+        Assert.Equal(100, before.Level);
+        game.Restart();
+        Assert.Equal(before, (Own.Level, Own.BattlePower, Own.Gold, Own.OwnDia, Own.InventoryList.Count));
+        Assert.Equal(GameServers.ForVeterans, Config.SelectedServerId);
+    }
+
+    [Fact]
+    public void Two_players_keep_their_own_limits_and_midnight_renews_them()
+    {
+        const int ADay = 10;
+        using var other = game.Join("Bruno");
+        Assert.EndsWith("left today: 0", Use(other, ADay));
+        Assert.EndsWith("left today: 0", Use(game, ADay));
+        Assert.Equal("Mirabel", Own.Name);
+        Assert.Equal("This can't be done now.", Use(game, 1));
+
+        game.Skip(hours: 15);
+        Assert.Equal(game.Realm.Now.Date, Config.GameConfig.GetCurrentServerTime().Date);
+        Assert.EndsWith("left today: 9", Use(game, 1));
+        Assert.Equal(ADay, game.Realm.Yesterday(game.Saved).All(ItemUse.Uses).Values.Sum());
+
+        static string Use(PlayedGame game, int bars)
+        {
+            game.Give(Items.GoldBar, bars);
+            return game.Ask(() => Requests.SendUseGoldBar(SlotOf(Items.GoldBar).SlotNo, bars, false));
+        }
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(long.MinValue)]
+    [InlineData(long.MaxValue)]
+    public void The_warehouse_takes_and_gives_no_absurd_amount_of_gold(long amount)
+    {
+        game.Ask(() => Requests.SendWarehouseDepositGold(500, false));
+        game.Ask(() => Requests.SendWarehouseDepositGold(amount, false), () => Requests.SendWarehouseWithdrawGold(amount, false));
+        Assert.Equal(500, game.Saved.Self.warehouseGold);
+    }
+
+    [Fact]
+    public void A_fault_in_the_realm_fails_the_test_and_not_the_realm()
+    {
+        game.Saved.Bag.Add(null);
+        Requests.SendArrangeInventory();
+        game.Until(() => Config.ListSendedCommands.Count == 0);
+        game.Saved.Bag.Remove(null);
+        Assert.Contains(game.Errors, error => error.Contains("ArrangeInventory of Mirabel went wrong"));
+        game.Errors.Clear();
+        game.Ask(Requests.SendArrangeInventory);
+    }
+}
