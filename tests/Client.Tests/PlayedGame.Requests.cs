@@ -82,7 +82,7 @@ sealed partial class PlayedGame
             $"achieve {self.achievePoint} {self.achieveId}, fame {self.famePoint} {self.fameId}, pk {self.pkPoint}, level {self.level} {self.exp}",
             $"stats {self.strength} {self.agility} {self.stamina} {self.intelligence}, left {self.statPoint}",
             $"spent {self.statStrength} {self.statAgility} {self.statStamina} {self.statIntelligence}",
-            $"slots {self.inventorySlotCount} {self.warehouseSlotCount}, quest {hero.Of<StoryProgress>().QuestId}",
+            $"slots {self.inventorySlotCount} {self.warehouseSlotCount}, quest {Quests.Begin(hero.Of<StoryProgress>().QuestId)?.mainQuestId ?? Quests.AllDone}",
             "bag " + Sorted(hero.Bag.Select(slot =>
                 $"{slot.slotNo}{slot.isExtraSlot}:{ContentOf(slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
             "warehouse " + Sorted(hero.Of<WarehouseContent>().Slots.Select(slot =>

@@ -89,8 +89,7 @@ sealed partial class PlayedGame : IDisposable
         if (newOn != null) Started.SignIn();
         Started.Until(IntroScreen.Lobby);
         foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
-        if (newOn is { } serverId) Started.Controller.SelectServer(serverId);
-        Started.EnterServer();
+        Started.EnterServer(newOn ?? Saved.ServerId);
     }
 
     void NoteSent(Player player, ClientCommandName command)

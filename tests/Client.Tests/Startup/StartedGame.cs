@@ -214,17 +214,17 @@ sealed class StartedGame : IDisposable
         Until(IntroScreen.Lobby);
     }
 
-    /// <summary>The lobby's button, on any server.</summary>
-    public void StartGame()
+    /// <summary>The lobby's button, on the server played last, or else on this one.</summary>
+    public void StartGame(int serverId = GameServers.ForBeginners)
     {
-        if (!Controller.IsServerKnown) Controller.SelectServer(Controller.ServerList[0].VirtualGameServerId);
+        if (!Controller.IsServerKnown) Controller.SelectServer(serverId);
         Press("MainLobby/GameStart");
     }
 
     /// <summary>From the lobby to the account's heroes.</summary>
-    public void EnterServer()
+    public void EnterServer(int serverId = GameServers.ForBeginners)
     {
-        StartGame();
+        StartGame(serverId);
         Until(() => View.Front is IntroScreen.Heroes or IntroScreen.HeroCreation);
     }
 
