@@ -26,6 +26,7 @@ sealed class OwnRealm : IDisposable
         {
             WebPort = 0, // for the player's browser; the game itself needs no door
             Log = Engine.Log.Info,
+            Warn = Engine.Log.Error,
             Time = time,
             Seed = app.Chance.Next(),
         });

@@ -11,7 +11,7 @@ namespace Zererizoz.WindowTests;
 /// The program from one start to its end, in a real window and with its own realm, and somebody in front of it who has
 /// only a mouse and a keyboard. What would trouble him is collected in <see cref="Complaints"/>.
 /// </summary>
-sealed class Sitting : IDisposable
+class Sitting : IDisposable
 {
     const int FramesPerSecond = 60;
 
@@ -46,6 +46,9 @@ sealed class Sitting : IDisposable
     /// <summary>Errors in the log, assets that are missing, and a screen that stood still.</summary>
     public List<string> Complaints { get; } = [];
 
+    /// <summary>Whether he looks now and then if the screen still moves. Otherwise only the frames of pictures are painted.</summary>
+    protected bool IsWatchful { get; init; } = true;
+
     /// <summary>Where pictures are left: artifacts/pictures.</summary>
     public static string PictureFolder => Directory.CreateDirectory(Path.Combine(BuiltContent.Folder, "..", "pictures")).FullName;
 
@@ -58,7 +61,7 @@ sealed class Sitting : IDisposable
 
     public void Frame()
     {
-        if (App.Time.FrameCount % FramesPerLook == 0) window.Frame(Look);
+        if (App.Time.FrameCount == 0 || IsWatchful && App.Time.FrameCount % FramesPerLook == 0) window.Frame(Look);
         else App.Frame(1f / FramesPerSecond);
     }
 
@@ -159,7 +162,7 @@ sealed class Sitting : IDisposable
         Wait(0.1f);
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         window.Dispose();
         realm.Dispose();

@@ -1,4 +1,5 @@
 using Zererizoz.Client;
+using Zererizoz.LocalRealm;
 
 namespace Zererizoz.WindowTests;
 
@@ -6,10 +7,12 @@ namespace Zererizoz.WindowTests;
 static class StartScreens
 {
     /// <param name="look">is told the name of each screen on the way.</param>
-    public static void BeginAsNewPlayer(this Sitting player, Action<string> look)
+    /// <param name="prepare">changes the hero as the realm keeps him, before he enters.</param>
+    public static void BeginAsNewPlayer(
+        this Sitting player, Action<string> look, string language = "English", int serverId = GameServers.ForBeginners, Action<Hero> prepare = null)
     {
         const string Languages = "Canvas/LanguageSelectBackground/LanguageSelect", Terms = "Canvas/Agreement/Background";
-        player.Tap($"{Languages}/ImageBackground/Viewport/Content/English");
+        player.Tap($"{Languages}/ImageBackground/Viewport/Content/{language}");
         look("language");
         player.Tap($"{Languages}/ImageConfirm/ImageButtonOk");
         See("MovieCanvas/Scene1", "story", after: 2.5f);
@@ -24,11 +27,12 @@ static class StartScreens
         See("Canvas/MainLobby", "lobby", after: 3);
         player.Tap("Canvas/MainLobby/Server/Button");
         See("Canvas/Server", "servers");
-        player.Tap("Canvas/Server/Background/ServerList/Content/ServerItem:1/Button");
+        player.Tap($"Canvas/Server/Background/ServerList/Content/ServerItem:{serverId}/Button");
         player.Tap("Canvas/MainLobby/GameStart");
         player.Tap("Canvas/CharacterCreate/TextNickname");
         player.Type("Mirabel");
         See("Canvas/CharacterCreate", "new-hero", after: 2);
+        player.Realm.Accounts.Created += prepare;
         player.Tap("Canvas/CharacterCreate/CreateButton");
         player.UntilInPlay();
 

@@ -32,6 +32,16 @@ public sealed class Accounts
         return account;
     }
 
+    /// <summary>A player has made a hero, and hasn't been answered yet.</summary>
+    public event Action<Hero> Created;
+
+    public void Add(Account account, Hero hero)
+    {
+        account.Heroes.Add(hero);
+        Created?.Invoke(hero);
+        Save();
+    }
+
     public void Delete(Account account)
     {
         all.Remove(account);

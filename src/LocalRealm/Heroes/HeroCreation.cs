@@ -29,8 +29,7 @@ sealed class HeroCreation : Feature
         if (IsTaken(name)) return new Refusal(NameTaken);
 
         var hero = Make(account, heroId, faceId, name);
-        account.Heroes.Add(hero);
-        Realm.Accounts.Save();
+        Realm.Accounts.Add(account, hero);
         return new { accountHero = new { accountHeroId = hero.Id, heroId, faceId, name, hero.Self.tradition, hero.Self.level } };
     }
 
