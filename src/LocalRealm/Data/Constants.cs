@@ -40,7 +40,7 @@ static class Constants
         guildExecutiveMemberCount = 3, guildMemberMaxCount = 30, guildMakeRequiredHeroLevel = 30, guildMakeRequiredOwnGold = 100_000,
         guildBuffLevelMax = Guilds.MaxBuffLevel, guildJoinInterval = 24 * 3600, guildBreakUpDelayTime = 24 * 3600,
         guildBreakUpInformInterval = 3600,
-        gearSkillDegreeIncreaseAmount = 1, gearDurabilityDecreaseAmount = 1, gearDurabilityIncreaseTotalGold = 10,
+        gearSkillDegreeIncreaseAmount = 5, gearDurabilityDecreaseAmount = 1, gearDurabilityIncreaseTotalGold = 10,
         gearRuneInheritGold = 5_000, gearRuneInheritGoldRate = 7000, gearRuneInheritUnOwnDia = 50,
         gearComposeBlessRate1 = 1000, gearComposeBlessRate2 = 3000, gearComposeBlessRate3 = 6000, blessScrollEnabled = true,
         takeoffMotionDuration = 2, helpDisplayDuration = 5, helpDisplayInterval = 60, essenceExchangeDuration = 24 * 3600,

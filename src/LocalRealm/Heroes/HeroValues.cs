@@ -9,8 +9,9 @@ static class HeroValues
     {
         var self = hero.Self;
         int worn = hero.Worn.Sum(gear => gear.maxHP + gear.optMaxHP + gear.ultMaxHp + gear.gemMaxHp);
+        int blessed = hero.Worn.Sum(gear => gear.blessingStamina);
         int ofVip = (int)(data.Tables.vipLevelBuffs.FirstOrDefault(buff => (buff.vipLevel, buff.attrId) == (self.vipLevel, Attr.MaxHp))?.value ?? 0);
-        return self.maxHp + data.LevelOf(self).maxHp + PerPoint(data, self, Attr.MaxHp) * (self.stamina + self.statStamina)
+        return self.maxHp + data.LevelOf(self).maxHp + PerPoint(data, self, Attr.MaxHp) * (self.stamina + self.statStamina + blessed)
             + worn + OfTitles(data, self) + ofVip;
     }
 
@@ -30,10 +31,12 @@ static class HeroValues
     public static int Offense(GameData data, Hero hero)
     {
         var (self, level) = (hero.Self, data.LevelOf(hero.Self));
-        int steel = self.physicalOffense + level.physicalOffense + PerPoint(data, self, Attr.PhysicalOffense) * (self.strength + self.statStrength)
-            + hero.Worn.Sum(gear => gear.physicalOffense + gear.optPhysicalOffense);
-        int magic = self.magicalOffense + level.magicalOffense + PerPoint(data, self, Attr.MagicalOffense) * (self.intelligence + self.statIntelligence)
-            + hero.Worn.Sum(gear => gear.magicalOffense + gear.optMagicalOffense);
+        int strength = self.strength + self.statStrength + hero.Worn.Sum(gear => gear.blessingStrength);
+        int intelligence = self.intelligence + self.statIntelligence + hero.Worn.Sum(gear => gear.blessingIntelligence);
+        int steel = self.physicalOffense + level.physicalOffense + PerPoint(data, self, Attr.PhysicalOffense) * strength
+            + hero.Worn.Sum(gear => WeaponMastery.Raise(data, gear, gear.physicalOffense) + gear.optPhysicalOffense);
+        int magic = self.magicalOffense + level.magicalOffense + PerPoint(data, self, Attr.MagicalOffense) * intelligence
+            + hero.Worn.Sum(gear => WeaponMastery.Raise(data, gear, gear.magicalOffense) + gear.optMagicalOffense);
         return Math.Max(steel, magic);
     }
 

@@ -39,6 +39,31 @@ static class NewGear
         return gear;
     }
 
+    /// <summary>Gear as monsters leave it: some is blessed, and some has to be identified first.</summary>
+    public static PDAccountHeroGearEx Find(GameData data, int gearId, int grade, Random luck)
+    {
+        const double Blessed = 0.1, Unidentified = 0.25;
+        var gear = Make(data, gearId, grade, luck);
+        if (luck.NextDouble() < Blessed) Bless(data, gear, luck);
+        gear.identified = luck.NextDouble() >= Unidentified;
+        return gear;
+    }
+
+    /// <summary>Raises one of the four stats, or the critical hit, by as much as tier and grade are worth.</summary>
+    public static void Bless(GameData data, PDAccountHeroGearEx gear, Random luck)
+    {
+        const int CriticalPerPoint = 10;
+        int points = data.Tables.gears.First(row => row.gearId == gear.gearId).tier * 2 + luck.Next(1, gear.grade + 1);
+        switch (luck.Next(5))
+        {
+            case 0: gear.blessingStrength = points; break;
+            case 1: gear.blessingAgility = points; break;
+            case 2: gear.blessingIntelligence = points; break;
+            case 3: gear.blessingStamina = points; break;
+            default: gear.blessingCritical = points * CriticalPerPoint; break;
+        }
+    }
+
     /// <returns>the base values, and then the options.</returns>
     public static (int Type, int AttrId, double Value)[] Roll(GameData data, int gearId, int grade, Random luck)
     {

@@ -99,17 +99,17 @@ sealed class Gearing : Feature
         int powder = gears.Sum(gear => Realm.Data.Tables.gearGradeDisassembleResults
             .FirstOrDefault(row => (row.gearId, row.grade) == (gear.gearId, gear.grade))?.magicPowder ?? 0);
         hero.Self.magicPowder += powder;
-        PDGearDisassembleResultItem[] items = [.. gears.SelectMany(Yield).GroupBy(part => part.ItemId)
-            .Select(same => new PDGearDisassembleResultItem { itemId = same.Key, owned = true, count = same.Sum(part => part.Count) })];
-        foreach (var item in items) bag.Put(item.itemId, item.count);
+        PDGearDisassembleResultItem[] items = [.. gears.SelectMany(Yield).GroupBy(part => (part.ItemId, part.IsBound))
+            .Select(same => new PDGearDisassembleResultItem { itemId = same.Key.ItemId, owned = same.Key.IsBound, count = same.Sum(part => part.Count) })];
+        foreach (var item in items) bag.Put(item.itemId, item.count, item.owned);
         return new DisassembleGearResponseBody { resultMagicPowder = powder, resultItems = items, changedInventorySlots = bag.Changes };
     }
 
-    /// <summary>Materials come by luck.</summary>
-    IEnumerable<(int ItemId, int Count)> Yield(PDAccountHeroGearEx gear) =>
+    /// <summary>Materials come by luck, and are bound if the gear was.</summary>
+    IEnumerable<(int ItemId, bool IsBound, int Count)> Yield(PDAccountHeroGearEx gear) =>
         from row in Realm.Data.Tables.gearDisassembleResults
         where (row.grade, row.tier) == (gear.grade, Kind(gear).tier) && Realm.World.Luck.Next(10_000) < row.acquireRate
-        select (row.acquireItemId, Realm.World.Luck.Next(row.minAmount, row.maxAmount + 1));
+        select (row.acquireItemId, gear.owned, Realm.World.Luck.Next(row.minAmount, row.maxAmount + 1));
 
     Reply<AccountHeroGearInfoResponseBody> Show(Player player, AccountHeroGearInfoCommandBody command)
     {

@@ -87,7 +87,7 @@ sealed class Loot : Feature
         while (grade < Gears.Grades && Luck.Next(3) == 0) grade++;
         int type = Luck.Next(Armor.Length + 1) is var kind && kind < Armor.Length ? Armor[kind] : Gears.WeaponOf(classId);
         int tier = Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
-        return NewGear.Make(Realm.Data, Gears.Id(type, classId, tier), grade, Luck);
+        return NewGear.Find(Realm.Data, Gears.Id(type, classId, tier), grade, Luck);
     }
 
     // --- Picking up ---

@@ -45,7 +45,7 @@ public sealed partial class GameUI
     /// <summary>The card never changes how the hero fights: with both hands, or with a shield.</summary>
     static bool IsWorthWearing(HeroGear gear)
     {
-        if (gear == null) return false;
+        if (gear is not { Identified: true }) return false;
         var hero = Config.SelectedPlayCharacter;
         var weapon = hero.GetEquippedHeroGear((int)EnGearSlot.Weapon);
         bool changesHands = (EnGearSlot)gear.EquippedSlotId switch
