@@ -56,13 +56,11 @@ public sealed partial class PopupCharacterPopupControl
 
     InfoCard OpenCard()
     {
-        if (card == null)
-        {
-            card = InfoCard.Over(Object);
-            card.Closed.On(this, CloseHeroGearInfo);
-        }
         Object.Active = true;
         Object.MoveLast();
+        if (card != null) return card;
+        card = InfoCard.Over(Object);
+        card.Closed.On(this, CloseHeroGearInfo);
         return card;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class InfoCard : Behaviour
     public int Count => item.Count;
 
     /// <summary>The card of a window. It is made at first need, and ends with the window.</summary>
-    /// <param name="window">the window's root, or a canvas: the card stands in its middle.</param>
+    /// <param name="window">the root of a window that is shown, or a canvas: the card stands in its middle.</param>
     public static InfoCard Over(SceneObject window)
     {
         if (window.Find<InfoCard>(Template) is { } known) return known;
