@@ -82,7 +82,8 @@ public sealed partial class GearDetailPanel
         if (gear.AttrEnchantLevel < gear.MaxGearAttrEnchantLevel) OfferShortCut(element, "A03_BTN_041", options.ShortCuts.Element);
         if (gear.AttrEnchantLevel == 0) return;
         foreach (var row in gear.GetGearAttrEnchantLevelAttrList().Take(ElementLines))
-            element.Add($"TextAttr{element.Count}", Config.GetAttrName(row.AttrId), Plus(row.AttrId, row.Value), $"elem_{gear.attrEnchantMaterialItemId % 100}");
+            element.Add($"TextAttr{element.Count}", Config.GetAttrName(row.AttrId), Plus(row.AttrId, row.Value),
+                $"elem_{gear.attrEnchantMaterialItemId % 100}");
     }
 
     void ShowRunes()
