@@ -28,7 +28,7 @@ public sealed class InfoCardTests : IDisposable
     {
         Own.EquippedHeroGearList.RemoveAll(worn => worn.SlotId == (int)slot);
         if (gear != null) Own.EquippedHeroGearList.Add(new() { SlotId = (int)slot, HeroGear = gear });
-        Own.UpdateCharacterStat(Own.EquippedHeroGearList);
+        Own.UpdateBattlePower();
     }
 
     /// <returns>the lines below a heading that have a value.</returns>

@@ -31,34 +31,22 @@ public sealed class OwnThingsTests : IDisposable
         });
         window = new("Window", Ui.m_trnfCanvas);
         popup = PopupCharacterPopupControl.Create(window, Ui.m_trnfCanvas2);
-        popup.PutOnGear.On(window, Controller.SendEquipGear);
-        popup.TakeOffGear.On(window, Controller.SendUnequipGear);
-        popup.IdentifyGear.On(window, Controller.SendIdentifyGear);
-        popup.SellHeroItem.On(window, Controller.SendSellInventoryItem);
-        popup.SplitHeroItem.On(window, Controller.SendDivideInventoryItem);
+        popup.PutOnGear.On(window, Requests.SendEquipGear);
+        popup.TakeOffGear.On(window, Requests.SendUnequipGear);
+        popup.IdentifyGear.On(window, Requests.SendIdentifyGear);
+        popup.SellHeroItem.On(window, Requests.SendSellInventoryItem);
+        popup.SplitHeroItem.On(window, Requests.SendDivideInventoryItem);
     }
 
     public void Dispose() => game.Dispose();
 
-    static GameUIController Controller => Ui._controller;
-
     static InventorySlot Lying(int gearType) => Own.InventoryList.Find(slot => slot.SlotItem is HeroGear gear && gear.GearType == gearType);
-
-    static InventorySlot Stack(int itemId) => Own.InventoryList.Find(slot => slot.SlotItem is HeroItem item && item.ItemId == itemId);
 
     static string Names(string row) => string.Join(' ', Hud(row).Children.Select(button => button.Name["Button".Length..]));
 
-    void Act(string button)
-    {
-        Press(button);
-        popup.CloseHeroGearInfo();
-        game.Until(() => Config.ListSendedCommands.Count == 0);
-    }
+    void Act(string button) => game.Ask(() => Press(button), popup.CloseHeroGearInfo);
 
-    static void Type(params object[] keys)
-    {
-        foreach (object key in keys) Press($"{Pad}/NumberList/Button{key}");
-    }
+    static void Type(object key) => Press($"{Pad}/NumberList/Button{key}");
 
     [Fact]
     public void Gear_is_identified_put_on_and_taken_off()
@@ -92,10 +80,10 @@ public sealed class OwnThingsTests : IDisposable
         }
         foreach (var (itemId, count, buttons) in ((int, string, string)[])[(Elixir, "1", "Sell Use"), (Items.MediumPotion, "37", "Div Sell")])
         {
-            popup.OpenInventoryHeroItemInfo(Stack(itemId));
+            popup.OpenInventoryHeroItemInfo(SlotOf(itemId));
             Assert.Equal((itemId, count, buttons), (itemId, TextOf($"{Stepper}/Text"), Names($"{ItemPage}/Buttons")));
         }
-        popup.OpenInventoryHeroItemInfo(Stack(Box));
+        popup.OpenInventoryHeroItemInfo(SlotOf(Box));
         Assert.Equal($"item_{Items.GearBox + 10}", Hud($"{ItemPage}/Item/Slot/ImageEquipment").Get<Image>().Sprite.Name);
     }
 
@@ -121,7 +109,7 @@ public sealed class OwnThingsTests : IDisposable
     public void Taking_apart_asks_first_and_lists_what_it_yields()
     {
         const string Question = $"{Popup}/ImageDisassembleConfirm/ImageBg", Result = $"{Popup}/ImageDisassembleAcqList";
-        popup.DisassembleGear.On(window, (id, _, _) => popup.OpenDisassembleCoinfirm(() => Controller.SendDisassembleGear(id), popup.CloseDisassembleConfirm));
+        popup.DisassembleGear.On(window, (id, _, _) => popup.OpenDisassembleCoinfirm(() => Requests.SendDisassembleGear(id), popup.CloseDisassembleConfirm));
         popup.OpenInventoryHeroGearInfo(Lying(Gears.Wand));
         long powder = Own.MagicPowder + int.Parse(TextOf($"{Card}/ImageEquipmentInfo/TextDisassemble/Text"));
         Press($"{GearButtons}/ButtonDisasmb");
@@ -145,7 +133,7 @@ public sealed class OwnThingsTests : IDisposable
     [Fact]
     public void The_chosen_number_is_priced_sold_and_split()
     {
-        var stack = Stack(Items.MediumPotion);
+        var stack = SlotOf(Items.MediumPotion);
         long gold = Own.OwnGold, each = ((HeroItem)stack.SlotItem).Item.SellingPrice;
         popup.OpenInventoryHeroItemInfo(stack);
         Hud($"{Stepper}/ButtonPlus").Get<RepeatButton>().OnRepeatClick.Raise();
@@ -171,7 +159,7 @@ public sealed class OwnThingsTests : IDisposable
         List<string> heard = [];
         popup.UseHeroItem.On(window, (_, count, _) => heard.Add($"use {count}"));
         popup.DisassembleCostumeTicket.On(window, (_, count, _) => heard.Add($"dismantle {count}"));
-        popup.OpenInventoryHeroItemInfo(Stack(Ticket));
+        popup.OpenInventoryHeroItemInfo(SlotOf(Ticket));
         Assert.Equal($"{Config.ItemList.Find(Ticket).Value3 * 37:#,##0}", TextOf($"{ItemPage}/SellDiv/TextSellPrice/Text"));
         Press($"{ItemPage}/Buttons/ButtonSell");
         Press($"{ItemPage}/Buttons/ButtonUse");
@@ -183,7 +171,7 @@ public sealed class OwnThingsTests : IDisposable
     {
         foreach (var end in (Action[])[popup.CloseInventoryHeroItemInfo, window.Destroy])
         {
-            popup.OpenInventoryHeroItemInfo(Stack(Elixir));
+            popup.OpenInventoryHeroItemInfo(SlotOf(Elixir));
             Press(Stepper);
             Assert.True(IsShown(Pad));
             end();
