@@ -31,6 +31,7 @@ public partial class Character
     public bool CanSweepAbyssTower => AbyssTowerFloor >= 1 && AbyssTowerSweepCount == 0; // once a day
     public int SecretChamberFloor { get; set; }
     public InDungeonType InDungeonInfo { get; set; } = new();
+    public int LastFieldId { get; set; } // the continent of the town or region in which he stood last
     public int StoryDungeonId { get; set; }
     public int StoryDungeonDifficultyLevel { get; set; }
     public int SkyDungeonId { get; set; }

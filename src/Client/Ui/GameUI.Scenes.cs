@@ -110,7 +110,7 @@ public sealed partial class GameUI
         if (m_nDeadSec >= 1) yield return Wait.Seconds(1.2f);
         if (Config.ActualTraining is { } training && App.Scenes.Active.Name == training.SceneName)
             training.SetRemainTime(training.RemainTime - (float)(Config.GameConfig.GetCurrentServerTime() - training.EnterTime).TotalSeconds);
-        var continent = Config.ContinentList.Find(Config.SelectedPlayCharacter.ContinentId);
+        var continent = Config.ContinentList.Find(Hero.LastFieldId);
         if (!IsSceneChanging) m_trnfPanelDead.Active = false;
         Run(LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");
     }

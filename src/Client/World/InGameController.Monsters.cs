@@ -64,7 +64,7 @@ public partial class InGameController
         UpdateMonsterCount();
     }
 
-    SceneObject MonsterTemplate(int model)
+    protected SceneObject MonsterTemplate(int model)
     {
         if (MonsterResManager.TryGetValue(model, out var template)) return template;
         template = Config.LoadBundleAsset<SceneObject>("monster", $"mon_{model:0000}");

@@ -45,7 +45,7 @@ public partial class InGameController
     }
 
     /// <summary>Automatic battle goes on after a teleport, where the game is set so.</summary>
-    static void GoOnFighting()
+    protected static void GoOnFighting()
     {
         if (Config.GameConfig.AutoBattleBaseSetting) Character.IsTeleport = true;
     }
@@ -84,8 +84,8 @@ public partial class InGameController
 
     // --- Back to the field ---
 
-    /// <summary>Back to where the hero's continent is, after a mode that didn't let him in.</summary>
-    public void MovePrevScene() => Ui.Run(Ui.LoadScene, FieldScene.Of(Character.ContinentId));
+    /// <summary>Back to the town or region that the hero has left, after a mode that didn't let him in.</summary>
+    public void MovePrevScene() => Ui.Run(Ui.LoadScene, FieldScene.Of(Character.LastFieldId));
 
     public void SendEnterPrevPlaceCommand() => SendGenericCommand(new EnterPrevPlaceCommandBody());
 

@@ -35,7 +35,7 @@ public partial class InGameController : ViewController
     public string SceneName => _view.Object.Scene.Name;
 
     /// <summary>Story dungeons and sky dungeons have names of their own.</summary>
-    public virtual string DungeonName => NotBuilt<string>();
+    public virtual string DungeonName => "";
 
     public int PlayerId { get; private set; }
 

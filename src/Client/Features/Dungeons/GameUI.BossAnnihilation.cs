@@ -56,9 +56,8 @@ public sealed partial class GameUI
         ClearBossAnnihilationRankingList();
         m_BossAnnihilationRankingList.AddRange(m_BossAnnihilationUserDic.Values);
         CalculateRanking();
-        if (m_DungeonUI == null) return;
-        m_DungeonUI.UpdateBossAnnihilationTrainingHP(currentBossMonsterHp);
-        m_DungeonUI.UpdateBossAnnihiliationTrainingRanking(m_BossAnnihilationRankingList);
+        UpdateBossAnnihilationTrainingHP(currentBossMonsterHp);
+        TellMode(mode => mode.UpdateBossAnnihiliationTrainingRanking(m_BossAnnihilationRankingList));
     }
 
     public void CalculateRanking() => m_BossAnnihilationRankingList.Sort(DamageRanking.BestFirst);
@@ -78,7 +77,7 @@ public sealed partial class GameUI
         ClearBossAnnihilationPartyRankingList();
         m_BossAnnihilationPartyRankingList.AddRange(m_BossAnnihilationPartyDic.Values);
         CalculatePartyRanking();
-        if (m_DungeonUI != null) m_DungeonUI.UpdateBossAnnihiliationTrainingPartyRanking(m_BossAnnihilationPartyRankingList);
+        TellMode(mode => mode.UpdateBossAnnihiliationTrainingPartyRanking(m_BossAnnihilationPartyRankingList));
     }
 
     public void CalculatePartyRanking() => m_BossAnnihilationPartyRankingList.Sort(DamageRanking.BestFirst);

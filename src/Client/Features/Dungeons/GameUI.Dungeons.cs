@@ -3,24 +3,14 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     static readonly Window<PopupDungeonControl> DungeonWindow = new("gui_popupdungeon", "PanelPopupDungeon", Popup.DungeonStory) { IsNotBuilt = true };
-    static readonly Window<DungeonUI> InDungeonPanel = new("gui_indungeon", "PanelInDungeon") { IsNotBuilt = true, StaysOpen = true };
 
     public PopupDungeonControl m_popDungeonCtrl => Find(DungeonWindow);
-    public DungeonUI m_DungeonUI => Find(InDungeonPanel);
 
-    public void ClearRedevevMineMiningProgress() => NotBuilt();
-    public void CloseDungeonPanel() => NotBuilt();
     public void CloseDungeonPopup() => NotBuilt();
-    public void DisplayDungeonBossAppears(object boss, object cameraControl, string dungeonName, string bossName, bool bAuto) => NotBuilt();
-    public void DisplayDungeonClear(Body body) => NotBuilt();
-    public void DisplayDungeonFail(Body eventBody, bool isWait, object waitTime) => NotBuilt();
-    public void DisplayRedevevMineMiningProgress(object progress) => NotBuilt();
-    public void DungeonStart() => NotBuilt();
     public void ExceptionFieldOfHonorChallenge() => NotBuilt();
     public void GoToFallenCity() => NotBuilt();
     public void GoToSecretChamber() => NotBuilt();
     public void OnCloseDungeonPopup() => NotBuilt();
-    public void OpenDungeonPanel(object location) => NotBuilt();
     public void RemovePartyDungeonResultPopup() => NotBuilt();
     public void ResponseActiveTraining() => NotBuilt();
     public void SendAbyssTowerInfo() => NotBuilt();
@@ -69,18 +59,9 @@ public sealed partial class GameUI
     public void UpdateAbyssTowerInfo(int nTopRankingFloor) => NotBuilt();
     public void UpdateAbyssTowerSweep() => NotBuilt();
     public void UpdateAccountHero(object myAccountHero) => NotBuilt();
-    public void UpdateBossAnnihilationTrainingHP() => NotBuilt();
     public void UpdateCursedDockEnter() => NotBuilt();
     public void UpdateCursedDockList() => NotBuilt();
     public void UpdateDararTombInfo(DararTombInfoResponseBody body) => NotBuilt();
-    public void UpdateDungeonAbandon(Body body) => NotBuilt();
-    public void UpdateDungeonDamage(object percent) => NotBuilt();
-    public void UpdateDungeonMonsterCount(int nMonsterCount) => NotBuilt();
-    public void UpdateDungeonNPCHP(object percentage) => NotBuilt();
-    public void UpdateDungeonScore(object m_nOwnGold) => NotBuilt();
-    public void UpdateDungeonState(int nState) => NotBuilt();
-    public void UpdateDungeonStep(int m_nStepId, string objectName) => NotBuilt();
-    public void UpdateDungeonWaveCount(int nWave) => NotBuilt();
     public void UpdateExpDungeonInfo(object expDungeonInfoResponseBody) => NotBuilt();
     public void UpdateFallenCityCreate(FallenCityCreateResponseBody body, int returnCode) => NotBuilt();
     public void UpdateFallenCityEnter(FallenCityEnterResponseBody body, int returnCode) => NotBuilt();
@@ -92,7 +73,6 @@ public sealed partial class GameUI
     public void UpdateFieldOfHonorTopRankerList(object rankers) => NotBuilt();
     public void UpdateFieldOfHonorWaitingTimeRemove() => NotBuilt();
     public void UpdateGoldDungeonInfo(object goldDungeonInfoResponseBody) => NotBuilt();
-    public void UpdateKilledMonster(int type) => NotBuilt();
     public void UpdateLastTaskInfo() => NotBuilt();
     public void UpdatePartyDungeonAddMember(PDAccountHero hero) => NotBuilt();
     public void UpdatePartyDungeonBanishMember(int id) => NotBuilt();
@@ -100,8 +80,6 @@ public sealed partial class GameUI
     public void UpdatePartyDungeonCheckExistingMember(int id) => NotBuilt();
     public void UpdatePartyDungeonMemberChangeReady() => NotBuilt();
     public void UpdateReceiveTraining() => NotBuilt();
-    public void UpdateRedevevMineMiningCount() => NotBuilt();
-    public void UpdateRemainDungeonTime(object remainTime, object turn, object date) => NotBuilt();
     public void UpdateSecretChamberCreate(SecretChamberCreateResponseBody body, int returnCode) => NotBuilt();
     public void UpdateSecretChamberEnter(SecretChamberEnterResponseBody body, int returnCode) => NotBuilt();
     public void UpdateSecretChamberExit(SecretChamberExitResponseBody body, int returnCode) => NotBuilt();

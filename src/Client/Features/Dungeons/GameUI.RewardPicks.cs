@@ -5,33 +5,55 @@ namespace Zererizoz.Client;
 // After a dungeon is cleared the player turns over one of its rewards, or pays for all of them.
 public sealed partial class GameUI
 {
-    public void ResponseRewardPick(PDInventorySlot[] changedInventorySlots, int dia, int pickedPickEntryId, PDAccountHeroGearEx heroGearEx) => NotBuilt();
-    public void ResponseRewardPickAll(PDInventorySlot[] changedInventorySlots, int dia, PDAccountHeroGearEx[] heroGearExs) => NotBuilt();
+    public void ResponseRewardPick(PDInventorySlot[] changedInventorySlots, int dia, int pickedPickEntryId, PDAccountHeroGearEx heroGearEx)
+    {
+        ResponseRewardPickAll(changedInventorySlots, dia, heroGearEx == null ? null : [heroGearEx]);
+        WhenOpen(InDungeonPanel, panel => panel.UpdateRewardPick(pickedPickEntryId));
+    }
+
+    public void ResponseRewardPickAll(PDInventorySlot[] changedInventorySlots, int dia, PDAccountHeroGearEx[] heroGearExs)
+    {
+        const int gained = 1;
+        Hero.SetDia(dia);
+        var merge = new SlotMerge { Gears = [.. (heroGearExs ?? []).Select(GameUIController.MakeHeroGear)], OffersItems = true };
+        foreach (var change in _controller.MergeSlots(changedInventorySlots ?? [], merge))
+            if (change.Slot?.SlotItem is HeroItem) DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), gained);
+    }
+
+    public void RefuseRewardPick(int returnCode)
+    {
+        const int tooPoor = 103;
+        Refuse(returnCode == tooPoor ? "A28_TXT_139" : "A28_TXT_901");
+        WhenOpen(InDungeonPanel, panel => panel.RefuseRewardPick());
+    }
 }
 
 // --- Messages, which every play scene hears ---
 
-sealed class StoryDungeonClearRewardPickHandler(InGameController scene) : ReplyHandler<StoryDungeonClearRewardPickResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
-sealed class StoryDungeonClearRewardPickAllHandler(InGameController scene) : ReplyHandler<StoryDungeonClearRewardPickAllResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
+abstract class RewardPickHandler<TBody>(InGameController scene, Action<GameUI, TBody> picked)
+    : ReplyHandler<TBody>(body => picked(scene.View.gameUI, body), refused: code => scene.View.gameUI.RefuseRewardPick(code)) where TBody : ResponseBody, new();
 
-sealed class ExpDungeonClearRewardPickHandler(InGameController scene) : ReplyHandler<ExpDungeonClearRewardPickResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
-sealed class ExpDungeonClearRewardPickAllHandler(InGameController scene) : ReplyHandler<ExpDungeonClearRewardPickAllResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
+sealed class StoryDungeonClearRewardPickHandler(InGameController scene) : RewardPickHandler<StoryDungeonClearRewardPickResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
+sealed class StoryDungeonClearRewardPickAllHandler(InGameController scene) : RewardPickHandler<StoryDungeonClearRewardPickAllResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
 
-sealed class CursedDockRewardPickHandler(InGameController scene) : ReplyHandler<CursedDockRewardPickResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPick(body.changedInventorySlots, body.dia, body.pickedPickEntryId, body.rewardGear));
-sealed class CursedDockRewardPickAllHandler(InGameController scene) : ReplyHandler<CursedDockRewardPickAllResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
+sealed class ExpDungeonClearRewardPickHandler(InGameController scene) : RewardPickHandler<ExpDungeonClearRewardPickResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
+sealed class ExpDungeonClearRewardPickAllHandler(InGameController scene) : RewardPickHandler<ExpDungeonClearRewardPickAllResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
 
-sealed class FallenCityRewardPickHandler(InGameController scene) : ReplyHandler<FallenCityRewardPickResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPick(body.changedInventorySlots, body.dia, body.pickedPickEntryId, body.rewardGear));
-sealed class FallenCityRewardPickAllHandler(InGameController scene) : ReplyHandler<FallenCityRewardPickAllResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
+sealed class CursedDockRewardPickHandler(InGameController scene) : RewardPickHandler<CursedDockRewardPickResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPick(body.changedInventorySlots, body.dia, body.pickedPickEntryId, body.rewardGear));
+sealed class CursedDockRewardPickAllHandler(InGameController scene) : RewardPickHandler<CursedDockRewardPickAllResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
 
-sealed class SkyDungeonClearRewardPickHandler(InGameController scene) : ReplyHandler<SkyDungeonClearRewardPickResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
-sealed class SkyDungeonClearRewardPickAllHandler(InGameController scene) : ReplyHandler<SkyDungeonClearRewardPickAllResponseBody>(body =>
-    scene.View.gameUI.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
+sealed class FallenCityRewardPickHandler(InGameController scene) : RewardPickHandler<FallenCityRewardPickResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPick(body.changedInventorySlots, body.dia, body.pickedPickEntryId, body.rewardGear));
+sealed class FallenCityRewardPickAllHandler(InGameController scene) : RewardPickHandler<FallenCityRewardPickAllResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
+
+sealed class SkyDungeonClearRewardPickHandler(InGameController scene) : RewardPickHandler<SkyDungeonClearRewardPickResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
+sealed class SkyDungeonClearRewardPickAllHandler(InGameController scene) : RewardPickHandler<SkyDungeonClearRewardPickAllResponseBody>(scene, (ui, body) =>
+    ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));

@@ -2,24 +2,6 @@ namespace Zererizoz.Client;
 
 // The controllers of the dungeons, as far as a hero needs them to get out.
 
-public partial class DungeonController : InGameController
-{
-    public DungeonController(InGame view) : base(view) => Location = PlayerLocation.Dungeon;
-
-    public void SendStoryDungeonAbandonEvent() => SendGenericEvent(new CEBStoryDungeonAbandonEventBody());
-}
-
-public partial class ExpDungeonController : InGameController
-{
-    public ExpDungeonController(InGame view) : base(view) => Location = PlayerLocation.ExpDungeon;
-
-    public void SendExpDungeonAbandonEvent()
-    {
-        StopAutoPlay();
-        SendGenericEvent(new CEBExpDungeonAbandonEventBody());
-    }
-}
-
 public partial class DararTombController : InGameController
 {
     public DararTombController(InGame view) : base(view) => Location = PlayerLocation.DararTomb;

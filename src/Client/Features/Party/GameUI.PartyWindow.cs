@@ -115,7 +115,7 @@ public sealed partial class GameUI
     public void UpdatePartyExit()
     {
         Recount(window => window.UpdatePartyExit());
-        if (m_DungeonUI != null) m_DungeonUI.UpdateBossAnnihiliationTrainingPartyRanking(null);
+        TellMode(mode => mode.UpdateBossAnnihiliationTrainingPartyRanking(null));
     }
 
     public void UpdatePartyInvite()

@@ -49,7 +49,7 @@ public sealed partial class GameUI
     void AfterDungeonTalk()
     {
         IsMovable = true;
-        if (m_DungeonUI != null) m_DungeonUI.StartTutorial();
+        TellMode(mode => mode.StartTutorial());
         if (Config.GameConfig.AutoBattleBaseSetting) Config.SelectedPlayCharacter.IsTeleport = true;
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class GameUI
         }
         var location = InGameController.Inst.Location;
         if (location == PlayerLocation.Region) TeleportTownDelay();
-        else if (location is not (PlayerLocation.None or PlayerLocation.Town or PlayerLocation.PartyDungeon) && m_DungeonUI != null) m_DungeonUI.DungeonExit();
+        else if (location is not (PlayerLocation.None or PlayerLocation.Town or PlayerLocation.PartyDungeon)) TellMode(mode => mode.DungeonExit());
         m_bGoToVarietyMarket = true;
         alert.Destroy();
         CloseVipPopup();

@@ -1,0 +1,73 @@
+namespace Zererizoz.Client;
+
+// The panel of a play mode, and the news that the mode's controller has for it. Without a panel they are dropped.
+public sealed partial class GameUI
+{
+    static readonly Window<DungeonUI> InDungeonPanel = new(DungeonUI.Bundle, "PanelInDungeon") { StaysOpen = true };
+
+    [Child("Canvas2/PanelDungeonBossAppears")] SceneObject bossStage;
+
+    public DungeonUI m_DungeonUI => Find(InDungeonPanel);
+
+    /// <summary>A panel that is open stays as it is, whatever the location.</summary>
+    public void OpenDungeonPanel(PlayerLocation location) => Open(InDungeonPanel, panel =>
+    {
+        panel.Object.SiblingIndex = m_trnfPanelDead.SiblingIndex; // a fallen hero's choice comes first
+        panel.ClosePopupEvent.On(this, ClearPopup);
+        panel.SwitchUICameraEvent.On(this, SwitchUICamera1);
+        panel.SetAutoToggleEvent.On(this, SetAutoToggle);
+        panel.SetAutoToggleArrowEvent.On(this, ShowAutoPlayerArrow);
+        panel.UpdateBossAnnihilationRankingEvent.On(this, UpdateBossAnnihilationRanking);
+        panel.AbyssTowerChallengeEvent.On(this, SendAbyssTowerEnter);
+        panel.SendMoneyBuffUseEvent.On(this, SendMoneyBuffUse);
+        panel.PlaySound.On(this, PlaySound);
+        panel.ToastingEvent.On(this, DisplayToastMessage);
+        panel.CloseSelfEvent.On(this, CloseDungeonPanel);
+        panel.DararTombReceiveAdditionalRewardEvent.On(this, SendDararTombReceiveAdditionalReward);
+        panel.TradeShipReceiveAdditionalRewardEvent.On(this, SendTradeShipReceiveAdditionalReward);
+        panel.OpenTeamBattleFieldResultEvent.On(this, OpenTeamBattleFieldResultPopup);
+        panel.OpenBattleFieldResultEvent.On(this, OpenBattleFieldResultPopup);
+        panel.OpenTournamentArenaTrialResultPopupEvent.On(this, OpenTournamentArenaTrialResultPopup);
+        panel.OpenTournamentArenaFinalResultPopupEvent.On(this, OpenTournamentArenaFinalResultPopup);
+        panel.OpenDungeonPanel(location);
+    });
+
+    public void CloseDungeonPanel()
+    {
+        WhenOpen(InDungeonPanel, panel => panel.OffAutoPlayToggleArrow());
+        Close(InDungeonPanel);
+    }
+
+    public void DisplayDungeonBossAppears(SceneObject boss, CameraControl cameraControl, string dungeonName, string bossName, bool bAuto) =>
+        WhenOpen(InDungeonPanel, panel => Run(panel.DisplayDungeonBossAppears(bossStage, boss, cameraControl, dungeonName, bossName, bAuto)));
+
+    public void DisplayDungeonClear(Body eventBody, bool isWait, float waitTime) =>
+        WhenOpen(InDungeonPanel, panel => panel.DisplayDungeonClear(eventBody, isWait, waitTime));
+
+    public void DisplayDungeonFail(Body eventBody, bool isWait, float waitTime) =>
+        WhenOpen(InDungeonPanel, panel => panel.DisplayDungeonFail(eventBody, isWait, waitTime));
+
+    public void UpdateDungeonAbandon(Body responseBody) => WhenOpen(InDungeonPanel, panel => panel.UpdateDungeonAbandon(responseBody));
+
+    void TellMode(Action<ModePanel> news) => WhenOpen(InDungeonPanel, panel => panel.Tell(news));
+
+    public void DungeonStart() => TellMode(mode => mode.DungeonStart());
+    public void BattlefieldBattleStart() => TellMode(mode => mode.BattlefieldBattleStart());
+    public void UpdateDungeonState(int nState) => TellMode(mode => mode.UpdateDungeonState(nState));
+    public void UpdateDungeonMonsterCount(int nMonsterCount) => TellMode(mode => mode.UpdateDungeonMonsterCount(nMonsterCount));
+    public void UpdateDungeonWaveCount(int nWaveCount) => TellMode(mode => mode.UpdateDungeonWaveCount(nWaveCount));
+    public void UpdateDungeonNPCHP(int nHP) => TellMode(mode => mode.UpdateDungeonNPCHP(nHP));
+    public void UpdateDungeonScore(int nScore) => TellMode(mode => mode.UpdateDungeonScore(nScore));
+    public void UpdateDungeonStep(int nStepId, string sObjectName) => TellMode(mode => mode.UpdateDungeonStep(nStepId, sObjectName));
+    public void UpdateDungeonDamage(int damage) => TellMode(mode => mode.UpdateDungeonDamage(damage));
+    public void UpdateKilledMonster(int nMonsterType) => TellMode(mode => mode.UpdateKilledMonster(nMonsterType));
+    public void DisplayRedevevMineMiningProgress(float progress) => TellMode(mode => mode.DisplayRedevevMineMiningProgress(progress));
+    public void ClearRedevevMineMiningProgress() => TellMode(mode => mode.ClearRedevevMineMiningProgress());
+    public void UpdateRedevevMineMiningCount() => TellMode(mode => mode.UpdateRedevevMineMiningCount());
+    public void UpdateBossAnnihilationTrainingHP(int nBossCurrentHp) => TellMode(mode => mode.UpdateBossAnnihilationTrainingHP(nBossCurrentHp));
+    public void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) => TellMode(mode => mode.UpdateRemainDungeonTime(remainTime, turn, date));
+    public void UpdateArenaMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
+    public void UpdateTournamentArenaTrialMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
+    public void UpdateTournamentArenaFinalMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
+    public void UpdateBattleFieldMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
+}

@@ -1,0 +1,157 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of a story dungeon.</summary>
+public sealed partial class Dungeon() : ModeView("BGM_A_StoryDungeon")
+{
+    protected override InGameController NewController() => new DungeonController(this);
+
+    public IEnumerator<Wait> OpenDungeonTalkSequence(TalkScriptElement[] scripts)
+    {
+        gameUI.IsMovable = false;
+        yield return Wait.Seconds(1);
+        gameUI.OpenDungeonTalkPopup(scripts);
+    }
+
+    public override IEnumerator<Wait> DungeonClear(Body body)
+    {
+        const int cleared = 3;
+        gameUI.UpdateDungeonState(cleared);
+        return base.DungeonClear(body);
+    }
+}
+
+/// <summary>A story dungeon: rooms full of monsters, and a boss behind them.</summary>
+public sealed class DungeonController : ModeController
+{
+    const int QuestTarget = -1, QuestIntoMode = 6;
+
+    static TalkScriptElement HeroSays(string words) => new("Player", "Player", words);
+
+    /// <summary>With these a dungeon begins when the story leads into it.</summary>
+    static readonly Dictionary<int, TalkScriptElement[]> m_talkScriptDic = new()
+    {
+        [1] = [HeroSays("A98_TXT_001"), new("MONSTER_NAME_0007", "dg_talk_0001", "A98_TXT_002")],
+        [2] = [HeroSays("A98_TXT_003"), new("MONSTER_NAME_0011", "dg_talk_0002", "A98_TXT_004")],
+        [3] = [HeroSays("A98_TXT_005"), new("MONSTER_NAME_0025", "dg_talk_0003", "A98_TXT_006")],
+        [4] = [HeroSays("A98_TXT_007"), new("MONSTER_NAME_0039", "dg_talk_0005", "A98_TXT_008")],
+        [5] = [new("MONSTER_NAME_9001", "dg_talk_0007", "A98_TXT_009"), new("MONSTER_NAME_0059", "dg_talk_0006", "A98_TXT_010")],
+    };
+
+    public DungeonController(Dungeon view) : base(view, PlayerLocation.Dungeon, Character.StoryDungeonId, Character.StoryDungeonDifficultyLevel)
+    {
+        AddHandlers(this);
+        m_storyDungeon = Config.ContinentList.SelectMany(continent => continent.StoryDungeonList)
+            .FirstOrDefault(dungeon => dungeon.StoryDungeonId == Character.StoryDungeonId);
+        RaiseObstacles();
+        SendGenericCommand(new StoryDungeonPlayCommandBody { storyDungeonId = Character.StoryDungeonId, difficulty = Character.StoryDungeonDifficultyLevel });
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new DungeonController Inst => InGameController.Inst as DungeonController;
+
+    /// <summary>Null if the hero has chosen none; the server doesn't let him in then.</summary>
+    public StoryDungeon m_storyDungeon { get; }
+
+    public override string DungeonName => m_storyDungeon?.Name ?? "";
+
+    StoryDungeonDifficulty Difficulty => m_storyDungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Character.StoryDungeonDifficultyLevel);
+
+    static bool IsOnQuest => Character.MainQuest is { TargetContinentId: QuestTarget };
+
+    bool IsGoalOfQuest => IsOnQuest && m_storyDungeon.RequiredMainQuestId == Character.MainQuestId;
+
+    void RaiseObstacles()
+    {
+        var stage = SceneObject.Named("Stage", _view.Object.Scene);
+        if (stage == null) return;
+        foreach (var obstacle in m_storyDungeon?.StoryDungeonObstacleList ?? [])
+            if (stage.Find($"Noway_{obstacle.ObstacleId:00}") is var wall && wall != null) wall.Active = true;
+    }
+
+    // --- The way in ---
+
+    public void ReceiveEnter(StoryDungeonPlayResponseBody body)
+    {
+        if (body.changedInventorySlot is { } paid) Ui._controller.MergeSlots([paid], new() { ItemsOnly = true });
+        if (CountsToday(body.date) && m_storyDungeon.RequiredMainQuestId < Character.MainQuestId) m_storyDungeon.PlayCount++;
+        ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
+        bool hasTalk = m_talkScriptDic.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
+        if (hasTalk && IsGoalOfQuest && Character.MainQuest.Type == QuestIntoMode) _view.Run(((Dungeon)_view).OpenDungeonTalkSequence(talk));
+        if (!hasTalk || !IsOnQuest) AllowAutoBattle();
+        if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
+    }
+
+    /// <summary>The game may want the first run through a dungeon to be played by hand.</summary>
+    void AllowAutoBattle()
+    {
+        bool isKnown = Difficulty?.BestPlayTime > 0 || Character.IsRetryStoryDungeon;
+        Character.IsFirstPlay = !isKnown && !Config.GameConfig.AutoBattleConditionEnabled;
+        Character.IsTeleport = isKnown && Config.GameConfig.AutoBattleBaseSetting;
+    }
+
+    public void retryDungeon(string sSceneName)
+    {
+        Character.IsRetryStoryDungeon = true;
+        Ui.Run(Ui.LoadScene, sSceneName);
+    }
+
+    // --- The fight and its end ---
+
+    public void ReceiveMonstersAddEvent(PDMonsterInstance[] monsters) => AnnounceBoss(monsters);
+
+    public void ReceiveClearDungeonEvent(SEBStoryDungeonClearEventBody body)
+    {
+        const int storyDungeons = 4; // among the day's activities
+        Ui.CloseDeadPopup();
+        Ui.m_bOpenDeadPopup = false;
+        if (GameUI.HasHero(out var control)) control.RevivePlayerAfterClear();
+        switch (Character.InDungeonInfo.DungeonDifficultyLevel)
+        {
+            case 1: Character.AddDifficulty1DungeonClearCount(); break;
+            case 2: Character.AddDifficulty2DungeonClearCount(); break;
+            case 3: Character.AddDifficulty3DungeonClearCount(); break;
+        }
+        if (m_objBoss != null) m_objBoss.PlayDeadSound();
+        Win(body, body.accountHero);
+        Difficulty?.StoryDungeonClearGradeId = body.clearGradeId;
+        foreach (var activity in Config.DailyActiveEntryList.Where(entry => entry.ObjectType == storyDungeons)) activity.CurrentObjectCount++;
+        if (IsGoalOfQuest) CompleteQuest(QuestTarget);
+    }
+
+    public void ReceiveFailDungeonEvent(SEBStoryDungeonFailEventBody body)
+    {
+        ReviveAll();
+        Lose(body, body.accountHero);
+    }
+
+    // --- The way out ---
+
+    public void SendStoryDungeonExitEvent() => SendGenericEvent(new CEBStoryDungeonExitEventBody());
+    public void SendStoryDungeonAbandonEvent() => SendGenericEvent(new CEBStoryDungeonAbandonEventBody());
+
+    public override void ReceiveExitDungeonEvent(int continentId)
+    {
+        (Character.AutomoveContinentId, Ui.m_bOpenDeadPopup) = (-1, true);
+        ReviveAll();
+        Character.IsRetryStoryDungeon = Character.IsFirstPlay = false;
+        // A quest that isn't done would lead straight back in.
+        if (Config.GameConfig.AutoQuestBaseSetting && IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
+        base.ReceiveExitDungeonEvent(continentId);
+    }
+}
+
+// --- Messages ---
+
+sealed class EnterDungeonHandler(DungeonController story) : EnterModeHandler<StoryDungeonPlayResponseBody>(story, story.ReceiveEnter);
+
+sealed class StoryDungeonBossBattleStartEventHandler(DungeonController story)
+    : ServerEventHandler<SEBStoryDungeonBossBattleStartEventBody>(body => story.ReceiveMonstersAddEvent(body.monsters));
+
+sealed class StoryDungeonClearEventHandler(DungeonController story)
+    : ServerEventHandler<SEBStoryDungeonClearEventBody>(story.ReceiveClearDungeonEvent, log: ClassName);
+
+sealed class StoryDungeonFailEventHandler(DungeonController story)
+    : ServerEventHandler<SEBStoryDungeonFailEventBody>(story.ReceiveFailDungeonEvent, log: ClassName);
+
+sealed class StoryDungeonExitEventHandler(DungeonController story)
+    : ServerEventHandler<SEBStoryDungeonExitEventBody>(body => story.ReceiveExitDungeonEvent(body.continentId), log: ClassName);

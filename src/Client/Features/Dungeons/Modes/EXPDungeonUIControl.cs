@@ -1,0 +1,46 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the HUD shows in the experience dungeon: the wave, and how many of it are left.</summary>
+public sealed partial class EXPDungeonUIControl : ModePanel
+{
+    InfoLine m_trnfWaveCount, m_trnfMonsterCount;
+
+    static ExpDungeon Record => Config.ExpDungeonList[0];
+
+    protected override int RewardDuration => Record.RewardDuration;
+
+    protected override void Exit() => ExpDungeonController.Inst.SendExpDungeonExitEvent();
+    public override void AbandonDungeon() => ExpDungeonController.Inst.SendExpDungeonAbandonEvent();
+
+    public override void AdaptDisplay()
+    {
+        (m_trnfWaveCount, m_trnfMonsterCount) = (AddLine("A28_TXT_027"), AddLine("A28_TXT_004"));
+        UpdateDungeonWaveCount(0);
+        UpdateDungeonMonsterCount(0);
+        AwaitStart(Record.StartDelayTime, Record.LimitTime);
+    }
+
+    public override void UpdateDungeonWaveCount(int nWaveCount) => m_trnfWaveCount.Value = Say("A28_TXT_028", nWaveCount, Record.WaveCount);
+    public override void UpdateDungeonMonsterCount(int nMonsterCount) => m_trnfMonsterCount.Value = Say("A28_TXT_030", nMonsterCount);
+
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        if (eventBody is not SEBExpDungeonClearEventBody body)
+        {
+            Log.Info("EventBody is Not EXP DungeonClear EventBody");
+            return;
+        }
+        ShowClear(new(DungeonType.ExpDungeon, Record.RewardPickUnOwnDia, [.. body.pickEntries.Select(card => Prize.Of(card.type, card.rewardGear, card.itemId))])
+        {
+            Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp,
+        });
+        m_trnfMonsterCount.Object.Active = false;
+        OfferRetry(m_trnfWaveCount, Record.PlayCount, Record.EnterCount, ExpDungeonController.Inst.retryDungeon);
+    }
+
+    public override void DisplayDungeonFail(Body eventBody)
+    {
+        if (eventBody is SEBExpDungeonFailEventBody body) ShowLoss("A28_TXT_011", new RewardLine(DungeonUI.RewardType.EXP, body.rewardExp));
+        else Log.Info("EventBody is Not EXP DungeonFail EventBody");
+    }
+}

@@ -1,0 +1,69 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of the experience dungeon.</summary>
+public sealed partial class ExpDungeonView() : ModeView("BGM_A_Mokomoci")
+{
+    protected override InGameController NewController() => new ExpDungeonController(this);
+}
+
+/// <summary>The experience dungeon: wave upon wave goes for the hero.</summary>
+public sealed class ExpDungeonController : DailyDungeonController
+{
+    public ExpDungeonController(ExpDungeonView view) : base(view, PlayerLocation.ExpDungeon, questTarget: -6)
+    {
+        AddHandlers(this);
+        OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);
+        SendGenericCommand(new ExpDungeonPlayCommandBody());
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new ExpDungeonController Inst => InGameController.Inst as ExpDungeonController;
+
+    public void ReceiveEnter(ExpDungeonPlayResponseBody body)
+    {
+        if (CountsToday(body.date)) Config.ExpDungeonList[0].PlayCount++;
+        Arrive(body.myAccountHero);
+        Ui.UpdateAssignSet(false);
+    }
+
+    public void retryDungeon() => Ui.Run(Ui.LoadScene, "a01_pvp_01");
+
+    public void ReceiveMonstersAddEvent(int nWave, PDMonsterInstance[] monsters)
+    {
+        Ui.DungeonStart();
+        Ui.UpdateDungeonWaveCount(nWave);
+        Ui.UpdateDungeonMonsterCount(monsters.Length);
+        AddMonsters(monsters);
+    }
+
+    public void ReceiveClearDungeonEvent(SEBExpDungeonClearEventBody body)
+    {
+        ReviveAll();
+        Clear(body, body.accountHero);
+    }
+
+    public void ReceiveFailDungeonEvent(SEBExpDungeonFailEventBody body)
+    {
+        ReviveAll();
+        Lose(body, body.accountHero);
+    }
+
+    public void SendExpDungeonExitEvent() => SendGenericEvent(new CEBExpDungeonExitEventBody());
+    public void SendExpDungeonAbandonEvent() => Abandon(new CEBExpDungeonAbandonEventBody());
+}
+
+// --- Messages ---
+
+sealed class EnterExpDungeonHandler(ExpDungeonController trial) : EnterModeHandler<ExpDungeonPlayResponseBody>(trial, trial.ReceiveEnter);
+
+sealed class ExpDungeonBossBattleStartEventHandler(ExpDungeonController trial)
+    : ServerEventHandler<SEBExpDungeonWaveStartEventBody>(body => trial.ReceiveMonstersAddEvent(body.wave, body.monsters));
+
+sealed class ExpDungeonClearEventHandler(ExpDungeonController trial)
+    : ServerEventHandler<SEBExpDungeonClearEventBody>(trial.ReceiveClearDungeonEvent, log: ClassName);
+
+sealed class ExpDungeonFailEventHandler(ExpDungeonController trial)
+    : ServerEventHandler<SEBExpDungeonFailEventBody>(trial.ReceiveFailDungeonEvent, log: ClassName);
+
+sealed class ExpDungeonExitEventHandler(ExpDungeonController trial)
+    : ServerEventHandler<SEBExpDungeonExitEventBody>(body => trial.ReceiveExitDungeonEvent(body.continentId), log: ClassName);

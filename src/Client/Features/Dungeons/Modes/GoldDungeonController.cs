@@ -1,0 +1,119 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of the gold dungeon.</summary>
+public sealed partial class GoldDungeonView() : ModeView("BGM_A_SaintDock")
+{
+    SceneObject m_objMainBox;
+
+    protected override InGameController NewController() => new GoldDungeonController(this);
+
+    protected override void Start()
+    {
+        base.Start();
+        m_objMainBox = Named("01_Gd_3");
+        Run(DelayCreateMonster);
+    }
+
+    /// <summary>The thieves come in single file, however fast the server tells of them.</summary>
+    IEnumerator<Wait> DelayCreateMonster()
+    {
+        while (true)
+        {
+            if (((GoldDungeonController)Controller).m_listMonster.TryDequeue(out var monster)) Controller.CreateMonster(monster);
+            yield return Wait.Seconds(3);
+        }
+    }
+
+    /// <summary>The gold in the box sinks, in five steps.</summary>
+    /// <param name="fPer">what is left, from 0 to 1.</param>
+    public void ChangeGoldBox(float fPer)
+    {
+        int level = (fPer * 100) switch { > 90 => 5, > 70 => 4, > 50 => 3, > 30 => 2, _ => 1 };
+        var (heap, higher) = (m_objMainBox.Find($"Gd_3_{level}"), m_objMainBox.Find($"Gd_3_{level + 1}"));
+        if (heap.IsActiveInTree) return;
+        heap.Active = true;
+        if (higher != null) higher.Active = false;
+    }
+}
+
+/// <summary>The gold dungeon: whoever carries gold wants to get away with it.</summary>
+public sealed class GoldDungeonController : DailyDungeonController
+{
+    /// <summary>Who has been told of, and isn't in the scene yet.</summary>
+    internal readonly Queue<PDMonsterInstance> m_listMonster = [];
+
+    int m_nCurrentWave, m_nMonsterCount, m_nCurrentMonsterCount;
+
+    public GoldDungeonController(GoldDungeonView view) : base(view, PlayerLocation.GoldDungeon, questTarget: -5)
+    {
+        AddHandlers(this);
+        SendGenericCommand(new GoldDungeonPlayCommandBody());
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new GoldDungeonController Inst => InGameController.Inst as GoldDungeonController;
+
+    static GoldDungeon Record => Config.GoldDungeonList[0];
+
+    public void ReceiveEnter(GoldDungeonPlayResponseBody body)
+    {
+        if (CountsToday(body.date)) Record.PlayCount++;
+        Arrive(body.myAccountHero);
+    }
+
+    // --- Waves ---
+
+    public void ReceiveMonstersAddEvent(int nMonsterCount, int nWave)
+    {
+        Ui.DungeonStart();
+        (m_nMonsterCount, m_nCurrentWave) = (nMonsterCount, nWave);
+        Ui.OnDisplayMessage(Say("A07_TXT_134", nWave));
+        Ui.UpdateDungeonWaveCount(nWave);
+    }
+
+    public override void ReceiveMonsterAddEvent(PDMonsterInstance monster)
+    {
+        if (monster is not PDGoldDungeonMonsterInstance) return; // of the place that the hero has left
+        AddMonsterData(monster);
+        m_listMonster.Enqueue(monster);
+        if (++m_nCurrentMonsterCount < m_nMonsterCount) return;
+        m_nCurrentMonsterCount = 0;
+        Ui.OnDisplayMessage(m_nCurrentWave == Record.WaveCount ? Say("A07_TXT_133", m_nCurrentWave) : Say("A07_TXT_132", m_nCurrentWave, Record.WaveInterval));
+    }
+
+    public void SendGoldDungeonMonsterRunAwayCommand(long lnMonsterInstanceId) =>
+        SendGenericCommand(new GoldDungeonMonsterRunAwayCommandBody { monsterInstanceId = lnMonsterInstanceId });
+
+    public void ReceiveGoldDungeonMonsterRunAway(long lnInstanceId)
+    {
+        if (FindMonster(lnInstanceId) is not CGoldDungeonMonsterObject thief) return;
+        thief.ArriveObject();
+        RemoveMonsterManger(0, lnInstanceId);
+        _view.RemoveMonsterMinimap(lnInstanceId);
+    }
+
+    // --- The end ---
+
+    public void ReceiveClearDungeonEvent(SEBGoldDungeonClearEventBody body) => Clear(body, null);
+    public void ReceiveFailDungeonEvent(SEBGoldDungeonFailEventBody body) => Lose(body, null);
+
+    public void SendGoldDungeonExitEvent() => SendGenericEvent(new CEBGoldDungeonExitEventBody());
+    public void SendGoldDungeonAbandonEvent() => Abandon(new CEBGoldDungeonAbandonEventBody());
+}
+
+// --- Messages ---
+
+sealed class EnterGoldDungeonHandler(GoldDungeonController vault) : EnterModeHandler<GoldDungeonPlayResponseBody>(vault, vault.ReceiveEnter);
+
+sealed class GoldDungeonMonsterRunAwayHandler(GoldDungeonController vault)
+    : ReplyHandler<GoldDungeonMonsterRunAwayResponseBody>(body => vault.ReceiveGoldDungeonMonsterRunAway(body.monsterInstanceId));
+
+sealed class GoldDungeonWaveStartEventHandler(GoldDungeonController vault)
+    : ServerEventHandler<SEBGoldDungeonWaveStartEventBody>(body => vault.ReceiveMonstersAddEvent(body.monsterCount, body.wave));
+
+sealed class GoldDungeonClearEventHandler(GoldDungeonController vault) : ServerEventHandler<SEBGoldDungeonClearEventBody>(vault.ReceiveClearDungeonEvent);
+
+sealed class GoldDungeonFailEventHandler(GoldDungeonController vault) : ServerEventHandler<SEBGoldDungeonFailEventBody>(vault.ReceiveFailDungeonEvent);
+
+sealed class GoldDungeonExitEventHandler(GoldDungeonController vault)
+    : ServerEventHandler<SEBGoldDungeonExitEventBody>(body => vault.ReceiveExitDungeonEvent(body.continentId));

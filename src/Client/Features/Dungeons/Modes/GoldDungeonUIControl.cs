@@ -1,0 +1,41 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the HUD shows in the gold dungeon. It has no window for a victory: the reward lies on the ground.</summary>
+public sealed partial class GoldDungeonUIControl : ModePanel
+{
+    InfoLine m_trnfWaveCount;
+
+    static GoldDungeon Record => Config.GoldDungeonList[0];
+
+    protected override int RewardDuration => Record.RewardDuration;
+    protected override bool WarnsOfDrops => true;
+
+    protected override void Exit() => GoldDungeonController.Inst.SendGoldDungeonExitEvent();
+    public override void AbandonDungeon() => GoldDungeonController.Inst.SendGoldDungeonAbandonEvent();
+
+    public override void AdaptDisplay()
+    {
+        m_trnfWaveCount = AddLine("A28_TXT_027");
+        UpdateDungeonWaveCount(0);
+        AwaitStart(Record.StartDelayTime, Record.LimitTime);
+    }
+
+    public override void UpdateDungeonWaveCount(int nWaveCount) => m_trnfWaveCount.Value = Say("A28_TXT_028", nWaveCount, Record.WaveCount);
+
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        if (eventBody is not SEBGoldDungeonClearEventBody)
+        {
+            Log.Info("EventBody is Not Gold DungeonClear EventBody");
+            return;
+        }
+        Finish(isWon: true);
+        BeginStay();
+    }
+
+    public override void DisplayDungeonFail(Body eventBody)
+    {
+        ShowLoss("A28_TXT_040");
+        Exit();
+    }
+}

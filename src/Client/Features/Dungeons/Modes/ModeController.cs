@@ -1,0 +1,135 @@
+using Zererizoz.Wire;
+
+namespace Zererizoz.Client;
+
+/// <summary>
+/// The controller of a play mode's scene, with what all runs have in common: the way in, a boss, victory, defeat and the way out.
+/// A mode's constructor adds its handlers and asks the server for entry.
+/// </summary>
+public abstract class ModeController : InGameController
+{
+    protected ModeController(ModeView view, PlayerLocation location, int dungeonId, int difficulty) : base(view)
+    {
+        Location = location;
+        Character.InDungeonInfo.Set(location, dungeonId, difficulty);
+        (Character.AutoQuest, Character.AutomoveContinentId) = (false, -1);
+        view.FollowBackCamera(false);
+    }
+
+    /// <summary>Null until the boss has come.</summary>
+    protected CMonsterObject m_objBoss { get; private set; }
+
+    protected ModeView Scene => (ModeView)_view;
+
+    // --- The way in ---
+
+    /// <summary>If the server's day is another one than the client's, all counts begin anew.</summary>
+    /// <returns>whether a play of that day is to be counted.</returns>
+    protected static bool CountsToday(DateTime date)
+    {
+        if (date == Config.GameConfig.GetCurrentServerTime().Date) return true;
+        Config.ResetDungeonCounts();
+        return false;
+    }
+
+    public override void ReceiveEnterPlayer(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] drops)
+    {
+        // Until the server let him in, it told of the place that the hero has left.
+        ResetObjects();
+        base.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, drops);
+        Ui.UpdateAssignmentButton();
+    }
+
+    /// <summary>The hero goes back to where he came from, and hears why.</summary>
+    public void ReceiveRefusal(int returnCode)
+    {
+        const int noEntryLeft = 102;
+        MovePrevScene();
+        Ui.Run(Ui.DisplayToastMessageWithDelay(Config.Dic[returnCode == noEntryLeft ? "A07_TXT_017" : "A28_TXT_900"]));
+    }
+
+    // --- Monsters ---
+
+    protected void AddMonsters(IEnumerable<PDMonsterInstance> monsters)
+    {
+        foreach (var monster in monsters)
+        {
+            AddMonsterData(monster);
+            CreateMonster(monster);
+        }
+    }
+
+    /// <summary>Automatic battle rests from now until the boss has shown himself.</summary>
+    protected void AnnounceBoss(PDMonsterInstance[] monsters)
+    {
+        const int bossBattle = 2;
+        Ui.UpdateDungeonState(bossBattle);
+        if (!GameUI.HasHero(out var control)) return;
+        bool wasAuto = control.IsAutoAttack;
+        control.StopAuto(false);
+        control.AutoBattle(false);
+        _view.CallLater(() => DisplayDungeonBoss(monsters, wasAuto), 2);
+    }
+
+    /// <summary>The last of the monsters is the boss.</summary>
+    void DisplayDungeonBoss(PDMonsterInstance[] monsters, bool bAuto)
+    {
+        AddMonsters(monsters);
+        m_objBoss = monsters is [.., var last] ? FindMonster(last.instanceId) : null;
+        if (m_objBoss != null) Scene.DungeonBossAppears(m_objBoss.Object, DungeonName, m_objBoss.MobData.Name, bAuto);
+    }
+
+    // --- The end ---
+
+    protected void ReviveAll()
+    {
+        foreach (var hero in HeroManager.Values.ToArray())
+            if (hero != null && hero.Dead) hero.ReviveHero(hero.AccountHeroData.MaxHp);
+    }
+
+    /// <param name="accountHero">with all that he has won; null if the event doesn't tell.</param>
+    protected void Win(Body body, PDAccountHero accountHero)
+    {
+        var player = FindPlayer();
+        if (player != null) _view.cameraControl.FocusAction(player.Object, 3);
+        _view.Run(Scene.DungeonClear(body));
+        Settle(accountHero);
+    }
+
+    /// <inheritdoc cref="Win"/>
+    protected void Lose(Body body, PDAccountHero accountHero)
+    {
+        Ui.DisplayDungeonFail(body, false, 0);
+        Settle(accountHero);
+    }
+
+    void Settle(PDAccountHero accountHero)
+    {
+        if (accountHero != null) UpdateCharacter(accountHero, bChangeBattlePower: false);
+        StopAutoPlay();
+    }
+
+    /// <summary>A main quest that leads into this mode is done.</summary>
+    /// <param name="target">the mode's number in quests.</param>
+    protected static void CompleteQuest(int target)
+    {
+        if (Character.MainQuest is { } quest && quest.TargetContinentId == target) quest.ObjectiveCompleted = true;
+    }
+
+    /// <summary>The server has let the hero go.</summary>
+    public virtual void ReceiveExitDungeonEvent(int continentId) => Ui.Run(Ui.LoadScene, FieldScene.Of(continentId));
+}
+
+/// <summary>The reply to a mode's entry. It counts as soon as it has a body, whatever its code.</summary>
+abstract class EnterModeHandler<TBody>(ModeController mode, Action<TBody> entered) : AnyReplyHandler<TBody>(entered) where TBody : ResponseBody, new()
+{
+    public override void HandleResponse(LinkResponse response)
+    {
+        if (Envelope.HasCommandBody(response)) base.HandleResponse(response);
+        else
+        {
+            Log.Info($"{GetType().Name}::OnHandleResponse : {response.ReturnCode}:{response.DebugMessage}");
+            mode.ReceiveRefusal(response.ReturnCode);
+        }
+    }
+}

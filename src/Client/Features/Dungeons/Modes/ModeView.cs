@@ -1,0 +1,39 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of a play mode's scene: the HUD is cleared for a fight, and shows the mode's panel.</summary>
+/// <param name="music">plays from the end of the loading screen on.</param>
+public abstract partial class ModeView(string music) : InGame
+{
+    protected override void Start()
+    {
+        base.Start();
+        gameUI.RegisterHandlers(Controller);
+        gameUI.ShowRightBottomBattleMenu(true);
+        gameUI.ShowQuestInfo(false);
+        gameUI.ShowRightTopMenu(false);
+        gameUI.ShowLeftTopMenu(false);
+        gameUI.OpenDungeonPanel(Controller.Location);
+    }
+
+    public override void PlayStartBGM() => PlayBGM(music, loop: true);
+
+    /// <summary>The hero rejoices before he sees what he has won.</summary>
+    public virtual IEnumerator<Wait> DungeonClear(Body body)
+    {
+        gameUI.ClearPopup();
+        yield return Wait.Seconds(1);
+        var player = Controller.FindPlayer();
+        if (player != null) player.Get<Animator>().Fire("win");
+        yield return Wait.Seconds(2);
+        gameUI.DisplayDungeonClear(body, false, 0);
+    }
+
+    /// <summary>The hero stands still while the camera shows him whom he has to beat.</summary>
+    /// <param name="bAuto">automatic battle goes on afterwards.</param>
+    public void DungeonBossAppears(SceneObject boss, string dungeonName, string bossName, bool bAuto)
+    {
+        gameUI.IsMovable = false;
+        gameUI.DisplayDungeonBossAppears(boss, cameraControl, dungeonName, bossName, bAuto);
+        PlayBGM("BGM_A_BossBattle", loop: true);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the HUD shows in a story dungeon: what is to be done next, and the time that is left.</summary>
+public sealed partial class StoryDungeonUIControl : ModePanel
+{
+    InfoLine m_trnfDungeonInfo;
+
+    static DungeonController Story => DungeonController.Inst;
+
+    protected override int RewardDuration => Config.GameConfig.StoryDungeonRewardDuration;
+    protected override bool WarnsOfDrops => true;
+
+    protected override void Exit() => Story.SendStoryDungeonExitEvent();
+    public override void AbandonDungeon() => Story.SendStoryDungeonAbandonEvent();
+
+    public override void AdaptDisplay()
+    {
+        m_dungeonUI.HookAutoPlayToggle();
+        m_trnfDungeonInfo = AddLine("A28_TXT_018");
+        m_trnfDungeonInfo.HideValue();
+        StartClock(Config.GameConfig.StoryDungeonLimitTime);
+    }
+
+    /// <param name="nState">1 in the rooms, 2 before the boss, 3 after him.</param>
+    public override void UpdateDungeonState(int nState)
+    {
+        if (nState is >= 1 and <= 3) m_trnfDungeonInfo.Label = Config.Dic[nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" }];
+    }
+
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        Hero.SucceededStoryDungeonId = Hero.StoryDungeonId;
+        if (eventBody is not SEBStoryDungeonClearEventBody body)
+        {
+            Log.Info("EventBody is not DungeonClear EventBody");
+            return;
+        }
+        var dungeon = Story.m_storyDungeon;
+        ShowClear(new(DungeonType.StoryDungeon, dungeon.RewardPickUnOwnDia, [.. body.pickEntries.Select(card => Prize.Of(card.type, card.rewardGear, card.itemId))])
+        {
+            Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold, DealsAtRandom = true,
+        });
+        m_dungeonUI.OffAutoPlayToggleArrow();
+        bool isForQuest = Hero.StoryDungeonDifficultyLevel == 0;
+        OfferRetry(m_trnfDungeonInfo, dungeon.PlayCount, Config.GameConfig.StoryDungeonEnterCount, isForQuest ? null : Retry);
+    }
+
+    void Retry()
+    {
+        string scene = Story.m_storyDungeon.SceneName;
+        if (Story.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Config.Dic["A28_TXT_174"], () => Story.retryDungeon(scene));
+        else Story.retryDungeon(scene);
+    }
+
+    public override void DisplayDungeonFail(Body eventBody)
+    {
+        if (eventBody is not SEBStoryDungeonFailEventBody body)
+        {
+            Log.Info("EventBody is not DungeonFail EventBody");
+            return;
+        }
+        ShowLoss("A28_TXT_079", new(DungeonUI.RewardType.EXP, body.rewardExp), new(DungeonUI.RewardType.OWNGOLD, body.rewardOwnGold));
+        m_dungeonUI.OffAutoPlayToggleArrow();
+    }
+}

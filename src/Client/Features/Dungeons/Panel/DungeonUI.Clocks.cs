@@ -1,0 +1,204 @@
+namespace Zererizoz.Client;
+
+// Clocks, countdowns and timed messages. Each is a routine, which ends with whoever runs it.
+public sealed partial class DungeonUI
+{
+    const int CountLength = 3;
+
+    [Child("PanelBackground/ImageTimeBg/ImageClock/Text")] Text clock;
+    [Child("PanelBackground/ImageCountBg")] SceneObject waiting;
+    [Child("PanelBackground/fx_count")] SceneObject countdown;
+
+    int? shownSeconds;
+
+    internal static double SecondsTo(DateTime endTime) => (endTime - Config.GameConfig.GetCurrentServerTime()).TotalSeconds;
+
+    static Wait SceneStands => Wait.While(GameUI.Inst.GetIsChangingScene);
+
+    // --- The clock ---
+
+    /// <param name="withHours">they count as sixty minutes each; otherwise they are left out.</param>
+    public void ShowTime(double seconds, bool withHours)
+    {
+        var time = TimeSpan.FromSeconds(Math.Max((int)seconds, 0));
+        int minutes = time.Minutes + (withHours ? time.Hours * 60 : 0);
+        if (shownSeconds == minutes * 60 + time.Seconds) return;
+        shownSeconds = minutes * 60 + time.Seconds;
+        clock.Content = Say("A28_TXT_039", $"{minutes:00}", $"{time.Seconds:00}");
+    }
+
+    /// <param name="nErrorRange">seconds that are added to what is shown.</param>
+    /// <param name="bToast">the last minute is announced.</param>
+    public IEnumerator<Wait> ITimeLimit(DateTime endTime, int nErrorRange, bool bToast)
+    {
+        const int warnsAt = 60;
+        for (int before = 0; ;)
+        {
+            double left = SecondsTo(endTime) + nErrorRange;
+            ShowTime(left, withHours: true);
+            if (bToast && (int)left == warnsAt && before != warnsAt) Toast(Say("A38_TXT_006", warnsAt));
+            before = (int)left;
+            if (left <= 0) yield break;
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>The time until the tomb's gates close and its run begins.</summary>
+    public IEnumerator<Wait> ITimeLimit()
+    {
+        for (; Config.DararTomb.RemainingTimeToNext >= 1; ShowTime(Config.DararTomb.RemainingTimeToNext, withHours: false))
+        {
+            ShowTime(Config.DararTomb.RemainingTimeToNext, withHours: false);
+            yield return Wait.Frame;
+        }
+    }
+
+    public IEnumerator<Wait> ITrainingResultTimeLimit(DateTime endTime, Action exitCallBack, int nErrorRange) =>
+        CountTo(endTime.AddSeconds(nErrorRange), left => ShowTime(left, withHours: false), exitCallBack);
+
+    /// <summary>Counts whole seconds in a result, and goes on counting when the result is gone.</summary>
+    /// <param name="key">of a text with a place for the seconds.</param>
+    public static IEnumerator<Wait> IExitCount(Text text, string key, DateTime endTime, Action callBack)
+    {
+        double shown = -1;
+        return CountTo(endTime, left =>
+        {
+            double seconds = Math.Round(Math.Max(left, 0), MidpointRounding.AwayFromZero);
+            if (text != null && seconds != shown) text.Content = Say(key, $"{shown = seconds:00}");
+        }, callBack);
+    }
+
+    /// <summary>Counts down a victory over a boss, and takes it away.</summary>
+    public IEnumerator<Wait> ITimeBossExitCount(DateTime endTime) =>
+        CountWhileShown("PanelResult/DisplayBossWin/PopupBackground/Image/Text", endTime, DestroyResultPopup);
+
+    public IEnumerator<Wait> ITimeFieldOfHonorExitCount(DateTime endTime, Action callBack, bool isVictory) =>
+        CountWhileShown($"PanelResult/DisplayArena{(isVictory ? "Victory" : "Lose")}/ImageGraBg/Text", endTime, callBack);
+
+    IEnumerator<Wait> CountWhileShown(string path, DateTime endTime, Action callBack)
+    {
+        var text = Find<Text>(path);
+        return IExitCount(text, "A28_TXT_015", endTime, () =>
+        {
+            if (text != null) callBack();
+        });
+    }
+
+    static IEnumerator<Wait> CountTo(DateTime endTime, Action<double> show, Action ended)
+    {
+        while (true)
+        {
+            double left = SecondsTo(endTime);
+            show(left);
+            if (left <= 0) break;
+            yield return Wait.Frame;
+        }
+        ended();
+    }
+
+    // --- Before the start ---
+
+    public void ShowWaiting(bool isWaiting) => waiting.Active = isWaiting;
+
+    public IEnumerator<Wait> ICountDown(int nDelayTime)
+    {
+        yield return SceneStands;
+        yield return Wait.Seconds(nDelayTime - CountLength);
+        countdown.Active = true;
+    }
+
+    public IEnumerator<Wait> ICountDown(DateTime endTime)
+    {
+        yield return SceneStands;
+        while (SecondsTo(endTime) > CountLength + 1) yield return Wait.Frame;
+        countdown.Active = true;
+    }
+
+    /// <summary>Says something a second before the countdown begins.</summary>
+    public IEnumerator<Wait> DisplayDelayMessage(string sMessage, int nDelayTime, int nCountDownTime)
+    {
+        yield return SceneStands;
+        yield return Wait.Seconds(nDelayTime - nCountDownTime - 1);
+        Toast(sMessage);
+    }
+
+    /// <summary>Says the same over and over, until it is stopped.</summary>
+    public IEnumerator<Wait> DisplayWaitingMessage(string sMessage, float time)
+    {
+        while (true)
+        {
+            Toast(sMessage);
+            yield return Wait.Seconds(time);
+        }
+    }
+
+    /// <summary>Tells every fifth second of the last minute before a start.</summary>
+    public IEnumerator<Wait> DisplayWaitingMessage(DateTime endTime)
+    {
+        const int first = 60, step = 5;
+        yield return SceneStands;
+        int left = (int)SecondsTo(endTime);
+        for (int mark = left >= first ? first : (left - 1) / step * step; mark >= step; mark -= step)
+        {
+            while ((left = (int)SecondsTo(endTime)) > mark) yield return Wait.Frame;
+            if (left == mark) Toast(Say(Hero.InDungeonInfo.Location == PlayerLocation.TeamBattleField ? "A38_TXT_007" : "A38_TXT_001", mark));
+        }
+    }
+
+    // --- A boss comes ---
+
+    /// <summary>The HUD goes, and the camera turns to the boss. The routine outlives the panel, so that the HUD always comes back.</summary>
+    /// <param name="stage">above the HUD.</param>
+    /// <param name="bAuto">automatic battle goes on afterwards.</param>
+    public IEnumerator<Wait> DisplayDungeonBossAppears(SceneObject stage, SceneObject boss, CameraControl cameraControl, string dungeonName, string bossName,
+        bool bAuto)
+    {
+        var ui = GameUI.Inst;
+        ClosePopupEvent.Raise();
+        SwitchUICameraEvent.Raise(false);
+        var banner = CreateObject(stage, "DisplayBossAppears").Get<BossBanner>();
+        yield return Wait.Seconds(2);
+        if (boss != null && cameraControl != null)
+        {
+            banner.Show(dungeonName, bossName);
+            cameraControl.FocusAction(boss, 3, -4, boss.Forward * 5.5f + boss.Up * 6);
+            yield return Wait.Until(() => IsDestroyed || ui.GetIsMovvable());
+        }
+        else if (!IsDestroyed) ui.IsMovable = true;
+        ui.SwitchUICamera1(true);
+        banner.Object.Destroy();
+        if (!bAuto || IsDestroyed || !GameUI.HasHero(out var control)) yield break;
+        SetAutoToggleEvent.Raise(true);
+        control.AutoBattle(true);
+    }
+}
+
+/// <summary>Names a boss and his dungeon.</summary>
+public sealed partial class BossBanner : Behaviour
+{
+    [Child("PopupBackground")] SceneObject board;
+    [Child("PopupBackground/DungeonName")] Text dungeon;
+    [Child("PopupBackground/BossName")] Text boss;
+
+    public void Show(string dungeonName, string bossName) => (dungeon.Content, boss.Content, board.Active) = (dungeonName, bossName, true);
+}
+
+/// <summary>Three, two, one, when it is shown.</summary>
+public sealed partial class StartCountdown : Behaviour
+{
+    [Child("Text")] Text number;
+
+    protected override void Shown() => Run(Count);
+
+    IEnumerator<Wait> Count()
+    {
+        foreach (string word in (string[])["3", "2", "1", Config.Dic["A28_TXT_902"]])
+        {
+            number.Content = word;
+            number.Object.LocalScale = new(1.6f);
+            Tween.Scale(number.Object, System.Numerics.Vector3.One, 0.25f);
+            yield return Wait.Seconds(1);
+        }
+        Object.Active = false;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Zererizoz.Client;
+
+// The panel's two dialogs: a question, and the buffs that money buys.
+public sealed partial class DungeonUI
+{
+    readonly WindowPart<ModeAlert> m_trnfAlertPopup = new(Bundle, "PopupAlert");
+    readonly WindowPart<MoneyBuffDialog> m_trnfBuffPopup = new(Bundle, "PopupBPBuff");
+
+    /// <summary>A buff was bought in this place, and the next one may take its place.</summary>
+    bool m_bIsBuff;
+
+    public void OpenAlertPopup(string displayText, Action callBack) => m_trnfAlertPopup.Show(Object, _ => { }).Ask(displayText, callBack);
+
+    public void OpenBuffPopup() => m_trnfBuffPopup.Show(Object, dialog => dialog.Apply.Clicked.On(this, ApplyBuff)).Begin();
+
+    public void CloseAllPopup()
+    {
+        m_trnfAlertPopup.Hide();
+        m_trnfBuffPopup.Hide();
+    }
+
+    void ApplyBuff()
+    {
+        string question = !m_bIsBuff ? null : Works(Hero.DiaBuffList) ? "A28_TXT_097" : Works(Hero.GoldBuffList) ? "A28_TXT_095" : null;
+        if (question == null) SendUseBuff();
+        else OpenAlertPopup(Config.Dic[question], SendUseBuff);
+
+        static bool Works(List<BaseBuff> buffs) => buffs.Exists(buff => buff.AttrId == (int)AttributeId.PhysicalOffenseAmp);
+    }
+
+    void SendUseBuff()
+    {
+        m_bIsBuff = true;
+        SendMoneyBuffUseEvent.Raise(m_trnfBuffPopup.Made.BuffId);
+        m_trnfBuffPopup.Hide();
+    }
+}
+
+/// <summary>Asks before something is given up.</summary>
+public sealed partial class ModeAlert : Behaviour
+{
+    [Child("PopupBackground/Display/Text")] Text question;
+    [Child("PopupBackground/ButtonApply")] Button yes;
+    [Child("PopupBackground/ButtonCancel")] Button no;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    Action agreed;
+
+    protected override void Wake()
+    {
+        foreach (var button in (Button[])[yes, no, close]) button.Clicked.On(this, () => Object.Active = false);
+        yes.Clicked.On(this, () => agreed());
+    }
+
+    public void Ask(string text, Action callBack) => (question.Content, agreed) = (text, callBack);
+}
+
+/// <summary>Offers a buff for gold and a stronger one for diamonds.</summary>
+public sealed partial class MoneyBuffDialog : Behaviour
+{
+    const int ForGold = 1, ForDiamonds = 2, Mage = 3;
+
+    [Child("PopupBackground/ButtonApply")] public Button Apply;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/Display/Toggles/Image0/Toggle")] Toggle gold;
+    [Child("PopupBackground/Display/Toggles/Image1/Toggle")] Toggle diamonds;
+    [Child("PopupBackground/Display/Text")] Text offer;
+
+    public int BuffId => diamonds.IsOn ? ForDiamonds : ForGold;
+
+    protected override void Wake()
+    {
+        close.Clicked.On(this, () => Object.Active = false);
+        diamonds.Changed.On(this, _ => Describe());
+    }
+
+    public void Begin()
+    {
+        gold.IsOn = true;
+        Describe();
+    }
+
+    void Describe()
+    {
+        if (Config.MoneyBuffList.Find(BuffId) is not { } buff) return;
+        int useless = (int)(Hero.ParentHeroId == Mage ? AttributeId.PhysicalOffenseAmp : AttributeId.MagicalOffenseAmp);
+        var effects = from effect in buff.MoneyBuffAttrList
+                      where effect.AttrId > 0 && effect.AttrId != useless
+                      select $"{Config.GetAttrName(effect.AttrId)} {(effect.Value / 100).ToText()}% ";
+        offer.Content = Say(BuffId == ForGold ? "A28_TXT_094" : "A28_TXT_096",
+            Green($"{buff.Price:n0}"), Green(string.Join("/ ", effects)), Green($"{buff.Duration / 60}"));
+
+        static string Green(string value) => $"<color=#74E521FF>{value}</color>";
+    }
+}

@@ -1,0 +1,136 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// What the HUD shows inside a play mode: clock, lines, the way out, and room for a result. What they say is the affair of the
+/// mode's <see cref="ModePanel"/>.
+/// </summary>
+public sealed partial class DungeonUI : Behaviour
+{
+    internal const string Bundle = "gui_indungeon";
+
+    public readonly Signal ClosePopupEvent = new(), AbyssTowerChallengeEvent = new(), CloseSelfEvent = new();
+    public readonly Signal<bool> SwitchUICameraEvent = new(), SetAutoToggleEvent = new(), SetAutoToggleArrowEvent = new();
+    public readonly Signal<int> UpdateBossAnnihilationRankingEvent = new(), SendMoneyBuffUseEvent = new(),
+        DararTombReceiveAdditionalRewardEvent = new(), TradeShipReceiveAdditionalRewardEvent = new();
+    public readonly Signal<string> PlaySound = new();
+    public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
+    public readonly Signal<TeamBattleFieldResult> OpenTeamBattleFieldResultEvent = new();
+    public readonly Signal<BattleFieldResult> OpenBattleFieldResultEvent = new();
+    public readonly Signal<TournamentArenaTrialResult> OpenTournamentArenaTrialResultPopupEvent = new();
+    public readonly Signal<TournamentArenaFinalResult> OpenTournamentArenaFinalResultPopupEvent = new();
+
+    [Child("PanelBackground/ImageTimeBg/ButtonOut")] public Button OutButton;
+    [Child("PanelBackground/ImageTimeBg/ImageOutArrow")] SceneObject outArrow;
+    [Child("PanelBackground/ButtonBuff")] public Button BuffButton;
+    [Child("PanelBackground/ImageInfoBg/TitleTextList/TextTitle")] public Text Title;
+    [Child("PanelBackground/ImageInfoBg/ImageBg")] public SceneObject Lines;
+    [Child("PanelBackground/ImageInfoBg/ImageBg/ButtonNext2")] Button next;
+    [Child("PanelBackground/ImageInfoBg/ImageBg/ButtonNext2/ImageOutArrow")] SceneObject nextArrow;
+    [Child("PanelResult")] SceneObject m_trnfResult;
+
+    Toggle m_autoPlayToggle;
+
+    /// <summary>Null in a place that has no panel of its own.</summary>
+    public ModePanel Mode { get; private set; }
+
+    public void OpenDungeonPanel(PlayerLocation location)
+    {
+        Mode = location switch
+        {
+            PlayerLocation.Dungeon => Object.Add<StoryDungeonUIControl>(),
+            PlayerLocation.ExpDungeon => Object.Add<EXPDungeonUIControl>(),
+            PlayerLocation.GoldDungeon => Object.Add<GoldDungeonUIControl>(),
+            _ => null,
+        };
+        Tell(mode => mode.AdaptDisplay());
+    }
+
+    public void Tell(Action<ModePanel> news)
+    {
+        if (Mode != null) news(Mode);
+    }
+
+    public void Toast(string text) => ToastingEvent.Raise(text, 0, GameUI.ToastPosition.Center);
+
+    // --- Results ---
+
+    public void DisplayDungeonClear(Body eventBody, bool isWait, float waitTime) => Conclude(mode => mode.DisplayDungeonClear(eventBody), isWait, waitTime);
+    public void DisplayDungeonFail(Body eventBody, bool isWait, float waitTime) => Conclude(mode => mode.DisplayDungeonFail(eventBody), isWait, waitTime);
+    public void UpdateDungeonAbandon(Body responseBody) => Conclude(mode => mode.UpdateDungeonAbandon(responseBody));
+
+    void Conclude(Action<ModePanel> show, bool isWait = false, float waitTime = 0)
+    {
+        if (isWait) Run(Later());
+        else Tell(show);
+        GameUI.Inst.UpdateAssignSet(false);
+
+        IEnumerator<Wait> Later()
+        {
+            yield return Wait.Seconds(waitTime);
+            Conclude(show);
+        }
+    }
+
+    /// <summary>Whatever else was open or under way makes room for a result.</summary>
+    public void InitResultDisplay()
+    {
+        ClosePopupEvent.Raise();
+        StopRoutines();
+        CloseAllPopup();
+        ShowWaiting(false);
+        m_trnfResult.Active = outArrow.Active = true;
+    }
+
+    public SceneObject CreateResult(string template) => CreateObject(m_trnfResult, template);
+
+    /// <summary>A panel shows one result in its life.</summary>
+    public void DestroyResultPopup()
+    {
+        if (m_trnfResult != null) m_trnfResult.Destroy();
+    }
+
+    // --- Parts ---
+
+    /// <returns>null if the bundle has no such template.</returns>
+    public static SceneObject CreateObject(SceneObject trnfParent, string sAssetName)
+    {
+        var template = Config.LoadBundleAsset<SceneObject>(Bundle, sAssetName);
+        if (template == null) return null;
+        var copy = template.Copy(trnfParent);
+        copy.Name = sAssetName;
+        return copy;
+    }
+
+    public InfoLine CreateTextInfo() => CreateObject(Lines, "TextInfo0").Get<InfoLine>();
+
+    /// <param name="goOn">null locks the button.</param>
+    public void ShowNextButton(Action goOn)
+    {
+        next.Object.MoveLast();
+        next.Object.Active = true;
+        next.IsInteractable = nextArrow.Active = goOn != null;
+        next.Clicked.Clear();
+        if (goOn != null) next.Clicked.On(this, goOn);
+    }
+
+    // --- Beginners are shown where automatic battle is switched on ---
+
+    public void HookAutoPlayToggle()
+    {
+        m_autoPlayToggle = Named("Canvas/PanelMenuRight/ToggleAuto").Get<Toggle>();
+        m_autoPlayToggle.Changed.On(this, ShowAutoPlayerArrow);
+        ShowAutoPlayerArrow(m_autoPlayToggle.IsOn);
+    }
+
+    void ShowAutoPlayerArrow(bool bIsOn)
+    {
+        if (Hero.Tradition == 0) SetAutoToggleArrowEvent.Raise(!bIsOn);
+    }
+
+    public void OffAutoPlayToggleArrow()
+    {
+        if (m_autoPlayToggle == null) return;
+        m_autoPlayToggle.Changed.Off(this);
+        SetAutoToggleArrowEvent.Raise(false);
+    }
+}

@@ -1,0 +1,179 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// A play mode's part of <see cref="DungeonUI"/>. It adds its lines, starts the clock and opens a result, each with one call,
+/// and overrides those news of the run that it shows.
+/// </summary>
+public abstract partial class ModePanel : Behaviour
+{
+    protected DungeonUI m_dungeonUI;
+
+    /// <summary>The run is over: who leaves now gives nothing up.</summary>
+    protected bool m_bIsFinish;
+
+    /// <summary>The limit of a run that hasn't begun yet.</summary>
+    int? awaitedLimit;
+
+    /// <summary>For so many seconds the hero may stay after a victory, and for a sixth of them after a defeat.</summary>
+    protected virtual int RewardDuration => 0;
+
+    /// <summary>Who leaves loot on the ground is asked first.</summary>
+    protected virtual bool WarnsOfDrops => false;
+
+    protected static DateTime In(double seconds) => Config.GameConfig.GetCurrentServerTime().AddSeconds(seconds);
+
+    protected override void Wake()
+    {
+        m_dungeonUI = Get<DungeonUI>();
+        m_dungeonUI.OutButton.Clicked.On(this, OnClickOut);
+        m_dungeonUI.BuffButton.Clicked.On(this, m_dungeonUI.OpenBuffPopup);
+        m_dungeonUI.BuffButton.Object.Active = true;
+    }
+
+    /// <summary>Builds what is shown during the run.</summary>
+    public abstract void AdaptDisplay();
+
+    // --- News of the run ---
+
+    public virtual void DisplayDungeonClear(Body eventBody) { }
+    public virtual void DisplayDungeonFail(Body eventBody) { }
+    public virtual void UpdateDungeonAbandon(Body responseBody) { }
+    public virtual void UpdateDungeonState(int nState) { }
+    public virtual void UpdateDungeonMonsterCount(int nMonsterCount) { }
+    public virtual void UpdateDungeonWaveCount(int nWaveCount) { }
+    public virtual void UpdateDungeonScore(int nScore) { }
+    public virtual void UpdateDungeonNPCHP(int nHP) { }
+    public virtual void UpdateDungeonStep(int nStepId, string sObjectName) { }
+    public virtual void UpdateDungeonDamage(int damage) { }
+    public virtual void UpdateKilledMonster(int nMonsterType) { }
+    public virtual void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) { }
+    public virtual void BattlefieldBattleStart() { }
+    public virtual void StartTutorial() { }
+
+    /// <summary>The standings of a battle between heroes, in the mode's own records.</summary>
+    public virtual void UpdateMembers(IReadOnlyList<object> members) { }
+
+    public virtual void DisplayRedevevMineMiningProgress(float progress) { }
+    public virtual void ClearRedevevMineMiningProgress() { }
+    public virtual void UpdateRedevevMineMiningCount() { }
+
+    public virtual void UpdateBossAnnihilationTrainingHP(float nBossCurrentHp) { }
+    public virtual void UpdateBossAnnihiliationTrainingRanking(List<GameUI.HeroDamageRanking> ranking) { }
+    public virtual void UpdateBossAnnihiliationTrainingPartyRanking(List<GameUI.PartyDamageRanking> ranking) { }
+
+    // --- Lines and the clock ---
+
+    protected InfoLine AddLine(string key)
+    {
+        var line = m_dungeonUI.CreateTextInfo();
+        line.Label = Config.Dic[key];
+        return line;
+    }
+
+    /// <summary>Lets the clock run, with a warning before the last minute.</summary>
+    protected void StartClock(double seconds) => Run(m_dungeonUI.ITimeLimit(In(seconds), 0, bToast: true));
+
+    /// <summary>Counts down to the start. The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
+    protected void AwaitStart(int delay, int limit)
+    {
+        awaitedLimit = limit;
+        m_dungeonUI.ShowTime(limit, withHours: false);
+        m_dungeonUI.ShowWaiting(true);
+        Run(m_dungeonUI.ICountDown(delay));
+    }
+
+    /// <summary>Some modes tell this with every wave; only the first time counts.</summary>
+    public virtual void DungeonStart()
+    {
+        if (awaitedLimit is not { } limit) return;
+        awaitedLimit = null;
+        m_dungeonUI.ShowWaiting(false);
+        StartClock(limit);
+    }
+
+    // --- Leaving ---
+
+    /// <summary>Leaves after the run.</summary>
+    protected abstract void Exit();
+
+    /// <summary>Gives the run up. Some modes know no difference.</summary>
+    public virtual void AbandonDungeon() => Exit();
+
+    /// <summary>Leaves without a question.</summary>
+    public void DungeonExit()
+    {
+        if (m_bIsFinish) Exit();
+        else AbandonDungeon();
+    }
+
+    protected virtual void OnClickOut()
+    {
+        if (WarnsOfDrops && InGameController.Inst.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Config.Dic["A28_TXT_172"], DungeonExit);
+        else if (m_bIsFinish) Exit();
+        else m_dungeonUI.OpenAlertPopup(Config.Dic["A28_TXT_086"], DungeonExit);
+    }
+
+    // --- Results ---
+
+    /// <summary>Stops the clock, and makes room for a result.</summary>
+    protected void Finish(bool isWon)
+    {
+        InGameController.Inst.View.PlayBGM(isWon ? "BGM_A_DungeonClear" : "BGM_A_DungeonFail", loop: false);
+        m_dungeonUI.InitResultDisplay();
+        StopRoutines();
+        m_bIsFinish = true;
+    }
+
+    /// <summary>Opens the window of a victory, with its four cards.</summary>
+    protected ClearWindow ShowClear(ClearResult result)
+    {
+        Finish(isWon: true);
+        var window = m_dungeonUI.CreateResult("NewDisplayDungeonWin").Get<ClearWindow>();
+        window.Ended.On(this, () =>
+        {
+            BeginStay();
+            GameUI.Inst.OpenMarblePopup();
+        });
+        window.Show(result, m_dungeonUI);
+        return window;
+    }
+
+    /// <summary>Takes the result away. The clock tells how long the hero may stay, a little less than the server allows.</summary>
+    protected void BeginStay()
+    {
+        m_dungeonUI.DestroyResultPopup();
+        Run(m_dungeonUI.ITimeLimit(In(RewardDuration), -3, bToast: false));
+    }
+
+    /// <summary>Opens the window of a defeat, which leads out by its button or after a while.</summary>
+    protected void ShowLoss(string titleKey, params RewardLine[] rewards)
+    {
+        Finish(isWon: false);
+        var window = m_dungeonUI.CreateResult("DisplayDungeonLose").Get<LoseWindow>();
+        window.Show(Config.Dic[titleKey], rewards);
+        window.Leave.Clicked.On(this, Exit);
+        Run(DungeonUI.IExitCount(window.Count, "A28_TXT_043", In(RewardDuration / 6), Exit));
+    }
+
+    /// <summary>Turns a line into the day's count of entries, and offers the next one.</summary>
+    /// <param name="retry">null if the run can't be repeated, however many entries are left.</param>
+    protected void OfferRetry(InfoLine line, int played, int allowed, Action retry)
+    {
+        bool isUsedUp = retry != null && played >= allowed;
+        line.HideValue();
+        line.Label = $"{Config.Dic["A28_TXT_170"]}<color={(isUsedUp ? "#FF0000FF" : "#FFFFFFFF")}>{Say("A28_TXT_171", played, allowed)}</color>";
+        m_dungeonUI.ShowNextButton(isUsedUp ? null : retry);
+    }
+}
+
+/// <summary>A line of the panel: what is counted, and how much.</summary>
+public sealed partial class InfoLine : Behaviour
+{
+    [Child("Text")] Text label;
+    [Child("Value")] Text value;
+
+    public string Label { set => label.Content = value; }
+    public string Value { set => this.value.Content = value; }
+
+    public void HideValue() => value.Object.Active = false;
+}
