@@ -5,6 +5,8 @@ namespace Zererizoz.LocalRealm;
 
 public sealed record GuildName(Guid Id, string Name);
 
+public readonly record struct Stance(PDVector3 Position, float RotationY);
+
 /// <summary>A hero as it is kept. What only one feature needs to remember stands in <see cref="Of{T}"/>.</summary>
 public sealed class Hero
 {
@@ -48,6 +50,22 @@ public sealed class Hero
 
     public PDVector3 Position { get; set; }
     public float RotationY { get; set; }
+
+    /// <summary>Where he stands in a play mode; null in the field. His place there stays as he left it.</summary>
+    [JsonIgnore]
+    public Stance? InMode { get; set; }
+
+    /// <summary>Where he stands now, in a mode or in the field.</summary>
+    [JsonIgnore]
+    public Stance Stance
+    {
+        get => InMode ?? new(Position, RotationY);
+        set
+        {
+            if (InMode != null) InMode = value;
+            else (Position, RotationY) = value;
+        }
+    }
 
     [JsonInclude]
     Memories Memories { get; init; } = new();

@@ -17,7 +17,7 @@ static class Constants
         elementalLevelWeightingFactor = 10_000, dailyQuestRoundCount = 10, dailyQuestRoundClearUnOwnDia = 5,
         dailyQuestStarGradeUpGold = 500, dailyQuestClearUnOwnDiaPerRound = 5, suppressionQuestRewardOwnDia = 20,
         suppressionQuestRoundCount = 10,
-        storyDungeonEnterCount = 3, storyDungeonLimitTime = 300, storyDungeonRewardDuration = 15, trainingStartDelayTime = 60,
+        storyDungeonEnterCount = 3, storyDungeonLimitTime = 300, storyDungeonRewardDuration = 60, trainingStartDelayTime = 60,
         trainingTimeMaxAmount = 12 * 3600, training2xExpInterval = 600, training2xExpGold = 1_000, training4xExpInterval = 3600,
         training4xExpUnOwnDia = 10,
         hpPotionCoolTime = 10, automaticHpPotionCoolTime = 10, manualHpPotionCoolTime = 10,

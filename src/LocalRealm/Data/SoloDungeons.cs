@@ -6,17 +6,27 @@ namespace Zererizoz.LocalRealm;
 static class SoloDungeons
 {
     /// <summary>The story dungeons, one in each of the first regions, with the boss of that region.</summary>
-    static readonly (int Continent, Words Name)[] Stories =
+    static readonly (int Continent, string Scene, Words Name)[] Stories =
     [
-        (1, ("The Old Mill", "낡은 방앗간")), (2, ("Thornweb Hollow", "가시거미 굴")), (3, ("Grask's Quarry", "그라스크의 채석장")),
-        (4, ("The Salt Galleon", "소금 범선")), (5, ("Icewing's Roost", "얼음날개의 둥지")),
+        (1, "Mill", ("The Old Mill", "낡은 방앗간")), (2, "Hollow", ("Thornweb Hollow", "가시거미 굴")), (3, "Quarry", ("Grask's Quarry", "그라스크의 채석장")),
+        (4, "Galleon", ("The Salt Galleon", "소금 범선")), (5, "Roost", ("Icewing's Roost", "얼음날개의 둥지")),
     ];
+
+    /// <summary>The difficulty at which the story leads into a dungeon.</summary>
+    public const int ForQuest = 0;
+
+    /// <summary>Those that a player chooses.</summary>
+    public static readonly int[] Difficulties = [1, 2, 3];
 
     /// <summary>The last main quest leads into the first dungeon that opens with it: that of this continent.</summary>
     const int Quarry = 3;
 
     static readonly int[] Prizes = [Items.GearBox + 12, Items.Orichalcum, Items.JewelShard + 1, Items.MarblePiece];
     static readonly int[] BetterPrizes = [Items.GearBox + 14, Items.ShiningCrystal, Items.BrilliantOrichalcum, Items.CostumeShuffle];
+
+    /// <summary>What the cards of a victory may hold. A box stands for gear of its kind and grade.</summary>
+    static int[] CardPrizes(int grade) =>
+        [Items.GearBox + 10 + grade, Items.GearBox + 20 + grade, Items.Orichalcum, Items.JewelShard + 1, Items.RiddlePiece, Items.BonusDiamonds];
 
     /// <summary>When the flight missions open, in hours of the day.</summary>
     static readonly int[] Hours = [8, 12, 16, 20];
@@ -26,8 +36,8 @@ static class SoloDungeons
     public static void Fill(WPDGameDatas data, Texts texts)
     {
         FillStories(data, texts);
-        FillGrowth(data);
-        FillGold(data);
+        FillGrowth(data, texts);
+        FillGold(data, texts);
         FillTower(data);
         FillMine(data, texts);
         FillCoralIsland(data);
@@ -39,10 +49,26 @@ static class SoloDungeons
     /// <summary>Monsters of a mode are numbered by it, so that a region's own are never mistaken for them.</summary>
     static int StoryBoss(int dungeon, int difficulty) => 10_000 + dungeon * 10 + difficulty;
 
+    /// <param name="kind">of its region's four, from 1.</param>
+    public static int StoryMonster(int dungeon, int difficulty, int kind) => 11_000 + dungeon * 100 + difficulty * 10 + kind;
+
+    public static int TrialMonster(int tradition, int wave) => 12_000 + tradition * 10 + wave;
+    public static int Thief(int tradition) => 13_000 + tradition;
+
+    /// <summary>The middles of a story dungeon's rooms, in the order in which the hero comes to them.</summary>
+    public static PDVector3[] RoomsOf(int dungeon) => [new(0, 0, -22), new(dungeon % 2 == 1 ? 18 : -18, 0, -2), new(0, 0, 16)];
+
+    /// <summary>Where the boss of every story dungeon stands.</summary>
+    public static PDVector3 Lair => new(0, 0, 40);
+
     static void FillStories(WPDGameDatas data, Texts texts)
     {
         var dungeons = Enumerable.Range(1, Stories.Length).ToArray();
-        int[] difficulties = [1, 2, 3];
+        var plays = (from id in dungeons
+                     let land = Continents.All[Stories[id - 1].Continent]
+                     from difficulty in land.Id == Quarry ? [.. Difficulties, ForQuest] : Difficulties
+                     let level = difficulty == ForQuest ? land.MinLevel + 10 : land.MaxLevel * (1 + difficulty) / 2
+                     select (Id: id, Continent: land.Id, Difficulty: difficulty, Level: level)).ToArray();
         data.storyDungeons = [.. from id in dungeons
                                  let story = Stories[id - 1]
                                  select new WPDStoryDungeon
@@ -50,88 +76,114 @@ static class SoloDungeons
                                      storyDungeonId = id, continentId = story.Continent,
                                      nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
                                      requiredMainQuestId = story.Continent < Quarry ? After(1) : Quests.Story.Length,
-                                     sceneName = $"Dungeon{id:00}", startZPosition = -40, locationId = 104,
+                                     sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 104,
                                      rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
                                      rewardPickAllUnOwnDia = 50,
                                  }];
-        data.storyDungeonDifficulties = [.. from id in dungeons
-                                            from difficulty in difficulties
-                                            let level = Continents.All[Stories[id - 1].Continent].MaxLevel * difficulty / 2
-                                            select new WPDStoryDungeonDifficulty
-                                            {
-                                                storyDungeonId = id, difficulty = difficulty, recommandPower = level * 60,
-                                                ownGold = 500 * id * difficulty, exp = 1_000 * id * difficulty,
-                                                monsterId = StoryBoss(id, difficulty),
-                                            }];
-        data.monsters = [.. data.monsters, .. from id in dungeons
-                                              from difficulty in difficulties
-                                              let bossId = Monsters.BossOf(Stories[id - 1].Continent)
-                                              let boss = data.monsters.First(monster => monster.monsterId == bossId)
-                                              select Monsters.Make(StoryBoss(id, difficulty), boss.monsterCharacterId,
-                                                  boss.level * difficulty / 2, boss.nameKey, strength: 8, size: 1.5)];
-        data.storyDungeonAvailableRewards = [.. from id in dungeons
-                                                from difficulty in difficulties
-                                                from i in Enumerable.Range(0, Prizes.Length)
+        data.storyDungeonDifficulties = [.. plays.Select(play => new WPDStoryDungeonDifficulty
+        {
+            storyDungeonId = play.Id, difficulty = play.Difficulty, recommandPower = play.Level * 60, ownGold = 60 * play.Level,
+            exp = 10 * (int)Monsters.Worth(play.Level), monsterId = StoryBoss(play.Id, play.Difficulty),
+        })];
+        data.monsters =
+        [
+            .. data.monsters,
+            .. from play in plays
+               select Like(Monsters.BossOf(play.Continent), StoryBoss(play.Id, play.Difficulty), play.Level, strength: 8, size: 1.8),
+            .. from play in plays
+               from kind in Enumerable.Range(1, Monsters.KindsPerRegion)
+               select Like(Monsters.KindOf(play.Continent, kind), StoryMonster(play.Id, play.Difficulty, kind), play.Level),
+        ];
+        data.storyDungeonAvailableRewards = [.. from play in plays
+                                                from prize in CardPrizes(grade: 1 + Math.Max(play.Difficulty, 1)).Index()
                                                 select new WPDStoryDungeonAvailableReward
                                                 {
-                                                    storyDungeonId = id, difficulty = difficulty, rewardNo = i + 1, itemId = Prizes[i],
+                                                    storyDungeonId = play.Id, difficulty = play.Difficulty, rewardNo = prize.Index + 1, itemId = prize.Item,
                                                 }];
         data.storyDungeonObstacles = [.. from id in dungeons
-                                         from obstacle in difficulties
+                                         from obstacle in Enumerable.Range(1, 3)
                                          select new WPDStoryDungeonObstacle { storyDungeonId = id, obstacleId = obstacle }];
-        data.storyDungeonClearGrades = [.. difficulties.Select(grade => new WPDStoryDungeonClearGrade
+        data.storyDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDStoryDungeonClearGrade
         {
-            storyDungeonClearGradeId = grade, playTimeLimit = 60 * grade, goldRewardRate = 16_000 - grade * 3000,
+            storyDungeonClearGradeId = grade, playTimeLimit = 100 * grade, goldRewardRate = 16_000 - grade * 3000,
             expRewardRate = 16_000 - grade * 3000,
         })];
-        data.storyDungeonAdditionalEnters = [.. from difficulty in difficulties
+        data.storyDungeonAdditionalEnters = [.. from difficulty in Difficulties
                                                 from turn in Enumerable.Range(1, 3)
                                                 select new WPDStoryDungeonAdditionalEnter
                                                 {
                                                     difficulty = difficulty, turn = turn, itemId = Items.RiddlePiece,
                                                 }];
+
+        // A dungeon's monsters have the names and figures of its region's.
+        WPDMonster Like(int fieldId, int id, int level, double strength = 1, double size = 1)
+        {
+            var model = data.monsters.First(monster => monster.monsterId == fieldId);
+            var monster = Monsters.Make(id, Monsters.ShapeOf(model.monsterCharacterId), level, model.nameKey, strength, size);
+            monster.monsterCharacterId = model.monsterCharacterId;
+            return monster;
+        }
     }
 
-    static IEnumerable<int> Traditions => Enumerable.Range(0, Classes.Traditions);
+    public static IEnumerable<int> Traditions => Enumerable.Range(0, Classes.Traditions);
 
     static int Power(int tradition) => 3_000 * (tradition + 1) * (tradition + 1);
 
-    static void FillGrowth(WPDGameDatas data)
+    /// <summary>The monsters of the daily dungeons suit a hero who has just reached their tradition, or in the first one the dungeon.</summary>
+    static int DailyLevel(int tradition) => Math.Max(tradition * Classes.LevelsPerTradition, 35);
+
+    /// <param name="figures">the number before the first figure that behaves as the mode's monsters must.</param>
+    static WPDMonster ModeMonster(int id, int figures, int shape, int level, string nameKey, double strength = 1)
     {
+        var monster = Monsters.Make(id, shape, level, nameKey, strength);
+        monster.monsterCharacterId = figures + shape;
+        return monster;
+    }
+
+    static void FillGrowth(WPDGameDatas data, Texts texts)
+    {
+        const int figures = 40;
+        int[] waves = [1, 4, 2, 7, 12]; // their shapes
         data.expDungeons =
         [
             new()
             {
-                expDungeonId = 1, requiredMainQuestId = After(24), enterCount = 2, waveCount = 10, startDelayTime = 5, limitTime = 300,
-                rewardDuration = 15, startZPosition = -15, locationId = 102,
+                expDungeonId = 1, requiredMainQuestId = After(24), enterCount = 2, waveCount = waves.Length, startDelayTime = 5, limitTime = 300,
+                rewardDuration = 60, startZPosition = -15, locationId = 102,
                 rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
             },
         ];
         data.expDungeonDifficulties = [.. Traditions.Select(t => new WPDExpDungeonDifficulty
         {
-            expDungeonId = 1, tradition = t, exp = 5_000 * (t + 1) * (t + 1), recommandPower = Power(t),
+            expDungeonId = 1, tradition = t, exp = 40 * (int)Monsters.Worth(DailyLevel(t)), recommandPower = Power(t),
         })];
         data.expDungeonAvailableRewards = [.. from t in Traditions
-                                              from i in Enumerable.Range(0, Prizes.Length)
+                                              from prize in CardPrizes(grade: 3).Index()
                                               select new WPDExpDungeonAvailableReward
                                               {
-                                                  expDungeonId = 1, tradition = t, rewardNo = i + 1, itemId = Prizes[i],
+                                                  expDungeonId = 1, tradition = t, rewardNo = prize.Index + 1, itemId = prize.Item,
                                               }];
         data.expDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDExpDungeonClearGrade
         {
-            expDungeonClearGradeId = grade, playTimeLimit = 90 * grade, expRewardRate = 16_000 - grade * 3000,
+            expDungeonClearGradeId = grade, playTimeLimit = 100 * grade, expRewardRate = 16_000 - grade * 3000,
         })];
+        string[] names =
+            [.. waves.Select((shape, i) => texts.Add("MONSTER_NAME", TrialMonster(0, i + 1), new Words("Trial", "시험장") + Monsters.Shapes[shape - 1].Name))];
+        data.monsters = [.. data.monsters, .. from t in Traditions
+                                              from wave in waves.Index()
+                                              select ModeMonster(TrialMonster(t, wave.Index + 1), figures, wave.Item, DailyLevel(t), names[wave.Index])];
     }
 
-    static void FillGold(WPDGameDatas data)
+    static void FillGold(WPDGameDatas data, Texts texts)
     {
+        const int figures = 60, goblin = 6;
         data.goldDungeons =
         [
             new()
             {
-                goldDungeonId = 1, requiredMainQuestId = After(25), enterCount = 2, waveCount = 10, startDelayTime = 5, limitTime = 300,
-                rewardDuration = 15, waveInterval = 20, spawnInterval = 2,
-                startZPosition = 10, startRadius = 3, spawnZPosition = 40, spawnRadius = 5, targetZPosition = -40, targetRadius = 3,
+                goldDungeonId = 1, requiredMainQuestId = After(25), enterCount = 2, waveCount = 5, startDelayTime = 5, limitTime = 300,
+                rewardDuration = 60, waveInterval = 8, spawnInterval = 3,
+                startZPosition = 10, startRadius = 3, spawnZPosition = 40, spawnRadius = 3, targetZPosition = -40, targetRadius = 3,
                 locationId = 103,
             },
         ];
@@ -145,6 +197,8 @@ static class SoloDungeons
                                                {
                                                    goldDungeonId = 1, tradition = t, rewardNo = reward.Item1, itemId = reward.Item2,
                                                }];
+        string thief = texts.Add("MONSTER_NAME", Thief(0), ("Vault Thief", "금고 도둑"));
+        data.monsters = [.. data.monsters, .. Traditions.Select(t => ModeMonster(Thief(t), figures, goblin, DailyLevel(t), thief))];
     }
 
     static void FillTower(WPDGameDatas data)

@@ -38,6 +38,9 @@ public abstract record Deed
     /// <param name="Id">of the dungeon or floor, where there are several.</param>
     public sealed record Cleared(Venture Venture, int Id = 0, int Difficulty = 0) : Deed;
 
+    /// <summary>His part in a run is over, in whatever way.</summary>
+    public sealed record Ended(Venture Venture, Outcome Outcome) : Deed;
+
     public sealed record Enchanted(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;
 
     public sealed record Composed(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;

@@ -8,7 +8,7 @@ static class HeroForms
     public static PDAccountHero Own(GameData data, Hero hero)
     {
         var form = Alike<WPDAccountHero, PDAccountHero>.Of(hero.Self);
-        (form.owndGold, form.position, form.rotationY) = (hero.Self.ownGold, hero.Position, hero.RotationY);
+        (form.owndGold, form.position, form.rotationY) = (hero.Self.ownGold, hero.Stance.Position, hero.Stance.RotationY);
         (form.realMaxHP, form.realMaxMP) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         (form.mountTier, form.costumeId, form.costumeVisible) = (hero.MountTier, hero.CostumeId, hero.CostumeVisible);
         (form.participatePetId, form.isRiding, form.isFlying) = (hero.Companion?.petId ?? 0, hero.Gait == Gait.Riding, hero.Gait is Gait.Rising or Gait.Flying);

@@ -30,6 +30,14 @@ sealed class MainQuests : Feature
         if (++player.Hero.Of<StoryProgress>().Count >= goal.Count) Complete(player);
     }
 
+    /// <summary>A quest that leads into a story dungeon is done when the dungeon that opens with it is cleared.</summary>
+    public override void OnDeed(Player player, Deed deed)
+    {
+        if (deed is not Deed.Cleared { Venture: Venture.StoryDungeon } cleared || OpenObjective(player.Hero) is not { Kind: QuestKind.Mode }) return;
+        var dungeon = Realm.Data.Tables.storyDungeons.First(row => row.storyDungeonId == cleared.Id);
+        if (dungeon.requiredMainQuestId == player.Hero.Of<StoryProgress>().QuestId) Complete(player);
+    }
+
     /// <summary>Feats show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
     public override void Service()
     {

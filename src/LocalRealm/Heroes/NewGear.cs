@@ -64,6 +64,15 @@ static class NewGear
         }
     }
 
+    /// <summary>A weapon or a piece of armour for the hero's own class, of the best tier that is worn at a level.</summary>
+    public static int IdFor(Hero hero, int level, bool isWeapon, Random luck)
+    {
+        int classId = Classes.BaseOf(hero.Self.heroId);
+        int type = isWeapon ? Gears.WeaponOf(classId) : luck.GetItems([Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots], 1)[0];
+        int tier = Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
+        return Gears.Id(type, classId, tier);
+    }
+
     /// <returns>the base values, and then the options.</returns>
     public static (int Type, int AttrId, double Value)[] Roll(GameData data, int gearId, int grade, Random luck)
     {

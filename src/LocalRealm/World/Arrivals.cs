@@ -105,10 +105,11 @@ sealed class Arrivals : Feature
 
     // --- Back from a mode, and by teleport ---
 
-    /// <summary>Modes leave alone where a hero was before them.</summary>
+    /// <summary>Modes leave alone where a hero was before them. Who has fallen in one and comes without a word goes home.</summary>
     Reply<EnterPrevPlaceResponseBody> ReturnFromMode(Player player, EnterPrevPlaceCommandBody command)
     {
         var hero = player.Hero;
+        if (Realm.World.Find(player) is { Member: not null, IsAlive: false }) BringHome(player);
         RaiseIfFallen(hero);
         var around = Realm.World.Enter(player).Surroundings;
         var (arena, guilds) = Champions.Statues(Realm);

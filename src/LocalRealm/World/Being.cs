@@ -13,12 +13,15 @@ abstract class Being
 
     public bool IsWithin(Being other, double distance) => IsWithin(other.Position, distance);
 
+    public bool IsWithin(PDVector3 point, double distance) => DistanceTo(point) <= distance;
+
+    public float DistanceTo(Being other) => DistanceTo(other.Position);
+
     /// <summary>Measured across the ground, whatever the heights.</summary>
-    public bool IsWithin(PDVector3 point, double distance)
-    {
-        float x = point.x - Position.x, z = point.z - Position.z;
-        return x * x + z * z <= distance * distance;
-    }
+    public float DistanceTo(PDVector3 point) => float.Hypot(point.x - Position.x, point.z - Position.z);
+
+    /// <returns>the being's new heading.</returns>
+    public float Face(PDVector3 point) => RotationY = MathF.Atan2(point.x - Position.x, point.z - Position.z) * 180 / MathF.PI;
 
     // --- What players are told when the being comes into sight by itself, moves, and goes ---
 
@@ -47,8 +50,19 @@ sealed partial class Person(Realm realm, Hero hero, Player player = null) : Figh
     /// <summary>All that the player sees, as he is told on arriving.</summary>
     public Change Surroundings => new([.. Sight], []);
 
-    public override PDVector3 Position { get => hero.Position; set => hero.Position = value; }
-    public override float RotationY { get => hero.RotationY; set => hero.RotationY = value; }
+    /// <summary>What a player's hero sees, or all that is in a resident's place.</summary>
+    public IEnumerable<Being> InSight => player != null ? Sight : Place?.Beings.Where(being => being != this) ?? [];
+
+    public bool Sees(Being being) => player != null ? Sight.Contains(being) : Place != null && being.Place == Place;
+
+    /// <summary>His part in a run; null in the field.</summary>
+    public Member Member { get; set; }
+
+    /// <summary>The player's hero whose client moves this resident; null for all others.</summary>
+    public Person Mover { get; init; }
+
+    public override PDVector3 Position { get => hero.Stance.Position; set => hero.Stance = hero.Stance with { Position = value }; }
+    public override float RotationY { get => hero.Stance.RotationY; set => hero.Stance = hero.Stance with { RotationY = value }; }
 
     /// <summary>Neither the dead nor those in the air strike, or are struck.</summary>
     public bool CanFight => IsAlive && !hero.IsInAir;
@@ -56,9 +70,26 @@ sealed partial class Person(Realm realm, Hero hero, Player player = null) : Figh
     /// <summary>The hero as others see him.</summary>
     public PDAccountHero Look => HeroForms.ForOthers(realm.Data, hero);
 
-    public override SEBServerEventBody Came => new SEBHeroInterestAreaEnterEventBody { accountHero = Look };
+    public override SEBServerEventBody Came =>
+        Member != null ? new SEBHeroEnterEventBody { accountHero = Look } : new SEBHeroInterestAreaEnterEventBody { accountHero = Look };
     public override SEBServerEventBody Moved => new SEBHeroMoveEventBody { accountHeroId = hero.Id, position = Position, rotationY = RotationY };
-    public override SEBServerEventBody Went => new SEBHeroInterestAreaExitEventBody { accountHeroId = hero.Id };
+    public override SEBServerEventBody Went =>
+        Member != null ? new SEBHeroExitEventBody { accountHeroId = hero.Id } : new SEBHeroInterestAreaExitEventBody { accountHeroId = hero.Id };
+}
+
+/// <summary>What a monster does by itself.</summary>
+enum Manner
+{
+    /// <summary>It goes for whoever comes near or strikes it.</summary>
+    Guards,
+
+    /// <summary>It goes for the nearest hero, however far away he is.</summary>
+    Hunts,
+
+    Stands,
+
+    /// <summary>It strikes nobody. The clients walk it to a goal that they know, and report its steps.</summary>
+    Runs,
 }
 
 /// <summary>A monster in the world, with all that players are told of it.</summary>
@@ -70,10 +101,19 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
     /// <summary>Who struck it last. It doesn't forget him, however far away he stands.</summary>
     public Person Attacker { get; set; }
 
+    public Manner Manner { get; set; }
+
+    /// <summary>Whether it leaves what the monsters of the field do.</summary>
+    public bool HasLoot { get; set; } = true;
+
+    /// <summary>Gold that it drops beside that.</summary>
+    public int Purse { get; set; }
+
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get => record.rotationY; set => record.rotationY = value; }
 
-    public override SEBServerEventBody Came => new SEBMonsterInterestAreaEnterEventBody { monster = record };
+    public override SEBServerEventBody Came =>
+        Place?.Run != null ? new SEBMonsterAddEventBody { monster = record } : new SEBMonsterInterestAreaEnterEventBody { monster = record };
     public override SEBServerEventBody Moved =>
         new SEBMonsterMoveEventBody { monsterInstanceId = record.instanceId, position = Position, rotationY = RotationY };
     public override SEBServerEventBody Went => new SEBMonsterInterestAreaExitEventBody { monsterInstanceId = record.instanceId };

@@ -40,13 +40,13 @@ sealed class Combat(Realm realm)
         {
             result.isCritical = luck > 1 - Critical - attacker.Bonus(State.Critical);
             result.damage = Damage(attacker, target, blow.Factor * (result.isCritical ? Harder : 0.9 + 0.2 * luck));
-            result.hpDamage = Take(target, result.damage);
+            result.hpDamage = Take(target, result.damage, attacker);
             if (blow.State == State.Push) target.Position = result.position = landing ?? target.Position;
             else if (blow.State != State.None && target.IsAlive) Affect(target, attacker, blow, result);
         }
         Tell(target, target.Hit(result, attacker), attacker);
         if (!result.isDodged && target is { IsAlive: true, Thorns: > 0 and var thorns } && Now >= attacker.SafeUntil)
-            Tell(attacker, attacker.Pricked(thorns, Take(attacker, thorns), target), target);
+            Tell(attacker, attacker.Pricked(thorns, Take(attacker, thorns, target), target), target);
     }
 
     /// <summary>A buff is a hit on its own caster that does no harm.</summary>
@@ -72,22 +72,25 @@ sealed class Combat(Realm realm)
     }
 
     /// <returns>what he has lost: no more than he had.</returns>
-    static int Take(Fighter target, int damage)
+    static int Take(Fighter target, int damage, Fighter by)
     {
         int lost = Math.Min(damage, target.Hp);
         target.Hp -= lost;
+        target.Place.Run?.Wounded(target, by, lost);
         return lost;
     }
 
     /// <summary>Tells of a wound, and lets follow what follows from it.</summary>
     void Tell(Fighter hurt, SEBServerEventBody wound, Fighter by)
     {
+        var run = hurt.Place.Run;
         hurt.Place.Announce(hurt, wound);
         if (hurt is Person { Player: { } player }) HpPotions.OnHurt(realm, player);
-        if (hurt is Person victim && by is Person assailant) FieldPvp.OnStruck(realm, assailant, victim);
+        if (run == null && hurt is Person victim && by is Person assailant) FieldPvp.OnStruck(realm, assailant, victim);
         if (hurt.IsAlive) return;
         if (hurt is Creature creature) realm.World.Fell(creature, (Person)by);
         foreach (var condition in hurt.Conditions.ToArray()) End(hurt, condition);
+        run?.Felled(hurt, by);
     }
 
     public static void Heal(Fighter fighter, int hp)
@@ -130,7 +133,7 @@ sealed class Combat(Realm realm)
     {
         wound.NextPang += BetweenPangs;
         int damage = Damage(wound.By, fighter, wound.Strength);
-        Tell(fighter, fighter.Ached(damage, Take(fighter, damage), wound), wound.By);
+        Tell(fighter, fighter.Ached(damage, Take(fighter, damage, wound.By), wound), wound.By);
     }
 
     void End(Fighter fighter, Condition condition)

@@ -35,6 +35,13 @@ abstract class Fighter : Being
     public float Speed => Own.Speed * (float)(Conditions.Find(condition => condition.State == State.Slow)?.Strength ?? 1);
     public bool IsStunned => Conditions.Exists(condition => condition.State == State.Stun);
 
+    /// <summary>Walks straight towards a point for so many seconds. This is for those whom no client moves.</summary>
+    public void Approach(PDVector3 goal, double seconds, double stopsBefore)
+    {
+        float way = DistanceTo(goal), part = (float)(Math.Min(Speed * seconds, way - stopsBefore) / way);
+        if (part > 0) Place.Move(this, new(float.Lerp(Position.x, goal.x, part), Position.y, float.Lerp(Position.z, goal.z, part)), Face(goal));
+    }
+
     public double Bonus(State state) => Conditions.Where(condition => condition.State == state).Sum(condition => condition.Strength);
 
     // --- What players are told: he has struck or killed somebody; he was hit, has hurt himself, aches, is rid of a state, heals ---
@@ -55,8 +62,35 @@ sealed partial class Person
     public override int MaxHp => HeroValues.MaxHp(realm.Data, hero);
     public override int Thorns => hero.Worn.Sum(gear => gear.optDamageReflection + gear.ultDamageReflex + gear.gemDamageReflex);
 
+    /// <summary>A part that money has added to his offense. It ends with its time, and when he leaves the place.</summary>
+    public (double Part, Place Place, double Until) Boost { get; set; }
+
     protected override (double, double, float) Own =>
-        (HeroValues.Offense(realm.Data, hero), HeroValues.PhysicalDefense(realm.Data, hero), HeroValues.MoveSpeed(realm.Data, hero));
+    (
+        HeroValues.Offense(realm.Data, hero) * (1 + (Boost.Place == Place && realm.World.Now < Boost.Until ? Boost.Part : 0)),
+        HeroValues.PhysicalDefense(realm.Data, hero), HeroValues.MoveSpeed(realm.Data, hero)
+    );
+
+    /// <summary>A run says who fights whom in it. In the field, the residents are left in peace.</summary>
+    public bool MayStrike(Fighter other) => Member?.Run.Phase is null or Phase.Playing && other switch
+    {
+        Person { CanFight: false } => false,
+        Person { Member: { } foe } => Member.Run.AreFoes(Member, foe),
+        Person person => person.Player != null && FieldPvp.MayStrike(realm, this, person),
+        _ => true,
+    };
+
+    /// <summary>Gets up in full health, where he fell or where his run says. His own player hears it in a reply.</summary>
+    /// <returns>his HP.</returns>
+    public int Rise()
+    {
+        (Hp, SafeUntil, Position) = (MaxHp, realm.World.Now + Revivals.Invincible, Member?.Run.RisesAt(Member) ?? Position);
+        Place.Announce(this, new SEBHeroRevivalEventBody
+        {
+            accountHeroId = hero.Id, hp = Hp, position = Position, rotationY = RotationY, revivalInvincibilityRemainingTime = Revivals.Invincible,
+        }, knows: this);
+        return Hp;
+    }
 
     public override PDAttacker AsAttacker => new PDHeroAttacker { accountHeroId = hero.Id, name = hero.Self.name };
     public override PDKiller AsKiller => new PDHeroKiller(hero.Id, hero.Self.name);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
@@ -31,7 +32,7 @@ sealed class Fights : Feature
         public readonly Dictionary<int, double> ReadyAt = [];
     }
 
-    readonly Dictionary<Player, Casting> castings = [];
+    readonly ConditionalWeakTable<Person, Casting> castings = [];
     double nextBreath;
 
     public override void Add(RealtimeCommands commands)
@@ -61,27 +62,26 @@ sealed class Fights : Feature
         Combat.Heal(person, (int)(hp * (1 + person.Bonus(State.Recovery))));
     }
 
-    public override void OnLeft(Player player) => castings.Remove(player);
-
-    /// <returns>the player's hero, if he can fight.</returns>
-    Person Able(Player player) => Realm.World.Find(player) is { Place: not null, CanFight: true, IsStunned: false } person ? person : null;
+    /// <returns>the player's hero, or the resident of that id whom his client moves, if he can fight.</returns>
+    Person Able(Player player, int heroId = 0) =>
+        Realm.World.Find(player, heroId) is { Place: not null, CanFight: true, IsStunned: false } person ? person : null;
 
     // --- Blows ---
 
     void BeginAttack(Player player, CEBHeroBeginAttackEventBody attack)
     {
-        if (Able(player) is not { } person || !float.IsFinite(attack.rotationY)) return;
+        if (Able(player, attack.attackerId) is not { } person || !float.IsFinite(attack.rotationY)) return;
         person.RotationY = attack.rotationY;
         person.Place.Announce(person, new SEBHeroBeginAttackEventBody
         {
-            accountHeroId = player.Hero.Id, attackMotionNo = attack.attackMotionNo, position = person.Position, rotationY = attack.rotationY,
-        }, knows: person);
+            accountHeroId = person.Hero.Id, attackMotionNo = attack.attackMotionNo, position = person.Position, rotationY = attack.rotationY,
+        }, knows: person.Mover ?? person);
     }
 
     void Attack(Player player, CEBHeroAttackHitEventBody hit)
     {
-        if (Able(player) is { } person && Foe(person, hit.monsterInstanceId, hit.accountHeroId) is { } foe
-            && Reaches(person, foe, HeroValues.AttackRange(Realm.Data, player.Hero)))
+        if (Able(player, hit.attackerId) is { } person && Foe(person, hit.monsterInstanceId, hit.accountHeroId) is { } foe
+            && Reaches(person, foe, HeroValues.AttackRange(Realm.Data, person.Hero)))
             Realm.World.Combat.Strike(person, foe, Blow.Plain);
     }
 
@@ -89,9 +89,9 @@ sealed class Fights : Feature
 
     void BeginCast(Player player, CEBHeroBeginCastEventBody cast)
     {
-        if (Able(player) is not { } person || player.Hero.Skills.Find(skill => skill.heroSkillId == cast.skillId) is not { } own) return;
+        if (Able(player, cast.attackerId) is not { } person || person.Hero.Skills.Find(skill => skill.heroSkillId == cast.skillId) is not { } own) return;
         if (!float.IsFinite(cast.heroRotationY)) return;
-        if (!castings.TryGetValue(player, out var casting)) castings[player] = casting = new();
+        var casting = castings.GetOrCreateValue(person);
         double now = Realm.World.Now;
         if (now < casting.ReadyAt.GetValueOrDefault(cast.skillId)) return;
         var skill = Realm.Data.Tables.heroSkills.First(row => row.heroSkillId == cast.skillId);
@@ -100,29 +100,30 @@ sealed class Fights : Feature
         person.RotationY = cast.heroRotationY;
         person.Place.Announce(person, new SEBHeroBeginCastEventBody
         {
-            accountHeroId = player.Hero.Id, mp = player.Hero.Self.mp, skillId = cast.skillId, skillDegree = own.skillDegree,
+            accountHeroId = person.Hero.Id, mp = person.Hero.Self.mp, skillId = cast.skillId, skillDegree = own.skillDegree,
             heroPosition = person.Position, heroRotationY = cast.heroRotationY, targetPosition = cast.targetPosition,
         });
     }
 
     /// <summary>Spends one hit of the skill that a hero is casting.</summary>
     /// <returns>none if he casts another one, or none any more.</returns>
-    Blow? Spend(Player player, int skillId)
+    Blow? Spend(Person person, int skillId)
     {
-        if (!castings.TryGetValue(player, out var casting) || casting.Skill?.heroSkillId != skillId || casting.HitsLeft == 0 || Realm.World.Now > casting.Until)
+        if (!castings.TryGetValue(person, out var casting) || casting.Skill?.heroSkillId != skillId || casting.HitsLeft == 0 || Realm.World.Now > casting.Until)
             return null;
         casting.HitsLeft--;
-        return Blow.Of(casting.Skill, player.Hero.Skills.First(own => own.heroSkillId == skillId).level);
+        return Blow.Of(casting.Skill, person.Hero.Skills.First(own => own.heroSkillId == skillId).level);
     }
 
     void CastOnOneself(Player player, CEBHeroBeginSkillEventBody cast)
     {
-        if (Able(player) is { } person && Spend(player, cast.skillId) is { Skill.damaged: false } buff) Realm.World.Combat.Strengthen(person, buff);
+        if (Able(player, cast.attackerId) is { } person && Spend(person, cast.skillId) is { Skill.damaged: false } buff)
+            Realm.World.Combat.Strengthen(person, buff);
     }
 
     void HitWithSkill(Player player, CEBHeroSkillHitEventBody hit)
     {
-        if (Able(player) is not { } person || Spend(player, hit.skillId) is not { Skill: { damaged: true } skill } blow) return;
+        if (Able(player, hit.attackerId) is not { } person || Spend(person, hit.skillId) is not { Skill: { damaged: true } skill } blow) return;
         var struck = new HashSet<Fighter>();
         foreach (var target in hit.targets)
         {
@@ -136,12 +137,8 @@ sealed class Fights : Feature
     // --- Whom they can meet ---
 
     /// <returns>the monster or the hero in sight who has that id, if he may be fought.</returns>
-    Fighter Foe(Person person, long monsterInstanceId, int heroId) => person.Sight.OfType<Fighter>().FirstOrDefault(other => other switch
-    {
-        Creature creature => creature.Record.instanceId == monsterInstanceId,
-        Person { Player: not null, CanFight: true } hero => hero.Hero.Id == heroId && FieldPvp.MayStrike(Realm, person, hero),
-        _ => false,
-    });
+    static Fighter Foe(Person person, long monsterInstanceId, int heroId) => person.InSight.OfType<Fighter>().FirstOrDefault(other =>
+        (other is Creature creature ? creature.Record.instanceId == monsterInstanceId : ((Person)other).Hero.Id == heroId) && person.MayStrike(other));
 
     static bool Reaches(Person person, Fighter foe, double reach) => foe.IsWithin(person, reach + ((foe as Creature)?.Record.hitRange ?? 0) + Tolerance);
 }

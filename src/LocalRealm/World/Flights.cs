@@ -51,7 +51,7 @@ sealed class Flights : Feature
     {
         var hero = player.Hero;
         if (Going(player, Gait.OnFoot) is not { IsAlive: true } person || hero.MountTier == 0) return NotNow;
-        if (!Continents.HasSky(hero.ContinentId) || !Continents.Contains(hero.ContinentId, command.position, command.rotationY)) return NotHere;
+        if (person.Member != null || !Continents.HasSky(hero.ContinentId) || !person.Place.Contains(command.position, command.rotationY)) return NotHere;
         person.Place.Move(person, command.position, person.RotationY);
         (fliers[player].CastAt, fliers[player].CastEnds) = (command.position, Now + Rules.takeoffMotionDuration);
         person.GoOver(Gait.Casting);

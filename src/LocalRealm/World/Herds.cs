@@ -13,7 +13,6 @@ sealed class Herds : Feature
 
     readonly Queue<(double At, Place Place, WPDMonster Row, PDVector3 Position)> successors = new();
     readonly Dictionary<int, Creature> leaders = [];
-    long lastInstanceId;
 
     public override void Add(RealtimeCommands commands) => commands.Play<ContinentBossInfoCommandBody, ContinentBossInfoResponseBody>(TellOfBoss);
 
@@ -48,7 +47,7 @@ sealed class Herds : Feature
         var kinds = Realm.Data.Tables.monsters.ToDictionary(row => row.monsterId);
         Realm.World.Slain += (creature, by) =>
         {
-            if (Monsters.IsLeader(creature.Record.monsterId)) return;
+            if (creature.Record is not PDContinentMonsterInstance || Monsters.IsLeader(creature.Record.monsterId)) return;
             successors.Enqueue((Realm.World.Now + ComesBackAfter, by.Place, creature.Kind, creature.Record.spawnedPosition));
         };
         foreach (var place in Realm.World.Continents)
@@ -65,16 +64,5 @@ sealed class Herds : Feature
         return new(home.x + away * MathF.Sin(turn), home.y, home.z + away * MathF.Cos(turn));
     }
 
-    Creature Make(WPDMonster row, PDVector3 position)
-    {
-        var record = Blank.Of<PDContinentMonsterInstance>();
-        (record.instanceId, record.monsterId, record.monsterCharacterId) = (++lastInstanceId, row.monsterId, row.monsterCharacterId);
-        (record.nameKey, record.level, record.scale, record.skillId) = (row.nameKey, row.level, (float)row.scale, row.monsterSkillId);
-        (record.hp, record.maxHP, record.hpRecovery) = (row.maxHp, row.maxHp, row.hpRecovery);
-        (record.attackSpeed, record.moveSpeed) = ((float)row.attackSpeed, (float)row.moveSpeed);
-        (record.attackRange, record.hitRange, record.visibilityDistance) = ((float)row.attackRange, (float)row.hitRange, (float)row.visibilityDistance);
-        record.position = record.spawnedPosition = position;
-        record.rotationY = record.spawnedRotationY = lastInstanceId * 137 % 360;
-        return new(record, row);
-    }
+    Creature Make(WPDMonster row, PDVector3 position) => Realm.World.NewCreature<PDContinentMonsterInstance>(row, position);
 }

@@ -4,7 +4,7 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// Monsters go for heroes who come near. The hunted player's own client moves the monster and reports its steps; the realm
-/// decides when it strikes, and how hard.
+/// decides when it strikes, and how hard. A monster that hunts a resident is walked by the realm.
 /// </summary>
 sealed class Hunts : Feature
 {
@@ -37,17 +37,18 @@ sealed class Hunts : Feature
         nextLook = now + LooksEvery;
         foreach (var (creature, hunt) in hunts.ToArray()) GoOn(creature, hunt, now);
         foreach (var player in Realm.Players)
-            if (Realm.World.Find(player) is { Place: not null, CanFight: true } person) Notice(person, now);
+            if (Realm.World.Find(player) is { Place.Run: null, CanFight: true } person)
+                foreach (var creature in person.Sight.OfType<Creature>()) Notice(creature, person, now);
+        foreach (var creature in Realm.World.Runs.Where(run => run.Phase == Phase.Playing).SelectMany(run => run.Creatures))
+            foreach (var person in creature.Place.People.Where(person => person.CanFight).OrderBy(creature.DistanceTo)) Notice(creature, person, now);
     }
 
-    void Notice(Person person, double now)
+    void Notice(Creature creature, Person person, double now)
     {
-        foreach (var creature in person.Sight.OfType<Creature>())
-        {
-            if (hunts.ContainsKey(creature) || creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) continue;
-            hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Realm.World.Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
-            Tell(creature, person);
-        }
+        if (creature.Manner is Manner.Stands or Manner.Runs || hunts.ContainsKey(creature)) return;
+        if (creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) return;
+        hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Realm.World.Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
+        Tell(creature, person);
     }
 
     static void Tell(Creature creature, Person prey) => creature.Place.Announce(creature, new SEBMonsterOwnershipChangeEventBody
@@ -59,7 +60,8 @@ sealed class Hunts : Feature
     {
         var prey = hunt.Prey;
         double leash = creature.Record.visibilityDistance + Realm.Data.Tables.gameConfig.monsterReturnDistance;
-        if (!prey.Sight.Contains(creature) || !creature.IsWithin(prey, leash))
+        bool hasBetterPrey = !prey.CanFight && creature.Place?.Run != null && creature.Place.People.Any(person => person.CanFight);
+        if (!prey.Sees(creature) || !creature.IsWithin(prey, leash) || hasBetterPrey)
         {
             GiveUp(creature);
             return;
@@ -68,6 +70,7 @@ sealed class Hunts : Feature
         hunt.IsOver = !prey.CanFight;
         if (hunt.IsOver) return;
         if (wasOver) Tell(creature, prey);
+        if (prey.Player == null && !creature.IsStunned) creature.Approach(prey.Position, LooksEvery, creature.Record.attackRange - Tolerance);
         if (now < hunt.NextBlow || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
         hunt.NextBlow = now + BetweenBlows;
         if (now < hunt.NextSkill) Strike(creature, prey);
@@ -78,13 +81,14 @@ sealed class Hunts : Feature
         }
     }
 
-    /// <summary>It goes home, and is as it was.</summary>
+    /// <summary>In the field it goes home, and is as it was. In a run it stays, with its wounds.</summary>
     void GiveUp(Creature creature)
     {
         hunts.Remove(creature);
         creature.Attacker = null;
         if (creature.Place is not { } place) return;
         place.Announce(creature, new SEBMonsterOwnershipChangeEventBody { monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None });
+        if (place.Run != null) return;
         Combat.Heal(creature, creature.MaxHp);
         place.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
     }
@@ -98,7 +102,7 @@ sealed class Hunts : Feature
         creature.Place.Announce(creature, new SEBMonsterBeginAttackEventBody
         {
             monsterInstanceId = creature.Record.instanceId, attackMotionNo = Realm.World.Luck.Next(AttackMotions), position = creature.Position,
-            rotationY = Facing(creature, prey), accountHeroId = prey.Hero.Id,
+            rotationY = creature.Face(prey.Position), accountHeroId = prey.Hero.Id,
         });
         Realm.World.Combat.Strike(creature, prey, Blow.Plain);
     }
@@ -107,16 +111,10 @@ sealed class Hunts : Feature
     {
         creature.Place.Announce(creature, new SEBMonsterBeginCastEventBody
         {
-            monsterInstanceId = creature.Record.instanceId, position = creature.Position, rotationY = Facing(creature, prey), targetPosition = prey.Position,
+            monsterInstanceId = creature.Record.instanceId, position = creature.Position, rotationY = creature.Face(prey.Position), targetPosition = prey.Position,
         });
         var skill = SkillOf(creature);
         Realm.World.Combat.Strike(creature, prey, new(skill.factor, skill.monsterSkillId, 1));
-    }
-
-    static float Facing(Creature creature, Person prey)
-    {
-        float x = prey.Position.x - creature.Position.x, z = prey.Position.z - creature.Position.z;
-        return creature.RotationY = MathF.Atan2(x, z) * 180 / MathF.PI;
     }
 
     // --- Steps ---
@@ -126,8 +124,10 @@ sealed class Hunts : Feature
 
     void Move(Player player, CEBMonsterMoveEventBody step)
     {
-        if (Hunter(player, step.monsterInstanceId) is { Place: { } place } creature && Continents.Contains(place.ContinentId, step.position, step.rotationY))
-            place.Move(creature, step.position, step.rotationY, hunts[creature].Prey);
+        var mover = Realm.World.Find(player);
+        var creature = Hunter(player, step.monsterInstanceId)
+            ?? mover?.Member?.Run.Creatures.FirstOrDefault(runner => runner.Manner == Manner.Runs && runner.Record.instanceId == step.monsterInstanceId);
+        if (creature is { Place: { } place } && place.Contains(step.position, step.rotationY)) place.Move(creature, step.position, step.rotationY, mover);
     }
 
     Reply<MonsterTeleportResponseBody> JumpHome(Player player, MonsterTeleportCommandBody command)

@@ -17,8 +17,6 @@ sealed class Loot : Feature
     /// <summary>Of gold and items, one drop in so many can be traded. Gear always can, and what a quest asks for never.</summary>
     const int TradeableEvery = 4;
 
-    static readonly int[] Armor = [Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots];
-
     readonly List<(Drop Drop, double Since)> lying = [];
     long lastId;
 
@@ -44,6 +42,8 @@ sealed class Loot : Feature
     {
         var (monster, hero) = (creature.Record, by.Hero);
         int wanted = QuestItemOf(monster, hero);
+        if (creature.Purse > 0) Lay(new() { type = kType_Gold, gold = creature.Purse });
+        if (!creature.HasLoot) return;
         Lay(new() { type = kType_Gold, gold = (int)((6 + 3 * monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
         if (wanted > 0) Maybe(QuestItemChance, wanted);
         Maybe(PotionChance, monster.level < 20 ? Items.SmallPotion : monster.level < 50 ? Items.MediumPotion : Items.LargePotion);
@@ -83,11 +83,10 @@ sealed class Loot : Feature
     /// <summary>For the hero's own class. Each grade is a third as frequent as the one below.</summary>
     PDAccountHeroGearEx RollGear(Hero hero, int level)
     {
-        int classId = Classes.BaseOf(hero.Self.heroId), grade = 1;
+        const int kinds = 5;
+        int grade = 1;
         while (grade < Gears.Grades && Luck.Next(3) == 0) grade++;
-        int type = Luck.Next(Armor.Length + 1) is var kind && kind < Armor.Length ? Armor[kind] : Gears.WeaponOf(classId);
-        int tier = Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
-        return NewGear.Find(Realm.Data, Gears.Id(type, classId, tier), grade, Luck);
+        return NewGear.Find(Realm.Data, NewGear.IdFor(hero, level, isWeapon: Luck.Next(kinds) == 0, Luck), grade, Luck);
     }
 
     // --- Picking up ---

@@ -3,35 +3,53 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
-/// A continent, or any other place where beings meet. Players see those who are near them, and only of them they hear.
+/// Where beings meet. On a continent players see those who are near them, and only of them they hear; in a run they see everything.
 /// </summary>
-sealed class Place(int continentId)
+sealed class Place
 {
     /// <summary>How near others must come to be seen, and how far they must go to be lost again.</summary>
     const float Near = 70, Far = 80;
 
     readonly List<Being> beings = [];
+    readonly float radius;
 
-    public int ContinentId => continentId;
+    public Place(int continentId) => ContinentId = continentId;
+
+    /// <param name="radius">from the origin, along either axis.</param>
+    public Place(Run run, float radius) => (Run, this.radius, ContinentId) = (run, radius, -1);
+
+    /// <summary>-1 in a run.</summary>
+    public int ContinentId { get; }
+
+    /// <summary>Null for a continent.</summary>
+    public Run Run { get; }
+
+    public IReadOnlyList<Being> Beings => beings;
     public IEnumerable<Person> People => beings.OfType<Person>();
     public IEnumerable<Creature> Creatures => beings.OfType<Creature>();
 
     IEnumerable<Person> Watchers => People.Where(person => person.Player != null);
 
+    /// <summary>Whether somebody can be there. What clients tell may be anything.</summary>
+    public bool Contains(PDVector3 position, float rotationY) => Run == null
+        ? Continents.Contains(ContinentId, position, rotationY)
+        : float.IsFinite(rotationY) && MathF.Abs(position.x) < radius && MathF.Abs(position.y) < radius && MathF.Abs(position.z) < radius;
+
     /// <summary>Lets a being in. Its position is where it arrives.</summary>
-    public void Enter(Being being)
+    /// <param name="isTold">false if players learn of it in another message.</param>
+    public void Enter(Being being, bool isTold = true)
     {
         being.Place?.Leave(being);
         beings.Add(being);
         being.Place = this;
         if (being is Person { Player: not null } player) Update(player);
-        ShowTo(Watchers.Where(watcher => watcher != being && IsSeen(watcher, being)), being);
+        ShowTo(Watchers.Where(watcher => watcher != being && IsSeen(watcher, being)), being, isTold);
     }
 
-    static void ShowTo(IEnumerable<Person> watchers, Being being)
+    static void ShowTo(IEnumerable<Person> watchers, Being being, bool isTold = true)
     {
         foreach (var watcher in watchers)
-            if (watcher.Sight.Add(being)) watcher.Player.Send(being.Came);
+            if (watcher.Sight.Add(being) && isTold) watcher.Player.Send(being.Came);
     }
 
     public void Leave(Being being)
@@ -94,8 +112,9 @@ sealed class Place(int continentId)
         return change;
     }
 
-    static bool IsSeen(Person watcher, Being being)
+    bool IsSeen(Person watcher, Being being)
     {
+        if (Run != null) return true;
         float x = watcher.Position.x - being.Position.x, z = watcher.Position.z - being.Position.z;
         float reach = watcher.Sight.Contains(being) ? Far : Near;
         return x * x + z * z < reach * reach;

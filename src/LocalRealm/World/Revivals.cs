@@ -9,7 +9,7 @@ sealed class Revivals : Feature
     const string Free = "FreeRevivals";
 
     /// <summary>For so many seconds nothing hurts who has got up.</summary>
-    const float Invincible = 5;
+    public const float Invincible = 5;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -27,7 +27,8 @@ sealed class Revivals : Feature
         if (!Realm.Today(hero).TryAdd(Free, allowed)) return CannotPay;
         return new InstantRevivalResponseBody
         {
-            date = Realm.Now.Date, hp = Raise(person), position = hero.Position, rotationY = hero.RotationY, revivalInvincibilityRemainingTime = Invincible,
+            date = Realm.Now.Date, hp = person.Rise(), position = person.Position, rotationY = person.RotationY,
+            revivalInvincibilityRemainingTime = Invincible,
         };
     }
 
@@ -38,7 +39,8 @@ sealed class Revivals : Feature
         if (!hero.PayDia(price)) return CannotPay;
         return new DiaInstantRevivalResponseBody
         {
-            usedDia = price, hp = Raise(person), position = hero.Position, rotationY = hero.RotationY, revivalInvincibilityRemainingTime = Invincible,
+            usedDia = price, hp = person.Rise(), position = person.Position, rotationY = person.RotationY,
+            revivalInvincibilityRemainingTime = Invincible,
         };
     }
 
@@ -49,23 +51,11 @@ sealed class Revivals : Feature
         if (!bag.Take(Items.RevivalStone, 1)) return NoStone;
         return new RevivalStoneInstantRevivalResponseBody
         {
-            changedInventorySlot = bag.Changes[0], hp = Raise(person), position = hero.Position, rotationY = hero.RotationY,
+            changedInventorySlot = bag.Changes[0], hp = person.Rise(), position = person.Position, rotationY = person.RotationY,
             revivalInvincibilityRemainingTime = Invincible,
         };
     }
 
-    Person Fallen(Player player) => Realm.World.Find(player) is { Place: not null, IsAlive: false } person ? person : null;
-
-    /// <returns>the hero's HP.</returns>
-    int Raise(Person person)
-    {
-        var hero = person.Hero;
-        hero.Self.hp = HeroValues.MaxHp(Realm.Data, hero);
-        person.SafeUntil = Realm.World.Now + Invincible;
-        person.Place.Announce(person, new SEBHeroRevivalEventBody
-        {
-            accountHeroId = hero.Id, hp = hero.Self.hp, position = hero.Position, rotationY = hero.RotationY, revivalInvincibilityRemainingTime = Invincible,
-        }, knows: person);
-        return hero.Self.hp;
-    }
+    Person Fallen(Player player) =>
+        Realm.World.Find(player) is { Place: not null, IsAlive: false } person && person.Member?.Run.MayRise(person.Member) != false ? person : null;
 }

@@ -15,8 +15,9 @@ sealed class Steps : Feature
 
     void Move(Player player, CEBHeroMoveEventBody step)
     {
-        if (Realm.World.Find(player) is not { Place: { } place } person || !Continents.Contains(place.ContinentId, step.position, step.rotationY)) return;
-        place.Move(person, step.position, step.rotationY);
+        if (Realm.World.Find(player, step.accountHeroId) is not { Place: { } place } person || !place.Contains(step.position, step.rotationY)) return;
+        place.Move(person, step.position, step.rotationY, person.Mover);
+        if (place.Run != null) return;
         var change = place.Update(person);
         if (change.IsEmpty) return;
         player.Send(new SEBInterestTargetChangeEventBody
@@ -28,8 +29,7 @@ sealed class Steps : Feature
 
     Reply<TeleportSameResponseBody> Teleport(Player player, TeleportSameCommandBody command)
     {
-        if (Realm.World.Find(player) is not { Place: { } place } person || !Continents.Contains(place.ContinentId, command.position, command.rotationY))
-            return Refused;
+        if (Realm.World.Find(player) is not { Place: { } place } person || !place.Contains(command.position, command.rotationY)) return Refused;
         place.Jump(person, command.position, command.rotationY);
         var change = place.Update(person);
         return new TeleportSameResponseBody

@@ -48,7 +48,7 @@ sealed class Townsfolk : Feature
 
     Person MoveIn(Resident resident)
     {
-        var person = new Person(Realm, Make(resident, FirstId + Realm.World.Residents.Count));
+        var person = new Person(Realm, Make(Realm.Data, resident, FirstId + Realm.World.Residents.Count));
         Realm.World.Residents.Add(person);
         return person;
     }
@@ -59,10 +59,20 @@ sealed class Townsfolk : Feature
         foreach (var courier in couriers) courier.GoOn(Realm.World.Now);
     }
 
-    Hero Make(Resident resident, int id)
+    /// <summary>
+    /// The residents once more, to play in a run while they go on living in the town. Each is on foot, and has a health of his own.
+    /// </summary>
+    /// <param name="totalLevel">all come at about this level; null leaves each at his own.</param>
+    public static IEnumerable<Hero> Doubles(GameData data, int? totalLevel = null) => residents.Concat(fliers).Select((resident, i) =>
+    {
+        if (totalLevel is { } level) resident = resident with { HeroId = Classes.BaseOf(resident.HeroId), TotalLevel = Math.Max(level - i % 5, 1) };
+        return Make(data, resident with { Rides = false }, FirstId + i);
+    });
+
+    static Hero Make(GameData data, Resident resident, int id)
     {
         var (heroId, level) = (resident.HeroId, resident.TotalLevel);
-        int fame = Math.Min(1 + level / 40, Realm.Data.Tables.fames.Length);
+        int fame = Math.Min(1 + level / 40, data.Tables.fames.Length);
         // A guild or a title, never both: tall plates run into each other in a crowd.
         bool isInGuild = level is >= 60 and < 200;
         int title = level >= 200 ? fame : 0;
@@ -82,8 +92,8 @@ sealed class Townsfolk : Feature
         };
         if (resident.PetId != 0) hero.SendOut(hero.TakeInPet(resident.PetId));
         int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1;
-        NewGear.Wear(Realm.Data, hero, heroId > 10 ? tier : Math.Min(tier, Gears.Tiers), grade: Math.Min(1 + level / 40, Gears.Grades), resident.EnchantLevel);
-        (hero.Self.hp, hero.Self.mp) = (HeroValues.MaxHp(Realm.Data, hero), HeroValues.MaxMp(Realm.Data, hero));
+        NewGear.Wear(data, hero, heroId > 10 ? tier : Math.Min(tier, Gears.Tiers), grade: Math.Min(1 + level / 40, Gears.Grades), resident.EnchantLevel);
+        (hero.Self.hp, hero.Self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         return hero;
     }
 }

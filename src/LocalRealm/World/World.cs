@@ -10,6 +10,7 @@ sealed class World(Realm realm)
 {
     readonly Dictionary<Player, Person> players = [];
     readonly long openedAt = realm.Options.Time.GetTimestamp();
+    long lastInstanceId;
 
     /// <summary>In seconds since the realm was opened.</summary>
     public double Now => realm.Options.Time.GetElapsedTime(openedAt).TotalSeconds;
@@ -25,8 +26,25 @@ sealed class World(Realm realm)
     public void Fell(Creature creature, Person by)
     {
         creature.Place.Bury(creature);
-        Slain?.Invoke(creature, by);
+        if (by.Player != null) Slain?.Invoke(creature, by);
     }
+
+    /// <summary>A monster in full health, which is in no place yet.</summary>
+    public Creature NewCreature<TRecord>(WPDMonster row, PDVector3 position) where TRecord : PDMonsterInstance, new()
+    {
+        var record = Blank.Of<TRecord>();
+        (record.instanceId, record.monsterId, record.monsterCharacterId) = (++lastInstanceId, row.monsterId, row.monsterCharacterId);
+        (record.nameKey, record.level, record.scale, record.skillId) = (row.nameKey, row.level, (float)row.scale, row.monsterSkillId);
+        (record.hp, record.maxHP, record.hpRecovery) = (row.maxHp, row.maxHp, row.hpRecovery);
+        (record.attackSpeed, record.moveSpeed) = ((float)row.attackSpeed, (float)row.moveSpeed);
+        (record.attackRange, record.hitRange, record.visibilityDistance) = ((float)row.attackRange, (float)row.hitRange, (float)row.visibilityDistance);
+        record.position = record.spawnedPosition = position;
+        record.rotationY = record.spawnedRotationY = lastInstanceId * 137 % 360;
+        return new(record, row);
+    }
+
+    /// <summary>The play modes that are under way.</summary>
+    public List<Run> Runs { get; } = [];
 
     /// <summary>The continents, by their ids.</summary>
     public IReadOnlyList<Place> Continents { get; } = [.. LocalRealm.Continents.All.Select(land => new Place(land.Id))];
@@ -40,9 +58,22 @@ sealed class World(Realm realm)
     /// <returns>none if he isn't in the world.</returns>
     public Person Find(int heroId) => players.Values.Concat(Residents).FirstOrDefault(person => person.Hero.Id == heroId);
 
-    /// <summary>Lets a player's hero in, where he was last. Nobody arrives in the air.</summary>
+    /// <summary>Whom a client's report is about: a resident whom it moves, or else its own hero.</summary>
+    public Person Find(Player player, int heroId)
+    {
+        var own = Find(player);
+        return own?.Member?.Run.Members.FirstOrDefault(member => member.Hero.Id == heroId && member.Person.Mover == own)?.Person ?? own;
+    }
+
+    void LeaveRun(Player player)
+    {
+        if (Find(player)?.Member is { } member) member.Run.Leave(member);
+    }
+
+    /// <summary>Lets a player's hero into the field, where he was last. Nobody arrives in the air.</summary>
     public Person Enter(Player player)
     {
+        LeaveRun(player);
         if (player.Hero.Gait != Gait.Riding) player.Hero.Gait = Gait.OnFoot;
         if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = new(realm, player.Hero, player);
         Continents[player.Hero.ContinentId].Enter(person);
@@ -58,6 +89,7 @@ sealed class World(Realm realm)
 
     public void Leave(Player player)
     {
+        LeaveRun(player);
         if (!players.Remove(player, out var person)) return;
         person.Place?.Leave(person);
         person.Hero.Gait = Gait.OnFoot;

@@ -1,0 +1,118 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>A thing that a run has brought: one item, or gear.</summary>
+sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = true)
+{
+    const int AsGear = 1, AsItem = 2;
+
+    /// <summary>An item from a mode's list of rewards. A box there stands for the gear in it.</summary>
+    public static Prize Of(Realm realm, Hero hero, int itemId)
+    {
+        const int weapons = 1;
+        var item = realm.Data.Tables.items.First(row => row.itemId == itemId);
+        if (item.itemType != Items.Box) return new(itemId);
+        int level = hero.Self.tradition * Classes.LevelsPerTradition + hero.Self.level;
+        int gearId = NewGear.IdFor(hero, level, isWeapon: item.value1 == weapons, realm.World.Luck);
+        return new(0, NewGear.Make(realm.Data, gearId, item.grade, realm.World.Luck));
+    }
+
+    public int Type => Gear == null ? AsItem : AsGear;
+
+    /// <summary>The gear as a card shows it; null for an item.</summary>
+    public PDPickEntryGear Preview() => Gear == null ? null : Alike<PDAccountHeroGearEx, PDPickEntryGear>.Of(Gear);
+
+    /// <returns>whether there was room.</returns>
+    public bool PutInto(Bag bag)
+    {
+        Gear?.owned = IsBound;
+        return Gear == null ? bag.Put(ItemId, 1, IsBound) : bag.Put(Gear);
+    }
+
+    /// <summary>What finds no room waits for it.</summary>
+    public void HandTo(Hero hero, Bag bag)
+    {
+        if (!PutInto(bag)) hero.Of<WaitingPrizes>().Prizes.Add(this);
+    }
+}
+
+/// <summary>What a hero has won while his bag was full, or without being there to take it.</summary>
+[Saved("WaitingPrizes")]
+sealed class WaitingPrizes
+{
+    public List<Prize> Prizes { get; init; } = [];
+}
+
+/// <summary>Hands prizes in as soon as their hero stands somewhere and has room, as if he had picked them up.</summary>
+sealed class LatePrizes : Feature
+{
+    double nextLook;
+
+    public override void Service()
+    {
+        if (Realm.World.Now < nextLook) return;
+        nextLook = Realm.World.Now + 1;
+        foreach (var player in Realm.Players)
+        {
+            if (Realm.World.Find(player) is not { Place: not null, Hero: var hero } || hero.Of<WaitingPrizes>().Prizes is not [var prize, ..] waiting) continue;
+            var bag = new Bag(hero);
+            if (!prize.PutInto(bag)) continue;
+            waiting.RemoveAt(0);
+            player.Send(new SEBDropObjectAcquiredEventBody
+            {
+                gold = hero.Self.gold, ownGold = hero.Self.ownGold, changedInventorySlot = bag.Changes[0], gear = prize.Gear,
+            });
+        }
+    }
+}
+
+/// <summary>What a pick has brought, for its reply.</summary>
+/// <param name="EntryId">of the first card that it turned, from 1.</param>
+sealed record Pick(int Dia, int EntryId, PDAccountHeroGearEx[] Gears, PDInventorySlot[] Slots);
+
+/// <summary>The four cards of a victory. The first that is turned is free and bound; the others cost diamonds, and can be traded.</summary>
+sealed class Cards
+{
+    const int Count = 4, NoCards = 101, TooPoor = 103;
+
+    readonly Prize[] prizes;
+    readonly int[] prices;
+
+    /// <summary>The cards that lie face down, the next to be turned first.</summary>
+    readonly Queue<int> left;
+
+    /// <param name="itemIds">the mode's rewards, at least four.</param>
+    /// <param name="prices">of all cards at once, then of the second, third and fourth.</param>
+    public Cards(Member member, IEnumerable<int> itemIds, int[] prices)
+    {
+        var realm = member.Run.Realm;
+        int[] drawn = [.. itemIds], order = [.. Enumerable.Range(0, Count)];
+        realm.World.Luck.Shuffle(drawn);
+        realm.World.Luck.Shuffle(order);
+        (prizes, this.prices, left) = ([.. drawn.Take(Count).Select(itemId => Prize.Of(realm, member.Hero, itemId))], prices, new(order));
+    }
+
+    /// <summary>The cards in the form of the mode's event.</summary>
+    public T[] As<T>(Func<int, Prize, T> entry) => [.. prizes.Select((prize, i) => entry(i + 1, prize))];
+
+    /// <summary>Plays a mode's command for one card or for all.</summary>
+    public static Reply<TReply> Turn<TReply>(Member member, bool isAll, Func<Pick, TReply> reply) where TReply : ResponseBody
+    {
+        if (member?.Cards is not { left.Count: > 0 } cards || isAll && cards.left.Count < Count) return NoCards;
+        var (hero, turned) = (member.Hero, Count - cards.left.Count);
+        if (!hero.PayDia(isAll || turned > 0 ? cards.prices[turned] : 0)) return TooPoor;
+        int[] taken = isAll ? [.. Enumerable.Range(0, Count)] : [cards.left.Dequeue()];
+        if (isAll) cards.left.Clear();
+        var bag = new Bag(hero);
+        foreach (var (i, card) in taken.Index()) (cards.prizes[card] with { IsBound = turned + i == 0 }).HandTo(hero, bag);
+        member.Run.LetStay(member);
+        return reply(new(hero.Self.dia, taken[0] + 1, [.. taken.Select(card => cards.prizes[card].Gear).Where(hero.Gears.Contains)], bag.Changes));
+    }
+
+    /// <summary>Who leaves before he has turned a card gets the free one later.</summary>
+    public void KeepFreeOne(Hero hero)
+    {
+        if (left.Count == Count) hero.Of<WaitingPrizes>().Prizes.Add(prizes[left.Dequeue()]);
+    }
+}

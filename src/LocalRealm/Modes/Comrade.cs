@@ -1,0 +1,52 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Plays a resident in a run: he goes for the nearest foe and strikes him, falls, and gets up as the run allows.</summary>
+sealed class Comrade(Member member)
+{
+    const double StepsEvery = 0.4, StrikesEvery = 1.1;
+    const int AttackMotions = 3;
+
+    double next;
+    double? risesAt;
+
+    Person Person => member.Person;
+    Run Run => member.Run;
+
+    /// <param name="now">in seconds.</param>
+    public void GoOn(double now)
+    {
+        if (now < next || !member.IsPresent) return;
+        next = now + StepsEvery;
+        if (!Person.IsAlive) Rest(now);
+        else if (Person.IsStunned) return;
+        else if (Person.InSight.OfType<Fighter>().Where(Person.MayStrike).MinBy(Person.DistanceTo) is { } foe) Fight(foe, now);
+        else if (Run.GoalOf(member) is { } goal) Person.Approach(goal, StepsEvery, stopsBefore: 1);
+    }
+
+    void Rest(double now)
+    {
+        risesAt ??= now + Run.RestOfResidents;
+        if (!(now >= risesAt)) return;
+        risesAt = null;
+        Person.Rise();
+    }
+
+    void Fight(Fighter foe, double now)
+    {
+        double reach = HeroValues.AttackRange(Run.Realm.Data, member.Hero) + ((foe as Creature)?.Record.hitRange ?? 0);
+        if (!Person.IsWithin(foe, reach))
+        {
+            Person.Approach(foe.Position, StepsEvery, stopsBefore: reach * 0.8);
+            return;
+        }
+        var world = Run.Realm.World;
+        next = now + StrikesEvery;
+        Person.Place.Announce(Person, new SEBHeroBeginAttackEventBody
+        {
+            accountHeroId = member.Hero.Id, attackMotionNo = world.Luck.Next(AttackMotions), position = Person.Position, rotationY = Person.Face(foe.Position),
+        });
+        world.Combat.Strike(Person, foe, Blow.Plain);
+    }
+}

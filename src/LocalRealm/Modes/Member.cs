@@ -1,0 +1,59 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>How a run has ended for somebody.</summary>
+public enum Outcome { Won, Lost, GaveUp }
+
+/// <summary>A hero's part in a <see cref="LocalRealm.Run"/>, from his entry until he leaves. The run keeps it for its ranks.</summary>
+sealed class Member(Run run, Person person)
+{
+    public Run Run => run;
+    public Person Person => person;
+    public Hero Hero => person.Hero;
+
+    /// <summary>Null for a resident.</summary>
+    public Player Player => person.Player;
+
+    public bool IsPresent => person.Member == this;
+
+    /// <summary>Heroes of different sides are foes: a team, a guild's number, or the hero's own id where all fight all.</summary>
+    public int Side { get; set; }
+
+    public int MonsterKills { get; set; }
+    public int HeroKills { get; set; }
+    public int Deaths { get; set; }
+
+    /// <summary>The HP that monsters have lost to him.</summary>
+    public long Damage { get; set; }
+
+    public int Points { get; private set; }
+    public DateTimeOffset ScoredAt { get; private set; }
+
+    /// <summary>Null as long as he plays.</summary>
+    public Outcome? Outcome { get; set; }
+
+    /// <summary>Null unless he has won some.</summary>
+    public Cards Cards { get; set; }
+
+    /// <summary>When he is sent out after the end, by the world's time.</summary>
+    public double LeavesAt { get; set; } = double.MaxValue;
+
+    public void Score(int points) => (Points, ScoredAt) = (Points + points, run.Realm.Now);
+
+    /// <summary>The hero as his own player gets him.</summary>
+    public PDAccountHero Own => HeroForms.Own(run.Realm.Data, Hero);
+
+    /// <summary>Residents, and those who have left, hear nothing.</summary>
+    public void Send(SEBServerEventBody news)
+    {
+        if (IsPresent) Player?.Send(news);
+    }
+
+    /// <summary>Experience, and gold that is bound to him.</summary>
+    public void Reward(long exp, long gold = 0)
+    {
+        Hero.Gain(run.Realm.Data, exp);
+        Hero.Earn(Currency.Gold, gold);
+    }
+}

@@ -1,0 +1,91 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+// Who fights whom in a run, and what comes of it.
+abstract partial class Run
+{
+    readonly List<Comrade> comrades = [];
+
+    public IEnumerable<Creature> Creatures => places.SelectMany(place => place.Creatures);
+
+    // --- What a mode adds ---
+
+    /// <summary>Whether one hero may strike another, while the run is played.</summary>
+    public virtual bool AreFoes(Member member, Member other) => member.Side != other.Side;
+
+    /// <summary>Whether a player may get up by the usual means: for free, for a stone or for diamonds.</summary>
+    public virtual bool MayRise(Member member) => true;
+
+    /// <summary>Where a fallen hero gets up.</summary>
+    public virtual PDVector3 RisesAt(Member member) => member.Person.Position;
+
+    /// <summary>For how many seconds a resident lies there; null for ever.</summary>
+    public virtual double? RestOfResidents => 8;
+
+    /// <summary>Where a resident goes who has nobody to fight; null lets him stand.</summary>
+    public virtual PDVector3? GoalOf(Member resident) => null;
+
+    protected virtual void OnHurt(Creature creature, Member by, int lost) { }
+
+    /// <summary>The monster has left its place, and its loot lies there.</summary>
+    protected virtual void OnSlain(Creature creature, Member by) { }
+
+    /// <param name="by">null for a monster.</param>
+    protected virtual void OnFallen(Member member, Member by) { }
+
+    // --- Monsters ---
+
+    /// <summary>Puts a monster into the run. Its HP may be set afterwards, as long as nobody has been told.</summary>
+    /// <typeparam name="TRecord">the mode's kind of monster.</typeparam>
+    /// <param name="isTold">false for one that the mode's own event or reply brings along.</param>
+    /// <param name="place">null for the first.</param>
+    protected Creature Spawn<TRecord>(int monsterId, PDVector3 position, Manner manner, bool isTold = false, Place place = null)
+        where TRecord : PDMonsterInstance, new()
+    {
+        const float everywhere = 1_000;
+        var creature = Realm.World.NewCreature<TRecord>(Array.Find(Tables.monsters, row => row.monsterId == monsterId), position);
+        creature.Manner = manner;
+        if (manner == Manner.Hunts) creature.Record.visibilityDistance = everywhere;
+        (place ?? Place).Enter(creature, isTold);
+        return creature;
+    }
+
+    /// <summary>One of so many points that lie evenly on a circle.</summary>
+    protected static PDVector3 Around(PDVector3 middle, double radius, int index, int count)
+    {
+        var (sin, cos) = Math.SinCos(Math.Tau * index / count);
+        return new(middle.x + (float)(radius * sin), middle.y, middle.z + (float)(radius * cos));
+    }
+
+    // --- What the world reports ---
+
+    public void Wounded(Fighter target, Fighter by, int lost)
+    {
+        if (target is not Creature creature || by is not Person { Member: { } member }) return;
+        member.Damage += lost;
+        OnHurt(creature, member, lost);
+    }
+
+    public void Felled(Fighter target, Fighter by)
+    {
+        var victor = (by as Person)?.Member;
+        if (Phase != Phase.Playing) return;
+        if (target is Person { Member: { } fallen })
+        {
+            fallen.Deaths++;
+            victor?.HeroKills += 1;
+            OnFallen(fallen, victor);
+        }
+        else if (target is Creature creature && victor != null)
+        {
+            victor.MonsterKills++;
+            OnSlain(creature, victor);
+        }
+    }
+
+    void MoveResidents()
+    {
+        for (int i = 0; i < comrades.Count && Phase == Phase.Playing; i++) comrades[i].GoOn(Now);
+    }
+}

@@ -1,0 +1,223 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+enum Phase { Waiting, Playing, Over }
+
+/// <summary>The seconds of a run's phases.</summary>
+/// <param name="Wait">null: until somebody calls <see cref="Run.Start"/>.</param>
+/// <param name="Stay">after the end, and after the last card that a hero has picked.</param>
+readonly record struct Timing(double? Wait, double Limit, double Stay);
+
+/// <summary>
+/// One playing of a mode: it waits, is played within a limit, ends with a result for each member, and lets them out. A mode derives from it
+/// and adds its rules and messages. The run goes on by itself from the moment it is made, and closes when its last player has left.
+/// </summary>
+abstract partial class Run
+{
+    const float UsualRadius = 80;
+
+    readonly Timing timing;
+    readonly List<Place> places = [];
+    readonly List<Member> members = [];
+    readonly PriorityQueue<Action, (double At, int Turn)> agenda = new();
+    double startedAt, endedAt;
+    int lastTurn;
+
+    /// <param name="radius">how far from the origin somebody can be in its first place.</param>
+    protected Run(Realm realm, Venture venture, Timing timing, float radius = UsualRadius)
+    {
+        (Realm, Venture, this.timing) = (realm, venture, timing);
+        AddPlace(radius);
+        if (timing.Wait is { } wait) After(wait, Start);
+        realm.World.Runs.Add(this);
+    }
+
+    public Realm Realm { get; }
+    public Venture Venture { get; }
+
+    /// <summary>Of the dungeon or the floor, where a mode has several.</summary>
+    public int Id { get; protected init; }
+
+    public int Difficulty { get; protected init; }
+    public Phase Phase { get; private set; }
+
+    /// <summary>The first place, in which everybody arrives unless the mode says otherwise.</summary>
+    public Place Place => places[0];
+
+    /// <summary>Who is here now, in the order of their coming.</summary>
+    public IEnumerable<Member> Members => members.Where(member => member.IsPresent);
+
+    /// <summary>Who hasn't given up, the best first: by points, and of equals who had them earlier.</summary>
+    public List<Member> Ranking =>
+        [.. members.Where(member => member.Outcome != Outcome.GaveUp).OrderByDescending(member => member.Points).ThenBy(member => member.ScoredAt)];
+
+    /// <summary>Whole seconds from the start until now, or until the end; at least one.</summary>
+    public int PlayTime => Math.Max((int)((Phase == Phase.Over ? endedAt : Now) - startedAt), 1);
+
+    protected double Now => Realm.World.Now;
+    protected Random Luck => Realm.World.Luck;
+    protected WPDGameDatas Tables => Realm.Data.Tables;
+
+    /// <summary>A further floor or room. Who is in another one is neither seen nor heard.</summary>
+    protected Place AddPlace(float radius = UsualRadius)
+    {
+        places.Add(new(this, radius));
+        return places[^1];
+    }
+
+    public void Tell(SEBServerEventBody news)
+    {
+        foreach (var member in Members) member.Send(news);
+    }
+
+    // --- What a mode adds ---
+
+    protected virtual void OnStart() { }
+
+    /// <summary>The limit is reached.</summary>
+    protected virtual void OnTimeOver() => End(isWon: false);
+
+    /// <summary>Pays a player by his <see cref="Member.Outcome"/>, and tells him. It is called once for each, also for one who gives up.</summary>
+    protected abstract void Conclude(Member member);
+
+    /// <returns>the event that sends a hero out; null in a mode whose exit is the reply to a command.</returns>
+    protected abstract SEBServerEventBody ExitEvent(int continentId);
+
+    protected virtual void OnLeft(Member member) { }
+
+    /// <summary>Whether the run goes on without players, as an opening that others may still enter does.</summary>
+    protected virtual bool GoesOnAlone => false;
+
+    // --- Time ---
+
+    /// <summary>Does something later, unless the run has ended by then.</summary>
+    protected void After(double seconds, Action act) => agenda.Enqueue(act, (Now + seconds, ++lastTurn));
+
+    public void Start()
+    {
+        if (Phase != Phase.Waiting) return;
+        (Phase, startedAt) = (Phase.Playing, Now);
+        After(timing.Limit, OnTimeOver);
+        foreach (var member in Members) NoteEntry(member);
+        OnStart();
+    }
+
+    public void End(bool isWon) => End(_ => isWon);
+
+    /// <summary>The monsters that are left go, the fallen get up, and everybody gets his result.</summary>
+    public void End(Func<Member, bool> hasWon)
+    {
+        if (Phase == Phase.Over) return;
+        (Phase, endedAt) = (Phase.Over, Now);
+        agenda.Clear();
+        foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
+        foreach (var member in Members.ToArray())
+        {
+            if (!member.Person.IsAlive) member.Person.Rise();
+            LetStay(member);
+            Settle(member, hasWon(member) ? Outcome.Won : Outcome.Lost);
+        }
+    }
+
+    /// <summary>The time in which a hero may stay begins anew.</summary>
+    public void LetStay(Member member) => member.LeavesAt = Now + timing.Stay;
+
+    void Settle(Member member, Outcome outcome)
+    {
+        if (member.Outcome != null) return;
+        member.Outcome = outcome;
+        if (member.Player == null) return;
+        Conclude(member);
+        if (outcome == Outcome.Won) member.Hero.Did(new Deed.Cleared(Venture, Id, Difficulty));
+        member.Hero.Did(new Deed.Ended(Venture, outcome));
+    }
+
+    /// <returns>false once the run is closed.</returns>
+    public bool GoOn()
+    {
+        while (agenda.TryPeek(out _, out var next) && next.At <= Now) agenda.Dequeue()();
+        if (Phase == Phase.Playing) MoveResidents();
+        for (int i = 0; i < members.Count; i++)
+            if (members[i].IsPresent && Now >= members[i].LeavesAt) Dismiss(members[i]);
+        if (members.Exists(static member => member is { IsPresent: true, Player: not null }) || GoesOnAlone && Phase != Phase.Over) return true;
+        Phase = Phase.Over;
+        foreach (var member in Members.ToArray()) Leave(member);
+        foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
+        return false;
+    }
+
+    // --- In ---
+
+    /// <summary>Lets a player's hero in, on foot and in full health, out of wherever he was. His place in the field stays his.</summary>
+    /// <returns>his part, whose person's surroundings belong into the reply.</returns>
+    public Member Enter(Player player, PDVector3 position, float rotationY = 0, int side = 0) =>
+        Enter(Realm.World.Find(player) ?? Realm.World.Enter(player), position, rotationY, side);
+
+    /// <summary>Lets in one of <see cref="Townsfolk.Doubles"/>, who plays by himself.</summary>
+    /// <param name="mover">the member whose client moves him instead, and reports his blows.</param>
+    public Member Enter(Hero resident, PDVector3 position, float rotationY = 0, int side = 0, Member mover = null)
+    {
+        var member = Enter(new Person(Realm, resident) { Mover = mover?.Person }, position, rotationY, side);
+        if (mover == null) comrades.Add(new(member));
+        return member;
+    }
+
+    Member Enter(Person person, PDVector3 position, float rotationY, int side)
+    {
+        person.Member?.Run.Leave(person.Member);
+        person.Place?.Leave(person);
+        members.Add(person.Member = new(this, person) { Side = side });
+        (person.Hero.Gait, person.Hp) = (Gait.OnFoot, person.MaxHp);
+        Put(person.Member, Place, position, rotationY);
+        if (Phase == Phase.Playing) NoteEntry(person.Member);
+        return person.Member;
+    }
+
+    void NoteEntry(Member member)
+    {
+        if (member.Player != null) member.Hero.Did(new Deed.Entered(Venture));
+    }
+
+    /// <summary>Brings a member into one of the run's places.</summary>
+    protected static void Put(Member member, Place place, PDVector3 position, float rotationY = 0)
+    {
+        member.Hero.InMode = new(position, rotationY);
+        place.Enter(member.Person);
+    }
+
+    // --- Out ---
+
+    /// <summary>
+    /// The one way out, whether a hero asks for it, loses his link or turns up somewhere else. Before the end it is giving up. He is in no
+    /// place until his client asks for one.
+    /// </summary>
+    public void Leave(Member member)
+    {
+        if (!member.IsPresent) return;
+        if (Phase != Phase.Waiting) Settle(member, Outcome.GaveUp);
+        member.Outcome ??= Outcome.GaveUp;
+        member.Cards?.KeepFreeOne(member.Hero);
+        member.Person.Place.Leave(member.Person);
+        (member.Person.Member, member.Hero.InMode) = (null, null);
+        OnLeft(member);
+    }
+
+    /// <summary>Lets a hero out, and tells his player where to.</summary>
+    public void Dismiss(Member member)
+    {
+        Leave(member);
+        if (ExitEvent(member.Hero.ContinentId) is { } exit) member.Player?.Send(exit);
+    }
+}
+
+/// <summary>Lets all runs go on.</summary>
+sealed class Runs : Feature
+{
+    public override void Service()
+    {
+        var runs = Realm.World.Runs;
+        for (int i = 0; i < runs.Count; i++)
+            if (!runs[i].GoOn()) runs.RemoveAt(i--);
+    }
+}
