@@ -93,7 +93,7 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
     void AddLand(string path, string name)
     {
         var plan = new LandPlan(File.ReadAllText(path), path);
-        var places = new Places(Places.IdOf(name));
+        var places = plan.IsEnclosed ? new Places(name, plan) : new(Places.IdOf(name));
         var shaped = new LandShaper(plan, places);
         foreach (string mistake in shaped.Mistakes) mistakes.Add($"{path}: {mistake}");
         Add("scene", name, Encoding.UTF8.GetBytes(LandScene.Write(name, plan, shaped, places)), Path.GetRelativePath(folder + "/../..", path));

@@ -39,5 +39,34 @@ public class LandTests
         Assert.Equal(land.Width * land.Cell * 2, picture.Size.X);
     }
 
+    /// <summary>Where the realm puts heroes and monsters, as x and z in turn; the first place is the start.</summary>
+    public static TheoryData<string, int[]> Dungeons => new()
+    {
+        { "Story_01_Mill", [0, -40, 0, -22, 18, -2, 0, 16, 0, 40] },
+        { "Story_02_Hollow", [0, -40, 0, -22, -18, -2, 0, 16, 0, 40] },
+        { "Story_03_Quarry", [0, -40, 0, -22, 18, -2, 0, 16, 0, 40] },
+        { "Story_04_Galleon", [0, -40, 0, -22, -18, -2, 0, 16, 0, 40] },
+        { "Story_05_Roost", [0, -40, 0, -22, 18, -2, 0, 16, 0, 40] },
+        { "a01_pvp_01", [0, -15, 11, 0, 0, 11, -11, 0] },
+        { "GoldDungeon", [0, 10, 0, 40, 0, -40] },
+    };
+
+    [Theory, MemberData(nameof(Dungeons))]
+    public void A_dungeon_has_level_room_around_its_places_and_no_way_out(string name, int[] places)
+    {
+        using var app = new App();
+        var land = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, "gui_map")).Load<Land>(name);
+        foreach (var storey in land.Storeys()) Navigation.Add(app.Scenes.Active, storey);
+
+        var start = On(land, places[0], places[1]);
+        var spots = from place in places.Chunk(2).Skip(1)
+                    from turn in Enumerable.Range(0, 12)
+                    select On(land, place[0] + 5 * Math.Sin(turn * Math.Tau / 12), place[1] + 5 * Math.Cos(turn * Math.Tau / 12));
+        Assert.DoesNotContain(spots, spot => spot.Y != 0 || !IsOpen(spot) || Navigation.Path(start, spot, NavigationAreas.Walkable).State != PathState.Complete);
+        Assert.False(IsOpen(new(32, 0, -40)));
+
+        bool IsOpen(Vector3 at) => land.Open[(int)(at.Z - land.Origin.Y) * land.Width + (int)(at.X - land.Origin.X)];
+    }
+
     static Vector3 On(Land land, double x, double z) => new((float)x, land.HeightAt((float)x, (float)z), (float)z);
 }

@@ -26,7 +26,7 @@ namespace Zererizoz.Content;
 /// line   town/lamp every 14 away 0.5                                        looking at the ways, left and right in turn
 /// </code>
 /// </summary>
-sealed class LandPlan
+sealed partial class LandPlan
 {
     public sealed record Hills(int Count, float Radius, float Height);
     public sealed record Patch(Color Color, Vector2 At, float Radius);
@@ -36,8 +36,9 @@ sealed class LandPlan
     /// <param name="Beyond">how much of it grows where nobody walks.</param>
     /// <param name="Away">how far from the ways' edges it begins.</param>
     /// <param name="Within">how far from them it ends.</param>
+    /// <param name="Edge">from where to where beyond the border it grows.</param>
     public sealed record Growth(string[] Models, float Every, float Away, float Within,
-        Vector2 Sizes, float Girth, Vector2 Hides, float Groves, float Beyond, bool IsTrodden);
+        Vector2 Sizes, float Girth, Vector2 Hides, float Groves, float Beyond, bool IsTrodden, Vector2 Edge);
 
     /// <param name="Every">a stone's length and depth, with its joints.</param>
     public sealed record Paving(string[] Models, string Band, Vector2 At, float Radius, Vector2 Every);
@@ -45,6 +46,9 @@ sealed class LandPlan
     public sealed record Thing(string Model, Vector2 At, float Turn, float Size, Vector2 Blocks, Vector2 Hides, string Name = null, bool IsGrown = false)
     {
         public float Girth => Blocks.Length() * Size / 2;
+
+        /// <summary>A piece of a wall is made wider or narrower to fit.</summary>
+        public float Stretch { get; init; } = 1;
     }
 
     /// <summary>Things at even distances: around the place of the first, or without a radius along the ways.</summary>
@@ -85,7 +89,7 @@ sealed class LandPlan
             case "way": (WayWidth, HasSpokes, Way) = (line.Option("width", WayWidth), line.Has("spokes"), NextColor(line)); break;
             case "steep": Steep = NextColor(line); break;
             case "relief": (ReliefOver, Relief) = (line.Option("over", ReliefOver), line.Number1("a height")); break;
-            case "rim": (RimOver, Rim) = (line.Option("over", RimOver), line.Number1("a height")); break;
+            case "rim": (RimOver, Roughness, Rim) = (line.Option("over", RimOver), line.Option("rough", 0f), line.Number1("a height")); break;
             case "water": (WaterHeight, WaterColor) = (line.Option("at", 0f), NextColor(line)); break;
             case "hills": AllHills.Add(new((int)line.Number1("a count"), line.Option("radius", 8f), line.Option("high", 5f))); break;
             case "patch": Patches.Add(new(NextColor(line), Pair(line, "at", default), line.Option("radius", 8f))); break;
@@ -94,7 +98,7 @@ sealed class LandPlan
             case "stand": Things.Add(ReadPlacing(line) with { Model = line.Word("a model") }); break;
             case "ring": Rows.Add(ReadRow(line, line.Option("radius", 8f))); break;
             case "line": Rows.Add(ReadRow(line, null)); break;
-            default: throw line.Wrong($"no land has '{line.Kind}'");
+            default: ReadEnclosure(line); break;
         }
     }
 
@@ -103,7 +107,7 @@ sealed class LandPlan
     static Growth ReadGrowth(Line line) => new(
         Every: line.Option("every", 6f), Away: line.Option("away", 2f), Within: line.Option("within", float.MaxValue), Sizes: Pair(line, "size", Vector2.One),
         Girth: line.Option("girth", 0f), Hides: Pair(line, "hides", default), Groves: line.Option("groves", 0f), Beyond: line.Option("beyond", 1f),
-        IsTrodden: line.Has("trodden"), Models: Models(line));
+        IsTrodden: line.Has("trodden"), Edge: Pair(line, "edge", new(float.MinValue, float.MaxValue)), Models: Models(line));
 
     static Paving ReadPaving(Line line) => new(
         Band: line.Option("band"), At: Pair(line, "at", default), Radius: line.Option("radius", 8f),

@@ -28,17 +28,39 @@ static class LandScene
             places.Portals.Select(portal => Gate("Portal", portal.Id, OnGround(portal.At), places)),
             places.AirPortals.Select(portal => Gate("AirPortal", portal.Id, portal.At with { Y = land.Sky - 2 }, places)),
             shaped.Standing.Select(Stand));
+        if (plan.IsEnclosed) scene.Add(Object("MapImage_Offset", default));
+        plan.Additions.ForEach(Add);
         // Last, so that everything stands when the view wakes.
-        scene.Add(new XElement("Object", new XAttribute("name", "View"), new XAttribute("with", name == Town ? Town : "Region")));
+        scene.Add(new XElement("Object", new XAttribute("name", "View"), new XAttribute("with", plan.View ?? (name == Town ? Town : "Region"))));
         return scene.ToString();
 
         Vector3 OnGround(Vector3 at) => at with { Y = land.HeightAt(at.X, at.Z) };
 
+        // What was built around rooms stands as high as their floor, be there rock or water.
+        float HeightOf(LandPlan.Thing thing) =>
+            plan.IsEnclosed && !thing.IsGrown ? plan.Level : land.HeightAt(thing.At.X + places.Center.X, thing.At.Y + places.Center.Y);
+
+        // A name like "Stage/Noway_01" puts the template into an object of the scene, which is made for the first that names it.
+        void Add(LandPlan.Thing thing)
+        {
+            string[] path = (thing.Name ?? thing.Model).Split('/');
+            var parent = scene;
+            foreach (string step in path[..^1])
+            {
+                var child = parent.Elements().FirstOrDefault(element => (string)element.Attribute("name") == step);
+                if (child == null) parent.Add(child = Object(step, default));
+                parent = child;
+            }
+            var at = thing.At + places.Center;
+            parent.Add(new XElement(thing.Model, Object(path[^1], new(at.X, plan.Level, at.Y)).Attributes(), new XAttribute("angles", Text(0, thing.Turn, 0))));
+        }
+
         XElement Stand(LandPlan.Thing thing)
         {
             var at = thing.At + places.Center;
-            var made = Object(thing.Name ?? thing.Model[(thing.Model.IndexOf('/') + 1)..], new(at.X, land.HeightAt(at.X, at.Y), at.Y));
-            made.Add(new XAttribute("model", thing.Model), new XAttribute("angles", Text(0, thing.Turn, 0)), new XAttribute("scale", Text(thing.Size)));
+            var made = Object(thing.Name ?? thing.Model[(thing.Model.IndexOf('/') + 1)..], new(at.X, HeightOf(thing), at.Y));
+            made.Add(new XAttribute("model", thing.Model), new XAttribute("angles", Text(0, thing.Turn, 0)),
+                new XAttribute("scale", Text(thing.Size * thing.Stretch, thing.Size, thing.Size)));
             if (thing.Blocks == default && thing.Hides == default) return made;
             var body = BodyOf(thing);
             made.Add(new XAttribute("layer", body.X * thing.Size > Large ? CullFar : CullMiddle), new XAttribute("with", "BoxCollider, SemiTransparentProp"),

@@ -26,6 +26,8 @@ sealed partial class LandShaper
     {
         plan.Things.ForEach(Stand);
         foreach (var row in plan.Rows) Stand(row, land);
+        plan.Edgings.ForEach(Stand);
+        foreach (var flooring in plan.Floorings) Lay(flooring, land);
         foreach (var paving in plan.Pavings) Pave(paving, land);
         foreach (var growth in plan.Growths) Grow(growth, land);
     }
@@ -67,7 +69,7 @@ sealed partial class LandShaper
 
         bool HasRoom(Vector2 at) =>
             FromWaysEdge(at) >= row.Away && IsFree(at, girth * 0.8f) && IsDry(land, at + places.Center, 0.3f)
-            && places.All.All(place => Vector2.Distance(FromMiddle(place), at) > girth + AroundPlaces)
+            && (plan.IsEnclosed && girth == 0 || places.All.All(place => Vector2.Distance(FromMiddle(place), at) > girth + AroundPlaces))
             && plan.Things.TrueForAll(thing => Vector2.Distance(thing.At, at) > girth + AroundThings)
             && plan.Patches.TrueForAll(patch => IsAround(patch) || Vector2.Distance(patch.At, at) > patch.Radius + girth / 2);
 
@@ -121,7 +123,8 @@ sealed partial class LandShaper
         var world = at + places.Center;
         if (noise.Rolling(at.X / 16 + growth.Every, at.Y / 16) * 0.5f + 0.5f < growth.Groves) return false;
         if (Outside(at) > 0 && random.NextSingle() > growth.Beyond || IsPatch(at, MathF.Max(growth.Away - 1, 0))) return false;
-        if (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f)) return false;
+        if (Outside(at) < growth.Edge.X || Outside(at) > growth.Edge.Y) return false;
+        if (!plan.IsEnclosed && (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f))) return false;
         if (growth.Girth >= 1 && places.People.Concat(places.Herds).Any(place => Vector2.Distance(FromMiddle(place.At), at) < Clearing)) return false;
         float fromWay = FromWaysEdge(at);
         return fromWay >= growth.Away && fromWay <= growth.Within && IsFree(at, growth.Girth > 0 ? growth.Girth + 1.5f : 0);

@@ -26,8 +26,8 @@ sealed partial class LandShaper
         random = new(places.Id * 131 + 5);
         side = (int)MathF.Ceiling((places.Radius + Beyond) / Cell / 2) * 4;
         origin = places.Center - new Vector2(side * Cell / 2);
-        ways = plan.HasSpokes
-            ? Ways.Spokes(places.Portals.Select(portal => FromMiddle(portal.At)))
+        ways = plan.IsEnclosed ? Ways.Straight(plan.Halls)
+            : plan.HasSpokes ? Ways.Straight(places.Portals.Select(portal => (Vector2.Zero, FromMiddle(portal.At))))
             : new([.. places.All.Select(FromMiddle), .. plan.Patches.Select(patch => patch.At)], noise);
         toWay = new float[(side + 1) * (side + 1)];
         Parallel.For(0, toWay.Length, i => toWay[i] = ways.Distance(new Vector2(i % (side + 1), i / (side + 1)) * Cell + origin - places.Center));
@@ -69,6 +69,7 @@ sealed partial class LandShaper
     /// <summary>How far beyond the border a place is; below 0 within it.</summary>
     float Outside(Vector2 at)
     {
+        if (plan.IsEnclosed) return OutsideRooms(at);
         float distance = at.Length();
         if (distance < 1) return -places.Radius;
         var direction = at / distance * 3;
@@ -78,6 +79,7 @@ sealed partial class LandShaper
     /// <param name="at">from the land's middle.</param>
     float Height(Vector2 at)
     {
+        if (plan.IsEnclosed) return HeightAroundRooms(at);
         float way = ToWay(at), outside = Outside(at);
         float height = plan.Relief * noise.Rolling(at.X / plan.ReliefOver, at.Y / plan.ReliefOver) * float.Lerp(0.6f, 1, Smooth(way / 12)) * Flatness(at);
         foreach (var hill in hills)
@@ -119,7 +121,7 @@ sealed partial class LandShaper
         Furnish(bare);
         return new()
         {
-            Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights, Colors = Paint(bare), Open = Open(bare),
+            Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights, Colors = Enclose(Paint(bare)), Open = Open(bare),
             Sky = places.AirPortals.Count > 0 || places.Herds.Count > 0 ? Sky : 0, WaterHeight = plan.WaterHeight,
             WaterColor = plan.WaterColor.WithAlpha(0.72f), PlantModels = [.. plantModels], Plants = [.. plants],
         };
@@ -130,7 +132,9 @@ sealed partial class LandShaper
 
     bool IsDry(Land land, Vector2 at, float above) => plan.WaterHeight is not { } water || land.HeightAt(at.X, at.Y) > water + above;
 
-    bool IsGood(Land land, Vector2 world) => Outside(world - places.Center) < -1 && Slope(land, world) < 0.62f && IsDry(land, world, 0.15f);
+    bool IsGood(Land land, Vector2 world) => plan.IsEnclosed
+        ? Outside(world) < -0.7f
+        : Outside(world - places.Center) < -1 && Slope(land, world) < 0.62f && IsDry(land, world, 0.15f);
 
     Color[] Paint(Land land)
     {

@@ -27,6 +27,15 @@ sealed class Places
             select At(m.monsterCharacterId, m.xPosition, 0, m.zPosition)).Distinct()];
     }
 
+    /// <summary>An enclosed place is told by its plan alone.</summary>
+    public Places(string scene, LandPlan plan)
+    {
+        Id = scene.Sum(letter => letter);
+        Radius = plan.Rooms.Max(room => MathF.Max(MathF.Abs(room.At.X), MathF.Abs(room.At.Y)) + MathF.Max(room.Half.X, room.Half.Y));
+        Rooms = [.. plan.Rooms.Select((room, i) => At(i, room.At.X, plan.Level, room.At.Y))];
+        Start = Rooms[0].At;
+    }
+
     static Place At(int id, double x, double y, double z) => new(id, new((float)x, (float)y, (float)z));
 
     /// <summary>Scenes are called "Town", "Region_01" and so on.</summary>
@@ -36,12 +45,13 @@ sealed class Places
     public Vector2 Center { get; }
     public float Radius { get; }
     public Vector3 Start { get; }
-    public List<Place> Portals { get; }
-    public List<Place> AirPortals { get; }
-    public List<Place> People { get; }
-    public List<Place> Herds { get; }
+    public List<Place> Portals { get; } = [];
+    public List<Place> AirPortals { get; } = [];
+    public List<Place> People { get; } = [];
+    public List<Place> Herds { get; } = [];
+    public List<Place> Rooms { get; } = [];
 
-    public IEnumerable<Vector3> All => Portals.Concat(People).Concat(Herds).Select(place => place.At).Prepend(Start);
+    public IEnumerable<Vector3> All => Portals.Concat(People).Concat(Herds).Concat(Rooms).Select(place => place.At).Prepend(Start);
 
     /// <summary>Changes whenever a land would have to be made anew.</summary>
     public static string Everything => string.Join(' ', Continents.Ids.Select(id => new Places(id)).SelectMany(p =>

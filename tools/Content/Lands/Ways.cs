@@ -5,15 +5,17 @@ namespace Zererizoz.Content;
 /// <summary>Paths between places: as short in all as they can be, and a little winding.</summary>
 sealed class Ways
 {
+    /// <summary>The distance to ways where there are none.</summary>
+    const float Nowhere = 1000;
+
     readonly List<(Vector2 From, Vector2 To)> steps = [];
 
     Ways() { }
 
-    /// <summary>Straight from the middle to each place.</summary>
-    public static Ways Spokes(IEnumerable<Vector2> places)
+    public static Ways Straight(IEnumerable<(Vector2 From, Vector2 To)> steps)
     {
         var ways = new Ways();
-        ways.steps.AddRange(places.Select(place => (Vector2.Zero, place)));
+        ways.steps.AddRange(steps);
         return ways;
     }
 
@@ -61,7 +63,7 @@ sealed class Ways
 
     public float Distance(Vector2 at)
     {
-        float best = float.MaxValue;
+        float best = Nowhere * Nowhere;
         foreach (var (from, to) in steps)
         {
             var way = to - from;
