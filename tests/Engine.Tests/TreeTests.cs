@@ -67,6 +67,16 @@ public sealed class TreeTests : IDisposable
     }
 
     [Fact]
+    public void A_child_that_is_needed_and_missing_is_named_with_its_template()
+    {
+        var list = new SceneObject("List", new SceneObject("PanelMail"));
+        var row = new SceneObject("Row", list);
+        Assert.Same(row, list.Need("Row"));
+        Assert.Equal("'PanelMail/List' has no child 'Row/Icon'", Assert.Throws<InvalidOperationException>(() => list.Need("Row/Icon")).Message);
+        Assert.Equal("'PanelMail/List': its child 'Row' has no Text", Assert.Throws<InvalidOperationException>(() => list.Need<Text>("Row")).Message);
+    }
+
+    [Fact]
     public void Look_ups_follow_names_tags_and_components_as_they_change()
     {
         var a = Grow("a{b,b,-c{d}}");

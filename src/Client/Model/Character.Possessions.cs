@@ -38,6 +38,8 @@ public partial class Character
     public InventorySlot GetInventorySlot(int slotNo, bool isExtraSlot) =>
         InventoryList.Find(static slot => (slot.SlotNo, slot.IsExtraSlot), (slotNo, isExtraSlot));
 
+    public int GetInventoryItemCount(int nItemId) => GetItemCount(nItemId);
+
     /// <param name="owned">only those that are bound to the account, or only those that aren't.</param>
     public int GetItemCount(int itemId, bool? owned = null)
     {

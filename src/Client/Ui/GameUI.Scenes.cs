@@ -127,6 +127,26 @@ public sealed partial class GameUI
     {
         IsSceneChanging = true;
         m_loadingCtrl.StartLoading();
+        Stop(GiveUpBrokenChange);
+        Run(GiveUpBrokenChange);
+    }
+
+    /// <summary>
+    /// An exception may have broken off the making of the scene, wherever it came from: if the loading stands still after one,
+    /// there is only the way back to the start. A lost link has its own question.
+    /// </summary>
+    IEnumerator<Wait> GiveUpBrokenChange()
+    {
+        const float patience = 4;
+        int before = App.ExceptionCount;
+        yield return Wait.Until(() => App.ExceptionCount > before || m_loadingCtrl.Progress == null);
+        while (m_loadingCtrl.Progress is { } progress)
+        {
+            yield return Wait.RealSeconds(patience);
+            if (isSceneLoading || m_loadingCtrl.Progress != progress || PeerEngine.Instance.State != GameState.Connected) continue;
+            _controller.EndLogin();
+            yield break;
+        }
     }
 
     /// <summary>Takes away what belongs to the old scene.</summary>

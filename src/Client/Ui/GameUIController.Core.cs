@@ -4,6 +4,9 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     /// <summary>Lets the scene's controller hear everything that the interface needs. Each play scene begins with it.</summary>
+    /// <summary>The scenes send on channel 0.</summary>
+    const byte Channel = 1;
+
     public void RegisterHandlers(ViewController controller) => controller.AddHandlers(this);
 
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
@@ -11,10 +14,10 @@ public partial class GameUIController
     {
         Config.ListSendedCommands.Add((short)body.Name);
         App.Current.Part<UnansweredCommands>().Add(body, kept ?? body);
-        PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body));
+        PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
     }
 
-    public void SendGenericEvent(CEBClientEventBody body) => PeerEngine.Instance.SendOp(Envelope.ClientEvent(body.Name, body));
+    public void SendGenericEvent(CEBClientEventBody body) => PeerEngine.Instance.SendOp(Envelope.ClientEvent(body.Name, body) with { Channel = Channel });
 
     /// <summary>
     /// The command that the reply being handled belongs to, whatever was asked since, or what was kept with it. It names the

@@ -27,6 +27,9 @@ public sealed partial class LoadingControl : Behaviour
 
     public bool IsLoadingActiveSelf => ground.Object.Active;
 
+    /// <summary>How far the bar is; null once the loading has ended.</summary>
+    public float? Progress => isOver ? null : bar.Value;
+
     protected override void Wake() => groundAlpha = ground.Alpha;
 
     protected override void Start() => StartLoading();

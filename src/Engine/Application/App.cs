@@ -64,6 +64,9 @@ public sealed partial class App : IDisposable
     internal MissingChildren Missing { get; } = new();
     internal ReleaseList Release { get; } = new();
 
+    /// <summary>How many exceptions were caught and logged since the start.</summary>
+    public int ExceptionCount { get; internal set; }
+
     /// <summary>Every line of the log.</summary>
     public event Action<LogKind, string> Logged;
 

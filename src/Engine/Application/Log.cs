@@ -8,7 +8,12 @@ public static class Log
     public static void Info(string text) => Write(LogKind.Info, text);
     public static void Warning(string text) => Write(LogKind.Warning, text);
     public static void Error(string text) => Write(LogKind.Error, text);
-    public static void Exception(Exception error, string where) => Write(LogKind.Error, $"{where}: {error}");
+
+    public static void Exception(Exception error, string where)
+    {
+        App.Current?.ExceptionCount += 1;
+        Write(LogKind.Error, $"{where}: {error}");
+    }
 
     static void Write(LogKind kind, string text)
     {

@@ -98,7 +98,7 @@ sealed class Gearing : Feature
         }
         int powder = gears.Sum(gear => Realm.Data.Tables.gearGradeDisassembleResults
             .FirstOrDefault(row => (row.gearId, row.grade) == (gear.gearId, gear.grade))?.magicPowder ?? 0);
-        hero.Self.magicPowder += powder;
+        hero.Earn(Currency.MagicPowder, powder);
         PDGearDisassembleResultItem[] items = [.. gears.SelectMany(Yield).GroupBy(part => (part.ItemId, part.IsBound))
             .Select(same => new PDGearDisassembleResultItem { itemId = same.Key.ItemId, owned = same.Key.IsBound, count = same.Sum(part => part.Count) })];
         foreach (var item in items) bag.Put(item.itemId, item.count, item.owned);

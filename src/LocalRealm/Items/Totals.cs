@@ -12,36 +12,42 @@ sealed class Totals : Feature
     public override void Add(RealtimeCommands commands)
     {
         // Money
-        Raise<UseGoldBarCommandBody, UseGoldBarResponseBody>(20, (self, gain) => new() { date = Today, ownGold = self.ownGold += gain });
-        Raise<UseGoldPocketCommandBody, UseGoldPocketResponseBody>(25, (self, gain) => new() { date = Today, ownGold = self.ownGold += gain });
-        Raise<UseOwnDiaPocketCommandBody, UseOwnDiaPocketResponseBody>(30, (self, gain) => new() { date = Today, ownDia = self.ownDia += gain });
-        Raise<UseBonusDiaPocketCommandBody, UseBonusDiaPocketResponseBody>(48, (self, gain) => new() { date = Today, dia = self.dia += gain });
+        Earn<UseGoldBarCommandBody, UseGoldBarResponseBody>(20, Currency.Gold, self => new() { date = Today, ownGold = self.ownGold });
+        Earn<UseGoldPocketCommandBody, UseGoldPocketResponseBody>(25, Currency.Gold, self => new() { date = Today, ownGold = self.ownGold });
+        Earn<UseOwnDiaPocketCommandBody, UseOwnDiaPocketResponseBody>(30, Currency.Dia, self => new() { date = Today, ownDia = self.ownDia });
+        Earn<UseBonusDiaPocketCommandBody, UseBonusDiaPocketResponseBody>(48, Currency.Dia, self => new() { date = Today, dia = self.dia }, isBound: false);
 
         // Materials
-        Raise<UseMagicPowderBundleCommandBody, UseMagicPowderBundleResponseBody>(28, (self, gain) =>
-            new() { date = Today, magicPowder = self.magicPowder += gain });
-        Raise<UseStarEssensePocketCommandBody, UseStarEssensePocketResponseBody>(34, (self, gain) =>
-            new() { date = Today, starEssense = self.starEssense += gain });
-        Raise<UseNormalStarEssensePocketCommandBody, UseNormalStarEssensePocketResponseBody>(58, (self, gain) =>
-            new() { date = Today, starEssense = self.starEssense += gain });
-        Raise<UseHeartCommandBody, UseHeartResponseBody>(40, (self, gain) => new() { date = Today, heart = self.heart += gain });
-        Raise<UseBeadPocketCommandBody, UseBeadPocketResponseBody>(38, (self, gain) => new() { date = Today, beadPowder = self.beadPowder += gain });
-        Raise<UseBeadPowderCommandBody, UseBeadPowderResponseBody>(41, (self, gain) => new() { date = Today, beadPowder = self.beadPowder += gain });
+        Earn<UseMagicPowderBundleCommandBody, UseMagicPowderBundleResponseBody>(28, Currency.MagicPowder, self =>
+            new() { date = Today, magicPowder = self.magicPowder });
+        Earn<UseStarEssensePocketCommandBody, UseStarEssensePocketResponseBody>(34, Currency.StarEssence, self =>
+            new() { date = Today, starEssense = self.starEssense });
+        Earn<UseNormalStarEssensePocketCommandBody, UseNormalStarEssensePocketResponseBody>(58, Currency.StarEssence, self =>
+            new() { date = Today, starEssense = self.starEssense });
+        Earn<UseHeartCommandBody, UseHeartResponseBody>(40, Currency.Hearts, self => new() { date = Today, heart = self.heart });
+        Earn<UseBeadPocketCommandBody, UseBeadPocketResponseBody>(38, Currency.BeadPowder, self => new() { date = Today, beadPowder = self.beadPowder });
+        Earn<UseBeadPowderCommandBody, UseBeadPowderResponseBody>(41, Currency.BeadPowder, self => new() { date = Today, beadPowder = self.beadPowder });
 
         // Points
-        Raise<UseAchieveSealCommandBody, UseAchieveSealResponseBody>(26, (self, gain) =>
-            new() { date = Today, achievePoint = self.achievePoint += gain });
-        Raise<UseHighRankAchieveSealCommandBody, UseHighRankAchieveSealResponseBody>(35, (self, gain) =>
-            new() { date = Today, achievePoint = self.achievePoint += gain });
-        Raise<UseFameSealCommandBody, UseFameSealResponseBody>(27, (self, gain) => new() { date = Today, famePoint = self.famePoint += gain });
-        Raise<UseHighRankFameSealCommandBody, UseHighRankFameSealResponseBody>(36, (self, gain) =>
-            new() { date = Today, famePoint = self.famePoint += gain });
+        Earn<UseAchieveSealCommandBody, UseAchieveSealResponseBody>(26, Currency.AchievePoints, self =>
+            new() { date = Today, achievePoint = self.achievePoint });
+        Earn<UseHighRankAchieveSealCommandBody, UseHighRankAchieveSealResponseBody>(35, Currency.AchievePoints, self =>
+            new() { date = Today, achievePoint = self.achievePoint });
+        Earn<UseFameSealCommandBody, UseFameSealResponseBody>(27, Currency.FamePoints, self => new() { date = Today, famePoint = self.famePoint });
+        Earn<UseHighRankFameSealCommandBody, UseHighRankFameSealResponseBody>(36, Currency.FamePoints, self =>
+            new() { date = Today, famePoint = self.famePoint });
         Raise<UseAtonePotionCommandBody, UseAtonePotionResponseBody>(39, (self, gain) =>
             new() { date = Today, pkPoint = self.pkPoint = Math.Max(0, self.pkPoint - gain) }, refused: 102);
 
         // Strength
         Raise<UseFPPotionCommandBody, UseFPPotionResponseBody>(33, (self, gain) => new() { date = Today, fp = AddFP(self, gain) }, refused: 102);
         Raise<UseNormalFPPotionCommandBody, UseNormalFPPotionResponseBody>(57, (self, gain) => new() { date = Today, fp = AddFP(self, gain) });
+
+        void Earn<TCommand, TReply>(int itemType, Currency currency, Func<WPDAccountHero, TReply> reply, bool isBound = true)
+            where TCommand : UseItemCommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, command) =>
+                Realm.Use(player.Hero, command, itemType) is { } item && player.Hero.Earn(currency, (long)item.value1 * command.count, isBound)
+                    ? reply(player.Hero.Self)
+                    : NotNow);
 
         void Raise<TCommand, TReply>(int itemType, Func<WPDAccountHero, int, TReply> raise, int refused = NotNow)
             where TCommand : UseItemCommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, command) =>

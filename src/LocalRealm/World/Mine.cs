@@ -66,9 +66,7 @@ sealed class Mine : Feature
         if (Realm.World.Now < visit.Work.Ends) return TooEarly;
         if (!visit.Minerals.Remove(mineral)) return NotThere;
         var (self, kind) = (player.Hero.Self, KindOf(mineral));
-        self.ownGold += kind.ownGold;
-        self.magicPowder += kind.magicPowder;
-        self.ownDia += kind.ownDia;
+        new Deal(player.Hero).Give(Currency.Gold, kind.ownGold).Give(Currency.MagicPowder, kind.magicPowder).Give(Currency.Dia, kind.ownDia).Close();
         return new RedevevMineMiningCompleteResponseBody
         {
             date = Realm.Now.Date, minedOwnGold = kind.ownGold, minedMagicPowder = kind.magicPowder, minedOwnDia = kind.ownDia,

@@ -34,12 +34,13 @@ public sealed class GearTests : HeroTest
         Config.GearRuneList = [new(new() { runeId = 3, attrId = 5 })];
         var record = new PDAccountHeroGearEx
         {
-            id = new("ABCDEF00-0000-0000-0000-000000000001"), skillDegree = 4,
+            id = new("ABCDEF00-0000-0000-0000-000000000001"), skillDegree = 4, equipRequirementIgnored = true,
             sockets = [new() { itemId = 8 }, new(), null], runes = [new() { id = 3, value = 2 }],
         };
         var gear = new HeroGear(record);
         Assert.Equal("abcdef00-0000-0000-0000-000000000001", gear.AccountHeroGearId);
         Assert.Equal((3, 8, 5), (gear.SocketCount, gear.HeroGearSocketList.Single().ItemId, gear.HeroGearRuneList.Single().AttrId));
+        Assert.True(gear.EquipRequirementIgnored);
         gear.UpdateHeroGear(new() { skillDegree = 9 });
         Assert.Equal((4, 0, 0, 0), (gear.SkillDegree, gear.SocketCount, gear.HeroGearSocketList.Count, gear.HeroGearRuneList.Count));
     }

@@ -13,18 +13,18 @@ public sealed class HandlerTests
         ("crafting and ultimate gear", "39-48 326 418", ""),
         ("mail and chat", "50-53", "46"),
         ("essence exchange", "71-74", "223"),
-        ("story and training grounds", "80-91 159-162 202-206", "51-62 130-132"),
-        ("party dungeons", "92-127", "63-93"),
-        ("timed modes", "128-144", "94-119"),
-        ("arenas and battlefields", "145-158 163-176 327 328 427-435 439", "120-147 229-235"),
+        ("story and training grounds", "80 82 85 89 159-162 202-206", "130-132"),
+        ("party dungeons", "92-101 104-109 112-125", "63-93"),
+        ("timed modes", "128-140", "94-109 111-119"),
+        ("arenas and battlefields", "145-158 163-176 327 328 427-435 439", "120-125 128-139 142-147 229-234"),
         ("shops, offers and draws", "178-201 404 405 416 417 440-448", "236-242"),
-        ("trade and market", "207-226", "152-162"),
+        ("trade and market", "207 208 210-224 226", "152-162"),
         ("rankings and VIP", "228-232 286", ""),
-        ("daily quests and rewards", "244-247 279-283", "164 166"),
-        ("parties", "287-301", "167-180"),
-        ("pets, beads and mounts", "312-325 330-337 415 421-423", "182 193-197"),
-        ("guilds", "339-377", "200-213"),
-        ("events of new servers, charging and seasons", "378-398 449-452", "216-222"),
+        ("daily quests and rewards", "244-247 279 280 282 283", "164 166"),
+        ("parties", "287-295 299-301", "167 168 172 174 177"),
+        ("pets, beads and mounts", "312 317-320 322-325 330-337 415 421-423", "197"),
+        ("guilds", "339-352 354-377", "200-213"),
+        ("events of new servers, charging and seasons", "378-383 386 387 389-398 449-452", "216 217 219 221 222"),
     ];
 
     [Fact]
@@ -34,6 +34,18 @@ public sealed class HandlerTests
         Assert.Empty(Enum.GetValues<ClientCommandName>().ExceptBy(replies, name => (int)name));
         var events = NumbersOf<PeerEventHandler>().Concat(toCome.SelectMany(line => Numbers(line.Events)));
         Assert.Empty(Enum.GetValues<ServerEventName>().ExceptBy(events, name => (int)name));
+    }
+
+    [Fact]
+    public void Nothing_that_has_its_handler_is_listed_as_to_come()
+    {
+        var outOfDate =
+            from line in toCome
+            let replies = Numbers(line.Replies).Intersect(NumbersOf<PeerOperationHandler>())
+            let events = Numbers(line.Events).Intersect(NumbersOf<PeerEventHandler>())
+            where replies.Any() || events.Any()
+            select $"Take out of \"{line.Feature}\": replies {string.Join(' ', replies)}; events {string.Join(' ', events)}";
+        Assert.True(!outOfDate.Any(), string.Join('\n', outOfDate));
     }
 
     static IEnumerable<int> Numbers(string ranges) =>

@@ -51,6 +51,18 @@ public sealed class PeerEngineTests : IDisposable
         Assert.Equal("key", Envelope.CommandBody<LoginCommandBody>(received).accessToken);
     }
 
+    [Fact]
+    public void The_interface_sends_on_a_channel_of_its_own()
+    {
+        game.Engine.Initialize();
+        game.Connect();
+        var requests = new GameUIController(null);
+        requests.SendGenericCommand(new GetTimeCommandBody());
+        requests.SendGenericEvent(new CEBHeroBeginAttackEventBody());
+        game.Frame();
+        Assert.Equal([1, 1], game.Received.Select(message => (int)message.Channel));
+    }
+
     [Theory]
     [InlineData(LinkStatus.ExceptionOnConnect, "ExceptionOnConnect")]
     [InlineData(LinkStatus.Disconnect, "Disconnect")]

@@ -17,7 +17,7 @@ public sealed class FightTests : IDisposable
     /// <summary>The hero stands in the middle of a herd.</summary>
     public FightTests()
     {
-        realm = new(new() { Time = clock });
+        realm = new(new() { Time = clock, Warn = Assert.Fail });
         visitor = new(realm);
         int heroId = visitor.Play("Mirabel").HeroId;
         hero = realm.Accounts.Heroes.First(hero => hero.Id == heroId);

@@ -36,6 +36,7 @@ public sealed class VeteranTests : IDisposable
 
         game.Skip(hours: 15);
         Assert.Equal(game.Realm.Now.Date, Config.GameConfig.GetCurrentServerTime().Date);
+        Assert.Equal(1, game.Realm.Today(other.Saved)["Visits"]);
         Assert.EndsWith("left today: 9", Use(game, 1));
         Assert.Equal(ADay, game.Realm.Yesterday(game.Saved).All(ItemUse.Uses).Values.Sum());
 
@@ -44,6 +45,47 @@ public sealed class VeteranTests : IDisposable
             game.Give(Items.GoldBar, bars);
             return game.Ask(() => Requests.SendUseGoldBar(SlotOf(Items.GoldBar).SlotNo, bars, false));
         }
+    }
+
+    [Fact]
+    public void Each_server_has_heroes_of_its_own()
+    {
+        using var visitor = new Visitor(game.Realm);
+        int beginner = visitor.Play("Bruno").HeroId;
+        Assert.Equal((0, 1), (HeroesOn(GameServers.ForVeterans), HeroesOn(GameServers.ForBeginners)));
+        Assert.Equal(1, game.Realm.Accounts.Heroes.Single(hero => hero.Id == beginner).Self.level);
+
+        int HeroesOn(int virtualGameServerId) =>
+            visitor.Game(new { cmd = "GameLogin", userAccessToken = visitor.AccessToken, virtualGameServerId })["accountHeros"].AsArray().Count;
+    }
+
+    [Fact]
+    public void Only_what_was_paid_and_earned_is_reported()
+    {
+        var hero = game.Saved;
+        hero.Self.ownGold = 30;
+        new Deal(hero).Pay(Currency.Gold, 10).Take(Items.Seed, 1).Close();
+        new Deal(hero).Pay(Currency.Gold, 100).Pay(Currency.Dia, 0).Give(Currency.Hearts, 5).Close();
+        Assert.Equal([new Deed.Spent(Currency.Gold, Tradeable: 70) { Count = 100 }, new Deed.Earned(Currency.Hearts) { Count = 5 }], hero.Player.Deeds);
+    }
+
+    [Fact]
+    public void Kills_count_for_the_hunt_and_leave_gold_of_both_kinds()
+    {
+        var (hero, world) = (game.Saved, game.Realm.World);
+        int prey = DailyHunts.Of(hero, new()).Item1.currentRound.monsterId, land = Monsters.ContinentOf(prey);
+        var (x, z) = Monsters.HauntOf(prey);
+        game.TravelTo(land);
+        game.StepTo(Continents.At(land, x, z));
+        var (before, person) = ((hero.Self.gold, hero.Self.ownGold), world.Find(hero.Player));
+        game.Until(seconds: 120, reached: () =>
+        {
+            foreach (var creature in person.Sight.OfType<Creature>().Where(creature => creature.IsWithin(person, 15)).ToArray()) world.Fell(creature, person);
+            return hero.Self.gold > before.gold && hero.Self.ownGold > before.ownGold;
+        });
+        game.Frame(3);
+        game.AssertAlike();
+        Assert.NotEqual(0, DailyHunts.Of(hero, game.Realm.Today(hero)).Item1.currentRound.monsterKillCount);
     }
 
     [Theory]

@@ -17,7 +17,7 @@ public sealed class WorldTests : IDisposable
 
     public WorldTests()
     {
-        realm = new(new() { Time = clock });
+        realm = new(new() { Time = clock, Warn = Assert.Fail });
         visitor = new(realm);
         heroId = visitor.Play("Mirabel").HeroId;
     }

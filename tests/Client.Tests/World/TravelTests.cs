@@ -1,6 +1,7 @@
 using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
+using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
@@ -16,6 +17,28 @@ public sealed class TravelTests : IDisposable
     static InGameController Scene => PlayedGame.Scene;
 
     static void Load(int continentId) => Ui.Run(Ui.LoadScene, FieldScene.Of(continentId));
+
+    [Fact]
+    public void A_scene_that_cannot_be_made_leads_back_to_the_start()
+    {
+        SetOutFor(1);
+        PlayWithoutRealm(seconds: 10);
+        Assert.Null(game.Started.Question); // a slow server is no error
+        var withoutHero = new TeleportOtherResponseBody { accountHeroes = [], monsters = [], dropObjects = [] };
+        Scene.OnOperationResponse(new(0, 0, "", Envelope.Reply(withoutHero.Name, withoutHero)));
+        PlayWithoutRealm(seconds: 10);
+        Assert.Equal((Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"]), (game.Started.Question, game.Started.Caption()));
+        var button = game.Started.Button().Object;
+        Assert.StartsWith("Button1", game.App.Ui.Hits(button.Rectangle.ToScreen(button.Rectangle.Area.Center))[0].Name);
+        game.Errors.Clear();
+        game.Started.Press();
+        game.Until(() => game.Started.View != null);
+
+        void PlayWithoutRealm(int seconds)
+        {
+            for (int i = 0; i < seconds * 10; i++) game.App.Frame(0.1f);
+        }
+    }
 
     [Fact]
     public void The_hero_is_in_town_among_others()

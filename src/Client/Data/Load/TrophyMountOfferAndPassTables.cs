@@ -146,6 +146,6 @@ partial class GameDataLoad
         Attach(
             data.vipPointEventEntryRewards, row => (row.eventId, row.entryId),
             config.VipPointEventList.SelectMany(vip => vip.VipPointEventEntryList), entry => (entry.EventId, entry.EntryId),
-            (entry, row) => entry.VipPointEventEntryRewardList.Add(new(row.rewardNo, row.itemId, row.itemCount, row.itemOwned)));
+            (entry, row) => entry.VipPointEventEntryRewardList.Add(new(row)));
     }
 }

@@ -8,7 +8,7 @@ public partial class HeroGear
     public HeroGear(PDAccountHeroGearEx gear)
     {
         UpdateHeroGear(gear);
-        SkillDegree = gear.skillDegree;
+        (SkillDegree, EquipRequirementIgnored) = (gear.skillDegree, gear.equipRequirementIgnored);
     }
 
     /// <summary>A reward as it would be. It belongs to nobody.</summary>

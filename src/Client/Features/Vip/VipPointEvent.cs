@@ -16,5 +16,13 @@ public partial class VipPointEventEntry(WPDVipPointEventEntry row)
     public int EventId { get; } = row.eventId;
     public int EntryId { get; } = row.entryId;
     public int RequiredVipPoint { get; } = row.requiredVipPoint;
-    public List<ItemReward> VipPointEventEntryRewardList { get; } = [];
+    public List<VipPointEventEntryReward> VipPointEventEntryRewardList { get; } = [];
+}
+
+public class VipPointEventEntryReward(WPDVipPointEventEntryReward row) : ItemReward(row.rewardNo, row.itemId, row.itemCount, row.itemOwned)
+{
+    public int EventId { get; } = row.eventId;
+    public int EntryId { get; } = row.entryId;
+    public int ItemCount => Count;
+    public bool ItemOwned => Owned;
 }
