@@ -39,18 +39,6 @@ public sealed partial class GameUI
     /// <param name="nDv">1 the tomb, 2 the trade ship, 3 the hunt for bosses, 4 the arena, 5 the tournament.</param>
     public void EnterFlightDungeon(int nDv)
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (InGameController.Inst.Location == PlayerLocation.Region && hero.IsRiding)
-        {
-            UnRidePet();
-            if (m_popTrainingCtrl != null) CloseTrainingPopup();
-            return;
-        }
-        if (hero.MountTier == null)
-        {
-            Refuse("A02_TXT_106");
-            return;
-        }
         int requiredTier = nDv switch
         {
             1 => Config.DararTomb.RequiredMountTier,
@@ -60,17 +48,26 @@ public sealed partial class GameUI
             5 => Config.TournamentArenaTrial.RequiredMountTier,
             _ => 0,
         };
-        if (hero.MountTierId < requiredTier)
-        {
-            Refuse("A02_TXT_137");
-            return;
-        }
-        hero.SelectedFlyDungeon = nDv;
+        if (!CanSetOut(requiredTier)) return;
+        Hero.SelectedFlyDungeon = nDv;
         if (HasHero(out var control)) control.ForceMoveToFlyDungeon(nDv);
         LeaveTrainingPopup();
     }
 
-    /// <summary>The hero sets out for a place that the training window has shown him.</summary>
+    /// <summary>A rider only gets off. Who has no mount of that tier is told so.</summary>
+    bool CanSetOut(int requiredTier)
+    {
+        if (InGameController.Inst.Location == PlayerLocation.Region && Hero.IsRiding)
+        {
+            UnRidePet();
+            CloseTrainingPopup();
+        }
+        else if (Hero.MountTier == null) Refuse("A02_TXT_106");
+        else if (Hero.MountTierId < requiredTier) Refuse("A02_TXT_137");
+        else return true;
+        return false;
+    }
+
     void LeaveTrainingPopup()
     {
         if (m_popTrainingCtrl == null) return;

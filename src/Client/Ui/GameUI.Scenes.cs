@@ -255,10 +255,12 @@ public sealed partial class GameUI
 
     public void ReleasePreviousSceneData() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
 
-    public void ReleaseSceneData()
+    public void ReleaseSceneData() => UnloadUnusedAssets(true);
+
+    /// <summary>Assets that nothing refers to any more are garbage like any other.</summary>
+    public void UnloadUnusedAssets(bool bForce)
     {
-        UnloadUnusedAssets(true);
-        ReleasePreviousSceneData();
+        if (bForce) ReleasePreviousSceneData();
     }
 
     // --- The loading screen ---

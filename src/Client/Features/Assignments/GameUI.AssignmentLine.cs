@@ -114,10 +114,4 @@ public sealed partial class GameUI
         OpenDungeonPopup();
         if (m_popDungeonCtrl != null) m_popDungeonCtrl.DisplayMenuPage(page);
     }
-
-    void GoToTrainingPage(int page)
-    {
-        OpenTrainingPopup();
-        if (m_popTrainingCtrl != null) m_popTrainingCtrl.DisplayMenuPage(page);
-    }
 }

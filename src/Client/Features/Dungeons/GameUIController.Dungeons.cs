@@ -57,15 +57,15 @@ public partial class GameUIController
     public void SendAbyssTowerInfo() => NotBuilt();
     public void SendAbyssTowerSweep() => NotBuilt();
     public void SendActualTrainingEnter() => NotBuilt();
-    public void SendArenaEnter() => NotBuilt();
+    public void SendArenaEnter() => NotBuiltMission();
     public void SendArenaInfo() => NotBuiltWindow();
-    public void SendBossAnnihilationEnter() => NotBuilt();
+    public void SendBossAnnihilationEnter() => NotBuiltMission();
     public void SendBossAnnihilationInfo() => NotBuiltWindow();
     public void SendCursedDockCreate(object autoStart, object battlePower) => NotBuilt();
     public void SendCursedDockEnter(int id) => NotBuilt();
     public void SendCursedDockExit() => NotBuilt();
     public void SendCursedDockList() => NotBuilt();
-    public void SendDararTombEnter() => NotBuilt();
+    public void SendDararTombEnter() => NotBuiltMission();
     public void SendDararTombInfo() => NotBuilt();
     public void SendDararTombReceiveAdditionalReward(int nExpType) => NotBuilt();
     public void SendDungeonKingEventRewardReceive(object entryID) => NotBuilt();
@@ -99,10 +99,19 @@ public partial class GameUIController
     public void SendStoryDungeonSweep(int id, object difficulty) => NotBuilt();
     public void SendTournamentArenaFinalEnter() => NotBuilt();
     public void SendTournamentArenaInfo() => NotBuiltWindow();
-    public void SendTournamentArenaTrialEnter() => NotBuilt();
-    public void SendTradeShipEnter() => NotBuilt();
+    public void SendTournamentArenaTrialEnter() => NotBuiltMission();
+    public void SendTradeShipEnter() => NotBuiltMission();
     public void SendTradeShipInfo() => NotBuilt();
     public void SendTradeShipReceiveAdditionalReward(int nExpType) => NotBuilt();
     public void UpdatePartyDungeonLeave(string sSceneName) => NotBuilt();
     public void UpdateSkyDungeonStart(SkyDungeonStartResponseBody body) => NotBuilt();
+
+    /// <summary>Tells the player so, and brings down a hero who was being carried there.</summary>
+    static void NotBuiltMission([System.Runtime.CompilerServices.CallerMemberName] string member = "")
+    {
+        NotBuiltWindow(member);
+        var player = InGameController.Inst.FindPlayer();
+        Hero.Teleport = false;
+        if (!Hero.IsFlying && player.m_vehicleObject != null) player.UpdateFlying(bFlying: false, bAnimated: true, bSend: false);
+    }
 }

@@ -6,4 +6,5 @@ public sealed partial class PopupDungeonControl : Behaviour
     public void DisplayMenuPage(int num) => NotBuilt();
     public void SelectPartDungeon(int nDungeonType) => NotBuilt();
     public void SetPartyDungeonAdvertiseButtonActivation(bool bActive) => NotBuilt();
+    public void UpdateCursedDockCreate(long instanceid) => NotBuilt();
 }

@@ -1,25 +1,60 @@
 namespace Zererizoz.Client;
 
+// The training window, from which the timed modes and the battles between heroes are reached.
 public sealed partial class GameUI
 {
+    const int TimedPage = 2;
+
     static readonly Window<PopupTrainingControl> TrainingWindow = new("gui_training", "PanelPopupTraining", Popup.Training)
     {
-        IsNotBuilt = true, Closed = ui => ui.CheckTrainingAfterWindow(),
+        IsNotBuilt = true, CloseButtons = [], Closed = ui => ui.CheckTrainingAfterWindow(),
     };
 
     public PopupTrainingControl m_popTrainingCtrl => Find(TrainingWindow);
 
-    public void OpenTrainingPopup() => Open(TrainingWindow, WireModeEntries);
-
-    public void OpenTrainingPopup(int nType)
+    public void OpenTrainingPopup() => Open(TrainingWindow, window =>
     {
-        OpenTrainingPopup();
-        if (m_popTrainingCtrl == null) return;
-        m_popTrainingCtrl.DisplayMenuPage(nType);
-        m_nPopup = (int)Popup.Training + nType;
-    }
+        SendGetTime(); // its countdowns go by the server's clock
+        WireRequests(window);
+        WireModeEntries(window);
+        window.GoRanking.On(this, GoFieldOfHonorRanking);
+        window.GoHonor.On(this, GoHonor);
+        window.PlaySound.On(this, PlaySound);
+        window.ToastingEvent.On(this, DisplayToastMessage);
+        OnMissionNoticeUpdated.On(window, window.UpdateMissionNotice);
+        OnBattleFieldNoticeUpdated.On(window, window.UpdateBattleFieldNotice);
+        On(window.Object, "PopupBackground/ButtonClose", PlayButtonSound);
+        On(window.Object, "PopupBackground/ButtonClose", OnCloseTrainingPopup);
+        UpdateTrainingNotice();
+    });
 
     public void CloseTrainingPopup() => Close(TrainingWindow);
+
+    public void OnCloseTrainingPopup() => LeaveTrainingPopup();
+
+    void WireRequests(PopupTrainingControl window)
+    {
+        window.StartTrainingEvent.On(this, SendStartTraining);
+        window.EndTrainingEvent.On(this, SendEndTraining);
+        window.ReceiveTrainingEvent.On(this, SendReceiveTraining);
+        window.ReceiveTraining2xEvent.On(this, SendReceiveTraining2x);
+        window.ReceiveTraining4xEvent.On(this, SendReceiveTraining4x);
+        window.DararTombInfoEvent.On(this, SendDararTombInfo);
+        window.TradeShipInfoEvent.On(this, SendTradeShipInfo);
+        window.BossAnnihilationInfoEvent.On(this, SendBossAnnihilationInfo);
+        window.ArenaInfoEvent.On(this, SendArenaInfo);
+        window.TournamentArenaTrialInfoEvent.On(this, SendTournamentArenaInfo);
+        window.TeamBattleFieldInfoEvent.On(this, SendTeamBattlefieldInfo);
+        window.GuildBattleFieldInfoEvent.On(this, SendGuildBattlefieldInfo);
+        window.FieldOfHonorMatchingRankerListEvent.On(this, SendFieldOfHonorMatchingRankerList);
+        window.FieldOfHonorTopRankerListEvent.On(this, SendFieldOfHonorTopRankerList);
+        window.FieldOfHonorChallengeEvent.On(this, SendFieldOfHonorChallenge);
+        window.FieldOfHonorBattleRecordListEvent.On(this, SendFieldOfHonorBattleRecordList);
+        window.FieldOfHonorWaitingTimeRemoveEvent.On(this, SendFieldOfHonorWaitingTimeRemove);
+        window.FieldOfhonorRankingRewardReceiveEvent.On(this, SendFieldOfHonorRankingRewardReceive);
+        window.AbyssTowerInfoEvent.On(this, SendAbyssTowerInfo);
+        window.AbyssTowerSweepEvent.On(this, SendAbyssTowerSweep);
+    }
 
     void WireModeEntries(PopupTrainingControl window)
     {
@@ -30,53 +65,26 @@ public sealed partial class GameUI
         window.TournamentArenaTrialEnterEvent.On(this, () => EnterFlightDungeon(5));
         window.TeamBattleFieldEnterEvent.On(this, () => EnterBattleField(1));
         window.GuildBattleFieldEnterEvent.On(this, () => EnterBattleField(2));
+        window.AbyssTowerEnterEvent.On(this, SendAbyssTowerEnter);
+        window.ActualTrainingEnterEvent.On(this, SendActualTrainingEnter);
     }
 
-    /// <summary>Goes on to the next floor; above the last one there is none.</summary>
-    public void SendAbyssTowerEnter()
-    {
-        if (Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor + 1) is { } next) Run(LoadScene, next.SceneName);
-    }
+    // --- Short ways to its pages ---
 
-    public void CloseEnterAlertPopup() => NotBuilt();
-    public void GoToArena() => NotBuilt();
-    public void GoToCursedDock() => NotBuilt();
-    public void GoToLastTaskReward() => NotBuiltWindow();
-    public void GoToStoryDungeon() => NotBuilt();
-    public void OnCloseTrainingPopup() => NotBuilt();
-    public void OpenArenaTrainingPopup() => NotBuilt();
-    public void OpenBossAnnihilationTrainingPopup() => NotBuilt();
-    public void OpenDararTombTrainingPopup() => NotBuilt();
-    public void OpenDungeonPopup() => NotBuiltWindow();
-    public void OpenDungeonPopup(int nType) => NotBuiltWindow();
-    public void OpenEnterAlertPopup() => NotBuilt();
-    public void OpenTradeShipTrainingPopup() => NotBuilt();
-    public void SendActualTrainingEnter() => NotBuilt();
-    public void SendArenaEnter() => NotBuiltMission();
-    public void SendBossAnnihilationEnter() => NotBuiltMission();
-    public void SendDararTombEnter() => NotBuiltMission();
-    public void SendTeamBattlefieldEnter() => NotBuilt();
-    public void SendTournamentArenaFinalEnter() => NotBuilt();
-    public void SendTournamentArenaTrialEnter() => NotBuiltMission();
-    public void SendTradeShipEnter() => NotBuiltMission();
-    public void UpdateArenaInfo(ArenaInfoResponseBody body) => NotBuilt();
-    public void UpdateBossAnnihilationInfo(BossAnnihilationInfoResponseBody body) => NotBuilt();
-    public void UpdateCursedDockCreate(int instanceid) => NotBuilt();
-    public void UpdateCursedDockExit(CursedDockExitResponseBody body) => NotBuilt();
-    public void UpdateDararTombEnter(DararTombEnterResponseBody body) => NotBuilt();
-    public void UpdateFieldOfHonorChallenge() => NotBuilt();
-    public void UpdateGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => NotBuilt();
-    public void UpdateSkyDungeonStart() => NotBuilt();
-    public void UpdateTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => NotBuilt();
-    public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => NotBuilt();
-    public void UpdateTradeShipEnter(TradeShipEnterResponseBody body) => NotBuilt();
+    public void OpenTrainingPopup(int nType) => GoToTrainingPage(nType, () => m_nPopup = (int)Popup.Training + nType);
 
-    /// <summary>Tells the player so, and brings down a hero who was being carried there.</summary>
-    static void NotBuiltMission([System.Runtime.CompilerServices.CallerMemberName] string member = "")
+    public void GoToArena() => GoToTrainingPage(TimedPage);
+    public void GoToTournamentArena() => GoToTrainingPage(TimedPage);
+    public void OpenDararTombTrainingPopup() => GoToTrainingPage(TimedPage, SendDararTombInfo);
+    public void OpenTradeShipTrainingPopup() => GoToTrainingPage(TimedPage, SendTradeShipInfo);
+    public void OpenBossAnnihilationTrainingPopup() => GoToTrainingPage(TimedPage, () => SendBossAnnihilationInfo(bDirect: false));
+    public void OpenArenaTrainingPopup() => GoToTrainingPage(TimedPage, () => SendArenaInfo(bDirect: false));
+
+    void GoToTrainingPage(int page, Action then = null)
     {
-        NotBuiltWindow(member);
-        var (hero, player) = (Config.SelectedPlayCharacter, InGameController.Inst.FindPlayer());
-        hero.Teleport = false;
-        if (!hero.IsFlying && player.m_vehicleObject != null) player.UpdateFlying(bFlying: false, bAnimated: true, bSend: false);
+        OpenTrainingPopup();
+        if (m_popTrainingCtrl == null) return;
+        m_popTrainingCtrl.DisplayMenuPage(page);
+        then?.Invoke();
     }
 }

@@ -117,7 +117,7 @@ public abstract class ModeController : InGameController
     }
 
     /// <summary>The server has let the hero go.</summary>
-    public virtual void ReceiveExitDungeonEvent(int continentId) => Ui.Run(Ui.LoadScene, FieldScene.Of(continentId));
+    public virtual void ReceiveExitDungeonEvent(int continentId) => Ui.ReturnTo(continentId);
 }
 
 /// <summary>The reply to a mode's entry. It counts as soon as it has a body, whatever its code.</summary>

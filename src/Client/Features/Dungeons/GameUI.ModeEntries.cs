@@ -1,0 +1,167 @@
+namespace Zererizoz.Client;
+
+// The ways into the modes that have hours, limits or parties, and out of them. Each ends with a change of scenes.
+public sealed partial class GameUI
+{
+    const string IsClosed = "A10_TXT_033", IsCrowded = "A10_TXT_116", IsOver = "A10_TXT_151";
+
+    static readonly Window<SceneObject> EnterAlertWindow = new("popup", "PanelPopupEnterAlertPopup")
+    {
+        Name = "PanelPopupEnterAlert", CloseButtons = ["EnterAlertPopup/CloseButton", "EnterAlertPopup/Button1"],
+    };
+
+    /// <param name="mode">its number in main quests.</param>
+    static bool QuestLeadsInto(int mode) => Hero.MainQuest?.TargetContinentId == mode;
+
+    /// <summary>Tells a hero that this opening is an event for others.</summary>
+    public void OpenEnterAlertPopup() => Open(EnterAlertWindow);
+
+    public void CloseEnterAlertPopup() => Close(EnterAlertWindow);
+
+    // --- Entering ---
+
+    /// <param name="nDv">1 the battlefield of teams, 2 that of guilds.</param>
+    public void EnterBattleField(int nDv)
+    {
+        var (requiredTier, scene) = nDv switch
+        {
+            1 => (Config.TeamBattlefield.RequiredMountTier, Config.TeamBattlefield.SceneName),
+            2 => (Config.GuildBattlefield.RequiredMountTier, Config.GuildBattlefield.SceneName),
+            _ => (0, null),
+        };
+        if (!CanSetOut(requiredTier) || scene == null) return;
+        LeaveTrainingPopup();
+        Run(LoadScene, scene);
+    }
+
+    public void SendDararTombEnter() => _controller.SendDararTombEnter();
+    public void SendTradeShipEnter() => _controller.SendTradeShipEnter();
+    public void SendArenaEnter() => _controller.SendArenaEnter();
+    public void SendTournamentArenaTrialEnter() => _controller.SendTournamentArenaTrialEnter();
+    public void SendTournamentArenaFinalEnter() => _controller.SendTournamentArenaFinalEnter();
+    public void SendActualTrainingEnter() => _controller.SendActualTrainingEnter();
+    public void SendTeamBattlefieldEnter() => _controller.SendTeamBattlefieldEnter();
+    public void SendGuildBattlefieldEnter() => _controller.SendGuildBattlefieldEnter();
+
+    public void SendBossAnnihilationEnter()
+    {
+        var hunt = Config.BossAnnihilation;
+        string refusal = QuestLeadsInto(-9) ? null : !hunt.isOpened ? IsClosed : hunt.isFinished ? IsOver : hunt.IsEnterAdmitted ? null : IsClosed;
+        if (refusal == null) _controller.SendBossAnnihilationEnter();
+        else Refuse(refusal);
+    }
+
+    /// <summary>Goes on to the next floor; above the last one there is none.</summary>
+    public void SendAbyssTowerEnter()
+    {
+        if (Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor + 1) is { } next) Run(LoadScene, next.SceneName);
+    }
+
+    // --- How it stands in a mode. Who has asked from the HUD's notice wants in, not to read. ---
+
+    bool WantsIn()
+    {
+        bool wants = m_bDirect;
+        m_bDirect = false;
+        return wants;
+    }
+
+    public void UpdateArenaInfo(ArenaInfoResponseBody body)
+    {
+        if (!WantsIn()) TellTraining(window => window.UpdateArenaInfo(body));
+        else if (body.memberCount >= Config.Arena.MaxMemberCount) Refuse(IsCrowded);
+        else if (body.isEvent && !body.isEventEnterable) OpenEnterAlertPopup();
+        else if (!Config.Arena.IsEnterAdmitted) Refuse(IsClosed);
+        else EnterFlightDungeon(4);
+    }
+
+    public void UpdateBossAnnihilationInfo(BossAnnihilationInfoResponseBody body)
+    {
+        var hunt = Config.BossAnnihilation;
+        if (!WantsIn()) TellTraining(window => window.UpdateBossAnnihilationInfo(body));
+        else if (body.memberCount >= hunt.MaxMemberCount) Refuse(IsCrowded);
+        else if (!hunt.IsEnterAdmitted) Refuse(IsClosed);
+        else if (hunt.isFinished) Refuse(IsOver);
+        else EnterFlightDungeon(3);
+    }
+
+    public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body)
+    {
+        if (!WantsIn()) TellTraining(window => window.UpdateTournamentArenaTrialInfo(body));
+        else if (!Config.TournamentArenaTrial.IsEnterAdmitted) Refuse(IsClosed);
+        else EnterFlightDungeon(5);
+    }
+
+    public void UpdateTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body)
+    {
+        var field = Config.TeamBattlefield;
+        if (!WantsIn()) TellTraining(window => window.UpdateTeamBattlefieldInfo(body));
+        else if (body.memberCount >= field.MaxMemberCount) Refuse(IsCrowded);
+        else if (body.isEvent && !body.isEventEnterable) OpenEnterAlertPopup();
+        else if (!field.IsEnterAdmitted || field.PlayCount >= field.MaxPlayCount) Refuse(IsClosed);
+        else EnterBattleField(1);
+    }
+
+    public void UpdateGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body)
+    {
+        var field = Config.GuildBattlefield;
+        if (!WantsIn()) TellTraining(window => window.UpdateGuildBattlefieldInfo(body));
+        else if (Hero.Guild == null) Refuse("A10_TXT_197");
+        else if (body.memberCount >= field.MaxMemberCount) Refuse(IsCrowded);
+        else if (body.campMemberCount >= field.MaxMemberCountPerGuild) Refuse("A10_TXT_198");
+        else if (!field.IsEnterAdmitted || field.PlayCount >= field.MaxPlayCount) Refuse(IsClosed);
+        else EnterBattleField(2);
+    }
+
+    // --- The server has let the hero in. A quest needs no window for it. ---
+
+    public void UpdateDararTombEnter(DararTombEnterResponseBody body)
+    {
+        if (!QuestLeadsInto(-7)) TellTraining(window => window.UpdateDararTombEnter(body));
+        else LoadSceneWithData(Config.DararTomb.SceneName + (Hero.IsAdvanced ? "_01" : ""), body.myAccountHero, body.accountHeroes, null, null);
+    }
+
+    public void UpdateTradeShipEnter(TradeShipEnterResponseBody body)
+    {
+        if (!QuestLeadsInto(-8)) TellTraining(window => window.UpdateTradeShipEnter(body));
+        else LoadSceneWithData(Config.TradeShip.SceneName, body.myAccountHero, body.accountHeroes, body.monsters, null);
+    }
+
+    public void UpdateCursedDockCreate(long instanceid)
+    {
+        if (!QuestLeadsInto(-10))
+        {
+            WhenOpen(DungeonWindow, window => window.UpdateCursedDockCreate(instanceid));
+            return;
+        }
+        var stay = Hero.InDungeonInfo;
+        (stay.Location, stay.DungeonId, stay.PartyInstanceId) = (PlayerLocation.CursedDock, 1, instanceid);
+        Run(LoadScene, "CursedDock");
+    }
+
+    public void UpdateFieldOfHonorChallenge() => Run(LoadScene, "FieldOfHonor");
+
+    public void UpdateSkyDungeonStart()
+    {
+        SetFP();
+        if (Config.SkyDungeonList.Find(Hero.SkyDungeonId) is { } dungeon) Run(LoadScene, dungeon.SceneName);
+    }
+
+    // --- Leaving ---
+
+    public void UpdateCursedDockExit(CursedDockExitResponseBody body) => ReturnTo(body.continentId);
+    public void UpdateFallenCityExit(FallenCityExitResponseBody body) => ReturnTo(body.continentId);
+    public void UpdateSecretChamberExit(SecretChamberExitResponseBody body) => ReturnTo(body.continentId);
+    public void UpdateSkyDungeonExit(SkyDungeonExitResponseBody body) => ReturnTo(body.continentId);
+
+    /// <summary>Loads the town or a region.</summary>
+    public void ReturnTo(int continentId) => Run(LoadScene, FieldScene.Of(continentId));
+
+    /// <summary>The hero as the server has him when he gives a run up.</summary>
+    public void UpdateAccountHero(PDAccountHero accountHero) => _controller.UpdateAccountHero(accountHero);
+
+    public void RemovePartyDungeonResultPopup()
+    {
+        if (m_trnfCanvas.Find("PanelResult") is var result && result != null) result.Destroy();
+    }
+}

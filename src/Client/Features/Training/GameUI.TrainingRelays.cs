@@ -1,0 +1,66 @@
+namespace Zererizoz.Client;
+
+// What the training window asks of the server, and the answers. They are dropped once the window has closed.
+public sealed partial class GameUI
+{
+    void TellTraining(Action<PopupTrainingControl> news) => WhenOpen(TrainingWindow, news);
+
+    // --- Training by the clock ---
+
+    public void SendStartTraining() => _controller.SendStartTraining();
+    public void SendEndTraining() => _controller.SendEndTraining();
+    public void SendReceiveTraining() => Claim(_controller.SendReceiveTraining);
+    public void SendReceiveTraining2x() => Claim(_controller.SendReceiveTraining2x);
+    public void SendReceiveTraining4x() => Claim(_controller.SendReceiveTraining4x);
+    public void ResponseActiveTraining() => TellTraining(window => window.UpdateTrainingButton());
+    public void UpdateReceiveTraining() => TellTraining(window => window.UpdateReceiveTraining());
+
+    /// <summary>The experience may bring levels, and with them battle power to show.</summary>
+    void Claim(Action send)
+    {
+        SaveCurrentBattlePower();
+        send();
+    }
+
+    // --- Tomb, trade ship and tower ---
+
+    public void SendDararTombInfo() => _controller.SendDararTombInfo();
+    public void UpdateDararTombInfo(DararTombInfoResponseBody body) => TellTraining(window => window.UpdateDararTombInfo(body));
+    public void SendTradeShipInfo() => _controller.SendTradeShipInfo();
+    public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => TellTraining(window => window.UpdateTradeShipInfo(body));
+    public void SendAbyssTowerInfo() => _controller.SendAbyssTowerInfo();
+    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => TellTraining(window => window.UpdateAbyssTowerInfo(nTopRankingFloor));
+    public void UpdateAbyssTowerSweep() => TellTraining(window => window.UpdateAbyssTowerSweep());
+
+    public void SendAbyssTowerSweep()
+    {
+        _controller.SendAbyssTowerSweep();
+        UpdateAssignSet(false);
+    }
+
+    // --- The field of honor ---
+
+    public void SendFieldOfHonorMatchingRankerList() => _controller.SendFieldOfHonorMatchingRankerList();
+    public void SendFieldOfHonorTopRankerList() => _controller.SendFieldOfHonorTopRankerList();
+    public void SendFieldOfHonorChallenge(int nAccountHeroId, int nRanking, bool isFree) => _controller.SendFieldOfHonorChallenge(nAccountHeroId, nRanking, isFree);
+    public void SendFieldOfHonorBattleRecordList() => _controller.SendFieldOfHonorBattleRecordList();
+    public void SendFieldOfHonorWaitingTimeRemove() => _controller.SendFieldOfHonorWaitingTimeRemove();
+    public void SendFieldOfHonorRankingRewardReceive() => _controller.SendFieldOfHonorRankingRewardReceive();
+
+    public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) =>
+        TellTraining(window => window.UpdateFieldOfHonorMatchingRankerList(rankers));
+
+    public void UpdateFieldOfHonorBattleRecordList(PDFieldOfHonorBattleRecord[] battleRecords) =>
+        TellTraining(window => window.UpdateFieldOfHonorBattleRecordList(battleRecords));
+
+    public void UpdateFieldOfHonorTopRankerList(PDFieldOfHonorRanker[] rankers) => TellTraining(window => window.UpdateFieldOfHonorTopRankerList(rankers));
+    public void UpdateAbnormalPlayLogRewarded(bool isRewarded) => TellTraining(window => window.UpdateAbnormalPlayLogRewarded(isRewarded));
+    public void ExceptionFieldOfHonorChallenge() => TellTraining(window => window.ExceptionFieldOfHonorChallenge());
+    public void UpdateFieldOfHonorWaitingTimeRemove() => TellTraining(window => window.UpdateFieldOfHonorWaitingTimeRemove());
+
+    public void UpdateFieldOfHonorRankingRewardReceive()
+    {
+        TellTraining(window => window.UpdateFieldOfHonorRankingRewardReceive());
+        UpdateTrainingNotice();
+    }
+}
