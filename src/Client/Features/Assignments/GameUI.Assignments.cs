@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupAssignmentControl> AssignmentWindow = new("gui_assignment", "PanelPopupAssignment") { IsNotBuilt = true };
+    static readonly Window<PopupAssignmentControl> AssignmentWindow = new("gui_assignment", "PanelPopupAssignment", Popup.Assignment) { IsNotBuilt = true };
 
     public void GoToLastTaskReward()
     {

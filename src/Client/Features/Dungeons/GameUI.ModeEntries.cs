@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The ways into the modes that have hours, limits or parties, and out of them. Each ends with a change of scenes.
 public sealed partial class GameUI
 {
-    const string IsClosed = "A10_TXT_033", IsCrowded = "A10_TXT_116", IsOver = "A10_TXT_151";
+    const string IsClosed = "A10_TXT_033", IsCrowded = "A10_TXT_116", BossIsDead = "A10_TXT_151";
 
     static readonly Window<SceneObject> EnterAlertWindow = new("popup", "PanelPopupEnterAlertPopup")
     {
@@ -46,7 +46,7 @@ public sealed partial class GameUI
     public void SendBossAnnihilationEnter()
     {
         var hunt = Config.BossAnnihilation;
-        string refusal = QuestLeadsInto(-9) ? null : !hunt.isOpened ? IsClosed : hunt.isFinished ? IsOver : hunt.IsEnterAdmitted ? null : IsClosed;
+        string refusal = QuestLeadsInto(-9) ? null : !hunt.isOpened ? IsClosed : hunt.isFinished ? BossIsDead : hunt.IsEnterAdmitted ? null : IsClosed;
         if (refusal == null) _controller.SendBossAnnihilationEnter();
         else Refuse(refusal);
     }
@@ -81,7 +81,7 @@ public sealed partial class GameUI
         if (!WantsIn()) TellTraining(window => window.UpdateBossAnnihilationInfo(body));
         else if (body.memberCount >= hunt.MaxMemberCount) Refuse(IsCrowded);
         else if (!hunt.IsEnterAdmitted) Refuse(IsClosed);
-        else if (hunt.isFinished) Refuse(IsOver);
+        else if (hunt.isFinished) Refuse(BossIsDead);
         else EnterFlightDungeon(3);
     }
 
