@@ -8,6 +8,9 @@ namespace Zererizoz.Engine.Desktop;
 /// <summary>The window that a player sees a running game in: it feeds real time and input, and paints each frame's picture.</summary>
 public sealed class Window : IDisposable
 {
+    /// <summary>A window that nobody sees paints nothing, and its game goes on at this pace.</summary>
+    const int UnseenFrameCap = 24;
+
     readonly App app;
     readonly WindowOptions options;
     readonly NativeScreen screen;
@@ -20,6 +23,8 @@ public sealed class Window : IDisposable
     PixelArea area;
     bool isFullScreen, showsHand;
     volatile bool isClosing;
+
+    public int PaintedFrames { get; private set; }
 
     /// <summary>Shows a game until the player closes the window or the game ends itself.</summary>
     /// <returns>the process's exit code.</returns>
@@ -122,6 +127,14 @@ public sealed class Window : IDisposable
         FollowDisplay();
         app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
         ShowCursor();
+        bool isSeen = look != null || !(Raylib.IsWindowMinimized() || Raylib.IsWindowHidden());
+        if (isSeen) Show(look);
+        else AskForInput();
+        if (options.FrameLength == null) pace.Wait(isSeen ? app.Display.FrameCap : UnseenFrameCap, askForInput ??= AskForInput);
+    }
+
+    void Show(Action look)
+    {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Paint();
@@ -129,7 +142,7 @@ public sealed class Window : IDisposable
         input.CountTaps();
         Raylib.EndDrawing();
         ReadInput();
-        if (options.FrameLength == null) pace.Wait(app.Display.FrameCap, askForInput ??= AskForInput);
+        PaintedFrames++;
     }
 
     void FollowDisplay()

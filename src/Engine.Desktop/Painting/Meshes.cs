@@ -14,9 +14,18 @@ sealed unsafe class Meshes : CardCopies<Mesh, CardMesh>
     static readonly CornerPart[] Parts =
     [
         new(0, 3, 0), new(1, 2, 12), new(2, 3, 20), new(3, 4, 32, IsBytes: true), new(4, 4, 36, IsBytes: true, IsWhole: true), new(5, 4, 40),
+        new(6, 4, 56, IsBytes: true),
     ];
 
-    readonly record struct Corner(Vector3 Point, Vector2 TexturePoint, Vector3 Normal, Color Color, uint Bones, Vector4 Weights);
+    readonly record struct Corner(Vector3 Point, Vector2 TexturePoint, Vector3 Normal, Color Color, uint Bones, Vector4 Weights, Color Cover);
+
+    public void Draw(Mesh mesh)
+    {
+        if (mesh.Triangles.Length == 0) return;
+        var copy = Find(mesh);
+        Rlgl.EnableVertexArray(copy.Array);
+        Rlgl.DrawVertexArrayElements(0, copy.Count, null);
+    }
 
     protected override CardMesh Make(Mesh source)
     {
@@ -54,7 +63,8 @@ sealed unsafe class Meshes : CardCopies<Mesh, CardMesh>
                 i < mesh.Normals.Length ? mesh.Normals[i] : Vector3.UnitY,
                 i < mesh.Colors.Length ? mesh.Colors[i] : Color.White,
                 mesh.IsSkinned ? BitConverter.ToUInt32(mesh.Bones, i * 4) : 0,
-                mesh.IsSkinned ? new(mesh.Weights.AsSpan(i * 4, 4)) : Vector4.UnitX);
+                mesh.IsSkinned ? new(mesh.Weights.AsSpan(i * 4, 4)) : Vector4.UnitX,
+                mesh.IsSoil ? mesh.Covers[i] : default);
         return corners;
     }
 

@@ -11,7 +11,7 @@ sealed class ParticlePainter(Textures textures) : IDisposable
     readonly QuadBuffers<Corner> buffers = new(new(0, 3, 0), new(1, 2, 12), new(2, 4, 20, IsBytes: true));
     Corner[] corners = new Corner[1024];
 
-    public ShaderProgram Program { get; } = new(WorldShaders.Particle, WorldShaders.Surface);
+    public ShaderProgram Program { get; } = WorldShaders.ForParticles();
 
     public void Paint(List<WorldPass.Particle> particles)
     {

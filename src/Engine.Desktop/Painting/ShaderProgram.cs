@@ -19,10 +19,23 @@ sealed unsafe class ShaderProgram : IDisposable
 
     public void Use() => Rlgl.EnableShader(id);
 
+    public void Set(string name, int value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Int, 1);
     public void Set(string name, float value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Float, 1);
     public void Set(string name, Vector2 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec2, 1);
     public void Set(string name, Vector3 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec3, 1);
     public void Set(string name, Vector4 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    public void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* data = values) Rlgl.SetUniform(Find(name), data, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    /// <summary>A mesh that moves as one has one place, a skinned one a place for each bone.</summary>
+    public void Place(in MeshDraw draw)
+    {
+        if (draw.HasBones) Set("places", draw.Bones.AsSpan(0, Math.Min(draw.Bones.Length, Mesh.MostBones)));
+        else Set("places", draw.World);
+    }
 
     /// <summary>Matrices for row vectors: the shader writes the vector first, as we do.</summary>
     public void Set(string name, params ReadOnlySpan<Matrix4x4> values)

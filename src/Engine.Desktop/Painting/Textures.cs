@@ -28,14 +28,18 @@ sealed unsafe class Textures : CardCopies<Texture, CardTexture>
         uint id;
         fixed (byte* pixels = source.Pixels)
             id = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        int wrap = source.Repeats ? Repeat : ClampToEdge;
-        Rlgl.TextureParameters(id, WrapS, wrap);
-        Rlgl.TextureParameters(id, WrapT, wrap);
-        Rlgl.TextureParameters(id, MagFilter, source.IsSmooth ? Linear : Nearest);
-        Rlgl.TextureParameters(id, MinFilter, source.IsSmooth ? Linear : Nearest);
+        SetSampling(id, source.IsSmooth, source.Repeats);
         if (source.KeepsSmallerCopies) MakeSmallerCopies(id, source);
         source.ChangesTaken();
         return new() { Id = id, Version = source.Version };
+    }
+
+    public static void SetSampling(uint id, bool isSmooth, bool repeats)
+    {
+        Rlgl.TextureParameters(id, WrapS, repeats ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(id, WrapT, repeats ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(id, MagFilter, isSmooth ? Linear : Nearest);
+        Rlgl.TextureParameters(id, MinFilter, isSmooth ? Linear : Nearest);
     }
 
     protected override void Update(Texture source, CardTexture copy)

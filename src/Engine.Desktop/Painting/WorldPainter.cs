@@ -3,33 +3,43 @@ using Raylib_cs;
 
 namespace Zererizoz.Engine.Desktop;
 
-/// <summary>Paints the world through one camera: what is solid, the sky behind it, and what is see-through before both.</summary>
-sealed class WorldPainter(Textures textures) : IDisposable
+/// <summary>Paints the world through one camera: the shadows, what is solid, the sky behind it, and what is see-through before both.</summary>
+sealed class WorldPainter : IDisposable
 {
     const int FrontFaces = 0, BackFaces = 1;
 
+    /// <summary>A height that nothing comes near.</summary>
+    const float FarBelow = -10_000;
+
+    readonly Textures textures;
     readonly Meshes meshes = new();
-    readonly ShaderProgram standing = new(WorldShaders.Mesh(1), WorldShaders.Surface);
-    readonly ShaderProgram skinned = new(WorldShaders.Mesh(Mesh.MostBones), WorldShaders.Surface);
+    readonly Dictionary<Needs, ShaderProgram> programs = [];
     readonly SkyPainter sky = new();
-    readonly ParticlePainter particles = new(textures);
+    readonly ShadowPainter shadows;
+    readonly ParticlePainter particles;
+
+    WorldPass pass;
+    Surroundings surroundings;
+    Needs shadowNeeds;
 
     // What the card was told last, so that it isn't told again.
+    readonly HashSet<Needs> described = [];
     ShaderProgram program;
     Material material;
-    Mesh mesh;
-    Matrix4x4[] bones;
 
-    public void Paint(WorldPass pass, PixelArea area)
+    public WorldPainter(Textures textures) => (this.textures, shadows, particles) = (textures, new(meshes), new(textures));
+
+    public void Paint(WorldPass next, PixelArea area)
     {
         if (area.IsEmpty) return;
-        var surroundings = pass.Surroundings ?? new();
-        Clear(pass.Background, area);
+        (pass, surroundings) = (next, next.Surroundings ?? new());
+        described.Clear();
         Rlgl.EnableDepthTest();
-        // The engine's triangles run clockwise seen from outside, which the card takes for a back.
+        // The engine's triangles run clockwise seen from outside, which the card takes for a back. So it is the far side of a thing
+        // that casts its shadow, and the near side never falls into it.
+        shadowNeeds = shadows.Paint(pass, surroundings.SunDirection);
         Rlgl.SetCullFace(FrontFaces);
-        var toScreen = pass.View * pass.Projection * FullDepth;
-        foreach (var each in (ReadOnlySpan<ShaderProgram>)[standing, skinned, particles.Program]) Describe(each, surroundings, toScreen);
+        Clear(pass.Background, area);
 
         Rlgl.DisableColorBlend();
         Draw(pass.Solid);
@@ -37,6 +47,7 @@ sealed class WorldPainter(Textures textures) : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Draw(pass.SeeThrough);
+        DescribeView(particles.Program);
         particles.Paint(pass.Particles);
 
         Rlgl.EnableDepthMask();
@@ -63,66 +74,74 @@ sealed class WorldPainter(Textures textures) : IDisposable
         Rlgl.DisableScissorTest();
     }
 
-    static void Describe(ShaderProgram program, Surroundings surroundings, in Matrix4x4 toScreen)
+    void DescribeView(ShaderProgram to)
     {
-        program.Use();
-        program.Set("toScreen", toScreen);
+        to.Use();
+        to.Set("toScreen", pass.View * pass.Projection * FullDepth);
+        to.Set("fog", surroundings.Fog.ToVector().AsVector3());
+        to.Set("fogReach", new Vector2(surroundings.FogStart, 1 / MathF.Max(surroundings.FogEnd - surroundings.FogStart, 0.01f)));
+    }
+
+    void DescribeLight()
+    {
+        program.Set("eye", Matrix4x4.Invert(pass.View, out var camera) ? camera.Translation : default);
         program.Set("sunDirection", surroundings.SunDirection);
         program.Set("sun", surroundings.Sun.ToVector().AsVector3());
         program.Set("shade", surroundings.Shade.ToVector().AsVector3());
-        program.Set("fog", surroundings.Fog.ToVector().AsVector3());
-        program.Set("fogReach", new Vector2(surroundings.FogStart, 1 / MathF.Max(surroundings.FogEnd - surroundings.FogStart, 0.01f)));
-        program.Set("hides", 1);
+        int count = Math.Min(pass.Lamps.Count, WorldPass.MostLamps);
+        Span<Vector4> places = stackalloc Vector4[count], colors = stackalloc Vector4[count];
+        for (int i = 0; i < count; i++) (places[i], colors[i]) = (new(pass.Lamps[i].Place, 1 / pass.Lamps[i].Reach), new(pass.Lamps[i].Color, 1));
+        program.Set("lampCount", count);
+        program.Set("lampPlaces", places);
+        program.Set("lampColors", colors);
+        shadows.Describe(program);
     }
 
     void Draw(List<MeshDraw> draws)
     {
-        (program, material, mesh, bones) = (null, null, null, null);
+        program = null;
         foreach (var draw in draws)
         {
-            if (draw.Mesh.Triangles.Length == 0) continue;
-            Use(draw.Mesh.IsSkinned && draw.Bones != null ? skinned : standing);
+            Use(NeedsOf(draw));
             Use(draw.Material);
-            Place(draw);
-            var copy = meshes.Find(draw.Mesh); // may load it, which changes what the card holds ready
-            if (!ReferenceEquals(mesh, draw.Mesh)) Rlgl.EnableVertexArray(copy.Array);
-            mesh = draw.Mesh;
-            unsafe { Rlgl.DrawVertexArrayElements(0, copy.Count, null); }
+            program.Place(draw);
+            program.Set("foot", draw.IsScenery ? draw.World.M42 : FarBelow);
+            meshes.Draw(draw.Mesh);
         }
     }
 
-    void Use(ShaderProgram next)
+    Needs NeedsOf(in MeshDraw draw)
     {
+        var surface = draw.Mesh.IsSoil ? Needs.Soil : draw.Material.Texture != null ? Needs.Picture : Needs.Nothing;
+        if (!draw.HasBones) return surface | shadowNeeds;
+        // A figure's own shadow would be too coarse on it.
+        return surface | Needs.Bones | (pass.HasRims ? Needs.Rim : Needs.Nothing) | shadowNeeds & Needs.SceneryShadows;
+    }
+
+    void Use(Needs needs)
+    {
+        if (!programs.TryGetValue(needs, out var next)) programs[needs] = next = WorldShaders.ForMeshes(needs);
         if (ReferenceEquals(program, next)) return;
-        program = next;
+        (program, material) = (next, null);
         program.Use();
-        (material, bones) = (null, null);
+        if (!described.Add(needs)) return;
+        DescribeView(program);
+        DescribeLight();
     }
 
     void Use(Material next)
     {
         if (ReferenceEquals(material, next)) return;
         material = next;
-        textures.Use(next.Texture);
+        if (next.Texture != null) textures.Use(next.Texture);
         program.Set("materialColor", next.Color.Premultiplied.ToVector());
         program.Set("glow", next.Glow.ToVector().AsVector3());
         program.Set("textureArea", new Vector4(next.TextureScale, next.TextureOffset.X, next.TextureOffset.Y));
-        program.Set("isLit", next.IsLit ? 1 : 0);
-        program.Set("hides", next.Surface == Surface.Light ? 0 : 1);
+        program.Set("isLit", next.IsLit ? 1f : 0);
+        program.Set("hides", next.Surface == Surface.Light ? 0 : 1f);
+        program.Set("shore", next.Shore is { } shore ? shore.Foam.ToVector() with { W = shore.Height } : new(0, 0, 0, FarBelow));
         if (next.TwoSided) Rlgl.DisableBackfaceCulling();
         else Rlgl.EnableBackfaceCulling();
-    }
-
-    void Place(in MeshDraw draw)
-    {
-        if (ReferenceEquals(program, standing))
-        {
-            program.Set("places", draw.World);
-            return;
-        }
-        if (ReferenceEquals(bones, draw.Bones)) return;
-        bones = draw.Bones;
-        program.Set("places", bones.AsSpan(0, Math.Min(bones.Length, Mesh.MostBones)));
     }
 
     public void EndFrame() => meshes.EndFrame();
@@ -130,8 +149,8 @@ sealed class WorldPainter(Textures textures) : IDisposable
     public void Dispose()
     {
         meshes.Dispose();
-        standing.Dispose();
-        skinned.Dispose();
+        foreach (var each in programs.Values) each.Dispose();
+        shadows.Dispose();
         sky.Dispose();
         particles.Dispose();
     }

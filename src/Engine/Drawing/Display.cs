@@ -6,6 +6,17 @@ public sealed class Display
     /// <summary>From 0, plain and fast, to 3, as fine as it gets.</summary>
     public int Quality { get; set; } = 3;
 
+    /// <summary>The scenery casts shadows, lamps shine, and figures have a rim of light.</summary>
+    public bool HasLight => Quality >= 1;
+
+    public bool HasFigureShadows => Quality >= 3;
+
+    /// <summary>With many pixels the shadows are sharper.</summary>
+    public bool IsFine => Quality >= 3 && Height >= 1080;
+
+    /// <summary>Things keep their detail, and small plants are drawn, so many times as far as usual.</summary>
+    public float DetailReach => IsFine ? 1.4f : Quality >= 3 ? 1 : Quality >= 1 ? 0.8f : 0.55f;
+
     /// <summary>The most pixels that the world is painted with; a larger window stretches it. The interface has all of the window's.</summary>
     public int Width { get; set; } = 1920;
     public int Height { get; set; } = 1080;

@@ -12,6 +12,9 @@ public sealed class Mesh
     public Color[] Colors { get; init; } = [];
     public ushort[] Triangles { get; init; } = [];
 
+    /// <summary>For the soil of a land: see <see cref="Land.Covers"/>.</summary>
+    public Color[] Covers { get; init; } = [];
+
     /// <summary>For skinned meshes: four bones a point, and their weights, which add up to 1.</summary>
     public byte[] Bones { get; init; } = [];
     public float[] Weights { get; init; } = [];
@@ -39,12 +42,15 @@ public sealed class Mesh
     }
 
     public bool IsSkinned => Bones.Length > 0;
+    public bool IsSoil => Covers.Length > 0;
 
     /// <summary>Grows when the points change, so that a window sends them anew.</summary>
     public int Version { get; set; } = 1;
 }
 
 public enum Surface : byte { Solid, Glass, Light }
+
+public readonly record struct Shore(float Height, Color Foam);
 
 /// <summary>How a mesh looks. A renderer's own copy can be changed without changing its neighbours'.</summary>
 public sealed class Material
@@ -69,12 +75,28 @@ public sealed class Material
     /// <summary>Of see-through surfaces the higher ones are painted later, wherever they are.</summary>
     public int Order { get; set; }
 
+    /// <summary>Where water meets the soil; null on a dry land.</summary>
+    public Shore? Shore { get; set; }
+
     public Material Copy() => (Material)MemberwiseClone();
 }
 
 /// <summary>One mesh at one place. Skinned ones bring a matrix for each bone, from the mesh's space to the world's.</summary>
 /// <param name="Distance">from the camera, for what is painted in order.</param>
-public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, Matrix4x4[] Bones = null, float Distance = 0);
+/// <param name="IsScenery">it stands on the ground with its origin, and is darker there.</param>
+public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, Matrix4x4[] Bones = null, float Distance = 0, bool IsScenery = false)
+{
+    public bool HasBones => Mesh.IsSkinned && Bones != null;
+}
+
+/// <summary>What stands still in a scene, so that its shadows can be kept from frame to frame.</summary>
+public interface IScenery
+{
+    /// <summary>Changes when the shadows do.</summary>
+    int Version { get; }
+
+    void AddCasters(Vector3 around, float reach, List<MeshDraw> casters);
+}
 
 /// <summary>The light, the air and the sky of a scene.</summary>
 public sealed class Surroundings
@@ -99,6 +121,27 @@ public sealed class WorldPass : Pass
     /// <summary>The colour behind everything; none paints the sky, and clear leaves what was painted before.</summary>
     public Color? Background { get; set; }
 
+    /// <summary>Null where the sun casts no shadows.</summary>
+    public IScenery Scenery { get; set; }
+
+    /// <summary>The figures that cast shadows beside the scenery.</summary>
+    public List<MeshDraw> Casters { get; } = [];
+
+    /// <summary>The place around which shadows are needed.</summary>
+    public Vector3 Focus { get; set; }
+
+    public bool HasFineShadows { get; set; }
+
+    /// <summary>Figures stand out by a rim of light.</summary>
+    public bool HasRims { get; set; }
+
+    /// <summary>Nearest first; only <see cref="MostLamps"/> shine.</summary>
+    public List<Lamplight> Lamps { get; } = [];
+
+    public const int MostLamps = 12;
+
+    public readonly record struct Lamplight(Vector3 Place, float Reach, Vector3 Color, float Distance = 0);
+
     /// <summary>Solid meshes, in any order.</summary>
     public List<MeshDraw> Solid { get; } = [];
 
@@ -113,6 +156,8 @@ public sealed class WorldPass : Pass
 
     public void Clear()
     {
+        Casters.Clear();
+        Lamps.Clear();
         Solid.Clear();
         SeeThrough.Clear();
         Particles.Clear();

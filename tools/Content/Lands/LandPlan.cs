@@ -9,10 +9,10 @@ namespace Zererizoz.Content;
 /// <code>
 /// light  sun #fff0cc shade #8592b4 from 48 -35
 /// sky    top #4f9be0 bottom #d4ecf7 fog #cfe6ee from 70 190
-/// ground #82b04f #a9b254        two colours in patches
+/// ground #82b04f #a9b254 marks grass    two colours in patches, drawn over with grass, sand or stone
 /// way    #c8aa78 width 3        winds between all that one may look for; "spokes" lead from the middle straight to the gates
 /// steep  #8f8b80
-/// relief 1.4 over 45            how high the open land rolls
+/// relief 1.4 over 45 mounds 0.8 how high the open land rolls, and the mounds beside the ways
 /// rim    14 over 26             what closes it in: mountains, or below 0 the sea
 /// water  #5aa0c0 at -1.5
 /// hills  6 radius 9 high 6      nobody walks on them; below 0 they are ponds
@@ -56,7 +56,8 @@ sealed partial class LandPlan
 
     public Color Sun = Color.White, Shade = Color.White, SkyTop, SkyBottom, Fog, Ground, Dry, Way, Steep = new(140, 136, 126), WaterColor;
     public Vector2 SunAngles = new(48, -35), FogFrom = new(70, 190);
-    public float WayWidth = 3, Relief = 1, ReliefOver = 45, Rim = 12, RimOver = 24;
+    public float WayWidth = 3, Relief = 1, ReliefOver = 45, Rim = 12, RimOver = 24, Mounds;
+    public string Marks = "stone";
     public float? WaterHeight;
     public bool HasSpokes;
     public readonly List<Hills> AllHills = [];
@@ -85,10 +86,10 @@ sealed partial class LandPlan
             case "sky":
                 (SkyTop, SkyBottom, Fog, FogFrom) = (ColorOf(line, "top"), ColorOf(line, "bottom"), ColorOf(line, "fog"), Pair(line, "from", FogFrom));
                 break;
-            case "ground": (Ground, Dry) = (NextColor(line), NextColor(line)); break;
+            case "ground": (Marks, Ground, Dry) = (line.Option("marks", Marks), NextColor(line), NextColor(line)); break;
             case "way": (WayWidth, HasSpokes, Way) = (line.Option("width", WayWidth), line.Has("spokes"), NextColor(line)); break;
             case "steep": Steep = NextColor(line); break;
-            case "relief": (ReliefOver, Relief) = (line.Option("over", ReliefOver), line.Number1("a height")); break;
+            case "relief": (Mounds, ReliefOver, Relief) = (line.Option("mounds", 0f), line.Option("over", ReliefOver), line.Number1("a height")); break;
             case "rim": (RimOver, Roughness, Rim) = (line.Option("over", RimOver), line.Option("rough", 0f), line.Number1("a height")); break;
             case "water": (WaterHeight, WaterColor) = (line.Option("at", 0f), NextColor(line)); break;
             case "hills": AllHills.Add(new((int)line.Number1("a count"), line.Option("radius", 8f), line.Option("high", 5f))); break;

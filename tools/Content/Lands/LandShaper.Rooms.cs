@@ -36,7 +36,7 @@ sealed partial class LandShaper
             float outside = OutsideRooms(at);
             var rock = Color.Between(plan.Steep, Color.Black, 0.15f + 0.15f * noise.At(at.X / 2, at.Y / 2));
             var floor = Color.Between(colors[i], Color.Black, 0.25f * Smooth(1 + outside / 3));
-            colors[i] = Color.Between(Color.Between(floor, rock, outside + 0.5f), plan.Fog, 0.85f * Smooth(outside / Gloom));
+            colors[i] = Color.Between(Color.Between(floor, rock, outside + 0.5f), plan.Fog, 0.85f * Smooth(outside / Gloom)) with { A = colors[i].A };
         });
         return colors;
     }

@@ -102,15 +102,15 @@ sealed partial class LandShaper
             float size = float.Lerp(growth.Sizes.X, growth.Sizes.Y, random.NextSingle()), yaw = random.Next(360);
             if (growth.Girth > 0) trunks.Add((at, growth.Girth * size));
             if (growth.Girth > 0 && Outside(at) < 6) Standing.Add(new(model, at, yaw, size, new(growth.Girth * 2), growth.Hides, IsGrown: true));
-            else Plant(model, at, yaw, size, land, sunk: growth.IsTrodden ? 0 : 0.05f);
+            else Plant(model, at, yaw, size, land, isPaving: growth.IsTrodden);
         }
     }
 
-    void Plant(string model, Vector2 at, float yaw, float size, Land land, float sunk = 0)
+    void Plant(string model, Vector2 at, float yaw, float size, Land land, bool isPaving = true)
     {
         if (!plantModels.Contains(model)) plantModels.Add(model);
         var world = at + places.Center;
-        plants.Add(new((ushort)plantModels.IndexOf(model), new(world.X, land.HeightAt(world.X, world.Y) - sunk, world.Y), yaw, size));
+        plants.Add(new((ushort)plantModels.IndexOf(model), new(world.X, land.HeightAt(world.X, world.Y) - (isPaving ? 0 : 0.05f), world.Y), yaw, size, isPaving));
     }
 
     bool IsPatch(Vector2 at, float beyond) => plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < patch.Radius + beyond);
@@ -126,6 +126,8 @@ sealed partial class LandShaper
         if (Outside(at) < growth.Edge.X || Outside(at) > growth.Edge.Y) return false;
         if (!plan.IsEnclosed && (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f))) return false;
         if (growth.Girth >= 1 && places.People.Concat(places.Herds).Any(place => Vector2.Distance(FromMiddle(place.At), at) < Clearing)) return false;
+        // Where herds fight, small plants would hide what they drop.
+        if (growth.Girth == 0 && places.Herds.Exists(herd => Vector2.Distance(FromMiddle(herd.At), at) < Clearing) && random.Next(3) > 0) return false;
         float fromWay = FromWaysEdge(at);
         return fromWay >= growth.Away && fromWay <= growth.Within && IsFree(at, growth.Girth > 0 ? growth.Girth + 1.5f : 0);
     }

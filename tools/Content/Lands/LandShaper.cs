@@ -82,6 +82,7 @@ sealed partial class LandShaper
         if (plan.IsEnclosed) return HeightAroundRooms(at);
         float way = ToWay(at), outside = Outside(at);
         float height = plan.Relief * noise.Rolling(at.X / plan.ReliefOver, at.Y / plan.ReliefOver) * float.Lerp(0.6f, 1, Smooth(way / 12)) * Flatness(at);
+        if (plan.Mounds > 0) height += Mounds(at, way) * Flatness(at);
         foreach (var hill in hills)
         {
             float away = Vector2.Distance(at, hill.At) / hill.Radius + 0.18f * noise.At(at.X / 4, at.Y / 4);
@@ -93,6 +94,16 @@ sealed partial class LandShaper
             height = plan.Rim > 0 ? height + plan.Rim * t * (0.75f + 0.35f * noise.Rolling(at.X / 14, at.Y / 14)) : float.Lerp(height, plan.Rim, t);
         }
         return MathF.Min(height, Sky - 0.6f);
+    }
+
+    /// <summary>Ways are worn into the turf, and low terraces lie beside them; not where things were built, and only low ones where herds fight.</summary>
+    float Mounds(Vector2 at, float toWay)
+    {
+        float fromWay = toWay - plan.WayWidth / 2, room = Smooth((fromWay - 0.5f) / 5);
+        foreach (var thing in plan.Things) room = MathF.Min(room, Smooth((Vector2.Distance(thing.At, at) - thing.Girth - 2) / 5));
+        foreach (var herd in places.Herds) room = MathF.Min(room, 0.5f + 0.5f * Smooth((Vector2.Distance(FromMiddle(herd.At), at) - 6) / 10));
+        float terrace = Smooth(noise.Rolling(at.X / 13 + 20, at.Y / 13) * 3.2f + 0.2f), bumps = 0.5f + 0.5f * noise.At(at.X / 3.3f, at.Y / 3.3f + 40);
+        return 0.16f * (Smooth((fromWay + 0.6f) / 1.4f) - 1) + plan.Mounds * room * (0.75f * terrace + 0.25f * bumps);
     }
 
     /// <summary>Squares are level, so that their slabs lie well.</summary>
@@ -119,9 +130,11 @@ sealed partial class LandShaper
         });
         var bare = new Land { Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights };
         Furnish(bare);
+        var (colors, covers) = Paint(bare);
         return new()
         {
-            Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights, Colors = Enclose(Paint(bare)), Open = Open(bare),
+            Origin = origin, Cell = Cell, Width = side, Depth = side, Heights = heights, Open = Open(bare),
+            Colors = Enclose(colors), Covers = Enclose(covers), Marks = plan.Marks,
             Sky = places.AirPortals.Count > 0 || places.Herds.Count > 0 ? Sky : 0, WaterHeight = plan.WaterHeight,
             WaterColor = plan.WaterColor.WithAlpha(0.72f), PlantModels = [.. plantModels], Plants = [.. plants],
         };
@@ -135,42 +148,6 @@ sealed partial class LandShaper
     bool IsGood(Land land, Vector2 world) => plan.IsEnclosed
         ? Outside(world) < -0.7f
         : Outside(world - places.Center) < -1 && Slope(land, world) < 0.62f && IsDry(land, world, 0.15f);
-
-    Color[] Paint(Land land)
-    {
-        int row = side + 1;
-        var colors = new Color[row * row];
-        var shadows = Shadows();
-        Parallel.For(0, colors.Length, i =>
-        {
-            Vector2 world = origin + new Vector2(i % row, i / row) * Cell, at = world - places.Center;
-            var color = Color.Between(plan.Ground, plan.Dry, noise.Rolling(at.X / 22 + 5, at.Y / 22) * 0.9f + 0.45f);
-            color = Color.Between(color, plan.Steep, (Slope(land, world) - 0.45f) * 2.6f);
-            if (plan.WaterHeight is { } water) color = Color.Between(plan.Way, color, (land.Heights[i] - water) / 1.1f);
-            color = Color.Between(plan.Way, color, (ToWay(at) + 0.9f * noise.At(at.X / 4 + 3, at.Y / 4) - plan.WayWidth / 2) / 1.1f);
-            foreach (var patch in plan.Patches)
-                color = Color.Between(patch.Color, color, (Vector2.Distance(at, patch.At) + noise.At(at.X / 3, at.Y / 3) - patch.Radius) / 2);
-            float light = (1 + 0.07f * noise.Rolling(at.X * 0.4f, at.Y * 0.4f)) * shadows[i];
-            colors[i] = Color.From((color.ToVector() * light) with { W = 1 });
-        });
-        return colors;
-    }
-
-    /// <summary>It is darker under trees and beside walls.</summary>
-    float[] Shadows()
-    {
-        var light = new float[(side + 1) * (side + 1)];
-        Array.Fill(light, 1);
-        foreach (var (trunk, girth) in trunks)
-        {
-            float reach = girth * 1.3f + 1.3f;
-            var middle = (trunk + places.Center - origin) / Cell;
-            for (int z = Math.Max(0, (int)(middle.Y - reach)); z <= Math.Min(side, middle.Y + reach); z++)
-            for (int x = Math.Max(0, (int)(middle.X - reach)); x <= Math.Min(side, middle.X + reach); x++)
-                light[z * (side + 1) + x] = MathF.Min(light[z * (side + 1) + x], 0.62f + 0.38f * Vector2.Distance(new(x, z), middle) * Cell / reach);
-        }
-        return light;
-    }
 
     bool[] Open(Land land)
     {

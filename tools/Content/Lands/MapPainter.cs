@@ -61,8 +61,10 @@ sealed class MapPainter(LandPlan plan, LandShaper shaped, Places places)
     Color Soil(Vector2 cell)
     {
         int row = land.Width + 1, corner = (int)cell.Y * row + (int)cell.X;
-        var colors = land.Colors;
-        return Color.Between(Color.Between(colors[corner], colors[corner + 1], cell.X % 1),
+        var cover = Of(land.Covers);
+        return Color.Between(Of(land.Colors), cover, (cover.A / 255f - 0.44f) * 8) with { A = 255 };
+
+        Color Of(Color[] colors) => Color.Between(Color.Between(colors[corner], colors[corner + 1], cell.X % 1),
             Color.Between(colors[corner + row], colors[corner + row + 1], cell.X % 1), cell.Y % 1);
     }
 

@@ -135,7 +135,7 @@ public sealed partial class Camera : Component
         pass.View = View;
         pass.Projection = Projection(area);
         pass.Background = Backdrop switch { Backdrop.Sky => null, Backdrop.Color => BackColor, _ => Color.Clear };
-        sight = new(this, pass.View * pass.Projection);
+        sight = new(this, pass.View * pass.Projection, IsMain ? App.Display.DetailReach : 1);
         return pass;
     }
 }

@@ -15,7 +15,7 @@ readonly struct Sight
     readonly int layers;
     readonly float[] layerDistances;
 
-    public Sight(Camera camera, in Matrix4x4 viewProjection)
+    public Sight(Camera camera, in Matrix4x4 viewProjection, float detailReach)
     {
         var m = viewProjection;
         Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), w = new(m.M14, m.M24, m.M34, m.M44);
@@ -27,7 +27,7 @@ readonly struct Sight
         (Right, Up) = (camera.Object.Right, camera.Object.Up);
         (near, far) = (camera.Near, camera.Far);
         isFlat = camera.IsFlat;
-        sizeAtOne = isFlat ? 1 / camera.HalfHeight : 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        sizeAtOne = detailReach / (isFlat ? camera.HalfHeight : MathF.Tan(camera.FieldOfView * MathF.PI / 360));
         (layers, layerDistances) = (camera.Layers, camera.LayerDistances);
     }
 
@@ -50,10 +50,19 @@ readonly struct Sight
             && Vector4.Dot(bottom, point) > -radius && Vector4.Dot(top, point) > -radius;
     }
 
+    /// <summary>Whether anything of a box between two corners may be in the picture.</summary>
+    public bool Sees(Vector3 low, Vector3 high)
+    {
+        Vector3 middle = (low + high) / 2, half = (high - low) / 2;
+        foreach (var side in (ReadOnlySpan<Vector4>)[left, right, bottom, top, new(-forward, far + Vector3.Dot(forward, eye))])
+            if (Vector4.Dot(side, new(middle, 1)) < -Vector3.Dot(Vector3.Abs(side.AsVector3()), half)) return false;
+        return true;
+    }
+
     public bool ShowsLayer(int layer, float distance) =>
         (layers >> layer & 1) != 0 && (layerDistances == null || layerDistances[layer] <= 0 || distance <= layerDistances[layer]);
 
-    /// <summary>Half the height that a ball takes, as a part of half the picture's height.</summary>
+    /// <summary>Half the height that a ball takes, as a part of half the picture's height; on a plain display it counts as less.</summary>
     public float PartOfPicture(float radius, float distance) => radius * sizeAtOne / (isFlat ? 1 : MathF.Max(distance, near));
 
     public static int DetailFor(float partOfPicture) => partOfPicture < Tiny ? 2 : partOfPicture < Small ? 1 : 0;

@@ -11,17 +11,25 @@ sealed class WorldDrawing
     readonly List<ModelPart> things = [];
     readonly List<IDrawn> others = [];
     readonly List<Daylight> lights = [];
+    readonly List<Lamp> lamps = [];
 
     /// <summary>In a crowd only so many figures have all their triangles, and so many more most of them.</summary>
     const int MostFine = 8, MostMiddling = 24;
+
+    /// <summary>Shadows lie around the place so many metres before the camera.</summary>
+    const float FocusDistance = 17;
 
     readonly List<Figure.Seen> seen = [];
     readonly Surroundings usualLight = new();
     readonly App app = App.Current;
 
+    /// <summary>The light that the scenery was gathered for.</summary>
+    Daylight risen;
+
     public WorldDrawing() => app.Each(Phase.Draw, Draw);
 
     public MergedMeshes Merged { get; } = new();
+    public Scenery Scenery { get; } = new();
 
     /// <summary>The look of what has no material.</summary>
     public Material Plain { get; } = new();
@@ -34,6 +42,8 @@ sealed class WorldDrawing
     public void Remove(Camera camera) => Take(cameras, camera);
     public void Add(Daylight light) => lights.Add(light);
     public void Remove(Daylight light) => Take(lights, light);
+    public void Add(Lamp lamp) => lamps.Add(lamp);
+    public void Remove(Lamp lamp) => Take(lamps, lamp);
     public void Add(IDrawn drawn) => others.Add(drawn);
     public void Remove(IDrawn drawn) => Take(others, drawn);
     public void Add(Figure figure) => figures.Add(figure);
@@ -53,10 +63,13 @@ sealed class WorldDrawing
 
     void Draw()
     {
+        var daylight = lights.Count > 0 ? lights[^1] : null;
+        if (daylight != null && !ReferenceEquals(daylight, risen)) Scenery.Begin(daylight.Object.Scene, things, Plain);
+        risen = daylight;
         foreach (var camera in cameras)
         {
             if (camera.BeginPass(out var sight) is not { } pass) continue;
-            pass.Surroundings = lights.Count > 0 ? lights[^1].Surroundings : usualLight;
+            Light(sight, pass, isInScene: camera.IsMain && daylight != null);
             DrawFigures(sight, pass);
             foreach (var thing in things) Draw(thing, sight, pass);
             foreach (var drawn in others) drawn.Draw(sight, pass);
@@ -67,6 +80,18 @@ sealed class WorldDrawing
         }
     }
 
+    /// <param name="isInScene">a model in a window is not: it has a light of its own, whatever the hour outside.</param>
+    void Light(in Sight sight, WorldPass pass, bool isInScene)
+    {
+        var display = app.Display;
+        pass.Surroundings = isInScene || risen != null && pass.Background == null ? risen.Surroundings : usualLight;
+        pass.Scenery = isInScene && display.HasLight ? Scenery : null;
+        (pass.Focus, pass.HasFineShadows, pass.HasRims) = (sight.Eye + sight.Forward * FocusDistance, display.IsFine, display.HasLight);
+        if (pass.Scenery == null) return;
+        foreach (var lamp in lamps) lamp.Shine(sight, pass);
+        CollectionsMarshal.AsSpan(pass.Lamps).Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+    }
+
     /// <summary>The nearest come first: they get the triangles, and what lies behind them needn't be painted.</summary>
     void DrawFigures(in Sight sight, WorldPass pass)
     {
@@ -74,8 +99,12 @@ sealed class WorldDrawing
         foreach (var figure in figures)
             if (figure.IsSeen(sight, out var one)) seen.Add(one);
         CollectionsMarshal.AsSpan(seen).Sort(static (a, b) => b.Size.CompareTo(a.Size));
+        int casting = pass.Scenery != null && app.Display.HasFigureShadows ? MostMiddling : 0;
         for (int i = 0; i < seen.Count; i++)
-            seen[i].Figure.Draw(sight, pass, seen[i].Distance, Math.Max(Sight.DetailFor(seen[i].Size), i < MostFine ? 0 : i < MostMiddling ? 1 : 2));
+        {
+            int detail = Math.Max(Sight.DetailFor(seen[i].Size), i < MostFine ? 0 : i < MostMiddling ? 1 : 2);
+            seen[i].Figure.Draw(sight, pass, seen[i].Distance, detail, castsShadow: i < casting);
+        }
     }
 
     void Draw(ModelPart thing, in Sight sight, WorldPass pass)
@@ -85,7 +114,7 @@ sealed class WorldDrawing
         float radius = thing.Radius * Sight.ScaleOf(world);
         if (!sight.Sees(Vector3.Transform(thing.Middle, world), radius, out float distance) || !sight.ShowsLayer(thing.Object.Layer, distance)) return;
         var mesh = thing.Mesh.AtDetail(Sight.DetailFor(sight.PartOfPicture(radius, distance)));
-        sight.Add(pass, new(mesh, thing.Material ?? Plain, world), distance);
+        sight.Add(pass, new(mesh, thing.Material ?? Plain, world, IsScenery: Scenery.Holds(thing, world)), distance);
     }
 }
 

@@ -33,8 +33,8 @@ public sealed partial class FloatingPicture : Component, IDrawn
 /// <summary>The soft dark spot under a character, on the ground at its object's height.</summary>
 public sealed partial class GroundShadow : Component, IDrawn
 {
-    /// <summary>Above the ground, or the two would flicker.</summary>
-    const float Height = 0.03f;
+    /// <summary>It is moved so far towards the camera, which sees it at the same place: a slope would cut it off.</summary>
+    const float Nearer = 0.2f;
 
     [Setting] public float Radius { get; set; } = 0.5f;
     [Setting] public float Strength { get; set; } = 0.55f;
@@ -45,12 +45,14 @@ public sealed partial class GroundShadow : Component, IDrawn
     void IDrawn.Draw(in Sight sight, WorldPass pass)
     {
         float size = Radius * Sight.ScaleOf(Object.World);
-        var at = Object.Position + new Vector3(0, Height, 0);
+        var at = Object.Position + new Vector3(0, 0.03f, 0) - sight.Forward * Nearer;
         if (!sight.Sees(at, size, out float distance) || !sight.ShowsLayer(Object.Layer, distance)) return;
         Vector3 right = new(size, 0, 0), ahead = new(0, 0, size);
+        // Beside the shadows that figures cast it only darkens the ground at their feet.
+        float strength = pass.Casters.Count > 0 ? Strength * 0.6f : Strength;
         // It lies below everything else that is see-through, so it is painted first.
         pass.Particles.Add(new(App.Part<ParticlePictures>().Texture, Blending.Normal,
             at - right + ahead, at - right - ahead, at + right - ahead, at + right + ahead,
-            ParticlePictures.Place(ParticlePicture.Shadow), new Color(20, 16, 30).WithAlpha(Strength).Premultiplied, distance + 1000));
+            ParticlePictures.Place(ParticlePicture.Shadow), new Color(20, 16, 30).WithAlpha(strength).Premultiplied, distance + 1000));
     }
 }

@@ -10,7 +10,8 @@ namespace Zererizoz.Engine;
 public sealed class Land
 {
     /// <param name="Model">see <see cref="Plants"/>.</param>
-    public readonly record struct Plant(ushort Model, Vector3 Place, float Yaw, float Size);
+    [StructLayout(LayoutKind.Sequential, Pack = 1)]
+    public readonly record struct Plant(ushort Model, Vector3 Place, float Yaw, float Size, bool IsPaving);
 
     /// <summary>The corner with the lowest x and z.</summary>
     public Vector2 Origin { get; init; }
@@ -20,7 +21,19 @@ public sealed class Land
 
     /// <summary>(Width + 1) × (Depth + 1) corners, x running fastest.</summary>
     public float[] Heights { get; init; }
+
+    /// <summary>Of the open ground. It has lighter spots where the alpha is above a half.</summary>
     public Color[] Colors { get; init; }
+
+    /// <summary>Of the way, the rock or the sand that is nearest. It covers the ground where the alpha is above a half: see <see cref="CoverAlpha"/>.</summary>
+    public Color[] Covers { get; init; }
+
+    /// <summary>What is drawn on the open ground: grass, sand or stone.</summary>
+    public string Marks { get; init; } = "stone";
+
+    /// <summary>An alpha that falls with the distance keeps an edge sharp and round, however far apart the corners are.</summary>
+    /// <param name="inside">metres from the cover's edge; below 0 outside it.</param>
+    public static float CoverAlpha(float inside) => 0.5f + inside / 4;
 
     /// <summary>The cells on which one can walk.</summary>
     public bool[] Open { get; init; }
@@ -65,6 +78,8 @@ public sealed class Land
         Write<Color>(writer, [WaterColor]);
         Write<float>(writer, Heights);
         Write<Color>(writer, Colors);
+        Write<Color>(writer, Covers);
+        writer.Write(Marks);
         Write<bool>(writer, Open);
         writer.Write(PlantModels.Length);
         foreach (string model in PlantModels) writer.Write(model);
@@ -81,7 +96,7 @@ public sealed class Land
         {
             Origin = origin, Cell = cell, Sky = sky, WaterHeight = float.IsNaN(water) ? null : water,
             Width = reader.ReadInt32(), Depth = reader.ReadInt32(), WaterColor = Read<Color>(reader)[0],
-            Heights = Read<float>(reader), Colors = Read<Color>(reader), Open = Read<bool>(reader),
+            Heights = Read<float>(reader), Colors = Read<Color>(reader), Covers = Read<Color>(reader), Marks = reader.ReadString(), Open = Read<bool>(reader),
             PlantModels = [.. Enumerable.Range(0, reader.ReadInt32()).Select(_ => reader.ReadString())],
             Plants = Read<Plant>(reader),
         };

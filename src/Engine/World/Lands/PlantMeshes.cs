@@ -2,10 +2,26 @@ using System.Numerics;
 
 namespace Zererizoz.Engine;
 
-/// <summary>Puts all that grows on a piece of land into a mesh for each look: a meadow is drawn in one call.</summary>
-sealed class PlantMeshes(Land land, Bundle resources)
+enum PlantKind { Paving, Small, Great }
+
+/// <summary>All plants of one kind and look on a piece of land, as one mesh. Each step of detail is made when it is first seen.</summary>
+sealed class Thicket(PlantKind kind, Material material, Func<int, Mesh> make)
+{
+    readonly Mesh[] meshes = new Mesh[Mesh.CoarsestDetail + 1];
+
+    public PlantKind Kind => kind;
+    public Material Material => material;
+
+    public Mesh AtDetail(int detail) => meshes[detail] ??= make(detail);
+}
+
+/// <summary>Puts what grows on a piece of land together, so that a meadow is drawn in a few calls.</summary>
+sealed class PlantMeshes(Land land, Bundle resources, Material plain)
 {
     const int MostPoints = 60_000;
+
+    /// <summary>Metres: what is higher casts a shadow, and is drawn however far it is.</summary>
+    const float SmallHeight = 0.8f;
 
     readonly record struct Standing(Mesh Mesh, Matrix4x4 Place);
 
@@ -16,76 +32,83 @@ sealed class PlantMeshes(Land land, Bundle resources)
         return model;
     });
 
-    readonly ILookup<(int, int), Land.Plant> byPlace = land.Plants.ToLookup(plant => Square(plant.Place.X, plant.Place.Z));
+    readonly Dictionary<(Mesh, int Detail), Mesh> trimmed = [];
 
-    const float Side = 8;
+    float[] Heights => field ??= Array.ConvertAll(models, model => model?.Parts.Max(part => part.Mesh.Highest.Y * model.Scale) ?? 0);
 
-    static (int, int) Square(float x, float z) => ((int)MathF.Floor(x / Side), (int)MathF.Floor(z / Side));
+    public Thicket[] Of(IEnumerable<Land.Plant> plants) =>
+    [
+        .. from plant in plants
+           let model = models[plant.Model]
+           where model != null
+           let size = plant.Size * model.Scale
+           let place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(float.DegreesToRadians(plant.Yaw)) * Matrix4x4.CreateTranslation(plant.Place)
+           from part in model.Parts
+           let material = part.Material ?? plain
+           group (Material: material, Part: new Standing(part.Mesh, place)) by (Kind: KindOf(plant), Look: LookOf(material)) into alike
+           from parts in Groups([.. alike.Select(one => one.Part)])
+           select new Thicket(alike.Key.Kind, alike.First().Material, detail => Merge(parts, alike.Key.Kind, detail)),
+    ];
 
-    public IEnumerable<(Mesh, Material)> In(Vector2 low, Vector2 high)
-    {
-        var looks = new Dictionary<string, (Material Material, List<Standing> Parts)>();
-        var (fromX, fromZ) = Square(low.X, low.Y);
-        var (toX, toZ) = Square(high.X, high.Y);
-        for (int z = fromZ; z <= toZ; z++)
-        for (int x = fromX; x <= toX; x++)
-            foreach (var plant in byPlace[(x, z)])
-            {
-                if (plant.Place.X < low.X || plant.Place.X >= high.X || plant.Place.Z < low.Y || plant.Place.Z >= high.Y) continue;
-                if (models[plant.Model] is not { } model) continue;
-                var place = Matrix4x4.CreateScale(plant.Size * model.Scale) * Matrix4x4.CreateRotationY(plant.Yaw * MathF.PI / 180)
-                    * Matrix4x4.CreateTranslation(plant.Place);
-                foreach (var part in model.Parts)
-                {
-                    string look = LookOf(part.Material);
-                    if (!looks.TryGetValue(look, out var all)) looks[look] = all = (part.Material, []);
-                    all.Parts.Add(new(part.Mesh, place));
-                }
-            }
-        foreach (var (material, parts) in looks.Values)
-            foreach (var group in Groups(parts)) yield return (Merge(group, 0), material);
-    }
+    public PlantKind KindOf(Land.Plant plant) =>
+        plant.IsPaving ? PlantKind.Paving : Heights[plant.Model] * plant.Size <= SmallHeight ? PlantKind.Small : PlantKind.Great;
 
     /// <summary>Materials of different models may look the same.</summary>
-    static string LookOf(Material m) => m == null ? "" : $"{m.Color}{m.Glow}{m.Surface}{m.TwoSided}{m.IsLit}{m.Texture?.GetHashCode()}";
+    static object LookOf(Material m) => (m.Color, m.Glow, m.Surface, m.TwoSided, m.IsLit, m.Texture);
 
-    static IEnumerable<Standing[]> Groups(List<Standing> parts)
+    static IEnumerable<Standing[]> Groups(Standing[] parts)
     {
         int first = 0, points = 0;
-        for (int i = 0; i < parts.Count; i++)
+        for (int i = 0; i < parts.Length; i++)
         {
             points += parts[i].Mesh.Points.Length;
             if (points <= MostPoints) continue;
-            yield return [.. parts[first..i]];
+            yield return parts[first..i];
             (first, points) = (i, parts[i].Mesh.Points.Length);
         }
-        yield return [.. parts[first..]];
+        yield return parts[first..];
     }
 
-    static Mesh Merge(Standing[] parts, int detail)
+    /// <summary>Stones keep their outline however far they are, but lose their underside, and then their edges.</summary>
+    Mesh AtDetail(Mesh whole, PlantKind kind, int detail)
     {
-        int count = parts.Sum(p => p.Mesh.AtDetail(detail).Points.Length), first = 0;
+        if (kind != PlantKind.Paving) return whole.AtDetail(detail);
+        if (!trimmed.TryGetValue((whole, detail), out var mesh)) trimmed[(whole, detail)] = mesh = FacingUp(whole, least: detail == 0 ? -0.9f : 0.7f);
+        return mesh;
+    }
+
+    static Mesh FacingUp(Mesh mesh, float least)
+    {
+        ushort[] corners = [.. mesh.Triangles.Chunk(3).Where(triangle => mesh.Normals[triangle[0]].Y > least).SelectMany(triangle => triangle)];
+        ushort[] kept = [.. corners.Distinct()];
+        return new()
+        {
+            Points = Kept(mesh.Points), Normals = Kept(mesh.Normals), Colors = Kept(mesh.Colors),
+            Triangles = Array.ConvertAll(corners, corner => (ushort)Array.IndexOf(kept, corner)),
+        };
+
+        T[] Kept<T>(T[] all) => Array.ConvertAll(kept, corner => all[corner]);
+    }
+
+    Mesh Merge(Standing[] wholes, PlantKind kind, int detail)
+    {
+        var parts = Array.ConvertAll(wholes, part => part with { Mesh = AtDetail(part.Mesh, kind, detail) });
+        int count = parts.Sum(part => part.Mesh.Points.Length), first = 0;
         var points = new Vector3[count];
         var normals = new Vector3[count];
         var colors = new Color[count];
         var triangles = new List<ushort>(count * 2);
-        foreach (var (whole, place) in parts)
+        foreach (var (mesh, place) in parts)
         {
-            var mesh = whole.AtDetail(detail);
             for (int i = 0; i < mesh.Points.Length; i++)
             {
                 points[first + i] = Vector3.Transform(mesh.Points[i], place);
                 normals[first + i] = Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[i], place));
-                colors[first + i] = mesh.Colors[i];
             }
+            mesh.Colors.CopyTo(colors, first);
             foreach (ushort corner in mesh.Triangles) triangles.Add((ushort)(first + corner));
             first += mesh.Points.Length;
         }
-        return new()
-        {
-            Name = "Plants", Points = points, Normals = normals, Colors = colors, Triangles = [.. triangles],
-            Lowest = points.Aggregate(Vector3.Min), Highest = points.Aggregate(Vector3.Max),
-            MakeCoarse = detail < Mesh.CoarsestDetail ? () => Merge(parts, detail + 1) : null,
-        };
+        return new() { Name = "Plants", Points = points, Normals = normals, Colors = colors, Triangles = [.. triangles] };
     }
 }

@@ -87,7 +87,7 @@ sealed class Figure
 
     public readonly record struct Seen(Figure Figure, float Size, float Distance);
 
-    public void Draw(in Sight sight, WorldPass pass, float distance, int detail)
+    public void Draw(in Sight sight, WorldPass pass, float distance, int detail, bool castsShadow)
     {
         bool isPosed = false;
         foreach (var piece in pieces)
@@ -95,7 +95,9 @@ sealed class Figure
             if (!sight.ShowsLayer(piece.Layer, distance)) continue;
             if (!isPosed) Pose();
             isPosed = true;
-            sight.Add(pass, new(piece.Mesh.AtDetail(detail), piece.Material, Matrix4x4.Identity, matrices), distance);
+            var draw = new MeshDraw(piece.Mesh.AtDetail(detail), piece.Material, Matrix4x4.Identity, matrices);
+            sight.Add(pass, draw, distance);
+            if (castsShadow && piece.Material.Surface == Surface.Solid) pass.Casters.Add(draw with { Mesh = piece.Mesh.AtDetail(detail + 1) });
         }
     }
 

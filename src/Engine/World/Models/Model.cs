@@ -9,6 +9,7 @@ namespace Zererizoz.Engine;
 /// skeleton hero             its bones come along as objects; "worn hero" is hung on the bones of whoever wears it
 /// animator wolf             what moves it
 /// resize head 1.3           bones of another size than the skeleton's
+/// lamp #ff9a40 at 0 1 0 reach 6 flickers
 /// part Helmet  glow #402000
 ///   ball 0.13 0.14 0.13  at 0 0.1 0  on head  color steel-,steel
 /// </code>
@@ -18,6 +19,8 @@ public sealed class Model
 {
     /// <param name="Material">shared by all copies until a copy asks for its own.</param>
     public sealed record Part(string Name, Mesh Mesh, Material Material);
+
+    internal sealed record Light(Color Color, Vector3 Place, float Reach, bool Flickers);
 
     public string Name { get; internal init; }
     public Skeleton Skeleton { get; internal init; }
@@ -29,6 +32,9 @@ public sealed class Model
 
     /// <summary>Made to be put on: it has no bones of its own.</summary>
     public bool IsWorn { get; internal init; }
+
+    /// <summary>Null if it lights nothing.</summary>
+    internal Light Lamp { get; init; }
 
     public float Scale { get; internal init; } = 1;
 
@@ -55,6 +61,7 @@ public sealed class Model
             var holder = Parts.Count == 1 && Skeleton == null ? root : new SceneObject(part.Name, root);
             holder.Attach(new ModelPart { Mesh = part.Mesh, Material = part.Material, Skeleton = Skeleton, Bones = bones?[..Skeleton.MovingCount] });
         }
+        if (Lamp != null) root.Attach(new Lamp { Color = Lamp.Color, Place = Lamp.Place, Reach = Lamp.Reach, Flickers = Lamp.Flickers });
         if (Controller != null) root.Attach(new Animator { Controller = Controller });
     }
 

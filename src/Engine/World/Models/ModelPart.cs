@@ -83,7 +83,11 @@ public sealed partial class ModelPart : Component
         Rejoin();
     }
 
-    internal override void ObjectHidden() => Leave();
+    internal override void ObjectHidden()
+    {
+        Leave();
+        if (Object.Scene != null) App.Part<WorldDrawing>().Scenery.Remove(this);
+    }
 
     /// <summary>Whoever still knows an object of a scene that has gone must not keep a whole land in memory.</summary>
     private protected override void Finish() => mesh = null;

@@ -102,6 +102,7 @@ public sealed class ModelReader(ModelReader outer = null)
         float scale = 1;
         string animator = null;
         Skeleton skeleton = null;
+        Model.Light lamp = null;
         bool isWorn = false;
         var sizes = new Dictionary<int, System.Numerics.Vector3>();
         var parts = new List<Model.Part>();
@@ -133,6 +134,11 @@ public sealed class ModelReader(ModelReader outer = null)
                     if (skeleton.Mirrored(skeleton.Find(bone)) is var other && bone.EndsWith(".L")) sizes[other] = sizes[skeleton.Find(bone)];
                     line.Done();
                     break;
+                case "lamp":
+                    lamp = new(Place: line.Option("at", System.Numerics.Vector3.Zero), Reach: line.Option("reach", 5f), Flickers: line.Has("flickers"),
+                        Color: colors.Find(line.Word("a colour"), line));
+                    line.Done();
+                    break;
                 case "part": parts.Add(Part(line, skeleton, colors)); break;
                 default: throw line.Wrong($"a model has no '{line.Kind}'");
             }
@@ -140,6 +146,7 @@ public sealed class ModelReader(ModelReader outer = null)
         return new()
         {
             Name = name[(name.LastIndexOf('/') + 1)..], Skeleton = skeleton, Parts = parts, IsWorn = isWorn, Scale = scale, Sizes = sizes, Animator = animator,
+            Lamp = lamp,
         };
     }
 
