@@ -20,6 +20,21 @@ public partial class WindowTests
     }
 
     [Fact]
+    public void A_hidden_window_paints_nothing_while_its_game_goes_on()
+    {
+        using var app = new App();
+        using var window = Window.Open(app, new() { Width = 320, Height = 180, FrameLength = 1 / 60f });
+        long first = app.Time.FrameCount;
+
+        Raylib_cs.Raylib.SetWindowState(Raylib_cs.ConfigFlags.HiddenWindow);
+        for (int i = 0; i < 5; i++) window.Frame();
+        Raylib_cs.Raylib.ClearWindowState(Raylib_cs.ConfigFlags.HiddenWindow);
+        window.Frame();
+
+        Assert.Equal((6, 1), (app.Time.FrameCount - first, window.PaintedFrames));
+    }
+
+    [Fact]
     public void Clicks_keys_wheel_and_text_reach_the_game_even_when_its_frames_are_slow()
     {
         using var app = new App();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zererizoz.Engine;
+using Zererizoz.Engine.Desktop;
 
 namespace Zererizoz.WindowTests;
 
@@ -86,7 +87,67 @@ public class WorldTests
             new(Square(), new() { TwoSided = true }, Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(2, 0, 10)),
         ]);
 
-        Check(Screen.Show(pass), (-2, 0, new(124, 124, 124)), (2, 0, new(40, 40, 40)));
+        Check(Screen.Show(pass), (-2, 0, new(137, 137, 137)), (2, 0, new(40, 40, 40)));
+    }
+
+    /// <summary>A floor seen from above, in a sun that shines from the left at half a right angle.</summary>
+    static void BuildYard()
+    {
+        var models = new ModelReader();
+        models.Add("yard", """
+            model floor
+              part Floor
+                tube sides 24 color #909090
+                  0 20
+                  0 8
+                  -0.02 4
+                  0 0
+            model crate
+              part Crate
+                box 1 0.5 1 at 0 0.25 0
+            model figure
+              bone root Root at 0 0 0
+              part Body
+                box 1 2 1 at 0 1 0 on root
+            model fire
+              lamp #ff0000 at 0 1 0 reach 3
+            """);
+        new SceneObject("Sun") { LocalAngles = new(45, 90, 0) }.Add<Daylight>();
+        var camera = new SceneObject("Eye") { Position = new(0, 15, 0), LocalAngles = new(90, 0, 0) }.Add<Camera>();
+        (camera.IsMain, camera.IsFlat, camera.HalfHeight) = (true, true, 5);
+        foreach (var (name, x, z) in new[] { ("floor", 0, 0), ("crate", -6, 2), ("figure", -6, -2), ("fire", 4, 0) })
+        {
+            var thing = models.Read(name).NewTemplate().Copy();
+            (thing.Name, thing.Position) = (name, new(x, 0, z));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(2, "crate fire")]
+    [InlineData(3, "crate figure fire")]
+    public void The_quality_decides_what_casts_shadows_and_light_and_a_shadow_goes_with_its_thing(int quality, string expected)
+    {
+        using var app = new App();
+        app.Display.Quality = quality;
+        BuildYard();
+        Screen.Run(app, Look);
+
+        IEnumerable<int> Look(Window window)
+        {
+            yield return 1;
+            Assert.Equal(expected, Traces(window.ReadPicture()));
+            SceneObject.Named("crate").Active = false;
+            SceneObject.Named("figure").Position = new(0, 0, 4);
+            SceneObject.Named("fire").Destroy();
+            yield return 2;
+            Assert.Equal("", Traces(window.ReadPicture()));
+        }
+
+        static string Traces(Texture shown) => string.Join(' ',
+            from spot in new[] { (Of: "crate", X: -5.3f, Z: 2), (Of: "figure", X: -4.5f, Z: -2), (Of: "fire", X: 4, Z: 0) }
+            where Math.Abs(shown.At((int)(320 + spot.X * 36), 180 + spot.Z * 36).R - shown.At(250, 20).R) > 8
+            select spot.Of);
     }
 
     [Fact]
