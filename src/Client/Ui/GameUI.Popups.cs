@@ -61,6 +61,23 @@ public sealed partial class GameUI
 
     public bool IsMenuActivated(int nMenuActivationNo) => Config.MenuActivationList.Find(nMenuActivationNo)?.IsMenuActivated ?? false;
 
+    /// <summary>Whether a menu is open to the hero. If it isn't, he is told which main quest opens it.</summary>
+    /// <param name="menuNo">0 for what is always open.</param>
+    public bool MayEnter(int menuNo)
+    {
+        if (menuNo == 0 || IsMenuActivated(menuNo)) return true;
+        OnDisplayMessage(Config.MenuActivationList.Find(menuNo) is { } menu ? Say("A03_TXT_388", menu.RequiredMainQuestId) : Config.Dic["A99_TXT_900"]);
+        return false;
+    }
+
+    /// <summary>Leads from one window to another, if that one's menu is open.</summary>
+    public void ShortCut(int menuNo, Action close, Action open)
+    {
+        if (!MayEnter(menuNo)) return;
+        close();
+        open();
+    }
+
     public void UpdateMenuActivationByQuest(bool playActivationEffect) => m_menuActivationCtrl.UpdateMenuActivationByQuest(playActivationEffect);
 
     public void SwitchUICamera1(bool bIsEnabled) => UICamera1.Enabled = bIsEnabled;

@@ -10,15 +10,15 @@ public sealed partial class CountStepper : Behaviour
     public readonly Signal<int> Changed = new();
 
     int most;
-    SceneObject pad;
+    NumberDialog pad;
 
     public int Value { get; private set; }
 
     protected override void Wake()
     {
-        plus.OnRepeatClick.On(this, () => Choose(Value + 1));
-        minus.OnRepeatClick.On(this, () => Choose(Value > 1 ? Value - 1 : Value));
-        Get<Button>().Clicked.On(this, OpenPad);
+        plus.OnRepeatClick.On(this, () => Step(Value + 1));
+        minus.OnRepeatClick.On(this, () => Step(Value > 1 ? Value - 1 : Value));
+        Get<Button>().Does(OpenPad);
     }
 
     protected override void Hidden() => ClosePad();
@@ -29,32 +29,30 @@ public sealed partial class CountStepper : Behaviour
         (Value, most, shown.Content) = (start, highest, $"{start}");
     }
 
-    void Choose(long value)
+    /// <summary>For a button that takes all there is.</summary>
+    public void ChooseMost() => Choose(most);
+
+    void Step(int value)
     {
         GameUI.Inst.PlayButtonSound();
+        Choose(value);
+    }
+
+    void Choose(long value)
+    {
         Value = (int)Math.Min(value, most);
         shown.Content = $"{Value}";
-        if (pad != null) pad.Find<Text>("PopupBackground/ImageQuantity/Text").Content = shown.Content;
         Changed.Raise(Value);
     }
 
     void OpenPad()
     {
         ClosePad();
-        pad = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "PopupCalculator").Copy(GameUI.Inst.m_trnfCanvas2);
-        pad.Name = "PopupCalculator";
-        pad.Find<Text>("PopupBackground/TextTitle").Content = Config.Dic["A24_TXT_026"];
-        foreach (int digit in Enumerable.Range(0, 10)) On($"NumberList/Button{digit}", () => Choose(Value * 10L + digit));
-        On("NumberList/ButtonDel", () => Choose(Value / 10));
-        On("NumberList/ButtonOk", ClosePad);
-        On("ButtonClose", ClosePad);
-        Choose(Value);
-
-        void On(string key, Action pressed) => pad.Find<Button>($"PopupBackground/{key}").Clicked.On(this, pressed);
+        pad = NumberDialog.Open(this, new(Config.Dic["A24_TXT_026"], Value, most) { Typed = Choose });
     }
 
     void ClosePad()
     {
-        if (pad != null) pad.Destroy();
+        if (pad != null) pad.Close();
     }
 }

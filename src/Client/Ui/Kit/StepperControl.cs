@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 
 namespace Zererizoz.Client;
 
@@ -13,7 +12,7 @@ public sealed partial class StepperControl : Behaviour
     [Child("ButtonMinus")] RepeatButton buttonMinus;
     [Child("Text")] Text valueText;
 
-    int _value, _internalValue;
+    int _value;
 
     [Setting] public int _minValue { get; set; }
 
@@ -54,47 +53,8 @@ public sealed partial class StepperControl : Behaviour
         if (_value - 1 >= _minValue) SubtractValue.Raise(Row);
     }
 
-    public void CreatePopupCalculator()
+    public void CreatePopupCalculator() => NumberDialog.Open(this, new(Config.Dic["A03_NAME_015"], _value, (GetRemainStatEvent?.Invoke() ?? 0) + _value)
     {
-        _internalValue = _value;
-        var template = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "PopupCalculator");
-        if (template == null) return;
-        var popup = template.Copy(SceneObject.Named("Canvas2"));
-        popup.Name = "PopupCalculator";
-        popup.LocalScale = Vector3.One;
-        popup.Rectangle.Fill();
-
-        var background = popup.Find("PopupBackground");
-        var quantity = background.Find<Text>("ImageQuantity/Text");
-        quantity.Content = _value.ToString(CultureInfo.InvariantCulture);
-        background.Find<Text>("TextTitle").Content = Config.Dic["A03_NAME_015"];
-        background.Find<Text>("NumberList/ButtonOk/Text").Content = Config.Dic["A03_BTN_011"];
-
-        background.Find<Button>("ButtonClose").Clicked.On(this, popup.Destroy);
-        for (int digit = 0; digit <= 9; digit++)
-        {
-            int number = digit;
-            background.Find<Button>($"NumberList/Button{digit}").Clicked.On(this, () => OnClickNumber(number, quantity));
-        }
-        background.Find<Button>("NumberList/ButtonDel").Clicked.On(this, () => OnClickNumber(-1, quantity));
-        background.Find<Button>("NumberList/ButtonOk").Clicked.On(this, () =>
-        {
-            SetValue.Raise(Row, _internalValue);
-            popup.Destroy();
-        });
-    }
-
-    /// <param name="digit">-1 deletes the last one.</param>
-    public void OnClickNumber(int digit, Text quantity)
-    {
-        long typed = digit switch
-        {
-            >= 0 and <= 9 => _internalValue * 10L + digit,
-            -1 => _internalValue / 10,
-            _ => _internalValue,
-        };
-        int most = (GetRemainStatEvent?.Invoke() ?? 0) + _value;
-        _internalValue = (int)Math.Clamp(typed, _minValue, Math.Max(most, _minValue));
-        quantity.Content = _internalValue.ToString(CultureInfo.InvariantCulture);
-    }
+        Least = _minValue, Entered = typed => SetValue.Raise(Row, (int)typed),
+    });
 }

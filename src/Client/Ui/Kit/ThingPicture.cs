@@ -16,6 +16,16 @@ public sealed partial class ThingPicture : Behaviour
     [Child("TextCount")] Text count;
     [Child("TextValue")] Text level;
 
+    /// <summary>The text in the lower right corner.</summary>
+    public string Corner { get => count.Content; set => count.Content = value; }
+
+    /// <summary>An empty place.</summary>
+    public void Clear()
+    {
+        Show(null, 1, isBound: false);
+        frame.Sprite = null;
+    }
+
     /// <summary>A picture without the marks of gear.</summary>
     public void Show(Sprite sprite, int grade, bool isBound, string corner = "")
     {

@@ -1,0 +1,86 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// Fills a list, a grid or any other layout with a row for each of some things. The template holds the first row, of which the others are copies:
+/// <code>
+/// &lt;List name="Guilds" with="Rows"&gt; &lt;Card name="Row" chosen="true" with="Button, GuildRow" /&gt; &lt;/List&gt;
+///
+/// guilds.Show(found, (GuildRow row, Guild guild) => row.Fill(guild), chosen: ShowDetails);
+/// guilds.Choose(0);
+/// </code>
+/// Rows are used again, so a filling sets all that can differ, and gives a button its action by <see cref="Buttons.Does"/>.
+/// </summary>
+public sealed partial class Rows : Behaviour
+{
+    Action<int> tellChosen;
+
+    public int Count { get; private set; }
+
+    /// <summary>-1 while no row is chosen.</summary>
+    public int ChosenIndex { get; private set; } = -1;
+
+    SceneObject Content => Get<ScrollView>() is { } view ? view.Content.Object : Object;
+
+    public SceneObject this[int index] => Content.Child(index);
+
+    protected override void Wake()
+    {
+        foreach (var row in Content.Children) row.Active = false;
+    }
+
+    /// <summary>Shows the rows "Row0", "Row1" and so on, named for the first. The choice keeps its place while there is a row in it.</summary>
+    /// <typeparam name="TRow">a component of the row, or <see cref="SceneObject"/>.</typeparam>
+    /// <param name="chosen">makes the rows' own buttons choose them. A chosen row shows its child "Mark".</param>
+    public void Show<TRow, TThing>(IEnumerable<TThing> things, Action<TRow, TThing> fill, Action<TThing> chosen = null) where TRow : class
+    {
+        TThing[] all = [.. things];
+        var content = Content;
+        string name = content.Child(0).Name.TrimEnd("0123456789".ToCharArray());
+        while (content.ChildCount < all.Length) content.Child(0).Copy(content);
+        (Count, tellChosen) = (all.Length, chosen == null ? null : index => chosen(all[index]));
+        if (ChosenIndex >= Count) ChosenIndex = -1;
+        for (int i = 0; i < content.ChildCount; i++)
+        {
+            var row = content.Child(i);
+            (row.Name, row.Active) = ($"{name}{i}", i < Count);
+            if (i >= Count) continue;
+            fill(row as TRow ?? row.Get<TRow>(), all[i]);
+            if (chosen != null) Offer(row, i);
+        }
+    }
+
+    void Offer(SceneObject row, int index)
+    {
+        if (row.Get<ThingCell>() is { } cell) cell.Tapped = () => Choose(index);
+        else row.Get<Button>().Does(() => Choose(index));
+        Mark(index);
+    }
+
+    /// <summary>Chooses a row as the player would. Where there is no such row, none is chosen, and nobody is told.</summary>
+    public void Choose(int index)
+    {
+        int before = ChosenIndex;
+        ChosenIndex = index >= 0 && index < Count ? index : -1;
+        Mark(before);
+        Mark(ChosenIndex);
+        if (ChosenIndex >= 0) tellChosen?.Invoke(ChosenIndex);
+    }
+
+    void Mark(int index)
+    {
+        if (index >= 0 && this[index].Find("Mark") is { } mark) mark.Active = index == ChosenIndex;
+    }
+
+    public void ScrollToTop() => Get<ScrollView>().VerticalPosition = 1;
+}
+
+public static class Buttons
+{
+    /// <summary>Gives a button its sound and one action, in place of what it did before.</summary>
+    public static void Does(this Button button, Action pressed)
+    {
+        button.Clicked.Clear();
+        button.Clicked.On(button, () => GameUI.Inst.PlayButtonSound());
+        button.Clicked.On(button, pressed);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// A place for one thing: of a bag, of a list of rewards or of materials. Each way of showing begins anew, so a cell can be used again.
+/// A tap opens the thing's card over the window, unless <see cref="Tapped"/> is set afterwards.
+/// </summary>
+public sealed partial class ThingCell : Behaviour
+{
+    [Child("ImageItemDis")] SceneObject cover;
+    [Child("ImageItemDis/Image")] SceneObject unidentified;
+    [Child("ImageItemDis/ImageDis")] SceneObject tick;
+    [Child("ImageSign")] Image sign;
+    [Child("CoolTime")] Image coolDown;
+    [Child("CoolTime/Text")] Text coolSeconds;
+    [Child("Mark")] SceneObject chosen;
+    [Child("NoticeMark")] SceneObject notice;
+
+    bool isCovered;
+
+    /// <summary>With null, a tap does nothing and makes no sound.</summary>
+    public Action Tapped { get; set; }
+
+    public bool IsChosen { get => chosen.Active; set => chosen.Active = value; }
+    public bool HasNotice { get => notice.Active; set => notice.Active = value; }
+
+    /// <summary>Darkens a thing that isn't to be had now.</summary>
+    public bool IsCovered { get => isCovered; set => Cover(value, tick.Active, unidentified.Active); }
+
+    /// <summary>The thing is picked, or the reward has been taken.</summary>
+    public bool IsTicked { get => tick.Active; set => Cover(isCovered, value, unidentified.Active); }
+
+    ThingPicture Picture => Get<ThingPicture>();
+
+    InfoCard Card
+    {
+        get
+        {
+            var window = Object;
+            while (window.Parent.Get<Canvas>() == null) window = window.Parent;
+            return InfoCard.Over(window);
+        }
+    }
+
+    protected override void Wake() => Get<Button>().Clicked.On(this, () =>
+    {
+        if (Tapped == null) return;
+        GameUI.Inst.PlayButtonSound();
+        Tapped();
+    });
+
+    // --- What the hero owns ---
+
+    /// <param name="slot">null for an empty one.</param>
+    public void Show(InventorySlot slot, bool hasArrow = true)
+    {
+        switch (slot?.SlotItem)
+        {
+            case HeroGear gear: Show(gear, hasArrow); break;
+            case HeroItem { Item: { } item } stack: Begin(() => Card.Show(slot)).Show(item, slot.Count, stack.Owned, IsBeyondHero(item)); break;
+            default: ShowEmpty(); break;
+        }
+    }
+
+    static bool IsBeyondHero(Item item) => item.ExclusiveAdvancedHero ? !Hero.IsAdvanced : item.ItemType is 1 or 2 && item.CsRequiredHeroLevel > Hero.TotalLevel;
+
+    /// <param name="hasArrow">it tells whether wearing the gear would make the hero stronger.</param>
+    /// <param name="isLocked">with null, the gear bears the lock if the hero can't wear it.</param>
+    public void Show(HeroGear gear, bool hasArrow = false, bool? isLocked = null)
+    {
+        var picture = Begin(() => Card.Show(gear));
+        if (gear.Identified) picture.Show(gear, hasArrow, isLocked ?? !Hero.IsWearable(gear));
+        else picture.Show(CardParts.Picture($"eqmt_{gear.GearId}"), 1, gear.Owned);
+        Cover(false, false, !gear.Identified);
+    }
+
+    public void Show(HeroPet pet) =>
+        Begin(() => Card.Show(pet)).Show(PetPicture(pet.PetId), PetGrade(pet.PetId), pet.Owned, Say("A99_TXT_931", pet.Level));
+
+    /// <summary>Something to pay with: how many the hero has of how many it takes, in red if they don't reach.</summary>
+    public void ShowMaterial(int itemId, long needed, long? owned = null)
+    {
+        long has = owned ?? Hero.GetItemCount(itemId);
+        ShowItem(itemId);
+        Picture.Corner = has < needed ? $"<color=#FF6048>{has}</color>/{needed}" : $"{has}/{needed}";
+    }
+
+    // --- Rewards and goods ---
+
+    /// <param name="count">below 1, the picture bears no number.</param>
+    public void ShowItem(int itemId, int count = 0, bool isBound = false)
+    {
+        if (Config.ItemList.Find(itemId) is { } item) Begin(() => Card.Show(item, count, isBound)).Show(item, count, isBound, isLocked: false);
+        else ShowEmpty();
+    }
+
+    public void ShowGear(int gearId, GearInstance instance) =>
+        Begin(() => Card.ShowReward(gearId, instance)).Show(CardParts.Picture($"eqmt_{gearId}"), instance?.Grade ?? 1, instance is { Owned: true });
+
+    /// <param name="instance">with null, the pet has no card.</param>
+    public void ShowPet(int petId, PetInstance instance = null, int count = 0, bool isBound = false) =>
+        Begin(instance == null ? null : () => Card.Show(PetSheet.Of(petId, instance))).Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
+
+    public void ShowMoney(Money money, long amount) =>
+        Begin(() => GameUI.Inst.OnDisplayMessage($"{money.Name()} {amount:#,##0}")).Show(money.Icon(), 1, isBound: false, Number(amount));
+
+    /// <summary>Anything else. It has no card.</summary>
+    public void ShowPicture(Sprite sprite, int grade = 1, long count = 0, bool isBound = false) => Begin().Show(sprite, grade, isBound, Number(count));
+
+    static string Number(long count) => count < 1 ? "" : $"{count:#,##0}";
+    static Sprite PetPicture(int petId) => Config.LoadBundleAsset<Sprite>("gui_pet", $"img_pet_{petId}");
+    static int PetGrade(int petId) => Config.PetList.Find(petId)?.PetPhase.PhaseId + 1 ?? 1;
+
+    // --- Nothing ---
+
+    public void ShowEmpty() => Begin().Clear();
+
+    /// <param name="isNext">it is the one that opens next, and bears a plus in place of the lock.</param>
+    public void ShowClosed(bool isNext = false)
+    {
+        ShowEmpty();
+        (sign.Object.Active, sign.Sprite) = (true, CardParts.Picture(isNext ? "btn_add" : "ico_lock"));
+    }
+
+    /// <param name="left">seconds; with none left, the shade is gone.</param>
+    public void ShowCoolDown(float left, float whole)
+    {
+        coolDown.Object.Active = left > 0;
+        if (left > 0) (coolDown.FillAmount, coolSeconds.Content) = (left / whole, $"{(int)left + 1}");
+    }
+
+    ThingPicture Begin(Action tapped = null)
+    {
+        Tapped = tapped;
+        sign.Object.Active = coolDown.Object.Active = notice.Active = false;
+        Cover(false, false, false);
+        return Picture;
+    }
+
+    void Cover(bool covers, bool ticks, bool asks) =>
+        (isCovered, tick.Active, unidentified.Active, cover.Active) = (covers, ticks, asks, covers || ticks || asks);
+}
