@@ -56,10 +56,28 @@ public sealed partial class SceneObject
     /// <summary>Wakes what is new: parents before their children, siblings in order. Callbacks may hide, move and destroy what comes next.</summary>
     internal void TellShown()
     {
+        TellFirstOnes();
+        TellAll();
+    }
+
+    /// <returns>whether there was an <see cref="IWakesFirst"/> at or below the object.</returns>
+    bool TellFirstOnes()
+    {
+        if (!IsActiveInTree) return false;
+        bool hasOne = false;
+        foreach (var child in Children) hasOne |= child.TellFirstOnes();
+        isTold |= hasOne;
+        if (!components.Exists(static component => component is IWakesFirst)) return hasOne;
+        TellAll();
+        return true;
+    }
+
+    void TellAll()
+    {
         if (!IsActiveInTree) return;
         isTold = true;
         for (int i = 0; i < components.Count && IsActiveInTree; i++) components[i].Show();
-        foreach (var child in Children) child.TellShown();
+        foreach (var child in Children) child.TellAll();
     }
 
     void TellHidden()
@@ -70,3 +88,6 @@ public sealed partial class SceneObject
         foreach (var child in Children) child.TellHidden();
     }
 }
+
+/// <summary>A part that others fill. It wakes, with all below it, before the objects above it do, so they can use it in their own wake.</summary>
+public interface IWakesFirst;

@@ -37,7 +37,7 @@ public sealed partial class Canvas : Component
     /// <summary>Pixels of the picture in one unit.</summary>
     public float Scale => App.Picture.Height / height;
 
-    internal bool IsShown => IsActiveInTree && (Camera == null || Camera.IsRunning);
+    public bool IsShown => IsActiveInTree && (Camera == null || Camera.IsRunning);
 
     public Vector2 ToScreen(Vector3 worldPoint) => new Vector2(worldPoint.X, worldPoint.Y) * Scale;
 

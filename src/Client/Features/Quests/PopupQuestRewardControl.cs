@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>The end of a main quest: a last word from the one who waited for it, and what it brings.</summary>
 public sealed partial class PopupQuestRewardControl : Behaviour
 {
-    const string Gears = "gui_equipments";
-
     public readonly Signal<string> PlaySound = new();
 
     [Child("PopupBackground/ImageTitle/Text")] Text questName;
@@ -13,7 +11,7 @@ public sealed partial class PopupQuestRewardControl : Behaviour
     [Child("PopupBackground/ImageQuestResult/TextNpcScript/Text")] Text words;
     [Child("PopupBackground/ImageQuestReward/ImageExp/Text")] Text exp;
     [Child("PopupBackground/ImageQuestReward/ImageGold/Text")] Text gold;
-    [Child("PopupBackground/ImageQuestReward/ImageItemList/List")] SceneObject slots;
+    [Child("PopupBackground/ImageQuestReward/ImageItemList/List")] Rows rewards;
     [Child("PopupBackground/ButtonGetReward")] Button take;
     [Child("PopupBackground/ButtonGetReward/Image")] SceneObject locked;
     [Child("PopupBackground/ButtonClose")] Button close;
@@ -29,7 +27,7 @@ public sealed partial class PopupQuestRewardControl : Behaviour
         (exp.Content, gold.Content) = ($"{quest.Exp:#,##0}", $"{quest.Gold:#,##0}");
         take.IsInteractable = hero.TotalLevel >= quest.RequiredHeroLevel;
         locked.Active = !take.IsInteractable;
-        foreach (var (reward, slot) in quest.MainQuestRewardList.Where(reward => reward.IsFor(hero)).Zip(slots.Children)) Show(reward, slot);
+        rewards.Show<ThingCell, MainQuestReward>(quest.MainQuestRewardList.Where(reward => reward.IsFor(hero)), Show);
         take.Clicked.On(this, OnGetQuestReward);
         close.Clicked.On(this, () => OnPlaySound("BTN"));
         close.Clicked.On(this, CloseQuestReward);
@@ -53,23 +51,23 @@ public sealed partial class PopupQuestRewardControl : Behaviour
         if (GameUI.HasHero(out var control)) control.StopAuto(false);
     }
 
-    void Show(MainQuestReward reward, SceneObject slot)
+    static void Show(ThingCell cell, MainQuestReward reward)
     {
-        bool isGear = reward.ItemType == MainQuestReward.Gear;
-        (string bundle, string picture, int? grade, int id) = reward.ItemType switch
+        switch (reward.ItemType)
         {
-            MainQuestReward.Gear => (Gears, $"eqmt_{reward.GearId}", reward.GearInstance?.Grade, reward.GearId),
-            MainQuestReward.Item => ("gui_items", $"item_{reward.ItemId}", null, reward.ItemId),
-            MainQuestReward.Pet => ("gui_pet", $"img_pet_{reward.PetId}", Config.PetList.Find(reward.PetId)?.PetPhase.PhaseId + 1, reward.PetId),
-            _ => (Gears, "mount_01", null, 0),
-        };
-        slot.Active = true;
-        slot.Find<Image>("ImageItem").Sprite = Config.LoadBundleAsset<Sprite>(bundle, picture);
-        if (grade != null) slot.Find<Image>("ImageFrame").Sprite = Config.LoadBundleAsset<Sprite>(Gears, $"grd_{grade:00}");
-        slot.Find("ImageBelong").Active = !isGear || reward.GearInstance is { Owned: true };
-        if (!isGear && reward.Count > 0) slot.Find<Text>("TextCount").Content = $"{reward.Count}";
-        if (reward.ItemType == MainQuestReward.Mount) return;
-        var pet = reward.ItemType == MainQuestReward.Pet ? reward.PetInstance : null;
-        slot.Get<Button>().Clicked.On(this, () => GameUI.Inst.OpenQuestEqmtInfoPopup(id, reward.Count, isGear ? reward.GearInstance : null, pet));
+            case MainQuestReward.Gear:
+                cell.ShowGear(reward.GearId, reward.GearInstance);
+                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.GearId, reward.Count, reward.GearInstance, null);
+                break;
+            case MainQuestReward.Item:
+                cell.ShowItem(reward.ItemId, reward.Count, isBound: true);
+                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.ItemId, reward.Count, null, null);
+                break;
+            case MainQuestReward.Pet:
+                cell.ShowPet(reward.PetId, count: reward.Count, isBound: true);
+                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.PetId, reward.Count, null, reward.PetInstance);
+                break;
+            default: cell.ShowPicture(CardParts.Picture("mount_01"), count: reward.Count, isBound: true); break;
+        }
     }
 }

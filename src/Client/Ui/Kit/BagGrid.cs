@@ -10,7 +10,7 @@ namespace Zererizoz.Client;
 /// </code>
 /// The page in view is made at once, the others one a frame. It draws again when it is told to, and when the rental or the wait for a slot ends.
 /// </summary>
-public sealed partial class BagGrid : Behaviour
+public sealed partial class BagGrid : Behaviour, IWakesFirst
 {
     public const int PageSize = 20;
 
@@ -63,8 +63,8 @@ public sealed partial class BagGrid : Behaviour
 
     /// <param name="isExtendable">without, closed slots only show their locks.</param>
     public void ShowBag(bool isExtendable = true) => ShowStore(
-        Say("A99_TXT_933"), () => Hero.InventoryList, () => SlotExtension.OfBag, Config.GameConfig.InventorySlotMaxCount, Config.GameConfig.ExtraInventorySlotCount,
-        isExtendable);
+        Say("A99_TXT_933"), () => Hero.InventoryList, () => SlotExtension.OfBag, Config.GameConfig.InventorySlotMaxCount,
+        Config.GameConfig.ExtraInventorySlotCount, isExtendable);
 
     public void ShowWarehouse() =>
         ShowStore(Say("A99_TXT_934"), () => Hero.WarehouseList, () => SlotExtension.OfWarehouse, Config.GameConfig.WarehouseSlotMaxCount, 0, isExtendable: true);

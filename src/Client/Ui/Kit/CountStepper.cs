@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A number of pieces between minus and plus. Tapping it opens a number pad, whose keys change it at once and can bring it to 0.</summary>
-public sealed partial class CountStepper : Behaviour
+public sealed partial class CountStepper : Behaviour, IWakesFirst
 {
     [Child("ButtonPlus")] RepeatButton plus;
     [Child("ButtonMinus")] RepeatButton minus;

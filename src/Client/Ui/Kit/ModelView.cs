@@ -35,7 +35,7 @@ public sealed record HeroLook(int ClassId, IReadOnlyList<(int Slot, int GearId, 
 /// Shows a hero, a mount, a monster or a pet in its rectangle of a window, and lets the player turn it. Its camera paints over the window, so it
 /// rests by itself while something of the same canvas covers the rectangle's middle.
 /// </summary>
-public sealed partial class ModelView : Behaviour, IDragHandler
+public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
 {
     const float FieldOfView = 20, Pitch = 8, DegreesPerUnit = 0.6f;
 
@@ -91,13 +91,15 @@ public sealed partial class ModelView : Behaviour, IDragHandler
     {
         if (name == shownName) return true;
         Clear();
-        if (load() is not { } template) return false;
+        var template = load();
+        if (template == null) return false;
         if (stage == null) BuildStage();
 
         // What acts in the world must be gone before the model wakes.
         var wings = stage.Find("Wings");
         (Model, shownName) = (template.Copy(wings), name);
-        foreach (var part in Model.Components.Where(part => part is NavigationAgent or Collider or Behaviour and not SwitchEquipment and not Animator)) part.Destroy();
+        foreach (var part in Model.Components)
+            if (part is NavigationAgent or Collider or Behaviour and not SwitchEquipment and not Animator) part.Destroy();
         (Model.Name, Model.Tag) = (name, "");
         Model.SetParent(stage, keepPlacement: false);
         (Model.LocalPosition, Model.LocalAngles) = (Vector3.Zero, new(0, yaw, 0));
@@ -129,7 +131,8 @@ public sealed partial class ModelView : Behaviour, IDragHandler
         var rectangle = Object.Rectangle;
         var canvas = rectangle.Canvas;
         var area = rectangle.Area;
-        camera.Enabled = Model != null && !IsAsleep && canvas.IsShown && area is { Width: > 0, Height: > 0 } && !IsCovered(canvas, rectangle.ToScreen(area.Center));
+        camera.Enabled = Model != null && !IsAsleep && canvas.IsShown && area is { Width: > 0, Height: > 0 }
+            && !IsCovered(canvas, rectangle.ToScreen(area.Center));
         floor.Object.Active = Model != null;
         if (!camera.Enabled) return;
 

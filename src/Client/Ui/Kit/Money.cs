@@ -68,7 +68,7 @@ public sealed partial class PurseView : Behaviour
 }
 
 /// <summary>A price with its money's picture. It is red for as long as the hero can't pay it.</summary>
-public sealed partial class PriceTag : Behaviour
+public sealed partial class PriceTag : Behaviour, IWakesFirst
 {
     static readonly Color Short = new(255, 96, 72);
 

@@ -15,7 +15,7 @@ public sealed record HeroBadge(string Name, int ClassId, int FaceId = 1)
 }
 
 /// <summary>A hero in a row: his rank, face, name, level and class.</summary>
-public sealed partial class NameCard : Behaviour
+public sealed partial class NameCard : Behaviour, IWakesFirst
 {
     static readonly Color[] Medals = [new(255, 212, 102), new(220, 228, 238), new(222, 150, 92)];
 
@@ -27,7 +27,8 @@ public sealed partial class NameCard : Behaviour
     [Child("Line/Words/TextLevel")] Text details;
     [Child("Line/TextValue")] Text value;
 
-    public static Sprite Face(int classId, int faceId) => App.Current.Resources.Load<Sprite>($"common/img_face_{Config.GetParentHeroId(classId):00}_{faceId:00}");
+    public static Sprite Face(int classId, int faceId) =>
+        App.Current.Resources.Load<Sprite>($"common/img_face_{Config.GetParentHeroId(classId):00}_{faceId:00}");
 
     public void Show(HeroBadge hero)
     {

@@ -10,7 +10,7 @@ namespace Zererizoz.Client;
 /// </code>
 /// Rows are used again, so a filling sets all that can differ, and gives a button its action by <see cref="Buttons.Does"/>.
 /// </summary>
-public sealed partial class Rows : Behaviour
+public sealed partial class Rows : Behaviour, IWakesFirst
 {
     Action<int> tellChosen;
 

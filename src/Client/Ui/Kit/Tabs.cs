@@ -10,7 +10,7 @@ namespace Zererizoz.Client;
 /// </code>
 /// A tab needs no page: a window that only fills its list anew listens to <see cref="Changed"/>.
 /// </summary>
-public sealed partial class Tabs : Behaviour
+public sealed partial class Tabs : Behaviour, IWakesFirst
 {
     sealed record Entry(string Bundle, string Template, Action<SceneObject> Made, Action<SceneObject> Shown)
     {
@@ -77,7 +77,8 @@ public sealed partial class Tabs : Behaviour
     static T As<T>(SceneObject page) where T : class => page as T ?? page.Get<T>();
 
     /// <returns>the page with that behaviour; null until it has been made.</returns>
-    public T Made<T>() where T : Behaviour => entries.Values.Where(entry => entry.Object != null).Select(entry => entry.Object.Get<T>()).FirstOrDefault(page => page != null);
+    public T Made<T>() where T : Behaviour =>
+        entries.Values.Where(entry => entry.Object != null).Select(entry => entry.Object.Get<T>()).FirstOrDefault(page => page != null);
 
     /// <summary>Goes to a tab without a sound and without asking. The tab that is shown already is filled again.</summary>
     public void Show(int number)

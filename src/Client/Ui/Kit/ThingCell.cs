@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 /// A place for one thing: of a bag, of a list of rewards or of materials. Each way of showing begins anew, so a cell can be used again.
 /// A tap opens the thing's card over the window, unless <see cref="Tapped"/> is set afterwards.
 /// </summary>
-public sealed partial class ThingCell : Behaviour
+public sealed partial class ThingCell : Behaviour, IWakesFirst
 {
     [Child("ImageItemDis")] SceneObject cover;
     [Child("ImageItemDis/Image")] SceneObject unidentified;
@@ -61,7 +61,8 @@ public sealed partial class ThingCell : Behaviour
         }
     }
 
-    static bool IsBeyondHero(Item item) => item.ExclusiveAdvancedHero ? !Hero.IsAdvanced : item.ItemType is 1 or 2 && item.CsRequiredHeroLevel > Hero.TotalLevel;
+    static bool IsBeyondHero(Item item) =>
+        item.ExclusiveAdvancedHero ? !Hero.IsAdvanced : item.ItemType is 1 or 2 && item.CsRequiredHeroLevel > Hero.TotalLevel;
 
     /// <param name="hasArrow">it tells whether wearing the gear would make the hero stronger.</param>
     /// <param name="isLocked">with null, the gear bears the lock if the hero can't wear it.</param>
@@ -98,7 +99,8 @@ public sealed partial class ThingCell : Behaviour
 
     /// <param name="instance">with null, the pet has no card.</param>
     public void ShowPet(int petId, PetInstance instance = null, int count = 0, bool isBound = false) =>
-        Begin(instance == null ? null : () => Card.Show(PetSheet.Of(petId, instance))).Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
+        Begin(instance == null ? null : () => Card.Show(new HeroPet(instance) { PetId = petId }))
+            .Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
 
     public void ShowMoney(Money money, long amount) =>
         Begin(() => GameUI.Inst.OnDisplayMessage($"{money.Name()} {amount:#,##0}")).Show(money.Icon(), 1, isBound: false, Number(amount));

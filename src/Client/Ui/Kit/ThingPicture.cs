@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>The picture of a piece of gear or of an item in the frame of its grade, with its marks.</summary>
-public sealed partial class ThingPicture : Behaviour
+public sealed partial class ThingPicture : Behaviour, IWakesFirst
 {
     /// <summary>The items of this type share a picture by tens, and their last digit is their grade.</summary>
     const int GradedById = 22;
