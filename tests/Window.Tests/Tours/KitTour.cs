@@ -33,12 +33,12 @@ public sealed class KitTour
 
         tour.Tap($"{Sheet}/Tabs/Toggle1");
         tour.Tap($"{Sheet}/Bag/Pages/Toggle4");
-        ResultEffect.Play(Outcome.Success, sheet.Heroes.Object);
+        ResultEffect.Play(Attempt.Success, sheet.Heroes.Object);
         tour.Look("kit-monster");
         tour.Tap($"{Sheet}/Tabs/Toggle2");
         sheet.Bag.GoTo(sheet.Bag.Find("Pages").ChildCount - 1);
         tour.Tap($"{Sheet}/Bag/Rental/ImageHelp");
-        ResultEffect.Play(Outcome.Failure, sheet.Heroes.Object);
+        ResultEffect.Play(Attempt.Failure, sheet.Heroes.Object);
         tour.Look("kit-pet");
         sheet.Model.ShowMount(3);
         tour.Look("kit-mount", after: 1.5f);

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-public enum Outcome { Success, Failure, Jackpot }
+public enum Attempt { Success, Failure, Jackpot }
 
 /// <summary>Shows how an attempt has ended, in front of all windows, and removes itself.</summary>
 public static class ResultEffect
 {
     const float Seconds = 1.4f;
 
-    /// <summary>Plays the outcome's sound, too. An effect that is still there makes way.</summary>
+    /// <summary>Plays its sound, too. An effect that is still there makes way.</summary>
     /// <param name="over">what it is about; with null it stands in the middle of the screen.</param>
-    /// <param name="text">in place of the outcome's own word.</param>
-    public static void Play(Outcome outcome, SceneObject over = null, string text = null)
+    /// <param name="text">in place of its own word.</param>
+    public static void Play(Attempt attempt, SceneObject over = null, string text = null)
     {
         var canvas = GameUI.Inst.m_trnfCanvas2;
         if (canvas.Find(nameof(ResultEffect)) is { } before) before.Destroy();
-        var effect = App.Current.Resources.Load<SceneObject>($"common/{outcome}Effect").Copy(canvas);
+        var effect = App.Current.Resources.Load<SceneObject>($"common/{attempt}Effect").Copy(canvas);
         effect.Name = nameof(ResultEffect);
         if (over != null) effect.Position = over.ToWorld(new Vector3(over.Rectangle.Area.Center, 0));
         if (text != null) effect.Find<Text>("Words/Text").Content = text;
         effect.Destroy(Seconds);
-        GameUI.Inst.PlaySound(outcome == Outcome.Failure ? "FAIL" : "SUCCESS");
+        GameUI.Inst.PlaySound(attempt == Attempt.Failure ? "FAIL" : "SUCCESS");
     }
 }
