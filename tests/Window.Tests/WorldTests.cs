@@ -98,9 +98,10 @@ public class WorldTests
             model floor
               part Floor
                 tube sides 24 color #909090
+                  -1 20
                   0 20
                   0 8
-                  -0.02 4
+                  0 4
                   0 0
             model crate
               part Crate
