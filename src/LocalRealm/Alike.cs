@@ -19,7 +19,7 @@ static class Alike<TSource, TTarget> where TSource : WireRecord where TTarget : 
     ];
 
     static string Plain(string name) =>
-        name.ToLowerInvariant().Replace("_", "").Replace("blessing", "bless").Replace("additional", "add").Replace("reflection", "reflex");
+        name.ToLowerInvariant().Replace("eq_", "").Replace("_", "").Replace("blessing", "bless").Replace("additional", "add").Replace("reflection", "reflex");
 
     public static TTarget Of(TSource source)
     {

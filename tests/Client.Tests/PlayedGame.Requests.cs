@@ -49,7 +49,7 @@ sealed partial class PlayedGame
         AssertAlike();
         return told;
 
-        void Hear(string text, ToastType type) => told = type == ToastType.Normal ? text : told;
+        void Hear(string text, ToastType type) => told = type is ToastType.Normal or (ToastType)1 ? text : told;
     }
 
     /// <summary>Money, points, stats, bag, warehouse, worn gear and skills are the same on both sides.</summary>

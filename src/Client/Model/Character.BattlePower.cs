@@ -44,11 +44,9 @@ public partial class Character
     public bool CheckGradeSetOptionNotification() =>
         Config.EquippedGearGradeSetList.Find(set => CountFor(set) == set.Count - 1) != null;
 
-    int CountFor(EquippedGearEnchantSet set) => EquippedHeroGearList.Count(worn =>
-        Math.Max(worn.HeroGear.EnchantLevel, worn.HeroGear.AwakeningLevel) >= set.EnchantLevel && IsEquipped(worn.HeroGear));
+    int CountFor(EquippedGearEnchantSet set) => EquippedHeroGearList.Count(worn => set.Counts(worn.HeroGear) && IsEquipped(worn.HeroGear));
 
-    int CountFor(EquippedGearGradeSet set) => EquippedHeroGearList.Count(worn =>
-        worn.HeroGear.Grade >= set.Grade && (worn.HeroGear.IsBlessed || !set.Blessed) && IsEquipped(worn.HeroGear));
+    int CountFor(EquippedGearGradeSet set) => EquippedHeroGearList.Count(worn => set.Counts(worn.HeroGear) && IsEquipped(worn.HeroGear));
 
     // --- Battle power ---
 

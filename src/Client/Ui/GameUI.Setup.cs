@@ -14,6 +14,7 @@ public sealed partial class GameUI
         var hero = Config.SelectedPlayCharacter;
         LoadHudTemplates();
         FollowMainQuest();
+        Config.ChatDelay = 0; // the last session may have ended before its delay
         AddEventChatControl();
         WireQuests();
         ShowMenusOf(hero);
@@ -58,15 +59,6 @@ public sealed partial class GameUI
     void FollowMainQuest()
     {
         if (Config.SelectedPlayCharacter.MainQuest is { } quest) quest.UpdateMainQuest += OnUpdateMainQuest;
-    }
-
-    void AddEventChatControl()
-    {
-        m_chatCtrl.SendAccountHeroGearInfoEvent.On(this, SendAccountHeroGearInfo);
-        m_chatCtrl.JoinPartyEvent.On(this, JoinParty);
-        m_chatCtrl.ToastingEvent.On(this, DisplayToastMessage);
-        m_chatCtrl.PlaySound.On(this, PlaySound);
-        m_chatCtrl.InquiryCharacter.On(this, InquiryCharacter);
     }
 
     void WireQuests()

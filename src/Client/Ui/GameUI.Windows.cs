@@ -80,7 +80,9 @@ public sealed partial class GameUI
     /// <summary>Closes a window and leaves the code to the caller. A closed one stays closed.</summary>
     public void Close(FeatureWindow window)
     {
-        if (!openWindows.Remove(window, out var open) || open.Object.IsDestroyed) return;
+        if (!openWindows.TryGetValue(window, out var open) || open.Object.IsDestroyed) return;
+        window.Closing?.Invoke(this);
+        openWindows.Remove(window);
         PopupClear.Off(open.Close);
         open.Object.Destroy();
         if (window.Asks) SetLoading(false, false);

@@ -46,6 +46,9 @@ public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popu
     /// <summary>Its template and its control are still to be written: opening it says so.</summary>
     public bool IsNotBuilt { get; init; }
 
+    /// <summary>What must be taken from it before it goes.</summary>
+    public Action<GameUI> Closing { get; init; }
+
     /// <summary>What its closing leaves to do: refresh a button, show the world again.</summary>
     public Action<GameUI> Closed { get; init; }
 }

@@ -22,6 +22,9 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
     /// <summary>The player is done: by the enter key, by going elsewhere, or because the field was hidden.</summary>
     public readonly Signal<string> Ended = new();
 
+    /// <summary>The player has ended his writing with the Enter key.</summary>
+    public readonly Signal Submitted = new();
+
     [Setting]
     public string Content
     {
@@ -100,7 +103,7 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
 
     void ShowContent()
     {
-        if (Text != null) Text.Content = content;
+        if (Text != null) (Text.HasTags, Text.Content) = (false, content);
         if (Placeholder != null) Placeholder.Active = content == "";
         ShowCaret();
     }
@@ -150,7 +153,10 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
         switch (key)
         {
             case Key.Enter when HasLines: Write("\n"); break;
-            case Key.Enter: Unfocus(); break;
+            case Key.Enter:
+                Unfocus();
+                Submitted.Raise();
+                break;
             case Key.Backspace: Erase(Step(caret, -1)); break;
             case Key.Delete: Erase(Step(caret, 1)); break;
             case Key.Left: MoveCaret(caret != anchor && !selects ? Math.Min(caret, anchor) : Step(caret, -1), selects); break;

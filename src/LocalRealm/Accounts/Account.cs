@@ -18,6 +18,9 @@ public sealed class Account
     /// <summary>The server entered last.</summary>
     public int ServerId { get; set; } = GameServers.ForBeginners;
 
+    /// <summary>The language in which the player has signed in last.</summary>
+    public int LanguageId { get; set; }
+
     /// <summary>The hero played last; 0: none.</summary>
     public int LastHeroId { get; set; }
 

@@ -73,6 +73,8 @@ public sealed class Hero
     [JsonIgnore]
     public int Id => Self.accountHeroId;
 
+    public int TotalLevel => Self.level + Self.tradition * Classes.LevelsPerTradition;
+
     /// <summary>What a feature remembers of this hero: one object of a class of its own, kept with the hero.</summary>
     public T Of<T>() where T : class, new() => Memories.Of<T>();
 

@@ -11,10 +11,15 @@ sealed class Inquiries : Feature
 
     Reply<AccountHeroInfoResponseBody> Show(Player player, AccountHeroInfoCommandBody command)
     {
-        var hero = Realm.World.Find(command.accountHeroId)?.Hero ?? Realm.Accounts.Heroes.FirstOrDefault(hero => hero.Id == command.accountHeroId);
-        if (hero == null) return NotFound;
+        if (Realm.FindHero(command.accountHeroId) is not { } hero) return NotFound;
         var form = HeroForms.ForOthers(Realm.Data, hero);
         form.equippedGearExs = [.. hero.Worn];
-        return new AccountHeroInfoResponseBody { accountHeroInfo = form, vipLevel = hero.Self.vipLevel, enemyCount = player.Hero.Of<Feuds>().EnemyIds.Count };
+        return new AccountHeroInfoResponseBody
+        {
+            accountHeroInfo = form, vipLevel = hero.Self.vipLevel, friendType = Friends.TypeOf(player.Hero, hero.Id),
+            friendCount = CountOf(Friends.Befriended), blockCount = CountOf(Friends.Blocked), enemyCount = CountOf(Friends.Enemy),
+        };
+
+        int CountOf(int type) => Friends.ListOf(player.Hero, type).Count;
     }
 }

@@ -49,7 +49,7 @@ static class Constants
         extraInventorySlotCount = 20, warehouseSlotMaxCount = BaseWarehouseSlots + 80,
         monsterReturnDistance = 10, autoCounterAttackTraceDistance = 15, heroHighLevelMinLevel = HighLevel,
         heroAdvanceActivationLevel = 100, fpRecoveryAmount = 1, fpRecoveryInterval = 60,
-        languageChatEnabled = true, chattingMinInterval = 1_000, autoBattleBaseSetting = false, autoBattleConditionEnabled = true,
+        languageChatEnabled = true, chattingMinInterval = 100, autoBattleBaseSetting = false, autoBattleConditionEnabled = true,
         autoQuestBaseSetting = true, specialPackagePopupVipLevel = 13, specialPackagePopupHeroLevel = 1_000,
         buybackRequiredDia = 10, buybackListRowsPerPage = 10, buybackListSettingDay = 7,
         costumeCollectionShuffleItemId = Items.CostumeShuffle, costumeCollectionShuffleItemCount = 1,

@@ -25,6 +25,7 @@ static class Guidance
         (28, ($"{What} has appeared in {Who}!", $"{Who}에 {What}이(가) 나타났습니다!")),
         (29, ($"{Who} has slain {What}!", $"{Who} 님이 {What}을(를) 쓰러뜨렸습니다!")),
         (32, ("The guild {0} has won the guild battlefield!", "{0} 길드가 길드 전장에서 승리했습니다!")),
+        (34, ("[Join]", "[참가하기]")),
         (36, ("{0} is the new victor of the arena!", "{0} 님이 투기장의 새 우승자가 되었습니다!")),
         (43, ("Your guild is about to be disbanded.", "길드 해산이 시작되었습니다.")),
         (45, ("Your guild has been disbanded.", "길드가 해산되었습니다.")),

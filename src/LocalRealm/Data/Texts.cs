@@ -7,6 +7,8 @@ public readonly record struct Words(string English, string Korean)
 {
     public static implicit operator Words((string English, string Korean) words) => new(words.English, words.Korean);
 
+    public string In(int languageId) => languageId == Language.Korean ? Korean : English;
+
     public static Words operator +(Words first, Words second) =>
         new($"{first.English} {second.English}", $"{first.Korean} {second.Korean}");
     public static Words operator +(Words first, int number) => first + new Words($"{number}", $"{number}");
@@ -60,7 +62,7 @@ public sealed class Texts
                           select new WPDClientText
                           {
                               name = text.Key,
-                              value = languageId == Language.Korean ? text.Value.Korean : text.Value.English,
+                              value = text.Value.In(languageId),
                           }],
     };
 }

@@ -50,6 +50,9 @@ public abstract record Deed
     /// <summary>He has tried to light a star of a constellation.</summary>
     public sealed record LitStar : Deed;
 
+    /// <summary>He has whispered to a resident.</summary>
+    public sealed record Whispered(int HeroId) : Deed;
+
     /// <summary>The count is of rounds that he has handed in.</summary>
     public sealed record Hunted(bool IsSuppression) : Deed;
 }

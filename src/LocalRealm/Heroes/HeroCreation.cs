@@ -42,7 +42,7 @@ sealed class HeroCreation : Feature
         return new UseExchangeNameTicketResponseBody();
     }
 
-    bool IsTaken(string name) => Realm.Accounts.Heroes.Any(other => other.Self.name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    bool IsTaken(string name) => Realm.HeroNamed(name) != null;
 
     bool IsAllowed(string name)
     {

@@ -113,7 +113,7 @@ sealed class Gearing : Feature
 
     Reply<AccountHeroGearInfoResponseBody> Show(Player player, AccountHeroGearInfoCommandBody command)
     {
-        var owner = Realm.Accounts.Heroes.FirstOrDefault(hero => hero.Id == command.accountHeroId);
+        var owner = Realm.FindHero(command.accountHeroId);
         if (owner == null) return NobodyThere;
         var gear = owner.Gears.Find(gear => gear.id == command.accountHeroGearId);
         return gear == null ? NoSuchGear : new AccountHeroGearInfoResponseBody { targetAccountHeroGear = gear };

@@ -41,6 +41,7 @@ sealed class SignIn : Feature
     {
         var account = Realm.Accounts.Returning(command.Text("userId"), command.Text("userSecret"));
         if (account == null) return new Refusal(Refused, "The account isn't known.");
+        account.LanguageId = command.Number("languageId");
         int[] servers = [.. account.Heroes.Select(hero => hero.ServerId).Distinct().OrderBy(id => id != account.ServerId)];
         return new
         {

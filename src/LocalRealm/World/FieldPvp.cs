@@ -59,7 +59,8 @@ sealed class FieldPvp : Feature
     static void MakeEnemy(Realm realm, Person slain, int enemyId)
     {
         var enemies = slain.Hero.Of<Feuds>().EnemyIds;
-        if (enemies.Contains(enemyId)) return;
+        if (Friends.TypeOf(slain.Hero, enemyId) is Friends.Enemy or Friends.Blocked) return;
+        slain.Hero.Of<Acquaintances>().FriendIds.Remove(enemyId);
         enemies.Add(enemyId);
         int forgiven = enemies.Count > realm.Data.Tables.gameConfig.maxEnemyFriendCount ? enemies[0] : 0;
         enemies.Remove(forgiven);

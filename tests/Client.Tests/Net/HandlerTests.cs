@@ -11,7 +11,6 @@ public sealed class HandlerTests
     [
         ("nobody sends or needs them", "0 1 250", "0 47 48 181 215"),
         ("crafting and ultimate gear", "39-48 326 418", ""),
-        ("mail and chat", "50-53", "46"),
         ("essence exchange", "71-74", "223"),
         ("story and training grounds", "80 82 85 89 159-162 202-206", "130-132"),
         ("party dungeons", "92-101 104-109 112-125", "63-93"),

@@ -49,7 +49,7 @@ public sealed class QuestionTests
     {
         using var game = new PlayedGame();
         Config.GameConfig.ChattingDelayTime = 300;
-        Ui.SendSendingChatMessage(1, "Hello", []);
+        Ui.SendSendingChatMessage(ChatType.World, "Hello", []);
         game.Seconds(2.9f);
         Assert.False(Config.IsChattingAvailable);
         game.Seconds(0.2f);

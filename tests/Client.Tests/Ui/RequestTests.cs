@@ -91,7 +91,7 @@ public sealed class RequestTests : IDisposable
         string helmet = Mine.GetEquippedHeroGear((int)EnGearSlot.Helmet).AccountHeroGearId;
 
         game.Ask(() => Ui.SendEquipGear(6, $"{sword.id}"), () => Ui.SendEquipGear(7, $"{shield.id}"));
-        Assert.Equal("This can't be done now.", game.Ask(() => Ui.SendEquipGear(6, $"{axe.id}")));
+        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Ui.SendEquipGear(6, $"{axe.id}")));
         Assert.Equal("The gear has been identified.",
             game.Ask(() => Ui.SendIdentifyGear(Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear { Identified: false }).SlotNo, false)));
         // A weapon for both hands leaves none for the shield, and the other way round.
@@ -299,10 +299,10 @@ public sealed class RequestTests : IDisposable
         game.Reenter();
         var refused = new (Action Request, string Told)[]
         {
-            (() => Ui.SendUseGoldBar(7, 1, false), "This can't be done now."),
-            (() => Ui.SendUnequipGear(12), "This can't be done now."),
-            (() => Ui.SendSellInventoryItem(SlotOf(Potion).SlotNo, 500, false), "This can't be done now."),
-            (() => Ui.SendWarehouseDepositGold(1_000_000, true), "This can't be done now."),
+            (() => Ui.SendUseGoldBar(7, 1, false), Say("A22_TXT_039")),
+            (() => Ui.SendUnequipGear(12), Say("A22_TXT_039")),
+            (() => Ui.SendSellInventoryItem(SlotOf(Potion).SlotNo, 500, false), Say("A22_TXT_039")),
+            (() => Ui.SendWarehouseDepositGold(1_000_000, true), Say("A22_TXT_039")),
             (() => Ui.SendUseHPPotion(SlotOf(Potion).SlotNo, false), "You are in the best of health."),
             (() => Ui.SendSetStat(9, 9, 9, 9), null),
             (Ui.SendInitStat, null),

@@ -1,12 +1,54 @@
 namespace Zererizoz.Client;
 
+/// <summary>The chat's channels. Notices are made by the game itself, and never sent.</summary>
+public enum ChatType : byte { World = 1, Guild = 2, Party = 3, Whisper = 4, Surroundings = 5, Notice = 6, Language = 7 }
+
 /// <summary>A line of the chat.</summary>
 public partial class Chat
 {
-    public const byte Notice = 6; // made by the game itself
+    /// <summary>Filters are the channels' numbers, and these two.</summary>
+    public const int AllChannels = 0, Mixed = 7;
 
-    public byte ChatType { get; set; } // the channel
+    public ChatType ChatType { get; set; }
     public int SenderAccountHeroId { get; set; }
+    public string SenderNicName { get; set; }
+
+    /// <summary>With the capsules of what it links: see <see cref="ChatText"/>.</summary>
     public string Message { get; set; }
-    public PDChatItem[] ChatItemList { get; set; } = []; // shown by the sender
+
+    public int TargetAccountHeroId { get; set; }
+    public string TargetNicName { get; set; }
+    public PDChatItem[] ChatItemList { get; set; } = [];
+
+    /// <summary>The line asks for members for a dungeon, and ends in a link that joins the party.</summary>
+    public bool PartyAdvertisement { get; set; }
+
+    public int DungeonType { get; set; }
+    public long DungeonInstanceId { get; set; }
+
+    public static Chat Notice(string message) => new() { ChatType = ChatType.Notice, Message = message };
+
+    public int ChatColorType => ChatType switch
+    {
+        ChatType.World => 5, ChatType.Guild => 9, ChatType.Party => 6, ChatType.Whisper => 17, ChatType.Notice => 10, ChatType.Language => 18, _ => 1,
+    };
+
+    /// <summary>What stands before the message: the channel, and who speaks or is whispered to.</summary>
+    public string Header => ChatType switch
+    {
+        ChatType.World => Say("A04_TXT_002", SenderNicName, ""),
+        ChatType.Guild => Say("A04_TXT_003", SenderNicName, ""),
+        ChatType.Party => Say("A04_TXT_004", SenderNicName, ""),
+        ChatType.Whisper when SenderAccountHeroId == Hero.CharacterAccountId => Say("A04_TXT_005", TargetNicName, ""),
+        ChatType.Whisper => Say("A04_TXT_020", SenderNicName, ""),
+        ChatType.Surroundings => Say("A04_TXT_001", SenderNicName, ""),
+        ChatType.Language => Say("A04_TXT_027", SenderNicName, ""),
+        _ => "",
+    };
+
+    /// <summary>Whether a filter shows the line the moment it comes.</summary>
+    public bool IsLiveUnder(int filter) => filter == AllChannels || filter == (int)ChatType;
+
+    /// <summary>Whether a filter shows the line when it is chosen.</summary>
+    public bool IsKeptUnder(int filter) => IsLiveUnder(filter) || (filter == Mixed && ChatType is ChatType.Guild or ChatType.Party or ChatType.Whisper or ChatType.Notice);
 }

@@ -1,15 +1,36 @@
 namespace Zererizoz.Client;
 
 /// <summary>The latest lines of the chat on the play screen.</summary>
-public sealed partial class ChatControl : Behaviour
+public sealed partial class ChatControl : ChatView
 {
-    /// <summary>A linked gear's owner, and its id.</summary>
-    public readonly Signal<int, string> SendAccountHeroGearInfoEvent = new();
+    const int MostLines = 500, ShownRows = 4;
+    const float Margin = 30;
 
-    /// <summary>The dungeon window's page, the kind of dungeon, and the party.</summary>
-    public readonly Signal<int, int, long> JoinPartyEvent = new();
+    [Child("Image")] SceneObject m_trnfChatDisplay;
 
-    public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
-    public readonly Signal<string> PlaySound = new();
-    public readonly Signal<int> InquiryCharacter = new();
+    readonly List<Chat> m_chatMessageList = [];
+
+    /// <summary>The filter that the chat's window had when it was closed.</summary>
+    public int ChatType { get; set; }
+
+    private protected override InfoCard Card => InfoCard.Over(GameUI.Inst.m_trnfCanvas2);
+
+    public void UpdateChattingMessage(Chat chat)
+    {
+        m_chatMessageList.Add(chat);
+        if (m_chatMessageList.Count > MostLines) m_chatMessageList.RemoveAt(0);
+        if (chat.IsLiveUnder(ChatType)) Write(chat);
+    }
+
+    public void ChattingFilter()
+    {
+        m_trnfChatDisplay.DestroyChildren();
+        foreach (var chat in m_chatMessageList.Where(chat => chat.IsKeptUnder(ChatType)).TakeLast(ShownRows)) Write(chat);
+    }
+
+    void Write(Chat chat)
+    {
+        CatchAndWrite(chat, new(m_trnfChatDisplay, Margin));
+        while (m_trnfChatDisplay.ChildCount > ShownRows) m_trnfChatDisplay.Child(0).Destroy();
+    }
 }

@@ -6,5 +6,3 @@ sealed class WhisperChatHandler(GameUIController ui)
 sealed class SystemMessageEventHandler(GameUIController ui) : ServerEventHandler<SEBSystemMessageEventBody>(ui.EventSystemMessage, log: ClassName);
 
 sealed class GameNoticeEventHandler(GameUIController ui) : ServerEventHandler<SEBGameNoticeEventBody>(ui.EventGameNotice, log: ClassName);
-
-sealed class NewMailEventHandler(GameUIController ui) : ServerEventHandler<SEBNewMailEventBody>(_ => ui.EventNewMail(), log: ClassName);

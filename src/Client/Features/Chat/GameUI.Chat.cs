@@ -2,9 +2,74 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupChatControl> ChatWindow = new("gui_chat", "PanelPopupChat") { IsNotBuilt = true };
+    static readonly Window<PopupChatControl> ChatWindow = new("gui_chat", "PanelPopupChat", Popup.Chatting) { Closing = ui => ui.HandFilterToChatBox() };
 
     public PopupChatControl m_popChatCtrl => Find(ChatWindow);
+
+    public void OpenChatPopup() => Open(ChatWindow, window =>
+    {
+        Log.Info("OpenChatPopup");
+        InitializePopChat();
+        ListenTo(window);
+        window.SendChatMessage.On(this, SendSendingChatMessage);
+        window.SendWhisperMessage.On(this, SendSendingWhisperMessage);
+        window.SendFriendListEvent.On(this, SendFriendList);
+        window.AlertEvent.On(this, Alert);
+        window.SetToggle(m_chatCtrl.ChatType);
+    });
+
+    void AddEventChatControl() => ListenTo(m_chatCtrl);
+
+    void ListenTo(ChatView chat)
+    {
+        chat.SendAccountHeroGearInfoEvent.On(this, SendAccountHeroGearInfo);
+        chat.JoinPartyEvent.On(this, JoinParty);
+        chat.ToastingEvent.On(this, DisplayToastMessage);
+        chat.PlaySound.On(this, PlaySound);
+        chat.InquiryCharacter.On(this, InquiryCharacter);
+    }
+
+    public void OnCloseChatPopup() => OnClose(ChatWindow);
+    public void CloseChatPopup() => Close(ChatWindow);
+
+    void HandFilterToChatBox()
+    {
+        m_chatCtrl.ChatType = m_popChatCtrl.ChatFilterIndex;
+        m_chatCtrl.ChattingFilter();
+    }
+
+    /// <summary>The chat takes the place of the window in which the player found the hero.</summary>
+    public void GoWhisper(string sName)
+    {
+        if (sName == Hero.Name)
+        {
+            Refuse("A04_TXT_023");
+            return;
+        }
+        CloseDetailPopup();
+        CloseFriendsPopup();
+        ClosePartyPopup();
+        CloseGuildPopup();
+        OpenChatPopup();
+        m_nPopup = (int)Popup.Chatting;
+        m_popChatCtrl.GoDirectWhisper(sName);
+    }
+
+    // --- Lines ---
+
+    public void InitializePopChat() => _controller.InitializePopChat();
+
+    public void EventChat(Chat chat)
+    {
+        m_chatCtrl.UpdateChattingMessage(chat);
+        UpdateChattingMessage(chat);
+    }
+
+    public void UpdateChattingMessage(Chat chat) => WhenOpen(ChatWindow, window => window.UpdateChattingMessage(chat));
+
+    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) => _controller.SendAccountHeroGearInfo(nAccountHeroId, sAccountHeroGearId);
+
+    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (m_popChatCtrl != null ? (ChatView)m_popChatCtrl : m_chatCtrl).UpdateRequestGearInfo(heroGear);
 
     // --- The ticker ---
 
@@ -14,7 +79,7 @@ public sealed partial class GameUI
 
     // --- The player's lines ---
 
-    public void SendSendingChatMessage(int chatType, string sMessage, PDChatItem[] chatItemList)
+    public void SendSendingChatMessage(ChatType chatType, string sMessage, PDChatItem[] chatItemList)
     {
         _controller.SendChat(chatType, sMessage, chatItemList);
         Run(ChatDelayRoutine);
@@ -36,14 +101,6 @@ public sealed partial class GameUI
 
     // --- Not built ---
 
-    public void CloseChatPopup() => NotBuilt();
-    public void EventChat(Chat chat) => NotBuilt();
-    public void GoWhisper(string sName) => NotBuilt();
-    public void InitializePopChat() => NotBuilt();
-    public void OnCloseChatPopup() => NotBuilt();
-    public void OpenChatPopup() => NotBuiltWindow();
     public void OpenExchangeShopPopup() => NotBuiltWindow();
     public void ShortCutGuild(int nIndex) => NotBuilt();
-    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => NotBuilt();
-    public void UpdateChattingMessage(object chat) => NotBuilt();
 }

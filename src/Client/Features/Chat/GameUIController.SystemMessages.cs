@@ -1,14 +1,9 @@
-using System.Text.RegularExpressions;
-
 namespace Zererizoz.Client;
 
 // What the server and the game itself tell the player: a line in the chat, and the same on the ticker.
 public partial class GameUIController
 {
     const int LiteralValue = 1, KeyValue = 2; // what a value of a system message is
-
-    [GeneratedRegex(@"<color=#\w+?>|</color>")]
-    private static partial Regex ColorTags { get; }
 
     public void EventSystemMessage(SEBSystemMessageEventBody eventBody)
     {
@@ -20,7 +15,7 @@ public partial class GameUIController
         if (link is { type: PDChatItem.kType_Gear, isBlessed: true }) text = WithBlessing(text, TextOf(Array.Find(values, value => value.type == KeyValue)));
         EventChat(new Chat
         {
-            ChatType = Chat.Notice, SenderAccountHeroId = eventBody.accountHeroId, Message = text,
+            ChatType = ChatType.Notice, SenderAccountHeroId = eventBody.accountHeroId, Message = text,
             ChatItemList = link is { type: not PDChatItem.kType_Pet } ? [link] : [],
         });
         _view.EventSystemMessage(text);
@@ -34,14 +29,14 @@ public partial class GameUIController
     {
         foreach (string notice in eventBody.gameNotices ?? [])
         {
-            EventChat(new Chat { ChatType = Chat.Notice, Message = ColorTags.Replace(notice, "") });
+            EventChat(Chat.Notice(ChatText.WithoutColors(notice)));
             _view.EventSystemMessage(notice);
         }
     }
 
     void Proclaim(string text)
     {
-        EventChat(new Chat { ChatType = Chat.Notice, Message = text });
+        EventChat(Chat.Notice(text));
         _view.EventSystemMessage(text);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupDetailControl> DetailWindow = new("gui_detail", "PanelPopupDetail")
     {
-        StaysOpen = true, IsNotBuilt = true, Closed = ui => ui.ReturnFromDetail(),
+        StaysOpen = true, Closed = ui => ui.ReturnFromDetail(),
     };
 
     bool m_bRecoveryChatPopup;
@@ -41,7 +41,7 @@ public sealed partial class GameUI
             window.ToastingEvent.On(this, DisplayToastMessage);
             window.PlaySound.On(this, PlaySound);
             m_selectedAccountHero = accountHero;
-            window.SettingInfo(accountHero, nVIP, nBattlePower, heroGearArray, nFriendType, nFriendCount, nBlockCount, nEnemyCount);
+            window.SettingInfo(accountHero, nVIP, nBattlePower, heroGearArray, nFriendType, nFriendCount, nBlockCount);
             PopupClear.On(window, ClearDetailPopup);
         });
     }

@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>Another hero, with his gear and his values.</summary>
+/// <summary>Another hero, with his gear and his standing, and all that the player can ask of him.</summary>
 public sealed partial class PopupDetailControl : Behaviour
 {
     public readonly Signal<int, int, string> SendFriendAddEvent = new();
@@ -9,10 +9,103 @@ public sealed partial class PopupDetailControl : Behaviour
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
     public readonly Signal<string> GoWhisperEvent = new(), PlaySound = new();
 
-    public void SettingInfo(
-        AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray,
-        int nFriendType, int nFriendCount, int nBlockCount, int nEnemyCount) => NotBuilt();
+    [Child("PopupBackground/CharacterBox")] ModelView model;
+    [Child("PopupBackground/Section0/ImageBanner/Text")] Text banner;
+    [Child("PopupBackground/Section0/ImageBPBg/Text")] Text power;
+    [Child("PopupBackground/Section0/BottomGroup/ImageEnchantBg/Text")] Text enchantSet;
+    [Child("PopupBackground/Section0/BottomGroup/ImageGradeBg/Text")] Text gradeSet;
+    [Child("PopupBackground/Section0/BottomGroup/ImageAchievementBg/Text")] Text achievement;
+    [Child("PopupBackground/Section0/BottomGroup/ImageHonorBg/Text")] Text fame;
+    [Child("PopupBackground/Section0/Gears")] SceneObject gears;
+    [Child("PopupBackground/Section1/Info/TextName/Text")] Text heroName;
+    [Child("PopupBackground/Section1/Info/TextJob/Text")] Text job;
+    [Child("PopupBackground/Section1/Info/TextLevel/Text")] Text level;
+    [Child("PopupBackground/Section1/Info/TextGuild/Text")] Text guild;
+    [Child("PopupBackground/Section1/TextVIP/Text")] Text vip;
+    [Child("PopupBackground/Section2")] SceneObject buttons;
 
-    public void RevivalCamera() => NotBuilt();
-    public void UpdatePartyInvite() => NotBuilt();
+    AccountHero m_accountHero;
+    int m_nFriendType;
+
+    public void SettingInfo(
+        AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray, int nFriendType, int nFriendCount, int nBlockCount)
+    {
+        (m_accountHero, m_nFriendType) = (accountHero, nFriendType);
+        (banner.Content, power.Content) = (Say("A22_TXT_001", accountHero.TotalLevel, accountHero.Name), Say("A22_TXT_002", nBattlePower));
+        enchantSet.Content = Say("A22_BTN_001", GetEquippedHeroEnchantBuff(heroGearArray));
+        gradeSet.Content = Say("A22_BTN_002", GetEquippedHeroGearGradeBuff(heroGearArray));
+        (achievement.Content, fame.Content) = (Say("A22_BTN_003", accountHero.AchieveId), Say("A22_BTN_004", accountHero.FameId));
+        (heroName.Content, job.Content) = (accountHero.Name, Config.DefaultCharacterList.Find(accountHero.HeroId)?.Name);
+        (level.Content, guild.Content, vip.Content) = (Say("A22_TXT_008", accountHero.TotalLevel), accountHero.GuildName, $"{nVIP}");
+        AssembleGears(heroGearArray);
+        model.ShowHero(new(accountHero.HeroId, [.. heroGearArray.Select(gear => (gear.EquippedSlotId, gear.GearId, gear.EnchantLevel))],
+            accountHero.CostumeVisible ? accountHero.CostumeId : 0, accountHero.MountTier));
+
+        On("ButtonFriend", () => SendFriendAdd(Friend.Befriended, nFriendCount, already: "A22_TXT_021", full: "A22_TXT_022"));
+        On("ButtonBlock", () => SendFriendAdd(Friend.Blocked, nBlockCount, already: "A22_TXT_024", full: "A22_TXT_025"));
+        On("ButtonWhisper", () => GoWhisperEvent.Raise(accountHero.Name));
+        On("ButtonParty", SendPartyInvite);
+        On("ButtonExchange", OpenPlayerTradingEvent.Raise);
+        On("ButtonDuel", () => Toast("A02_TXT_061"));
+        buttons.InsertSoundEvents(PlaySound);
+    }
+
+    void On(string button, Action pressed) => buttons.Need<Button>(button).Clicked.On(this, pressed);
+
+    void Toast(string key) => ToastingEvent.Raise(Say(key, m_accountHero.Name), 0, GameUI.ToastPosition.Center);
+
+    // --- What he wears ---
+
+    static int GetEquippedHeroEnchantBuff(HeroGear[] heroGears) =>
+        Config.EquippedGearEnchantSetList.Find(set => heroGears.Count(set.Counts) >= set.Count)?.SetId ?? 0;
+
+    static int GetEquippedHeroGearGradeBuff(HeroGear[] heroGears) =>
+        Config.EquippedGearGradeSetList.Find(set => heroGears.Count(set.Counts) >= set.Count)?.SetId ?? 0;
+
+    /// <summary>Gear names only the first of two ears or fingers.</summary>
+    void AssembleGears(HeroGear[] heroGears)
+    {
+        HashSet<int> filled = [];
+        foreach (var gear in heroGears)
+        {
+            int slot = gear.EquippedSlotId;
+            if (!filled.Add(slot) && (EnGearSlot)slot is EnGearSlot.EarringL or EnGearSlot.RingL) slot++;
+            var cell = gears.Find<ThingCell>($"ButtonGear{slot}");
+            if (cell == null) continue;
+            cell.Show(gear, isLocked: false);
+            cell.Tapped = () => OpenGearPopup(gear);
+        }
+    }
+
+    void OpenGearPopup(HeroGear heroGear) => InfoCard.Over(Object).Show(heroGear, new() { Layout = GearLayout.Popup });
+
+    public void RevivalCamera() => model.IsAsleep = false;
+
+    // --- What the player asks of him ---
+
+    void SendFriendAdd(int nType, int listed, string already, string full)
+    {
+        if (m_nFriendType == nType) Toast(already);
+        else if (listed >= Friend.LimitOf(nType)) Toast(full);
+        else SendFriendAddEvent.Raise(m_accountHero.AccountHeroId, nType, m_accountHero.Name);
+    }
+
+    public void UpdateFriendAdd(Friend[] friends)
+    {
+        if (friends[0].AccountHeroId == m_accountHero.AccountHeroId) m_nFriendType = friends[0].Type;
+    }
+
+    void SendPartyInvite()
+    {
+        var party = Hero.MyParty;
+        string refusal = party == null ? null
+            : party.PartyMemberList.Count >= Config.GameConfig.PartyMemberMaxCount ? "A17_TXT_048"
+            : !party.IsLeader(Hero.CharacterAccountId) ? "A17_TXT_059"
+            : party.GetPartyMember(m_accountHero.AccountHeroId) != null ? "A17_TXT_064"
+            : null;
+        if (refusal != null) Toast(refusal);
+        else SendPartyInviteEvent.Raise(m_accountHero.AccountHeroId);
+    }
+
+    public void UpdatePartyInvite() => Toast("A17_TXT_041");
 }

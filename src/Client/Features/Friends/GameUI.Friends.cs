@@ -2,20 +2,53 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void CloseFriendsPopup() => NotBuilt();
-    public void NotFoundFriendName() => NotBuilt();
-    public void OnCloseFriendsPopup() => NotBuilt();
-    public void OpenFriendsPopup() => NotBuiltWindow();
-    public void SendFriendAdd(int nAccountHeroId, int nType, string sName) => NotBuilt();
-    public void SendFriendAddRecommend(int nAccountHeroIdArr) => NotBuilt();
-    public void SendFriendAddToName(string sName, int nType) => NotBuilt();
-    public void SendFriendDelete(int nAccountHeroId) => NotBuilt();
-    public void SendFriendList() => NotBuilt();
-    public void SendFriendRecommendList() => NotBuilt();
-    public void UpdateFriendAdd(object friends) => NotBuilt();
-    public void UpdateFriendAddRecommend(object addedFriends) => NotBuilt();
-    public void UpdateFriendAddToName(object friends) => NotBuilt();
-    public void UpdateFriendDelete(object friends) => NotBuilt();
-    public void UpdateFriendList(object friends) => NotBuilt();
-    public void UpdateFriendRecommendList(object recommendFriends) => NotBuilt();
+    static readonly Window<PopupFriendControl> FriendWindow = new("gui_friend", "PanelPopupFriend", Popup.Friend);
+
+    public PopupFriendControl m_popFriendCtrl => Find(FriendWindow);
+
+    public void OpenFriendsPopup() => Open(FriendWindow, window =>
+    {
+        window.SendFriendListEvent.On(this, SendFriendList);
+        window.SendFriendRecommendListEvent.On(this, SendFriendRecommendList);
+        window.SendFriendAddEvent.On(this, SendFriendAdd);
+        window.SendFriendAddRecommendEvent.On(this, SendFriendAddRecommend);
+        window.SendFriendAddToNameEvent.On(this, SendFriendAddToName);
+        window.SendFriendDeleteEvent.On(this, SendFriendDelete);
+        window.InquiryFriendEvent.On(this, InquiryCharacter);
+        window.ToastingEvent.On(this, DisplayToastMessage);
+        window.PlaySound.On(this, PlaySound);
+        window.GoWhisperEvent.On(this, GoWhisper);
+        window.EntryAction();
+    });
+
+    public void OnCloseFriendsPopup() => OnClose(FriendWindow);
+    public void CloseFriendsPopup() => Close(FriendWindow);
+
+    public void SendFriendList() => _controller.SendFriendList();
+    public void SendFriendRecommendList() => _controller.SendFriendRecommendList();
+    public void SendFriendAdd(int nAccountHeroId, int nType, string sName) => _controller.SendFriendAdd(nAccountHeroId, nType, sName);
+    public void SendFriendAddRecommend(int[] nAccountHeroIdArr) => _controller.SendFriendAddRecommend(nAccountHeroIdArr);
+    public void SendFriendAddToName(string sName, int nType) => _controller.SendFriendAddToName(sName, nType);
+    public void SendFriendDelete(int nAccountHeroId) => _controller.SendFriendDelete(nAccountHeroId);
+
+    public void UpdateFriendList(Friend[] friends)
+    {
+        WhenOpen(FriendWindow, window => window.UpdateFriendList(friends));
+        WhenOpen(ChatWindow, window => window.UpdateFriendList(friends));
+    }
+
+    /// <param name="friends">the list that has changed, the added hero first.</param>
+    public void UpdateFriendAdd(Friend[] friends)
+    {
+        if (friends is not [var added, ..]) return;
+        OnDisplayMessage(Say("A22_TXT_020", added.Name, added.TypeName));
+        WhenOpen(FriendWindow, window => window.UpdateFriendAdd(friends));
+        WhenOpen(DetailWindow, window => window.UpdateFriendAdd(friends));
+    }
+
+    public void UpdateFriendRecommendList(Friend[] recommendFriends) => WhenOpen(FriendWindow, window => window.UpdateFriendRecommendList(recommendFriends));
+    public void UpdateFriendAddRecommend(Friend[] addedFriends) => WhenOpen(FriendWindow, window => window.UpdateFriendAddRecommend(addedFriends));
+    public void UpdateFriendAddToName(Friend[] friends) => WhenOpen(FriendWindow, window => window.UpdateFriendAddToName(friends));
+    public void UpdateFriendDelete(Friend[] friends, int deletedId) => WhenOpen(FriendWindow, window => window.UpdateFriendDelete(friends, deletedId));
+    public void NotFoundFriendName() => WhenOpen(FriendWindow, window => window.NotFoundFriendName());
 }

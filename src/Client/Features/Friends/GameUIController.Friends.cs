@@ -1,19 +1,68 @@
 namespace Zererizoz.Client;
 
+// The lists of friends, enemies and blocked heroes. A reply to a change brings the whole list that has changed.
 public partial class GameUIController
 {
-    public void NotFoundFriendName() => NotBuilt();
-    public void ResponseFriendAdd(FriendAddResponseBody body) => NotBuilt();
-    public void ResponseFriendAdd(int nReturnCode) => NotBuilt();
-    public void ResponseFriendAddRecommend(FriendAddRecommendResponseBody body) => NotBuilt();
-    public void ResponseFriendAddToName(FriendAddToNameResponseBody body) => NotBuilt();
-    public void ResponseFriendDelete(FriendDeleteResponseBody body) => NotBuilt();
-    public void ResponseFriendList(FriendListResponseBody body) => NotBuilt();
-    public void ResponseFriendRecommendList(FriendRecommendListResponseBody body) => NotBuilt();
-    public void SendFriendAdd(int nAccountHeroId, int nType, string sName) => NotBuilt();
-    public void SendFriendAddRecommend(int nAccountHeroIdArr) => NotBuilt();
-    public void SendFriendAddToName(string sName, int nType) => NotBuilt();
-    public void SendFriendDelete(int nAccountHeroId) => NotBuilt();
-    public void SendFriendList() => NotBuilt();
-    public void SendFriendRecommendList() => NotBuilt();
+    sealed record AskedFriend(int AccountHeroId, string Name);
+
+    static Friend[] FriendsOf(PDFriend[] records) => [.. (records ?? []).Select(record => new Friend(record))];
+
+    /// <summary>The windows take the first of a list for the hero who was added.</summary>
+    static Friend[] AddedFirst(PDFriend[] records, Func<Friend, bool> isAdded) => [.. FriendsOf(records).OrderByDescending(isAdded)];
+
+    public void SendFriendList() => SendGenericCommand(new FriendListCommandBody());
+
+    public void ResponseFriendList(FriendListResponseBody body) => _view.UpdateFriendList(FriendsOf(body.friends));
+
+    public void SendFriendRecommendList() => SendGenericCommand(new FriendRecommendListCommandBody());
+
+    public void ResponseFriendRecommendList(FriendRecommendListResponseBody body) =>
+        _view.UpdateFriendRecommendList([.. (body.recommendFriends ?? []).Select(hero => new Friend(hero))]);
+
+    public void SendFriendAdd(int nAccountHeroId, int nType, string sName) =>
+        SendGenericCommand(new FriendAddCommandBody { type = nType, accountHeroId = nAccountHeroId }, kept: new AskedFriend(nAccountHeroId, sName));
+
+    public void ResponseFriendAdd(FriendAddResponseBody body)
+    {
+        int id = Request<AskedFriend>().AccountHeroId;
+        _view.UpdateFriendAdd(NoteEnemies(AddedFirst(body.friends, friend => friend.AccountHeroId == id)));
+    }
+
+    public void ResponseFriendAdd(int nReturnCode)
+    {
+        string key = nReturnCode switch { 101 => "A22_TXT_022", 102 => "A22_TXT_025", 103 => "A22_TXT_021", 104 => "A22_TXT_024", _ => null };
+        if (key != null) Toast(key, Request<AskedFriend>().Name);
+    }
+
+    public void SendFriendAddRecommend(int[] nAccountHeroIdArr) =>
+        SendGenericCommand(new FriendAddRecommendCommandBody { friendAccountHeroIds = nAccountHeroIdArr });
+
+    public void ResponseFriendAddRecommend(FriendAddRecommendResponseBody body) => _view.UpdateFriendAddRecommend(NoteEnemies(FriendsOf(body.addedFriends)));
+
+    public void SendFriendAddToName(string sName, int nType) => SendGenericCommand(new FriendAddToNameCommandBody { type = nType, name = sName });
+
+    public void ResponseFriendAddToName(FriendAddToNameResponseBody body)
+    {
+        string name = Request<FriendAddToNameCommandBody>().name;
+        _view.UpdateFriendAddToName(NoteEnemies(AddedFirst(body.friends, friend => name.Equals(friend.Name, StringComparison.OrdinalIgnoreCase))));
+    }
+
+    public void NotFoundFriendName() => _view.NotFoundFriendName();
+
+    public void SendFriendDelete(int nAccountHeroId) => SendGenericCommand(new FriendDeleteCommandBody { accountHeroId = nAccountHeroId });
+
+    public void ResponseFriendDelete(FriendDeleteResponseBody body)
+    {
+        int id = Request<FriendDeleteCommandBody>().accountHeroId;
+        Hero.EnemyIdList.Remove(id);
+        _view.UpdateFriendDelete(FriendsOf(body.friends), id);
+    }
+
+    /// <summary>The hero's own list of enemies decides whom he strikes in the field.</summary>
+    static Friend[] NoteEnemies(Friend[] friends)
+    {
+        Hero.EnemyIdList.RemoveAll(id => friends.Any(friend => friend.AccountHeroId == id));
+        Hero.EnemyIdList.AddRange(friends.Where(friend => friend.Type == Friend.Enemy).Select(friend => friend.AccountHeroId));
+        return friends;
+    }
 }

@@ -37,5 +37,4 @@ public sealed partial class GameUI
         if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.ChangeEquipment(nSlotId, gear?.GearId ?? 0, gear?.EnchantLevel ?? 0);
     }
 
-    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) => NotBuilt();
 }

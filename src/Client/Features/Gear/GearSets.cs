@@ -9,6 +9,7 @@ public partial class EquippedGearEnchantSet(WPDEquippedGearEnchantSet row) : IRe
     public int Count { get; } = row.count;
     public List<EquippedGearEnchantSetBuff> EquippedGearEnchantSetBuffList { get; } = [];
     public float GetBuffValue(int attrId) => EquippedGearEnchantSetBuffList.ValueOf(attrId);
+    public bool Counts(HeroGear gear) => Math.Max(gear.EnchantLevel, gear.AwakeningLevel) >= EnchantLevel;
     int IRecord.Id => SetId;
 }
 
@@ -25,6 +26,7 @@ public partial class EquippedGearGradeSet(WPDEquippedGearGradeSet row) : IRecord
     public bool Blessed { get; } = row.blessed; // only blessed pieces count
     public List<EquippedGearGradeSetBuff> EquippedGearGradeSetBuffList { get; } = [];
     public float GetBuffValue(int attrId) => EquippedGearGradeSetBuffList.ValueOf(attrId);
+    public bool Counts(HeroGear gear) => gear.Grade >= Grade && (gear.IsBlessed || !Blessed);
     int IRecord.Id => SetId;
 }
 

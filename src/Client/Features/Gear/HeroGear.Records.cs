@@ -40,6 +40,26 @@ public partial class HeroGear
             gear.blessingStrength, gear.blessingAgility, gear.blessingIntelligence, gear.blessingStamina, gear.blessingCritical);
     }
 
+    /// <summary>A piece that comes with a letter.</summary>
+    public HeroGear(PDMailAttachment gear)
+    {
+        (AccountHeroGearId, GearId, Grade, Owned, Identified) = ("", gear.eq_gearId, gear.eq_grade, gear.eq_owned, gear.eq_identified);
+        (EnchantLevel, ElementalId, ElementalLevel, SocketCount) = (gear.eq_enchantLevel, gear.eq_elemental, gear.eq_elementalLevel, gear.eq_socketCount);
+        SetValues(Base,
+            gear.eq_strength, gear.eq_agility, gear.eq_intelligence, gear.eq_stamina, gear.eq_maxHp, gear.eq_maxMp,
+            gear.eq_physicalOffense, gear.eq_magicalOffense, gear.eq_physicalDefense, gear.eq_magicalDefense,
+            gear.eq_accuracy, gear.eq_dodge, gear.eq_critical, gear.eq_block, gear.eq_attackSpeed, gear.eq_moveSpeed,
+            gear.eq_physicalOffenseAmp, gear.eq_magicalOffenseAmp, gear.eq_physicalDefenseAmp, gear.eq_magicalDefenseAmp, gear.eq_hpAmp);
+        SetValues(Option,
+            gear.eq_opt_strength, gear.eq_opt_agility, gear.eq_opt_intelligence, gear.eq_opt_stamina, gear.eq_opt_maxHp, gear.eq_opt_maxMp,
+            gear.eq_opt_physicalOffense, gear.eq_opt_magicalOffense, gear.eq_opt_physicalDefense, gear.eq_opt_magicalDefense,
+            gear.eq_opt_accuracy, gear.eq_opt_dodge, gear.eq_opt_critical, gear.eq_opt_block, gear.eq_opt_attackSpeed, gear.eq_opt_moveSpeed,
+            gear.eq_opt_physicalOffenseAmp, gear.eq_opt_magicalOffenseAmp, gear.eq_opt_physicalDefenseAmp, gear.eq_opt_magicalDefenseAmp,
+            gear.eq_opt_hpAmp, gear.eq_opt_mpAmp, gear.eq_opt_hpPerSecond, gear.eq_opt_mpPerSecond, gear.eq_opt_hpPerHit, gear.eq_opt_mpPerHit,
+            gear.eq_opt_addDamage, gear.eq_opt_damageReduction, gear.eq_opt_damageReflex, gear.eq_opt_allStat);
+        SetValues(Blessing, gear.eq_bless_strength, gear.eq_bless_agility, gear.eq_bless_intelligence, gear.eq_bless_stamina, gear.eq_bless_critical);
+    }
+
     /// <summary>Takes over what enhancing has changed. The skill degree stays: the server tells its changes by themselves.</summary>
     public void UpdateHeroGear(PDAccountHeroGearEx gear)
     {

@@ -1,16 +1,48 @@
 namespace Zererizoz.Client;
 
+// The mailbox, and the mark on its button.
 public sealed partial class GameUI
 {
-    public void ClosePostPopup() => NotBuilt();
-    public void OpenPostPopup() => NotBuiltWindow();
-    public void SendDeletedMail(string mailId) => NotBuilt();
-    public void SendMailInfo(string mailId) => NotBuilt();
-    public void SendMailList() => NotBuilt();
-    public void SendReceivedMail(string mailId) => NotBuilt();
-    public void TurnPostButton(bool bVisible) => NotBuilt();
-    public void UpdateMailDeleted() => NotBuilt();
-    public void UpdateMailInfo(object mail) => NotBuilt();
-    public void UpdateMailList(object mailList, bool bTransition) => NotBuilt();
-    public void UpdateMailReceived(string receivedMailId) => NotBuilt();
+    static readonly Window<PopupPostControl> PostWindow = new("gui_post", "PanelPopupPost")
+    {
+        IsQuiet = true, Closing = ui => ui.TurnPostButton(ui.m_popPostCtrl.GetIsRemainSealedMail()),
+    };
+
+    public PopupPostControl m_popPostCtrl => Find(PostWindow);
+
+    public void OpenPostPopup() => Open(PostWindow, window =>
+    {
+        TurnPostButton(false);
+        Log.Info("OpenPostPopup");
+        window.SendReceivedMailEvent.On(this, SendReceivedMail);
+        window.SendDeletedMailEvent.On(this, SendDeletedMail);
+        window.SendMailListEvent.On(this, SendMailList);
+        window.SendMailInfoEvent.On(this, SendMailInfo);
+    });
+
+    public void ClosePostPopup() => Close(PostWindow);
+
+    public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
+
+    public void SendMailList() => _controller.SendMailList();
+    public void SendMailInfo(string mailId) => _controller.SendMailInfo(mailId);
+    public void SendReceivedMail(string[] mailId) => _controller.SendReceiveMail(mailId);
+    public void SendDeletedMail(string[] mailId) => _controller.SendDeleteMail(mailId);
+
+    /// <param name="bTransition">a letter is still sealed.</param>
+    public void UpdateMailList(List<PostMail> mailList, bool bTransition)
+    {
+        WhenOpen(PostWindow, window => window.UpdateMailList(mailList));
+        TurnPostButton(bTransition);
+    }
+
+    public void UpdateMailInfo(PostMail mail) => WhenOpen(PostWindow, window => window.UpdateMailInfo(mail));
+
+    public void UpdateMailReceived(string[] receivedMailId)
+    {
+        WhenOpen(PostWindow, window => window.UpdateReceivedMail(receivedMailId));
+        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    public void UpdateMailDeleted() => WhenOpen(PostWindow, window => window.UpdateDeletedMail());
 }

@@ -2,12 +2,48 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void ResponseDeleteMail() => NotBuilt();
-    public void ResponseMailInfo(object mailInfoResponseBody) => NotBuilt();
-    public void ResponseMailList(object mailListResponseBody) => NotBuilt();
-    public void ResponseReceiveMail(object mailReceiveResponseBody) => NotBuilt();
-    public void SendDeleteMail(int mailId) => NotBuilt();
-    public void SendMailInfo(int mailId) => NotBuilt();
-    public void SendMailList() => NotBuilt();
-    public void SendReceiveMail(int mailId) => NotBuilt();
+    public void EventNewMail()
+    {
+        Log.Info("EventNewMail");
+        _view.TurnPostButton(true);
+    }
+
+    public void SendMailList() => SendGenericCommand(new MailListCommandBody());
+
+    public void ResponseMailList(MailListResponseBody body)
+    {
+        List<PostMail> mails = [.. (body.mails ?? []).Select(mail => new PostMail(mail, []))];
+        _view.UpdateMailList(mails, mails.Exists(mail => mail.IsSealed));
+    }
+
+    public void SendMailInfo(string mailId) => SendGenericCommand(new MailInfoCommandBody { mailId = Guid.Parse(mailId) });
+
+    public void ResponseMailInfo(MailInfoResponseBody body) =>
+        _view.UpdateMailInfo(new(body.mail, [.. (body.mail.mailAttachments ?? []).Select(MailAttach.Of).OfType<MailAttach>()]));
+
+    public void SendReceiveMail(string[] mailId) => SendGenericCommand(new MailReceiveCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
+
+    public void ResponseReceiveMail(MailReceiveResponseBody body)
+    {
+        MergeSlots(body.changedInventorySlots ?? [], new() { Gears = [.. (body.accountHeroGears ?? []).Select(MakeHeroGear)], OffersGear = true, OffersItems = true });
+        if (body.ownGold > 0) Hero.OwnGold = body.ownGold;
+        if (body.owndia > 0) Hero.OwnDia = body.owndia;
+        if (body.dia > 0) Hero.SetDia(body.dia);
+        if (body.magicPowder > 0) Hero.MagicPowder = body.magicPowder;
+        _view.UpdateMailReceived([.. (body.receiveMailIds ?? []).Select(id => $"{id}")]);
+    }
+
+    public void SendDeleteMail(string[] mailId) => SendGenericCommand(new MailDeleteCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
+
+    public void ResponseDeleteMail() => _view.UpdateMailDeleted();
 }
+
+sealed class NewMailEventHandler(GameUIController ui) : ServerEventHandler<SEBNewMailEventBody>(_ => ui.EventNewMail(), log: ClassName);
+
+sealed class MailListHandler(GameUIController ui) : ReplyHandler<MailListResponseBody>(ui.ResponseMailList);
+
+sealed class MailInfoHandler(GameUIController ui) : ReplyHandler<MailInfoResponseBody>(ui.ResponseMailInfo);
+
+sealed class MailReceiveHandler(GameUIController ui) : ReplyHandler<MailReceiveResponseBody>(ui.ResponseReceiveMail, refused: Toasts((101, "A22_TXT_039")));
+
+sealed class MailDeleteHandler(GameUIController ui) : ReplyHandler<MailDeleteResponseBody>(ui.ResponseDeleteMail);

@@ -61,6 +61,7 @@ public sealed partial class GameUI
     /// <param name="nDungeonType">1 the cursed dock, 2 the fallen city, 3 the secret chamber.</param>
     public void JoinParty(int nDungeonIndex, int nDungeonType, long lnInstanceId)
     {
+        EndForcedJoin();
         PopupClear.Raise();
         if (Hero.InDungeonInfo.Location is not (PlayerLocation.Town or PlayerLocation.Region))
         {
@@ -70,9 +71,11 @@ public sealed partial class GameUI
         OpenDungeonPopup(nDungeonIndex);
         if (m_popDungeonCtrl != null) m_popDungeonCtrl.SelectPartDungeon(nDungeonType);
         m_bForcedJoin = false;
-        Stop(forcedJoin);
         forcedJoin = Run(ForcedJoinParty(nDungeonType, lnInstanceId));
     }
+
+    /// <summary>A join whose list of parties was refused waits no longer.</summary>
+    public void EndForcedJoin() => Stop(forcedJoin);
 
     public void SetForcedJoinPartyDungeon(bool bSet) => m_bForcedJoin = bSet;
 

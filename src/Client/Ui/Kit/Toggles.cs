@@ -21,6 +21,11 @@ public static class Toggles
         foreach (var (number, toggle) in toggles.Index()) toggle.Changed.On(owner, isOn => changed(isOn, number));
     }
 
+    public static void OnChosen(this Toggle toggle, EngineObject owner, Action chosen) => toggle.Changed.On(owner, isOn =>
+    {
+        if (isOn) chosen();
+    });
+
     /// <param name="chosen">hears the number of the toggle that went on.</param>
     public static void OnChosen(this Toggle[] toggles, EngineObject owner, Action<int> chosen) => toggles.OnChanged(owner, (isOn, number) =>
     {

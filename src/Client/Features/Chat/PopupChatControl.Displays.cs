@@ -1,0 +1,105 @@
+namespace Zererizoz.Client;
+
+// The two drawers above the input: things to link, and heroes to whisper to.
+public sealed partial class PopupChatControl
+{
+    public readonly Signal SendFriendListEvent = new();
+
+    [Child("PopupBackground/ImageIconBack/ButtonInventory")] Button inventoryButton;
+    [Child("PopupBackground/ImageIconBack/ButtonFriend")] Button friendButton;
+    [Child("DisplayInventory")] SceneObject m_trnfInventory;
+    [Child("DisplayInventory/Equipped")] PagedView equippedPages;
+    [Child("DisplayInventory/Inventory")] PagedView inventoryPages;
+    [Child("DisplayFriend")] SceneObject m_trnfFriend;
+    [Child("DisplayFriend/Friend")] PagedView friendPages;
+    [Child("DisplayFriend/Party")] PagedView partyPages;
+
+    bool m_bCreateItem, m_bCreateFriend;
+    Friend[] m_friendList = [];
+
+    static Toggle[] TabsOf(SceneObject display) => Toggles.In(display.Find("Toggles"));
+
+    void InitDisplays()
+    {
+        inventoryButton.Clicked.On(this, () => SwitchDisplay(m_trnfInventory, OpenInventoryDisplay));
+        friendButton.Clicked.On(this, () => SwitchDisplay(m_trnfFriend, OpenFriendDisplay));
+        TabsOf(m_trnfInventory).OnChosen(this, OnChangeInventoryDisplayToggleValue);
+        TabsOf(m_trnfFriend).OnChosen(this, OnChangeFriendDisplayToggleValue);
+    }
+
+    void SwitchDisplay(SceneObject display, Action open)
+    {
+        bool opens = !display.Active;
+        AllOffDisplay();
+        if (opens) open();
+    }
+
+    void AllOffDisplay() => m_trnfInventory.Active = m_trnfFriend.Active = m_trnfChatTargetDropdown.Active = false;
+
+    static void ShowFirstTab(SceneObject display)
+    {
+        display.Active = true;
+        foreach (var tab in TabsOf(display)) tab.SetSilently(false);
+        TabsOf(display)[0].IsOn = true;
+    }
+
+    // --- Things ---
+
+    void OpenInventoryDisplay()
+    {
+        ShowFirstTab(m_trnfInventory);
+        if (m_bCreateItem) return;
+        m_bCreateItem = true;
+        inventoryPages.Object.Active = true; // cells wake when they are first shown
+        var (worn, slots) = (Hero.EquippedHeroGearList, Hero.InventoryList);
+        equippedPages.Show(worn.Count, (cell, i) => Offer(cell.Get<ThingCell>(), new() { SlotItem = worn[i].HeroGear }, hasArrow: false));
+        inventoryPages.Show(slots.Count, (cell, i) => Offer(cell.Get<ThingCell>(), slots[i], hasArrow: true));
+        OnChangeInventoryDisplayToggleValue(0);
+    }
+
+    void OnChangeInventoryDisplayToggleValue(int tab) => (equippedPages.Object.Active, inventoryPages.Object.Active) = (tab == 0, tab == 1);
+
+    void Offer(ThingCell cell, InventorySlot slot, bool hasArrow)
+    {
+        var thing = slot.SlotItem;
+        cell.Show(slot, hasArrow);
+        cell.Tapped = () =>
+        {
+            draft.InsertItemName(thing, m_inputField.Limit);
+            m_inputField.Content = draft.Text;
+        };
+    }
+
+    // --- Heroes ---
+
+    /// <summary>The first time, the drawer opens when the server has named the friends.</summary>
+    void OpenFriendDisplay()
+    {
+        if (m_bCreateFriend) ShowFirstTab(m_trnfFriend);
+        else SendFriendListEvent.Raise();
+    }
+
+    public void UpdateFriendList(Friend[] friends)
+    {
+        (m_friendList, m_bCreateFriend) = ([.. friends.Where(friend => friend.Type == Friend.Befriended).OrderBy(friend => friend.RegTime)], true);
+        AllOffDisplay();
+        OpenFriendDisplay();
+    }
+
+    void OnChangeFriendDisplayToggleValue(int tab)
+    {
+        const int friends = 0, party = 1;
+        if (tab is not (friends or party)) return;
+        (friendPages.Object.Active, partyPages.Object.Active) = (tab == friends, tab == party);
+        var members = Hero.MyParty?.PartyMemberList.FindAll(member => member.AccountHeroId != Hero.CharacterAccountId) ?? [];
+        if (tab == party) partyPages.Show(members.Count, (card, i) => AssembleCard(card, members[i].Name, members[i].CharacterId, members[i].FaceId));
+        else friendPages.Show(m_friendList.Length, (card, i) => AssembleCard(card, m_friendList[i].Name, m_friendList[i].CharacterId, m_friendList[i].FaceId));
+    }
+
+    void AssembleCard(SceneObject card, string name, int classId, int faceId)
+    {
+        card.Get<Image>().Sprite = NameCard.Face(classId, faceId);
+        card.Need<Text>("TextName").Content = name;
+        card.Get<Button>().Does(() => GoDirectWhisper(name));
+    }
+}

@@ -1,0 +1,197 @@
+using System.Text;
+
+namespace Zererizoz.Client;
+
+/// <summary>Where the player's lines go. It outlives the chat's window.</summary>
+sealed class ChatTarget
+{
+    public ChatType Channel { get; set; } = ChatType.World;
+    public string WhisperTarget { get; set; } = "";
+}
+
+/// <summary>Asks for the name of the hero to whisper to.</summary>
+public sealed partial class WhisperDialog : Behaviour
+{
+    [Child("PopupBackground/Display/InputNameField")] public InputField NameField;
+    [Child("PopupBackground/ButtonApply")] public Button Apply;
+    [Child("PopupBackground/ButtonClose")] public Button Close;
+}
+
+/// <summary>Tells from which level a channel is open.</summary>
+public sealed partial class ChatLimitDialog : Behaviour
+{
+    [Child("PopupBackground/Display/Text")] public Text Notice;
+    [Child("PopupBackground/ButtonApply")] public Button Apply;
+    [Child("PopupBackground/ButtonClose")] public Button Close;
+}
+
+// The channel, the message, and what may keep it from going out.
+public sealed partial class PopupChatControl
+{
+    const int LongestMessage = 128; // bytes
+    const int WhisperColor = 17;
+
+    readonly record struct Channel(ChatType Type, int Level, string NameKey);
+
+    static readonly Channel[] Channels =
+    [
+        new(ChatType.World, 10, "A04_TXT_010"), new(ChatType.Guild, 15, "A04_TXT_011"), new(ChatType.Party, 20, "A04_TXT_012"),
+        new(ChatType.Whisper, 25, "A04_TXT_013"), new(ChatType.Surroundings, 5, "A04_TXT_009"), new(ChatType.Language, 10, "A04_TXT_026"),
+    ];
+
+    public readonly Signal<ChatType, string, PDChatItem[]> SendChatMessage = new();
+    public readonly Signal<int, string, string, PDChatItem[]> SendWhisperMessage = new();
+    public readonly Signal<string, string, Action> AlertEvent = new();
+
+    [Child("PopupBackground/InputChat")] InputField m_inputField;
+    [Child("PopupBackground/ButtonSending")] Button send;
+    [Child("PopupBackground/ButtonChatTarget")] Button chooseTarget;
+    [Child("PopupBackground/ButtonChatTarget/Text")] Text m_txtChatTarget;
+    [Child("PopupBackground/DropDown")] SceneObject m_trnfChatTargetDropdown;
+
+    readonly ChatDraft draft = new();
+    readonly WindowPart<WhisperDialog> whisperDialog = new("gui_chat", "PopupWhisper");
+    readonly WindowPart<ChatLimitDialog> limitDialog = new("gui_chat", "PopupLimit");
+
+    ChatTarget Target => App.Part<ChatTarget>();
+
+    Toggle ItemOf(ChatType channel) => m_trnfChatTargetDropdown.Find<Toggle>($"Items/Item{(int)channel}");
+
+    void InitSending()
+    {
+        m_inputField.Changed.On(this, text =>
+        {
+            draft.CheckItemName(text);
+            m_inputField.Content = draft.Text;
+        });
+        m_inputField.Submitted.On(this, SendAndWriteOn);
+        send.Clicked.On(this, SendAndWriteOn);
+        chooseTarget.Clicked.On(this, SwitchChatTarget);
+        ItemOf(ChatType.Language).Object.Active = Config.GameConfig.LanguageChatEnabled;
+        foreach (var channel in Channels) ItemOf(channel.Type).Changed.On(this, _ => OnChangeBottomToggleValue(channel.Type));
+        ChangeChatTypeText();
+    }
+
+    // --- The channel ---
+
+    void SwitchChatTarget()
+    {
+        bool opens = !m_trnfChatTargetDropdown.Active;
+        AllOffDisplay();
+        m_trnfChatTargetDropdown.Active = opens;
+    }
+
+    void OnChangeBottomToggleValue(ChatType channel)
+    {
+        if (channel == ChatType.Whisper)
+        {
+            MarkChannel();
+            OpenWhisperPopup();
+            return;
+        }
+        Target.Channel = channel;
+        ChangeChatTypeText();
+    }
+
+    void ChangeChatTypeText()
+    {
+        var label = ItemOf(Target.Channel).Object.Find<Text>("ItemLabel");
+        (m_txtChatTarget.Content, m_txtChatTarget.Color) = Target.Channel == ChatType.Whisper
+            ? (Target.WhisperTarget, ColorUtility.GetColor32(WhisperColor))
+            : (Config.Dic[LabelKeyOf(Target.Channel)], label.Color);
+        MarkChannel();
+        m_trnfChatTargetDropdown.Active = false;
+    }
+
+    static string LabelKeyOf(ChatType channel) => channel switch
+    {
+        ChatType.World => "A04_BTN_011", ChatType.Guild => "A04_BTN_012", ChatType.Party => "A04_BTN_013", ChatType.Surroundings => "A04_BTN_010",
+        _ => "A04_TXT_026",
+    };
+
+    void MarkChannel()
+    {
+        foreach (var channel in Channels) ItemOf(channel.Type).SetSilently(channel.Type == Target.Channel);
+    }
+
+    // --- Whispers ---
+
+    /// <summary>Asks whether the next lines shall be whispered to this hero.</summary>
+    public void GoDirectWhisper(string sName)
+    {
+        SwitchChatTarget();
+        OpenWhisperPopup().NameField.Content = sName;
+    }
+
+    WhisperDialog OpenWhisperPopup() => whisperDialog.Show(dialogs, dialog =>
+    {
+        dialog.NameField.Content = Target.Channel == ChatType.Whisper ? Target.WhisperTarget : "";
+        dialog.NameField.Submitted.On(this, ApplyWhisperPopup);
+        dialog.Apply.Clicked.On(this, ApplyWhisperPopup);
+        dialog.Close.Clicked.On(this, ClosePopupWhisper);
+        dialog.Object.InsertSoundEvents(PlaySound);
+    });
+
+    void ApplyWhisperPopup()
+    {
+        if (whisperDialog.Made.NameField.Content is { Length: > 0 } name) (Target.WhisperTarget, Target.Channel) = (name, ChatType.Whisper);
+        whisperDialog.Hide();
+        ChangeChatTypeText();
+    }
+
+    void ClosePopupWhisper()
+    {
+        whisperDialog.Made.NameField.Content = "";
+        whisperDialog.Hide();
+    }
+
+    // --- Sending ---
+
+    void SendAndWriteOn()
+    {
+        AllOffDisplay();
+        SendChattingMessage();
+        if (draft.Text == "") m_inputField.Focus();
+    }
+
+    void SendChattingMessage()
+    {
+        if (draft.Text == "") return;
+        var channel = Array.Find(Channels, channel => channel.Type == Target.Channel);
+        if (Hero.TotalLevel < channel.Level)
+        {
+            OpenPopupLimit(channel);
+            return;
+        }
+        var items = draft.Items();
+        string message = ChatText.Mask(draft.Text, Config.ChatBanWordList.Select(ban => ban.Word));
+        if (ChatFilterIndex != Chat.AllChannels) SetToggle(channel.Type == ChatType.Surroundings ? Chat.AllChannels : (int)channel.Type);
+        ClearInput();
+
+        if (Encoding.UTF8.GetByteCount(message) > LongestMessage) ToastingEvent.Raise(Config.Dic["A04_TXT_024"], 1, GameUI.ToastPosition.Center);
+        else if (Hero.IsBlocked(AccountHeroBlock.Chat)) AlertEvent.Raise(Config.Dic["A02_TXT_176"], Config.Dic["A04_BTN_016"], null);
+        else if (!Config.IsChattingAvailable) ToastingEvent.Raise(Config.Dic["A04_TXT_028"], 0, GameUI.ToastPosition.Center);
+        // The window knows the other hero only by his name; the server expects the sender's own id then.
+        else if (channel.Type == ChatType.Whisper) SendWhisperMessage.Raise(Hero.CharacterAccountId, Target.WhisperTarget, message, items);
+        else SendChatMessage.Raise(channel.Type, message, items);
+    }
+
+    void ClearInput()
+    {
+        draft.Clear();
+        m_inputField.Content = "";
+    }
+
+    void OpenPopupLimit(Channel channel) => limitDialog.Show(dialogs, dialog =>
+    {
+        dialog.Apply.Clicked.On(this, ClosePopupLimit);
+        dialog.Close.Clicked.On(this, ClosePopupLimit);
+        dialog.Object.InsertSoundEvents(PlaySound);
+    }).Notice.Content = Say("A04_TXT_008", Config.Dic[channel.NameKey], channel.Level);
+
+    void ClosePopupLimit()
+    {
+        ClearInput();
+        limitDialog.Hide();
+    }
+}

@@ -1,0 +1,156 @@
+namespace Zererizoz.Client;
+
+public sealed partial class AddFriendDialog : Behaviour
+{
+    [Child("PopupBackground/ImageTitle/Text")] public Text Title;
+    [Child("PopupBackground/Display/TextUserName/InputField")] public InputField NameField;
+    [Child("PopupBackground/ButtonAdd")] public Button Add;
+    [Child("PopupBackground/ButtonClose")] public Button Close;
+}
+
+public sealed partial class RecommendFriendDialog : Behaviour
+{
+    [Child("PopupBackground/Display")] public ScrollView List;
+    [Child("PopupBackground/ButtonAll")] public Button All;
+    [Child("PopupBackground/ButtonAdd")] public Button Add;
+    [Child("PopupBackground/ButtonClose")] public Button Close;
+}
+
+public sealed partial class RecommendFriendRow : Behaviour
+{
+    [Child("TextJob")] Text job;
+    [Child("TextName")] Text heroName;
+    [Child("TextLevel")] Text level;
+    [Child("Toggle")] public Toggle Tick;
+
+    public void AssembleRecommendFriend(Friend hero) =>
+        (job.Content, heroName.Content, level.Content) = (Config.DefaultCharacterList.Find(hero.CharacterId)?.Name, hero.Name, Say("A16_TXT_012", hero.TotalLevel));
+}
+
+public sealed partial class FriendAlertDialog : Behaviour
+{
+    [Child("PopupBackground/Display/Text")] public Text Question;
+    [Child("PopupBackground/ButtonApply")] public Button Apply;
+    [Child("PopupBackground/ButtonCancel")] public Button Cancel;
+    [Child("PopupBackground/ButtonClose")] public Button Close;
+}
+
+// Adding by name, taking recommendations, and the question before a hero leaves a list.
+public sealed partial class PopupFriendControl
+{
+    [Child("Popup")] SceneObject dialogs;
+
+    readonly WindowPart<AddFriendDialog> addDialog = new("gui_friend", "PopupAddFriend");
+    readonly WindowPart<RecommendFriendDialog> recommendDialog = new("gui_friend", "PopupRecommendFriend");
+    readonly WindowPart<FriendAlertDialog> alertDialog = new("gui_friend", "PopupAlert");
+
+    readonly List<int> m_nSelectedRecommendFriendList = [];
+    int typeToAdd;
+    Action confirmed;
+
+    // --- By name ---
+
+    void OpenAddFriendPopup(int nType)
+    {
+        typeToAdd = nType;
+        var shown = addDialog.Show(dialogs, dialog =>
+        {
+            dialog.NameField.Submitted.On(this, AddFriend);
+            dialog.Add.Clicked.On(this, AddFriend);
+            dialog.Close.Clicked.On(this, CloseAddFriendPopup);
+            dialog.Object.InsertSoundEvents(PlaySound);
+        });
+        shown.Title.Content = Config.Dic[nType switch { Friend.Befriended => "A16_NAME_002", Friend.Blocked => "A16_NAME_005", _ => "A16_NAME_004" }];
+        shown.NameField.Focus();
+    }
+
+    void AddFriend()
+    {
+        string name = addDialog.Made.NameField.Content, typeName = Friend.FriendTypeToTypeName(typeToAdd);
+        if (m_NowFriendList.Exists(friend => friend.Name == name)) Toast(Say("A16_TXT_036", name, typeName));
+        else if (m_NowFriendList.Count < Friend.LimitOf(typeToAdd)) SendFriendAddToNameEvent.Raise(name, typeToAdd);
+        else Toast(Say("A16_TXT_038", typeName));
+        CloseAddFriendPopup();
+    }
+
+    void CloseAddFriendPopup()
+    {
+        addDialog.Made.NameField.Content = "";
+        addDialog.Hide();
+    }
+
+    // --- Recommendations ---
+
+    public void UpdateFriendRecommendList(Friend[] recommendFriends)
+    {
+        var list = recommendDialog.Show(dialogs, dialog =>
+        {
+            dialog.All.Clicked.On(this, AllSelectionFriend);
+            dialog.Add.Clicked.On(this, AddRecommendedFriend);
+            dialog.Close.Clicked.On(this, recommendDialog.Hide);
+            dialog.Object.InsertSoundEvents(PlaySound);
+        }).List;
+        m_nSelectedRecommendFriendList.Clear();
+        list.Content.Object.DestroyChildren();
+        foreach (var (index, hero) in recommendFriends.Index()) CreateRecommendFriend(list.Content.Object, index, hero);
+        list.VerticalPosition = 1;
+    }
+
+    void CreateRecommendFriend(SceneObject parent, int index, Friend hero)
+    {
+        var row = Config.LoadBundleAsset<SceneObject>("gui_friend", "RecommendFriendItem").Copy(parent).Get<RecommendFriendRow>();
+        row.Name = $"RecommendFriendItem{index}";
+        row.AssembleRecommendFriend(hero);
+        row.Tick.Changed.On(this, isOn =>
+        {
+            if (isOn) m_nSelectedRecommendFriendList.Add(hero.AccountHeroId);
+            else m_nSelectedRecommendFriendList.Remove(hero.AccountHeroId);
+        });
+        row.Object.InsertSoundEvents(PlaySound, "CHK");
+    }
+
+    void AllSelectionFriend()
+    {
+        var rows = recommendDialog.Made.Object.GetInChildren<RecommendFriendRow>();
+        bool ticks = rows.Exists(row => !row.Tick.IsOn);
+        foreach (var row in rows) row.Tick.IsOn = ticks;
+    }
+
+    void AddRecommendedFriend()
+    {
+        if (m_nSelectedRecommendFriendList.Count == 0)
+        {
+            Toast(Config.Dic["A16_TXT_041"]);
+            return;
+        }
+        if (m_NowFriendList.Count < Friend.LimitOf(Friend.Befriended)) SendFriendAddRecommendEvent.Raise([.. m_nSelectedRecommendFriendList]);
+        else Toast(Config.Dic["A16_TXT_040"]);
+        recommendDialog.Hide();
+    }
+
+    // --- Questions ---
+
+    void AskToDelete()
+    {
+        var hero = selected;
+        OpenAlertPopup(Say("A16_TXT_051", hero.TypeName), () => SendFriendDeleteEvent.Raise(hero.AccountHeroId));
+    }
+
+    void AskToMove(int nType)
+    {
+        var (hero, typeName) = (selected, Friend.FriendTypeToTypeName(nType));
+        if (m_FriendList.Count(friend => friend.Type == nType) >= Friend.LimitOf(nType)) Toast(Say("A16_TXT_038", typeName));
+        else OpenAlertPopup(Say("A16_TXT_052", hero.TypeName, typeName), () => SendFriendAddEvent.Raise(hero.AccountHeroId, nType, hero.Name));
+    }
+
+    void OpenAlertPopup(string question, Action yes)
+    {
+        confirmed = yes;
+        alertDialog.Show(dialogs, dialog =>
+        {
+            dialog.Apply.Clicked.On(this, () => confirmed());
+            foreach (var button in new[] { dialog.Apply, dialog.Cancel, dialog.Close }) button.Clicked.On(this, alertDialog.Hide);
+            dialog.Object.InsertSoundEvents(PlaySound);
+        }).Question.Content = question;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Zererizoz.Client;
+
+// The letter that is being read, and what comes with it.
+public sealed partial class PopupPostControl
+{
+    [Child("PopupBackground/Display1/TextSender/Text1")] Text sender;
+    [Child("PopupBackground/Display1/TextTitle/Text1")] Text title;
+    [Child("PopupBackground/Display1/TextContent/Viewport/Content/Text")] Text content;
+    [Child("PopupBackground/Display1/TextChoose")] SceneObject invitation;
+    [Child("PopupBackground/Display2/Wealth/ImageOwnGold/Text")] Text ownGold;
+    [Child("PopupBackground/Display2/Wealth/ImageOwnDia/Text")] Text ownDia;
+    [Child("PopupBackground/Display2/Wealth/ImageDia/Text")] Text dia;
+    [Child("PopupBackground/Display2/List")] SceneObject slots;
+
+    void ResetPostInfo()
+    {
+        sender.Content = title.Content = content.Content = "";
+        invitation.Active = true;
+        ShowGoods(null);
+    }
+
+    void UpdateMailInfoUI(PostMail mail)
+    {
+        (sender.Content, title.Content, content.Content, invitation.Active) = (mail.sSenderName, mail.sTitle, mail.sContent, false);
+        ShowGoods(mail.bReceived ? null : mail);
+    }
+
+    /// <param name="mail">null shows nothing.</param>
+    void ShowGoods(PostMail mail)
+    {
+        ShowAmount(ownGold, mail?.nOwnGold ?? 0);
+        ShowAmount(ownDia, mail?.nOwnDia ?? 0);
+        ShowAmount(dia, mail?.nBonusDia ?? 0);
+        foreach (var (index, cell) in slots.GetInChildren<ThingCell>().Index()) ShowAttachment(cell, mail?.lMailAttachments.ElementAtOrDefault(index));
+    }
+
+    static void ShowAmount(Text text, long amount) => (text.Object.Parent.Active, text.Content) = (amount > 0, $"{amount:n0}");
+
+    void ShowAttachment(ThingCell cell, MailAttach attached)
+    {
+        switch (attached?.AttachItem)
+        {
+            case HeroGear gear:
+                cell.Show(gear, isLocked: !gear.CheckCharacterType);
+                cell.Tapped = () => DisplayHeroGearInfo(gear);
+                break;
+            case HeroItem { Item: { } item } stack:
+                cell.ShowItem(item.ItemId, attached.Count, stack.Owned);
+                cell.Tapped = () => InfoCard.Over(Object).Show(item, isBound: stack.Owned, options: new() { HidesPrice = true });
+                break;
+            default:
+                cell.ShowEmpty();
+                break;
+        }
+    }
+
+    void DisplayHeroGearInfo(HeroGear heroGear) =>
+        InfoCard.Over(Object).Show(heroGear, new() { Comparison = GearComparison.None, HidesPrice = true, IsLocked = !heroGear.CheckCharacterType });
+}

@@ -1,0 +1,243 @@
+namespace Zererizoz.Client;
+
+/// <summary>A letter's row in the mailbox.</summary>
+public sealed partial class MailRow : Behaviour
+{
+    [Child("ImagePost")] public Toggle Read;
+    [Child("Toggle")] public Toggle Tick;
+    [Child("ImagePost/ImageLine0/Text")] Text title;
+    [Child("ImagePost/ImageLine1/Text")] Text time;
+    [Child("ImagePost/ImageGoods/Image")] Image goods;
+    [Child("ImageRead")] SceneObject readMark;
+
+    public PostMail Mail { get; private set; }
+
+    public void Show(PostMail mail)
+    {
+        var left = TimeSpan.FromSeconds(mail.nRemainTime);
+        Mail = mail;
+        title.Content = $"{Config.Dic["A11_TXT_014"]} {mail.sTitle}";
+        time.Content = Say("A11_TXT_015", left.Days, left.Hours, left.Minutes, left.Seconds);
+        readMark.Active = mail.bOpened;
+        if (mail.bReceived) goods.Sprite = Config.LoadBundleAsset<Sprite>("gui_post", "img_gift_02");
+    }
+}
+
+/// <summary>The question before letters are deleted.</summary>
+public sealed partial class MailDialog : Behaviour
+{
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/ImageBg/Text")] Text question;
+    [Child("PopupBackground/Buttons/Button0")] Button yes;
+    [Child("PopupBackground/Buttons/Button1")] Button no;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    Action confirmed;
+
+    protected override void Wake()
+    {
+        yes.Clicked.On(this, () => confirmed());
+        foreach (var button in new[] { yes, no, close }) button.Clicked.On(this, () => Object.Active = false);
+    }
+
+    /// <summary>The texts are keys.</summary>
+    public void Ask(string titleKey, string questionKey, string yesKey, string noKey, Action act)
+    {
+        (title.Content, question.Content, confirmed) = (Config.Dic[titleKey], Config.Dic[questionKey], act);
+        (yes.Object.Need<Text>("Text").Content, no.Object.Need<Text>("Text").Content) = (Config.Dic[yesKey], Config.Dic[noKey]);
+    }
+}
+
+/// <summary>The mailbox: the list of letters, and receiving and deleting them.</summary>
+public sealed partial class PopupPostControl : Behaviour
+{
+    public readonly Signal SendMailListEvent = new();
+    public readonly Signal<string> SendMailInfoEvent = new();
+    public readonly Signal<string[]> SendReceivedMailEvent = new(), SendDeletedMailEvent = new();
+
+    [Child("PopupBackground/Display0/ImageView")] ScrollView list;
+    [Child("PopupBackground/Display0/ImageView")] ToggleGroup readGroup;
+    [Child("PopupBackground/Display0/Title/Image")] Toggle tickAll;
+    [Child("PopupBackground/Buttons/Button0")] Button receiveTicked;
+    [Child("PopupBackground/Buttons/Button1")] Button deleteTicked;
+    [Child("PopupBackground/Button")] Button receive;
+    [Child("Popup")] SceneObject m_trnfPopup;
+
+    readonly WindowPart<MailDialog> m_trnfPopupMessage = new("gui_post", "PopupMessage");
+    readonly List<MailRow> rows = [];
+
+    /// <summary>The ids of the ticked letters, also of those whose rows are still to come.</summary>
+    readonly HashSet<string> ticked = [];
+
+    List<PostMail> m_lMailList = [];
+    string[] m_lDeletedMailList = [];
+
+    /// <summary>The id of the letter that is being read, and of one that was asked for while it was; null for none.</summary>
+    string readId, receivedAloneId;
+
+    PostMail MailOf(string id) => m_lMailList.Find(mail => mail.sMailId == id);
+    List<PostMail> Ticked => m_lMailList.FindAll(mail => ticked.Contains(mail.sMailId));
+
+    protected override void Wake()
+    {
+        tickAll.Changed.On(this, TickAll);
+        receiveTicked.Clicked.On(this, ReceiveSelectedMail);
+        deleteTicked.Clicked.On(this, DeleteSelectedMail);
+        receive.Clicked.On(this, ReceiveReadMail);
+        ResetPostInfo();
+    }
+
+    protected override void Start() => SendMailListEvent.Raise();
+
+    public bool GetIsRemainSealedMail() => m_lMailList.Exists(mail => mail.IsSealed);
+
+    static void Toast(string text, int type) => GameUI.Inst.DisplayToastMessage(text, type, GameUI.ToastPosition.Center);
+
+    // --- The list ---
+
+    public void UpdateMailList(List<PostMail> mailList)
+    {
+        RemoveRows();
+        m_lMailList = mailList;
+        list.VerticalPosition = 1;
+        Run(InstantiateMails);
+    }
+
+    void RemoveRows()
+    {
+        Stop(InstantiateMails);
+        list.Content.Object.DestroyChildren();
+        rows.Clear();
+        ResetAllToggleOff();
+    }
+
+    IEnumerator<Wait> InstantiateMails()
+    {
+        while (rows.Count < m_lMailList.Count)
+        {
+            InstantiateMail(m_lMailList[rows.Count]);
+            yield return Wait.Frame;
+        }
+    }
+
+    void InstantiateMail(PostMail mail)
+    {
+        var row = Config.LoadBundleAsset<SceneObject>("gui_post", "Post0").Copy(list.Content.Object).Get<MailRow>();
+        (row.Name, row.Read.Group, row.Tick.IsOn) = ($"Mail{rows.Count}", readGroup, ticked.Contains(mail.sMailId));
+        row.Show(mail);
+        row.Read.OnChosen(this, () => SendMailInfoEvent.Raise(readId = mail.sMailId));
+        row.Tick.Changed.On(this, isOn =>
+        {
+            if (isOn) ticked.Add(mail.sMailId);
+            else ticked.Remove(mail.sMailId);
+            tickAll.SetSilently(ticked.Count == m_lMailList.Count);
+        });
+        rows.Add(row);
+    }
+
+    void Redraw(PostMail mail)
+    {
+        if (rows.Find(row => row.Mail.sMailId == mail.sMailId) is { } shown) shown.Show(mail);
+        if (mail.sMailId == readId) UpdateMailInfoUI(mail);
+    }
+
+    void TickAll(bool isOn)
+    {
+        ticked.Clear();
+        if (isOn) ticked.UnionWith(m_lMailList.Select(mail => mail.sMailId));
+        tickAll.SetSilently(isOn);
+        foreach (var row in rows) row.Tick.SetSilently(isOn);
+    }
+
+    public void ResetAllToggleOff() => TickAll(false);
+
+    public void UpdateMailInfo(PostMail mail)
+    {
+        int index = m_lMailList.FindIndex(listed => listed.sMailId == mail.sMailId);
+        if (index < 0) return;
+        mail.bOpened = true;
+        Redraw(m_lMailList[index] = mail);
+    }
+
+    // --- Receiving ---
+
+    public void ReceiveSelectedMail()
+    {
+        receivedAloneId = null;
+        if (ticked.Count == 0) RefuseWithoutTicks();
+        else if (ReceiveMail(Ticked)) ResetAllToggleOff();
+    }
+
+    void ReceiveReadMail()
+    {
+        receivedAloneId = readId;
+        ReceiveMail(m_lMailList.FindAll(mail => mail.sMailId == readId));
+    }
+
+    /// <returns>whether one of the letters had something to ask for.</returns>
+    bool ReceiveMail(List<PostMail> mails)
+    {
+        string[] ids = [.. mails.Where(mail => !mail.bReceived).Select(mail => mail.sMailId)];
+        if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);
+        else Toast(Config.Dic["A11_TXT_008"], 1);
+        return ids.Length > 0;
+    }
+
+    void RefuseWithoutTicks()
+    {
+        ResetAllToggleOff();
+        Toast(Config.Dic["A11_TXT_012"], 0);
+    }
+
+    public void UpdateReceivedMail(string[] receivedMailId)
+    {
+        Toast(Config.Dic[receivedMailId.Length == 0 ? "A11_TXT_009" : "A11_TXT_010"], 1);
+        if (receivedAloneId is { } alone && receivedMailId.Contains(alone))
+        {
+            Dialog.Ask("A11_NAME_002", "A11_TXT_006", "A11_BTN_004", "A11_BTN_005", () => Delete([alone]));
+            receivedAloneId = null;
+        }
+        foreach (var mail in receivedMailId.Select(MailOf).OfType<PostMail>())
+        {
+            mail.bReceived = true;
+            Announce(mail);
+            Redraw(mail);
+        }
+    }
+
+    static void Announce(PostMail mail)
+    {
+        foreach (var attached in mail.lMailAttachments) Toast(Say("A11_TXT_011", attached.Name, attached.Count), 1);
+        Money("A11_TXT_019", mail.nOwnGold);
+        Money("A11_TXT_018", mail.nOwnDia);
+        Money("A11_TXT_020", mail.nBonusDia);
+
+        static void Money(string nameKey, long amount)
+        {
+            if (amount > 0) Toast(Say("A11_TXT_011", Config.Dic[nameKey], $"{amount:n0}"), 1);
+        }
+    }
+
+    // --- Deleting ---
+
+    MailDialog Dialog => m_trnfPopupMessage.Show(m_trnfPopup, _ => { });
+
+    public void DeleteSelectedMail()
+    {
+        string[] ids = [.. Ticked.Select(mail => mail.sMailId)];
+        if (ids.Length == 0) RefuseWithoutTicks();
+        else if (Ticked.TrueForAll(mail => mail.bReceived)) Delete(ids);
+        else Dialog.Ask("A11_NAME_003", "A11_TXT_007", "A11_BTN_006", "A11_BTN_007", () => Delete(ids));
+    }
+
+    void Delete(string[] ids) => SendDeletedMailEvent.Raise(m_lDeletedMailList = ids);
+
+    public void UpdateDeletedMail()
+    {
+        Toast(Config.Dic["A11_TXT_013"], 0);
+        RemoveRows();
+        if (m_lDeletedMailList.Contains(readId)) ResetPostInfo();
+        (m_lDeletedMailList, readId) = ([], null);
+        SendMailListEvent.Raise();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Zererizoz.Client;
+
+/// <summary>Gear or a stack of items that comes with a letter.</summary>
+public sealed record MailAttach(CItem AttachItem, int Count)
+{
+    const int Gear = 1, Item = 2;
+
+    public string Name => AttachItem is HeroGear gear ? gear.ItemName : ((HeroItem)AttachItem).Item?.Name;
+
+    /// <returns>null for a kind that the game doesn't know.</returns>
+    public static MailAttach Of(PDMailAttachment record) => record.type switch
+    {
+        Gear => new(new HeroGear(record), 1),
+        Item => new(new HeroItem { ItemId = record.cm_itemId, Owned = record.cm_owned }, record.cm_count),
+        _ => null,
+    };
+}
+
+/// <summary>A letter. The list of letters comes without attachments: they are known once a letter has been read.</summary>
+public sealed class PostMail(PDMail mail, List<MailAttach> attachments)
+{
+    /// <summary>What a title, a text or one of their arguments is.</summary>
+    const int Literal = 1, TextKey = 2;
+
+    public string sMailId { get; } = $"{mail.id}";
+    public string sTitle { get; } = Resolve(mail.titleType, mail.title, mail.titleTextArgs);
+    public string sSenderName { get; } = Config.Dic[mail.senderName ?? ""];
+    public string sContent { get; } = Resolve(mail.contentType, mail.content, mail.contentTextArgs);
+    public int nRemainTime { get; } = mail.remainTime; // seconds
+    public int nOwnDia { get; } = mail.ownDia;
+    public long nOwnGold { get; } = mail.ownGold;
+    public int nBonusDia { get; } = mail.bonusDia;
+    public List<MailAttach> lMailAttachments { get; } = attachments;
+    public bool bOpened { get; set; } = mail.opened;
+    public bool bReceived { get; set; } = mail.received;
+
+    public bool IsSealed => !bOpened && !bReceived;
+
+    static string Resolve(int type, string text, PDMailTextArgument[] arguments)
+    {
+        if (type is not (Literal or TextKey) || text == null) return "";
+        string format = type == Literal ? text : Config.Dic[text];
+        if (arguments is not { Length: > 0 }) return format;
+        try
+        {
+            return string.Format(format, Array.ConvertAll(arguments, argument =>
+                argument?.valueType == Literal ? argument.value : type == Literal || argument?.valueType == TextKey ? Config.Dic[argument?.value ?? ""] : ""));
+        }
+        catch (FormatException)
+        {
+            return format;
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Zererizoz.Client;
+
+public static class ClickSounds
+{
+    /// <summary>Lets all buttons and toggles below an object sound when the player clicks them. The window's own close button sounds already.</summary>
+    public static void InsertSoundEvents(this SceneObject root, Signal<string> playSound, string sound = "BTN")
+    {
+        var close = root.Parent != null && root.Parent.Get<Canvas>() != null ? root.Find("PopupBackground/ButtonClose") : null;
+        foreach (var control in root.GetInChildren<Control>(hidden: true).Where(control => control is Button or Toggle && control.Object != close))
+            control.Object.Add<PointerTrigger>().Clicked.On(control, _ => playSound.Raise(sound));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Zererizoz.Client;
+
+/// <summary>A hero on an upright card: his face, name, level and battle power, and where he is.</summary>
+public sealed partial class HeroCard : Behaviour
+{
+    [Child("ImageFace")] Image face;
+    [Child("ImageFace/ImageOff")] SceneObject shade;
+    [Child("TextName")] Text heroName;
+    [Child("TextJob")] Text job;
+    [Child("Level/TextLevel")] Text level;
+    [Child("TextBP")] Text power;
+    [Child("Place")] SceneObject placeLine;
+    [Child("Place/TextPlace")] Text place;
+    [Child("Place/ImagePlace")] Image placeIcon;
+    [Child("TextOff")] SceneObject offline;
+
+    /// <param name="locationId">null for a hero who is away.</param>
+    public void Show(HeroBadge hero, int battlePower, int? locationId)
+    {
+        (face.Sprite, heroName.Content, level.Content) = (NameCard.Face(hero.ClassId, hero.FaceId), hero.Name, $"{hero.Level}");
+        (job.Content, power.Content) = (Config.DefaultCharacterList.Find(hero.ClassId)?.Name, Say("A16_TXT_002", $"{battlePower:#,###,##0}"));
+        shade.Active = offline.Active = locationId == null;
+        placeLine.Active = locationId != null;
+        if (locationId is { } id) ShowPlace(id);
+    }
+
+    void ShowPlace(int locationId)
+    {
+        int icon = locationId switch { >= 1 and <= 11 => locationId, >= 101 and <= 103 or 112 => 101, >= 104 and <= 111 => 104, _ => 0 };
+        place.Content = Config.LocationList.Find(locationId)?.Name ?? Config.Dic["A16_TXT_056"];
+        placeIcon.Object.Active = icon != 0;
+        if (icon != 0) placeIcon.Sprite = Config.LoadBundleAsset<Sprite>("gui_friend", $"ico_location_{icon:00}");
+    }
+}

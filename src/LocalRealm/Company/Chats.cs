@@ -1,0 +1,79 @@
+using System.Text;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What players say to each other. Every line comes back to its sender, who sees it only then.</summary>
+sealed class Chats : Feature
+{
+    public const byte World = 1, Guild = 2, Party = 3, Whisper = 4, Surroundings = 5, SameLanguage = 7;
+
+    const int Refused = 1, NobodyThere = 101;
+    const int LongestMessage = 128; // bytes
+
+    /// <summary>From which total level each channel is open.</summary>
+    static readonly Dictionary<byte, int> Levels = new() { [Surroundings] = 5, [World] = 10, [SameLanguage] = 10, [Guild] = 15, [Party] = 20, [Whisper] = 25 };
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Hear<CEBChatEventBody>(Say);
+        commands.Play<WhisperChatCommandBody, WhisperChatResponseBody>(WhisperTo);
+    }
+
+    void Say(Player player, CEBChatEventBody said)
+    {
+        if (said.chatType == Whisper || Allowed(player.Hero, said.chatType, said.message, said.chatItemList) is not { } line) return;
+        foreach (var listener in Realm.Players.Where(other => other == player || (other.Hero != null && Hears(other, player, said.chatType))))
+            Deliver(listener, line);
+    }
+
+    bool Hears(Player listener, Player speaker, byte channel) => channel switch
+    {
+        Guild => speaker.Hero.Guild != null && speaker.Hero.Guild.Id == listener.Hero.Guild?.Id,
+        Party => Realm.World.Find(speaker)?.Party is { } party && party == Realm.World.Find(listener)?.Party,
+        Surroundings => Realm.World.Find(listener)?.Sight.Contains(Realm.World.Find(speaker)) == true,
+        SameLanguage => listener.Account.LanguageId == speaker.Account.LanguageId,
+        _ => true,
+    };
+
+    Reply<WhisperChatResponseBody> WhisperTo(Player player, WhisperChatCommandBody command)
+    {
+        if (Allowed(player.Hero, Whisper, command.message, command.chatItemList) is not { } line) return Refused;
+        if (Realm.HeroNamed(command.targetNicName) is not { } target || !Realm.IsOnline(target)) return NobodyThere;
+        (line.targetAccountHeroId, line.targetNicName) = (target.Id, target.Self.name);
+        Deliver(player, line);
+        if (target.Player == null) player.Hero.Did(new Deed.Whispered(target.Id));
+        else if (target.Player != player) Deliver(target.Player, line);
+        return new WhisperChatResponseBody();
+    }
+
+    /// <summary>Nobody hears a hero whom he has blocked.</summary>
+    public static void Deliver(Player listener, SEBChatEventBody line)
+    {
+        if (!listener.Hero.Of<Acquaintances>().BlockedIds.Contains(line.senderAccountHeroId)) listener.Send(line);
+    }
+
+    /// <returns>null if the hero may not say that.</returns>
+    static SEBChatEventBody Allowed(Hero hero, byte channel, string message, PDChatItem[] links)
+    {
+        links ??= [];
+        bool isAllowed = Levels.TryGetValue(channel, out int level) && hero.TotalLevel >= level
+            && IsReadable(message) && links.Length <= message.Length && links.All(link => Owns(hero, link));
+        return isAllowed ? LineOf(hero, channel, message, links) : null;
+    }
+
+    public static SEBChatEventBody LineOf(Hero speaker, byte channel, string message, params PDChatItem[] links) => new()
+    {
+        chatType = channel, message = message, senderAccountHeroId = speaker.Id, senderNicName = speaker.Self.name, targetNicName = "", chatItemList = links,
+    };
+
+    static bool IsReadable(string message) => message is { Length: > 0 } && Encoding.UTF8.GetByteCount(message) <= LongestMessage
+        && !message.EnumerateRunes().Any(letter => Rune.IsControl(letter) || letter == Rune.ReplacementChar);
+
+    static bool Owns(Hero hero, PDChatItem link) => link?.type switch
+    {
+        PDChatItem.kType_Gear => hero.Gears.Exists(gear => gear.id == link.accountHeroGearId),
+        PDChatItem.kType_Item => hero.Bag.Exists(slot => slot.cm_count > 0 && slot.cm_itemId == link.itemId),
+        _ => false,
+    };
+}

@@ -1,0 +1,154 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+sealed record Stack(int ItemId, int Count, bool IsBound = true);
+
+/// <summary>A letter of the realm to a hero. Its texts are keys; <see cref="Values"/> fill the places of both.</summary>
+sealed record Letter(string TitleKey, string TextKey)
+{
+    public string SenderKey { get; init; } = "MAIL_SENDER_POST";
+
+    /// <summary>A value that is a key of the texts is shown as that text.</summary>
+    public string[] Values { get; init; } = [];
+
+    public Stack[] Items { get; init; } = [];
+
+    /// <summary>Gear that nobody owns yet.</summary>
+    public PDAccountHeroGearEx[] Gears { get; init; } = [];
+
+    public int BoundGold { get; init; }
+    public int BoundDia { get; init; }
+    public int Dia { get; init; }
+    public int MagicPowder { get; init; }
+
+    public Guid Id { get; init; }
+    public DateTimeOffset Expires { get; init; }
+    public bool IsOpened { get; set; }
+    public bool IsReceived { get; set; }
+}
+
+[Saved("Mailbox")]
+sealed class Mailbox
+{
+    /// <summary>The newest first.</summary>
+    public List<Letter> Letters { get; init; } = [];
+
+    public bool WasGreeted { get; set; }
+}
+
+/// <summary>Letters, and what comes with them. Other features send one by <see cref="Post"/>.</summary>
+sealed class Mail : Feature
+{
+    const int Refused = 1, NoRoom = 101;
+    const int MostAttachments = 5;
+    const int Literal = 1, TextKey = 2, GearAttachment = 1, ItemAttachment = 2;
+
+    static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
+
+    /// <summary>What one letter can't hold follows in others.</summary>
+    public static void Post(Realm realm, Hero hero, Letter letter)
+    {
+        int gears = Math.Min(letter.Gears.Length, MostAttachments), items = Math.Min(letter.Items.Length, MostAttachments - gears);
+        if (gears + items < letter.Gears.Length + letter.Items.Length)
+            Post(realm, hero, letter with { Gears = letter.Gears[gears..], Items = letter.Items[items..], BoundGold = 0, BoundDia = 0, Dia = 0, MagicPowder = 0 });
+        hero.Of<Mailbox>().Letters.Insert(0, letter with
+        {
+            Id = Guid.NewGuid(), Expires = realm.Now + Lifetime, Gears = letter.Gears[..gears], Items = letter.Items[..items],
+        });
+        if (hero.Player is { } player && realm.World.Find(player) != null) player.Send(new SEBNewMailEventBody());
+    }
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<MailListCommandBody, MailListResponseBody>(List);
+        commands.Play<MailInfoCommandBody, MailInfoResponseBody>(Read);
+        commands.Play<MailReceiveCommandBody, MailReceiveResponseBody>(Receive);
+        commands.Play<MailDeleteCommandBody, MailDeleteResponseBody>(Delete);
+    }
+
+    List<Letter> LettersOf(Hero hero)
+    {
+        var box = hero.Of<Mailbox>();
+        if (!box.WasGreeted) Greet(hero);
+        box.WasGreeted = true;
+        box.Letters.RemoveAll(letter => letter.Expires <= Realm.Now);
+        return box.Letters;
+    }
+
+    void Greet(Hero hero)
+    {
+        int gloves = Gears.Id(Gears.Gauntlet, Classes.BaseOf(hero.Self.heroId), tier: 1);
+        Post(Realm, hero, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH")
+        {
+            SenderKey = "MAIL_SENDER_SMITH", Values = [hero.Self.name], MagicPowder = 20, Items = [new(Items.Orichalcum, 3)],
+            Gears = [NewGear.Make(Realm.Data, gloves, grade: 3, new Random(hero.Id), owned: true)],
+        });
+        Post(Realm, hero, new("MAIL_NAME_WELCOME", "MAIL_DESC_WELCOME")
+        {
+            SenderKey = "MAIL_SENDER_MAYOR", Values = [hero.Self.name], BoundGold = 2_000, BoundDia = 20, Dia = 10,
+            Items = [new(Items.SmallPotion, 10), new(Items.RevivalStone, 1)],
+        });
+    }
+
+    Reply<MailListResponseBody> List(Player player, MailListCommandBody command) =>
+        new MailListResponseBody { mails = [.. LettersOf(player.Hero).Select(letter => Record(letter, []))] };
+
+    Reply<MailInfoResponseBody> Read(Player player, MailInfoCommandBody command)
+    {
+        if (LettersOf(player.Hero).Find(letter => letter.Id == command.mailId) is not { } read) return Refused;
+        read.IsOpened = true;
+        return new MailInfoResponseBody { mail = Record(read, [.. read.Gears.Select(Attachment), .. read.Items.Select(Attachment)]) };
+    }
+
+    Reply<MailReceiveResponseBody> Receive(Player player, MailReceiveCommandBody command)
+    {
+        var (hero, deal) = (player.Hero, new Deal(player.Hero));
+        var letters = LettersOf(hero).FindAll(letter => !letter.IsReceived && command.mailIds?.Contains(letter.Id) == true);
+        foreach (var letter in letters)
+        {
+            deal.Give(Currency.Gold, letter.BoundGold).Give(Currency.Dia, letter.BoundDia).Give(Currency.Dia, letter.Dia, isBound: false)
+                .Give(Currency.MagicPowder, letter.MagicPowder).Give(letter.Items.Select(stack => (stack.ItemId, stack.Count, stack.IsBound)));
+            foreach (var gear in letter.Gears) deal.Give(gear);
+        }
+        if (deal.Close() != null) return NoRoom;
+        foreach (var letter in letters) letter.IsReceived = true;
+        return new MailReceiveResponseBody
+        {
+            ownGold = hero.Self.ownGold, owndia = hero.Self.ownDia, dia = hero.Self.dia, magicPowder = hero.Self.magicPowder,
+            receiveMailIds = [.. letters.Select(letter => letter.Id)], changedInventorySlots = deal.Changes,
+            accountHeroGears = [.. letters.SelectMany(letter => letter.Gears)],
+        };
+    }
+
+    Reply<MailDeleteResponseBody> Delete(Player player, MailDeleteCommandBody command)
+    {
+        LettersOf(player.Hero).RemoveAll(letter => command.mailIds?.Contains(letter.Id) == true);
+        return new MailDeleteResponseBody();
+    }
+
+    // --- As clients get them ---
+
+    PDMail Record(Letter letter, PDMailAttachment[] attachments)
+    {
+        PDMailTextArgument[] values =
+            [.. letter.Values.Select(value => new PDMailTextArgument { valueType = Realm.Data.Texts.All.ContainsKey(value) ? TextKey : Literal, value = value })];
+        foreach (var (index, attachment) in attachments.Index()) attachment.attachmentNo = index + 1;
+        return new()
+        {
+            id = letter.Id, titleType = TextKey, title = letter.TitleKey, titleTextArgs = values,
+            contentType = TextKey, content = letter.TextKey, contentTextArgs = values, senderName = letter.SenderKey,
+            ownGold = letter.BoundGold, ownDia = letter.BoundDia, bonusDia = letter.Dia, magicPowder = letter.MagicPowder,
+            remainTime = (int)(letter.Expires - Realm.Now).TotalSeconds, opened = letter.IsOpened, received = letter.IsReceived, mailAttachments = attachments,
+        };
+    }
+
+    static PDMailAttachment Attachment(Stack stack) => new() { type = ItemAttachment, cm_itemId = stack.ItemId, cm_count = stack.Count, cm_owned = stack.IsBound };
+
+    static PDMailAttachment Attachment(PDAccountHeroGearEx gear)
+    {
+        var attachment = Alike<PDAccountHeroGearEx, PDMailAttachment>.Of(gear);
+        (attachment.type, attachment.eq_socketCount) = (GearAttachment, gear.sockets.Length);
+        return attachment;
+    }
+}

@@ -1,0 +1,74 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Those who live in the realm say something now and then, and answer whispers. Each player hears it in his language.</summary>
+sealed class SmallTalk : Feature
+{
+    const double FirstAfter = 20, Pause = 70, TimeToAnswer = 3; // seconds
+
+    /// <summary>{0} is a link to something that the speaker wears.</summary>
+    static readonly Words[] Remarks =
+    [
+        ("Good hunting, everybody!", "모두 즐거운 사냥 되세요!"),
+        ("Look what I found: {0}", "이것 좀 보세요: {0}"),
+        ("Who else always forgets to buy potions?", "물약 사는 걸 매번 잊는 건 저뿐인가요?"),
+        ("The woods are lovely, except for the goblins.", "고블린만 없으면 숲은 참 좋은데요."),
+        ("Not for sale, so don't ask: {0}", "안 팔아요, 묻지 마세요: {0}"),
+        ("My pet has eaten my lunch again.", "펫이 또 제 점심을 먹었어요."),
+        ("Enchant your weapon first. Trust me.", "무기부터 강화하세요. 진짜예요."),
+        ("Has anybody seen my mount? It was here a moment ago.", "제 탈것 못 보셨나요? 방금까지 있었는데."),
+        ("Three tries and half my gold: {0}", "세 번 만에 성공: {0}"),
+    ];
+
+    static readonly Words[] Answers =
+    [
+        ("Well met! A fine day for a hunt.", "반가워요! 사냥하기 좋은 날이네요."),
+        ("Ha, I was just thinking the same.", "하하, 저도 마침 그 생각을 했어요."),
+        ("Ask me into your party if you need a hand.", "도움이 필요하면 파티에 초대해 주세요."),
+        ("Sorry, my bag is full and so is my head.", "미안해요, 가방도 머리도 꽉 찼어요."),
+    ];
+
+    static readonly string[] GradeColors = ["FFFFFF", "74E521", "10D5FF", "FC29FF", "FF7200"];
+
+    readonly record struct OwedAnswer(double Due, Hero Resident, Player Asker);
+
+    readonly Queue<OwedAnswer> owed = [];
+    double next = FirstAfter;
+    int remarks, answers;
+
+    public override void OnDeed(Player player, Deed deed)
+    {
+        if (deed is Deed.Whispered whisper) owed.Enqueue(new(Realm.World.Now + TimeToAnswer, Realm.FindHero(whisper.HeroId), player));
+    }
+
+    public override void Service()
+    {
+        while (owed.TryPeek(out var answer) && answer.Due <= Realm.World.Now) Answer(owed.Dequeue());
+        if (Realm.World.Now < next) return;
+        next = Realm.World.Now + Pause;
+        var present = Realm.World.Residents.FindAll(resident => resident.Place != null);
+        var (speaker, remark) = (present[remarks * 5 % present.Count].Hero, Remarks[remarks++ % Remarks.Length]);
+        foreach (var player in Realm.Players.Where(player => Realm.World.Find(player) != null))
+            Chats.Deliver(player, Remark(speaker, remark, player.Account.LanguageId));
+    }
+
+    SEBChatEventBody Remark(Hero speaker, Words remark, int language)
+    {
+        string text = remark.In(language);
+        int place = text.IndexOf("{0}", StringComparison.Ordinal);
+        if (place < 0) return Chats.LineOf(speaker, Chats.World, text);
+        var gear = speaker.Worn.ElementAt(remarks % speaker.Worn.Count());
+        string name = Realm.Data.Texts.All[Realm.Data.Tables.gears.First(row => row.gearId == gear.gearId).nameKey].In(language);
+        return Chats.LineOf(speaker, Chats.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
+            new PDChatItem { type = PDChatItem.kType_Gear, position = place, accountHeroGearId = gear.id });
+    }
+
+    void Answer(OwedAnswer answer)
+    {
+        if (answer.Asker is not { Hero: { } asker } player) return;
+        var line = Chats.LineOf(answer.Resident, Chats.Whisper, Answers[answers++ % Answers.Length].In(player.Account.LanguageId));
+        (line.targetAccountHeroId, line.targetNicName) = (asker.Id, asker.Self.name);
+        Chats.Deliver(player, line);
+    }
+}

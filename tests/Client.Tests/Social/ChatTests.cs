@@ -1,0 +1,201 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class ChatTests
+{
+    const string Window = "PanelPopupChat", Board = Window + "/PopupBackground", List = Board + "/DisplayChat/Viewport/Content", Box = "PanelChat/Image";
+
+    static InputField Input => Hud($"{Board}/InputChat").Get<InputField>();
+
+    static string[] Rows(string display) => [.. Hud(display).Children.Select(row => string.Concat(row.GetInChildren<Text>().Select(unit => unit.Content)))];
+
+    static void Open(PlayedGame game)
+    {
+        game.TakeTurn();
+        Ui.OpenChatPopup();
+        game.Frame();
+    }
+
+    static void Choose(ChatType channel)
+    {
+        Press($"{Board}/ButtonChatTarget");
+        Press($"{Board}/DropDown/Items/Item{(int)channel}");
+    }
+
+    static void Send(PlayedGame game, string message)
+    {
+        game.TakeTurn();
+        Input.Content += message;
+        Press($"{Board}/ButtonSending");
+        game.Seconds(1.2f);
+    }
+
+    static void WhisperTo(string name)
+    {
+        Ui.GoWhisper(name);
+        Press($"{Window}/Popup/PopupWhisper/PopupBackground/ButtonApply");
+    }
+
+    static bool Shows(PlayedGame game, string words)
+    {
+        game.TakeTurn();
+        return Rows(List).Any(row => row.Contains(words));
+    }
+
+    [Fact]
+    public void Each_channel_reaches_those_who_belong_to_it_and_nobody_who_has_blocked_the_speaker()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        Open(bruno);
+        Open(mirabel);
+        Check("strangers", [ChatType.World, ChatType.Surroundings, ChatType.Language]);
+
+        mirabel.Saved.Guild = bruno.Saved.Guild = new(Guid.NewGuid(), "Owls");
+        var (one, other) = (mirabel.Realm.World.Find(mirabel.Saved.Id), mirabel.Realm.World.Find(bruno.Saved.Id));
+        one.Party = other.Party = new(1) { Members = { one, other } };
+        other.Player.Account.LanguageId = Language.Korean;
+        Check("companions", [ChatType.World, ChatType.Surroundings, ChatType.Guild, ChatType.Party]);
+        one.Party = other.Party = null;
+
+        bruno.Ask(() => Ui.SendFriendAdd(mirabel.Saved.Id, Friend.Blocked, "Mirabel"));
+        Check("blocked", []);
+
+        void Check(string round, ChatType[] heard)
+        {
+            foreach (var channel in new[] { ChatType.World, ChatType.Guild, ChatType.Party, ChatType.Surroundings, ChatType.Language })
+            {
+                mirabel.TakeTurn();
+                Choose(channel);
+                Send(mirabel, $"{round} {channel}");
+                Assert.Equal((channel, true, heard.Contains(channel)), (channel, Shows(mirabel, $"{round} {channel}"), Shows(bruno, $"{round} {channel}")));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_whisper_carries_a_link_that_the_other_opens_and_an_absent_hero_is_reported()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        Open(bruno);
+        mirabel.TakeTurn();
+        WhisperTo("bruno");
+        Press($"{Board}/ImageIconBack/ButtonInventory");
+        Press($"{Window}/DisplayInventory/Equipped/ScrollView/Viewport/Content/Page0/ChatInvenItem0");
+        string gear = Own.EquippedHeroGearList[0].HeroGear.Gear.Name;
+        Send(mirabel, "for you");
+        Assert.True(Shows(mirabel, "To Bruno:"));
+
+        Assert.True(Shows(bruno, "From Mirabel:"));
+        bruno.Ask(Hud(List).Children.Last().Find<Button>("ItemMsg").Press);
+        Assert.Contains(InfoCard.Over(Hud(Window)).Object.GetInChildren<Text>(), text => text.Content.Contains(gear));
+
+        mirabel.TakeTurn();
+        WhisperTo("Nobody");
+        Send(mirabel, "hello?");
+        Assert.Equal(Say("A04_TXT_007"), mirabel.Started.Question);
+    }
+
+    [Fact]
+    public void Residents_answer_whispers_and_their_links_can_be_opened()
+    {
+        using var game = Veteran();
+        WhisperTo("Larkspur");
+        Send(game, "hello");
+        game.Until(() => Shows(game, "From Larkspur:"));
+        Ui.OnCloseChatPopup();
+
+        game.Until(() => Hud(Box).GetInChildren<Button>().Exists(link => link.Name == "ItemMsg"), seconds: 100);
+        game.Ask(Hud(Box).GetInChildren<Button>().Find(link => link.Name == "ItemMsg").Press);
+        Assert.True(InfoCard.Over(Ui.m_trnfCanvas2).IsOpen);
+    }
+
+    [Fact]
+    public void Hostile_lines_are_shown_as_they_were_written_or_not_at_all()
+    {
+        using var game = Veteran();
+        Open(game);
+        foreach (string line in new[] { "<color=#FF0000FF>red", "<color=#FFFFFFFF>[fake]</color>", "{0} {1} }{", "مرحبا بالعالم", "@A04_TXT_007" })
+        {
+            game.Ask(() => Requests.SendChat(ChatType.Surroundings, line, []));
+            game.Frame(3);
+            Assert.Equal($"Mirabel:{line}", Rows(List)[^1]);
+            Assert.All(Hud(List).GetInChildren<Text>(), text => Assert.False(text.HasTags));
+        }
+        int shown = Rows(List).Length;
+        foreach (string line in new[] { new string('x', 10_000), "a\nb", "\ud83d", "" }) Requests.SendChat(ChatType.World, line, []);
+        Requests.SendChat(ChatType.Notice, "the realm closes", []);
+        Requests.SendChat(ChatType.World, "not mine", [new() { type = PDChatItem.kType_Gear, accountHeroGearId = Guid.NewGuid() }]);
+        game.Frame(5);
+        Assert.Equal(shown, Rows(List).Length);
+    }
+
+    [Fact]
+    public void Level_length_ban_words_and_the_delay_hold_a_message_back_or_mask_it()
+    {
+        using var game = new PlayedGame((_, hero) => hero.Self.level = 9);
+        Open(game);
+        Send(game, "too early");
+        Assert.Equal("World chat opens at level 10.", TextOf($"{Window}/Popup/PopupLimit/PopupBackground/Display/Text"));
+        Press($"{Window}/Popup/PopupLimit/PopupBackground/ButtonApply");
+        Assert.Equal("", Input.Content);
+
+        Choose(ChatType.Surroundings);
+        Assert.Equal(Say("A04_TXT_024"), game.Ask(() => Send(game, new string('가', 43))));
+        Input.Content = "The ADMIN sleeps";
+        Press($"{Board}/ButtonSending");
+        Assert.Equal(Say("A04_TXT_028"), game.Ask(() => Send(game, "again")));
+        Assert.Equal(["Mirabel:The ***** sleeps"], Rows(List));
+    }
+
+    [Theory]
+    [InlineData("", 1)] // a letter of the first link is deleted: one link goes as a whole
+    [InlineData("x", 2)] // writing into a link is undone
+    public void Links_in_the_input_stay_whole(string written, int left)
+    {
+        using var game = new PlayedGame();
+        var draft = new ChatDraft();
+        var potion = new HeroItem { ItemId = Items.SmallPotion };
+        string capsule = ChatText.EncapsulateItemName(potion);
+        draft.InsertItemName(potion, 200);
+        draft.InsertItemName(potion, 200);
+        draft.InsertItemName(potion, 2 * capsule.Length + 1);
+        draft.CheckItemName(written == "" ? draft.Text.Remove(3, 1) : draft.Text.Insert(3, written));
+        Assert.Equal(string.Concat(Enumerable.Repeat(capsule, left)), draft.Text);
+        Assert.Equal(Enumerable.Range(0, left).Select(i => i * capsule.Length), draft.Items().Select(item => item.position));
+    }
+
+    [Fact]
+    public void Long_lines_wrap_without_losing_a_letter_and_the_box_keeps_four_rows()
+    {
+        using var game = new PlayedGame();
+        string smiles = string.Concat(Enumerable.Repeat("😀", 120));
+        Requests.EventChat(Chat.Notice(smiles));
+        Assert.Equal(4, Rows(Box).Length);
+        Open(game);
+        Assert.Equal(smiles, string.Concat(Rows(List)));
+        Assert.All(Rows(List), row => Assert.True(char.IsHighSurrogate(row[0])));
+    }
+
+    [Fact]
+    public void The_window_replays_what_is_kept_in_order_and_hands_its_filter_to_the_box()
+    {
+        using var game = new PlayedGame();
+        for (int i = 0; i < 520; i++) Requests.EventChat(i == 510 ? new() { ChatType = ChatType.Guild, SenderNicName = "Ann", Message = "510" } : Chat.Notice($"{i}"));
+        Open(game);
+        game.Frame(20);
+        Assert.Equal(Enumerable.Range(100, 420).Select(i => i == 510 ? "[Guild] Ann:510" : $"{i}"), Rows(List));
+        Assert.Equal(0, Hud($"{Board}/DisplayChat").Get<ScrollView>().VerticalPosition, 0.001);
+
+        Press($"{Board}/Toggles/Toggle2");
+        Press($"{Board}/ButtonClose");
+        Assert.Equal(["[Guild] Ann:510"], Rows(Box));
+    }
+}

@@ -1,0 +1,107 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class MailTests
+{
+    const string Board = "PanelPopupPost/PopupBackground", Letters = Board + "/Display0/ImageView/Viewport/Content";
+    const string Question = "PanelPopupPost/Popup/PopupMessage/PopupBackground";
+
+    static bool IsMarked => Hud("PanelMenuRight/ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active;
+
+    static void Open(PlayedGame game)
+    {
+        Ui.OpenPostPopup();
+        game.Frame(20);
+    }
+
+    static void Do(PlayedGame game, string path)
+    {
+        game.Ask(() => Press(path));
+        game.Frame(20);
+    }
+
+    [Fact]
+    public void A_new_hero_reads_receives_and_deletes_his_letters_and_gets_their_goods_once()
+    {
+        using var game = new PlayedGame();
+        game.Until(() => IsMarked);
+        var (gold, gears) = (Own.OwnGold, game.Saved.Gears.Count);
+        Open(game);
+        Do(game, $"{Letters}/Mail0/ImagePost");
+        Assert.Equal("Welcome, Mirabel!", TextOf($"{Board}/Display1/TextTitle/Text1"));
+        Do(game, $"{Board}/Button");
+        Assert.Equal(gold + 2_000, Own.OwnGold);
+
+        // The question is about the letter that was received, whichever is read by now.
+        Do(game, $"{Letters}/Mail1/ImagePost");
+        Do(game, $"{Question}/Buttons/Button0");
+        var left = Assert.Single(game.Saved.Of<Mailbox>().Letters);
+        Assert.Equal("MAIL_NAME_SMITH", left.TitleKey);
+
+        game.Restart();
+        Assert.False(IsMarked);
+        game.Ask(() => Ui.SendReceivedMail([$"{left.Id}", $"{left.Id}"]), () => Ui.SendReceivedMail([$"{left.Id}"]));
+        Assert.Equal((gears + 1, 20), (game.Saved.Gears.Count, Own.MagicPowder));
+    }
+
+    [Fact]
+    public void Without_room_nothing_is_received_and_deleting_what_is_not_received_asks_first()
+    {
+        using var game = new PlayedGame((_, hero) =>
+        {
+            while (new Bag(hero).FreeSlots > 0) new Bag(hero).Place(new() { inventoryItemType = 2, cm_itemId = Items.Moonstone, cm_count = 1 });
+        });
+        long gold = Own.OwnGold;
+        Open(game);
+        Assert.Equal(Say("A11_TXT_012"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
+        Press($"{Board}/Display0/Title/Image");
+        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
+        Assert.Equal(gold, Own.OwnGold);
+
+        Press($"{Letters}/Mail0/Toggle");
+        Press($"{Letters}/Mail1/Toggle");
+        Assert.True(IsOn($"{Board}/Display0/Title/Image"));
+        Do(game, $"{Board}/Buttons/Button1");
+        Assert.Equal(2, game.Saved.Of<Mailbox>().Letters.Count);
+        Do(game, $"{Question}/Buttons/Button0");
+        Assert.Equal(0, Hud(Letters).ChildCount);
+    }
+
+    [Fact]
+    public void A_letter_lights_the_mark_is_split_after_five_attachments_and_expires()
+    {
+        using var game = new PlayedGame();
+        game.Until(() => IsMarked);
+        game.Saved.Of<Mailbox>().Letters.Clear();
+        Ui.TurnPostButton(false);
+        Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH")
+        {
+            Values = ["you"], BoundGold = 5, Items = [.. Enumerable.Repeat(new Stack(Items.Moonstone, 1), 7)],
+        });
+        game.Until(() => IsMarked);
+        Assert.Equal([(5, 5), (2, 0)], game.Saved.Of<Mailbox>().Letters.Select(letter => (letter.Items.Length, letter.BoundGold)));
+
+        game.Skip(days: 31);
+        game.Ask(Ui.SendMailList);
+        Assert.False(IsMarked);
+    }
+
+    [Theory]
+    [InlineData(1, "{0} {1}", 1, "{0} {1}")]
+    [InlineData(1, "<{0}>", 1, "<A04_BTN_016>")]
+    [InlineData(1, "<{0}>", 3, "<OK>")]
+    [InlineData(2, "MAIL_NAME_WELCOME", 2, "Welcome, OK!")]
+    [InlineData(2, "MAIL_NAME_WELCOME", 3, "Welcome, !")]
+    [InlineData(0, "anything", 1, "")]
+    public void A_title_is_made_of_its_arguments_or_shown_as_it_came(int type, string title, int argumentType, string shown)
+    {
+        using var game = new PlayedGame();
+        PDMailTextArgument[] arguments = [new() { valueType = argumentType, value = "A04_BTN_016" }];
+        Assert.Equal(shown, new PostMail(new() { titleType = type, title = title, titleTextArgs = arguments, senderName = "A04_BTN_016" }, []).sTitle);
+    }
+}
