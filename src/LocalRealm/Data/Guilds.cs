@@ -53,7 +53,7 @@ static class Guilds
         const int firstBoss = 23_000;
         Words[] bosses = [("Grudge", "원한"), ("Famine", "기근"), ("Winter Itself", "겨울 그 자체")];
         data.monsters = [.. data.monsters,
-            .. bosses.Select((name, i) => Monsters.Make(firstBoss + i, 10 + i, 100 * (i + 1),
+            .. bosses.Select((name, i) => Monsters.Make(firstBoss + i, 630 + i, 100 * (i + 1),
                 texts.Add("MONSTER_NAME", firstBoss + i, name), strength: 500, size: 2.5))];
         data.guildDungeons = [.. bosses.Select((_, i) => new WPDGuildDungeon
         {

@@ -18,7 +18,7 @@ public static class Monsters
 
     internal sealed record Shape(Words Name, double Size, double Life, double Offense, double Speed, double Range, bool IsThorny = false);
 
-    /// <summary>By monsterCharacterId, from 1.</summary>
+    /// <summary>By their numbers, from 1.</summary>
     internal static readonly Shape[] Shapes =
     [
         new(("Jelly", "젤리"), 1, 0.8, 0.8, 2, 2.7), new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 3), new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 3),
@@ -28,19 +28,20 @@ public static class Monsters
         new(("Ogre", "오우거"), 1.3, 1.5, 1.5, 3, 2.5),
     ];
 
-    readonly record struct Herd(int Continent, Words Adjective, int[] Shapes, int BossId, Words BossName, int BossShape);
+    /// <param name="Figures">the monsterCharacterId of each kind, which tells its shape: see <see cref="ShapeOf"/>.</param>
+    readonly record struct Herd(int Continent, Words Adjective, int[] Figures, int BossId, Words BossName, int BossFigure);
 
     static readonly Herd[] Herds =
     [
-        new(1, ("Meadow", "초원"), [1, 2, 3, 6], 7, ("Old Bristleback", "늙은 강털"), 3),
-        new(2, ("Woodland", "숲"), [2, 5, 4, 10], 11, ("Mother Thornweb", "가시거미 어미"), 5),
-        new(3, ("Canyon", "협곡"), [6, 7, 4, 8], 25, ("Foreman Grask", "감독관 그라스크"), 6),
-        new(4, ("Drowned", "물에 잠긴"), [7, 1, 9, 5], 39, ("Captain Saltbone", "소금뼈 선장"), 7),
-        new(5, ("Frozen", "얼어붙은"), [2, 9, 8, 11], 59, ("Icewing", "얼음날개"), 11),
-        new(6, ("Ashen", "잿빛"), [3, 7, 8, 12], 69, ("The Cinder King", "잿불의 왕"), 12),
-        new(7, ("Glass", "유리"), [5, 1, 8, 11], 79, ("Prism", "프리즘"), 8),
-        new(9, ("Hollow", "텅 빈"), [4, 7, 10, 12], 89, ("The Unlit", "빛을 잃은 자"), 12),
-        new(10, ("Storm", "폭풍"), [9, 10, 11, 12], 99, ("Crownwyrm", "왕관룡"), 11),
+        new(1, ("Meadow", "초원"), [1, 2, 3, 6], 7, ("Old Bristleback", "늙은 강털"), 563),
+        new(2, ("Woodland", "숲"), [502, 5, 4, 10], 11, ("Mother Thornweb", "가시거미 어미"), 565),
+        new(3, ("Canyon", "협곡"), [506, 7, 504, 8], 25, ("Foreman Grask", "감독관 그라스크"), 566),
+        new(4, ("Drowned", "물에 잠긴"), [507, 501, 9, 505], 39, ("Captain Saltbone", "소금뼈 선장"), 567),
+        new(5, ("Frozen", "얼어붙은"), [522, 509, 508, 511], 59, ("Icewing", "얼음날개"), 571),
+        new(6, ("Ashen", "잿빛"), [503, 527, 528, 12], 69, ("The Cinder King", "잿불의 왕"), 572),
+        new(7, ("Glass", "유리"), [525, 521, 548, 531], 79, ("Prism", "프리즘"), 568),
+        new(9, ("Hollow", "텅 빈"), [524, 547, 510, 512], 89, ("The Unlit", "빛을 잃은 자"), 592),
+        new(10, ("Storm", "폭풍"), [529, 530, 551, 532], 99, ("Crownwyrm", "왕관룡"), 591),
     ];
 
     /// <summary>Those whom a chapter of the story ends with, by their ids. Each is a great one of a common kind, and stands before its herd.</summary>
@@ -52,7 +53,9 @@ public static class Monsters
     /// <summary>A leader has a figure of his own, which is numbered so far after that of his shape.</summary>
     const int LeaderFigures = 20;
 
-    static int FigureOf(int monsterId, int shape) => IsLeader(monsterId) ? LeaderFigures + shape : shape;
+    static int FigureOf(int monsterId, int figure) => IsLeader(monsterId) ? LeaderFigures + figure : figure;
+
+    /// <summary>The figures of one shape are numbered twenty apart.</summary>
     internal static int ShapeOf(int monsterCharacterId) => monsterCharacterId % LeaderFigures;
 
     internal static bool IsLeader(int monsterId) => Leaders.ContainsKey(monsterId);
@@ -91,26 +94,28 @@ public static class Monsters
     {
         for (int kind = 1; kind <= KindsPerRegion; kind++)
         {
-            int id = KindOf(herd.Continent, kind), shape = herd.Shapes[kind - 1];
-            yield return Make(id, shape, LevelOf(herd.Continent, kind),
-                texts.Add("MONSTER_NAME", id, herd.Adjective + Shapes[shape - 1].Name));
+            int id = KindOf(herd.Continent, kind), figure = herd.Figures[kind - 1];
+            yield return Make(id, figure, LevelOf(herd.Continent, kind),
+                texts.Add("MONSTER_NAME", id, herd.Adjective + Shapes[ShapeOf(figure) - 1].Name));
         }
         foreach (var (id, leader) in Leaders.Where(leader => ContinentOf(leader.Key) == herd.Continent))
-            yield return Make(id, herd.Shapes[leader.Kind - 1], LevelOf(id), texts.Add("MONSTER_NAME", id, leader.Name), leader.Strength, size: 1.6);
-        yield return Make(herd.BossId, herd.BossShape, Continents.All[herd.Continent].MaxLevel,
+            yield return Make(id, herd.Figures[leader.Kind - 1], LevelOf(id), texts.Add("MONSTER_NAME", id, leader.Name), leader.Strength, size: 1.6);
+        yield return Make(herd.BossId, herd.BossFigure, Continents.All[herd.Continent].MaxLevel,
             texts.Add("MONSTER_NAME", herd.BossId, herd.BossName), strength: 25, size: 2);
     }
 
+    /// <param name="figure">a shape's number, or that of another figure of the shape.</param>
     /// <param name="strength">how many of its kind it is worth.</param>
-    internal static WPDMonster Make(int id, int shape, int level, string nameKey, double strength = 1, double size = 1)
+    internal static WPDMonster Make(int id, int figure, int level, string nameKey, double strength = 1, double size = 1)
     {
+        int shape = ShapeOf(figure);
         var form = Shapes[shape - 1];
         int Grown(double start, double perLevel,
             double factor) => (int)((start + perLevel * level + perLevel * level * level / 400) * factor);
         double harder = 1 + Math.Log10(strength);
         return new()
         {
-            monsterId = id, level = level, monsterCharacterId = FigureOf(id, shape), nameKey = nameKey, scale = form.Size * size,
+            monsterId = id, level = level, monsterCharacterId = FigureOf(id, figure), nameKey = nameKey, scale = form.Size * size,
             maxHp = Grown(120, 45, form.Life * strength), hpRecovery = level, physicalOffense = Grown(20, 4, form.Offense * harder),
             magicalOffense = Grown(10, 2, form.Offense * harder),
             physicalDefense = Grown(8, 2, harder), magicalDefense = Grown(8, 2, harder), accuracy = Grown(20, 2, 1), dodge = Grown(5, 1, 1),
@@ -145,10 +150,10 @@ public static class Monsters
     {
         var (continentId, (x, z)) = (ContinentOf(leaderId), HauntOf(leaderId));
         var at = Continents.At(continentId, x, z);
-        int shape = Herds.First(herd => herd.Continent == continentId).Shapes[KindIn(leaderId) - 1];
+        int figure = Herds.First(herd => herd.Continent == continentId).Figures[KindIn(leaderId) - 1];
         return new()
         {
-            continentId = continentId, monsterCharacterId = FigureOf(leaderId, shape), type = OnMap, nameKey = $"MONSTER_NAME_{leaderId:0000}",
+            continentId = continentId, monsterCharacterId = FigureOf(leaderId, figure), type = OnMap, nameKey = $"MONSTER_NAME_{leaderId:0000}",
             level = LevelOf(leaderId), xPosition = at.x, yPosition = at.y, zPosition = at.z,
         };
     }
@@ -161,7 +166,7 @@ public static class Monsters
                                              let home = HomeOf(herd.Continent, kind)
                                              select new WPDContinentMonsterPosition
                                              {
-                                                 continentId = herd.Continent, monsterCharacterId = herd.Shapes[kind - 1], type = type,
+                                                 continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1], type = type,
                                                  nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
                                                  level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
                                                  zPosition = home.z,
@@ -204,9 +209,9 @@ public static class Monsters
                                                from kind in Enumerable.Range(1, KindsPerRegion)
                                                select new WPDEssenceExchangeRoundEntry
                                                {
-                                                   continentId = herd.Continent, round = round, monsterCharacterId = herd.Shapes[kind - 1],
+                                                   continentId = herd.Continent, round = round, monsterCharacterId = herd.Figures[kind - 1],
                                                    nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
-                                                   essenceItemId = Items.Essence + herd.Shapes[kind - 1], essenceCount = 5 * round,
+                                                   essenceItemId = Items.Essence + ShapeOf(herd.Figures[kind - 1]), essenceCount = 5 * round,
                                                    itemId = Items.GoldPocket, count = round, owned = true,
                                                }];
         data.essenceExchangeRoundRewardEntries = [.. from herd in Herds
@@ -226,8 +231,8 @@ public static class Monsters
         from kind in Enumerable.Range(1, KindsPerRegion)
         select new WPDAccountHeroMonsterBook
         {
-            continentId = herd.Continent, monsterCharacterId = herd.Shapes[kind - 1],
+            continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1],
             nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
-            essenceItemId = Items.Essence + herd.Shapes[kind - 1], essenceCount = 20 * kind,
+            essenceItemId = Items.Essence + ShapeOf(herd.Figures[kind - 1]), essenceCount = 20 * kind,
         };
 }

@@ -47,11 +47,11 @@ static class PartyDungeons
     {
         const int boss = 21_000, guard = 21_001, firstHidden = 21_002;
         data.monsters = [.. data.monsters,
-            Monsters.Make(boss, 12, 120, texts.Add("MONSTER_NAME", boss, ("The Last Regent", "마지막 섭정")), strength: 60, size: 2),
-            Monsters.Make(guard, 7, 110, texts.Add("MONSTER_NAME", guard, ("Fallen Guard", "몰락한 경비병"))),
-            Monsters.Make(firstHidden, 11, 120, texts.Add("MONSTER_NAME", firstHidden, ("Gilded Drake", "금박 드레이크")), strength: 40,
+            Monsters.Make(boss, 612, 120, texts.Add("MONSTER_NAME", boss, ("The Last Regent", "마지막 섭정")), strength: 60, size: 2),
+            Monsters.Make(guard, 607, 110, texts.Add("MONSTER_NAME", guard, ("Fallen Guard", "몰락한 경비병"))),
+            Monsters.Make(firstHidden, 611, 120, texts.Add("MONSTER_NAME", firstHidden, ("Gilded Drake", "금박 드레이크")), strength: 40,
                 size: 1.6),
-            Monsters.Make(firstHidden + 1, 8, 120, texts.Add("MONSTER_NAME", firstHidden + 1, ("The Treasury", "금고지기")), strength: 40,
+            Monsters.Make(firstHidden + 1, 608, 120, texts.Add("MONSTER_NAME", firstHidden + 1, ("The Treasury", "금고지기")), strength: 40,
                 size: 1.6)];
         data.fallenCity = new()
         {

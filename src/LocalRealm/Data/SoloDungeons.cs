@@ -119,9 +119,7 @@ static class SoloDungeons
         WPDMonster Like(int fieldId, int id, int level, double strength = 1, double size = 1)
         {
             var model = data.monsters.First(monster => monster.monsterId == fieldId);
-            var monster = Monsters.Make(id, Monsters.ShapeOf(model.monsterCharacterId), level, model.nameKey, strength, size);
-            monster.monsterCharacterId = model.monsterCharacterId;
-            return monster;
+            return Monsters.Make(id, model.monsterCharacterId, level, model.nameKey, strength, size);
         }
     }
 

@@ -46,6 +46,23 @@ public sealed class FigureTests : IDisposable
         Assert.True(made > 500);
     }
 
+    [Fact]
+    public void Monsters_of_the_regions_each_have_a_figure_of_their_own_with_its_effects()
+    {
+        var data = new LocalRealm.GameData(DateTimeOffset.UnixEpoch, []).Tables;
+        var bosses = data.continentBossMonsterSpawnSchedules.Select(row => LocalRealm.Monsters.BossOf(row.continentId));
+        var names = data.continentMonsterPositions.Select(row => (row.nameKey, Figure: row.monsterCharacterId))
+            .Concat(data.monsters.Where(row => bosses.Contains(row.monsterId)).Select(row => (row.nameKey, Figure: row.monsterCharacterId))).Distinct();
+
+        Assert.Empty(names.GroupBy(name => name.Figure).Where(alike => alike.Count() > 1).SelectMany(alike => alike));
+        Assert.All(data.monsters.Select(row => $"mon_{row.monsterCharacterId:0000}").Distinct(), name =>
+        {
+            Assert.NotNull(Open("monster").Load<SceneObject>(name).Get<Animator>());
+            Assert.True(Open("effect_mon").Contains($"{name}_attack01"), $"{name} has no effects");
+        });
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("Bip01/Bip01 Pelvis/pos_middleFX")]
     [InlineData("Bip01/Bip01 Pelvis/Bip01 Spine/pos_fx1")]

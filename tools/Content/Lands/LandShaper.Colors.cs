@@ -21,8 +21,11 @@ sealed partial class LandShaper
         Parallel.For(0, colors.Length, i =>
         {
             Vector2 world = origin + new Vector2(i % row, i / row) * Cell, at = world - places.Center;
-            float light = shadows[i] * (1 + Math.Clamp(Bulge(land, world) * 0.5f, -0.14f, 0.1f));
-            var color = Color.Between(plan.Ground, plan.Dry, noise.Rolling(at.X / 22 + 5, at.Y / 22) * 0.9f + 0.45f);
+            float light = shadows[i] * (1 + Math.Clamp(Bulge(land, world) * 0.9f, -0.2f, 0.13f));
+            // Terraces are drier than the ground between them.
+            float raised = plan.Mounds > 0 ? Mounds(at, ToWay(at)) * Flatness(at) / plan.Mounds - 0.3f : 0;
+            var color = Color.Between(plan.Ground, plan.Dry, noise.Rolling(at.X / 22 + 5, at.Y / 22) * 0.7f + 0.45f + raised);
+            light *= 1 + 0.16f * raised;
             colors[i] = Color.From((color.ToVector() * light) with { W = 0.5f + 0.5f * noise.Rolling(at.X / 5, at.Y / 5) });
             var cover = CoverAt(land, world);
             covers[i] = Color.From((cover.Color.ToVector() * light) with { W = Land.CoverAlpha(cover.Inside) });

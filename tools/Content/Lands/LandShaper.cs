@@ -101,8 +101,8 @@ sealed partial class LandShaper
     {
         float fromWay = toWay - plan.WayWidth / 2, room = Smooth((fromWay - 0.5f) / 5);
         foreach (var thing in plan.Things) room = MathF.Min(room, Smooth((Vector2.Distance(thing.At, at) - thing.Girth - 2) / 5));
-        foreach (var herd in places.Herds) room = MathF.Min(room, 0.5f + 0.5f * Smooth((Vector2.Distance(FromMiddle(herd.At), at) - 6) / 10));
-        float terrace = Smooth(noise.Rolling(at.X / 13 + 20, at.Y / 13) * 3.2f + 0.2f), bumps = 0.5f + 0.5f * noise.At(at.X / 3.3f, at.Y / 3.3f + 40);
+        foreach (var herd in places.Herds) room = MathF.Min(room, 0.6f + 0.4f * Smooth((Vector2.Distance(FromMiddle(herd.At), at) - 6) / 10));
+        float terrace = Smooth(noise.Rolling(at.X / 13 + 20, at.Y / 13) * 5 + 0.2f), bumps = 0.5f + 0.5f * noise.At(at.X / 3.3f, at.Y / 3.3f + 40);
         return 0.16f * (Smooth((fromWay + 0.6f) / 1.4f) - 1) + plan.Mounds * room * (0.75f * terrace + 0.25f * bumps);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Zererizoz.Client;
 
@@ -230,8 +231,12 @@ public sealed partial class SoundController : Behaviour
     {
         if (!Initialized || !IsEffectOn || string.IsNullOrEmpty(name)) return;
         name = name.ToLowerInvariant();
+        if (!Config.ContainsBundleAsset("sound_sfx_mon", name)) name = MonsterNumber().Replace(name, "{id}");
         if (Config.ContainsBundleAsset("sound_sfx_mon", name)) m_sfxAudio.PlayOnce(Config.LoadBundleAsset<SoundClip>("sound_sfx_mon", name), volume);
     }
+
+    [GeneratedRegex(@"\d{4}")]
+    private static partial Regex MonsterNumber();
 
     public void PlayPlayerSoundFalloff(string name, float distance, float volume) => PlayPlayerSound(name, Falloff(distance, volume));
     public void PlayPlayerSoundFalloff(string name, Vector3 position, float volume = 1) => PlayPlayerSound(name, Falloff(position, volume));
