@@ -95,7 +95,9 @@ static class WorldShaders
         #endif
         #if SceneryShadows
             // Looked up a little above the surface, which would otherwise shade itself.
-            shadowPlace = vec4((vec4(at.xyz + outwards * 0.07, 1.0) * toShadows).xyz, at.y - foot);
+            shadowPlace.xyz = (vec4(at.xyz + outwards * 0.07, 1.0) * toShadows).xyz;
+            // How far from the thing's foot it is; what looks up at the sky, like a floor, counts as far.
+            shadowPlace.w = at.y - foot + 9.0 * max(outwards.y - 0.75, 0.0);
         #endif
             place = texturePoint * textureArea.xy + textureArea.zw;
             gl_Position = at * toScreen;
@@ -158,7 +160,7 @@ static class WorldShaders
             color = vec4(tint.rgb - sunny * shadow(), tint.a);
         #if SceneryShadows && !Bones
             // Little light gets to where a thing meets the ground.
-            color.rgb *= clamp(0.62 + shadowPlace.w * 0.42, 0.62, 1.0);
+            color.rgb *= min(0.62 + abs(shadowPlace.w) * 0.42, 1.0);
         #endif
         #if Picture
             color *= texture(picture, place);

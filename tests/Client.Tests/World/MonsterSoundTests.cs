@@ -1,0 +1,34 @@
+using Xunit;
+using Zererizoz.Engine;
+
+namespace Zererizoz.Client.Tests;
+
+public class MonsterSoundTests
+{
+    sealed class Ear : ISoundDevice
+    {
+        public List<SoundClip> Heard { get; } = [];
+
+        public int Play(SoundClip clip, float volume, bool loops, float fromSecond)
+        {
+            Heard.Add(clip);
+            return Heard.Count;
+        }
+
+        public void SetVolume(int voice, float volume) { }
+        public void Stop(int voice) { }
+    }
+
+    [Fact]
+    public void A_monster_without_sounds_of_its_own_has_those_of_all()
+    {
+        using var game = PlayedGame.Alone();
+        var ear = new Ear();
+        game.App.SoundDevice = ear;
+
+        foreach (string sound in (string[])["0501_attack_cast", "0002_skill02_hit", "0002_yawn"])
+            SoundController.Instance.PlayMonsterSound($"sound_mon_{sound}");
+
+        Assert.Equal(["sound_mon_{id}_attack_cast", "sound_mon_{id}_skill02_hit"], ear.Heard.Select(clip => clip.Name));
+    }
+}
