@@ -40,8 +40,7 @@ public sealed class FigureTests : IDisposable
             for (int i = 0; i < names.Count; i += names.Count > 1000 ? 31 : 5, made++)
                 if (!names[i].Contains('{') && bundle.Load<SceneObject>(names[i]) == null) errors.Add($"{name}/{names[i]} is missing");
         }
-        // Panels call their scene's root, which only the whole scene has.
-        errors.RemoveAll(error => error.Contains("there is no object '"));
+        errors.RemoveAll(TemplateTests.ShowsOnlyInUse);
         Assert.True(errors.Count == 0, string.Join('\n', errors));
         Assert.True(made > 500);
     }

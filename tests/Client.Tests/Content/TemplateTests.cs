@@ -32,7 +32,7 @@ public sealed class TemplateTests
     }
 
     /// <summary>Parts get their parameters, and panels the root that they call, where they are used.</summary>
-    static bool ShowsOnlyInUse(string problem)
+    internal static bool ShowsOnlyInUse(string problem)
     {
         string file = Path.Combine(BuiltContent.Folder, "../..", problem[..Math.Max(problem.IndexOf('('), 0)]);
         return problem.EndsWith("no object 'GameUI'", StringComparison.Ordinal) || problem.EndsWith("no object 'Intro'", StringComparison.Ordinal)
