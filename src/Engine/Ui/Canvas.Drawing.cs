@@ -63,7 +63,9 @@ public sealed partial class Canvas
                 takesTouches &= group.TakesTouches;
             }
             shine = rectangle.Shine ?? shine;
-            if (rectangle.Graphic is { IsOn: true } graphic) items.Add(new(graphic, clip, alpha, takesTouches, shine));
+            // Light would wash a caption out, so a text gets it only if it is the control itself.
+            var own = rectangle is { Graphic: Text, Shine: null } ? shine with { Light = default } : shine;
+            if (rectangle.Graphic is { IsOn: true } graphic) items.Add(new(graphic, clip, alpha, takesTouches, own));
             if (rectangle.Mask is { IsOn: true } mask)
             {
                 clips.Add(new(mask, clip, default));

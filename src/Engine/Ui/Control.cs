@@ -30,7 +30,7 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     [Setting] public Graphic Caption { get; set; }
 
     /// <summary>The part of each colour that is added to it under the pointer.</summary>
-    [Setting] public Color HoverLight { get; set; } = new(78, 68, 56);
+    [Setting] public Color HoverLight { get; set; } = new(66, 54, 50);
 
     [Setting] public Color PressedColor { get; set; } = new(200, 200, 200);
     [Setting] public Color DisabledColor { get; set; } = new(160, 160, 160, 200);

@@ -29,6 +29,18 @@ public sealed class StartScreensTests : IDisposable
         game.Frame(2);
     }
 
+    [Fact]
+    public void The_address_of_the_terms_is_shown_for_whoever_has_no_browser()
+    {
+        string opened = null;
+        game.App.AddressOpened += address => opened = address;
+        game.SkipStory();
+        game.Press("Agreement/Background/Panel/Agreement1/Button");
+        Assert.StartsWith("http", opened);
+        Assert.Contains(opened, game.Question);
+        Assert.Equal("OK", game.Caption());
+    }
+
     [Theory]
     [InlineData("", false, 470)]
     [InlineData("DE", true, 570)]

@@ -65,6 +65,20 @@ public sealed class PlateTests : IDisposable
     }
 
     [Fact]
+    public void The_own_plate_hangs_below_the_feet()
+    {
+        Player.SetHUDAutoBattle();
+        game.Frame();
+        Assert.InRange(TopOf("Titles"), TopOf("AutoBattle"), Camera.Main.ToScreen(Player.Position).Y);
+
+        static float TopOf(string name)
+        {
+            var line = Hud($"PanelHUD/{Player.Id}/{name}").Rectangle;
+            return line.ToScreen(new(0, line.Area.Top)).Y;
+        }
+    }
+
+    [Fact]
     public void Only_the_own_mark_of_the_automatic_battle_can_be_touched()
     {
         Assert.False(plate.Find("AutoBattle/HUDButton").Active);

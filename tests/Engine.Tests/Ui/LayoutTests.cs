@@ -152,6 +152,8 @@ public sealed class LayoutTests : IDisposable
         stage.Frame();
         Expect("1", 1, () => stage.Drag(view.Object, -190, 0));
         Expect("", 1, () => stage.Drag(view.Object, -15, 0));
+        Expect("0", 0, () => stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: 1)));
+        Expect("1", 1, () => stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: -1)));
         content.Object.Child(2).Active = false;
         Expect("3", 3, () => stage.Drag(view.Object, -100, 0));
         Expect("", 3, () => view.GoTo(2));
