@@ -32,12 +32,14 @@ public sealed class StartScreensTests : IDisposable
     [Fact]
     public void The_address_of_the_terms_is_shown_for_whoever_has_no_browser()
     {
+        const string address = "https://example.org/terms";
         string opened = null;
-        game.App.AddressOpened += address => opened = address;
+        game.App.AddressOpened += url => opened = url;
         game.SkipStory();
+        Running.Config.SystemSettingList["termsOfServiceUrl"] = address;
         game.Press("Agreement/Background/Panel/Agreement1/Button");
-        Assert.StartsWith("http", opened);
-        Assert.Contains(opened, game.Question);
+        Assert.Equal(address, opened);
+        Assert.Contains(address, game.Question);
         Assert.Equal("OK", game.Caption());
     }
 
