@@ -3,18 +3,7 @@ namespace Zererizoz.Client;
 // The marks on the HUD's dungeon and training buttons: there is something to be done now.
 public sealed partial class GameUI
 {
-    public void UpdateDungeonNotice()
-    {
-        var hero = Config.SelectedPlayCharacter;
-        SetVisibleDungeonEnterable(
-            Config.ContinentList.SelectMany(land => land.StoryDungeonList).Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
-            || Config.GoldDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
-            || Config.ExpDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
-            || (Config.CursedDock is { } dock && IsOpen(dock.PlayCount, dock.EnterCount, dock.RequiredMainQuestId))
-            || Config.SkyDungeonList.Any(d => IsPast(d.RequiredMainQuestId) && d.RequiredMountTier <= hero.MountTierId && d.RequiredConsumeFp <= hero.Fp));
-
-        static bool IsOpen(int played, int most, int requiredQuest) => played < most && IsPast(requiredQuest);
-    }
+    public void UpdateDungeonNotice() => SetVisibleDungeonEnterable(OpenDungeons.Story || OpenDungeons.Daily || OpenDungeons.Dock || OpenDungeons.Sky);
 
     public void UpdateTrainingNotice()
     {

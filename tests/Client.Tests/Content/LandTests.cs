@@ -62,7 +62,8 @@ public class LandTests
         var spots = from place in places.Chunk(2).Skip(1)
                     from turn in Enumerable.Range(0, 12)
                     select On(land, place[0] + 5 * Math.Sin(turn * Math.Tau / 12), place[1] + 5 * Math.Cos(turn * Math.Tau / 12));
-        Assert.DoesNotContain(spots, spot => spot.Y != 0 || !IsOpen(spot) || Navigation.Path(start, spot, NavigationAreas.Walkable).State != PathState.Complete);
+        Assert.DoesNotContain(spots, spot =>
+            spot.Y != 0 || !IsOpen(spot) || Navigation.Path(start, spot, NavigationAreas.Walkable).State != PathState.Complete);
         Assert.False(IsOpen(new(32, 0, -40)));
 
         bool IsOpen(Vector3 at) => land.Open[(int)(at.Z - land.Origin.Y) * land.Width + (int)(at.X - land.Origin.X)];

@@ -12,7 +12,7 @@ public sealed class HandlerTests
         ("nobody sends or needs them", "0 1 250", "0 47 48 181 215"),
         ("crafting and ultimate gear", "39-48 326 418", ""),
         ("essence exchange", "71-74", "223"),
-        ("story and training grounds", "80 82 85 89 159-162 202-206", "130-132"),
+        ("tower", "159-162", "130-132"),
         ("party dungeons", "92-101 104-109 112-125", "63-93"),
         ("timed modes", "128-140", "94-109 111-119"),
         ("arenas and battlefields", "145-158 163-176 327 328 427-435 439", "120-125 128-139 142-147 229-234"),

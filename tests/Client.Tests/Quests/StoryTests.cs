@@ -74,15 +74,6 @@ public sealed class StoryTests
         Assert.InRange(Mirabel.Level, Quests.Story[9].Level - 1, Quests.Story[9].Level + 2);
     }
 
-    [Fact]
-    public void The_last_quest_leaves_the_hero_in_the_field_while_its_dungeon_is_not_there()
-    {
-        using var game = At(Quests.Story.Length);
-        Press(Line);
-        game.Until(() => Toasts.Contains(Say("A99_TXT_900")));
-        Assert.True(game.IsIn(0));
-    }
-
     [Theory]
     [InlineData(2)]
     [InlineData(3)]

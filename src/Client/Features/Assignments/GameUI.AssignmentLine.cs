@@ -100,18 +100,10 @@ public sealed partial class GameUI
 
     // --- Short ways ---
 
-    public void GoToDailyDungeon() => GoToDungeonPage(1);
-    public void GotoPartyDungeon() => GoToDungeonPage(2);
     public void GoToActualTraining() => GoToTrainingPage(1);
     public void GoToSpecificTraining() => GoToTrainingPage(2);
     public void GoToRedevevMine() => GoToTrainingPage(3);
     public void GoToFieldOfHonor() => GoToTrainingPage(4);
     public void GotoInfiniteTop() => GoToTrainingPage(5);
     public void GoToBattleField() => GoToTrainingPage(7);
-
-    void GoToDungeonPage(int page)
-    {
-        OpenDungeonPopup();
-        if (m_popDungeonCtrl != null) m_popDungeonCtrl.DisplayMenuPage(page);
-    }
 }

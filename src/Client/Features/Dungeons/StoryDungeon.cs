@@ -24,6 +24,23 @@ public partial class StoryDungeon(WPDStoryDungeon row) : IRecord
     public List<StoryDungeonDifficulty> StoryDungeonDifficultyList { get; } = [];
     public List<StoryDungeonObstacle> StoryDungeonObstacleList { get; } = [];
     int IRecord.Id => StoryDungeonId;
+
+    /// <returns>null if no continent has it.</returns>
+    public static StoryDungeon Find(int id) =>
+        Config.ContinentList.SelectMany(land => land.StoryDungeonList).FirstOrDefault(dungeon => dungeon.StoryDungeonId == id);
+
+    /// <summary>A clear counts for the hero and among the day's activities, be it played or swept.</summary>
+    public static void CountClear(int difficulty)
+    {
+        const int storyDungeons = 4;
+        switch (difficulty)
+        {
+            case 1: Hero.AddDifficulty1DungeonClearCount(); break;
+            case 2: Hero.AddDifficulty2DungeonClearCount(); break;
+            case 3: Hero.AddDifficulty3DungeonClearCount(); break;
+        }
+        foreach (var activity in Config.DailyActiveEntryList.Where(entry => entry.ObjectType == storyDungeons)) activity.CurrentObjectCount++;
+    }
 }
 
 public partial class StoryDungeonDifficulty(WPDStoryDungeonDifficulty row)

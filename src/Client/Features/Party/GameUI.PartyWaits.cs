@@ -92,26 +92,4 @@ public sealed partial class GameUI
             case 3: SendSecretChamberEnter(nInstanceId); break;
         }
     }
-
-    // --- Advertising ---
-
-    Routine _buttonTimer;
-
-    /// <summary>None while the hero may advertise.</summary>
-    public Routine ButtonTimer => _buttonTimer;
-
-    public void UpdatePartyDungeonAdvertise()
-    {
-        Stop(_buttonTimer);
-        _buttonTimer = Run(PartyDungoenAdvertiseButtonTimer);
-        OnDisplayMessage(Config.Dic["A07_TXT_140"]);
-    }
-
-    IEnumerator<Wait> PartyDungoenAdvertiseButtonTimer()
-    {
-        var allowedAgain = Hero.PartyDungeonAdvertiseTime.AddSeconds(Config.GameConfig.PartyDungeonAdInterval);
-        yield return Wait.Seconds((float)(allowedAgain - Config.GameConfig.GetCurrentServerTime()).TotalSeconds);
-        _buttonTimer = null;
-        if (m_popDungeonCtrl != null) m_popDungeonCtrl.SetPartyDungeonAdvertiseButtonActivation(true);
-    }
 }

@@ -3,6 +3,37 @@ namespace Zererizoz.Client;
 // A hero counts as training until the server says otherwise.
 public partial class GameUIController
 {
+    public void SendStartTraining() => SendGenericCommand(new StartTrainingCommandBody());
+    public void SendEndTraining() => SendGenericCommand(new EndTrainingCommandBody());
+    public void SendReceiveTraining() => SendGenericCommand(new ReceiveTrainingExpCommandBody());
+    public void SendReceiveTraining2x() => SendGenericCommand(new ReceiveTrainingExp2xCommandBody());
+    public void SendReceiveTraining4x() => SendGenericCommand(new ReceiveTrainingExp4xCommandBody());
+
+    public void ResponseStartTraining()
+    {
+        Hero.StartTraining();
+        _view.ResponseActiveTraining();
+    }
+
+    public void ResponseEndTraining()
+    {
+        Hero.EndTraining();
+        _view.ResponseActiveTraining();
+    }
+
+    public void ResponseReceiveTraining(ReceiveTrainingExpResponseBody body) => TakeTraining(body.accountHero);
+    public void ResponseReceiveTraining2x(ReceiveTrainingExp2xResponseBody body) => TakeTraining(body.accountHero);
+    public void ResponseReceiveTraining4x(ReceiveTrainingExp4xResponseBody body) => TakeTraining(body.accountHero, body.dia);
+
+    /// <param name="dia">what is left; null if no diamonds were paid.</param>
+    void TakeTraining(PDAccountHero accountHero, int? dia = null)
+    {
+        UpdateAccountHero(accountHero);
+        if (dia is { } left) Hero.SetDia(left);
+        Hero.ResetTraining();
+        _view.UpdateReceiveTraining();
+    }
+
     public void EventTrainingStart()
     {
         Hero.StartTraining();
@@ -15,6 +46,17 @@ public partial class GameUIController
         _view.CloseTrainingResPopup();
     }
 }
+
+sealed class StartTrainingHandler(GameUIController ui) : ReplyHandler<StartTrainingResponseBody>(ui.ResponseStartTraining);
+
+sealed class EndTrainingHandler(GameUIController ui) : ReplyHandler<EndTrainingResponseBody>(ui.ResponseEndTraining);
+
+sealed class ReceiveTrainingExpHandler(GameUIController ui) : ReplyHandler<ReceiveTrainingExpResponseBody>(ui.ResponseReceiveTraining);
+
+sealed class ReceiveTrainingExp2xHandler(GameUIController ui)
+    : ReplyHandler<ReceiveTrainingExp2xResponseBody>(ui.ResponseReceiveTraining2x, refused: Toasts((101, "A22_TXT_039")));
+
+sealed class ReceiveTrainingExp4xHandler(GameUIController ui) : ReplyHandler<ReceiveTrainingExp4xResponseBody>(ui.ResponseReceiveTraining4x);
 
 sealed class TrainingStartEventHandler(GameUIController ui) : ServerEventHandler<SEBTrainingStartEventBody>(_ => ui.EventTrainingStart());
 

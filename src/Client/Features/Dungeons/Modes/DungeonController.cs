@@ -40,8 +40,7 @@ public sealed class DungeonController : ModeController
     public DungeonController(Dungeon view) : base(view, PlayerLocation.Dungeon, Character.StoryDungeonId, Character.StoryDungeonDifficultyLevel)
     {
         AddHandlers(this);
-        m_storyDungeon = Config.ContinentList.SelectMany(continent => continent.StoryDungeonList)
-            .FirstOrDefault(dungeon => dungeon.StoryDungeonId == Character.StoryDungeonId);
+        m_storyDungeon = StoryDungeon.Find(Character.StoryDungeonId);
         RaiseObstacles();
         SendGenericCommand(new StoryDungeonPlayCommandBody { storyDungeonId = Character.StoryDungeonId, difficulty = Character.StoryDungeonDifficultyLevel });
     }
@@ -101,20 +100,13 @@ public sealed class DungeonController : ModeController
 
     public void ReceiveClearDungeonEvent(SEBStoryDungeonClearEventBody body)
     {
-        const int storyDungeons = 4; // among the day's activities
         Ui.CloseDeadPopup();
         Ui.m_bOpenDeadPopup = false;
         if (GameUI.HasHero(out var control)) control.RevivePlayerAfterClear();
-        switch (Character.InDungeonInfo.DungeonDifficultyLevel)
-        {
-            case 1: Character.AddDifficulty1DungeonClearCount(); break;
-            case 2: Character.AddDifficulty2DungeonClearCount(); break;
-            case 3: Character.AddDifficulty3DungeonClearCount(); break;
-        }
+        StoryDungeon.CountClear(Character.InDungeonInfo.DungeonDifficultyLevel);
         if (m_objBoss != null) m_objBoss.PlayDeadSound();
         Win(body, body.accountHero);
         Difficulty?.StoryDungeonClearGradeId = body.clearGradeId;
-        foreach (var activity in Config.DailyActiveEntryList.Where(entry => entry.ObjectType == storyDungeons)) activity.CurrentObjectCount++;
         if (IsGoalOfQuest) CompleteQuest(QuestTarget);
     }
 

@@ -1,0 +1,63 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the player reads before he enters a dungeon: entries, power, best times and rewards.</summary>
+public sealed partial class DungeonSheet : Behaviour, IWakesFirst
+{
+    public sealed record BestTime(string Name, int Seconds);
+
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/Display0/Frame/ImagePrev")] Image picture;
+    [Child("PopupBackground/Display0/ImageLimit/TextValue")] Text entries;
+    [Child("PopupBackground/Display0/TextPower/TextValue")] Text power;
+    [Child("PopupBackground/Display1/ImageLine0")] BestTimeLine best;
+    [Child("PopupBackground/Display1/ImageLine1")] BestTimeLine own;
+    [Child("PopupBackground/Display1/Scroll View")] Rows rewards;
+    [Child("PopupBackground/ButtonEnter")] public Button Enter;
+
+    protected override void Wake() => close.Does(() => Object.Active = false);
+
+    public void ShowDungeon(string name, Sprite sprite) => (title.Content, picture.Sprite) = (name, sprite);
+
+    public void ShowEntries(int used, int most) =>
+        entries.Content = $"<color={(used < most ? "#FFFFFFFF" : "#FF0000FF")}>{Say("A07_TXT_004", used, most)}</color>";
+
+    /// <summary>A tap on a reward opens the item's card.</summary>
+    public void ShowDifficulty(int recommendedPower, IEnumerable<AvailableReward> available)
+    {
+        power.Content = $"{recommendedPower:n0}";
+        rewards.Show(available, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
+    }
+
+    /// <summary>Either is null where there is no record.</summary>
+    public void ShowBestTimes(BestTime ofAll, int? ownSeconds)
+    {
+        best.Show(ofAll, "A07_TXT_047");
+        own.Show(ownSeconds is { } seconds ? new(Hero.Name, seconds) : null, "A07_TXT_048");
+    }
+}
+
+public sealed partial class BestTimeLine : Behaviour
+{
+    [Child("Text/Text0")] Text holder;
+    [Child("Text/Text1")] Text time;
+    [Child("Text/Text2")] Text none;
+
+    public void Show(DungeonSheet.BestTime record, string timeKey)
+    {
+        var span = TimeSpan.FromSeconds(record?.Seconds ?? 0);
+        holder.Content = record?.Name ?? "";
+        time.Content = record == null ? "" : Say(timeKey, $"{span.Minutes:00}", $"{span.Seconds:00}", $"{span.Milliseconds:00}");
+        none.Content = record == null ? Config.Dic["A07_TXT_117"] : "";
+    }
+}
+
+/// <summary>What a story dungeon's sheet has beyond the others'.</summary>
+public sealed partial class StoryDungeonSheet : Behaviour
+{
+    /// <summary>Difficulty 1 is the first tab.</summary>
+    [Child("PopupBackground/Display0/Toggles")] public Tabs Difficulties;
+    [Child("PopupBackground/ButtonSweep")] public Button Sweep;
+    [Child("PopupBackground/TextSweep")] public Text SweepRule;
+    [Child("PopupBackground/ButtonEnter/Text")] public Text EnterCaption;
+}

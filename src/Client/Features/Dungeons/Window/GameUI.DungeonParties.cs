@@ -1,0 +1,131 @@
+namespace Zererizoz.Client;
+
+// What passes between the dungeon window's party and sky pages and the request controller.
+public sealed partial class GameUI
+{
+    void WireDungeonParties(PopupDungeonControl window)
+    {
+        window.CursedDockListEvent.On(this, SendCursedDockList);
+        window.CursedDockCreateEvent.On(this, SendCursedDockCreate);
+        window.CursedDockEnterEvent.On(this, SendCursedDockEnter);
+        window.CursedDockExitEvent.On(this, SendCursedDockExit);
+        window.FallenCityListEvent.On(this, SendFallenCityList);
+        window.FallenCityCreateEvent.On(this, SendFallenCityCreate);
+        window.FallenCityEnterEvent.On(this, SendFallenCityEnter);
+        window.FallenCityExitEvent.On(this, SendFallenCityExit);
+        window.SecretChamberListEvent.On(this, SendSecretChamberList);
+        window.SecretChamberCreateEvent.On(this, SendSecretChamberCreate);
+        window.SecretChamberEnterEvent.On(this, SendSecretChamberEnter);
+        window.SecretChamberExitEvent.On(this, SendSecretChamberExit);
+        window.SkyDungeonListEvent.On(this, SendSkyDungeonList);
+        window.SkyDungeonCreateEvent.On(this, SendSkyDungeonCreate);
+        window.SkyDungeonEnterEvent.On(this, SendSkyDungeonEnter);
+        window.SkyDungeonExitEvent.On(this, SendSkyDungeonExit);
+        window.PartyDungeonMemberChangeReadyEvent.On(this, SendPartyDungeonMemberChangeReady);
+        window.PartyDungeonChangeMasterEvent.On(this, SendPartyDungeonChangeMaster);
+        window.PartyDungeonBanishMemberEvent.On(this, SendPartyDungeonBanishMember);
+    }
+
+    void ForgetDungeonParty()
+    {
+        Hero?.IsDungeonParty = false;
+        StopAdvertiseTimer();
+    }
+
+    // --- Finding a party ---
+
+    public void SendCursedDockList() => _controller.SendCursedDockList();
+    public void SendCursedDockCreate(bool autoStart, int battlePower) => _controller.SendCursedDockCreate(autoStart, battlePower);
+    public void SendCursedDockEnter(long instanceId) => _controller.SendCursedDockEnter(instanceId);
+    public void SendCursedDockExit() => _controller.SendCursedDockExit();
+    public void SendCursedDockCreate() => SendCursedDockCreate(true, Hero.BattlePower);
+    public void UpdateCursedDockList() => TellDungeons(window => window.UpdateCursedDockList());
+    public void UpdateCursedDockEnter() => TellDungeons(window => window.UpdateCursedDockEnter());
+
+    public void SendFallenCityList() => _controller.SendFallenCityList();
+    public void SendFallenCityCreate(bool autoStart, int battlePower) => _controller.SendFallenCityCreate(autoStart, battlePower);
+    public void SendFallenCityEnter(long instanceId) => _controller.SendFallenCityEnter(instanceId);
+    public void SendFallenCityExit() => _controller.SendFallenCityExit();
+    public void UpdateFallenCityList(FallenCityListResponseBody body, int code) => TellDungeons(window => window.UpdateFallenCityList(body, code));
+    public void UpdateFallenCityCreate(FallenCityCreateResponseBody body, int code) => TellDungeons(window => window.UpdateFallenCityCreate(body, code));
+    public void UpdateFallenCityEnter(FallenCityEnterResponseBody body, int code) => TellDungeons(window => window.UpdateFallenCityEnter(body, code));
+
+    public void SendSecretChamberList() => _controller.SendSecretChamberList();
+    public void SendSecretChamberCreate(bool autoStart, int battlePower) => _controller.SendSecretChamberCreate(autoStart, battlePower);
+    public void SendSecretChamberEnter(long instanceId) => _controller.SendSecretChamberEnter(instanceId);
+    public void SendSecretChamberExit() => _controller.SendSecretChamberExit();
+    public void UpdateSecretChamberList(SecretChamberListResponseBody body, int code) => TellDungeons(window => window.UpdateSecretChamberList(body, code));
+    public void UpdateSecretChamberCreate(SecretChamberCreateResponseBody body, int code) =>
+        TellDungeons(window => window.UpdateSecretChamberCreate(body, code));
+    public void UpdateSecretChamberEnter(SecretChamberEnterResponseBody body, int code) => TellDungeons(window => window.UpdateSecretChamberEnter(body, code));
+
+    public void SendSkyDungeonList(int nDungeonId) => _controller.SendSkyDungeonList(nDungeonId);
+    public void SendSkyDungeonCreate(bool autoStart, int battlePower, int nDungeonId) => _controller.SendSkyDungeonCreate(autoStart, battlePower, nDungeonId);
+    public void SendSkyDungeonEnter(long instanceId, int nDungeonId) => _controller.SendSkyDungeonEnter(instanceId, nDungeonId);
+    public void SendSkyDungeonExit() => _controller.SendSkyDungeonExit();
+    public void UpdateSkyDungeonList(SkyDungeon dungeon) => TellDungeons(window => window.UpdateSkyDungeonList(dungeon));
+    public void UpdateSkyDungeonCreate(SkyDungeonCreateResponseBody body) => TellDungeons(window => window.UpdateSkyDungeonCreate(body));
+    public void UpdateSkyDungeonEnter(SkyDungeonEnterResponseBody body) => TellDungeons(window => window.UpdateSkyDungeonEnter(body));
+
+    // --- In the party ---
+
+    public void SendPartyDungeonMemberChangeReady() => _controller.SendPartyDungeonMemberChangeReady();
+    public void SendPartyDungeonChangeMaster(int id) => _controller.SendPartyDungeonChangeMaster(id);
+    public void SendPartyDungeonBanishMember(int id) => _controller.SendPartyDungeonBanishMember(id);
+    public void UpdatePartyDungeonMemberChangeReady() => TellDungeons(window => window.UpdatePartyDungeonMemberChangeReady());
+    public void UpdatePartyDungeonMemberChangeReady(int id, bool isready) => TellDungeons(window => window.UpdatePartyDungeonMemberChangeReady(id, isready));
+    public void UpdatePartyDungeonBanishMember(int id) => TellDungeons(window => window.UpdatePartyDungeonBanishMember(id));
+    public void UpdatePartyDungeonAddMember(PDAccountHero hero) => TellDungeons(window => window.UpdatePartyDungeonAddMember(hero));
+    public void UpdatePartyDungeonCheckExistingMember(int id) => TellDungeons(window => window.UpdatePartyDungeonCheckExistingMember(id));
+
+    /// <summary>The hero has handed the party over, and is a member like the others.</summary>
+    public void UpdatePartyDungeonChangeMaster()
+    {
+        Hero.partyDungeonReady = false;
+        SendPartyDungeonMemberChangeReady();
+        TellDungeons(window => window.UpdatePartyDungeonChangeMaster());
+        StopAdvertiseTimer();
+    }
+
+    public void UpdatePartyDungeonChangeMaster(int masterId)
+    {
+        TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
+        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(false));
+        StopAdvertiseTimer();
+    }
+
+    // --- Advertising ---
+
+    /// <summary>Null while the hero may advertise.</summary>
+    public Routine ButtonTimer { get; private set; }
+
+    static TimeSpan UntilNextAdvertisement =>
+        Hero.PartyDungeonAdvertiseTime.AddSeconds(Config.GameConfig.PartyDungeonAdInterval) - Config.GameConfig.GetCurrentServerTime();
+
+    public void SendPartyDungeonAdvertise()
+    {
+        if (UntilNextAdvertisement > TimeSpan.Zero) return;
+        _controller.SendPartyDungeonAdvertise();
+        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(false));
+    }
+
+    public void UpdatePartyDungeonAdvertise()
+    {
+        StopAdvertiseTimer();
+        ButtonTimer = Run(PartyDungoenAdvertiseButtonTimer);
+        OnDisplayMessage(Config.Dic["A07_TXT_140"]);
+    }
+
+    IEnumerator<Wait> PartyDungoenAdvertiseButtonTimer()
+    {
+        yield return Wait.Seconds((float)UntilNextAdvertisement.TotalSeconds);
+        ButtonTimer = null;
+        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(true));
+    }
+
+    void StopAdvertiseTimer()
+    {
+        Stop(ButtonTimer);
+        ButtonTimer = null;
+    }
+}

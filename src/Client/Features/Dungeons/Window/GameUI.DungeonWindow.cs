@@ -1,0 +1,72 @@
+namespace Zererizoz.Client;
+
+// The dungeon window, and what passes between its story and daily pages and the request controller.
+public sealed partial class GameUI
+{
+    static readonly Window<PopupDungeonControl> DungeonWindow = new("gui_popupdungeon", "PanelPopupDungeon", Popup.DungeonStory)
+    {
+        Closed = ui => ui.ForgetDungeonParty(),
+    };
+
+    public PopupDungeonControl m_popDungeonCtrl => Find(DungeonWindow);
+
+    public void OpenDungeonPopup() => Open(DungeonWindow, window =>
+    {
+        window.StoryDungeonInfoEvent.On(this, SendStoryDungeonInfo);
+        window.StoryDungeonSweepEvent.On(this, SendStoryDungeonSweep);
+        window.ExpDungeonInfoEvent.On(this, SendExpDungeonInfo);
+        window.GoldDungeonInfoEvent.On(this, SendGoldDungeonInfo);
+        WireDungeonParties(window);
+    });
+
+    public void OpenDungeonPopup(int nType)
+    {
+        GoToDungeonPage(nType);
+        m_nPopup = (int)Popup.DungeonStory + nType;
+    }
+
+    public void OnCloseDungeonPopup()
+    {
+        Hero.SucceededStoryDungeonId = 0;
+        OnClose(DungeonWindow);
+    }
+
+    public void CloseDungeonPopup() => Close(DungeonWindow);
+
+    // --- Short ways ---
+
+    public void GoToStoryDungeon() => GoToDungeonPage(PopupDungeonControl.StoryPage);
+    public void GoToDailyDungeon() => GoToDungeonPage(PopupDungeonControl.DailyPage);
+    public void GotoPartyDungeon() => GoToDungeonPage(PopupDungeonControl.PartyPage);
+    public void GoToCursedDock() => GotoPartyDungeon();
+    public void GoToFallenCity() => GotoPartyDungeon();
+    public void GoToSecretChamber() => GotoPartyDungeon();
+
+    void GoToDungeonPage(int page)
+    {
+        OpenDungeonPopup();
+        TellDungeons(window => window.DisplayMenuPage(page));
+    }
+
+    // --- Requests and replies ---
+
+    void TellDungeons(Action<PopupDungeonControl> tell) => WhenOpen(DungeonWindow, tell);
+
+    public void SendStoryDungeonInfo(int id) => _controller.SendStoryDungeonInfo(id);
+    public void SendStoryDungeonSweep(int id, int difficulty) => _controller.SendStoryDungeonSweep(id, difficulty);
+    public void SendExpDungeonInfo() => _controller.SendExpDungeonInfo();
+    public void SendGoldDungeonInfo() => _controller.SendGoldDungeonInfo();
+
+    public void UpdateStoryDungeonInfo(int id, StoryDungeonInfoResponseBody body) => TellDungeons(window => window.UpdateStoryDungeonInfo(id, body));
+    public void UpdateExpDungeonInfo(ExpDungeonInfoResponseBody body) => TellDungeons(window => window.UpdateExpDungeonInfo(body));
+    public void UpdateGoldDungeonInfo(GoldDungeonInfoResponseBody body) => TellDungeons(window => window.UpdateGoldDungeonInfo(body));
+    public void RefuseStoryDungeonSweep() => TellDungeons(window => window.RefuseStoryDungeonSweep());
+
+    public void UpdateStoryDungeonSweep()
+    {
+        TellDungeons(window => window.UpDateStoryDungeonSweep());
+        UpdateAssignmentButton();
+        UpdateAssignSet(false);
+        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+}

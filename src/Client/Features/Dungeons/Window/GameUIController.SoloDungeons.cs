@@ -1,0 +1,51 @@
+namespace Zererizoz.Client;
+
+// What the dungeon window asks about the dungeons that are played alone, and the sweep.
+public partial class GameUIController
+{
+    public void SendStoryDungeonInfo(int id) => SendGenericCommand(new StoryDungeonInfoCommandBody { storyDungeonId = id });
+    public void SendExpDungeonInfo() => SendGenericCommand(new ExpDungeonInfoCommandBody());
+    public void SendGoldDungeonInfo() => SendGenericCommand(new GoldDungeonInfoCommandBody());
+
+    public void ResponseStoryDungeonInfo(StoryDungeonInfoResponseBody body) =>
+        _view.UpdateStoryDungeonInfo(Request<StoryDungeonInfoCommandBody>().storyDungeonId, body);
+
+    public void ResponseExpDungeonInfo(ExpDungeonInfoResponseBody body) => _view.UpdateExpDungeonInfo(body);
+    public void ResponseGoldDungeonInfo(GoldDungeonInfoResponseBody body) => _view.UpdateGoldDungeonInfo(body);
+
+    public void SendStoryDungeonSweep(int id, int difficulty)
+    {
+        _view.SaveCurrentBattlePower();
+        SendGenericCommand(new StoryDungeonSweepCommandBody { storyDungeonId = id, difficulty = difficulty });
+    }
+
+    public void ResponseStoryDungeonSweep(StoryDungeonSweepResponseBody body)
+    {
+        var asked = Request<StoryDungeonSweepCommandBody>();
+        if (body.date != Config.GameConfig.GetCurrentServerTime().Date) Config.ResetDungeonCounts();
+        StoryDungeon.Find(asked.storyDungeonId).PlayCount++;
+        StoryDungeon.CountClear(asked.difficulty);
+        UpdateAccountHero(body.accountHero);
+        UpdateInventorySlots(body.changedInventorySlots, [.. body.acquiredGears.Select(MakeHeroGear)], bUsePopup: true);
+        if (body.mailSended) Toast("A07_TXT_122");
+        _view.UpdateStoryDungeonSweep();
+        _view.UpdateDungeonNotice();
+    }
+
+    public void RefuseStoryDungeonSweep(int returnCode)
+    {
+        const int bagIsFull = 1;
+        if (returnCode == bagIsFull) Toast("A07_TXT_127");
+        _view.RefuseStoryDungeonSweep();
+    }
+}
+
+sealed class StoryDungeonInfoHandler(GameUIController ui)
+    : ReplyHandler<StoryDungeonInfoResponseBody>(ui.ResponseStoryDungeonInfo, log: nameof(StoryDungeonInfoResponseBody));
+
+sealed class StoryDungeonSweepHandler(GameUIController ui)
+    : ReplyHandler<StoryDungeonSweepResponseBody>(ui.ResponseStoryDungeonSweep, refused: ui.RefuseStoryDungeonSweep);
+
+sealed class ExpDungeonInfoHandler(GameUIController ui) : ReplyHandler<ExpDungeonInfoResponseBody>(ui.ResponseExpDungeonInfo);
+
+sealed class GoldDungeonInfoHandler(GameUIController ui) : ReplyHandler<GoldDungeonInfoResponseBody>(ui.ResponseGoldDungeonInfo);

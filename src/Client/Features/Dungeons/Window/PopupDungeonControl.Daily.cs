@@ -1,0 +1,63 @@
+namespace Zererizoz.Client;
+
+// The daily page: the experience and the gold dungeon, each at the difficulty of the hero's tradition.
+public sealed partial class PopupDungeonControl
+{
+    sealed record Daily(string Card, string CardKey, string TitleKey, int PictureId, string Scene, int RequiredMainQuestId, int PlayCount, int EnterCount);
+
+    public readonly Signal ExpDungeonInfoEvent = new(), GoldDungeonInfoEvent = new();
+
+    readonly WindowPart<DungeonSheet> m_trnfPopupDaily = new(Bundle, "PopupDaily");
+
+    static ExpDungeon ExpData => Config.ExpDungeonList[0];
+    static GoldDungeon GoldData => Config.GoldDungeonList[0];
+
+    static Daily Exp => new("CardExp", "A07_BTN_044", "A07_NAME_030", 100, "a01_pvp_01", ExpData.RequiredMainQuestId, ExpData.PlayCount, ExpData.EnterCount);
+    static Daily Gold =>
+        new("CardGold", "A07_BTN_045", "A07_NAME_031", 101, "GoldDungeon", GoldData.RequiredMainQuestId, GoldData.PlayCount, GoldData.EnterCount);
+
+    void ShowDailyCards(CardShelf shelf) => shelf.Show([Exp, Gold], DungeonsOnPage, (DungeonCard card, Daily daily) =>
+    {
+        var face = new DungeonCard.Face(Config.Dic[daily.CardKey], Picture($"dungeon_{daily.PictureId}"), daily.RequiredMainQuestId,
+            Say("A07_TXT_130", daily.PlayCount, daily.EnterCount), IsUsedUp: daily.PlayCount >= daily.EnterCount);
+        card.Name = daily.Card;
+        card.Show(face, (daily == Exp ? ExpDungeonInfoEvent : GoldDungeonInfoEvent).Raise);
+    });
+
+    public void UpdateExpDungeonInfo(ExpDungeonInfoResponseBody body)
+    {
+        var sheet = OpenDailyDungeonPopup(Exp, body.playCount);
+        if (body.abnormalPlayRewarded) Ui.OnDisplayMessage(Config.Dic["A07_TXT_116"]);
+        var difficulty = ExpData.ExpDungeonDifficultyList.Find(row => row.Tradition == Hero.Tradition);
+        sheet.ShowDifficulty(difficulty?.RecommandPower ?? 0, difficulty?.ExpDungeonAvailableRewardList ?? []);
+        sheet.ShowBestTimes(Of(body.bestRecords), Of(body.myBestRecords)?.Seconds);
+
+        static DungeonSheet.BestTime Of(PDExpDungeonBestRecord[] records) =>
+            Array.Find(records, record => record.tradition == Hero.Tradition) is { } best ? new(best.name, best.bestPlayTime) : null;
+    }
+
+    public void UpdateGoldDungeonInfo(GoldDungeonInfoResponseBody body)
+    {
+        var sheet = OpenDailyDungeonPopup(Gold, body.playCount);
+        var difficulty = GoldData.GoldDungeonDifficultyList.Find(row => row.Tradition == Hero.Tradition);
+        sheet.ShowDifficulty(difficulty?.RecommandPower ?? 0, difficulty?.GoldDungeonAvailableRewardList ?? []);
+        sheet.ShowBestTimes(Of(body.bestRecords), Of(body.myBestRecords)?.Seconds);
+
+        static DungeonSheet.BestTime Of(PDGoldDungeonBestRecord[] records) =>
+            Array.Find(records, record => record.tradition == Hero.Tradition) is { } best ? new(best.name, best.bestPlayTime) : null;
+    }
+
+    /// <param name="playCount">as the server has just told it.</param>
+    DungeonSheet OpenDailyDungeonPopup(Daily daily, int playCount)
+    {
+        var sheet = m_trnfPopupDaily.Show(m_trnfPopup, _ => { });
+        sheet.ShowDungeon(Config.Dic[daily.TitleKey], Picture($"dungeon_popup_{daily.PictureId}"));
+        sheet.ShowEntries(playCount, daily.EnterCount);
+        sheet.Enter.Does(() =>
+        {
+            if (playCount < daily.EnterCount) Ui.Run(Ui.LoadScene, daily.Scene);
+            else Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
+        });
+        return sheet;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Zererizoz.Client;
+
+// A hero in a dungeon's party is asked before the window turns away from it.
+public sealed partial class PopupDungeonControl
+{
+    /// <summary>What the player wanted when he was asked: another dungeon, another page, or the window closed.</summary>
+    public enum ExitType { DUNGEON, MENU, CLOSE, SKYDUNGEON, SKYMENU }
+
+    public enum DungeonType { FallenCity, CursedDock, SecretChamber }
+
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    readonly WindowPart<PartyExitDialog> m_trnfPopupExit = new(Bundle, "PopupExit");
+
+    /// <summary>The player has said that he leaves the party to close the window.</summary>
+    bool m_bClosePopup;
+
+    /// <summary>The chosen dungeon of the party page.</summary>
+    public DungeonType _selectDungeon { get; set; }
+
+    /// <summary>The chosen dungeon of the sky page; null on all other pages.</summary>
+    public SkyDungeon m_SkyDungeon { get; set; }
+
+    /// <summary>The window shows the hero's own party.</summary>
+    public bool hasParty { get; set; }
+
+    /// <summary>A refused tab or card is never marked as chosen, so whoever stays finds all as it was.</summary>
+    public void OpenExitPopup(ExitType type) => m_trnfPopupExit.Show(m_trnfPopup, dialog => dialog.Stay.Does(m_trnfPopupExit.Hide)).Leave.Does(() =>
+    {
+        m_bClosePopup |= type == ExitType.CLOSE;
+        OnClickLeaveParty();
+    });
+
+    /// <summary>The reply takes the hero to another scene, and the window with him.</summary>
+    void OnClickLeaveParty() =>
+        (m_SkyDungeon != null ? SkyDungeonExitEvent : OfChosen(FallenCityExitEvent, CursedDockExitEvent, SecretChamberExitEvent)).Raise();
+
+    Signal OfChosen(Signal city, Signal dock, Signal chamber) =>
+        _selectDungeon switch { DungeonType.FallenCity => city, DungeonType.CursedDock => dock, _ => chamber };
+
+    /// <summary>The hero has been banished from his party.</summary>
+    public void UpdateLeaveState()
+    {
+        Hero.IsDungeonParty = hasParty = false;
+        m_trnfPopupExit.Hide();
+        if (m_bClosePopup)
+        {
+            Ui.CloseDungeonPopup();
+            return;
+        }
+        close.Does(Ui.OnCloseDungeonPopup);
+        if (m_SkyDungeon == null)
+        {
+            UpdatePartyButtonTextAndListener();
+            OfChosen(FallenCityListEvent, CursedDockListEvent, SecretChamberListEvent).Raise();
+        }
+        else if (m_SkyDungeon.isOpen) SkyDungeonListEvent.Raise(m_SkyDungeon.DungeonId);
+    }
+
+    // --- Flight points for videos ---
+
+    readonly WindowPart<FlightVideoDialog> m_trnfPopupViewAdd = new(Bundle, "PopupViewAdd");
+
+    public void OpenViewAddPopup()
+    {
+        if (FlightVideoDialog.IsUsedUp) Ui.OnDisplayMessage(Config.Dic["A25_TXT_061"]);
+        else m_trnfPopupViewAdd.Show(m_trnfPopup, _ => { }).ShowState();
+    }
+
+    public void UpdateViewAdvertisementPopup()
+    {
+        if (m_trnfPopupViewAdd.Made != null) m_trnfPopupViewAdd.Made.ShowState();
+    }
+}
+
+public sealed partial class PartyExitDialog : Behaviour
+{
+    [Child("PopupBackground/Buttons/Button0")] public Button Leave;
+    [Child("PopupBackground/Buttons/Button1")] public Button Stay;
+}

@@ -1,0 +1,190 @@
+namespace Zererizoz.Client;
+
+// The story page: continents, their dungeons, and the sheet from which one is entered or swept.
+public sealed partial class PopupDungeonControl
+{
+    const int FirstContinent = 1, Refuge = 8, ContinentsOnPage = 5, DungeonsOnPage = 4, Hardest = 3;
+
+    /// <summary>The extra entries of a day are counted from here.</summary>
+    const int BeforeExtra = 3;
+
+    public readonly Signal<int> StoryDungeonInfoEvent = new();
+
+    /// <summary>With the dungeon and the difficulty.</summary>
+    public readonly Signal<int, int> StoryDungeonSweepEvent = new();
+
+    readonly WindowPart<StoryDungeonSheet> m_trnfPopupStory = new(Bundle, "PopupStory");
+    StoryDungeonPage storyPage;
+    int m_nSelContId, m_nDifficulty;
+
+    /// <summary>The dungeon of the sheet, and the one whose sweep awaits its reply; null for none.</summary>
+    StoryDungeon chosen, swept;
+
+    /// <summary>The sheet was just opened, and goes to the difficulty of the last play with the first reply.</summary>
+    bool m_bStoryDungeonPopupInit;
+
+    /// <summary>False from a sweep until the sheet is up to date again.</summary>
+    bool _isReceive = true;
+
+    static int FreeEntries => Config.GameConfig.StoryDungeonEnterCount;
+
+    static List<Continent> StoryContinents => [.. Config.ContinentList.Where(land => land.ContinentId is not (0 or Refuge) && land.StoryDungeonList.Count > 0)];
+
+    // --- The cards ---
+
+    /// <summary>After a clear the window opens where the hero has played.</summary>
+    void ContinentPageChange()
+    {
+        var continent = StoryContinents.Find(land => land.StoryDungeonList.Any(dungeon => dungeon.StoryDungeonId == Hero.SucceededStoryDungeonId));
+        if (continent != null) ShowContinent(continent.ContinentId);
+        Hero.SucceededStoryDungeonId = 0;
+    }
+
+    void ShowContinent(int continentId)
+    {
+        m_nSelContId = continentId;
+        var continents = StoryContinents;
+        storyPage.Continents.Show(continents, ContinentsOnPage, (ContinentCard card, Continent land) =>
+        {
+            card.Name = $"Cont{land.ContinentId}";
+            card.Show(Picture($"ico_country_{land.ContinentId:00}"), land.Name, land.ContinentId == continentId, () => ShowContinent(land.ContinentId));
+        });
+        storyPage.Continents.TurnTo(Math.Max(continents.FindIndex(land => land.ContinentId == continentId), 0) / ContinentsOnPage);
+        ShowStoryCards();
+        storyPage.Dungeons.TurnTo(0);
+    }
+
+    void ShowStoryCards() => storyPage.Dungeons.Show(Config.ContinentList.Find(m_nSelContId)?.StoryDungeonList ?? [], DungeonsOnPage,
+        (DungeonCard card, StoryDungeon dungeon) =>
+        {
+            card.Name = $"Card{dungeon.StoryDungeonId}";
+            card.Show(FaceOf(dungeon, dungeon.PlayCount + (dungeon == swept ? 1 : 0)), () => OpenStoryDungeonPopup(dungeon));
+        });
+
+    static DungeonCard.Face FaceOf(StoryDungeon dungeon, int played)
+    {
+        string entries = played < FreeEntries
+            ? Say("A07_TXT_130", played, dungeon.EnterCount)
+            : $"{Config.Dic["A07_TXT_136"]} {Say("A07_TXT_130", played - BeforeExtra, dungeon.EnterCount)}";
+        return new(dungeon.Name, PictureOf(dungeon), dungeon.RequiredMainQuestId, entries, IsUsedUp: played - BeforeExtra >= FreeEntries);
+    }
+
+    static Sprite PictureOf(StoryDungeon dungeon) => Picture($"dungeon_{dungeon.StoryDungeonId:000}");
+
+    // --- The sheet ---
+
+    /// <summary>The sheet comes with the reply.</summary>
+    void OpenStoryDungeonPopup(StoryDungeon dungeon)
+    {
+        (chosen, m_bStoryDungeonPopupInit, m_nDifficulty) = (dungeon, true, 0);
+        OnValueChangedHardnessToggle(Hardest);
+    }
+
+    void OnValueChangedHardnessToggle(int HardIdx)
+    {
+        if (HardIdx == m_nDifficulty) return;
+        m_nDifficulty = HardIdx;
+        StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
+    }
+
+    public void UpdateStoryDungeonInfo(int id, StoryDungeonInfoResponseBody body)
+    {
+        // The player may have tapped another card meanwhile.
+        if (id != chosen?.StoryDungeonId) return;
+        var story = m_trnfPopupStory.Show(m_trnfPopup, made => made.Difficulties.Changed.On(this, tab => OnValueChangedHardnessToggle(tab + 1)));
+        if (body.abnormalPlayRewarded) Ui.OnDisplayMessage(Config.Dic["A07_TXT_116"]);
+        if (m_bStoryDungeonPopupInit)
+        {
+            m_bStoryDungeonPopupInit = false;
+            story.Difficulties.Show(Math.Clamp(body.lastDifficulty, 1, Hardest) - 1);
+        }
+        var difficulty = chosen.StoryDungeonDifficultyList.Find(row => row.Difficulty == m_nDifficulty);
+        var own = Array.Find(body.myBestRecords, record => record.difficulty == m_nDifficulty);
+        if (own != null) difficulty.BestPlayTime = own.bestPlayTime;
+        difficulty.StoryDungeonClearGradeId = own?.bestPlayTime < difficulty.SweepLimitTime ? 1 : 0;
+
+        var sheet = story.Get<DungeonSheet>();
+        var best = Array.Find(body.bestRecords, record => record.difficulty == m_nDifficulty);
+        sheet.ShowDungeon(chosen.Name, PictureOf(chosen));
+        sheet.ShowEntries(body.playCount < FreeEntries ? body.playCount : chosen.PlayCount - BeforeExtra, FreeEntries);
+        sheet.ShowDifficulty(difficulty.RecommandPower, difficulty.StoryDungeonAvailableRewardList);
+        sheet.ShowBestTimes(best == null ? null : new(best.name, best.bestPlayTime), own?.bestPlayTime);
+        sheet.Enter.Does(() => AskToEnter(body.playCount));
+        ShowButtons(story, difficulty, body.playCount);
+        ShowStoryCards();
+        _isReceive = swept == null;
+    }
+
+    void ShowButtons(StoryDungeonSheet story, StoryDungeonDifficulty difficulty, int playCount)
+    {
+        bool isFree = chosen.PlayCount < FreeEntries;
+        story.EnterCaption.Content = Config.Dic[isFree ? "A07_BTN_035" : "A07_TXT_137"];
+        story.SweepRule.Content = Say("A07_TXT_903", difficulty.SweepLimitTime);
+        story.Sweep.IsInteractable = isFree && difficulty.StoryDungeonClearGradeId == 1;
+        story.Sweep.Does(() => Sweep(playCount));
+    }
+
+    // --- Sweeping ---
+
+    void Sweep(int playCount)
+    {
+        if (!_isReceive) return;
+        _isReceive = false;
+        if (playCount >= FreeEntries)
+        {
+            Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
+            return;
+        }
+        swept = chosen;
+        ShowStoryCards();
+        StoryDungeonSweepEvent.Raise(chosen.StoryDungeonId, m_nDifficulty);
+    }
+
+    /// <summary>The sweep has been counted.</summary>
+    public void UpDateStoryDungeonSweep()
+    {
+        swept = null;
+        ShowStoryCards();
+        if (chosen != null) StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
+        UpdateDungeonNotice();
+    }
+
+    public void RefuseStoryDungeonSweep()
+    {
+        (swept, _isReceive) = (null, true);
+        ShowStoryCards();
+    }
+
+    // --- Entering ---
+
+    void AskToEnter(int playCount)
+    {
+        if (playCount < FreeEntries) EnterStoryDungeon();
+        else if (PriceOf(playCount) is not { } price) Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
+        else
+        {
+            string question = Say("A07_TXT_138", price.Name, chosen.Name, Config.Dic[$"A07_TXT_{5 + m_nDifficulty:000}"]);
+            Ui.Confirm(question, Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], () => EnterFor(price), null);
+        }
+    }
+
+    /// <returns>the item that an extra entry takes; null if the day has no more of them.</returns>
+    Item PriceOf(int playCount)
+    {
+        var row = Config.StoryDungeonAdditionalEnterList.Find(row => row.Difficulty == m_nDifficulty && row.Turn == playCount - BeforeExtra + 1);
+        return row == null || playCount - BeforeExtra >= FreeEntries ? null : Config.ItemList.Find(row.ItemId);
+    }
+
+    /// <summary>The server takes the item when the hero arrives.</summary>
+    void EnterFor(Item price)
+    {
+        if (Hero.GetItemCount(price.ItemId) > 0) EnterStoryDungeon();
+        else Ui.OnDisplayMessage(Config.Dic["A07_TXT_139"]);
+    }
+
+    void EnterStoryDungeon()
+    {
+        (Hero.ContinentId, Hero.StoryDungeonId, Hero.StoryDungeonDifficultyLevel) = (chosen.ContinentId, chosen.StoryDungeonId, m_nDifficulty);
+        Ui.Run(Ui.LoadScene, chosen.SceneName);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Zererizoz.Client;
+
+/// <summary>The window in which the player chooses a dungeon: its frame, its four tabs and their marks.</summary>
+public sealed partial class PopupDungeonControl : Behaviour
+{
+    public const int StoryPage = 0, DailyPage = 1, PartyPage = 2, SkyPage = 3;
+
+    const string Bundle = "gui_popupdungeon";
+
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("Popup")] SceneObject m_trnfPopup;
+
+    static GameUI Ui => GameUI.Inst;
+
+    /// <summary>The page that is shown.</summary>
+    public int m_nMenu => tabs.Current;
+
+    protected override void Wake()
+    {
+        tabs.Allows = MayTurnTo;
+        tabs.Page<StoryDungeonPage>(StoryPage, Bundle, "Display0", made: page => storyPage = page, shown: _ => ShowContinent(FirstContinent));
+        tabs.Page<CardShelf>(DailyPage, Bundle, "Display1", made: ShowDailyCards);
+    }
+
+    protected override void Shown()
+    {
+        tabs.Show(StoryPage);
+        UpdateDungeonNotice();
+        ContinentPageChange();
+    }
+
+    /// <summary>Turns to a page as the player would, so a locked one stays shut.</summary>
+    public void DisplayMenuPage(int num)
+    {
+        if (num != m_nMenu && num is >= StoryPage and <= SkyPage && MayTurnTo(num)) tabs.Show(num);
+    }
+
+    bool MayTurnTo(int page)
+    {
+        if (Hero.IsDungeonParty && m_nMenu is PartyPage or SkyPage)
+        {
+            OpenExitPopup(m_nMenu == SkyPage ? ExitType.SKYMENU : ExitType.MENU);
+            return false;
+        }
+        if (page is StoryPage or DailyPage) return true;
+        int quest = page == PartyPage
+            ? Config.FallenCity.RequiredMainQuestId
+            : Config.SkyDungeonList.Select(sky => sky.RequiredMainQuestId).DefaultIfEmpty().Min();
+        // The party page opens with its quest, the sky page after it.
+        if (page == PartyPage ? Hero.MainQuestId >= quest : Hero.MainQuestId > quest) return HasPartyPages();
+        Ui.OnDisplayMessage(Say("A07_TXT_128", quest));
+        return false;
+    }
+
+    void UpdateDungeonNotice()
+    {
+        tabs.SetNotice(StoryPage, OpenDungeons.Story);
+        tabs.SetNotice(DailyPage, OpenDungeons.Daily);
+        tabs.SetNotice(PartyPage, OpenDungeons.Dock || OpenDungeons.CityOrChamber);
+        tabs.SetNotice(SkyPage, OpenDungeons.Sky);
+    }
+
+    static Sprite Picture(string name) => Config.LoadBundleAsset<Sprite>(Bundle, name);
+}
+
+/// <summary>Whether the hero could enter a dungeon of a kind now.</summary>
+static class OpenDungeons
+{
+    public static bool Story =>
+        Config.ContinentList.SelectMany(land => land.StoryDungeonList).Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId));
+
+    public static bool Daily => Config.GoldDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
+        || Config.ExpDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId));
+
+    public static bool Dock => Config.CursedDock is { } dock && IsOpen(dock.PlayCount, dock.EnterCount, dock.RequiredMainQuestId);
+
+    public static bool CityOrChamber => Config.FallenCity is { } city && IsOpen(city.PlayCount, city.EnterCount, city.RequiredMainQuestId)
+        || Config.SecretChamber is { } chamber && IsOpen(chamber.PlayCount, chamber.EnterCount, chamber.RequiredMainQuestId);
+
+    public static bool Sky =>
+        Config.SkyDungeonList.Any(d => d.isOpen && d.RequiredMountTier <= Hero.MountTierId && d.RequiredConsumeFp <= Hero.Fp);
+
+    static bool IsOpen(int played, int most, int requiredQuest) => played < most && requiredQuest < Hero.MainQuestId;
+}

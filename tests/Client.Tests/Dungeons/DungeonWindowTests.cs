@@ -1,0 +1,197 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public class DungeonWindowTests
+{
+    const string Frame = "PanelPopupDungeon/PopupBackground/", Popups = "PanelPopupDungeon/Popup/";
+    const string Story = Popups + "PopupStory/PopupBackground/", Daily = Popups + "PopupDaily/PopupBackground/";
+    const string Video = Popups + "PopupViewAdd/PopupBackground/";
+    const string Mill = Frame + "Displays/Display0/Dungeon/Scroll View/List/Grid0/Card1", DailyCards = Frame + "Displays/Display1/Scroll View/List/Grid0/";
+    const string Yes = "Modal Panel/Model Dialogue Panel/Button Panel/Button1";
+
+    static PopupDungeonControl Window => Ui.m_popDungeonCtrl;
+
+    static bool IsUsable(string path) => Hud(path).Get<Engine.Button>().IsInteractable;
+
+    static void Cleared(Hero hero, int difficulty, int seconds) => new Board(Venture.StoryDungeon, 1, difficulty).Note(hero, seconds);
+
+    static PlayedGame AtTheMill(Action<Realm, Hero> prepare = null)
+    {
+        var game = Veteran(prepare);
+        game.Ask(Ui.OpenDungeonPopup, () => Press(Mill));
+        return game;
+    }
+
+    [Fact]
+    public void ABeginnerFindsAllLockedAndIsToldWhichQuestOpensAPage()
+    {
+        using var game = new PlayedGame();
+        Assert.Equal(Say("A07_TXT_128", Config.FallenCity.RequiredMainQuestId), game.Ask(Ui.GoToCursedDock));
+        Assert.Equal((0, true, false), (Window.m_nMenu, IsShown(Mill + "/ImageLock"), IsUsable(Mill)));
+        Assert.NotNull(game.Ask(() => Press(Frame + "Toggles/Toggle3")));
+        Assert.True(IsOn(Frame + "Toggles/Toggle0"));
+
+        Ui.OpenDungeonPopup(1);
+        Assert.Equal((1101, false, false), (Ui.m_nPopup, IsUsable(DailyCards + "CardExp"), IsUsable(DailyCards + "CardGold")));
+        Assert.DoesNotContain(Enumerable.Range(0, 4), tab => IsShown($"{Frame}Toggles/Toggle{tab}/ContentsNoticeMark"));
+        Press(Frame + "ButtonClose");
+        Assert.Equal((null, 0), (Window, Ui.m_nPopup));
+    }
+
+    [Fact]
+    public void OnlyATimeBelowTheLimitSweepsAndTheSheetReturnsToTheLastDifficulty()
+    {
+        using var game = AtTheMill((_, hero) =>
+        {
+            Cleared(hero, difficulty: 1, seconds: 100);
+            Cleared(hero, difficulty: 2, seconds: 99);
+        });
+        Assert.Equal((true, false), (IsOn(Story + "Display0/Toggles/Toggle0"), IsUsable(Story + "ButtonSweep")));
+        Assert.Equal("01:40", TextOf(Story + "Display1/ImageLine1/Text/Text1"));
+        game.Ask(() => Press(Story + "Display0/Toggles/Toggle2"));
+        Assert.Equal(Config.Dic["A07_TXT_117"], TextOf(Story + "Display1/ImageLine1/Text/Text2"));
+
+        game.Ask(() => Press(Story + "Display0/Toggles/Toggle1"));
+        long gold = Own.OwnGold;
+        game.Ask(() => Press(Story + "ButtonSweep"), () => Press(Story + "ButtonSweep"));
+        Assert.Single(game.Sent, ClientCommandName.kCommand_StoryDungeonSweep);
+        Assert.True(Own.OwnGold > gold);
+        Assert.Equal(game.Saved.Self.difficulty2DungeonClearCount, Own.Difficulty2DungeonClearCount);
+
+        game.Restart();
+        game.Ask(Ui.OpenDungeonPopup, () => Press(Mill));
+        Assert.Equal((Say("A07_TXT_130", 1, 3), true), (TextOf(Mill + "/PlayCount"), IsOn(Story + "Display0/Toggles/Toggle1")));
+    }
+
+    [Fact]
+    public void ARefusedSweepLeavesTheCountAndTheButtonAndOneThatOutlivesTheWindowIsCounted()
+    {
+        using var game = AtTheMill((_, hero) => Cleared(hero, difficulty: 1, seconds: 30));
+        var self = game.Saved.Self;
+        int slots = self.inventorySlotCount;
+        self.inventorySlotCount = 0;
+        Press(Story + "ButtonSweep");
+        Assert.Equal(Say("A07_TXT_130", 1, 3), TextOf(Mill + "/PlayCount"));
+        game.Seconds(0.5f);
+        Assert.Contains(Config.Dic["A07_TXT_127"], Toasts);
+        Assert.Equal(Say("A07_TXT_130", 0, 3), TextOf(Mill + "/PlayCount"));
+
+        self.inventorySlotCount = slots;
+        game.Ask(() => Press(Story + "ButtonSweep"), Ui.CloseDungeonPopup);
+        Assert.Equal(1, StoryDungeon.Find(1).PlayCount);
+    }
+
+    [Fact]
+    public void AfterTheFreeEntriesAnItemLetsTheHeroIn()
+    {
+        using var game = AtTheMill((_, hero) => Cleared(hero, difficulty: 1, seconds: 30));
+        for (int i = 0; i < 3; i++) game.Ask(() => Press(Story + "ButtonSweep"));
+        Assert.Equal((false, Config.Dic["A07_TXT_137"]), (IsUsable(Story + "ButtonSweep"), TextOf(Story + "ButtonEnter/Text")));
+
+        game.Change(hero => new Bag(hero).Take(Items.RiddlePiece, Own.GetItemCount(Items.RiddlePiece)));
+        game.Ask(Ui.OpenDungeonPopup, () => Press(Mill));
+        Assert.Equal(Config.Dic["A07_TXT_139"], game.Ask(() => Press(Story + "ButtonEnter"), () => Press(Yes)));
+
+        game.Give(Items.RiddlePiece);
+        game.Ask(Ui.OpenDungeonPopup, () => Press(Mill));
+        Press(Story + "ButtonEnter");
+        Press(Yes);
+        game.Until(() => DungeonController.Inst != null && PlayedGame.Player != null);
+        game.AssertAlike();
+        Assert.Equal((0, 4, null), (Own.GetItemCount(Items.RiddlePiece), StoryDungeon.Find(1).PlayCount, Window));
+    }
+
+    [Fact]
+    public void TheWindowOpensAtTheContinentOfTheLastClearAndShutsWhatIsUsedUp()
+    {
+        using var game = Veteran();
+        (Own.SucceededStoryDungeonId, StoryDungeon.Find(4).PlayCount, Config.ExpDungeonList[0].PlayCount) = (4, 6, 2);
+        Ui.OpenDungeonPopup();
+        string galleon = Mill.Replace("Card1", "Card4");
+        Assert.Equal((true, false, 0), (IsShown(galleon + "/ImageClear"), IsUsable(galleon), Own.SucceededStoryDungeonId));
+
+        Press(Frame + "Toggles/Toggle1");
+        Assert.Equal((false, true), (IsUsable(DailyCards + "CardExp"), IsUsable(DailyCards + "CardGold")));
+        Assert.True(IsShown(Frame + "Toggles/Toggle1/ContentsNoticeMark"));
+        Press(Frame + "Toggles/Toggle0");
+        Assert.True(IsUsable(Mill));
+    }
+
+    [Fact]
+    public void AfterSeveralRepliesTheDailySheetShowsAndEntersTheLastDungeon()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.GoToDailyDungeon, () => Press(DailyCards + "CardExp"), () => Press(DailyCards + "CardGold"));
+        var rewards = Hud(Daily + "Display1/Scroll View").Get<Rows>();
+        Assert.Equal(Config.GoldDungeonList[0].GoldDungeonDifficultyList[0].GoldDungeonAvailableRewardList.Count, rewards.Count);
+        rewards[0].Get<Engine.Button>().Press();
+        Assert.Equal(Config.ItemList.Find(Items.GoldPocket).Name, TextOf("PanelPopupDungeon/EquipmentInfo/ImageItemInfo/ItemName"));
+
+        Press(Daily + "ButtonEnter");
+        game.Until(() => Scene is ModeController && PlayedGame.Player != null);
+        Assert.Equal(PlayerLocation.GoldDungeon, Scene.Location);
+    }
+
+    [Fact]
+    public void WhoLeavesHisPartyIsAskedAndWhoIsBanishedLooksForAnother()
+    {
+        const string Buttons = Popups + "PopupExit/PopupBackground/Buttons/";
+        using var game = Veteran();
+        Ui.OpenDungeonPopup();
+        List<string> raised = [];
+        Window.CursedDockExitEvent.On(Window, () => raised.Add("exit"));
+        Window.CursedDockListEvent.On(Window, () => raised.Add("list"));
+        (Own.IsDungeonParty, Window._selectDungeon) = (true, PopupDungeonControl.DungeonType.CursedDock);
+        Hud(Frame + "Toggles").Get<Tabs>().Show(PopupDungeonControl.PartyPage);
+
+        Press(Frame + "Toggles/Toggle0");
+        Press(Buttons + "Button1");
+        Assert.Equal((true, false), (IsOn(Frame + "Toggles/Toggle2"), IsShown(Buttons + "Button1")));
+        Window.UpdateLeaveState();
+        Assert.False(Own.IsDungeonParty);
+
+        Window.OpenExitPopup(PopupDungeonControl.ExitType.CLOSE);
+        Press(Buttons + "Button0");
+        Window.UpdateLeaveState();
+        Assert.Equal(["list", "exit"], raised);
+        Assert.Null(Window);
+    }
+
+    [Fact]
+    public void TheVideoDialogShowsTheButtonThatIsDue()
+    {
+        using var game = Veteran();
+        Ui.OpenDungeonPopup();
+        Window.OpenViewAddPopup();
+        Assert.Equal("ButtonViewAdd", Due());
+
+        var progress = new AccountHeroAdvertisement(FlightVideoDialog.ContentId, default, rewardCount: 0, remainingTime: 2.5f, progressCount: 1);
+        Config.AccountHeroAdvertisementList.Add(progress);
+        Window.UpdateViewAdvertisementPopup();
+        Assert.Equal("ButtonReceive", Due());
+        progress.ProgressCount = 0;
+        Window.UpdateViewAdvertisementPopup();
+        Assert.Equal(("ButtonCoolTime", "00:00:02"), (Due(), TextOf(Video + "ButtonCoolTime/Text2")));
+        game.Seconds(3);
+        Assert.Equal("ButtonViewAdd", Due());
+
+        Config.CountryCode = "DE";
+        game.App.Preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, false);
+        game.App.Preferences.Delete(PreferenceKeys.AgreeViewAds);
+        Assert.False(FlightVideoDialog.IsAllowed);
+        Press(Video + "ButtonViewAdd");
+        Assert.True(IsShown("PopupAgreement"));
+
+        Press(Video + "ButtonCancel");
+        progress.RewardCount = 3;
+        Assert.Equal(Config.Dic["A25_TXT_061"], game.Ask(Window.OpenViewAddPopup));
+        Assert.False(IsShown(Video + "ButtonCancel"));
+
+        static string Due() => Assert.Single((string[])["ButtonViewAdd", "ButtonCoolTime", "ButtonReceive"], button => IsShown(Video + button));
+    }
+}
