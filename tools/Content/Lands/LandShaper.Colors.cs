@@ -28,7 +28,9 @@ sealed partial class LandShaper
             light *= 1 + 0.16f * raised;
             colors[i] = Color.From((color.ToVector() * light) with { W = 0.5f + 0.5f * noise.Rolling(at.X / 5, at.Y / 5) });
             var cover = CoverAt(land, world);
-            covers[i] = Color.From((cover.Color.ToVector() * light) with { W = Land.CoverAlpha(cover.Inside) });
+            float alpha = Land.CoverAlpha(cover.Inside);
+            // Far from all covers one colour will do, and packs well.
+            covers[i] = alpha < -0.5f ? plan.Way with { A = 0 } : Color.From((cover.Color.ToVector() * light) with { W = alpha });
         });
         return (colors, covers);
     }
