@@ -67,6 +67,21 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     [Fact]
+    public void Rooms_lie_at_their_level_and_one_without_a_way_to_it_is_a_mistake()
+    {
+        WriteAll();
+        const string Rooms = "level 40\nrim -8 over 2\nroom at 0 0 size 10 10\nroom at 0 20 radius 5\n";
+        Write("gui_map/Keep.land", Rooms);
+        Assert.Contains("nobody can walk to <0, 20>", Assert.Single(Build().Mistakes));
+
+        Write("gui_map/Keep.land", Rooms + "hall 0 0  0 20  width 4\n");
+        Assert.Empty(Build().Mistakes);
+        using var app = new App();
+        var land = app.Bundles.OpenFile(PathOf("gui_map")).Load<Land>("Keep");
+        Assert.Equal((40, 32), (land.HeightAt(0, 10), land.HeightAt(8, 10)));
+    }
+
+    [Fact]
     public void Only_what_changed_is_built_anew()
     {
         WriteAll();

@@ -25,6 +25,8 @@ sealed class MapPainter(LandPlan plan, LandShaper shaped, Places places)
         {
             var cover = covers[z * side + x];
             var color = Color.Between(Ground(x, z), new(cover.Red, cover.Green, cover.Blue), cover.Alpha / 255f);
+            // Rooms are light on dark, whatever their floor is made of.
+            if (plan.IsEnclosed) color = Color.Between(color, IsOpen(x, z) ? paper : ink, 0.6f);
             return IsOpen(x, z) && cover.Alpha < 100 ? AsOpen(color) : AsClosed(Color.Between(color, paper, Fading(x, z)));
         });
     }
