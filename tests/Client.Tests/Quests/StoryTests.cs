@@ -77,11 +77,37 @@ public sealed class StoryTests
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
-    public void The_story_can_be_played_to_the_end_of_the_third_region(int classId)
+    public void The_story_can_be_played_to_its_end(int classId)
     {
         using var game = new PlayedGame(classId: classId);
         PlayUntil(game, Quests.Story.Length);
         Assert.Equal((3, 3), (game.Saved.ContinentId, Mirabel.LastCompletedMainChapterId));
+
+        // The last quest leads into the quarry. Who gives up there isn't led straight back in.
+        EnterTheQuarry();
+        game.LeaveFor(3);
+        game.Seconds(5);
+        Assert.Null(game.Part);
+        EnterTheQuarry();
+        game.FightToTheEnd();
+        game.Until(() => IsShown(PlayedDungeon.Again));
+        Assert.False(CanPress(PlayedDungeon.Again));
+        game.LeaveFor(3);
+        Ui.ClearPopup();
+        PlayUntil(game, Quests.Story.Length + 1);
+        Assert.Equal(0, Config.ContinentList.Get(3).StoryDungeonList[0].PlayCount);
+        game.AssertAlike();
+
+        void EnterTheQuarry()
+        {
+            Press(Line);
+            game.Until(() =>
+            {
+                if (Array.Find(Offers, CanPress) is { } offer) Press(offer);
+                return Ui.m_popDungeonTalkCtrl != null;
+            });
+            Ui.CloseDungeonTalkPopup();
+        }
     }
 
     /// <summary>A hero in the woods who has done that quest, and is about to hand it in.</summary>

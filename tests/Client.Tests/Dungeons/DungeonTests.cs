@@ -1,0 +1,210 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The three dungeons that a hero plays alone, from the way in to the way back.</summary>
+public class DungeonTests
+{
+    const int Woods = 2;
+
+    static readonly Protocol.PDVector3 Clearing = Continents.At(Woods, 3, -8);
+
+    public static readonly TheoryData<Venture> Dungeons = [Venture.StoryDungeon, Venture.ExpDungeon, Venture.GoldDungeon];
+
+    static PlayedGame InTheWoods() => Veteran((_, hero) => (hero.ContinentId, hero.Position) = (Woods, Clearing));
+
+    static int PlaysOf(Venture dungeon) => dungeon switch
+    {
+        Venture.StoryDungeon => Config.ContinentList.Get(1).StoryDungeonList[0].PlayCount,
+        Venture.ExpDungeon => Config.ExpDungeonList[0].PlayCount,
+        _ => Config.GoldDungeonList[0].PlayCount,
+    };
+
+    /// <summary>The hero stands where he left the woods, nothing of the dungeon is left, and both sides agree on what he has.</summary>
+    static void AssertBack(PlayedGame game, Venture dungeon, int plays = 1)
+    {
+        game.UntilIn(Woods, 70);
+        game.Seconds(1.5f);
+        Assert.True(float.Hypot(Player.Position.X - Clearing.x, Player.Position.Z - Clearing.z) < 1, $"he stands at {Player.Position}");
+        Assert.Empty(game.Realm.World.Runs);
+        Assert.Null(Hud("PanelInDungeon"));
+        Assert.True(Ui.UICamera1.Enabled && Own.Hp > 0);
+        game.AssertAlike();
+        Assert.Equal(plays, PlaysOf(dungeon));
+        game.Reenter();
+        Assert.Equal(plays, PlaysOf(dungeon));
+    }
+
+    [Theory, MemberData(nameof(Dungeons))]
+    public void AClearPaysAndIsRemembered(Venture dungeon)
+    {
+        using var game = InTheWoods();
+        long gold = Own.TotalGold;
+        int things = game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1));
+        game.Enter(dungeon);
+        game.FightToTheEnd();
+        Assert.Equal(Outcome.Won, game.Part.Outcome);
+        int time = game.Part.Run.PlayTime;
+        if (dungeon != Venture.GoldDungeon)
+        {
+            game.Until(() => CanPress(Card(2)));
+            Press(Card(2));
+            game.Until(() => CanPress(Victory + "Button"));
+            Press(Victory + "Button");
+            Assert.True(game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1)) > things);
+        }
+        game.Seconds(4);
+        Assert.Equal(dungeon != Venture.ExpDungeon, Own.TotalGold > gold);
+
+        // He lets his time run out.
+        AssertBack(game, dungeon);
+        game.Restart();
+        var board = dungeon == Venture.StoryDungeon ? new Board(dungeon, 1, 2) : new(dungeon);
+        Assert.Equal((time, 1), (board.Of(game.Saved).Value, PlaysOf(dungeon)));
+    }
+
+    [Theory, MemberData(nameof(Dungeons))]
+    public void WhoDoesNothingLoses(Venture dungeon)
+    {
+        using var game = InTheWoods();
+        game.Realm.Data.Tables.gameConfig.storyDungeonLimitTime = game.Realm.Data.Tables.expDungeons[0].limitTime = 10;
+        game.Enter(dungeon);
+        var part = game.Part;
+        game.Until(() => part.Outcome != null, 100);
+        Assert.Equal(Outcome.Lost, part.Outcome);
+        if (dungeon != Venture.GoldDungeon) game.Until(() => IsShown(Defeat + "Button"), 1);
+        game.UntilIn(Woods, 12);
+        AssertBack(game, dungeon);
+    }
+
+    [Theory, MemberData(nameof(Dungeons))]
+    public void WhoGivesUpIsAskedFirstAndGetsNothing(Venture dungeon)
+    {
+        using var game = InTheWoods();
+        long gold = Own.TotalGold;
+        game.Enter(dungeon);
+        game.Seconds(6);
+        Press(Out);
+        Assert.Equal(Config.Dic["A28_TXT_086"], TextOf(Panel + "PopupAlert/PopupBackground/Display/Text"));
+        Press(Panel + "PopupAlert/PopupBackground/ButtonCancel");
+        game.Seconds(1);
+        Assert.Null(game.Part.Outcome);
+        game.LeaveFor(Woods);
+        AssertBack(game, dungeon);
+        Assert.Equal(gold, Own.TotalGold);
+    }
+
+    [Theory, MemberData(nameof(Dungeons))]
+    public void ALostLinkEndsTheRun(Venture dungeon)
+    {
+        using var game = InTheWoods();
+        game.Enter(dungeon);
+        // In the story dungeon it is lost while the boss is being shown.
+        if (dungeon == Venture.StoryDungeon) Press(Auto);
+        game.Until(() => dungeon == Venture.StoryDungeon ? !Ui.UICamera1.Enabled : Scene.MonstersCount() > 0, 120);
+        game.Cable.Pull();
+        game.Until(() => game.Started.Question != null && game.Started.Button().IsInteractable);
+        game.Cable.IsPulled = false;
+        game.Started.Press();
+        AssertBack(game, dungeon);
+    }
+
+    [Fact]
+    public void AFallenHeroGetsUpWhereHeLiesOrLeaves()
+    {
+        using var game = InTheWoods();
+        game.Enter(Venture.ExpDungeon);
+        Die();
+        var where = Player.Position;
+        Ui.GoToRevive();
+        game.Until(() => !Player.Dead);
+        Assert.True(System.Numerics.Vector3.Distance(where, Player.Position) < 1);
+        Die();
+        Ui.GoToTown(false);
+        AssertBack(game, Venture.ExpDungeon);
+
+        void Die() => game.Until(() =>
+        {
+            game.Saved.Self.hp = Math.Min(game.Saved.Self.hp, 1);
+            return IsShown("PanelDeadPopup");
+        }, 60);
+    }
+
+    [Fact]
+    public void ThreeEntriesAreFreeThreeCostAnItemAndTheSeventhLeadsBack()
+    {
+        using var game = InTheWoods();
+        int pieces = Own.GetItemCount(Items.RiddlePiece);
+        for (int entry = 1; entry <= 6; entry++)
+        {
+            game.Enter(Venture.StoryDungeon);
+            Assert.Equal(pieces - Math.Max(entry - 3, 0), Own.GetItemCount(Items.RiddlePiece));
+        }
+        game.LeaveFor(Woods);
+        SetOutInto(Venture.StoryDungeon);
+        game.Until(() => Toasts.Contains(Config.Dic["A07_TXT_017"]));
+        AssertBack(game, Venture.StoryDungeon, plays: 6);
+
+        game.Skip(days: 1);
+        game.Enter(Venture.StoryDungeon);
+        Assert.Equal(pieces - 3, Own.GetItemCount(Items.RiddlePiece));
+    }
+
+    [Theory, MemberData(nameof(Dungeons))]
+    public void ABeginnerIsSentBack(Venture dungeon)
+    {
+        using var game = new PlayedGame();
+        SetOutInto(dungeon);
+        game.Until(() => Toasts.Contains(Config.Dic["A28_TXT_900"]));
+        Assert.Equal(("Town", 0), (game.App.Scenes.Active.Name, PlaysOf(dungeon)));
+    }
+
+    [Fact]
+    public void TwentyEntriesLeaveAsManyObjectsAsOne()
+    {
+        using var game = InTheWoods();
+        game.Realm.Data.Tables.gameConfig.storyDungeonEnterCount = Config.GameConfig.StoryDungeonEnterCount = 20;
+        game.Enter(Venture.StoryDungeon);
+        int first = Count();
+        for (int entry = 2; entry <= 20; entry++)
+        {
+            game.Part.Run.End(isWon: true);
+            game.Until(() => CanPress(Again));
+            game.UntilInside(() => Press(Again));
+        }
+        Assert.Equal(first, Count());
+        Assert.Single(game.Realm.World.Runs);
+
+        int Count()
+        {
+            game.Seconds(8);
+            return game.App.Scenes.Loaded.SelectMany(scene => scene.Objects).Sum(Size);
+        }
+
+        // Notices and offers are kept for the next time.
+        static int Size(SceneObject top) => top.Name == "Toast Panel" ? 0 : 1 + top.Children.Sum(Size);
+    }
+
+    [Fact]
+    public void ASecondBuffIsBoughtOnlyAfterAQuestionAndStrengthens()
+    {
+        const string dialog = Panel + "PopupBPBuff/PopupBackground/";
+        using var game = InTheWoods();
+        game.Enter(Venture.GoldDungeon);
+        var (offense, dia) = (game.Part.Person.Offense, Own.Dia);
+        game.Ask(() => Press(Panel + "PanelBackground/ButtonBuff"), () => Press(dialog + "ButtonApply"));
+        Assert.Equal(offense * 1.1, game.Part.Person.Offense, 3);
+
+        game.Ask(() => Press(Panel + "PanelBackground/ButtonBuff"), () => Press(dialog + "Display/Toggles/Image1/Toggle"), () => Press(dialog + "ButtonApply"));
+        Assert.Equal(dia, Own.Dia);
+        game.Ask(() => Press(Yes));
+        Assert.Equal((dia - 20, false), (Own.Dia, IsShown(dialog + "ButtonApply")));
+        game.LeaveFor(Woods);
+        Assert.Equal(offense, game.Realm.World.Find(game.Saved.Id).Offense);
+    }
+}

@@ -1,0 +1,64 @@
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What a player does in a dungeon.</summary>
+static class PlayedDungeon
+{
+    public const string Panel = "PanelInDungeon/", Out = Panel + "PanelBackground/ImageTimeBg/ButtonOut", Yes = Panel + "PopupAlert/PopupBackground/ButtonApply",
+        Again = Panel + "PanelBackground/ImageInfoBg/ImageBg/ButtonNext2", Victory = Panel + "PanelResult/NewDisplayDungeonWin/PopupBackground/",
+        Defeat = Panel + "PanelResult/DisplayDungeonLose/PopupBackground/", Auto = "PanelMenuRight/ToggleAuto";
+
+    public static string Card(int place) => $"{Victory}Toggles/Toggle{place}/Toggle";
+
+    public static bool CanPress(string path) => IsShown(path) && Hud(path).Get<Engine.Control>().IsInteractable;
+
+    /// <summary>As the dungeon window does it. The story dungeon is the first.</summary>
+    public static void SetOutInto(Venture dungeon)
+    {
+        var story = Config.ContinentList.Get(1).StoryDungeonList[0];
+        if (dungeon == Venture.StoryDungeon) (Own.ContinentId, Own.StoryDungeonId, Own.StoryDungeonDifficultyLevel) = (1, story.StoryDungeonId, 2);
+        Ui.Run(Ui.LoadScene, dungeon switch { Venture.StoryDungeon => story.SceneName, Venture.ExpDungeon => "a01_pvp_01", _ => "GoldDungeon" });
+    }
+
+    extension(PlayedGame game)
+    {
+        /// <summary>Null unless the realm has the hero in a run.</summary>
+        public Member Part => game.Realm.World.Find(game.Saved.Id)?.Member;
+
+        public void Enter(Venture dungeon) => game.UntilInside(() => SetOutInto(dungeon));
+
+        public void UntilInside(Action setOut)
+        {
+            var before = game.Part;
+            setOut();
+            game.Until(() => game.Part is { } part && part != before && Player != null && Ui is { IsSceneChanging: false });
+            game.Frame(2);
+        }
+
+        /// <summary>Lets automatic battle do the work.</summary>
+        public void FightToTheEnd()
+        {
+            game.Until(() => Ui.IsMovable);
+            Press(Auto);
+            game.Until(() => game.Part.Outcome != null, 310);
+        }
+
+        /// <summary>Wins at once, and waits until the cards can be picked.</summary>
+        public void SkipToTheCards()
+        {
+            game.Part.Run.End(isWon: true);
+            game.Until(() => CanPress(Card(0)));
+        }
+
+        /// <summary>Whatever the game asks, the player wants out.</summary>
+        public void LeaveFor(int continentId)
+        {
+            Press(Out);
+            if (IsShown(Yes)) Press(Yes);
+            game.UntilIn(continentId);
+        }
+    }
+}
