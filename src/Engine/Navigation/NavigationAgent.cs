@@ -194,7 +194,8 @@ public sealed partial class NavigationAgent : Component
         Put(map.OnGround(at.X, at.Z));
         velocity = (Object.Position - before) / seconds;
         if (TurnsAlongWay) TurnTowards(velocity, seconds);
-        if (Flat(velocity) == default && RemainingDistance <= StoppingDistance + ShortestStep) Arrive();
+        // Near an axis the last sliver of a way changes only the smaller coordinate, and would never be used up.
+        if (Flat(velocity).Length() < ShortestStep && RemainingDistance <= StoppingDistance + ShortestStep) Arrive();
     }
 
     void Arrive()

@@ -30,7 +30,7 @@ public class DungeonTests
     {
         game.UntilIn(Woods, 70);
         game.Seconds(1.5f);
-        Assert.True(float.Hypot(Player.Position.X - Clearing.x, Player.Position.Z - Clearing.z) < 1, $"he stands at {Player.Position}");
+        Assert.True(float.Hypot(PlayedGame.Player.Position.X - Clearing.x, PlayedGame.Player.Position.Z - Clearing.z) < 1, $"he stands at {PlayedGame.Player.Position}");
         Assert.Empty(game.Realm.World.Runs);
         Assert.Null(Hud("PanelInDungeon"));
         Assert.True(Ui.UICamera1.Enabled && Own.Hp > 0);
@@ -106,7 +106,7 @@ public class DungeonTests
         game.Enter(dungeon);
         // In the story dungeon it is lost while the boss is being shown.
         if (dungeon == Venture.StoryDungeon) Press(Auto);
-        game.Until(() => dungeon == Venture.StoryDungeon ? !Ui.UICamera1.Enabled : Scene.MonstersCount() > 0, 120);
+        game.Until(() => dungeon == Venture.StoryDungeon ? !Ui.UICamera1.Enabled : PlayedGame.Scene.MonstersCount() > 0, 120);
         game.Cable.Pull();
         game.Until(() => game.Started.Question != null && game.Started.Button().IsInteractable);
         game.Cable.IsPulled = false;
@@ -120,10 +120,10 @@ public class DungeonTests
         using var game = InTheWoods();
         game.Enter(Venture.ExpDungeon);
         Die();
-        var where = Player.Position;
+        var where = PlayedGame.Player.Position;
         Ui.GoToRevive();
-        game.Until(() => !Player.Dead);
-        Assert.True(System.Numerics.Vector3.Distance(where, Player.Position) < 1);
+        game.Until(() => !PlayedGame.Player.Dead);
+        Assert.True(System.Numerics.Vector3.Distance(where, PlayedGame.Player.Position) < 1);
         Die();
         Ui.GoToTown(false);
         AssertBack(game, Venture.ExpDungeon);

@@ -34,8 +34,8 @@ static class PlayedDungeon
         {
             var before = game.Part;
             setOut();
-            game.Until(() => game.Part is { } part && part != before && Player != null && Ui is { IsSceneChanging: false });
-            game.Frame(2);
+            game.Until(() => game.Part is { } part && part != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false });
+            game.Until(() => Ui.IsMovable);
         }
 
         /// <summary>Lets automatic battle do the work.</summary>

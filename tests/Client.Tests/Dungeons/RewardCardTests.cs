@@ -28,7 +28,7 @@ public class RewardCardTests
     static string[] OnTheTable => [.. Enumerable.Range(0, 4).Where(IsOpen).Select(place => TextOf($"{Card(place)}/ImageOpen/Text")).Order()];
 
     static string[] InTheBag =>
-        [.. Own.InventoryList.Select(slot => slot.SlotItem is HeroGear gear ? gear.ItemName : ((HeroItem)slot.SlotItem).Item.Name).Order()];
+        [.. Own.InventoryList.Select(slot => slot.SlotItem is HeroGear gear ? gear.Name : ((HeroItem)slot.SlotItem).Item.Name).Order()];
 
     [Theory]
     [InlineData(Venture.StoryDungeon)]

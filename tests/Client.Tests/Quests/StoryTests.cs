@@ -90,6 +90,7 @@ public sealed class StoryTests
         Assert.Null(game.Part);
         EnterTheQuarry();
         game.FightToTheEnd();
+        Assert.Equal(Outcome.Won, game.Part.Outcome);
         game.Until(() => IsShown(PlayedDungeon.Again));
         Assert.False(CanPress(PlayedDungeon.Again));
         game.LeaveFor(3);

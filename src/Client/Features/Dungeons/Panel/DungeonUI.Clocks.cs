@@ -46,9 +46,10 @@ public sealed partial class DungeonUI
     /// <summary>The time until the tomb's gates close and its run begins.</summary>
     public IEnumerator<Wait> ITimeLimit()
     {
-        for (; Config.DararTomb.RemainingTimeToNext >= 1; ShowTime(Config.DararTomb.RemainingTimeToNext, withHours: false))
+        while (true)
         {
             ShowTime(Config.DararTomb.RemainingTimeToNext, withHours: false);
+            if (Config.DararTomb.RemainingTimeToNext < 1) yield break;
             yield return Wait.Frame;
         }
     }

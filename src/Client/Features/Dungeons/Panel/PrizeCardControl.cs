@@ -86,7 +86,7 @@ public sealed partial class PrizeCardControl : Behaviour
     /// <param name="prize">null leaves the face blank.</param>
     void Fill(Prize prize, bool isBound)
     {
-        (face.Object.Active, caption.Content) = (prize != null, prize?.Gear?.ItemName ?? prize?.Item.Name ?? "");
+        (face.Object.Active, caption.Content) = (prize != null, prize?.Gear?.Name ?? prize?.Item.Name ?? "");
         if (prize?.Gear is { } gear)
         {
             gear.Owned = isBound;

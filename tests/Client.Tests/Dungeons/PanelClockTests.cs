@@ -1,0 +1,60 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public class PanelClockTests
+{
+    static string Clock => TextOf(Panel + "PanelBackground/ImageTimeBg/ImageClock/Text");
+
+    static DateTime In(double seconds) => Config.GameConfig.GetCurrentServerTime().AddSeconds(seconds);
+
+    [Fact]
+    public void TheClockStandsUntilTheFirstWaveAndIgnoresTheSecond()
+    {
+        using var game = Veteran();
+        game.Enter(Venture.GoldDungeon);
+        game.Seconds(3);
+        Assert.Equal(("05:00", true), (Clock, IsShown(Panel + "PanelBackground/fx_count")));
+        game.Until(() => Clock != "05:00", 3);
+        game.Seconds(20.5f);
+        Assert.Equal(("04:39", "2 / 5"), (Clock, TextOf(Panel + "PanelBackground/ImageInfoBg/ImageBg/TextInfo0/Value")));
+    }
+
+    [Fact]
+    public void MarksAreToldOnceAndThoseThatHavePassedNotAtAll()
+    {
+        using var game = Veteran();
+        Ui.OpenDungeonPanel(PlayerLocation.PartyDungeon);
+        var (panel, told) = (Ui.m_DungeonUI, new List<string>());
+        panel.ToastingEvent.On(panel, (text, _, _) => told.Add(text));
+        panel.Run(panel.ITimeLimit(In(62), 0, bToast: true));
+        panel.Run(panel.DisplayWaitingMessage(In(15.5)));
+        game.Seconds(20);
+        Assert.Equal([Say("A38_TXT_006", 60), Say("A38_TXT_001", 10), Say("A38_TXT_001", 5)], told);
+
+        panel.StopRoutines();
+        panel.Run(panel.ITimeLimit(In(125 * 60 + 3.5), -3, bToast: false));
+        Assert.Equal("125:00", Clock);
+    }
+
+    [Fact]
+    public void ABossLeavesHisThingsOnShowUntilTheCountEnds()
+    {
+        using var game = Veteran();
+        Ui.OpenDungeonPanel(PlayerLocation.PartyDungeon);
+        var panel = Ui.m_DungeonUI;
+        panel.InitResultDisplay();
+        var list = panel.CreateResult("DisplayBossWin").Find("PopupBackground/ItemList");
+        panel.CreateItemReward(Items.Orichalcum, 1_200);
+        panel.CreateItemReward($"{Own.GetEquippedHeroGear((int)EnGearSlot.Weapon).GearId}");
+        panel.Run(panel.ITimeBossExitCount(In(3)));
+        game.Seconds(2);
+        Assert.Equal(["1,200"], list.GetInChildren<Engine.Text>().Select(text => text.Content));
+        game.Seconds(1.1f);
+        Assert.Null(Hud(Panel + "PanelResult"));
+    }
+}
