@@ -24,22 +24,19 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
     public override void Describe(Player player, HeroLoginResponseBody entry) =>
         (entry.goldDungeonPlayCount, entry.goldDungeonPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
 
-    Reply<GoldDungeonInfoResponseBody> Inform(Player player, GoldDungeonInfoCommandBody command)
-    {
-        return new GoldDungeonInfoResponseBody
-        {
-            date = Realm.Now.Date, playCount = PlaysToday(player.Hero), myBestRecords = Records(board => board.Of(player.Hero)),
-            bestRecords = Records(board => board.OnServer(Realm, player.Hero, par: 92 + board.Difficulty)),
-        };
+    static PDGoldDungeonBestRecord[] Records(Func<Board, Best> bestOf) =>
+    [
+        .. from tradition in SoloDungeons.Traditions
+           let best = bestOf(BoardOf(tradition))
+           where best != null
+           select new PDGoldDungeonBestRecord { tradition = tradition, accountHeroId = best.Hero.Id, name = best.Hero.Self.name, bestPlayTime = best.Value },
+    ];
 
-        static PDGoldDungeonBestRecord[] Records(Func<Board, Best> bestOf) =>
-        [
-            .. from tradition in SoloDungeons.Traditions
-               let best = bestOf(BoardOf(tradition))
-               where best != null
-               select new PDGoldDungeonBestRecord { tradition = tradition, accountHeroId = best.Hero.Id, name = best.Hero.Self.name, bestPlayTime = best.Value },
-        ];
-    }
+    Reply<GoldDungeonInfoResponseBody> Inform(Player player, GoldDungeonInfoCommandBody command) => new GoldDungeonInfoResponseBody
+    {
+        date = Realm.Now.Date, playCount = PlaysToday(player.Hero), myBestRecords = Records(board => board.Of(player.Hero)),
+        bestRecords = Records(board => board.OnServer(Realm, player.Hero, par: 92 + board.Difficulty)),
+    };
 
     Reply<GoldDungeonPlayResponseBody> Play(Player player, GoldDungeonPlayCommandBody command)
     {

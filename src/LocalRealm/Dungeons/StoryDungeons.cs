@@ -91,7 +91,7 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         }
         else if (Admit(hero, story, bag) is { } refusal) return refusal;
 
-        var run = new StoryRun(Realm, story);
+        var run = new StoryRun(Realm, story, Tables.gameConfig);
         var member = run.Enter(player, new(0, 0, (float)story.Dungeon.startZPosition));
         run.Start();
         return new StoryDungeonPlayResponseBody
@@ -125,7 +125,7 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         if (!(story.Board.Of(hero)?.Value < grade.playTimeLimit)) return TooSlow;
         if (PlaysToday(hero, story.Id) >= FreePlays) return NoPlaysLeft;
         if (bag.FreeSlots < 1) return BagIsFull;
-        Admit(hero, story, bag);
+        if (Admit(hero, story, bag) is { } refusal) return refusal;
         var prize = Prize.Of(Realm, hero, Realm.World.Luck.GetItems(story.Prizes, 1)[0]);
         prize.HandTo(hero, bag);
         story.Pay(Realm.Data, hero, grade);
@@ -177,8 +177,8 @@ sealed class StoryRun : Run
     readonly Story story;
     Creature boss;
 
-    public StoryRun(Realm realm, Story story)
-        : base(realm, Venture.StoryDungeon, new(null, realm.Data.Tables.gameConfig.storyDungeonLimitTime, realm.Data.Tables.gameConfig.storyDungeonRewardDuration))
+    public StoryRun(Realm realm, Story story, WPDGameConfig rules)
+        : base(realm, Venture.StoryDungeon, new(null, rules.storyDungeonLimitTime, rules.storyDungeonRewardDuration))
     {
         (this.story, Id, Difficulty) = (story, story.Id, story.Difficulty);
         foreach (var (room, middle) in SoloDungeons.RoomsOf(Id).Index())

@@ -111,7 +111,8 @@ sealed class Hunts : Feature
     {
         creature.Place.Announce(creature, new SEBMonsterBeginCastEventBody
         {
-            monsterInstanceId = creature.Record.instanceId, position = creature.Position, rotationY = creature.Face(prey.Position), targetPosition = prey.Position,
+            monsterInstanceId = creature.Record.instanceId, position = creature.Position, rotationY = creature.Face(prey.Position),
+            targetPosition = prey.Position,
         });
         var skill = SkillOf(creature);
         Realm.World.Combat.Strike(creature, prey, new(skill.factor, skill.monsterSkillId, 1));

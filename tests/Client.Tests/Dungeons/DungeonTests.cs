@@ -30,7 +30,8 @@ public class DungeonTests
     {
         game.UntilIn(Woods, 70);
         game.Seconds(1.5f);
-        Assert.True(float.Hypot(PlayedGame.Player.Position.X - Clearing.x, PlayedGame.Player.Position.Z - Clearing.z) < 1, $"he stands at {PlayedGame.Player.Position}");
+        var at = PlayedGame.Player.Position;
+        Assert.True(float.Hypot(at.X - Clearing.x, at.Z - Clearing.z) < 1, $"he stands at {at}");
         Assert.Empty(game.Realm.World.Runs);
         Assert.Null(Hud("PanelInDungeon"));
         Assert.True(Ui.UICamera1.Enabled && Own.Hp > 0);

@@ -7,8 +7,9 @@ namespace Zererizoz.Client.Tests;
 /// <summary>What a player does in a dungeon.</summary>
 static class PlayedDungeon
 {
-    public const string Panel = "PanelInDungeon/", Out = Panel + "PanelBackground/ImageTimeBg/ButtonOut", Yes = Panel + "PopupAlert/PopupBackground/ButtonApply",
-        Again = Panel + "PanelBackground/ImageInfoBg/ImageBg/ButtonNext2", Victory = Panel + "PanelResult/NewDisplayDungeonWin/PopupBackground/",
+    public const string Panel = "PanelInDungeon/", Out = Panel + "PanelBackground/ImageTimeBg/ButtonOut",
+        Yes = Panel + "PopupAlert/PopupBackground/ButtonApply", Again = Panel + "PanelBackground/ImageInfoBg/ImageBg/ButtonNext2",
+        Victory = Panel + "PanelResult/NewDisplayDungeonWin/PopupBackground/",
         Defeat = Panel + "PanelResult/DisplayDungeonLose/PopupBackground/", Auto = "PanelMenuRight/ToggleAuto";
 
     public static string Card(int place) => $"{Victory}Toggles/Toggle{place}/Toggle";

@@ -39,7 +39,7 @@ public partial class GameUIController
 
         Config.SendTrackEvent($"Qst_{quest.MainQuestId}");
         if (response.nextMainQuest != null) GoOn(quest, response);
-        else EndStory(quest);
+        else EndStory(quest, response.accountHero);
         Config.PlayerInfo(isQuestCompleted: true);
     }
 
@@ -98,11 +98,12 @@ public partial class GameUIController
         _view.StartHelpMessage(mainQuest);
     }
 
-    void EndStory(MainQuest quest)
+    void EndStory(MainQuest quest, PDAccountHero rewarded)
     {
         CountInChapter(quest);
         bool isNewChapter = quest.ChapterId > Hero.LastCompletedMainChapterId;
         (Hero.LastCompletedMainChapterId, Hero.MainQuest) = (quest.ChapterId, null);
+        UpdateAccountHero(rewarded);
         if (isNewChapter) _view.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
         _view.SetQuest1();
     }

@@ -42,10 +42,12 @@ public sealed partial class GameUI
 
     public void SendFieldOfHonorMatchingRankerList() => _controller.SendFieldOfHonorMatchingRankerList();
     public void SendFieldOfHonorTopRankerList() => _controller.SendFieldOfHonorTopRankerList();
-    public void SendFieldOfHonorChallenge(int nAccountHeroId, int nRanking, bool isFree) => _controller.SendFieldOfHonorChallenge(nAccountHeroId, nRanking, isFree);
     public void SendFieldOfHonorBattleRecordList() => _controller.SendFieldOfHonorBattleRecordList();
     public void SendFieldOfHonorWaitingTimeRemove() => _controller.SendFieldOfHonorWaitingTimeRemove();
     public void SendFieldOfHonorRankingRewardReceive() => _controller.SendFieldOfHonorRankingRewardReceive();
+
+    public void SendFieldOfHonorChallenge(int nAccountHeroId, int nRanking, bool isFree) =>
+        _controller.SendFieldOfHonorChallenge(nAccountHeroId, nRanking, isFree);
 
     public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) =>
         TellTraining(window => window.UpdateFieldOfHonorMatchingRankerList(rankers));

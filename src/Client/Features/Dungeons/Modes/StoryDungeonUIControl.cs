@@ -36,7 +36,8 @@ public sealed partial class StoryDungeonUIControl : ModePanel
             return;
         }
         var dungeon = Story.m_storyDungeon;
-        ShowClear(new(DungeonType.StoryDungeon, dungeon.RewardPickUnOwnDia, [.. body.pickEntries.Select(card => Prize.Of(card.type, card.rewardGear, card.itemId))])
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        ShowClear(new(DungeonType.StoryDungeon, dungeon.RewardPickUnOwnDia, prizes)
         {
             Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold, DealsAtRandom = true,
         });

@@ -147,7 +147,7 @@ public sealed partial class ClearWindow : Behaviour
     void OpenRewardCard(PrizeCardControl card)
     {
         if (m_bIsCardOpen) panel.Toast(Config.Dic["A28_TXT_099"]);
-        else Ask([card]);
+        else SendRewardPick([card]);
     }
 
     void BuyMore()
@@ -156,7 +156,7 @@ public sealed partial class ClearWindow : Behaviour
         else if (Hero.Dia < result.Prices[PickCount]) panel.Toast(Config.Dic["A28_TXT_139"]);
         else if (PickCount == 0)
         {
-            Ask(cards);
+            SendRewardPick(cards);
             Run(OpenRewardCardAllAnim);
         }
         else
@@ -167,7 +167,7 @@ public sealed partial class ClearWindow : Behaviour
         }
     }
 
-    void Ask(PrizeCardControl[] wanted)
+    void SendRewardPick(PrizeCardControl[] wanted)
     {
         (asked, m_bIsCardOpen, more.IsInteractable) = (wanted, true, false);
         InGameController.Inst.SendGenericCommand((result.Type, wanted == cards) switch
@@ -249,7 +249,7 @@ public sealed partial class ClearWindow : Behaviour
             Ended.Raise();
             return;
         }
-        Ask([cards.First(card => card.Object.Active)]);
+        SendRewardPick([cards.First(card => card.Object.Active)]);
         take.Object.Active = false;
         CallLater(Ended.Raise, 1);
     }
