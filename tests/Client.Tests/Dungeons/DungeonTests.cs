@@ -171,24 +171,27 @@ public class DungeonTests
         using var game = InTheWoods();
         game.Realm.Data.Tables.gameConfig.storyDungeonEnterCount = Config.GameConfig.StoryDungeonEnterCount = 20;
         game.Enter(Venture.StoryDungeon);
-        int first = Count();
+        var first = Census();
         for (int entry = 2; entry <= 20; entry++)
         {
             game.Part.Run.End(isWon: true);
             game.Until(() => CanPress(Again));
             game.UntilInside(() => Press(Again));
         }
-        Assert.Equal(first, Count());
+        Assert.Empty(Census().Except(first));
         Assert.Single(game.Realm.World.Runs);
 
-        int Count()
+        // How many objects there are of each path.
+        List<KeyValuePair<string, int>> Census()
         {
             game.Seconds(8);
-            return game.App.Scenes.Loaded.SelectMany(scene => scene.Objects).Sum(Size);
+            return [.. game.App.Scenes.Loaded.SelectMany(scene => scene.Objects).SelectMany(Paths).CountBy(path => path)];
         }
 
-        // Notices and offers are kept for the next time.
-        static int Size(SceneObject top) => top.Name == "Toast Panel" ? 0 : 1 + top.Children.Sum(Size);
+        // Notices are kept for the next time, and monsters are named by their ids.
+        static IEnumerable<string> Paths(SceneObject top) => top.Name == "Toast Panel"
+            ? []
+            : top.Children.SelectMany(Paths).Append("").Select(below => $"{top.Name.TrimEnd("0123456789".ToCharArray())}/{below}");
     }
 
     [Fact]

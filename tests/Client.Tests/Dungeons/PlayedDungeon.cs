@@ -36,7 +36,7 @@ static class PlayedDungeon
             var before = game.Part;
             setOut();
             game.Until(() => game.Part is { } part && part != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false });
-            game.Until(() => Ui.IsMovable);
+            game.Frame(2);
         }
 
         /// <summary>Lets automatic battle do the work.</summary>
