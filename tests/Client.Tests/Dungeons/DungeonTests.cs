@@ -188,8 +188,8 @@ public class DungeonTests
             return [.. game.App.Scenes.Loaded.SelectMany(scene => scene.Objects).SelectMany(Paths).CountBy(path => path)];
         }
 
-        // Notices are kept for the next time, and monsters are named by their ids.
-        static IEnumerable<string> Paths(SceneObject top) => top.Name == "Toast Panel"
+        // Notices and the lines of the chat stay for a while, and monsters are named by their ids.
+        static IEnumerable<string> Paths(SceneObject top) => top.Name is "Toast Panel" or "PanelChat"
             ? []
             : top.Children.SelectMany(Paths).Append("").Select(below => $"{top.Name.TrimEnd("0123456789".ToCharArray())}/{below}");
     }
