@@ -90,7 +90,7 @@ public partial class PlayerControl
         }
         FollowQuest();
         ReportPositionInTurn();
-        if (HasArrived) Arrive();
+        if (HasArrived || HasCaughtUp) Arrive();
     }
 
     void FollowTarget()
@@ -125,6 +125,10 @@ public partial class PlayerControl
             return IsBoundElsewhere ? m_character.IsFlying : Position.SquaredAcross(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
         }
     }
+
+    /// <summary>A thief never stops. Who waited to come to rest behind him would follow him to the exit without a blow.</summary>
+    bool HasCaughtUp => m_location == PlayerLocation.GoldDungeon && m_bAuto && HasLiveTarget
+        && Vector3.Distance(Position, m_trnfTarget.Position) <= m_nav.StoppingDistance + 1;
 
     void Arrive()
     {

@@ -130,17 +130,9 @@ static class SoloDungeons
     /// <summary>The monsters of the daily dungeons suit a hero who has just reached their tradition, or in the first one the dungeon.</summary>
     static int DailyLevel(int tradition) => Math.Max(tradition * Classes.LevelsPerTradition, 35);
 
-    /// <param name="figures">the number before the first figure that behaves as the mode's monsters must.</param>
-    static WPDMonster ModeMonster(int id, int figures, int shape, int level, string nameKey, double strength = 1)
-    {
-        var monster = Monsters.Make(id, shape, level, nameKey, strength);
-        monster.monsterCharacterId = figures + shape;
-        return monster;
-    }
-
     static void FillGrowth(WPDGameDatas data, Texts texts)
     {
-        const int figures = 40;
+        const int figures = 40; // after it come those who go for the hero from the start
         int[] waves = [1, 4, 2, 7, 12]; // their shapes
         data.expDungeons =
         [
@@ -169,12 +161,12 @@ static class SoloDungeons
             [.. waves.Select((shape, i) => texts.Add("MONSTER_NAME", TrialMonster(0, i + 1), new Words("Trial", "시험장") + Monsters.Shapes[shape - 1].Name))];
         data.monsters = [.. data.monsters, .. from t in Traditions
                                               from wave in waves.Index()
-                                              select ModeMonster(TrialMonster(t, wave.Index + 1), figures, wave.Item, DailyLevel(t), names[wave.Index])];
+                                              select Monsters.Make(TrialMonster(t, wave.Index + 1), figures + wave.Item, DailyLevel(t), names[wave.Index])];
     }
 
     static void FillGold(WPDGameDatas data, Texts texts)
     {
-        const int figures = 60, goblin = 6;
+        const int figure = 66; // a goblin who runs for the exit
         data.goldDungeons =
         [
             new()
@@ -196,7 +188,7 @@ static class SoloDungeons
                                                    goldDungeonId = 1, tradition = t, rewardNo = reward.Item1, itemId = reward.Item2,
                                                }];
         string thief = texts.Add("MONSTER_NAME", Thief(0), ("Vault Thief", "금고 도둑"));
-        data.monsters = [.. data.monsters, .. Traditions.Select(t => ModeMonster(Thief(t), figures, goblin, DailyLevel(t), thief))];
+        data.monsters = [.. data.monsters, .. Traditions.Select(t => Monsters.Make(Thief(t), figure, DailyLevel(t), thief))];
     }
 
     static void FillTower(WPDGameDatas data)

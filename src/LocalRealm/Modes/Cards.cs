@@ -13,8 +13,7 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
         const int weapons = 1;
         var item = realm.Data.Tables.items.First(row => row.itemId == itemId);
         if (item.itemType != Items.Box) return new(itemId);
-        int level = hero.Self.tradition * Classes.LevelsPerTradition + hero.Self.level;
-        int gearId = NewGear.IdFor(hero, level, isWeapon: item.value1 == weapons, realm.World.Luck);
+        int gearId = NewGear.IdFor(hero, hero.TotalLevel, isWeapon: item.value1 == weapons, realm.World.Luck);
         return new(0, NewGear.Make(realm.Data, gearId, item.grade, realm.World.Luck));
     }
 

@@ -69,6 +69,19 @@ public class DungeonTests
         Assert.Equal((time, 1), (board.Of(game.Saved).Value, PlaysOf(dungeon)));
     }
 
+    [Fact]
+    public void AutomaticBattleStrikesAThiefFromBehind()
+    {
+        using var game = InTheWoods();
+        game.Realm.Data.Tables.goldDungeons[0].spawnInterval = 60;
+        game.Enter(Venture.GoldDungeon);
+        game.StepTo(new(0, 0, 43));
+        game.Until(() => game.Part.Run.Creatures.Any(thief => thief.Position.z < 36));
+        Own.AccountHeroSkillList.Clear();
+        Press(Auto);
+        game.Until(() => game.Part.MonsterKills == 1, 18);
+    }
+
     [Theory, MemberData(nameof(Dungeons))]
     public void WhoDoesNothingLoses(Venture dungeon)
     {

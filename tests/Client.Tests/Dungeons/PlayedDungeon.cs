@@ -35,7 +35,7 @@ static class PlayedDungeon
         {
             var before = game.Part;
             setOut();
-            game.Until(() => game.Part is { } part && part != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false });
+            game.Until(() => game.Part is { } part && part != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true });
             game.Frame(2);
         }
 

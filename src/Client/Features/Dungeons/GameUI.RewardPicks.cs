@@ -7,17 +7,21 @@ public sealed partial class GameUI
 {
     public void ResponseRewardPick(PDInventorySlot[] changedInventorySlots, int dia, int pickedPickEntryId, PDAccountHeroGearEx heroGearEx)
     {
-        ResponseRewardPickAll(changedInventorySlots, dia, heroGearEx == null ? null : [heroGearEx]);
+        TakePrizes(1, changedInventorySlots ?? [], dia, heroGearEx == null ? [] : [heroGearEx]);
         WhenOpen(InDungeonPanel, panel => panel.UpdateRewardPick(pickedPickEntryId));
     }
 
-    public void ResponseRewardPickAll(PDInventorySlot[] changedInventorySlots, int dia, PDAccountHeroGearEx[] heroGearExs)
+    public void ResponseRewardPickAll(PDInventorySlot[] changedInventorySlots, int dia, PDAccountHeroGearEx[] heroGearExs) =>
+        TakePrizes(4, changedInventorySlots ?? [], dia, heroGearExs ?? []);
+
+    void TakePrizes(int cards, PDInventorySlot[] slots, int dia, PDAccountHeroGearEx[] gears)
     {
         const int gained = 1;
         Hero.SetDia(dia);
-        var merge = new SlotMerge { Gears = [.. (heroGearExs ?? []).Select(GameUIController.MakeHeroGear)], OffersItems = true };
-        foreach (var change in _controller.MergeSlots(changedInventorySlots ?? [], merge))
+        var merge = new SlotMerge { Gears = [.. gears.Select(GameUIController.MakeHeroGear)], OffersItems = true };
+        foreach (var change in _controller.MergeSlots(slots, merge))
             if (change.Slot?.SlotItem is HeroItem) DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), gained);
+        if (slots.Length < cards && Hero.InventoryList.Count(slot => !slot.IsExtraSlot) >= Hero.InventorySlotCount) Refuse("A28_TXT_904");
     }
 
     public void RefuseRewardPick(int returnCode)
