@@ -101,7 +101,7 @@ public partial class InGameController
             Character.MainQuest?.UpdateQuestItem(item.ItemId, Character.GetItemCount(item.ItemId));
             if (offersItems && GameUIController.IsItemUsePopup(item.Item?.ItemType ?? 0)) Ui.OpenMarblePopup();
         }
-        Ui.RefreshInventory(new List<int>(), entry.isExtraSlot);
+        Ui.RefreshInventory([entry.slotNo], entry.isExtraSlot);
     }
 
     public void DisplayAcquiredToast(DropObject dropObject)

@@ -8,7 +8,7 @@ static class Constants
     /// <summary>From this total level on, heroes count as grown.</summary>
     public const int HighLevel = 60;
 
-    public const int EssenceRounds = 5, BaseInventorySlots = 80, BaseWarehouseSlots = 40;
+    public const int EssenceRounds = 5, BaseInventorySlots = 50, BaseWarehouseSlots = 60, InventorySlots = 100, WarehouseSlots = 120;
 
     public static WPDGameConfig Make(Season season) => new()
     {
@@ -45,8 +45,8 @@ static class Constants
         gearComposeBlessRate1 = 1000, gearComposeBlessRate2 = 3000, gearComposeBlessRate3 = 6000, blessScrollEnabled = true,
         takeoffMotionDuration = 2, helpDisplayDuration = 5, helpDisplayInterval = 60, essenceExchangeDuration = 24 * 3600,
         essenceExchangeRoundCount = EssenceRounds,
-        inventorySlotMaxCount = BaseInventorySlots + 70, extraInventorySlotUnOwnDia = 300, extraInventorySlotRentalDay = 30,
-        extraInventorySlotCount = 20, warehouseSlotMaxCount = BaseWarehouseSlots + 80,
+        inventorySlotMaxCount = InventorySlots, extraInventorySlotUnOwnDia = 300, extraInventorySlotRentalDay = 30,
+        extraInventorySlotCount = 20, warehouseSlotMaxCount = WarehouseSlots,
         monsterReturnDistance = 10, autoCounterAttackTraceDistance = 15, heroHighLevelMinLevel = HighLevel,
         heroAdvanceActivationLevel = 100, fpRecoveryAmount = 1, fpRecoveryInterval = 60,
         languageChatEnabled = true, chattingMinInterval = 100, autoBattleBaseSetting = false, autoBattleConditionEnabled = true,

@@ -236,7 +236,7 @@ public static class Gears
                                           }];
     }
 
-    /// <summary>Bonuses for wearing much gear that is well enchanted, or of a high grade. Higher numbers are better sets.</summary>
+    /// <summary>Bonuses for wearing much gear that is well enchanted, or of a high grade. Higher numbers are better sets. Each has two, of 10,000.</summary>
     static void FillSets(WPDGameDatas data)
     {
         (int Level, int Count)[] enchantSets = [(5, 6), (7, 6), (9, 8), (11, 8), (13, 10), (15, 11)];
@@ -245,11 +245,10 @@ public static class Gears
             setId = i + 1, enchantLevel = set.Level, count = set.Count,
         })];
         data.equippedGearEnchantSetBuffs = [.. from set in data.equippedGearEnchantSets
-                                               from buff in new[] { (Attr.MaxHp, 300), (Attr.PhysicalOffense, 20),
-                                                   (Attr.MagicalOffense, 20) }
+                                               from buff in new[] { Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp }
                                                select new WPDEquippedGearEnchantSetBuff
                                                {
-                                                   setId = set.setId, attrId = buff.Item1, value = buff.Item2 * set.setId * set.setId,
+                                                   setId = set.setId, attrId = buff, value = 250 * set.setId,
                                                }];
         data.equippedGearGradeSets = [.. from set in Enumerable.Range(1, 6)
                                          select new WPDEquippedGearGradeSet
@@ -257,10 +256,10 @@ public static class Gears
                                              setId = set, grade = Math.Min(set + 1, Grades), count = 8, blessed = set > 4,
                                          }];
         data.equippedGearGradeSetBuffs = [.. from set in data.equippedGearGradeSets
-                                             from buff in new[] { (Attr.MaxHp, 200), (Attr.PhysicalDefense, 15), (Attr.MagicalDefense, 15) }
+                                             from buff in new[] { Attr.PhysicalDefenseAmp, Attr.MagicalDefenseAmp }
                                              select new WPDEquippedGearGradeSetBuff
                                              {
-                                                 setId = set.setId, attrId = buff.Item1, value = buff.Item2 * set.setId * set.setId,
+                                                 setId = set.setId, attrId = buff, value = 250 * set.setId,
                                              }];
     }
 

@@ -205,16 +205,11 @@ public static class Items
     /// <summary>What opening one more slot costs, in dia or in time; both count from the first slot that can be opened.</summary>
     static void FillSlots(WPDGameDatas data)
     {
-        data.inventorySlotExtendRecipes = [.. from slot in Enumerable.Range(Constants.BaseInventorySlots, 70)
-                                              let bought = slot + 1 - Constants.BaseInventorySlots
-                                              select new WPDInventorySlotExtendRecipe
-                                              {
-                                                  slotNo = slot, unOwnDia = 10 * bought, requiredTime = 3600 * bought,
-                                              }];
-        data.warehouseSlotExtendRecipes = [.. from slot in Enumerable.Range(40, 80)
-                                              select new WPDWarehouseSlotExtendRecipe
-                                              {
-                                                  slotNo = slot, unOwnDia = 10 * (slot - 39), requiredTime = 3600 * (slot - 39),
-                                              }];
+        const int Dia = 10, Seconds = 1800;
+        static IEnumerable<(int SlotNo, int Bought)> Sold(int first, int end) => Enumerable.Range(1, end - first).Select(bought => (first + bought - 1, bought));
+        data.inventorySlotExtendRecipes = [.. Sold(Constants.BaseInventorySlots, Constants.InventorySlots).Select(slot =>
+            new WPDInventorySlotExtendRecipe { slotNo = slot.SlotNo, unOwnDia = Dia * slot.Bought, requiredTime = Seconds * slot.Bought })];
+        data.warehouseSlotExtendRecipes = [.. Sold(Constants.BaseWarehouseSlots, Constants.WarehouseSlots).Select(slot =>
+            new WPDWarehouseSlotExtendRecipe { slotNo = slot.SlotNo, unOwnDia = Dia * slot.Bought, requiredTime = Seconds * slot.Bought })];
     }
 }

@@ -17,12 +17,20 @@ sealed class Bag(Hero hero)
 
     /// <summary>The changed slots as they are now, those that are empty included.</summary>
     public PDInventorySlot[] Changes =>
-        [.. changed.Distinct().Select(place => this[place.SlotNo, place.IsExtraSlot] ?? new() { slotNo = place.SlotNo, isExtraSlot = place.IsExtraSlot })];
+        [.. changed.Distinct().Select(place => At(place.SlotNo, place.IsExtraSlot) ?? new() { slotNo = place.SlotNo, isExtraSlot = place.IsExtraSlot })];
 
-    /// <returns>none if the slot is empty.</returns>
-    public PDInventorySlot this[int slotNo, bool isExtraSlot] => hero.Bag.Find(slot => slot.slotNo == slotNo && slot.isExtraSlot == isExtraSlot);
+    /// <returns>none if the slot is empty, or one of a bag whose rental has ended.</returns>
+    public PDInventorySlot this[int slotNo, bool isExtraSlot] => At(slotNo, isExtraSlot) is { } slot && IsAtHand(slot) ? slot : null;
 
-    public int FreeSlots => hero.Self.inventorySlotCount - hero.Bag.Count(slot => !slot.isExtraSlot);
+    PDInventorySlot At(int slotNo, bool isExtraSlot) => hero.Bag.Find(slot => slot.slotNo == slotNo && slot.isExtraSlot == isExtraSlot);
+
+    int RentedSlots => hero.Of<RentedBag>().Slots;
+
+    bool IsAtHand(PDInventorySlot slot) => !slot.isExtraSlot || RentedSlots > 0;
+
+    public int FreeMainSlots => hero.Self.inventorySlotCount - hero.Bag.Count(slot => !slot.isExtraSlot);
+
+    public int FreeSlots => FreeMainSlots + Math.Max(RentedSlots - hero.Bag.Count(slot => slot.isExtraSlot), 0);
 
     /// <summary>Whether bound items were among those taken out.</summary>
     public bool TookBound { get; private set; }
@@ -32,7 +40,7 @@ sealed class Bag(Hero hero)
     /// <summary>In the order in which they are used up.</summary>
     IEnumerable<PDInventorySlot> Stacks(int itemId, Purse purse) =>
         from slot in hero.Bag
-        where HoldsItem(slot, itemId) && purse != (slot.cm_owned ? Purse.Tradeable : Purse.Bound)
+        where HoldsItem(slot, itemId) && IsAtHand(slot) && purse != (slot.cm_owned ? Purse.Tradeable : Purse.Bound)
         orderby slot.cm_owned == (purse == Purse.TradeableFirst), slot.isExtraSlot, slot.slotNo
         select slot;
 
@@ -65,7 +73,7 @@ sealed class Bag(Hero hero)
     /// <summary>Takes gear out of its slot. The hero still owns it.</summary>
     public bool Take(PDAccountHeroGearEx gear) => Take(SlotOf(gear), 1);
 
-    public PDInventorySlot SlotOf(PDAccountHeroGearEx gear) => hero.Bag.Find(slot => IsGear(slot) && slot.eq_accountHeroGearId == gear.id);
+    public PDInventorySlot SlotOf(PDAccountHeroGearEx gear) => hero.Bag.Find(slot => IsGear(slot) && IsAtHand(slot) && slot.eq_accountHeroGearId == gear.id);
 
     // --- In ---
 
@@ -73,7 +81,7 @@ sealed class Bag(Hero hero)
     /// <returns>whether there was room.</returns>
     public bool Put(int itemId, int count, bool owned = true)
     {
-        var slot = hero.Bag.Find(slot => HoldsItem(slot, itemId) && slot.cm_owned == owned && !slot.isExtraSlot);
+        var slot = Stacks(itemId, owned ? Purse.Bound : Purse.Tradeable).FirstOrDefault();
         if (count < 0 || count > int.MaxValue - slot?.cm_count) return false;
         if (count == 0) return true;
         if (slot == null)
@@ -95,13 +103,14 @@ sealed class Bag(Hero hero)
         return true;
     }
 
-    /// <summary>Puts a filled slot where there is room.</summary>
+    /// <summary>Puts a filled slot where there is room: in the main bag, or else in the rented one.</summary>
     public bool Place(PDInventorySlot slot)
     {
         if (FreeSlots < 1) return false;
-        (slot.slotNo, slot.isExtraSlot) = (Enumerable.Range(0, int.MaxValue).First(no => this[no, false] == null), false);
+        slot.isExtraSlot = FreeMainSlots < 1;
+        slot.slotNo = Enumerable.Range(0, int.MaxValue).First(no => At(no, slot.isExtraSlot) == null);
         hero.Bag.Add(slot);
-        changed.Add((slot.slotNo, false));
+        changed.Add((slot.slotNo, slot.isExtraSlot));
         return true;
     }
 

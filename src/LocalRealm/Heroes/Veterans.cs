@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What a hero made on the veterans' server has behind him: the story that opens the menus, and the levels before advancing.</summary>
 sealed class Veterans : Feature
 {
-    const int Grade = 3, EnchantLevel = 5, BagSlots = 120;
+    const int Grade = 3, EnchantLevel = 5, BagSlots = 90;
 
     public override void Outfit(Hero veteran)
     {

@@ -2,7 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>What a player does with the bags themselves: sorting, splitting, selling, and opening more slots.</summary>
+/// <summary>What a player does with the bags themselves: sorting, splitting, selling, and emptying the rented one.</summary>
 sealed class Bags : Feature
 {
     const int NotNow = 101, NoRoom = 102;
@@ -13,7 +13,6 @@ sealed class Bags : Feature
         commands.Play<DivideInventoryItemCommandBody, DivideInventoryItemResponseBody>(Divide);
         commands.Play<SellInventoryItemCommandBody, SellInventoryItemResponseBody>(Sell);
         commands.Play<ExtraInventoryWithdrawItemCommandBody, ExtraInventoryWithdrawItemResponseBody>(EmptyExtraSlot);
-        commands.Play<ExtendInventorySlotCommandBody, ExtendInventorySlotResponseBody>(Extend);
     }
 
     static Reply<ArrangeInventoryResponseBody> Arrange(Player player, ArrangeInventoryCommandBody command)
@@ -67,21 +66,11 @@ sealed class Bags : Feature
     static Reply<ExtraInventoryWithdrawItemResponseBody> EmptyExtraSlot(Player player, ExtraInventoryWithdrawItemCommandBody command)
     {
         var bag = new Bag(player.Hero);
-        var slot = bag[command.withdrawExtraInventorySlotNo, isExtraSlot: true];
+        var slot = player.Hero.Bag.Find(slot => slot.isExtraSlot && slot.slotNo == command.withdrawExtraInventorySlotNo);
         if (slot == null) return NotNow;
-        if (bag.FreeSlots < 1) return NoRoom;
+        if (bag.FreeMainSlots < 1) return NoRoom;
         if (!bag.Take(slot, command.withdrawCount)) return NotNow;
         bag.Place(CopyOf(slot, command.withdrawCount));
         return new ExtraInventoryWithdrawItemResponseBody { changedInventorySlots = bag.Changes };
-    }
-
-    Reply<ExtendInventorySlotResponseBody> Extend(Player player, ExtendInventorySlotCommandBody command)
-    {
-        var self = player.Hero.Self;
-        int PriceUpTo(int slotNo) => Realm.Data.Tables.inventorySlotExtendRecipes.FirstOrDefault(row => row.slotNo == slotNo)?.unOwnDia ?? 0;
-        int price = PriceUpTo(command.extendInventorySlotNo) - PriceUpTo(self.inventorySlotCount - 1);
-        if (price <= 0 || !player.Hero.PayDia(price)) return NotNow;
-        (self.inventorySlotCount, self.inventoryExtendLoginDuration) = (command.extendInventorySlotNo + 1, 0);
-        return new ExtendInventorySlotResponseBody { dia = self.dia };
     }
 }

@@ -20,7 +20,6 @@ sealed class Warehouses : Feature
         commands.Play<WarehouseDepositGoldCommandBody, WarehouseDepositGoldResponseBody>(DepositGold);
         commands.Play<WarehouseWithdrawGoldCommandBody, WarehouseWithdrawGoldResponseBody>(WithdrawGold);
         commands.Play<ArrangeWarehouseCommandBody, ArrangeWarehouseResponseBody>(Arrange);
-        commands.Play<ExtendWarehouseSlotCommandBody, ExtendWarehouseSlotResponseBody>(Extend);
     }
 
     static List<PDWarehouseSlot> SlotsOf(Hero hero) => hero.Of<WarehouseContent>().Slots;
@@ -75,16 +74,6 @@ sealed class Warehouses : Feature
         for (int no = 0; no < sorted.Length; no++) sorted[no].slotNo = no;
         slots.Sort((one, other) => one.slotNo - other.slotNo);
         return new ArrangeWarehouseResponseBody { warehouseSlots = sorted };
-    }
-
-    Reply<ExtendWarehouseSlotResponseBody> Extend(Player player, ExtendWarehouseSlotCommandBody command)
-    {
-        var self = player.Hero.Self;
-        int PriceUpTo(int slotNo) => Realm.Data.Tables.warehouseSlotExtendRecipes.FirstOrDefault(row => row.slotNo == slotNo)?.unOwnDia ?? 0;
-        int price = PriceUpTo(command.extendWarehouseSlotNo) - PriceUpTo(self.warehouseSlotCount - 1);
-        if (price <= 0 || !player.Hero.PayDia(price)) return NotNow;
-        (self.warehouseSlotCount, self.warehouseExtendLoginDuration) = (command.extendWarehouseSlotNo + 1, 0);
-        return new ExtendWarehouseSlotResponseBody { dia = self.dia };
     }
 
     // --- Gold ---

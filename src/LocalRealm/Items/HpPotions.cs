@@ -90,7 +90,7 @@ sealed class HpPotions : Feature
     }
 
     static WPDItem BestPotion(GameData data, Hero hero) => data.Tables.items
-        .Where(item => item.itemType == Items.Potion && hero.Bag.Exists(slot => slot.cm_itemId == item.itemId))
+        .Where(item => item.itemType == Items.Potion && new Bag(hero).CountOf(item.itemId) > 0)
         .MaxBy(item => hero.Of<PotionBelt>().PrefersSmall ? -item.value1 : item.value1);
 
     public override void Describe(Player player, HeroLoginResponseBody entry)

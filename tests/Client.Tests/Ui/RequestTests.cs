@@ -132,8 +132,8 @@ public sealed class RequestTests : IDisposable
         game.Ask(() => Ui.SendWarehouseWithdrawItem(1, Mine.WarehouseList.Find(slot => slot.SlotItem is HeroGear).SlotNo));
         game.Ask(() => Ui.SendWarehouseWithdrawItem(3, Mine.WarehouseList[0].SlotNo));
         game.Ask(() => Ui.SendWarehouseDepositGold(3_000, false), () => Ui.SendWarehouseWithdrawGold(1_000, false));
-        game.Ask(() => Ui.SendExtendInventorySlot(81), () => Ui.SendExtendWarehouseSlot(41));
-        Assert.Equal((82, 42, 60), (Mine.InventorySlotCount, Mine.WarehouseSlotCount, Mine.Dia));
+        game.Ask(() => Ui.SendExtendInventorySlot(51), () => Ui.SendExtendWarehouseSlot(61));
+        Assert.Equal((52, 62, 60), (Mine.InventorySlotCount, Mine.WarehouseSlotCount, Mine.Dia));
         game.Reenter();
     }
 

@@ -7,12 +7,9 @@ public sealed partial class GameUI
     public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, PDInventorySlotSimple[] placedInventorySlots)
     {
         UpdateSetBuff(isFirst: false);
-        DisplayBattlePower();
-        SetBattlePower();
+        ShowNewStrength();
         UpdateHeroSkills();
         UpdateSkillPopup();
-        SetHP();
-        SetFP();
         var window = m_popCharcCtrl;
         if (window != null)
         {

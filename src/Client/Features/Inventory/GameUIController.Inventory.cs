@@ -125,7 +125,7 @@ public partial class GameUIController
 
     // --- The extra bag ---
 
-    public void SendExtraInventoryPurchase() => NotBuilt();
+    public void SendExtraInventoryPurchase() => SendGenericCommand(new ExtraInventoryPurchaseCommandBody());
 
     public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body)
     {

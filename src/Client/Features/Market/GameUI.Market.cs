@@ -6,10 +6,6 @@ public sealed partial class GameUI
     public void NotFoundProduct() => NotBuilt();
     public void NoticeProductSold(bool bTransition) => NotBuilt();
     public void OnCloseExchangeShopPopup() => NotBuilt();
-    public void OnGoResource(int nId) => NotBuilt();
-    public void OpenDailyExchangeMarketPopup() => NotBuiltWindow();
-    public void OpenExchangePopup() => NotBuiltWindow();
-    public void OpenSelectionPopup() => NotBuiltWindow();
     public void SendAddMarketProduct(int nCount, int nInvenSlotNo, int nPaymentType, object lPrice, int nType, int nUnownGold, bool bIsExtraSlot) => NotBuilt();
     public void SendBuyMarketProduct(int productId) => NotBuilt();
     public void SendCancelMarketProduct() => NotBuilt();

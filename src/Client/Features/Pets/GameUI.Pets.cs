@@ -12,6 +12,7 @@ public sealed partial class GameUI
     public void OpenPetCollectionPopupFromPetPopup() => NotBuilt();
     public void OpenPetDisassemblePopup() => NotBuilt();
     public void OpenPetPopup() => NotBuiltWindow();
+    public void OpenPetPopup(int nDv) => NotBuiltWindow();
     public void ResponsePetCollectionActivate() => NotBuilt();
     public void SendDiaDisassemblePet(object disassemblePetList) => NotBuilt();
     public void SendDisassemblePet(object disassemblePetList) => NotBuilt();

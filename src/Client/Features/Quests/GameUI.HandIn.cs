@@ -37,7 +37,7 @@ public sealed partial class GameUI
         window.PlaySound.On(this, PlaySound);
         window.SetNpcName(npcName);
         On(window.Object, "PopupBackground/ButtonGetReward", PlayButtonSound);
-        if (CheckPopupControl(GetWay.DailyQuest)) CloseCallPopup(m_popQuestCtrl.Object);
+        if (CheckPopupControl(GetWay.DailyQuest)) WhenOpen(GetWayWindow, ways => ways.CloseCallPopup());
     });
 
     public void CloseQuestRewardPopup() => Close(QuestRewardWindow);

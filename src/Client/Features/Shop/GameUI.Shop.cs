@@ -6,12 +6,10 @@ public sealed partial class GameUI
 
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
 
-    public void CloseDailyExchangeMarketPopup() => NotBuilt();
     public void CloseLuxuryMarketPopup() => NotBuilt();
     public void CloseMarketPopup() => NotBuilt();
     public void CloseStorePopup() => NotBuilt();
     public void CloseVarietyMarketPopup() => NotBuilt();
-    public void OnCloseDailyExchangeMarketPopup() => NotBuilt();
     public void OnCloseMarketPopup() => NotBuilt();
     public void OnCloseVarietyMarketPopup() => NotBuilt();
     public void OpenDailyExchangeShopPopup(int nType) => NotBuiltWindow();
@@ -44,6 +42,13 @@ public sealed partial class GameUI
     public void UpdateLimitedProductMasterInfo(LimitedProductMasterInfoResponseBody body) => NotBuilt();
     public void UpdateMagicPowderExchangeProductBuyCount(int productId, object date, int responseCode) => NotBuilt();
     public void UpdateMagicPowderExchangeProductBuyCountList(MagicPowderExchangeProductBuyCountListResponseBody body) => NotBuilt();
+
+    public void OpenLuxuryMarketPopup(int nType)
+    {
+        m_nLuxuryMarketPopupToggleIndex = nType;
+        OpenLuxuryMarketPopup();
+        if (m_popLuxuryShopCtrl != null) m_nPopup = (int)Popup.LuxuryMarket + nType;
+    }
 
     public void OnCloseLuxuryMarketPopup()
     {

@@ -1,13 +1,16 @@
 namespace Zererizoz.Client;
 
 /// <summary>A trade between two heroes, from the question to the last confirmation. Each stage is a panel that is made when it is reached.</summary>
-public sealed partial class PopupDealControl : Behaviour
+public sealed partial class PopupDealControl : Behaviour, IBagWindow
 {
     public readonly Signal<int> ArrangeInventory = new();
     public readonly Signal<int, int> ExtendInvenSlots = new();
     public readonly Signal<string> PlaySound = new();
     public readonly Signal SendBuyRentalBagEvent = new();
 
+    public BagHost Host => BagHost.Deal;
+
+    public void UpdateInventorySlotAll() => NotBuilt();
     public void SelectedPlayerName(string name) => NotBuilt();
     public void OtherPlayerName(string name) => NotBuilt();
     public void DisplayRequest() => NotBuilt();

@@ -2,6 +2,13 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupUltimateRefineryControl> UltimateRefineryWindow = new("gui_refinery", "PanelPopupUltimateRefinery", Popup.UltimateRefinery)
+    {
+        IsNotBuilt = true,
+    };
+
+    public PopupUltimateRefineryControl m_popUltimateRefineryCtrl => Find(UltimateRefineryWindow);
+
     public void CloseAdvanceQuestPopup() => NotBuilt();
     public void CloseUltimateRefineryPopup() => NotBuilt();
     public void OnCloseAdvanceQuestPopup() => NotBuilt();

@@ -14,6 +14,9 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst
 {
     public const int PageSize = 20;
 
+    /// <summary>More than these have to shrink.</summary>
+    const int MostDots = 8;
+
     [Child("View")] PageView view;
     [Child("View/List")] SceneObject list;
     [Child("Pages")] Tabs dots;
@@ -108,6 +111,7 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst
             list.DestroyChildren();
             for (int page = 0; page < PageCount; page++) Make("BagPage", list, $"Grid{page}");
             dots.Label(Enumerable.Range(0, PageCount).Select(page => page < MainPages ? $"{page + 1}" : "+"));
+            dots.Object.LocalScale = new(Math.Min(1, MostDots / (float)Math.Max(PageCount, 1)));
         }
         Redraw();
         dots.Show(Math.Clamp(Page, 0, Math.Max(PageCount - 1, 0)));

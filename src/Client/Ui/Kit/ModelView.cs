@@ -18,15 +18,17 @@ public sealed record HeroLook(int ClassId, IReadOnlyList<(int Slot, int GearId, 
         dresser.SetCharacterIdx(ClassId);
         if (CostumeId > 0)
         {
-            if (!Gears.Any(gear => gear.Slot == (int)EnGearSlot.Shield)) dresser.ChangeEquipment((int)EnGearSlot.Shield, 0, 0);
+            BareIfEmpty((int)EnGearSlot.Shield);
             dresser.SetCostume(CostumeId, Gears);
             return;
         }
         dresser.RemoveCostume();
-        for (int slot = (int)EnGearSlot.Weapon; slot <= (int)EnGearSlot.Boots; slot++)
+        for (int slot = (int)EnGearSlot.Weapon; slot <= (int)EnGearSlot.Boots; slot++) BareIfEmpty(slot);
+        foreach (var (slot, gearId, enchantLevel) in Gears) dresser.ChangeEquipment(slot, gearId, enchantLevel);
+
+        void BareIfEmpty(int slot)
         {
-            var worn = Gears.FirstOrDefault(gear => gear.Slot == slot);
-            dresser.ChangeEquipment(slot, worn.GearId, worn.EnchantLevel);
+            if (!Gears.Any(gear => gear.Slot == slot)) dresser.ChangeEquipment(slot, 0, 0);
         }
     }
 }

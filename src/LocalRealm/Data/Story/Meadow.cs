@@ -58,7 +58,7 @@ static class Meadow
                     "발자국이 언덕 위로 이어지는데 젤리들이 깔고 앉았어요. 아무래도 먹고 있는 것 같아요."),
             ],
             Thanks = ("There, his hoofprints! And over them... paws. Big ones.", "보세요, 단추 발자국이에요! 그 위에 찍힌 건… 늑대 발이네요. 아주 큰."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 1, Grade: 3)],
+            Gifts = [new Gear(Gears.Helmet, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 1)],
         },
         new(("Wolves, or So They Say", "늑대라고들 하지만"), Kill(7, Wolf, ("Defeat wolves", "늑대 처치")), To: Lio, Level: 7)
         {
@@ -106,7 +106,7 @@ static class Meadow
             ],
             Thanks = ("All from Inari. \"We found a door.\" \"It hums.\" \"It knows my name.\" And the last page is torn off.",
                 "전부 이나리가 보낸 거야. \"문을 찾았어요.\" \"문이 웅웅거려요.\" \"제 이름을 알아요.\" 마지막 장은 찢겨 나갔네."),
-            Gifts = [new Gear(Gears.Boots, Tier: 1, Grade: 3)],
+            Gifts = [new Gear(Gears.Boots, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 2)],
         },
         new(("The Last Page", "마지막 장"), Kill(1, Snatch, ("Defeat Snatch", "날치기 처치")), To: Oswin, Level: 15)
         {

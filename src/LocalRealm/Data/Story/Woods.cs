@@ -73,7 +73,7 @@ static class Woods
             ],
             Thanks = ("Eavesdroppers, on the very eaves! That is the end of new voices. The old ones are still about.",
                 "처마 밑의 염탐꾼들이라니! 이제 새 목소리는 늘지 않겠군. 옛것들은 아직 떠돌지만."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 3)],
+            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 3), new Item(Items.BonusDiamonds, 3)],
         },
         new(("The Listening Glade", "귀 기울이는 빈터"), Visit(Land, 0, 42, ("Ring the bell in the glade", "빈터에서 방울 울리기")), To: Odo, Level: 25)
         {

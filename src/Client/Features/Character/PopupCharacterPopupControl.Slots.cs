@@ -1,0 +1,88 @@
+namespace Zererizoz.Client;
+
+// The offers of more room: slots of the bag or the warehouse, and the rented bag.
+public sealed partial class PopupCharacterPopupControl
+{
+    const string Extension = "ImageExtendSlot/", Rental = "ImageBuyRentalBag/";
+
+    [Child("ImageExtendSlot")] SceneObject extensionPage;
+    [Child(Extension + "ImageBackground/TextExtSlot/Image/Text")] Text slotsToOpen;
+    [Child(Extension + "ImageBackground/TextTime/Image/Text")] Text timeToWait;
+    [Child(Extension + "ImageBackground/TextDia/Image")] PriceTag extensionPrice;
+    [Child(Extension + "ButtonExtend")] Button extend;
+    [Child(Extension + "ButtonCancel")] Button cancelExtension;
+    [Child("ImageBuyRentalBag")] SceneObject rentalPage;
+    [Child(Rental + "ImageBackground/TextExtSlot/Image/Text")] Text rentedSlots;
+    [Child(Rental + "ImageBackground/TextPeriod/Image/Text")] Text rentedDays;
+    [Child(Rental + "ImageBackground/TextPrice/Image")] PriceTag rentalPrice;
+    [Child(Rental + "ButtonExtend")] Button rent;
+    [Child(Rental + "ButtonCancel")] Button cancelRental;
+
+    /// <summary>With the locked slot of the warehouse that the player has chosen.</summary>
+    public readonly Signal<int> ExtendWarehouseSlots = new();
+
+    /// <summary>Null while the page is closed.</summary>
+    Func<SlotExtension> offeredStore;
+
+    int m_nSlotNo;
+
+    /// <summary>Offers all closed slots of the bag up to this one.</summary>
+    public void OpenExtendSlot(int nSlotNo) => Offer(() => SlotExtension.OfBag, nSlotNo, OnExtendSlots);
+
+    public void OpenExtendWarehouseSlot(int nSlotNo) => Offer(() => SlotExtension.OfWarehouse, nSlotNo, () => ExtendWarehouseSlots.Raise(m_nSlotNo));
+
+    void Offer(Func<SlotExtension> store, int slotNo, Action accepted)
+    {
+        if (!store().Offers(slotNo)) return;
+        ShowPage(extensionPage);
+        Wire(extend, accepted);
+        Wire(cancelExtension, CloseExtendSlot);
+        (offeredStore, m_nSlotNo) = (store, slotNo);
+        DisplayExtendsReq();
+    }
+
+    protected override void Frame()
+    {
+        if (offeredStore != null) DisplayExtendsReq();
+    }
+
+    public void DisplayExtendsReq()
+    {
+        var store = offeredStore();
+        if (!store.Offers(m_nSlotNo))
+        {
+            CloseExtendSlot(); // the reply to an earlier offer has opened these slots
+            return;
+        }
+        slotsToOpen.Content = $"{m_nSlotNo - store.OpenCount + 1}";
+        timeToWait.Content = store.SecondsLeft < 1 ? Say("A03_TXT_269") : GameUI.FormatTime(store.SecondsLeft);
+        extensionPrice.Show(Money.Dia, store.PriceUpTo(m_nSlotNo));
+    }
+
+    public void OnExtendSlots() => ExtendSlots.Raise(m_nSlotNo);
+
+    public void CloseExtendSlot()
+    {
+        offeredStore = null;
+        HidePage(extensionPage);
+    }
+
+    public void OpenBuyRentalBag()
+    {
+        var terms = Config.GameConfig;
+        ShowPage(rentalPage);
+        Wire(rent, SendBuyRentalBag);
+        Wire(cancelRental, CloseBuyRentalBag);
+        (rentedSlots.Content, rentedDays.Content) = ($"{terms.ExtraInventorySlotCount}", $"{terms.ExtraInventorySlotRentalDay}");
+        rentalPrice.Show(Money.Dia, terms.ExtraInventorySlotUnOwnDia);
+    }
+
+    /// <summary>The page stays until the server has answered.</summary>
+    public void SendBuyRentalBag() => SendBuyRentalBagEvent.Raise();
+
+    /// <summary>A page that the player has opened meanwhile stays.</summary>
+    public void CloseBuyRentalBag()
+    {
+        if (rentalPage.Active) HidePage(rentalPage);
+    }
+}

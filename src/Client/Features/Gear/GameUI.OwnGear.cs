@@ -1,0 +1,60 @@
+namespace Zererizoz.Client;
+
+// What the player does with his own gear: putting it on and taking it off, identifying it, and taking it apart.
+public sealed partial class GameUI
+{
+    public void OnPutOnGear(int nSlotId, string sAccountHeroGearId)
+    {
+        SaveCurrentBattlePower();
+        Log.Info($"OnPutOnGear:{nSlotId}:{sAccountHeroGearId}");
+        _controller.SendEquipGear(nSlotId, sAccountHeroGearId);
+    }
+
+    public void OnTakeOffGear(int nSlotId)
+    {
+        SaveCurrentBattlePower();
+        if (!HasFreeSlot()) return;
+        Log.Info($"OnTakeOffGear:{nSlotId}");
+        _controller.SendUnequipGear(nSlotId);
+    }
+
+    public void UpdateUnequipGear(int nEquipSlotId, int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateSetBuff(isFirst: false);
+        UpdateHeroSkills();
+        ShowNewStrength();
+        var window = m_popCharcCtrl;
+        if (window != null)
+        {
+            window.UpdateUnequipGear(nEquipSlotId, nSlotNo, bIsExtraSlot);
+            window.UpdateCurrentDiaplay();
+        }
+        else UpdatePlayerGear(nEquipSlotId);
+        if (HasHero(out var control)) control.RefreshMoveSpeed();
+    }
+
+    /// <summary>The hero in the world is dressed anew, in his costume if he shows it.</summary>
+    public static void UpdatePlayerAllGear()
+    {
+        if (InGameController.Inst?.FindPlayer() is { } player) HeroLook.Of(Hero).Dress(player.m_switchEquipment);
+    }
+
+    public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => _controller.SendIdentifyGear(nSlotNo, bIsExtraSlot);
+
+    public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+
+    /// <param name="sAccountHeroGearId">one id, or several with a grave accent between them.</param>
+    /// <param name="bCheck">the player was asked, and may have said that he doesn't want to be asked again.</param>
+    public void OnDisassembleGear(string sAccountHeroGearId, bool bCheck)
+    {
+        Log.Info($"OnDisassembleGear:{sAccountHeroGearId}");
+        if (bCheck) WhenOpen(CharacterWindow, window => DisassembleCheck = window.DisassembleCheck);
+        _controller.SendDisassembleGear(sAccountHeroGearId);
+    }
+
+    public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => WhenOpen(CharacterWindow, window =>
+    {
+        window.CloseDisassemble();
+        window.OpenDisassembleGearResult(nMagicCnt, items);
+    });
+}

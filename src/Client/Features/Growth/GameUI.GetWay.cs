@@ -1,0 +1,88 @@
+namespace Zererizoz.Client;
+
+// Where to get what the hero lacks.
+public sealed partial class GameUI
+{
+    static readonly Window<PopupGetWayControl> GetWayWindow = new("gui_getway", "PanelPopupGetWay") { IsOnTop = true, IsQuiet = true, StaysOpen = true };
+
+    public PopupGetWayControl m_popGetWayCtrl => Find(GetWayWindow);
+
+    /// <param name="action">closes the window that found the shortage, when the player follows a way.</param>
+    public void OpenGetWayPopup(ShortageItem shortage, Action action) => ShowWays(shortage, window =>
+    {
+        if (action != null) window.SetCloseAction(action);
+    });
+
+    /// <param name="trnfCallPopup">the window that found the shortage. Its close button is pressed when the player follows a way.</param>
+    public void OpenGetWayPopup(ShortageItem shortage, SceneObject trnfCallPopup) => ShowWays(shortage, window => window.SetCallPopup(trnfCallPopup));
+
+    void ShowWays(ShortageItem shortage, Action<PopupGetWayControl> nameCaller)
+    {
+        GetWayPopup(shortage);
+        WhenOpen(GetWayWindow, window =>
+        {
+            nameCaller(window);
+            window.DisplayGetWay(shortage);
+        });
+    }
+
+    /// <summary>No way leads out of a play mode.</summary>
+    void GetWayPopup(ShortageItem shortage)
+    {
+        if (InGameController.Inst is { IsField: true }) Open(GetWayWindow, WireWays);
+        else Refuse(shortage == ShortageItem.TotalGold ? "A05_TXT_220" : "A05_TXT_221");
+    }
+
+    void WireWays(PopupGetWayControl window)
+    {
+        Log.Info("OpenGetWayPopup");
+        window.CharacterEvent.On(this, OpenCharacterPopup);
+        window.ExchangeEvent.On(this, OpenDailyExchangeShopPopup);
+        window.QuestEvent.On(this, OpenQuestPopup);
+        window.DungeonEvent.On(this, OpenDungeonPopup);
+        window.TrainingEvent.On(this, OpenTrainingPopup);
+        window.AchieveEvent.On(this, OpenAchieveAllPopup);
+        window.AuctionEvent.On(this, OpenExchangeShopPopup);
+        window.PetEvent.On(this, OpenPetPopup);
+        window.PetEvent.On(this, OpenPetDisassemblePopup);
+        window.GuildPointEvent.On(this, OpenGuildPopup);
+        window.LuxuryMarketEvent.On(this, OpenLuxuryMarketPopup);
+        window.MapPopupEvent.On(this, OpenMapPopup);
+        window.ExchangeEssenceEvent.On(this, OpenExchangeEssencePopup);
+        window.UltimateRefineryEvent.On(this, ShortCutRefineryEvent);
+        window.ClosePopupEvent.On(this, CloseCallPopup);
+        window.ToastingEvent.On(this, OnDisplayMessage);
+        window.IsMenuActivateEvent = IsMenuActivated;
+    }
+
+    public void CloseGetWayPopup() => Close(GetWayWindow);
+
+    /// <param name="nIdx">its tens are the page of the ultimate refinery, its ones the tab.</param>
+    public void ShortCutRefineryEvent(int nIdx)
+    {
+        OpenUltimateRefineryPopup();
+        WhenOpen(UltimateRefineryWindow, window => window.ShortCutUltimateRefinery(nIdx));
+    }
+
+    /// <summary>Leads from the character window's list of resources to where one of them is to be had.</summary>
+    public void OnGoResource(int nId)
+    {
+        const int Always = 0, ExchangeMenu = 5, ConstellationMenu = 34, PetMenu = 35, BeadMenu = 43;
+        int remoteLevel = GetRemoteWarehouseEnabledVIPLevel();
+        switch (nId)
+        {
+            case 1 when Hero.VIPLevel < remoteLevel: OnDisplayMessage(Say("A23_TXT_068", remoteLevel)); break;
+            case 1: Go(Always, () => SendVarietyMarketLimitedProduct(-1)); break;
+            case 2: Go(Always, OpenSelectionPopup); break;
+            case 3: Go(Always, () => OpenLuxuryMarketPopup(1)); break;
+            case 4: Go(ExchangeMenu, () => OpenDailyExchangeShopPopup(1)); break;
+            case 5: Go(Always, () => OpenAchievePopup(0)); break;
+            case 6: Go(Always, OpenHonorPopup); break;
+            case 7: Go(ConstellationMenu, () => OpenCharacterPopup(6)); break;
+            case 8: Go(PetMenu, OpenPetPopup); break;
+            case 9: Go(BeadMenu, () => OpenPetPopup(1)); break;
+        }
+
+        void Go(int menuNo, Action open) => ShortCut(menuNo, OnCloseCharacterPopup, open);
+    }
+}

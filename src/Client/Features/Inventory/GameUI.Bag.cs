@@ -1,0 +1,115 @@
+namespace Zererizoz.Client;
+
+// What the player does with his bag, in whichever window shows it: selling, splitting, sorting, more slots and the rented bag.
+public sealed partial class GameUI
+{
+    // The windows have one set of numbers for extending, and another for sorting.
+    static readonly BagHost?[] Extenders = [BagHost.Character, BagHost.Warehouse, BagHost.GachaShop, BagHost.Deal];
+    static readonly BagHost?[] Sorters = [null, BagHost.Character, BagHost.Warehouse, BagHost.Market, BagHost.Deal, BagHost.GachaShop];
+
+    /// <summary>The number of the window that last asked for either.</summary>
+    int m_nDv;
+
+    /// <returns>null while that window is closed.</returns>
+    IBagWindow BagWindow(BagHost? host) =>
+        openWindows.Values.Where(open => !open.Object.IsDestroyed).Select(open => open.Control).OfType<IBagWindow>().FirstOrDefault(window => window.Host == host);
+
+    bool HasFreeSlot()
+    {
+        if (Hero.UseableInventorySlotCount < 1) Refuse("A35_TXT_064");
+        return Hero.UseableInventorySlotCount >= 1;
+    }
+
+    /// <summary>Something has been picked up.</summary>
+    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) =>
+        WhenOpen(CharacterWindow, window => window.RefreshInventory(changedSlotNoList, bIsExtraSlot));
+
+    // --- Selling, splitting, sorting ---
+
+    public void OnSellHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    {
+        Log.Info($"OnSellHeroItem:{nSlotNo}:{nCnt}");
+        _controller.SendSellInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
+    }
+
+    public void UpdateSellInventoryItem(int nSlotNo, bool bIsExtraSlot)
+    {
+        UpdateCharacterButton();
+        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+        WhenOpen(CharacterWindow, window => window.UpdateResources());
+    }
+
+    public void OnSplitHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    {
+        Log.Info($"OnSplitHeroItem:{nSlotNo}:{nCnt}");
+        if (HasFreeSlot() && Hero.GetInventorySlot(nSlotNo, bIsExtraSlot)?.Count > Math.Max(nCnt, 1))
+            _controller.SendDivideInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
+    }
+
+    public void UpdateDivideInventoryItem(int nOldSlot, int nNewSlot, bool bIsExtraOldSlot, bool bIsExtraNewSlot)
+    {
+        UpdateSlotOfCharacter(nOldSlot, bIsExtraOldSlot);
+        UpdateSlotOfCharacter(nNewSlot, bIsExtraNewSlot);
+        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    public void OnArrangeInventory(int nDv)
+    {
+        m_nDv = nDv;
+        _controller.SendArrangeInventory();
+    }
+
+    public void UpdateInventorySlotAll() => BagWindow(Sorters.ElementAtOrDefault(m_nDv))?.UpdateInventorySlotAll();
+
+    // --- More slots ---
+
+    /// <param name="nSlotNo">the last slot to open.</param>
+    public void OnExtendSlots(int nDv, int nSlotNo)
+    {
+        m_nDv = nDv;
+        Action closeHost = BagWindow(BagHost.Character) != null ? CloseCharacterPopup
+            : BagWindow(BagHost.Deal) != null ? ClosePlayerTrading
+            : BagWindow(BagHost.Warehouse) != null ? CloseWarehousePopup
+            : null;
+        Extend(SlotExtension.OfBag, nSlotNo, _controller.SendExtendInventorySlot, closeHost);
+    }
+
+    public void OnExtendWarehouseSlots(int nSlotNo) => Extend(SlotExtension.OfWarehouse, nSlotNo, _controller.SendExtendWarehouseSlot, CloseWarehousePopup);
+
+    /// <param name="closeHost">null for a window from which no way leads to diamonds.</param>
+    void Extend(SlotExtension store, int slotNo, Action<int> send, Action closeHost)
+    {
+        if (!store.Offers(slotNo)) return;
+        if (Hero.Dia >= store.PriceUpTo(slotNo)) send(slotNo);
+        else if (closeHost != null) OpenGetWayPopup(ShortageItem.Dia, closeHost);
+        else Refuse("A28_TXT_139");
+    }
+
+    public void UpdateExtendInventorySlot()
+    {
+        Hero.RealtimeSinceStartup = Clock.RealNow;
+        BagWindow(Extenders.ElementAtOrDefault(m_nDv))?.UpdateExtendInventorySlot();
+    }
+
+    public void UpdateExtendWarehouseSlot()
+    {
+        Hero.WarehouseRealtimeSinceStartup = Clock.RealNow;
+        WhenOpen(WarehouseWindow, window => window.UpdateExtendWarehouseSlot());
+    }
+
+    // --- The rented bag ---
+
+    public void SendBuyRentalBag() => _controller.SendExtraInventoryPurchase();
+
+    public void ResponseExtraInventoryPurchase(bool bIsSuccess)
+    {
+        foreach (var pages in All<PopupCharacterPopupControl>()) pages.CloseBuyRentalBag();
+        if (!bIsSuccess) return;
+        foreach (var host in Enum.GetValues<BagHost>()) BagWindow(host)?.UpdateExtraInventory();
+    }
+
+    public void SendExtraInventoryWithdraw(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
+        _controller.SendExtraInventoryWithdrawItem(nWithdrawExtraInventorySlotNo, nWithdrawCount);
+
+    public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => UpdateSlotOfCharacter(nSlotNo, bIsExtra);
+}

@@ -1,0 +1,7 @@
+namespace Zererizoz.Client;
+
+/// <summary>The refinery of advanced heroes.</summary>
+public sealed partial class PopupUltimateRefineryControl : Behaviour
+{
+    public void ShortCutUltimateRefinery(int nIdx) => NotBuilt();
+}

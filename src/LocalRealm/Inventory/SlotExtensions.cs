@@ -1,0 +1,125 @@
+using System.Globalization;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The extra bag that a hero has rented. What lies in it stays there after its time.</summary>
+[Saved("RentedBag")]
+sealed class RentedBag
+{
+    /// <summary>Null if he never rented it.</summary>
+    public DateTimeOffset? End { get; set; }
+
+    /// <summary>0 while no rental runs.</summary>
+    public int Slots { get; set; }
+}
+
+/// <summary>More room: slots of the bag and the warehouse, for diamonds or for time played, and the rented bag.</summary>
+sealed class SlotExtensions : Feature
+{
+    const int NotNow = 101, TooFewDia = 103;
+
+    /// <param name="Dia">counts from the first slot that is sold, as <paramref name="Seconds"/> does.</param>
+    readonly record struct Recipe(int SlotNo, int Dia, int Seconds);
+
+    /// <summary>Up to when a hero's seconds of play have been counted.</summary>
+    sealed class Counted(DateTimeOffset from) { public DateTimeOffset Bag = from, Warehouse = from; }
+
+    readonly Dictionary<int, Counted> counted = [];
+
+    WPDGameDatas Tables => Realm.Data.Tables;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<ExtendInventorySlotCommandBody, ExtendInventorySlotResponseBody>(ExtendBag);
+        commands.Play<ExtendWarehouseSlotCommandBody, ExtendWarehouseSlotResponseBody>(ExtendWarehouse);
+        commands.Play<ExtraInventoryPurchaseCommandBody, ExtraInventoryPurchaseResponseBody>(Rent);
+    }
+
+    /// <summary>Heroes of older saves began with fewer slots.</summary>
+    public override void Open()
+    {
+        foreach (var hero in Realm.Accounts.Heroes)
+        {
+            hero.Self.inventorySlotCount = Math.Max(hero.Self.inventorySlotCount, Constants.BaseInventorySlots);
+            hero.Self.warehouseSlotCount = Math.Max(hero.Self.warehouseSlotCount, Constants.BaseWarehouseSlots);
+            EndRentalInTime(hero);
+        }
+    }
+
+    /// <summary>The game counts on from the snapshot, so the realm does, too.</summary>
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
+    {
+        counted[hero.Id] = new(Realm.Now);
+        EndRentalInTime(hero);
+        // The game reads the end as a time of the realm's clock.
+        hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End?.ToOffset(Realm.Now.Offset).ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
+    }
+
+    public override void Service()
+    {
+        foreach (var player in Realm.Players)
+        {
+            if (player.Hero is not { } hero) continue;
+            CountTime(hero);
+            EndRentalInTime(hero);
+        }
+    }
+
+    Counted CountTime(Hero hero)
+    {
+        if (!counted.TryGetValue(hero.Id, out var until)) counted[hero.Id] = until = new(Realm.Now);
+        Count(ref hero.Self.inventoryExtendLoginDuration, ref until.Bag);
+        Count(ref hero.Self.warehouseExtendLoginDuration, ref until.Warehouse);
+        return until;
+    }
+
+    void Count(ref int played, ref DateTimeOffset until)
+    {
+        int seconds = (int)(Realm.Now - until).TotalSeconds;
+        if (seconds > 0) (played, until) = (played + seconds, until.AddSeconds(seconds));
+    }
+
+    Reply<ExtendInventorySlotResponseBody> ExtendBag(Player player, ExtendInventorySlotCommandBody command)
+    {
+        var (self, until) = (player.Hero.Self, CountTime(player.Hero));
+        var recipes = Array.ConvertAll(Tables.inventorySlotExtendRecipes, row => new Recipe(row.slotNo, row.unOwnDia, row.requiredTime));
+        if (!Pay(player.Hero, recipes, self.inventorySlotCount, self.inventoryExtendLoginDuration, command.extendInventorySlotNo)) return NotNow;
+        (self.inventorySlotCount, self.inventoryExtendLoginDuration, until.Bag) = (command.extendInventorySlotNo + 1, 0, Realm.Now);
+        return new ExtendInventorySlotResponseBody { dia = self.dia };
+    }
+
+    Reply<ExtendWarehouseSlotResponseBody> ExtendWarehouse(Player player, ExtendWarehouseSlotCommandBody command)
+    {
+        var (self, until) = (player.Hero.Self, CountTime(player.Hero));
+        var recipes = Array.ConvertAll(Tables.warehouseSlotExtendRecipes, row => new Recipe(row.slotNo, row.unOwnDia, row.requiredTime));
+        if (!Pay(player.Hero, recipes, self.warehouseSlotCount, self.warehouseExtendLoginDuration, command.extendWarehouseSlotNo)) return NotNow;
+        (self.warehouseSlotCount, self.warehouseExtendLoginDuration, until.Warehouse) = (command.extendWarehouseSlotNo + 1, 0, Realm.Now);
+        return new ExtendWarehouseSlotResponseBody { dia = self.dia };
+    }
+
+    /// <returns>whether the slots up to the last are for sale, and the hero has paid for them.</returns>
+    static bool Pay(Hero hero, Recipe[] recipes, int openCount, int played, int lastSlotNo)
+    {
+        Recipe Of(int slotNo) => Array.Find(recipes, recipe => recipe.SlotNo == slotNo);
+        var (before, next, last) = (Of(openCount - 1), Of(openCount), Of(lastSlotNo));
+        return lastSlotNo >= openCount && last != default
+            && hero.PayDia(new SlotStep(next.Seconds - before.Seconds, next.Dia - before.Dia).PriceAfter(played) + last.Dia - next.Dia);
+    }
+
+    Reply<ExtraInventoryPurchaseResponseBody> Rent(Player player, ExtraInventoryPurchaseCommandBody command)
+    {
+        var (rental, terms) = (player.Hero.Of<RentedBag>(), Tables.gameConfig);
+        if (rental.End > Realm.Now) return NotNow;
+        if (!player.Hero.PayDia(terms.extraInventorySlotUnOwnDia)) return TooFewDia;
+        var time = TimeSpan.FromDays(terms.extraInventorySlotRentalDay);
+        (rental.End, rental.Slots) = (Realm.Now + time, terms.extraInventorySlotCount);
+        return new ExtraInventoryPurchaseResponseBody { dia = player.Hero.Self.dia, remainingTime = (float)time.TotalSeconds };
+    }
+
+    void EndRentalInTime(Hero hero)
+    {
+        var rental = hero.Of<RentedBag>();
+        if (rental.End <= Realm.Now) rental.Slots = 0;
+    }
+}
