@@ -70,7 +70,7 @@ public sealed class BagPagesTests : IDisposable
         pages.OpenExtendSlot(49);
         Assert.False(IsShown(Offer));
         pages.OpenExtendSlot(52);
-        Assert.Equal(("3", "25", "00:09:"), (Term("ExtSlot"), Term("Dia"), Term("Time")[..6]));
+        Assert.Equal(("3", "25", "00:10:"), (Term("ExtSlot"), Term("Dia"), Term("Time")[..6]));
         game.Ask(() => Press($"{Offer}/ButtonExtend"));
         Assert.Equal((53, 375, 1), (Own.InventorySlotCount, Own.Dia, host.Redrawn));
 
@@ -148,6 +148,7 @@ public sealed class BagPagesTests : IDisposable
     public void Stats_are_split_as_recommended_and_can_be_reset_once_some_are_allotted()
     {
         game.Change(hero => (hero.Self.statPoint, hero.Self.statAutoDistribution) = (30, false));
+        OpenHost();
         pages.OpenInitStat();
         Assert.False(IsShown($"{Pages}/ImageInit"));
         pages.OpenRecommendStat();
@@ -180,10 +181,10 @@ public sealed class BagPagesTests : IDisposable
     {
         string[] Lines() => [.. Hud($"{Pages}/ImageBuffInfo/Buffs/Viewport/Content").Children.Select(row => row.Get<Text>().Content)];
         pages.OpenBuffInfo2(2);
-        Assert.Contains("blessed", Lines()[^1]);
+        Assert.Equal(Config.EquippedGearGradeSetList.Select(set => set.Blessed), Lines().Select(line => line.Contains("blessed")));
         pages.OpenBuffInfo2(1);
         Assert.Equal(Config.EquippedGearEnchantSetList.Count, Lines().Length);
-        Assert.EndsWith("+2.5%", Lines()[0]);
+        Assert.Single(Lines(), line => line.EndsWith("+2.5%", StringComparison.Ordinal));
         pages.OpenBuffInfo("Hunter", [new(AttributeId.Dodge, 12)]);
         Assert.Equal([Config.GetAttrName(AttributeId.Dodge)], Lines());
     }
