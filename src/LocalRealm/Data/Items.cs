@@ -206,7 +206,8 @@ public static class Items
     static void FillSlots(WPDGameDatas data)
     {
         const int Dia = 10, Seconds = 1800;
-        static IEnumerable<(int SlotNo, int Bought)> Sold(int first, int end) => Enumerable.Range(1, end - first).Select(bought => (first + bought - 1, bought));
+        static IEnumerable<(int SlotNo, int Bought)> Sold(int first, int end) =>
+            Enumerable.Range(1, end - first).Select(bought => (first + bought - 1, bought));
         data.inventorySlotExtendRecipes = [.. Sold(Constants.BaseInventorySlots, Constants.InventorySlots).Select(slot =>
             new WPDInventorySlotExtendRecipe { slotNo = slot.SlotNo, unOwnDia = Dia * slot.Bought, requiredTime = Seconds * slot.Bought })];
         data.warehouseSlotExtendRecipes = [.. Sold(Constants.BaseWarehouseSlots, Constants.WarehouseSlots).Select(slot =>

@@ -53,7 +53,8 @@ sealed class SlotExtensions : Feature
         counted[hero.Id] = new(Realm.Now);
         EndRentalInTime(hero);
         // The game reads the end as a time of the realm's clock.
-        hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End?.ToOffset(Realm.Now.Offset).ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
+        hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End?.ToOffset(Realm.Now.Offset)
+            .ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
     }
 
     public override void Service()

@@ -147,8 +147,7 @@ public sealed class BagPagesTests : IDisposable
     [Fact]
     public void Stats_are_split_as_recommended_and_can_be_reset_once_some_are_allotted()
     {
-        game.Change(hero => (hero.Self.statPoint, hero.Self.statAutoDistribution) = (30, false));
-        OpenHost();
+        Own.StatPoint = game.Saved.Self.statPoint = 30;
         pages.OpenInitStat();
         Assert.False(IsShown($"{Pages}/ImageInit"));
         pages.OpenRecommendStat();

@@ -22,7 +22,7 @@ public sealed class BagPagesTour
         Visit("rental", pages.OpenBuyRentalBag, "ImageBuyRentalBag/ButtonCancel");
         Visit("stat-reset", pages.OpenInitStat, "ImageInit/ButtonCancel");
         Visit("stat-advice", pages.OpenRecommendStat, "ImageRcmdStat/ButtonCancel");
-        Visit("title-buffs", () => pages.OpenBuffInfo(Config.FameList[2].Name, Config.FameList[2].FameBuffList), "ImageBuffInfo/ButtonClose");
+        Visit("title-buffs", () => pages.OpenBuffInfo(Config.FameList[2].Title, Config.FameList[2].FameBuffList), "ImageBuffInfo/ButtonClose");
         Visit("enchant-sets", () => pages.OpenBuffInfo2(1), "ImageBuffInfo/ButtonClose");
         Visit("grade-sets", () => pages.OpenBuffInfo2(2), "ImageBuffInfo/ButtonClose");
         Config.ConstellationList[0].GetConstellationStep(1).MaxCycle = 2;

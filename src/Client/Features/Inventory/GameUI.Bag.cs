@@ -12,7 +12,8 @@ public sealed partial class GameUI
 
     /// <returns>null while that window is closed.</returns>
     IBagWindow BagWindow(BagHost? host) =>
-        openWindows.Values.Where(open => !open.Object.IsDestroyed).Select(open => open.Control).OfType<IBagWindow>().FirstOrDefault(window => window.Host == host);
+        openWindows.Values.Where(open => !open.Object.IsDestroyed).Select(open => open.Control)
+            .OfType<IBagWindow>().FirstOrDefault(window => window.Host == host);
 
     bool HasFreeSlot()
     {

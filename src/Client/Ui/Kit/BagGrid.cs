@@ -70,7 +70,7 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst
         Config.GameConfig.ExtraInventorySlotCount, isExtendable);
 
     public void ShowWarehouse() =>
-        ShowStore(Say("A99_TXT_934"), () => Hero.WarehouseList, () => SlotExtension.OfWarehouse, Config.GameConfig.WarehouseSlotMaxCount, 0, isExtendable: true);
+        ShowStore(Say("A99_TXT_934"), () => Hero.WarehouseList, () => SlotExtension.OfWarehouse, Config.GameConfig.WarehouseSlotMaxCount, 0, true);
 
     /// <summary>Slots of any other kind, such as those of pets.</summary>
     /// <param name="drawSlot">shows the slot of that number in the cell, and says what a tap does.</param>
