@@ -253,7 +253,7 @@ public static class Gears
         data.equippedGearGradeSets = [.. from set in Enumerable.Range(1, 6)
                                          select new WPDEquippedGearGradeSet
                                          {
-                                             setId = set, grade = Math.Min(set + 1, Grades), count = 8, blessed = set > 4,
+                                             setId = set, grade = Math.Min(set + 1, Grades), count = set > 5 ? 11 : 8, blessed = set > 4,
                                          }];
         data.equippedGearGradeSetBuffs = [.. from set in data.equippedGearGradeSets
                                              from buff in new[] { Attr.PhysicalDefenseAmp, Attr.MagicalDefenseAmp }

@@ -39,7 +39,7 @@ public sealed record HeroLook(int ClassId, IReadOnlyList<(int Slot, int GearId, 
 /// </summary>
 public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
 {
-    const float FieldOfView = 20, Pitch = 8, DegreesPerUnit = 0.6f;
+    const float FieldOfView = 20, Pitch = 8, FlyingPitch = 32, DegreesPerUnit = 0.6f;
 
     /// <summary>Heroes are framed alike, whatever they hold: this high, and this far about their axis.</summary>
     const float HeroHeight = 2.25f, HeroReach = 0.8f;
@@ -70,7 +70,13 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         (lowest, height, reach) = (0, HeroHeight, HeroReach);
     }
 
-    public void ShowMount(int tier) => Show($"Mount_Tier{tier:00}", () => App.Resources.Load<SceneObject>($"Mount/Mount_Tier{tier:00}"));
+    /// <summary>Wings are seen from above.</summary>
+    public void ShowMount(int tier)
+    {
+        Show($"Mount_Tier{tier:00}", () => App.Resources.Load<SceneObject>($"Mount/Mount_Tier{tier:00}"));
+        if (Model != null) camera.Object.LocalAngles = new(FlyingPitch, 0, 0);
+    }
+
     public void ShowMonster(int monsterCharacterId) => Show("monster", $"mon_{monsterCharacterId:0000}");
     public void ShowPet(int petId) => Show("pets", $"Pet_{petId:0000}");
 
@@ -105,6 +111,7 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         (Model.Name, Model.Tag) = (name, "");
         Model.SetParent(stage, keepPlacement: false);
         (Model.LocalPosition, Model.LocalAngles) = (Vector3.Zero, new(0, yaw, 0));
+        camera.Object.LocalAngles = new(Pitch, 0, 0);
         return true;
     }
 
@@ -115,7 +122,6 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         new SceneObject("Wings", stage).Active = false;
         camera = new SceneObject("Camera", stage).Add<Camera>();
         (camera.Enabled, camera.Backdrop, camera.FieldOfView) = (false, Backdrop.Nothing, FieldOfView);
-        camera.Object.LocalAngles = new(Pitch, 0, 0);
     }
 
     void Measure()
