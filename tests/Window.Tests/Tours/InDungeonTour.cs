@@ -41,6 +41,9 @@ public sealed class InDungeonTour
     public void A_veteran_loses_the_trial_and_leaves_the_vault(string language)
     {
         using var tour = new Tour(language);
+        GameUI.Inst.OpenEnterAlertPopup();
+        tour.Look("mode-event-alert");
+        tour.Tap("PanelPopupEnterAlert/EnterAlertPopup/Button1");
         var trial = Enter(tour, "a01_pvp_01");
         tour.Until(Panel + "PanelBackground/fx_count");
         tour.Look("dungeon-countdown", after: 0.4f);
@@ -53,6 +56,7 @@ public sealed class InDungeonTour
 
         Enter(tour, "GoldDungeon");
         tour.Look("dungeon-vault", after: 13);
+        tour.Wait(5);
         tour.Tap(Panel + "PanelBackground/ImageTimeBg/ButtonOut");
         tour.Look("dungeon-leave");
     }
