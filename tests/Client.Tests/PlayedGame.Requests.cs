@@ -45,6 +45,7 @@ sealed partial class PlayedGame
         foreach (var request in requests) request();
         Until(() => Config.ListSendedCommands.Count == 0);
         toasts.Dispatched -= Hear;
+        if (company.Count > 1) Frame(2); // the other games hear of it
         Assert.Empty(Errors);
         AssertAlike();
         return told;
@@ -83,7 +84,7 @@ sealed partial class PlayedGame
             $"stats {self.strength} {self.agility} {self.stamina} {self.intelligence}, left {self.statPoint}",
             $"spent {self.statStrength} {self.statAgility} {self.statStamina} {self.statIntelligence}",
             $"slots {self.inventorySlotCount} {self.warehouseSlotCount}, quest {Quests.Begin(hero.Of<StoryProgress>().QuestId)?.mainQuestId ?? Quests.AllDone}",
-            "bag " + Sorted(hero.Bag.Select(slot =>
+            "bag " + Sorted(hero.Bag.Except(hero.Offered).Select(slot =>
                 $"{slot.slotNo}{slot.isExtraSlot}:{ContentOf(slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),
             "warehouse " + Sorted(hero.Of<WarehouseContent>().Slots.Select(slot =>
                 $"{slot.slotNo}:{ContentOf(slot.warehouseItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_count)}")),

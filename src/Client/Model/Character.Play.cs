@@ -41,11 +41,13 @@ public partial class Character
     public bool IsDungeonParty { get; set; }
     public DateTime PartyDungeonAdvertiseTime { get; set; }
     public bool partyDungeonReady { get; set; }
-    public int PartyLocation { get; set; }
+    public PlayerLocation PartyLocation { get; set; }
     public Party MyParty { get; set; }
     public int PartyInvitationMasterId { get; set; }
     public string PartyInvitationMasterName { get; set; } = "";
     public long PartyInvitationInstanceId { get; set; }
+
+    public void ForgetPartyInvitation() => (PartyInvitationMasterId, PartyInvitationMasterName, PartyInvitationInstanceId) = (0, "", 0);
     public Guild Guild { get; set; }
     public int GuildDungeonDamage { get; set; }
     public long GuildDungeonId { get; set; }

@@ -35,6 +35,7 @@ public partial class GameUIController
         {
             if (info.IsAllOK)
             {
+                ForgetTrade();
                 Config.SelectedPlayCharacter = info.Response.Character;
                 SendLogin();
                 return;

@@ -22,6 +22,10 @@ public sealed class Hero
     /// <summary>The filled slots of the bags.</summary>
     public List<PDInventorySlot> Bag { get; init; } = [];
 
+    /// <summary>The slots that lie on the table of a trade. They keep their places, and are at hand for nothing else.</summary>
+    [JsonIgnore]
+    public HashSet<PDInventorySlot> Offered { get; } = [];
+
     /// <summary>All gear that the hero owns: worn in equippedGearSlotId, or 0 and named by a slot.</summary>
     public List<PDAccountHeroGearEx> Gears { get; init; } = [];
 

@@ -39,7 +39,7 @@ sealed class Chats : Feature
     Reply<WhisperChatResponseBody> WhisperTo(Player player, WhisperChatCommandBody command)
     {
         if (Allowed(player.Hero, Whisper, command.message, command.chatItemList) is not { } line) return Refused;
-        if (Realm.HeroNamed(command.targetNicName) is not { } target || !Realm.IsOnline(target)) return NobodyThere;
+        if (Realm.HeroNamed(command.targetNicName) is not { } target || !Realm.IsOnline(target) || target.Self.whisperRefused) return NobodyThere;
         (line.targetAccountHeroId, line.targetNicName) = (target.Id, target.Self.name);
         Deliver(player, line);
         if (target.Player == null) player.Hero.Did(new Deed.Whispered(target.Id));

@@ -2,32 +2,10 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Heroes who go together. It lasts as long as a player is in it.</summary>
-sealed class Party(long id)
+/// <summary>Parties come about by invitation or by application. Only the leader lets in, banishes, hands over and changes the settings.</summary>
+sealed partial class Parties : Feature
 {
-    public long Id => id;
-
-    /// <summary>The first one leads.</summary>
-    public List<Person> Members { get; } = [];
-
-    /// <summary>Who is asked to join, and when.</summary>
-    public Dictionary<Person, double> Invited { get; } = [];
-
-    /// <summary>Where each player has been told that the others are, as long as they are in his place.</summary>
-    public Dictionary<(Person Watcher, Person Member), PDVector3> Markers { get; } = [];
-
-    public Person Master => Members[0];
-
-    public void Tell(SEBServerEventBody what)
-    {
-        foreach (var member in Members) member.Player?.Send(what);
-    }
-}
-
-/// <summary>Parties that come about by invitation. Those who live in the realm think it over, and say yes.</summary>
-sealed class Parties : Feature
-{
-    const int InTurn = 1; // how loot is shared
+    const int NoParty = 101, NotMaster = 102, NoMember = 103;
     const double LooksEvery = 0.5, ThinkingTime = 2;
 
     readonly List<Party> parties = [];
@@ -41,22 +19,104 @@ sealed class Parties : Feature
         commands.Play<PartyInviteCommandBody, PartyInviteResponseBody>(Invite);
         commands.Play<PartyInvitationAcceptCommandBody, PartyInvitationAcceptResponseBody>(Accept);
         commands.Play<PartyInvitationRejectCommandBody, PartyInvitationRejectResponseBody>(Reject);
+        commands.Play<PartyCreateCommandBody, PartyCreateResponseBody>(Create);
+        commands.Play<PartyExitCommandBody, PartyExitResponseBody>(Exit);
+        commands.Play<PartyMyPartyCommandBody, PartyMyPartyResponseBody>(Show);
+        commands.Play<PartyApplyCommandBody, PartyApplyResponseBody>(Apply);
+        commands.Play<PartySurroundingPartyListCommandBody, PartySurroundingPartyListResponseBody>(NearbyParties);
+        commands.Play<PartySurroundingUserListCommandBody, PartySurroundingUserListResponseBody>(NearbyHeroes);
+        PlayForMaster<PartyApplicationListCommandBody, PartyApplicationListResponseBody>(commands, ListApplications);
+        PlayForMaster<PartyAcceptCommandBody, PartyAcceptResponseBody>(commands, LetIn);
+        PlayForMaster<PartyRejectCommandBody, PartyRejectResponseBody>(commands, TurnDown);
+        PlayForMaster<PartyBanishCommandBody, PartyBanishResponseBody>(commands, Banish);
+        PlayForMaster<PartyChangeMasterCommandBody, PartyChangeMasterResponseBody>(commands, HandOver);
+        PlayForMaster<PartySettingsChangeCommandBody, PartySettingsChangeResponseBody>(commands, ChangeSettings);
+    }
+
+    void PlayForMaster<TCommand, TReply>(RealtimeCommands commands, Func<Party, TCommand, Reply<TReply>> play)
+        where TCommand : CommandBody, new() where TReply : ResponseBody, new() =>
+        commands.Play<TCommand, TReply>((player, command) =>
+            Realm.World.Find(player)?.Party is not { } party ? NoParty : party.Master.Player != player ? NotMaster : play(party, command));
+
+    public override void Open() => Realm.World.Slain += TellCompanions;
+
+    /// <summary>What one slays counts for the quests and hunts of those who are with him.</summary>
+    static void TellCompanions(Creature slain, Person slayer)
+    {
+        foreach (var companion in slayer.Party?.Beside(slayer, slain).Where(member => member != slayer) ?? [])
+        {
+            companion.Player.Send(new SEBPartyMemberMonsterKillEventBody { memberId = slayer.Hero.Id, monsterid = slain.Record.monsterId });
+            companion.Hero.Did(new Deed.Assisted(slain.Record.monsterId));
+            MainQuests.OnKill(companion.Player, slain.Record.monsterId);
+        }
+    }
+
+    // --- The player's own party ---
+
+    Reply<PartyCreateResponseBody> Create(Player player, PartyCreateCommandBody command)
+    {
+        const int hasParty = 101;
+        if (Realm.World.Find(player) is not { Party: null } founder) return hasParty;
+        return new PartyCreateResponseBody { instanceId = Found(founder).Id, distributionType = founder.Party.Sharing };
+    }
+
+    Reply<PartyExitResponseBody> Exit(Player player, PartyExitCommandBody command)
+    {
+        if (Realm.World.Find(player) is not { Party: not null } member) return NoParty;
+        Leave(member);
+        return new PartyExitResponseBody();
+    }
+
+    Reply<PartyMyPartyResponseBody> Show(Player player, PartyMyPartyCommandBody command) => Realm.World.Find(player) is { Party: { } party } member
+        ? new PartyMyPartyResponseBody { masterId = party.Master.Hero.Id, autoAccept = party.AcceptsAll, distributionType = party.Sharing, members = MembersFor(member) }
+        : NoParty;
+
+    static Person Follower(Party party, int heroId) => party.Members.Skip(1).FirstOrDefault(member => member.Hero.Id == heroId);
+
+    Reply<PartyBanishResponseBody> Banish(Party party, PartyBanishCommandBody command)
+    {
+        if (Follower(party, command.targetMemberId) is not { } banished) return NoMember;
+        Leave(banished);
+        banished.Player?.Send(new SEBPartyMemberBanishedEventBody());
+        return new PartyBanishResponseBody();
+    }
+
+    static Reply<PartyChangeMasterResponseBody> HandOver(Party party, PartyChangeMasterCommandBody command)
+    {
+        if (Follower(party, command.targetMemberId) is not { } heir) return NoMember;
+        party.MakeMaster(heir);
+        return new PartyChangeMasterResponseBody();
+    }
+
+    static Reply<PartySettingsChangeResponseBody> ChangeSettings(Party party, PartySettingsChangeCommandBody command)
+    {
+        const int noSuchRule = 103;
+        if (command.distributionType is < Party.InTurn or > Party.ByDice) return noSuchRule;
+        (party.AcceptsAll, party.Sharing) = (command.autoAccept, command.distributionType);
+        party.Tell(new SEBPartySettingsChangeEventBody { autoAccept = party.AcceptsAll, distributionType = party.Sharing }, but: party.Master);
+        return new PartySettingsChangeResponseBody();
     }
 
     // --- Invitations ---
 
     Reply<PartyInviteResponseBody> Invite(Player player, PartyInviteCommandBody command)
     {
-        const int notMaster = 102, notFound = 103, hasParty = 104, askedAlready = 105, full = 108;
+        const int notFound = 103, hasParty = 104, askedAlready = 105, takesNone = 107, full = 108;
         if (Realm.World.Find(player) is not { } host || Realm.World.Find(command.accountHeroId) is not { } guest || guest == host) return notFound;
         if (guest.Party != null) return hasParty;
+        if (guest.Hero.Self.partyInviteRefused || Friends.TypeOf(guest.Hero, host.Hero.Id) == Friends.Blocked) return takesNone;
         var party = host.Party ?? Found(host);
-        if (party.Master != host) return notMaster;
+        if (party.Master != host) return NotMaster;
         if (IsFull(party)) return full;
         if (IsInvited(party, guest)) return askedAlready;
+        AskToJoin(party, guest);
+        return new PartyInviteResponseBody { partyInstanceId = party.Id, autoAccept = party.AcceptsAll, distributionType = party.Sharing };
+    }
+
+    void AskToJoin(Party party, Person guest)
+    {
         party.Invited[guest] = Realm.World.Now;
-        guest.Player?.Send(new SEBPartyInviteEventBody { partyInstanceId = party.Id, masterId = host.Hero.Id, masterName = host.Hero.Self.name });
-        return new PartyInviteResponseBody { partyInstanceId = party.Id, distributionType = InTurn };
+        guest.Player?.Send(new SEBPartyInviteEventBody { partyInstanceId = party.Id, masterId = party.Master.Hero.Id, masterName = party.Master.Hero.Self.name });
     }
 
     Reply<PartyInvitationAcceptResponseBody> Accept(Player player, PartyInvitationAcceptCommandBody command)
@@ -68,7 +128,7 @@ sealed class Parties : Feature
         Join(party, guest);
         return new PartyInvitationAcceptResponseBody
         {
-            masterId = party.Master.Hero.Id, distributionType = InTurn, members = [.. party.Members.Select(member => Introduce(party, member, guest))],
+            masterId = party.Master.Hero.Id, autoAccept = party.AcceptsAll, distributionType = party.Sharing, members = MembersFor(guest),
         };
     }
 
@@ -100,26 +160,37 @@ sealed class Parties : Feature
         return parties[^1];
     }
 
-    static void Join(Party party, Person guest)
+    void Join(Party party, Person guest)
     {
+        WithdrawApplications(guest);
         foreach (var member in party.Members) member.Player?.Send(new SEBPartyMemberEnterEventBody { member = Introduce(party, guest, member) });
         party.Members.Add(guest);
         guest.Party = party;
     }
 
-    static PDPartyMember Introduce(Party party, Person member, Person to)
+    void WithdrawApplications(Person person) => parties.ForEach(party => party.Applications.RemoveAll(waiting => waiting.Applicant == person));
+
+    PDPartyMember[] MembersFor(Person member) => [.. member.Party.Members.Select(other => Introduce(member.Party, other, member))];
+
+    PDPartyMember Introduce(Party party, Person member, Person to)
     {
-        var self = member.Hero.Self;
-        party.Markers[(to, member)] = member.Position;
-        return new()
-        {
-            id = member.Hero.Id, name = self.name, faceId = self.faceId, heroId = self.heroId, tradition = self.tradition, level = self.level,
-            isSamePlace = member.Place == to.Place, position = member.Position,
-        };
+        var record = Alike<PDAccountHeroSimple, PDPartyMember>.Of(Simple(member));
+        (record.isSamePlace, record.position) = (member.Place == to.Place, member.Position);
+        if (record.isSamePlace) party.Markers[(to, member)] = member.Position;
+        return record;
+    }
+
+    PDAccountHeroSimple Simple(Person person)
+    {
+        var record = Alike<PDAccountHero, PDAccountHeroSimple>.Of(person.Look);
+        (record.id, record.locationId) = (person.Hero.Id, Realm.LocationOf(person.Hero));
+        return record;
     }
 
     public override void OnLeft(Player player)
     {
+        foreach (var party in parties) party.Applications.RemoveAll(waiting => waiting.Applicant.Player == player);
+        foreach (var guest in nextInvitation.Keys.Where(guest => guest.Player == player).ToArray()) nextInvitation.Remove(guest);
         if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is { } person) Leave(person);
     }
 
@@ -133,17 +204,14 @@ sealed class Parties : Feature
         party.Members.Remove(person);
         person.Party = null;
         party.Tell(new SEBPartyMemberExitEventBody { memberId = person.Hero.Id });
+        if (party.IsOfResidents) return;
         if (party.Members.Find(member => member.Player != null) is not { } heir)
         {
             foreach (var member in party.Members) member.Party = null;
             parties.Remove(party);
+            nextApplicant.Remove(party);
         }
-        else if (led)
-        {
-            party.Members.Remove(heir);
-            party.Members.Insert(0, heir);
-            party.Tell(new SEBPartyMasterChangedEventBody { masterId = heir.Hero.Id });
-        }
+        else if (led) party.MakeMaster(heir);
     }
 
     // --- Now and then ---
@@ -153,11 +221,12 @@ sealed class Parties : Feature
         double now = Realm.World.Now;
         if (now < nextLook) return;
         nextLook = now + LooksEvery;
+        if (parties.Count == 0) FoundResidentParties();
+        LetResidentInvite(now);
         foreach (var party in parties)
         {
-            foreach (var (guest, asked) in party.Invited.ToArray())
-                if (guest.Player == null && now >= asked + ThinkingTime && party.Invited.Remove(guest) && guest.Party == null && !IsFull(party))
-                    Join(party, guest);
+            LetResidentsAnswer(party, now);
+            LetResidentApply(party, now);
             foreach (var watcher in party.Members.Where(member => member.Player != null))
                 foreach (var member in party.Members.Where(member => member != watcher)) MoveMarker(party, watcher, member);
         }

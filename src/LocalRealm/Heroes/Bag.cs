@@ -26,7 +26,7 @@ sealed class Bag(Hero hero)
 
     int RentedSlots => hero.Of<RentedBag>().Slots;
 
-    bool IsAtHand(PDInventorySlot slot) => !slot.isExtraSlot || RentedSlots > 0;
+    bool IsAtHand(PDInventorySlot slot) => (!slot.isExtraSlot || RentedSlots > 0) && !hero.Offered.Contains(slot);
 
     public int FreeMainSlots => hero.Self.inventorySlotCount - hero.Bag.Count(slot => !slot.isExtraSlot);
 
@@ -62,7 +62,7 @@ sealed class Bag(Hero hero)
     /// <returns>whether the slot held so many. Gear is one.</returns>
     public bool Take(PDInventorySlot slot, int count)
     {
-        if (!hero.Bag.Contains(slot) || count < 1 || count > Math.Max(slot.cm_count, 1)) return false;
+        if (!hero.Bag.Contains(slot) || hero.Offered.Contains(slot) || count < 1 || count > Math.Max(slot.cm_count, 1)) return false;
         TookBound |= slot.cm_owned;
         slot.cm_count -= count;
         if (slot.cm_count < 1) hero.Bag.Remove(slot);

@@ -39,7 +39,7 @@ sealed class DailyHunts : Feature
 
     public override void OnDeed(Player player, Deed deed)
     {
-        if (deed is not Deed.Slew { MonsterId: var prey }) return;
+        int prey = deed switch { Deed.Slew slew => slew.MonsterId, Deed.Assisted assisted => assisted.MonsterId, _ => 0 };
         var hero = player.Hero;
         if (prey == DailyPrey && Has(hero, DailyMenu)) Realm.Today(hero).TryAdd(DailyKills, DailyGoal);
         if (prey == SuppressionPrey && Has(hero, SuppressionMenu)) Realm.Today(hero).TryAdd(SuppressionKills, SuppressionGoal);

@@ -18,6 +18,7 @@ sealed class Deal(Hero hero)
     readonly List<(Func<bool> Take, Lack Otherwise)> steps = [];
     readonly List<Deed> deeds = [];
     Bag bag = new(hero);
+    Lack? lacking;
 
     /// <summary>The slots that the closed deal has changed, for the reply.</summary>
     public PDInventorySlot[] Changes => bag.Changes;
@@ -57,18 +58,26 @@ sealed class Deal(Hero hero)
     }
 
     /// <returns>null if all is done. Otherwise what the first failing step lacked, and the hero is as he was.</returns>
-    public Lack? Close()
+    public Lack? Close() => CloseAll(this)?.lacking;
+
+    /// <summary>Closes the deals of several heroes, all of them or none.</summary>
+    /// <returns>the first that failed; null if all are done.</returns>
+    public static Deal CloseAll(params Deal[] deals)
     {
-        var undo = WayBack();
-        foreach (var (take, lack) in steps)
-        {
-            if (take()) continue;
-            undo();
-            return lack;
-        }
-        foreach (var deed in deeds) hero.Did(deed);
-        return null;
+        var waysBack = Array.ConvertAll(deals, deal => deal.WayBack());
+        var failed = Array.Find(deals, deal => !deal.TakeSteps());
+        if (failed != null) Array.ForEach(waysBack, undo => undo());
+        else Array.ForEach(deals, deal => deal.Report());
+        return failed;
     }
+
+    bool TakeSteps()
+    {
+        lacking = steps.Where(step => !step.Take()).Select(step => (Lack?)step.Otherwise).FirstOrDefault();
+        return lacking == null;
+    }
+
+    void Report() => deeds.ForEach(deed => hero.Did(deed));
 
     Action WayBack()
     {

@@ -50,6 +50,9 @@ public abstract record Deed
     /// <summary>He has tried to light a star of a constellation.</summary>
     public sealed record LitStar : Deed;
 
+    /// <summary>A member of his party has slain a monster beside him.</summary>
+    public sealed record Assisted(int MonsterId) : Deed;
+
     /// <summary>He has whispered to a resident.</summary>
     public sealed record Whispered(int HeroId) : Deed;
 

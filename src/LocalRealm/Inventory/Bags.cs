@@ -18,8 +18,8 @@ sealed class Bags : Feature
     static Reply<ArrangeInventoryResponseBody> Arrange(Player player, ArrangeInventoryCommandBody command)
     {
         var hero = player.Hero;
-        Sort(hero.Bag, slot => !slot.isExtraSlot);
-        return new ArrangeInventoryResponseBody { inventorySlots = [.. hero.Bag] };
+        Sort(hero.Bag, slot => !slot.isExtraSlot && !hero.Offered.Contains(slot));
+        return new ArrangeInventoryResponseBody { inventorySlots = [.. hero.Bag.Except(hero.Offered)] };
     }
 
     /// <summary>Gear first, then items by their numbers; equal ones lie together.</summary>
@@ -29,10 +29,11 @@ sealed class Bags : Feature
             .GroupBy(slot => (slot.inventoryItemType, slot.eq_accountHeroGearId, slot.cm_itemId, slot.cm_owned))
             .OrderBy(same => (same.Key.inventoryItemType, same.Key.cm_itemId)).ToArray();
         slots.RemoveAll(slot => isSorted(slot));
-        for (int no = 0; no < stacks.Length; no++)
+        int[] kept = [.. slots.Where(slot => !slot.isExtraSlot).Select(slot => slot.slotNo)];
+        foreach (var (stack, no) in stacks.Zip(Enumerable.Range(0, int.MaxValue).Except(kept)))
         {
-            var slot = stacks[no].First();
-            (slot.cm_count, slot.slotNo) = (stacks[no].Sum(part => part.cm_count), no);
+            var slot = stack.First();
+            (slot.cm_count, slot.slotNo) = (stack.Sum(part => part.cm_count), no);
             slots.Add(slot);
         }
     }
@@ -66,7 +67,7 @@ sealed class Bags : Feature
     static Reply<ExtraInventoryWithdrawItemResponseBody> EmptyExtraSlot(Player player, ExtraInventoryWithdrawItemCommandBody command)
     {
         var bag = new Bag(player.Hero);
-        var slot = player.Hero.Bag.Find(slot => slot.isExtraSlot && slot.slotNo == command.withdrawExtraInventorySlotNo);
+        var slot = player.Hero.Bag.Except(player.Hero.Offered).FirstOrDefault(slot => slot.isExtraSlot && slot.slotNo == command.withdrawExtraInventorySlotNo);
         if (slot == null) return NotNow;
         if (bag.FreeMainSlots < 1) return NoRoom;
         if (!bag.Take(slot, command.withdrawCount)) return NotNow;

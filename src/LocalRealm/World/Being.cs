@@ -44,6 +44,9 @@ sealed partial class Person(Realm realm, Hero hero, Player player = null) : Figh
     /// <summary>None while he goes alone.</summary>
     public Party Party { get; set; }
 
+    /// <summary>A resident stands still meanwhile.</summary>
+    public bool IsTrading { get; set; }
+
     /// <summary>Whom the player sees. Only for players this is kept.</summary>
     public HashSet<Being> Sight { get; } = [];
 
@@ -126,6 +129,9 @@ sealed class Drop(PDDropObject record, PDAccountHeroGearEx gear, Creature from, 
     public PDDropObject Record => record;
     public PDAccountHeroGearEx Gear => gear;
     public Person Owner => owner;
+
+    /// <summary>Null unless a party has shared it out.</summary>
+    public Share Share { get; init; }
 
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get; set; }

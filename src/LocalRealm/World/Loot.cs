@@ -64,9 +64,11 @@ sealed class Loot : Feature
             double turn = ++lastId * goldenAngle;
             var at = creature.Position;
             bool isTradeable = gear != null || lastId % TradeableEvery == 0 && (record.type == kType_Gold || record.itemId != wanted);
-            (record.id, record.ownerId, record.owned) = (lastId, hero.Id, !isTradeable);
+            var share = record.type == kType_Gold || (gear == null && record.itemId == wanted) ? null : by.Party?.ShareOut(by, creature, Luck);
+            var owner = share?.Winner ?? by;
+            (record.id, record.ownerId, record.owned) = (lastId, owner.Hero.Id, !isTradeable);
             record.position = new(at.x + (float)(Scatter * Math.Sin(turn)), at.y, at.z + (float)(Scatter * Math.Cos(turn)));
-            var drop = new Drop(record, gear, creature, by);
+            var drop = new Drop(record, gear, creature, owner) { Share = share };
             by.Place.Enter(drop);
             lying.Add((drop, Realm.World.Now));
         }
@@ -104,6 +106,7 @@ sealed class Loot : Feature
         {
             gold = self.gold, ownGold = self.ownGold, changedInventorySlot = bag.Changes.FirstOrDefault(), gear = drop.Gear,
         });
+        drop.Share?.Tell(record);
     }
 
     /// <summary>A bag that is full of loot would keep the hero from handing in his quests.</summary>

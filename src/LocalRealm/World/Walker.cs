@@ -50,7 +50,7 @@ sealed class Walker
     /// <param name="now">in seconds.</param>
     public void GoOn(double now)
     {
-        if (now < next) return;
+        if (now < next || person.IsTrading) return;
         if (way.TryDequeue(out var step))
         {
             next = now + Walk(step);

@@ -89,24 +89,6 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_is_not_changed_again_before_the_server_has_answered()
-    {
-        var unanswered = Config.ListSendedCommands;
-        Ui.SendTradeRegisterInventory(1, 4, false);
-        foreach (var command in (ClientCommandName[])[ClientCommandName.kCommand_TradeRegisterInventory, ClientCommandName.kCommand_TradeDeleteInventory])
-        {
-            unanswered.Add((short)command);
-            Ui.SendTradeRegisterInventory(1, 5, false);
-            Ui.SendTradeDeleteInventory(1);
-            Ui.SendTradeRegisterGold(100);
-            unanswered.Remove((short)command);
-        }
-        unanswered.Add((short)ClientCommandName.kCommand_TradeRegisterGold);
-        Ui.SendTradeRegisterGold(200);
-        Assert.Equal((4, 100), (Ui.m_nSlotNo, Ui.m_lGold));
-    }
-
-    [Fact]
     public void The_sister_blesses_for_gold_and_warns_before_she_does_it_again()
     {
         const string Apply = "PopupBuff/PopupBackground/ButtonApply";

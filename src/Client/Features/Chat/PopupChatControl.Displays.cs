@@ -50,7 +50,7 @@ public sealed partial class PopupChatControl
         ShowFirstTab(m_trnfInventory);
         if (m_bCreateItem) return;
         m_bCreateItem = true;
-        inventoryPages.Object.Active = true; // cells wake when they are first shown
+        inventoryPages.Object.Active = true; // cells are filled while they are shown
         var (worn, slots) = (Hero.EquippedHeroGearList, Hero.InventoryList);
         equippedPages.Show(worn.Count, (cell, i) => Offer(cell.Get<ThingCell>(), new() { SlotItem = worn[i].HeroGear }, hasArrow: false));
         inventoryPages.Show(slots.Count, (cell, i) => Offer(cell.Get<ThingCell>(), slots[i], hasArrow: true));

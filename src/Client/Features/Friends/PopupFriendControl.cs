@@ -83,8 +83,11 @@ public sealed partial class PopupFriendControl : Behaviour
     void AssembleNameCard(SceneObject card, int nCardIndex)
     {
         var friend = m_NowFriendList[nCardIndex];
-        var badge = new HeroBadge(friend.Name, friend.CharacterId, friend.FaceId) { Level = friend.TotalLevel };
-        card.Get<HeroCard>().Show(badge, friend.BattlePower, friend.IsOnline ? friend.LocationId : null);
+        var badge = new HeroBadge(friend.Name, friend.CharacterId, friend.FaceId)
+        {
+            Level = friend.TotalLevel, Value = Say("A16_TXT_002", $"{friend.BattlePower:#,###,##0}"),
+        };
+        card.Get<HeroCard>().Show(badge, friend.IsOnline ? friend.LocationId : null);
         card.Get<Button>().Does(() =>
         {
             selected = friend;

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The party's window, and the button on the play screen that counts the members and tells when there is news.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupPartyControl> PartyWindow = new("gui_party", "PanelPopupParty") { IsQuiet = true, IsNotBuilt = true };
+    static readonly Window<PopupPartyControl> PartyWindow = new("gui_party", "PanelPopupParty") { IsQuiet = true };
 
     [Child("Canvas/PanelCharacterInfo/ButtonParty/ContentsNoticeMark")] SceneObject partyMark;
 
@@ -36,9 +36,7 @@ public sealed partial class GameUI
         window.SendPartyApplicationListEvent.On(this, SendPartyApplicationList);
         window.SendPartySurroundingPartyListEvent.On(this, SendPartySurroundingPartyList);
         window.SendPartySurroundingUserListEvent.On(this, SendPartySurroundingUserList);
-        window.GamePreferencesSettingEvent.On(this, OnGamePreferencesSetting);
         window.SetPartyInvitationNotice.On(this, SetPartyInvitationNotice);
-        window.ToastingEvent.On(this, DisplayToastMessage);
         window.SendFriendAddEvent.On(this, SendFriendAdd);
         window.GoWhisperEvent.On(this, GoWhisper);
         window.InquiryHeroEvent.On(this, InquiryCharacter);
@@ -75,35 +73,29 @@ public sealed partial class GameUI
 
     public void SendPartyInvitationAccept(long lPartyInstanceId)
     {
-        ForgetInvitation();
+        Hero.ForgetPartyInvitation();
         _controller.SendPartyInvitationAccept(lPartyInstanceId);
     }
 
     public void SendPartyInvitationReject(long lPartyInstanceId)
     {
-        ForgetInvitation();
+        Hero.ForgetPartyInvitation();
         _controller.SendPartyInvitationReject(lPartyInstanceId);
-    }
-
-    static void ForgetInvitation()
-    {
-        var hero = Config.SelectedPlayCharacter;
-        (hero.PartyInvitationMasterId, hero.PartyInvitationMasterName, hero.PartyInvitationInstanceId) = (0, "", 0);
     }
 
     // --- What comes of it ---
 
-    public void UpdatePartySettingsChange() => WhenOpen(PartyWindow, window => window.UpdatePartySettingChange());
-    public void UpdatePartyBanish() => WhenOpen(PartyWindow, window => window.UpdatePartyBanish());
-    public void UpdatePartyChangeMaster() => WhenOpen(PartyWindow, window => window.UpdatePartyChangeMaster());
-    public void UpdatePartyAccept() => WhenOpen(PartyWindow, window => window.UpdatePartyAccept());
-    public void UpdatePartyReject() => WhenOpen(PartyWindow, window => window.UpdatePartyReject());
+    public void UpdatePartySettingsChange() => WhenOpen(PartyWindow, window => window.DisplayMyParty());
+    public void UpdatePartyBanish() => Recount(window => window.DisplayMyParty());
+    public void UpdatePartyChangeMaster() => WhenOpen(PartyWindow, window => window.DisplayMyParty());
+    public void UpdatePartyAccept(long appId) => WhenOpen(PartyWindow, window => window.UpdatePartyAccept(appId));
+    public void UpdatePartyReject(long appId) => WhenOpen(PartyWindow, window => window.UpdatePartyReject(appId));
     public void UpdatePartyApplicationList(PDPartyApplication[] apps) => WhenOpen(PartyWindow, window => window.UpdatePartyApplicationList(apps));
     public void UpdatePartySurroundingPartyList(PDPartyInstance[] parties) => WhenOpen(PartyWindow, window => window.UpdatePartySurroundingPartyList(parties));
     public void UpdatePartySurroundingUserList(PDAccountHeroSimple[] users) => WhenOpen(PartyWindow, window => window.UpdatePartySurroundingUserList(users));
 
-    public void UpdatePartyCreate() => Recount(window => window.UpdatePartyCreate());
-    public void UpdateMyParty() => Recount(window => window.UpdateMyParty());
+    public void UpdatePartyCreate() => Recount(window => window.DisplayMyParty());
+    public void UpdateMyParty() => Recount(window => window.DisplayMyParty());
     public void UpdatePartyApply(bool bAccepted) => Recount(window => window.UpdatePartyApply(bAccepted));
 
     void Recount(Action<PopupPartyControl> show)
@@ -114,7 +106,7 @@ public sealed partial class GameUI
 
     public void UpdatePartyExit()
     {
-        Recount(window => window.UpdatePartyExit());
+        Recount(window => window.DisplayMyParty());
         TellMode(mode => mode.UpdateBossAnnihiliationTrainingPartyRanking(null));
     }
 
@@ -126,7 +118,7 @@ public sealed partial class GameUI
 
     public void UpdatePartyInvitationAccept()
     {
-        TellOfMembers(window => window.UpdatePartyInvitationAccept());
+        TellOfMembers(window => window.DisplayMyParty());
         OnDisplayMessage(Config.Dic["A17_TXT_075"]);
     }
 
@@ -141,7 +133,7 @@ public sealed partial class GameUI
     public void EventPartyMemberEnter() => TellOfMembers(window => window.EventPartyMemberEnter());
     public void EventPartyMemberExit() => TellOfMembers(window => window.EventPartyMemberExit());
     public void EventPartyApplicationAccepted() => TellOfMembers(window => window.EventPartyApplicationAccepted());
-    public void EventPartyMasterChanged() => WhenOpen(PartyWindow, window => window.EventPartyMasterChanged());
+    public void EventPartyMasterChanged() => WhenOpen(PartyWindow, window => window.DisplayMyParty());
     public void EventPartySettingsChange() => WhenOpen(PartyWindow, window => window.EventPartySettingChange());
 
     void TellOfMembers(Action<PopupPartyControl> show)

@@ -44,17 +44,27 @@ public partial class GameUIController
 
     public void ResponsePartyInvitationAccept(PartyInvitationAcceptResponseBody body)
     {
-        Hero.MyParty = new(Request<PartyInvitationAcceptCommandBody>().partyInstanceId)
-        {
-            LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType,
-        };
-        foreach (var member in body.members) AddPartyMember(new(member));
+        long id = Request<PartyInvitationAcceptCommandBody>().partyInstanceId;
+        JoinParty(new(id) { LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType }, body.members);
         _view.UpdatePartyInvitationAccept();
     }
 
     public void ResponsePartyInvitationReject() => _view.UpdatePartyInvitationReject();
 
     // --- Others come and go ---
+
+    void JoinParty(Party party, PDPartyMember[] members)
+    {
+        Hero.MyParty = party;
+        foreach (var member in members) AddPartyMember(new(member));
+    }
+
+    void RemovePartyMember(int id)
+    {
+        _view.RemovePartyMemberOnMap(id);
+        Hero.MyParty?.RemovePartyMember(id);
+        InGameController.Inst.MarkCompanion(id);
+    }
 
     void AddPartyMember(PartyMember member)
     {
@@ -74,9 +84,7 @@ public partial class GameUIController
 
     public void EventPartyMemberExit(SEBPartyMemberExitEventBody body)
     {
-        _view.RemovePartyMemberOnMap(body.memberId);
-        Hero.MyParty?.RemovePartyMember(body.memberId);
-        InGameController.Inst.MarkCompanion(body.memberId);
+        RemovePartyMember(body.memberId);
         _view.EventPartyMemberExit();
     }
 
@@ -86,28 +94,3 @@ public partial class GameUIController
         _view.EventPartyMasterChanged();
     }
 }
-
-// --- Messages ---
-
-sealed class PartyInviteHandler(GameUIController ui) : ReplyHandler<PartyInviteResponseBody>(ui.ResponsePartyInvite, refused: Toasts(
-    (101, "A17_TXT_055"), (102, "A17_TXT_059"), (103, "A17_TXT_062"), (104, "A17_TXT_064"),
-    (105, "A17_TXT_065"), (106, "A17_TXT_070"), (107, "A17_TXT_043"), (108, "A17_TXT_056")));
-
-sealed class PartyInvitationAcceptHandler(GameUIController ui) : ReplyHandler<PartyInvitationAcceptResponseBody>(ui.ResponsePartyInvitationAccept,
-    refused: Toasts((101, "A17_TXT_057"), (102, "A17_TXT_058"), (103, "A17_TXT_054"), (104, "A17_TXT_070")), log: "GameUIController");
-
-sealed class PartyInvitationRejectHandler(GameUIController ui) : ReplyHandler<PartyInvitationRejectResponseBody>(ui.ResponsePartyInvitationReject);
-
-sealed class PartyInviteEventHandler(GameUIController ui) : ServerEventHandler<SEBPartyInviteEventBody>(ui.EventPartyInvite, log: ClassName);
-
-sealed class PartyInvitationRejectEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBPartyInvitationRejectEventBody>(ui.PartyInvitationRejectEvent, log: ClassName);
-
-sealed class PartyMemberEnterEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBPartyMemberEnterEventBody>(ui.EventPartyMemberEnter, log: nameof(SEBPartyMemberEnterEventBody));
-
-sealed class PartyMemberExitEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBPartyMemberExitEventBody>(ui.EventPartyMemberExit, log: nameof(SEBPartyMemberExitEventBody));
-
-sealed class PartyMasterChangedEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBPartyMasterChangedEventBody>(ui.EventPartyMasterChanged, log: ClassName);

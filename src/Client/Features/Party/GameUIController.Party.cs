@@ -1,30 +1,179 @@
 namespace Zererizoz.Client;
 
+// Founding a party, applying to one, and what its leader decides.
 public partial class GameUIController
 {
-    public void EventPartyApplicationAccepted(SEBPartyApplicationAcceptedEventBody body) => NotBuilt();
-    public void EventPartyApplicationReceived(SEBPartyApplicationReceivedEventBody body) => NotBuilt();
-    public void EventPartyMemberBanished() => NotBuilt();
-    public void EventPartySettingsChange(PartySettingsChangeResponseBody body) => NotBuilt();
-    public void PartyException(int nExceptionIndex) => NotBuilt();
-    public void ReceivePartyDropObjectAcquiredEvent(SEBPartyDropObjectAcquiredEventBody body) => NotBuilt();
-    public void ResponseMyParty(Body body) => NotBuilt();
-    public void ResponsePartyAccept() => NotBuilt();
-    public void ResponsePartyApplicationList(PartyApplicationListResponseBody body) => NotBuilt();
-    public void ResponsePartyApply(PartyApplyResponseBody body) => NotBuilt();
-    public void ResponsePartyCreate(PartyCreateResponseBody body) => NotBuilt();
-    public void ResponsePartyExit() => NotBuilt();
-    public void ResponsePartySettingsChange(PartySettingsChangeResponseBody body) => NotBuilt();
-    public void SendMyParty() => NotBuilt();
-    public void SendPartyAccept(long lAppId) => NotBuilt();
-    public void SendPartyApplicationList() => NotBuilt();
-    public void SendPartyApply(long lInstanceId) => NotBuilt();
-    public void SendPartyBanish(int nMemberId) => NotBuilt();
-    public void SendPartyChangeMaster(int nMemberId) => NotBuilt();
-    public void SendPartyCreate() => NotBuilt();
-    public void SendPartyExit() => NotBuilt();
-    public void SendPartyReject(long lAppId) => NotBuilt();
-    public void SendPartySettingsChange(bool bAutoAccept, int nDistributeType) => NotBuilt();
-    public void SendPartySurroundingPartyList() => NotBuilt();
-    public void SendPartySurroundingUserList() => NotBuilt();
+    public void PartyException(int nExceptionIndex)
+    {
+        string key = nExceptionIndex switch
+        {
+            1 => "A17_TXT_054", 2 => "A17_TXT_055", 3 => "A17_TXT_056", 4 => "A17_TXT_057", 5 => "A17_TXT_058", 6 => "A17_TXT_059", 7 => "A17_TXT_060",
+            8 => "A17_TXT_061", 9 => "A17_TXT_062", 10 => "A17_TXT_063", 11 => "A17_TXT_064", 12 => "A17_TXT_065", 13 => "A17_TXT_070", 14 => "A17_TXT_043",
+            _ => null,
+        };
+        if (key != null) Toast(key);
+    }
+
+    /// <param name="indexes">of the texts, for the return codes from 101 on.</param>
+    internal Action<int> PartyRefusals(params int[] indexes) => code => PartyException(indexes.ElementAtOrDefault(code - 101));
+
+    // --- The hero's own party ---
+
+    public void SendPartyCreate() => SendGenericCommand(new PartyCreateCommandBody());
+
+    public void ResponsePartyCreate(PartyCreateResponseBody body)
+    {
+        Hero.MyParty = new(body.instanceId)
+        {
+            LeaderId = Hero.CharacterAccountId, AutoAccept = body.autoAccept, DistributeType = body.distributionType, PartyMemberList = { OwnMember() },
+        };
+        Hero.PartyLocation = InGameController.Inst.Location;
+        Toast("A17_TXT_076");
+        _view.UpdatePartyCreate();
+    }
+
+    public void SendMyParty() => SendGenericCommand(new PartyMyPartyCommandBody());
+
+    public void ResponseMyParty(PartyMyPartyResponseBody body)
+    {
+        if (Hero.MyParty is not { } party) return;
+        (party.AutoAccept, party.DistributeType, party.LeaderId) = (body.autoAccept, body.distributionType, body.masterId);
+        party.PartyMemberList.Clear();
+        party.PartyMemberList.AddRange(body.members.Select(member => new PartyMember(member)));
+        _view.UpdateMyParty();
+    }
+
+    public void SendPartyExit() => SendGenericCommand(new PartyExitCommandBody());
+
+    public void ResponsePartyExit()
+    {
+        Toast(Hero.MyParty?.IsLeader(Hero.CharacterAccountId) == true ? "A17_TXT_071" : "A17_TXT_073");
+        LeaveParty();
+        _view.UpdatePartyExit();
+    }
+
+    public void EventPartyMemberBanished()
+    {
+        if (InGameController.Inst.Location == Hero.PartyLocation) Toast("A17_TXT_072");
+        else _view.Run(_view.DisplayToastMessageWithDelay(Config.Dic["A17_TXT_074"]));
+        LeaveParty();
+        _view.EventPartyMemberBanished();
+    }
+
+    void LeaveParty()
+    {
+        var members = Hero.MyParty?.PartyMemberList ?? [];
+        (Hero.MyParty, Hero.PartyLocation) = (null, PlayerLocation.None);
+        foreach (var member in members) InGameController.Inst.MarkCompanion(member.AccountHeroId);
+        _view.AllRemovePartyMemberOnMap();
+    }
+
+    // --- The leader ---
+
+    public void SendPartySettingsChange(bool bAutoAccept, int nDistributeType)
+    {
+        Log.Info($"{bAutoAccept} :: {nDistributeType}");
+        SendGenericCommand(new PartySettingsChangeCommandBody { autoAccept = bAutoAccept, distributionType = nDistributeType });
+    }
+
+    public void ResponsePartySettingsChange()
+    {
+        var asked = Request<PartySettingsChangeCommandBody>();
+        Hero.MyParty?.Change(asked.autoAccept, asked.distributionType);
+        _view.UpdatePartySettingsChange();
+    }
+
+    public void EventPartySettingsChange(SEBPartySettingsChangeEventBody body)
+    {
+        Hero.MyParty?.Change(body.autoAccept, body.distributionType);
+        _view.EventPartySettingsChange();
+    }
+
+    public void SendPartyBanish(int nMemberId) => SendGenericCommand(new PartyBanishCommandBody { targetMemberId = nMemberId });
+
+    public void ResponsePartyBanish()
+    {
+        RemovePartyMember(Request<PartyBanishCommandBody>().targetMemberId);
+        _view.UpdatePartyBanish();
+    }
+
+    public void SendPartyChangeMaster(int nMemberId) => SendGenericCommand(new PartyChangeMasterCommandBody { targetMemberId = nMemberId });
+
+    public void ResponsePartyChangeMaster()
+    {
+        Hero.MyParty?.LeaderId = Request<PartyChangeMasterCommandBody>().targetMemberId;
+        _view.UpdatePartyChangeMaster();
+    }
+
+    // --- Applications ---
+
+    public void SendPartyApply(long lInstanceId) => SendGenericCommand(new PartyApplyCommandBody { instanceId = lInstanceId });
+
+    public void ResponsePartyApply(PartyApplyResponseBody body)
+    {
+        Toast(body.accepted ? "A17_TXT_075" : "A17_TXT_042");
+        if (!body.accepted) return;
+        JoinParty(new(body.instanceId) { LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType }, body.members);
+        Hero.PartyLocation = InGameController.Inst.Location;
+        _view.UpdatePartyApply(true);
+    }
+
+    public void EventPartyApplicationAccepted(SEBPartyApplicationAcceptedEventBody body)
+    {
+        JoinParty(new(body.partyInstanceId) { LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType }, body.members);
+        _view.EventPartyApplicationAccepted();
+    }
+
+    public void EventPartyApplicationReceived(SEBPartyApplicationReceivedEventBody body)
+    {
+        Hero.MyParty?.ApplicationList.Add(body.appId);
+        _view.EventPartyApplicationReceived();
+    }
+
+    public void SendPartyApplicationList() => SendGenericCommand(new PartyApplicationListCommandBody());
+
+    /// <summary>An applicant who has gone elsewhere meanwhile waits no longer.</summary>
+    public void ResponsePartyApplicationList(PartyApplicationListResponseBody body)
+    {
+        Hero.MyParty?.ApplicationList.RemoveAll(id => !body.apps.Any(application => application.id == id));
+        _view.UpdatePartyApplicationList(body.apps);
+    }
+
+    public void SendPartyAccept(long lAppId) => SendGenericCommand(new PartyAcceptCommandBody { appId = lAppId });
+    public void SendPartyReject(long lAppId) => SendGenericCommand(new PartyRejectCommandBody { appId = lAppId });
+    public void ResponsePartyAccept() => _view.UpdatePartyAccept(Answered(Request<PartyAcceptCommandBody>().appId));
+    public void ResponsePartyReject() => _view.UpdatePartyReject(Answered(Request<PartyRejectCommandBody>().appId));
+
+    static long Answered(long appId)
+    {
+        Hero.MyParty?.ApplicationList.Remove(appId);
+        return appId;
+    }
+
+    // --- Who is around ---
+
+    public void SendPartySurroundingPartyList() => SendGenericCommand(new PartySurroundingPartyListCommandBody());
+    public void SendPartySurroundingUserList() => SendGenericCommand(new PartySurroundingUserListCommandBody());
+    public void ResponsePartySurroundingPartyList(PartySurroundingPartyListResponseBody body) => _view.UpdatePartySurroundingPartyList(body.partyInsts);
+    public void ResponsePartySurroundingUserList(PartySurroundingUserListResponseBody body) => _view.UpdatePartySurroundingUserList(body.users);
+
+    // --- Loot ---
+
+    public void ReceivePartyDropObjectAcquiredEvent(SEBPartyDropObjectAcquiredEventBody body)
+    {
+        if (Hero.MyParty?.GetPartyMember(body.memberId) is not { } member) return;
+        string thing = body.dropObject?.type switch
+        {
+            PDPartyAcquiredDropObject.kType_Gear => Config.GearList.Find(body.dropObject.eq_gearId)?.Name,
+            PDPartyAcquiredDropObject.kType_Item => Config.ItemList.Find(body.dropObject.itemId)?.Name,
+            _ => "",
+        };
+        if (member.AccountHeroId == Hero.CharacterAccountId) Toast("A07_TXT_121", thing, 1);
+        EventChat(Chat.Notice(Hero.MyParty.DistributeType switch
+        {
+            Party.InTurn or Party.ByChance => Say("A17_TXT_069", member.Name, thing),
+            Party.ByDice => Say("A17_TXT_068", body.diceNumber, member.Name, thing, body.myDiceNumber),
+            _ => "",
+        }));
+    }
 }

@@ -5,13 +5,23 @@ namespace Zererizoz.Client;
 /// <summary>The heroes who go with the player's, and he himself.</summary>
 public sealed class Party(long instanceId)
 {
+    /// <summary>How loot is shared.</summary>
+    public const int InTurn = 1, ByChance = 2, ByDice = 3;
+
     public long InstanceId { get; } = instanceId;
     public int LeaderId { get; set; }
     public bool AutoAccept { get; set; } // whoever applies is let in
-    public int DistributeType { get; set; } // of loot: 1 to 3, where 3 throws dice
+    public int DistributeType { get; set; }
 
     /// <summary>In the order in which they came.</summary>
     public List<PartyMember> PartyMemberList { get; } = [];
+
+    /// <summary>The applications that wait for the leader's answer.</summary>
+    public List<long> ApplicationList { get; } = [];
+
+    public string DistributeTypeName => Config.Dic[DistributeType switch { ByChance => "A17_BTN_006", ByDice => "A17_BTN_007", _ => "A17_BTN_005" }];
+
+    public void Change(bool autoAccept, int distributeType) => (AutoAccept, DistributeType) = (autoAccept, distributeType);
 
     public bool IsLeader(int nAccountHeroId) => nAccountHeroId == LeaderId;
 
@@ -30,6 +40,7 @@ public sealed class PartyMember(PDPartyMember member)
     public int Tradition { get; } = member.tradition;
     public int BattlePower { get; } = member.battlePower;
     public int LocationId { get; } = member.locationId;
+    public int TotalLevel => Level + Tradition * 100;
 
     /// <summary>He is where the player's hero is. Only then his position means anything.</summary>
     public bool IsSamePlace { get; set; } = member.isSamePlace;

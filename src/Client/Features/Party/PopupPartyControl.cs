@@ -18,32 +18,99 @@ public sealed partial class PopupPartyControl : Behaviour
     /// <summary>Whether applications are accepted by themselves, and how loot is shared.</summary>
     public readonly Signal<bool, int> SendPartySettingChangeEvent = new();
 
-    public readonly Signal<int, bool> GamePreferencesSettingEvent = new();
     public readonly Signal<bool> SetPartyInvitationNotice = new();
-    public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
     public readonly Signal<int, int, string> SendFriendAddEvent = new();
     public readonly Signal<string> GoWhisperEvent = new(), PlaySound = new();
 
-    public void EntryAction() => NotBuilt();
-    public void UpdatePartyCreate() => NotBuilt();
-    public void UpdatePartyExit() => NotBuilt();
-    public void UpdateMyParty() => NotBuilt();
-    public void UpdatePartySettingChange() => NotBuilt();
-    public void UpdatePartyBanish() => NotBuilt();
-    public void UpdatePartyChangeMaster() => NotBuilt();
-    public void UpdatePartyApply(bool bAccepted) => NotBuilt();
-    public void UpdatePartyAccept() => NotBuilt();
-    public void UpdatePartyReject() => NotBuilt();
-    public void UpdatePartyApplicationList(PDPartyApplication[] apps) => NotBuilt();
-    public void UpdatePartyInvitationAccept() => NotBuilt();
-    public void UpdatePartySurroundingPartyList(PDPartyInstance[] parties) => NotBuilt();
-    public void UpdatePartySurroundingUserList(PDAccountHeroSimple[] users) => NotBuilt();
-    public void EventPartyMemberEnter() => NotBuilt();
-    public void EventPartyMemberExit() => NotBuilt();
-    public void EventPartyMasterChanged() => NotBuilt();
-    public void EventPartyApplicationAccepted() => NotBuilt();
-    public void EventPartyApplicationReceived() => NotBuilt();
-    public void EventPartyMemberBanished() => NotBuilt();
-    public void EventPartySettingChange() => NotBuilt();
-    public void EventPartyInvite() => NotBuilt();
+    const int OwnParty = 0, Parties = 1, Heroes = 2; // the tabs
+
+    /// <summary>The items of the cards' menus. The fourth is the list's own.</summary>
+    const int Inspect = 0, Whisper = 1, Befriend = 2, Fourth = 3, Banish = 4;
+
+    [Child("PopupBackground/Toggles")] SceneObject tabRow;
+    [Child("PopupBackground/Display0")] HeroList members;
+    [Child("PopupBackground/Display1")] HeroList parties;
+    [Child("PopupBackground/Display2")] HeroList heroes;
+    [Child("PopupBackground/Display1/ButtonRefresh")] Button refreshParties;
+    [Child("PopupBackground/Display2/ButtonRefresh")] Button refreshHeroes;
+    [Child("Popup")] SceneObject dialogs;
+
+    int m_nDisplayIndex;
+
+    protected override void Wake()
+    {
+        Toggles.In(tabRow).OnChosen(this, OnChangeLeftToggleValue);
+        foreach (var list in new[] { members, parties, heroes }) OfferCompany(list);
+        parties.On(Fourth, party => SendPartyApplyEvent.Raise(party.Key));
+        heroes.On(Fourth, hero => SendPartyInviteEvent.Raise(hero.Id));
+        refreshParties.Clicked.On(this, SendPartySurroundingPartyListEvent.Raise);
+        refreshHeroes.Clicked.On(this, SendPartySurroundingUserListEvent.Raise);
+        InitMyParty();
+        parties.Object.Active = heroes.Object.Active = false;
+    }
+
+    void OfferCompany(HeroList list)
+    {
+        list.On(Inspect, hero => InquiryHeroEvent.Raise(hero.Id));
+        list.On(Whisper, hero => GoWhisperEvent.Raise(hero.Badge.Name));
+        list.On(Befriend, hero => SendFriendAddEvent.Raise(hero.Id, Friend.Befriended, hero.Badge.Name));
+    }
+
+    public void EntryAction() => ActivateDisplayToggle(OwnParty);
+
+    void ActivateDisplayToggle(int nToggleIndex) => Toggles.In(tabRow)[nToggleIndex].IsOn = true;
+
+    void OnChangeLeftToggleValue(int tab)
+    {
+        m_nDisplayIndex = tab;
+        foreach (var (number, list) in new[] { members, parties, heroes }.Index())
+        {
+            list.Object.Active = number == tab;
+            list.Menu.Hide();
+        }
+        if (tab == OwnParty) SendMyParty();
+        else if (tab == Parties) SendPartySurroundingPartyListEvent.Raise();
+        else SendPartySurroundingUserListEvent.Raise();
+    }
+
+    void SendMyParty()
+    {
+        if (Hero.MyParty != null) SendMyPartyEvent.Raise();
+        else DisplayMyParty();
+    }
+
+    void ReturnToMyParty()
+    {
+        if (m_nDisplayIndex == OwnParty) SendMyParty();
+        else ActivateDisplayToggle(OwnParty);
+    }
+
+    // --- Replies and events. A tab that is hidden asks anew when it is shown. ---
+
+    public void UpdatePartySurroundingPartyList(PDPartyInstance[] partyInstances)
+    {
+        if (m_nDisplayIndex == Parties) parties.Show(partyInstances.Select(ListedHero.Of));
+    }
+
+    public void UpdatePartySurroundingUserList(PDAccountHeroSimple[] users)
+    {
+        if (m_nDisplayIndex == Heroes) heroes.Show(users.Select(ListedHero.Of));
+    }
+
+    public void UpdatePartyApply(bool bAccepted)
+    {
+        if (bAccepted) ReturnToMyParty();
+    }
+
+    public void EventPartyMemberEnter() => EventPartyMemberExit();
+
+    public void EventPartyMemberExit()
+    {
+        DisplayMyParty();
+        SendPartySurroundingUserListEvent.Raise();
+    }
+
+    public void EventPartyApplicationAccepted() => ReturnToMyParty();
+    public void EventPartyMemberBanished() => ReturnToMyParty();
+    public void EventPartySettingChange() => ReturnToMyParty();
 }

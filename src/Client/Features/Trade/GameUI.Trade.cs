@@ -3,11 +3,7 @@ namespace Zererizoz.Client;
 // Trading with another hero. Only the server ends a trade: whoever wants the window gone asks for that, and waits.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupDealControl> DealWindow = new("gui_deal", "PanelPopupDeal") { StaysOpen = true, CloseButtons = [], IsNotBuilt = true };
-
-    /// <summary>What waits for its reply: the bag's slot that is offered or the trade's slot that is taken back, and the gold.</summary>
-    internal int m_nSlotNo;
-    internal long m_lGold;
+    static readonly Window<PopupDealControl> DealWindow = new("gui_deal", "PanelPopupDeal") { StaysOpen = true, CloseButtons = [] };
 
     public PopupDealControl m_popDealCtrl => Find(DealWindow);
 
@@ -41,7 +37,6 @@ public sealed partial class GameUI
 
     public void EventTradeBegin(string name) => BeginTrade(deal =>
     {
-        deal.OtherPlayerName(name);
         deal.SelectedPlayerName(name);
         deal.DisplayRequested();
     });
@@ -85,54 +80,28 @@ public sealed partial class GameUI
     /// <summary>The way out depends on how far the trade has come.</summary>
     public void ClosePlayerTrading() => WhenOpen(DealWindow, deal =>
     {
-        if (deal.Find("PopupDealInventory") != null || deal.Find("PopupDealRequest") != null) SendTradeCancel();
-        else if (deal.Find("PopupDealRequested") != null) SendTradeReject();
+        if (deal.HasAskedOrAgreed) SendTradeCancel();
+        else if (deal.IsAsked) SendTradeReject();
         else CloseDealPopup();
     });
 
     public void CloseDealPopup() => Close(DealWindow);
 
-    // --- What the hero offers: one change at a time, for the replies don't say which they mean ---
+    // --- What the hero offers ---
 
-    static bool IsTradeSlotChanging =>
-        IsUnanswered(ClientCommandName.kCommand_TradeRegisterInventory) || IsUnanswered(ClientCommandName.kCommand_TradeDeleteInventory);
-
-    public void SendTradeRegisterInventory(int nCount, int nSlotNo, bool bIsExtraSlot)
-    {
-        if (IsTradeSlotChanging) return;
-        m_nSlotNo = nSlotNo;
-        _controller.SendTradeRegisterInventory(nCount, nSlotNo, bIsExtraSlot);
-    }
+    public void SendTradeRegisterInventory(int nSlotNo, bool bIsExtraSlot) => _controller.SendTradeRegisterInventory(nSlotNo, bIsExtraSlot);
+    public void SendTradeDeleteInventory(int nSlotNo) => _controller.SendTradeDeleteInventory(nSlotNo);
+    public void SendTradeRegisterGold(long gold) => _controller.SendTradeRegisterGold(gold);
 
     /// <param name="nSlotNo">of the trade.</param>
-    public void UpdateTradeRegisterInventory(InventorySlot invenSlot, int nSlotNo, bool isRegisterd, bool bIsExtraSlot) => WhenOpen(DealWindow, deal =>
+    public void UpdateTradeRegisterInventory(InventorySlot invenSlot, int nSlotNo) => WhenOpen(DealWindow, deal =>
     {
         deal.UpdateDealMyInventorySlot(invenSlot, nSlotNo);
-        deal.UpdateInventorySlot(m_nSlotNo, isRegisterd, bIsExtraSlot);
+        deal.UpdateInventorySlotAll();
     });
 
-    public void SendTradeDeleteInventory(int nSlotNo)
-    {
-        if (IsTradeSlotChanging) return;
-        m_nSlotNo = nSlotNo;
-        _controller.SendTradeDeleteInventory(nSlotNo);
-    }
-
-    /// <param name="nSlotNo">of the bag, where the thing has gone back to.</param>
-    public void UpdateTradeDeleteInventory(int nSlotNo, bool bIsExtraSlot) => WhenOpen(DealWindow, deal =>
-    {
-        deal.UpdateInventorySlot(nSlotNo, false, bIsExtraSlot);
-        deal.UpdateDealMyInventorySlot(null, m_nSlotNo);
-    });
-
-    public void SendTradeRegisterGold(long gold)
-    {
-        if (IsUnanswered(ClientCommandName.kCommand_TradeRegisterGold)) return;
-        m_lGold = gold;
-        _controller.SendTradeRegisterGold(gold);
-    }
-
-    public void UpdateTradeRegisterGold() => WhenOpen(DealWindow, deal => deal.UpdateInputGold(m_lGold));
+    public void UpdateTradeDeleteInventory(int nTradeSlotNo) => UpdateTradeRegisterInventory(null, nTradeSlotNo);
+    public void UpdateTradeRegisterGold(long gold) => WhenOpen(DealWindow, deal => deal.UpdateInputGold(gold));
 
     // --- What the other offers ---
 

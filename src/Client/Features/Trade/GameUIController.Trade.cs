@@ -1,29 +1,144 @@
 namespace Zererizoz.Client;
 
+// A trade with another hero. What the hero offers leaves his bag and waits here, until the trade ends one way or the other.
 public partial class GameUIController
 {
-    public void EventTradeAccept() => NotBuilt();
-    public void EventTradeBegin(TradeBeginResponseBody body) => NotBuilt();
-    public void EventTradeCancel() => NotBuilt();
-    public void EventTradeComplete(SEBTradeCompleteEventBody body) => NotBuilt();
-    public void EventTradeRegisterGold(TradeRegisterGoldResponseBody body) => NotBuilt();
-    public void EventTradeRegisterInventory(TradeRegisterInventoryResponseBody body) => NotBuilt();
-    public void ResponseTradeBegin() => NotBuilt();
-    public void ResponseTradeCancel(TradeCancelResponseBody body) => NotBuilt();
-    public void ResponseTradeDeleteInventory(TradeDeleteInventoryResponseBody body) => NotBuilt();
-    public void ResponseTradeRegisterInventory(TradeRegisterInventoryResponseBody body) => NotBuilt();
-    public void ResponseTradeReject() => NotBuilt();
-    public void SendTradeAccept() => NotBuilt();
-    public void SendTradeBegin(int nHeroId) => NotBuiltWindow();
-    public void SendTradeCancel() => NotBuilt();
-    public void SendTradeConfirm() => NotBuilt();
-    public void SendTradeConfirmCancel() => NotBuilt();
-    public void SendTradeDeleteInventory(int nSlotNo) => NotBuilt();
-    public void SendTradeLock() => NotBuilt();
-    public void SendTradeRegisterGold(long lGold) => NotBuilt();
-    public void SendTradeRegisterInventory(int nCount, int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void SendTradeReject() => NotBuilt();
-    public void TradeExceptionMessage(int nMessageIndex) => NotBuilt();
-}
+    /// <summary>The offered slots as they lay in the bags, by their numbers in the trade.</summary>
+    readonly Dictionary<int, InventorySlot> m_DealSlot = [];
 
-sealed class TradeRejectHandler(GameUIController ui) : ReplyHandler<TradeRejectResponseBody>(ui.ResponseTradeReject, log: "tradeReject");
+    public void TradeExceptionMessage(int nMessageIndex)
+    {
+        string key = nMessageIndex switch
+        {
+            0 => "A22_TXT_033", 1 or 3 => "A22_TXT_036", 2 => "A22_TXT_037", 4 => "A22_TXT_041", 5 => "A22_TXT_040", 6 or 7 => "A22_TXT_042",
+            8 => "A22_TXT_043", 9 => "A22_TXT_044", 99 => "A22_TXT_039",
+            _ => null,
+        };
+        if (key != null) Toast(key);
+    }
+
+    /// <param name="indexes">of the texts, for the return codes from 101 on.</param>
+    internal Action<int> TradeRefusals(params int[] indexes) => code =>
+    {
+        if (code >= 101 && code < 101 + indexes.Length) TradeExceptionMessage(indexes[code - 101]);
+    };
+
+    // --- Asking ---
+
+    public void SendTradeBegin(int nHeroId) => SendGenericCommand(new TradeBeginCommandBody { accountHeroId = nHeroId });
+    public void SendTradeAccept() => SendGenericCommand(new TradeAcceptCommandBody());
+    public void SendTradeReject() => SendGenericCommand(new TradeRejectCommandBody());
+    public void ResponseTradeBegin() => _view.UpdateTradeBegin();
+    public void ResponseTradeAccept() => _view.UpdateTradeAccept();
+    public void ResponseTradeReject() => _view.UpdateTradeReject();
+    public void EventTradeBegin(SEBTradeBeginEventBody eventBody) => _view.EventTradeBegin(eventBody.name);
+    public void EventTradeAccept() => _view.UpdateEventTradeAccept();
+    public void EventTradeReject() => _view.UpdateEventTradeReject();
+
+    // --- The hero's offer ---
+
+    /// <summary>A slot is always offered as a whole.</summary>
+    public void SendTradeRegisterInventory(int nSlotNo, bool bIsExtraSlot)
+    {
+        if (Hero.GetInventorySlot(nSlotNo, bIsExtraSlot) != null)
+            SendGenericCommand(new TradeRegisterInventoryCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+    }
+
+    public void ResponseTradeRegisterInventory(TradeRegisterInventoryResponseBody response)
+    {
+        var asked = Request<TradeRegisterInventoryCommandBody>();
+        if (Hero.GetInventorySlot(asked.slotNo, asked.isExtraSlot) is not { } slot) return;
+        Hero.InventoryList.Remove(m_DealSlot[response.tradeSlotNo] = slot);
+        _view.UpdateTradeRegisterInventory(TradeSlot(response.tradeSlotNo, slot.SlotItem, slot.Count), response.tradeSlotNo);
+    }
+
+    static InventorySlot TradeSlot(int number, CItem thing, int count) => new()
+    {
+        SlotNo = number, SlotItem = thing, Count = count,
+        SlotItemType = thing is HeroGear ? PDInventorySlot.kInventoryItemType_Gear : PDInventorySlot.kInventoryItemType_Item,
+    };
+
+    public void SendTradeDeleteInventory(int nSlotNo) => SendGenericCommand(new TradeDeleteInventoryCommandBody { tradeSlotNo = nSlotNo });
+
+    public void ResponseTradeDeleteInventory(TradeDeleteInventoryResponseBody response)
+    {
+        int tradeSlotNo = Request<TradeDeleteInventoryCommandBody>().tradeSlotNo;
+        if (m_DealSlot.Remove(tradeSlotNo, out var slot))
+        {
+            (slot.SlotNo, slot.IsExtraSlot) = (response.inventorySlotNo, response.isExtraSlot);
+            Hero.InventoryList.Add(slot);
+        }
+        _view.UpdateTradeDeleteInventory(tradeSlotNo);
+    }
+
+    public void SendTradeRegisterGold(long lGold) => SendGenericCommand(new TradeRegisterGoldCommandBody { gold = lGold });
+    public void ResponseTradeRegisterGold() => _view.UpdateTradeRegisterGold(Request<TradeRegisterGoldCommandBody>().gold);
+
+    // --- The other's offer ---
+
+    public void EventTradeRegisterInventory(SEBTradeRegisterInventoryEventBody eventBody)
+    {
+        var slot = eventBody.type switch
+        {
+            PDInventorySlot.kInventoryItemType_Gear => TradeSlot(eventBody.tradeSlotNo, MakeHeroGear(eventBody.accountHeroGear), 1),
+            PDInventorySlot.kInventoryItemType_Item => TradeSlot(eventBody.tradeSlotNo, new HeroItem { ItemId = eventBody.itemId }, eventBody.count),
+            _ => null,
+        };
+        if (slot != null) _view.UpdateEventTradeRegisterInventory(slot, eventBody.tradeSlotNo);
+    }
+
+    public void EventDeleteInventory(SEBTradeDeleteInventoryEventBody eventBody) => _view.UpdateEventDeleteInventory(eventBody.tradeSlotNo);
+    public void EventTradeRegisterGold(SEBTradeRegisterGoldEventBody eventBody) => _view.UpdateEventTradeRegisterGold(eventBody.gold);
+
+    // --- Agreeing ---
+
+    public void SendTradeLock() => SendGenericCommand(new TradeLockCommandBody());
+    public void SendTradeConfirm() => SendGenericCommand(new TradeConfirmCommandBody());
+    public void SendTradeConfirmCancel() => SendGenericCommand(new TradeConfirmCancelCommandBody());
+    public void ResponseTradeLock() => _view.UpdateTradeLock();
+    public void ResponseTradeConfirm() => _view.UpdateTradeConfirm();
+    public void ResponseTradeConfirmCancel() => _view.UpdateTradeConfirmCancel();
+    public void EventTradeLock() => _view.UpdateEventTradeLock();
+
+    // --- The end ---
+
+    public void SendTradeCancel() => SendGenericCommand(new TradeCancelCommandBody());
+
+    public void ResponseTradeCancel(TradeCancelResponseBody response)
+    {
+        TakeOffersBack(response?.gold);
+        _view.UpdateTradeCancel();
+    }
+
+    public void EventTradeCancel(SEBTradeCancelEventBody eventBody)
+    {
+        TakeOffersBack(eventBody?.gold);
+        _view.UpdateEventTradeCancel();
+    }
+
+    void TakeOffersBack(long? gold)
+    {
+        Hero.Gold = gold ?? Hero.Gold;
+        Hero.InventoryList.AddRange(m_DealSlot.Values);
+        m_DealSlot.Clear();
+    }
+
+    /// <summary>A trade doesn't outlive the link. The hero comes anew from the server, with all that he had offered.</summary>
+    void ForgetTrade()
+    {
+        m_DealSlot.Clear();
+        _view.CloseDealPopup();
+    }
+
+    public void EventTradeComplete(SEBTradeCompleteEventBody eventBody)
+    {
+        if (eventBody != null)
+        {
+            Hero.Gold = eventBody.gold;
+            MergeSlots(eventBody.changeInventorySlots ?? [], new() { Gears = [.. (eventBody.gears ?? []).Select(MakeHeroGear)], KeepsOthers = true, OffersItems = true });
+        }
+        m_DealSlot.Clear();
+        _view.UpdateIllustButton();
+        _view.UpdateEventTradeComplete();
+    }
+}

@@ -1,28 +1,99 @@
 namespace Zererizoz.Client;
 
+/// <summary>The question whether to trade, as the one who asks or the one who is asked sees it, with the seconds that are left.</summary>
+public sealed partial class DealQuestion : Behaviour
+{
+    [Child("PopupBackground/Display/Text")] Text question;
+    [Child("PopupBackground/Display/TextTimer")] Text timer;
+
+    public void Show(string text)
+    {
+        question.Content = text;
+        foreach (var button in Object.GetInChildren<Button>())
+            button.Does(button.Name == "ButtonOk" ? GameUI.Inst.SendTradeAccept : GameUI.Inst.ClosePlayerTrading);
+        Run(StartTimer);
+    }
+
+    IEnumerator<Wait> StartTimer()
+    {
+        for (int left = Config.GameConfig.TradeRequestDuration; left >= 0; left--)
+        {
+            timer.Content = Say("A22_TXT_011", left);
+            yield return Wait.Seconds(1);
+        }
+    }
+}
+
 /// <summary>A trade between two heroes, from the question to the last confirmation. Each stage is a panel that is made when it is reached.</summary>
 public sealed partial class PopupDealControl : Behaviour, IBagWindow
 {
+    /// <summary>This window's numbers among those that show the bag.</summary>
+    const int AsExtender = 3, AsSorter = 4;
+
     public readonly Signal<int> ArrangeInventory = new();
     public readonly Signal<int, int> ExtendInvenSlots = new();
     public readonly Signal<string> PlaySound = new();
     public readonly Signal SendBuyRentalBagEvent = new();
 
-    public BagHost Host => BagHost.Deal;
+    readonly WindowPart<DealQuestion> m_trnfRequest = new("gui_deal", "PopupDealRequest"), m_trnfRequested = new("gui_deal", "PopupDealRequested");
+    readonly WindowPart<DealTable> m_trnfInven = new("gui_deal", "PopupDealInventory");
 
-    public void UpdateInventorySlotAll() => NotBuilt();
-    public void SelectedPlayerName(string name) => NotBuilt();
-    public void OtherPlayerName(string name) => NotBuilt();
-    public void DisplayRequest() => NotBuilt();
-    public void DisplayRequested() => NotBuilt();
-    public void DisplayDealWindow() => NotBuilt();
-    public void UpdateInventorySlot(int nSlotNo, bool isRegisterd, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateDealMyInventorySlot(InventorySlot invenSlot, int nTradeSlotNo) => NotBuilt();
-    public void UpdateDealTargetInventorySlot(InventorySlot invenSlot, int nTradeSlotNo) => NotBuilt();
-    public void UpdateInputGold(long gold) => NotBuilt();
-    public void UpdateOtherInputGold(long gold) => NotBuilt();
-    public void UpdateLockDeal() => NotBuilt();
-    public void OnTargetLockDeal() => NotBuilt();
-    public void UpdateOnDeal() => NotBuilt();
-    public void UpdateOnDealCancel() => NotBuilt();
+    PopupCharacterPopupControl m_popCharcPopupCtrl;
+    string m_selectedPlayerName;
+
+    public BagHost Host => BagHost.Deal;
+    public bool HasAskedOrAgreed => m_trnfRequest.Made != null || m_trnfInven.Made != null;
+    public bool IsAsked => m_trnfRequested.Made != null;
+
+    public void SelectedPlayerName(string sName) => m_selectedPlayerName = sName;
+
+    public void DisplayRequest() => m_trnfRequest.Show(Object, panel => panel.Show($"{Say("A22_TXT_012", m_selectedPlayerName)}\n{Config.Dic["A22_TXT_013"]}"));
+
+    public void DisplayRequested() =>
+        m_trnfRequested.Show(Object, panel => panel.Show($"{Say("A22_TXT_009", m_selectedPlayerName)}\n{Config.Dic["A22_TXT_010"]}"));
+
+    public void DisplayDealWindow()
+    {
+        m_trnfRequest.Hide();
+        m_trnfRequested.Hide();
+        m_trnfInven.Show(Object, table =>
+        {
+            table.Arrange.Does(() => ArrangeInventory.Raise(AsSorter));
+            table.ExtensionAsked.On(this, slotNo => Pages.OpenExtendSlot(slotNo));
+            table.Bag.RentalAsked.On(this, () => Pages.OpenBuyRentalBag());
+            table.Begin(m_selectedPlayerName, InfoCard.Over(Object));
+        });
+    }
+
+    PopupCharacterPopupControl Pages => m_popCharcPopupCtrl != null ? m_popCharcPopupCtrl : OnCreateCharacterPopup();
+
+    PopupCharacterPopupControl OnCreateCharacterPopup()
+    {
+        var pages = m_popCharcPopupCtrl = PopupCharacterPopupControl.Create(Object);
+        pages.PlaySound.On(this, PlaySound.Raise);
+        pages.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
+        pages.ExtendSlots.On(this, slotNo =>
+        {
+            ExtendInvenSlots.Raise(AsExtender, slotNo);
+            pages.CloseExtendSlot();
+        });
+        return pages;
+    }
+
+    // --- What the server tells. Before the table stands, it changes nothing. ---
+
+    void OnTable(Action<DealTable> change)
+    {
+        if (m_trnfInven.Made != null) change(m_trnfInven.Made);
+    }
+
+    public void UpdateInventorySlotAll() => OnTable(table => table.Bag.Redraw());
+    public void UpdateDealMyInventorySlot(InventorySlot invenSlot, int nSlotNo) => OnTable(table => table.Mine.Put(invenSlot, nSlotNo));
+    public void UpdateDealTargetInventorySlot(InventorySlot invenSlot, int nSlotNo) => OnTable(table => table.Other.Put(invenSlot, nSlotNo));
+    public void UpdateInputGold(long gold) => OnTable(table => table.Mine.Gold = gold);
+    public void UpdateOtherInputGold(long gold) => OnTable(table => table.Other.Gold = gold);
+    public void UpdateLockDeal() => OnTable(table => table.LockOwn());
+    public void OnTargetLockDeal() => OnTable(table => table.Other.IsLocked = true);
+    public void UpdateOnDeal() => OnTable(table => table.IsConfirmed = true);
+    public void UpdateOnDealCancel() => OnTable(table => table.IsConfirmed = false);
 }

@@ -13,21 +13,23 @@ public sealed partial class HeroCard : Behaviour
     [Child("Place/TextPlace")] Text place;
     [Child("Place/ImagePlace")] Image placeIcon;
     [Child("TextOff")] SceneObject offline;
+    [Child("Ico_Leader")] SceneObject crown;
 
     /// <param name="locationId">null for a hero who is away.</param>
-    public void Show(HeroBadge hero, int battlePower, int? locationId)
+    /// <param name="nowhereKey">the text for a hero who is in no known place.</param>
+    public void Show(HeroBadge hero, int? locationId, string nowhereKey = "A16_TXT_056", bool isLeader = false)
     {
         (face.Sprite, heroName.Content, level.Content) = (NameCard.Face(hero.ClassId, hero.FaceId), hero.Name, $"{hero.Level}");
-        (job.Content, power.Content) = (Config.DefaultCharacterList.Find(hero.ClassId)?.Name, Say("A16_TXT_002", $"{battlePower:#,###,##0}"));
+        (job.Content, power.Content) = (Config.DefaultCharacterList.Find(hero.ClassId)?.Name, hero.Value);
         shade.Active = offline.Active = locationId == null;
-        placeLine.Active = locationId != null;
-        if (locationId is { } id) ShowPlace(id);
+        (placeLine.Active, crown.Active) = (locationId != null, isLeader);
+        if (locationId is { } id) ShowPlace(id, nowhereKey);
     }
 
-    void ShowPlace(int locationId)
+    void ShowPlace(int locationId, string nowhereKey)
     {
         int icon = locationId switch { >= 1 and <= 11 => locationId, >= 101 and <= 103 or 112 => 101, >= 104 and <= 111 => 104, _ => 0 };
-        place.Content = Config.LocationList.Find(locationId)?.Name ?? Config.Dic["A16_TXT_056"];
+        place.Content = Config.LocationList.Find(locationId)?.Name ?? Config.Dic[nowhereKey];
         placeIcon.Object.Active = icon != 0;
         if (icon != 0) placeIcon.Sprite = Config.LoadBundleAsset<Sprite>("gui_friend", $"ico_location_{icon:00}");
     }

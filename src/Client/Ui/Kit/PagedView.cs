@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>Cards or cells on pages that are swiped, with a dot for each page. All of them are made when first needed, and used again.</summary>
-public sealed partial class PagedView : Behaviour
+public sealed partial class PagedView : Behaviour, IWakesFirst
 {
     /// <summary>The cells' template with its bundle, such as "gui_friend/FriendItem".</summary>
     [Setting] public string Cell { get; set; }

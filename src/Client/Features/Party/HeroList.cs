@@ -1,0 +1,60 @@
+namespace Zererizoz.Client;
+
+/// <summary>A hero on a card of the party's window.</summary>
+/// <param name="Key">of the party or the application that he stands for.</param>
+public sealed record ListedHero(int Id, HeroBadge Badge, int LocationId, bool IsLeader = false, long Key = 0)
+{
+    public static string PowerText(int battlePower) => Say("A17_TXT_003", $"{battlePower:#,##0}");
+
+    public static ListedHero Of(PartyMember member) => new(member.AccountHeroId,
+        new(member.Name, member.CharacterId, member.FaceId) { Level = member.TotalLevel, Value = PowerText(member.BattlePower) },
+        member.LocationId, Hero.MyParty.IsLeader(member.AccountHeroId));
+
+    public static ListedHero Of(PDAccountHeroSimple hero) =>
+        new(hero.id, new(hero.name, hero.heroId, hero.faceId) { Level = hero.level + hero.tradition * 100, Value = PowerText(hero.battlePower) }, hero.locationId);
+
+    public static ListedHero Of(PDPartyApplication application) => Of(application.accountHero) with { Key = application.id };
+
+    public static ListedHero Of(PDPartyInstance party) => new(party.masterId,
+        new(party.masterName, party.masterHeroId, party.masterFaceId)
+        {
+            Level = party.masterLevel + party.masterTradition * 100, Value = Say("A17_TXT_023", party.memberCount, Config.GameConfig.PartyMemberMaxCount),
+        },
+        party.masterLocationId, IsLeader: true, party.instanceId);
+}
+
+/// <summary>Heroes on pages of cards. A card opens a menu, whose items act on its hero.</summary>
+public sealed partial class HeroList : Behaviour, IWakesFirst
+{
+    [Child("Cards")] PagedView cards;
+    [Child("Buttons")] CardMenu menu;
+
+    ListedHero selected;
+
+    public CardMenu Menu => menu;
+
+    protected override void Wake() => cards.PageChanged.On(this, _ => menu.Hide());
+
+    public void On(int item, Action<ListedHero> act) => menu.On(item, this, () => act(selected));
+
+    /// <param name="finish">adds to a card what only this list has.</param>
+    public void Show(IEnumerable<ListedHero> heroes, Action<SceneObject, ListedHero> finish = null)
+    {
+        ListedHero[] all = [.. heroes];
+        menu.Hide();
+        cards.Show(all.Length, (card, index) =>
+        {
+            var hero = all[index];
+            card.Get<HeroCard>().Show(hero.Badge, hero.LocationId, nowhereKey: "A17_TXT_067", hero.IsLeader);
+            card.Get<Button>().Does(() => Select(card, hero, isLast: (index + 1) % cards.PerPage == 0));
+            finish?.Invoke(card, hero);
+        });
+    }
+
+    void Select(SceneObject card, ListedHero hero, bool isLast)
+    {
+        selected = hero;
+        if (hero.Id == Hero.CharacterAccountId) menu.Hide();
+        else menu.Switch(card, toTheLeft: isLast);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Zererizoz.Client;
+
+// The first tab: the members, the settings, those who want to join, and an invitation that waits.
+public sealed partial class PopupPartyControl
+{
+    [Child("PopupBackground/Display0/ButtonCreate")] Button create;
+    [Child("PopupBackground/Display0/InParty")] SceneObject partyControls;
+    [Child("PopupBackground/Display0/InParty/ButtonExit")] Button exit;
+    [Child("PopupBackground/Display0/InParty/ButtonStandBy")] Button standBy;
+    [Child("PopupBackground/Display0/InParty/ButtonStandBy/ContentsNoticeMark")] SceneObject standByMark;
+    [Child("PopupBackground/Display0/InParty/Toggle")] Toggle m_toggleAutoAccept;
+    [Child("PopupBackground/Display0/InParty/DropMenu")] Button dropMenu;
+    [Child("PopupBackground/Display0/InParty/DropMenu/Label")] Text distribution;
+    [Child("PopupBackground/Display0/InParty/Template")] SceneObject m_trnfDistributeMenu;
+
+    readonly WindowPart<HeroList> applicationWindow = new("gui_party", "Display3");
+    List<ListedHero> m_partyApplicationList = [];
+    SceneObject alert;
+
+    void InitMyParty()
+    {
+        create.Clicked.On(this, SendPartyCreateEvent.Raise);
+        exit.Clicked.On(this, SendPartyExitEvent.Raise);
+        standBy.Clicked.On(this, SendPartyApplicationListEvent.Raise);
+        members.On(Fourth, member => SendPartyChangeMasterEvent.Raise(member.Id));
+        members.On(Banish, member => SendPartyBanishEvent.Raise(member.Id));
+        dropMenu.Clicked.On(this, () => m_trnfDistributeMenu.Active = !m_trnfDistributeMenu.Active);
+        m_toggleAutoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn, Hero.MyParty.DistributeType));
+        foreach (var (index, item) in m_trnfDistributeMenu.GetInChildren<Button>(hidden: true).Index())
+            item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(Hero.MyParty.AutoAccept, Party.InTurn + index));
+    }
+
+    public void DisplayMyParty()
+    {
+        var party = Hero.MyParty;
+        (create.Object.Active, partyControls.Active, m_trnfDistributeMenu.Active) = (party == null, party != null, false);
+        if (m_nDisplayIndex == OwnParty) members.Show(party?.PartyMemberList.Select(ListedHero.Of) ?? []);
+        if (party != null) ShowSettings(party);
+        else if (Hero.PartyInvitationInstanceId != 0) OpenAlertPopup();
+    }
+
+    void ShowSettings(Party party)
+    {
+        bool leads = party.IsLeader(Hero.CharacterAccountId);
+        distribution.Content = party.DistributeTypeName;
+        m_toggleAutoAccept.SetSilently(party.AutoAccept);
+        m_toggleAutoAccept.IsInteractable = dropMenu.IsInteractable = members.Menu[Fourth].Object.Active = members.Menu[Banish].Object.Active = leads;
+        standByMark.Active = party.ApplicationList.Count > 0;
+    }
+
+    // --- Applications ---
+
+    public void EventPartyApplicationReceived() => standByMark.Active = true;
+
+    public void UpdatePartyApplicationList(PDPartyApplication[] partyApplications)
+    {
+        m_partyApplicationList = [.. partyApplications.Select(ListedHero.Of)];
+        OpenApplyPopup();
+    }
+
+    public void UpdatePartyAccept(long appId)
+    {
+        UpdatePartyReject(appId);
+        DisplayMyParty();
+    }
+
+    public void UpdatePartyReject(long appId)
+    {
+        m_partyApplicationList.RemoveAll(application => application.Key == appId);
+        OpenApplyPopup();
+    }
+
+    void OpenApplyPopup() => applicationWindow.Show(dialogs, list =>
+    {
+        OfferCompany(list);
+        list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplyPopup);
+    }).Show(m_partyApplicationList, (card, application) =>
+    {
+        card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
+        card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));
+    });
+
+    void CloseApplyPopup()
+    {
+        applicationWindow.Hide();
+        standByMark.Active = false;
+    }
+
+    // --- An invitation ---
+
+    public void EventPartyInvite() => OpenAlertPopup();
+
+    void OpenAlertPopup()
+    {
+        if (Hero.PartyInvitationInstanceId == 0) return;
+        if (alert == null) CreateAlertPopup();
+        alert.Need<Text>("PopupBackground/Display/Text").Content = $"{Say("A17_TXT_050", Hero.PartyInvitationMasterName)}\n{Config.Dic["A17_TXT_051"]}";
+        alert.Active = true;
+    }
+
+    void CreateAlertPopup()
+    {
+        alert = Config.LoadBundleAsset<SceneObject>("gui_party", "PopupAlert").Copy(dialogs);
+        alert.Name = "PopupAlert";
+        alert.Need<Button>("PopupBackground/ButtonApply").Clicked.On(this, () => SendPartyInvitationAcceptEvent.Raise(Hero.PartyInvitationInstanceId));
+        foreach (var button in alert.GetInChildren<Button>()) button.Clicked.On(this, CloseAlertPopup);
+        alert.InsertSoundEvents(PlaySound);
+    }
+
+    /// <summary>The server isn't told of a no: the invitation runs out.</summary>
+    void CloseAlertPopup()
+    {
+        Hero.ForgetPartyInvitation();
+        SetPartyInvitationNotice.Raise(false);
+        alert.Active = false;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Zererizoz.Client;
+
+/// <summary>What one of the two heroes offers.</summary>
+public sealed partial class DealOffer : Behaviour, IWakesFirst
+{
+    [Child("ImageTitle/Text")] Text heroName;
+    [Child("ImageItemList")] Rows cells;
+    [Child("ImageGold/Text")] Text goldText;
+    [Child("ImageLock")] SceneObject padlock;
+
+    InventorySlot[] slots;
+    Action<InventorySlot> tapped;
+
+    public long Gold { get; set => goldText.Content = $"{field = value:#,##0}"; }
+    public bool IsLocked { get => padlock.Active; set => padlock.Active = value; }
+    public int Count => slots.Count(slot => slot != null);
+
+    public void Begin(string name, Action<InventorySlot> onTap)
+    {
+        (heroName.Content, slots, tapped, Gold) = (name, new InventorySlot[Config.GameConfig.TradeSlotCount], onTap, 0);
+        Draw();
+    }
+
+    /// <param name="slot">null empties the place.</param>
+    /// <param name="number">from 1.</param>
+    public void Put(InventorySlot slot, int number)
+    {
+        if (number < 1 || number > slots.Length) return;
+        slots[number - 1] = slot;
+        Draw();
+    }
+
+    void Draw() => cells.Show(slots, (ThingCell cell, InventorySlot slot) =>
+    {
+        cell.Show(slot);
+        cell.Tapped = slot == null ? null : () => tapped(slot);
+    });
+}
+
+/// <summary>Both offers at the left, and the hero's bag at the right.</summary>
+public sealed partial class DealTable : Behaviour
+{
+    const long MostGold = 999_999_999;
+
+    /// <summary>With the number of a slot that isn't open yet.</summary>
+    public readonly Signal<int> ExtensionAsked = new();
+
+    [Child("PopupBackground/ImageLeft/ImageMyInven")] public DealOffer Mine;
+    [Child("PopupBackground/ImageLeft/ImageTargetInven")] public DealOffer Other;
+    [Child("PopupBackground/ImageRight/ImageInventory")] public BagGrid Bag;
+    [Child("PopupBackground/ImageRight/ButtonArrange")] public Button Arrange;
+    [Child("PopupBackground/ImageGold/Text")] Text goldLeft;
+    [Child("PopupBackground/ImageLeft/ImageMyInven/ButtonGold")] Button offerGold;
+    [Child("PopupBackground/ImageLeft/ImageBottom/ButtonLock")] Button lockButton;
+    [Child("PopupBackground/ImageLeft/ImageBottom/ButtonDeal")] Button confirm;
+    [Child("PopupBackground/ImageLeft/ImageBottom/ButtonDealCancel")] Button takeBack;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    InfoCard card;
+    long shownGold = -1;
+
+    static GameUI Ui => GameUI.Inst;
+
+    public bool IsConfirmed { get => takeBack.Object.Active; set => (takeBack.Object.Active, confirm.Object.Active) = (value, !value); }
+
+    public void Begin(string otherName, InfoCard infoCard)
+    {
+        card = infoCard;
+        Mine.Begin(Hero.Name, slot => Inspect(slot, new("ButtonOut", Config.Dic["A22_BTN_019"], () => Ui.SendTradeDeleteInventory(slot.SlotNo))));
+        Other.Begin(otherName, slot => Inspect(slot, null));
+        close.Does(Ui.SendTradeCancel);
+        lockButton.Does(Ui.SendTradeLock);
+        confirm.Does(OnDeal);
+        takeBack.Does(Ui.SendTradeConfirmCancel);
+        offerGold.Does(DisplayGoldInput);
+
+        Bag.Decorate = (cell, slot) => cell.IsCovered = slot != null && IsBound(slot);
+        Bag.Tapped.On(this, ClickInventorySlot);
+        Bag.ClosedTapped.On(this, slotNo =>
+        {
+            if (!IsConfirmed) ExtensionAsked.Raise(slotNo);
+        });
+        Bag.ShowBag();
+    }
+
+    /// <summary>The purse shows what stays after the offer.</summary>
+    protected override void LateFrame()
+    {
+        if (shownGold != Hero.Gold - Mine.Gold) goldLeft.Content = $"{shownGold = Hero.Gold - Mine.Gold:#,##0}";
+    }
+
+    static bool IsBound(InventorySlot slot) => slot.SlotItem is HeroGear { Owned: true } or HeroItem { Owned: true };
+
+    void ClickInventorySlot(InventorySlot slot)
+    {
+        var (slotNo, isExtra) = (slot.SlotNo, slot.IsExtraSlot);
+        bool isTradeable = !IsBound(slot) && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
+        if (isExtra && !Hero.IsExtraInventoryUseable) Ui.OnDisplayMessage(Config.Dic["A03_TXT_518"]);
+        else Inspect(slot, isTradeable ? new("ButtonIn", Config.Dic["A22_BTN_018"], () => Ui.SendTradeRegisterInventory(slotNo, isExtra)) : null);
+    }
+
+    void Inspect(InventorySlot slot, CardButton button) => card.Show(slot, new() { Buttons = [button] });
+
+    void DisplayGoldInput() => NumberDialog.Open(this, new(Config.Dic["A22_TXT_015"], 0, Math.Min(Hero.Gold, MostGold)) { Entered = Ui.SendTradeRegisterGold });
+
+    public void LockOwn() => (Mine.IsLocked, lockButton.IsInteractable) = (true, false);
+
+    void OnDeal()
+    {
+        if (!Mine.IsLocked && !Other.IsLocked) Ui.OnDisplayMessage(Config.Dic["A22_TXT_016"]);
+        else if (Other.Count > Hero.UseableInventorySlotCount) Ui.OnDisplayMessage(Config.Dic["A22_TXT_019"]);
+        else Ui.SendTradeConfirm();
+    }
+}

@@ -1,0 +1,77 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+[Saved("TradeAcquaintance")]
+sealed class TradeAcquaintance
+{
+    public bool WasAsked { get; set; }
+}
+
+// Residents agree to every trade, and answer an offer with wares and gold of nearly its worth.
+sealed partial class Trades
+{
+    const double ThinkingTime = 1.5, AsksAfter = 240; // seconds
+    const double Fairness = 0.95;
+    const int LargestStack = 99;
+
+    static readonly int[] Wares = [Items.Orichalcum, Items.Moonstone, Items.LargePotion, Items.MediumPotion];
+
+    /// <summary>What the player's offer was worth when the resident last answered it.</summary>
+    readonly Dictionary<Trade, long> haggled = [];
+
+    readonly Dictionary<Player, double> inTownSince = [];
+    double nextThought;
+
+    void LetResidentsTrade(double now)
+    {
+        foreach (var resident in trades.SelectMany(trade => trade.Both).Where(side => side.Person.Player == null)) Answer(resident, now);
+        foreach (var player in inTownSince.Keys.Where(player => !IsInTown(Realm.World.Find(player))).ToArray()) inTownSince.Remove(player);
+        foreach (var person in Realm.Players.Select(player => Realm.World.Find(player)).Where(IsInTown))
+            if (!inTownSince.TryAdd(person.Player, now) && now > inTownSince[person.Player] + AsksAfter) AskOnce(person);
+    }
+
+    void AskOnce(Person player)
+    {
+        var acquaintance = player.Hero.Of<TradeAcquaintance>();
+        if (acquaintance.WasAsked || Realm.World.Residents.Find(resident => Refusal(resident, player) == 0) is not { } asker) return;
+        acquaintance.WasAsked = true;
+        Ask(asker, player);
+    }
+
+    void Answer(Trader resident, double now)
+    {
+        var (trade, player) = (resident.Trade, resident.Other);
+        if (!trade.IsAgreed && resident == trade.Asked && now >= trade.AskedAt + ThinkingTime) trade.Agree();
+        if (!trade.IsAgreed || resident.IsLocked) return;
+        long goods = player.Lots.Values.Sum(WorthOf);
+        if (haggled.GetValueOrDefault(trade) != goods + player.Gold) Match(resident, goods, player.Gold);
+        haggled[trade] = goods + player.Gold;
+        if (!player.IsLocked) return;
+        resident.Lock();
+        resident.Confirm(true);
+    }
+
+    /// <summary>For gold he gives wares, and for goods half in wares and half in gold. What his wares don't make up is gold, too.</summary>
+    void Match(Trader resident, long goods, long gold)
+    {
+        foreach (int number in resident.Lots.Keys.ToArray()) resident.TakeBack(number);
+        long owed = (long)((goods + gold) * Fairness), forWares = owed - (long)(goods * Fairness / 2);
+        foreach (var (index, itemId) in Wares.Index())
+        {
+            var stack = new PDInventorySlot { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = itemId };
+            stack.cm_count = (int)Math.Min(forWares / (Wares.Length - index) / Math.Max(PriceOf(stack), 1), LargestStack);
+            if (stack.cm_count == 0) continue;
+            resident.Offer(new(stack));
+            (owed, forWares) = (owed - WorthOf(new(stack)), forWares - WorthOf(new(stack)));
+        }
+        resident.OfferGold(owed);
+    }
+
+    /// <summary>Among heroes a thing is worth twice what a shop pays for it.</summary>
+    long PriceOf(PDInventorySlot stack) => 2L * ItemOf(stack).sellingPrice;
+
+    long WorthOf(Lot lot) => lot.Gear is { } gear
+        ? 100L * Realm.Data.Tables.gears.First(row => row.gearId == gear.gearId).tier * gear.grade * gear.grade
+        : PriceOf(lot.Slot) * lot.Slot.cm_count;
+}

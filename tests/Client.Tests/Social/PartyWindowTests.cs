@@ -1,0 +1,137 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class PartyWindowTests
+{
+    const string Board = "PanelPopupParty/PopupBackground", OwnTab = Board + "/Display0", Controls = OwnTab + "/InParty";
+    const string Applications = "PanelPopupParty/Popup/Display3";
+
+    static string[] Names(string list) => [.. Hud(list).GetInChildren<HeroCard>().Select(card => card.Object.Find<Text>("TextName").Content)];
+
+    static SceneObject Card(string list, string name) => Hud(list).GetInChildren<HeroCard>()[Array.IndexOf(Names(list), name)].Object;
+
+    static void Choose(string list, string name, int item)
+    {
+        Card(list, name).Get<Button>().Press();
+        Press($"{list}/Buttons/ButtonMenuItem{item}");
+    }
+
+    static void Apply(PlayedGame game, string leader)
+    {
+        game.Ask(Ui.OpenPartyPopup);
+        game.Ask(() => Press($"{Board}/Toggles/Toggle1"));
+        game.Ask(() => Choose($"{Board}/Display1", leader, 3));
+    }
+
+    [Fact]
+    public void Two_players_found_apply_accept_hand_over_and_banish()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        mirabel.Ask(() => Ui.OpenPartyPopup(), () => Press($"{OwnTab}/ButtonCreate"));
+        bruno.TakeTurn();
+        Apply(bruno, "Mirabel");
+        Assert.Null(Own.MyParty);
+
+        mirabel.Ask(() => Assert.True(IsShown($"{Controls}/ButtonStandBy/ContentsNoticeMark")), () => Press($"{Controls}/ButtonStandBy"));
+        mirabel.Ask(Card(Applications, "Bruno").Find<Button>("Buttons/Button0").Press);
+        Assert.Equal(["Mirabel", "Bruno"], Names(OwnTab));
+        Assert.Empty(Own.MyParty.ApplicationList);
+
+        Assert.Equal(Say("A17_TXT_059"), bruno.Ask(() => Ui.SendPartyBanish(mirabel.Saved.Id)));
+        Assert.False(Hud($"{Controls}/Toggle").Get<Toggle>().IsInteractable);
+
+        // The reply counts although the window has closed.
+        mirabel.Ask(() => Choose(OwnTab, "Bruno", 3), () => Ui.ClosePartyPopup());
+        Assert.Equal(bruno.Saved.Id, Own.MyParty.LeaderId);
+        bruno.Ask(() => Choose(OwnTab, "Mirabel", 4));
+        Assert.Equal(["Bruno"], Names(OwnTab));
+        mirabel.TakeTurn();
+        Assert.Null(Own.MyParty);
+    }
+
+    [Fact]
+    public void Residents_let_him_in_at_once_or_after_a_moment_and_keep_their_parties()
+    {
+        using var game = Veteran();
+        Apply(game, "Hexarina");
+        Assert.Contains("Mirabel", Names(OwnTab));
+        Assert.Equal(Say("A17_TXT_073"), game.Ask(() => Press($"{Controls}/ButtonExit")));
+        Assert.Empty(Names(OwnTab));
+
+        Apply(game, "Thornwick");
+        game.Until(() => Names(OwnTab).Length == 4, seconds: 5);
+        Assert.Equal(Say("A17_BTN_007"), TextOf($"{Controls}/DropMenu/Label"));
+    }
+
+    [Fact]
+    public void Residents_apply_to_his_party_and_one_invites_who_looks_for_company()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenPartyPopup, () => Press($"{OwnTab}/ButtonCreate"));
+        game.Until(() => Own.MyParty.ApplicationList.Count == 1);
+        game.Ask(() => Press($"{Controls}/ButtonStandBy"));
+        game.Ask(Hud(Applications).GetInChildren<HeroCard>()[0].Object.Find<Button>("Buttons/Button1").Press);
+        Assert.Empty(Names(Applications));
+        Press($"{Applications}/ButtonClose");
+        game.Ask(() => Press($"{Controls}/Toggle"));
+        game.Until(() => Names(OwnTab).Length == 2);
+
+        Config.GameConfig.PartyInvitationPopupDisplayed = false;
+        game.Ask(() => Press($"{Controls}/ButtonExit"), () => Press($"{Board}/Toggles/Toggle1"));
+        game.Until(() => IsShown("PanelPopupParty/Popup/PopupAlert"));
+        game.Ask(() => Press("PanelPopupParty/Popup/PopupAlert/PopupBackground/ButtonApply"));
+        Assert.Equal(4, Own.MyParty.PartyMemberList.Count);
+    }
+
+    [Fact]
+    public void After_a_refused_change_the_window_shows_the_settings_as_they_are()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenPartyPopup, () => Press($"{OwnTab}/ButtonCreate"));
+        Own.MyParty.DistributeType = 9;
+        game.Ask(() => Press($"{Controls}/Toggle"));
+        Assert.False(IsOn($"{Controls}/Toggle"));
+    }
+
+    [Theory]
+    [InlineData(Party.InTurn)]
+    [InlineData(Party.ByChance)]
+    [InlineData(Party.ByDice)]
+    public void Loot_is_shared_by_the_rule_and_told_in_the_chat(int rule)
+    {
+        const int region = 5;
+        static void InTheField(Realm _, Hero hero) => (hero.ContinentId, hero.Position) = (region, Continents.At(region, 0, 0));
+        using var mirabel = Veteran(InTheField);
+        using var bruno = mirabel.Join("Bruno", InTheField);
+        mirabel.Ask(() => Ui.SendPartyCreate(), () => Ui.SendPartySettingsChange(true, rule));
+        long party = Own.MyParty.InstanceId;
+        bruno.Ask(() => Ui.SendPartyApply(party));
+        var (world, before) = (mirabel.Realm.World, new[] { Things(mirabel), Things(bruno) });
+        var slayer = world.Find(mirabel.Saved.Id);
+        var kind = slayer.Place.Creatures.First().Kind;
+        for (int kill = 0; kill < 40; kill++)
+        {
+            var prey = world.NewCreature<Protocol.PDContinentMonsterInstance>(kind, slayer.Position);
+            slayer.Place.Enter(prey, isTold: false);
+            world.Fell(prey, slayer);
+        }
+        mirabel.Seconds(3);
+
+        int[] gained = [Things(mirabel) - before[0], Things(bruno) - before[1]];
+        Assert.All(gained, count => Assert.InRange(count, rule == Party.InTurn ? gained.Max() - 1 : 1, 40));
+        bruno.AssertAlike();
+        Ui.OpenChatPopup();
+        bruno.Frame(3);
+        var told = Hud("PanelPopupChat").GetInChildren<Text>().FindAll(text => text.Content.Contains(" gets "));
+        Assert.Equal(gained.Sum(), told.Count);
+        Assert.All(told, line => Assert.Equal(rule == Party.ByDice, line.Content.Contains("You threw")));
+
+        static int Things(PlayedGame game) => game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1));
+    }
+}

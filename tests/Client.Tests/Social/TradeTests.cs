@@ -1,0 +1,158 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class TradeTests
+{
+    const string Window = "PanelPopupDeal", Table = Window + "/PopupDealInventory/PopupBackground", Bottom = Table + "/ImageLeft/ImageBottom";
+    const int Ware = Items.MarblePiece;
+
+    static void Stock(Realm realm, Hero hero)
+    {
+        hero.Bag.Clear();
+        hero.Gears.RemoveAll(gear => gear.equippedGearSlotId == 0);
+        new Bag(hero).Put(Items.SmallPotion, 5);
+        new Bag(hero).Put(Ware, 7, owned: false);
+        new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Boots, 1, 2), 2, new Random(1)));
+    }
+
+    static void AskToTrade(PlayedGame game, Hero other)
+    {
+        game.Ask(() => Ui.InquiryCharacter(other.Id));
+        game.Ask(() => Press("PanelPopupDetail/PopupBackground/Section2/ButtonExchange"));
+    }
+
+    static void PressOnCard(string button) => InfoCard.Over(Hud(Window)).Object.GetInChildren<Button>().Single(found => found.Name == button).Press();
+
+    static void Offer(int slotNo)
+    {
+        Hud($"{Table}/ImageRight/ImageInventory").Get<BagGrid>().CellOf(slotNo).Object.Get<Button>().Press();
+        PressOnCard("ButtonIn");
+    }
+
+    /// <summary>Mirabel gives gear and a stack, and Bruno gold.</summary>
+    static Action[] Steps(PlayedGame mirabel, PlayedGame bruno) =>
+    [
+        () => AskToTrade(mirabel, bruno.Saved),
+        () => bruno.Ask(() => Press($"{Window}/PopupDealRequested/PopupBackground/ButtonOk")),
+        () => mirabel.Ask(() => Offer(1), () => Offer(2)),
+        () => bruno.Ask(() => Ui.SendTradeRegisterGold(5_000), () => Press($"{Bottom}/ButtonLock")),
+        () => mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Press($"{Bottom}/ButtonDeal")),
+        () => bruno.Ask(() => Press($"{Bottom}/ButtonDeal")),
+    ];
+
+    static string Owned(Hero hero) => $"{hero.Self.gold}, {hero.Bag.Sum(slot => slot.cm_count)}, {hero.Gears.Count}, {hero.Bag.Count}";
+
+    [Fact]
+    public void Gear_items_and_gold_change_hands_and_stay_there()
+    {
+        using var mirabel = Veteran(Stock);
+        using var bruno = mirabel.Join("Bruno", Stock);
+        var (gold, boots) = (bruno.Saved.Self.gold, mirabel.Saved.Gears[^1].id);
+        foreach (var step in Steps(mirabel, bruno)) step();
+        mirabel.AssertAlike();
+        Assert.False(IsShown(Window));
+
+        bruno.Restart();
+        Assert.Equal((gold - 5_000, 14), (Own.Gold, Own.GetItemCount(Ware)));
+        Assert.Contains(bruno.Saved.Gears, gear => gear.id == boots);
+        Assert.Equal((gold + 5_000, 1), (mirabel.Saved.Self.gold, mirabel.Saved.Bag.Count));
+        Assert.DoesNotContain(mirabel.Saved.Gears, gear => gear.id == boots);
+    }
+
+    [Fact]
+    public void Whatever_step_the_link_is_lost_at_both_own_what_they_owned()
+    {
+        using var mirabel = Veteran(Stock);
+        using var bruno = mirabel.Join("Bruno", Stock);
+        string[] before = [Owned(mirabel.Saved), Owned(bruno.Saved)];
+        for (int done = 1; done <= 5; done++)
+        {
+            foreach (var step in Steps(mirabel, bruno)[..done]) step();
+            (done % 2 == 1 ? mirabel : bruno).Reenter();
+            foreach (var game in new[] { mirabel, bruno })
+            {
+                game.Until(() => Hud(Window) == null);
+                game.AssertAlike();
+            }
+            Assert.Equal(before, new[] { Owned(mirabel.Saved), Owned(bruno.Saved) });
+        }
+    }
+
+    [Fact]
+    public void What_is_offered_keeps_its_place_and_can_be_neither_sold_nor_changed_after_the_lock()
+    {
+        using var mirabel = Veteran(Stock);
+        using var bruno = mirabel.Join("Bruno", Stock);
+        foreach (var step in Steps(mirabel, bruno)[..3]) step();
+        string before = Owned(mirabel.Saved);
+        mirabel.Ask(() => Requests.SendSellInventoryItem(1, 7, false), () => Press($"{Table}/ImageRight/ButtonArrange"));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Ui.SendTradeRegisterInventory(0, false)));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Ui.SendTradeRegisterGold(-1)));
+        Assert.Equal(Say("A22_TXT_016"), mirabel.Ask(() => Press($"{Bottom}/ButtonDeal")));
+
+        mirabel.Ask(() => Press($"{Table}/ImageLeft/ImageMyInven/ImageItemList/Cell1"), () => PressOnCard("ButtonOut"));
+        Assert.NotNull(Own.GetInventorySlot(2, false));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Ui.SendTradeDeleteInventory(1)));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonDeal")));
+        bruno.Ask(() => Press($"{Table}/ButtonClose"));
+        mirabel.AssertAlike();
+        Assert.Equal(before, Owned(mirabel.Saved));
+    }
+
+    [Fact]
+    public void If_one_lacks_the_gold_at_the_end_nothing_moves()
+    {
+        using var mirabel = Veteran(Stock);
+        using var bruno = mirabel.Join("Bruno", Stock);
+        var steps = Steps(mirabel, bruno);
+        foreach (var step in steps[..5]) step();
+        bruno.TakeTurn();
+        Own.Gold = bruno.Saved.Self.gold = 4_999;
+        string before = Owned(mirabel.Saved);
+        Assert.Equal(Say("A22_TXT_040"), bruno.Ask(() => Press($"{Bottom}/ButtonDeal")));
+        Assert.Equal(before, Owned(mirabel.Saved));
+    }
+
+    [Fact]
+    public void A_request_is_declined_or_runs_out()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        AskToTrade(mirabel, bruno.Saved);
+        bruno.Ask(() => Press($"{Window}/PopupDealRequested/PopupBackground/ButtonCancel"));
+        mirabel.Until(() => Toasts.Contains(Say("A22_TXT_037")));
+        AskToTrade(mirabel, bruno.Saved);
+        mirabel.Until(() => Hud(Window) == null, seconds: 11);
+        bruno.Until(() => Hud(Window) == null, seconds: 1);
+    }
+
+    [Fact]
+    public void A_resident_answers_gear_with_unbound_wares_and_gold_and_a_restart_in_between_loses_nothing()
+    {
+        using var game = Veteran(Stock);
+        string before = Owned(game.Saved);
+        Begin();
+        game.Restart();
+        Assert.Equal(before, Owned(game.Saved));
+
+        long gold = Own.Gold;
+        Begin();
+        game.Ask(() => Press($"{Bottom}/ButtonLock"));
+        game.Until(() => IsShown($"{Table}/ImageLeft/ImageTargetInven/ImageLock"));
+        Assert.Equal(Say("A22_TXT_017"), game.Ask(() => Press($"{Bottom}/ButtonDeal")));
+        Assert.InRange(Own.Gold - gold, 1, 800);
+        Assert.Contains(game.Saved.Bag, slot => slot is { cm_owned: false, cm_count: > 0, cm_itemId: not Ware });
+
+        void Begin()
+        {
+            AskToTrade(game, game.Realm.HeroNamed("Korvath"));
+            game.Until(() => IsShown(Table));
+            game.Ask(() => Offer(2));
+        }
+    }
+}

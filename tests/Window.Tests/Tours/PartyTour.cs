@@ -1,0 +1,53 @@
+using Zererizoz.Client;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+
+namespace Zererizoz.WindowTests;
+
+public sealed class PartyTour
+{
+    const string Board = "PanelPopupParty/PopupBackground", FirstPage = "Cards/ScrollView/Viewport/Content/Page0";
+    const string Table = "PopupDealInventory/PopupBackground";
+
+    [Theory, InBothLanguages]
+    public void A_veteran_founds_a_party_and_trades_with_a_resident(string language)
+    {
+        using var tour = new Tour(language, (realm, hero) =>
+        {
+            hero.Bag.Clear();
+            hero.Gears.RemoveAll(gear => gear.equippedGearSlotId == 0);
+            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Boots, 1, 5), 4, new Random(1)));
+            new Bag(hero).Put(Items.Orichalcum, 12, owned: false);
+            new Bag(hero).Put(Items.LargePotion, 40);
+        });
+        tour.Tap("PanelCharacterInfo/ButtonParty");
+        tour.Tap($"{Board}/Toggles/Toggle1");
+        tour.Tap($"{Board}/Display1/{FirstPage}/Member00");
+        tour.Look("party-nearby");
+        tour.Tap($"{Board}/Toggles/Toggle0");
+        tour.Tap($"{Board}/Display0/ButtonCreate");
+        tour.Wait(26);
+        tour.Tap($"{Board}/Display0/InParty/ButtonStandBy");
+        tour.Look("party-applications");
+        tour.Tap($"Display3/{FirstPage}/user00/Buttons/Button0");
+        tour.Wait(0.2f);
+        tour.Tap($"Display3/{FirstPage}/user00/Buttons/Button0");
+        tour.Tap("Display3/ButtonClose");
+        tour.Wait(4);
+        tour.Tap($"{Board}/Display0/{FirstPage}/Member01");
+        tour.Tap($"{Board}/Display0/InParty/DropMenu");
+        tour.Look("party");
+        tour.Tap($"{Board}/ButtonClose");
+
+        GameUI.Inst.InquiryCharacter(tour.Realm.World.Residents.First(resident => resident is { Place.ContinentId: 0, Hero.TotalLevel: >= 30 }).Hero.Id);
+        tour.Tap("PanelPopupDetail/PopupBackground/Section2/ButtonExchange");
+        tour.Look("trade-request");
+        tour.Until(Table);
+        SceneObject.Named($"{Table}/ImageRight/ImageInventory").Get<BagGrid>().CellOf(0).Object.Get<Button>().Press();
+        tour.Look("trade-card");
+        InfoCard.Over(SceneObject.Named("PanelPopupDeal")).Object.GetInChildren<Button>().Single(button => button.Name == "ButtonIn").Press();
+        tour.Tap($"{Table}/ImageLeft/ImageBottom/ButtonLock");
+        tour.Look("trade", after: 2);
+        tour.Tap($"{Table}/ImageLeft/ImageBottom/ButtonDeal");
+    }
+}
