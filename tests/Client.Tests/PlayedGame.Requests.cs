@@ -60,6 +60,14 @@ sealed partial class PlayedGame
         Assert.Equal(Describe(Saved), Describe(Own));
     }
 
+    /// <summary>Both sides add up the same HP and battle power. Buffs that only the game keeps must have ended.</summary>
+    public void AssertEquallyStrong()
+    {
+        TakeTurn();
+        Own.UpdateBattlePower();
+        Assert.Equal((HeroValues.MaxHp(Realm.Data, Saved), HeroValues.BattlePower(Realm.Data, Saved)), ((int)Own.TotalMaxHp, Own.BattlePower));
+    }
+
     static string Describe(Character hero) => string.Join('\n',
         $"gold {hero.Gold} {hero.OwnGold}, stored {hero.WarehouseGold} {hero.WarehouseOwnGold}, dia {hero.Dia} {hero.OwnDia}",
         $"powder {hero.MagicPowder}, essence {hero.StarEssense}, hearts {hero.Heart}, beads {hero.BeadPowder}",

@@ -101,12 +101,20 @@ public static class Classes
         };
     }
 
+    static readonly Bonus[] TraditionGains =
+    [
+        new(Attr.MaxHp, 500), new(Attr.PhysicalOffense, 40), new(Attr.MagicalOffense, 40), new(Attr.PhysicalDefense, 25), new(Attr.MagicalDefense, 25),
+        new(Attr.Accuracy, 15),
+    ];
+
+    /// <summary>A step's price is that of going on to the next.</summary>
     static void FillTraditions(WPDGameDatas data)
     {
         data.traditions = [.. from t in Enumerable.Range(0, Traditions)
                               select new WPDTradition
                               {
-                                  tradition = t, statPoint = 3 + t, requiredGold = 500_000 * t * t, requiredMagicPowder = 2_000 * t * t,
+                                  tradition = t, statPoint = 3 + t,
+                                  requiredGold = 500_000 * (t + 1) * (t + 1), requiredMagicPowder = 2_000 * (t + 1) * (t + 1),
                                   trainingRewardExpInterval = 60, trainingRewardExp = 50 * (t + 1) * (t + 1),
                                   trainingRewardStarEssenseInterval = 600,
                                   trainingRewardStarEssense = 1 + t, trainingRewardRestoreHpInterval = 10,
@@ -117,9 +125,9 @@ public static class Classes
                                   redevevMineMineralExp = 200 * (t + 1),
                               }];
         data.traditionBuffs = [.. from c in All
-                                  from t in Enumerable.Range(1, Traditions - 1)
-                                  from buff in new[] { (MainStat(c.Id), 10 * t), (Attr.MaxHp, 500 * t * t) }
-                                  select new WPDTraditionBuff { heroId = c.Id, tradition = t, attrId = buff.Item1, value = buff.Item2 }];
+                                  from t in Enumerable.Range(0, Traditions)
+                                  from buff in TraditionGains
+                                  select new WPDTraditionBuff { heroId = c.Id, tradition = t, attrId = buff.AttrId, value = buff.Value * t * t }];
     }
 
     static void FillAdvancement(WPDGameDatas data, Texts texts)

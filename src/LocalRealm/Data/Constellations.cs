@@ -13,7 +13,7 @@ static class Constellations
         (("The Lamp", "등불자리"), Attr.MagicalOffense, 2),
         (("The Gate", "문자리"), Attr.PhysicalDefense, 1.5), (("The Mirror", "거울자리"), Attr.MagicalDefense, 1.5),
         (("The Falcon", "매자리"), Attr.Accuracy, 1),
-        (("The Ribbon", "리본자리"), Attr.Dodge, 1), (("The Crown", "왕관자리"), Attr.HpPerHit, 0.5),
+        (("The Ribbon", "리본자리"), Attr.Dodge, 1), (("The Crown", "왕관자리"), Attr.MaxHp, 40),
     ];
 
     public static void Fill(WPDGameDatas data, Texts texts)

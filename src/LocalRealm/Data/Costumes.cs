@@ -23,8 +23,10 @@ static class Costumes
         (("Summer Memories", "여름의 추억"), [1, 2]), (("Long Nights", "긴 밤"), [3, 4]), (("Court and Crown", "궁정과 왕관"), [5, 6, 7]),
     ];
 
-    /// <summary>A series' costume for a base class.</summary>
-    public static int Id(int series, int heroId) => series * 10 + heroId;
+    /// <summary>A series' costume for a base class. The client reads the class from the last three digits.</summary>
+    public static int Id(int series, int heroId) => series * 1000 + heroId;
+
+    public static int SeriesOf(int costumeId) => costumeId / 1000;
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
@@ -46,19 +48,19 @@ static class Costumes
                             }];
         texts.Add("COSTUME_DESC", 0, ("Worn over all gear. It helps, too.", "모든 장비 위에 입습니다. 능력치도 올려 줍니다."));
         data.costumeLevels = [.. from costume in data.costumes
-                                 from level in Enumerable.Range(1, MaxLevel)
+                                 from level in Enumerable.Range(0, MaxLevel + 1)
                                  select new WPDCostumeLevel
                                  {
-                                     costumeId = costume.costumeId, level = level, materialItemCount = (level - 1) * 3,
+                                     costumeId = costume.costumeId, level = level, materialItemCount = level * 3,
                                      disassembleItemCount = 5 + level * 2,
                                  }];
         data.costumeLevelAttrs = [.. from level in data.costumeLevels
-                                     let grade = Series[level.costumeId / 10 - 1].Grade
+                                     let grade = Series[SeriesOf(level.costumeId) - 1].Grade
                                      from buff in new[] { (Attr.MaxHp, 30), (Attr.PhysicalOffense, 2), (Attr.MagicalOffense, 2) }
                                      select new WPDCostumeLevelAttr
                                      {
                                          costumeId = level.costumeId, level = level.level, attrId = buff.Item1,
-                                         value = buff.Item2 * grade * level.level,
+                                         value = buff.Item2 * grade * (level.level + 1),
                                      }];
         data.costumeSeriess = [.. from costume in data.costumes
                                   select new WPDCostumeSeries

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using Zererizoz.Protocol;
@@ -8,6 +9,7 @@ namespace Zererizoz.LocalRealm;
 public sealed class GameData
 {
     readonly Dictionary<int, string> packedTexts = [];
+    readonly ConcurrentDictionary<Delegate, object> indexes = [];
     readonly Lazy<string> serialized, packed;
 
     public GameData(DateTimeOffset now, IEnumerable<string> textFiles)
@@ -21,6 +23,10 @@ public sealed class GameData
 
     public WPDGameDatas Tables { get; } = Blank.Of<WPDGameDatas>();
     public Texts Texts { get; } = new();
+
+    /// <summary>A table's rows by a key, for what is looked up in every blow. It is made once for each place that asks, whose lambdas are static.</summary>
+    internal ILookup<TKey, TRow> Index<TRow, TKey>(Func<WPDGameDatas, TRow[]> table, Func<TRow, TKey> key) =>
+        (ILookup<TKey, TRow>)indexes.GetOrAdd(key, static (_, from) => from.table(from.Tables).ToLookup(from.key), (Tables, table, key));
 
     /// <summary>Differs whenever the tables do, so that clients know when theirs are old.</summary>
     internal int Version => Fingerprint(serialized.Value);

@@ -14,7 +14,7 @@ public static class Items
         BrilliantCrystal = 27003, StarEssence = 30001, PetTicket = 33001, Heart = 36001, BeadPowder = 37001, RevivalStone = 41001,
         UltimateGemPiece = 48001, UltimateGem = 48100, AwakeningBoard = 49001, BlessScroll = 50000, BrilliantOrichalcum = 52001,
         CostumeTicket = 46000, CostumeThread = 55001, CostumeShuffle = 56001, CostumeSeal = 56002, PetSeal = 56003, Seed = 57001,
-        NameTicket = 59001, BonusDiamonds = 44001,
+        NameTicket = 59001, PatternScroll = 45000, BonusDiamonds = 44001,
         MagicParchment = 63001, WindStone = 63002, HonorSymbol = 68001, GrandHonorSymbol = 68002, VipToken = 72001;
 
     /// <summary>What the types mean to the client.</summary>
@@ -135,10 +135,10 @@ public static class Items
         yield return new(43001, 47, ("Traveller's Ticket", "여행자 교환권"), 3, 0, 1);
         yield return new(BonusDiamonds, 48, ("Bonus Diamonds", "보너스 다이아"), 5, 0, 100);
         for (int pattern = 1; pattern <= Costumes.Patterns.Length; pattern++)
-            yield return new(45000 + pattern, 49, ("Scroll:", "주문서:") + Costumes.Patterns[pattern - 1], 3, 0, pattern);
+            yield return new(PatternScroll + pattern, 49, ("Scroll:", "주문서:") + Costumes.Patterns[pattern - 1], 3, 0, pattern);
         for (int type = 1; type <= Costumes.Series.Length; type++)
             yield return new(CostumeTicket + type, 50, Costumes.Series[type - 1].Name + ("Ticket", "이용권"), Costumes.Series[type - 1].Grade,
-                0, type, 0, 100);
+                0, type, CostumeThread, 5);
         yield return new(47001, 51, ("Attribute Stone", "강화석"), 3, 200);
         yield return new(UltimateGemPiece, 52, ("Ultimate Gem Piece", "궁극 젬 조각"), 4, 500);
         foreach (var (name, index) in UltimateGear.Gems.Select((gem, i) => (gem.Name, i)))

@@ -5,7 +5,10 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The flying mount: one for each hero, which grows through levels and tiers, learns breaths and wears charms.</summary>
 static class Mounts
 {
-    const int LevelsPerTier = 10, BreathTiers = 3, BreathLevels = 5, CharmEntries = 10;
+    public const int LevelsPerTier = 10, BreathLevels = 5;
+    const int BreathTiers = 3, CharmEntries = 10;
+
+    public static readonly int[] Materials = [Items.Crystal, Items.ShiningCrystal, Items.BrilliantCrystal, Items.MagicParchment, Items.WindStone];
 
     static readonly Words[] Tiers =
     [
@@ -22,12 +25,13 @@ static class Mounts
         (("Breath of Spring", "봄의 숨결"), Attr.HpPerHit, 3),
     ];
 
-    static readonly (Words Name, int Attribute, int Value, int Item)[] Charms =
+    /// <summary>The client has a page for each of these two, and knows their materials.</summary>
+    static readonly (Words Name, int Item, Bonus[] Step)[] Charms =
     [
-        (("Charm of Aim", "조준의 부적"), Attr.Accuracy, 5, Items.MagicParchment),
-        (("Charm of Air", "바람의 부적"), Attr.Dodge, 5, Items.MagicParchment),
-        (("Charm of Force", "힘의 부적"), Attr.AddDamage, 6, Items.WindStone),
-        (("Charm of Calm", "고요의 부적"), Attr.DamageReduction, 6, Items.WindStone),
+        (("Witch's Spell", "마녀의 주문"), Items.MagicParchment,
+            [new(Attr.PhysicalOffense, 8), new(Attr.MagicalOffense, 8), new(Attr.Accuracy, 5), new(Attr.AddDamage, 6)]),
+        (("Wind's Blessing", "바람의 축복"), Items.WindStone,
+            [new(Attr.PhysicalDefense, 6), new(Attr.MagicalDefense, 6), new(Attr.Dodge, 5), new(Attr.DamageReduction, 6)]),
     ];
 
     public static void Fill(WPDGameDatas data, Texts texts)
@@ -41,7 +45,7 @@ static class Mounts
             evolutionExp = 50, freeFlyEnabled = true,
         })];
         data.mountTierLevels = [.. from tier in Enumerable.Range(1, Tiers.Length)
-                                   from level in Enumerable.Range(0, LevelsPerTier + 1)
+                                   from level in Enumerable.Range(1, LevelsPerTier)
                                    select Level(tier, level)];
         FillBreaths(data, texts);
         data.mountAddtionalEnchats = [.. Charms.Select((charm, i) => new WPDMountAdditionalEnchant
@@ -58,16 +62,16 @@ static class Mounts
                                                 }];
         data.mountAdditionalEnchantEntryAttrs = [.. from id in Enumerable.Range(1, Charms.Length)
                                                     from entry in entries
+                                                    from bonus in Charms[id - 1].Step
                                                     select new WPDMountAdditionalEnchantEntryAttr
                                                     {
-                                                        enchantId = id, entryId = entry, attrId = Charms[id - 1].Attribute,
-                                                        value = Charms[id - 1].Value * entry,
+                                                        enchantId = id, entryId = entry, attrId = bonus.AttrId, value = (float)bonus.Value * entry,
                                                     }];
     }
 
     static WPDMountTierLevel Level(int tier, int level)
     {
-        int power = (tier - 1) * LevelsPerTier + level + 1;
+        int power = (tier - 1) * LevelsPerTier + level;
         return new()
         {
             tier = tier, level = level, physicalOffense = power * 3, magicalOffense = power * 3, physicalDefense = power * 2,
@@ -89,8 +93,8 @@ static class Mounts
                                     from tier in tiers
                                     select new WPDMountBreathTier
                                     {
-                                        breathId = id, tier = tier, enchantItemId = Items.MagicParchment, enchantItemCount = tier * 2,
-                                        evolutionItemId = Items.WindStone, evolutionItemCount = tier * 3,
+                                        breathId = id, tier = tier, enchantItemId = Items.Crystal, enchantItemCount = tier * 2,
+                                        evolutionItemId = Items.ShiningCrystal, evolutionItemCount = tier * 3,
                                     }];
         data.mountBreathTierLevels = [.. from id in ids
                                          from tier in tiers
@@ -98,10 +102,11 @@ static class Mounts
                                          select new WPDMountBreathTierLevel { breathId = id, tier = tier, level = level }];
         data.mountBreathTierLevelAttr = [.. from row in data.mountBreathTierLevels
                                             let breath = Breaths[row.breathId - 1]
+                                            from bonus in new Bonus[] { new(breath.Attribute, breath.Value), new(Attr.Accuracy, 1), new(Attr.Dodge, 1) }
                                             select new WPDMountBreathTierLevelAttr
                                             {
-                                                breathId = row.breathId, tier = row.tier, level = row.level, attrId = breath.Attribute,
-                                                value = breath.Value * ((row.tier - 1) * BreathLevels + row.level),
+                                                breathId = row.breathId, tier = row.tier, level = row.level, attrId = bonus.AttrId,
+                                                value = (float)bonus.Value * ((row.tier - 1) * BreathLevels + row.level),
                                             }];
         data.mountBreathEnchantSets = [.. from tier in tiers
                                           select new WPDMountBreathEnchantSet

@@ -118,7 +118,7 @@ public static class Skills
         return new()
         {
             heroSkillId = id, heroId = heroId,
-            nameKey = texts.Add("SKILL_NAME", id, skill.Name), descriptionKey = texts.Add("SKILL_DESC", id, Description(skill)),
+            nameKey = texts.Add("SKILL_NAME", id, skill.Name), descriptionKey = texts.Add("SKILL_DESC", id, Description(skill) + Numbers(id, skill)),
             requiredHeroLevel = isAdvanced ? 100 + index * 20 : RequiredLevels[index],
             isUltimateSkill = isUltimate, requiredAllSkillLevel = isUltimate ? 10 : 0, usable = true,
             range = skill.Reach, castRange = skill.Anchor == AtTarget ? 10 : skill.Reach, mp = skill.Mp, mpPerLevel = skill.Mp / 15,
@@ -153,9 +153,20 @@ public static class Skills
     /// <summary>Brings a skill to a level, and with it what the next one takes.</summary>
     public static PDAccountHeroSkill AtLevel(PDAccountHeroSkill skill, int level)
     {
-        (skill.level, skill.requiredHeroLevel) = (level, level * 2);
+        // Every ten levels take another tradition, and nothing follows the last.
+        (skill.level, skill.requiredHeroLevel) = (level, level >= MaxLevel ? 0 : level < 10 ? level * 2 : level * 10 + 1);
+        skill.requiredSkillDegree = 40 * level;
         (skill.requiredGold, skill.requiredMagicPowder) = (200 * level * level, 5 * level * level);
         return skill;
+    }
+
+    /// <summary>The client fills these in. Where it puts the strength depends on the skill's number.</summary>
+    static Words Numbers(int id, Skill skill)
+    {
+        string strength = $"= <color=#526609>{{{(id is 2 or 4 or 6 or 9 or 11 ? 2 : 3)}}}%</color>";
+        return skill.Factor == 0
+            ? ($"Lasts {{2}} s, ready again after {{0}} s.\nEffect {strength}", $"{{2}}초 지속, 재사용 대기 {{0}}초.\n효과 {strength}")
+            : ($"Ready again after {{0}} s.\nDamage of each hit {strength}", $"재사용 대기 {{0}}초.\n타격당 피해 {strength}");
     }
 
     static Words Description(Skill skill) => skill.State switch

@@ -15,12 +15,21 @@ sealed class Schooling : Feature
         commands.Play<AccountHeroAdvanceCommandBody, AccountHeroAdvanceResponseBody>(Advance);
     }
 
+    /// <summary>What the next level takes follows the rules of today, also for saved heroes.</summary>
+    public override void Open()
+    {
+        foreach (var skill in Realm.Accounts.Heroes.SelectMany(hero => hero.Skills)) Skills.AtLevel(skill, skill.level);
+    }
+
+    /// <summary>A level that was mastered by casting is free.</summary>
     static Reply<LevelUpSkillResponseBody> Train(Player player, LevelUpSkillCommandBody command)
     {
         var (hero, self) = (player.Hero, player.Hero.Self);
         var skill = hero.Skills.Find(skill => skill.heroSkillId == command.targetSkillId);
         if (skill == null || skill.level >= skill.maxHeroSkillLevel || TotalLevel(self) < skill.requiredHeroLevel) return NotNow;
-        if (!Pay(hero, skill.requiredGold, skill.requiredMagicPowder)) return NotNow;
+        bool isMastered = skill.skillDegree >= skill.requiredSkillDegree;
+        if (!isMastered && !Pay(hero, skill.requiredGold, skill.requiredMagicPowder)) return NotNow;
+        skill.skillDegree = 0;
         Skills.AtLevel(skill, skill.level + 1);
         return new LevelUpSkillResponseBody
         {
@@ -43,7 +52,8 @@ sealed class Schooling : Feature
     {
         var (hero, self) = (player.Hero, player.Hero.Self);
         var next = Realm.Data.Tables.traditions.FirstOrDefault(row => row.tradition == self.tradition + 1);
-        if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, next.requiredGold, next.requiredMagicPowder)) return NotNow;
+        var now = Realm.Data.TraditionOf(self);
+        if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, now.requiredGold, now.requiredMagicPowder)) return NotNow;
         (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
         (self.petEquipSlotCount, self.beadSocketCount) = (next.petEquipSlotCount, next.beadSocketCount);
         player.Show(new SEBTraditionAcquisitionEventBody { accountHeroId = hero.Id, tradition = self.tradition, level = self.level });

@@ -32,6 +32,8 @@ sealed class Stars : Feature
         var star = Realm.Data.Tables.constellationStepEntries.FirstOrDefault(row =>
             (row.constellationId, row.step, row.cycle, row.entryId) == (command.constellationId, command.step, command.cycle, command.entryId));
         if (star == null || !IsNext(map, star)) return NotNow;
+        if (Realm.Data.Tables.constellations.First(row => row.constellationId == star.constellationId).requiredHeroLevel > Schooling.TotalLevel(self))
+            return NotNow;
         if (new Deal(hero).Pay(Currency.StarEssence, star.starEssense).Pay(Currency.Gold, star.requiredGold).Close() != null) return NotNow;
         hero.Did(new Deed.LitStar());
 
@@ -62,9 +64,21 @@ sealed class Stars : Feature
         var (self, map) = (player.Hero.Self, player.Hero.Of<StarMap>());
         var step = Realm.Data.Tables.constellationSteps.FirstOrDefault(row => (row.constellationId, row.step) == (command.constellationId, command.step));
         if (step == null || map[step.constellationId, step.step, 1, 1] != null || map.Lit(step.constellationId, step.step - 1) < LastStar) return NotNow;
-        if (!player.Hero.PayDia(step.requiredDia)) return NotNow;
+        if (!player.Hero.PayDia(step.requiredDia, Purse.BoundFirst)) return NotNow;
         map.Entries.Add(new() { constellationId = step.constellationId, step = step.step, cycle = 1, entryId = 1 });
         return new AcquireConstellationStepResponseBody { dia = self.dia, ownDia = self.ownDia };
+    }
+
+    /// <summary>The last star of a step stands for all before it, and its last full cycle for all cycles.</summary>
+    public static IEnumerable<Bonus> Bonuses(GameData data, Hero hero)
+    {
+        var stars = data.Index(static tables => tables.constellationStepEntryBuffs, static row => (row.constellationId, row.step, row.cycle, row.entryId));
+        var cycles = data.Index(static tables => tables.constellationCycleBuffs, static row => (row.constellationId, row.step, row.cycle));
+        foreach (var ((id, step), lit) in hero.Of<StarMap>().Entries.Where(star => star.activated).CountBy(star => (star.constellationId, star.step)))
+        {
+            foreach (var row in stars[(id, step, (lit - 1) / LastStar + 1, (lit - 1) % LastStar + 1)]) yield return new(row.attrId, row.value);
+            foreach (var row in cycles[(id, step, lit / LastStar)]) yield return new(row.attrId, row.value);
+        }
     }
 
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => snapshot.constellationStepEntries = [.. hero.Of<StarMap>().Entries];

@@ -23,8 +23,8 @@ sealed class WeaponMastery : Feature
     public static int Raise(GameData data, PDAccountHeroGearEx gear, int offense)
     {
         if (gear.skillDegree == 0) return offense;
-        var reached = data.Tables.gearSkillDegreeSteps
-            .LastOrDefault(step => (step.gearId, step.grade) == (gear.gearId, gear.grade) && step.requiredSkillDegree <= gear.skillDegree);
-        return (int)(offense * (reached?.offenseFactor ?? 1));
+        var reached = data.Index(static tables => tables.gearSkillDegreeSteps, static row => (row.gearId, row.grade))[(gear.gearId, gear.grade)]
+            .LastOrDefault(step => step.requiredSkillDegree <= gear.skillDegree);
+        return (int)(offense * (float)(reached?.offenseFactor ?? 1));
     }
 }

@@ -41,7 +41,7 @@ static class Experience
     }
 
     public static WPDHeroLevel LevelOf(this GameData data, WPDAccountHero self) =>
-        data.Tables.heroLevels.First(row => (row.heroId, row.tradition, row.level) == (self.heroId, self.tradition, self.level));
+        data.Index(static tables => tables.heroLevels, static row => (row.heroId, row.tradition, row.level))[(self.heroId, self.tradition, self.level)].First();
 
     public static WPDTradition TraditionOf(this GameData data, WPDAccountHero self) =>
         data.Tables.traditions.First(row => row.tradition == self.tradition);

@@ -2,63 +2,116 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>What a hero can take: by level, stamina, titles and what is worn.</summary>
+/// <summary>What something adds to an attribute. Those that amplify are of 10000.</summary>
+readonly record struct Bonus(int AttrId, double Value);
+
+/// <summary>A hero's attributes, added up as his client does it, and his battle power.</summary>
 static class HeroValues
 {
-    public static int MaxHp(GameData data, Hero hero)
+    const float Amplifier = 10_000;
+
+    /// <summary>All that raises attributes beside level, stats and the gear itself. A new source is one line.</summary>
+    static IEnumerable<Bonus> Bonuses(GameData data, Hero hero) =>
+    [
+        .. Merits.Of(data, hero),
+        .. GearValues.Sets(data, hero),
+        .. MountTraining.Bonuses(data, hero),
+        .. Wardrobes.Bonuses(data, hero),
+        .. Stars.Bonuses(data, hero),
+        .. OfCompanion(data, hero),
+    ];
+
+    /// <summary>The stat behind an attribute, and the attribute that amplifies it; 0 for none.</summary>
+    static readonly (int AttrId, int Stat, int Amplifier)[] Derived =
+    [
+        (Attr.MaxHp, Attr.Stamina, Attr.HpAmp), (Attr.Accuracy, Attr.Agility, 0), (Attr.Dodge, Attr.Agility, 0),
+        (Attr.PhysicalOffense, Attr.Strength, Attr.PhysicalOffenseAmp), (Attr.PhysicalDefense, Attr.Strength, Attr.PhysicalDefenseAmp),
+        (Attr.MagicalOffense, Attr.Intelligence, Attr.MagicalOffenseAmp), (Attr.MagicalDefense, Attr.Intelligence, Attr.MagicalDefenseAmp),
+    ];
+
+    /// <returns>the hero's totals, by attribute.</returns>
+    public static float[] Totals(GameData data, Hero hero)
     {
-        var self = hero.Self;
-        int worn = hero.Worn.Sum(gear => gear.maxHP + gear.optMaxHP + gear.ultMaxHp + gear.gemMaxHp);
-        int blessed = hero.Worn.Sum(gear => gear.blessingStamina);
-        int ofVip = (int)(data.Tables.vipLevelBuffs.FirstOrDefault(buff => (buff.vipLevel, buff.attrId) == (self.vipLevel, Attr.MaxHp))?.value ?? 0);
-        return self.maxHp + data.LevelOf(self).maxHp + PerPoint(data, self, Attr.MaxHp) * (self.stamina + self.statStamina + blessed)
-            + worn + OfTitles(data, self) + ofVip;
+        var totals = Own(data, hero);
+        GearValues.AddWorn(data, hero, totals);
+        // Nothing but gear and elixirs raises the four stats.
+        foreach (var (attrId, value) in Bonuses(data, hero))
+            if (attrId > Attr.Stamina) totals[attrId] += (float)value;
+        var weights = data.Index(static tables => tables.statWeightingFactors, static row => (row.heroId, row.attrId));
+        foreach (var (attrId, stat, amplifier) in Derived)
+        {
+            totals[attrId] += totals[stat] * (int)weights[(hero.Self.heroId, attrId)].First().value;
+            if (amplifier != 0) totals[attrId] *= totals[amplifier] / Amplifier + 1;
+        }
+        totals[Attr.MaxHp] = MathF.Floor(totals[Attr.MaxHp]);
+        return totals;
     }
 
-    /// <summary>What a point of the stat behind an attribute brings.</summary>
-    static int PerPoint(GameData data, WPDAccountHero self, int attribute) =>
-        (int)data.Tables.statWeightingFactors.First(weight => weight.heroId == self.heroId && weight.attrId == attribute).value;
-
-    static int OfTitles(GameData data, WPDAccountHero self)
-    {
-        var fame = data.Tables.fameBuffs.FirstOrDefault(buff => (buff.fameId, buff.attrId) == (self.fameId, Attr.MaxHp));
-        var achieve = data.Tables.heroAchieveBuffs
-            .FirstOrDefault(buff => (buff.heroId, buff.achieveId, buff.attrId) == (self.heroId, self.achieveId, Attr.MaxHp));
-        return (int)((fame?.value ?? 0) + (achieve?.value ?? 0));
-    }
-
-    /// <summary>With steel or with magic, whichever the hero does better.</summary>
-    public static int Offense(GameData data, Hero hero)
+    static float[] Own(GameData data, Hero hero)
     {
         var (self, level) = (hero.Self, data.LevelOf(hero.Self));
-        int strength = self.strength + self.statStrength + hero.Worn.Sum(gear => gear.blessingStrength);
-        int intelligence = self.intelligence + self.statIntelligence + hero.Worn.Sum(gear => gear.blessingIntelligence);
-        int steel = self.physicalOffense + level.physicalOffense + PerPoint(data, self, Attr.PhysicalOffense) * strength
-            + hero.Worn.Sum(gear => WeaponMastery.Raise(data, gear, gear.physicalOffense) + gear.optPhysicalOffense);
-        int magic = self.magicalOffense + level.magicalOffense + PerPoint(data, self, Attr.MagicalOffense) * intelligence
-            + hero.Worn.Sum(gear => WeaponMastery.Raise(data, gear, gear.magicalOffense) + gear.optMagicalOffense);
-        return Math.Max(steel, magic);
+        float[] totals = new float[Attr.FpConsume + 1];
+        totals.Add(Attr.Strength,
+            self.strength + self.statStrength, self.agility + self.statAgility, self.intelligence + self.statIntelligence, self.stamina + self.statStamina,
+            self.maxHp + level.maxHp, self.maxMp + level.maxMp, self.physicalOffense + level.physicalOffense, self.magicalOffense + level.magicalOffense,
+            self.physicalDefense + level.physicalDefense, self.magicalDefense + level.magicalDefense, self.accuracy + level.accuracy,
+            self.dodge + level.dodge, self.critical + level.critical, self.block + level.block);
+        foreach (var (stat, value) in SpecialItems.Elixirs(data, hero)) totals[stat] += (float)value;
+        return totals;
     }
+
+    /// <summary>Adds to attributes that follow each other.</summary>
+    public static void Add(this float[] totals, int firstAttrId, params ReadOnlySpan<float> values)
+    {
+        for (int i = 0; i < values.Length; i++) totals[firstAttrId + i] += values[i];
+    }
+
+    /// <summary>Each attribute's part is rounded down by itself.</summary>
+    public static int BattlePower(GameData data, Hero hero) => BattlePower(data, Totals(data, hero));
+
+    public static int BattlePower(GameData data, float[] totals) =>
+        data.Tables.attrs.Sum(attr => (int)MathF.Floor(totals[attr.attrId] * (attr.weightingFactor / Amplifier)));
+
+    public static int MaxHp(GameData data, Hero hero) => (int)Totals(data, hero)[Attr.MaxHp];
+    public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + data.LevelOf(hero.Self).maxMp;
+
+    /// <summary>With steel or with magic, whichever the hero does better.</summary>
+    public static int Offense(float[] totals) => (int)Math.Max(totals[Attr.PhysicalOffense], totals[Attr.MagicalOffense]);
+
+    public static int Offense(GameData data, Hero hero) => Offense(Totals(data, hero));
 
     public static double AttackRange(GameData data, Hero hero)
     {
         const int weapon = 6;
         var inHand = hero.Worn.FirstOrDefault(gear => gear.equippedGearSlotId == weapon);
-        return inHand == null
-            ? data.Tables.heros.First(row => row.heroId == hero.Self.heroId).attackRange
-            : data.Tables.gears.First(gear => gear.gearId == inHand.gearId).attackRange;
+        return inHand == null ? data.Tables.heros.First(row => row.heroId == hero.Self.heroId).attackRange : GearValues.KindOf(data, inHand).attackRange;
     }
-
-    public static int PhysicalDefense(GameData data, Hero hero) =>
-        hero.Self.physicalDefense + data.LevelOf(hero.Self).physicalDefense + hero.Worn.Sum(gear => gear.physicalDefense + gear.optPhysicalDefense);
-
-    public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + data.LevelOf(hero.Self).maxMp;
 
     public static float MoveSpeed(GameData data, Hero hero) =>
         (float)(hero.Self.moveSpeed + data.LevelOf(hero.Self).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed)
         + (float)(hero.IsInAir ? Mount(data, hero).moveSpeed : hero.Gait == Gait.Riding ? PetLevel(data, hero.Companion).moveSpeed : 0);
 
-    public static WPDMountTierLevel Mount(GameData data, Hero hero) => data.Tables.mountTierLevels.First(level => level.tier == hero.MountTier);
+    /// <returns>null if he has no mount.</returns>
+    public static WPDMountTierLevel Mount(GameData data, Hero hero) =>
+        data.Index(static tables => tables.mountTierLevels, static row => (row.tier, row.level))[(hero.MountTier, hero.Of<Stable>().Level)].FirstOrDefault();
 
-    static WPDPetLevel PetLevel(GameData data, PDAccountHeroPetEx pet) => data.Tables.petLevels.First(row => (row.petId, row.level) == (pet.petId, pet.level));
+    static WPDPetLevel PetLevel(GameData data, PDAccountHeroPetEx pet) =>
+        data.Index(static tables => tables.petLevels, static row => (row.petId, row.level))[(pet.petId, pet.level)].First();
+
+    static Bonus[] OfCompanion(GameData data, Hero hero)
+    {
+        if (hero.Companion is not { } pet) return [];
+        var level = PetLevel(data, pet);
+        return
+        [
+            new(Attr.MaxHp, level.maxHp + pet.optMaxHP), new(Attr.HpAmp, level.hpAmp + pet.optHPAmp), new(Attr.HpPerHit, level.hpPerHit + pet.optHpPerHit),
+            new(Attr.Accuracy, level.accuracy + pet.optAccuracy), new(Attr.Dodge, level.dodge + pet.optDodge),
+            new(Attr.PhysicalOffense, level.physicalOffense), new(Attr.PhysicalOffenseAmp, pet.optPhysicalOffenseAmp),
+            new(Attr.MagicalOffense, level.magicalOffense), new(Attr.MagicalOffenseAmp, pet.optMagicalOffenseAmp),
+            new(Attr.PhysicalDefense, level.physicalDefense), new(Attr.PhysicalDefenseAmp, pet.optPhysicalDefenseAmp),
+            new(Attr.MagicalDefense, level.magicalDefense), new(Attr.MagicalDefenseAmp, pet.optMagicalDefenseAmp),
+            new(Attr.AddDamage, level.addDamage + pet.optAddDamage), new(Attr.DamageReduction, pet.optDamageReduction),
+            new(Attr.DamageReflex, pet.optDamageReflection),
+        ];
+    }
 }

@@ -89,6 +89,7 @@ sealed class MainQuests : Feature
         if (quest.itemCount > 0) bag.Take(quest.itemId, quest.itemCount);
         hero.Gain(Realm.Data, quest.exp);
         hero.Earn(Currency.Gold, quest.gold);
+        foreach (var (currency, amount) in Quests.Money(progress.QuestId)) hero.Earn(currency, amount);
         var reply = Blank.Of<CompleteMainQuestResponseBody>();
         reply.rewardGears = [.. rewards.Where(reward => reward.itemType == 1).Select(reward => GiveGear(bag, reward))];
         foreach (var reward in rewards)

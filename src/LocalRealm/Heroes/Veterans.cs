@@ -16,7 +16,6 @@ sealed class Veterans : Feature
         veteran.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0);
         NewGear.Wear(data, veteran, tier, Grade, EnchantLevel);
         veteran.SendOut(veteran.TakeInPet(Pets.Button));
-        veteran.MountTier = Math.Max(veteran.MountTier, 1);
 
         (self.gold, self.ownGold, self.dia, self.ownDia) = (50_000_000, 50_000_000, 100_000, 100_000);
         (self.magicPowder, self.starEssense, self.inventorySlotCount) = (500_000, 50_000, BagSlots);

@@ -1,8 +1,9 @@
+using System.Text.Json.Serialization;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>What items have given a hero for a time, and what he has in his wardrobe.</summary>
+/// <summary>What items have given a hero for a time.</summary>
 [Saved("ItemGifts")]
 sealed class ItemGifts
 {
@@ -11,11 +12,16 @@ sealed class ItemGifts
 
     public int PatternId { get; set; }
     public DateTimeOffset PatternEnd { get; set; }
-    public List<int> Costumes { get; init; } = [];
-    public int CostumeCollectionId { get; set; }
+
+    /// <summary>Of the first saves, like the next one. Both move to the <see cref="Wardrobe"/> when the realm opens.</summary>
+    [JsonPropertyName("Costumes")]
+    public List<int> FirstCostumes { get; init; } = [];
+
+    [JsonPropertyName("CostumeCollectionId")]
+    public int FirstCollectionId { get; set; }
 }
 
-/// <summary>Elixirs, marbles, scrolls, and tickets for experience, gear, pets and costumes.</summary>
+/// <summary>Elixirs, marbles, scrolls, and tickets for experience, gear and pets.</summary>
 sealed class SpecialItems : Feature
 {
     const int NotNow = 101;
@@ -31,8 +37,6 @@ sealed class SpecialItems : Feature
         commands.Play<UseUniqueGearTicketCommandBody, UseUniqueGearTicketResponseBody>(ChangeForGear);
         commands.Play<UseExchangeTicketCommandBody, UseExchangeTicketResponseBody>(ChangeForPet);
         commands.Play<UsePatternScrollCommandBody, UsePatternScrollResponseBody>(ReadPattern);
-        commands.Play<UseCostumeTicketCommandBody, UseCostumeTicketResponseBody>(ChangeForCostume);
-        commands.Play<UseCostumeCollectionDesignationTicketCommandBody, UseCostumeCollectionDesignationTicketResponseBody>(ChooseCollection);
     }
 
     // --- Strength ---
@@ -47,6 +51,23 @@ sealed class SpecialItems : Feature
         elixirs[item.itemId] = begin.AddSeconds(ElixirSeconds * command.count);
         return new UseElixirResponseBody { date = Today, remainingTime = SecondsUntil(elixirs[item.itemId]) };
     }
+
+    public override void Service()
+    {
+        foreach (var player in Realm.Players)
+        {
+            if (player.Hero?.Of<ItemGifts>().Elixirs is not { Count: > 0 } elixirs) continue;
+            foreach (var (itemId, end) in elixirs)
+                if (end <= Realm.Now) elixirs.Remove(itemId);
+        }
+    }
+
+    /// <summary>What elixirs add to the stats of a hero in play.</summary>
+    public static IEnumerable<Bonus> Elixirs(GameData data, Hero hero) => hero.Player == null ? [] :
+        from itemId in hero.Of<ItemGifts>().Elixirs.Keys
+        let item = data.Tables.items.First(row => row.itemId == itemId)
+        where item.value1 <= Attr.Stamina
+        select new Bonus(item.value1, item.value2);
 
     Reply<UseMarbleResponseBody> Harden(Player player, UseMarbleCommandBody command)
     {
@@ -102,21 +123,6 @@ sealed class SpecialItems : Feature
         return new UsePatternScrollResponseBody { date = Today, patternId = gifts.PatternId, patternRemainingTime = duration };
     }
 
-    Reply<UseCostumeTicketResponseBody> ChangeForCostume(Player player, UseCostumeTicketCommandBody command)
-    {
-        if (Realm.Use(player.Hero, command, 50) is not { } item) return NotNow;
-        int costumeId = Costumes.Id(item.value1, Classes.BaseOf(player.Hero.Self.heroId));
-        player.Hero.Of<ItemGifts>().Costumes.Add(costumeId);
-        return new UseCostumeTicketResponseBody { costumeId = costumeId, costumeLevel = 1 };
-    }
-
-    Reply<UseCostumeCollectionDesignationTicketResponseBody> ChooseCollection(Player player, UseCostumeCollectionDesignationTicketCommandBody command)
-    {
-        if (Realm.Use(player.Hero, command, 75) is not { } item) return NotNow;
-        player.Hero.Of<ItemGifts>().CostumeCollectionId = item.value1;
-        return new UseCostumeCollectionDesignationTicketResponseBody { date = Today, costumeCollectionId = item.value1 };
-    }
-
     // --- What the client loads ---
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
@@ -126,8 +132,6 @@ sealed class SpecialItems : Feature
                                 where elixir.Value > Realm.Now
                                 select new PDAccountHeroElixirBuff { itemId = elixir.Key, remainingTime = SecondsUntil(elixir.Value) }];
         if (gifts.PatternEnd > Realm.Now) (entry.patternId, entry.patternRemainingTime) = (gifts.PatternId, SecondsUntil(gifts.PatternEnd));
-        entry.costumes = [.. gifts.Costumes.Select(id => new PDAccountHeroCostume { id = id, level = 1 })];
-        entry.costumeCollectionId = gifts.CostumeCollectionId;
     }
 
     float SecondsUntil(DateTimeOffset time) => (float)(time - Realm.Now).TotalSeconds;

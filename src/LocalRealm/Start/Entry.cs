@@ -73,7 +73,6 @@ sealed class Entry : Feature
         (entry.vipLevel, entry.fp, entry.pkPoint) = (self.vipLevel, self.fp, self.pkPoint);
         (entry.dia, entry.totalPurchasedDia, entry.heart) = (self.dia, self.totalPurchasedDia, self.heart);
         (entry.continuationLoginCount, entry.accumulateLoginCount, entry.beadMakeStepId) = (1, 1, 1);
-        (entry.costumeId, entry.costumeVisible, entry.mountTier) = (hero.CostumeId, hero.CostumeVisible, hero.MountTier);
         entry.myAccountHero = HeroForms.Own(Realm.Data, hero);
     }
 }

@@ -65,11 +65,15 @@ sealed partial class Person
     /// <summary>A part that money has added to his offense. It ends with its time, and when he leaves the place.</summary>
     public (double Part, Place Place, double Until) Boost { get; set; }
 
-    protected override (double, double, float) Own =>
-    (
-        HeroValues.Offense(realm.Data, hero) * (1 + (Boost.Place == Place && realm.World.Now < Boost.Until ? Boost.Part : 0)),
-        HeroValues.PhysicalDefense(realm.Data, hero), HeroValues.MoveSpeed(realm.Data, hero)
-    );
+    protected override (double, double, float) Own
+    {
+        get
+        {
+            float[] totals = HeroValues.Totals(realm.Data, hero);
+            double boost = Boost.Place == Place && realm.World.Now < Boost.Until ? Boost.Part : 0;
+            return (HeroValues.Offense(totals) * (1 + boost), totals[Attr.PhysicalDefense], HeroValues.MoveSpeed(realm.Data, hero));
+        }
+    }
 
     /// <summary>A run says who fights whom in it. In the field, the residents are left in peace.</summary>
     public bool MayStrike(Fighter other) => Member?.Run.Phase is null or Phase.Playing && other switch

@@ -98,6 +98,7 @@ sealed class Fights : Feature
         (casting.Skill, casting.HitsLeft, casting.Until) = (skill, skill.hitCount, now + LastsFor);
         casting.ReadyAt[cast.skillId] = now + skill.coolTime - Early;
         person.RotationY = cast.heroRotationY;
+        own.skillDegree = Math.Min(own.skillDegree + 1, own.requiredSkillDegree);
         person.Place.Announce(person, new SEBHeroBeginCastEventBody
         {
             accountHeroId = person.Hero.Id, mp = person.Hero.Self.mp, skillId = cast.skillId, skillDegree = own.skillDegree,

@@ -105,7 +105,8 @@ public sealed class SaveTests : IDisposable
         Assert.Equal((32, 20, 35872L), (PlayedGame.Own.Level, PlayedGame.Own.MainQuestId, game.Saved.Self.ownGold));
         Assert.InRange(game.Saved.Gears.Count, 36, int.MaxValue);
         Assert.All(game.Saved.Gears, gear => Assert.Contains(game.Realm.Data.Tables.gears, row => row.gearId == gear.gearId));
-        Assert.Contains(game.Realm.Data.Tables.costumes, row => row.costumeId == game.Saved.CostumeId);
+        Assert.Equal((1002, 1), (PlayedGame.Own.HeroCostume.Costume.CostumeId, PlayedGame.Own.HeroCostume.Level));
+        game.AssertEquallyStrong();
         Assert.NotEqual(Guid.Empty.ToString(), game.Saved.Self.activatedAccountHeroPetId.ToString());
     }
 

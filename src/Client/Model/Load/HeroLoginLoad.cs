@@ -149,8 +149,11 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         if (player != null) player.UpdateHud();
     }
 
+    /// <summary>Progress is kept in the game data, where another hero may have left his.</summary>
     void LoadMount()
     {
+        foreach (var breath in config.MountBreathList) (breath.CurrentTier, breath.CurrentLevel) = (0, 0);
+        foreach (var enchant in config.MountAdditionalEnchantList) enchant.CurrentEntry = 0;
         foreach (var row in login.mountBreaths)
             if (config.MountBreathList.Find(row.breathId) is { } breath) (breath.CurrentTier, breath.CurrentLevel) = (row.tier, row.level);
         foreach (var row in login.mountAdditionalEnchants)

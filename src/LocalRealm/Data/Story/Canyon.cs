@@ -20,7 +20,7 @@ static class Canyon
             ],
             Thanks = ("You are awake! And you have boots on! Before you hear it from somebody else: it was my pick.",
                 "깨어 있잖아! 장화도 신었고! 남한테 듣기 전에 말해 두는데, 그건 내 곡괭이였어."),
-            Gifts = [new Gear(Gears.Ring, Tier: 2, Grade: 4)],
+            Gifts = [new Gear(Gears.Ring, Tier: 2, Grade: 4), new Item(Items.CostumeTicket + 2, 1), new Item(Items.CostumeThread, 10)],
         },
         new(("The Night Shift", "야간 작업조"), Kill(10, Goblin, ("Defeat overseers", "고블린 감독 처치")), To: Halvar, Level: 34)
         {
@@ -47,7 +47,7 @@ static class Canyon
             ],
             Thanks = ("(She writes on a slate.) You followed my chalk arrows. Good. Is Father still at home? Tell me he is still at home.",
                 "(석판에 글을 쓴다.) 분필 화살표를 따라오셨군요. 아버지는 아직 집에 계시죠? 그렇다고 말해 주세요."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 4)],
+            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 4), new Item(Items.Crystal, 80), new Item(Items.ShiningCrystal, 15)],
         },
         new(("What the Builders Knew", "지은 이들이 알던 것"), Kill(11, Skeleton, ("Lay skeletons to rest", "해골 잠재우기")), To: Inari, Level: 38)
         {
@@ -87,7 +87,7 @@ static class Canyon
             ],
             Thanks = ("It fits! The fate of the world, round the neck of a sheep. He can have my dinner bell for it.",
                 "딱 맞아! 세상의 운명이 양 목에 걸려 있었다니. 녀석에겐 대신 내 식사 종을 주지."),
-            Gifts = [new Gear(Gears.Suit, Tier: 3, Grade: 3)],
+            Gifts = [new Gear(Gears.Suit, Tier: 3, Grade: 3), new Item(Items.MagicParchment, 3), new Item(Items.WindStone, 3)],
         },
         new(("A Fire for Amber", "호박을 녹일 불"), Kill(7, Golem, ("Break golems", "골렘 처치")), To: Halvar, Level: 45)
         {

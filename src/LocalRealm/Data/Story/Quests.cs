@@ -158,6 +158,8 @@ public static partial class Quests
     /// <summary>Gear comes in a kind for each base class; the hero gets the one that fits.</summary>
     public static WPDMainQuestReward[] Rewards(int questId) => [.. Graded(questId).Select(row => row.Reward)];
 
+    internal static IEnumerable<Gift.Money> Money(int questId) => Story[questId - 1].Gifts.OfType<Gift.Money>();
+
     /// <summary>The gear that <see cref="Rewards"/> names, one for each reward.</summary>
     public static WPDGearInstance[] GearInstances(int questId) =>
         [.. from row in Graded(questId)
@@ -186,6 +188,7 @@ public static partial class Quests
         Gift.Gear gear => ForEachClass(_ => gear.Type, gear.Tier, gear.Grade),
         Gift.Weapon weapon => ForEachClass(heroId => Gears.WeaponOf(heroId) + (weapon.IsGreat ? 1 : 0), weapon.Tier, weapon.Grade),
         Gift.Item item => [(new() { itemType = ItemReward, itemId = item.Id, count = item.Count }, 0)],
+        Gift.Money => [],
         Gift.Pet pet => [(new() { itemType = PetReward, petId = pet.Id, petInstanceId = pet.Id, count = 1 }, 0)],
         _ => [(new() { itemType = MountReward, count = 1 }, 0)],
     };

@@ -74,6 +74,9 @@ abstract record Gift
     /// <param name="IsGreat">the class's weapon for both hands, instead of the one that it begins with.</param>
     public sealed record Weapon(int Tier, int Grade, bool IsGreat = false) : Gift;
 
+    /// <summary>It goes straight to his purse, and stands in no list of rewards.</summary>
+    public sealed record Money(Currency Currency, int Amount) : Gift;
+
     public sealed record Pet(int Id) : Gift;
 
     public sealed record Mount : Gift;

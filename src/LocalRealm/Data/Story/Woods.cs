@@ -21,7 +21,7 @@ static class Woods
                     "그 소리는 속삭이는 숲에서 들려오네. 거기 사는 오도 영감이라면 나무들에게 무슨 일이 생겼는지 알 걸세."),
             ],
             Thanks = ("WHAT? Speak up! Oh, wait. There. I keep herbs in my ears these days.", "뭐라고? 크게 말해! 아, 잠깐. 됐다. 요즘은 귀에 약초를 꽂고 살거든."),
-            Gifts = [new Gear(Gears.Earring, Tier: 1, Grade: 3)],
+            Gifts = [new Gear(Gears.Earring, Tier: 1, Grade: 3), new Money(Currency.MagicPowder, 300)],
         },
         new(("Silver in Your Ears", "귀에는 은빛 약초를"), Gather(6, Items.QuestItem + 2, Wolf, ("Gather silver herbs", "은빛 약초 모으기")), To: Brisa, Level: 18)
         {
@@ -73,7 +73,7 @@ static class Woods
             ],
             Thanks = ("Eavesdroppers, on the very eaves! That is the end of new voices. The old ones are still about.",
                 "처마 밑의 염탐꾼들이라니! 이제 새 목소리는 늘지 않겠군. 옛것들은 아직 떠돌지만."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 3), new Item(Items.BonusDiamonds, 3)],
+            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 3), new Item(Items.BonusDiamonds, 3), new Money(Currency.StarEssence, 100)],
         },
         new(("The Listening Glade", "귀 기울이는 빈터"), Visit(Land, 0, 42, ("Ring the bell in the glade", "빈터에서 방울 울리기")), To: Odo, Level: 25)
         {
@@ -110,7 +110,7 @@ static class Woods
             ],
             Thanks = ("A black crown in the north-west, and one root running all the way to the canyon? Then we have him.",
                 "북서쪽의 검은 우듬지, 그리고 협곡까지 뻗은 뿌리 하나라고? 그럼 찾은 거야."),
-            Gifts = [new Gear(Gears.Necklace, Tier: 2, Grade: 3)],
+            Gifts = [new Gear(Gears.Necklace, Tier: 2, Grade: 3), new Item(Items.PatternScroll + 1, 1)],
         },
         new(("The Liar's Tree", "거짓말쟁이 나무"), Kill(1, Liar, ("Fell the Liar", "거짓말쟁이 처치")), To: Brisa, Level: 31)
         {
