@@ -38,6 +38,10 @@ public partial class Character
     public InventorySlot GetInventorySlot(int slotNo, bool isExtraSlot) =>
         InventoryList.Find(static slot => (slot.SlotNo, slot.IsExtraSlot), (slotNo, isExtraSlot));
 
+    /// <returns>gear that he wears or carries; null if he has no such piece.</returns>
+    public HeroGear FindGear(string accountHeroGearId) => GetEquippedHeroGear(accountHeroGearId)
+        ?? InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().FirstOrDefault(gear => gear.AccountHeroGearId == accountHeroGearId);
+
     public int GetInventoryItemCount(int nItemId) => GetItemCount(nItemId);
 
     /// <param name="owned">only those that are bound to the account, or only those that aren't.</param>

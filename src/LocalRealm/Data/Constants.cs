@@ -42,7 +42,7 @@ static class Constants
         guildBreakUpInformInterval = 3600,
         gearSkillDegreeIncreaseAmount = 5, gearDurabilityDecreaseAmount = 1, gearDurabilityIncreaseTotalGold = 10,
         gearRuneInheritGold = 5_000, gearRuneInheritGoldRate = 7000, gearRuneInheritUnOwnDia = 50,
-        gearComposeBlessRate1 = 1000, gearComposeBlessRate2 = 3000, gearComposeBlessRate3 = 6000, blessScrollEnabled = true,
+        gearComposeBlessRate1 = 1000, gearComposeBlessRate2 = 3000, gearComposeBlessRate3 = 10_000, blessScrollEnabled = true,
         takeoffMotionDuration = 2, helpDisplayDuration = 5, helpDisplayInterval = 60, essenceExchangeDuration = 24 * 3600,
         essenceExchangeRoundCount = EssenceRounds,
         inventorySlotMaxCount = InventorySlots, extraInventorySlotUnOwnDia = 300, extraInventorySlotRentalDay = 30,

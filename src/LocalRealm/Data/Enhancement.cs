@@ -7,6 +7,23 @@ static class Enhancement
 {
     const int Certain = 10_000;
 
+    /// <param name="Strength">its cap on gear of the first tier, for each grade.</param>
+    internal sealed record Rune(int Id, Words Name, int Attribute, double Strength)
+    {
+        public bool IsForWeapons => Id <= 5;
+        public int ItemId => IsForWeapons ? Items.WeaponRune + Id : Items.ArmorRune + Id - 5;
+    }
+
+    internal static readonly Rune[] Runes =
+    [
+        new(1, ("Steel", "강철"), Attr.PhysicalOffense, 3), new(2, ("Arcane", "비전"), Attr.MagicalOffense, 3), new(3, ("Hawk", "매"), Attr.Accuracy, 2),
+        new(4, ("Fury", "분노"), Attr.AddDamage, 1), new(5, ("Leech", "흡혈"), Attr.HpPerHit, 1),
+        new(6, ("Life", "생명"), Attr.MaxHp, 15), new(7, ("Bulwark", "성벽"), Attr.PhysicalDefense, 1), new(8, ("Ward", "결계"), Attr.MagicalDefense, 1),
+        new(9, ("Wind", "바람"), Attr.Dodge, 1), new(10, ("Stone", "바위"), Attr.DamageReduction, 0.5),
+    ];
+
+    static IEnumerable<Rune> RunesOf(Gears.Kind kind) => Runes.Where(rune => !kind.IsJewelry && rune.IsForWeapons == kind.IsWeapon);
+
     public static void Fill(WPDGameDatas data)
     {
         FillEnchanting(data);
@@ -74,19 +91,14 @@ static class Enhancement
 
     static void FillRunes(WPDGameDatas data)
     {
-        data.gearRunes = [.. from rune in Enumerable.Range(1, 4)
-                             select new WPDGearRune { runeId = rune, attrId = rune, materialItemId = 6000 + rune }];
-        data.gearTypeRunes = [.. from kind in Gears.Kinds
-                                 where kind.Type < 400
-                                 from rune in data.gearRunes
-                                 select new WPDGearTypeRune { gearType = kind.Type, runeId = rune.runeId }];
+        data.gearRunes = [.. from rune in Runes select new WPDGearRune { runeId = rune.Id, attrId = rune.Attribute, materialItemId = rune.ItemId }];
+        data.gearTypeRunes = [.. from kind in Gears.Kinds from rune in RunesOf(kind) select new WPDGearTypeRune { gearType = kind.Type, runeId = rune.Id }];
         data.gearRuneEnchantSettings = [.. from gear in Gears.All
-                                           where gear.Kind.Type < 400
-                                           from grade in Enumerable.Range(3, Gears.Grades - 2)
-                                           from rune in data.gearRunes
+                                           from grade in Enumerable.Range(2, Gears.Grades - 1)
+                                           from rune in RunesOf(gear.Kind)
                                            select new WPDGearRuneEnchantSetting
                                            {
-                                               gearId = gear.Id, grade = grade, runeId = rune.runeId, maxValue = gear.Tier * grade * 3,
+                                               gearId = gear.Id, grade = grade, runeId = rune.Id, maxValue = Math.Ceiling(rune.Strength * gear.Growth * grade),
                                            }];
         data.gearRuneEnchantRecipes = [.. from tier in Enumerable.Range(1, Gears.Tiers + Gears.UltimateTiers)
                                           from grade in Enumerable.Range(1, Gears.Grades)
@@ -99,8 +111,6 @@ static class Enhancement
 
     static void FillMaterials(WPDGameDatas data)
     {
-        data.runeRecipes = [.. from i in Enumerable.Range(1, 4)
-                               select new WPDRuneRecipe { itemId = 6000 + i, requiredGold = 500, runePieceId = 5000 + i, count = 10 }];
         data.jewelRecipes = [.. from i in Enumerable.Range(1, 4)
                                 select new WPDJewelRecipe
                                 {

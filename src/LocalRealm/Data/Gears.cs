@@ -10,7 +10,7 @@ namespace Zererizoz.LocalRealm;
 public static class Gears
 {
     public const int Tiers = 8, UltimateTiers = 2, Grades = 5;
-    public const int MaxEnchantLevel = 15;
+    public const int MaxEnchantLevel = 15, WeaponElement = 3;
 
     /// <summary>Kinds of gear.</summary>
     public const int Sword = 101, Axe = 102, Bow = 103, Spinner = 104, Wand = 105, Staff = 106, Shield = 201, Helmet = 301, Suit = 302,
@@ -29,7 +29,9 @@ public static class Gears
     {
         public bool IsWeapon => Type < 200;
         public bool IsJewelry => Type > 400;
-        public int Element => Type % 5 + 1;
+
+        /// <summary>Jewelry and emblems have none, which is 0.</summary>
+        public int Element => Type switch { < 200 => WeaponElement, Helmet => 1, Suit => 2, Gauntlet or Shield => 4, Boots => 5, _ => 0 };
     }
 
     internal static readonly Kind[] Kinds =
@@ -113,7 +115,7 @@ public static class Gears
                              {
                                  gearType = kind.Type, category = kind.Type / 100,
                                  nameKey = texts.Add("GEARTYPE_NAME", kind.Type, kind.Name),
-                                 attrEnchantMaterialItemId = Items.ElementStone + kind.Element, attrEnchantEnabled = kind.Type != Emblem,
+                                 attrEnchantMaterialItemId = kind.Element == 0 ? 0 : Items.ElementStone + kind.Element, attrEnchantEnabled = kind.Element > 0,
                                  runeEnchantEnabled = kind.Type < 400,
                              }];
         data.gearTiers = [.. from tier in Enumerable.Range(1, Tiers + UltimateTiers)
@@ -126,7 +128,7 @@ public static class Gears
                           select new WPDGrade
                           {
                               grade = grade, nameKey = texts.Add("GRADE_NAME", grade, Items.GradeNames[grade - 1]),
-                              maxGearAttrEnchantLevel = grade * 3, runeEnchantEnabled = grade >= 3,
+                              maxGearAttrEnchantLevel = grade * 3, runeEnchantEnabled = grade >= 2,
                           }];
         data.elementals = [.. Items.Elements.Select((name, i) => new WPDElemental
         {
@@ -160,7 +162,16 @@ public static class Gears
         };
     }
 
-    static readonly (int Attribute, double Strength)[] Options =
+    /// <summary>Such gear is what ultimate gear is composed of and fed with.</summary>
+    public static bool IsUltimateMaterial(int tier, int grade) => tier >= 6 && grade == 4;
+
+    /// <summary>What each level of an element adds to gear of the first tier.</summary>
+    static (int Attribute, double Strength)[] GiftsOf(int element) => element == WeaponElement
+        ? [(Attr.PhysicalOffense, 1), (Attr.MagicalOffense, 1)]
+        : [(Attr.PhysicalDefense, 0.5), (Attr.MagicalDefense, 0.5),
+            element switch { 1 => (Attr.Accuracy, 0.5), 2 => (Attr.MaxHp, 8), 4 => (Attr.Block, 0.5), _ => (Attr.Dodge, 0.5) }];
+
+    internal static readonly (int Attribute, double Strength)[] Options =
         [(Attr.MaxHp, 60), (Attr.Accuracy, 3), (Attr.Dodge, 3), (Attr.Critical, 20), (Attr.HpPerHit, 2)];
 
     static void FillAttributes(WPDGameDatas data, Gear[] all)
@@ -194,12 +205,13 @@ public static class Gears
                                              value = Math.Floor(first.Strength * gear.Growth * level * (0.08 + level * 0.006)),
                                          }];
         data.gearAttrEnchantLevelAttrs = [.. from gear in all
-                                             where gear.Kind.Type != Emblem
+                                             where gear.Kind.Element > 0 && gear.Tier > 1
                                              from level in Enumerable.Range(1, Grades * 3)
-                                             let attribute = gear.Kind.IsWeapon ? Attr.AddDamage : Attr.DamageReduction
+                                             from gift in GiftsOf(gear.Kind.Element)
                                              select new WPDGearAttrEnchantLevelAttr
                                              {
-                                                 gearId = gear.Id, attrEnchantLevel = level, attrId = attribute, value = level * gear.Tier,
+                                                 gearId = gear.Id, attrEnchantLevel = level, attrId = gift.Attribute,
+                                                 value = level * (int)Math.Ceiling(gift.Strength * gear.Growth),
                                              }];
     }
 

@@ -8,24 +8,24 @@ namespace Zererizoz.LocalRealm;
 public static class Items
 {
     public const int SmallPotion = 1001, MediumPotion = 1002, LargePotion = 1003, ElementStone = 3000, JewelShard = 8000, Jewel = 9000,
-        Orichalcum = 10001, Moonstone = 11001, ShiningOrichalcum = 12001, Essence = 13000, QuestItem = 14000, ProtectionScroll = 15001,
+        Orichalcum = 10001, Moonstone = 11001, ShiningOrichalcum = 10002, Essence = 13000, QuestItem = 14000, ProtectionScroll = 15001,
         MarblePiece = 17001, RiddlePiece = 17002, WaterOfLife = 19001, GoldBar = 20001, GearTicket = 21001, GearBox = 22000,
         GoldPocket = 23001, MagicPowder = 26001, ExpTicket = 26101, OwnDiaPocket = 26201, Crystal = 27001, ShiningCrystal = 27002,
         BrilliantCrystal = 27003, StarEssence = 30001, PetTicket = 33001, Heart = 36001, BeadPowder = 37001, RevivalStone = 41001,
         UltimateGemPiece = 48001, UltimateGem = 48100, AwakeningBoard = 49001, BlessScroll = 50000, BrilliantOrichalcum = 52001,
         CostumeTicket = 46000, CostumeThread = 55001, CostumeShuffle = 56001, CostumeSeal = 56002, PetSeal = 56003, Seed = 57001,
+        WeaponRune = 4000, ArmorRune = 5000, StatMarble = 18000, EnchantAid = 51000, Catalyst = 58000,
         NameTicket = 59001, PatternScroll = 45000, BonusDiamonds = 44001,
         MagicParchment = 63001, WindStone = 63002, HonorSymbol = 68001, GrandHonorSymbol = 68002, VipToken = 72001;
 
     /// <summary>What the types mean to the client.</summary>
     public const int Potion = 1, Element = 3, Rune = 6, Shard = 8, JewelType = 9, EssenceType = 13, QuestType = 14, Elixir = 16,
-        Marble = 18, Box = 22, BlessType = 54, EnchantAssist = 55, UltimateAssist = 61, Honor = 72;
+        Marble = 18, Box = 22, BlessType = 54, EnchantAssist = 55, UltimateAssist = 61, CatalystType = 62, Honor = 72;
 
     static readonly (int Type, Words Name, int UsesADay)[] Types =
     [
         (1, ("HP Potion", "생명력 물약"), 0), (2, ("MP Potion", "마나 물약"), 0), (3, ("Element Stone", "속성석"), 0),
-        (4, ("Element Card", "속성 카드"), 0),
-        (5, ("Rune Piece", "룬 조각"), 0), (6, ("Rune", "룬"), 0), (8, ("Jewel Shard", "보석 파편"), 0), (9, ("Jewel", "보석"), 0),
+        (6, ("Rune", "룬"), 0), (8, ("Jewel Shard", "보석 파편"), 0), (9, ("Jewel", "보석"), 0),
         (10, ("Orichalcum", "오리하르콘"), 0), (11, ("Moonstone", "월장석"), 0), (12, ("Shining Orichalcum", "빛나는 오리하르콘"), 0),
         (13, ("Monster Essence", "몬스터 정수"), 0), (14, ("Quest Item", "퀘스트 아이템"), 0), (15, ("Protection Scroll", "보호 주문서"), 0),
         (16, ("Elixir", "엘릭서"), 0), (17, ("Marble Piece", "구슬 조각"), 0), (18, ("Marble", "구슬"), 0), (19, ("Water of Life", "생명의 물"), 0),
@@ -42,7 +42,7 @@ public static class Items
         (50, ("Costume Ticket", "코스튬 이용권"), 0), (51, ("Attribute Stone", "강화석"), 0), (52, ("Ultimate Gem Piece", "궁극 젬 조각"), 0),
         (53, ("Ultimate Gem", "궁극 젬"), 0), (54, ("Bless Scroll", "축복 주문서"), 0), (55, ("Enchant Aid", "강화 보조제"), 0),
         (56, ("Awakening Board", "각성판"), 0), (57, ("Small Flight Potion", "소형 비행 물약"), 5), (58, ("Small Star Essence", "작은 별의 정수"), 5),
-        (59, ("Costume Thread", "코스튬 실"), 0), (60, ("Collection Seal", "수집 인장"), 0), (61, ("Seed", "씨앗"), 0),
+        (59, ("Costume Thread", "코스튬 실"), 0), (60, ("Collection Seal", "수집 인장"), 0), (61, ("Seed", "씨앗"), 0), (62, ("Catalyst", "촉매"), 0),
         (63, ("Name Ticket", "이름 변경권"), 0), (64, ("Brilliant Orichalcum", "찬란한 오리하르콘"), 0), (67, ("Flight Material", "비행 재료"), 0),
         (72, ("Honor Symbol", "명예의 증표"), 10), (75, ("Collection Choice", "수집 지정권"), 0), (76, ("VIP Token", "VIP 토큰"), 0),
     ];
@@ -77,15 +77,13 @@ public static class Items
                 Level: potionLevels[i]);
             yield return new(ElementStone + 1 + i, 3, Elements[i] + ("Stone", "속성석"), 2, 100, i + 1);
         }
-        yield return new(4001, 4, ("Element Card", "속성 카드"), 3, 200);
+        foreach (var rune in Enhancement.Runes) yield return new(rune.ItemId, Rune, rune.Name + ("Rune", "룬"), 3, 300, rune.Attribute);
         for (int i = 0; i < Stats.Length; i++)
         {
-            yield return new(5001 + i, 5, Stats[i].Name + ("Rune Piece", "룬 조각"), 1, 30);
-            yield return new(6001 + i, 6, Stats[i].Name + ("Rune", "룬"), 3, 300, Stats[i].Attribute, 10);
             yield return new(JewelShard + 1 + i, 8, Stones[i] + ("Shard", "파편"), i + 1, 50 * (i + 1));
             yield return new(Jewel + 1 + i, 9, Stones[i], i + 2, 500 * (i + 1));
             yield return new(16001 + i, 16, ("Elixir of", "엘릭서:") + Stats[i].Name, 3, 300, i + 1, 30);
-            yield return new(18001 + i, 18, ("Marble of", "구슬:") + Stats[i].Name, 3, 300, Stats[i].Attribute, 2);
+            yield return new(StatMarble + 1 + i, 18, ("Marble of", "구슬:") + Stats[i].Name, 3, 300, Stats[i].Attribute, 2);
         }
         yield return new(16005, 16, ("Elixir of Learning", "배움의 엘릭서"), 3, 500, 5, 5_000);
         yield return new(16006, 16, ("Great Elixir of Learning", "상급 배움의 엘릭서"), 4, 1_000, 5, 10_000);
@@ -147,7 +145,8 @@ public static class Items
         for (int i = 1; i <= 3; i++)
         {
             yield return new(BlessScroll + i, 54, new Words("Bless Scroll", "축복 주문서") + i, i + 2, 1_000 * i, 1_000 * i);
-            yield return new(51000 + i, 55, new Words("Enchant Aid", "강화 보조제") + i, i + 1, 500 * i, 500 * i);
+            yield return new(EnchantAid + i, 55, new Words("Enchant Aid", "강화 보조제") + i, i + 1, 500 * i, 500 * i);
+            yield return new(Catalyst + i, CatalystType, Sizes[i - 1] + ("Catalyst", "촉매"), i + 2, 800 * i, 10_000 + 5_000 * i);
             yield return new(Seed + i - 1, 61, Sizes[i - 1] + ("Seed", "씨앗"), i + 2, 800 * i, 1_000 * i);
         }
         yield return new(53001, 57, ("Small Flight Potion", "소형 비행 물약"), 1, 50, 20);

@@ -6,7 +6,7 @@ namespace Zererizoz.LocalRealm;
 static class UltimateGear
 {
     public const int MaxAwakening = 10;
-    const int Base = 1, Ultimate = 4;
+    const int Ultimate = 4;
 
     public static readonly (Words Name, int Attribute, double Strength)[] Gems =
     [
@@ -51,14 +51,21 @@ static class UltimateGear
                                               increaseRate = 200 + level * 50,
                                           }];
         FillRecipes(data, levels);
-        data.ultimateNormalEnchantResults = [.. from gear in all
-                                                from attribute in gear.Kind.Attributes
-                                                select new WPDUltimateNormalEnchantResult
-                                                {
-                                                    materialGearId = gear.Id, type = Base, attrId = attribute.Attribute,
-                                                    value = (float)Math.Ceiling(attribute.Strength * gear.Growth * 0.02),
-                                                }];
+        data.ultimateNormalEnchantResults = [.. from material in Gears.All
+                                                where Gears.IsUltimateMaterial(material.Tier, grade: 4)
+                                                from gain in GainsFrom(material)
+                                                select gain];
     }
+
+    /// <summary>What ultimate gear gains when it is fed that gear: in the base values of its kind, and in every option.</summary>
+    static IEnumerable<WPDUltimateNormalEnchantResult> GainsFrom(Gears.Gear material) =>
+        from type in (int[])[NewGear.BaseValue, NewGear.Option]
+        from value in type == NewGear.BaseValue ? material.Kind.Attributes : Gears.Options
+        select new WPDUltimateNormalEnchantResult
+        {
+            materialGearId = material.Id, type = type, attrId = value.Attribute,
+            value = (float)Math.Ceiling(value.Strength * material.Growth * (type == NewGear.BaseValue ? 0.15 : 0.6)),
+        };
 
     static void FillRecipes(WPDGameDatas data, IEnumerable<int> levels)
     {
@@ -83,7 +90,7 @@ static class UltimateGear
         {
             requiredGold = 30_000, material1ItemId = Items.BrilliantOrichalcum, material1ItemCount = 1,
             material2ItemId = Items.ShiningOrichalcum, material2ItemCount = 3,
-            subMaterialItemType = Items.EnchantAssist,
+            subMaterialItemType = Items.CatalystType,
         };
         data.ultimateGearComposeRecipes = [.. from tier in Enumerable.Range(Gears.Tiers + 1, Gears.UltimateTiers)
                                               select new WPDUltimateGearComposeRecipe

@@ -6,10 +6,10 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Makes gear whose values are rolled as its game data says.</summary>
 static class NewGear
 {
-    const int BaseValue = 1, Option = 2;
+    public const int BaseValue = 1, Option = 2, Blessing = 3;
 
-    /// <summary>The fields of the attributes, from number 1.</summary>
-    static readonly FieldInfo[] values = Fields(""), options = Fields("opt");
+    /// <summary>The fields of the attributes, by kind of value and from number 1. An attribute that a kind lacks has null.</summary>
+    static readonly FieldInfo[][] fields = [[], Fields(""), Fields("opt"), Fields("blessing")];
 
     static FieldInfo[] Fields(string prefix)
     {
@@ -24,17 +24,38 @@ static class NewGear
         return [.. names.Select(name => typeof(PDAccountHeroGearEx).GetField(prefix + name, anyCase))];
     }
 
+    public static float Get(PDAccountHeroGearEx gear, int type, int attrId) => Convert.ToSingle(fields[type][attrId - 1]?.GetValue(gear));
+
+    public static void Set(PDAccountHeroGearEx gear, int type, int attrId, double value)
+    {
+        var field = fields[type][attrId - 1];
+        field.SetValue(gear, Convert.ChangeType(value, field.FieldType));
+    }
+
+    /// <returns>the base values, options and blessings that the gear has.</returns>
+    public static PDAccountHeroGearAttribute[] ValuesOf(PDAccountHeroGearEx gear) =>
+    [
+        .. from type in (int[])[BaseValue, Option, Blessing]
+           from attrId in Enumerable.Range(1, fields[type].Length)
+           where Get(gear, type, attrId) != 0
+           select new PDAccountHeroGearAttribute(type, attrId, Get(gear, type, attrId)),
+    ];
+
+    /// <summary>Turns gear into another kind: its values are rolled anew, and its blessing is gone.</summary>
+    public static void Become(GameData data, PDAccountHeroGearEx gear, int gearId, Random luck)
+    {
+        foreach (var old in ValuesOf(gear)) Set(gear, old.type, old.id, 0);
+        gear.gearId = gearId;
+        foreach (var (type, attrId, value) in Roll(data, gearId, gear.grade, luck)) Set(gear, type, attrId, value);
+    }
+
     /// <param name="grade">from 1. Each grade above brings one option more.</param>
     public static PDAccountHeroGearEx Make(GameData data, int gearId, int grade, Random luck, bool owned = false)
     {
         var gear = Blank.Of<PDAccountHeroGearEx>();
-        (gear.id, gear.gearId, gear.grade, gear.owned, gear.identified, gear.elemental) = (Guid.NewGuid(), gearId, grade, owned, true, 1);
+        (gear.id, gear.grade, gear.owned, gear.identified, gear.elemental) = (Guid.NewGuid(), grade, owned, true, 1);
         var row = data.Tables.gears.First(row => row.gearId == gearId);
-        foreach (var (type, attrId, value) in Roll(data, gearId, grade, luck))
-        {
-            var field = (type == BaseValue ? values : options)[attrId - 1];
-            field.SetValue(gear, Convert.ChangeType(value, field.FieldType));
-        }
+        Become(data, gear, gearId, luck);
         gear.sockets = [.. Enumerable.Range(1, luck.Next(row.minSocketCount, row.maxSocketCount + 1)).Select(no => new PDSocket { no = no })];
         return gear;
     }

@@ -12,11 +12,7 @@ sealed class Loot : Feature
     const double PickedUpAfter = 2, GoneAfter = 60, Reach = 20, Scatter = 1.2;
 
     /// <summary>How often each comes with the gold, which always does.</summary>
-    const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02, MaterialChance = 0.08;
-
-    /// <summary>What heroes grow with, from the level on at which they can use it.</summary>
-    static readonly int[] Materials = [Items.Crystal, Items.StarEssence, Items.CostumeThread, Items.Crystal, Items.MagicPowder, .. Mounts.Materials];
-    const int MaterialsFrom = 20;
+    const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
 
     /// <summary>Of gold and items, one drop in so many can be traded. Gear always can, and what a quest asks for never.</summary>
     const int TradeableEvery = 4;
@@ -53,10 +49,8 @@ sealed class Loot : Feature
         Maybe(PotionChance, monster.level < 20 ? Items.SmallPotion : monster.level < 50 ? Items.MediumPotion : Items.LargePotion);
         Maybe(EssenceChance, Items.Essence + Monsters.ShapeOf(monster.monsterCharacterId));
         Maybe(RevivalStoneChance, Items.RevivalStone);
-        double roll = Luck.NextDouble();
-        if (roll > 1 - MaterialChance && monster.level >= MaterialsFrom)
-            Lay(new() { type = kType_Item, itemId = Materials[Luck.Next(Materials.Length)] });
-        if (roll >= GearChance) return;
+        if (Materials.Find(monster.level, Luck) is > 0 and var material) Lay(new() { type = kType_Item, itemId = material });
+        if (Luck.NextDouble() >= GearChance) return;
         var gear = RollGear(hero, monster.level);
         Lay(new() { type = kType_Gear, eq_gearId = gear.gearId, eq_grade = gear.grade }, gear);
 

@@ -10,7 +10,7 @@ public sealed class HandlerTests
     static readonly (string Feature, string Replies, string Events)[] toCome =
     [
         ("nobody sends or needs them", "0 1 250", "0 47 48 181 215"),
-        ("crafting and ultimate gear", "39-48 326 418", ""),
+        ("ultimate gear", "43-48", ""),
         ("essence exchange", "71-74", "223"),
         ("tower", "159-162", "130-132"),
         ("party dungeons", "92-101 104-109 112-125", "63-93"),

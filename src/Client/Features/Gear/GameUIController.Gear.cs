@@ -5,9 +5,6 @@ public partial class GameUIController
 {
     const int Weapon = (int)EnGearSlot.Weapon, Shield = (int)EnGearSlot.Shield;
 
-    /// <summary>The gears of the last inheriting.</summary>
-    public string sExtractionGearId, sInheritGearId;
-
     public static HeroGear MakeHeroGear(PDAccountHeroGearEx heroGearEx) => new(heroGearEx);
 
     // --- Wearing ---
@@ -120,23 +117,6 @@ public partial class GameUIController
         _view.UpdateAccountHeroGearInfo(MakeHeroGear(body.targetAccountHeroGear));
 
     public void NotFoundGear() => _view.NotFoundGear();
-
-    // --- Offers ---
-
-    /// <summary>After an inheriting the HUD offers to put on its two gears again, the one that has inherited last.</summary>
-    public void CheckOpenGearPopup()
-    {
-        foreach (string id in (string[])[sExtractionGearId, sInheritGearId])
-        {
-            if (FindGearSlot(id) is not { SlotItem: HeroGear gear } slot) continue;
-            if (Config.SelectedPlayCharacter.TotalLevel >= gear.RequiredHeroLevel)
-            {
-                GearInventorySlotList.Restart();
-                Offer(GearInventorySlotList, slot);
-            }
-            _view.OpenGearPopup();
-        }
-    }
 
     // --- Growing with its use ---
 

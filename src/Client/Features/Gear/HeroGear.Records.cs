@@ -98,7 +98,6 @@ public partial class HeroGear
         SocketCount = sockets.Length;
         HeroGearSocketList =
             [.. from socket in sockets where socket is { itemId: > 0 } select new HeroGearSocket(socket.no, socket.itemId)];
-        HeroGearRuneList =
-            [.. from rune in gear.runes ?? [] where rune != null select new HeroGearRune(AccountHeroGearId, rune.id, rune.value)];
+        SetRunes(gear.runes);
     }
 }

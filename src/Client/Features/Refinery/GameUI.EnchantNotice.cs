@@ -42,14 +42,9 @@ public sealed partial class GameUI
         if (Config.GearUltimateNormalEnchantRecipe is not { } recipe || Hero.TotalGold < recipe.RequiredGold) return false;
         if (!Carries(recipe.Material1ItemId, recipe.Material1ItemCount) || !Carries(recipe.Material2ItemId, recipe.Material2ItemCount)) return false;
         foreach (var slot in Hero.InventoryList)
-            if (slot.SlotItem is HeroGear spare && IsMaterialFor(gear, spare)) return true;
+            if (slot.SlotItem is HeroGear spare && gear.FeedsOn(spare)) return true;
         return false;
     }
-
-    /// <summary>Ultimate gear feeds on fine gear of its own kind and class; of the kinds, 107 also takes 104.</summary>
-    static bool IsMaterialFor(HeroGear gear, HeroGear spare) =>
-        spare is { Grade: 4, Tier: >= 6 } && Config.GetParentHeroId(spare.CharacterId) == Config.GetParentHeroId(gear.CharacterId)
-        && (spare.GearType == gear.GearType || (gear.GearType, spare.GearType) is (107, 104));
 
     static bool Carries(int itemId, int count) => Hero.GetItemCount(itemId) >= count;
 }

@@ -1,8 +1,81 @@
 namespace Zererizoz.Client;
 
-/// <summary>The window in which gear is enchanted, composed and made.</summary>
-public sealed partial class PopupRefineryControl : Behaviour
+/// <summary>The window in which gear is enchanted, composed and inherited, and marbles are made.</summary>
+public sealed partial class PopupRefineryControl : RefineryHub
 {
-    /// <summary>Something that the hero wears can be enchanted now.</summary>
-    public bool Enchantable { get; set; }
+    const int Reinforce = 0, Compose = 1, Inherit = 2, Making = 3, ReinforceMenu = 6, RuneTab = 2;
+
+    [Child("PopupBackground/ButtonUltimateRefinery")] Button ultimate;
+
+    public readonly Signal<string, bool, bool, int> SendEnchantGearEvent = new();
+    public readonly Signal<string, string, int, bool> SendUltimateGearNormalEnchantEvent = new();
+    public readonly Signal<string, bool> SendEnchantGearElementalEvent = new();
+    public readonly Signal<string, int, bool> SendEnchantRuneEvent = new();
+    public readonly Signal<string, string, string, bool, int> SendComposeGearEvent = new();
+    public readonly Signal<string, string, bool, bool> SendInheritGearEnchantLevelEvent = new(), SendInheritGearAttrEnchantLevelEvent = new();
+    public readonly Signal<string, string, bool, bool> SendInheritGearRuneEvent = new();
+    public readonly Signal<bool> SendCreateMarbleEvent = new();
+    public readonly Signal DirectOpenUltimateRefinery = new();
+
+    protected override GameUI.Popup Code => GameUI.Popup.Refinery;
+
+    protected override HubPage[] Pages { get; } =
+    [
+        new("ReinforcementRefinery", "A05_NAME_002"), new("EnchantRefinery", "A05_NAME_004"), new("InheritRefinery", "A05_NAME_005"),
+        new("MakingRefinery", "A05_NAME_006", FirstTab: 3),
+    ];
+
+    /// <summary>Opens the first page.</summary>
+    public void InitButton()
+    {
+        ultimate.Object.Active = Hero.IsAdvanced;
+        ultimate.Does(DirectOpenUltimateRefinery.Raise);
+        OpenPage(GameUI.Inst.IsMenuActivated(ReinforceMenu) ? Reinforce : Compose);
+    }
+
+    /// <summary>The making page has no work for gear: runes are the reinforce page's. The inherit page takes no gear along.</summary>
+    public override void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId)
+    {
+        var (page, tab) = (nCombinationIndex / 10 - 1, nCombinationIndex % 10 - 1);
+        if (page == Making) (page, tab) = (Reinforce, RuneTab);
+        if (OpenPage(page) && page != Inherit) Page.ShortCut(tab, sAccountHeroGearId);
+        Report(nCombinationIndex);
+    }
+
+    // --- Results ---
+
+    public void UpdateEnchantGear(HeroGear gear, bool bIsSuccess) => ShowResult<EnchantGearDisplay>(gear, bIsSuccess);
+    public void UpdateGearAttributeEnchant(HeroGear gear) => ShowResult<ElementalDisplay>(gear, isSuccess: true);
+    public void UpdateGearRuneEnchant(HeroGear gear, bool bSuccess) => ShowResult<RuneDisplay>(gear, bSuccess);
+    public void UpdateComposeGear(HeroGear gear) => ShowResult<ComposeDisplay>(gear, isSuccess: true);
+    public void UpdateInheritGear(HeroGear source, bool bSuccess) => ShowResult<InheritDisplay>(source, bSuccess);
+    public void UpdateCreateItem(bool bIsSuccess) => ShowResult<MarbleDisplay>(null, bIsSuccess);
+}
+
+/// <summary>The page that raises a gear's enchant level, its elemental level and its runes.</summary>
+public sealed partial class PopupReinforceControl : EnhancementPage
+{
+    protected override string DisplayTemplate => "ReinforceDisplay";
+
+    protected override int MenuOf(int nDisplayIndex) => nDisplayIndex switch { 1 => 30, 2 => 50, _ => 0 };
+}
+
+/// <summary>The page that composes.</summary>
+public sealed partial class PopupEnchantControl : EnhancementPage
+{
+    protected override string DisplayTemplate => "EnchantDisplay";
+}
+
+/// <summary>The page that hands levels and runes on. Its menu has one entry for its three tabs, whose buttons are on the displays.</summary>
+public sealed partial class PopupInheritControl : EnhancementPage
+{
+    protected override string DisplayTemplate => "InheritDisplay";
+
+    protected override bool HasTab(int nDisplayIndex) => nDisplayIndex is >= 0 and < 3;
+}
+
+/// <summary>The page that makes marbles.</summary>
+public sealed partial class PopupMakingControl : EnhancementPage
+{
+    protected override string DisplayTemplate => "MakingDisplay";
 }

@@ -54,7 +54,7 @@ public sealed partial class GameUI
         // The player hasn't asked for a window that isn't built, so he isn't told of it: the tutorial finds none, and completes.
         if (!CharacterWindow.IsNotBuilt) tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
         if (!GachaShopWindow.IsNotBuilt) tutorial.OpenGachaPopupEvent.On(this, () => OpenGachaMarketPopup());
-        if (!RefineryWindow.IsNotBuilt) tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
+        tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
         tutorial.CloseCharacterPopupEvent.On(this, OnCloseCharacterPopup);
         tutorial.EnchantMountEvent.On(this, OnEnchantMountHandler);
         tutorial.SelectConstellationEvent.On(this, TutorialSelectConstellation);

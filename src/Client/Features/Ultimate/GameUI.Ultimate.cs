@@ -18,19 +18,15 @@ public sealed partial class GameUI
     public void SendAccountHeroAdvanceQuestReceive(int nAdvanceQuestId) => NotBuilt();
     public void SendCreateGem(int nItemId, bool bUseOwn) => NotBuilt();
     public void SendGemExtract(object list) => NotBuilt();
-    public void SendUltimateAwakeGear() => NotBuilt();
-    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2,
-        bool bOwnFirstUse, int assistantItemId, bool isProtectionUse) => NotBuilt();
     public void SendUltimateGearEnchant(string sAccountHeroGearID, bool bUseOwn, bool bUseGold) => NotBuilt();
     public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, object changedAttributes) => NotBuilt();
     public void SendUltimateGearGemEnchant(string sAccountHeroGearID, int nUltimateGemId, bool bOwnFirstUse) => NotBuilt();
-    public void SendUltimateGearNormalEnchant() => NotBuilt();
+    public void ShortCutUltimateRefinery(int nCombinationIndex, string accountHeroGearId) => NotBuiltWindow();
     public void UpdateCreateGem(bool success) => NotBuilt();
     public void UpdateGemExtract() => NotBuilt();
-    public void UpdateUltimateComposeGear(int nGearId, int nGrade, int nAwakeLevel, bool bOwned, object pdAccountHeroGearAttribute, bool bIsSuccess) =>
-        NotBuilt();
+    public void UpdateUltimateAwakeGear(HeroGear gear, bool bIsSuccess) => NotBuilt();
+    public void UpdateUltimateComposeGear(HeroGear gear, bool bIsSuccess) => NotBuilt();
     public void UpdateUltimateGearEnchant(object changedAttributes) => NotBuilt();
     public void UpdateUltimateGearEnchantResultSave(object accountHeroGear) => NotBuilt();
     public void UpdateUltimateGearGemEnchant(object accountHeroGear) => NotBuilt();
-    public void UpdateUltimateGearNormalEnchant() => NotBuilt();
 }

@@ -26,6 +26,9 @@ public sealed record CardOptions
     /// <summary>A weapon tells how far it has grown with its use.</summary>
     public bool ShowsSkillBar { get; init; }
 
+    /// <summary>Ultimate gear names its tier, as other gear does.</summary>
+    public bool ShowsTierOfUltimate { get; init; }
+
     public bool HidesStatRequirements { get; init; }
 
     /// <summary>Whether the picture bears the lock. With null, the equipment layout asks whether the hero could wear the gear.</summary>

@@ -56,7 +56,8 @@ public sealed partial class GearDetailPanel : Behaviour
         bool isUltimate = gear.Gear is { IsUltimateGear: true };
         battlePoint.Content = gear.BattlePoint.ToString(IsPopup ? "0" : "#,##0");
         tier.Content = gear.Gear == null ? ""
-            : isUltimate ? Say("A03_TXT_448", gear.ItemColor, gear.GradeName) : Say("A03_TXT_051", gear.ItemColor, gear.Tier, gear.GradeName);
+            : isUltimate && !options.ShowsTierOfUltimate ? Say("A03_TXT_448", gear.ItemColor, gear.GradeName)
+            : Say("A03_TXT_051", gear.ItemColor, gear.Tier, gear.GradeName);
         kind.Show(gear, firstWeapon: IsPopup ? FirstWeapon : 0);
         baseValues.Begin(title: Config.Dic["A03_TXT_056"] + (isUltimate ? " " + Say("A03_TXT_496", gear.GetUltimateNormalEnchantRate()) : ""));
         ShowSkillDegree();

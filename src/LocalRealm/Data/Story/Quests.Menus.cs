@@ -60,7 +60,7 @@ public static partial class Quests
             ("Complete sets of pets and costumes for lasting bonuses.", "펫과 코스튬을 모아 영구 보너스를 받으세요.")),
         new(43, 23, ("Beads", "비드"), Button.Pets),
         new(19, 25, ("Crafting", "제작"), Button.Refinery,
-            ("The refinery now makes jewels, runes and marbles from what you gather.", "제련소에서 보석, 룬, 구슬을 만들 수 있습니다.")),
+            ("The refinery now makes marbles from the pieces that you gather.", "모은 조각으로 제련소에서 구슬을 만들 수 있습니다.")),
         new(50, 25, ("Rune Enchanting", "룬 강화"), Button.Refinery),
 
         // What is played day by day comes when the three regions are at peace.

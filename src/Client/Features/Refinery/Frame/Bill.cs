@@ -1,0 +1,35 @@
+namespace Zererizoz.Client;
+
+/// <summary>An item that a work uses up, with what the hero has of it just now.</summary>
+public readonly record struct EnchantResource(int ItemId, int RequireItemCount)
+{
+    public int OwnItemCount => Hero.GetItemCount(ItemId, owned: true);
+    public int UnOwnItemCount => Hero.GetItemCount(ItemId, owned: false);
+    public int ItemCount => Hero.GetItemCount(ItemId);
+    public bool IsRequire => RequireItemCount > 0;
+    public bool IsEnough => ItemCount >= RequireItemCount;
+    public string ItemName => Config.ItemList.Find(ItemId)?.Name ?? "";
+
+    /// <summary>One of an item that the player may have chosen; nothing for the item 0.</summary>
+    public static EnchantResource OneOf(int itemId) => new(itemId, itemId == 0 ? 0 : 1);
+}
+
+/// <summary>What a work costs, and which of the hero's stock, bound or tradeable, it will reach into.</summary>
+public sealed record Bill(Cost Price, params EnchantResource[] Resources)
+{
+    public Bill(long gold, params EnchantResource[] resources) : this(new Cost(Money.TotalGold, gold), resources) { }
+
+    /// <summary>Who has just the price pays with all that he has, and isn't asked.</summary>
+    bool HasGoldToSpare => Price.Money == Money.TotalGold && Hero.TotalGold > Price.Amount;
+
+    IEnumerable<EnchantResource> Covered => Resources.Where(resource => resource.IsRequire && resource.IsEnough);
+
+    public bool GoldTakesTradeable => HasGoldToSpare && Hero.OwnGold < Price.Amount;
+
+    /// <summary>Bound stock goes first, and doesn't reach.</summary>
+    public bool TakesTradeable => GoldTakesTradeable || Covered.Any(resource => resource.OwnItemCount < resource.RequireItemCount);
+
+    public bool TakesBound(bool isOwnedFirst) => isOwnedFirst
+        ? Covered.Any(resource => resource.OwnItemCount > 0) || (HasGoldToSpare && Hero.OwnGold > 0)
+        : Covered.Any(resource => resource.UnOwnItemCount < resource.RequireItemCount) || (HasGoldToSpare && Hero.Gold < Price.Amount);
+}

@@ -1,0 +1,97 @@
+namespace Zererizoz.Client;
+
+/// <summary>A tab that works on gear, which the player picks from the page's <see cref="GearList"/>.</summary>
+public abstract partial class GearDisplay : WorkDisplay
+{
+    /// <summary>Combination indexes that the gear panel leads to: of the refinery, and of the ultimate one.</summary>
+    protected const int ElementPage = 12, RunePage = 13, RarePage = 22, SocketPage = 42, UltimateEnchantPage = 22, GemPage = 23;
+
+    /// <summary>The one that is worked on, or that the others are chosen for. Null while none is chosen.</summary>
+    public HeroGear Gear { get; protected set; }
+
+    /// <summary>The one whose row is marked.</summary>
+    public virtual HeroGear Marked => Gear;
+
+    /// <summary>The key of the label of worn gear; null if the tab takes none.</summary>
+    public virtual string EquippedLabel => "A05_BTN_009";
+
+    public virtual string InventoryLabel => "A05_BTN_010";
+
+    protected GearList List => Page.Need<GearList>("RightDisplay");
+
+    /// <summary>Whether the list shows an identified gear just now.</summary>
+    public abstract bool Offers(HeroGear gear);
+
+    /// <summary>Among gear that is otherwise alike, the higher one comes first.</summary>
+    public virtual int ElementRank(HeroGear gear) => gear.ElementalLevel;
+
+    public override void InitDisplay()
+    {
+        Gear = null;
+        List.Begin(this);
+        base.InitDisplay();
+    }
+
+    public override void Refresh()
+    {
+        if (!IsStillFit()) InitDisplay();
+        List.RefreshGear();
+        Draw();
+    }
+
+    /// <summary>A result may have used the chosen gear up, or left nothing to do on it.</summary>
+    protected virtual bool IsStillFit() => Gear == null || (Has(Gear) && Offers(Gear));
+
+    protected static bool Has(HeroGear gear) => Hero.FindGear(gear.AccountHeroGearId) == gear;
+
+    /// <summary>The player has picked a gear of the list.</summary>
+    public void Choose(HeroGear gear)
+    {
+        Take(gear);
+        Refresh();
+    }
+
+    protected virtual void Take(HeroGear gear) => Gear = gear;
+
+    /// <summary>Shows the list that holds a gear, and chooses it if it is offered there.</summary>
+    public void ShortCut(HeroGear gear)
+    {
+        List.TurnTo(gear);
+        if (!List.Gears.Contains(gear)) return;
+        Choose(gear);
+        List.ScrollTo(gear);
+    }
+
+    protected override void Send(Action send)
+    {
+        List.TurnTo(Gear);
+        send();
+    }
+
+    // --- The gear panel ---
+
+    /// <param name="bPreview">the gear is only looked at.</param>
+    public void OpenGearPopup(HeroGear heroGear, bool bPreview) => Page.Hub.Card.Show(heroGear, PanelOptions(heroGear) with { IsPreview = bPreview });
+
+    protected virtual CardOptions PanelOptions(HeroGear gear) => new()
+    {
+        Layout = GearLayout.Popup,
+        Buttons = [new("ButtonApply", Say("A05_TXT_185"), () => Choose(gear))],
+        ShortCuts = ShortCuts(gear) with { Ultimate = () => OnGoUltimateRefinery(UltimateEnchantPage, gear), Gem = () => OnGoUltimateRefinery(GemPage, gear) },
+    };
+
+    protected virtual GearShortCuts ShortCuts(HeroGear gear) => new(WayTo(RarePage, gear), WayTo(ElementPage, gear), WayTo(SocketPage, gear));
+
+    protected Action WayTo(int nCombinationIndex, HeroGear gear) => () => Page.Hub.ShortCutRefinery(nCombinationIndex, gear.AccountHeroGearId);
+
+    void OnGoUltimateRefinery(int nDv, HeroGear gear) => Page.Hub.GoUltimateRefinery.Raise(nDv, gear.AccountHeroGearId);
+
+    /// <summary>Shows a gear in a slot, from which a tap opens its panel.</summary>
+    /// <param name="gear">with null, the slot is empty.</param>
+    /// <param name="change">makes it what it will be after the work, for as long as it is drawn.</param>
+    protected void Place(WorkSlot slot, HeroGear gear, bool isAwaited = false, Action change = null)
+    {
+        if (gear == null) slot.ShowEmpty(isAwaited);
+        else gear.Suppose(change, () => slot.Show(gear, () => gear.Suppose(change, () => OpenGearPopup(gear, bPreview: true))));
+    }
+}

@@ -1,0 +1,72 @@
+namespace Zererizoz.Client;
+
+/// <summary>Lets the player pick one item or one gear to put into a work.</summary>
+public sealed partial class InsertDialog : Behaviour
+{
+    public const string Template = "PopupSelectAdjuvant";
+
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/Panel/Items")] Rows items;
+    [Child("PopupBackground/Panel/Gears")] Rows gears;
+    [Child("PopupBackground/Panel/TextEmpty")] Text empty;
+    [Child("PopupBackground/ButtonApply")] Button apply;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    protected override void Wake() => close.Does(Object.Destroy);
+
+    /// <summary>Lists the items of a type that the hero has.</summary>
+    /// <param name="description">its key; it takes an item's first value as a fraction.</param>
+    /// <param name="none">the key of what stands there if he has none.</param>
+    public void OfferItems(int itemType, string description, string none, Action<Item> applied)
+    {
+        Item[] held = [.. Config.ItemList.Where(item => item.ItemType == itemType && Hero.GetItemCount(item.ItemId) > 0).OrderBy(item => item.ItemId)];
+        Item chosen = null;
+        Begin(items, "A05_NAME_007", held.Length == 0 ? none : null);
+        items.Show(held, (AdjuvantRow row, Item item) => row.Fill(item, Say(description, item.Value1 / 10_000.0)), item => chosen = item);
+        apply.Does(() => Finish(chosen, applied, "A05_TXT_234"));
+    }
+
+    public void OfferGears(HeroGear[] candidates, Action<HeroGear> looked, Action<HeroGear> applied)
+    {
+        HeroGear chosen = null;
+        Begin(gears, "A05_TXT_251", candidates.Length == 0 ? "A05_TXT_254" : null);
+        Mark(null);
+        apply.Does(() => Finish(chosen, applied, "A05_TXT_253"));
+
+        void Mark(HeroGear marked)
+        {
+            chosen = marked;
+            gears.Show(candidates, (GearRow row, HeroGear gear) => row.Fill(gear, gear == marked, () => looked(gear), () => Mark(gear)));
+        }
+    }
+
+    void Begin(Rows list, string titleKey, string emptyKey)
+    {
+        (items.Object.Active, gears.Object.Active) = (list == items, list == gears);
+        (title.Content, empty.Object.Active, empty.Content) = (Config.Dic[titleKey], emptyKey != null, emptyKey == null ? "" : Config.Dic[emptyKey]);
+    }
+
+    void Finish<T>(T chosen, Action<T> applied, string nothingChosen) where T : class
+    {
+        if (chosen == null)
+        {
+            GameUI.Inst.DisplayToastMessage(Config.Dic[nothingChosen], 1, GameUI.ToastPosition.Center);
+            return;
+        }
+        Object.Destroy();
+        applied(chosen);
+    }
+}
+
+public sealed partial class AdjuvantRow : Behaviour, IWakesFirst
+{
+    [Child("Cell")] ThingCell cell;
+    [Child("TextName")] Text title;
+    [Child("TextDesc")] Text description;
+
+    public void Fill(Item item, string effect)
+    {
+        cell.ShowItem(item.ItemId, Hero.GetItemCount(item.ItemId));
+        (title.Content, description.Content) = (item.Name, effect);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Zererizoz.Client;
+
+/// <param name="Title">the key of the window's title.</param>
+/// <param name="FirstTab">the one that the page opens with, from 0.</param>
+public sealed record HubPage(string Template, string Title, int FirstTab = 0);
+
+/// <summary>
+/// The window of a refinery. It shows one <see cref="EnhancementPage"/> at a time. A combination index names a page by its tens and a tab by its
+/// units, both from 1; with the hub's own code added, it is the popup code.
+/// </summary>
+public abstract partial class RefineryHub : Behaviour
+{
+    public const string Bundle = "gui_refinery";
+
+    [Child("PopupBackground")] SceneObject background;
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+
+    readonly WindowPart<RefineryAlert> alert = new(Bundle, "PopupAlert");
+
+    public readonly Signal<int> SetPopupPageEvent = new();
+    public readonly Signal<ShortageItem> OpenGetWayEvent = new();
+    public readonly Signal<int, string> GoUltimateRefinery = new();
+
+    /// <summary>Null while the combination index names no page.</summary>
+    public EnhancementPage Page { get; private set; }
+
+    /// <summary>Something that the hero wears can be enchanted now.</summary>
+    public bool Enchantable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Page != null) Page.ShowNotice(value);
+        }
+    }
+
+    protected abstract GameUI.Popup Code { get; }
+    protected abstract HubPage[] Pages { get; }
+
+    // --- From page to page ---
+
+    public void ShortCutRefinery(int nCombinationIndex)
+    {
+        if (OpenPage(nCombinationIndex / 10 - 1)) Page.ChangeDisplayMenuPage(nCombinationIndex % 10 - 1);
+        Report(nCombinationIndex);
+    }
+
+    /// <summary>Opens a tab with one of the hero's gears chosen, if the tab has work for it.</summary>
+    public abstract void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId);
+
+    public void Report(int nCombinationIndex) => SetPopupPageEvent.Raise((int)Code + nCombinationIndex);
+
+    /// <returns>whether there is such a page.</returns>
+    protected bool OpenPage(int nRefineryIndex)
+    {
+        if (Page != null)
+        {
+            Page.CloseDialogs();
+            Page.Object.Destroy();
+        }
+        Page = null;
+        if (Pages.ElementAtOrDefault(nRefineryIndex) is not { } page) return false;
+        title.Content = Config.Dic[page.Title];
+        Page = Config.LoadBundleAsset<SceneObject>(Bundle, page.Template).Copy(background).Get<EnhancementPage>();
+        Page.EntryAction(this, nRefineryIndex, page.FirstTab);
+        return true;
+    }
+
+    // --- What the pages share ---
+
+    public InfoCard Card => InfoCard.Over(Object);
+
+    /// <param name="question">its key.</param>
+    public void OpenAlert(string question, Action applied) => alert.Show(Object, _ => { }).Ask(Config.Dic[question], applied);
+
+    public void CloseAlert() => alert.Hide();
+
+    /// <summary>Shows how an attempt has ended. The hero and his gear have changed already.</summary>
+    /// <typeparam name="TDisplay">the one that asks for such work. It may have made way for another, or turned to other gear.</typeparam>
+    protected void ShowResult<TDisplay>(HeroGear gear, bool isSuccess) where TDisplay : WorkDisplay
+    {
+        ResultEffect.Play(isSuccess ? Attempt.Success : Attempt.Failure, Page != null ? Page.Display.Stage : null);
+        if (Page == null) return;
+        Page.CloseDialogs();
+        if (Page.Display is TDisplay display) display.Conclude(gear, isSuccess);
+        Page.Display.Refresh();
+    }
+}
+
+/// <summary>The question before a work that takes more, or other things, than the player may expect.</summary>
+public sealed partial class RefineryAlert : Behaviour
+{
+    [Child("PopupBackground/ImageBoard/Text")] Text question;
+    [Child("PopupBackground/ButtonApply")] Button apply;
+    [Child("PopupBackground/ButtonCancel")] Button cancel;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    public void Ask(string text, Action applied)
+    {
+        question.Content = text;
+        cancel.Does(Hide);
+        close.Does(Hide);
+        apply.Does(() =>
+        {
+            Hide();
+            applied();
+        });
+    }
+
+    void Hide() => Object.Active = false;
+}

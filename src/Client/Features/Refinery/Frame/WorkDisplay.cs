@@ -1,0 +1,96 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// One tab of a refinery. It holds what the player has chosen, and <see cref="Draw"/> shows all of that anew after every change.
+/// Its button checks the <see cref="Bill"/>, asks what has to be asked, and sends.
+/// </summary>
+public abstract partial class WorkDisplay : Behaviour
+{
+    /// <summary>The keys of the questions: tradeable money will go, and tradeable gear will be bound.</summary>
+    protected const string TakesTradeableMoney = "A05_TXT_058", WillBind = "A05_TXT_059";
+
+    [Child("Stage")] SceneObject stage;
+    [Child("ImageBotLeftBg/Price")] PriceTag price;
+    [Child("ImageBotRightBg/TextValue")] Text rate;
+    [Child("ButtonApply")] Button apply;
+
+    Toggle useOwned;
+
+    public EnhancementPage Page { get; set; }
+
+    /// <summary>Where the result shows.</summary>
+    public SceneObject Stage => stage;
+
+    /// <summary>Null for a display that always spends bound stock first.</summary>
+    protected virtual string UseOwnedPath => "ImageMidBg/Resource/Toggles/ToggleLeft";
+
+    protected bool UseOwned => useOwned == null || useOwned.IsOn;
+
+    protected override void Wake()
+    {
+        apply.Does(Apply);
+        if (UseOwnedPath != null) useOwned = Sounding(Need<Toggle>(UseOwnedPath));
+    }
+
+    protected Toggle Sounding(Toggle toggle)
+    {
+        toggle.Changed.On(this, _ => GameUI.Inst.PlaySound("CHK"));
+        return toggle;
+    }
+
+    /// <summary>The tab begins anew.</summary>
+    public virtual void InitDisplay()
+    {
+        if (useOwned != null) useOwned.SetSilently(true);
+        Refresh();
+    }
+
+    /// <summary>Shows the hero's things as they are now.</summary>
+    public virtual void Refresh() => Draw();
+
+    /// <summary>Work of this tab's kind has been done, whether on the gear that is chosen now or on another.</summary>
+    public virtual void Conclude(HeroGear gear, bool isSuccess) { }
+
+    protected abstract void Draw();
+
+    protected abstract void Apply();
+
+    /// <param name="chance">with null, the display shows none.</param>
+    protected void ShowTerms(Cost cost, string chance)
+    {
+        price.Show(cost);
+        (rate.Object.Parent.Active, rate.Content) = (chance != null, chance ?? "");
+    }
+
+    protected static void Toast(string key, int type = 0) => GameUI.Inst.DisplayToastMessage(Config.Dic[key], type, GameUI.ToastPosition.Center);
+
+    // --- Sending ---
+
+    /// <summary>Shows the way to the first thing that is short. If nothing is, it asks the questions in turn, and then sends.</summary>
+    /// <param name="alerts">their keys. A null is left out, so that a condition can stand in the list.</param>
+    protected void ManageEventSending(Bill bill, string[] alerts, Action send)
+    {
+        if (Array.Find(bill.Resources, resource => !resource.IsEnough) is { IsRequire: true } lacking) CallGetWay(ShortageOf(lacking.ItemId));
+        else if (!bill.Price.IsAffordable) CallGetWay(bill.Price.Money.Shortage());
+        else if (Array.FindAll(alerts, alert => alert != null) is [var first, .. var rest]) Page.Hub.OpenAlert(first, () => ManageEventSending(bill, rest, send));
+        else Send(send);
+    }
+
+    protected virtual void Send(Action send) => send();
+
+    void CallGetWay(ShortageItem? shortage)
+    {
+        if (shortage is { } known) Page.Hub.OpenGetWayEvent.Raise(known);
+        else Toast("A05_TXT_200");
+    }
+
+    /// <returns>null for an item to which the game shows no way.</returns>
+    protected virtual ShortageItem? ShortageOf(int itemId) => itemId switch
+    {
+        >= 3001 and <= 3005 => ShortageItem.Card,
+        (>= 4001 and <= 4005) or (>= 5001 and <= 5005) => ShortageItem.Rune,
+        10001 => ShortageItem.Orichalcum, 10002 => ShortageItem.ShiningOrichalcum, 15001 => ShortageItem.ProtectScroll,
+        17001 => ShortageItem.MarblePiece, 17002 => ShortageItem.DoubtPiece,
+        _ => null,
+    };
+}

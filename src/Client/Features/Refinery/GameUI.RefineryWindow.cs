@@ -1,0 +1,185 @@
+namespace Zererizoz.Client;
+
+// The refinery: the ways into it, and its results.
+public sealed partial class GameUI
+{
+    const int MakingMenu = 19;
+
+    static readonly Window<PopupRefineryControl> RefineryWindow = new(RefineryHub.Bundle, "PanelPopupRefinery", Popup.Refinery);
+
+    public PopupRefineryControl m_popRefineryCtrl => Find(RefineryWindow);
+
+    public void OpenRefineryPopup() => Open(RefineryWindow, window =>
+    {
+        WireRefinery(window, OnCloseRefineryPopup);
+        window.SendEnchantGearEvent.On(this, SendEnchantGear);
+        window.SendUltimateGearNormalEnchantEvent.On(this, SendUltimateGearNormalEnchant);
+        window.SendEnchantGearElementalEvent.On(this, SendGearAttributeEnchant);
+        window.SendEnchantRuneEvent.On(this, SendGearRuneEnchant);
+        window.SendComposeGearEvent.On(this, SendComposeGear);
+        window.SendInheritGearEnchantLevelEvent.On(this, SendInheritGearEnchantLevel);
+        window.SendInheritGearAttrEnchantLevelEvent.On(this, SendInheritGearAttrEnchantLevel);
+        window.SendInheritGearRuneEvent.On(this, SendInheritGearRune);
+        window.SendCreateMarbleEvent.On(this, SendCreateMarble);
+        window.DirectOpenUltimateRefinery.On(this, DirectOpenUltimateRefineryPopup);
+        window.InitButton();
+        m_nPopup = (int)Popup.Refinery;
+    });
+
+    /// <summary>What both refineries need.</summary>
+    void WireRefinery(RefineryHub hub, Action close)
+    {
+        hub.SetPopupPageEvent.On(this, SetPopupPage);
+        hub.OpenGetWayEvent.On(this, shortage => OpenGetWayPopup(shortage, close));
+        hub.GoUltimateRefinery.On(this, OnGoUltimateRefinery);
+        hub.Enchantable = m_bEnchantable;
+    }
+
+    public void CloseRefineryPopup() => Close(RefineryWindow);
+
+    public void OnCloseRefineryPopup() => OnClose(RefineryWindow);
+
+    // --- Ways in ---
+
+    /// <param name="accountHeroGearId">empty for none.</param>
+    public void ShortCutRefinery(int nCombinationIndex, string accountHeroGearId)
+    {
+        OpenRefineryPopup();
+        var window = m_popRefineryCtrl;
+        if (window == null) return;
+        if (string.IsNullOrEmpty(accountHeroGearId)) window.ShortCutRefinery(nCombinationIndex);
+        else window.ShortCutRefinery(nCombinationIndex, accountHeroGearId);
+    }
+
+    /// <summary>An emblem that the hero wears is enchanted at once, without the window.</summary>
+    public void OnGoRefinery(int nDv, string sAccountHeroGearId)
+    {
+        const int emblemSlot = 12;
+        int menu = nDv switch { 21 or 22 => 17, >= 31 and <= 33 => 18, >= 41 and <= 44 => MakingMenu, _ => 6 };
+        if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { EquippedSlotId: emblemSlot }) SendEnchantGear(sAccountHeroGearId, true, false, 0);
+        else if (!IsMenuActivated(menu)) OnDisplayMessage(Config.Dic["A03_TXT_280"]);
+        else
+        {
+            OnClose(CharacterWindow);
+            ShortCutRefinery(nDv, sAccountHeroGearId);
+        }
+    }
+
+    public void OnAcquireMarble()
+    {
+        if (IsMenuActivated(MakingMenu)) OnGoRefinery(41, "");
+        else OnDisplayMessage(Say("A05_TXT_201", Config.MenuActivationList.Find(MakingMenu)?.RequiredMainQuestId));
+    }
+
+    public void OnGoUltimateRefinery(int nDv, string sAccountHeroGearId)
+    {
+        if (!Hero.IsAdvanced)
+        {
+            OnDisplayMessage(Config.Dic["A03_TXT_485"]);
+            return;
+        }
+        OnClose(CharacterWindow);
+        CloseWarehousePopup();
+        OnCloseRefineryPopup();
+        ShortCutUltimateRefinery(nDv, sAccountHeroGearId);
+    }
+
+    public void DirectOpenUltimateRefineryPopup()
+    {
+        OnCloseRefineryPopup();
+        OpenUltimateRefineryPopup();
+    }
+
+    /// <summary>The hero has put on other gear: a page that lists it opens anew.</summary>
+    public void OnRefineryRefresh()
+    {
+        int page = m_nPopup % 100 == 0 ? 11 : m_nPopup % 100;
+        switch (m_nPopup)
+        {
+            case 1900 or (>= 1911 and <= 1913) or 1921 or (>= 1931 and <= 1933):
+                OnCloseRefineryPopup();
+                ShortCutRefinery(page, "");
+                break;
+            case 2700 or 2711 or 2722 or 2723:
+                OnCloseUltimateRefineryPopup();
+                ShortCutUltimateRefinery(page, "");
+                break;
+        }
+    }
+
+    // --- Requests ---
+
+    public void SendEnchantGear(string sAccountGearId, bool bOwnFristUse, bool bIsProtection, int nAssistantItemId) =>
+        _controller.SendEnchantGear(sAccountGearId, bOwnFristUse, bIsProtection, nAssistantItemId);
+
+    public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) =>
+        _controller.SendComposeGear(sMainGearId, sSubGearId1, sSubGearId2, bOwnFirstUse, assistantItemId);
+
+    public void SendUltimateGearNormalEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
+        _controller.SendUltimateGearNoramlEnchant(sTargetGearId, sMaterialGearId, nSubMaterialItemId, bUseOwn);
+
+    public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse) => _controller.SendGearAttributeEnchant(sAccountHeroGearId, bOwnFirstUse);
+
+    public void SendGearRuneEnchant(string sAccountHeroGearId, int nRuneId, bool bOwnFirstUse) =>
+        _controller.SendGearRuneEnchant(sAccountHeroGearId, nRuneId, bOwnFirstUse);
+
+    public void SendInheritGearEnchantLevel(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia) =>
+        _controller.SendInheritGearEnchantLevel(sExtractionGearId, sInheritGearId, bOwned, bUseDia);
+
+    public void SendInheritGearAttrEnchantLevel(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia) =>
+        _controller.SendInheritGearAttrEnchantLevel(sExtractionGearId, sInheritGearId, bOwned, bUseDia);
+
+    public void SendInheritGearRune(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia) =>
+        _controller.SendInheritGearRune(sExtractionGearId, sInheritGearId, bOwned, bUseDia);
+
+    public void SendCreateMarble(bool bUseOwn) => _controller.SendCreateMarble(bUseOwn);
+
+    // --- Results. The gear has changed already; it is null if the hero has it no longer. ---
+
+    public void UpdateEnchantGear(HeroGear gear, bool bIsSuccess)
+    {
+        ShowRefined(window => window.UpdateEnchantGear(gear, bIsSuccess));
+        WhenOpen(TutorialWindow, tutorial => tutorial.UpdateEnchantGear());
+        RestartEnchantNotice();
+    }
+
+    public void UpdateUltimateGearNormalEnchant(HeroGear gear)
+    {
+        ShowRefined(window => window.UpdateEnchantGear(gear, bIsSuccess: true));
+        RestartEnchantNotice();
+    }
+
+    public void UpdateComposeGear(HeroGear gear)
+    {
+        ShowRefined(window => window.UpdateComposeGear(gear));
+        WhenOpen(TutorialWindow, tutorial => tutorial.UpdateComposeGear());
+    }
+
+    public void UpdateGearAttributeEnchant(HeroGear gear) => ShowRefined(window => window.UpdateGearAttributeEnchant(gear));
+    public void UpdateGearRuneEnchant(HeroGear gear, bool bSuccess) => ShowRefined(window => window.UpdateGearRuneEnchant(gear, bSuccess));
+    public void UpdateInheritGear(HeroGear source, bool bSuccess) => ShowRefined(window => window.UpdateInheritGear(source, bSuccess));
+    public void UpdateCreateJewel() => WhenOpen(RefineryWindow, window => window.UpdateCreateItem(bIsSuccess: true));
+    public void UpdateCreateShiningOrichalcum() => UpdateCreateJewel();
+
+    public void UpdateCreateMarble(bool bIsSuccess)
+    {
+        WhenOpen(RefineryWindow, window => window.UpdateCreateItem(bIsSuccess));
+        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    void ShowRefined(Action<PopupRefineryControl> show)
+    {
+        UpdateRefinedPower();
+        WhenOpen(RefineryWindow, show);
+    }
+
+    /// <summary>The hero's values follow his gear, whether or not a refinery is open.</summary>
+    void UpdateRefinedPower()
+    {
+        Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
+        UpdateSetBuff(isFirst: false);
+        DisplayBattlePower();
+        SetBattlePower();
+        SetHP();
+    }
+}

@@ -1,0 +1,56 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Composing three pieces of gear into one of the next tier, and making marbles.</summary>
+sealed class Making : Craft
+{
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<ComposeGearCommandBody, ComposeGearResponseBody>(Compose);
+        commands.Play<CreateMarbleCommandBody, CreateMarbleResponseBody>(MakeMarble);
+    }
+
+    public override void Outfit(Hero veteran)
+    {
+        int gearId = Gears.Id(Gears.Helmet, Classes.BaseOf(veteran.Self.heroId), tier: 6);
+        for (int piece = 0; piece < 3; piece++) new Bag(veteran).Put(NewGear.Make(Realm.Data, gearId, grade: 3, new(piece)));
+    }
+
+    Reply<ComposeGearResponseBody> Compose(Player player, ComposeGearCommandBody command)
+    {
+        var (hero, constants) = (player.Hero, Tables.gameConfig);
+        var (main, first, second) = (GearOf(player, command.mainGearId), GearOf(player, command.firstSubGearId), GearOf(player, command.secondSubGearId));
+        PDAccountHeroGearEx[] all = [main, first, second];
+        if (all.Contains(null) || all.Any(gear => (gear.gearId, gear.grade, gear.equippedGearSlotId) != (main.gearId, main.grade, 0))) return NotNow;
+        var kind = Kind(main);
+        if (kind.nextTierGearId == 0 || kind.gearType == Gears.Emblem || HelpOf(command.assistantItemId, Items.BlessType) is not { } help) return NotNow;
+
+        var work = new Work(hero, command.ownFirstUse).On(main).Take(first).Take(second).Take(command.assistantItemId, help == 0 ? 0 : 1)
+            .Pay(Currency.MagicPowder, Tables.gearComposeRecipes.First(row => row.tier == kind.tier + 1).magicPowder);
+        if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
+
+        int[] blessRates = [0, constants.gearComposeBlessRate1, constants.gearComposeBlessRate2, constants.gearComposeBlessRate3];
+        bool isBlessed = Succeeds(blessRates[all.Count(gear => NewGear.ValuesOf(gear).Any(value => value.type == NewGear.Blessing))] + help);
+        NewGear.Become(Realm.Data, main, kind.nextTierGearId, Realm.World.Luck);
+        if (isBlessed) NewGear.Bless(Realm.Data, main, Realm.World.Luck);
+        (main.owned, main.equipRequirementIgnored) = (work.Binds, false);
+        hero.Did(new Deed.Composed(main, HasSucceeded: true));
+        return new ComposeGearResponseBody
+        {
+            gearOwned = main.owned, gearId = main.gearId, changedGearAttributes = NewGear.ValuesOf(main), magicPowder = hero.Self.magicPowder,
+            changedInventorySlots = work.Changes,
+        };
+    }
+
+    Reply<CreateMarbleResponseBody> MakeMarble(Player player, CreateMarbleCommandBody command)
+    {
+        const int stats = 4;
+        var (hero, recipe) = (player.Hero, Tables.marbleRecipe);
+        bool success = Succeeds(recipe.successRate);
+        var work = new Work(hero, command.ownFirstUse).Pay(recipe.requiredGold).Take(recipe.marblePieceId, recipe.marblePieceCount)
+            .Take(recipe.questionPieceId, recipe.questionPieceCount).Give(Items.StatMarble + 1 + Realm.World.Luck.Next(stats), success ? 1 : 0);
+        if (work.Close() is { } refusal) return refusal;
+        return new CreateMarbleResponseBody { success = success, ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedInventorySlots = work.Changes };
+    }
+}

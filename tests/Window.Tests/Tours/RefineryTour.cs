@@ -1,0 +1,84 @@
+using Zererizoz.Client;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.WindowTests;
+
+public sealed class RefineryTour
+{
+    const string Window = "PanelPopupRefinery", Dialog = $"{Window}/PopupSelectAdjuvant/PopupBackground";
+
+    static void Prepare(Realm realm, Hero hero)
+    {
+        PDAccountHeroGearEx Carry(int type, int classId, int tier)
+        {
+            var gear = NewGear.Make(realm.Data, Gears.Id(type, classId, tier), grade: 4, new(tier), owned: true);
+            new Bag(hero).Put(gear);
+            return gear;
+        }
+        Carry(Gears.Sword, 11, tier: 9);
+        Carry(Gears.Sword, 1, tier: 7).blessingStrength = 9;
+        var weapon = hero.Worn.First();
+        (weapon.attrEnchantLevel, weapon.runes) = (3, [new() { id = 1, value = 48 }, new() { id = 3, value = 70 }]);
+        foreach (int itemId in (int[])[Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Catalyst + 1, Items.EnchantAid + 1]) new Bag(hero).Put(itemId, 2);
+    }
+
+    [Theory, InBothLanguages]
+    public void A_veteran_works_on_every_page(string language)
+    {
+        using var tour = new Tour(language, Prepare);
+        string page = "ReinforcementRefinery";
+        void Tap(string path) => tour.Tap($"{Window}/PopupBackground/{page}(Clone)/{path}");
+        void Pick(int row) => Tap($"RightDisplay/Panel/List/Viewport/Content/Row{row}/Tab");
+
+        GameUI.Inst.OpenRefineryPopup();
+        tour.Look("refinery-opened");
+        Pick(0);
+        Tap("LeftDisplay/Display0/SlotTopCenter/Cell");
+        tour.Tap($"{Dialog}/Panel/Items/Viewport/Content/Row1");
+        tour.Look("refinery-aids");
+        tour.Tap($"{Dialog}/ButtonApply");
+        tour.Look("refinery-enchant");
+        Tap("LeftDisplay/Display0/ButtonApply");
+        tour.Look("refinery-alert");
+        tour.Tap($"{Window}/PopupAlert/PopupBackground/ButtonApply");
+        tour.Look("refinery-result");
+        tour.Wait(1.5f);
+
+        Tap("RightDisplay/Toggles/Toggle1");
+        Pick(0);
+        Tap("LeftDisplay/Display0/ImageMidBg/Resource/ResourcesSlot/SlotGearMaterial/Cell");
+        tour.Tap($"{Dialog}/Panel/Gears/Viewport/Content/Row0/Tab");
+        tour.Tap($"{Dialog}/ButtonApply");
+        tour.Look("refinery-ultimate");
+
+        Tap("Toggles/Toggle1");
+        Pick(2);
+        tour.Look("refinery-element-dialog");
+        tour.Tap($"{Window}/PopupSelectElement/PopupBackground/ButtonClose");
+        Pick(0);
+        tour.Look("refinery-element");
+        Tap("Toggles/Toggle2");
+        Pick(0);
+        tour.Look("refinery-runes");
+
+        Tap("Toggles/Button0");
+        page = "EnchantRefinery";
+        Pick(1);
+        Tap("LeftDisplay/Display0/ImageMidBg/SlotBlessed/Toggle0/Cell");
+        tour.Look("refinery-compose");
+        Tap("LeftDisplay/Display0/ButtonHelp");
+        tour.Look("refinery-compose-help");
+        tour.Tap($"{Window}/HelpPopup/PopupBackground/ButtonClose");
+
+        Tap("Toggles/Button3");
+        page = "InheritRefinery";
+        Tap("LeftDisplay/Display0/ToggleBg/Toggle1");
+        Pick(0);
+        Tap("RightDisplay/Toggles/Toggle1");
+        Pick(1);
+        tour.Look("refinery-inherit");
+        Tap("Toggles/Button4");
+        tour.Look("refinery-marble");
+    }
+}
