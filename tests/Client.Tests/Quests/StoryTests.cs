@@ -18,7 +18,7 @@ public sealed class StoryTests
     static readonly string[] Offers =
     [
         $"{Talk}/ButtonNext", $"{Reward}/ButtonGetReward", "PanelChapterOpen/ChapterOpenAlert/Button", "PanelGame/ImageEqmpt/Button",
-        "PanelGame/ImageMarble/Button",
+        "PanelGame/ImageMarble/Button", "PanelPopupTutorial/ButtonApply", "PanelPopupTutorial/ButtonClose",
     ];
 
     static Character Mirabel => Running.Hero;
@@ -71,6 +71,7 @@ public sealed class StoryTests
         PlayUntil(game, questId: 11);
 
         Assert.Equal((2, 1), (game.Saved.ContinentId, Mirabel.LastCompletedMainChapterId));
+        Assert.Single(game.Saved.Gears, gear => gear.enchantLevel == 1); // he has been taught enchanting
         Assert.InRange(Mirabel.Level, Quests.Story[9].Level - 1, Quests.Story[9].Level + 2);
     }
 

@@ -1,0 +1,138 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.Forge;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Finding one's way about the refinery, and choosing what to work on.</summary>
+public sealed class PageTests : IDisposable
+{
+    const string Options = $"{Card}/ImageEquipmentOptions/Scroll View/Viewport/Content";
+
+    readonly Forge forge = new();
+
+    public void Dispose() => forge.Dispose();
+
+    static string Shown => $"{Ui.m_nPopup} {Page.Display.GetType().Name}";
+
+    [Fact]
+    public void Shortcuts_lead_to_their_tab_with_the_gear_if_it_offers_it()
+    {
+        Ui.OpenRefineryPopup();
+        Assert.Equal("1900 EnchantGearDisplay", Shown);
+        (int Code, string Gear, string Shown, bool IsChosen)[] cases =
+        [
+            (11, "worn", "1911 EnchantGearDisplay", true), (12, "old", "1912 ElementalDisplay", true), (42, "old", "1942 RuneDisplay", true),
+            (21, "helmet0", "1921 ComposeDisplay", true), (21, "worn", "1921 ComposeDisplay", false), (21, "ultimate", "1921 ComposeDisplay", false),
+            (22, "helmet0", "1922 ComposeDisplay", false), (32, "old", "1932 InheritLevelDisplay", false),
+        ];
+        foreach (var (code, gear, shown, isChosen) in cases)
+        {
+            Ui.ShortCutRefinery(code, forge.Id(gear));
+            Assert.Equal((shown, isChosen ? forge[gear] : null), (Shown, Chosen));
+        }
+        Ui.OnAcquireMarble();
+        Assert.Equal("1941 MarbleDisplay", Shown);
+
+        Press(OnPage("Toggles/Button4"));
+        Press(OnTab("ToggleBg/Toggle2"));
+        forge.Ask(() => Requests.SendEquipGear((int)EnGearSlot.Helmet, forge.Id("helmet0")));
+        Assert.Equal("1933 InheritRuneDisplay", Shown);
+    }
+
+    [Fact]
+    public void Locked_work_is_hidden_or_says_so()
+    {
+        forge.Game.Change(hero => hero.Of<StoryProgress>().QuestId = Quests.QuestThatOpens(17) + 2);
+        Ui.OnGoRefinery(11, forge.Id("worn"));
+        Assert.Equal((false, false), (IsShown(OnPage("Toggles/Button1")), IsShown(OnPage("Toggles/Button2"))));
+        Assert.Equal(Say("A03_TXT_280"), forge.Ask(() => Press(OnPage("Toggles/Toggle1"))));
+        Assert.Equal(("1911 EnchantGearDisplay", null), (Shown, Chosen));
+        Press(OnPage("Toggles/Button0"));
+        Assert.Equal((Say("A03_TXT_280"), "1921 ComposeDisplay"), (forge.Ask(() => Press(OnPage("Toggles/Button2"))), Shown));
+        Assert.Equal(Say("A03_TXT_280"), forge.Ask(() => Ui.OnGoRefinery(31, "")));
+        Assert.Equal(Say("A05_TXT_201", Quests.QuestThatOpens(19)), forge.Ask(Ui.OnAcquireMarble));
+    }
+
+    [Fact]
+    public void The_gear_panel_chooses_and_leads_on_and_previews_leave_no_trace()
+    {
+        string before = forge.Describe();
+        Ui.OpenRefineryPopup();
+        forge.Pick("old", "Slot");
+        Assert.Null(Chosen);
+        Press($"{Card}/ImageEquipmentInfo/Buttons/ButtonApply");
+        Press(OnTab("SlotTopRight/Cell"));
+        Assert.Contains("+8", TextOf($"{Card}/ImageEquipmentInfo/ItemName"));
+
+        forge.Pick("old", "Slot");
+        Press($"{Options}/TextOptionAttr/Button");
+        Assert.Equal(("1912 ElementalDisplay", forge["old"]), (Shown, Chosen));
+        Press(OnTab("SlotTopRight/Cell"));
+        foreach (int page in (int[])[31, 32, 33])
+        {
+            Ui.ShortCutRefinery(page, "");
+            forge.Pick("old");
+            forge.Pick("ultimate");
+            Press(OnTab("SlotTopRight/Cell"));
+        }
+        Assert.Equal(Say("A03_TXT_485"), forge.Ask(() => Press($"{Options}/TextOptionUltimate/Button")));
+        Assert.Equal(before, forge.Describe());
+    }
+
+    [Fact]
+    public void Composing_fills_its_slots_with_the_least_and_a_scroll_blesses()
+    {
+        forge.Tables.items.First(item => item.itemId == Items.BlessScroll + 1).value1 = Work.Certain;
+        Ui.ShortCutRefinery(21, forge.Id("helmet0"));
+        Assert.Equal([forge["helmet3"]], Listed);
+        Press(OnTab("SlotBotLeft/ButtonDelete"));
+        Assert.Equal([forge["helmet3"], forge["helmet1"]], Listed);
+        Assert.Equal(Say("A05_TXT_176"), forge.Ask(() => Apply()));
+
+        forge.Pick("helmet3");
+        Press(OnTab("ImageMidBg/SlotBlessed/Toggle0/Cell"));
+        forge.Ask(() => Assert.Equal("", Apply()));
+        Assert.True(forge["helmet0"] is { Tier: 3, IsBlessed: true, Owned: false });
+        Assert.Equal((null, null, null), (Chosen, forge["helmet2"], forge["helmet3"]));
+    }
+
+    [Fact]
+    public void A_goal_is_of_the_sources_slot_and_gains_by_it()
+    {
+        Ui.ShortCutRefinery(31, "");
+        forge.Pick("helmet2");
+        Assert.Equal([forge["helmet1"], forge["helmet0"]], Listed);
+        Press(OnTab("ToggleBg/Toggle1"));
+        forge.Pick("old");
+        Assert.Equal([forge["ultimate"], forge["new"]], Listed);
+        forge.Pick("new");
+        forge.Ask(() => Assert.Equal("059 217", Apply()));
+    }
+
+    [Fact]
+    public void An_emblem_is_enchanted_without_the_window_and_is_no_work_at_its_last_level()
+    {
+        forge.Tables.gearEnchantRecipes[^1].successRate = Work.Certain;
+        var emblem = NewGear.Make(forge.Game.Realm.Data, Gears.Id(Gears.Emblem, 0, 1), grade: 1, new(1));
+        (emblem.equippedGearSlotId, emblem.enchantLevel) = (12, Gears.MaxEnchantLevel - 1);
+        forge.Game.Change(hero => hero.Gears.Add(emblem));
+        forge.Ask(() => Ui.OnGoRefinery(11, $"{emblem.id}"));
+        Assert.Equal((Gears.MaxEnchantLevel, false), (emblem.enchantLevel, IsShown(Window)));
+
+        Ui.OpenRefineryPopup();
+        forge.Pick("worn");
+        Press(OnPage($"RightDisplay/Panel/List/Viewport/Content/Row{Listed.Length - 1}/Tab"));
+        Assert.Equal(Say("A05_TXT_176"), forge.Ask(() => Apply()));
+    }
+
+    [Fact]
+    public void Monsters_leave_every_material_that_the_refinery_takes()
+    {
+        var luck = new Random(1);
+        HashSet<int> found = [.. Enumerable.Range(0, 20_000).Select(_ => Enhancement.Find(monsterLevel: 100, luck))];
+        Assert.All(forge.Game.Saved.Bag.Where(slot => slot.cm_itemId != 0), slot => Assert.Contains(slot.cm_itemId, found));
+    }
+}
