@@ -11,7 +11,7 @@ sealed class Forge : IDisposable
 {
     public const string Window = "PanelPopupRefinery", Alert = $"{Window}/PopupAlert/PopupBackground", Card = $"{Window}/EquipmentInfo";
     public const string Dialog = $"{Window}/PopupSelectAdjuvant/PopupBackground", Toggles = "ImageMidBg/Resource/Toggles";
-    public const int Steel = 1, Hawk = 3;
+    public const int Steel = 1, Arcane = 2, Hawk = 3;
 
     readonly Dictionary<string, Guid> ids = [];
 
@@ -31,7 +31,7 @@ sealed class Forge : IDisposable
         var old = Carry("old", Gears.Sword, tier: 6, grade: 4);
         (old.enchantLevel, old.attrEnchantLevel, old.runes) = (7, 8, [new() { id = Steel, value = 170 }, new() { id = Hawk, value = 5 }]);
         Carry("new", Gears.Sword, tier: 7, grade: 2);
-        Carry("ultimate", Gears.Sword, tier: 9, grade: 5, classId: 11);
+        Carry("ultimate", Gears.Sword, tier: 9, grade: 5, classId: 11).physicalOffense = 700;
         foreach (int level in (int[])[3, 0, 2, 1]) Carry($"helmet{level}", Gears.Helmet, tier: 2, grade: 3).enchantLevel = level;
         foreach (var item in realm.Data.Tables.items.Where(item => item.itemType is 3 or 6 or 10 or 11 or 12 or 15 or 17 or 54 or 55 or 62 or 64))
             new Bag(hero).Put(item.itemId, 40, owned: false);

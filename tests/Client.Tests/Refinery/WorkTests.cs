@@ -18,7 +18,7 @@ public sealed class WorkTests : IDisposable
     static readonly Dictionary<string, Job> Jobs = new()
     {
         ["enchant"] = new(11, "old", forge => forge["old"] is { EnchantLevel: 8, Owned: true }),
-        ["feed"] = new(11, "ultimate", forge => forge["old"] == null && forge["ultimate"].GetOption(AttributeId.PhysicalOffense, HeroGear.Base) > 850),
+        ["feed"] = new(11, "ultimate", forge => forge["old"] == null && forge["ultimate"].GetOption(AttributeId.PhysicalOffense, HeroGear.Base) == 752),
         ["element"] = new(12, "old", forge => forge["old"].AttrEnchantLevel == 9),
         ["rune"] = new(13, "old", forge => forge["old"].Owned && Own.GetItemCount(Items.WeaponRune + Steel) == 38),
         ["compose"] = new(21, "helmet3", forge => forge["helmet3"] is { Tier: 3, EnchantLevel: 3 } && (forge["helmet0"] ?? forge["helmet1"]) == null),
@@ -132,16 +132,16 @@ public sealed class WorkTests : IDisposable
     public void A_rune_grows_by_chance_and_stays_chosen_until_it_is_full()
     {
         Prepare("rune");
-        Press(OnTab("ImageMidBg/Resource/Sockets/Toggle2/Cell"));
+        Press(OnTab("ImageMidBg/Resource/Sockets/Toggle1/Cell"));
         HashSet<string> effects = [];
-        while (Chosen.GetRuneValue(Hawk) is var before && before < Chosen.GetRuneCap(Hawk))
+        while (Chosen.GetRuneValue(Arcane) is var before && before < Chosen.GetRuneCap(Arcane))
         {
             string alert = Chosen.Owned ? "218" : "059";
             forge.Ask(() => Assert.Equal(alert, Apply()));
-            Assert.Equal(Say(Chosen.GetRuneValue(Hawk) > before ? Succeeded : Failed), Effect);
+            Assert.Equal(Say(Chosen.GetRuneValue(Arcane) > before ? Succeeded : Failed), Effect);
             effects.Add(Effect);
         }
-        Assert.Equal((2, Chosen.GetRuneCap(Hawk)), (effects.Count, Chosen.GetRuneValue(Hawk)));
+        Assert.Equal((2, Chosen.GetRuneCap(Arcane)), (effects.Count, Chosen.GetRuneValue(Arcane)));
         Assert.Equal(Say("A05_TXT_222"), forge.Ask(() => Apply()));
     }
 

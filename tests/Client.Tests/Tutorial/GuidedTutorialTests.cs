@@ -2,13 +2,14 @@ using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 using static Zererizoz.Client.Tests.StoryGame;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>The tutorials play in stand-ins for their windows, which have only the buttons that the steps point at.</summary>
+/// <summary>The tutorials play in their windows, or in stand-ins that have only the buttons that the steps point at.</summary>
 public sealed class GuidedTutorialTests
 {
     const string Overlay = "PanelPopupTutorial", Skip = $"{Overlay}/TextSkip", Close = "PopupBackground/ButtonClose";
@@ -53,13 +54,6 @@ public sealed class GuidedTutorialTests
         Mirabel.MainQuest.MainQuestDialogueList.AddRange(talk);
         Ui.OpenTutorial();
     }
-
-    static HeroGear Gear(string id, int gearId, int grade = 4, int enchantLevel = 0, bool owned = true) =>
-        new() { AccountHeroGearId = id, GearId = gearId, Grade = grade, EnchantLevel = enchantLevel, Owned = owned };
-
-    static void Carry(params CItem[] things) => Mirabel.InventoryList = [.. things.Select(thing => new InventorySlot { SlotItem = thing, Count = 1 })];
-
-    static HeroItem Ore(bool owned = true) => new() { ItemId = Items.Orichalcum, Owned = owned };
 
     [Fact]
     public void After_its_quest_and_its_alert_the_tutorial_of_the_stars_lights_one_and_the_talk_follows()
@@ -109,7 +103,6 @@ public sealed class GuidedTutorialTests
     public void Without_its_window_or_its_button_a_tutorial_completes_in_silence_and_the_talk_goes_on()
     {
         using var game = At(1);
-        Carry(Gear("sword", 2001), Ore());
         foreach (var type in Enum.GetValues<TutorialType>()) CompletesAtOnce(type, frames: 1);
         StandIn("PanelPopupCharacter", Close);
         CompletesAtOnce(TutorialType.Constellation, frames: 2);
@@ -157,62 +150,68 @@ public sealed class GuidedTutorialTests
         Assert.False(IsShown(Overlay));
     }
 
-    [Fact]
-    public void The_weapon_to_enchant_is_an_untouched_one_from_the_bag_or_else_the_one_in_hand()
+    /// <param name="axes">each by its grade and enchant level; the first is worn.</param>
+    /// <param name="chosen">the place of the one that is enchanted; -1 for none.</param>
+    [Theory]
+    [InlineData("4+0 4+1 3+0 4+0", true, 3), InlineData("1+0", true, 0), InlineData("4+1", true, -1), InlineData("4+0 4+0", false, -1)]
+    public void The_weapon_to_enchant_is_an_untouched_one_from_the_bag_or_else_the_one_in_hand(string axes, bool isOreBound, int chosen)
     {
-        const string apply = "PopupBackground/ReinforcementRefinery(Clone)/LeftDisplay/Display0/ButtonApply";
-        using var game = At(1);
-        var window = StandIn("PanelPopupRefinery", apply, Close);
-        (CItem[] Bag, HeroGear Worn, string Chosen)[] cases =
-        [
-            ([Gear("used", 2001, enchantLevel: 1), Gear("poor", 2001, grade: 3), Gear("new", 2001), Ore()], Gear("worn", 2001), "new"),
-            ([Gear("other", 4001), Ore()], Gear("worn", 2001, grade: 1), "worn"),
-            ([Ore()], Gear("worn", 2001, enchantLevel: 1), null),
-            ([Gear("new", 2001), Ore(owned: false)], Gear("worn", 2001), null),
-        ];
-        foreach (var (bag, worn, chosen) in cases)
+        using var game = At(Quests.QuestThatOpens(6) + 1);
+        var gears = Array.ConvertAll(axes.Split(' '), axe => Axe(game, grade: axe[0] - '0', enchantLevel: axe[2] - '0'));
+        int[] levels = [.. gears.Select((gear, place) => gear.enchantLevel + (place == chosen ? 1 : 0))];
+        game.Change(hero =>
         {
-            Carry(bag);
-            Mirabel.EquippedHeroGearList = [new() { HeroGear = worn }];
-            Begin(TutorialType.GearEnchant);
-            List<string> asked = [];
-            Tutorial.ShortCutRefineryEvent.On(window, (page, id) => asked.Add($"{page} {id}"));
-            Tutorial.EnchantGearEvent.On(window, (id, _, _, _) => asked.Add(id));
-            Tutorial.ToastingEvent.On(window, (toast, _, _) => asked.Add(toast));
-            game.Frame();
-            if (chosen != null)
-            {
-                Follow(game, window, apply);
-                Tutorial.UpdateEnchantGear();
-                Follow(game, window, Close, isArrowAbove: false);
-            }
-            Assert.Equal(chosen == null ? [] : [$"11 {chosen}", chosen, Say("A02_TXT_135", Gear("", 2001, chosen == "worn" ? 1 : 4).ItemName)], asked);
-            Assert.False(IsShown(Overlay));
-            Ui.CloseNpcTalkPopup();
+            hero.Gears.RemoveAll(gear => gear.equippedGearSlotId == (int)EnGearSlot.Weapon);
+            foreach (var gear in gears[1..]) new Bag(hero).Put(gear);
+            gears[0].equippedGearSlotId = (int)EnGearSlot.Weapon;
+            hero.Gears.Add(gears[0]);
+            new Deal(hero).Give(Items.Orichalcum, 1, isOreBound).Give(Currency.Gold, 1000).Close();
+        });
+        Begin(TutorialType.GearEnchant);
+        game.Frame();
+        if (chosen >= 0)
+        {
+            string praise = Say("A02_TXT_135", new HeroGear(gears[chosen]).ItemName);
+            Assert.Equal(praise, game.Ask(() => Work(game, "ReinforcementRefinery")));
         }
+        Assert.Equal(levels, gears.Select(gear => gear.enchantLevel));
+        Assert.Equal((false, false, true), (IsShown(Overlay), IsShown(Forge.Window), IsShown(Talk)));
     }
 
     [Fact]
     public void The_first_three_plain_bound_pieces_of_the_last_reward_are_composed_if_the_powder_is_there()
     {
-        const string apply = "PopupBackground/EnchantRefinery(Clone)/LeftDisplay/Display0/ButtonApply";
         using var game = At(Quests.QuestThatOpens(6));
-        var window = StandIn("PanelPopupRefinery", apply, Close);
-        (Mirabel.PrevMainQuest, Mirabel.MagicPowder) = (Mirabel.MainQuest, Config.GearComposeRecipeList.Find(3).MagicPowder - 1);
-        CItem[] two = [Gear("a", 2001), Gear("free", 2001, owned: false), Gear("used", 2001, enchantLevel: 2), Gear("b", 2001)];
-        Carry([.. two, Gear("c", 2001), Gear("d", 2001)]);
+        PDAccountHeroGearEx[] gears = [Axe(game), Axe(game, owned: false), Axe(game, enchantLevel: 2), Axe(game), Axe(game), Axe(game)];
+        int powder = Config.GearComposeRecipeList.Find(3).MagicPowder;
+        game.Change(hero =>
+        {
+            foreach (var gear in gears) new Bag(hero).Put(gear);
+            hero.Self.magicPowder = powder;
+        });
+        (Mirabel.PrevMainQuest, Mirabel.MagicPowder) = (Mirabel.MainQuest, powder - 1);
         Begin(TutorialType.GearCompose);
         Assert.False(Tutorial.ReadyForGearCompose());
 
         Mirabel.MagicPowder++;
-        string composed = null;
-        Tutorial.ComposeGearEvent.On(window, (a, b, c, _, _) => composed = a + b + c);
-        Follow(game, window, apply);
-        Carry(two);
-        Assert.Equal(("abc", false), (composed, Tutorial.ReadyForGearCompose()));
-        Tutorial.UpdateComposeGear();
-        Follow(game, window, Close, isArrowAbove: false);
+        game.Frame();
+        Work(game, "EnchantRefinery");
+        Assert.Equal([2002, 2001, 2001, 0, 0, 2001], gears.Select(gear => Mirabel.FindGear($"{gear.id}")?.GearId ?? 0));
         Assert.True(IsShown(Talk));
+    }
+
+    static PDAccountHeroGearEx Axe(PlayedGame game, int grade = 4, int enchantLevel = 0, bool owned = true)
+    {
+        var axe = NewGear.Make(game.Realm.Data, 2001, grade, new(1), owned);
+        axe.enchantLevel = enchantLevel;
+        return axe;
+    }
+
+    static void Work(PlayedGame game, string page)
+    {
+        game.Until(() => IsShown($"{Overlay}/ButtonApply"), seconds: 1);
+        Follow(game, Hud(Forge.Window), $"PopupBackground/{page}(Clone)/LeftDisplay/Display0/ButtonApply");
+        Follow(game, Hud(Forge.Window), Close, isArrowAbove: false);
     }
 
     [Theory, InlineData(true), InlineData(false)]
