@@ -131,7 +131,8 @@ static class PartyDungeons
             rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         })];
         data.skyDungeonAvailableRewards = [.. from dungeon in data.skyDungeons
-                                              from reward in new[] { (1, Items.Moonstone), (2, Items.WeaponRune + 1), (3, Items.ArmorRune + 1), (4, Items.GearBox + 14) }
+                                              from reward in new[] { (1, Items.Moonstone), (2, Items.WeaponRune + 1), (3, Items.ArmorRune + 1),
+                                                  (4, Items.GearBox + 14) }
                                               select new WPDSkyDungeonAvailableReward
                                               {
                                                   dungeonId = dungeon.dungeonId, rewardNo = reward.Item1, itemId = reward.Item2,

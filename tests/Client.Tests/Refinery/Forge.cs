@@ -81,7 +81,8 @@ sealed class Forge : IDisposable
 
     static string Describe(IEnumerable<HeroGear> gears) => string.Join('\n', gears.Select(gear =>
         $"{gear.GearId} {gear.Owned} +{gear.EnchantLevel} {gear.AwakeningLevel} {gear.AttrEnchantLevel} {gear.BattlePoint} {gear.IsBlessed} "
-        + $"{gear.TotalNormalDefaultOption} {gear.TotalRareDefaultOption} {string.Join(' ', gear.HeroGearRuneList.Select(rune => (rune.RuneId, rune.Value)))}"));
+        + $"{gear.TotalNormalDefaultOption} {gear.TotalRareDefaultOption} "
+        + string.Join(' ', gear.HeroGearRuneList.Select(rune => (rune.RuneId, rune.Value)))));
 
     /// <summary>The word of the effect that shows.</summary>
     public static string Effect => Hud(nameof(ResultEffect)).Find<Text>("Words/Text").Content;

@@ -20,7 +20,8 @@ public sealed class RefineryTour
         Carry(Gears.Sword, 1, tier: 7).blessingStrength = 9;
         var weapon = hero.Worn.First();
         (weapon.attrEnchantLevel, weapon.runes) = (3, [new() { id = 1, value = 48 }, new() { id = 3, value = 70 }]);
-        foreach (int itemId in (int[])[Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Catalyst + 1, Items.EnchantAid + 1]) new Bag(hero).Put(itemId, 2);
+        foreach (int itemId in (int[])[Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Catalyst + 1, Items.EnchantAid + 1])
+            new Bag(hero).Put(itemId, 2);
     }
 
     [Theory, InBothLanguages]

@@ -118,7 +118,8 @@ public sealed partial class GameUI
     public void SendUltimateGearNormalEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
         _controller.SendUltimateGearNoramlEnchant(sTargetGearId, sMaterialGearId, nSubMaterialItemId, bUseOwn);
 
-    public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse) => _controller.SendGearAttributeEnchant(sAccountHeroGearId, bOwnFirstUse);
+    public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse) =>
+        _controller.SendGearAttributeEnchant(sAccountHeroGearId, bOwnFirstUse);
 
     public void SendGearRuneEnchant(string sAccountHeroGearId, int nRuneId, bool bOwnFirstUse) =>
         _controller.SendGearRuneEnchant(sAccountHeroGearId, nRuneId, bOwnFirstUse);
@@ -131,6 +132,12 @@ public sealed partial class GameUI
 
     public void SendInheritGearRune(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia) =>
         _controller.SendInheritGearRune(sExtractionGearId, sInheritGearId, bOwned, bUseDia);
+
+    public void SendUltimateAwakeGear(string sAccountGearId, bool bOwnFristUse, int nAssistantItemId) =>
+        _controller.SendUltimateAwakeGear(sAccountGearId, bOwnFristUse, nAssistantItemId);
+
+    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId,
+        bool isProtectionUse) => _controller.SendUltimateComposeGear(sMainGearId, sSubGearId1, sSubGearId2, bOwnFirstUse, assistantItemId, isProtectionUse);
 
     public void SendCreateMarble(bool bUseOwn) => _controller.SendCreateMarble(bUseOwn);
 

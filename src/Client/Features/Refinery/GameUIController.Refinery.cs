@@ -22,7 +22,8 @@ public partial class GameUIController
     public void SendUltimateGearNoramlEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
         SendGenericCommand(new UltimateGearNormalEnchantCommandBody
         {
-            targetGearId = Guid.Parse(sTargetGearId), materialGearId = Guid.Parse(sMaterialGearId), subMaterialItemId = nSubMaterialItemId, bOwnFirstUse = bUseOwn,
+            targetGearId = Guid.Parse(sTargetGearId), materialGearId = Guid.Parse(sMaterialGearId), subMaterialItemId = nSubMaterialItemId,
+            bOwnFirstUse = bUseOwn,
         });
 
     public void ResponseUltimateGearNormalEnchant(UltimateGearNormalEnchantResponseBody body)
@@ -34,13 +35,16 @@ public partial class GameUIController
         OfferAgain(gear);
     }
 
-    public void SendUltimateAwakeGear(string sAccountHeroGearId, bool bOwnFirstUse, int nAssistantItemId) => SendGenericCommand(
-        new UltimateGearAwakeCommandBody { accountHeroGearId = Guid.Parse(sAccountHeroGearId), ownFirstUse = bOwnFirstUse, rateIncreaseItemId = nAssistantItemId });
+    public void SendUltimateAwakeGear(string sAccountHeroGearId, bool bOwnFirstUse, int nAssistantItemId) => SendGenericCommand(new UltimateGearAwakeCommandBody
+    {
+        accountHeroGearId = Guid.Parse(sAccountHeroGearId), ownFirstUse = bOwnFirstUse, rateIncreaseItemId = nAssistantItemId,
+    });
 
     public void ResponseUltimateAwakeGear(UltimateGearAwakeResponseBody body)
     {
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
-        var gear = Rework(Request<UltimateGearAwakeCommandBody>().accountHeroGearId, body.gearOwned, gear => gear.AwakeningLevel = body.gearUltimateAwakeningLevel);
+        var gear = Rework(Request<UltimateGearAwakeCommandBody>().accountHeroGearId, body.gearOwned,
+            gear => gear.AwakeningLevel = body.gearUltimateAwakeningLevel);
         _view.UpdateUltimateAwakeGear(gear, body.success);
     }
 
@@ -101,8 +105,8 @@ public partial class GameUIController
         OfferAgain(gear);
     }
 
-    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId, bool isProtectionUse) =>
-        SendGenericCommand(new UltimateGearComposeCommandBody
+    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId,
+        bool isProtectionUse) => SendGenericCommand(new UltimateGearComposeCommandBody
         {
             mainGearId = Guid.Parse(sMainGearId), firstSubGearId = Guid.Parse(sSubGearId1), secondSubGearId = Guid.Parse(sSubGearId2),
             bOwnFirstUse = bOwnFirstUse, assistantItemId = assistantItemId, isProtection = isProtectionUse,

@@ -48,7 +48,8 @@ public sealed partial class GearList : Behaviour
 
     int Rank(HeroGear gear) => gear.Tier * 100_000 + gear.Grade * 10_000 + gear.EnchantAwakeningLevel * 100 + display.ElementRank(gear);
 
-    public void ScrollTo(HeroGear gear) => rows.Get<ScrollView>().VerticalPosition = 1 - Math.Max(Array.IndexOf(Gears, gear), 0) / Math.Max(Gears.Length - 1f, 1);
+    public void ScrollTo(HeroGear gear) =>
+        rows.Get<ScrollView>().VerticalPosition = 1 - Math.Max(Array.IndexOf(Gears, gear), 0) / Math.Max(Gears.Length - 1f, 1);
 }
 
 /// <summary>A gear's picture, which opens its panel, and its name, which chooses it.</summary>

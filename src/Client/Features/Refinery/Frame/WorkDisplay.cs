@@ -72,7 +72,8 @@ public abstract partial class WorkDisplay : Behaviour
     {
         if (Array.Find(bill.Resources, resource => !resource.IsEnough) is { IsRequire: true } lacking) CallGetWay(ShortageOf(lacking.ItemId));
         else if (!bill.Price.IsAffordable) CallGetWay(bill.Price.Money.Shortage());
-        else if (Array.FindAll(alerts, alert => alert != null) is [var first, .. var rest]) Page.Hub.OpenAlert(first, () => ManageEventSending(bill, rest, send));
+        else if (Array.FindAll(alerts, alert => alert != null) is [var first, .. var rest])
+            Page.Hub.OpenAlert(first, () => ManageEventSending(bill, rest, send));
         else Send(send);
     }
 

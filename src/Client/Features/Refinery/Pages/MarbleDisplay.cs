@@ -50,7 +50,9 @@ public sealed partial class MarbleDisplay : WorkDisplay
     bool CheckSurplusSlot(Bill bill)
     {
         var pieces = bill.Resources[0];
-        bool isBound = UseOwned ? pieces.OwnItemCount > 0 || Hero.OwnGold > 0 : pieces.UnOwnItemCount < pieces.RequireItemCount || Hero.Gold < bill.Price.Amount;
+        bool isBound = UseOwned
+            ? pieces.OwnItemCount > 0 || Hero.OwnGold > 0
+            : pieces.UnOwnItemCount < pieces.RequireItemCount || Hero.Gold < bill.Price.Amount;
         return Hero.UseableInventorySlotCount > 0 || Hero.GetItemCount(Marble, isBound) % Stack != 0;
     }
 }

@@ -29,7 +29,8 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     EnchantResource Scrolls => new(k_nProtectionScrollId, IsUltimate ? 0 : Recipe.ProtectionScrollCount);
 
     EnchantResource[] Materials => IsUltimate
-        ? [new(UltimateRecipe.Material1ItemId, UltimateRecipe.Material1ItemCount), new(UltimateRecipe.Material2ItemId, UltimateRecipe.Material2ItemCount), default]
+        ? [new(UltimateRecipe.Material1ItemId, UltimateRecipe.Material1ItemCount),
+            new(UltimateRecipe.Material2ItemId, UltimateRecipe.Material2ItemCount), default]
         : [new(Recipe.OrichalcumId, Recipe.OrichalcumCount), new(Recipe.Material1ItemId, Recipe.Material1ItemCount),
             new(Recipe.Material2ItemId, Recipe.Material2ItemCount)];
 
@@ -105,7 +106,9 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
 
     void OpenAdjuvantInsertPopup()
     {
-        var (itemType, effect, none) = IsUltimate ? (UltimateRecipe.SubMaterialItemType, "A05_TXT_252", "A05_TXT_256") : (AssistItemType, "A05_TXT_232", "A05_TXT_233");
+        var (itemType, effect, none) = IsUltimate
+            ? (UltimateRecipe.SubMaterialItemType, "A05_TXT_252", "A05_TXT_256")
+            : (AssistItemType, "A05_TXT_232", "A05_TXT_233");
         Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferItems(itemType, effect, none, item =>
         {
             assistant = item;
@@ -140,8 +143,8 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     protected override void Begin()
     {
         string id = Gear.AccountHeroGearId;
-        if (!IsUltimate)
-            Request(() => Hub.SendEnchantGearEvent.Raise(id, UseOwned, useScroll.IsOn, AssistantItemId), Scrolls.IsRequire && !useScroll.IsOn ? "A05_TXT_060" : null);
+        string risk = Scrolls.IsRequire && !useScroll.IsOn ? "A05_TXT_060" : null;
+        if (!IsUltimate) Request(() => Hub.SendEnchantGearEvent.Raise(id, UseOwned, useScroll.IsOn, AssistantItemId), risk);
         else if (gearMaterial == null) Toast("A05_TXT_255");
         else Request(() => Hub.SendUltimateGearNormalEnchantEvent.Raise(id, gearMaterial.AccountHeroGearId, AssistantItemId, UseOwned));
     }

@@ -59,7 +59,8 @@ public sealed partial class RuneSocket : Behaviour, IWakesFirst
     public void Fill(HeroGear gear, GearRune rune, bool isChosen)
     {
         var (now, cap) = (gear.GetRuneValue(rune.RuneId), gear.GetRuneCap(rune.RuneId) ?? 0);
-        (chosen.Active, picture.Sprite, attribute.Content) = (isChosen, CardParts.Picture($"socket_{rune.MaterialItemId % 100}"), Config.GetAttrName(rune.AttrId));
+        (chosen.Active, attribute.Content) = (isChosen, Config.GetAttrName(rune.AttrId));
+        picture.Sprite = CardParts.Picture($"socket_{rune.MaterialItemId % 100}");
         (gauge.FillAmount, value.Content) = (cap > 0 ? now / cap : 0, Config.FormatAttributeValue(rune.AttrId, now));
         most.Content = cap > 0 ? Say("A03_TXT_398", Config.FormatAttributeValue(rune.AttrId, cap)) : Say("A05_TXT_236");
     }
