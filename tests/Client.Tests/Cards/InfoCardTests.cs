@@ -120,7 +120,7 @@ public sealed class InfoCardTests : IDisposable
             Config.UltimateAwakeLevelAttrList.Add(new(new() { gearId = rich.GearId, awakeLevel = 3, type = HeroGear.Gem, attrId = attrId, attrMaxValue = 50 }));
         Card.Show(rich);
         Card.Show(rich);
-        Assert.Equal(["9", "0", "0", "0"], Values($"{Blocks}/TextOptionPiercing"));
+        Assert.Equal(["9", "0", "0", "0", "0"], Values($"{Blocks}/TextOptionPiercing"));
         Assert.Equal(["1,200", "0"], Values($"{Blocks}/TextOptionGem"));
         Assert.Equal(Say("A03_TXT_449", 3) + Config.Dic["A03_TXT_451"], TextOf($"{Blocks}/TextOptionGem"));
         Assert.Equal((1, 1), (Lines($"{Blocks}/TextOptionRare").Length, Lines($"{Blocks}/TextOptionAttr").Length));
