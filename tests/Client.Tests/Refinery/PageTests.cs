@@ -132,7 +132,7 @@ public sealed class PageTests : IDisposable
     public void Monsters_leave_every_material_that_the_refinery_takes()
     {
         var luck = new Random(1);
-        HashSet<int> found = [.. Enumerable.Range(0, 20_000).Select(_ => Enhancement.Find(monsterLevel: 100, luck))];
+        HashSet<int> found = [.. Enumerable.Range(0, 20_000).Select(_ => Materials.Find(monsterLevel: 100, luck))];
         Assert.All(forge.Game.Saved.Bag.Where(slot => slot.cm_itemId != 0), slot => Assert.Contains(slot.cm_itemId, found));
     }
 }

@@ -192,18 +192,19 @@ public sealed class WorkTests : IDisposable
     }
 
     [Fact]
-    public void Worn_gear_counts_and_shines_for_others()
+    public void Worn_gear_counts_in_the_realm_and_shines_for_others()
     {
         SetRates(Work.Certain);
         using var other = Game.Join("Bruno");
         Game.TakeTurn();
+        int Offense() => HeroValues.Offense(Game.Realm.Data, Game.Saved);
         foreach (int page in (int[])[11, 12, 13])
         {
-            int power = Own.BattlePower;
+            var (offense, power) = (Offense(), Own.BattlePower);
             Ui.ShortCutRefinery(page, forge.Id("worn"));
             if (page == 12) Press($"{Window}/PopupSelectElement/PopupBackground/ButtonApply");
             forge.Ask(() => Apply());
-            Assert.True(Own.BattlePower > power, $"page {page}");
+            Assert.True(Offense() > offense && Own.BattlePower > power, $"page {page}");
         }
         other.TakeTurn();
         other.Until(() => Scene.FindHeroData(Game.Saved.Id).GearIn((int)EnGearSlot.Weapon).enchantLevel == 6);
