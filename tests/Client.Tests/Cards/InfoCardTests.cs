@@ -123,7 +123,7 @@ public sealed class InfoCardTests : IDisposable
         Assert.Equal(["9", "0", "0", "0", "0"], Values($"{Blocks}/TextOptionPiercing"));
         Assert.Equal(["1,200", "0"], Values($"{Blocks}/TextOptionGem"));
         Assert.Equal(Say("A03_TXT_449", 3) + Config.Dic["A03_TXT_451"], TextOf($"{Blocks}/TextOptionGem"));
-        Assert.Equal((1, 1), (Lines($"{Blocks}/TextOptionRare").Length, Lines($"{Blocks}/TextOptionAttr").Length));
+        Assert.Equal((1, 2), (Lines($"{Blocks}/TextOptionRare").Length, Lines($"{Blocks}/TextOptionAttr").Length));
         game.Frame();
         Hud($"{Blocks}/../..").Get<ScrollView>().VerticalPosition = 0;
 

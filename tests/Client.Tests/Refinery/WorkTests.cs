@@ -205,6 +205,7 @@ public sealed class WorkTests : IDisposable
             if (page == 12) Press($"{Window}/PopupSelectElement/PopupBackground/ButtonApply");
             forge.Ask(() => Apply());
             Assert.True(Offense() > offense && Own.BattlePower > power, $"page {page}");
+            Assert.Equal(HeroValues.BattlePower(Game.Realm.Data, Game.Saved), Own.BattlePower);
         }
         other.TakeTurn();
         other.Until(() => Scene.FindHeroData(Game.Saved.Id).GearIn((int)EnGearSlot.Weapon).enchantLevel == 6);
