@@ -63,7 +63,7 @@ public sealed class GuidedTutorialTests
         game.HandIn();
         game.Until(() => Tutorial != null);
         Tutorial.CloseCharacterPopupEvent.On(window, window.Destroy);
-        int attempts = 0;
+        var (attempts, essence) = (0, Mirabel.StarEssense);
         Tutorial.AcquireConstellationEvent.On(window, (_, _) => attempts++);
 
         game.Tap(window.Find<Rectangle>(Close).ScreenPoint);
@@ -74,7 +74,7 @@ public sealed class GuidedTutorialTests
         game.Until(() => IsShown($"{Overlay}/ButtonClose"));
         game.Seconds(6);
         Assert.Equal((1, 1, false, false), (attempts, game.Saved.Of<StarMap>().Entries.Count, IsShown(Skip), IsShown(Talk)));
-        Assert.InRange(Mirabel.StarEssense, 1, 99);
+        Assert.InRange(Mirabel.StarEssense, 1, essence - 1);
 
         Follow(game, window, Close, isArrowAbove: false);
         Assert.Equal((false, true, true), (IsShown(Overlay), window.IsDestroyed, IsShown(Talk)));
