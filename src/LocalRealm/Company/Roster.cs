@@ -1,3 +1,5 @@
+using Zererizoz.Protocol;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>All heroes of the realm, players' and residents, whether they are in the world or not.</summary>
@@ -16,5 +18,25 @@ static class Roster
     public static bool IsOnline(this Realm realm, Hero hero) => hero.Player != null || realm.World.Find(hero.Id)?.Place != null;
 
     /// <returns>the hero's place among the game data's locations; 0 while he is in none.</returns>
-    public static int LocationOf(this Realm realm, Hero hero) => realm.World.Find(hero.Id)?.Place is { } place ? place.ContinentId + 1 : 0;
+    public static int LocationOf(this Realm realm, Hero hero) => realm.World.Find(hero.Id)?.Place switch
+    {
+        null => 0,
+        { Run: { } run } => LocationOf(realm.Data.Tables, run.Venture),
+        var field => field.ContinentId + 1,
+    };
+
+    static int LocationOf(WPDGameDatas tables, Venture venture) => venture switch
+    {
+        Venture.StoryDungeon => tables.storyDungeons[0].locationId, Venture.ExpDungeon => tables.expDungeons[0].locationId,
+        Venture.GoldDungeon => tables.goldDungeons[0].locationId, Venture.SkyDungeon => tables.skyDungeons[0].locationId,
+        Venture.CursedDock => tables.cursedDock.locationId, Venture.FallenCity => tables.fallenCity.locationId,
+        Venture.SecretChamber => tables.secretChamber.locationId, Venture.GuildDungeon => tables.guildDungeons[0].locationId,
+        Venture.Training => tables.actualTraining.locationId, Venture.Tomb => tables.dararTomb.locationId,
+        Venture.TradeShip => tables.tradeShip.locationId, Venture.BossAnnihilation => tables.bossAnnihilation.locationId,
+        Venture.Mine => tables.redevevMine.locationId, Venture.Tower => tables.abyssTower.locationId,
+        Venture.FieldOfHonor => tables.fieldOfHonor.locationId, Venture.Arena => tables.arena.locationId,
+        Venture.Tournament => tables.tournamentArenaTrial.locationId, Venture.TeamBattlefield => tables.teamBattlefield.locationId,
+        Venture.GuildBattlefield => tables.guildBattlefield.locationId,
+        _ => 0,
+    };
 }

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Heroes against heroes.</summary>
 static class Battles
 {
-    const int Place = 106;
+    const int Place = 108, Battlefield = 111; // among the locations
     static readonly int[] Prizes = [Items.HonorSymbol, 32001, Items.GoldPocket + 1, Items.Heart];
 
     static readonly (int Attribute, int Value)[] WinnerBuff = [(Attr.MaxHp, 1_000), (Attr.PhysicalOffense, 60), (Attr.MagicalOffense, 60)];
@@ -25,7 +25,7 @@ static class Battles
         {
             requiredMainQuestId = Quests.QuestThatOpens(8), freeChallengeCount = 5, additionalChallengeUnOwnDia = 20,
             waitingTimeResetUnOwnDia = 10, waitingTime = 300, startDelayTime = 3, limitTime = 180, rewardDuration = 10,
-            rankingRewardInterval = 24 * 3600, sceneName = "FieldOfHonor", startZPosition = -12, targetZPosition = 12, locationId = 105,
+            rankingRewardInterval = 24 * 3600, sceneName = "FieldOfHonor", startZPosition = -12, targetZPosition = 12, locationId = 106,
         };
         (int From, int To)[] ranks = [(1, 1), (2, 2), (3, 3), (4, 10), (11, 50), (51, 200), (201, 500), (501, 1000)];
         data.fieldOfHonorRankingRewards = [.. ranks.Select((rank, i) => new WPDFieldOfHonorRankingReward
@@ -122,20 +122,20 @@ static class Battles
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield", startZPosition = -40,
             startRadius = 6, startDelayTime = 120, battleDelayTime = 5, limitTime = 900, resurrectionInvincibleTime = 3,
             openTime = 20 * 3600 + 1800, maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
-            maxPlayCount = 1, winPoint = 1000, locationId = Place,
+            maxPlayCount = 1, winPoint = 1000, locationId = Battlefield,
         };
         data.guildBattlefield = new()
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "GuildBattlefield",
             startZPosition = -40, startRadius = 6, startDelayTime = 120, limitTime = 900, resurrectionInvincibleTime = 3,
             openTime = 21 * 3600 + 1800,
-            maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Place,
+            maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
         };
         data.jobBattlefield = new()
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "JobBattlefield", startZPosition = -40,
             startRadius = 6, startDelayTime = 120, limitTime = 900, openTime = 22 * 3600, maxMemberCount = 60,
-            maxMemberCountPerJob = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Place,
+            maxMemberCountPerJob = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
         };
         data.teamBattlefieldAvailableRewards = [.. Prizes.Select((item, i) => new WPDTeamBattlefieldAvailableReward
         {

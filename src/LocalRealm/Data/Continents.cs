@@ -148,14 +148,13 @@ public static class Continents
         return new() { portalId = 100, nameKey = "PORTAL_NAME_0000", continentId = Town, startXPosition = at.x, startZPosition = at.z };
     }
 
-    /// <summary>Places of play that are no continent, with the numbers that the client's pictures go by.</summary>
+    /// <summary>Places of play that are no continent, with the numbers that the client knows them by.</summary>
     internal static readonly (int Id, Words Name)[] Modes =
     [
-        (101, ("Redevev Mine", "레데베브 광산")), (102, ("Trial of Growth", "성장의 시험장")), (103, ("Gold Vault", "황금 금고")),
-        (104, ("Story Dungeon", "이야기 던전")),
-        (105, ("Field of Honor", "명예의 전장")), (106, ("Arena", "투기장")), (107, ("Coral Island", "산호섬")), (108, ("Abyss Tower", "심연의 탑")),
-        (109, ("Darar's Tomb", "다라르의 무덤")), (110, ("Boss Annihilation", "우두머리 토벌")), (111, ("Trade Ship", "무역선")),
-        (112, ("Party Dungeon", "파티 던전")),
+        (101, ("Story Dungeon", "이야기 던전")), (102, ("Daily Dungeon", "일일 던전")), (103, ("Party Dungeon", "파티 던전")),
+        (104, ("Special Mission", "특별 임무")), (105, ("Redevev Mine", "레데베브 광산")), (106, ("Field of Honor", "명예의 전장")),
+        (107, ("Abyss Tower", "심연의 탑")), (108, ("Arena", "투기장")), (109, ("Coral Island", "산호섬")),
+        (110, ("Guild Dungeon", "길드 던전")), (111, ("Battlefield", "전장")), (112, ("Sky Dungeon", "천공 던전")),
     ];
 
     static void FillPlaces(WPDGameDatas data, Texts texts)
@@ -167,19 +166,20 @@ public static class Continents
             .. Modes.Select((mode, i) => new WPDLocation
             {
                 locationId = mode.Id, nameKey = texts.Add($"LOCATION_NAME_{All.Length + 1 + i:000}", mode.Name),
-                moneyBuffEnabled = mode.Id is not (105 or 106),
+                moneyBuffEnabled = mode.Id is not (106 or 108 or 111),
             }),
         ];
-        (int Id, int Continent, float X, float Z, int Location)[] places =
+        (int Id, int Continent, float X, float Z, int Location, Words Name)[] places =
         [
-            (Tomb, 3, 60, -30, 109), (TradeShip, 4, -20, 85, 111), (BossAnnihilation, 5, 60, 40, 110), (Arena, 2, -20, 80, 106),
+            (Tomb, 3, 60, -30, 104, ("Darar's Tomb", "다라르의 무덤")), (TradeShip, 4, -20, 85, 104, ("Trade Ship", "무역선")),
+            (BossAnnihilation, 5, 60, 40, 104, ("Boss Annihilation", "우두머리 토벌")), (Arena, 2, -20, 80, 108, ("Arena", "투기장")),
         ];
         data.linkPlaces = [.. from place in places
                               let at = At(place.Continent, place.X, place.Z)
                               select new WPDLinkPlace
                               {
                                   placeId = place.Id, continentId = place.Continent,
-                                  nameKey = texts.Add("PLACE_NAME", place.Id, Modes.First(mode => mode.Id == place.Location).Name),
+                                  nameKey = texts.Add("PLACE_NAME", place.Id, place.Name),
                                   xPosition = at.x, yPosition = Sky, zPosition = at.z, locationId = place.Location,
                               }];
     }

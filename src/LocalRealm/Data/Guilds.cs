@@ -58,7 +58,7 @@ static class Guilds
         data.guildDungeons = [.. bosses.Select((_, i) => new WPDGuildDungeon
         {
             dungeonId = i + 1, sceneName = "GuildDungeon", startZPosition = -25, startRadius = 5, spawnMonsterId = firstBoss + i,
-            locationId = 112,
+            locationId = 110,
         })];
         data.guildDungeonAvailableRewards = [.. from dungeon in data.guildDungeons
                                                 from reward in new[] { (1, 39001), (2, Items.GearBox + 34), (3, Items.BrilliantCrystal) }

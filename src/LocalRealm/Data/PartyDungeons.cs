@@ -21,7 +21,7 @@ static class PartyDungeons
         {
             requiredMainQuestId = Quests.QuestThatOpens(26), enterCount = 2, maxMemberCount = 4, startDelayTime = 5, limitTime = 600,
             rewardDuration = 15, exp = 20_000, ownGold = 8_000, startZPosition = -60, startRadius = 4, endZPosition = 60,
-            locationId = 112, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
+            locationId = 103, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
             rewardPickAllUnOwnDia = 50,
         };
         data.cursedDockNpc = new()
@@ -57,7 +57,7 @@ static class PartyDungeons
         {
             requiredMainQuestId = Quests.QuestThatOpens(44), enterCount = 1, maxMemberCount = 4, startDelayTime = 5, limitTime = 900,
             rewardDuration = 15, exp = 40_000, ownGold = 15_000, failRewardFactor = 0.3, startZPosition = -60, startRadius = 4,
-            sceneName = "FallenCity", bossMonsterId = boss, locationId = 112, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20,
+            sceneName = "FallenCity", bossMonsterId = boss, locationId = 103, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20,
             rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         };
         data.fallenCityAvailableRewards = [.. Prizes.Select((item, i) => new WPDFallenCityAvailableReward
@@ -78,7 +78,7 @@ static class PartyDungeons
         {
             requiredMainQuestId = Quests.QuestThatOpens(45), enterCount = 1, maxMemberCount = 4, startDelayTime = 5, limitTime = 900,
             rewardDuration = 15, beadPowder = 500, exp = 40_000, ownGold = 15_000, clearCrackRewardFactor = 1.5,
-            failRewardFactor = 0.3, locationId = 112,
+            failRewardFactor = 0.3, locationId = 103,
         };
         data.secretChamberAvailableRewards = [.. Prizes.Select((item, i) => new WPDSecretChamberAvailableReward
         {

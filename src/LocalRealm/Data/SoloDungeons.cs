@@ -76,7 +76,7 @@ static class SoloDungeons
                                      storyDungeonId = id, continentId = story.Continent,
                                      nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
                                      requiredMainQuestId = story.Continent < Quarry ? After(1) : Quests.Story.Length,
-                                     sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 104,
+                                     sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 101,
                                      rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
                                      rewardPickAllUnOwnDia = 50,
                                  }];
@@ -174,7 +174,7 @@ static class SoloDungeons
                 goldDungeonId = 1, requiredMainQuestId = After(25), enterCount = 2, waveCount = 5, startDelayTime = 5, limitTime = 300,
                 rewardDuration = 60, waveInterval = 8, spawnInterval = 3,
                 startZPosition = 10, startRadius = 3, spawnZPosition = 40, spawnRadius = 3, targetZPosition = -40, targetRadius = 3,
-                locationId = 103,
+                locationId = 102,
             },
         ];
         data.goldDungeonDifficulties = [.. Traditions.Select(t => new WPDGoldDungeonDifficulty
@@ -193,7 +193,7 @@ static class SoloDungeons
 
     static void FillTower(WPDGameDatas data)
     {
-        data.abyssTower = new() { requiredMainQuestId = After(29), startDelayTime = 5, limitTime = 180, locationId = 108 };
+        data.abyssTower = new() { requiredMainQuestId = After(29), startDelayTime = 5, limitTime = 180, locationId = 107 };
         data.abyssTowerFloors = [.. from floor in Enumerable.Range(1, 60)
                                     let item = floor % 10 == 0 ? Items.ShiningCrystal : Items.Crystal
                                     select new WPDAbyssTowerFloor
@@ -216,7 +216,7 @@ static class SoloDungeons
         data.redevevMine = new()
         {
             requiredMainQuestId = After(22), miningCount = 30, startZPosition = -30, startRadius = 5, safezoneZPosition = -30,
-            safezoneRadius = 12, locationId = 101, pkEnabled = true,
+            safezoneRadius = 12, locationId = 105, pkEnabled = true,
         };
         Words[] minerals = [("Gold Vein", "금맥"), ("Powder Vein", "가루 광맥"), ("Diamond Vein", "금강 광맥")];
         var rows = from type in Enumerable.Range(1, 3)
@@ -251,7 +251,7 @@ static class SoloDungeons
         data.actualTraining = new()
         {
             requiredMainQuestId = After(23), availableTime = 3600, sceneName = "CoralIsland", startZPosition = -40,
-            additionalAvailableTime = 1800, locationId = 107,
+            additionalAvailableTime = 1800, locationId = 109,
         };
         data.actualTrainingAdditionalEnters = [.. Enumerable.Range(1, 3).Select(turn => new WPDActualTrainingAdditionalEnter
         {
@@ -271,7 +271,7 @@ static class SoloDungeons
             requiredMainQuestId = After(13), enterCount = 2, waveCount = 10, sceneName = "DararTomb", startDelayTime = 60, limitTime = 600,
             rewardDuration = 30, maxMemberCount = 10, startZPosition = -25, startRadius = 5,
             spawnZPosition = 10, spawnRadius = 15, bossTargetingInterval = 5, monsterPoint = 1, bossPoint = 20, exp2xUnOwnDia = 20,
-            exp3xUnOwnDia = 40, locationId = 109, teleportConsumeFp = 10, requiredMountTier = 1,
+            exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
         };
         data.dararTombDifficulties = [.. Steps.Select(step => new WPDDararTombDifficulty
         {
@@ -298,7 +298,7 @@ static class SoloDungeons
         {
             requiredMainQuestId = After(20), sceneName = "BossAnnihilation", startDelayTime = 60, limitTime = 600, rewardDuration = 30,
             maxMemberCount = 20, startZPosition = -30, startRadius = 5, spawnZPosition = 10, spawnRadius = 5,
-            bossTargetingInterval = 5, locationId = 110, teleportConsumeFp = 10, maxPlayCount = 1, requiredMountTier = 2,
+            bossTargetingInterval = 5, locationId = 104, teleportConsumeFp = 10, maxPlayCount = 1, requiredMountTier = 2,
         };
         data.bossAnnihilationDifficulties = [.. Traditions.Select(t => new WPDBossAnnihilationDifficulty
         {
@@ -323,7 +323,7 @@ static class SoloDungeons
         {
             requiredMainQuestId = After(14), enterCount = 2, sceneName = "TradeShip", startDelayTime = 60, limitTime = 600,
             rewardDuration = 30, maxMemberCount = 10, startZPosition = -35, startRadius = 4, objectPoint = 10,
-            exp2xUnOwnDia = 20, exp3xUnOwnDia = 40, locationId = 111, teleportConsumeFp = 10, requiredMountTier = 1,
+            exp2xUnOwnDia = 20, exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
         };
         data.tradeShipDifficulties = [.. Steps.Select(step => new WPDTradeShipDifficulty
         {

@@ -48,7 +48,10 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
     }
 }
 
-/// <summary>Thieves run for the exit, wave by wave, and drop their gold when they fall. It is lost when more than half get away.</summary>
+/// <summary>
+/// Thieves run for the exit, wave by wave, and drop their gold when they fall; the last of each wave has a pocket of it besides.
+/// It is lost when more than half get away.
+/// </summary>
 sealed class GoldRun : Run
 {
     const int InEachWave = 4;
@@ -75,6 +78,7 @@ sealed class GoldRun : Run
         var start = Around(new(0, 0, (float)dungeon.spawnZPosition), dungeon.spawnRadius / 2, turn, InEachWave);
         var thief = Spawn<PDGoldDungeonMonsterInstance>(SoloDungeons.Thief(Difficulty), start, Manner.Runs, isTold: true);
         (thief.HasLoot, thief.Purse) = (false, (800 + 100 * wave) * (Difficulty + 1));
+        if (turn == InEachWave - 1) thief.Booty = sent < Thieves ? Items.GoldPocket : Items.GoldPocket + 1;
         if (sent < Thieves) After(turn == InEachWave - 1 ? dungeon.waveInterval : dungeon.spawnInterval, SendThief);
     }
 

@@ -112,6 +112,9 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
     /// <summary>Gold that it drops beside that.</summary>
     public int Purse { get; set; }
 
+    /// <summary>An item that it drops beside that; 0 for none.</summary>
+    public int Booty { get; set; }
+
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get => record.rotationY; set => record.rotationY = value; }
 

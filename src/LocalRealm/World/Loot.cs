@@ -43,6 +43,7 @@ sealed class Loot : Feature
         var (monster, hero) = (creature.Record, by.Hero);
         int wanted = QuestItemOf(monster, hero);
         if (creature.Purse > 0) Lay(new() { type = kType_Gold, gold = creature.Purse });
+        if (creature.Booty > 0) Lay(new() { type = kType_Item, itemId = creature.Booty });
         if (!creature.HasLoot) return;
         Lay(new() { type = kType_Gold, gold = (int)((6 + 3 * monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
         if (wanted > 0) Maybe(QuestItemChance, wanted);

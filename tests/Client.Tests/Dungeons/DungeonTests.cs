@@ -48,6 +48,7 @@ public class DungeonTests
         long gold = Own.TotalGold;
         int things = game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1));
         game.Enter(dungeon);
+        Assert.Equal(Own.LocationId, game.Realm.LocationOf(game.Saved));
         game.FightToTheEnd();
         Assert.Equal(Outcome.Won, game.Part.Outcome);
         int time = game.Part.Run.PlayTime;
@@ -57,9 +58,9 @@ public class DungeonTests
             Press(Card(2));
             game.Until(() => CanPress(Victory + "Button"));
             Press(Victory + "Button");
-            Assert.True(game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1)) > things);
         }
         game.Seconds(4);
+        Assert.True(game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1)) > things);
         Assert.Equal(dungeon != Venture.ExpDungeon, Own.TotalGold > gold);
 
         // He lets his time run out.

@@ -132,27 +132,29 @@ public sealed class TradeTests
     }
 
     [Fact]
-    public void A_resident_answers_gear_with_unbound_wares_and_gold_and_a_restart_in_between_loses_nothing()
+    public void A_resident_answers_gear_with_unbound_wares_and_gold_and_a_restart_at_any_step_loses_nothing()
     {
         using var game = Veteran(Stock);
         string before = Owned(game.Saved);
-        Begin();
-        game.Restart();
-        Assert.Equal(before, Owned(game.Saved));
+        Action[] steps =
+        [
+            () => AskToTrade(game, game.Realm.HeroNamed("Korvath")),
+            () => game.Until(() => IsShown(Table)),
+            () => game.Ask(() => Offer(2)),
+            () => game.Ask(() => Press($"{Bottom}/ButtonLock")),
+            () => game.Until(() => IsShown($"{Table}/ImageLeft/ImageTargetInven/ImageLock")),
+        ];
+        for (int done = 1; done <= steps.Length; done++)
+        {
+            foreach (var step in steps[..done]) step();
+            game.Restart();
+            Assert.Equal(before, Owned(game.Saved));
+        }
 
         long gold = Own.Gold;
-        Begin();
-        game.Ask(() => Press($"{Bottom}/ButtonLock"));
-        game.Until(() => IsShown($"{Table}/ImageLeft/ImageTargetInven/ImageLock"));
+        foreach (var step in steps) step();
         Assert.Equal(Say("A22_TXT_017"), game.Ask(() => Press($"{Bottom}/ButtonDeal")));
         Assert.InRange(Own.Gold - gold, 1, 800);
         Assert.Contains(game.Saved.Bag, slot => slot is { cm_owned: false, cm_count: > 0, cm_itemId: not Ware });
-
-        void Begin()
-        {
-            AskToTrade(game, game.Realm.HeroNamed("Korvath"));
-            game.Until(() => IsShown(Table));
-            game.Ask(() => Offer(2));
-        }
     }
 }
