@@ -24,6 +24,15 @@ public abstract class Feature
     /// <summary>Adds the feature's part of what a player gets on entering a scene.</summary>
     public virtual void Describe(Player player, HeroLoginResponseBody entry) { }
 
+    /// <summary>Adds the feature's part of the reply to every completed purchase, whatever was bought.</summary>
+    public virtual void Describe(Hero hero, PurchaseProductCompleteResponseBody receipt) { }
+
+    /// <summary>What the feature sells in the device's store just now.</summary>
+    public virtual IEnumerable<Offer> Offers() => [];
+
+    /// <summary>A hero takes the reward of a video.</summary>
+    public virtual void OnVideoReward(Hero hero, VideoPlace place, AdvertisementRewardReceiveResponseBody reply) { }
+
     /// <summary>Called once, when all features stand.</summary>
     public virtual void Open() { }
 

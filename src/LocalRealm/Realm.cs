@@ -49,6 +49,7 @@ public sealed class Realm : IDisposable
     public WebServers Web { get; }
     internal World World { get; }
     internal RealtimeCommands Commands { get; }
+    internal IEnumerable<Feature> Features => features;
 
     /// <summary>Everybody at the realtime server.</summary>
     public List<Player> Players { get; } = [];

@@ -24,6 +24,9 @@ public sealed record RealmOptions
     /// <summary>The asset bundles to hand out. None: the game loads no bundle.</summary>
     public string BundleFolder { get; init; }
 
+    /// <summary>The pictures to hand out, in a folder for each language. None: there are none.</summary>
+    public string PictureFolder { get; init; }
+
     /// <summary>Text files of the screens, as <see cref="Texts.Read"/> takes them, or folders of them.</summary>
     public IReadOnlyList<string> TextFiles { get; init; } = [];
 

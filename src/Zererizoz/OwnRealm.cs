@@ -44,6 +44,7 @@ sealed class OwnRealm : IDisposable
     {
         SaveFile = Path.Combine(dataFolder, "realm.json"),
         BundleFolder = BuiltContent.Bundles,
+        PictureFolder = BuiltContent.Pictures,
         TextFiles = [BuiltContent.Texts],
         AuthPassphrase = passphrase,
     };

@@ -47,6 +47,7 @@ public sealed class ContentBuilder(string content, string output)
         Interlocked.Increment(ref builtCount);
         int mistakesBefore = mistakes.Count, version = 0;
         if (name == BuiltContent.TextsName) TextFolder.Build(folder, PathOf(name), mistakes);
+        else if (name == BuiltContent.PicturesName) PictureFolder.Build(folder, PathOf(name), drawings, mistakes);
         else
         {
             new BundleFolder(folder, drawings, mistakes).Build().Save(PathOf(name));
@@ -56,7 +57,7 @@ public sealed class ContentBuilder(string content, string output)
         return new(name, version, mistakes.Count == mistakesBefore ? source : "?");
     }
 
-    string PathOf(string name) => name is BuiltContent.ResourcesName or BuiltContent.TextsName
+    string PathOf(string name) => name is BuiltContent.ResourcesName or BuiltContent.TextsName or BuiltContent.PicturesName
         ? Path.Combine(output, name) : Path.Combine(output, BuiltContent.BundlesName, name);
 
     static string SourceOf(string folder, string tool)

@@ -44,11 +44,28 @@ sealed partial class Drawings
         throw new FormatException($"there is no drawing '{name}'");
     }
 
-    public Drawing Draw(string path, Dictionary<string, string> parameters)
+    /// <param name="language">of the texts to keep, where a drawing has them in several.</param>
+    public Drawing Draw(string path, Dictionary<string, string> parameters, string language = "en")
     {
-        string text = Fill(Fill(WithDefinitions(File.ReadAllText(path)), parameters), parameters);
+        string text = Spoken().Replace(Read(path, parameters), words => words.Groups[1].Value == language ? words.Value : "");
         var stretching = Stretching().Matches(text).Select(m => $"{m.Groups[1].Value}={m.Groups[2].Value}");
         return new(Paint(text), string.Join(';', stretching));
+    }
+
+    string Read(string path, Dictionary<string, string> parameters) =>
+        Parts().Replace(Fill(Fill(WithDefinitions(File.ReadAllText(path)), parameters), parameters), part => Place(path, XElement.Parse(part.Value)));
+
+    /// <summary>Another drawing as a part of this one. It is painted by itself, so that their definitions don't meet.</summary>
+    string Place(string path, XElement part)
+    {
+        var values = part.Attributes().ToDictionary(attribute => attribute.Name.LocalName, attribute => attribute.Value);
+        byte[] png = Paint(Read(Find(path, (string)part.Attribute("name")), values), (float?)part.Attribute("width"));
+        var size = SKBitmap.DecodeBounds(png);
+        float x = (float?)part.Attribute("x") ?? 0, y = (float?)part.Attribute("y") ?? 0, turn = (float?)part.Attribute("rotate") ?? 0;
+        return FormattableString.Invariant($"""
+            <image x="{x}" y="{y}" width="{size.Width}" height="{size.Height}" transform="rotate({turn} {x + size.Width / 2} {y + size.Height / 2})"
+              href="data:image/png;base64,{Convert.ToBase64String(png)}"/>
+            """);
     }
 
     /// <summary>Twice, "{{tone}-light}" becomes a colour that a parameter names.</summary>
@@ -76,14 +93,16 @@ sealed partial class Drawings
         }
     }
 
-    static byte[] Paint(string text)
+    static byte[] Paint(string text, float? width = null)
     {
         using var svg = new SKSvg();
         var picture = svg.FromSvg(text) ?? throw new FormatException("it can't be drawn");
-        var size = picture.CullRect;
+        float scale = width / picture.CullRect.Width ?? 1;
+        var size = new SKSize(picture.CullRect.Width * scale, picture.CullRect.Height * scale);
         using var surface =
             SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.Width), (int)MathF.Ceiling(size.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Clear(SKColors.Transparent);
+        surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture);
         using var image = surface.Snapshot();
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
@@ -92,6 +111,12 @@ sealed partial class Drawings
 
     [GeneratedRegex(@"\{([A-Za-z][\w-]*)\}")]
     private static partial Regex Names();
+
+    [GeneratedRegex("<part [^>]*/>")]
+    private static partial Regex Parts();
+
+    [GeneratedRegex("<text lang=\"(\\w+)\".*?</text>")]
+    private static partial Regex Spoken();
 
     [GeneratedRegex("#([A-Za-z][\\w-]*)")]
     private static partial Regex Links();

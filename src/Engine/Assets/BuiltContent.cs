@@ -6,7 +6,7 @@ namespace Zererizoz.Engine;
 /// </summary>
 public static class BuiltContent
 {
-    public const string ListName = "bundles.txt", ResourcesName = "resources", BundlesName = "bundles", TextsName = "texts";
+    public const string ListName = "bundles.txt", ResourcesName = "resources", BundlesName = "bundles", TextsName = "texts", PicturesName = "pictures";
 
     /// <summary>None if the content isn't built.</summary>
     public static string Folder { get; } = Find();
@@ -19,6 +19,9 @@ public static class BuiltContent
 
     /// <summary>The texts that a realm sends, one file for each group of screens.</summary>
     public static string Texts => PathOf(TextsName);
+
+    /// <summary>The pictures that a realm serves, in a folder for each language.</summary>
+    public static string Pictures => PathOf(PicturesName);
 
     static string PathOf(string name) => Path.Combine(Folder ?? "", name);
 

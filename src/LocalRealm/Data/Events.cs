@@ -288,7 +288,8 @@ static class Events
         [
             new()
             {
-                productId = 1, inAppProductId = 3, nameKey = texts.Add("PASS_NAME", 1, ("Special Pass", "스페셜 패스")),
+                productId = 1, inAppProductId = Shops.AddInAppProduct(data, 11, "special_pass", cents: 999),
+                nameKey = texts.Add("PASS_NAME", 1, ("Special Pass", "스페셜 패스")),
                 contentKey = texts.Add("PASS_DESC", 1, ("More rewards on every level.", "모든 단계에서 더 많은 보상을 받습니다.")),
                 startTime = season.Start, endTime = season.End,
             },
@@ -338,7 +339,7 @@ static class Events
         data.advertisementRewards =
         [
             new() { contentId = 1, rewardNo = 1, rewardType = 1, itemId = Items.Crystal, itemCount = 1, itemOwned = true },
-            new() { contentId = 2, rewardNo = 1, rewardType = 1, itemId = Items.ExpTicket, itemCount = 1, itemOwned = true },
+            new() { contentId = 2, rewardNo = 1, rewardType = 3, enterCount = 1 },
             new() { contentId = 3, rewardNo = 1, rewardType = 3, enterCount = 1 },
             new() { contentId = 4, rewardNo = 1, rewardType = 2, fp = 20 },
             new() { contentId = 5, rewardNo = 1, rewardType = 4, pickCount = 1 },

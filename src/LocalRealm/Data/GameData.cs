@@ -66,6 +66,7 @@ public sealed class GameData
         Battles.Fill(Tables, Texts);
         Guilds.Fill(Tables, Texts);
         Shops.Fill(Tables, Texts);
+        Sales.Fill(Tables, Texts);
         Events.Fill(Tables, Texts, season);
         Guidance.Fill(Tables, Texts);
         Rewards.AddTexts(Texts);

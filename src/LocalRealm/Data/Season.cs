@@ -9,6 +9,9 @@ sealed class Season(DateTimeOffset now)
 
     public static readonly (string From, string To) Always = ("2020-01-01 00:00:00 +00:00", "2099-12-31 00:00:00 +00:00");
 
+    /// <summary>The same, for messages that carry times as such.</summary>
+    public static readonly DateTime Dawn = new(2020, 1, 1), Dusk = new(2099, 12, 31);
+
     readonly DateTimeOffset start = new(now.Year, now.Month, 1, 0, 0, 0, now.Offset);
 
     public string Start => Write(start);

@@ -19,6 +19,8 @@ static class Shops
             (2002, 200), (2003, 600)),
         new(Variety, 2, ("Materials", "재료"), OwnGold, (Items.Orichalcum, 500), (Items.ElementStone + 1, 400), (Items.ElementStone + 2, 400),
             (Items.ElementStone + 3, 400), (Items.ElementStone + 4, 400), (Items.ElementStone + 5, 400), (Items.WaterOfLife, 1_000)),
+        new(Variety, 3, ("Curios", "진귀한 물건"), Gold, (Items.Moonstone, 8_000), (Items.Crystal, 6_000), (Items.RevivalStone, 6_000),
+            (Items.JewelShard + 1, 2_000), (Items.JewelShard + 2, 4_000), (Items.MarblePiece, 3_000), (53001, 1_500), (35001, 20_000)),
         new(Luxury, 1, ("Bound Diamonds", "귀속 다이아"), OwnDia, (Items.Crystal, 10), (Items.BeadPowder, 20), (Items.ProtectionScroll, 15),
             (Items.RevivalStone, 5), (29001, 10)),
         new(Luxury, 2, ("Consumables", "소모품"), Dia, (16001, 10), (16002, 10), (16003, 10), (16004, 10), (16005, 20), (16006, 40),
@@ -36,6 +38,55 @@ static class Shops
     ];
 
     static readonly Words[] Stores = [("General Store", "잡화점"), ("Luxury Store", "고급 상점"), ("Exchange", "교환소"), ("Draws", "뽑기")];
+
+    /// <summary>All that lies on the shelves, and which money pays for it.</summary>
+    public static readonly (WPDProduct Product, int Money)[] Products =
+    [
+        .. from category in Categories
+           from i in Enumerable.Range(0, category.Products.Length)
+           let product = category.Products[i]
+           select (new WPDProduct
+           {
+               productId = category.Store * 10_000 + category.Id * 100 + i + 1, storeId = category.Store, categoryId = category.Id, itemId = product.Item,
+               isItemOwned = IsBound(category.Money), originalPrice = product.Price, price = product.Price, sortNo = i + 1,
+               startTime = Season.Always.From, endTime = Season.Always.To,
+           }, category.Money),
+    ];
+
+    static readonly (int Dia, int Cents, int Bonus, int Ribbon)[] Packs =
+        [(100, 99, 0, 0), (500, 499, 50, 0), (1_000, 999, 150, 1), (2_000, 1_999, 400, 0), (5_000, 4_999, 1_250, 2), (10_000, 9_999, 3_000, 3)];
+
+    public static IEnumerable<PDPurchaseProduct> DiamondPacks => Packs.Select((pack, i) => new PDPurchaseProduct
+    {
+        productId = i + 1, inAppProductId = i + 1, type = 1, nameKey = $"PURCHASE_NAME_{i + 1:0000}", imgFileName = $"img_commodity_{i + 1:00}",
+        addUnOwnDia = pack.Bonus, addOwnDia = pack.Dia / 10, tagType = pack.Ribbon, sortNo = i + 1, startTime = Season.Dawn, endTime = Season.Dusk,
+    });
+
+    /// <summary>What bound money buys is bound, too.</summary>
+    public static bool IsBound(int money) => money is OwnDia or OwnGold;
+
+    /// <summary>Takes a price from exactly the purse that a shop's kind of money names.</summary>
+    public static Deal Charge(this Deal deal, int money, long price) =>
+        deal.Pay(money is Dia or OwnDia ? Currency.Dia : Currency.Gold, price, IsBound(money) ? Purse.Bound : Purse.Tradeable);
+
+    /// <summary>Enters a product of the device's store, with its price in all stores. Ten cents bring a VIP point.</summary>
+    /// <returns>its id. Those below 50 are the shops' own.</returns>
+    public static int AddInAppProduct(WPDGameDatas data, int id, string key, int cents, int dia = 0)
+    {
+        var product = new WPDInAppProduct
+        {
+            inAppProductId = id, inAppProductKey = key, price = $"{cents / 100}.{cents % 100:00}", unOwnDia = dia, provisionVipPoint = (cents + 1) / 10,
+        };
+        data.inAppProducts = [.. data.inAppProducts, product];
+        data.inAppProductPrices =
+        [
+            .. data.inAppProductPrices,
+            .. Enumerable.Range(1, 5).Select(store => new WPDInAppProductPrice { inAppProductId = id, storeType = store, priceString = PriceString(product) }),
+        ];
+        return id;
+    }
+
+    public static string PriceString(WPDInAppProduct product) => $"${product.price}";
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
@@ -69,27 +120,13 @@ static class Shops
 
     static void FillPurchases(WPDGameDatas data, Texts texts)
     {
-        (int Dia, double Price)[] packs = [(100, 0.99), (550, 4.99), (1_150, 9.99), (2_400, 19.99), (6_250, 49.99), (13_000, 99.99)];
-        data.inAppProducts = [.. packs.Select((pack, i) => new WPDInAppProduct
+        foreach (var (id, pack) in Packs.Select((pack, i) => (i + 1, pack)))
         {
-            inAppProductId = i + 1, inAppProductKey = $"dia_{pack.Dia}", price = FormattableString.Invariant($"{pack.Price}"),
-            unOwnDia = pack.Dia, provisionVipPoint = pack.Dia / 10, isAvailableFirstPurchase = true, firstPurchaseOwnDia = pack.Dia,
-        })];
-        data.inAppProductPrices = [.. from product in data.inAppProducts
-                                      from store in Enumerable.Range(1, 5)
-                                      select new WPDInAppProductPrice
-                                      {
-                                          inAppProductId = product.inAppProductId, storeType = store, priceString = $"${product.price}",
-                                      }];
-        data.purchaseProducts = [.. from product in data.inAppProducts
-                                    select new WPDPurchaseProduct
-                                    {
-                                        productId = product.inAppProductId, inAppProductId = product.inAppProductId, type = 1,
-                                        nameKey = texts.Add("PURCHASE_NAME", product.inAppProductId,
-                                            new Words($"{product.unOwnDia} Diamonds", $"다이아 {product.unOwnDia}개")),
-                                        addOwnDia = product.unOwnDia / 10, sortNo = product.inAppProductId, startTime = Season.Always.From,
-                                        endTime = Season.Always.To,
-                                    }];
+            AddInAppProduct(data, id, $"dia_{pack.Dia}", pack.Cents, pack.Dia);
+            (data.inAppProducts[^1].isAvailableFirstPurchase, data.inAppProducts[^1].firstPurchaseOwnDia) = (true, pack.Dia);
+            string amount = FormattableString.Invariant($"{pack.Dia:#,##0}");
+            texts.Add("PURCHASE_NAME", id, new Words($"{amount} Diamonds", $"다이아 {amount}개"));
+        }
         data.promotions = [new() { promotionId = 1, nameKey = texts.Add("PROMOTION_NAME", 1, ("Opening Celebration", "오픈 기념")) }];
         data.dailyBenefitProducts =
         [
@@ -148,11 +185,11 @@ static class Shops
                                  vipLevel = level, requiredTotalVipPoint = level * level * 20, rewardMagicPowder = 500 * level,
                                  rewardStarEssence = 50 * level, teleportEnabled = level >= 1, remoteWarehouseEnabled = level >= 2,
                                  remotePotionShopEnabled = level >= 2,
-                                 dailyQuestCompleteEnabled = level >= 4, fieldOfHonorWaitingTimeRemoved = level >= 3,
+                                 dailyQuestCompleteEnabled = level >= 3, fieldOfHonorWaitingTimeRemoved = level >= 3,
                                  additionalEnchantSuccessRate = level * 50, resurrectionCount = level, additionalUseGoldCount = level,
                                  additionalActivePoint = level,
-                                 fieldOfHonorBuyLimitCount = level, training2xExpEnabled = level >= 1, training4xExpEnabled = level >= 5,
-                                 additionalTombEnterCount = level / 4, additionalTradeShipEnterCount = level / 4,
+                                 fieldOfHonorBuyLimitCount = level, training2xExpEnabled = level >= 2, training4xExpEnabled = level >= 5,
+                                 additionalTombEnterCount = level / 3, additionalTradeShipEnterCount = level / 3,
                                  additionalExchangeGoldCount = level, additionalExchangeOwnGoldCount = level,
                                  additionalExchangeDiaCount = level, additionalExchangeOwnDiaCount = level,
                                  vipBossDungeonEnabled = level >= 6, vipGoldDungeonEnabled = level >= 8,
@@ -160,14 +197,15 @@ static class Shops
         data.vipLevelBuffs = [.. from level in levels
                                  from buff in new[] { (Attr.MaxHp, 200), (Attr.PhysicalOffense, 10), (Attr.MagicalOffense, 10) }
                                  select new WPDVipLevelBuff { vipLevel = level, attrId = buff.Item1, value = buff.Item2 * level }];
-        data.vipLevelRewards = [.. from level in levels
-                                   from reward in level % 6 == 0 ? new[] { (1, 0), (2, 3003 + level / 12) } : [(1, 0)]
-                                   select new WPDVipLevelReward
-                                   {
-                                       vipLevel = level, rewardNo = reward.Item1, type = reward.Item1,
-                                       itemId = reward.Item1 == 1 ? Items.OwnDiaPocket : 0, count = reward.Item1 == 1 ? level * 2 : 1,
-                                       petId = reward.Item2, petInstanceId = reward.Item2,
-                                   }];
+        int[] extras = [Items.RevivalStone, Items.ProtectionScroll, Items.GearTicket, Items.ShiningCrystal, Items.PetTicket, Items.BlessScroll + 2];
+        data.vipLevelRewards = [.. levels.SelectMany(level => new WPDVipLevelReward[]
+        {
+            new() { vipLevel = level, rewardNo = 1, type = 1, itemId = Items.OwnDiaPocket, count = level * 2 },
+            new() { vipLevel = level, rewardNo = 2, type = 1, itemId = extras[(level - 1) % extras.Length], count = level + 2 },
+            level % 6 == 0
+                ? new() { vipLevel = level, rewardNo = 3, type = 2, count = 1, petId = 3003 + level / 12, petInstanceId = 3003 + level / 12 }
+                : new() { vipLevel = level, rewardNo = 3, type = 1, itemId = Items.GoldPocket + 1, count = level },
+        })];
     }
 
     /// <summary>The stores as a hero finds them.</summary>
@@ -185,45 +223,8 @@ static class Shops
                                            descriptionKey = "STORECAT_DESC_0000", contentKey = "STORECAT_DESC_0000",
                                            paymentMoneyType = category.Money, sortNo = category.Id,
                                        }];
-        snapshot.products = [.. from category in Categories
-                                from i in Enumerable.Range(0, category.Products.Length)
-                                let product = category.Products[i]
-                                select new WPDProduct
-                                {
-                                    productId = category.Store * 10_000 + category.Id * 100 + i + 1, storeId = category.Store,
-                                    categoryId = category.Id, itemId = product.Item, isItemOwned = category.Money is OwnDia or OwnGold,
-                                    originalPrice = product.Price, price = product.Price, sortNo = i + 1, startTime = Season.Always.From,
-                                    endTime = Season.Always.To,
-                                }];
-        DescribeExchange(snapshot);
+        snapshot.products = [.. Products.Select(row => row.Product)];
         DescribeDraws(snapshot);
-    }
-
-    static void DescribeExchange(WPDAccountHeroInfo snapshot)
-    {
-        (int Money, int Amount)[] daily = [(Gold, 50_000), (OwnGold, 50_000), (Dia, 50), (OwnDia, 50)];
-        snapshot.dailyExchangeProducts = [.. daily.Select((product, i) => new WPDDailyExchangeProduct
-        {
-            productId = i + 1, storeId = Exchange, categoryId = 1, sourceMoneyType = product.Money, sourceMoneyAmount = product.Amount,
-            limitCount = 3,
-        })];
-        snapshot.dailyExchangeProductTargets = [.. from product in snapshot.dailyExchangeProducts
-                                                   from t in Enumerable.Range(0, Classes.Traditions)
-                                                   select new WPDDailyExchangeProductTarget
-                                                   {
-                                                       productId = product.productId, tradition = t, exp = 2_000 * (t + 1),
-                                                       ownGold = product.sourceMoneyType is Dia or OwnDia ? 80_000 * (t + 1) : 0,
-                                                       starEssense = 20 * (t + 1), heart = 20 * (t + 1),
-                                                   }];
-        (int Item, int Price)[] powder =
-        [
-            (Items.Crystal, 100), (Items.ShiningCrystal, 400), (Items.Moonstone, 200), (Items.GearBox + 13, 1_000),
-        ];
-        snapshot.magicPowderExchangeProducts = [.. powder.Select((product, i) => new WPDMagicPowderExchangeProduct
-        {
-            productId = i + 1, storeId = Exchange, categoryId = 2, division = 1, price = product.Price, type = 2, itemId = product.Item,
-            itemCount = 1, limitCount = 5, sortNo = i + 1,
-        })];
     }
 
     static void DescribeDraws(WPDAccountHeroInfo snapshot)

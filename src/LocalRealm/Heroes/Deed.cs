@@ -29,8 +29,10 @@ public abstract record Deed
 
     public sealed record Earned(Currency Currency) : Deed;
 
-    /// <summary>The count is of diamonds from the store.</summary>
+    /// <summary>A purchase in the device's store. The count is of its diamonds without bonuses, so it may be 0.</summary>
     public sealed record Charged : Deed;
+
+    public sealed record EarnedVipPoints : Deed;
 
     public sealed record Entered(Venture Venture) : Deed;
 

@@ -60,7 +60,9 @@ sealed class Bags : Feature
         var slot = bag[command.targetItemSlotNo, command.isExtraSlot];
         var item = Realm.Data.Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId);
         if (item is not { saleable: true } || !bag.Take(slot, command.sellCount)) return NotNow;
-        player.Hero.Earn(Currency.Gold, (long)item.sellingPrice * command.sellCount);
+        long gold = (long)item.sellingPrice * command.sellCount;
+        player.Hero.Earn(Currency.Gold, gold);
+        Buyback.Keep(Realm, player.Hero, new Stack(item.itemId, command.sellCount, slot.cm_owned), gold);
         return new SellInventoryItemResponseBody { ownGold = player.Hero.Self.ownGold };
     }
 

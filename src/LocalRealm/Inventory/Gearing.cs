@@ -95,15 +95,18 @@ sealed class Gearing : Feature
         {
             bag.Take(gear);
             hero.Gears.Remove(gear);
+            Buyback.Keep(Realm, hero, gear, PowderOf(gear));
         }
-        int powder = gears.Sum(gear => Realm.Data.Tables.gearGradeDisassembleResults
-            .FirstOrDefault(row => (row.gearId, row.grade) == (gear.gearId, gear.grade))?.magicPowder ?? 0);
+        int powder = gears.Sum(PowderOf);
         hero.Earn(Currency.MagicPowder, powder);
         PDGearDisassembleResultItem[] items = [.. gears.SelectMany(Yield).GroupBy(part => (part.ItemId, part.IsBound))
             .Select(same => new PDGearDisassembleResultItem { itemId = same.Key.ItemId, owned = same.Key.IsBound, count = same.Sum(part => part.Count) })];
         foreach (var item in items) bag.Put(item.itemId, item.count, item.owned);
         return new DisassembleGearResponseBody { resultMagicPowder = powder, resultItems = items, changedInventorySlots = bag.Changes };
     }
+
+    int PowderOf(PDAccountHeroGearEx gear) =>
+        Realm.Data.Tables.gearGradeDisassembleResults.FirstOrDefault(row => (row.gearId, row.grade) == (gear.gearId, gear.grade))?.magicPowder ?? 0;
 
     /// <summary>Materials come by luck, and are bound if the gear was.</summary>
     IEnumerable<(int ItemId, bool IsBound, int Count)> Yield(PDAccountHeroGearEx gear) =>

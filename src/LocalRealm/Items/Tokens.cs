@@ -2,7 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The points that tokens and medals have brought a hero.</summary>
+/// <summary>The points that tokens, medals and purchases have brought a hero.</summary>
 [Saved("TokenPoints")]
 sealed class TokenPoints
 {
@@ -25,11 +25,8 @@ sealed class Tokens : Feature
     Reply<UseVipPointTokenResponseBody> RaiseVip(Player player, UseVipPointTokenCommandBody command)
     {
         if (Realm.Use(player.Hero, command, 76) is not { } token) return NotNow;
-        var self = player.Hero.Self;
-        int points = player.Hero.Of<TokenPoints>().Vip += token.value1 * command.count;
-        int earned = Realm.Data.Tables.vipLevels.LastOrDefault(row => row.requiredTotalVipPoint <= points)?.vipLevel ?? 0;
-        self.vipLevel = Math.Max(self.vipLevel, earned);
-        return new UseVipPointTokenResponseBody { date = Realm.Now.Date, vipPoint = points, vipLevel = self.vipLevel };
+        int points = Realm.RaiseVip(player.Hero, token.value1 * command.count);
+        return new UseVipPointTokenResponseBody { date = Realm.Now.Date, vipPoint = points, vipLevel = player.Hero.Self.vipLevel };
     }
 
     Reply<UseGuildPointResponseBody> RaiseGuild(Player player, UseGuildPointCommandBody command)

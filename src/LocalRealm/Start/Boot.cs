@@ -16,13 +16,13 @@ sealed class Boot : Feature
         [
             "CrashReportSDKYn", "helpshiftSDKYn", "ReviewEventYn", "SharingEventYn", "statusLoggingYn", "loggingYn",
             "serviceRelocationRequestBtnYn", "serviceRelocationConfirmBtnYn", "serviceRelocationAutoPopupYn", "useTicketAOSYn",
-            "useTicketIOSYn", "offerwallVirtualCurrencyYn", "cbtEvent",
+            "useTicketIOSYn", "cbtEvent",
         ],
         Empty =
         [
             "authUrl", "updateUrl", "termsOfServiceUrl", "privacyPolicyUrl", "csUrl", "homepage", "noticeListUrl", "helpshiftUrl",
             "statusLoggingUrl", "loggingUrl", "serviceRelocationUrl", "pickItemNoticeUrl", "beforehandCreateUrl", "iOSTicketUrl",
-            "appStoreId", "fyberIOSClientSecurityToken", "googlePublicKey", "oneStorePublicKey", "oneStorePublicKeyAll",
+            "appStoreId", "fyberIOSClientSecurityToken", "googlePublicKey", "oneStorePublicKey", "oneStorePublicKeyAll", "refundPolicyUrl",
         ];
 
     public override void Add(WebServers web)
@@ -48,9 +48,11 @@ sealed class Boot : Feature
                                select new { isCommon, fileName = bundle.Name, android_ver = bundle.Version },
         });
         web.Auth.Add("Notices", _ => new { notices = Array.Empty<object>() });
-        web.Auth.Add("FreeCharges", _ => new { freeCharges = Array.Empty<object>() });
-        web.Auth.Add("ImageResources", _ => new { imageResources = Array.Empty<object>() });
+        web.Auth.Add("ImageResources", command => new { imageResources = Images(command.Number("languageId")) });
     }
+
+    IEnumerable<object> Images(int languageId) => Realm.Web.Pictures.Downloaded(languageId).Select((picture, i) =>
+        new { languageId, imageId = languageId * 1_000 + i, imageUrl = Realm.Web.AddressOf(picture.Name, languageId), version = picture.Version });
 
     object WayIn(WebCommand command) =>
         command.Number("buildNo") < Realm.Options.OldestBuild
@@ -64,7 +66,7 @@ sealed class Boot : Feature
         settings["clientVersion"] = ClientVersion;
         settings["clientTextVersion"] = $"{Realm.Data.TextVersion}";
         settings["isMaintenance"] = "N";
-        settings["helpshiftWebViewYn"] = "Y";
+        settings["helpshiftWebViewYn"] = settings["offerwallVirtualCurrencyYn"] = "Y";
         settings["assetBundleUrl"] = Realm.Web.BundleAddress;
         settings["clientTimeoutLimit"] = "30";
         settings["statusLoggingInterval"] = "60000";

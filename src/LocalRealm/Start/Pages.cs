@@ -19,6 +19,11 @@ sealed class Pages : Feature
             "Your account, your heroes and your settings are files in the game's data folder. Nothing is sent anywhere. To be forgotten, delete that folder.",
             "계정, 영웅, 설정은 게임 데이터 폴더의 파일로만 저장되며 외부로 전송되지 않습니다. 모두 지우려면 해당 폴더를 삭제하세요.",
         ]),
+        ("refundPolicyUrl", "refunds", "Refund policy · 환불 정책",
+        [
+            "Prices in dollars are part of the play. No store is asked, no card is charged and no money moves, so there is nothing to refund.",
+            "달러로 표시된 가격은 연출의 일부입니다. 스토어에 연결되지 않고 실제 결제도 이루어지지 않으므로 환불할 금액이 없습니다.",
+        ]),
         ("homepage", "home", "Zererizoz · 제레리조즈",
         [
             "Welcome to a realm of your own. The town, the lands around it and everybody in them live on this machine, "

@@ -13,7 +13,7 @@ sealed class BundleShelf(string folder)
               select (file.Name, Version(file));
 
     /// <summary>Grows whenever the file is written anew: seconds since 2020.</summary>
-    static int Version(FileInfo file) => (int)Math.Max(1, (file.LastWriteTimeUtc - new DateTime(2020, 1, 1)).TotalSeconds);
+    public static int Version(FileInfo file) => (int)Math.Max(1, (file.LastWriteTimeUtc - new DateTime(2020, 1, 1)).TotalSeconds);
 
     /// <param name="path">what the client makes of platform, version and file name. Only the name counts.</param>
     public WebAnswer Get(string path)

@@ -5,7 +5,7 @@ using Zererizoz.Wire;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The realm's web servers, each at an address of its own: gate, auth server, game web and the asset bundles.</summary>
+/// <summary>The realm's web servers, each at an address of its own: gate, auth server, game web, asset bundles and pictures.</summary>
 public sealed class WebServers
 {
     /// <summary>Their replies are enciphered, as their requests are. All other commands of the auth server get plain ones.</summary>
@@ -29,6 +29,7 @@ public sealed class WebServers
         PageAddress = (door ?? Address) + "pages/";
         cipher = new(options.AuthPassphrase);
         Bundles = new(options.BundleFolder);
+        Pictures = new(options.PictureFolder);
         Gate = new("the gate", accounts, options);
         Auth = new("the auth server", accounts, options);
         Game = new("the game web", accounts, options);
@@ -41,11 +42,16 @@ public sealed class WebServers
     public WebCommands Auth { get; }
     public WebCommands Game { get; }
     internal BundleShelf Bundles { get; }
+    internal PictureShelf Pictures { get; }
 
     public string GateAddress => Address + "gate";
     public string AuthAddress => Address + "auth";
     public string GameAddress => Address + "game";
     public string BundleAddress => Address + "bundles/";
+    string PictureAddress => Address + "pictures/";
+
+    /// <param name="picture">its name in the content's folder of pictures.</param>
+    internal string AddressOf(string picture, int languageId) => PictureAddress + PictureShelf.PathOf(picture, languageId);
 
     /// <summary>A browser is always another process.</summary>
     public string PageAddress { get; }
@@ -56,6 +62,7 @@ public sealed class WebServers
     internal WebAnswer Answer(string url, byte[] body)
     {
         if (url.StartsWith(BundleAddress, StringComparison.Ordinal)) return Bundles.Get(url[BundleAddress.Length..]);
+        if (url.StartsWith(PictureAddress, StringComparison.Ordinal)) return Pictures.Get(url[PictureAddress.Length..]);
         if (url.StartsWith(PageAddress, StringComparison.Ordinal)) return Page(url[PageAddress.Length..]);
         if (body == null) return WebAnswer.NotFound;
         if (url == GateAddress) return Gate.Answer(body);

@@ -1,0 +1,78 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+[Saved("PartedWith")]
+sealed class PartedWith
+{
+    public sealed record Thing(DateTime Day, PDBuybackProduct Product);
+
+    /// <summary>The newest first.</summary>
+    public List<Thing> Things { get; init; } = [];
+}
+
+/// <summary>What a hero has sold or taken apart is kept for some days. He gets it back once, for what it brought and a few diamonds.</summary>
+sealed class Buyback : Feature
+{
+    const int Gone = 101, TooPoor = 102, NoRoom = 104;
+    const int GearProduct = 1, ItemProduct = 2;
+
+    /// <summary>Of a hunter's heaps of loot, only the latest are kept.</summary>
+    const int MostKept = 300;
+
+    public static void Keep(Realm realm, Hero hero, PDAccountHeroGearEx gear, int powder) =>
+        Keep(realm, hero, new() { type = GearProduct, accountHeroGear = gear, magicPowder = powder });
+
+    /// <summary>Stock that brought more than a price can name isn't kept.</summary>
+    public static void Keep(Realm realm, Hero hero, Stack stack, long gold)
+    {
+        if (gold > int.MaxValue) return;
+        Keep(realm, hero, new() { type = ItemProduct, itemId = stack.ItemId, itemCount = stack.Count, itemOwned = stack.IsBound, ownGold = (int)gold });
+    }
+
+    static void Keep(Realm realm, Hero hero, PDBuybackProduct product)
+    {
+        var things = ThingsOf(realm, hero);
+        product.productId = Guid.NewGuid();
+        things.Insert(0, new(realm.Now.Date, product));
+        if (things.Count > MostKept) things.RemoveAt(MostKept);
+    }
+
+    static List<PartedWith.Thing> ThingsOf(Realm realm, Hero hero)
+    {
+        var things = hero.Of<PartedWith>().Things;
+        things.RemoveAll(thing => (realm.Now.Date - thing.Day).Days > realm.Data.Tables.gameConfig.buybackListSettingDay);
+        return things;
+    }
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<BuybackProductListCommandBody, BuybackProductListResponseBody>(List);
+        commands.Play<BuybackProductBuyCommandBody, BuybackProductBuyResponseBody>(Buy);
+    }
+
+    /// <summary>Whoever asks beyond the last page gets that.</summary>
+    Reply<BuybackProductListResponseBody> List(Player player, BuybackProductListCommandBody command)
+    {
+        var products = ThingsOf(Realm, player.Hero).Where(thing => thing.Day == command.date.Date).Select(thing => thing.Product).ToArray();
+        var pages = products.Chunk(Realm.Data.Tables.gameConfig.buybackListRowsPerPage).DefaultIfEmpty([]).ToArray();
+        int page = Math.Clamp(command.nPage, 1, pages.Length);
+        return new BuybackProductListResponseBody { page = page, totalCount = products.Length, buybackProducts = pages[page - 1] };
+    }
+
+    Reply<BuybackProductBuyResponseBody> Buy(Player player, BuybackProductBuyCommandBody command)
+    {
+        var (hero, self, things) = (player.Hero, player.Hero.Self, ThingsOf(Realm, player.Hero));
+        if (hero.IsTrading || things.Find(thing => thing.Product.productId == command.productId) is not { Product: var product } wanted) return Gone;
+        var deal = new Deal(hero).Pay(Currency.Dia, Realm.Data.Tables.gameConfig.buybackRequiredDia);
+        if (product.type == GearProduct) deal.Pay(Currency.MagicPowder, product.magicPowder).Give(product.accountHeroGear);
+        else deal.Pay(Currency.Gold, product.ownGold).Give(product.itemId, product.itemCount, product.itemOwned);
+        if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
+        things.Remove(wanted);
+        return new BuybackProductBuyResponseBody
+        {
+            dia = self.dia, ownDia = self.ownDia, gold = self.gold, ownGold = self.ownGold, magicPowder = self.magicPowder,
+            accountHeroGear = product.accountHeroGear, changedInventorySlots = deal.Changes,
+        };
+    }
+}

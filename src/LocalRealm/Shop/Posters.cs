@@ -1,0 +1,24 @@
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The pictures that the luxury shop advertises with: its banners, and two services for free diamonds, which pay nothing here.</summary>
+sealed class Posters : Feature
+{
+    static readonly string[] Banners = ["web_first_charge", "web_packages", "web_vip"];
+
+    public override void Add(WebServers web)
+    {
+        web.Game.Add("StoreBanners", command => new
+        {
+            storeBanners = Banners.Select((name, i) => new
+            {
+                bannerId = name, startTime = Season.Always.From, endTime = Season.Always.To, sortNo = i + 1, maxRepetitionCount = 0, dailyRepetitionCount = 0,
+                imageUrl = web.AddressOf(name, command.Number("languageId")),
+            }),
+        });
+        web.Auth.Add("FreeCharges", command => new
+        {
+            freeCharges = from id in Enumerable.Range(1, 2)
+                          select new { serviceId = id, nameKey = $"SHOP_FREE_{id}", imageUrl = web.AddressOf($"web_free_{id}", command.Number("languageId")) },
+        });
+    }
+}
