@@ -9,10 +9,10 @@ public class EventNameTests
     [Fact]
     public void Every_event_makes_the_body_that_carries_its_name()
     {
-        var server = Enum.GetValues<ServerEventName>().Except([ServerEventName.kEvent_None, ServerEventName.kEvent_PremiumPackageProuctChanged]).ToList();
+        var server = Enum.GetValues<ServerEventName>().Except([ServerEventName.kEvent_None]).ToList();
         var client = Enum.GetValues<ClientEventName>().Except([ClientEventName.kEvent_None]).ToList();
 
-        Assert.Equal(241, server.Count);
+        Assert.Equal(242, server.Count);
         Assert.Equal(19, client.Count);
         Assert.Equal(server, server.Select(n => n.NewSEBServerEventBody().Name));
         Assert.Equal(client, client.Select(n => n.NewCEBClientEventBody().Name));

@@ -16,7 +16,8 @@ public partial class ConfigStore
     public void SetImage(Image image, string fileName)
     {
         image.Object.Active = true;
-        var picture = PictureFile.Load($"{App.Current.DataFolder}{ImageResourceDirectory}/{Language}/{fileName}.png");
+        bool isPlainName = fileName != null && fileName.IndexOfAny(['/', '\\', ':', '\0']) < 0; // a server's name leads nowhere else
+        var picture = !isPlainName ? null : PictureFile.Load($"{App.Current.DataFolder}{ImageResourceDirectory}/{Language}/{fileName}.png");
         var view = ViewIn(image.Object);
         view.Enabled = picture != null;
         view.Sprite = picture == null ? null : new(fileName, picture);

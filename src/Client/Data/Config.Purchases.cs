@@ -6,11 +6,14 @@ public partial class ConfigStore
     public ReturnValue LastestReturnValue { get; set; }
     public string LastestErrorMessage { get; set; }
 
+    /// <summary>The store has answered while the link was down. The server hears of them when their hero enters again.</summary>
+    public List<Purchase> UnreportedPurchases { get; } = [];
+
     /// <summary>The store's details of the last purchase, until the offerwall was told of it.</summary>
     public string TempSku { get; set; }
 
     /// <summary>False until the tracker was told of the last purchase.</summary>
-    public bool IsSendedAdjustRevenue { get; set; }
+    public bool IsSendedAdjustRevenue { get; set; } = true;
 
     /// <summary>The device's store as servers and price lists number it.</summary>
     public int GetStoreType() => PlatformID switch
@@ -84,22 +87,23 @@ public partial class ConfigStore
     {
         TempSku = storeDetails;
         IsSendedAdjustRevenue = false;
-        if (!UseOfferwall()) return;
-        var offerwall = App.Current.Part<Offerwall>();
-        if (offerwall.IsConnected && PlatformID != EnPlatformID.ONESTORE)
+        if (UseOfferwall()) ReportLastPurchase(product.InAppProductId);
+    }
+
+    /// <summary>Tells the offerwall and the tracker what they don't know yet.</summary>
+    public void ReportLastPurchase(int inAppProductId)
+    {
+        if (UseOfferwall() && App.Current.Part<Offerwall>() is { IsConnected: true } offerwall && PlatformID != EnPlatformID.ONESTORE && TempSku is not (null or ""))
         {
-            offerwall.TrackPurchase(storeDetails);
+            offerwall.TrackPurchase(TempSku);
             TempSku = "";
         }
-        SendTrackEvent("revenue", PriceOf(product));
+        if (IsSendedAdjustRevenue) return;
+        SendTrackEvent("revenue", Amount(InAppProductList.Find(inAppProductId)?.PriceString));
         SendTrackEvent("Buyer");
         IsSendedAdjustRevenue = true;
     }
 
-    /// <summary>The price in this store as a plain number: "1200" for "₩1,200".</summary>
-    string PriceOf(InAppProduct product)
-    {
-        string shown = product.InAppProductPriceList.Find(price => price.StoreType == GetStoreType())?.PriceString;
-        return string.IsNullOrEmpty(shown) ? null : shown[1..].Replace(",", "").Replace("、", "").Trim();
-    }
+    /// <summary>A price as a plain number: "1200" for "₩1,200".</summary>
+    static string Amount(string price) => string.IsNullOrEmpty(price) ? null : price[1..].Replace(",", "").Replace("、", "").Trim();
 }

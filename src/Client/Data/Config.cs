@@ -111,7 +111,6 @@ public partial class ConfigStore
 
     /// <summary>Commands sent and not yet answered; a name may stand here several times.</summary>
     public List<short> ListSendedCommands { get; set; } = [];
-    public string LogId { get; set; }
 
     /// <summary>Why the player comes back from play: after logging out, or to choose another hero.</summary>
     public bool isTransform_Logout, isTransform_CharacterSelect;

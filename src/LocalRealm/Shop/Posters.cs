@@ -7,18 +7,16 @@ sealed class Posters : Feature
 
     public override void Add(WebServers web)
     {
-        web.Game.Add("StoreBanners", command => new
-        {
-            storeBanners = Banners.Select((name, i) => new
-            {
-                bannerId = name, startTime = Season.Always.From, endTime = Season.Always.To, sortNo = i + 1, maxRepetitionCount = 0, dailyRepetitionCount = 0,
-                imageUrl = web.AddressOf(name, command.Number("languageId")),
-            }),
-        });
-        web.Auth.Add("FreeCharges", command => new
-        {
-            freeCharges = from id in Enumerable.Range(1, 2)
-                          select new { serviceId = id, nameKey = $"SHOP_FREE_{id}", imageUrl = web.AddressOf($"web_free_{id}", command.Number("languageId")) },
-        });
+        web.Game.Add("StoreBanners", command => new { storeBanners = StoreBanners(command.Number("languageId")) });
+        web.Auth.Add("FreeCharges", command => new { freeCharges = FreeCharges(command.Number("languageId")) });
     }
+
+    IEnumerable<object> StoreBanners(int languageId) => Banners.Select((name, i) => new
+    {
+        bannerId = name, startTime = Season.Always.From, endTime = Season.Always.To, sortNo = i + 1, maxRepetitionCount = 0, dailyRepetitionCount = 0,
+        imageUrl = Realm.Web.AddressOf(name, languageId),
+    });
+
+    IEnumerable<object> FreeCharges(int languageId) =>
+        from id in Enumerable.Range(1, 2) select new { serviceId = id, nameKey = $"SHOP_FREE_{id}", imageUrl = Realm.Web.AddressOf($"web_free_{id}", languageId) };
 }

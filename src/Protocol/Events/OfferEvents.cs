@@ -75,3 +75,6 @@ public sealed partial class SEBDailyBenefitProductRewardedEventBody : SEBServerE
 {
     public PDAccountHeroDailyBenefitProduct product;
 }
+
+/// <summary>The list of premium packages is out of date.</summary>
+public sealed partial class SEBPremiumPackageProuctChangedEventBody : SEBServerEventBody;

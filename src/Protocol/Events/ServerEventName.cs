@@ -245,5 +245,5 @@ public enum ServerEventName : short
     kEvent_AdvertisementPlayUpdated = 239,
     kEvent_LimitedPickEventLastPicked = 240,
     kEvent_DeduzPassEventEntriesUpdated = 241,
-    kEvent_PremiumPackageProuctChanged = 242, // spelled so; has no body
+    kEvent_PremiumPackageProuctChanged = 242, // spelled so
 }

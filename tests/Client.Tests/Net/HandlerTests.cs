@@ -16,7 +16,7 @@ public sealed class HandlerTests
         ("party dungeons", "92-101 104-109 112-125", "63-93"),
         ("timed modes", "128-140", "94-109 111-119"),
         ("arenas and battlefields", "145-158 163-176 327 328 427-435 439", "120-125 128-139 142-147 229-234"),
-        ("shops, offers and draws", "178-201 404 405 416 417 440-448", "236-242"),
+        ("shops, offers and draws", "178-180 186-198 404 405 416 417 440 446-448", "236 237 240 241"),
         ("market", "217-224 226", ""),
         ("rankings and VIP", "228-232 286", ""),
         ("daily quests and rewards", "244-247 279 280 282 283", "164 166"),

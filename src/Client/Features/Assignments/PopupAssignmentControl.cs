@@ -5,4 +5,5 @@ public sealed partial class PopupAssignmentControl : Behaviour
 {
     public void DisplayMenuPage(int nPage) => NotBuilt();
     public void UpdateDisplay1() => NotBuilt();
+    public void UpdateViewAdvertisementPopup() => NotBuilt();
 }

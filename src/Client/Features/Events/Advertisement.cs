@@ -3,6 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>A place of the game where watching advertisements is rewarded.</summary>
 public partial class Advertisement(WPDAdvertisement row) : IRecord
 {
+    public const int Assignments = 1, Training = 2, FieldOfHonor = 3, Dungeons = 4, ItemDraw = 5, PetDraw = 6;
+
     public int ContentId { get; } = row.contentId;
     public string DescriptionKey { get; } = row.descriptionKey;
     public int TargetCount { get; } = row.targetCount; // how many to watch for the reward
@@ -10,6 +12,7 @@ public partial class Advertisement(WPDAdvertisement row) : IRecord
     public int CoolTime { get; } = row.coolTime;
     public string AOSAdopZoneId { get; } = row.aosAdopZoneId;
     public string IOSAdopZoneId { get; } = row.iosAdopZoneId;
+    public string ZoneId => Config.PlatformID == EnPlatformID.IOS ? IOSAdopZoneId : AOSAdopZoneId;
     public List<AdvertisementReward> AdvertisementRewardList { get; } = [];
     int IRecord.Id => ContentId;
 }

@@ -2,11 +2,9 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void AdopReward(string sZoneId) => NotBuilt();
     public void CloseFlashSalePackagePopup() => NotBuilt();
     public void ClosePickEventPopup() => NotBuilt();
     public void CloseSpecialEventPopup() => NotBuilt();
-    public void CompleteAdmobVideo(int nContentId) => NotBuilt();
     public void EventDailyBenefitProductRewarded() => NotBuilt();
     public void OnClosePickEventPopup() => NotBuilt();
     public void OpenEventCouponPopup() => NotBuiltWindow();
@@ -31,12 +29,10 @@ public sealed partial class GameUI
     public void ReceiveLuckyBagAcquired() => NotBuilt();
     public void ReceiveLuckyBagEventRewardReceive(bool isSucceeded) => NotBuilt();
     public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) => NotBuilt();
-    public void ResponseAdvertisementRewardReceive(int nContentId) => NotBuilt();
     public void ResponseDailyBenefitProductPurchase(int nProductId) => NotBuilt();
     public void ResponseDeduzPassLevelRewardReceive() => NotBuilt();
     public void ResponseLimitedPick(object @event) => NotBuilt();
-    public void SendAdvertisementRewardReceive(int nContentId) => NotBuilt();
-    public void SendAdvertisementStart(int nContentId) => NotBuilt();
+    public void SendDailyBenefitProductPurchase(int nProductId) => NotBuilt();
     public void SendDay180RewardReceive() => NotBuilt();
     public void SendDay30DiaRewardReceive() => NotBuilt();
     public void SendDay30RewardReceive() => NotBuilt();

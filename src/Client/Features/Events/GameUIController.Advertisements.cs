@@ -1,18 +1,105 @@
 namespace Zererizoz.Client;
 
+// Videos that are rewarded: the server hears of the start, the device plays, and the server hears of the end.
 public partial class GameUIController
 {
-    public void EventAdvertisementPlayUpdate(Body body) => NotBuilt();
-    public void FyberOfferWallNACommand_Finished(object args) => NotBuilt();
-    public void OpenFyberOfferWall() => NotBuilt();
-    public void ResponseAdvertisementComplete(AdvertisementCompleteResponseBody body) => NotBuilt();
-    public void ResponseAdvertisementRewardReceive(AdvertisementRewardReceiveResponseBody body) => NotBuilt();
-    public void ResponseAdvertisementStart(AdvertisementStartResponseBody body) => NotBuilt();
-    public void SendAdvertisementCancel(int gLogId) => NotBuilt();
-    public void SendAdvertisementComplete(int nContentId) => NotBuilt();
-    public void SendAdvertisementRewardReceive(int nContentId) => NotBuilt();
-    public void SendAdvertisementStart(int nContentId) => NotBuilt();
     public void SendCouponInfo(int nPromotionId) => NotBuilt();
-    public void SendDailyBenefitProductPurchase(int nProductId) => NotBuilt();
     public void SendReviewRegister(int nSatisfaction) => SendGenericCommand(new ReviewRegisterCommandBody { satisfaction = nSatisfaction });
+
+    public void SendAdvertisementStart(int nContentId)
+    {
+        Log.Info("### SendAdvertisementStart ###");
+        SendGenericCommand(new AdvertisementStartCommandBody { contentId = nContentId });
+    }
+
+    public void ResponseAdvertisementStart(AdvertisementStartResponseBody body)
+    {
+        Config.AddLogId = body.logId;
+        if (Config.AdvertisementList.Find(Request<AdvertisementStartCommandBody>().contentId) is { } offer) AdopReward(offer);
+    }
+
+    void AdopReward(Advertisement offer)
+    {
+        var video = new AdopRewardNACommand
+        {
+            ZoneId = offer.ZoneId, Type = 2, LogId = $"{Config.AddLogId}", UserAccessToken = Config.CurrentUser.accessToken, Url = Config.AuthServerApiUrl,
+            ServerId = Config.SelectedServerId, AccountHeroId = Hero.CharacterAccountId,
+        };
+        video.Run(() =>
+        {
+            if (!video.IsOK) Log.Error($"{video.Command}: {video.Result}");
+            else if (video.Response is { IsOK: true, Completed: true }) SendAdvertisementComplete(offer.ContentId);
+        });
+    }
+
+    public void SendAdvertisementComplete(int nContentId) => SendGenericCommand(new AdvertisementCompleteCommandBody { contentId = nContentId });
+
+    public void ResponseAdvertisementComplete(AdvertisementCompleteResponseBody body)
+    {
+        int contentId = Request<AdvertisementCompleteCommandBody>().contentId;
+        var progress = ProgressOf(contentId);
+        (progress.RemainingTime, progress.ProgressCount) = (Clock.RealNow + body.remainingTime, body.progressCount);
+        if (contentId is Advertisement.Assignments or Advertisement.Dungeons) _view.CompleteAdmobVideo(contentId);
+        else if (body.progressCount >= Config.AdvertisementList.Find(contentId)?.TargetCount) SendAdvertisementRewardReceive(contentId);
+    }
+
+    static AccountHeroAdvertisement ProgressOf(int contentId)
+    {
+        var all = Config.AccountHeroAdvertisementList;
+        if (all.Find(static state => state.ContentId, contentId) is not { } known) all.Add(known = new(contentId, Config.GameConfig.GetCurrentServerTime(), 0, 0, 0));
+        return known;
+    }
+
+    public void SendAdvertisementRewardReceive(int nContentId) => SendGenericCommand(new AdvertisementRewardReceiveCommandBody { contentId = nContentId });
+
+    public void ResponseAdvertisementRewardReceive(AdvertisementRewardReceiveResponseBody body)
+    {
+        int contentId = Request<AdvertisementRewardReceiveCommandBody>().contentId;
+        var progress = ProgressOf(contentId);
+        (progress.RewardDate, progress.RewardCount, progress.ProgressCount) = (body.rewardDate, body.rewardCount, body.progressCount);
+        if (contentId == Advertisement.Training)
+        {
+            Config.ActualTraining.SetRemainTime(body.actualTrainingRemainingTime);
+            Config.ActualTraining.ActualTrainingTurn = body.actualTrainingTurn;
+        }
+        if (contentId == Advertisement.FieldOfHonor) Config.FOH.AddChallengeCount = body.rewardCount;
+        Hero.Fp = body.fp;
+        Hero.MyAccountHero?.UpdateHeroFP(body.fp);
+        _view.SetFP();
+        _view.ResponseAdvertisementRewardReceive(contentId);
+    }
+
+    public void SendAdvertisementCancel(Guid gLogId) => SendGenericCommand(new AdvertisementCancelCommandBody { logId = gLogId });
+
+    /// <summary>A video that was given up has changed nothing.</summary>
+    public void ResponseAdvertisementCancel(AdvertisementCancelResponseBody body) { }
+
+    /// <summary>A new day: every offer is as if it had never been watched.</summary>
+    public void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body)
+    {
+        Config.AccountHeroAdvertisementList?.Clear();
+        Config.FreePetPickAdvertisementCount = Config.FreeItemPickAdvertisementCount = Config.FOH.AddChallengeCount = 0;
+    }
+
+    public void OpenFyberOfferWall()
+    {
+        var wall = new FyberOfferWallNACommand();
+        wall.Run(() =>
+        {
+            if (wall.IsAllOK) return;
+            Log.Error(wall.Trace());
+            _view.Alert(wall.Trace(), "Close", App.Current.Quit);
+        });
+    }
 }
+
+sealed class AdvertisementStartHandler(GameUIController ui)
+    : ReplyHandler<AdvertisementStartResponseBody>(ui.ResponseAdvertisementStart, refused: Toasts((101, "A25_TXT_062")));
+
+sealed class AdvertisementCompleteHandler(GameUIController ui) : ReplyHandler<AdvertisementCompleteResponseBody>(ui.ResponseAdvertisementComplete);
+
+sealed class AdvertisementRewardReceiveHandler(GameUIController ui) : ReplyHandler<AdvertisementRewardReceiveResponseBody>(ui.ResponseAdvertisementRewardReceive);
+
+sealed class AdvertisementCancelHandler(GameUIController ui) : ReplyHandler<AdvertisementCancelResponseBody>(ui.ResponseAdvertisementCancel);
+
+sealed class AdvertisementPlayUpdatedEventHandler(GameUIController ui) : ServerEventHandler<SEBAdvertisementPlayUpdatedEventBody>(ui.EventAdvertisementPlayUpdate);

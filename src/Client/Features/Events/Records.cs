@@ -1,4 +1,3 @@
 namespace Zererizoz.Client;
 
 public partial class LuckyBagEvent;
-public partial class PremiumPackageCategory;

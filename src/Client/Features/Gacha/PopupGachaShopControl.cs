@@ -11,4 +11,5 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     public void TurnOverCardFromOut(SceneObject trnfCard, bool bUnique) => NotBuilt();
     public void ClosePopupItemBox() => NotBuilt();
     public int GetSelectedInventorySlotCount() => NotBuilt<int>();
+    public void ChangePickButton(int nCategoryId) => NotBuilt();
 }

@@ -12,4 +12,5 @@ public sealed partial class PopupQuestControl : Behaviour
     public void UpdateDayQuestCompleteReward() => NotBuilt();
     public void UpdateSupressionQuestDisplay() => NotBuilt();
     public void UpdateSuppressionCompleteReward() => NotBuilt();
+    public void ResponsePurchaseSpecialPass() => NotBuilt();
 }

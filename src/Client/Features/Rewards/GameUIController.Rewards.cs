@@ -2,8 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void AdopReward() => NotBuilt();
-    public void AdopReward_Finished(object args) => NotBuilt();
     public void EventDailyActiveEntry(SEBDailyActiveEntryEventBody eventBody) => NotBuilt();
     public void ReceiveDay180RewardReceive(Day180RewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveDay30DiaRewardReceive(Day30DiaRewardReceiveResponseBody body) => NotBuilt();

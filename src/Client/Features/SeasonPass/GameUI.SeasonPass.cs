@@ -6,13 +6,9 @@ public sealed partial class GameUI
     public void CreateInventoryWarningPopup() => NotBuilt();
     public void ResponseDeduzPassEventEntryAllComplete() => NotBuilt();
     public void ResponseDeduzPassEventEntryComplete(int nEntryId) => NotBuilt();
-    public void ResponsePremiumPackageProductBuy(int nProductId) => NotBuilt();
-    public void ResponsePremiumPackageProductList() => NotBuilt();
-    public void ResponsePurchaseSpecialPass(int nEventId) => NotBuilt();
     public void ResponseReceiveSpecialPassReward() => NotBuilt();
     public void ResponseVipPointEventRewardReceive() => NotBuilt();
     public void SendDeduzPassEventEntryAllComplete(int nEventId) => NotBuilt();
     public void SendDeduzPassEventEntryComplete(int nEventId, int nEntryId) => NotBuilt();
-    public void SendPremiumPackageProductBuy(int nProductId) => NotBuilt();
     public void SendVipPointEventRewardReceive(int nEventId, int nEntryId) => NotBuilt();
 }

@@ -1,24 +1,152 @@
 namespace Zererizoz.Client;
 
+// What all windows share that sell for real money.
 public sealed partial class GameUI
 {
-    public void ClosePurchasePopup() => NotBuilt();
-    public object GetPackageProductPrice(int productId) => NotBuilt<object>();
-    public void InitChargeDisplay() => NotBuilt();
-    public void ResponsePurchaseFlashSalePackage() => NotBuilt();
-    public void RetryPurchase() => NotBuilt();
-    public void SendDailyBenefitProductPurchase(int nProductId) => NotBuilt();
-    public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType) => NotBuilt();
-    public void SendPurchaseProductComplete() => NotBuilt();
-    public void SendStoreKitGetProduct() => NotBuilt();
-    public void SendStoreKitInit() => NotBuilt();
-    public void SendStoreKitInitNACommand(object key) => NotBuilt();
-    public void UpdatePackageProductBuyCount(int productId) => NotBuilt();
-    public void UpdatePackageProductList(object list, int nDv) => NotBuilt();
-    public void UpdatePurchasePopup() => NotBuilt();
-    public void UpdatePurchaseProductBegin(int nReturnCode) => NotBuilt();
-    public void UpdatePurchaseProductComplete(int productId) => NotBuilt();
-    public void UpdatePurchaseProductList() => NotBuilt();
-    public void UpdateRewardPopup() => NotBuilt();
-    public void UpdateSpecialEventPurchase() => NotBuilt();
+    /// <summary>The page on which the special events open; -1 for their first.</summary>
+    int m_nSpecialEventPopupToggleIndex = -1;
+
+    /// <summary>Whether the device's store may be opened where the hero stands. If not, he is told.</summary>
+    public bool MayPurchaseHere()
+    {
+        if (Config.PlatformID == EnPlatformID.IOS || Hero.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region) return true;
+        Refuse("A28_TXT_145");
+        return false;
+    }
+
+    /// <param name="productType">one of <see cref="ProductKind"/>.</param>
+    public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType)
+    {
+        if (MayPurchaseHere()) _controller.SendPurchaseProductBegin(productId, nInAppProductId, productType);
+    }
+
+    /// <summary>A package can't be bought.</summary>
+    public void UpdatePurchaseProductBegin(int nReturnCode)
+    {
+        if (nReturnCode is not (1 or 101)) return;
+        Action then = m_nPopup == (int)Popup.Package ? OnClosePackagePopup : UpdateSpecialEventPopup;
+        Alert(Config.Dic[nReturnCode == 1 ? "A35_TXT_067" : "A35_TXT_068"], Config.Dic["A03_BTN_011"], then);
+    }
+
+    // --- The list of products, and the store that sells them ---
+
+    public void UpdatePurchaseProductList()
+    {
+        if (Config.ServiceMode == EnServiceMode.Vadu && !Config.StorekitInitialized) SendStoreKitInit();
+        else UpdatePurchasePopup();
+    }
+
+    void SendStoreKitInit()
+    {
+        string setting = Config.PlatformID switch
+        {
+            EnPlatformID.ANDROID => "googlePublicKey",
+            EnPlatformID.ONESTORE => Config.MarketMoneyTypeServerSetting ? "oneStorePublicKeyAll" : "oneStorePublicKey",
+            _ => "",
+        };
+        var init = new StoreKitInitNACommand { PublicKey = Config.SystemSettingList.GetValueOrDefault(setting) };
+        init.Run(() => StoreKitInitNACommand_Finished(init));
+    }
+
+    void StoreKitInitNACommand_Finished(StoreKitInitNACommand init)
+    {
+        Log.Info("StoreKitInitNACommand_Finished");
+        Config.StorekitInitialized |= init.IsAllOK;
+        if (init.IsAllOK) UpdatePurchasePopup();
+        else Alert(init.IsOK ? init.Response.ErrorMessage : init.Error?.Message, Config.Dic["A03_BTN_011"], ClosePurchasePopup);
+    }
+
+    /// <summary>Lets the open windows show what is sold.</summary>
+    public void UpdatePurchasePopup()
+    {
+        if (m_popLuxuryShopCtrl != null) SendLimitedProductMasterInfo(LuxuryShop);
+        WhenOpen(RewardWindow, window => window.Init());
+        WhenOpen(SpecialEventWindow, window =>
+        {
+            window.Init();
+            if (m_nSpecialEventPopupToggleIndex >= 0) window.SetToggle($"Toggle{m_nSpecialEventPopupToggleIndex}");
+            m_nSpecialEventPopupToggleIndex = -1;
+        });
+        if (Find(RewardWindow) != null || Find(SpecialEventWindow) != null || m_popQuestCtrl != null || Find(FlashSaleWindow) != null) SetLoading(false, true);
+    }
+
+    public void ShopListRefused()
+    {
+        ClosePurchasePopup();
+        Refuse("SHOP_CLOSED");
+    }
+
+    /// <summary>Nothing can be sold now.</summary>
+    public void ClosePurchasePopup()
+    {
+        SetLoading(false, true);
+        if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();
+        if (Find(RewardWindow) != null) OnCloseRewardPopup();
+        if (Find(SpecialEventWindow) != null) CloseSpecialEventPopup();
+    }
+
+    /// <param name="nDv">who has asked: 1 the special events, 2 the package window.</param>
+    public void UpdatePackageProductList(List<PackageProduct> list, int nDv)
+    {
+        if (nDv == 1) WhenOpen(SpecialEventWindow, window => window.UpdatePackageProductList(list));
+        if (m_popPackageCtrl == null) return;
+        if (list.Exists(package => package.Buyable)) m_popPackageCtrl.DisplayPackage(list);
+        else OnClosePackagePopup();
+    }
+
+    public void SendPremiumPackageProductList() => _controller.SendPremiumPackageProductList(bIsRefresh: false);
+
+    public void SendPremiumPackageProductBuy(int nProductId)
+    {
+        if (!IsUnanswered(ClientCommandName.kCommand_PremiumPackageProductBuy)) _controller.SendPremiumPackageProductBuy(nProductId);
+    }
+
+    // --- After a purchase ---
+
+    public void UpdateSpecialEventPurchase() => WhenOpen(SpecialEventWindow, window => window.UpdateDisplay());
+    public void UpdateRewardPopup() => WhenOpen(RewardWindow, window => window.UpdateDisplay());
+
+    /// <returns>how often the package has been bought now; -1 if it isn't listed.</returns>
+    public static int UpdatePackageProductBuyCount(int productId) =>
+        Config.PackageProductList?.Find(static package => package.ProductId, productId) is { } bought ? ++bought.BuyCount : -1;
+
+    public void ResponsePurchaseFlashSalePackage()
+    {
+        Config.FlashProductBuyCount++;
+        WhenOpen(FlashSaleWindow, window => window.ResponsePurchaseFlashSalePackage());
+    }
+
+    public void ResponsePurchaseSpecialPass(int nEventId)
+    {
+        Hero.HeroDeduzPassEventList?.Find(static pass => pass.EventId, nEventId)?.PurchasedSpecialPass = true;
+        WhenOpen(QuestWindow, window => window.ResponsePurchaseSpecialPass());
+    }
+
+    // --- After a lost link ---
+
+    /// <summary>Comes with every entry of the hero.</summary>
+    public void RetryPurchase()
+    {
+        SetLoading(false, true);
+        ModalPanel.Instance().SetButton1(true);
+        if (Config.LastestReturnValue == ReturnValue.Error_InventoryIsFull) Config.LastestReturnValue = ReturnValue.None;
+        _controller.ResumePurchases();
+    }
+
+    /// <summary>Brings the player back to the window in which he has bought.</summary>
+    public void ReopenSeller(Purchase purchase)
+    {
+        if (purchase.Kind is not (ProductKind.Product or ProductKind.Package)) return;
+        int page = purchase.Kind == ProductKind.Product ? purchase.Product?.Type switch { 3 => 1, 4 => 5, 5 => 6, _ => -1 } : -1;
+        if (purchase is { Kind: ProductKind.Product, Product: not null } && page < 0)
+        {
+            OnCloseLuxuryMarketPopup();
+            OpenLuxuryMarketPopup();
+            return;
+        }
+        CloseSpecialEventPopup();
+        if (purchase.Product == null) return;
+        m_nSpecialEventPopupToggleIndex = page;
+        OpenSpecialEventPopup();
+    }
 }

@@ -6,6 +6,11 @@ public sealed partial class GameUI
 
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
 
+    const int LuxuryShop = 1;
+
+    public void InitChargeDisplay() => NotBuilt();
+    public void ResponsePremiumPackageProductBuy() => NotBuilt();
+    public void ResponsePremiumPackageProductList() => NotBuilt();
     public void CloseLuxuryMarketPopup() => NotBuilt();
     public void CloseMarketPopup() => NotBuilt();
     public void CloseStorePopup() => NotBuilt();
@@ -14,7 +19,6 @@ public sealed partial class GameUI
     public void OnCloseVarietyMarketPopup() => NotBuilt();
     public void OpenDailyExchangeShopPopup(int nType) => NotBuiltWindow();
     public void OpenFlashSalePackagePopup() => NotBuiltWindow();
-    public void OpenFyberOfferWall() => NotBuilt();
     public void OpenGachaMarketPopup(int nPage = 0) => NotBuiltWindow();
     public void OpenLuxuryMarketPopup() => NotBuiltWindow();
     public void OpenMarketPopup() => NotBuiltWindow();
@@ -30,7 +34,6 @@ public sealed partial class GameUI
     public void SendLimitedProductMasterInfo(int shopNum) => NotBuilt();
     public void SendMagicPowderExchangeProductBuy(int productId) => NotBuilt();
     public void SendMagicPowderExchangeProductBuyCountList() => NotBuilt();
-    public void SendPremiumPackageProductList() => NotBuilt();
     public void SendVarietyMarketLimitedProduct(int toggleNum) => NotBuiltWindow();
     public void UpdateBuyBackProductBuy() => NotBuilt();
     public void UpdateBuyBackProductList(Body response, int nReturnCode) => NotBuilt();

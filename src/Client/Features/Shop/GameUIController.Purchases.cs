@@ -1,17 +1,237 @@
 namespace Zererizoz.Client;
 
+// A purchase for real money: the game server opens a log, the device's store takes the payment, and the server hears how it went.
 public partial class GameUIController
 {
-    public void ReceivePurchaseProductBegin(int nReturnCode) => NotBuilt();
-    public void ReceivePurchaseProductCancel(PurchaseProductCancelResponseBody body) => NotBuilt();
-    public void ReceivePurchaseProductComplete(PurchaseProductCompleteResponseBody body) => NotBuilt();
-    public void ReceivePurchaseProductFail(PurchaseProductFailResponseBody body) => NotBuilt();
-    public void ResponseDailyBenefitProductPurchase(DailyBenefitProductPurchaseResponseBody body) => NotBuilt();
-    public void ResponsePurchaseProductList(PurchaseProductListResponseBody response) => NotBuilt();
-    public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType) => NotBuilt();
-    public void SendPurchaseProductCancel(int logId) => NotBuilt();
-    public void SendPurchaseProductComplete(int logId) => NotBuilt();
-    public void SendPurchaseProductFail(object failReason, int logId) => NotBuilt();
-    public void SendPurchaseProductList() => NotBuilt();
-    public void WaitPurchaseProduct(int logId) => NotBuilt();
+    /// <summary>There is one at a time; null while there is none.</summary>
+    Purchase purchase;
+
+    /// <summary>What the tracker hears of: how often the last product or package was bought.</summary>
+    int m_nBuyCount;
+
+    public void SendPurchaseProductList() => SendGenericCommand(new PurchaseProductListCommandBody());
+
+    public void ResponsePurchaseProductList(PurchaseProductListResponseBody response)
+    {
+        Config.PurchaseProductList = [.. response.purchaseProducts.OrderBy(row => row.sortNo).Select(row => new PurchaseProduct(row))];
+        _view.UpdatePurchaseProductList();
+    }
+
+    /// <summary>A window has waited in vain for what it sells.</summary>
+    public void ShopListRefused(int returnCode) => _view.ShopListRefused();
+
+    // --- The beginning ---
+
+    /// <param name="productType">one of <see cref="ProductKind"/>.</param>
+    public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType)
+    {
+        if (purchase != null) return;
+        purchase = new(Hero.CharacterAccountId, productId, nInAppProductId, productType);
+        SendGenericCommand(new PurchaseProductBeginCommandBody { productId = productId, productType = productType, storeType = Config.GetStoreType() });
+    }
+
+    public void ReceivePurchaseProductBegin(int nReturnCode)
+    {
+        bool isPackage = purchase?.Kind == ProductKind.Package;
+        purchase = null;
+        if (isPackage) _view.UpdatePurchaseProductBegin(nReturnCode);
+    }
+
+    public void ReceivePurchaseProductBegin(PurchaseProductBeginResponseBody body)
+    {
+        if (purchase == null) return;
+        purchase.LogId = $"{body.logId}";
+        _view.SetLoading(true, true);
+        Config.LastestReturnValue = ReturnValue.None;
+        Config.PurchaseProduct(purchase.InAppProductId, body.logId);
+        _view.Run(WaitPurchaseProduct());
+    }
+
+    // --- The store's answer ---
+
+    static bool IsLinked => PeerEngine.Instance.State == GameState.Connected;
+
+    IEnumerator<Wait> WaitPurchaseProduct()
+    {
+        yield return Wait.While(() => Config.LastestReturnValue is ReturnValue.None or ReturnValue.Error_InventoryIsFull);
+        var answered = purchase;
+        (answered.Outcome, answered.FailReason, Config.LastestReturnValue) = (Config.LastestReturnValue, Config.LastestErrorMessage, ReturnValue.None);
+        // A new link takes no commands until the hero has entered.
+        yield return Wait.While(() => IsLinked && Hero.InDungeonInfo.Location == PlayerLocation.None);
+        purchase = null;
+        if (IsLinked) Report(answered);
+        else
+        {
+            answered.WasHeldUp = true;
+            Config.UnreportedPurchases.Add(answered);
+            _view.ReconnectForPurchase();
+        }
+    }
+
+    /// <summary>The hero has entered. A purchase whose beginning a lost link took along is over; what the store has answered meanwhile is told now.</summary>
+    public void ResumePurchases()
+    {
+        if (purchase is { LogId: null }) purchase = null;
+        foreach (var waiting in Config.UnreportedPurchases.FindAll(waiting => waiting.AccountHeroId == Hero.CharacterAccountId))
+        {
+            Config.UnreportedPurchases.Remove(waiting);
+            Config.ReportLastPurchase(waiting.InAppProductId);
+            Report(waiting);
+        }
+    }
+
+    void Report(Purchase ended)
+    {
+        var logId = Guid.Parse(ended.LogId);
+        if (ended.Outcome == ReturnValue.Purchase_Complete)
+        {
+            SendGenericCommand(new PurchaseProductCompleteCommandBody { logId = logId }, ended);
+            return;
+        }
+        bool hasFailed = ended.Outcome == ReturnValue.Purchase_Fail;
+        if (hasFailed) SendGenericCommand(new PurchaseProductFailCommandBody { logId = logId, failReason = ended.FailReason }, ended);
+        else SendGenericCommand(new PurchaseProductCancelCommandBody { logId = logId }, ended);
+        Config.SendTrackEvent(hasFailed ? "InAppPurchase-ErrorPuchasing" : "Abandon IAP");
+        if (ended.Product?.Type == PurchaseProduct.Diamonds) Config.SendTrackEvent("Abandon Diamonds IAP");
+    }
+
+    // --- The end ---
+
+    public void ReceivePurchaseProductCancel(PurchaseProductCancelResponseBody body, int returnCode) => EndPurchase("A21_TXT_075");
+    public void ReceivePurchaseProductFail(PurchaseProductFailResponseBody body, int returnCode) => EndPurchase("A21_TXT_074");
+
+    public void ReceivePurchaseProductComplete(PurchaseProductCompleteResponseBody body, int returnCode)
+    {
+        var ended = Request<Purchase>();
+        if (body != null)
+        {
+            CountPurchase(ended, body.isFirstPurchase);
+            TakeOffers(body);
+            TakeDiamonds(body);
+            if (ended.Product?.Type == PurchaseProduct.StarterPackage)
+                (Hero.InventorySlotCount, Hero.InventoryExtendLoginDuration) = (Config.GameConfig.InventorySlotMaxCount, 0);
+        }
+        EndPurchase(body == null ? "A21_TXT_074" : "A21_TXT_073");
+        if (ended.Kind != ProductKind.PremiumPackage) _view.InitChargeDisplay();
+        _view.UpdateSpecialEventPurchase();
+        _view.UpdateRewardPopup();
+        if (body == null) return;
+        if (ended.Kind == ProductKind.Flash) _view.ResponsePurchaseFlashSalePackage();
+        _view.ResponsePurchaseSpecialPass(body.deduzPassSpecialPurchasedEventId);
+        CountPremiumPackage(body.premiumPackageProductId, body.premiumPackageProductBuyCount);
+    }
+
+    void EndPurchase(string news)
+    {
+        _view.SetLoading(false, true);
+        ModalPanel.Instance().SetButton1(true);
+        _view.Alert(Config.Dic[news], Config.Dic["A04_BTN_016"], null);
+        if (Request<Purchase>() is { WasHeldUp: true } ended) _view.ReopenSeller(ended);
+    }
+
+    void CountPurchase(Purchase bought, bool isFirst)
+    {
+        if (bought is { Kind: ProductKind.Product, Product: { } product }) m_nBuyCount = ++product.BuyCount;
+        else if (bought.Kind == ProductKind.Package) m_nBuyCount = GameUI.UpdatePackageProductBuyCount(bought.ProductId);
+        if (isFirst) Config.SendTrackEvent("first_InAppPurchase");
+        Config.SendTrackEvent("InAppPurchase-PurchaseSuccess");
+        Config.SendTrackEvent("purchase_count", $"{m_nBuyCount}");
+    }
+
+    /// <summary>The cards and packages that a purchase may have started.</summary>
+    static void TakeOffers(PurchaseProductCompleteResponseBody body)
+    {
+        (Config.Day30RewardEvent.StartDate, Config.Day30RewardEvent.EndDate) = (body.day30StartDate, body.day30EndDate);
+        (Config.Day30DiaRewardEvent.StartDate, Config.Day30DiaRewardEvent.EndDate) = (body.day30DiaStartDate, body.day30DiaEndDate);
+        (Config.Day180RewardEvent.StartDate, Config.Day180RewardEvent.EndDate) = (body.day180StartDate, body.day180EndDate);
+        Config.FirstChargeEvent?.FirstChargeEventAccomplished = body.firstChargeEventAccomplished;
+        Config.LevelUpPackageEvent?.RewardEndTime = Clock.RealNow + body.levelUpPackageRemainingTime;
+        Config.LevelUpPackageEvent2?.RewardEndTime = Clock.RealNow + body.levelUpPackage2RemainingTime;
+        Config.LevelUpPackageEvent3?.RewardEndTime = Clock.RealNow + body.levelUpPackage3RemainingTime;
+    }
+
+    void TakeDiamonds(PurchaseProductCompleteResponseBody body)
+    {
+        Hero.UpdateChargeDia(body.purchaseTime.Date, body.totalPurchasedDia - Hero.TotalPurchasedDia);
+        Hero.SetDia(body.dia);
+        (Hero.OwnDia, Hero.TotalPurchasedDia, Hero.VIPPoint) = (body.ownDia, body.totalPurchasedDia, body.vipPoint);
+        if (body.vipLevel == Hero.VIPLevel) return;
+        _view.ShowVipLevelUpEffect(body.vipLevel);
+        _view.SaveCurrentBattlePower();
+        Hero.VIPLevel = body.vipLevel;
+        _view.SetVIPLevel();
+        _view.UpdateBuffs();
+    }
+
+    // --- Packages ---
+
+    /// <param name="nDv">who asks: 1 the special events, 2 the package window.</param>
+    public void SendPackageProductList(int nDv) => SendGenericCommand(new PackageProductListCommandBody { storeType = Config.GetStoreType() }, new Asker(nDv));
+
+    sealed record Asker(int Number);
+
+    public void ResponsePackageProductList(PackageProductListResponseBody response)
+    {
+        var items = response.packageProductItems.ToLookup(row => row.id, row => new PackageProductItem(row.id, row.itemId, row.count, row.owned));
+        Config.PackageProductList = [.. response.packageProducts.Select(row => new PackageProduct(row) { PackageProductItemList = [.. items[row.productId]] })];
+        _view.UpdatePackageProductList(Config.PackageProductList, Request<Asker>().Number);
+    }
+
+    /// <param name="bIsRefresh">the open shop draws its packages anew.</param>
+    public void SendPremiumPackageProductList(bool bIsRefresh)
+    {
+        const int OtherStore = 5;
+        int store = Config.GetStoreType();
+        SendGenericCommand(new PremiumPackageProductListCommandBody { storeType = store == OtherStore ? 0 : store }, new Refresh(bIsRefresh));
+    }
+
+    sealed record Refresh(bool IsWanted);
+
+    public void ResponsePremiumPackageProductList(PremiumPackageProductListResponseBody body)
+    {
+        var now = Config.GameConfig.GetCurrentServerTime();
+        var items = body.premiumPackageProductItems.ToLookup(row => row.productId, row => new PackageProductItem(row.productId, row.itemId, row.count, row.owned));
+        var packages = body.premiumPackageProducts.Where(row => row.startTime <= now && now < row.endTime).OrderBy(row => row.sortNo)
+            .ToLookup(row => row.categoryId, row => new PremiumPackageProduct(row) { PremiumPackageProductItemList = [.. items[row.productId]] });
+        Config.PremiumPackageCategoryList = [.. from row in body.premiumPackageCategories
+                                                orderby row.sortNo
+                                                select new PremiumPackageCategory(row) { PremiumPackageProductList = [.. packages[row.categoryId]] }];
+        if (Request<Refresh>().IsWanted) _view.ResponsePremiumPackageProductList();
+    }
+
+    public void SendPremiumPackageProductBuy(int nProductId) => SendGenericCommand(new PremiumPackageProductBuyCommandBody { productId = nProductId });
+
+    public void ResponsePremiumPackageProductBuy(PremiumPackageProductBuyResponseBody body)
+    {
+        Toast("A44_TXT_007");
+        (Hero.OwnGold, Hero.Gold, Hero.OwnDia, Hero.Dia) = (body.ownGold, body.unOwnGold, body.ownDia, body.unOwnDia);
+        CountPremiumPackage(Request<PremiumPackageProductBuyCommandBody>().productId, body.buyCount);
+    }
+
+    void CountPremiumPackage(int productId, int buyCount)
+    {
+        if (Config.PremiumPackageCategoryList == null) return;
+        foreach (var category in Config.PremiumPackageCategoryList)
+            category.PremiumPackageProductList.Find(static package => package.ProductId, productId)?.BuyCount = buyCount;
+        _view.ResponsePremiumPackageProductBuy();
+    }
+
+    // --- Daily benefits ---
+
+    public void SendDailyBenefitProductPurchase(int nProductId) => SendGenericCommand(new DailyBenefitProductPurchaseCommandBody { productId = nProductId });
+
+    public void ResponseDailyBenefitProductPurchase(DailyBenefitProductPurchaseResponseBody body)
+    {
+        (Hero.Dia, Hero.OwnDia, Hero.Gold, Hero.OwnGold) = (body.dia, body.ownDia, body.gold, body.ownGold);
+        (Hero.MagicPowder, Hero.StarEssense, Hero.BeadPowder, Hero.Heart) = (body.magicPowder, body.starEssence, body.beadPowder, body.heart);
+        Hero.HeroDailyBenefitProductList.Add(new(body.product));
+        _view.ResponseDailyBenefitProductPurchase(Request<DailyBenefitProductPurchaseCommandBody>().productId);
+    }
+
+    public void EventDailyBenefitProductRewarded(SEBDailyBenefitProductRewardedEventBody body)
+    {
+        if (Hero.HeroDailyBenefitProductList?.Find(static held => held.ProductId, body.product.productId) is not { } benefit) return;
+        (benefit.RewardedDate, benefit.RewardedDay) = (body.product.rewardedDate, body.product.rewardedDay);
+        _view.EventDailyBenefitProductRewarded();
+    }
 }

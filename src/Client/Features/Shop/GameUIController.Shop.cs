@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void EventDailyBenefitProductRewarded(SEBDailyBenefitProductRewardedEventBody body) => NotBuilt();
     public void EventFlashProductSaleStart(Body eventBody) => NotBuilt();
     public void ReceiveLevelUpPackageEvent2RewardReceive(LevelUpPackageEvent2RewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveLevelUpPackageEvent3RewardReceive(LevelUpPackageEvent3RewardReceiveResponseBody body) => NotBuilt();
@@ -17,9 +16,6 @@ public partial class GameUIController
     public void ResponseLimitedProductMasterInfo(LimitedProductMasterInfoResponseBody response) => NotBuilt();
     public void ResponseMagicPowderExchangeProductBuy(object product, int responseCode) => NotBuilt();
     public void ResponseMagicPowderMagicPowderExchangeProductBuyCountList(object productList) => NotBuilt();
-    public void ResponsePackageProductList(PackageProductListResponseBody response) => NotBuilt();
-    public void ResponsePremiumPackageProductBuy(PremiumPackageProductBuyResponseBody body) => NotBuilt();
-    public void ResponsePremiumPackageProductList(PremiumPackageProductListResponseBody body) => NotBuilt();
     public void SendBuyBackProductBuy(int productId) => NotBuilt();
     public void SendBuyBackProductList(int nPage, object dateTime) => NotBuilt();
     public void SendBuyLimitedProduct(int nStoreId, int nMasterId, int productId) => NotBuilt();
@@ -33,7 +29,4 @@ public partial class GameUIController
     public void SendLimitedProductMasterInfo() => NotBuilt();
     public void SendMagicPowderExchangeProductBuy(int productId) => NotBuilt();
     public void SendMagicPowderExchangeProductBuyCountList() => NotBuilt();
-    public void SendPackageProductList(int nDv) => NotBuilt();
-    public void SendPremiumPackageProductBuy(int nProductId) => NotBuilt();
-    public void SendPremiumPackageProductList(bool bIsRefresh) => NotBuilt();
 }

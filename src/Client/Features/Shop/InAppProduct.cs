@@ -15,6 +15,9 @@ public partial class InAppProduct(WPDInAppProduct row) : IRecord
     public int ProvisionVipPoint { get; } = row.provisionVipPoint;
     public List<InAppProductPrice> InAppProductPriceList { get; } = [];
 
+    /// <summary>In the device's store; empty if that has no price for it.</summary>
+    public string PriceString => InAppProductPriceList.Find(static price => price.StoreType, Config.GetStoreType())?.PriceString ?? "";
+
     /// <summary>The store's own description, once it was asked.</summary>
     public JsonObject SkuDetails { get; set; }
 

@@ -1,3 +1,6 @@
 namespace Zererizoz.Client;
 
-public sealed partial class PopupPackageControl : Behaviour;
+public sealed partial class PopupPackageControl : Behaviour
+{
+    public void DisplayPackage(List<PackageProduct> list) => NotBuilt();
+}

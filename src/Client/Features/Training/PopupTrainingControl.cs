@@ -43,4 +43,6 @@ public sealed partial class PopupTrainingControl : Behaviour
     public void UpdateTradeShipEnter(TradeShipEnterResponseBody body) => NotBuilt();
     public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => NotBuilt();
     public void UpdateTrainingButton() => NotBuilt();
+    public void UpdateViewAdvertisementRewardReceive() => NotBuilt();
+    public void UpdateFOHViewAdvertisementPopup() => NotBuilt();
 }

@@ -119,17 +119,16 @@ partial class HeroLoginLoad
     /// <summary>Rewards that were earned but not had come at once, except where the player fetches them with a button.</summary>
     void LoadAdvertisements()
     {
-        const int assignments = 1, fieldOfHonor = 3, dungeons = 4;
         config.AccountHeroAdvertisementList =
             [.. from row in login.advertisementPlays
                 select new AccountHeroAdvertisement(row.contentId, row.rewardDate, row.rewardCount, row.remainingTime, row.progressCount)];
-        if (config.AccountHeroAdvertisementList.Find(static state => state.ContentId, fieldOfHonor) is { } challenges)
+        if (config.AccountHeroAdvertisementList.Find(static state => state.ContentId, Advertisement.FieldOfHonor) is { } challenges)
             config.FOH.AddChallengeCount = challenges.RewardCount;
         foreach (var state in config.AccountHeroAdvertisementList)
-            if (state.ContentId is not (assignments or dungeons) && state.ProgressCount >= config.AdvertisementList.Find(state.ContentId)?.TargetCount)
+            if (state.ContentId is not (Advertisement.Assignments or Advertisement.Dungeons)
+                && state.ProgressCount >= config.AdvertisementList.Find(state.ContentId)?.TargetCount)
                 ui.SendAdvertisementRewardReceive(state.ContentId);
-        foreach (var place in config.AdvertisementList)
-            ui.AdopReward(config.PlatformID == EnPlatformID.IOS ? place.IOSAdopZoneId : place.AOSAdopZoneId);
+        foreach (var place in config.AdvertisementList) GameUI.AdopReward(place.ZoneId);
     }
 
     void LoadLimitedPickEvents()

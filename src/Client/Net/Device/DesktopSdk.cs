@@ -18,7 +18,7 @@ public sealed class DesktopSdk : IDeviceSdk
     /// <summary>What the account providers answer.</summary>
     public OutsideAnswer Accounts { get; set; }
 
-    /// <summary>What stores and advertisers answer.</summary>
+    /// <summary>How purchases and videos end.</summary>
     public OutsideAnswer Stores { get; set; }
 
     public string GateServerApiUrl { get; set; } = "http://localhost/gate";
@@ -58,7 +58,7 @@ public sealed class DesktopSdk : IDeviceSdk
     OutsideAnswer AskedBy(string command) => command switch
     {
         "LoginWithApple" or "LoginWithFacebook" or "LoginWithGoogle" or "LoginWithRirarovev" => Accounts,
-        "StoreKitInit" or "StoreKitGetProducts" or "StoreKitPurchase" or "Charge" or "AdmobVidioReward" or "AdopReward" => Stores,
+        "StoreKitPurchase" or "Charge" or "AdmobVidioReward" or "AdopReward" => Stores,
         _ => OutsideAnswer.Accept,
     };
 

@@ -1,0 +1,40 @@
+namespace Zererizoz.Client;
+
+// Rewarded videos, and the windows that offer them.
+public sealed partial class GameUI
+{
+    public void SendAdvertisementStart(int nContentId)
+    {
+        var progress = Config.AccountHeroAdvertisementList.Find(static state => state.ContentId, nContentId);
+        if (progress?.RewardCount >= Config.AdvertisementList.Find(nContentId)?.LimitCount) Refuse("A25_TXT_061");
+        else _controller.SendAdvertisementStart(nContentId);
+    }
+
+    public void SendAdvertisementRewardReceive(int nContentId) => _controller.SendAdvertisementRewardReceive(nContentId);
+
+    /// <summary>Lets the device get a video ready.</summary>
+    public static void AdopReward(string sZoneId) => new AdopRewardNACommand { ZoneId = sZoneId, Type = 1 }.Run();
+
+    /// <summary>A video has been watched whose reward the player fetches himself.</summary>
+    public void CompleteAdmobVideo(int nContentId)
+    {
+        if (nContentId == Advertisement.Assignments) WhenOpen(AssignmentWindow, window => window.UpdateViewAdvertisementPopup());
+        if (nContentId == Advertisement.Dungeons) WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementPopup());
+    }
+
+    public void ResponseAdvertisementRewardReceive(int nContentId)
+    {
+        const int FreeItem = 9, FreePet = 10; // categories of draws
+        CompleteAdmobVideo(nContentId);
+        switch (nContentId)
+        {
+            case Advertisement.Training: WhenOpen(TrainingWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
+            case Advertisement.FieldOfHonor: WhenOpen(TrainingWindow, window => window.UpdateFOHViewAdvertisementPopup()); break;
+            case Advertisement.Dungeons: WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
+            case Advertisement.ItemDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(FreeItem)); break;
+            case Advertisement.PetDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(FreePet)); break;
+        }
+    }
+
+    public void OpenFyberOfferWall() => _controller.OpenFyberOfferWall();
+}

@@ -1,4 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class PackageProduct;
-public partial class PurchaseProduct;

@@ -1,0 +1,142 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Purchases in the device's store, and videos: whatever happens, they pay once or not at all.</summary>
+public sealed class PurchaseRoadTests : IDisposable
+{
+    const int Pack = 2, Paid = 550, Bonus = 50, FirstBonus = 500;
+
+    readonly PlayedGame game = Veteran((_, hero) => (hero.Self.dia, hero.Self.ownDia) = (0, 0));
+
+    public PurchaseRoadTests()
+    {
+        game.Ask(Requests.SendPurchaseProductList);
+        game.Frame(3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static string Alert => ModalPanel.Instance().Object.GetInChildren<Engine.Text>().Select(text => text.Content).MaxBy(text => text.Length);
+    static int BuyCount => Config.PurchaseProductList.Find(product => product.ProductId == Pack).BuyCount;
+
+    static void Begin() => Ui.SendPurchaseProductBegin(Pack, Pack, ProductKind.Product);
+
+    void Buy()
+    {
+        Begin();
+        game.Seconds(0.5f);
+        game.AssertAlike();
+    }
+
+    [Theory]
+    [InlineData(OutsideAnswer.Accept, "A21_TXT_073", 1)]
+    [InlineData(OutsideAnswer.Refuse, "A21_TXT_075", 0)]
+    [InlineData(OutsideAnswer.Fail, "A21_TXT_074", 0)]
+    public void The_stores_answer_decides_and_the_next_purchase_can_begin(OutsideAnswer answer, string news, int bought)
+    {
+        game.Started.Device.Stores = answer;
+        Begin();
+        Buy();
+        Assert.Equal((Config.Dic[news], bought), (Alert, BuyCount));
+        Assert.Equal((Paid * bought, (Bonus + FirstBonus) * bought, bought), (Own.Dia, Own.OwnDia, Own.VIPLevel));
+        Assert.Empty(game.Saved.Of<PurchaseLog>().Open);
+        Assert.Equal(0, Config.FlashProductBuyCount);
+
+        game.Started.Device.Stores = OutsideAnswer.Accept;
+        game.Restart();
+        game.Ask(Requests.SendPurchaseProductList);
+        Buy();
+        Assert.Equal((Paid * (bought + 1), Bonus * (bought + 1) + FirstBonus, 50 * (bought + 1), bought + 1), (Own.Dia, Own.OwnDia, Own.VIPPoint, BuyCount));
+    }
+
+    [Fact]
+    public void A_completion_that_is_refused_is_told_as_a_failure()
+    {
+        Begin();
+        game.Until(() => game.Saved.Of<PurchaseLog>().Open.Count > 0);
+        game.Saved.Of<PurchaseLog>().Open.Clear();
+        game.Seconds(0.5f);
+        Assert.Equal((Config.Dic["A21_TXT_074"], 0, 0), (Alert, BuyCount, Own.Dia));
+    }
+
+    /// <summary>The purchase takes a few frames, and the link breaks in each of them.</summary>
+    [Fact]
+    public void A_link_that_is_lost_at_any_step_pays_what_the_store_has_confirmed_once()
+    {
+        var paid = new List<int>();
+        for (int frames = 0; frames < 6; frames++)
+        {
+            int before = game.Saved.Self.dia;
+            Begin();
+            game.Frame(frames);
+            game.Cable.Pull();
+            game.Cable.IsPulled = false;
+            game.Seconds(0.2f);
+            if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnect();
+            game.Seconds(1);
+            game.UntilIn(0);
+            game.Seconds(1);
+            game.AssertAlike();
+            paid.Add(game.Saved.Self.dia - before);
+            Ui.OnCloseLuxuryMarketPopup();
+        }
+        Assert.All(paid, dia => Assert.True(dia is 0 or Paid, string.Join(' ', paid)));
+        int had = Own.Dia;
+        Buy();
+        Assert.Equal(had + Paid, Own.Dia);
+    }
+
+    [Fact]
+    public void A_payment_that_finds_the_link_down_is_reported_after_the_next_entry()
+    {
+        Begin();
+        game.Until(() => Config.ListSendedCommands.Count == 0);
+        PeerEngine.Instance.Disconnect();
+        game.Until(() => game.Saved.Self.dia > 0);
+        game.Seconds(1);
+        Assert.Equal((Paid, 1, Config.Dic["A21_TXT_073"]), (Own.Dia, BuyCount, Alert));
+        game.AssertAlike();
+    }
+
+    [Fact]
+    public void A_video_counts_after_its_start_cools_down_and_is_rewarded_three_times_a_day()
+    {
+        const int Place = Advertisement.Dungeons;
+        int fp = Own.Fp;
+        game.Ask(() => Requests.SendAdvertisementComplete(Place), () => Ui.SendAdvertisementRewardReceive(Place));
+        Assert.Empty(Config.AccountHeroAdvertisementList);
+        for (int video = 0; video < 3; video++)
+        {
+            Watch(Place);
+            if (video == 0) Assert.Equal(Config.Dic["A25_TXT_062"], Watch(Place));
+            game.Ask(() => Ui.SendAdvertisementRewardReceive(Place), () => Ui.SendAdvertisementRewardReceive(Place));
+            game.Skip(minutes: 11);
+        }
+        Assert.Equal(fp + 60, Own.Fp);
+        game.Restart();
+        Assert.Equal(Config.Dic["A25_TXT_061"], Watch(Place));
+        game.Skip(days: 1);
+        Assert.Null(Watch(Place));
+        Assert.Equal((0, 1), (Config.AccountHeroAdvertisementList[0].RewardCount, Config.AccountHeroAdvertisementList[0].ProgressCount));
+    }
+
+    [Fact]
+    public void Videos_that_overlap_go_to_their_own_offers()
+    {
+        Ui.SendAdvertisementStart(Advertisement.FieldOfHonor);
+        Watch(Advertisement.Dungeons);
+        Assert.Equal([(3, 1, 0), (4, 0, 1)], Config.AccountHeroAdvertisementList.Select(state => (state.ContentId, state.RewardCount, state.ProgressCount)));
+        Assert.Equal(1, Config.FOH.AddChallengeCount);
+    }
+
+    string Watch(int place)
+    {
+        string told = game.Ask(() => Ui.SendAdvertisementStart(place));
+        game.Seconds(0.3f);
+        return told;
+    }
+}
