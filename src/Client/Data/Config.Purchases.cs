@@ -13,7 +13,7 @@ public partial class ConfigStore
     public string TempSku { get; set; }
 
     /// <summary>False until the tracker was told of the last purchase.</summary>
-    public bool IsSendedAdjustRevenue { get; set; } = true;
+    public bool IsSendedAdjustRevenue { get; set; }
 
     /// <summary>The device's store as servers and price lists number it.</summary>
     public int GetStoreType() => PlatformID switch

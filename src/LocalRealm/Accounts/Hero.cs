@@ -46,10 +46,6 @@ public sealed class Hero
     [JsonIgnore]
     public Gait Gait { get; set; }
 
-    /// <summary>He is in a trade with another hero, and buys nothing meanwhile.</summary>
-    [JsonIgnore]
-    public bool IsTrading { get; set; }
-
     /// <summary>None: he belongs to no guild.</summary>
     public GuildName Guild { get; set; }
 

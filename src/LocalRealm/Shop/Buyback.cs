@@ -63,7 +63,7 @@ sealed class Buyback : Feature
     Reply<BuybackProductBuyResponseBody> Buy(Player player, BuybackProductBuyCommandBody command)
     {
         var (hero, self, things) = (player.Hero, player.Hero.Self, ThingsOf(Realm, player.Hero));
-        if (hero.IsTrading || things.Find(thing => thing.Product.productId == command.productId) is not { Product: var product } wanted) return Gone;
+        if (Realm.IsTrading(player) || things.Find(thing => thing.Product.productId == command.productId) is not { Product: var product } wanted) return Gone;
         var deal = new Deal(hero).Pay(Currency.Dia, Realm.Data.Tables.gameConfig.buybackRequiredDia);
         if (product.type == GearProduct) deal.Pay(Currency.MagicPowder, product.magicPowder).Give(product.accountHeroGear);
         else deal.Pay(Currency.Gold, product.ownGold).Give(product.itemId, product.itemCount, product.itemOwned);

@@ -45,7 +45,7 @@ sealed class Exchange : Feature
         var yield = Exchanges.Yield(product, hero.Self.tradition);
         var deal = new Deal(hero).Charge(money, product.sourceMoneyAmount)
             .Give(Currency.Gold, yield.ownGold).Give(Currency.StarEssence, yield.starEssense).Give(Currency.Hearts, yield.heart);
-        if (hero.IsTrading) return NoRoom;
+        if (Realm.IsTrading(player)) return NoRoom;
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
         today[Daily, product.productId]++;
         hero.Gain(Realm.Data, yield.exp);
@@ -57,7 +57,7 @@ sealed class Exchange : Feature
         var (hero, today) = (player.Hero, Realm.Today(player.Hero));
         if (!IsOpenTo(hero) || Exchanges.ForPowder(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } product) return Unknown;
         if (today[Powder, product.productId] >= product.limitCount) return HadEnough;
-        if (hero.IsTrading) return NoRoom;
+        if (Realm.IsTrading(player)) return NoRoom;
         var gear = product.type == GearProduct ? Unidentified(product.gearId) : null;
         var deal = new Deal(hero).Pay(Currency.MagicPowder, product.price);
         if ((gear == null ? deal.Give(product.itemId, product.itemCount) : deal.Give(gear)).Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;

@@ -76,7 +76,7 @@ sealed class Packages : Feature
     Reply<PremiumPackageProductBuyResponseBody> Buy(Player player, PremiumPackageProductBuyCommandBody command)
     {
         var (hero, self) = (player.Hero, player.Hero.Self);
-        if (hero.IsTrading) return Trading;
+        if (Realm.IsTrading(player)) return Trading;
         if (Array.Find(Sales.Packages, package => package.Id == command.productId) is not { } wanted) return Unknown;
         if (wanted.IsSoldInStore) return SoldInStore;
         if (!IsLeft(wanted, hero)) return HadEnough;

@@ -15,13 +15,13 @@ sealed class Stores : Feature
         commands.Play<BuyLimitedProductCommandBody, BuyLimitedProductResponseBody>(BuyOnSale);
     }
 
-    static Reply<BuyProductResponseBody> Buy(Player player, BuyProductCommandBody command)
+    Reply<BuyProductResponseBody> Buy(Player player, BuyProductCommandBody command)
     {
         const int Unknown = 1, NotNow = 101, TooPoor = 102, NoRoom = 103;
         var (hero, self) = (player.Hero, player.Hero.Self);
         var (product, money) = Shops.Products.FirstOrDefault(row => row.Product.productId == command.productId);
         if (product == null || command.count < 1) return Unknown;
-        if (hero.IsTrading) return NotNow;
+        if (Realm.IsTrading(player)) return NotNow;
         var deal = new Deal(hero).Charge(money, (long)product.price * command.count).Give(product.itemId, command.count, product.isItemOwned);
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
         return new BuyProductResponseBody
@@ -56,7 +56,7 @@ sealed class Stores : Feature
         if (bargain == null) return NotOnSale;
         if (bargain.Stock > 0 && Week[Sold, id] >= bargain.Stock) return SoldOut;
         if (bargain.Limit > 0 && Realm.ThisWeek(hero)[Bought, id] >= bargain.Limit) return HadEnough;
-        if (hero.IsTrading) return NotNow;
+        if (Realm.IsTrading(player)) return NotNow;
         var deal = new Deal(hero).Charge(money, bargain.Price).Give(bargain.ItemId, bargain.Count, Shops.IsBound(money));
         if (deal.Close() is { } lack) return lack == Lack.Room ? NotNow : TooPoor;
         Realm.ThisWeek(hero)[Bought, id]++;
@@ -66,4 +66,10 @@ sealed class Stores : Feature
             sellCount = ++Week[Sold, id], changedInventorySlots = deal.Changes,
         };
     }
+}
+
+static class Traders
+{
+    /// <summary>Whoever has a trade open buys nothing meanwhile.</summary>
+    public static bool IsTrading(this Realm realm, Player player) => realm.World.Find(player) is { IsTrading: true };
 }

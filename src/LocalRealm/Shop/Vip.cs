@@ -47,7 +47,7 @@ sealed class VipGifts : Feature
         if (pets.Length > 0 && hero.Of<PetsOwned>().AtHome.Count + pets.Length > tables.gameConfig.petInventorySlotCount) return NoRoom;
         var deal = new Deal(hero).Give(Currency.MagicPowder, level.rewardMagicPowder).Give(Currency.StarEssence, level.rewardStarEssence)
             .Give(rewards[true].Select(row => (row.itemId, row.count, true)));
-        if (hero.IsTrading || deal.Close() != null) return NoRoom;
+        if (Realm.IsTrading(player) || deal.Close() != null) return NoRoom;
         taken.Add(level.vipLevel);
         return new AcquireVipLevelRewardResponseBody
         {

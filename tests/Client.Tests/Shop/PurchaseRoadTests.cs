@@ -20,7 +20,7 @@ public sealed class PurchaseRoadTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static string Alert => ModalPanel.Instance().Object.GetInChildren<Engine.Text>().Select(text => text.Content).MaxBy(text => text.Length);
+    static string Alert => ModalPanel.Instance().IsOpen ? TextOf("Modal Panel/Model Dialogue Panel/Question Panel/Text") : null;
     static int BuyCount => Config.PurchaseProductList.Find(product => product.ProductId == Pack).BuyCount;
 
     static void Begin() => Ui.SendPurchaseProductBegin(Pack, Pack, ProductKind.Product);

@@ -75,7 +75,7 @@ public partial class GameUIController
         foreach (var waiting in Config.UnreportedPurchases.FindAll(waiting => waiting.AccountHeroId == Hero.CharacterAccountId))
         {
             Config.UnreportedPurchases.Remove(waiting);
-            Config.ReportLastPurchase(waiting.InAppProductId);
+            if (waiting.Outcome == ReturnValue.Purchase_Complete) Config.ReportLastPurchase(waiting.InAppProductId);
             Report(waiting);
         }
     }
