@@ -79,7 +79,7 @@ public sealed class PageTests : IDisposable
             Press(OnTab("SlotTopRight/Cell"));
         }
         Assert.Equal(Say("A03_TXT_485"), forge.Ask(() => Press($"{Options}/TextOptionUltimate/Button")));
-        Assert.Equal(before, forge.Describe());
+        Assert.Equal((true, before), (IsShown(Card), forge.Describe()));
     }
 
     [Fact]

@@ -81,5 +81,8 @@ public sealed class RefineryTour
         tour.Look("refinery-inherit");
         Tap("Toggles/Button4");
         tour.Look("refinery-marble");
+        page = "MakingRefinery";
+        Tap("LeftDisplay/Display3/ButtonApply");
+        tour.Look("refinery-marble-made");
     }
 }

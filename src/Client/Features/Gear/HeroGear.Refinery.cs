@@ -53,7 +53,7 @@ public partial class HeroGear
     // --- Feeding ultimate gear ---
 
     /// <summary>Jewelry feeds on what it is composed of, other gear on fine gear of its own kind and class; of the kinds, 107 also takes 104.</summary>
-    public bool FeedsOn(HeroGear spare) => spare is { Grade: 4, Tier: >= 6 } && spare != this && (GearType > 400
+    public bool FeedsOn(HeroGear spare) => spare is { Identified: true, Grade: 4, Tier: >= 6 } && spare != this && (GearType > 400
         ? spare.NextUltimateGearId == GearId
         : Config.GetParentHeroId(spare.CharacterId) == Config.GetParentHeroId(CharacterId)
             && (spare.GearType == GearType || (GearType, spare.GearType) is (107, 104)));
