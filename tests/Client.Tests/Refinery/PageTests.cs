@@ -1,4 +1,5 @@
 using Xunit;
+using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.Forge;
@@ -20,7 +21,7 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void Shortcuts_lead_to_their_tab_with_the_gear_if_it_offers_it()
     {
-        Ui.OpenRefineryPopup();
+        Hud("PanelMenuBottom/Grid/ButtonMenuRefinery").Get<Button>().Press();
         Assert.Equal("1900 EnchantGearDisplay", Shown);
         (int Code, string Gear, string Shown, bool IsChosen)[] cases =
         [
