@@ -1,5 +1,4 @@
 using Xunit;
-using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.Forge;
@@ -21,7 +20,9 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void Shortcuts_lead_to_their_tab_with_the_gear_if_it_offers_it()
     {
-        Hud("PanelMenuBottom/Grid/ButtonMenuRefinery").Get<Button>().Press();
+        Press("PanelMenuBottom/Toggle");
+        forge.Game.Seconds(1);
+        Press("PanelMenuBottom/Grid/ButtonMenuRefinery/Menu");
         Assert.Equal("1900 EnchantGearDisplay", Shown);
         (int Code, string Gear, string Shown, bool IsChosen)[] cases =
         [
