@@ -32,7 +32,7 @@ public sealed class VeteranTests : IDisposable
         Assert.EndsWith("left today: 0", Use(other, ADay));
         Assert.EndsWith("left today: 0", Use(game, ADay));
         Assert.Equal("Mirabel", Own.Name);
-        Assert.Equal("This can't be done now.", Use(game, 1));
+        Assert.Equal(Running.Say("A22_TXT_039"), Use(game, 1));
 
         game.Skip(hours: 15);
         Assert.Equal(game.Realm.Now.Date, Config.GameConfig.GetCurrentServerTime().Date);
