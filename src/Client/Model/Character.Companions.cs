@@ -32,7 +32,7 @@ public partial class Character
     /// <summary>The costume worn, or none.</summary>
     public HeroCostume HeroCostume => HeroCostumeList.Find(static costume => costume.CostumeId, CostumeId);
     public MountTier MountTier => Config.MountTierList.Find(MountTierId);
-    public MountTierLevel MountTierLevel => MountTier?.MountTierLevelList.Find(static row => row.Level, MountLevel);
+    public MountTierLevel MountTierLevel => MountTier?.GetLevel(MountLevel);
 
     /// <summary>The pet at the hero's side, or none.</summary>
     public HeroPet HeroPet => ActivatedAccountHeroPetId == null ? null :

@@ -18,7 +18,7 @@ public sealed class StrengthTests
             ("enchanting", _ => weapon.enchantLevel = 9),
             ("a blessing", _ => weapon.blessingStrength = 7),
             ("options", _ => (weapon.optAllStat, weapon.optHPAmp, weapon.optDamageReflection) = (3, 450, 11)),
-            ("sets", hero => hero.Gears.ForEach(gear => (gear.grade, gear.enchantLevel) = (5, 10))),
+            ("sets", hero => hero.Gears.AddRange([.. Enumerable.Range(2, 4).Select(slot => Jewel(slot, slot < 4 ? Gears.Earring : Gears.Ring))])),
             ("a tradition", hero => hero.Self.tradition = 1),
             ("the mount", hero => hero.Of<Stable>().Level = 7),
             ("breaths", hero => hero.Of<Stable>().Breaths.AddRange(tables.mountBreaths.Select(row => new Protocol.PDAccountHeroMountBreath
@@ -43,6 +43,14 @@ public sealed class StrengthTests
         game.Restart();
         game.AssertEquallyStrong();
         Assert.Equal(Own.BattlePower, HeroForms.ForOthers(game.Realm.Data, game.Saved).battlePower);
+        Assert.InRange(Math.Min(Own.EnchantBuffID, Own.GradeBuffID), 1, int.MaxValue);
+
+        Protocol.PDAccountHeroGearEx Jewel(int slot, int type)
+        {
+            var gear = NewGear.Make(game.Realm.Data, Gears.Id(type, 1, 1), 3, new Random(slot));
+            (gear.equippedGearSlotId, gear.enchantLevel) = (slot, 7);
+            return gear;
+        }
     }
 
     [Fact]

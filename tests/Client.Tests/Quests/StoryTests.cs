@@ -19,6 +19,7 @@ public sealed class StoryTests
     [
         $"{Talk}/ButtonNext", $"{Reward}/ButtonGetReward", "PanelChapterOpen/ChapterOpenAlert/Button", "PanelGame/ImageEqmpt/Button",
         "PanelGame/ImageMarble/Button", "PanelPopupTutorial/ButtonApply", "PanelPopupTutorial/ButtonClose",
+        "PanelPopupTutorial/ButtonConstel01", "PanelPopupTutorial/Button", "PanelPopupTutorial/ButtonEnchant",
     ];
 
     static Character Mirabel => Running.Hero;

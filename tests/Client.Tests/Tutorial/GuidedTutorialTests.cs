@@ -103,7 +103,8 @@ public sealed class GuidedTutorialTests
     public void Without_its_window_or_its_button_a_tutorial_completes_in_silence_and_the_talk_goes_on()
     {
         using var game = At(1);
-        foreach (var type in Enum.GetValues<TutorialType>()) CompletesAtOnce(type, frames: 1);
+        foreach (var type in Enum.GetValues<TutorialType>().Except([TutorialType.VehicleEnchant, TutorialType.Constellation]))
+            CompletesAtOnce(type, frames: 1);
         StandIn("PanelPopupCharacter", Close);
         CompletesAtOnce(TutorialType.Constellation, frames: 2);
 

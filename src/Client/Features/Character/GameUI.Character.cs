@@ -2,37 +2,108 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupCharacterControl> CharacterWindow = new("gui_popupcharacter", "PanelPopupCharacter", Popup.Character) { IsNotBuilt = true };
+    static readonly Window<PopupCharacterControl> CharacterWindow =
+        new(PopupCharacterControl.Bundle, "PanelPopupCharacter", Popup.Character) { Closed = ui => ui.ToggleMainCameraTemp(bVisible: true) };
+
+    /// <summary>The layers of the world, while a window keeps the camera from drawing them.</summary>
+    int m_nCurMask;
 
     public PopupCharacterControl m_popCharcCtrl => Find(CharacterWindow);
 
-    public void OpenCharacterPopup(int nDv) => Open(CharacterWindow, _ => SetPopupPage((int)Popup.Character + nDv));
+    public void OpenCharacterPopup(int nDv) => Open(CharacterWindow, window =>
+    {
+        ToggleMainCameraTemp(bVisible: false);
+        SetBackgroundTemp(window.Object);
+        window.DisassembleCheck = DisassembleCheck;
+        HearOfThings(window);
+        HearOfGrowth(window);
+        window.SelectLeftMenu(nDv);
+        SetPopupPage((int)Popup.Character + nDv);
+    });
+
     public void OnCloseCharacterPopup() => OnClose(CharacterWindow);
     public void CloseCharacterPopup() => Close(CharacterWindow);
+    public void SelectCharacterMenu(int nDv) => WhenOpen(CharacterWindow, window => window.SelectLeftMenu(nDv));
+
+    public static void SetBackgroundTemp(SceneObject trnf) => (trnf.Get<Image>().Sprite, trnf.Get<Image>().Color) = (null, Color.Black);
+
+    /// <summary>Behind a window that hides it, the world isn't drawn. A second such window finds nothing to remember, and leaves the memory alone.</summary>
+    public void ToggleMainCameraTemp(bool bVisible)
+    {
+        var camera = Camera.Main;
+        if (camera == null) return;
+        if (camera.Layers != 0) m_nCurMask = camera.Layers;
+        camera.Layers = bVisible ? m_nCurMask : 0;
+    }
+
+    void HearOfThings(PopupCharacterControl window)
+    {
+        window.PutOnGear.On(this, OnPutOnGear);
+        window.TakeOffGear.On(this, OnTakeOffGear);
+        window.DisassembleGear.On(this, OnDisassembleGear);
+        window.IdentifyGear.On(this, OnIdentifyGear);
+        window.GoRefinery.On(this, OnGoRefinery);
+        window.GoUltimateRefinery.On(this, OnGoUltimateRefinery);
+        window.UseHeroItem.On(this, OnUseHeroItem);
+        window.SellHeroItem.On(this, OnSellHeroItem);
+        window.SplitHeroItem.On(this, OnSplitHeroItem);
+        window.ExtendSlots.On(this, OnExtendSlots);
+        window.ArrangeInventory.On(this, OnArrangeInventory);
+        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.SendExtraInventoryWithdrawEvent.On(this, SendExtraInventoryWithdraw);
+        window.CostumeEnchant.On(this, OnCostumeEnchant);
+        window.CostumeEquip.On(this, OnCostumeEquip);
+        window.CostumeUnequip.On(this, OnCostumeUnequip);
+        window.CostumeVisibilityChange.On(this, OnCostumeVisibilityChange);
+        window.DisassembleCostumeTicket.On(this, OnDisassembleCostumeTicket);
+        window.DisassembleCostume.On(this, OnDisassembleCostume);
+        window.OpenCostumeCollectionEvent.On(this, OpenCostumeCollectionPopupFromPetPopup);
+        window.GoResource.On(this, OnGoResource);
+        window.PlaySound.On(this, PlaySound);
+        window.DisplayMessage.On(this, OnDisplayMessage);
+        window.DisplayToast.On(this, DisplayToastMessage);
+        window.Confirm.On(this, (question, yes, no) => Confirm(question, Say("A03_BTN_011"), Say("A03_BTN_012"), yes, no));
+    }
+
+    void HearOfGrowth(PopupCharacterControl window)
+    {
+        window.ChangeAutoDistribute.On(this, SendChangeAutoDistribute);
+        window.InitiateStats.On(this, InitiateStats);
+        window.ChangeStats.On(this, ChangeStats);
+        window.AcquireOrb.On(this, OnAcquireMarble);
+        window.LevelUpSkill.On(this, OnLevelUpSkill);
+        window.AcquireTradition.On(this, OnAcquireTradition);
+        window.AcquireConstellation.On(this, OnAcquireConstellationHandler);
+        window.AcquireConstellationStep.On(this, OnAcquireConstellationStepHandler);
+        window.EnchantMount.On(this, OnEnchantMountHandler);
+        window.EvolveMount.On(this, OnEvolveMountHandler);
+        window.SendMountBreathEnchantEvent.On(this, SendMountBreathEnchant);
+        window.SendMountBreathEvolveEvent.On(this, SendMountBreathEvolve);
+        window.SendMountAdditionalEnchantEvent.On(this, SendMountAdditionalEnchant);
+        window.UpdateMenuActivationByLevelEvent.On(this, UpdateMenuActivationByLevel);
+    }
+
+    /// <param name="bChg">a worn weapon has reached another step of its mastery.</param>
+    public void UpdateGearSkillDegreeChangedEvent(bool bChg)
+    {
+        if (!bChg || m_popCharcCtrl == null) return;
+        ShowNewStrength();
+        m_popCharcCtrl.UpdateCurrentDiaplay();
+    }
 
     public void ChangeEnchantItemCount() => NotBuilt();
     public void GoHonor() => NotBuilt();
     public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
     public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
-    public void OnAcquireTradition() => NotBuilt();
-    public void OnEnchantMountHandler(object mount) => NotBuilt();
-    public void OnEvolveMountHandler(object mount) => NotBuilt();
-    public void OnLevelUpSkill(object accountHeroSkill) => NotBuilt();
     public void ResponseEnchantAchieveTrophy() => NotBuilt();
     public void ResponseEnchantFameTrophy() => NotBuilt();
-    public void SelectCharacterMenu(int nDv) => NotBuilt();
     public void SendAchieveTrophyEnchant() => NotBuilt();
     public void SendAcquireAchieve() => NotBuilt();
     public void SendAcquireFame() => NotBuilt();
     public void SendFameTrophyEnchant(int nEnchantItemUseCount) => NotBuilt();
     public void ShowBottomMenu(bool bVisible) => NotBuilt();
     public void UpdateAcquireAchieve() => NotBuilt();
-    public void UpdateAcquireConstellationStep(int nStep) => NotBuilt();
     public void UpdateAcquireFame() => NotBuilt();
-    public void UpdateAcquireTradition() => NotBuilt();
-    public void UpdateEnchantMount(bool isLevelUp, bool isJackpot) => NotBuilt();
-    public void UpdateEvolveMount(bool isTierUp, bool isJackpot) => NotBuilt();
     public void UpdateFameTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
-    public void UpdateGearSkillDegreeChangedEvent(bool bChg) => NotBuilt();
     public void UpdateTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
 }

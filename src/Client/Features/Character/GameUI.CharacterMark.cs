@@ -15,10 +15,8 @@ public sealed partial class GameUI
     /// <summary>The material for the mount's next level is in the bag; at a tier's last level, that for the next tier.</summary>
     public static bool CheckMountUpgrade()
     {
-        if (Hero.MountTier is not { } tier || !HasLevel(Hero.MountLevel)) return false;
-        if (HasLevel(Hero.MountLevel + 1)) return Hero.GetItemCount(tier.EnchantMaterialItemId) >= tier.EnchantMaterialItemCount;
+        if (Hero.MountTier is not { } tier || Hero.MountTierLevel == null) return false;
+        if (tier.GetLevel(Hero.MountLevel + 1) != null) return Hero.GetItemCount(tier.EnchantMaterialItemId) >= tier.EnchantMaterialItemCount;
         return Config.MountTierList.Find(tier.Tier + 1) != null && Hero.GetItemCount(tier.EvolutionMaterialItemId) >= tier.EvolutionMaterialItemCount;
-
-        bool HasLevel(int level) => tier.MountTierLevelList.Find(static row => row.Level, level) != null;
     }
 }

@@ -1,11 +1,48 @@
 namespace Zererizoz.Client;
 
-// The hero grows beside his levels: a skill rises, a star is lit.
+// The hero grows beside his levels: a tradition begins, a skill rises, a star is lit.
 public sealed partial class GameUI
 {
+    public void OnAcquireTradition()
+    {
+        if (Config.TraditionList.Find(Hero.Tradition + 1) == null) return;
+        var price = Config.TraditionList.Find(Hero.Tradition);
+        if (Hero.TotalLevel < Hero.Tradition * 100 + 100) Refuse("A03_TXT_233");
+        else if (Affords(price.RequiredGold, price.RequiredMagicPowder)) _controller.SendAcquireTradition();
+    }
+
+    /// <summary>Shows the ways to what is lacking.</summary>
+    bool Affords(int gold, int powder)
+    {
+        if (Hero.TotalGold >= gold && Hero.MagicPowder >= powder) return true;
+        bool lacksGold = Hero.TotalGold < gold;
+        Log.Info(lacksGold ? "골드부족" : "마법가루부족");
+        OpenGetWayPopup(lacksGold ? ShortageItem.TotalGold : ShortageItem.MagicPowder, OnCloseCharacterPopup);
+        return false;
+    }
+
+    public void UpdateAcquireTradition()
+    {
+        ShowNewStrength();
+        SetLevel();
+        SetQuest1();
+        SetVIPLevel();
+        WhenOpen(CharacterWindow, window => window.UpdateAcquireTradition());
+        if (HasHero(out _)) UpdatePlayerHUD();
+    }
+
+    public void OnLevelUpSkill(AccountHeroSkill accountHeroSkill)
+    {
+        var skill = accountHeroSkill;
+        if (skill.Level >= skill.MaxHeroSkillLevel) return;
+        if (Hero.TotalLevel < skill.RequiredHeroLevel) Refuse("A03_TXT_234");
+        else if (skill.SkillDegree >= skill.RequiredSkillDegree || Affords(skill.RequiredGold, skill.RequiredMagicPowder))
+            _controller.SendLevelUpSkill(skill.HeroSkillId);
+    }
+
     public void UpdateLevelUpSkill(AccountHeroSkill accountHeroSkill)
     {
-        WhenOpen(CharacterWindow, window => window.UpdateLevelUpSkill());
+        WhenOpen(CharacterWindow, window => window.UpdateLevelUpSkill(accountHeroSkill));
         UpdateCharacterButton();
         UpdateSkillPopup();
         m_menuActivationCtrl.UpdateMenuActivationBySkillLevel(accountHeroSkill);
@@ -35,6 +72,8 @@ public sealed partial class GameUI
         else AskIf(Hero.OwnDia < price, "A03_TXT_424", "A03_BTN_011", "A03_BTN_012",
             () => _controller.SendAcquireConstellationStep(constellation.ConstellationId, step.Step));
     }
+
+    public void UpdateAcquireConstellationStep(int nStep) => WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellationStep(nStep));
 
     /// <summary>No way leads to money from inside a play mode.</summary>
     void HelpToPay(ShortageItem shortage)

@@ -1,31 +1,164 @@
 namespace Zererizoz.Client;
 
-/// <summary>The character window: gear, bag, skills and growth.</summary>
+/// <summary>
+/// The character window: eight tabs, whose pages are made when they are first shown. It sends nothing itself; its pages raise its signals. News
+/// reaches only the page in view, since each is filled anew when it comes back.
+/// </summary>
 public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 {
-    /// <summary>Seconds until the next potion can be drunk.</summary>
-    public float HpCoolTime { get; set; }
+    public const int StatsTab = 0, InventoryTab = 1, CostumeTab = 2, SkillTab = 3, TraditionTab = 4, FlightTab = 5, StarTab = 6, ResourceTab = 7;
+    internal const string Bundle = "gui_popupcharacter";
+    const int FlightMenu = 32, StarMenu = 34;
 
-    /// <summary>The player doesn't want to be asked before gear is taken apart.</summary>
-    public bool DisassembleCheck { get; set; }
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("CharacterModel")] ModelView heroModel;
+
+    // --- Stats, skills, traditions and stars ---
+
+    public readonly Signal<bool> ChangeAutoDistribute = new();
+    public readonly Signal InitiateStats = new(), AcquireOrb = new(), AcquireTradition = new();
+
+    /// <summary>What is added to strength, agility, stamina and intelligence.</summary>
+    public readonly Signal<int, int, int, int> ChangeStats = new();
+
+    public readonly Signal<AccountHeroSkill> LevelUpSkill = new();
+
+    /// <summary>With the step whose next star shall be lit.</summary>
+    public readonly Signal<Constellation, int> AcquireConstellation = new();
+
+    public readonly Signal<Constellation> AcquireConstellationStep = new();
+
+    // --- Gear and the bag; the values are those of the small pages' signals ---
+
+    public readonly Signal<int, string> PutOnGear = new(), GoRefinery = new(), GoUltimateRefinery = new();
+    public readonly Signal<int> TakeOffGear = new(), ArrangeInventory = new();
+    public readonly Signal<int, bool> IdentifyGear = new();
+    public readonly Signal<int, int, bool> UseHeroItem = new(), SellHeroItem = new(), SplitHeroItem = new(), DisassembleCostumeTicket = new();
+    public readonly Signal<int, int> ExtendSlots = new(), SendExtraInventoryWithdrawEvent = new();
+    public readonly Signal SendBuyRentalBagEvent = new(), UpdateMenuActivationByLevelEvent = new();
+
+    /// <summary>With the ids, and whether the player was asked.</summary>
+    public readonly Signal<string, bool> DisassembleGear = new();
+
+    // --- Costumes and the mount ---
+
+    public readonly Signal<int> CostumeEnchant = new(), CostumeEquip = new(), DisassembleCostume = new();
+    public readonly Signal CostumeUnequip = new(), OpenCostumeCollectionEvent = new();
+    public readonly Signal<bool> CostumeVisibilityChange = new();
+    public readonly Signal<MountTier> EnchantMount = new(), EvolveMount = new();
+    public readonly Signal<int> SendMountBreathEnchantEvent = new(), SendMountBreathEvolveEvent = new();
+
+    /// <summary>With the enchant, and the gold that its next step takes.</summary>
+    public readonly Signal<int, int> SendMountAdditionalEnchantEvent = new();
+
+    // --- For all pages ---
+
+    public readonly Signal<int> GoResource = new();
+    public readonly Signal<string> PlaySound = new(), DisplayMessage = new();
+    public readonly Signal<string, ToastType, GameUI.ToastPosition> DisplayToast = new();
+
+    /// <summary>With a question, what a yes does, and what a no does.</summary>
+    public readonly Signal<string, Action, Action> Confirm = new();
+
+    /// <summary>Seconds until the next potion can be drunk; negative while there is no wait.</summary>
+    public float HpCoolTime { get; set; } = -1;
 
     public BagHost Host => BagHost.Character;
 
-    public void UpdateInventorySlotAll() => NotBuilt();
-    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateStats() => NotBuilt();
-    public void UpdateStatAutoDistribution() => NotBuilt();
-    public void CloseDisassemble() => NotBuilt();
-    public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => NotBuilt();
-    public void UpdateUnequipGear(int nEquipSlotId, int nInvenSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, PDInventorySlotSimple[] placedInventorySlots) =>
-        NotBuilt();
-    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdateResources() => NotBuilt();
-    public void UpdatePatternScroll() => NotBuilt();
-    public void Display1BattlePoint() => NotBuilt();
-    public void UpdateCurrentDiaplay() => NotBuilt();
-    public void UpdateLevelUpSkill() => NotBuilt();
-    public void UpdateAcquireConstellation() => NotBuilt();
-    public void TutorialSelectConstellation() => NotBuilt();
+    protected override void Wake()
+    {
+        for (int tab = StatsTab; tab <= ResourceTab; tab++) tabs.Page<CharacterPage>(tab, Bundle, $"Display{tab}", shown: page => page.Enter());
+        tabs[FlightTab].Object.Active = GameUI.Inst.IsMenuActivated(FlightMenu);
+        tabs[StarTab].Object.Active = GameUI.Inst.IsMenuActivated(StarMenu);
+        tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(skill => SkillPage.CanGrow(skill) && Hero.TotalLevel >= skill.RequiredHeroLevel));
+        UpdateFlightToggle();
+    }
+
+    public void SelectLeftMenu(int nIdx)
+    {
+        if (nIdx is >= StatsTab and <= ResourceTab && nIdx != tabs.Current) tabs.Show(nIdx);
+    }
+
+    internal void UpdateSkillAlarm() => tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrow));
+
+    void UpdateFlightToggle() => tabs.SetNotice(FlightTab, GameUI.CheckMountUpgrade());
+
+    /// <summary>The one model of the hero moves to the page that wants it. It wears the costume even if he hides it in the world.</summary>
+    internal void ShowHero(SceneObject place, int costumeId)
+    {
+        heroModel.Object.SetParent(place, keepPlacement: false);
+        heroModel.Object.Rectangle.Fill();
+        heroModel.Object.Active = true;
+        heroModel.ShowHero(HeroLook.Of(Hero) with { CostumeId = costumeId });
+    }
+
+    void Tell<TPage>(Action<TPage> news) where TPage : CharacterPage
+    {
+        if (tabs.Made<TPage>() is { IsActiveInTree: true } page) news(page);
+    }
+
+    // --- News of the bag and of what is worn ---
+
+    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot)
+    {
+        Tell<InventoryPage>(page => page.Redraw(nSlotNo, bIsExtraSlot));
+        UpdateFlightToggle();
+    }
+
+    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, bIsExtraSlot));
+
+    public void UpdateInventorySlotAll()
+    {
+        UpdateCurrentDiaplay();
+        UpdateFlightToggle();
+    }
+
+    public void UpdateCurrentDiaplay() => Tell<InventoryPage>(page => page.Redraw());
+    public void UpdatePatternScroll() => Tell<InventoryPage>(page => page.DrawPattern());
+    public void CloseDisassemble() => Tell<InventoryPage>(page => page.CloseDisassemble());
+
+    // --- News of growth ---
+
+    public void UpdateStats() => Tell<StatPage>(page => page.ShowPoints());
+    public void UpdateStatAutoDistribution() => Tell<StatPage>(page => page.ShowSwitch());
+    public void UpdateLevelUpSkill(AccountHeroSkill skill) => Tell<SkillPage>(page => page.Celebrate(skill));
+
+    public void UpdateAcquireTradition()
+    {
+        Tell<TraditionPage>(page => page.Enter());
+        Pages.OpenTraditionResult();
+    }
+
+    public void UpdateAcquireConstellation() => Tell<ConstellationPage>(page => page.ShowAttempt());
+    public void UpdateAcquireConstellationStep(int nStep) => Tell<ConstellationPage>(page => page.ShowStep(nStep));
+    public void TutorialSelectConstellation() => Tell<ConstellationPage>(page => page.Choose(Config.ConstellationList[0]));
+
+    // --- News of costumes and the mount ---
+
+    /// <param name="choosesWorn">otherwise the chosen costume stays.</param>
+    public void DisplayCostume(bool choosesWorn) => Tell<CostumePage>(page => page.Show(choosesWorn));
+
+    public void UpdateCostumeEnchant() => Tell<CostumePage>(page => page.Celebrate());
+
+    /// <summary>Stops the automatic enchanting of the mount.</summary>
+    public void OffToggle() => Tell<FlightPage>(page => page.StopAuto());
+
+    public void UpdateEnchantMount()
+    {
+        Tell<FlightPage>(page => page.ShowOwnMount());
+        UpdateFlightToggle();
+    }
+
+    public void UpdateEvolveMount(bool isJackpot)
+    {
+        if (isJackpot) ResultEffect.Play(Attempt.Jackpot);
+        UpdateEnchantMount();
+    }
+
+    /// <summary>A breath or an additional enchant has grown.</summary>
+    public void UpdateMountReinforcement()
+    {
+        Tell<FlightPage>(page => page.RedrawPanels());
+        UpdateFlightToggle();
+    }
 }

@@ -1,8 +1,8 @@
 namespace Zererizoz.Client;
 
 sealed class CostumeEquipHandler(GameUIController ui) : ReplyHandler<CostumeEquipResponseBody>(ui.ResponseCostumeEquip);
-sealed class CostumeUnequipHandler(GameUIController ui) : ReplyHandler<CostumeUnequipResponseBody>(ui.ResponseCostumeUnequip);
-sealed class CostumeVisibilityChangeHandler(GameUIController ui) : ReplyHandler<CostumeVisibilityChangeResponseBody>(ui.ResponseCostumeVisibilityChange);
+sealed class CostumeUnequipHandler(GameUIController ui) : ReplyHandler<CostumeUnequipResponseBody>(_ => ui.ResponseCostumeUnequip());
+sealed class CostumeVisibilityChangeHandler(GameUIController ui) : ReplyHandler<CostumeVisibilityChangeResponseBody>(_ => ui.ResponseCostumeVisibilityChange());
 sealed class CostumeEnchantHandler(GameUIController ui) : ReplyHandler<CostumeEnchantResponseBody>(ui.ResponseCostumeEnchant);
 
 sealed class CostumeDisassembleHandler(GameUIController ui) : ReplyHandler<CostumeDisassembleResponseBody>(

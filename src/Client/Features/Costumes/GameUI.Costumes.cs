@@ -14,14 +14,58 @@ public sealed partial class GameUI
 
     public void SendCostumeEnchant(int nCostumeId) => _controller.SendCostumeEnchant(nCostumeId);
 
-    public void OnDisassembleCostume(int nCostumeId) => NotBuilt();
-    public void OpenCostumePopup() => NotBuiltWindow();
+    public void UpdateCostumeEnchant()
+    {
+        if (Hero.HeroCostume != null) ShowNewStrength();
+        WhenOpen(CharacterWindow, window => window.UpdateCostumeEnchant());
+    }
+
+    // --- Wearing ---
+
+    public void OnCostumeEquip(int nCostumeId) => _controller.SendCostumeEquip(nCostumeId);
+    public void OnCostumeUnequip() => _controller.CostumeUnequip();
+    public void OnCostumeVisibilityChange(bool bVisible) => _controller.SendCostumeVisibilityChange(bVisible);
+    public void UpdateCostumeEquip() => ShowClothes(choosesWorn: true);
+    public void UpdateCostumeUnequip() => ShowClothes(choosesWorn: false);
+    public void UpdateCostumeVisibilityChange() => ShowClothes(choosesWorn: false);
+
+    void ShowClothes(bool choosesWorn)
+    {
+        ShowNewStrength();
+        WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn));
+        UpdatePlayerAllGear();
+    }
+
+    // --- Dismantling ---
+
+    public void OnDisassembleCostume(int nCostumeId)
+    {
+        if (nCostumeId == Hero.CostumeId) Refuse("A37_TXT_019");
+        else if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, nCostumeId) is { } costume)
+            Confirm(Say("A37_TXT_020", costume.GetCostumeLevel(costume.Level).DisassembleItemCount), Say("A37_BTN_006"), Say("A37_BTN_007"),
+                () => _controller.SendCostumeDisassemble(nCostumeId), null);
+    }
+
+    public void UpdateCostumeDisassemble() => WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn: true));
+
+    public void OnDisassembleCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => _controller.SendCostumeTicketDisassemble(nSlotNo, nCnt, bIsExtraSlot);
+    public void UpdateCostumeTicketDisassemble() => WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
+
+    // --- The ways between the costumes and their collections ---
+
+    public void OpenCostumePopup() => OpenCharacterPopup(PopupCharacterControl.CostumeTab);
+
+    public void OpenCostumeCollectionPopupFromPetPopup()
+    {
+        const int costumePage = 2;
+        OnCloseCharacterPopup();
+        OpenCollectionPopup(costumePage);
+    }
+
     public void ResponseCostumeCollectionApply() => NotBuilt();
     public void ResponseCostumeCollectionShuffle(int nCollectionId) => NotBuilt();
     public void SendCostumeCollectionApply(int nCostumeCollectionId, bool bCollectionFinish) => NotBuilt();
     public void SendCostumeCollectionShuffle() => NotBuilt();
     public void SendCostumeProductBuy(int nMasterId, int nProductId) => NotBuilt();
-    public void SendCostumeTicketDisassemble() => NotBuilt();
-    public void SendCostumeVisibilityChange() => NotBuilt();
     public void UpdatePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
 }

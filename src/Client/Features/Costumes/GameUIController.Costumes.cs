@@ -1,25 +1,93 @@
 namespace Zererizoz.Client;
 
+// The hero's costumes and their collections. A reply works on the costume of its own request.
 public partial class GameUIController
 {
-    public void CostumeUnequip() => NotBuilt();
-    public void ResponseCostumeCollectionApply(CostumeCollectionApplyResponseBody body) => NotBuilt();
-    public void ResponseCostumeCollectionShuffle(CostumeCollectionShuffleResponseBody body) => NotBuilt();
-    public void ResponseCostumeDisassemble(CostumeDisassembleResponseBody response) => NotBuilt();
-    public void ResponseCostumeEnchant(CostumeEnchantResponseBody response) => NotBuilt();
-    public void ResponseCostumeEquip(CostumeEquipResponseBody response) => NotBuilt();
-    public void ResponseCostumeTicketDisassemble(CostumeTicketDisassembleResponseBody response) => NotBuilt();
-    public void ResponseCostumeUnequip(CostumeUnequipResponseBody response) => NotBuilt();
-    public void ResponseCostumeVisibilityChange(CostumeVisibilityChangeResponseBody response) => NotBuilt();
+    /// <summary>For requests after which the player is told how much stronger the hero has become.</summary>
+    void SendForStrength(CommandBody command)
+    {
+        _view.SaveCurrentBattlePower();
+        SendGenericCommand(command);
+    }
+
+    // --- Wearing ---
+
+    public void SendCostumeEquip(int nCostumeId) => SendForStrength(new CostumeEquipCommandBody { id = nCostumeId });
+
+    public void ResponseCostumeEquip(CostumeEquipResponseBody response)
+    {
+        (Hero.CostumeVisible, Hero.CostumeId) = (response.visible, Request<CostumeEquipCommandBody>().id);
+        _view.UpdateCostumeEquip();
+    }
+
+    public void CostumeUnequip() => SendForStrength(new CostumeUnequipCommandBody());
+
+    public void ResponseCostumeUnequip()
+    {
+        Hero.CostumeId = 0;
+        _view.UpdateCostumeUnequip();
+    }
+
+    public void SendCostumeVisibilityChange(bool bVisible) => SendGenericCommand(new CostumeVisibilityChangeCommandBody { visible = bVisible });
+
+    public void ResponseCostumeVisibilityChange()
+    {
+        Hero.CostumeVisible = Request<CostumeVisibilityChangeCommandBody>().visible;
+        _view.UpdateCostumeVisibilityChange();
+    }
+
+    // --- Enchanting and dismantling ---
+
+    public void SendCostumeEnchant(int nCostumeId) => SendForStrength(new CostumeEnchantCommandBody { id = nCostumeId });
+
+    public void ResponseCostumeEnchant(CostumeEnchantResponseBody response)
+    {
+        UpdateInventorySlots(response.changedInventorySlots, null, bUsePopup: false);
+        Hero.HeroCostumeList.Find(static costume => costume.CostumeId, Request<CostumeEnchantCommandBody>().id)?.Level = response.level;
+        _view.UpdateCostumeEnchant();
+    }
+
+    public void SendCostumeDisassemble(int nCostumeId) => SendGenericCommand(new CostumeDisassembleCommandBody { id = nCostumeId });
+
+    public void ResponseCostumeDisassemble(CostumeDisassembleResponseBody response)
+    {
+        int costumeId = Request<CostumeDisassembleCommandBody>().id;
+        Hero.HeroCostumeList.RemoveAll(costume => costume.CostumeId == costumeId);
+        UpdateInventorySlots(response.changedInventorySlots, null, bUsePopup: false);
+        _view.UpdateCostumeDisassemble();
+    }
+
+    public void SendCostumeTicketDisassemble(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
+        SendGenericCommand(new CostumeTicketDisassembleCommandBody { slotNo = nSlotNo, count = nCnt, isExtraSlot = bIsExtraSlot });
+
+    public void ResponseCostumeTicketDisassemble(CostumeTicketDisassembleResponseBody response)
+    {
+        UpdateInventorySlots(response.changedInventorySlots, null, bUsePopup: false);
+        _view.UpdateCostumeTicketDisassemble();
+    }
+
+    // --- Collections. One that was drawn counts when it has been applied ---
+
+    public void SendCostumeCollectionApply() => SendGenericCommand(new CostumeCollectionApplyCommandBody());
+
+    public void ResponseCostumeCollectionApply(CostumeCollectionApplyResponseBody body)
+    {
+        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        Hero.CostumeCollectionActivated = true;
+        _view.ResponseCostumeCollectionApply();
+    }
+
+    public void SendCostumeCollectionShuffle() => SendGenericCommand(new CostumeCollectionShuffleCommandBody());
+
+    public void ResponseCostumeCollectionShuffle(CostumeCollectionShuffleResponseBody body)
+    {
+        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        (Hero.CostumeCollectionId, Hero.CostumeCollectionActivated) = (body.costumeCollectionId, false);
+        _view.ResponseCostumeCollectionShuffle(body.costumeCollectionId);
+    }
+
     public void ResponsePickCostume(PickCostumeResponseBody body) => NotBuilt();
     public void ResponsePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
-    public void SendCostumeCollectionApply() => NotBuilt();
-    public void SendCostumeCollectionShuffle() => NotBuilt();
-    public void SendCostumeDisassemble(int nCostumeId) => NotBuilt();
-    public void SendCostumeEnchant(int nCostumeId) => NotBuilt();
-    public void SendCostumeEquip(int nCostumeId) => NotBuilt();
-    public void SendCostumeTicketDisassemble(int nSlotNo, int nCnt, bool bIsExtraSlot) => NotBuilt();
-    public void SendCostumeVisibilityChange(bool bVisible) => NotBuilt();
     public void SendPickCostume() => NotBuilt();
     public void SendPickTenCostume() => NotBuilt();
 }

@@ -4,19 +4,14 @@ public sealed partial class GameUI
 {
     /// <summary>The hero has put gear on: all that depends on it follows.</summary>
     /// <param name="bRemoveShield">a weapon for both hands has taken the shield's place, too.</param>
-    public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield, int nRemoveSlotNo, bool bIsExtraSlot, PDInventorySlotSimple[] placedInventorySlots)
+    public void UpdateEquipGear(int nEquipSlotId, bool bRemoveShield)
     {
         UpdateSetBuff(isFirst: false);
         ShowNewStrength();
         UpdateHeroSkills();
         UpdateSkillPopup();
-        var window = m_popCharcCtrl;
-        if (window != null)
-        {
-            window.UpdateEquipGear(nEquipSlotId, bRemoveShield, nRemoveSlotNo, bIsExtraSlot, placedInventorySlots);
-            window.UpdateCurrentDiaplay();
-        }
-        else UpdatePlayerGears(nEquipSlotId, bRemoveShield);
+        UpdatePlayerGears(nEquipSlotId, bRemoveShield);
+        WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
         GoOnAfterEquip();
         if (HasHero(out var control)) control.RefreshMoveSpeed();
     }

@@ -18,18 +18,13 @@ public sealed partial class GameUI
         _controller.SendUnequipGear(nSlotId);
     }
 
-    public void UpdateUnequipGear(int nEquipSlotId, int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUnequipGear(int nEquipSlotId)
     {
         UpdateSetBuff(isFirst: false);
         UpdateHeroSkills();
         ShowNewStrength();
-        var window = m_popCharcCtrl;
-        if (window != null)
-        {
-            window.UpdateUnequipGear(nEquipSlotId, nSlotNo, bIsExtraSlot);
-            window.UpdateCurrentDiaplay();
-        }
-        else UpdatePlayerGear(nEquipSlotId);
+        UpdatePlayerGear(nEquipSlotId);
+        WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
         if (HasHero(out var control)) control.RefreshMoveSpeed();
     }
 

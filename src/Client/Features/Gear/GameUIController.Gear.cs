@@ -33,14 +33,14 @@ public partial class GameUIController
         bool needsBothHands = hero.GetEquippedHeroGear(Weapon) is { TwoHand: true };
         if (gear.EquippedSlotId == Shield && needsBothHands)
         {
-            var place = TakeOff(Weapon, places);
-            _view.UpdateUnequipGear(Weapon, place.slotNo, place.isExtraSlot);
+            TakeOff(Weapon, places);
+            _view.UpdateUnequipGear(Weapon);
         }
         bool removesShield = gear.EquippedSlotId == Weapon && needsBothHands && TakeOff(Shield, places) != null;
 
         _view.OnRefineryRefresh();
         hero.UpdateCharacterStat(hero.EquippedHeroGearList);
-        _view.UpdateEquipGear(request.gearSlotId, removesShield, left.SlotNo, left.IsExtraSlot, placedInventorySlots);
+        _view.UpdateEquipGear(request.gearSlotId, removesShield);
         HideWeaponsInMine();
     }
 
@@ -56,7 +56,7 @@ public partial class GameUIController
         var hero = Config.SelectedPlayCharacter;
         if (TakeOff(slotId, new([new() { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot }])) == null) return;
         hero.UpdateCharacterStat(hero.EquippedHeroGearList);
-        _view.UpdateUnequipGear(slotId, nSlotNo, bIsExtraSlot);
+        _view.UpdateUnequipGear(slotId);
         HideWeaponsInMine();
     }
 

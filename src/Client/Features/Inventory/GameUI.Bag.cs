@@ -37,7 +37,6 @@ public sealed partial class GameUI
     {
         UpdateCharacterButton();
         UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-        WhenOpen(CharacterWindow, window => window.UpdateResources());
     }
 
     public void OnSplitHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)

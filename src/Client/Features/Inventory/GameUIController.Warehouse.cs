@@ -70,7 +70,8 @@ public partial class GameUIController
     public void ResponseWarehouseDepositGold(WarehouseDepositGoldResponseBody body)
     {
         SetGold(body.gold, body.ownGold, body.warehouseGold, body.warehouseOwnGold);
-        _view.UpdateWarehouseDepositGold();
+        var request = Request<WarehouseDepositGoldCommandBody>();
+        _view.UpdateWarehouseDepositGold(request.count, request.isOwnGold);
     }
 
     public void SendWarehouseWithdrawGold(long nCost, bool isOwnGold) =>
@@ -79,7 +80,8 @@ public partial class GameUIController
     public void ResponseWarehouseWithdrawGold(WarehouseWithdrawGoldResponseBody body)
     {
         SetGold(body.gold, body.ownGold, body.warehouseGold, body.warehouseOwnGold);
-        _view.UpdateWarehouseWithdrawGold();
+        var request = Request<WarehouseWithdrawGoldCommandBody>();
+        _view.UpdateWarehouseWithdrawGold(request.count, request.isOwnGold);
     }
 
     static void SetGold(long gold, long ownGold, long warehouseGold, long warehouseOwnGold)

@@ -1,11 +1,178 @@
 namespace Zererizoz.Client;
 
-/// <summary>The account's warehouse beside the hero's bag.</summary>
+/// <summary>The warehouse beside the hero's bag. A tap moves a slot's content to the other side, at once or by way of its card.</summary>
 public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 {
+    const string Stored = "PopupBackground/Warehouse/";
+    const int Extender = 1, Sorter = 2;
+
+    [Child("PopupBackground/ImageInventory")] BagGrid bag;
+    [Child("PopupBackground/ImageWarehouse")] BagGrid warehouse;
+    [Child("PopupBackground/Inventory/ButtonArrange")] Button arrangeBag;
+    [Child(Stored + "ButtonArrange")] Button arrangeWarehouse;
+    [Child(Stored + "ButtonAutoInsert")] Toggle autoInsert;
+    [Child(Stored + "ButtonAutoInsert/Label")] Text autoInsertLabel;
+    [Child(Stored + "ButtonGoldManagement")] Button manageGold;
+    [Child(Stored + "ImageGold/Text")] Text storedGold;
+    [Child(Stored + "ImageBelongGold/Text")] Text storedOwnGold;
+
+    /// <summary>With the last slot of the warehouse to open.</summary>
+    public readonly Signal<int> ExtendSlots = new();
+
+    /// <summary>With this window's number, and the last slot of the bag to open.</summary>
+    public readonly Signal<int, int> ExtendInvenSlots = new();
+
+    public readonly Signal<int> ArrangeInventory = new();
+    public readonly Signal SendBuyRentalBagEvent = new();
+    public readonly Signal<string> PlaySound = new();
+
+    readonly WindowPart<GoldDialog> goldDialog = new("gui_warehouse", "PopupGoldManagement");
+    PopupCharacterPopupControl pages;
+
     public BagHost Host => BagHost.Warehouse;
 
-    public void UpdateInventorySlotAll() => NotBuilt();
-    public void UpdateExtendWarehouseSlot() => NotBuilt();
-    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
+    /// <summary>One thing moves at a time. Any answer ends the wait, and so does a lost link.</summary>
+    static bool IsMoving =>
+        GameUI.IsUnanswered(ClientCommandName.kCommand_WarehouseDepositItem) || GameUI.IsUnanswered(ClientCommandName.kCommand_WarehouseWithdrawItem);
+
+    PopupCharacterPopupControl Pages
+    {
+        get
+        {
+            if (pages != null) return pages;
+            pages = PopupCharacterPopupControl.Create(Object);
+            pages.PlaySound.On(this, PlaySound.Raise);
+            pages.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
+            pages.ExtendSlots.On(this, slotNo => Extend(() => ExtendInvenSlots.Raise(Extender, slotNo)));
+            pages.ExtendWarehouseSlots.On(this, slotNo => Extend(() => ExtendSlots.Raise(slotNo)));
+            return pages;
+        }
+    }
+
+    protected override void Wake()
+    {
+        bag.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: true));
+        bag.ClosedTapped.On(this, slotNo => Pages.OpenExtendSlot(slotNo));
+        bag.RentalAsked.On(this, () => Pages.OpenBuyRentalBag());
+        warehouse.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: false));
+        warehouse.ClosedTapped.On(this, slotNo => Pages.OpenExtendWarehouseSlot(slotNo));
+        arrangeBag.Does(() => ArrangeInventory.Raise(Sorter));
+        arrangeWarehouse.Does(GameUI.Inst.SendArrangeWarehouse);
+        manageGold.Does(() => goldDialog.Show(Object, _ => { }).Begin());
+
+        App.Preferences.SetDefault(PreferenceKeys.UserWarehouseAuto, 1);
+        autoInsert.SetSilently(App.Preferences.IsOn(PreferenceKeys.UserWarehouseAuto));
+        autoInsert.Changed.On(this, SetAutoInsert);
+        SetAutoInsert(autoInsert.IsOn);
+        bag.ShowBag();
+        warehouse.ShowWarehouse();
+        UpdateUserGold();
+    }
+
+    void SetAutoInsert(bool isOn)
+    {
+        App.Preferences.Switch(PreferenceKeys.UserWarehouseAuto, isOn);
+        autoInsertLabel.Content = Say(isOn ? "A06_BTN_002" : "A06_BTN_005");
+    }
+
+    void Extend(Action ask)
+    {
+        pages.CloseExtendSlot();
+        ask();
+    }
+
+    static void DisplayToast(string key) => GameUI.Inst.OnDisplayMessage(Say(key));
+
+    // --- Moving things ---
+
+    static bool IsExpired(InventorySlot slot) => slot.IsExtraSlot && !Hero.IsExtraInventoryUseable;
+
+    void ClickInventorySlot(InventorySlot slot, bool isInventory)
+    {
+        if (IsMoving) return;
+        Action<InventorySlot, int> move = isInventory ? OnPutItemWarehouse : OnPutItemInventory;
+        if (IsExpired(slot)) DisplayToast("A03_TXT_518");
+        else if (autoInsert.IsOn) move(slot, slot.Count);
+        else OpenCard(slot, isInventory, move);
+    }
+
+    void OpenCard(InventorySlot slot, bool isInventory, Action<InventorySlot, int> move)
+    {
+        var (card, item) = (InfoCard.Over(Object), (slot.SlotItem as HeroItem)?.Item);
+        var (button, key) = isInventory ? ("ButtonIn", "A06_BTN_022") : ("ButtonOut", "A06_BTN_023");
+        bool hasChoice = item != null && slot.Count > 1;
+        card.Show(slot, item is { ItemType: ItemKind.Quest } ? null : new()
+        {
+            Buttons = [new(button, Say(key), () => move(slot, hasChoice ? card.Count : slot.Count))],
+            Choice = hasChoice ? new(1, slot.Count) : null,
+            Price = item == null ? null : new(Say("A03_TXT_188"), item.SellingPrice, "ico_gold_01"),
+        });
+    }
+
+    /// <summary>Only the server knows whether an item finds a stack to join.</summary>
+    void OnPutItemWarehouse(InventorySlot slot, int count)
+    {
+        PlaySound.Raise("PUT");
+        if (IsExpired(slot)) DisplayToast("A03_TXT_518");
+        else if (slot.SlotItem is HeroGear && Hero.WarehouseList.Count >= Hero.WarehouseSlotCount) DisplayToast("A06_TXT_014");
+        else if (slot.SlotItem is HeroItem { Item.ItemType: ItemKind.Quest }) DisplayToast("A06_TXT_016");
+        else GameUI.Inst.SendWarehouseDepositItem(count, slot.SlotNo, slot.IsExtraSlot);
+    }
+
+    void OnPutItemInventory(InventorySlot slot, int count)
+    {
+        PlaySound.Raise("PUT");
+        if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) DisplayToast("A06_TXT_015");
+        else GameUI.Inst.SendWarehouseWithdrawItem(count, slot.SlotNo);
+    }
+
+    // --- News ---
+
+    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => bag.Redraw(nSlotNo, bIsExtraSlot);
+    public void UpdateInventorySlotAll() => bag.Redraw();
+    public void UpdateWarehouseSlot(int nSlotNo) => warehouse.Redraw(nSlotNo);
+    public void UpdateWarehouseSlotAll() => warehouse.Redraw();
+    public void UpdateExtendWarehouseSlot() => warehouse.Redraw();
+    public void UpdateUserGold() => (storedGold.Content, storedOwnGold.Content) = ($"{Hero.WarehouseGold:#,##0}", $"{Hero.WarehouseOwnGold:#,##0}");
+}
+
+/// <summary>Moves gold of one kind into the warehouse or out of it. The amount is the one that it shows.</summary>
+public sealed partial class GoldDialog : Behaviour
+{
+    const long MostGold = 999_999_999;
+
+    [Child("PopupBackground/ImageGoldManagement/Toggles/ToggleBelongGold")] Toggle bound;
+    [Child("PopupBackground/ImageGoldManagement/GoldQuantity/ButtonInputGoldQuantity")] Button type;
+    [Child("PopupBackground/ImageGoldManagement/GoldQuantity/ButtonInputGoldQuantity/Text")] Text shown;
+    [Child("PopupBackground/ButtonStorage")] Button store;
+    [Child("PopupBackground/ButtonGetBack")] Button pull;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    long amount;
+
+    protected override void Wake()
+    {
+        type.Does(() => NumberDialog.Open(this, new(Say("A06_NAME_003"), 0, MostGold)
+        {
+            Entered = Show, Overflowed = () => GameUI.Inst.OnDisplayMessage(Say("A21_TXT_007")),
+        }));
+        store.Does(() => Move(bound.IsOn ? Hero.OwnGold : Hero.Gold, GameUI.Inst.SendWarehouseDepositGold));
+        pull.Does(() => Move(bound.IsOn ? Hero.WarehouseOwnGold : Hero.WarehouseGold, GameUI.Inst.SendWarehouseWithdrawGold));
+        close.Does(() => Object.Active = false);
+    }
+
+    public void Begin() => Show(0);
+
+    void Show(long gold) => (amount, shown.Content) = (gold, $"{gold:#,##0}");
+
+    void Move(long stock, Action<long, bool> send)
+    {
+        if (stock < amount)
+        {
+            GameUI.Inst.OnDisplayMessage(Say(bound.IsOn ? "A06_TXT_010" : "A06_TXT_009"));
+            return;
+        }
+        send(amount, bound.IsOn);
+        Object.Active = false;
+    }
 }

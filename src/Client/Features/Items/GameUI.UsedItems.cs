@@ -22,18 +22,12 @@ public sealed partial class GameUI
 
     void UpdateSlotOfCharacter(int slotNo, bool isExtraSlot) => WhenOpen(CharacterWindow, window => window.UpdateInventorySlot(slotNo, isExtraSlot));
 
-    // --- Money ---
+    // --- Money. The purses of a window keep themselves true ---
 
-    public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
-    public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
-    public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
-    public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotAndMoney(nSlotNo, bIsExtraSlot);
-
-    void UpdateSlotAndMoney(int slotNo, bool isExtraSlot)
-    {
-        UpdateInventorySlot(slotNo, isExtraSlot);
-        WhenOpen(CharacterWindow, window => window.UpdateResources());
-    }
+    public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
 
     // --- Potions ---
 
@@ -84,11 +78,7 @@ public sealed partial class GameUI
     void UpdateSlotAndValues(int slotNo, bool isExtraSlot)
     {
         UpdateInventorySlot(slotNo, isExtraSlot);
-        WhenOpen(CharacterWindow, window =>
-        {
-            window.Display1BattlePoint();
-            window.UpdateCurrentDiaplay();
-        });
+        WhenOpen(CharacterWindow, window => window.UpdateCurrentDiaplay());
     }
 
     // --- Things ---

@@ -1,7 +1,57 @@
 namespace Zererizoz.Client;
 
+// The mount grows: by levels and tiers, by its breaths, and by its additional enchants.
 public sealed partial class GameUI
 {
+    const int Crystal = 27001, ShiningCrystal = 27002, BrilliantCrystal = 27003;
+
+    public void OnEnchantMountHandler(MountTier mount) => FeedMount(mount.EnchantMaterialItemId, mount.EnchantMaterialItemCount, _controller.SendEnchantMount);
+
+    public void OnEvolveMountHandler(MountTier mount) =>
+        FeedMount(mount.EvolutionMaterialItemId, mount.EvolutionMaterialItemCount, _controller.SendEvolveMount);
+
+    void FeedMount(int itemId, int count, Action send)
+    {
+        if (Hero.GetItemCount(itemId) >= count)
+        {
+            SaveCurrentBattlePower();
+            send();
+            return;
+        }
+        WhenOpen(CharacterWindow, window => window.OffToggle());
+        ShortageItem? lack = itemId switch
+        {
+            Crystal => ShortageItem.Crystal, ShiningCrystal => ShortageItem.ShiningCrystal, BrilliantCrystal => ShortageItem.BrilliantCrystal, _ => null,
+        };
+        if (lack != null) OpenGetWayPopup(lack.Value, OnCloseCharacterPopup);
+    }
+
+    public void UpdateEnchantMount(bool isLevelUp, bool isJackpot)
+    {
+        WhenOpen(TutorialWindow, tutorial => tutorial.UpdateEnchantMount());
+        WhenOpen(CharacterWindow, window => window.UpdateEnchantMount());
+        OnDisplayMessage(isJackpot ? Say("A03_TXT_368", Hero.MountTier.EnchantJackpotExp) : Say("A02_TXT_131", Hero.MountTier.EnchantExp));
+        if (isLevelUp) ShowNewStrength();
+    }
+
+    public void UpdateEvolveMount(bool isTierUp, bool isJackpot)
+    {
+        WhenOpen(CharacterWindow, window => window.UpdateEvolveMount(isJackpot));
+        if (!isTierUp) return;
+        ShowNewStrength();
+        if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.SetBroom(Hero.IsFlying, Hero.MountTierId);
+    }
+
+    public void SendMountBreathEnchant(int nBreathId) => _controller.SendMountBreathEnchant(nBreathId);
+    public void SendMountBreathEvolve(int nBreathId) => _controller.SendMountBreathEvolve(nBreathId);
+
+    /// <summary>A breath or an additional enchant has grown.</summary>
+    public void UpdateMountReinforcement()
+    {
+        WhenOpen(CharacterWindow, window => window.UpdateMountReinforcement());
+        ShowNewStrength();
+    }
+
     public void SendMountAdditionalEnchant(int nEnchantId, int nRequiredGold)
     {
         if (Hero.TotalGold < nRequiredGold) OpenGetWayPopup(ShortageItem.TotalGold, OnCloseCharacterPopup);
@@ -10,11 +60,4 @@ public sealed partial class GameUI
             if (!IsUnanswered(ClientCommandName.kCommand_MountAdditionalEnchant)) _controller.SendMountAdditionalEnchant(nEnchantId);
         });
     }
-
-    public void SendMountBreathEnchant(int nBreathId) => NotBuilt();
-    public void SendMountBreathEvolve(int nBreathId) => NotBuilt();
-    public void ShowVipLevelUpEffect(int nVip) => NotBuilt();
-    public void UpdateMountAdditionalEnchant(int enchantId) => NotBuilt();
-    public void UpdateMountBreathEnchant(int nBreathId) => NotBuilt();
-    public void UpdateMountBreathEvolve(int nBreathId) => NotBuilt();
 }

@@ -10,13 +10,49 @@ public partial class GameUIController
         _view.SetFP();
     }
 
-    public void ResponseEnchantMount(EnchantMountResponseBody body) => NotBuilt();
-    public void ResponseEvolveMount(EvolveMountResponseBody body) => NotBuilt();
-    public void ResponseMountAdditionalEnchant(MountAdditionalEnchantResponseBody body) => NotBuilt();
-    public void ResponseMountBreathEnchant(MountBreathEnchantResponseBody body) => NotBuilt();
-    public void ResponseMountBreathEvolve(MountBreathEvolveResponseBody body) => NotBuilt();
-    public void SendEnchantMount() => NotBuilt();
-    public void SendEvolveMount() => NotBuilt();
-    public void SendMountAdditionalEnchant(int nEnchantId) => NotBuilt();
-    public void SendMountBreathEnchant() => NotBuilt();
+    // --- Levels and tiers ---
+
+    public void SendEnchantMount() => SendGenericCommand(new EnchantMountCommandBody());
+
+    public void ResponseEnchantMount(EnchantMountResponseBody body)
+    {
+        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        bool isLevelUp = Hero.MountLevel != body.level;
+        (Hero.MountLevel, Hero.MountLevelExp) = (body.level, body.levelExp);
+        _view.UpdateEnchantMount(isLevelUp, body.isJackpot);
+    }
+
+    public void SendEvolveMount() => SendGenericCommand(new EvolveMountCommandBody());
+
+    public void ResponseEvolveMount(EvolveMountResponseBody body)
+    {
+        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        bool isTierUp = Hero.MountTierId != body.tier;
+        (Hero.MountTierId, Hero.MountTierExp, Hero.MountLevel, Hero.MountLevelExp) = (body.tier, body.tierExp, body.level, body.levelExp);
+        _view.UpdateEvolveMount(isTierUp, body.isJackpot);
+    }
+
+    // --- Breaths and additional enchants ---
+
+    public void SendMountBreathEnchant(int nBreathId) => SendForStrength(new MountBreathEnchantCommandBody { breathId = nBreathId });
+    public void SendMountBreathEvolve(int nBreathId) => SendForStrength(new MountBreathEvolveCommandBody { breathId = nBreathId });
+    public void SendMountAdditionalEnchant(int nEnchantId) => SendForStrength(new MountAdditionalEnchantCommandBody { enchantId = nEnchantId });
+
+    public void ResponseMountBreathEnchant(MountBreathEnchantResponseBody body) => SetBreath(body.breathId, body.tier, body.level, body.changedInventorySlots);
+    public void ResponseMountBreathEvolve(MountBreathEvolveResponseBody body) => SetBreath(body.breathId, body.tier, body.level, body.changedInventorySlots);
+
+    void SetBreath(int breathId, int tier, int level, PDInventorySlot[] changes)
+    {
+        if (Config.MountBreathList.Find(breathId) is { } breath) (breath.CurrentTier, breath.CurrentLevel) = (tier, level);
+        UpdateInventorySlots(changes, null, bUsePopup: true);
+        _view.UpdateMountReinforcement();
+    }
+
+    public void ResponseMountAdditionalEnchant(MountAdditionalEnchantResponseBody body)
+    {
+        Config.MountAdditionalEnchantList.Find(body.enchantId)?.CurrentEntry = body.entryId;
+        (Hero.Gold, Hero.OwnGold) = (body.gold, body.ownGold);
+        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        _view.UpdateMountReinforcement();
+    }
 }

@@ -24,7 +24,33 @@ public partial class MountTier(WPDMountTier row) : IRecord
 
     public bool FreeFlyEnabled { get; } = row.freeFlyEnabled;
     public List<MountTierLevel> MountTierLevelList { get; } = [];
+    public MountTierLevel GetLevel(int level) => MountTierLevelList.Find(static row => row.Level, level);
     int IRecord.Id => Tier;
+
+    // --- Where it takes its hero ---
+
+    public bool EnterableDararTomb => Tier >= Config.DararTomb.RequiredMountTier;
+    public bool EnterableTradeShip => Tier >= Config.TradeShip.RequiredMountTier;
+    public bool EnterableFallenCity => Tier >= Config.FallenCity.RequiredMountTier;
+    public bool EnterableCursedDock => Tier >= Config.CursedDock.RequiredMountTier;
+    public bool EnterableSecretChamber => Tier >= Config.SecretChamber.RequiredMountTier;
+    public bool EnterableArena => Tier >= Config.Arena.RequiredMountTier;
+    public bool EnterableBossAnnihilation => Tier >= Config.BossAnnihilation.RequiredMountTier;
+    public bool EnterableTeamBattleField => Tier >= Config.TeamBattlefield.RequiredMountTier;
+    public bool EnterableGuildBattleField => Tier >= Config.GuildBattlefield.RequiredMountTier;
+    public bool EnterableJobBattleField => Tier >= Config.JobBattlefield.RequiredMountTier;
+
+    /// <summary>The lowest requirement of the sky dungeons counts. One of 0 gives way to the next one's.</summary>
+    public bool EnterableSkyDungeon =>
+        Tier >= Config.SkyDungeonList.Aggregate(0, (least, dungeon) => least == 0 ? dungeon.RequiredMountTier : Math.Min(least, dungeon.RequiredMountTier));
+
+    public OrderedDictionary<string, bool> GetUsableContents() => new()
+    {
+        ["DararTomb"] = EnterableDararTomb, ["TradeShip"] = EnterableTradeShip, ["FallenCity"] = EnterableFallenCity, ["Fly"] = FreeFlyEnabled,
+        ["CursedDock"] = EnterableCursedDock, ["SecretChamber"] = EnterableSecretChamber, ["Arena"] = EnterableArena,
+        ["BossAnnihilation"] = EnterableBossAnnihilation, ["TeamBattleField"] = EnterableTeamBattleField,
+        ["GuildBattleField"] = EnterableGuildBattleField, ["SkyDungeon"] = EnterableSkyDungeon,
+    };
 }
 
 /// <summary>What a mount adds to its hero.</summary>

@@ -8,7 +8,6 @@ public sealed partial class GameUI
 
     public void ClosePetPopup() => NotBuilt();
     public void OnClosePetPopup() => NotBuilt();
-    public void OpenCostumeCollectionPopupFromPetPopup() => NotBuilt();
     public void OpenPetCollectionPopupFromPetPopup() => NotBuilt();
     public void OpenPetDisassemblePopup() => NotBuilt();
     public void OpenPetPopup() => NotBuiltWindow();

@@ -52,9 +52,9 @@ public sealed partial class GameUI
     {
         tutorial.Object.MoveFirst();
         // The player hasn't asked for a window that isn't built, so he isn't told of it: the tutorial finds none, and completes.
-        if (!CharacterWindow.IsNotBuilt) tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
         if (!GachaShopWindow.IsNotBuilt) tutorial.OpenGachaPopupEvent.On(this, () => OpenGachaMarketPopup());
         tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
+        tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
         tutorial.CloseCharacterPopupEvent.On(this, OnCloseCharacterPopup);
         tutorial.EnchantMountEvent.On(this, OnEnchantMountHandler);
         tutorial.SelectConstellationEvent.On(this, TutorialSelectConstellation);

@@ -8,6 +8,9 @@ public sealed record NumberQuestion(string Title, long Start, long Most)
     /// <summary>Hears every key's result, for an owner that shows the number at once.</summary>
     public Action<long> Typed { get; init; }
 
+    /// <summary>With it, a digit too many begins the number anew, and this is told. Without, the number stops at its bound.</summary>
+    public Action Overflowed { get; init; }
+
     /// <summary>Hears the number when the player presses OK.</summary>
     public Action<long> Entered { get; init; }
 }
@@ -55,6 +58,11 @@ public sealed partial class NumberDialog : Behaviour
 
     void Type(long typed)
     {
+        if (typed > question.Most && question.Overflowed != null)
+        {
+            typed = 0;
+            question.Overflowed();
+        }
         Show(Math.Clamp(typed, question.Least, Math.Max(question.Most, question.Least)));
         question.Typed?.Invoke(value);
     }

@@ -1,0 +1,72 @@
+namespace Zererizoz.Client;
+
+// The small pages over the window. What the player does on one is passed on, and closes it.
+public sealed partial class PopupCharacterControl
+{
+    const int Extender = 0, HighestPlainGrade = 3;
+
+    PopupCharacterPopupControl pages;
+
+    /// <summary>The player doesn't want to be asked before gear is taken apart.</summary>
+    public bool DisassembleCheck { get; set; }
+
+    /// <summary>They are made at first need, on the upper canvas, where they cover the models.</summary>
+    internal PopupCharacterPopupControl Pages
+    {
+        get
+        {
+            if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, GameUI.Inst.m_trnfCanvas2));
+            return pages;
+        }
+    }
+
+    void Listen(PopupCharacterPopupControl made)
+    {
+        made.InitiateStats.On(this, InitiateStats.Raise);
+        made.ChangeStats.On(this, ChangeStats.Raise);
+        made.PlaySound.On(this, PlaySound.Raise);
+        made.UpdateMenuActivationByLevelEvent.On(this, UpdateMenuActivationByLevelEvent.Raise);
+        made.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
+        made.ExtendSlots.On(this, slotNo =>
+        {
+            made.CloseExtendSlot();
+            ExtendSlots.Raise(Extender, slotNo);
+        });
+        made.DisassembleGear.On(this, (id, grade, level) => Disassemble(id, IsPrecious(grade, level), made.CloseDisassembleConfirm));
+        made.TakeOffGear.On(this, slotId => CloseCard(TakeOffGear).Raise(slotId));
+        made.IdentifyGear.On(this, (slotNo, isExtra) => CloseCard(IdentifyGear).Raise(slotNo, isExtra));
+        foreach (var (heard, told) in new[] { (made.PutOnGear, PutOnGear), (made.GoRefinery, GoRefinery), (made.GoUltimateRefinery, GoUltimateRefinery) })
+            heard.On(this, (number, gearId) => CloseCard(told).Raise(number, gearId));
+        foreach (var (heard, told) in new[]
+                 {
+                     (made.UseHeroItem, UseHeroItem), (made.SellHeroItem, SellHeroItem), (made.SplitHeroItem, SplitHeroItem),
+                     (made.DisassembleCostumeTicket, DisassembleCostumeTicket),
+                 })
+            heard.On(this, (slotNo, count, isExtra) => CloseCard(told).Raise(slotNo, count, isExtra));
+    }
+
+    /// <summary>The card goes before the signal, which may well close the window.</summary>
+    TSignal CloseCard<TSignal>(TSignal signal)
+    {
+        pages.CloseHeroGearInfo();
+        return signal;
+    }
+
+    internal static bool IsPrecious(int grade, int enchantLevel) => grade > HighestPlainGrade || enchantLevel > 0;
+
+    /// <summary>Asks first if something precious is among it, unless the player has said that he is sure.</summary>
+    internal void Disassemble(string gearIds, bool isPrecious, Action cancel)
+    {
+        if (isPrecious && !DisassembleCheck) Pages.OpenDisassembleCoinfirm(Confirmed, cancel);
+        else CloseCard(DisassembleGear).Raise(gearIds, false);
+
+        void Confirmed()
+        {
+            DisassembleCheck = pages.DisassembleCheck;
+            pages.CloseDisassembleConfirmWithPopup();
+            CloseCard(DisassembleGear).Raise(gearIds, true);
+        }
+    }
+
+    public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => Pages.OpenDisassembleGearResult(nMagicCnt, items);
+}

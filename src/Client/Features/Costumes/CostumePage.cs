@@ -1,0 +1,96 @@
+namespace Zererizoz.Client;
+
+/// <summary>The hero's costumes. He tries on the chosen one, beside what it gives and what its next level takes.</summary>
+public sealed partial class CostumePage : CharacterPage
+{
+    const string Page = "ImageBackground/", Enchanting = Page + "ImageCostumeEnchant/";
+    const int CollectionMenu = 52;
+
+    [Child(Page + "ImageCostumeList/Scroll View")] Rows list;
+    [Child(Page + "Preview/Place")] SceneObject place;
+    [Child(Page + "ImageCostumeOption/Rows")] Rows options;
+    [Child(Page + "ImageCostumeOption/TextDes")] Text description;
+    [Child(Enchanting + "CostumeItem")] ThingCell costumeCell;
+    [Child(Enchanting + "ReinforceItem")] ThingCell material;
+    [Child(Enchanting + "ButtonEnchant")] Button enchant;
+    [Child(Enchanting + "ButtonDisassemble")] Button dismantle;
+    [Child(Page + "CheckBox")] Toggle isShown;
+    [Child(Page + "ButtonCostumeCollection")] Button collection;
+    [Child(Page + "ButtonHelp")] Button openHelp;
+    [Child(Page + "ImageCostumeHelp")] SceneObject help;
+    [Child(Page + "ImageCostumeHelp/ImageClose")] Button closeHelp;
+
+    int chosenId;
+
+    protected override void Wake()
+    {
+        enchant.Does(() => Window.CostumeEnchant.Raise(chosenId));
+        dismantle.Does(OnDisassembleCostume);
+        collection.Object.Active = GameUI.Inst.IsMenuActivated(CollectionMenu);
+        collection.Does(() => Window.OpenCostumeCollectionEvent.Raise());
+        openHelp.Does(() => help.Active = true);
+        closeHelp.Does(() => help.Active = false);
+        isShown.Changed.On(this, isOn =>
+        {
+            Window.PlaySound.Raise("BTN");
+            Window.CostumeVisibilityChange.Raise(isOn);
+        });
+    }
+
+    public override void Enter() => Show(choosesWorn: true);
+
+    public void Show(bool choosesWorn)
+    {
+        if (choosesWorn) chosenId = Hero.CostumeId;
+        help.Active = false;
+        isShown.SetSilently(Hero.CostumeVisible);
+        list.Show<SceneObject, HeroCostume>(Hero.HeroCostumeList, DrawRow, DisplayCostumeInfo);
+        list.Choose(Hero.HeroCostumeList.FindIndex(costume => costume.CostumeId == chosenId));
+        if (list.ChosenIndex < 0) DisplayCostumeInfo(null);
+    }
+
+    public void Celebrate()
+    {
+        Show(choosesWorn: false);
+        if (list.ChosenIndex >= 0) Sparkle("fx_costumeup01", list[list.ChosenIndex].Find("CostumeItem"));
+    }
+
+    void DrawRow(SceneObject row, HeroCostume costume)
+    {
+        bool isWorn = costume.CostumeId == Hero.CostumeId;
+        DrawPicture(row.Find<ThingCell>("CostumeItem"), costume);
+        row.Find<Text>("Label").Content = costume.Costume.Name + (costume.Level == 0 ? "" : " " + Say("A37_TXT_004", costume.Level));
+        (row.Find("ImagCheck").Active, row.Find<Text>("Button/Text").Content) = (isWorn, Say(isWorn ? "A37_BTN_002" : "A37_TXT_024"));
+        row.Find<Button>("Button").Does(isWorn ? () => Window.CostumeUnequip.Raise() : () => Window.CostumeEquip.Raise(costume.CostumeId));
+    }
+
+    static void DrawPicture(ThingCell cell, HeroCostume costume) =>
+        cell.ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.Costume.CostumeType.Grade);
+
+    /// <param name="costume">with null the hero stands in his armour.</param>
+    void DisplayCostumeInfo(HeroCostume costume)
+    {
+        chosenId = costume?.CostumeId ?? 0;
+        Window.ShowHero(place, chosenId);
+        var next = costume?.GetCostumeLevel(costume.Level + 1);
+        options.Show(Gain.Between(costume?.GetCostumeLevel(costume.Level)?.CostumeLevelAttrList, next?.CostumeLevelAttrList));
+        description.Content = costume?.Costume.Description ?? Say("A99_TXT_2802");
+        enchant.IsInteractable = dismantle.IsInteractable = costume != null;
+        if (costume == null)
+        {
+            costumeCell.ShowEmpty();
+            material.ShowEmpty();
+            return;
+        }
+        DrawPicture(costumeCell, costume);
+        int materialId = costume.Costume.CostumeType.MaterialItemId;
+        if (next == null) material.ShowItem(materialId);
+        else material.ShowMaterial(materialId, next.MaterialItemCount);
+    }
+
+    void OnDisassembleCostume()
+    {
+        if (chosenId == Hero.CostumeId) Tell("A37_TXT_026");
+        else Window.DisassembleCostume.Raise(chosenId);
+    }
+}

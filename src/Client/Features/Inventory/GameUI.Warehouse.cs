@@ -1,0 +1,54 @@
+namespace Zererizoz.Client;
+
+// The warehouse: its window, what it asks for, and what it is told.
+public sealed partial class GameUI
+{
+    static readonly Window<PopupWarehouseControl> WarehouseWindow = new("gui_warehouse", "PanelPopupWarehouse");
+
+    public PopupWarehouseControl m_popWarehouseCtrl => Find(WarehouseWindow);
+
+    public void OpenWarehousePopup() => Open(WarehouseWindow, window =>
+    {
+        Log.Info("OpenWarehousePopup");
+        SetBackgroundTemp(window.Object);
+        window.ExtendSlots.On(this, OnExtendWarehouseSlots);
+        window.ExtendInvenSlots.On(this, OnExtendSlots);
+        window.ArrangeInventory.On(this, OnArrangeInventory);
+        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.PlaySound.On(this, PlaySound);
+    });
+
+    public void CloseWarehousePopup() => Close(WarehouseWindow);
+
+    // --- Things ---
+
+    public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) => _controller.SendWarehouseDepositItem(nItemCnt, nSlotNo, bIsExtraSlot);
+    public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) => _controller.SendWarehouseWithdrawItem(nItemCnt, nSlotNo);
+    public void SendArrangeWarehouse() => _controller.SendArrangeWarehouse();
+
+    public void UpdateWarehouseDepositItem(bool isShortage) => TellInWarehouse(isShortage, "A06_TXT_014");
+    public void UpdateWarehouseWithdrawItem(bool isShortage) => TellInWarehouse(isShortage, "A06_TXT_015");
+
+    void TellInWarehouse(bool isShortage, string key)
+    {
+        if (isShortage && m_popWarehouseCtrl != null) Refuse(key);
+    }
+
+    public void UpdateWarehouseInvenSlot(int nSlotNo, bool bIsExtraSlot) =>
+        WhenOpen(WarehouseWindow, window => window.UpdateInventorySlot(nSlotNo, bIsExtraSlot));
+    public void UpdateWarehouseSlot(int slotNo) => WhenOpen(WarehouseWindow, window => window.UpdateWarehouseSlot(slotNo));
+    public void UpdateArrangeWarehouse() => WhenOpen(WarehouseWindow, window => window.UpdateWarehouseSlotAll());
+
+    // --- Gold. The player is told of it when it has arrived ---
+
+    public void SendWarehouseDepositGold(long nCost, bool isOwn) => _controller.SendWarehouseDepositGold(nCost, isOwn);
+    public void SendWarehouseWithdrawGold(long nCost, bool isOwn) => _controller.SendWarehouseWithdrawGold(nCost, isOwn);
+    public void UpdateWarehouseDepositGold(long amount, bool isOwn) => TellOfGold(isOwn ? "A06_TXT_006" : "A06_TXT_005", amount);
+    public void UpdateWarehouseWithdrawGold(long amount, bool isOwn) => TellOfGold(isOwn ? "A06_TXT_008" : "A06_TXT_007", amount);
+
+    void TellOfGold(string key, long amount) => WhenOpen(WarehouseWindow, window =>
+    {
+        window.UpdateUserGold();
+        OnDisplayMessage(Say(key, amount));
+    });
+}

@@ -1,0 +1,75 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class WarehouseWindowTests
+{
+    const string Window = "PanelPopupWarehouse/PopupBackground/", Gold = "PanelPopupWarehouse/PopupGoldManagement/PopupBackground/";
+
+    static PlayedGame Open(Action<Realm, Hero> prepare = null)
+    {
+        var game = Veteran(prepare);
+        Ui.OpenWarehousePopup();
+        game.Frame(8);
+        return game;
+    }
+
+    static Action Tap(string side, int slotNo) => () => Press($"{Window}Image{side}/View/List/Grid{slotNo / 20}/InvenItem{slotNo:000}");
+
+    [Fact]
+    public void A_tap_moves_a_whole_stack_and_its_card_moves_a_part()
+    {
+        using var game = Open();
+        game.Ask(Tap("Inventory", SlotOf(Items.Crystal).SlotNo), Tap("Inventory", SlotOf(Items.WindStone).SlotNo));
+        Assert.Equal((Items.Crystal, 500), Own.WarehouseList.Select(slot => (slot.SlotItemId, slot.Count)).Single());
+
+        Hud(Window + "Warehouse/ButtonAutoInsert").Get<Toggle>().IsOn = false;
+        Ui.CloseWarehousePopup();
+        Ui.OpenWarehousePopup();
+        Tap("Warehouse", 0)();
+        game.Ask(Hud("PanelPopupWarehouse/EquipmentInfo").GetInChildren<Button>().Single(button => button.Name == "ButtonOut").Press);
+        game.Restart();
+        Assert.Equal((1, 499), (Own.GetItemCount(Items.Crystal), Own.WarehouseList.Single().Count));
+    }
+
+    [Fact]
+    public void The_grids_take_taps_again_after_any_refusal()
+    {
+        using var game = Open((_, hero) => new Bag(hero).Put(Items.QuestItem + 1, 1));
+        Assert.Equal(Say("A06_TXT_016"), game.Ask(Tap("Inventory", SlotOf(Items.QuestItem + 1).SlotNo)));
+
+        var stack = game.Saved.Bag.Find(slot => slot.cm_itemId == Items.Crystal);
+        stack.cm_count = 1;
+        Tap("Inventory", stack.slotNo)();
+        game.Until(() => Toasts.Contains(Say("A22_TXT_039")));
+        stack.cm_count = 500;
+        game.Ask(Tap("Inventory", stack.slotNo));
+        Assert.Single(Own.WarehouseList);
+    }
+
+    [Fact]
+    public void The_gold_that_the_dialog_shows_is_moved_and_told_of_when_it_has_arrived()
+    {
+        using var game = Open();
+        static void Type(string digits, string end)
+        {
+            Press(Gold + "ImageGoldManagement/GoldQuantity/ButtonInputGoldQuantity");
+            foreach (char digit in digits) Press($"PopupCalculator/PopupBackground/NumberList/Button{digit}");
+            Press($"PopupCalculator/PopupBackground/{end}");
+        }
+        Press(Window + "Warehouse/ButtonGoldManagement");
+        Type("1234567890250", "NumberList/ButtonOk");
+        game.Frame();
+        Type("999", "ButtonClose");
+        Assert.Equal(Say("A06_TXT_009"), game.Ask(() => Press(Gold + "ButtonGetBack")));
+
+        Hud(Gold + "ImageGoldManagement/Toggles/ToggleBelongGold").Get<Toggle>().IsOn = true;
+        Assert.Equal("You have deposited 250 bound gold.", game.Ask(() => Press(Gold + "ButtonStorage")));
+        Assert.Equal((0, "250"), (Own.WarehouseGold, TextOf(Window + "Warehouse/ImageBelongGold/Text")));
+        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Ui.SendWarehouseWithdrawGold(251, isOwn: true)));
+    }
+}
