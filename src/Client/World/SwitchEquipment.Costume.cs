@@ -64,7 +64,10 @@ public sealed partial class SwitchEquipment
         if (template == null) return true;
 
         var mount = template.Copy(m_trnfBroom);
-        (mount.LocalPosition, mount.LocalRotation, mount.LocalScale) = (Vector3.Zero, Quaternion.Identity, FoldedSize(m_nMountTierId));
+        // It hangs nose up, its underside against the back. A mount's body floats this high over its origin.
+        const float Hover = 0.86f;
+        var size = FoldedSize(m_nMountTierId);
+        (mount.LocalPosition, mount.LocalAngles, mount.LocalScale) = (new(0, -0.1f, Hover * size.Y - 0.05f), new(-90, 0, 0), size);
         foreach (var own in mount.GetInChildren<Animator>(hidden: true)) own.Enabled = false;
         SetLayer(mount, Layers.Player);
         m_vehBroomObject = mount.Get<CVehicleObject>();
