@@ -8,6 +8,13 @@ public partial class ConfigStore
     public bool OfferwallSetUserIdSuccess { get; set; } = true;
     public OfferwallPlacement PlacementFreeCharge { get; set; }
 
+    /// <summary>Where the law asks for it, the player must be old enough and have advertisements switched on.</summary>
+    public bool MayOfferAds => !CheckCountryCode(CountryCode)
+        || App.Current.Preferences is var chosen && chosen.Has(PreferenceKeys.AgeSetting) && chosen.GetInt(PreferenceKeys.ViewAdsInPlayerSetting) != 0;
+
+    /// <summary>The player has to agree before he sees the first one.</summary>
+    public bool LacksAdConsent => CheckCountryCode(CountryCode) && !App.Current.Preferences.Has(PreferenceKeys.AgreeViewAds);
+
     public bool UseOfferwall() => !string.IsNullOrEmpty(SystemSettingList.GetValueOrDefault("offerwall_aos"));
 
     /// <param name="mayRepeat">off reports the point only once ever.</param>

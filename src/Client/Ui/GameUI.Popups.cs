@@ -85,12 +85,18 @@ public sealed partial class GameUI
     public static void DestroyTarget(SceneObject obj) => obj.Destroy();
 
     /// <summary>Shows a picture from the web.</summary>
-    public static IEnumerator<Wait> LoadingBannerImageRoutine(Image banner, string url)
+    public static IEnumerator<Wait> LoadingBannerImageRoutine(Image banner, string url) => LoadPicture(url, picture =>
+    {
+        if (banner != null) banner.Sprite = picture;
+    });
+
+    /// <param name="arrived">hears nothing of a picture that can't be had.</param>
+    public static IEnumerator<Wait> LoadPicture(string url, Action<Sprite> arrived)
     {
         var request = App.Current.Web.Get(url);
         yield return request;
         if (request.Error != null) Log.Info(request.Error);
-        else if (banner != null && PictureFile.Read(request.Data) is { } picture) banner.Sprite = new(url, picture);
+        else if (PictureFile.Read(request.Data) is { } picture) arrived(new(url, picture));
     }
 
     // --- A ground behind a window, and hiding the HUD ---

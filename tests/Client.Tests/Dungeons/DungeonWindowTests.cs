@@ -183,7 +183,7 @@ public class DungeonWindowTests
         Config.CountryCode = "DE";
         game.App.Preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, false);
         game.App.Preferences.Delete(PreferenceKeys.AgreeViewAds);
-        Assert.False(FlightVideoDialog.IsAllowed);
+        Assert.False(Config.MayOfferAds);
         Press(Video + "ButtonViewAdd");
         Assert.True(IsShown("PopupAgreement"));
 

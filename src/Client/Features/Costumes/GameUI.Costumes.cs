@@ -66,6 +66,5 @@ public sealed partial class GameUI
     public void ResponseCostumeCollectionShuffle(int nCollectionId) => NotBuilt();
     public void SendCostumeCollectionApply(int nCostumeCollectionId, bool bCollectionFinish) => NotBuilt();
     public void SendCostumeCollectionShuffle() => NotBuilt();
-    public void SendCostumeProductBuy(int nMasterId, int nProductId) => NotBuilt();
     public void UpdatePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
 }

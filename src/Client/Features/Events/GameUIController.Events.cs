@@ -2,6 +2,13 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
+    public void EventFlashProductSaleStart(Body eventBody) => NotBuilt();
+    public void ReceiveLevelUpPackageEvent2RewardReceive(LevelUpPackageEvent2RewardReceiveResponseBody body) => NotBuilt();
+    public void ReceiveLevelUpPackageEvent3RewardReceive(LevelUpPackageEvent3RewardReceiveResponseBody body) => NotBuilt();
+    public void ReceiveLevelUpPackageEventRewardReceive(LevelUpPackageEventRewardReceiveResponseBody body) => NotBuilt();
+    public void SendLevelUpPackageEvent2RewardReceive(object entryID) => NotBuilt();
+    public void SendLevelUpPackageEvent3RewardReceive(object entryID) => NotBuilt();
+    public void SendLevelUpPackageEventRewardReceive(object entryID) => NotBuilt();
     public void ReceiveAccumulateChargeRewardReceive() => NotBuilt();
     public void ReceiveAccumulateConsumeRewardReceive() => NotBuilt();
     public void ReceiveBossSlayerEventInfo(BossSlayerEventInfoResponseBody body) => NotBuilt();

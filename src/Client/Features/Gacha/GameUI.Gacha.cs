@@ -35,7 +35,7 @@ public sealed partial class GameUI
     public void UpdatePickCostume(PickCostumeResponseBody body) => NotBuilt();
     public void UpdatePickPet(PickPetResponseBody body) => NotBuilt();
     public void UpdatePickPetWarehouseWithdraw() => NotBuilt();
-    public void UpdatePickPointExchangeProductBuy(int productId, object date, int responseCode) => NotBuilt();
+    public void UpdatePickPointExchangeProductBuy(int productId, DateTime date) => NotBuilt();
     public void UpdatePickPointExchangeProductBuyCountList(PickPointExchangeProductBuyCountListResponseBody body) => NotBuilt();
     public void UpdatePickProduct(object product, int responseCode) => NotBuilt();
     public void UpdatePickTenPet(PickTenPetResponseBody responseBody) => NotBuilt();

@@ -8,8 +8,6 @@ public partial class GameUIController
     public void ResponseLimitedPickEventPick(LimitedPickEventPickResponseBody body) => NotBuilt();
     public void ResponseLimitedPickEventPickTotally(LimitedPickEventPickTotallyResponseBody body) => NotBuilt();
     public void ResponsePickEventInfo(PickEventInfoResponseBody body) => NotBuilt();
-    public void ResponsePickPointExchangeProductBuy(object product, int responseCode) => NotBuilt();
-    public void ResponsePickPointExchangeProductBuyCountList(object productList) => NotBuilt();
     public void ResponsePickProduct(PickProductResponseBody body, int responseCode) => NotBuilt();
     public void ResponsePickTenProduct(PickTenProductResponseBody body, int responseCode) => NotBuilt();
     public void ResponsePickWarehouseWithdrawItem(PickWarehouseWithdrawItemResponseBody body, object code) => NotBuilt();
@@ -18,8 +16,6 @@ public partial class GameUIController
     public void SendLimitedPickEventPick(int nEventId) => NotBuilt();
     public void SendLimitedPickEventPickTotally(int nEventId) => NotBuilt();
     public void SendPickEventInfo() => NotBuilt();
-    public void SendPickPointExchangeProductBuy(int productId) => NotBuilt();
-    public void SendPickPointExchangeProductBuyCountList() => NotBuilt();
     public void SendPickProduct(object pickMethod, int categoryId) => NotBuilt();
     public void SendPickTenProduct(int categoryId) => NotBuilt();
     public void SendPickWarehouseWithdrawItem(int itemCount, int nSlotNo) => NotBuilt();

@@ -26,19 +26,16 @@ public partial class PickPetAvailableProduct(WPDPickPetAvailableProduct row)
 }
 
 /// <summary>Gear or items for the points that picks earn.</summary>
-public partial class PickPointExchangeProduct(WPDPickPointExchangeProduct row) : IRecord
+public partial class PickPointExchangeProduct(WPDPickPointExchangeProduct row) : GoodsExchangeProduct(row.productId, row.limitCount, row.exchangedCount)
 {
-    public int ProductId { get; } = row.productId;
     public int StoreId { get; } = row.storeId;
     public int CategoryId { get; } = row.categoryId;
-    public int Division { get; } = row.division; // its tab, from 1
     public int PickPoint { get; } = row.pickPoint; // its price
-    public int Type { get; } = row.type; // 1 gear, 2 item
-    public int GearId { get; } = row.gearId;
-    public int ItemId { get; } = row.itemId;
-    public int ItemCount { get; } = row.itemCount;
-    public int LimitCount { get; } = row.limitCount; // a day
     public int SortNo { get; } = row.sortNo;
-    public int ExchangedCount { get; set; } = row.exchangedCount; // today
-    int IRecord.Id => ProductId;
+    public override int Division { get; } = row.division;
+    public override int Type { get; } = row.type;
+    public override int GearId { get; } = row.gearId;
+    public override int ItemId { get; } = row.itemId;
+    public override int ItemCount { get; } = row.itemCount;
+    public override Cost Cost => new(Money.PickPoint, PickPoint);
 }

@@ -16,7 +16,6 @@ public sealed partial class GameUI
     public void SendPetDetailMarketProduct() => NotBuilt();
     public void SendReceivedMarketProduct() => NotBuilt();
     public void SendSearchMarketProducts() => NotBuilt();
-    public void ShowVarietyMarket(bool bShow) => NotBuilt();
     public void UpdateAddMarketProduct() => NotBuilt();
     public void UpdateBuyMarketProduct() => NotBuilt();
     public void UpdateCancelMarketProduct() => NotBuilt();

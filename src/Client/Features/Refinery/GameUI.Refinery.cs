@@ -2,7 +2,6 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void SendAcquireVipLevelReward(int nSelectedVip) => NotBuilt();
     public void UpdateEssenceExchangeContinentInit() => NotBuilt();
     public void UpdateEssenceExchangeNextRound() => NotBuilt();
     public void UpdateEssenceExchangeRoundRewardReceive() => NotBuilt();

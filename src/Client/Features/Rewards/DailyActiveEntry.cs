@@ -16,7 +16,9 @@ public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
     int IRecord.Id => EntryId;
 
     /// <summary>Time is asked for in seconds, and counted in minutes.</summary>
-    public bool IsDone => CurrentObjectCount >= (ObjectType == PlayTime ? ObjectValue / 60 : ObjectCount);
+    public int Goal => ObjectType == PlayTime ? ObjectValue / 60 : ObjectCount;
+
+    public bool IsDone => CurrentObjectCount >= Goal;
 }
 
 public partial class ConfigStore

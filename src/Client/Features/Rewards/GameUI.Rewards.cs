@@ -8,7 +8,7 @@ public sealed partial class GameUI
     public void FinishedRullet() => NotBuilt();
     public void OnCloseRewardPopup() => NotBuilt();
     public void OpenContinuationPopup() => NotBuilt();
-    public void OpenDailyActiveResPopup(object subActive) => NotBuilt();
+    public void OpenDailyActiveResPopup(DailyActiveEntry subActive) => NotBuilt();
     public void OpenRewardsPopup(int nType) => NotBuiltWindow();
     public void SendAccumulateLoginGetReward(int nLoginCount) => NotBuilt();
     public void SendContinuationLoginGetReward() => NotBuilt();

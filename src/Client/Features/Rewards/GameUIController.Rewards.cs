@@ -2,7 +2,15 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void EventDailyActiveEntry(SEBDailyActiveEntryEventBody eventBody) => NotBuilt();
+    /// <summary>One of the day's activities is done.</summary>
+    public void EventDailyActiveEntry(SEBDailyActiveEntryEventBody eventBody)
+    {
+        if (Config.DailyActiveEntryList.Find(eventBody.entryId) is not { } entry) return;
+        entry.CurrentObjectCount = entry.Goal;
+        _view.OpenDailyActiveResPopup(entry);
+        _view.NoticeActiveReward();
+    }
+
     public void ReceiveDay180RewardReceive(Day180RewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveDay30DiaRewardReceive(Day30DiaRewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveDay30RewardReceive(Day30RewardReceiveResponseBody body) => NotBuilt();
@@ -26,3 +34,5 @@ public partial class GameUIController
 
 sealed class ContinuationLoginGetRewardHandler(GameUIController ui)
     : ReplyHandler<ContinuationLoginGetRewardResponseBody>(ui.ResponseContinuationLoginGetReward, log: "continuationLoginGetReward");
+
+sealed class DailyActiveEntryEventHandler(GameUIController ui) : ServerEventHandler<SEBDailyActiveEntryEventBody>(ui.EventDailyActiveEntry);

@@ -1,25 +1,47 @@
 namespace Zererizoz.Client;
 
+// The exchange: money for experience and materials, and magic powder for goods.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupDailyExchangeShopControl> DailyExchangeWindow = new("gui_shop", "PanelPopupDailyExchangeShop", Popup.ExchangeDaily)
-    {
-        IsNotBuilt = true,
-    };
+    static readonly Window<PopupDailyExchangeShopControl> DailyExchangeWindow = new("gui_shop", "PanelPopupDailyExchangeShop", Popup.ExchangeDaily);
 
     public PopupDailyExchangeShopControl m_popDailyExchangeShopCtrl => Find(DailyExchangeWindow);
 
-    /// <summary>The caller chooses the page.</summary>
     public void OpenDailyExchangeMarketPopup() => Open(DailyExchangeWindow, window =>
     {
-        Log.Info("OpenDailyExchangeMarketPopup");
-        window.PlaySound.On(this, PlaySound);
+        _controller.SendDailyExchangeProductBuyCountList();
+        _controller.SendMagicPowderExchangeProductBuyCountList();
+        window.InitDisplay();
     });
 
-    public void OnCloseDailyExchangeMarketPopup() => OnClose(DailyExchangeWindow);
-    public void CloseDailyExchangeMarketPopup() => Close(DailyExchangeWindow);
+    /// <param name="nType">0 the daily exchange; 1 the one for magic powder, on its last tab.</param>
+    public void OpenDailyExchangeShopPopup(int nType)
+    {
+        OpenDailyExchangeMarketPopup();
+        WhenOpen(DailyExchangeWindow, window =>
+        {
+            window.DisplayMenuPage(nType);
+            if (nType == 1) window.ChangeToggle(3);
+        });
+        m_nPopup = (int)Popup.ExchangeDaily + nType;
+    }
 
-    // What the shop front calls the exchange and the shop of wishes.
     public void OpenExchangePopup() => OpenDailyExchangeMarketPopup();
     public void OpenSelectionPopup() => OpenGachaMarketPopup();
+    public void CloseDailyExchangeMarketPopup() => Close(DailyExchangeWindow);
+
+    public void SendDailyExchangeProductBuy(int productId) => _controller.SendDailyExchangeProductBuy(productId);
+    public void SendMagicPowderExchangeProductBuy(int productId) => _controller.SendMagicPowderExchangeProductBuy(productId);
+
+    public void UpdateDailyExchangeProductBuyCountList(DateTime date) => WhenOpen(DailyExchangeWindow, window => window.UpdateDailyExchangeProductBuyList(date));
+    public void UpdateMagicPowderExchangeProductBuyCountList(DateTime date) => WhenOpen(DailyExchangeWindow, window => window.UpdateMagicPowderList(date));
+
+    public void UpdateDailyExchangeProductBuy(int productId, DateTime date) =>
+        WhenOpen(DailyExchangeWindow, window => window.UpdateDailyExchangeProductBuy(productId, date));
+
+    public void UpdateMagicPowderExchangeProductBuyCount(int productId, DateTime date)
+    {
+        WhenOpen(DailyExchangeWindow, window => window.UpdateMagicPowderExchangeProductBuy(productId, date));
+        OfferBoughtItems();
+    }
 }

@@ -1,61 +1,121 @@
 namespace Zererizoz.Client;
 
+// The shop front, the variety shop and the luxury shop.
 public sealed partial class GameUI
 {
+    /// <summary>Their places in the list of stores.</summary>
+    public const int VarietyShop = 0, LuxuryShop = 1;
+
+    static readonly Window<PopupShopControl> ShopFrontWindow = new("popup", "PanelPopupShop", Popup.Shop);
+    static readonly Window<PopupVarietyShopControl> VarietyShopWindow = new("gui_shop", "PanelPopupVarietyShop", Popup.ShopVariety);
     static readonly Window<PopupLuxuryShopControl> LuxuryShopWindow = new("gui_shop", "PanelPopupLuxuryShop", Popup.LuxuryMarket) { StaysOpen = true };
 
+    public PopupVarietyShopControl m_popVarietyShopCtrl => Find(VarietyShopWindow);
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
 
-    const int LuxuryShop = 1;
-
-    public void InitChargeDisplay() => NotBuilt();
-    public void ResponsePremiumPackageProductBuy() => NotBuilt();
-    public void ResponsePremiumPackageProductList() => NotBuilt();
-    public void CloseLuxuryMarketPopup() => NotBuilt();
-    public void CloseMarketPopup() => NotBuilt();
-    public void CloseStorePopup() => NotBuilt();
-    public void CloseVarietyMarketPopup() => NotBuilt();
-    public void OnCloseMarketPopup() => NotBuilt();
-    public void OnCloseVarietyMarketPopup() => NotBuilt();
-    public void OpenDailyExchangeShopPopup(int nType) => NotBuiltWindow();
     public void OpenFlashSalePackagePopup() => NotBuiltWindow();
     public void OpenGachaMarketPopup(int nPage = 0) => NotBuiltWindow();
-    public void OpenLuxuryMarketPopup() => NotBuiltWindow();
-    public void OpenMarketPopup() => NotBuiltWindow();
-    public void OpenStorePopup() => NotBuiltWindow();
-    public void OpenVarietyMarketPopup() => NotBuiltWindow();
-    public void SendBuyBackProductBuy(int productId) => NotBuilt();
-    public void SendBuyBackProductList(int nPage, object dateTime) => NotBuilt();
-    public void SendBuyEquipmentProduct() => NotBuilt();
-    public void SendBuyLimitedProduct(int storeId, int masterId, int productId) => NotBuilt();
-    public void SendBuyProduct(int shopNum, int productId, int count) => NotBuilt();
-    public void SendDailyExchangeProductBuy(int productId) => NotBuilt();
-    public void SendDailyExchangeProductBuyCountList() => NotBuilt();
-    public void SendLimitedProductMasterInfo(int shopNum) => NotBuilt();
-    public void SendMagicPowderExchangeProductBuy(int productId) => NotBuilt();
-    public void SendMagicPowderExchangeProductBuyCountList() => NotBuilt();
-    public void SendVarietyMarketLimitedProduct(int toggleNum) => NotBuiltWindow();
-    public void UpdateBuyBackProductBuy() => NotBuilt();
-    public void UpdateBuyBackProductList(Body response, int nReturnCode) => NotBuilt();
-    public void UpdateBuyEquipmentProduct() => NotBuilt();
-    public void UpdateBuyLimitedProduct(int productId, int returnCode) => NotBuilt();
-    public void UpdateBuyProduct(int returnCode) => NotBuilt();
-    public void UpdateDailyExchangeProductBuy(int productId, object date, int responseCode) => NotBuilt();
-    public void UpdateDailyExchangeProductBuyCountList(DailyExchangeProductBuyCountListResponseBody body) => NotBuilt();
-    public void UpdateLimitedProductMasterInfo(LimitedProductMasterInfoResponseBody body) => NotBuilt();
-    public void UpdateMagicPowderExchangeProductBuyCount(int productId, object date, int responseCode) => NotBuilt();
-    public void UpdateMagicPowderExchangeProductBuyCountList(MagicPowderExchangeProductBuyCountListResponseBody body) => NotBuilt();
+
+    public void OpenMarketPopup() => Open(ShopFrontWindow);
+    public void CloseMarketPopup() => Close(ShopFrontWindow);
+
+    // --- The variety shop opens when its sales have come ---
+
+    /// <param name="toggleNum">has no effect: the shop opens on its store's first category.</param>
+    public void SendVarietyMarketLimitedProduct(int toggleNum)
+    {
+        if (m_popVarietyShopCtrl != null) return;
+        SetLoading(true, true);
+        SendLimitedProductMasterInfo(VarietyShop);
+    }
+
+    public void OpenVarietyMarketPopup() => Open(VarietyShopWindow, window => window.Init());
+    public void CloseVarietyMarketPopup() => Close(VarietyShopWindow);
+
+    /// <summary>A hero who stops in the field isn't on his way to the variety shop any more.</summary>
+    public void ShowVarietyMarket(bool bShow)
+    {
+        if (!bShow && InGameController.Inst is { IsField: true }) m_bGoToVarietyMarket = false;
+    }
+
+    // --- The luxury shop opens at once, and waits for its packages, its diamonds and its sales ---
+
+    public void OpenLuxuryMarketPopup() => Open(LuxuryShopWindow, _ =>
+    {
+        SetLoading(true, true);
+        SendPremiumPackageProductList();
+        _controller.SendPurchaseProductList();
+    });
 
     public void OpenLuxuryMarketPopup(int nType)
     {
         m_nLuxuryMarketPopupToggleIndex = nType;
         OpenLuxuryMarketPopup();
-        if (m_popLuxuryShopCtrl != null) m_nPopup = (int)Popup.LuxuryMarket + nType;
+        m_nPopup = (int)Popup.LuxuryMarket + nType;
     }
 
-    public void OnCloseLuxuryMarketPopup()
+    public void OnCloseLuxuryMarketPopup() => OnClose(LuxuryShopWindow);
+    public void CloseLuxuryMarketPopup() => Close(LuxuryShopWindow);
+
+    public void SendLimitedProductMasterInfo(int shopNum) => _controller.SendLimitedProductMasterInfo(shopNum);
+
+    public void UpdateLimitedProductMasterInfo(int shopNum)
     {
-        m_nPopup = 0;
-        if (m_popLuxuryShopCtrl != null) CloseLuxuryMarketPopup();
+        if (shopNum == VarietyShop) OpenVarietyMarketPopup();
+        else
+        {
+            WhenOpen(LuxuryShopWindow, window =>
+            {
+                window.Init();
+                if (m_nLuxuryMarketPopupToggleIndex > 0) window.DisplayMenuPage(m_nLuxuryMarketPopupToggleIndex);
+            });
+            m_nLuxuryMarketPopupToggleIndex = 0;
+        }
+        // The buy-back page may have a sign of its own by now.
+        if (!IsUnanswered(ClientCommandName.kCommand_BuybackProductList)) SetLoading(false, true);
     }
+
+    // --- Buying ---
+
+    public void SendBuyProduct(int productId, int count) => _controller.SendBuyProduct(productId, count);
+    public void SendBuyLimitedProduct(int storeId, int masterId, int productId) => _controller.SendBuyLimitedProduct(storeId, masterId, productId);
+
+    /// <summary>Something from a store's shelves or from its sale has come.</summary>
+    public void UpdateBuyProduct(int storeId, int itemId, int count)
+    {
+        foreach (var shop in (ShopControl[])[m_popVarietyShopCtrl, m_popLuxuryShopCtrl])
+            if (shop != null && shop.Store.StoreId == storeId) shop.UpdateBuyProduct(itemId, count);
+        OfferBoughtItems();
+    }
+
+    void OfferBoughtItems()
+    {
+        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    public void SendCostumeProductBuy(int nMasterId, int nProductId) => _controller.SendCostumeProductBuy(nMasterId, nProductId);
+
+    public void SendBuyBackProductList(int nPage, DateTime dateTime)
+    {
+        SetLoading(true, true);
+        _controller.SendBuyBackProductList(nPage, dateTime);
+    }
+
+    public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode)
+    {
+        SetLoading(false, true);
+        WhenOpen(LuxuryShopWindow, window => window.UpdateBuyBackProductList(response, nReturnCode));
+    }
+
+    public void SendBuyBackProductBuy(Guid productId, string name, int count) => _controller.SendBuyBackProductBuy(productId, name, count);
+
+    public void UpdateBuyBackProductBuy(string name, int count)
+    {
+        OfferBoughtItems();
+        WhenOpen(LuxuryShopWindow, window => window.UpdateBuyBackProductBuy(name, count));
+    }
+
+    public void InitChargeDisplay() => WhenOpen(LuxuryShopWindow, window => window.InitChargeDisplay());
+    public void ResponsePremiumPackageProductList() => WhenOpen(LuxuryShopWindow, window => window.InitPremiumPackageDisplay());
+    public void ResponsePremiumPackageProductBuy() => WhenOpen(LuxuryShopWindow, window => window.UpdatePremiumPackageDisplay());
 }

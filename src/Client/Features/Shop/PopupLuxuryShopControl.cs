@@ -1,3 +1,107 @@
 namespace Zererizoz.Client;
 
-public sealed partial class PopupLuxuryShopControl : Behaviour;
+/// <summary>Goods for diamonds, and diamonds for money. A category's page has the category's number; the pages from 7 are the shop's own.</summary>
+public sealed partial class PopupLuxuryShopControl : ShopControl
+{
+    public const int FreeDiamonds = 4, BuyBack = 5, Posters = 7, Charge = 8, Packages = 10;
+
+    [Child("PopupBackground/Purses")] SceneObject purses;
+    [Child("Popup")] SceneObject dialogs;
+
+    /// <summary>Where the player returns to when the things to buy back can't be had.</summary>
+    int m_nPrevToggleIndex = Charge;
+
+    public override Store Store => Config.StoreList[GameUI.LuxuryShop];
+    protected override int SalePage => 9;
+
+    static bool OffersFreeDiamonds => Config.IsSwitchedOn("offerwallVirtualCurrencyYn");
+
+    static bool HasNewPackage => Config.PremiumPackageCategoryList?.SelectMany(category => category.PremiumPackageProductList)
+        .Any(package => Now < package.StartTime.AddDays(Config.GameConfig.PremiumPackageNewDisplayDay)) ?? false;
+
+    /// <summary>All that the shop sells has come. That may happen again while it is open.</summary>
+    public void Init()
+    {
+        bool isFirst = tabs.Current < 0;
+        PosterPage.DropEnded();
+        if (isFirst) InitShopDisplay();
+        ShowOrFirst(isFirst ? Store.DefaultCategoryId : -1, lastResort: Charge);
+    }
+
+    void InitShopDisplay()
+    {
+        tabs.Label(Enumerable.Repeat("", Packages + 1));
+        foreach (var tab in tabs.Object.Children) tab.Active = false;
+        NameTab(Posters, Config.Dic["A33_TXT_011"], Icon("menu_horn"), Config.StoreBannersList is { Count: > 0 });
+        NameTab(Charge, Config.Dic["A21_BTN_096"], Money.Dia.Icon());
+        NameTab(Packages, Config.Dic["SHOPLIST_NAME_0023"], Icon("menu_gift"));
+        NameSaleTab();
+        foreach (var category in Store.StoreCategoryList.Where(category => category.CategoryId is > 0 and < Posters))
+        {
+            if (category.CategoryId == FreeDiamonds) NameTab(FreeDiamonds, category.Name, Icon("menu_fortune"), OffersFreeDiamonds && Config.MayOfferAds);
+            else if (category.CategoryId == BuyBack) NameTab(BuyBack, category.Name, Icon("menu_trade"));
+            else NameTab(category.CategoryId, category);
+        }
+        tabs.SetNotice(Packages, HasNewPackage);
+
+        tabs.Page<FreeDiamondsPage>(FreeDiamonds, Bundle, "DisplayFreeDia", made: page => page.Begin());
+        tabs.Page<BuyBackPage>(BuyBack, Bundle, "LuxuryShopProductDisplayBuyBack", made: page => page.Begin(Object), shown: page => page.Ask(1));
+        tabs.Page<PosterPage>(Posters, Bundle, "PurchaseEventBanner", made: page => page.Begin());
+        tabs.Page<ChargePage>(Charge, Bundle, "DisplayChargeDia", made: page => page.Begin(dialogs), shown: page => page.Fill());
+        tabs.Page<PackagePage>(Packages, Bundle, "DisplayPremiumPackage", made: page => page.Begin(dialogs), shown: page => page.FillCategories());
+    }
+
+    public void DisplayMenuPage(int num)
+    {
+        if (HasTab(num)) tabs.Show(num);
+    }
+
+    protected override StoreCategory ShelfOf(int page) =>
+        page is FreeDiamonds or BuyBack or >= Posters ? null : Store.StoreCategoryList.Find(static category => category.CategoryId, page);
+
+    protected override void ShowPage(int page)
+    {
+        base.ShowPage(page);
+        var asked = (ShelfOf(page)?.PaymentMoneyType ?? (page == SalePage ? Sale?.PaymentMoneyType : null)) is { } type ? ShopMoney.Of(type) : Money.Dia;
+        foreach (var purse in purses.Children)
+        {
+            var money = Enum.Parse<Money>(purse.Name);
+            purse.Active = money is Money.Dia or Money.OwnDia || money == asked || page == BuyBack || (page == Packages && money != Money.MagicPowder);
+        }
+        if (page != BuyBack) m_nPrevToggleIndex = page;
+    }
+
+    protected override void ShowBanner(string picture) => Config.SetImage(banner, picture);
+    protected override string TimeLeft(TimeSpan left) => Say("A21_TXT_090", left.Days, left.Hours, left.Minutes);
+    protected override void Close() => Ui.CloseLuxuryMarketPopup();
+
+    // --- News for the pages. One that is hidden is filled when it is shown ---
+
+    public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode)
+    {
+        if (tabs.Current != BuyBack) return;
+        if (nReturnCode == 0) tabs.Made<BuyBackPage>().Fill(response);
+        else tabs.Show(m_nPrevToggleIndex);
+    }
+
+    public void UpdateBuyBackProductBuy(string name, int count)
+    {
+        Ui.OnDisplayMessage(Say("A21_TXT_030", name, count));
+        if (tabs.Current == BuyBack) tabs.Made<BuyBackPage>().AskAgain();
+    }
+
+    public void InitChargeDisplay()
+    {
+        if (tabs.Current == Charge) tabs.Made<ChargePage>().Fill();
+    }
+
+    public void InitPremiumPackageDisplay()
+    {
+        if (tabs.Current == Packages) tabs.Made<PackagePage>().FillCategories();
+    }
+
+    public void UpdatePremiumPackageDisplay()
+    {
+        if (tabs.Current == Packages) tabs.Made<PackagePage>().UpdateAfterPurchase();
+    }
+}

@@ -8,6 +8,7 @@ public partial class Store(WPDStore row) : IRecord
     public string NameKey { get; } = row.nameKey;
     public int DefaultCategoryId { get; } = row.defaultCategoryId; // the one that opens first
     public List<StoreCategory> StoreCategoryList { get; } = []; // as its tabs stand
+    public List<LimitedProductMaster> LimitedProductMasterList { get; set; } = [];
     int IRecord.Id => StoreId;
 }
 
@@ -20,7 +21,7 @@ public partial class StoreCategory(WPDStoreCategory row)
     public string NameKey { get; } = row.nameKey;
     public string DescriptionKey { get; } = row.descriptionKey;
     public string ContentsKey { get; } = row.contentKey;
-    public int PaymentMoneyType { get; } = row.paymentMoneyType; // 1 diamonds, 2 bound diamonds, 3 gold, 4 bound gold
+    public int PaymentMoneyType { get; } = row.paymentMoneyType; // see <see cref="ShopMoney"/>
     public int SortNo { get; } = row.sortNo;
     public List<Product> ProductList { get; } = [];
 }

@@ -2,6 +2,20 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupVipControl> VipWindow = new("gui_vip", "PanelPopupVip") { StartsAnew = true };
+
+    /// <param name="type">has no effect: the window opens on its first page.</param>
+    public void OpenVIPPopup(int type) => Open(VipWindow, window => window.DisplayPrivilege());
+
+    public void CloseVipPopup() => Close(VipWindow);
+    public void SendAcquireVipLevelReward(int nSelectedVip) => _controller.SendAcquireVipLevelReward(nSelectedVip);
+
+    public void UpdateAcquireVipLevelReward(VIPLevel level)
+    {
+        WhenOpen(VipWindow, window => window.UpdateAcquireVipReward(level));
+        OfferBoughtItems();
+    }
+
     /// <returns>the lowest VIP level that reaches the warehouse from anywhere; -1 if none does.</returns>
     public static int GetRemoteWarehouseEnabledVIPLevel() =>
         Enumerable.Range(0, Config.VIPLevelList.Count).Skip(1).FirstOrDefault(level => Config.VIPLevelList.Find(level) is { RemoteWarehouseEnabled: true }, -1);
@@ -30,8 +44,4 @@ public sealed partial class GameUI
         alert.Destroy();
         CloseVipPopup();
     }
-
-    public void CloseVipPopup() => NotBuilt();
-    public void OpenVIPPopup(int type) => NotBuiltWindow();
-    public void UpdateAcquireVipLevelReward() => NotBuilt();
 }

@@ -2,9 +2,23 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void ResponseAcquireVipLevelReward() => NotBuilt();
+    public void SendAcquireVipLevelReward(int nSelectedVip) => SendGenericCommand(new AcquireVipLevelRewardCommandBody { vipLevel = nSelectedVip });
+
+    public void ResponseAcquireVipLevelReward(AcquireVipLevelRewardResponseBody response)
+    {
+        var level = Config.VIPLevelList.Get(Request<AcquireVipLevelRewardCommandBody>().vipLevel);
+        level.SetRewardable(false);
+        (Hero.StarEssense, Hero.MagicPowder) = (response.starEssence, response.magicPowder);
+        MergeSlots(response.changedInventorySlots, new() { KeepsOthers = true, OffersItems = true });
+        foreach (var pet in response.changedPetInventorySlots)
+            Hero.PetInventorySlotList.Add(new(pet.inventorySlotNo, new(pet) { AccountHeroId = Hero.CharacterAccountId }));
+        _view.UpdateAcquireVipLevelReward(level);
+    }
+
     public void ResponseVipPointEventInfo(VipPointEventInfoResponseBody body) => NotBuilt();
     public void ResponseVipPointEventRewardReceive(VipPointEventEntryRewardReceiveResponseBody body) => NotBuilt();
-    public void SendAcquireVipLevelReward(int nSelectedVip) => NotBuilt();
     public void SendVipPointEventRewardReceive(int nEventId, int nEntryId) => NotBuilt();
 }
+
+sealed class AcquireVipLevelRewardHandler(GameUIController ui)
+    : ReplyHandler<AcquireVipLevelRewardResponseBody>(ui.ResponseAcquireVipLevelReward, refused: Toasts((101, "A22_TXT_039")), log: "acquireVipLevelReward");

@@ -50,11 +50,22 @@ public sealed record CardPrice(string Label, long Amount, string Icon)
     /// <summary>The amount is for one piece, and follows the chosen number.</summary>
     public bool IsForEach { get; init; }
 
+    /// <summary>The amount is red if the hero hasn't so much of this. With null, it never is.</summary>
+    public Money? PaidWith { get; init; }
+
+    public static CardPrice Of(Cost cost) => new(Config.Dic["A03_TXT_188"], cost.Amount, cost.Money.IconName()) { PaidWith = cost.Money };
+
     /// <summary>What has to be paid besides, in another currency.</summary>
     public (long Amount, string Icon)? And { get; init; }
 }
 
-public sealed record CountChoice(int Start, int Most);
+public sealed record CountChoice(int Start, int Most)
+{
+    public bool HasMostButton { get; init; }
+
+    /// <summary>A number pad with bounds of its own, whose number counts when it is confirmed. With null, the pad follows the stepper.</summary>
+    public NumberQuestion Pad { get; init; }
+}
 
 /// <summary>The bags, shops and rewards show gear in the equipment layout; the refineries, the market, the chat and other heroes in the popup one.</summary>
 public enum GearLayout { Equipment, Popup }

@@ -112,7 +112,9 @@ public sealed partial class CardPriceLine : Behaviour
         Object.Active = price != null;
         if (price == null) return;
         Get<Text>().Content = price.Label;
-        (amount.Content, icon.Sprite) = ($"{price.Amount * (price.IsForEach ? count : 1):#,##0}", CardParts.Picture(price.Icon));
+        long total = price.Amount * (price.IsForEach ? count : 1);
+        (amount.Content, icon.Sprite) = ($"{total:#,##0}", CardParts.Picture(price.Icon));
+        amount.Color = price.PaidWith?.Balance() < total ? PriceTag.Short : secondAmount.Color;
         secondAmount.Object.Active = price.And != null;
         if (price.And is { } second) (secondAmount.Content, secondIcon.Sprite) = ($"{second.Amount:#,##0}", CardParts.Picture(second.Icon));
     }

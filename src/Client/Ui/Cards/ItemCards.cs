@@ -42,6 +42,7 @@ public sealed partial class ItemCard : DescribedCard
     [Child("Item/TextLvl")] Text level;
     [Child("SellDiv/TextCount")] SceneObject countLine;
     [Child("SellDiv/TextCount/Stepper")] CountStepper stepper;
+    [Child("SellDiv/TextCount/ButtonMax")] Button most;
 
     CardOptions options;
 
@@ -59,7 +60,9 @@ public sealed partial class ItemCard : DescribedCard
         Require(job, Config.Dic["A03_TXT_185"], Config.Dic[item.ExclusiveAdvancedHero ? "A21_TXT_093" : "A03_TXT_213"], hasClass);
         Require(level, Config.Dic["A03_TXT_186"], Say("A03_TXT_059", item.CsRequiredHeroLevel), hasLevel);
         countLine.Active = options.Choice != null;
-        stepper.Begin(options.Choice?.Start ?? 1, options.Choice?.Most ?? 1);
+        stepper.Begin(options.Choice?.Start ?? 1, options.Choice?.Most ?? 1, options.Choice?.Pad);
+        most.Object.Active = options.Choice is { HasMostButton: true };
+        most.Does(stepper.ChooseMost);
         price.Show(options, count: Count);
     }
 }

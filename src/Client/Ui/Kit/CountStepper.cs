@@ -11,6 +11,7 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     int most;
     NumberDialog pad;
+    NumberQuestion ownQuestion;
 
     public int Value { get; private set; }
 
@@ -23,9 +24,11 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     protected override void Hidden() => ClosePad();
 
-    public void Begin(int start, int highest)
+    /// <param name="question">for a pad with bounds of its own, whose number counts when it is confirmed.</param>
+    public void Begin(int start, int highest, NumberQuestion question = null)
     {
         ClosePad();
+        ownQuestion = question;
         (Value, most, shown.Content) = (start, highest, $"{start}");
     }
 
@@ -38,9 +41,11 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
         Choose(value);
     }
 
-    void Choose(long value)
+    void Choose(long value) => Take(Math.Min(value, most));
+
+    void Take(long value)
     {
-        Value = (int)Math.Min(value, most);
+        Value = (int)value;
         shown.Content = $"{Value}";
         Changed.Raise(Value);
     }
@@ -48,7 +53,7 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     void OpenPad()
     {
         ClosePad();
-        pad = NumberDialog.Open(this, new(Config.Dic["A24_TXT_026"], Value, most) { Typed = Choose });
+        pad = NumberDialog.Open(this, ownQuestion == null ? new(Config.Dic["A24_TXT_026"], Value, most) { Typed = Choose } : ownQuestion with { Entered = Take });
     }
 
     void ClosePad()

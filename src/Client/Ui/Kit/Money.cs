@@ -15,7 +15,9 @@ public static class Purses
         _ => throw new ArgumentOutOfRangeException(nameof(money)),
     };
 
-    public static Sprite Icon(this Money money) => App.Current.Resources.Load<Sprite>($"common/money_{money}");
+    public static string IconName(this Money money) => $"money_{money}";
+
+    public static Sprite Icon(this Money money) => App.Current.Resources.Load<Sprite>($"common/{money.IconName()}");
 
     public static string Name(this Money money) => Config.Dic[$"A99_MONEY_{money}"];
 
@@ -70,7 +72,7 @@ public sealed partial class PurseView : Behaviour
 /// <summary>A price with its money's picture. It is red for as long as the hero can't pay it.</summary>
 public sealed partial class PriceTag : Behaviour, IWakesFirst
 {
-    static readonly Color Short = new(255, 96, 72);
+    internal static readonly Color Short = new(255, 96, 72);
 
     [Child("Icon")] Image icon;
     [Child("Text")] Text amount;

@@ -1,5 +1,3 @@
-using static Zererizoz.Client.PreferenceKeys;
-
 namespace Zererizoz.Client;
 
 /// <summary>A hero who lacks the flight points for a sky dungeon may earn them by watching videos.</summary>
@@ -21,13 +19,7 @@ public sealed partial class FlightVideoDialog : Behaviour
     /// <summary>Null until the hero has watched a video.</summary>
     static AccountHeroAdvertisement Progress => Config.AccountHeroAdvertisementList.Find(state => state.ContentId == ContentId);
 
-    static bool NeedsConsent => Config.CheckCountryCode(Config.CountryCode);
-
     public static bool IsUsedUp => Progress?.RewardCount >= Offer.LimitCount;
-
-    /// <summary>Whether the player lets the game offer him videos.</summary>
-    public static bool IsAllowed =>
-        !NeedsConsent || App.Current.Preferences is var chosen && chosen.Has(AgeSetting) && chosen.GetInt(ViewAdsInPlayerSetting) != 0;
 
     protected override void Wake()
     {
@@ -50,7 +42,7 @@ public sealed partial class FlightVideoDialog : Behaviour
 
     static void Watch()
     {
-        if (!NeedsConsent || App.Current.Preferences.Has(AgreeViewAds)) GameUI.Inst.SendAdvertisementStart(ContentId);
+        if (!Config.LacksAdConsent) GameUI.Inst.SendAdvertisementStart(ContentId);
         else GameUI.Inst.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
     }
 }

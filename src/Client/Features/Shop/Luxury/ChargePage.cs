@@ -1,0 +1,89 @@
+namespace Zererizoz.Client;
+
+/// <summary>Diamonds for real money, below the hero's way to his next VIP level.</summary>
+public sealed partial class ChargePage : Behaviour
+{
+    [Child("ImageTopBackground")] VipGauge vip;
+    [Child("ImageTopBackground/Button")] Button privileges;
+    [Child("TextLink")] Button refunds;
+    [Child("ImageItems/Scroll View")] Rows packs;
+
+    readonly WindowPart<ChargeDialog> m_trnfPopupBuyDia = new("gui_shop", "PopupBuyDia");
+    SceneObject dialogs;
+
+    static GameUI Ui => GameUI.Inst;
+
+    public void Begin(SceneObject placeOfDialogs)
+    {
+        dialogs = placeOfDialogs;
+        privileges.Does(() => Ui.OpenVIPPopup(0));
+        refunds.Does(OnOpenRefundPolicyWeb);
+        Config.SendTrackEvent("IAP_Open");
+    }
+
+    public void Fill()
+    {
+        var now = Config.GameConfig.GetCurrentServerTime();
+        vip.Show("A21_TXT_010", "A08_TXT_001", next => Say("A21_TXT_011", next.RequiredTotalVipPoint - Hero.VIPPoint, next.VipLevel));
+        packs.Show(Config.PurchaseProductList.Where(pack => pack is { Type: <= PurchaseProduct.Diamonds, Display: true } && pack.StartTime <= now && now < pack.EndTime),
+            (ChargeTile tile, PurchaseProduct pack) => tile.Fill(pack, () => OpenPopupBuyDia(pack)));
+    }
+
+    void OpenPopupBuyDia(PurchaseProduct pack)
+    {
+        if (Ui.MayPurchaseHere()) m_trnfPopupBuyDia.Show(dialogs, _ => { }).Ask(pack);
+    }
+
+    public static void OnOpenRefundPolicyWeb()
+    {
+        if (Config.SystemSettingList.GetValueOrDefault("refundPolicyUrl") is { Length: > 0 } page) App.Current.OpenAddress(page);
+    }
+}
+
+public sealed partial class ChargeTile : Behaviour
+{
+    [Child("ImageItem")] Image picture;
+    [Child("TextName")] Text packName;
+    [Child("TextFirst")] SceneObject firstTime;
+    [Child("TextBonus")] Text bonus;
+    [Child("ImageYellowRibbon")] SceneObject yellow;
+    [Child("ImageRedRibbon")] SceneObject red;
+    [Child("ImageGreenRibbon")] SceneObject green;
+    [Child("Button")] Button buy;
+    [Child("Button/TextPrice")] Text price;
+
+    public void Fill(PurchaseProduct pack, Action pressed)
+    {
+        (packName.Content, price.Content, picture.Sprite) = (pack.Name, pack.PriceString, Config.LoadBundleAsset<Sprite>("gui_shop", pack.ImgFileName));
+        (yellow.Active, red.Active, green.Active) = (pack.TagType == 1, pack.TagType == 2, pack.TagType == 3);
+        firstTime.Active = Config.ServiceCode != EnServiceCode.JP && pack is { InAppProduct.IsAvailableFirstPurchase: true, BuyCount: 0 };
+        (string Key, int Amount)[] extras = [("A21_TXT_018", pack.DiscountRate), ("A21_TXT_078", pack.AddOwnDia), ("A21_TXT_077", pack.AddUnOwnDia)];
+        bonus.Content = string.Join('\n', from extra in extras where extra.Amount > 0 select Say(extra.Key, extra.Amount));
+        buy.Does(pressed);
+    }
+}
+
+public sealed partial class ChargeDialog : Behaviour
+{
+    [Child("PopupBackground/ImageBg/ImageItem")] Image picture;
+    [Child("PopupBackground/ImageBg/TextName")] Text offer;
+    [Child("PopupBackground/ImageBg/TextLink")] Button refunds;
+    [Child("PopupBackground/Buttons/Button0")] Button confirm;
+    [Child("PopupBackground/Buttons/Button1")] Button cancel;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    public void Ask(PurchaseProduct pack)
+    {
+        (offer.Content, picture.Sprite) = ($"{pack.Name} · {pack.PriceString}", Config.LoadBundleAsset<Sprite>("gui_shop", pack.ImgFileName));
+        refunds.Does(ChargePage.OnOpenRefundPolicyWeb);
+        cancel.Does(Hide);
+        close.Does(Hide);
+        confirm.Does(() =>
+        {
+            Hide();
+            GameUI.Inst.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product);
+        });
+    }
+
+    void Hide() => Object.Active = false;
+}

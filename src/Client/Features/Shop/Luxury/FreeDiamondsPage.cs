@@ -1,0 +1,67 @@
+namespace Zererizoz.Client;
+
+/// <summary>The services in which a player earns diamonds without paying.</summary>
+public sealed partial class FreeDiamondsPage : Behaviour
+{
+    const int Placement = 1, OfferWall = 2, TabsAtOnce = 6;
+
+    [Child("ToolList/List")] Tabs offers;
+    [Child("ToolList/LeftArrow")] Button back;
+    [Child("ToolList/RightArrow")] Button forth;
+    [Child("Image")] Image picture;
+    [Child("Paper/TextDescription")] Text heading;
+    [Child("Paper/TextDescription2")] Text description;
+    [Child("Button")] Button open;
+
+    int firstTab;
+
+    static GameUI Ui => GameUI.Inst;
+    static List<FreeCharge> All => Config.FreeChargeList ?? [];
+    static bool LacksAccess => Config.PlatformID != EnPlatformID.IOS && !App.Current.Preferences.Has(PreferenceKeys.AgreeAccessAuthority);
+
+    public void Begin()
+    {
+        if (Config.LacksAdConsent) Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: true);
+        else if (LacksAccess) Ui.AccessAuthority();
+        offers.Label(All.Select(offer => Config.Dic[offer.NameKey]));
+        offers.Changed.On(this, Show);
+        back.Object.Active = forth.Object.Active = All.Count > TabsAtOnce;
+        back.Does(() => Turn(-TabsAtOnce));
+        forth.Does(() => Turn(TabsAtOnce));
+        Turn(0);
+        if (All.Count > 0) offers.Show(0);
+    }
+
+    void Turn(int by)
+    {
+        if (firstTab + by >= 0 && firstTab + by < All.Count) firstTab += by;
+        for (int tab = 0; tab < All.Count; tab++) offers[tab].Object.Active = tab >= firstTab && tab < firstTab + TabsAtOnce;
+    }
+
+    void Show(int tab)
+    {
+        var offer = All[tab];
+        picture.ShowFetched(Config.FreeChargeBackgroundList, offer.ServiceId, offer.ImageUrl, () => offers.Current == tab);
+        if (offer.ServiceId == Placement) (heading.Content, description.Content) = (Config.Dic["A33_TXT_006"], Config.Dic["A33_TXT_007"]);
+        if (offer.ServiceId == OfferWall) (heading.Content, description.Content) = (Config.Dic["A33_TXT_012"], Config.Dic["A33_TXT_013"]);
+        open.Does(() =>
+        {
+            if (Open(offer.ServiceId) is { } refusal) Ui.OnDisplayMessage(Config.Dic[refusal]);
+        });
+    }
+
+    /// <returns>the key of why it doesn't open; null if it does.</returns>
+    static string Open(int serviceId)
+    {
+        if (Config.LacksAdConsent || LacksAccess)
+        {
+            Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: true);
+            return "A01_TXT_100";
+        }
+        if (InGameController.Inst.Location != PlayerLocation.Town) return "A21_TXT_087";
+        if (serviceId == Placement)
+            return !Config.OfferwallSetUserIdSuccess ? "A21_TXT_088" : Config.ShowOfferwallPlacement(Config.PlacementFreeCharge) ? null : "A21_TXT_089";
+        if (serviceId == OfferWall) Ui.OpenFyberOfferWall();
+        return null;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Zererizoz.Client;
+
+/// <summary>The shop front: four keepers, each of whom leads to his shop.</summary>
+public sealed partial class PopupShopControl : Behaviour
+{
+    const int Variety = 1, Luxury = 2, Exchange = 3, Draws = 4;
+
+    [Child("PopupBackground/ImageFrontMenu")] SceneObject keepers;
+
+    static GameUI Ui => GameUI.Inst;
+
+    /// <returns>0 for a store that is always open.</returns>
+    static int MenuOf(int storeId) => storeId switch { Exchange => 5, Draws => 4, _ => 0 };
+
+    static bool IsLocked(int storeId) => MenuOf(storeId) is not 0 and var menu && !Ui.IsMenuActivated(menu);
+
+    protected override void Wake()
+    {
+        foreach (var (place, store) in Config.StoreList.Take(keepers.ChildCount).Index())
+        {
+            int storeId = place < 2 ? store.StoreId : place + 1;
+            var keeper = keepers.Child(place).Get<ShopKeeper>();
+            keeper.Show(store.Name, IsLocked(storeId) ? Say("A10_TXT_115", Config.MenuActivationList.Find(MenuOf(storeId))?.RequiredMainQuestId) : null);
+            keeper.Get<Button>().Does(() => OnDisplayShop(storeId));
+        }
+    }
+
+    static void OnDisplayShop(int nStoreId)
+    {
+        if (IsLocked(nStoreId))
+        {
+            Ui.OnDisplayMessage(Config.Dic["A03_TXT_280"]);
+            return;
+        }
+        switch (nStoreId)
+        {
+            case Variety: Ui.SendVarietyMarketLimitedProduct(-1); break;
+            case Luxury: Ui.OpenLuxuryMarketPopup(); break;
+            case Exchange: Ui.OpenDailyExchangeMarketPopup(); break;
+            case Draws: Ui.OpenGachaMarketPopup(); break;
+            default: return;
+        }
+        Ui.CloseMarketPopup();
+    }
+}
+
+public sealed partial class ShopKeeper : Behaviour
+{
+    [Child("Text")] Text store;
+    [Child("Dim")] SceneObject dim;
+    [Child("ImageLock")] SceneObject padlock;
+    [Child("ImageLock/Text")] Text condition;
+
+    /// <param name="opensWith">null for a shop that is open.</param>
+    public void Show(string name, string opensWith)
+    {
+        (store.Content, condition.Content) = (name, opensWith ?? "");
+        dim.Active = padlock.Active = opensWith != null;
+    }
+}

@@ -1,0 +1,199 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the variety and the luxury shop share: a tab for each shelf and one for the sale, the banner with its countdown, and buying.</summary>
+public abstract partial class ShopControl : Behaviour
+{
+    protected const string Bundle = "gui_shop", PlainBanner = "banner_img_0003";
+
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/Toggles")] protected Tabs tabs;
+    [Child("PopupBackground/ImageTopBanner")] protected Image banner;
+    [Child("PopupBackground/ImageTopBanner/TextTitle")] Text saleTitle;
+    [Child("PopupBackground/ImageTopBanner/TextTitle/Text")] Countdown saleClock;
+    [Child("PopupBackground/Goods")] SceneObject goods;
+    [Child("PopupBackground/Goods/Shelf")] Rows shelf;
+    [Child("PopupBackground/Goods/Sale")] Rows bargains;
+
+    protected static GameUI Ui => GameUI.Inst;
+    protected static DateTime Now => Config.GameConfig.GetCurrentServerTime();
+
+    public abstract Store Store { get; }
+    protected abstract int SalePage { get; }
+
+    /// <summary>The first one that is running and has goods; null without one.</summary>
+    protected LimitedProductMaster Sale =>
+        Store.LimitedProductMasterList.Find(sale => sale.StartTime < Now && Now < sale.EndTime && sale.LimitedProductList.Count > 0);
+
+    /// <returns>null for a page that is no shelf.</returns>
+    protected abstract StoreCategory ShelfOf(int page);
+
+    /// <param name="picture">a sale's, or the plain one.</param>
+    protected abstract void ShowBanner(string picture);
+
+    protected abstract string TimeLeft(TimeSpan left);
+    protected abstract void Close();
+
+    protected override void Wake()
+    {
+        (title.Content, saleTitle.Content) = (Store.Name, $"{Config.Dic["A21_TXT_001"]} {Config.Dic["A21_TXT_002"]}");
+        bargains.Find<Text>("Filler/Ornament/Note").Content = $"{Config.Dic["A21_TXT_004"]}\n{Config.Dic["A21_TXT_005"]}";
+        saleClock.Format = TimeLeft;
+        saleClock.Ended.On(this, EndSale);
+        tabs.Changed.On(this, ShowPage);
+    }
+
+    // --- Tabs ---
+
+    protected void NameTab(int page, string label, Sprite icon, bool isShown = true)
+    {
+        var tab = tabs[page].Object;
+        (tab.Find<Text>("Label").Content, tab.Find<Image>("Icon").Sprite, tab.Active) = (label, icon, isShown);
+        tab.MoveLast();
+    }
+
+    /// <summary>A shelf's tab bears its first product, and an empty one has none.</summary>
+    protected void NameTab(int page, StoreCategory category) => NameTab(page, category.Name,
+        category.ProductList is [var first, ..] ? Config.LoadBundleAsset<Sprite>("gui_items", $"item_{first.ItemId}") : null, category.ProductList.Count > 0);
+
+    protected void NameSaleTab() => NameTab(SalePage, Config.Dic["A21_BTN_001"], Icon("menu_festival"), Sale != null);
+
+    protected static Sprite Icon(string name) => App.Current.Resources.Load<Sprite>($"common/{name}");
+
+    protected bool HasTab(int page) => tabs.Find($"Toggle{page}") is { Active: true };
+
+    /// <summary>Goes to a page if it has a tab, or else to the first that has one.</summary>
+    protected void ShowOrFirst(int page, int lastResort)
+    {
+        var first = tabs.Object.Children.FirstOrDefault(tab => tab.Active);
+        tabs.Show(HasTab(page) ? page : first != null ? int.Parse(first.Name["Toggle".Length..]) : lastResort);
+    }
+
+    // --- Pages ---
+
+    protected virtual void ShowPage(int page)
+    {
+        var (category, sale) = (ShelfOf(page), Sale);
+        goods.Active = banner.Object.Active = category != null || page == SalePage;
+        (shelf.Object.Active, bargains.Object.Active, saleTitle.Object.Active) = (category != null, page == SalePage, sale != null);
+        if (!goods.Active) return;
+        ShowBanner(sale?.BannerImage ?? PlainBanner);
+        if (sale != null) saleClock.Until(sale.EndTime);
+        if (category == null) FillSale();
+        else FillShelf(category);
+    }
+
+    void FillShelf(StoreCategory category)
+    {
+        var money = ShopMoney.Of(category.PaymentMoneyType);
+        shelf.Show(category.ProductList.Where(product => product.StartTime <= Now || product.EndTime >= Now),
+            (ProductTile tile, Product product) => tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), () => DisplayShopItemInfo(product, money)));
+        shelf.ScrollToTop();
+    }
+
+    void FillSale()
+    {
+        var sale = Sale;
+        bargains.Show(sale?.LimitedProductList ?? [], (BargainTile tile, LimitedProduct product) =>
+        {
+            var cost = new Cost(ShopMoney.Of(sale.PaymentMoneyType), product.Price);
+            tile.Fill(product, cost, () => Offer(product.ItemId, product.ItemCount, product.IsItemOwned, cost, choice: null, _ => OnBuyItem(product, cost)));
+        });
+    }
+
+    protected virtual void EndSale()
+    {
+        InfoCard.Over(Object).Close();
+        tabs.Show(tabs.Current);
+    }
+
+    // --- Buying ---
+
+    void DisplayShopItemInfo(Product product, Money money)
+    {
+        int most = Config.ItemList.Find(product.ItemId)?.MaxQuantity ?? 1;
+        long affordable = product.Price == 0 ? 0 : money.Balance() / product.Price;
+        var choice = new CountChoice(1, (int)Math.Max(Math.Min(affordable, most), 1))
+        {
+            HasMostButton = true,
+            Pad = new(Config.Dic["A21_TXT_006"], 0, most) { Overflowed = () => Ui.OnDisplayMessage(Config.Dic["A21_TXT_029"]) },
+        };
+        Offer(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), choice, count => OnBuyItem(product, money, count));
+    }
+
+    void Offer(int itemId, int count, bool isBound, Cost cost, CountChoice choice, Action<int> buy)
+    {
+        if (Config.ItemList.Find(itemId) is not { } item) return;
+        var card = InfoCard.Over(Object);
+        card.Show(item, count, isBound, new()
+        {
+            Choice = choice, Price = CardPrice.Of(cost) with { IsForEach = choice != null }, StaysOpen = true,
+            Buttons = [new("ButtonBuy", Config.Dic["A21_BTN_008"], () => buy(card.Count))],
+        });
+    }
+
+    void OnBuyItem(Product product, Money money, int count)
+    {
+        if (product.EndTime < Now) Leave(() => Ui.OnDisplayMessage(Config.Dic["A21_TXT_059"]));
+        else if (count < 1) Ui.OnDisplayMessage(Config.Dic["SHOP_CHOOSE_COUNT"]);
+        else Pay(new(money, (long)product.Price * count), () => Ui.SendBuyProduct(product.ProductId, count));
+    }
+
+    void OnBuyItem(LimitedProduct product, Cost cost) => Pay(cost, () =>
+    {
+        if (product.TotalCount != 0 && product.RemainCount <= 0) Ui.OnDisplayMessage(Config.Dic["A21_TXT_047"]);
+        else if (product.LimitCount != 0 && product.BuyCount >= product.LimitCount) Ui.OnDisplayMessage(Config.Dic["A21_TXT_060"]);
+        else Ui.SendBuyLimitedProduct(Store.StoreId, product.MasterId, product.ProductId);
+    });
+
+    /// <summary>The card stays open behind the ways to money that the hero lacks.</summary>
+    void Pay(Cost cost, Action buy)
+    {
+        if (!cost.IsAffordable) Config.SendTrackEvent("Abandon Shop");
+        cost.Pay(() => Leave(buy), Close);
+    }
+
+    void Leave(Action then)
+    {
+        InfoCard.Over(Object).Close();
+        then();
+    }
+
+    public void UpdateBuyProduct(int itemId, int count)
+    {
+        if (tabs.Current == SalePage) FillSale();
+        Ui.OnDisplayMessage(Say("A21_TXT_030", Config.ItemList.Find(itemId)?.Name, count));
+    }
+}
+
+/// <summary>An item with its name and its price.</summary>
+public partial class ProductTile : Behaviour
+{
+    [Child("TextName")] Text itemName;
+    [Child("Cell")] ThingCell cell;
+    [Child("Price")] PriceTag price;
+
+    public void Fill(int itemId, int count, bool isBound, Cost cost, Action tapped)
+    {
+        itemName.Content = Config.ItemList.Find(itemId)?.Name ?? "";
+        cell.ShowItem(itemId, count, isBound);
+        price.Show(cost);
+        cell.Tapped = tapped;
+        Get<Button>().Does(tapped);
+    }
+}
+
+/// <summary>A product of a sale: also what it cost before, and how many are left.</summary>
+public sealed partial class BargainTile : ProductTile
+{
+    [Child("ImageCostPrice/Text0")] Text usualPrice;
+    [Child("TextReminingCount")] Text stock;
+    [Child("TextNumber")] Text allowed;
+
+    public void Fill(LimitedProduct product, Cost cost, Action tapped)
+    {
+        Fill(product.ItemId, product.ItemCount, product.IsItemOwned, cost, tapped);
+        usualPrice.Content = $"{product.OriginalPrice:#,##0}";
+        (stock.Object.Active, stock.Content) = (product.TotalCount != 0, $"{Config.Dic["A21_TXT_045"]} {product.RemainCount}");
+        (allowed.Object.Active, allowed.Content) = (product.LimitCount != 0, $"{Config.Dic["A21_TXT_046"]} {product.LimitCount - product.BuyCount}");
+    }
+}

@@ -1,0 +1,189 @@
+namespace Zererizoz.Client;
+
+/// <summary>The VIP levels: their gifts, a table of their privileges, the warehouse and the shop from afar, and their buffs.</summary>
+public sealed partial class PopupVipControl : Behaviour
+{
+    const string Bundle = "gui_vip";
+
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+
+    protected override void Wake()
+    {
+        tabs.Page<VipGiftPage>(0, Bundle, "Display0", shown: page => page.Fill());
+        tabs.Page<VipTablePage>(1, Bundle, "Display1", shown: page => page.Fill());
+        tabs.Page<VipServicePage>(2, Bundle, "Display2");
+        tabs.Page<VipBuffPage>(3, Bundle, "Display3", shown: page => page.Fill());
+    }
+
+    public void DisplayPrivilege() => tabs.Show(0);
+
+    public void UpdateAcquireVipReward(VIPLevel level)
+    {
+        tabs.Show(tabs.Current);
+        foreach (var reward in level.VipLevelRewardList)
+        {
+            string name = reward.Type switch { 1 => Config.ItemList.Find(reward.ItemId)?.Name, 2 => Config.PetList.Find(reward.PetId)?.Name, _ => null };
+            if (name != null) GameUI.Inst.OnDisplayMessage(Say("A21_TXT_030", name, reward.Count));
+        }
+    }
+
+    /// <summary>The head of a page, whose button leads to the diamonds.</summary>
+    /// <param name="points">what it tells of the next level.</param>
+    internal static void ShowGauge(VipGauge gauge, Func<VIPLevel, int> points)
+    {
+        gauge.Show("A23_TXT_001", "A23_TXT_002", next => $"{Say("A23_TXT_003", points(next))} {Say("A23_TXT_004", next.VipLevel)}");
+        gauge.Button.Does(() =>
+        {
+            GameUI.Inst.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
+            GameUI.Inst.CloseVipPopup();
+        });
+    }
+}
+
+/// <summary>The hero's VIP level, and how far his points are from the next.</summary>
+public sealed partial class VipGauge : Behaviour
+{
+    [Child("Button")] public Button Button;
+    [Child("TextLevel")] Text level;
+    [Child("TextExplain")] Text explanation;
+    [Child("ImageGaugeBg/Fill")] Image fill;
+    [Child("ImageGaugeBg/Text")] Text points;
+
+    public void Show(string levelKey, string pointsKey, Func<VIPLevel, string> explain)
+    {
+        level.Content = Say(levelKey, Hero.VIPLevel);
+        (explanation.Content, points.Content, fill.FillAmount) = !Hero.IsVIPMaxLevel && Config.VIPLevelList.Find(Hero.VIPLevel + 1) is { } next
+            ? (explain(next), Say(pointsKey, Hero.VIPPoint, next.RequiredTotalVipPoint), (float)Hero.VIPPoint / next.RequiredTotalVipPoint)
+            : (Config.Dic["A23_TXT_059"], "", 1);
+    }
+}
+
+/// <summary>A level's gift, and three of its privileges.</summary>
+public sealed partial class VipGiftPage : Behaviour
+{
+    const int RewardCells = 3;
+
+    [Child("ImageTop")] VipGauge gauge;
+    [Child("ImageBottomLeft/Scroll View")] Rows levels;
+    [Child("ImageBottomRight/TextLevel")] Text chosenLevel;
+    [Child("ImageBottomRight/ImageItems")] Rows gifts;
+    [Child("ImageBottomRight/ImageVipPrivilege")] Rows highlights;
+    [Child("ImageBottomRight/ButtonGetItem")] Button claim;
+    [Child("ImageBottomRight/ButtonGetItem/Icon")] SceneObject padlock;
+    [Child("ImageBottomRight/ImageComplete")] SceneObject claimed;
+
+    public void Fill()
+    {
+        PopupVipControl.ShowGauge(gauge, next => next.RequiredTotalVipPoint - Hero.VIPPoint);
+        levels.Show(Config.VIPLevelList, (SceneObject row, VIPLevel level) =>
+        {
+            row.Find<Text>("Label").Content = Say("A23_BTN_005", level.VipLevel);
+            row.Find("NoticeMark").Active = level.Rewardable && level.VipLevel <= Hero.VIPLevel;
+        }, chosen: OnSettingVipPrivilege);
+        levels.Choose(Math.Max(levels.ChosenIndex, 0));
+    }
+
+    void OnSettingVipPrivilege(VIPLevel level)
+    {
+        chosenLevel.Content = Say("A23_TXT_001", level.VipLevel);
+        gifts.Show(Enumerable.Range(0, RewardCells + 2), (ThingCell cell, int place) =>
+        {
+            if (place == RewardCells) cell.ShowMoney(Money.StarEssence, level.RewardStarEssence);
+            else if (place > RewardCells) cell.ShowMoney(Money.MagicPowder, level.RewardMagicPowder);
+            else if (level.VipLevelRewardList.ElementAtOrDefault(place) is not { } reward) cell.ShowEmpty();
+            else if (reward.Type == 1) cell.ShowItem(reward.ItemId, reward.Count, isBound: true);
+            else cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId), reward.Count, isBound: true);
+        });
+        highlights.Show(VipPrivilege.HighlightsOf(level.VipLevel), (SceneObject row, VipPrivilege privilege) =>
+        {
+            row.Find<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_vip", $"ico_vipbuff_{privilege.Icon:00}");
+            (row.Find<Text>("Text").Content, row.Find<Text>("TextValue").Content) = (privilege.Name, privilege.Value?.Invoke(level) ?? "");
+        });
+        (claim.Object.Active, claimed.Active) = (level.Rewardable, !level.Rewardable);
+        (claim.IsInteractable, padlock.Active) = (Hero.VIPLevel >= level.VipLevel, Hero.VIPLevel < level.VipLevel);
+        claim.Does(() => OnGetVipItem(level));
+    }
+
+    static void OnGetVipItem(VIPLevel level)
+    {
+        int free = Hero.InventorySlotCount - Hero.InventoryList.Count(slot => !slot.IsExtraSlot);
+        if (free < level.VipLevelRewardList.Count) GameUI.Inst.OnDisplayMessage(Config.Dic["A24_TXT_028"]);
+        else GameUI.Inst.SendAcquireVipLevelReward(level.VipLevel);
+    }
+}
+
+/// <summary>A row for each privilege, and a column for each level.</summary>
+public sealed partial class VipTablePage : Behaviour
+{
+    [Child("ImageVipTitle/ImageAttr")] Rows headings;
+    [Child("ImageVipDetail/Scroll View")] Rows rows;
+
+    int columns;
+
+    public void Fill() => rows.Show(VipPrivilege.Table, (SceneObject row, VipPrivilege privilege) => row.Find<Text>("TextTitle").Content = privilege.Name);
+
+    /// <summary>The cells are too many for one frame, so each frame makes a column.</summary>
+    protected override void Frame()
+    {
+        if (columns == Config.VIPLevelList.Count) return;
+        var levels = Config.VIPLevelList.Take(++columns);
+        headings.Show(levels, (Text heading, VIPLevel level) => heading.Content = Say("A23_TXT_001", level.VipLevel));
+        foreach (var (index, privilege) in VipPrivilege.Table.Index())
+            rows[index].Find<Rows>("ImageDetailAttr").Show(levels, (SceneObject cell, VIPLevel level) =>
+            {
+                bool? isGranted = privilege.IsGranted?.Invoke(level);
+                cell.Find<Text>("TextValue").Content = privilege.Value?.Invoke(level) ?? "";
+                (cell.Find("ImageCheck").Active, cell.Find("ImageUnCheck").Active) = (isGranted == true, isGranted == false);
+                cell.Get<Image>().Enabled = level.VipLevel == Hero.VIPLevel;
+            });
+    }
+}
+
+/// <summary>The warehouse and the variety shop, for those who may reach them from anywhere.</summary>
+public sealed partial class VipServicePage : Behaviour
+{
+    [Child("ImageWarehouse/Button")] Button warehouse;
+    [Child("ImagePotionShop/Button")] Button shop;
+
+    static GameUI Ui => GameUI.Inst;
+
+    protected override void Wake()
+    {
+        warehouse.Does(DisplayWearhouse);
+        shop.Does(DisplayShop);
+    }
+
+    static void DisplayWearhouse()
+    {
+        if (Config.VIPLevelList.Find(level => level.RemoteWarehouseEnabled) is not { } first) return;
+        if (Hero.VIPLevel >= first.VipLevel) Ui.OpenWarehousePopup();
+        else Ui.OnDisplayMessage(Say("A23_TXT_023", first.VipLevel));
+    }
+
+    static void DisplayShop()
+    {
+        const int WarningToast = 1;
+        if (Hero.MyVIPLevel is { RemotePotionShopEnabled: true }) Ui.SendVarietyMarketLimitedProduct(2);
+        else if (InGameController.Inst.Location != PlayerLocation.Town) Ui.openVIPPopupAlert();
+        else if (Config.VIPLevelList.Find(level => level.RemotePotionShopEnabled) is { } first)
+            Ui.DisplayToastMessage(Say("A23_TXT_068", first.VipLevel), WarningToast, GameUI.ToastPosition.Center);
+    }
+}
+
+/// <summary>What each level adds to the hero's attributes. Those that he hasn't reached are dark.</summary>
+public sealed partial class VipBuffPage : Behaviour
+{
+    [Child("ImageTop")] VipGauge gauge;
+    [Child("ImageBottom/Scroll View")] Rows levels;
+
+    public void Fill()
+    {
+        PopupVipControl.ShowGauge(gauge, next => next.RequiredTotalVipPoint);
+        levels.Show(Config.VIPLevelList, (SceneObject row, VIPLevel level) =>
+        {
+            (row.Find<Text>("TextTitle").Content, row.Find("ImageDim").Active) = (Say("A23_TXT_028", level.VipLevel), Hero.VIPLevel < level.VipLevel);
+            row.Find<Rows>("TextAttr").Show(level.VipLevelBuffList, (Text line, BaseBuff buff) =>
+                CardParts.Write(line, Config.GetAttrName(buff.AttrId), Config.FormatAttributeValue(buff.AttrId, buff.Value)));
+        });
+    }
+}

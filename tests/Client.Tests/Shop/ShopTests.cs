@@ -1,0 +1,235 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The shops, the exchange and the VIP window, by their buttons.</summary>
+public sealed class ShopTests : IDisposable
+{
+    const string Variety = "PanelPopupVarietyShop", Luxury = "PanelPopupLuxuryShop", Rows = "/Viewport/Content/", Card = "/EquipmentInfo/ImageItemInfo/";
+    const string Pages = Luxury + "/PopupBackground/Displays/", BuyBack = Pages + "LuxuryShopProductDisplayBuyBack/";
+    const string Exchange = "PanelPopupDailyExchangeShop/PopupBackground/Displays/", Gifts = "PanelPopupVip/PopupBackground/Displays/Display0/";
+
+    readonly PlayedGame game = Veteran();
+
+    public void Dispose() => game.Dispose();
+
+    static long[] Purses => [Own.Dia, Own.OwnDia, Own.Gold, Own.OwnGold];
+
+    static void Choose(string shop, int tab) => Hud($"{shop}/PopupBackground/Toggles/Toggle{tab}").Get<Toggle>().IsOn = true;
+
+    void Open(string shop, int tab)
+    {
+        Ui.CloseVarietyMarketPopup();
+        Ui.CloseLuxuryMarketPopup();
+        Ui.OpenMarketPopup();
+        Press($"PanelPopupShop/PopupBackground/ImageFrontMenu/ButtonNpc{(shop == Variety ? 0 : 1)}");
+        game.Until(() => IsShown($"{shop}/PopupBackground/Goods"));
+        game.Ask(() => Choose(shop, tab));
+    }
+
+    static void FillBag(Hero hero)
+    {
+        var bag = new Bag(hero);
+        while (bag.FreeSlots > 0) bag.Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.QuestItem + 1, cm_count = 1 });
+    }
+
+    [Fact]
+    public void Every_shelf_and_sale_takes_exactly_the_purse_that_it_names()
+    {
+        (string Shop, int Tab, string List, int Purse, int Price, int ItemId, int Count)[] cases =
+        [
+            (Variety, 2, "Shelf", 3, 500, Items.Orichalcum, 1), (Variety, 3, "Shelf", 2, 8_000, Items.Moonstone, 1),
+            (Variety, 0, "Sale", 2, 7_000, Items.MediumPotion, 50), (Luxury, 1, "Shelf", 1, 10, Items.Crystal, 1),
+            (Luxury, 2, "Shelf", 0, 10, 16001, 1), (Luxury, 9, "Sale", 0, 200, Items.GearTicket, 5),
+        ];
+        foreach (var (shop, tab, list, purse, price, itemId, count) in cases)
+        {
+            Open(shop, tab);
+            var (expected, had) = (Purses, Own.GetItemCount(itemId));
+            expected[purse] -= price;
+            Assert.Equal(Say("A21_TXT_030", Config.ItemList.Find(itemId).Name, count), BuyFirst(shop, list));
+            Assert.Equal(expected, Purses);
+            Assert.Equal(had + count, Own.GetItemCount(itemId));
+        }
+
+        game.Change(hero =>
+        {
+            hero.Bag.Clear();
+            FillBag(hero);
+        });
+        long[] before = Purses;
+        foreach (var (shop, tab, list, _, _, _, _) in cases)
+        {
+            Open(shop, tab);
+            Assert.Equal(Config.Dic["A22_TXT_039"], BuyFirst(shop, list));
+        }
+        Assert.Equal(before, Purses);
+    }
+
+    string BuyFirst(string shop, string list) => game.Ask(() => Press($"{shop}/PopupBackground/Goods/{list}{Rows}item0"), () => Press(shop + Card + "Buttons/ButtonBuy"));
+
+    [Fact]
+    public void The_count_follows_the_purse_and_what_is_too_dear_leads_to_the_ways_to_money()
+    {
+        const string Count = Variety + Card + "SellDiv/TextCount/", Pad = "PopupCalculator/PopupBackground/NumberList/Button";
+        game.Change(hero => hero.Self.ownGold = 170);
+        Open(Variety, 1);
+        Press($"{Variety}/PopupBackground/Goods/Shelf{Rows}item0");
+        Press(Count + "ButtonMax");
+        Assert.Equal(("3", "150"), (TextOf(Count + "Stepper/Text"), TextOf(Variety + Card + "SellDiv/TextSellPrice/Text")));
+
+        Press(Count + "Stepper");
+        string tooMany = $"{Config.ItemList.Find(Items.SmallPotion).MaxQuantity + 1}";
+        Assert.Equal(Config.Dic["A21_TXT_029"], game.Ask([.. tooMany.Select(digit => (Action)(() => Press(Pad + digit)))]));
+        game.Sent.Clear();
+        game.Ask(() => Press(Pad + "4"), () => Press(Pad + "Ok"), () => Press(Variety + Card + "Buttons/ButtonBuy"));
+        Assert.Equal(PriceTag.Short, Hud(Variety + Card + "SellDiv/TextSellPrice/Text").Get<Text>().Color);
+        Assert.DoesNotContain(ClientCommandName.kCommand_BuyProduct, game.Sent);
+
+        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Requests.SendBuyProduct(10101, 4)));
+        game.Ask(() => Requests.SendBuyProduct(10101, -4), () => Requests.SendBuyProduct(10101, 0));
+        Assert.Equal(170, Own.OwnGold);
+    }
+
+    [Fact]
+    public void A_sales_stock_is_shared_its_limit_is_each_heros_and_both_end_with_the_week()
+    {
+        const int FewInStock = 205, OneEach = 206;
+        Open(Luxury, 9);
+        Assert.Equal(Config.Dic["A21_TXT_060"], Buy(game, OneEach, times: 2));
+        Buy(game, FewInStock, times: 5);
+        using (var other = game.Join("Bruno"))
+        {
+            Assert.Equal(Config.Dic["A21_TXT_047"], Buy(other, FewInStock, times: 4));
+            Assert.Equal(9, Own.GetItemCount(Items.BlessScroll + 1));
+            Assert.Null(Buy(other, OneEach, times: 1));
+        }
+        game.Restart();
+        Open(Luxury, 9);
+        Assert.EndsWith(" 0", TextOf($"{Luxury}/PopupBackground/Goods/Sale{Rows}item4/TextReminingCount"));
+        game.Skip(days: 7);
+        Assert.False(IsShown($"{Luxury}/PopupBackground/Goods/Sale{Rows}item0"));
+        Open(Luxury, 9);
+        Assert.Equal(Say("A21_TXT_030", Config.ItemList.Find(Items.GearBox + 14).Name, 1), Buy(game, OneEach, times: 1));
+
+        static string Buy(PlayedGame buyer, int productId, int times) =>
+            buyer.Ask([.. Enumerable.Repeat(() => Ui.SendBuyLimitedProduct(Shops.Luxury, Shops.Luxury, productId), times)]);
+    }
+
+    [Fact]
+    public void Packages_come_by_mail_up_to_their_limit_and_again_the_next_day()
+    {
+        const string Tiles = Pages + "DisplayPremiumPackage/ImageItems/Scroll View" + Rows, Dialog = Luxury + "/Popup/PanelConfirmBuyPackage";
+        Open(Luxury, PopupLuxuryShopControl.Packages);
+        long[] expected = Purses;
+        (expected[3], expected[1]) = (expected[3] - 30_000, expected[1] - 40);
+        for (int package = 0; package < 4; package++)
+        {
+            game.Ask(() => Press($"{Tiles}Package{package}/ButtonBuy"), () => Press(Dialog + "/PopupBackground/Buttons/Button0"));
+            game.Seconds(0.3f);
+            Assert.False(IsShown(Dialog));
+        }
+        Assert.Equal(expected, Purses);
+        Assert.Equal((4, 10), (game.Saved.Of<Mailbox>().Letters.Count(letter => letter.TitleKey == "MAIL_NAME_PACKAGE"), Own.VIPPoint));
+        Assert.Equal([false, true, true, false], Buyable());
+        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Ui.SendPremiumPackageProductBuy(1)));
+        game.Saved.Self.ownGold = Own.OwnGold = 0;
+        Assert.Equal(Config.Dic["A31_TXT_082"], game.Ask(() => Ui.SendPremiumPackageProductBuy(2)));
+
+        game.Skip(days: 1);
+        game.Ask();
+        Assert.Equal([true, true, true, true], Buyable());
+
+        static IEnumerable<bool> Buyable() => Enumerable.Range(0, 4).Select(package => Hud($"{Tiles}Package{package}/ButtonBuy").Get<Button>().IsInteractable);
+    }
+
+    [Fact]
+    public void What_was_sold_or_taken_apart_comes_back_once_and_only_for_seven_days()
+    {
+        var gear = NewGear.Make(game.Realm.Data, Gears.Id(Gears.Sword, 1, 2), grade: 2, new(1));
+        game.Change(hero => new Deal(hero).Give(gear).Give(Items.Moonstone, 9).Close());
+        var stack = SlotOf(Items.Moonstone);
+        long powder = Own.MagicPowder, gold = Own.OwnGold;
+        game.Ask(() => Requests.SendDisassembleGear($"{gear.id}"), () => Requests.SendSellInventoryItem(stack.SlotNo, 4, false),
+            () => Requests.SendSellInventoryItem(stack.SlotNo, 5, false));
+        game.Skip(days: 1);
+        game.Restart();
+        Open(Luxury, PopupLuxuryShopControl.BuyBack);
+        Assert.False(IsShown(BuyBack + "ImageItems/Scroll View" + Rows + "item0"));
+        game.Ask(() => Press(BuyBack + "ImageDate/Prev"));
+
+        var sold = game.Saved.Of<PartedWith>().Things.Select(thing => thing.Product.productId).ToArray();
+        game.Ask(() => Press(BuyBack + "ImageItems/Scroll View" + Rows + "item2"), () => Press(Luxury + "/EquipmentInfo/ImageEquipmentInfo/Buttons/ButtonBuy"));
+        game.Ask(() => Press(BuyBack + "ImageItems/Scroll View" + Rows + "item0"), () => Press(Luxury + Card + "Buttons/ButtonBuy"));
+        Assert.Contains(Own.InventoryList, slot => (slot.SlotItem as HeroGear)?.AccountHeroGearId == $"{gear.id}");
+        Assert.Equal((powder, gold + 4 * Config.ItemList.Find(Items.Moonstone).SellingPrice, 100_000 - 20), (Own.MagicPowder, Own.OwnGold, Own.OwnDia));
+        Assert.False(IsShown(BuyBack + "ImageItems/Scroll View" + Rows + "item1"));
+
+        Assert.Equal(Config.Dic["A19_TXT_060"], game.Ask(() => Ui.SendBuyBackProductBuy(sold[0], "", 1)));
+        game.Skip(days: 7);
+        Assert.Equal(Config.Dic["A19_TXT_060"], game.Ask(() => Ui.SendBuyBackProductBuy(sold[1], "", 1)));
+    }
+
+    [Fact]
+    public void Daily_exchanges_grow_with_the_VIP_level_and_the_first_of_a_new_day_is_counted()
+    {
+        const string Tile = Exchange + "DailyExchange_Display0/ImageBackground/ImageExchangeMenu/item2";
+        game.Change(hero => game.Realm.RaiseVip(hero, 20));
+        game.Ask(() => Ui.OpenDailyExchangeShopPopup(0), () => Press(Tile));
+        long[] expected = Purses;
+        expected[3] -= 4 * 50_000;
+        for (int made = 0; made < 4; made++) Assert.NotEqual(Config.Dic["A21_TXT_038"], Make());
+        Assert.Equal(Config.Dic["A21_TXT_038"], Make());
+        Assert.Equal(Config.Dic["A21_TXT_038"], game.Ask(() => Ui.SendDailyExchangeProductBuy(3)));
+        Assert.Equal(expected, Purses);
+
+        game.Skip(days: 1);
+        game.Ask(() => Ui.SendDailyExchangeProductBuy(3));
+        Assert.Equal(Say("A21_TXT_032", 3), TextOf(Tile + "/TextPossible"));
+
+        string Make() => game.Ask(() => Press(Exchange + "DailyExchange_Display0/ButtonChange"));
+    }
+
+    [Fact]
+    public void Magic_powder_buys_gear_and_items_until_it_or_the_days_limit_ends()
+    {
+        const string Page = Exchange + "DailyExchange_Display1/", Row = Page + "ImageItems/Scroll View" + Rows + "item";
+        game.Change(hero => hero.Self.magicPowder = 1_050);
+        game.Ask(() => Ui.OpenDailyExchangeShopPopup(1));
+        Assert.Equal(Say("A21_TXT_008", Config.ItemList.Find(Items.Crystal).Name, 1), game.Ask(() => Press(Row + "0/ButtonGetItem")));
+        Press(Page + "ImageTopToggles/Toggle0");
+        for (int made = 0; made < 3; made++) game.Ask(() => Press(Row + "0/ButtonGetItem"));
+        Assert.Equal((50, 3), (Own.MagicPowder, Own.InventoryList.Count(slot => slot.SlotItem is HeroGear { Identified: false })));
+        Assert.False(Hud(Row + "1/ButtonGetItem").Get<Button>().IsInteractable);
+        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Ui.SendMagicPowderExchangeProductBuy(1)));
+        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Ui.SendMagicPowderExchangeProductBuy(2)));
+    }
+
+    [Fact]
+    public void A_VIP_gift_needs_its_level_and_room_and_is_given_once()
+    {
+        const string Claim = Gifts + "ImageBottomRight/ButtonGetItem", Level = Gifts + "ImageBottomLeft/Scroll View" + Rows + "Toggle";
+        game.Change(hero => game.Realm.RaiseVip(hero, 720));
+        int pets = Own.PetInventorySlotList.Count;
+        Ui.OpenVIPPopup(0);
+        game.Ask(() => Press(Level + "5"), () => Press(Claim), () => Press(Level + "0"));
+        Assert.True(IsShown(Claim));
+        game.Ask(() => Ui.SendAcquireVipLevelReward(6), () => Ui.SendAcquireVipLevelReward(7));
+        Assert.Equal((12, pets + 1), (Own.GetItemCount(Items.OwnDiaPocket), Own.PetInventorySlotList.Count));
+
+        game.Change(FillBag);
+        game.Restart();
+        Ui.OpenVIPPopup(0);
+        Assert.Equal(Config.Dic["A24_TXT_028"], game.Ask(() => Press(Claim)));
+        Assert.Equal(Config.Dic["A22_TXT_039"], game.Ask(() => Ui.SendAcquireVipLevelReward(1)));
+        Assert.Equal([6], Config.VIPLevelList.Where(level => !level.Rewardable).Select(level => level.VipLevel));
+
+        Assert.All(Config.VIPLevelList, level => Assert.DoesNotContain(VipPrivilege.HighlightsOf(level.VipLevel),
+            privilege => privilege.IsGranted?.Invoke(level) == false || privilege.Value?.Invoke(level) == "+0"));
+    }
+}
