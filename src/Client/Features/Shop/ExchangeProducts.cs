@@ -5,7 +5,7 @@ public abstract class ExchangeProduct(int productId, int limitCount, int exchang
 {
     public int ProductId => productId;
     public int LimitCount => limitCount; // a day
-    public int ExchangedCount { get; private set; } = exchangedCount; // today
+    public int ExchangedCount { get; set; } = exchangedCount; // today
     int IRecord.Id => ProductId;
 
     public virtual int LeftToday => LimitCount - ExchangedCount;

@@ -44,7 +44,7 @@ public sealed partial class PopupShopControl : Behaviour
     }
 }
 
-public sealed partial class ShopKeeper : Behaviour
+public sealed partial class ShopKeeper : Behaviour, IWakesFirst
 {
     [Child("Text")] Text store;
     [Child("Dim")] SceneObject dim;
