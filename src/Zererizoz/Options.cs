@@ -17,7 +17,7 @@ sealed class Options
           --serve PORT        run the realm on its own, without a window, for players at this machine
           --realm ADDRESS     play in the realm whose gate has this address
           --accounts ANSWER   what Google, Apple and Facebook say to a sign-in: accept, refuse or fail
-          --stores ANSWER     what stores and advertisers say: accept, refuse or fail
+          --stores ANSWER     how purchases and videos end: accept, refuse or fail
           --log               print the whole log, not only warnings and errors
           --viewer            look at heroes and monsters, their movements and effects, instead of playing
           --show BUNDLE/NAME  show a template or a scene instead of playing

@@ -93,7 +93,8 @@ public partial class ConfigStore
     /// <summary>Tells the offerwall and the tracker what they don't know yet.</summary>
     public void ReportLastPurchase(int inAppProductId)
     {
-        if (UseOfferwall() && App.Current.Part<Offerwall>() is { IsConnected: true } offerwall && PlatformID != EnPlatformID.ONESTORE && TempSku is not (null or ""))
+        if (UseOfferwall() && App.Current.Part<Offerwall>() is { IsConnected: true } offerwall && PlatformID != EnPlatformID.ONESTORE
+            && TempSku is not (null or ""))
         {
             offerwall.TrackPurchase(TempSku);
             TempSku = "";

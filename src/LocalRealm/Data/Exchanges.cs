@@ -14,7 +14,8 @@ static class Exchanges
         from money in (int[])[Dia, OwnDia, OwnGold]
         select new WPDDailyExchangeProduct
         {
-            productId = money, storeId = Shops.Exchange, categoryId = 1, sourceMoneyType = money, sourceMoneyAmount = money == OwnGold ? 50_000 : 50, limitCount = 3,
+            productId = money, storeId = Shops.Exchange, categoryId = 1, sourceMoneyType = money, sourceMoneyAmount = money == OwnGold ? 50_000 : 50,
+            limitCount = 3,
         };
 
     public static WPDDailyExchangeProductTarget Yield(WPDDailyExchangeProduct product, int tradition)
@@ -28,7 +29,8 @@ static class Exchanges
         int times = tradition + 1;
         return new()
         {
-            productId = product.productId, tradition = tradition, exp = exp * times, ownGold = gold * times, starEssense = essence * times, heart = hearts * times,
+            productId = product.productId, tradition = tradition, exp = exp * times, ownGold = gold * times, starEssense = essence * times,
+            heart = hearts * times,
         };
     }
 

@@ -22,7 +22,7 @@ static class Shops
         new(Variety, 3, ("Curios", "진귀한 물건"), Gold, (Items.Moonstone, 8_000), (Items.Crystal, 6_000), (Items.RevivalStone, 6_000),
             (Items.JewelShard + 1, 2_000), (Items.JewelShard + 2, 4_000), (Items.MarblePiece, 3_000), (53001, 1_500), (35001, 20_000)),
         new(Luxury, 1, ("Bound Diamonds", "귀속 다이아"), OwnDia, (Items.Crystal, 10), (Items.BeadPowder, 20), (Items.ProtectionScroll, 15),
-            (Items.RevivalStone, 5), (29001, 10)),
+            (Items.RevivalStone, 5), (29001, 10), (Items.StarEssence, 15), (Items.ExpTicket, 10), (Items.VipToken, 120)),
         new(Luxury, 2, ("Consumables", "소모품"), Dia, (16001, 10), (16002, 10), (16003, 10), (16004, 10), (16005, 20), (16006, 40),
             (Items.NameTicket, 500)),
         new(Luxury, 3, ("Daily Deals", "오늘의 상품"), Dia, (Items.GearTicket, 60), (Items.PetTicket, 60), (Items.ShiningCrystal, 50),

@@ -23,13 +23,15 @@ sealed class Exchange : Feature
             {
                 date = Realm.Now.Date,
                 magicPowderExchangeProductBuyCounts =
-                    [.. Realm.Today(player.Hero).All(Powder).Select(made => new PDMagicPowderExchangeProductBuyCount { productId = made.Key, count = made.Value })],
+                    [.. Realm.Today(player.Hero).All(Powder).Select(made => new PDMagicPowderExchangeProductBuyCount { productId = made.Key,
+                        count = made.Value })],
             });
         commands.Play<DailyExchangeProductBuyCommandBody, DailyExchangeProductBuyResponseBody>(ExchangeMoney);
         commands.Play<MagicPowderExchangeProductBuyCommandBody, MagicPowderExchangeProductBuyResponseBody>(ExchangePowder);
     }
 
-    bool IsOpenTo(Hero hero) => hero.Of<StoryProgress>().QuestId > Realm.Data.Tables.menuActivations.First(menu => menu.activationNo == Menu).requiredMainQuestId;
+    bool IsOpenTo(Hero hero) =>
+        hero.Of<StoryProgress>().QuestId > Realm.Data.Tables.menuActivations.First(menu => menu.activationNo == Menu).requiredMainQuestId;
 
     Reply<DailyExchangeProductBuyResponseBody> ExchangeMoney(Player player, DailyExchangeProductBuyCommandBody command)
     {
@@ -55,7 +57,8 @@ sealed class Exchange : Feature
     Reply<MagicPowderExchangeProductBuyResponseBody> ExchangePowder(Player player, MagicPowderExchangeProductBuyCommandBody command)
     {
         var (hero, today) = (player.Hero, Realm.Today(player.Hero));
-        if (!IsOpenTo(hero) || Exchanges.ForPowder(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } product) return Unknown;
+        if (!IsOpenTo(hero) || Exchanges.ForPowder(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } product)
+            return Unknown;
         if (today[Powder, product.productId] >= product.limitCount) return HadEnough;
         if (Realm.IsTrading(player)) return NoRoom;
         var gear = product.type == GearProduct ? Unidentified(product.gearId) : null;

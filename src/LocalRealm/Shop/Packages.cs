@@ -83,7 +83,8 @@ sealed class Packages : Feature
         if (new Deal(hero).Charge(wanted.Money, wanted.Price).Close() != null) return TooPoor;
         return new PremiumPackageProductBuyResponseBody
         {
-            ownGold = self.ownGold, unOwnGold = self.gold, ownDia = self.ownDia, unOwnDia = self.dia, buyDate = Realm.Now.Date, buyCount = Deliver(wanted, hero),
+            ownGold = self.ownGold, unOwnGold = self.gold, ownDia = self.ownDia, unOwnDia = self.dia, buyDate = Realm.Now.Date,
+            buyCount = Deliver(wanted, hero),
         };
     }
 }

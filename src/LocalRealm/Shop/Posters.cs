@@ -18,5 +18,6 @@ sealed class Posters : Feature
     });
 
     IEnumerable<object> FreeCharges(int languageId) =>
-        from id in Enumerable.Range(1, 2) select new { serviceId = id, nameKey = $"SHOP_FREE_{id}", imageUrl = Realm.Web.AddressOf($"web_free_{id}", languageId) };
+        from id in Enumerable.Range(1, 2)
+        select new { serviceId = id, nameKey = $"SHOP_FREE_{id}", imageUrl = Realm.Web.AddressOf($"web_free_{id}", languageId) };
 }

@@ -26,7 +26,8 @@ sealed class Stores : Feature
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
         return new BuyProductResponseBody
         {
-            dia = self.dia, ownDia = self.ownDia, gold = self.gold, ownGold = self.ownGold, magicPowder = self.magicPowder, changedInventorySlots = deal.Changes,
+            dia = self.dia, ownDia = self.ownDia, gold = self.gold, ownGold = self.ownGold, magicPowder = self.magicPowder,
+            changedInventorySlots = deal.Changes,
         };
     }
 
@@ -52,7 +53,8 @@ sealed class Stores : Feature
     {
         const int SoldOut = 101, NotOnSale = 102, HadEnough = 104, NotNow = 105, TooPoor = 106;
         var (hero, self, id) = (player.Hero, player.Hero.Self, command.productId);
-        var (bargain, money) = Sales.Weekly.SelectMany(sale => sale.Goods, (sale, bargain) => (bargain, sale.Money)).FirstOrDefault(row => row.bargain.Id == id);
+        var (bargain, money) =
+            Sales.Weekly.SelectMany(sale => sale.Goods, (sale, bargain) => (bargain, sale.Money)).FirstOrDefault(row => row.bargain.Id == id);
         if (bargain == null) return NotOnSale;
         if (bargain.Stock > 0 && Week[Sold, id] >= bargain.Stock) return SoldOut;
         if (bargain.Limit > 0 && Realm.ThisWeek(hero)[Bought, id] >= bargain.Limit) return HadEnough;

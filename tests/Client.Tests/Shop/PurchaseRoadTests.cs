@@ -84,7 +84,7 @@ public sealed class PurchaseRoadTests : IDisposable
             paid.Add(game.Saved.Self.dia - before);
             Ui.OnCloseLuxuryMarketPopup();
         }
-        Assert.All(paid, dia => Assert.True(dia is 0 or Paid, string.Join(' ', paid)));
+        Assert.Equal([0, Paid], paid.Distinct().Order());
         int had = Own.Dia;
         Buy();
         Assert.Equal(had + Paid, Own.Dia);

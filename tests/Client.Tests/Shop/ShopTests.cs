@@ -35,7 +35,8 @@ public sealed class ShopTests : IDisposable
     static void FillBag(Hero hero)
     {
         var bag = new Bag(hero);
-        while (bag.FreeSlots > 0) bag.Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.QuestItem + 1, cm_count = 1 });
+        while (bag.FreeSlots > 0) bag.Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.QuestItem + 1,
+            cm_count = 1 });
     }
 
     [Fact]
@@ -71,7 +72,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(before, Purses);
     }
 
-    string BuyFirst(string shop, string list) => game.Ask(() => Press($"{shop}/PopupBackground/Goods/{list}{Rows}item0"), () => Press(shop + Card + "Buttons/ButtonBuy"));
+    string BuyFirst(string shop, string list) => game.Ask(() => Press($"{shop}/PopupBackground/Goods/{list}{Rows}item0"),
+        () => Press(shop + Card + "Buttons/ButtonBuy"));
 
     [Fact]
     public void The_count_follows_the_purse_and_what_is_too_dear_leads_to_the_ways_to_money()
@@ -105,8 +107,9 @@ public sealed class ShopTests : IDisposable
         Buy(game, FewInStock, times: 5);
         using (var other = game.Join("Bruno"))
         {
+            int had = Own.GetItemCount(Items.BlessScroll + 1);
             Assert.Equal(Config.Dic["A21_TXT_047"], Buy(other, FewInStock, times: 4));
-            Assert.Equal(9, Own.GetItemCount(Items.BlessScroll + 1));
+            Assert.Equal(had + 3 * 3, Own.GetItemCount(Items.BlessScroll + 1));
             Assert.Null(Buy(other, OneEach, times: 1));
         }
         game.Restart();
@@ -231,5 +234,25 @@ public sealed class ShopTests : IDisposable
 
         Assert.All(Config.VIPLevelList, level => Assert.DoesNotContain(VipPrivilege.HighlightsOf(level.VipLevel),
             privilege => privilege.IsGranted?.Invoke(level) == false || privilege.Value?.Invoke(level) == "+0"));
+    }
+
+    [Fact]
+    public void No_name_of_a_picture_leads_out_of_its_folder()
+    {
+        string images = game.App.DataFolder + ConfigStore.ImageResourceDirectory;
+        Directory.CreateDirectory($"{images}/{Config.Language}");
+        foreach (string copy in (string[])[$"{Config.Language}/inside", "outside"]) File.Copy($"{BuiltContent.Pictures}/en/banner_img_0003.png",
+            $"{images}/{copy}.png");
+        var holder = new SceneObject("Banner", Ui.m_trnfCanvas).Add<Image>();
+        Assert.Equal((true, false), (Shows("inside"), Shows("../outside")));
+
+        var shelf = new PictureShelf(BuiltContent.Pictures);
+        Assert.Equal((200, 404), (shelf.Get("ko/web_vip.png").Status, shelf.Get("ko/../en/web_vip.png").Status));
+
+        bool Shows(string name)
+        {
+            Config.SetImage(holder, name);
+            return holder.Find<Image>("ImageViewer").Sprite != null;
+        }
     }
 }

@@ -46,7 +46,8 @@ public partial class GameUIController
     static AccountHeroAdvertisement ProgressOf(int contentId)
     {
         var all = Config.AccountHeroAdvertisementList;
-        if (all.Find(static state => state.ContentId, contentId) is not { } known) all.Add(known = new(contentId, Config.GameConfig.GetCurrentServerTime(), 0, 0, 0));
+        if (all.Find(static state => state.ContentId, contentId) is not { } known)
+            all.Add(known = new(contentId, Config.GameConfig.GetCurrentServerTime(), 0, 0, 0));
         return known;
     }
 
@@ -98,8 +99,10 @@ sealed class AdvertisementStartHandler(GameUIController ui)
 
 sealed class AdvertisementCompleteHandler(GameUIController ui) : ReplyHandler<AdvertisementCompleteResponseBody>(ui.ResponseAdvertisementComplete);
 
-sealed class AdvertisementRewardReceiveHandler(GameUIController ui) : ReplyHandler<AdvertisementRewardReceiveResponseBody>(ui.ResponseAdvertisementRewardReceive);
+sealed class AdvertisementRewardReceiveHandler(GameUIController ui)
+    : ReplyHandler<AdvertisementRewardReceiveResponseBody>(ui.ResponseAdvertisementRewardReceive);
 
 sealed class AdvertisementCancelHandler(GameUIController ui) : ReplyHandler<AdvertisementCancelResponseBody>(ui.ResponseAdvertisementCancel);
 
-sealed class AdvertisementPlayUpdatedEventHandler(GameUIController ui) : ServerEventHandler<SEBAdvertisementPlayUpdatedEventBody>(ui.EventAdvertisementPlayUpdate);
+sealed class AdvertisementPlayUpdatedEventHandler(GameUIController ui)
+    : ServerEventHandler<SEBAdvertisementPlayUpdatedEventBody>(ui.EventAdvertisementPlayUpdate);

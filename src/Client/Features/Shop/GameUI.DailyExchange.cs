@@ -33,7 +33,8 @@ public sealed partial class GameUI
     public void SendDailyExchangeProductBuy(int productId) => _controller.SendDailyExchangeProductBuy(productId);
     public void SendMagicPowderExchangeProductBuy(int productId) => _controller.SendMagicPowderExchangeProductBuy(productId);
 
-    public void UpdateDailyExchangeProductBuyCountList(DateTime date) => WhenOpen(DailyExchangeWindow, window => window.UpdateDailyExchangeProductBuyList(date));
+    public void UpdateDailyExchangeProductBuyCountList(DateTime date) =>
+        WhenOpen(DailyExchangeWindow, window => window.UpdateDailyExchangeProductBuyList(date));
     public void UpdateMagicPowderExchangeProductBuyCountList(DateTime date) => WhenOpen(DailyExchangeWindow, window => window.UpdateMagicPowderList(date));
 
     public void UpdateDailyExchangeProductBuy(int productId, DateTime date) =>

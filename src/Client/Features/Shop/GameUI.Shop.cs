@@ -54,6 +54,7 @@ public sealed partial class GameUI
         m_nPopup = (int)Popup.LuxuryMarket + nType;
     }
 
+    public void OpenStorePopup() => OpenLuxuryMarketPopup();
     public void OnCloseLuxuryMarketPopup() => OnClose(LuxuryShopWindow);
     public void CloseLuxuryMarketPopup() => Close(LuxuryShopWindow);
 

@@ -190,7 +190,8 @@ public partial class GameUIController
     public void ResponsePremiumPackageProductList(PremiumPackageProductListResponseBody body)
     {
         var now = Config.GameConfig.GetCurrentServerTime();
-        var items = body.premiumPackageProductItems.ToLookup(row => row.productId, row => new PackageProductItem(row.productId, row.itemId, row.count, row.owned));
+        var items =
+            body.premiumPackageProductItems.ToLookup(row => row.productId, row => new PackageProductItem(row.productId, row.itemId, row.count, row.owned));
         var packages = body.premiumPackageProducts.Where(row => row.startTime <= now && now < row.endTime).OrderBy(row => row.sortNo)
             .ToLookup(row => row.categoryId, row => new PremiumPackageProduct(row) { PremiumPackageProductItemList = [.. items[row.productId]] });
         Config.PremiumPackageCategoryList = [.. from row in body.premiumPackageCategories

@@ -28,7 +28,8 @@ public partial class GameUIController
         MarbleInventorySlotList.Restart();
         TakeGoods(buyProduct.changedInventorySlots);
         var products = Config.StoreList.SelectMany(store => store.StoreCategoryList).SelectMany(category => category.ProductList);
-        if (products.FirstOrDefault(product => product.ProductId == asked.productId) is { } bought) _view.UpdateBuyProduct(bought.StoreId, bought.ItemId, asked.count);
+        if (products.FirstOrDefault(product => product.ProductId == asked.productId) is { } bought)
+            _view.UpdateBuyProduct(bought.StoreId, bought.ItemId, asked.count);
     }
 
     // --- Sales ---
@@ -39,7 +40,8 @@ public partial class GameUIController
     public void ResponseLimitedProductMasterInfo(LimitedProductMasterInfoResponseBody response)
     {
         foreach (var store in Config.StoreList)
-            store.LimitedProductMasterList = [.. from sale in response.limitedProductMasters where sale.storeId == store.StoreId select new LimitedProductMaster(sale)];
+            store.LimitedProductMasterList =
+                [.. from sale in response.limitedProductMasters where sale.storeId == store.StoreId select new LimitedProductMaster(sale)];
         _view.UpdateLimitedProductMasterInfo(Request<Asker>().Number);
     }
 
@@ -60,7 +62,8 @@ public partial class GameUIController
 
     // --- Buying back ---
 
-    public void SendBuyBackProductList(int nPage, DateTime dateTime) => SendGenericCommand(new BuybackProductListCommandBody { date = dateTime, nPage = nPage });
+    public void SendBuyBackProductList(int nPage, DateTime dateTime) =>
+        SendGenericCommand(new BuybackProductListCommandBody { date = dateTime, nPage = nPage });
 
     public void ResponseBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode) => _view.UpdateBuyBackProductList(response, nReturnCode);
 
@@ -124,7 +127,8 @@ public partial class GameUIController
 
     public void ResponseMagicPowderMagicPowderExchangeProductBuyCountList(MagicPowderExchangeProductBuyCountListResponseBody productList)
     {
-        ExchangeProduct.Recount(Config.MagicPowderExchangeProductList, productList.magicPowderExchangeProductBuyCounts.Select(made => (made.productId, made.count)));
+        ExchangeProduct.Recount(Config.MagicPowderExchangeProductList,
+            productList.magicPowderExchangeProductBuyCounts.Select(made => (made.productId, made.count)));
         _view.UpdateMagicPowderExchangeProductBuyCountList(productList.date);
     }
 

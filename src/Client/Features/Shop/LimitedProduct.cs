@@ -10,7 +10,8 @@ public partial class LimitedProductMaster(PDLimitedProductMaster row)
     public int PaymentMoneyType { get; } = row.paymentMoneyType; // see <see cref="ShopMoney"/>
     public DateTime StartTime { get; } = row.startTime;
     public DateTime EndTime { get; } = row.endTime;
-    public List<LimitedProduct> LimitedProductList { get; } = [.. from product in row.limitedProducts ?? [] orderby product.sortNo select new LimitedProduct(product)];
+    public List<LimitedProduct> LimitedProductList { get; } =
+        [.. from product in row.limitedProducts ?? [] orderby product.sortNo select new LimitedProduct(product)];
 }
 
 public partial class LimitedProduct(PDLimitedProduct row)

@@ -30,7 +30,8 @@ public sealed partial class PopupDailyExchangeShopControl : Behaviour
     public void UpdateDailyExchangeProductBuyList(DateTime date) => Take(date, ref dailyDate);
     public void UpdateMagicPowderList(DateTime date) => Take(date, ref powderDate);
     public void UpdateDailyExchangeProductBuy(int productId, DateTime date) => Count(Config.DailyExchangeProductList, productId, date, ref dailyDate);
-    public void UpdateMagicPowderExchangeProductBuy(int productId, DateTime date) => Count(Config.MagicPowderExchangeProductList, productId, date, ref powderDate);
+    public void UpdateMagicPowderExchangeProductBuy(int productId, DateTime date) =>
+        Count(Config.MagicPowderExchangeProductList, productId, date, ref powderDate);
 
     /// <summary>The first exchange of a new day is its only one so far.</summary>
     void Count(IEnumerable<ExchangeProduct> products, int productId, DateTime date, ref DateTime? known)

@@ -86,7 +86,8 @@ public abstract partial class ShopControl : Behaviour
     {
         var money = ShopMoney.Of(category.PaymentMoneyType);
         shelf.Show(category.ProductList.Where(product => product.StartTime <= Now || product.EndTime >= Now),
-            (ProductTile tile, Product product) => tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), () => DisplayShopItemInfo(product, money)));
+            (ProductTile tile, Product product) => tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price),
+                () => DisplayShopItemInfo(product, money)));
         shelf.ScrollToTop();
     }
 

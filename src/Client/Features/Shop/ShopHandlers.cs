@@ -18,7 +18,8 @@ sealed class DailyExchangeProductBuyCountListHandler(GameUIController ui)
     : ReplyHandler<DailyExchangeProductBuyCountListResponseBody>(ui.ResponseDailyExchangeProductBuyCountList, log: "DailyExchangeProductBuyCountList");
 
 sealed class DailyExchangeProductBuyHandler(GameUIController ui)
-    : ReplyHandler<DailyExchangeProductBuyResponseBody>(ui.ResponseDailyExchangeProductBuy, refused: Toasts((101, "A21_TXT_038")), log: "DailyExchangeProductBuy");
+    : ReplyHandler<DailyExchangeProductBuyResponseBody>(ui.ResponseDailyExchangeProductBuy, refused: Toasts((101, "A21_TXT_038")),
+        log: "DailyExchangeProductBuy");
 
 sealed class MagicPowderExchangeProductBuyCountListHandler(GameUIController ui) : ReplyHandler<MagicPowderExchangeProductBuyCountListResponseBody>(
     ui.ResponseMagicPowderMagicPowderExchangeProductBuyCountList, log: "MagicPowderExchangeProductBuyCountList");

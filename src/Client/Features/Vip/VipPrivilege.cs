@@ -21,7 +21,8 @@ sealed record VipPrivilege(string NameKey, int Icon = 0, Func<VIPLevel, string> 
 
     public static readonly VipPrivilege[] Table =
     [
-        Buff, Teleport, new("A23_TXT_038", IsGranted: level => level.RemoteWarehouseEnabled), new("A23_TXT_069", IsGranted: level => level.RemotePotionShopEnabled),
+        Buff, Teleport, new("A23_TXT_038", IsGranted: level => level.RemoteWarehouseEnabled),
+        new("A23_TXT_069", IsGranted: level => level.RemotePotionShopEnabled),
         Quests, Enchant, Revivals, GoldUses, Activity, new("A23_TXT_045", Value: Times(level => level.FieldOfHonorBuyLimitCount)), Double, Fourfold, Tomb, Ship,
         new("A23_TXT_050", Value: Times(level => level.AdditionalExchangeDiaCount)),
         new("A23_TXT_051", Value: Times(level => level.AdditionalExchangeOwnGoldCount)),

@@ -53,7 +53,8 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     void OpenPad()
     {
         ClosePad();
-        pad = NumberDialog.Open(this, ownQuestion == null ? new(Config.Dic["A24_TXT_026"], Value, most) { Typed = Choose } : ownQuestion with { Entered = Take });
+        pad = NumberDialog.Open(this,
+            ownQuestion == null ? new(Config.Dic["A24_TXT_026"], Value, most) { Typed = Choose } : ownQuestion with { Entered = Take });
     }
 
     void ClosePad()

@@ -54,7 +54,8 @@ public sealed partial class BuyBackPage : Behaviour
         bool isToday = buyBackDateTime.Date == Config.GameConfig.GetCurrentServerTime().Date;
         (pageNumber.Content, date.Content) = (Say("A24_TXT_005", page, Pages), isToday ? Config.Dic["A42_TXT_003"] : $"{buyBackDateTime:yyyy-MM-dd}");
         (earlier.Object.Active, later.Object.Active) = (buyBackDateTime.Date != buyBackLimitedDateTime.Date, !isToday);
-        rows.Show(list.buybackProducts.Select(product => new SoldThing(product)), (BuyBackRow row, SoldThing thing) => row.Fill(thing, Fee, () => Inspect(thing)));
+        rows.Show(list.buybackProducts.Select(product => new SoldThing(product)),
+            (BuyBackRow row, SoldThing thing) => row.Fill(thing, Fee, () => Inspect(thing)));
         rows.ScrollToTop();
     }
 

@@ -8,7 +8,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
     [Child("ToolList/List")] Tabs offers;
     [Child("ToolList/LeftArrow")] Button back;
     [Child("ToolList/RightArrow")] Button forth;
-    [Child("Image")] Image picture;
+    [Child("Ground/View/Image")] Image picture;
     [Child("Paper/TextDescription")] Text heading;
     [Child("Paper/TextDescription2")] Text description;
     [Child("Button")] Button open;

@@ -56,15 +56,14 @@ public sealed partial class PackageTile : Behaviour
         period.Content = package.IsEvent ? Say("A21_TXT_119", $"{package.StartTime:yyyy-MM-dd}", $"{package.EndTime:yyyy-MM-dd}") : "";
         string limitKey = package.Type switch
         {
-            PremiumPackageProduct.Daily => "A21_TXT_116", PremiumPackageProduct.Weekly => "A21_TXT_117", PremiumPackageProduct.Monthly => "A21_TXT_118", _ => null,
+            PremiumPackageProduct.Daily => "A21_TXT_116", PremiumPackageProduct.Weekly => "A21_TXT_117",
+            PremiumPackageProduct.Monthly => "A21_TXT_118", _ => null,
         };
         limit.Content = limitKey == null ? "" : Say(limitKey, package.BuyCount, package.BuyLimitCount);
         renewal.Format = left => Say(package.Buyable ? "A21_TXT_121" : "A21_TXT_122", left.Days, left.Hours, left.Minutes);
         renewal.Until(package.RenewsAfter(Config.GameConfig.GetCurrentServerTime()));
 
-        bool isInStore = package.PurchaseType == PremiumPackageProduct.ForRealMoney;
-        (money.Object.Active, money.Sprite) = (!isInStore && package.Price != 0, ShopMoney.Of(package.MoneyType).Icon());
-        price.Content = isInStore ? package.PriceString : package.Price == 0 ? Config.Dic["A21_TXT_053"] : $"{package.Price:#,##0}";
+        (money.Object.Active, money.Sprite, price.Content) = (package.Money != null, package.Money?.Icon(), package.PriceText);
         buy.IsInteractable = package.Buyable;
         buy.Does(pressed);
     }
@@ -85,7 +84,8 @@ public sealed partial class PackageDialog : Behaviour
     public void Ask(PremiumPackageProduct package)
     {
         var stacks = package.PremiumPackageProductItemList;
-        (packageName.Content, picture.Sprite) = (Config.Dic[package.NameKey], Config.LoadBundleAsset<Sprite>("gui_shop", package.ImageName));
+        packageName.Content = $"{Config.Dic[package.NameKey]} · {package.PriceText} {package.Money?.Name()}";
+        picture.Sprite = Config.LoadBundleAsset<Sprite>("gui_shop", package.ImageName);
         content.Content = string.Join('\n', stacks.Select(stack => Say("A44_TXT_004", Config.ItemList.Find(stack.ItemId)?.Name, stack.Count)));
         noMoney.Active = package.PurchaseType != PremiumPackageProduct.ForGameMoney;
         items.Show(stacks, (ThingCell cell, PackageProductItem stack) =>
