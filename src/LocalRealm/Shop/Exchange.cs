@@ -11,23 +11,22 @@ sealed class Exchange : Feature
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<DailyExchangeProductBuyCountListCommandBody, DailyExchangeProductBuyCountListResponseBody>((player, _) =>
-            new DailyExchangeProductBuyCountListResponseBody
-            {
-                date = Realm.Now.Date,
-                dailyExchangeProductBuyCounts =
-                    [.. Realm.Today(player.Hero).All(Daily).Select(made => new PDDailyExchangeProductBuyCount { productId = made.Key, count = made.Value })],
-            });
-        commands.Play<MagicPowderExchangeProductBuyCountListCommandBody, MagicPowderExchangeProductBuyCountListResponseBody>((player, _) =>
-            new MagicPowderExchangeProductBuyCountListResponseBody
-            {
-                date = Realm.Now.Date,
-                magicPowderExchangeProductBuyCounts =
-                    [.. Realm.Today(player.Hero).All(Powder).Select(made => new PDMagicPowderExchangeProductBuyCount { productId = made.Key,
-                        count = made.Value })],
-            });
+        commands.Play<DailyExchangeProductBuyCountListCommandBody, DailyExchangeProductBuyCountListResponseBody>(CountMoney);
+        commands.Play<MagicPowderExchangeProductBuyCountListCommandBody, MagicPowderExchangeProductBuyCountListResponseBody>(CountPowder);
         commands.Play<DailyExchangeProductBuyCommandBody, DailyExchangeProductBuyResponseBody>(ExchangeMoney);
         commands.Play<MagicPowderExchangeProductBuyCommandBody, MagicPowderExchangeProductBuyResponseBody>(ExchangePowder);
+    }
+
+    Reply<DailyExchangeProductBuyCountListResponseBody> CountMoney(Player player, DailyExchangeProductBuyCountListCommandBody command)
+    {
+        var counts = Realm.Today(player.Hero).All(Daily).Select(made => new PDDailyExchangeProductBuyCount { productId = made.Key, count = made.Value });
+        return new DailyExchangeProductBuyCountListResponseBody { date = Realm.Now.Date, dailyExchangeProductBuyCounts = [.. counts] };
+    }
+
+    Reply<MagicPowderExchangeProductBuyCountListResponseBody> CountPowder(Player player, MagicPowderExchangeProductBuyCountListCommandBody command)
+    {
+        var counts = Realm.Today(player.Hero).All(Powder).Select(made => new PDMagicPowderExchangeProductBuyCount { productId = made.Key, count = made.Value });
+        return new MagicPowderExchangeProductBuyCountListResponseBody { date = Realm.Now.Date, magicPowderExchangeProductBuyCounts = [.. counts] };
     }
 
     bool IsOpenTo(Hero hero) =>

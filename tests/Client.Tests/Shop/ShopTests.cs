@@ -35,8 +35,8 @@ public sealed class ShopTests : IDisposable
     static void FillBag(Hero hero)
     {
         var bag = new Bag(hero);
-        while (bag.FreeSlots > 0) bag.Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.QuestItem + 1,
-            cm_count = 1 });
+        while (bag.FreeSlots > 0)
+            bag.Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.QuestItem + 1, cm_count = 1 });
     }
 
     [Fact]
@@ -152,6 +152,42 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void The_VIP_window_leads_to_the_diamonds_and_the_shop_stays_closed_after_a_journey()
+    {
+        const string Pack = Pages + "DisplayChargeDia/ImageItems/Scroll View" + Rows + "item1/";
+        Ui.OpenVIPPopup(0);
+        Press(Gifts + "ImageTop/Button");
+        game.Until(() => IsShown(Pack + "TextFirst"));
+        Press(Pack + "Button");
+        Press(Luxury + "/Popup/PopupBuyDia/PopupBackground/Buttons/Button0");
+        game.Until(() => ModalPanel.Instance().IsOpen);
+        Assert.Equal((100_550, false), (Own.Dia, IsShown(Pack + "TextFirst")));
+        Assert.Equal(Say("A21_TXT_010", 1), TextOf(Pages + "DisplayChargeDia/ImageTopBackground/TextLevel"));
+        ModalPanel.Instance().ClosePanel();
+
+        Choose(Luxury, PopupLuxuryShopControl.FreeDiamonds);
+        game.Frame(3);
+        Assert.Equal(Config.Dic["A21_TXT_089"], game.Ask(() => Press(Pages + "DisplayFreeDia/Button")));
+        game.TravelTo(1);
+        game.Seconds(1);
+        Assert.False(IsShown(Luxury));
+    }
+
+    [Fact]
+    public void The_exchange_is_closed_until_its_quest_is_done()
+    {
+        const string Keeper = "PanelPopupShop/PopupBackground/ImageFrontMenu/ButtonNpc2";
+        game.Saved.Of<StoryProgress>().QuestId = 19;
+        game.Restart();
+        Ui.OpenMarketPopup();
+        Assert.Equal(Config.Dic["A03_TXT_280"], game.Ask(() => Press(Keeper)));
+        Assert.Equal(Say("A10_TXT_115", 19), TextOf(Keeper + "/ImageLock/Text"));
+        long[] before = Purses;
+        game.Ask(() => Ui.SendDailyExchangeProductBuy(1));
+        Assert.Equal(before, Purses);
+    }
+
+    [Fact]
     public void What_was_sold_or_taken_apart_comes_back_once_and_only_for_seven_days()
     {
         var gear = NewGear.Make(game.Realm.Data, Gears.Id(Gears.Sword, 1, 2), grade: 2, new(1));
@@ -241,8 +277,8 @@ public sealed class ShopTests : IDisposable
     {
         string images = game.App.DataFolder + ConfigStore.ImageResourceDirectory;
         Directory.CreateDirectory($"{images}/{Config.Language}");
-        foreach (string copy in (string[])[$"{Config.Language}/inside", "outside"]) File.Copy($"{BuiltContent.Pictures}/en/banner_img_0003.png",
-            $"{images}/{copy}.png");
+        foreach (string copy in (string[])[$"{Config.Language}/inside", "outside"])
+            File.Copy($"{BuiltContent.Pictures}/en/banner_img_0003.png", $"{images}/{copy}.png");
         var holder = new SceneObject("Banner", Ui.m_trnfCanvas).Add<Image>();
         Assert.Equal((true, false), (Shows("inside"), Shows("../outside")));
 

@@ -72,9 +72,6 @@ public partial class GameUIController
 
     public void SendAdvertisementCancel(Guid gLogId) => SendGenericCommand(new AdvertisementCancelCommandBody { logId = gLogId });
 
-    /// <summary>A video that was given up has changed nothing.</summary>
-    public void ResponseAdvertisementCancel(AdvertisementCancelResponseBody body) { }
-
     /// <summary>A new day: every offer is as if it had never been watched.</summary>
     public void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body)
     {
@@ -102,7 +99,8 @@ sealed class AdvertisementCompleteHandler(GameUIController ui) : ReplyHandler<Ad
 sealed class AdvertisementRewardReceiveHandler(GameUIController ui)
     : ReplyHandler<AdvertisementRewardReceiveResponseBody>(ui.ResponseAdvertisementRewardReceive);
 
-sealed class AdvertisementCancelHandler(GameUIController ui) : ReplyHandler<AdvertisementCancelResponseBody>(ui.ResponseAdvertisementCancel);
+/// <summary>A video that was given up has changed nothing.</summary>
+sealed class AdvertisementCancelHandler(GameUIController ui) : ReplyHandler<AdvertisementCancelResponseBody>(() => { });
 
 sealed class AdvertisementPlayUpdatedEventHandler(GameUIController ui)
     : ServerEventHandler<SEBAdvertisementPlayUpdatedEventBody>(ui.EventAdvertisementPlayUpdate);

@@ -25,8 +25,8 @@ public sealed partial class ChargePage : Behaviour
     {
         var now = Config.GameConfig.GetCurrentServerTime();
         vip.Show("A21_TXT_010", "A08_TXT_001", next => Say("A21_TXT_011", next.RequiredTotalVipPoint - Hero.VIPPoint, next.VipLevel));
-        packs.Show(Config.PurchaseProductList.Where(pack => pack is { Type: <= PurchaseProduct.Diamonds,
-            Display: true } && pack.StartTime <= now && now < pack.EndTime),
+        var offered = Config.PurchaseProductList.Where(pack => pack is { Type: <= PurchaseProduct.Diamonds, Display: true });
+        packs.Show(offered.Where(pack => pack.StartTime <= now && now < pack.EndTime),
             (ChargeTile tile, PurchaseProduct pack) => tile.Fill(pack, () => OpenPopupBuyDia(pack)));
     }
 
