@@ -73,7 +73,7 @@ public partial class GameUIController
     public void SendAdvertisementCancel(Guid gLogId) => SendGenericCommand(new AdvertisementCancelCommandBody { logId = gLogId });
 
     /// <summary>A new day: every offer is as if it had never been watched.</summary>
-    public void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body)
+    public static void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body)
     {
         Config.AccountHeroAdvertisementList?.Clear();
         Config.FreePetPickAdvertisementCount = Config.FreeItemPickAdvertisementCount = Config.FOH.AddChallengeCount = 0;
@@ -100,7 +100,12 @@ sealed class AdvertisementRewardReceiveHandler(GameUIController ui)
     : ReplyHandler<AdvertisementRewardReceiveResponseBody>(ui.ResponseAdvertisementRewardReceive);
 
 /// <summary>A video that was given up has changed nothing.</summary>
-sealed class AdvertisementCancelHandler(GameUIController ui) : ReplyHandler<AdvertisementCancelResponseBody>(() => { });
+sealed class AdvertisementCancelHandler : ReplyHandler<AdvertisementCancelResponseBody>
+{
+    public AdvertisementCancelHandler(GameUIController _) : base(static () => { }) { }
+}
 
-sealed class AdvertisementPlayUpdatedEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBAdvertisementPlayUpdatedEventBody>(ui.EventAdvertisementPlayUpdate);
+sealed class AdvertisementPlayUpdatedEventHandler : ServerEventHandler<SEBAdvertisementPlayUpdatedEventBody>
+{
+    public AdvertisementPlayUpdatedEventHandler(GameUIController _) : base(GameUIController.EventAdvertisementPlayUpdate) { }
+}
