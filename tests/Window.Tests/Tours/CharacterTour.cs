@@ -42,13 +42,14 @@ public sealed class CharacterTour
         Visit("tradition", "Toggles/Toggle4");
         Visit("flight", "Toggles/Toggle5");
         Visit("contents", "Display5/ImageCenterBackground/FlyContents/ButtonHelp");
-        Visit("breaths", "Display5/ImageCenterBackground/ButtonReinforcementBreath",
-            "Display5/BackgroundReinforcementBreath/BackgroundBreath/ButtonAdditionalBuff");
+        Visit("breaths", "Display5/ImageCenterBackground/ButtonReinforcementBreath");
+        Visit("breath-sets", "Display5/BackgroundReinforcementBreath/BackgroundBreath/ButtonAdditionalBuff");
         Visit("spell", "Display5/BackgroundReinforcementBreath/BackgroundList/ButtonBack", "Display5/ImageCenterBackground/ButtonSpellOfTheWitch");
         Visit("sky", "Toggles/Toggle6");
         Visit("constellation", "Display6/ImageCenterBackground/ImageMain/Constels/ButtonConstel02");
-        GameUI.Inst.ShowVipLevelUpEffect(3);
         Visit("resources", "Toggles/Toggle7");
+        GameUI.Inst.ShowVipLevelUpEffect(3);
+        Visit("vip");
         tour.Tap(Window + "ButtonClose");
 
         const string warehouse = "PanelPopupWarehouse/PopupBackground/";

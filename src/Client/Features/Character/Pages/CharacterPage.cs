@@ -43,8 +43,8 @@ public sealed partial class GainRow : Behaviour
 
     public static void Fill(GainRow row, Gain gain)
     {
-        (row.label.Content, row.value.Content, row.more.Content) = (gain.Name, gain.Value, gain.More ?? "");
-        row.arrow.Active = gain.More is not (null or "0" or ['-', ..]);
+        (row.label.Content, row.value.Content, row.more.Content) = (gain.Name, gain.Value, gain.More is null or "0" ? "" : gain.More);
+        row.arrow.Active = row.more.Content is not ("" or ['-', ..]);
     }
 }
 
