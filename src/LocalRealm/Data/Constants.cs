@@ -35,7 +35,7 @@ static class Constants
         praiseUnOwnDiaFame = 5,
         flyRequiredMainQuestId = Quests.QuestThatOpens(32) + 1, mountEnchantRequiredMainQuestId = Quests.QuestThatOpens(32),
         guildRequiredMainQuestId = Quests.QuestThatOpens(3), townWaitingPkPointDecInterval = 600, townWaitingPkPointDecAmount = 1,
-        petInventorySlotCount = 60, petEquipSlotCount = Classes.Traditions, beadInventorySlotCount = 60,
+        petInventorySlotCount = Pets.InventorySlots, petEquipSlotCount = Classes.Traditions, beadInventorySlotCount = 60,
         beadSocketCount = Classes.Traditions, beadMakeStepChangeUnOwnDia = 10,
         guildExecutiveMemberCount = 3, guildMemberMaxCount = 30, guildMakeRequiredHeroLevel = 30, guildMakeRequiredOwnGold = 100_000,
         guildBuffLevelMax = Guilds.MaxBuffLevel, guildJoinInterval = 24 * 3600, guildBreakUpDelayTime = 24 * 3600,

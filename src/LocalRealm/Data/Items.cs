@@ -15,7 +15,7 @@ public static class Items
         UltimateGemPiece = 48001, UltimateGem = 48100, AwakeningBoard = 49001, BlessScroll = 50000, BrilliantOrichalcum = 52001,
         CostumeTicket = 46000, CostumeThread = 55001, CostumeShuffle = 56001, CostumeSeal = 56002, PetSeal = 56003, Seed = 57001,
         WeaponRune = 4000, ArmorRune = 5000, StatMarble = 18000, EnchantAid = 51000, Catalyst = 58000,
-        NameTicket = 59001, PatternScroll = 45000, BonusDiamonds = 44001,
+        NameTicket = 59001, Foundling = 43001, PatternScroll = 45000, BonusDiamonds = 44001,
         MagicParchment = 63001, WindStone = 63002, HonorSymbol = 68001, GrandHonorSymbol = 68002, VipToken = 72001;
 
     /// <summary>What the types mean to the client.</summary>
@@ -130,7 +130,7 @@ public static class Items
         yield return new(39001, 43, ("Guild Medal", "길드 훈장"), 3, 0, 50);
         yield return new(RevivalStone, 45, ("Revival Stone", "부활석"), 3, 200);
         yield return new(42001, 46, ("Unique Gear Ticket", "유니크 장비권"), 4, 0, 1, 4);
-        yield return new(43001, 47, ("Traveller's Ticket", "여행자 교환권"), 3, 0, 1);
+        yield return new(Foundling, 47, ("Foundling Ticket", "펫 입양권"), 3, 0, 1);
         yield return new(BonusDiamonds, 48, ("Bonus Diamonds", "보너스 다이아"), 5, 0, 100);
         for (int pattern = 1; pattern <= Costumes.Patterns.Length; pattern++)
             yield return new(PatternScroll + pattern, 49, ("Scroll:", "주문서:") + Costumes.Patterns[pattern - 1], 3, 0, pattern);

@@ -2,10 +2,11 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Pets, in four phases; the thousands of a pet's number are its phase. Beads raise what an active pet gives.</summary>
+/// <summary>Pets and beads. The thousands of a pet's number are its tier; the two highest tiers share the last of three phases.</summary>
 public static class Pets
 {
-    public const int First = 1001, Button = 1004, MaxLevel = 50;
+    public const int Button = 1004, MaxLevel = 50, InventorySlots = 60, BeadSteps = 4, BeadMaxLevel = 100;
+    const int Phases = 3;
 
     static readonly (int Id, Words Name, bool Ridable, double Scale)[] All =
     [
@@ -28,27 +29,41 @@ public static class Pets
         (("Bead of Air", "바람의 비드"), Attr.Dodge, 2), (("Bead of Thirst", "갈증의 비드"), Attr.HpPerHit, 1),
     ];
 
-    static int Phase(int petId) => petId / 1000;
+    /// <summary>The options that every pet rolls, each with its least value.</summary>
+    static readonly Dictionary<int, int> Options = new()
+    {
+        [Attr.MaxHp] = 50, [Attr.Accuracy] = 4, [Attr.Dodge] = 4, [Attr.AddDamage] = 4, [Attr.DamageReduction] = 4, [Attr.HpPerHit] = 2,
+    };
+
+    internal static int BeadKinds => Beads.Length;
+
+    static int Tier(int petId) => petId / 1000;
+
+    internal static (int Least, int Most) OptionRange(int petId, int attrId) => (Options[attrId], Options[attrId] * 3 * Tier(petId));
+
+    /// <summary>Any kind of pet; those of each tier are a third as likely as those of the tier below.</summary>
+    internal static int Draw(Random luck)
+    {
+        int tier = luck.Next(40) switch { < 27 => 1, < 36 => 2, < 39 => 3, _ => 4 };
+        var kinds = Array.FindAll(All, pet => Tier(pet.Id) == tier);
+        return kinds[luck.Next(kinds.Length)].Id;
+    }
 
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
-        data.petPhases = [.. Enumerable.Range(1, 4).Select(phase => new WPDPetPhase { phaseId = phase })];
+        data.petPhases = [.. Enumerable.Range(1, Phases).Select(phase => new WPDPetPhase { phaseId = phase })];
         data.pets = [.. from pet in All
                         select new WPDPet
                         {
-                            petId = pet.Id, nameKey = texts.Add("PET_NAME", pet.Id, pet.Name), phaseId = Phase(pet.Id),
-                            requiredHeroLevel = (Phase(pet.Id) - 1) * 30 + 1,
+                            petId = pet.Id, nameKey = texts.Add("PET_NAME", pet.Id, pet.Name), phaseId = Math.Min(Tier(pet.Id), Phases),
+                            requiredHeroLevel = (Tier(pet.Id) - 1) * 30 + 1,
                             ridable = pet.Ridable, viewScale = pet.Scale, advanceViewScale = 1.1,
                         }];
         data.petLevels = [.. from pet in All from level in Enumerable.Range(1, MaxLevel) select Level(pet.Id, level)];
         data.petOptionAttrs = [.. from pet in All
-                                  from option in new[] { (Attr.MaxHp, 50), (Attr.Accuracy, 4), (Attr.Dodge, 4), (Attr.AddDamage, 4),
-                                      (Attr.DamageReduction, 4), (Attr.HpPerHit, 2) }
-                                  select new WPDPetOptionAttr
-                                  {
-                                      petId = pet.Id, attrId = option.Item1, minValue = option.Item2,
-                                      maxValue = option.Item2 * 3 * Phase(pet.Id),
-                                  }];
+                                  from attrId in Options.Keys
+                                  let range = OptionRange(pet.Id, attrId)
+                                  select new WPDPetOptionAttr { petId = pet.Id, attrId = attrId, minValue = range.Least, maxValue = range.Most }];
         data.petEquippedSlotExtendRecipes = [.. Enumerable.Range(1, Classes.Traditions).Select(slot => new WPDPetEquippedSlotExtendRecipe
         {
             slotId = slot, unOwnDia = slot * 100,
@@ -59,28 +74,28 @@ public static class Pets
 
     static WPDPetLevel Level(int petId, int level)
     {
-        int phase = Phase(petId), power = phase * (4 + level);
+        int tier = Tier(petId), power = tier * (4 + level);
         return new()
         {
-            petId = petId, level = level, requiredHeart = 20 * phase * level, disassembleHeart = 10 * phase * level,
-            qualityDisassembleUnOwnDia = 5 * phase,
-            qualityDisassembleHeart = 15 * phase * level, physicalOffense = power, magicalOffense = power, physicalDefense = power / 2,
+            petId = petId, level = level, requiredHeart = 20 * tier * level, disassembleHeart = 10 * tier * level,
+            qualityDisassembleUnOwnDia = 5 * tier,
+            qualityDisassembleHeart = 15 * tier * level, physicalOffense = power, magicalOffense = power, physicalDefense = power / 2,
             magicalDefense = power / 2,
-            accuracy = power / 3, maxHp = power * 15, moveSpeed = 1 + phase * 0.5, dodge = power / 3, addDamage = power / 5,
-            hpPerHit = power / 10, hpAmp = phase * level * 2,
+            accuracy = power / 3, maxHp = power * 15, moveSpeed = 1 + tier * 0.5, dodge = power / 3, addDamage = power / 5,
+            hpPerHit = power / 10, hpAmp = tier * level * 2,
         };
     }
 
     static void FillCollections(WPDGameDatas data)
     {
-        data.petCollections = [.. Enumerable.Range(1, 4).Select(phase => new WPDPetCollection
+        data.petCollections = [.. Enumerable.Range(1, 4).Select(tier => new WPDPetCollection
         {
-            petCollectionId = phase, requiredItemId = Items.PetSeal, requiredItemCount = phase * 5, sortNo = phase,
+            petCollectionId = tier, requiredItemId = Items.PetSeal, requiredItemCount = tier * 5, sortNo = tier,
         })];
         data.petCollectionEntries = [.. from pet in All
                                         select new WPDPetCollectionEntry
                                         {
-                                            petCollectionId = Phase(pet.Id), petId = pet.Id, requiredPetLevel = 5 * Phase(pet.Id),
+                                            petCollectionId = Tier(pet.Id), petId = pet.Id, requiredPetLevel = 5 * Tier(pet.Id),
                                         }];
         data.petCollectionBuffs = [.. from collection in data.petCollections
                                       from buff in new[] { (Attr.MaxHp, 200), (Attr.PhysicalOffense, 15), (Attr.MagicalOffense, 15) }
@@ -95,16 +110,16 @@ public static class Pets
     {
         for (int i = 0; i < Beads.Length; i++) texts.Add("BEAD_NAME", i + 1, Beads[i].Name);
         data.beadLevels = [.. from bead in Enumerable.Range(1, Beads.Length)
-                              from rank in Enumerable.Range(1, 4)
-                              from level in Enumerable.Range(1, 100)
+                              from rank in Enumerable.Range(1, BeadSteps)
+                              from level in Enumerable.Range(1, BeadMaxLevel)
                               select new WPDBeadLevel
                               {
                                   beadId = bead, nameKey = $"BEAD_NAME_{bead:0000}", beadRankId = rank, level = level, grade = rank,
-                                  exp = 10 * rank * level,
+                                  exp = 25 * rank * rank,
                                   requiredExp = 50 * rank * level * (level + 1) / 2, attrId = Beads[bead - 1].Attribute,
                                   value = Beads[bead - 1].Value * rank * level,
                               }];
-        data.beadMakeSteps = [.. Enumerable.Range(1, 5).Select(step => new WPDBeadMakeStep
+        data.beadMakeSteps = [.. Enumerable.Range(1, BeadSteps).Select(step => new WPDBeadMakeStep
         {
             stepId = step, make1xBeadPowder = 50 * step, make10xBeadPowder = 450 * step,
         })];
@@ -118,7 +133,7 @@ public static class Pets
     internal static WPDPetInstance[] Instances => [.. from pet in All select new WPDPetInstance { petInstanceId = pet.Id, level = 1 }];
 
     internal static WPDPetInstanceAttr[] InstanceAttributes =>
-        [.. from pet in All select new WPDPetInstanceAttr { petInstanceId = pet.Id, attrId = Attr.MaxHp, value = 100 * Phase(pet.Id) }];
+        [.. from pet in All select new WPDPetInstanceAttr { petInstanceId = pet.Id, attrId = Attr.MaxHp, value = 100 * Tier(pet.Id) }];
 
     internal static IEnumerable<int> Ids => All.Select(pet => pet.Id);
 }

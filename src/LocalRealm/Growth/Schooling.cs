@@ -55,7 +55,6 @@ sealed class Schooling : Feature
         var now = Realm.Data.TraditionOf(self);
         if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, now.requiredGold, now.requiredMagicPowder)) return NotNow;
         (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
-        (self.petEquipSlotCount, self.beadSocketCount) = (next.petEquipSlotCount, next.beadSocketCount);
         player.Show(new SEBTraditionAcquisitionEventBody { accountHeroId = hero.Id, tradition = self.tradition, level = self.level });
         return new AcquireTraditionResponseBody { accountHero = HeroForms.Own(Realm.Data, hero), vipLevel = self.vipLevel };
     }

@@ -39,6 +39,7 @@ sealed class Wardrobes : Feature
         commands.Play<CostumeCollectionShuffleCommandBody, CostumeCollectionShuffleResponseBody>(Shuffle);
         commands.Play<CostumeCollectionApplyCommandBody, CostumeCollectionApplyResponseBody>(Apply);
         commands.Play<UseCostumeCollectionDesignationTicketCommandBody, UseCostumeCollectionDesignationTicketResponseBody>(ChooseCollection);
+        commands.Play<CostumeProductBuyCommandBody, CostumeProductBuyResponseBody>(BuyTicket);
     }
 
     /// <summary>The first saves knew costumes by smaller numbers, and all at level 1.</summary>
@@ -75,6 +76,16 @@ sealed class Wardrobes : Feature
         var deal = new Deal(player.Hero).Take(slot, command.count).Give(ticket.value2, ticket.value3 * command.count, slot.cm_owned);
         if (deal.Close() is { } lack) return lack == Lack.Room ? BagIsFull : NotNow;
         return new CostumeTicketDisassembleResponseBody { changedInventorySlots = deal.Changes };
+    }
+
+    Reply<CostumeProductBuyResponseBody> BuyTicket(Player player, CostumeProductBuyCommandBody command)
+    {
+        const int tooDear = 102, noRoom = 103;
+        if (Tables.costumeProducts.FirstOrDefault(row => (row.masterId, row.productId) == (command.masterId, command.productId)) is not { } product)
+            return NotNow;
+        var deal = new Deal(player.Hero).Pay(Currency.Dia, product.unOwnDiaPrice, Purse.Tradeable).Give(product.itemId, product.count, product.owned);
+        if (deal.Close() is { } lack) return lack == Lack.Room ? noRoom : tooDear;
+        return new CostumeProductBuyResponseBody { dia = player.Hero.Self.dia, changedInventorySlot = deal.Changes[0] };
     }
 
     WPDItem TicketIn(PDInventorySlot slot) => Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId && item.itemType == Ticket);

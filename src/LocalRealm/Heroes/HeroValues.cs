@@ -18,7 +18,8 @@ static class HeroValues
         .. MountTraining.Bonuses(data, hero),
         .. Wardrobes.Bonuses(data, hero),
         .. Stars.Bonuses(data, hero),
-        .. OfCompanion(data, hero),
+        .. OwnedPets.Bonuses(data, hero),
+        .. Beadwork.Bonuses(data, hero),
     ];
 
     /// <summary>The stat behind an attribute, and the attribute that amplifies it; 0 for none.</summary>
@@ -89,29 +90,9 @@ static class HeroValues
 
     public static float MoveSpeed(GameData data, Hero hero) =>
         (float)(hero.Self.moveSpeed + data.LevelOf(hero.Self).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed)
-        + (float)(hero.IsInAir ? Mount(data, hero).moveSpeed : hero.Gait == Gait.Riding ? PetLevel(data, hero.Companion).moveSpeed : 0);
+        + (float)(hero.IsInAir ? Mount(data, hero).moveSpeed : hero.Gait == Gait.Riding ? OwnedPets.LevelOf(data, hero.Companion).moveSpeed : 0);
 
     /// <returns>null if he has no mount.</returns>
     public static WPDMountTierLevel Mount(GameData data, Hero hero) =>
         data.Index(static tables => tables.mountTierLevels, static row => (row.tier, row.level))[(hero.MountTier, hero.Of<Stable>().Level)].FirstOrDefault();
-
-    static WPDPetLevel PetLevel(GameData data, PDAccountHeroPetEx pet) =>
-        data.Index(static tables => tables.petLevels, static row => (row.petId, row.level))[(pet.petId, pet.level)].First();
-
-    static Bonus[] OfCompanion(GameData data, Hero hero)
-    {
-        if (hero.Companion is not { } pet) return [];
-        var level = PetLevel(data, pet);
-        return
-        [
-            new(Attr.MaxHp, level.maxHp + pet.optMaxHP), new(Attr.HpAmp, level.hpAmp + pet.optHPAmp), new(Attr.HpPerHit, level.hpPerHit + pet.optHpPerHit),
-            new(Attr.Accuracy, level.accuracy + pet.optAccuracy), new(Attr.Dodge, level.dodge + pet.optDodge),
-            new(Attr.PhysicalOffense, level.physicalOffense), new(Attr.PhysicalOffenseAmp, pet.optPhysicalOffenseAmp),
-            new(Attr.MagicalOffense, level.magicalOffense), new(Attr.MagicalOffenseAmp, pet.optMagicalOffenseAmp),
-            new(Attr.PhysicalDefense, level.physicalDefense), new(Attr.PhysicalDefenseAmp, pet.optPhysicalDefenseAmp),
-            new(Attr.MagicalDefense, level.magicalDefense), new(Attr.MagicalDefenseAmp, pet.optMagicalDefenseAmp),
-            new(Attr.AddDamage, level.addDamage + pet.optAddDamage), new(Attr.DamageReduction, pet.optDamageReduction),
-            new(Attr.DamageReflex, pet.optDamageReflection),
-        ];
-    }
 }

@@ -95,7 +95,7 @@ sealed class MainQuests : Feature
         foreach (var reward in rewards)
             if (reward.itemType == 2) bag.Put(reward.itemId, reward.count);
             else if (reward.itemType == 3) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
-            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId);
+            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId, Realm.World.Luck);
 
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);

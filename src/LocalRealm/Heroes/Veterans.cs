@@ -15,7 +15,6 @@ sealed class Veterans : Feature
         int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= self.level) + 1;
         veteran.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0);
         NewGear.Wear(data, veteran, tier, Grade, EnchantLevel);
-        veteran.SendOut(veteran.TakeInPet(Pets.Button));
 
         (self.gold, self.ownGold, self.dia, self.ownDia) = (50_000_000, 50_000_000, 100_000, 100_000);
         (self.magicPowder, self.starEssense, self.inventorySlotCount) = (500_000, 50_000, BagSlots);

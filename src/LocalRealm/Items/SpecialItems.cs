@@ -106,11 +106,13 @@ sealed class SpecialItems : Feature
 
     Reply<UseExchangeTicketResponseBody> ChangeForPet(Player player, UseExchangeTicketCommandBody command)
     {
-        var bag = new Bag(player.Hero);
+        const int noRoomForPets = 102;
+        var (bag, luck) = (new Bag(player.Hero), Realm.World.Luck);
+        if (player.Hero.RoomForPets < 1) return noRoomForPets;
         if (Realm.Use(player.Hero, command, 47, bag) == null) return NotNow;
         return new UseExchangeTicketResponseBody
         {
-            date = Today, gears = [], pets = [player.Hero.TakeInPet(Pets.First + 1)], changedInventorySlots = bag.Changes,
+            date = Today, gears = [], pets = [player.Hero.TakeInPet(Pets.Draw(luck), luck)], changedInventorySlots = bag.Changes,
         };
     }
 

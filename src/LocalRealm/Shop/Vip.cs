@@ -44,7 +44,7 @@ sealed class VipGifts : Feature
         if (level == null || level.vipLevel > hero.Self.vipLevel || taken.Contains(level.vipLevel)) return NotHis;
         var rewards = tables.vipLevelRewards.Where(row => row.vipLevel == level.vipLevel).ToLookup(row => row.type == ItemReward);
         var pets = rewards[false].ToArray();
-        if (pets.Length > 0 && hero.Of<PetsOwned>().AtHome.Count + pets.Length > tables.gameConfig.petInventorySlotCount) return NoRoom;
+        if (pets.Length > 0 && pets.Length > hero.RoomForPets) return NoRoom;
         var deal = new Deal(hero).Give(Currency.MagicPowder, level.rewardMagicPowder).Give(Currency.StarEssence, level.rewardStarEssence)
             .Give(rewards[true].Select(row => (row.itemId, row.count, true)));
         if (Realm.IsTrading(player) || deal.Close() != null) return NoRoom;
@@ -52,7 +52,7 @@ sealed class VipGifts : Feature
         return new AcquireVipLevelRewardResponseBody
         {
             magicPowder = hero.Self.magicPowder, starEssence = hero.Self.starEssense, changedInventorySlots = deal.Changes,
-            changedPetInventorySlots = [.. pets.Select(row => hero.TakeInPet(row.petId))],
+            changedPetInventorySlots = [.. pets.Select(row => hero.TakeInPet(row.petId, Realm.World.Luck))],
         };
     }
 

@@ -72,7 +72,7 @@ sealed class Entry : Feature
         (entry.continentId, entry.date) = (hero.ContinentId, Realm.Now.Date);
         (entry.vipLevel, entry.fp, entry.pkPoint) = (self.vipLevel, self.fp, self.pkPoint);
         (entry.dia, entry.totalPurchasedDia, entry.heart) = (self.dia, self.totalPurchasedDia, self.heart);
-        (entry.continuationLoginCount, entry.accumulateLoginCount, entry.beadMakeStepId) = (1, 1, 1);
+        (entry.continuationLoginCount, entry.accumulateLoginCount) = (1, 1);
         entry.myAccountHero = HeroForms.Own(Realm.Data, hero);
     }
 }

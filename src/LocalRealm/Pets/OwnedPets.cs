@@ -1,0 +1,183 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Equipping, raising and dismantling pets, their slots and their collections.</summary>
+sealed class OwnedPets : Feature
+{
+    const int NotNow = 101, MostAtOnce = 20;
+
+    WPDGameDatas Tables => Realm.Data.Tables;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<EquipPetCommandBody, EquipPetResponseBody>(Equip);
+        commands.Play<UnequipPetCommandBody, UnequipPetResponseBody>(Unequip);
+        commands.Play<ParticipatePetCommandBody, ParticipatePetResponseBody>(Participate);
+        commands.Play<UnparticipatePetCommandBody, UnparticipatePetResponseBody>(Return);
+        commands.Play<LevelUpPetCommandBody, LevelUpPetResponseBody>(Raise);
+        commands.Play<ArrangePetInventoryCommandBody, ArrangePetInventoryResponseBody>(Arrange);
+        commands.Play<DisassemblePetCommandBody, DisassemblePetResponseBody>((player, command) =>
+            Dismantle(player.Hero, command.accountHeroPets, forDiamonds: false) ? new DisassemblePetResponseBody { heart = player.Hero.Self.heart } : NotNow);
+        commands.Play<DisassemblePetDiaCommandBody, DisassemblePetDiaResponseBody>((player, command) =>
+            Dismantle(player.Hero, command.accountHeroPets, forDiamonds: true)
+                ? new DisassemblePetDiaResponseBody { heart = player.Hero.Self.heart, dia = player.Hero.Self.dia } : NotNow);
+        commands.Play<PetSlotExtendCommandBody, PetSlotExtendResponseBody>(OpenSlot);
+        commands.Play<PetCollectionActivateCommandBody, PetCollectionActivateResponseBody>(Activate);
+    }
+
+    public override void Open()
+    {
+        foreach (var hero in Realm.Accounts.Heroes)
+        {
+            if (hero.Of<PetsOwned>().FirstCompanion is { } pet) hero.SendOut(pet);
+            hero.Of<PetsOwned>().FirstCompanion = null;
+        }
+    }
+
+    // --- Slots ---
+
+    Reply<EquipPetResponseBody> Equip(Player player, EquipPetCommandBody command)
+    {
+        var (hero, pets) = (player.Hero, player.Hero.Of<PetsOwned>());
+        if (pets.AtHome.Find(pet => pet.accountHeroPetId == command.accountHeroPetId) is not { } pet) return NotNow;
+        if (pets.Equipped.Count >= hero.Self.petEquipSlotCount || Schooling.TotalLevel(hero.Self) < KindOf(pet).requiredHeroLevel) return NotNow;
+        return new EquipPetResponseBody { placedPetSlotId = hero.EquipPet(pet) };
+    }
+
+    WPDPet KindOf(PDAccountHeroPetEx pet) => Tables.pets.First(kind => kind.petId == pet.petId);
+
+    static Reply<UnequipPetResponseBody> Unequip(Player player, UnequipPetCommandBody command)
+    {
+        var (hero, pets) = (player.Hero, player.Hero.Of<PetsOwned>());
+        if (pets.InSlot(command.placedPetSlotId) is not { } pet || pet == hero.Companion || hero.RoomForPets < 1) return NotNow;
+        pets.Equipped.Remove(pet);
+        return new UnequipPetResponseBody { placedPetInventorySlotNo = hero.TakeInPet(pet).inventorySlotNo };
+    }
+
+    static Reply<ParticipatePetResponseBody> Participate(Player player, ParticipatePetCommandBody command)
+    {
+        var hero = player.Hero;
+        if (hero.Gait == Gait.Riding || hero.Of<PetsOwned>().InSlot(command.placedPetSlotId) is not { } pet) return NotNow;
+        hero.GoWith(command.placedPetSlotId);
+        player.Show(new SEBParticipatePetEventBody { accountHeroId = hero.Id, petId = pet.petId });
+        return new ParticipatePetResponseBody();
+    }
+
+    static Reply<UnparticipatePetResponseBody> Return(Player player, UnparticipatePetCommandBody command)
+    {
+        var hero = player.Hero;
+        if (hero.Gait == Gait.Riding || hero.Companion == null) return NotNow;
+        hero.GoWith(0);
+        player.Show(new SEBUnParticipatePetEventBody { accountHeroId = hero.Id });
+        return new UnparticipatePetResponseBody();
+    }
+
+    Reply<PetSlotExtendResponseBody> OpenSlot(Player player, PetSlotExtendCommandBody command)
+    {
+        var self = player.Hero.Self;
+        var recipe = Tables.petEquippedSlotExtendRecipes.FirstOrDefault(row => row.slotId == command.slotId);
+        if (recipe == null || command.slotId != self.petEquipSlotCount + 1) return NotNow;
+        if (Realm.Data.TraditionOf(self).petEquipSlotCount < command.slotId && !player.Hero.PayDia(recipe.unOwnDia)) return NotNow;
+        self.petEquipSlotCount++;
+        return new PetSlotExtendResponseBody { dia = self.dia };
+    }
+
+    // --- Hearts ---
+
+    /// <summary>A pet that was given hearts can't be traded any more.</summary>
+    Reply<LevelUpPetResponseBody> Raise(Player player, LevelUpPetCommandBody command)
+    {
+        var hero = player.Hero;
+        var pet = hero.Of<PetsOwned>().Equipped.Find(pet => pet.accountHeroPetId == command.targetAccountHeroPetId);
+        if (pet is not { level: < Pets.MaxLevel } || !hero.Pay(Currency.Hearts, LevelOf(Realm.Data, pet).requiredHeart)) return NotNow;
+        (pet.level, pet.owned) = (pet.level + 1, true);
+        return new LevelUpPetResponseBody { heart = hero.Self.heart, level = pet.level, owned = pet.owned };
+    }
+
+    bool Dismantle(Hero hero, Guid[] ids, bool forDiamonds)
+    {
+        if (ids is not { Length: > 0 and <= MostAtOnce }) return false;
+        var atHome = hero.Of<PetsOwned>().AtHome;
+        var chosen = atHome.FindAll(pet => ids.Contains(pet.accountHeroPetId));
+        var levels = chosen.ConvertAll(pet => LevelOf(Realm.Data, pet));
+        var deal = new Deal(hero).Pay(Currency.Dia, forDiamonds ? levels.Sum(level => level.qualityDisassembleUnOwnDia) : 0, Purse.Tradeable)
+            .Give(Currency.Hearts, levels.Sum(level => forDiamonds ? level.qualityDisassembleHeart : level.disassembleHeart));
+        return chosen.Count == ids.Length && deal.Close() == null && atHome.RemoveAll(chosen.Contains) > 0;
+    }
+
+    static Reply<ArrangePetInventoryResponseBody> Arrange(Player player, ArrangePetInventoryCommandBody command)
+    {
+        PDAccountHeroPetEx[] sorted = [.. player.Hero.Of<PetsOwned>().AtHome.OrderByDescending(pet => (pet.petId, pet.level))];
+        foreach (var (slotNo, pet) in sorted.Index()) pet.inventorySlotNo = slotNo;
+        return new ArrangePetInventoryResponseBody { petInventorySlots = [.. sorted.Select(pet => pet.accountHeroPetId)] };
+    }
+
+    // --- Collections ---
+
+    Reply<PetCollectionActivateResponseBody> Activate(Player player, PetCollectionActivateCommandBody command)
+    {
+        var (pets, bag, id) = (player.Hero.Of<PetsOwned>(), new Bag(player.Hero), command.petCollectionId);
+        var collection = Tables.petCollections.FirstOrDefault(row => row.petCollectionId == id);
+        bool lacksOne = Tables.petCollectionEntries.Any(entry => entry.petCollectionId == id
+            && !pets.AtHome.Concat(pets.Equipped).Any(pet => pet.petId == entry.petId && pet.level >= entry.requiredPetLevel));
+        if (collection == null || lacksOne || pets.CollectionIds.Contains(id)) return NotNow;
+        if (!bag.Take(collection.requiredItemId, collection.requiredItemCount)) return NotNow;
+        pets.CollectionIds.Add(id);
+        return new PetCollectionActivateResponseBody { changedInventorySlots = bag.Changes };
+    }
+
+    // --- What they are good for ---
+
+    public static WPDPetLevel LevelOf(GameData data, PDAccountHeroPetEx pet) =>
+        data.Index(static tables => tables.petLevels, static row => (row.petId, row.level))[(pet.petId, pet.level)].First();
+
+    /// <summary>All equipped pets count, but only while one of them goes with the hero.</summary>
+    public static IEnumerable<Bonus> Bonuses(GameData data, Hero hero) =>
+    [
+        .. hero.Companion == null ? [] : hero.Of<PetsOwned>().Equipped.SelectMany(pet => BonusesOf(pet, LevelOf(data, pet))),
+        .. from buff in data.Tables.petCollectionBuffs
+           where hero.Of<PetsOwned>().CollectionIds.Contains(buff.petCollectionId)
+           select new Bonus(buff.attrId, buff.value),
+    ];
+
+    static Bonus[] BonusesOf(PDAccountHeroPetEx pet, WPDPetLevel level) =>
+    [
+        new(Attr.MaxHp, level.maxHp + pet.optMaxHP), new(Attr.HpAmp, level.hpAmp + pet.optHPAmp), new(Attr.HpPerHit, level.hpPerHit + pet.optHpPerHit),
+        new(Attr.Accuracy, level.accuracy + pet.optAccuracy), new(Attr.Dodge, level.dodge + pet.optDodge),
+        new(Attr.PhysicalOffense, level.physicalOffense), new(Attr.PhysicalOffenseAmp, pet.optPhysicalOffenseAmp),
+        new(Attr.MagicalOffense, level.magicalOffense), new(Attr.MagicalOffenseAmp, pet.optMagicalOffenseAmp),
+        new(Attr.PhysicalDefense, level.physicalDefense), new(Attr.PhysicalDefenseAmp, pet.optPhysicalDefenseAmp),
+        new(Attr.MagicalDefense, level.magicalDefense), new(Attr.MagicalDefenseAmp, pet.optMagicalDefenseAmp),
+        new(Attr.AddDamage, level.addDamage + pet.optAddDamage), new(Attr.DamageReduction, pet.optDamageReduction),
+        new(Attr.DamageReflex, pet.optDamageReflection),
+    ];
+
+    // --- What clients load ---
+
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
+    {
+        snapshot.petInventorySlots = [.. hero.Of<PetsOwned>().AtHome.Select(pet =>
+        {
+            var form = Alike<PDAccountHeroPetEx, WPDPetInventorySlot>.Of(pet);
+            (form.accountHeroId, form.accountHeroPetId, form.slotNo) = (hero.Id, $"{pet.accountHeroPetId}", pet.inventorySlotNo);
+            return form;
+        })];
+        snapshot.equippedPets = [.. hero.Of<PetsOwned>().Equipped.Select(pet =>
+        {
+            var form = Alike<PDAccountHeroPetEx, WPDEquippedPet>.Of(pet);
+            (form.accountHeroId, form.accountHeroPetId, form.slotId) = (hero.Id, $"{pet.accountHeroPetId}", pet.equippedPetSlotId);
+            return form;
+        })];
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry) =>
+        entry.petCollections = [.. player.Hero.Of<PetsOwned>().CollectionIds.Select(id => new PDAccountHeroPetCollection { id = id })];
+
+    public override void Outfit(Hero veteran)
+    {
+        veteran.SendOut(veteran.TakeInPet(Pets.Button));
+        foreach (int petId in Pets.Ids.Where(id => id != Pets.Button).Take(8)) veteran.TakeInPet(petId);
+        veteran.Self.heart = 20_000;
+    }
+}
