@@ -32,7 +32,7 @@ public partial class InGameController
 
     static bool IsCompanion(int id) =>
         Character.MyParty is { InstanceId: > 0 } party && party.GetPartyMember(id) != null
-        || Character.Guild?.GuildMemberList?.Exists(member => member.AccountHeroId == id) == true;
+        || Character.Guild is { } guild && (guild.GetMember(id) != null || Inst.FindHeroData(id)?.GuildId == guild.GuildId);
 
     /// <summary>Hostile heroes are found and hit like monsters.</summary>
     static void Mark(SceneObject hero, bool isFriendly) => (hero.Tag, hero.Layer) = isFriendly ? ("Player", Layers.User) : ("Mob", Layers.Mob);
@@ -63,10 +63,16 @@ public partial class InGameController
         if (IsUp(hero)) Mark(hero.Object, !bIsEnemy);
     }
 
-    /// <summary>A hero has joined the party or has left it. Only one mode asks for that, and only where it holds.</summary>
+    /// <summary>A hero has joined the party or a guild, or has left it. Only one mode asks for that, and only where it holds.</summary>
     public void MarkCompanion(int id)
     {
         if (Character.PvpModeId == Strangers && AllowsPvp && id != PlayerId) ChangePvpEnemy(id, !IsCompanion(id));
+    }
+
+    /// <summary>The player's own hero has joined a guild or has left it.</summary>
+    public void MarkCompanions()
+    {
+        foreach (int id in HeroManager.Keys) MarkCompanion(id);
     }
 
     static bool IsUp(CPlayerObject hero) => hero != null && hero.Object.Tag != "Dead";

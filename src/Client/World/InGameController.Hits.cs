@@ -11,7 +11,7 @@ public partial class InGameController
     /// <returns>0 for a monster.</returns>
     static int IdOf(PDAttacker attacker) => (attacker as PDHeroAttacker)?.accountHeroId ?? 0;
 
-    bool IsOwn(PDAttacker attacker) => attacker is PDHeroAttacker hero && hero.accountHeroId == PlayerId;
+    protected bool IsOwn(PDAttacker attacker) => attacker is PDHeroAttacker hero && hero.accountHeroId == PlayerId;
 
     static bool IsMiss(PDHitResult result) => result.isDodged || result.damage == 0;
 

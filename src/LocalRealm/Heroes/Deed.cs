@@ -55,6 +55,12 @@ public abstract record Deed
     /// <summary>A member of his party has slain a monster beside him.</summary>
     public sealed record Assisted(int MonsterId) : Deed;
 
+    /// <summary>He has looked at the list of guilds, or at his invitations.</summary>
+    public sealed record SoughtGuild : Deed;
+
+    /// <summary>The count is of donations to his guild.</summary>
+    public sealed record Donated : Deed;
+
     /// <summary>He has whispered to a resident.</summary>
     public sealed record Whispered(int HeroId) : Deed;
 

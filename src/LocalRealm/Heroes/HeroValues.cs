@@ -30,6 +30,12 @@ static class HeroValues
         (Attr.MagicalOffense, Attr.Intelligence, Attr.MagicalOffenseAmp), (Attr.MagicalDefense, Attr.Intelligence, Attr.MagicalDefenseAmp),
     ];
 
+    static readonly (int AttrId, int BuffId)[] RaisedByGuilds =
+    [
+        (Attr.MaxHp, Guilds.Life), (Attr.PhysicalOffense, Guilds.Arms), (Attr.MagicalOffense, Guilds.Arms), (Attr.PhysicalDefense, Guilds.Walls),
+        (Attr.MagicalDefense, Guilds.Walls),
+    ];
+
     /// <returns>the hero's totals, by attribute.</returns>
     public static float[] Totals(GameData data, Hero hero)
     {
@@ -44,6 +50,7 @@ static class HeroValues
             totals[attrId] += totals[stat] * (int)weights[(hero.Self.heroId, attrId)].First().value;
             if (amplifier != 0) totals[attrId] *= totals[amplifier] / Amplifier + 1;
         }
+        foreach (var (attrId, buffId) in RaisedByGuilds) totals[attrId] *= GuildHouse.Factor(data, hero, buffId);
         totals[Attr.MaxHp] = MathF.Floor(totals[Attr.MaxHp]);
         return totals;
     }

@@ -12,14 +12,9 @@ public sealed class PvpChoice
 /// <summary>Keeps the PvP mode that a player has chosen.</summary>
 sealed class PvpModes : Feature
 {
-    const int NoSuchMode = 101, InNoGuild = 101;
+    const int NoSuchMode = 101;
 
-    public override void Add(RealtimeCommands commands)
-    {
-        commands.Play<SetPvpModeCommandBody, SetPvpModeResponseBody>(Choose);
-        // Clients ask whom to spare before they offer the modes. This realm has no guilds.
-        commands.Play<GuildRequestGuildMemberListCommandBody, GuildRequestGuildMemberListResponseBody>((_, _) => InNoGuild);
-    }
+    public override void Add(RealtimeCommands commands) => commands.Play<SetPvpModeCommandBody, SetPvpModeResponseBody>(Choose);
 
     public override void Describe(Player player, HeroLoginResponseBody entry) => entry.pvpModeId = player.Hero.Of<PvpChoice>().ModeId;
 

@@ -9,7 +9,7 @@ namespace Zererizoz.LocalRealm;
 sealed class Townsfolk : Feature
 {
     /// <summary>Apart from all numbers that players' heroes get.</summary>
-    const int FirstId = 2_000_000_001;
+    const int FirstId = 2_000_000_001, FirstAbsenteeId = FirstId + 1_000;
 
     readonly record struct Resident(string Name, int HeroId, int TotalLevel, int Face, int CostumeSeries, int MountTier, int EnchantLevel,
         int PetId = 0, bool Rides = false);
@@ -29,6 +29,12 @@ sealed class Townsfolk : Feature
         new("Larkspur", 3, 46, 2, 0, 1, 4, PetId: 1003), new("Galewick", 2, 72, 1, 0, 2, 6), new("Skyrra", 3, 95, 3, 2, 5, 7, PetId: 3002),
     ];
 
+    /// <summary>They were last seen days ago, each longer than the one before.</summary>
+    static readonly Resident[] absentees =
+    [
+        new("Fennick", 1, 61, 3, 0, 1, 4), new("Maribel", 3, 67, 2, 0, 1, 5), new("Dunstan", 1, 62, 1, 0, 0, 2), new("Yarrow", 2, 60, 3, 0, 0, 3),
+    ];
+
     /// <summary>Those of middling levels have joined one of them.</summary>
     static readonly GuildName[] guilds =
     [
@@ -44,7 +50,15 @@ sealed class Townsfolk : Feature
         foreach (var resident in residents) walkers.Add(new(MoveIn(resident), town));
         foreach (var (index, flier) in fliers.Index())
             couriers.Add(new(MoveIn(flier), Realm.World.Continents[index + 1], Realm.Data.Tables.gameConfig.takeoffMotionDuration));
+        foreach (var (index, absentee) in absentees.Index())
+        {
+            Realm.World.Absentees.Add(Make(Realm.Data, absentee, FirstAbsenteeId + index));
+            Realm.World.Absentees[index].Of<GuildLife>().LastSeen = Realm.Now.DateTime.AddDays(-2 - 5 * index * index);
+        }
+        GuildFolk.Settle(Realm);
     }
+
+    public static bool Includes(int heroId) => heroId >= FirstId;
 
     Person MoveIn(Resident resident)
     {

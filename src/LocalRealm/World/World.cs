@@ -52,6 +52,9 @@ sealed class World(Realm realm)
     /// <summary>Heroes who live in the realm, without a player.</summary>
     public List<Person> Residents { get; } = [];
 
+    /// <summary>Members of the residents' guilds who never come into play.</summary>
+    public List<Hero> Absentees { get; } = [];
+
     /// <summary>A player's hero; none as long as he isn't in the world.</summary>
     public Person Find(Player player) => players.GetValueOrDefault(player);
 

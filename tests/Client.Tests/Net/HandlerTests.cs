@@ -21,7 +21,6 @@ public sealed class HandlerTests
         ("rankings and VIP", "228-231 286", ""),
         ("daily quests and rewards", "244-247 279 280 282 283", "164"),
         ("pets and beads", "312 317-320 322-325 330-337 415", "197"),
-        ("guilds", "339-352 354-377", "200-213"),
         ("events of new servers, charging and seasons", "378-383 386 387 389-398 449-452", "216 217 219 221 222"),
     ];
 

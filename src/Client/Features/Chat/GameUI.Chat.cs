@@ -102,5 +102,4 @@ public sealed partial class GameUI
     // --- Not built ---
 
     public void OpenExchangeShopPopup() => NotBuiltWindow();
-    public void ShortCutGuild(int nIndex) => NotBuilt();
 }

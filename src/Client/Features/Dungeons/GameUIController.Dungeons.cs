@@ -26,8 +26,6 @@ public partial class GameUIController
     public void ResponseFallenCityEnter(FallenCityEnterResponseBody body, int returnCode) => NotBuilt();
     public void ResponseFallenCityExit(FallenCityExitResponseBody body, int returnCode) => NotBuilt();
     public void ResponseFallenCityList(FallenCityListResponseBody body, int returnCode) => NotBuilt();
-    public void ResponseGuildDungeonInfo(GuildDungeonInfoResponseBody body, object code) => NotBuilt();
-    public void ResponseGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) => NotBuilt();
     public void ResponsePartyDungeonAdvertise(PartyDungeonAdvertiseResponseBody body) => NotBuilt();
     public void ResponsePartyDungeonAdvertisementEvent(SEBPartyDungeonAdvertisementEventBody body) => NotBuilt();
     public void ResponsePartyDungeonBanishMember() => NotBuilt();
@@ -64,9 +62,6 @@ public partial class GameUIController
     public void SendFallenCityEnter(long instanceId) => NotBuilt();
     public void SendFallenCityExit() => NotBuilt();
     public void SendFallenCityList() => NotBuilt();
-    public void SendGuildDungeonEnter(int dungeonId) => NotBuilt();
-    public void SendGuildDungeonInfo(int dungeonId) => NotBuilt();
-    public void SendGuildDungeonList() => NotBuilt();
     public void SendPartyDungeonAdvertise() => NotBuilt();
     public void SendPartyDungeonBanishMember(int memberId) => NotBuilt();
     public void SendPartyDungeonChangeMaster(int memberId) => NotBuilt();

@@ -40,13 +40,6 @@ public partial class AbyssTowerController : InGameController
     public void SendAbyssTowerExit() => SendGenericCommand(new AbyssTowerExitCommandBody());
 }
 
-public partial class GuildDungeonController : InGameController
-{
-    public GuildDungeonController(InGame view) : base(view) => Location = PlayerLocation.GuildDungeon;
-
-    public void SendExitDungeon() => GiveUp(new GuildDungeonExitCommandBody());
-}
-
 public partial class FallenCityController : InGameController
 {
     public FallenCityController(InGame view) : base(view) => Location = PlayerLocation.FallenCity;

@@ -2,92 +2,119 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void CloseGuildPopup() => NotBuilt();
-    public bool ContainsBanWord() => NotBuilt<bool>();
-    public void GuildException() => NotBuilt();
-    public void OnCloseGuildPopup() => NotBuilt();
-    public void OpenGuildPopup(int nGuildIndex) => NotBuiltWindow();
-    public void SendGuild() => NotBuilt();
-    public void SendGuildActiveJournal() => NotBuilt();
-    public void SendGuildApply() => NotBuilt();
-    public void SendGuildApplyAccept() => NotBuilt();
-    public void SendGuildApplyRefuse() => NotBuilt();
-    public void SendGuildApplyRefuseAll() => NotBuilt();
-    public void SendGuildBanish() => NotBuilt();
-    public void SendGuildChangeAutoJoin() => NotBuilt();
-    public void SendGuildChangeAutoJoinRefused() => NotBuilt();
-    public void SendGuildChangeMemberGrade() => NotBuilt();
-    public void SendGuildCreate(string sGuildName, bool bAutoAcceptApplication) => NotBuilt();
-    public void SendGuildDisband() => NotBuilt();
-    public void SendGuildDisbandCancellation() => NotBuilt();
-    public void SendGuildDonationInfo() => NotBuilt();
-    public void SendGuildDonationUnOwnGold() => NotBuilt();
-    public void SendGuildDonationWaterOfLife() => NotBuilt();
-    public void SendGuildDungeonEnter() => NotBuilt();
-    public void SendGuildDungeonInfo() => NotBuilt();
-    public void SendGuildDungeonList() => NotBuilt();
-    public void SendGuildExit() => NotBuilt();
-    public void SendGuildInfo() => NotBuilt();
-    public void SendGuildInfoOther() => NotBuilt();
-    public void SendGuildInvite() => NotBuilt();
-    public void SendGuildInviteAccept() => NotBuilt();
-    public void SendGuildInviteByName() => NotBuilt();
-    public void SendGuildInviteRefuse() => NotBuilt();
-    public void SendGuildInviteRefuseAll() => NotBuilt();
-    public void SendGuildMandate() => NotBuilt();
-    public void SendGuildMessageRegister() => NotBuilt();
-    public void SendGuildOwnBuffInfo() => NotBuilt();
-    public void SendGuildOwnBuffLevelUp() => NotBuilt();
-    public void SendGuildOwnBuffReceive() => NotBuilt();
-    public void SendGuildProductBuy() => NotBuilt();
-    public void SendGuildProductList() => NotBuilt();
-    public void SendGuildRequestApplyUserList() => NotBuilt();
-    public void SendGuildRequestGuildInviteList() => NotBuilt();
-    public void SendGuildRequestGuildList() => NotBuilt();
-    public void SendGuildSearchByName() => NotBuilt();
-    public void UpdateGuildActiveJournal(object guildActiveLogs) => NotBuilt();
-    public void UpdateGuildApplicationAcceptEvent() => NotBuilt();
-    public void UpdateGuildApplicationReceivedEvent() => NotBuilt();
-    public void UpdateGuildApply(bool bIsMember) => NotBuilt();
-    public void UpdateGuildApplyAccept() => NotBuilt();
-    public void UpdateGuildApplyRefuse() => NotBuilt();
-    public void UpdateGuildApplyRefuseAll() => NotBuilt();
-    public void UpdateGuildBanish() => NotBuilt();
-    public void UpdateGuildBanishedEvent() => NotBuilt();
-    public void UpdateGuildChangeAutoJoin() => NotBuilt();
-    public void UpdateGuildChangeAutoJoinRefused() => NotBuilt();
-    public void UpdateGuildChangeMemberGrade() => NotBuilt();
-    public void UpdateGuildCreate(string sGuildId) => NotBuilt();
-    public void UpdateGuildDisband() => NotBuilt();
-    public void UpdateGuildDisbandCancellation() => NotBuilt();
-    public void UpdateGuildDisbandedEvent() => NotBuilt();
-    public void UpdateGuildDonationInfo() => NotBuilt();
-    public void UpdateGuildDonationUnOwnGold() => NotBuilt();
-    public void UpdateGuildDonationWaterOfLife() => NotBuilt();
-    public void UpdateGuildDungeonInfo(GuildDungeonInfoResponseBody body, int returnCode) => NotBuilt();
-    public void UpdateGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) => NotBuilt();
-    public void UpdateGuildExit() => NotBuilt();
-    public void UpdateGuildInfo() => NotBuilt();
-    public void UpdateGuildInfoOther(object guild) => NotBuilt();
-    public void UpdateGuildInvite() => NotBuilt();
-    public void UpdateGuildInviteAccept() => NotBuilt();
-    public void UpdateGuildInviteByName() => NotBuilt();
-    public void UpdateGuildInviteRefuse() => NotBuilt();
-    public void UpdateGuildInviteRefuseAll() => NotBuilt();
-    public void UpdateGuildInvitedEvent(bool bIsMember) => NotBuilt();
-    public void UpdateGuildMandate() => NotBuilt();
-    public void UpdateGuildMemberGradeChanged(object grade) => NotBuilt();
-    public void UpdateGuildMessageRegister() => NotBuilt();
-    public void UpdateGuildOwnBuffInfo() => NotBuilt();
-    public void UpdateGuildOwnBuffLevelUp(int nLevel) => NotBuilt();
-    public void UpdateGuildOwnBuffReceive() => NotBuilt();
-    public void UpdateGuildProductBuy(int dailyBuyProductCount) => NotBuilt();
-    public void UpdateGuildProductList(object guildProductCounts) => NotBuilt();
-    public void UpdateGuildRequestApplyUserList(object appUsers) => NotBuilt();
-    public void UpdateGuildRequestGuildInviteList(object guilds) => NotBuilt();
-    public void UpdateGuildRequestGuildList(object guilds) => NotBuilt();
-    public void UpdateGuildRequestGuildMemberList() => NotBuilt();
-    public void UpdateGuildSearchByName(object card) => NotBuilt();
-    public void UpdateHeroGuildExitedEvent(int accountHeroId) => NotBuilt();
-    public void UpdateHeroGuildJoinedEvent(int nAccountHeroId) => NotBuilt();
+    static readonly Window<PopupGuildControl> GuildWindow = new(PopupGuildControl.Bundle, "PanelPopupGuild", Popup.Guild);
+
+    public PopupGuildControl m_popGuildCtrl => Find(GuildWindow);
+
+    /// <param name="nGuildIndex">one of the pages of <see cref="PopupGuildControl"/>.</param>
+    public void OpenGuildPopup(int nGuildIndex) => Open(GuildWindow, hub =>
+    {
+        Log.Info("OpenGuildPopup");
+        Listen(hub);
+        TurnBottomGridButton(ContentsNotice.Guild, false);
+        hub.OpenGuild(nGuildIndex, 0);
+    });
+
+    public void ShortCutGuild(int nIndex)
+    {
+        OpenGuildPopup(PopupGuildControl.Management);
+        WhenOpen(GuildWindow, hub => hub.OpenGuild(nIndex, 0));
+    }
+
+    public void OnCloseGuildPopup() => OnClose(GuildWindow);
+    public void CloseGuildPopup() => Close(GuildWindow);
+
+    void Listen(PopupGuildControl hub)
+    {
+        hub.GuildCreateEvent.On(this, SendGuildCreate);
+        hub.GuildMessageRegisterEvent.On(this, SendGuildMessageRegister);
+        hub.GuildDisbandCancellationEvent.On(this, SendGuildDisbandCancellation);
+        hub.GuildDisbandEvent.On(this, SendGuildDisband);
+        hub.GuildExitEvent.On(this, SendGuildExit);
+        hub.GuildBanishEvent.On(this, SendGuildBanish);
+        hub.GuildInfoEvent.On(this, SendGuildInfo);
+        hub.GuildInfoOtherEvent.On(this, SendGuildInfoOther);
+        hub.GuildSearchByNameEvent.On(this, SendGuildSearchByName);
+        hub.GuildRequestGuildListEvent.On(this, SendGuildRequestGuildList);
+        hub.GuildRequestGuildMemberListEvent.On(this, SendGuildRequestGuildMemberList);
+        hub.GuildRequestApplyUserListEvent.On(this, SendGuildRequestApplyUserList);
+        hub.GuildRequestGuildInviteListEvent.On(this, SendGuildRequestGuildInviteList);
+        hub.GuildApplyEvent.On(this, SendGuildApply);
+        hub.GuildApplyAcceptEvent.On(this, SendGuildApplyAccept);
+        hub.GuildApplyRefuseEvent.On(this, SendGuildApplyRefuse);
+        hub.GuildApplyRefuseAllEvent.On(this, SendGuildApplyRefuseAll);
+        hub.GuildInviteEvent.On(this, SendGuildInvite);
+        hub.GuildInviteByNameEvent.On(this, SendGuildInviteByName);
+        hub.GuildInviteAcceptEvent.On(this, SendGuildInviteAccept);
+        hub.GuildInviteRefuseEvent.On(this, SendGuildInviteRefuse);
+        hub.GuildInviteRefuseAllEvent.On(this, SendGuildInviteRefuseAll);
+        hub.GuildActiveJournalEvent.On(this, SendGuildActiveJournal);
+        hub.GuildChangeAutoJoinEvent.On(this, SendGuildChangeAutoJoin);
+        hub.GuildChangeAutoJoinRefusedEvent.On(this, SendGuildChangeAutoJoinRefused);
+        hub.GuildChangeMemberGradeEvent.On(this, SendGuildChangeMemberGrade);
+        hub.GuildMandateEvent.On(this, SendGuildMandate);
+        hub.GuildDonationInfoEvent.On(this, SendGuildDonationInfo);
+        hub.GuildDonationWaterOfLifeEvent.On(this, SendGuildDonationWaterOfLife);
+        hub.GuildDonationUnOwnGoldEvent.On(this, SendGuildDonationUnOwnGold);
+        hub.GuildOwnBuffInfoEvent.On(this, SendGuildOwnBuffInfo);
+        hub.GuildOwnBuffReceiveEvent.On(this, SendGuildOwnBuffReceive);
+        hub.GuildOwnBuffLevelUpEvent.On(this, SendGuildOwnBuffLevelUp);
+        hub.GuildDungeonListEvent.On(this, SendGuildDungeonList);
+        hub.GuildDungeonInfoEvent.On(this, SendGuildDungeonInfo);
+        hub.GuildDungeonEnterEvent.On(this, SendGuildDungeonEnter);
+        hub.GuildProductListEvent.On(this, SendGuildProductList);
+        hub.GuildProductBuyEvent.On(this, SendGuildProductBuy);
+        hub.ToastingEvent.On(this, DisplayToastMessage);
+        hub.PlaySoundEvent.On(this, PlaySound);
+        hub.InquiryCharacterEvent.On(this, InquiryCharacter);
+        hub.GoWhisperEvent.On(this, GoWhisper);
+    }
+
+    // --- Requests ---
+
+    public static bool ContainsBanWord(IEnumerable<BanWord> list, string sWord) =>
+        list.Any(ban => sWord.Contains(ban.Word, StringComparison.OrdinalIgnoreCase));
+
+    public void SendGuildCreate(string sGuildName, bool bAutoAcceptApplication)
+    {
+        if (ContainsBanWord(Config.NameBanWordList, sGuildName)) Refuse("A27_TXT_222");
+        else _controller.SendGuildCreate(sGuildName, bAutoAcceptApplication);
+    }
+
+    public void SendGuildMessageRegister(string sMessage) => _controller.SendGuildMessageRegister(sMessage);
+    public void SendGuildDisbandCancellation() => _controller.SendGuildDisbandCancellation();
+    public void SendGuildDisband() => _controller.SendGuildDisband();
+    public void SendGuildExit() => _controller.SendGuildExit();
+    public void SendGuildBanish(int nAccountHeroId) => _controller.SendGuildBanish(nAccountHeroId);
+    public void SendGuildInfo() => _controller.SendGuildInfo();
+    public void SendGuildInfoOther(string sGuildId) => _controller.SendGuildInfoOther(sGuildId);
+    public void SendGuildSearchByName(string sGuildName) => _controller.SendGuildSearchByName(sGuildName);
+    public void SendGuildRequestGuildList(bool bOnlyAutoJoinGuild) => _controller.SendGuildRequestGuildList(bOnlyAutoJoinGuild);
+    public void SendGuildRequestApplyUserList() => _controller.SendGuildRequestApplyUserList();
+    public void SendGuildRequestGuildInviteList() => _controller.SendGuildRequestGuildInviteList();
+    public void SendGuildApply(string sGuildId) => _controller.SendGuildApply(sGuildId);
+    public void SendGuildApplyAccept(int nAccountHeroId) => _controller.SendGuildApplyAccept(nAccountHeroId);
+    public void SendGuildApplyRefuse(int nAccountHeroId) => _controller.SendGuildApplyRefuse(nAccountHeroId);
+    public void SendGuildApplyRefuseAll() => _controller.SendGuildApplyRefuseAll();
+    public void SendGuildInvite(int nAccountHeroId) => _controller.SendGuildInvite(nAccountHeroId);
+    public void SendGuildInviteByName(string sHeroName) => _controller.SendGuildInviteByName(sHeroName);
+    public void SendGuildInviteAccept(string sGuildId) => _controller.SendGuildInviteAccept(sGuildId);
+    public void SendGuildInviteRefuse(string sGuildId) => _controller.SendGuildInviteRefuse(sGuildId);
+    public void SendGuildInviteRefuseAll() => _controller.SendGuildInviteRefuseAll();
+    public void SendGuildActiveJournal() => _controller.SendGuildActiveJournal();
+    public void SendGuildChangeAutoJoin() => _controller.SendGuildChangeAutoJoin();
+    public void SendGuildChangeAutoJoinRefused() => _controller.SendGuildChangeAutoJoinRefused();
+    public void SendGuildChangeMemberGrade(int nAccountHeroId, int nGrade) => _controller.SendGuildChangeMemberGrade(nAccountHeroId, nGrade);
+    public void SendGuildMandate(int nAccountHeroId) => _controller.SendGuildMandate(nAccountHeroId);
+    public void SendGuildDonationInfo() => _controller.SendGuildDonationInfo();
+    public void SendGuildDonationWaterOfLife(int nCount) => _controller.SendGuildDonationWaterOfLife(nCount);
+    public void SendGuildDonationUnOwnGold(int nCount) => _controller.SendGuildDonationUnOwnGold(nCount);
+    public void SendGuildOwnBuffInfo() => _controller.SendGuildOwnBuffInfo();
+    public void SendGuildOwnBuffReceive(int nBuffId, int nLevel) => _controller.SendGuildOwnBuffReceive(nBuffId, nLevel);
+    public void SendGuildOwnBuffLevelUp(int nBuffId) => _controller.SendGuildOwnBuffLevelUp(nBuffId);
+    public void SendGuildDungeonList() => _controller.SendGuildDungeonList();
+    public void SendGuildDungeonInfo(int dungeonId) => _controller.SendGuildDungeonInfo(dungeonId);
+    public void SendGuildDungeonEnter(int dungeonId) => _controller.SendGuildDungeonEnter(dungeonId);
+    public void SendGuildProductList() => _controller.SendGuildProductList();
+    public void SendGuildProductBuy(int nProductId) => _controller.SendGuildProductBuy(nProductId);
 }

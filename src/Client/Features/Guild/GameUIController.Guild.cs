@@ -1,80 +1,317 @@
 namespace Zererizoz.Client;
 
+// Founding, finding, joining, running and leaving a guild. A reply may come when the hero is in none any more.
 public partial class GameUIController
 {
-    public void GuildApplyAcceptFail(int nReturnCode) => NotBuilt();
-    public void GuildApplyFail(int nReturnCode) => NotBuilt();
-    public void GuildChangeMemberGradeFail(int nReturnCode) => NotBuilt();
-    public void GuildCreateFail(int nReturnCode) => NotBuilt();
-    public void GuildInviteAcceptFail(int nReturnCode) => NotBuilt();
-    public void GuildInviteFail(int nReturnCode) => NotBuilt();
-    public void GuildProductBuyFail(int nReturnCode) => NotBuilt();
-    public void GuildTargetCharacterException() => NotBuilt();
-    public void GuildTargetException() => NotBuilt();
-    public void ResponseGuildActiveJournal(GuildActiveJournalResponseBody body) => NotBuilt();
-    public void ResponseGuildApplicationAcceptEvent(Body body) => NotBuilt();
-    public void ResponseGuildApply(GuildApplyResponseBody body) => NotBuilt();
-    public void ResponseGuildApplyAccept() => NotBuilt();
-    public void ResponseGuildBanishedEvent(SEBGuildBanishedEventBody body) => NotBuilt();
-    public void ResponseGuildCreate(GuildCreateResponseBody body) => NotBuilt();
-    public void ResponseGuildDisband(GuildDisbandResponseBody body) => NotBuilt();
-    public void ResponseGuildDisbandCancelEvent(GuildDisbandCancelResponseBody body) => NotBuilt();
-    public void ResponseGuildDisbandCancellation(Body body) => NotBuilt();
-    public void ResponseGuildDisbandStartEvent(SEBGuildDisbandStartEventBody body) => NotBuilt();
-    public void ResponseGuildDisbandedEvent(SEBGuildDisbandedEventBody body) => NotBuilt();
-    public void ResponseGuildDonationInfo(GuildDonationInfoResponseBody body) => NotBuilt();
-    public void ResponseGuildDonationUnOwnGold(GuildDonationUnOwnGoldResponseBody body) => NotBuilt();
-    public void ResponseGuildDonationWaterOfLife(GuildDonationWaterOfLifeResponseBody body) => NotBuilt();
-    public void ResponseGuildExit(GuildExitResponseBody body) => NotBuilt();
-    public void ResponseGuildInfo(GuildInfoResponseBody body) => NotBuilt();
-    public void ResponseGuildInfoOther(GuildInfoOtherResponseBody body) => NotBuilt();
-    public void ResponseGuildInviteAccept(GuildInviteAcceptResponseBody body) => NotBuilt();
-    public void ResponseGuildInvitedEvent(SEBGuildInvitedEventBody body) => NotBuilt();
-    public void ResponseGuildMandate(GuildMandateResponseBody body) => NotBuilt();
-    public void ResponseGuildMemberGradeChangedEvent(SEBGuildMemberGradeChangedEventBody body) => NotBuilt();
-    public void ResponseGuildOwnBuffInfo(GuildOwnBuffInfoResponseBody body) => NotBuilt();
-    public void ResponseGuildOwnBuffLevelUp(GuildOwnBuffLevelUpResponseBody body) => NotBuilt();
-    public void ResponseGuildOwnBuffReceive(GuildOwnBuffReceiveResponseBody body) => NotBuilt();
-    public void ResponseGuildProductBuy(GuildProductBuyResponseBody body) => NotBuilt();
-    public void ResponseGuildProductList(GuildProductListResponseBody body) => NotBuilt();
-    public void ResponseGuildRequestApplyUserList(GuildRequestApplyUserListResponseBody body) => NotBuilt();
-    public void ResponseGuildRequestGuildList(GuildRequestGuildListResponseBody body) => NotBuilt();
-    public void ResponseGuildRequestGuildinviteList(Body body) => NotBuilt();
-    public void ResponseGuildSearchByName(GuildSearchByNameResponseBody body) => NotBuilt();
-    public void ResponseHeroGuildExitedEvent(SEBHeroGuildExitedEventBody body) => NotBuilt();
-    public void ResponseHeroGuildJoinedEvent(SEBHeroGuildJoinedEventBody body) => NotBuilt();
-    public void SendGuildActiveJournal() => NotBuilt();
-    public void SendGuildApply(string sGuildId) => NotBuilt();
-    public void SendGuildApplyAccept(int nAccountHeroId) => NotBuilt();
-    public void SendGuildApplyRefuse(int nAccountHeroId) => NotBuilt();
-    public void SendGuildApplyRefuseAll() => NotBuilt();
-    public void SendGuildBanish(int nAccountHeroId) => NotBuilt();
-    public void SendGuildChangeAutoJoin() => NotBuilt();
-    public void SendGuildChangeAutoJoinRefused() => NotBuilt();
-    public void SendGuildChangeMemberGrade(int nAccountHeroId, int nGrade) => NotBuilt();
-    public void SendGuildCreate(string sGuildName, bool bAutoAcceptApplication) => NotBuilt();
-    public void SendGuildDisband() => NotBuilt();
-    public void SendGuildDisbandCancellation() => NotBuilt();
-    public void SendGuildDonationInfo() => NotBuilt();
-    public void SendGuildDonationUnOwnGold(int nCount) => NotBuilt();
-    public void SendGuildDonationWaterOfLife(int nCount) => NotBuilt();
-    public void SendGuildExit() => NotBuilt();
-    public void SendGuildInfo() => NotBuilt();
-    public void SendGuildInfoOther(string sGuildId) => NotBuilt();
-    public void SendGuildInvite(int nAccountHeroId) => NotBuilt();
-    public void SendGuildInviteAccept(string sGuildId) => NotBuilt();
-    public void SendGuildInviteByName(string sHeroName) => NotBuilt();
-    public void SendGuildInviteRefuse(string sGuildId) => NotBuilt();
-    public void SendGuildInviteRefuseAll() => NotBuilt();
-    public void SendGuildMandate(int nAccountHeroId) => NotBuilt();
-    public void SendGuildMessageRegister(string sMessage) => NotBuilt();
-    public void SendGuildOwnBuffInfo() => NotBuilt();
-    public void SendGuildOwnBuffLevelUp(int nBuffId) => NotBuilt();
-    public void SendGuildOwnBuffReceive(int nBuffId, int nLevel) => NotBuilt();
-    public void SendGuildProductBuy(int nProductId) => NotBuilt();
-    public void SendGuildProductList() => NotBuilt();
-    public void SendGuildRequestApplyUserList() => NotBuilt();
-    public void SendGuildRequestGuildInviteList() => NotBuilt();
-    public void SendGuildRequestGuildList(bool bOnlyAutoJoinGuild) => NotBuilt();
-    public void SendGuildSearchByName(string sGuildName) => NotBuilt();
+    /// <summary>The reply to an acceptance doesn't name the guild.</summary>
+    readonly Dictionary<Guid, string> invitingGuilds = [];
+
+    public void SendGuildCreate(string sGuildName, bool bAutoAcceptApplication) =>
+        SendGenericCommand(new GuildCreateCommandBody { guildName = sGuildName, isAutoJoin = bAutoAcceptApplication });
+    public void SendGuildMessageRegister(string sMessage) => SendGenericCommand(new GuildMessageRegisterCommandBody { message = sMessage });
+    public void SendGuildDisbandCancellation() => SendGenericCommand(new GuildDisbandCancelCommandBody());
+    public void SendGuildDisband() => SendGenericCommand(new GuildDisbandCommandBody());
+    public void SendGuildExit() => SendGenericCommand(new GuildExitCommandBody());
+    public void SendGuildBanish(int nAccountHeroId) => SendGenericCommand(new GuildBanishCommandBody { accountHeroId = nAccountHeroId });
+    public void SendGuildInfo() => SendGenericCommand(new GuildInfoCommandBody());
+    public void SendGuildInfoOther(string sGuildId) => SendGenericCommand(new GuildInfoOtherCommandBody { guildId = new(sGuildId) });
+    public void SendGuildSearchByName(string sGuildName) => SendGenericCommand(new GuildSearchByNameCommandBody { guildName = sGuildName });
+    public void SendGuildRequestGuildList(bool bOnlyAutoJoinGuild) =>
+        SendGenericCommand(new GuildRequestGuildListCommandBody { isOnlyAutoJoinGuild = bOnlyAutoJoinGuild });
+    public void SendGuildRequestGuildMemberList() => SendGenericCommand(new GuildRequestGuildMemberListCommandBody());
+    public void SendGuildRequestApplyUserList() => SendGenericCommand(new GuildRequestApplyUserListCommandBody());
+    public void SendGuildRequestGuildInviteList() => SendGenericCommand(new GuildRequestGuildInviteListCommandBody());
+    public void SendGuildApply(string sGuildId) => SendGenericCommand(new GuildApplyCommandBody { guildId = new(sGuildId) });
+    public void SendGuildApplyAccept(int nAccountHeroId) => SendGenericCommand(new GuildApplyAcceptCommandBody { accountHeroId = nAccountHeroId });
+    public void SendGuildApplyRefuse(int nAccountHeroId) => SendGenericCommand(new GuildApplyRefuseCommandBody { accountHeroId = nAccountHeroId });
+    public void SendGuildApplyRefuseAll() => SendGenericCommand(new GuildApplyRefuseAllCommandBody());
+    public void SendGuildInvite(int nAccountHeroId) => SendGenericCommand(new GuildInviteCommandBody { accountHeroId = nAccountHeroId });
+    public void SendGuildInviteByName(string sHeroName) => SendGenericCommand(new GuildInviteByNameCommandBody { accountHeroName = sHeroName });
+    public void SendGuildInviteAccept(string sGuildId) => SendGenericCommand(new GuildInviteAcceptCommandBody { guildId = new(sGuildId) });
+    public void SendGuildInviteRefuse(string sGuildId) => SendGenericCommand(new GuildInviteRefuseCommandBody { guildId = new(sGuildId) });
+    public void SendGuildInviteRefuseAll() => SendGenericCommand(new GuildInviteRefuseAllCommandBody());
+    public void SendGuildActiveJournal() => SendGenericCommand(new GuildActiveJournalCommandBody());
+    public void SendGuildChangeAutoJoin() => SendGenericCommand(new GuildChangeAutoJoinCommandBody());
+    public void SendGuildChangeAutoJoinRefused() => SendGenericCommand(new GuildChangeAutoJoinRefusedCommandBody());
+    public void SendGuildChangeMemberGrade(int nAccountHeroId, int nGrade) =>
+        SendGenericCommand(new GuildChangeMemberGradeCommandBody { accountHeroId = nAccountHeroId, guildMemberGrade = nGrade });
+    public void SendGuildMandate(int nAccountHeroId) => SendGenericCommand(new GuildMandateCommandBody { accountHeroId = nAccountHeroId });
+
+    // --- Coming and going ---
+
+    public void ResponseGuildCreate(GuildCreateResponseBody body)
+    {
+        Hero.OwnGold -= Config.GameConfig.GuildMakeRequiredOwnGold;
+        JoinGuild(body.guildId, Request<GuildCreateCommandBody>().guildName, Guild.Master, winnerSeconds: 0);
+        (Hero.Guild.MasterId, Hero.Guild.MasterName, Hero.Guild.MemberCount, Hero.Guild.Message) = (Hero.CharacterAccountId, Hero.Name, 1, "");
+        _view.UpdateGuildCreate();
+    }
+
+    public void ResponseGuildApply(GuildApplyResponseBody body)
+    {
+        if (body.isMember)
+        {
+            JoinGuild(body.guildId, body.guildName, body.guildMemberGrade, body.guildBattlefieldWinnerBuffRemainingTime);
+            Hero.Guild.GuildPoint = body.guildPoint;
+        }
+        _view.UpdateGuildApply(body.isMember);
+    }
+
+    public void ResponseGuildApplicationAcceptEvent(SEBGuildApplicationAcceptedEventBody body)
+    {
+        JoinGuild(body.guildId, body.guildName, Guild.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
+        _view.UpdateGuildApplicationAcceptEvent();
+    }
+
+    public void ResponseGuildInvitedEvent(SEBGuildInvitedEventBody body)
+    {
+        if (body.isMember) JoinGuild(body.guildId, body.guildName, Guild.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
+        _view.UpdateGuildInvitedEvent(body.isMember);
+    }
+
+    public void ResponseGuildInviteAccept(GuildInviteAcceptResponseBody body)
+    {
+        var id = Request<GuildInviteAcceptCommandBody>().guildId;
+        JoinGuild(id, invitingGuilds.GetValueOrDefault(id, ""), grade: 0, body.guildBattlefieldWinnerBuffRemainingTime);
+        _view.UpdateGuildInviteAccept();
+    }
+
+    void JoinGuild(Guid id, string name, int grade, float winnerSeconds)
+    {
+        Hero.Guild = new($"{id}") { Name = name, GuildMemberGrade = grade };
+        InGameController.Inst.MarkCompanions();
+        if (winnerSeconds <= 0) return;
+        Config.GuildBattlefield?.SetBuff(Clock.RealNow + winnerSeconds);
+        _view.UpdateBuffs();
+    }
+
+    public void ResponseGuildExit()
+    {
+        Log.Info($"Config.instance.SelectedPlayCharacter.Guild : {Hero.Guild}");
+        LoseGuild();
+        _view.UpdateGuildExit();
+    }
+
+    public void ResponseGuildBanishedEvent()
+    {
+        LoseGuild();
+        _view.UpdateGuildBanishedEvent();
+    }
+
+    public void ResponseGuildDisbandedEvent()
+    {
+        LoseGuild();
+        TellOfDisbanding(messageId: 45, chatKey: null);
+        _view.UpdateGuildDisbandedEvent();
+    }
+
+    /// <summary>The server knows of no guild that the hero is in.</summary>
+    public void GuildException()
+    {
+        if (Hero.Guild != null) LoseGuild();
+        _view.GuildException();
+    }
+
+    void LoseGuild()
+    {
+        Hero.Guild = null;
+        InGameController.Inst.MarkCompanions();
+        if (Config.GuildBattlefield?.GuildBattlefieldWinnerBuffList is not [{ IsLive: true }, ..]) return;
+        Config.GuildBattlefield.ClearBuff();
+        _view.UpdateBuffs();
+    }
+
+    public void ResponseHeroGuildJoinedEvent(SEBHeroGuildJoinedEventBody body)
+    {
+        ChangeGuildOf(body.accountHeroId, $"{body.guildId}", body.guildName);
+        GameUI.UpdateHeroGuildJoinedEvent(body.accountHeroId);
+    }
+
+    public void ResponseHeroGuildExitedEvent(SEBHeroGuildExitedEventBody body)
+    {
+        Hero.Guild?.GuildMemberList.RemoveAll(member => member.AccountHeroId == body.accountHeroId);
+        ChangeGuildOf(body.accountHeroId, "", "");
+        GameUI.UpdateHeroGuildExitedEvent(body.accountHeroId);
+    }
+
+    static void ChangeGuildOf(int accountHeroId, string guildId, string name)
+    {
+        if (InGameController.Inst.FindHeroData(accountHeroId) is not { } other) return;
+        (other.GuildId, other.GuildName) = (guildId, name);
+        InGameController.Inst.MarkCompanion(accountHeroId);
+    }
+
+    // --- What guilds show ---
+
+    public void ResponseGuildInfo(GuildInfoResponseBody body)
+    {
+        if (Hero.Guild is not { } guild) return;
+        (guild.GuildId, guild.Name, guild.Level, guild.MasterId, guild.MasterName) = ($"{body.id}", body.name, body.level, body.masterId, body.masterName);
+        (guild.MemberCount, guild.Message, guild.Gold, guild.Water) = (body.memberCount, body.message, body.unOwnGold, body.waterOfLife);
+        (guild.IsDisbanding, guild.DisbandRemainingTime) = (body.isDisbanding, Clock.RealNow + body.disbandRemainingTime);
+        _view.UpdateGuildInfo();
+    }
+
+    public void ResponseGuildInfoOther(GuildInfoOtherResponseBody body) => _view.UpdateGuildInfoOther(new($"{body.id}")
+    {
+        Name = body.name, Level = body.level, MasterId = body.masterId, MasterName = body.masterName, MemberCount = body.memberCount, Message = body.message,
+        Gold = body.unOwnGold, Water = body.waterOfLife, IsDisbanding = body.isDisbanding, DisbandRemainingTime = Clock.RealNow + body.disbandRemainingTime,
+    });
+
+    public void ResponseGuildSearchByName(GuildSearchByNameResponseBody body) => _view.UpdateGuildSearchByName(body.id is { } id
+        ? new($"{id}", body.name, body.masterName, body.masterId, body.level, body.memberCount, body.battlePower)
+        : new() { GuildId = "" });
+
+    public void ResponseGuildRequestGuildList(GuildRequestGuildListResponseBody body) => _view.UpdateGuildRequestGuildList(body.guilds);
+    public void ResponseGuildActiveJournal(GuildActiveJournalResponseBody body) => _view.UpdateGuildActiveJournal(body.guildActiveLogs);
+    public void ResponseGuildMessageRegister() => _view.UpdateGuildMessageRegister();
+
+    // --- Members ---
+
+    public void ResponseGuildRequestGuildMemberList(GuildRequestGuildMemberListResponseBody body)
+    {
+        if (Hero.Guild is not { } guild) return;
+        guild.GuildMemberList = [.. body.guildMembers.Select(member => new GuildMember(member))];
+        // The members' page can be reached without asking for the guild's own.
+        if (guild.GuildMemberList.Find(member => member.Grade == Guild.Master) is { } master)
+            (guild.MasterId, guild.MasterName) = (master.AccountHeroId, master.Name);
+        if (guild.GuildMemberGrade == 0 && guild.GetMember(Hero.CharacterAccountId) is { } own)
+        {
+            guild.GuildMemberGrade = own.Grade;
+            Log.Info($"GuildMemberGrade : {own.Grade}");
+        }
+        _view.UpdateGuildRequestGuildMemberList();
+    }
+
+    public void ResponseGuildBanish()
+    {
+        int id = Request<GuildBanishCommandBody>().accountHeroId;
+        Hero.Guild?.GuildMemberList.RemoveAll(member => member.AccountHeroId == id);
+        _view.UpdateGuildBanish();
+    }
+
+    public void ResponseGuildChangeMemberGrade()
+    {
+        var asked = Request<GuildChangeMemberGradeCommandBody>();
+        Hero.Guild?.SetGrade(asked.accountHeroId, asked.guildMemberGrade);
+        _view.UpdateGuildChangeMemberGrade();
+    }
+
+    public void ResponseGuildMandate()
+    {
+        Hero.Guild?.SetGrade(Hero.CharacterAccountId, Guild.Plain);
+        Hero.Guild?.SetGrade(Request<GuildMandateCommandBody>().accountHeroId, Guild.Master);
+        _view.UpdateGuildMandate();
+    }
+
+    public void ResponseGuildMemberGradeChangedEvent(SEBGuildMemberGradeChangedEventBody body)
+    {
+        Hero.Guild?.SetGrade(Hero.CharacterAccountId, body.guildMemberGrade);
+        _view.UpdateGuildMemberGradeChanged();
+    }
+
+    // --- Applications and invitations ---
+
+    public void ResponseGuildRequestApplyUserList(GuildRequestApplyUserListResponseBody body)
+    {
+        Hero.Guild?.GuildAutoJoin = body.isAutoJoin;
+        _view.UpdateGuildRequestApplyUserList(body.appUsers);
+    }
+
+    public void ResponseGuildApplicationReceivedEvent() => _view.UpdateGuildApplicationReceivedEvent();
+    public void ResponseGuildApplyAccept() => _view.UpdateGuildApplyAccept(Request<GuildApplyAcceptCommandBody>().accountHeroId);
+    public void ResponseGuildApplyRefuse() => _view.UpdateGuildApplyRefuse(Request<GuildApplyRefuseCommandBody>().accountHeroId);
+    public void ResponseGuildApplyRefuseAll() => _view.UpdateGuildApplyRefuseAll();
+
+    /// <summary>The command carries no value: the server has switched the setting over.</summary>
+    public void ResponseGuildChangeAutoJoin()
+    {
+        Hero.Guild?.GuildAutoJoin ^= true;
+        _view.UpdateGuildChangeAutoJoin();
+    }
+
+    /// <inheritdoc cref="ResponseGuildChangeAutoJoin"/>
+    public void ResponseGuildChangeAutoJoinRefused()
+    {
+        Hero.GuildAutoJoinRefused ^= true;
+        _view.UpdateGuildChangeAutoJoinRefused();
+    }
+
+    public void ResponseGuildRequestGuildinviteList(GuildRequestGuildInviteListResponseBody body)
+    {
+        foreach (var guild in body.guilds) invitingGuilds[guild.id] = guild.name;
+        _view.UpdateGuildRequestGuildInviteList(body.guilds);
+    }
+
+    public void ResponseGuildInvite() => _view.UpdateGuildInvite();
+    public void ResponseGuildInviteByName() => _view.UpdateGuildInviteByName();
+    public void ResponseGuildInviteRefuse() => _view.UpdateGuildInviteRefuse($"{Request<GuildInviteRefuseCommandBody>().guildId}");
+    public void ResponseGuildInviteRefuseAll() => _view.UpdateGuildInviteRefuseAll();
+
+    // --- Disbanding ---
+
+    public void ResponseGuildDisband(GuildDisbandResponseBody body)
+    {
+        Hero.Guild?.DisbandIn(body.disbandRemainingTime);
+        _view.UpdateGuildDisband();
+    }
+
+    public void ResponseGuildDisbandStartEvent(SEBGuildDisbandStartEventBody body)
+    {
+        Hero.Guild?.DisbandIn(body.disbandRemainingTime);
+        TellOfDisbanding(messageId: 43, "A27_TXT_237");
+        _view.UpdateGuildDisband();
+    }
+
+    public void ResponseGuildDisbandCancellation()
+    {
+        Hero.Guild?.IsDisbanding = false;
+        _view.UpdateGuildDisbandCancellation();
+        _view.Alert(Config.Dic["A27_TXT_243"], Config.Dic["A27_BTN_074"], null);
+    }
+
+    public void ResponseGuildDisbandCancelEvent()
+    {
+        Hero.Guild?.IsDisbanding = false;
+        TellOfDisbanding(messageId: 46, "A27_TXT_244");
+        _view.UpdateGuildDisbandCancellation();
+    }
+
+    /// <param name="chatKey">null for news that only the ticker shows.</param>
+    void TellOfDisbanding(int messageId, string chatKey)
+    {
+        if (chatKey != null) EventChat(Chat.Notice(Config.Dic[chatKey]));
+        if (Config.SystemMessageList.Find(messageId) is { } message) _view.EventSystemMessage(message.Description);
+    }
+
+    // --- Refusals ---
+
+    public void GuildCreateFail(int nReturnCode) => ToastFrom101(nReturnCode, "A27_TXT_010", "A27_TXT_228", "A27_TXT_234", null, "A27_TXT_231");
+
+    public void GuildApplyFail(int nReturnCode) =>
+        ToastFrom101(nReturnCode, "A27_TXT_211", "A27_TXT_055", "A27_TXT_052", "A27_TXT_212", "A27_TXT_053", "A27_TXT_231", "A27_TXT_240");
+
+    public void GuildApplyAcceptFail(int nReturnCode) => ToastFrom101(nReturnCode, "A27_TXT_213", "A27_TXT_099", "A27_TXT_042", "A27_TXT_232", "A27_TXT_238");
+
+    public void GuildInviteFail(int nReturnCode) =>
+        ToastFrom101(nReturnCode, "A27_TXT_201", "A27_TXT_200", "A27_TXT_099", "A27_TXT_202", "A27_TXT_203", "A27_TXT_233", "A27_TXT_238");
+
+    public void GuildInviteAcceptFail(int nReturnCode) =>
+        ToastFrom101(nReturnCode, "A27_TXT_033", "A27_TXT_032", "A27_TXT_053", null, "A27_TXT_233", "A27_TXT_240");
+
+    public void GuildChangeMemberGradeFail(int nReturnCode) => ToastFrom101(nReturnCode, "A27_TXT_106", "A27_TXT_214");
+    public void GuildTargetException() => Toast("A27_TXT_033");
+    public void GuildTargetCharacterException() => Toast("A27_TXT_106");
+
+    public void GuildChangeAutoJoinFail(int nReturnCode)
+    {
+        if (nReturnCode == 101) GuildException();
+        else _view.UpdateGuildChangeAutoJoin();
+    }
+
+    /// <param name="keys">of the codes 101, 102 and so on; null for one that shows nothing.</param>
+    void ToastFrom101(int code, params string[] keys)
+    {
+        if (keys.ElementAtOrDefault(code - 101) is { } key) Toast(key);
+    }
 }

@@ -1,11 +1,46 @@
 namespace Zererizoz.Client;
 
-/// <summary>The selected hero's guild.</summary>
+/// <summary>The selected hero's guild, or another one that he looks at.</summary>
 public partial class Guild(string guildId)
 {
-    public string GuildId { get; } = guildId; // as text with small letters
+    public const int Master = 1, Officer = 2, Plain = 3;
+
+    public string GuildId { get; set; } = guildId; // as text with small letters
     public string Name { get; set; }
-    public List<GuildMember> GuildMemberList { get; set; } // none as long as it isn't known
+    public int Level { get; set; }
+    public int MasterId { get; set; }
+    public string MasterName { get; set; }
+    public int MemberCount { get; set; }
+    public long Gold { get; set; }
+    public int Water { get; set; }
     public int GuildPoint { get; set; } // the hero's own
-    public int GuildMemberGrade { get; set; } // the hero's own: 1 the master, 2, 3; 0 as long as it isn't known
+    public string Message { get; set; }
+    public int GuildMemberGrade { get; set; } // the hero's own; 0 as long as it isn't known
+    public bool GuildAutoJoin { get; set; }
+    public List<GuildMember> GuildMemberList { get; set; } = [];
+    public bool IsDisbanding { get; set; }
+    public float DisbandRemainingTime { get; set; } // when it ends, by the real clock
+
+    public static string GetGradeName(int nGrade) => nGrade switch
+    {
+        Master => Config.Dic["A27_BTN_038"],
+        Officer => Config.Dic["A27_BTN_039"],
+        Plain => Config.Dic["A27_BTN_040"],
+        _ => "",
+    };
+
+    /// <returns>null if the list has no such member.</returns>
+    public GuildMember GetMember(int accountHeroId) => GuildMemberList.Find(member => member.AccountHeroId == accountHeroId);
+
+    public void DisbandIn(float seconds) => (IsDisbanding, DisbandRemainingTime) = (true, Clock.RealNow + seconds);
+
+    /// <summary>Keeps the list, the master's name and the hero's own grade in step.</summary>
+    public void SetGrade(int accountHeroId, int grade)
+    {
+        var member = GetMember(accountHeroId);
+        bool isOwn = accountHeroId == Hero.CharacterAccountId;
+        member?.SetGrade(grade);
+        if (isOwn) GuildMemberGrade = grade;
+        if (grade == Master) (MasterId, MasterName) = (accountHeroId, isOwn ? Hero.Name : member?.Name);
+    }
 }

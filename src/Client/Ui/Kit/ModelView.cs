@@ -77,7 +77,13 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         if (Model != null) camera.Object.LocalAngles = new(FlyingPitch, 0, 0);
     }
 
-    public void ShowMonster(int monsterCharacterId) => Show("monster", $"mon_{monsterCharacterId:0000}");
+    /// <param name="headroom">the part of its height that is left free above it, for one that towers when it moves.</param>
+    public void ShowMonster(int monsterCharacterId, float headroom = 0)
+    {
+        Show("monster", $"mon_{monsterCharacterId:0000}");
+        height *= 1 + headroom;
+    }
+
     public void ShowPet(int petId) => Show("pets", $"Pet_{petId:0000}");
 
     /// <summary>Any template with a figure.</summary>

@@ -27,6 +27,9 @@ public sealed partial class DungeonUI
         clock.Content = Say("A28_TXT_039", $"{minutes:00}", $"{time.Seconds:00}");
     }
 
+    /// <summary>For a mode that writes its time itself.</summary>
+    public void ShowTime(string time) => (clock.Content, shownSeconds) = (time, null);
+
     /// <param name="nErrorRange">seconds that are added to what is shown.</param>
     /// <param name="bToast">the last minute is announced.</param>
     public IEnumerator<Wait> ITimeLimit(DateTime endTime, int nErrorRange, bool bToast)

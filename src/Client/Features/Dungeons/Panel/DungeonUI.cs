@@ -40,6 +40,7 @@ public sealed partial class DungeonUI : Behaviour
             PlayerLocation.Dungeon => Object.Add<StoryDungeonUIControl>(),
             PlayerLocation.ExpDungeon => Object.Add<EXPDungeonUIControl>(),
             PlayerLocation.GoldDungeon => Object.Add<GoldDungeonUIControl>(),
+            PlayerLocation.GuildDungeon => Object.Add<GuildDungeonUIControl>(),
             _ => null,
         };
         Tell(mode => mode.AdaptDisplay());

@@ -1,0 +1,145 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of the guild dungeon.</summary>
+public sealed partial class GuildDungeonView() : ModeView("BGM_A_GuildDungeon")
+{
+    protected override InGameController NewController() => new GuildDungeonController(this);
+}
+
+/// <summary>The guild dungeon: members come and go, and the boss keeps his wounds.</summary>
+public sealed class GuildDungeonController : ModeController
+{
+    const int QuestTarget = -16;
+
+    long bossId;
+
+    /// <summary>What the boss has lost to the hero, also in earlier visits.</summary>
+    int m_nTotalDamage;
+
+    public GuildDungeonController(GuildDungeonView view) : base(view, PlayerLocation.GuildDungeon, 1, Character.Tradition)
+    {
+        AddHandlers(this);
+        SendEnterDungeon(Character.GuildDungeonId);
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new GuildDungeonController Inst => InGameController.Inst as GuildDungeonController;
+
+    public int BossMaxHp { get; private set; }
+
+    public void SendEnterDungeon(long instanceId) => SendGenericCommand(new GuildDungeonEnterCommandBody { instanceId = instanceId });
+
+    public void SendExitDungeon()
+    {
+        Log.Info("Send Exit Dungeon :: ");
+        GiveUp(new GuildDungeonExitCommandBody());
+    }
+
+    public void ReceiveGuildDungeonEnter(GuildDungeonEnterResponseBody body)
+    {
+        Ui.ShowAutoPlayerButton(true);
+        ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, body.monsters, null);
+        if (body.monsters?.FirstOrDefault(monster => monster is not PDGuildDungeonSummonMonsterInstance) is { } boss)
+            (bossId, BossMaxHp) = (boss.instanceId, boss.maxHP);
+        m_nTotalDamage = Character.GuildDungeonDamage;
+        ShowShare();
+        Ui.UpdateDungeonState(HeroDataManager.Count);
+        GoOnFighting();
+    }
+
+    public void ReceiveGuildDungeonSummonedEvent(SEBGuildDungeonSummonedEventBody body) => AddMonsters(body.monsters);
+
+    // --- The hero's share ---
+
+    public override void ReceiveMonsterHitEvent(SEBMonsterHitEventBody body)
+    {
+        base.ReceiveMonsterHitEvent(body);
+        if (body.hitResult is { } hit) Count(body.monsterInstanceId, hit.attacker, hit.hpDamage);
+    }
+
+    public override void ReceiveMonsterReflectionHitEvent(SEBMonsterReflectionDamageHitEventBody body)
+    {
+        base.ReceiveMonsterReflectionHitEvent(body);
+        Count(body.monsterInstanceId, body.attacker, body.hpDamage);
+    }
+
+    public override void ReceiveMonsterAbnormalStateHitEvent(SEBMonsterAbnormalStateHitEventBody body)
+    {
+        base.ReceiveMonsterAbnormalStateHitEvent(body);
+        Count(body.monsterInstanceId, body.attacker, body.hpDamage);
+    }
+
+    void Count(long monsterId, PDAttacker attacker, int hpDamage)
+    {
+        if (monsterId != bossId || !IsOwn(attacker)) return;
+        Character.GuildDungeonDamage = m_nTotalDamage += hpDamage;
+        ShowShare();
+    }
+
+    void ShowShare() => Ui.UpdateDungeonDamage(BossMaxHp == 0 ? 0 : (int)(m_nTotalDamage * 100L / BossMaxHp));
+
+    // --- The end ---
+
+    public void ReceiveGuildDungeonClearEvent(SEBGuildDungeonClearEventBody body)
+    {
+        CompleteQuest(QuestTarget);
+        ReviveAll();
+        TakeRewards(body);
+        Win(body, null);
+        Ui.CloseDeadPopup();
+        Ui.OnUpdateMainQuest();
+    }
+
+    void TakeRewards(SEBGuildDungeonClearEventBody body)
+    {
+        var hero = Character;
+        bool hasRisen = body.level > hero.Level;
+        (hero.Experience, hero.Level, hero.OwnGold, hero.StatPoint) = (body.exp, body.level, body.ownGold, body.statPoint);
+        (hero.StatStrength, hero.StatAgility) = (body.statStrength, body.statAgility);
+        (hero.StatIntelligence, hero.StatStamina) = (body.statIntelligence, body.statStamina);
+        hero.Guild?.GuildPoint = body.guildPoint;
+        SetHp(body.hp);
+        Ui.SetLevel();
+        Ui.SetExperience();
+        if (hasRisen) PlayerLevelUp();
+    }
+
+    public void ReceiveGuildDungeonFailEvent(SEBGuildDungeonFailEventBody body)
+    {
+        ReviveAll();
+        SetHp(body.hp);
+        Ui.CloseDeadPopup();
+        Lose(body, null);
+    }
+
+    /// <param name="hp">-1 leaves it as it is.</param>
+    public void HandleGuildDungeonExit(int continentId, int hp)
+    {
+        if (hp != -1) SetHp(hp);
+        ReceiveExitDungeonEvent(continentId);
+    }
+
+    void SetHp(int hp)
+    {
+        Character.Hp = Character.HpBar = hp;
+        Ui.SetHP();
+    }
+}
+
+// --- Messages ---
+
+sealed class GuildDungeonEnterHandler(GuildDungeonController lair) : EnterModeHandler<GuildDungeonEnterResponseBody>(lair, lair.ReceiveGuildDungeonEnter);
+
+sealed class GuildDungeonExitHandler(GuildDungeonController lair)
+    : ReplyHandler<GuildDungeonExitResponseBody>(body => lair.HandleGuildDungeonExit(body.continentId, body.hp));
+
+sealed class GuildDungeonClearEventHandler(GuildDungeonController lair) : ServerEventHandler<SEBGuildDungeonClearEventBody>(lair.ReceiveGuildDungeonClearEvent);
+
+sealed class GuildDungeonFailEventHandler(GuildDungeonController lair)
+    : ServerEventHandler<SEBGuildDungeonFailEventBody>(lair.ReceiveGuildDungeonFailEvent, log: ClassName);
+
+sealed class GuildDungeonExitEventHandler(GuildDungeonController lair)
+    : ServerEventHandler<SEBGuildDungeonExitEventBody>(body => lair.HandleGuildDungeonExit(body.continentId, -1), log: ClassName);
+
+sealed class GuildDungeonSummonedEventHandler(GuildDungeonController lair)
+    : ServerEventHandler<SEBGuildDungeonSummonedEventBody>(lair.ReceiveGuildDungeonSummonedEvent);

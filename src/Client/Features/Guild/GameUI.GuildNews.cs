@@ -1,0 +1,156 @@
+namespace Zererizoz.Client;
+
+// What the server says of guilds. The hero's own is up to date already; the hub may be closed, or show another page.
+public sealed partial class GameUI
+{
+    /// <typeparam name="T">a page of the hub, or one of its displays.</typeparam>
+    void TellGuild<T>(Action<T> news) where T : Behaviour => WhenOpen(GuildWindow, hub => hub.Tell(news));
+
+    // --- Coming and going ---
+
+    public void UpdateGuildCreate() => ShowMembership();
+    public void UpdateGuildInviteAccept() => ShowMembership();
+    public void UpdateGuildExit() => ShowMembership();
+
+    public void UpdateGuildApply(bool bIsMember)
+    {
+        if (bIsMember) ShowMembership();
+        else TellGuild<PopupNonGuildManagementControl>(_ => OnDisplayMessage(Config.Dic["A27_TXT_215"]));
+    }
+
+    public void UpdateGuildApplicationAcceptEvent()
+    {
+        ShowMembership();
+        Log.Info("길드 가입 신청 수락");
+    }
+
+    public void UpdateGuildInvitedEvent(bool bIsMember)
+    {
+        if (bIsMember) ShowMembership();
+        else TurnBottomGridButton(ContentsNotice.Guild, true);
+        OnDisplayMessage(Config.Dic["A27_TXT_220"]);
+    }
+
+    public void UpdateGuildBanishedEvent() => GuildException();
+
+    public void UpdateGuildDisbandedEvent()
+    {
+        ShowMembership();
+        WhenOpen(GuildWindow, hub => hub.OpenNoticePopup(Config.Dic["A27_TXT_104"]));
+    }
+
+    public void GuildException()
+    {
+        WhenOpen(GuildWindow, hub => hub.GuildException());
+        UpdatePlayerHUD();
+    }
+
+    void ShowMembership()
+    {
+        WhenOpen(GuildWindow, hub => hub.SwitchGuild(PopupGuildControl.Management));
+        UpdatePlayerHUD();
+    }
+
+    public static void UpdateHeroGuildJoinedEvent(int nAccountHeroId)
+    {
+        var hero = InGameController.Inst.FindHero(nAccountHeroId);
+        if (hero != null) hero.UpdateHud();
+    }
+
+    public static void UpdateHeroGuildExitedEvent(int nAccountHeroId) => UpdateHeroGuildJoinedEvent(nAccountHeroId);
+
+    // --- The guild and its members ---
+
+    public void UpdateGuildInfo() => TellGuild<MyGuildDisplay>(display => display.UpdateMyGuild());
+    public void UpdateGuildMessageRegister() => TellGuild<MyGuildDisplay>(display => display.GuildMessageApply());
+    public void UpdateGuildDisband() => ShowDisbanding();
+    public void UpdateGuildDisbandCancellation() => ShowDisbanding();
+
+    void ShowDisbanding()
+    {
+        TellGuild<MyGuildDisplay>(display => display.ShowDisbanding());
+        WhenOpen(GuildWindow, hub => hub.CloseAlertPopup());
+    }
+
+    public void UpdateGuildRequestGuildMemberList() => TellGuild<GuildMemberDisplay>(display => display.UpdateGuildMemberCardList());
+    public void UpdateGuildBanish() => UpdateGuildRequestGuildMemberList();
+    public void UpdateGuildChangeMemberGrade() => TellGuild<GuildMemberDisplay>(_ => SendGuildRequestGuildMemberList());
+
+    public void UpdateGuildMandate()
+    {
+        UpdateGuildInfo();
+        UpdateGuildChangeMemberGrade();
+    }
+
+    public void UpdateGuildMemberGradeChanged()
+    {
+        UpdateGuildInfo();
+        UpdateGuildRequestGuildMemberList();
+    }
+
+    public void UpdateGuildActiveJournal(PDGuildActiveLog[] activeLogs) => TellGuild<GuildHistoryDisplay>(display => display.Fill(activeLogs));
+
+    // --- Other guilds ---
+
+    public void UpdateGuildRequestGuildList(PDGuild[] guilds) =>
+        TellGuild<GuildListDisplay>(display => display.Fill(guilds.Select(guild => new GuildCard(guild))));
+
+    public void UpdateGuildSearchByName(GuildCard guildCard) =>
+        TellGuild<GuildListDisplay>(display => display.Fill(guildCard.GuildId == "" ? [] : [guildCard]));
+
+    public void UpdateGuildInfoOther(Guild guild) => TellGuild<GuildBrowsingPage>(page => page.UpdateGuildInfoOther(guild));
+
+    // --- Applications and invitations ---
+
+    public void UpdateGuildRequestApplyUserList(PDGuildApplyUser[] pdAppUsers) => TellGuild<GuildApplicationDisplay>(display => display.Fill(pdAppUsers));
+    public void UpdateGuildApplyAccept(int nAccountHeroId) => TellGuild<GuildApplicationDisplay>(display => display.RemoveGuildApplication(nAccountHeroId));
+    public void UpdateGuildApplyRefuse(int nAccountHeroId) => UpdateGuildApplyAccept(nAccountHeroId);
+    public void UpdateGuildApplyRefuseAll() => UpdateGuildRequestApplyUserList([]);
+    public void UpdateGuildChangeAutoJoin() => TellGuild<GuildApplicationDisplay>(display => display.ChangeGuildAutoJoinState());
+    public void UpdateGuildChangeAutoJoinRefused() => TellGuild<PopupNonGuildManagementControl>(_ => Log.Info("변경 성공"));
+
+    public void UpdateGuildApplicationReceivedEvent()
+    {
+        if (Hero.Guild?.MasterId == Hero.CharacterAccountId) TellGuild<PopupGuildManagementControl>(_ => Log.Info("Receive Guild Application"));
+    }
+
+    public void UpdateGuildInvite() => OnDisplayMessage(Config.Dic["A27_TXT_199"]);
+
+    public void UpdateGuildInviteByName()
+    {
+        UpdateGuildInvite();
+        TellGuild<PopupGuildManagementControl>(_ => Log.Info("Receive Guild Inviteeeeeeeeeeeeeeeeeeeeeeeeee"));
+    }
+
+    public void UpdateGuildRequestGuildInviteList(PDGuild[] guilds) => TellGuild<GuildInvitationDisplay>(display => display.Fill(guilds));
+    public void UpdateGuildInviteRefuse(string sGuildId) => TellGuild<GuildInvitationDisplay>(display => display.RemoveInvitationCard(sGuildId));
+    public void UpdateGuildInviteRefuseAll() => UpdateGuildRequestGuildInviteList([]);
+
+    // --- House, shop and dungeon ---
+
+    public void UpdateGuildDonationInfo() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationDisplay());
+    public void UpdateGuildDonationWaterOfLife() => UpdateGuildDonationInfo();
+    public void UpdateGuildDonationUnOwnGold() => UpdateGuildDonationInfo();
+    public void UpdateGuildOwnBuffInfo() => TellGuild<GuildBuffDisplay>(display => display.CreateGuildBuffList());
+    public void UpdateGuildOwnBuffLevelUp() => TellGuild<GuildBuffDisplay>(display => display.UpdateGuildBuffDisplay());
+
+    public void UpdateGuildOwnBuffReceive()
+    {
+        UpdateBuffs();
+        UpdateGuildOwnBuffLevelUp();
+    }
+
+    public void UpdateGuildProductList() => TellGuild<GuildShopDisplay>(display => display.CreateGuildProductList());
+
+    public void UpdateGuildProductBuy(int nProductId)
+    {
+        TellGuild<GuildShopDisplay>(display => display.UpdateGuildProduct(nProductId));
+        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    public void UpdateGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) =>
+        WhenOpen(GuildWindow, hub => hub.UpdateGuildDungeonList(body, returnCode));
+
+    public void UpdateGuildDungeonInfo(GuildDungeonInfoResponseBody body, int returnCode, int dungeonId) =>
+        WhenOpen(GuildWindow, hub => hub.UpdateGuildDungeonInfo(body, returnCode, dungeonId));
+}

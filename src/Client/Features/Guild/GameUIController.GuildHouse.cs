@@ -1,0 +1,118 @@
+namespace Zererizoz.Client;
+
+// The guild's donations, buffs, shop and dungeon.
+public partial class GameUIController
+{
+    public void SendGuildDonationInfo() => SendGenericCommand(new GuildDonationInfoCommandBody());
+    public void SendGuildDonationWaterOfLife(int nCount) => SendGenericCommand(new GuildDonationWaterOfLifeCommandBody { count = nCount });
+    public void SendGuildDonationUnOwnGold(int nCount) => SendGenericCommand(new GuildDonationUnOwnGoldCommandBody { count = nCount });
+    public void SendGuildOwnBuffInfo() => SendGenericCommand(new GuildOwnBuffInfoCommandBody());
+    public void SendGuildOwnBuffReceive(int nBuffId, int nLevel) => SendGenericCommand(new GuildOwnBuffReceiveCommandBody { buffId = nBuffId, level = nLevel });
+    public void SendGuildOwnBuffLevelUp(int nBuffId) => SendGenericCommand(new GuildOwnBuffLevelUpCommandBody { buffId = nBuffId });
+    public void SendGuildDungeonList() => SendGenericCommand(new GuildDungeonListCommandBody());
+    public void SendGuildDungeonInfo(int dungeonId) => SendGenericCommand(new GuildDungeonInfoCommandBody { dungeonId = dungeonId });
+    public void SendGuildProductList() => SendGenericCommand(new GuildProductListCommandBody());
+    public void SendGuildProductBuy(int nProductId) => SendGenericCommand(new GuildProductBuyCommandBody { productId = nProductId });
+
+    /// <summary>The dungeon's scene asks for entry by itself.</summary>
+    public void SendGuildDungeonEnter(int dungeonId)
+    {
+        if (Config.GuildDungeonList.Find(dungeonId) is { } dungeon) _view.Run(_view.LoadScene, dungeon.SceneName);
+    }
+
+    public void ResponseGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) => _view.UpdateGuildDungeonList(body, returnCode);
+
+    public void ResponseGuildDungeonInfo(GuildDungeonInfoResponseBody body, int returnCode) =>
+        _view.UpdateGuildDungeonInfo(body, returnCode, Request<GuildDungeonInfoCommandBody>().dungeonId);
+
+    static void SetGuildStock(long gold, int water)
+    {
+        if (Hero.Guild is { } guild) (guild.Gold, guild.Water) = (gold, water);
+    }
+
+    // --- Donations ---
+
+    public void ResponseGuildDonationInfo(GuildDonationInfoResponseBody body)
+    {
+        foreach (var row in body.guildDonationCounts) Config.GuildDonationEntryList.Find(row.entryId)?.DonationCount = row.count;
+        Log.Info($"guildUnOwnGold: {body.guildUnOwnGold} guildWaterOfLife: {body.guildWaterOfLife}");
+        if (Hero.Guild is { } guild) (guild.Level, guild.MasterName, guild.MemberCount) = (body.level, body.masterName, body.memberCount);
+        SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
+        _view.UpdateGuildDonationInfo();
+    }
+
+    public void ResponseGuildDonationWaterOfLife(GuildDonationWaterOfLifeResponseBody body)
+    {
+        UpdateInventorySlots(body.changedInventorySlots, null, true);
+        Hero.Guild?.Water = body.guildWaterOfLife;
+        CountDonations(GuildDonationEntry.Water, body.dailyGuildDonationCount, body.guildPoint);
+        _view.UpdateGuildDonationWaterOfLife();
+    }
+
+    public void ResponseGuildDonationUnOwnGold(GuildDonationUnOwnGoldResponseBody body)
+    {
+        Hero.Gold = body.UnOwnGold;
+        Hero.Guild?.Gold = body.guildUnOwnGold;
+        CountDonations(GuildDonationEntry.Gold, body.dailyGuildDonationCount, body.guildPoint);
+        _view.UpdateGuildDonationUnOwnGold();
+    }
+
+    void CountDonations(int entryId, int today, int points)
+    {
+        if (Hero.Guild is not { } guild || Config.GuildDonationEntryList.Find(entryId) is not { } entry) return;
+        // A count below the one that is known belongs to a new day.
+        Toast("A27_TXT_217", today < entry.DonationCount ? today : today - entry.DonationCount, points - guild.GuildPoint);
+        (entry.DonationCount, guild.GuildPoint) = (today, points);
+    }
+
+    public void GuildDonationFail(int nReturnCode)
+    {
+        if (nReturnCode == 101) GuildException();
+        else ToastFrom101(nReturnCode, null, "A22_TXT_039");
+    }
+
+    // --- Buffs ---
+
+    public void ResponseGuildOwnBuffInfo(GuildOwnBuffInfoResponseBody body)
+    {
+        SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
+        foreach (var row in body.guildOwnBuffs) Config.GuildBuffList.Find(row.buffId)?.Level = row.level;
+        _view.UpdateGuildOwnBuffInfo();
+    }
+
+    public void ResponseGuildOwnBuffReceive(GuildOwnBuffReceiveResponseBody body)
+    {
+        int buffId = Request<GuildOwnBuffReceiveCommandBody>().buffId;
+        Hero.Guild?.GuildPoint -= Config.GuildBuffList.Find(buffId)?.ConsumeGuildPoint ?? 0;
+        Hero.SetGuildBuff(buffId, body.level, body.remainingTime);
+        _view.UpdateGuildOwnBuffReceive();
+    }
+
+    public void ResponseGuildOwnBuffLevelUp(GuildOwnBuffLevelUpResponseBody body)
+    {
+        SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
+        Config.GuildBuffList.Find(Request<GuildOwnBuffLevelUpCommandBody>().buffId)?.Level = body.level;
+        _view.UpdateGuildOwnBuffLevelUp();
+    }
+
+    // --- The shop ---
+
+    public void ResponseGuildProductList(GuildProductListResponseBody body)
+    {
+        Hero.Guild?.Level = body.level;
+        SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
+        foreach (var row in body.guildProductCounts) Config.GuildProductList.Find(row.productId)?.BuyCount = row.count;
+        _view.UpdateGuildProductList();
+    }
+
+    public void ResponseGuildProductBuy(GuildProductBuyResponseBody body)
+    {
+        int productId = Request<GuildProductBuyCommandBody>().productId;
+        UpdateInventorySlots(body.changedInventorySlots, null, true);
+        Hero.Guild?.GuildPoint = body.guildPoint;
+        Config.GuildProductList.Find(productId)?.BuyCount = body.dailyBuyProductCount;
+        _view.UpdateGuildProductBuy(productId);
+    }
+
+    public void GuildProductBuyFail(int nReturnCode) => ToastFrom101(nReturnCode, "A22_TXT_039", "A24_TXT_028");
+}

@@ -1,0 +1,237 @@
+namespace Zererizoz.Client;
+
+/// <summary>A display whose main part is a list.</summary>
+public abstract partial class GuildTableDisplay : GuildDisplay
+{
+    [Child("Display")] protected GuildCardList cards;
+
+    protected void WithSelection(Action act) => Hub.Unless(cards.HasSelection ? null : "A27_TXT_205", act);
+
+    protected Toggle AutoToggle(Action<bool> changed)
+    {
+        var toggle = Need<Toggle>("ToggleAuto");
+        toggle.Changed.On(this, changed);
+        toggle.Object.InsertSoundEvents(Hub.PlaySoundEvent, "CHK");
+        return toggle;
+    }
+}
+
+/// <summary>The realm's guilds, or the one that was searched for.</summary>
+public sealed partial class GuildListDisplay : GuildTableDisplay
+{
+    Toggle m_toggleAuto;
+    GuildCard m_selectedGuildCard;
+
+    protected override void Wake()
+    {
+        m_toggleAuto = AutoToggle(Hub.GuildRequestGuildListEvent.Raise);
+        On("ButtonSearch", () => Hub.OpenSearchPopup(Config.Dic["A27_NAME_011"], Config.Dic["A27_TXT_102"], Hub.GuildSearchByNameEvent.Raise));
+        On("ButtonApplication", () => WithSelection(() => Hub.SendGuildApply(m_selectedGuildCard.GuildId)));
+        On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(m_selectedGuildCard.MasterId));
+        On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(m_selectedGuildCard.MasterName));
+        On("Display/ImageMenuBg/ButtonExplore", () => Hub.GuildInfoOtherEvent.Raise(m_selectedGuildCard.GuildId));
+    }
+
+    public override void Enter()
+    {
+        Hub.GuildRequestGuildListEvent.Raise(m_toggleAuto.IsOn);
+        cards.RelieveSelection();
+    }
+
+    public void Fill(IEnumerable<GuildCard> guilds) => cards.Show(guilds, guild => guild.GuildId, AssembleGuildCard, guild => m_selectedGuildCard = guild);
+
+    static void AssembleGuildCard(SceneObject card, GuildCard guild) => Write(card, ("TextGuildName", guild.Name), ("TextLeaderName", guild.MasterName),
+        ("TextMemberCount", Say("A27_TXT_048", guild.MemberCount, Config.GameConfig.GuildMemberMaxCount)), ("TextBP", guild.BattlePower),
+        ("TextLevel", Say("A27_TXT_051", guild.Level)));
+}
+
+/// <summary>The guilds that have invited the hero.</summary>
+public sealed partial class GuildInvitationDisplay : GuildTableDisplay
+{
+    GuildCard m_selectedInvitation;
+
+    protected override void Wake()
+    {
+        On("ButtonAllCancel", Hub.GuildInviteRefuseAllEvent.Raise);
+        On("ButtonInquiry", () => WithSelection(() => Hub.GuildInfoOtherEvent.Raise(m_selectedInvitation.GuildId)));
+    }
+
+    public override void Enter() => Hub.GuildRequestGuildInviteListEvent.Raise();
+
+    public void Fill(PDGuild[] guilds)
+    {
+        cards.Show(guilds.Select(guild => new GuildCard(guild)), guild => guild.GuildId, AssembleGuildInvitationCard, guild => m_selectedInvitation = guild);
+        Log.Info("길드 초대장 조회");
+    }
+
+    void AssembleGuildInvitationCard(SceneObject card, GuildCard guild)
+    {
+        Write(card, ("TextName", guild.Name), ("TextMemberCount", Say("A27_TXT_030", guild.MemberCount, Config.GameConfig.GuildMemberMaxCount)),
+            ("TextLevel", Say("A27_TXT_031", guild.Level)));
+        card.Need<Button>("ButtonApply").Does(() => Hub.GuildInviteAcceptEvent.Raise(guild.GuildId));
+        card.Need<Button>("ButtonCancel").Does(() => Hub.GuildInviteRefuseEvent.Raise(guild.GuildId));
+    }
+
+    public void RemoveInvitationCard(string sGuildId) => cards.Remove(sGuildId);
+}
+
+/// <summary>The guild's members, and what the hero's grade lets him do with them.</summary>
+public sealed partial class GuildMemberDisplay : GuildTableDisplay
+{
+    const int All = 0, Connected = 1;
+
+    static readonly string[] m_sFilterString = ["A27_TXT_074", "A27_TXT_072", "A27_TXT_073"];
+
+    [Child("Display/ImageMenuBg/ButtonBanish")] Button banish;
+    [Child("Display/ImageMenuBg/ButtonAssign")] Button assign;
+    [Child("ButtonFilter")] Button m_trnfGuildMemberFilterButton;
+    [Child("Filter")] SceneObject m_trnfGuildMemberFilter;
+
+    GuildMember m_selectedMember;
+    int m_nGuildMemberFilterIndex;
+
+    protected override void Wake()
+    {
+        On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(m_selectedMember.AccountHeroId));
+        On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(m_selectedMember.Name));
+        On("ButtonApplicationList", OpenApplicationListDisplay);
+        On("ButtonAddMember", InviteByName);
+        banish.Does(AskToBanish);
+        assign.Does(AssignGuildMember);
+        m_trnfGuildMemberFilterButton.Does(OpenFilter);
+    }
+
+    public override void Enter()
+    {
+        Hub.GuildRequestGuildMemberListEvent.Raise();
+        cards.RelieveSelection();
+    }
+
+    public void UpdateGuildMemberCardList()
+    {
+        var shown = Hero.Guild.GuildMemberList.Where(member => m_nGuildMemberFilterIndex == All || member.IsOnline == (m_nGuildMemberFilterIndex == Connected));
+        cards.Show(shown, member => member.AccountHeroId, AssembleGuildMemberCard, OpenGuildMemberMenu);
+    }
+
+    static void AssembleGuildMemberCard(SceneObject card, GuildMember member)
+    {
+        Write(card, ("TextName", member.Name), ("TextClass", ClassName(member.CharacterId)), ("TextLevel", member.TotalLevel), ("TextBP", member.BattlePower),
+            ("TextGrade", Guild.GetGradeName(member.Grade)), ("TextConnection", member.LogoutTimeName));
+        card.Need<Image>("ImageGrade").Sprite = GetGuildSprite($"ico_guildspot_{member.Grade:D2}");
+        card.Need("ImageOnline").Active = member.IsOnline;
+    }
+
+    // --- The menu ---
+
+    void OpenGuildMemberMenu(GuildMember member)
+    {
+        int own = Hero.Guild.GuildMemberGrade;
+        (m_selectedMember, banish.Object.Active, assign.Object.Active) = (member, own is Guild.Master or Guild.Officer, own == Guild.Master);
+        Log.Info($"m_selectedMember : {member.Grade} SelectedPlayCharacter{own}");
+    }
+
+    static string RefusalOfSelf(GuildMember member) => member.AccountHeroId == Hero.CharacterAccountId ? "A27_TXT_204" : null;
+
+    void AskToBanish()
+    {
+        var member = m_selectedMember;
+        Hub.OpenAlertPopup(Say("A27_TXT_105", member.Name), () => BanishGuildMember(member));
+    }
+
+    void BanishGuildMember(GuildMember member) => Hub.Unless(RefusalOfSelf(member) ?? (Hero.Guild.GuildMemberGrade < member.Grade ? null : "A27_TXT_082"), () =>
+    {
+        Hub.CloseAlertPopup();
+        Hub.GuildBanishEvent.Raise(member.AccountHeroId);
+    });
+
+    void AssignGuildMember() =>
+        Hub.Unless(RefusalOfSelf(m_selectedMember), () => Hub.OpenMemberManagementPopup(m_selectedMember.AccountHeroId, m_selectedMember.Grade));
+
+    // --- The filter: its choices stand above its button, the present one lowest ---
+
+    void OpenFilter()
+    {
+        cards.RelieveSelection();
+        foreach (var (place, choice) in m_trnfGuildMemberFilter.Children.Index())
+        {
+            int filter = (m_nGuildMemberFilterIndex + 2 - place) % 3;
+            Write(choice, ("Text", Config.Dic[m_sFilterString[filter]]));
+            choice.Get<Button>().Does(() => ChooseFilter(filter));
+        }
+        (m_trnfGuildMemberFilter.Active, m_trnfGuildMemberFilterButton.Object.Active) = (true, false);
+    }
+
+    void ChooseFilter(int filter)
+    {
+        (m_nGuildMemberFilterIndex, m_trnfGuildMemberFilter.Active, m_trnfGuildMemberFilterButton.Object.Active) = (filter, false, true);
+        Write(m_trnfGuildMemberFilterButton.Object, ("Text", Config.Dic[m_sFilterString[filter]]));
+        UpdateGuildMemberCardList();
+    }
+
+    // --- New members ---
+
+    void OpenApplicationListDisplay() =>
+        Hub.Unless(bIsGuildMaster ? null : "A27_TXT_081", () => Page.ChangeDisplay<GuildApplicationDisplay>("DisplayGuildApplication").Enter());
+
+    void InviteByName() => Hub.Unless(Hero.Guild.IsDisbanding ? "A27_TXT_238" : null,
+        () => Hub.OpenSearchPopup(Config.Dic["A27_NAME_009"], Config.Dic["A27_TXT_096"], Hub.SendGuildInviteByName));
+}
+
+/// <summary>The heroes who want to join, for the master to answer.</summary>
+public sealed partial class GuildApplicationDisplay : GuildTableDisplay
+{
+    Toggle autoJoin;
+    GuildApplication m_selectedApplication;
+
+    protected override void Wake()
+    {
+        autoJoin = AutoToggle(_ => Hub.GuildChangeAutoJoinEvent.Raise());
+        On("ButtonAllCancel", Hub.GuildApplyRefuseAllEvent.Raise);
+        On("ButtonInquiry", () =>
+            Hub.Unless(cards.HasSelection ? null : "A27_TXT_902", () => Hub.InquiryCharacterEvent.Raise(m_selectedApplication.AccountHeroId)));
+    }
+
+    public override void Enter()
+    {
+        Hub.GuildRequestApplyUserListEvent.Raise();
+        ChangeGuildAutoJoinState();
+    }
+
+    public void ChangeGuildAutoJoinState() => autoJoin.SetSilently(Hero.Guild.GuildAutoJoin);
+
+    public void Fill(PDGuildApplyUser[] users)
+    {
+        cards.Show(users.Select(user => new GuildApplication(user)), user => user.AccountHeroId, AssembleGuildApplicationCard,
+            user => m_selectedApplication = user);
+        ChangeGuildAutoJoinState();
+    }
+
+    void AssembleGuildApplicationCard(SceneObject card, GuildApplication user)
+    {
+        Write(card, ("TextName", user.Name), ("TextClass", ClassName(user.CharacterId)), ("TextLevel", user.Level + user.Tradition * 100));
+        card.Need<Button>("ButtonApply").Does(() =>
+            Hub.Unless(Hero.Guild.IsDisbanding ? "A27_TXT_238" : null, () => Hub.GuildApplyAcceptEvent.Raise(user.AccountHeroId)));
+        card.Need<Button>("ButtonCancel").Does(() => Hub.GuildApplyRefuseEvent.Raise(user.AccountHeroId));
+    }
+
+    public void RemoveGuildApplication(int nAccountHeroId) => cards.Remove(nAccountHeroId);
+}
+
+/// <summary>The guild's journal.</summary>
+public sealed partial class GuildHistoryDisplay : GuildTableDisplay
+{
+    public override void Enter() => Hub.GuildActiveJournalEvent.Raise();
+
+    public void Fill(PDGuildActiveLog[] activeLogs)
+    {
+        Log.Info($"Receive Guild ActiveJournal : {activeLogs.Length}");
+        cards.Show(activeLogs.Select(log => new GuildActiveLog(log)), _ => "GuildHistory", AssembleGuildHistoryCard);
+    }
+
+    void AssembleGuildHistoryCard(SceneObject card, GuildActiveLog log)
+    {
+        string icon = log.Type switch { 1 => "party", 2 => "exit", 3 => "gift", 4 => "medal", 5 => "fight", _ => "flag" };
+        card.Need<Image>("Icon").Sprite = App.Resources.Load<Sprite>($"common/menu_{icon}");
+        Write(card, ("TextTime", log.RegTime), ("TextDesc0", log.Description));
+    }
+}

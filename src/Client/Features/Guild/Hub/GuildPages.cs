@@ -1,0 +1,132 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// A page of the hub. Its bar lists all places of the guild: the page's own are the tabs "Toggle0", "Toggle1" and so on, the others the links
+/// "Button0", "Button1" and so on. A display is made when it is first shown.
+/// </summary>
+/// <param name="tabs">the templates of the tabs' displays.</param>
+public abstract partial class GuildPage(params string[] tabs) : Behaviour
+{
+    readonly record struct Entry(int Page, int Tab, string Key, string Icon);
+
+    static readonly Entry[] OfMembers =
+    [
+        new(PopupGuildControl.Management, 0, "A27_BTN_010", "guild"), new(PopupGuildControl.Management, 1, "A27_BTN_012", "party"),
+        new(PopupGuildControl.Management, 2, "A27_BTN_011", "globe"), new(PopupGuildControl.Management, 3, "A27_BTN_013", "book"),
+    ];
+
+    static readonly Entry[] OfOutsiders =
+    [
+        new(PopupGuildControl.Management, 0, "A27_BTN_005", "flag"), new(PopupGuildControl.Management, 1, "A27_BTN_006", "globe"),
+        new(PopupGuildControl.Management, 2, "A27_BTN_007", "mail"),
+    ];
+
+    static readonly Entry[] Beyond =
+    [
+        new(PopupGuildControl.House, 0, "A27_BTN_050", "gift"), new(PopupGuildControl.House, 1, "A27_BTN_051", "buff"),
+        new(PopupGuildControl.Dungeon, 0, "A27_BTN_057", "dungeon"), new(PopupGuildControl.Shop, 0, "A27_BTN_055", "shop"),
+    ];
+
+    [Child("Toggles")] SceneObject bar;
+    [Child("Displays")] SceneObject displays;
+
+    PopupGuildControl m_guildControl;
+
+    /// <summary>The tab that is shown.</summary>
+    protected int m_nDisplayIndex { get; private set; } = -1;
+
+    public void EntryAction(int page, int nToggleIndex)
+    {
+        m_guildControl = Object.GetInParents<PopupGuildControl>();
+        int links = 0;
+        foreach (var entry in (PopupGuildControl.HasGuild ? OfMembers : OfOutsiders).Concat(Beyond))
+            AddEntry(entry, entry.Page == page ? $"Toggle{entry.Tab}" : $"Button{links++}", isTab: entry.Page == page);
+        if (tabs.Length == 1) nToggleIndex = 0;
+        // A page with several tabs switches its tab on and then applies it, and asks the server both times.
+        else OnChangeLeftToggleValue(nToggleIndex);
+        OnChangeLeftToggleValue(nToggleIndex);
+    }
+
+    void AddEntry(Entry entry, string name, bool isTab)
+    {
+        var made = PopupGuildControl.CreateGuildObject("GuildTab", bar);
+        var icon = made.Need<Image>("Icon");
+        (made.Name, made.Need<Text>("Label").Content) = (name, Config.Dic[entry.Key]);
+        (icon.Sprite, made.Need("Lock").Active) = (App.Resources.Load<Sprite>($"common/menu_{entry.Icon}"), !isTab && !PopupGuildControl.HasGuild);
+        made.Get<Button>().Does(() =>
+        {
+            if (isTab) OnChangeLeftToggleValue(entry.Tab);
+            else if (PopupGuildControl.HasGuild) m_guildControl.OpenGuild(entry.Page, entry.Tab);
+            else m_guildControl.NonGuildToast();
+        });
+    }
+
+    public void OnChangeLeftToggleValue(int nDisplayIndex)
+    {
+        m_nDisplayIndex = nDisplayIndex;
+        for (int tab = 0; tab < tabs.Length; tab++) ChangeToggleLabel(bar.Need($"Toggle{tab}"), tab == nDisplayIndex);
+        ChangeDisplay<GuildDisplay>(tabs[nDisplayIndex]).Enter();
+    }
+
+    static void ChangeToggleLabel(SceneObject toggle, bool isOn)
+    {
+        (toggle.Need("Mark").Active, toggle.Need("Label").Active) = (isOn, !isOn);
+        toggle.Need<Text>("Mark/Label").Content = toggle.Need<Text>("Label").Content;
+    }
+
+    /// <summary>Shows one display in place of all others, until a tab is chosen.</summary>
+    public T ChangeDisplay<T>(string template) where T : GuildDisplay
+    {
+        foreach (var display in displays.Children) display.Active = display.Name == template;
+        var shown = displays.Find(template);
+        return (shown != null ? shown : PopupGuildControl.CreateGuildObject(template, displays)).Get<T>();
+    }
+}
+
+/// <summary>A page from which other guilds are looked at.</summary>
+public abstract partial class GuildBrowsingPage(params string[] tabs) : GuildPage(tabs)
+{
+    public void UpdateGuildInfoOther(Guild guild) =>
+        ChangeDisplay<OtherGuildDisplay>("DisplayOtherGuild").AssembleGuildInfoDisplay(guild, back: () => OnChangeLeftToggleValue(m_nDisplayIndex));
+}
+
+public sealed partial class PopupNonGuildManagementControl() : GuildBrowsingPage("DisplayGuildEstablish", "DisplayGuildList", "DisplayGuildInvitation");
+
+public sealed partial class PopupGuildManagementControl()
+    : GuildBrowsingPage("DisplayMyGuild", "DisplayGuildMember", "DisplayGuildList", "DisplayGuildHistory");
+
+public sealed partial class PopupGuildHouseManagementControl() : GuildPage("DisplayGuildDonation", "DisplayGuildBuff");
+
+public sealed partial class PopupGuildDungeonControl() : GuildPage("DisplayGuildDungeon");
+
+public sealed partial class PopupGuildShopControl() : GuildPage("DisplayGuildShop");
+
+/// <summary>What a page shows for one of its tabs.</summary>
+public abstract partial class GuildDisplay : Behaviour
+{
+    protected PopupGuildControl Hub => field = field != null ? field : Object.GetInParents<PopupGuildControl>();
+    protected GuildPage Page => Object.GetInParents<GuildPage>();
+
+    protected static bool bIsGuildMaster => Hero.Name == Hero.Guild.MasterName;
+
+    /// <summary>Its tab has been chosen.</summary>
+    public virtual void Enter() { }
+
+    protected static Sprite GetGuildSprite(string name) => Config.LoadBundleAsset<Sprite>(PopupGuildControl.Bundle, name);
+    protected static string ClassName(int characterId) => Config.DefaultCharacterList.Find(characterId)?.Name ?? "";
+
+    /// <summary>Fills texts below an object, by their paths.</summary>
+    protected static void Write(SceneObject parent, params (string Path, object Value)[] texts)
+    {
+        foreach (var (path, value) in texts) parent.Need<Text>(path).Content = $"{value}";
+    }
+
+    protected void On(string path, Action pressed) => Need<Button>(path).Does(pressed);
+
+    /// <summary>The guild's gold and water at the top, and the hero's points where the display has room for them.</summary>
+    protected void ShowStock(Guild guild, string format = "#,##0")
+    {
+        Write(Object, ("ImageGoldBg/TextValue", guild.Gold.ToString(format)), ("ImageWaterBg/TextValue", guild.Water.ToString(format)));
+        if (Find<Text>("ImagePointBg/TextValue") is { } points) points.Content = guild.GuildPoint.ToString(format);
+    }
+}

@@ -1,0 +1,190 @@
+using System.Text.RegularExpressions;
+
+namespace Zererizoz.Client;
+
+/// <summary>The guild's hub: a frame for one page at a time, the dialogs that the pages share, and the signals by which all their requests leave.</summary>
+public sealed partial class PopupGuildControl : Behaviour
+{
+    public const string Bundle = "gui_guild";
+
+    /// <summary>The pages. The last digit of an index doesn't count.</summary>
+    public const int Management = 10, House = 20, Dungeon = 30, Shop = 40;
+
+    public readonly Signal<string, bool> GuildCreateEvent = new();
+    public readonly Signal<string> GuildMessageRegisterEvent = new(), GuildInfoOtherEvent = new(), GuildSearchByNameEvent = new(), GuildApplyEvent = new(),
+        GuildInviteByNameEvent = new(), GuildInviteAcceptEvent = new(), GuildInviteRefuseEvent = new(), GoWhisperEvent = new(), PlaySoundEvent = new();
+    public readonly Signal GuildDisbandCancellationEvent = new(), GuildDisbandEvent = new(), GuildExitEvent = new(), GuildInfoEvent = new(),
+        GuildRequestGuildMemberListEvent = new(), GuildRequestApplyUserListEvent = new(), GuildRequestGuildInviteListEvent = new(),
+        GuildApplyRefuseAllEvent = new(), GuildInviteRefuseAllEvent = new(), GuildActiveJournalEvent = new(), GuildChangeAutoJoinEvent = new(),
+        GuildChangeAutoJoinRefusedEvent = new(), GuildDonationInfoEvent = new(), GuildOwnBuffInfoEvent = new(), GuildDungeonListEvent = new(),
+        GuildProductListEvent = new();
+    public readonly Signal<int> GuildBanishEvent = new(), GuildApplyAcceptEvent = new(), GuildApplyRefuseEvent = new(), GuildInviteEvent = new(),
+        GuildMandateEvent = new(), GuildDonationWaterOfLifeEvent = new(), GuildDonationUnOwnGoldEvent = new(), GuildOwnBuffLevelUpEvent = new(),
+        GuildDungeonInfoEvent = new(), GuildDungeonEnterEvent = new(), GuildProductBuyEvent = new(), InquiryCharacterEvent = new();
+    public readonly Signal<bool> GuildRequestGuildListEvent = new();
+    public readonly Signal<int, int> GuildChangeMemberGradeEvent = new(), GuildOwnBuffReceiveEvent = new();
+    public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
+
+    [Child("PopupBackground")] SceneObject m_trnfBg;
+    [Child("PopupBackground/Crest")] SceneObject crest;
+
+    /// <summary>Null after a refusal that has left no page.</summary>
+    SceneObject m_trnfGuild;
+
+    /// <summary>The dungeon whose entry waits for the server's word on it; 0 for none.</summary>
+    int enteredDungeonId;
+
+    public static bool HasGuild => Hero.Guild != null;
+
+    // --- Pages ---
+
+    public void OpenGuild(int nGuildIndex, int nToggleIndex)
+    {
+        DestroyGuild();
+        int page = nGuildIndex / 10 * 10;
+        string template = page switch
+        {
+            Management => HasGuild ? "GuildManagement" : "NonGuildManagement",
+            House => "GuildHouseManagement",
+            Dungeon => "GuildDungeon",
+            Shop => "GuildShop",
+            _ => null,
+        };
+        if (page != Management && !HasGuild) NonGuildToast();
+        else if (template == null) Hint("A02_TXT_061");
+        else (m_trnfGuild = CreateGuildObject(template, m_trnfBg)).Get<GuildPage>().EntryAction(page, nToggleIndex);
+        crest.Active = m_trnfGuild == null;
+    }
+
+    /// <summary>The hero has joined a guild or lost it: what was being asked of him is past.</summary>
+    public void SwitchGuild(int nGuildIndex)
+    {
+        CloseDialogs();
+        OpenGuild(nGuildIndex, 0);
+    }
+
+    public void DestroyGuild()
+    {
+        if (m_trnfGuild == null) return;
+        m_trnfGuild.Active = false;
+        m_trnfGuild.SetParent(null, keepPlacement: false);
+        m_trnfGuild.Destroy();
+        (m_trnfGuild, enteredDungeonId, crest.Active) = (null, 0, true);
+    }
+
+    public void GuildException()
+    {
+        // The pages of a hero without a guild stay true.
+        if (m_trnfGuild != null && m_trnfGuild.Get<PopupNonGuildManagementControl>() != null) return;
+        CloseDialogs();
+        OpenNoticePopup(Config.Dic["A27_TXT_104"]);
+        DestroyGuild();
+    }
+
+    /// <summary>Makes something of the bundle's template, named like it.</summary>
+    public static SceneObject CreateGuildObject(string sAssetName, SceneObject parent)
+    {
+        var made = Config.LoadBundleAsset<SceneObject>(Bundle, sAssetName).Copy(parent);
+        made.Name = sAssetName;
+        return made;
+    }
+
+    /// <summary>Passes news on to the page or to a display of it, if there is one of that kind.</summary>
+    public void Tell<T>(Action<T> news) where T : Behaviour
+    {
+        if (m_trnfGuild != null && m_trnfGuild.GetInChildren<T>(hidden: true) is [var part, ..]) news(part);
+    }
+
+    public void DisplayToasting(string sMessage) => ToastingEvent.Raise(sMessage, 0, GameUI.ToastPosition.Center);
+    public void NonGuildToast() => Hint("A27_TXT_014");
+
+    void Hint(string key) => ToastingEvent.Raise(Config.Dic[key], 1, GameUI.ToastPosition.Center);
+
+    /// <param name="refusal">the key of the text that says why not; null lets the request go.</param>
+    public void Unless(string refusal, Action request)
+    {
+        if (refusal == null) request();
+        else DisplayToasting(Config.Dic[refusal]);
+    }
+
+    // --- Requests that are checked first ---
+
+    public void SendGuildCreate(string sName, bool bAutoAcceptApplication)
+    {
+        var rules = Config.GameConfig;
+        bool IsLike(string pattern) => Regex.IsMatch(sName, pattern);
+        string refusal = sName == "" ? Config.Dic["A27_TXT_009"]
+            : sName.Contains(' ') || sName.Contains('\u3000') ? Config.Dic["A27_TXT_227"]
+            : sName.Length is < 2 or > 8 ? Config.Dic["A27_TXT_013"]
+            : Hero.OwnGold < rules.GuildMakeRequiredOwnGold ? Config.Dic["A27_TXT_209"]
+            : Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel ? Say("A27_TXT_008", rules.GuildMakeRequiredHeroLevel)
+            : !IsLike(rules.GuildNameRegex) && (string.IsNullOrEmpty(rules.SubGuildNameRegex) || !IsLike(rules.SubGuildNameRegex)) ? Config.Dic["A27_TXT_234"]
+            : null;
+        if (refusal == null) GuildCreateEvent.Raise(sName, bAutoAcceptApplication);
+        else DisplayToasting(refusal);
+    }
+
+    public void SendGuildApply(string sGuildId) => Unless(HasGuild ? "A27_TXT_053" : null, () => GuildApplyEvent.Raise(sGuildId));
+
+    public void SendGuildInviteByName(string sHeroName) =>
+        Unless(sHeroName == "" ? "A27_TXT_097" : sHeroName == Hero.Name ? "A27_TXT_204" : null, () => GuildInviteByNameEvent.Raise(sHeroName));
+
+    public void SendGuildChangeMemberGrade(int nAccountHeroId, int nGrade) =>
+        Unless(Hero.Guild.GetMember(nAccountHeroId)?.Grade == nGrade ? "A27_TXT_901" : null, () =>
+        {
+            memberDialog.Hide();
+            GuildChangeMemberGradeEvent.Raise(nAccountHeroId, nGrade);
+        });
+
+    public void SendGuildMandate(int nAccountHeroId)
+    {
+        CloseDialogs();
+        GuildMandateEvent.Raise(nAccountHeroId);
+    }
+
+    // --- The dungeon ---
+
+    public void SendGuildDungeonInfo(int currentDungeonId, int dungeonId)
+    {
+        if (currentDungeonId == 0 || dungeonId < currentDungeonId) Hint("A27_TXT_196");
+        else if (dungeonId > currentDungeonId) Hint("A27_TXT_197");
+        else Unless(Hero.InDungeonInfo.Location == PlayerLocation.GuildDungeon ? "A27_TXT_223" : null, () => GuildDungeonInfoEvent.Raise(dungeonId));
+    }
+
+    /// <summary>The boss may have fallen since the page was filled, so the server is asked once more.</summary>
+    public void SendGuildDungeonEnter(int dungeonId) => GuildDungeonInfoEvent.Raise(enteredDungeonId = dungeonId);
+
+    public void UpdateGuildDungeonList(GuildDungeonListResponseBody body, int returnCode)
+    {
+        if (returnCode == 0) Tell<GuildDungeonDisplay>(display => display.UpdateGuildDungeonList(body));
+        else if (returnCode == 101) LeaveDungeonPage();
+    }
+
+    public void UpdateGuildDungeonInfo(GuildDungeonInfoResponseBody body, int returnCode, int dungeonId)
+    {
+        bool enters = enteredDungeonId == dungeonId;
+        if (enters) enteredDungeonId = 0;
+        switch (returnCode)
+        {
+            case 0:
+                Tell<GuildDungeonDisplay>(display => display.UpdateGuildDungeonInfo(body, dungeonId));
+                if (!enters) break;
+                Hero.GuildDungeonId = body.instanceId;
+                GuildDungeonEnterEvent.Raise(dungeonId);
+                break;
+            case 101:
+                LeaveDungeonPage();
+                break;
+            case 102:
+                OpenNoticePopup(Config.Dic["A27_TXT_191"]);
+                GuildDungeonListEvent.Raise();
+                break;
+        }
+    }
+
+    void LeaveDungeonPage()
+    {
+        OpenNoticePopup(Config.Dic["A27_TXT_104"]);
+        OpenGuild(Management, 0);
+    }
+}

@@ -1,0 +1,176 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The bosses that a guild wears down one after the other. Each Monday they begin anew with the first.</summary>
+sealed class GuildDungeons() : Mode<GuildRun>(Venture.GuildDungeon)
+{
+    const int InNoGuild = 101, IsOver = 102;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<GuildDungeonListCommandBody, GuildDungeonListResponseBody>((player, _) =>
+            Realm.GuildOf(player.Hero) is { } guild ? new GuildDungeonListResponseBody { currentDungeonId = Realm.SiegeOf(guild).DungeonId } : InNoGuild);
+        commands.Play<GuildDungeonInfoCommandBody, GuildDungeonInfoResponseBody>(Inform);
+        commands.Play<GuildDungeonEnterCommandBody, GuildDungeonEnterResponseBody>(Enter);
+        LeadOut<GuildDungeonExitCommandBody, GuildDungeonExitResponseBody>(commands,
+            member => new() { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
+    }
+
+    Reply<GuildDungeonInfoResponseBody> Inform(Player player, GuildDungeonInfoCommandBody command)
+    {
+        if (Realm.GuildOf(player.Hero) is not { } guild) return InNoGuild;
+        var siege = Realm.SiegeOf(guild);
+        if (siege.DungeonId == 0 || siege.DungeonId != command.dungeonId) return IsOver;
+        return new GuildDungeonInfoResponseBody { instanceId = siege.Id, monsterHp = Realm.HealthLeft(siege), rankings = Realm.RankingOf(siege) };
+    }
+
+    Reply<GuildDungeonEnterResponseBody> Enter(Player player, GuildDungeonEnterCommandBody command)
+    {
+        if (Realm.GuildOf(player.Hero) is not { } guild) return InNoGuild;
+        var siege = Realm.SiegeOf(guild);
+        if (siege.DungeonId == 0 || siege.Id != command.instanceId) return NotOpen;
+        var run = Realm.RunOf(siege) ?? new GuildRun(Realm, guild, player.Hero.TotalLevel);
+        var member = run.Enter(player, run.Gate);
+        var around = member.Person.Surroundings;
+        return new GuildDungeonEnterResponseBody
+        {
+            myAccountHero = member.Own, damage = siege.Damage.GetValueOrDefault(player.Hero.Id), accountHeroes = around.Heroes, monsters = around.Monsters,
+        };
+    }
+}
+
+static class Sieges
+{
+    extension(Realm realm)
+    {
+        DateTime Monday => realm.Of<Counts>().On(realm.Now.Date).Week.Since;
+
+        public Siege SiegeOf(GuildRecord guild) => guild.Siege?.Monday == realm.Monday ? guild.Siege : realm.BeginSiege(guild, 1);
+
+        /// <param name="dungeonId">one past the last leaves the guild without a boss for the week.</param>
+        public Siege BeginSiege(GuildRecord guild, int dungeonId) => guild.Siege = new()
+        {
+            Id = ++realm.Register.LastSiegeId, Monday = realm.Monday, DungeonId = dungeonId > realm.Data.Tables.guildDungeons.Length ? 0 : dungeonId,
+        };
+
+        public WPDGuildDungeon DungeonOf(Siege siege) => realm.Data.Tables.guildDungeons[siege.DungeonId - 1];
+
+        public WPDMonster BossOf(Siege siege) => Array.Find(realm.Data.Tables.monsters, row => row.monsterId == realm.DungeonOf(siege).spawnMonsterId);
+
+        public int HealthLeft(Siege siege) => Math.Max(realm.BossOf(siege).maxHp - siege.Lost, 1);
+
+        /// <returns>null while nobody fights the boss.</returns>
+        public GuildRun RunOf(Siege siege) => realm.World.Runs.OfType<GuildRun>().FirstOrDefault(run => run.Siege == siege && run.Phase == Phase.Playing);
+
+        public PDGuildDungeonRanking[] RankingOf(Siege siege) =>
+        [
+            .. realm.Guildsmen(siege.Damage.Keys).OrderByDescending(hero => siege.Damage[hero.Id]).Select((hero, i) => new PDGuildDungeonRanking
+            {
+                ranking = i + 1, accountHeroId = hero.Id, name = hero.Self.name, damage = siege.Damage[hero.Id],
+            }),
+        ];
+    }
+}
+
+/// <summary>
+/// A visit to a guild's boss, who calls his brood now and then. Members come and go, and two residents of the guild help. It is lost
+/// when all players lie on the ground, or when the week ends; the boss keeps his wounds.
+/// </summary>
+sealed class GuildRun : Run
+{
+    const int Helpers = 2, BroodSize = 3, BroodEvery = 25, Stay = 20;
+
+    static readonly PDVector3 Lair = new(0, 0, 8);
+
+    readonly GuildRecord guild;
+    readonly Creature boss;
+
+    /// <summary>What the boss has lost to each since he last came in.</summary>
+    readonly Dictionary<Member, int> dealt = [];
+
+    /// <param name="level">of the residents who help.</param>
+    public GuildRun(Realm realm, GuildRecord guild, int level)
+        : base(realm, Venture.GuildDungeon, new(Wait: null, (guild.Siege.Monday.AddDays(7) - realm.Now.DateTime).TotalSeconds, Stay))
+    {
+        (this.guild, Siege, Id) = (guild, guild.Siege, guild.Siege.DungeonId);
+        Gate = new(0, 0, (float)realm.DungeonOf(Siege).startZPosition);
+        boss = Spawn<PDGuildDungeonMonsterInstance>(realm.BossOf(Siege).monsterId, Lair, Manner.Hunts);
+        (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
+        foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, level).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
+        {
+            helper.Guild = new(guild.Id, guild.Name);
+            Enter(helper, new(i == 0 ? -3 : 3, 0, Gate.z + 2));
+        }
+        Start();
+    }
+
+    public Siege Siege { get; }
+    public PDVector3 Gate { get; }
+
+    public override PDVector3 RisesAt(Member member) => Phase == Phase.Over ? member.Person.Position : Gate;
+
+    protected override void OnStart() => After(BroodEvery, CallBrood);
+
+    void CallBrood()
+    {
+        After(BroodEvery, CallBrood);
+        if (Creatures.Count() > 1) return;
+        Creature[] brood = [.. Enumerable.Range(0, BroodSize).Select(i =>
+            Spawn<PDGuildDungeonSummonMonsterInstance>(Guilds.BroodOf(Id), Around(Lair, 7, i, BroodSize), Manner.Hunts))];
+        foreach (var creature in brood) creature.HasLoot = false;
+        Tell(new SEBGuildDungeonSummonedEventBody { monsters = Array.ConvertAll(brood, creature => (PDGuildDungeonSummonMonsterInstance)creature.Record) });
+    }
+
+    protected override void OnHurt(Creature creature, Member by, int lost)
+    {
+        if (creature != boss) return;
+        Siege.Add(by.Hero.Id, lost);
+        dealt[by] = dealt.GetValueOrDefault(by) + lost;
+    }
+
+    protected override void OnFallen(Member member, Member by)
+    {
+        if (!Members.Any(other => other is { Player: not null, Person.IsAlive: true })) End(isWon: false);
+    }
+
+    protected override void OnSlain(Creature creature, Member by)
+    {
+        if (creature != boss) return;
+        Realm.BeginSiege(guild, Id + 1);
+        End(isWon: true);
+        // The spoils go to all members who have struck him, wherever they are.
+        foreach (var hero in Realm.Guildsmen(Siege.Damage.Keys).Where(hero => !Townsfolk.Includes(hero.Id) && guild.Grades.ContainsKey(hero.Id)))
+            Mail.Post(Realm, hero, new Letter("MAIL_NAME_GUILDBOSS", "MAIL_DESC_GUILDBOSS")
+            {
+                Items = [.. Tables.guildDungeonAvailableRewards.Where(reward => reward.dungeonId == Id).Select(reward => new Stack(reward.itemId, 1))],
+            });
+    }
+
+    protected override void OnLeft(Member member)
+    {
+        if (!dealt.Remove(member, out int damage)) return;
+        var line = Realm.Note(guild, GuildNews.Fought, member.Hero);
+        (line.dungeonId, line.damage) = (Id, damage);
+    }
+
+    /// <summary>Half the pay is for being there, the other half goes by the share of the damage.</summary>
+    protected override void Conclude(Member member)
+    {
+        if (member.Outcome == Outcome.Lost) member.Send(new SEBGuildDungeonFailEventBody { hp = member.Person.Hp });
+        if (member.Outcome != Outcome.Won) return;
+        var (hero, level) = (member.Hero, boss.Kind.level);
+        int rate = 5_000 + (int)(5_000L * Siege.Damage.GetValueOrDefault(hero.Id) / boss.MaxHp);
+        var (gold, exp, points) = ((2_000 * level).AtRate(rate), (20 * level * level).AtRate(rate), (100 * Id).AtRate(rate));
+        member.Reward(exp, gold);
+        member.Send(new SEBGuildDungeonClearEventBody
+        {
+            ranking = Array.FindIndex(Realm.RankingOf(Siege), rank => rank.accountHeroId == hero.Id) + 1, rewardOwnGold = gold, rewardExp = exp,
+            rewardGuildPoint = points, guildPoint = hero.Of<TokenPoints>().Guild += points, hp = hero.Self.hp, level = hero.Self.level, exp = hero.Self.exp,
+            ownGold = hero.Self.ownGold, statPoint = hero.Self.statPoint, statStrength = hero.Self.statStrength, statAgility = hero.Self.statAgility,
+            statIntelligence = hero.Self.statIntelligence, statStamina = hero.Self.statStamina,
+        });
+    }
+
+    protected override SEBServerEventBody ExitEvent(int continentId) => new SEBGuildDungeonExitEventBody { continentId = continentId };
+}

@@ -1,0 +1,124 @@
+using System.Globalization;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What keeps a hero from joining a guild.</summary>
+enum Hindrance { Full, InGuild, TooSoon, Disbanding }
+
+/// <summary>What happens to guilds, whether a player or a resident brings it about. Rights are the caller's affair.</summary>
+static class GuildOffice
+{
+    const int JournalLength = 50;
+
+    extension(Realm realm)
+    {
+        public GuildRegister Register => realm.Of<GuildRegister>();
+
+        /// <returns>null if he is in none.</returns>
+        public GuildRecord GuildOf(Hero hero) => realm.Register.Find(hero.Guild?.Id);
+
+        /// <returns>null if the hero has been deleted.</returns>
+        public Hero Guildsman(int id) => realm.FindHero(id) ?? realm.World.Absentees.Find(hero => hero.Id == id);
+
+        /// <summary>By their grades.</summary>
+        public Hero[] MembersOf(GuildRecord guild) => realm.Guildsmen(guild.Grades.OrderBy(seat => seat.Value).Select(seat => seat.Key));
+
+        public Hero[] Guildsmen(IEnumerable<int> ids) => [.. ids.Select(id => realm.Guildsman(id)).Where(hero => hero != null)];
+
+        public bool KnowsGuilds(Hero hero) =>
+            Townsfolk.Includes(hero.Id) || hero.Of<StoryProgress>().QuestId > realm.Data.Tables.gameConfig.guildRequiredMainQuestId;
+
+        /// <returns>null if he may join.</returns>
+        public Hindrance? Hinders(GuildRecord guild, Hero hero) =>
+            hero.Guild != null ? Hindrance.InGuild
+            : guild.DisbandsAt != null ? Hindrance.Disbanding
+            : realm.Now < hero.Of<GuildLife>().MayJoinAt ? Hindrance.TooSoon
+            : guild.Grades.Count >= realm.Data.Tables.gameConfig.guildMemberMaxCount ? Hindrance.Full
+            : null;
+
+        /// <summary>His other applications and invitations end, and his points begin at nothing.</summary>
+        public void Admit(GuildRecord guild, Hero hero, int grade = GuildRecord.Plain)
+        {
+            foreach (var any in realm.Register.Guilds)
+            {
+                any.Applicants.Remove(hero.Id);
+                any.Invited.Remove(hero.Id);
+            }
+            (guild.Grades[hero.Id], hero.Guild, hero.Of<TokenPoints>().Guild) = (grade, new(guild.Id, guild.Name), 0);
+            realm.Note(guild, GuildNews.Joined, hero);
+            realm.Show(hero, new SEBHeroGuildJoinedEventBody { accountHeroId = hero.Id, guildId = guild.Id, guildName = guild.Name });
+        }
+
+        /// <returns>whether he is a member at once.</returns>
+        public bool Apply(GuildRecord guild, Hero hero)
+        {
+            if (guild.TakesEverybody) realm.Admit(guild, hero);
+            else
+            {
+                guild.Applicants.Add(hero.Id);
+                realm.Guildsman(guild.MasterId)?.Player?.Send(new SEBGuildApplicationReceivedEventBody());
+            }
+            return guild.TakesEverybody;
+        }
+
+        public void Accept(GuildRecord guild, Hero applicant)
+        {
+            realm.Admit(guild, applicant);
+            applicant.Player?.Send(new SEBGuildApplicationAcceptedEventBody { guildId = guild.Id, guildName = guild.Name });
+        }
+
+        public void Invite(GuildRecord guild, Hero hero)
+        {
+            guild.Invited.Add(hero.Id);
+            hero.Player?.Send(new SEBGuildInvitedEventBody { guildId = guild.Id, guildName = guild.Name });
+        }
+
+        public void Release(GuildRecord guild, Hero hero)
+        {
+            guild.Grades.Remove(hero.Id);
+            (hero.Guild, hero.Of<TokenPoints>().Guild) = (null, 0);
+            realm.Note(guild, GuildNews.Left, hero);
+            realm.Show(hero, new SEBHeroGuildExitedEventBody { accountHeroId = hero.Id });
+            if (realm.World.Find(hero.Id)?.Member is { Run: GuildRun run } member) run.Dismiss(member);
+        }
+
+        public void Regrade(GuildRecord guild, Hero hero, int grade)
+        {
+            var line = realm.Note(guild, GuildNews.Graded, hero);
+            (line.oldMemberGrade, line.newMemberGrade, guild.Grades[hero.Id]) = (guild.Grades[hero.Id], grade, grade);
+        }
+
+        /// <returns>the journal's new line, for the numbers of its kind.</returns>
+        public PDGuildActiveLog Note(GuildRecord guild, GuildNews news, Hero hero)
+        {
+            if (guild.Journal.Count == JournalLength) guild.Journal.RemoveAt(JournalLength - 1);
+            string time = realm.Now.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+            guild.Journal.Insert(0, new() { type = (int)news, accountHeroName = hero.Self.name, regTime = time });
+            return guild.Journal[0];
+        }
+
+        void Show(Hero hero, SEBServerEventBody change)
+        {
+            if (realm.World.Find(hero.Id) is { Place: { } place } person) place.Announce(person, change);
+        }
+    }
+}
+
+/// <summary>A feature whose commands are for the members of a guild.</summary>
+abstract class GuildFeature : Feature
+{
+    protected const int InNoGuild = 101, NotAllowed = 110;
+
+    protected WPDGameDatas Tables => Realm.Data.Tables;
+
+    /// <summary>Plays a command for members of that grade or a higher one.</summary>
+    /// <param name="outsider">the code for a hero without a guild, where 101 means something else.</param>
+    protected void Play<TCommand, TReply>(RealtimeCommands commands, Func<GuildRecord, Hero, TCommand, Reply<TReply>> play, int grade = GuildRecord.Plain,
+        int outsider = InNoGuild) where TCommand : CommandBody, new() where TReply : ResponseBody, new() =>
+        commands.Play<TCommand, TReply>((player, command) =>
+        {
+            if (Realm.GuildOf(player.Hero) is not { } guild) return outsider;
+            return guild.Grades[player.Hero.Id] > grade ? NotAllowed : play(guild, player.Hero, command);
+        });
+}

@@ -1,0 +1,92 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.Hub;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class GuildDungeonTests
+{
+    const string Bosses = "Section3/Scroll View/ScrollView/Viewport/Content/Page0/GuildBossCard", Panel = "PanelInDungeon";
+
+    static string Share => Hud(Panel).GetInChildren<InfoLine>()[1].Need<Text>("Value").Content;
+
+    static GuildRun Enter(PlayedGame game)
+    {
+        game.Visit(PopupGuildControl.Dungeon);
+        game.Click($"{Bosses}0/ButtonChallenge");
+        game.UntilInside(() => Push("ButtonEntrance"));
+        return game.Realm.RunOf(game.Record.Siege);
+    }
+
+    [Fact]
+    public void A_hero_at_the_end_of_the_third_chapter_beats_the_first_boss_and_opens_the_next_until_Monday()
+    {
+        using var game = new PlayedGame((realm, hero) =>
+        {
+            (hero.Of<StoryProgress>().QuestId, hero.Self.level, hero.Self.statPoint) = (26, 25, 24 * 3);
+            hero.SpendPoints(realm.Data);
+            hero.Gears.Clear();
+            hero.Bag.RemoveAll(slot => slot.cm_count == 0);
+            NewGear.Wear(realm.Data, hero, tier: 2, grade: 2, 0);
+        });
+        game.ApplyTo(Open);
+        var run = Enter(game);
+        game.FightToTheEnd();
+        game.Until(() => IsShown($"{Panel}/PanelResult/DisplayGuildDungeonWin"), seconds: 5);
+        game.AssertAlike();
+        Assert.InRange(Own.Guild.GuildPoint, 51, 100);
+        Assert.Equal($"{100L * run.Siege.Damage[game.Saved.Id] / GuildDungeonController.Inst.BossMaxHp}%", Share);
+        Assert.Contains(run.Members, member => member.MonsterKills > 1);
+        game.UntilIn(0, seconds: 15);
+
+        game.Visit(PopupGuildControl.Dungeon);
+        Assert.Equal([Say("A27_TXT_196"), Say("A27_TXT_197")], [game.Click($"{Bosses}0/ButtonChallenge"), game.Click($"{Bosses}2/ButtonChallenge")]);
+        game.Click($"{Bosses}1/ButtonChallenge");
+        Assert.Equal(("Famine", "100%"), (Read("Section1/TextName"), Read("Section0/ImageHPBg/TextHP")));
+        game.Skip(days: 7);
+        game.Click("ButtonEntrance");
+        Assert.Equal((Say("A27_TXT_191"), Say("A27_TXT_168"), 3), (Notice, Read($"{Bosses}0/TextState"), Shown.Need($"{Bosses}0").Parent.ChildCount));
+    }
+
+    [Fact]
+    public void Who_falls_has_lost_and_the_boss_keeps_his_wounds_over_a_restart()
+    {
+        using var game = Veteran();
+        game.Found("Owls");
+        var run = Enter(game);
+        var (person, boss) = (game.Realm.World.Find(game.Saved.Id), run.Creatures.Single());
+        game.Realm.World.Combat.Strike(person, boss, new(5));
+        game.Realm.World.Combat.Strike(boss, person, new(100_000));
+        game.Until(() => IsShown($"{Panel}/PanelResult/DisplayGuildDungeonLose"), seconds: 2);
+        Assert.Equal((false, true), (PlayedGame.Player.Dead, Own.Hp > 0));
+        string share = Share;
+        Press($"{Panel}/PanelResult/DisplayGuildDungeonLose/Button");
+        game.UntilIn(0);
+        Assert.Equal((5, boss.MaxHp - boss.Hp), (game.Record.Journal[0].type, game.Record.Journal[0].damage));
+
+        game.Restart();
+        Assert.Equal((boss.Hp, share), (Enter(game).Creatures.Single().Hp, Share));
+        Assert.NotEqual("0%", share);
+
+        // Who loses his guild is sent out.
+        game.Record.DisbandsAt = game.Realm.Now;
+        game.UntilIn(0);
+        Assert.Null(Own.Guild);
+    }
+
+    [Theory]
+    [InlineData(DayOfWeek.Sunday, 12, "12:00:00")]
+    [InlineData(DayOfWeek.Monday, 0, "168:00:00")]
+    [InlineData(DayOfWeek.Saturday, 23, "25:00:00")]
+    public void The_week_ends_on_the_coming_Monday(DayOfWeek day, int hour, string left)
+    {
+        using var game = new PlayedGame();
+        var rules = Config.GameConfig;
+        rules.ServerTime += new DateTime(2026, 3, 1 + (int)day, hour, 0, 0) - rules.GetCurrentServerTime();
+        Assert.Equal(left, GuildWeek.Clock("A27_TXT_180", TimeSpan.FromSeconds(GuildWeek.SecondsLeft())));
+    }
+}

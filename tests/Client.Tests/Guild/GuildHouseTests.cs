@@ -1,0 +1,75 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.Hub;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class GuildHouseTests
+{
+    const string Water = "Section1/ImageWaterDonationBg", Gold = "Section1/ImageGoldDonationBg", Buffs = "Section1/Viewport/Content";
+
+    static void Type(string panel, string keys)
+    {
+        Push($"{panel}/ButtonQuantity");
+        foreach (char key in keys) Press($"PopupCalculator/PopupBackground/NumberList/Button{key}");
+        Press("PopupCalculator/PopupBackground/NumberList/ButtonOk");
+    }
+
+    [Fact]
+    public void A_member_donates_within_his_means_and_the_days_limit_and_spends_the_points()
+    {
+        using var game = Veteran((_, hero) => new Bag(hero).Put(Items.WaterOfLife, 2));
+        game.ApplyTo(Open);
+        game.Visit(PopupGuildControl.House);
+        Assert.Equal(Say("A27_TXT_218"), game.Click($"{Water}/ButtonDonation"));
+        string plus = $"{Water}/ButtonQuantity/ButtonPlus";
+        Assert.Equal(Say("A27_TXT_217", 2, 20), game.Click(plus, plus, plus, $"{Water}/ButtonDonation"));
+        game.Do(() => Type(Gold, "1234567899"));
+        Assert.Equal("0", Read($"{Gold}/ButtonQuantity/TextValue"));
+        long gold = Own.Gold;
+        Assert.Equal(Say("A27_TXT_217", 10, 150), game.Do(() => Type(Gold, "99"), () => Push($"{Gold}/ButtonDonation")));
+        Assert.Equal((gold - 100_000, $"{game.Record.Gold:#,##0}"), (Own.Gold, Read("ImageGoldBg/TextValue")));
+        foreach (int count in (int[])[1, 0, -1]) Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Requests.SendGuildDonationUnOwnGold(count)));
+
+        game.Visit(PopupGuildControl.House, tab: 1);
+        float hp = Own.TotalMaxHp;
+        game.Click($"{Buffs}/1/ButtonReceive", $"{Buffs}/4/ButtonReceive");
+        Assert.Equal(130, Own.Guild.GuildPoint);
+        Assert.Equal(hp * 1.02, Own.TotalMaxHp, tolerance: 2);
+        Assert.Equal(Say("A27_TXT_155"), game.Click("Section0/ButtonUpgrade"));
+
+        game.Visit(PopupGuildControl.Shop);
+        const string goods = "Display/Viewport/Content";
+        game.Click($"{goods}/1/ButtonExchange", $"{goods}/2/ButtonExchange", $"{goods}/1/ButtonExchange");
+        Assert.Equal([Say("A27_TXT_163", 2, 5), Say("A27_TXT_163", 1, 5)], Column("TextCount").Take(2));
+        Assert.Equal(Say("A27_TXT_164"), game.Click($"{goods}/3/ButtonExchange"));
+        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Requests.SendGuildProductBuy(3)));
+
+        game.Restart();
+        Assert.Equal((50, true), (Own.Guild.GuildPoint, Own.TotalMaxHp > hp));
+        game.AssertEquallyStrong();
+        game.Skip(days: 1);
+        game.Visit(PopupGuildControl.House);
+        Assert.Equal(hp, HeroValues.MaxHp(game.Realm.Data, game.Saved));
+        Assert.Equal(Say("A27_TXT_217", 1, 15), game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation"));
+    }
+
+    [Fact]
+    public void The_hall_leads_the_other_buffs_and_waits_for_them()
+    {
+        using var game = Veteran();
+        game.Found("Owls");
+        game.Visit(PopupGuildControl.House, tab: 1);
+        string Raise(int buff) => game.Click($"{Buffs}/{buff}", "Section0/ButtonUpgrade", $"{Buffs}/2");
+        Assert.Equal([Say("A27_TXT_158"), Say("A27_TXT_156")], [Raise(1), Raise(4)]);
+
+        (game.Record.Gold, game.Record.Water) = (5_000_000, 500);
+        game.Visit(PopupGuildControl.House, tab: 1);
+        Assert.Equal([null, Say("A27_TXT_158"), null, Say("A27_TXT_158")], [Raise(4), Raise(4), Raise(1), Raise(1)]);
+        game.Ask(() => Requests.SendGuildOwnBuffLevelUp(4), () => Requests.SendGuildOwnBuffLevelUp(1), () => Requests.SendGuildOwnBuffLevelUp(9));
+        Assert.Equal([2, 1, 1, 2], Config.GuildBuffList.Select(buff => buff.Level));
+        Assert.Equal((2, 4_600_000, 420), (game.Record.Level, Own.Guild.Gold, game.Record.Water));
+    }
+}
