@@ -71,8 +71,11 @@ public sealed class GuildDungeonTests
         game.Restart();
         Assert.Equal((boss.Hp, share), (Enter(game).Creatures.Single().Hp, Share));
         Assert.NotEqual("0%", share);
+        Ui.GoToTown(false);
+        game.UntilIn(0);
 
         // Who loses his guild is sent out.
+        Enter(game);
         game.Record.DisbandsAt = game.Realm.Now;
         game.UntilIn(0);
         Assert.Null(Own.Guild);
