@@ -37,12 +37,17 @@ public sealed partial class GameUI
 
     public void SendContinentBossInfo(int continentId) => _controller.SendContinentBossInfo(continentId);
 
-    public void UpdateContinentBossInfo(ContinentBossInfoResponseBody body) => ChangeFieldBossStatus(body.spawned, body.continentId);
+
+    public void UpdateContinentBossInfo(ContinentBossInfoResponseBody body)
+    {
+        ChangeFieldBossStatus(body.spawned, body.continentId);
+        TellTraining(window => window.UpdateContinetnBossInfo(body));
+    }
 
     public void ChangeFieldBossStatus(bool isSpawned, int continentId)
     {
         Config.ContinentList.Find(continentId)?.IsSpawned = isSpawned;
-        WhenOpen(TrainingWindow, window => window.ChangeFieldBossStatus(isSpawned, continentId));
+        TellTraining(window => window.ChangeFieldBossStatus());
         UpdateTrainingNotice();
     }
 

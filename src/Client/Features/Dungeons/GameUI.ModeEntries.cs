@@ -115,18 +115,6 @@ public sealed partial class GameUI
 
     // --- The server has let the hero in. A quest needs no window for it. ---
 
-    public void UpdateDararTombEnter(DararTombEnterResponseBody body)
-    {
-        if (!QuestLeadsInto(-7)) TellTraining(window => window.UpdateDararTombEnter(body));
-        else LoadSceneWithData(Config.DararTomb.SceneName + (Hero.IsAdvanced ? "_01" : ""), body.myAccountHero, body.accountHeroes, null, null);
-    }
-
-    public void UpdateTradeShipEnter(TradeShipEnterResponseBody body)
-    {
-        if (!QuestLeadsInto(-8)) TellTraining(window => window.UpdateTradeShipEnter(body));
-        else LoadSceneWithData(Config.TradeShip.SceneName, body.myAccountHero, body.accountHeroes, body.monsters, null);
-    }
-
     public void UpdateCursedDockCreate(long instanceid)
     {
         if (!QuestLeadsInto(-10))

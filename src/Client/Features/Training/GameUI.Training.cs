@@ -3,11 +3,11 @@ namespace Zererizoz.Client;
 // The training window, from which the timed modes and the battles between heroes are reached.
 public sealed partial class GameUI
 {
-    const int TimedPage = 2;
+    const int TimedPage = PopupTrainingControl.TimedPage;
 
     static readonly Window<PopupTrainingControl> TrainingWindow = new("gui_training", "PanelPopupTraining", Popup.Training)
     {
-        IsNotBuilt = true, CloseButtons = [], Closed = ui => ui.CheckTrainingAfterWindow(),
+        CloseButtons = [], Closed = ui => ui.CheckTrainingAfterWindow(),
     };
 
     public PopupTrainingControl m_popTrainingCtrl => Find(TrainingWindow);

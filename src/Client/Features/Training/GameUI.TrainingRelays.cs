@@ -14,6 +14,7 @@ public sealed partial class GameUI
     public void SendReceiveTraining4x() => Claim(_controller.SendReceiveTraining4x);
     public void ResponseActiveTraining() => TellTraining(window => window.UpdateTrainingButton());
     public void UpdateReceiveTraining() => TellTraining(window => window.UpdateReceiveTraining());
+    public void RefuseReceiveTraining() => TellTraining(window => window.RefuseReceiveTraining());
 
     /// <summary>The experience may bring levels, and with them battle power to show.</summary>
     void Claim(Action send)

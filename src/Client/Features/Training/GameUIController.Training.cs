@@ -34,6 +34,15 @@ public partial class GameUIController
         _view.UpdateReceiveTraining();
     }
 
+    public void RefuseReceiveTraining(int returnCode) => _view.RefuseReceiveTraining();
+
+    public void RefuseReceiveTraining2x(int returnCode)
+    {
+        const int tooPoor = 101;
+        if (returnCode == tooPoor) Toast("A22_TXT_039");
+        _view.RefuseReceiveTraining();
+    }
+
     public void EventTrainingStart()
     {
         Hero.StartTraining();
@@ -51,12 +60,14 @@ sealed class StartTrainingHandler(GameUIController ui) : ReplyHandler<StartTrain
 
 sealed class EndTrainingHandler(GameUIController ui) : ReplyHandler<EndTrainingResponseBody>(ui.ResponseEndTraining);
 
-sealed class ReceiveTrainingExpHandler(GameUIController ui) : ReplyHandler<ReceiveTrainingExpResponseBody>(ui.ResponseReceiveTraining);
+sealed class ReceiveTrainingExpHandler(GameUIController ui)
+    : ReplyHandler<ReceiveTrainingExpResponseBody>(ui.ResponseReceiveTraining, refused: ui.RefuseReceiveTraining);
 
 sealed class ReceiveTrainingExp2xHandler(GameUIController ui)
-    : ReplyHandler<ReceiveTrainingExp2xResponseBody>(ui.ResponseReceiveTraining2x, refused: Toasts((101, "A22_TXT_039")));
+    : ReplyHandler<ReceiveTrainingExp2xResponseBody>(ui.ResponseReceiveTraining2x, refused: ui.RefuseReceiveTraining2x);
 
-sealed class ReceiveTrainingExp4xHandler(GameUIController ui) : ReplyHandler<ReceiveTrainingExp4xResponseBody>(ui.ResponseReceiveTraining4x);
+sealed class ReceiveTrainingExp4xHandler(GameUIController ui)
+    : ReplyHandler<ReceiveTrainingExp4xResponseBody>(ui.ResponseReceiveTraining4x, refused: ui.RefuseReceiveTraining);
 
 sealed class TrainingStartEventHandler(GameUIController ui) : ServerEventHandler<SEBTrainingStartEventBody>(_ => ui.EventTrainingStart());
 

@@ -1,7 +1,11 @@
 namespace Zererizoz.Client;
 
+/// <summary>The training window: its eight tabs and their marks, and what its pages share. Each page is a behaviour of its own.</summary>
 public sealed partial class PopupTrainingControl : Behaviour
 {
+    public const int OfflinePage = 0, ActualPage = 1, TimedPage = 2, MinePage = 3, HonorPage = 4, TowerPage = 5, BossPage = 6, BattlefieldPage = 7;
+    internal const string Bundle = "gui_training";
+
     public readonly Signal StartTrainingEvent = new(), EndTrainingEvent = new(), ReceiveTrainingEvent = new(), ReceiveTraining2xEvent = new(),
         ReceiveTraining4xEvent = new(), DararTombInfoEvent = new(), TradeShipInfoEvent = new(), AbyssTowerInfoEvent = new(), AbyssTowerSweepEvent = new();
     public readonly Signal<bool> BossAnnihilationInfoEvent = new(), ArenaInfoEvent = new(), TournamentArenaTrialInfoEvent = new(),
@@ -15,34 +19,135 @@ public sealed partial class PopupTrainingControl : Behaviour
     public readonly Signal<string> PlaySound = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
 
-    public void ChangeFieldBossStatus(bool isSpawned, int continentId) => NotBuilt();
-    public void DisplayMenuPage(int nPage) => NotBuilt();
-    public void ExceptionFieldOfHonorChallenge() => NotBuilt();
-    public void SleepFieldOfHonor() => NotBuilt();
-    public void RevivalFieldOfHonor() => NotBuilt();
-    public void SetMark(bool isActive, int toggleIndex) => NotBuilt();
-    public void SetMarkButtonMenu(bool isActive, int toggleIndex, int buttonIndex) => NotBuilt();
-    public void UpdateAbnormalPlayLogRewarded(bool isRewarded) => NotBuilt();
-    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => NotBuilt();
-    public void UpdateAbyssTowerSweep() => NotBuilt();
-    public void UpdateArenaInfo(ArenaInfoResponseBody body) => NotBuilt();
-    public void UpdateBattleFieldNotice(bool isOpen) => NotBuilt();
-    public void UpdateBossAnnihilationInfo(BossAnnihilationInfoResponseBody body) => NotBuilt();
-    public void UpdateDararTombEnter(DararTombEnterResponseBody body) => NotBuilt();
-    public void UpdateDararTombInfo(DararTombInfoResponseBody body) => NotBuilt();
-    public void UpdateFieldOfHonorBattleRecordList(PDFieldOfHonorBattleRecord[] battleRecords) => NotBuilt();
-    public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) => NotBuilt();
-    public void UpdateFieldOfHonorRankingRewardReceive() => NotBuilt();
-    public void UpdateFieldOfHonorTopRankerList(PDFieldOfHonorRanker[] rankers) => NotBuilt();
-    public void UpdateFieldOfHonorWaitingTimeRemove() => NotBuilt();
-    public void UpdateGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => NotBuilt();
-    public void UpdateMissionNotice(bool isMissionOpen, bool isMineOpen) => NotBuilt();
-    public void UpdateReceiveTraining() => NotBuilt();
-    public void UpdateTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => NotBuilt();
-    public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => NotBuilt();
-    public void UpdateTradeShipEnter(TradeShipEnterResponseBody body) => NotBuilt();
-    public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => NotBuilt();
-    public void UpdateTrainingButton() => NotBuilt();
-    public void UpdateViewAdvertisementRewardReceive() => NotBuilt();
-    public void UpdateFOHViewAdvertisementPopup() => NotBuilt();
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("Popup")] internal SceneObject m_trnfPopup;
+
+    readonly WindowPart<TrainingAlert> alert = new(Bundle, "PopupAlert");
+
+    static GameUI Ui => GameUI.Inst;
+
+    /// <summary>The page that is shown.</summary>
+    public int m_nMenu => tabs.Current;
+
+    internal static Sprite Picture(string name) => Config.LoadBundleAsset<Sprite>(Bundle, name);
+
+    /// <param name="key">of a text with places for hours, minutes and seconds.</param>
+    internal static string SayTime(string key, double seconds)
+    {
+        var time = TimeSpan.FromSeconds((long)seconds);
+        return Say(key, $"{time.Hours:00}", $"{time.Minutes:00}", $"{time.Seconds:00}");
+    }
+
+    protected override void Wake()
+    {
+        const int actualTraining = 23, fieldOfHonor = 8, abyssTower = 29; // their menus
+        tabs.Allows = page => page != HonorPage || HasHonorPage();
+        AddPage<OfflineTrainingPage>(OfflinePage);
+        AddPage<ActualTrainingPage>(ActualPage, Ui.IsMenuActivated(actualTraining));
+        AddPage<MinePage>(MinePage, Config.RedevevMine.RequiredMainQuestId < Hero.MainQuestId);
+        AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(abyssTower));
+        AddPage<FieldBossPage>(BossPage);
+        tabs.Page<CardShelf>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf, Tomb, Annihilation, Ship, Arena, Tournament));
+        tabs.Page<CardShelf>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, TeamBattle, GuildBattle));
+        tabs[HonorPage].Object.Active = Ui.IsMenuActivated(fieldOfHonor);
+    }
+
+    void AddPage<T>(int number, bool isOpen = true) where T : TrainingPage
+    {
+        tabs.Page<T>(number, Bundle, $"Display{number}", made: page => page.Join(this), shown: page => page.Activate());
+        tabs[number].Object.Active = isOpen;
+    }
+
+    /// <summary>What is meant for a page that hasn't been shown yet is dropped.</summary>
+    void Tell<T>(Action<T> news) where T : TrainingPage
+    {
+        if (tabs.Made<T>() is { } page) news(page);
+    }
+
+    protected override void Shown() => DisplayMenuPage(OfflinePage);
+
+    public void DisplayMenuPage(int num)
+    {
+        if (num != m_nMenu && tabs.Allows(num)) tabs.Show(num);
+    }
+
+    // --- Marks ---
+
+    public void SetMark(bool isActive, int toggleIndex) => tabs.SetNotice(toggleIndex, isActive);
+    public void UpdateBattleFieldNotice(bool canBattleField) => SetMark(canBattleField, BattlefieldPage);
+
+    public void UpdateMissionNotice(bool canSpecialMission, bool canRedevevMine)
+    {
+        SetMark(canSpecialMission, TimedPage);
+        SetMark(canRedevevMine, MinePage);
+    }
+
+    public void SetMarkButtonMenu(bool isActive, int toggleIndex, int buttonIndex)
+    {
+        string button = toggleIndex == TowerPage ? "ButtonClear" : $"ImageBg/MenuBox/ButtonMenu{buttonIndex}";
+        if (Find($"PopupBackground/Displays/Display{toggleIndex}/{button}/ContentsNoticeMark") is { } mark) mark.Active = isActive;
+    }
+
+    // --- The alert ---
+
+    /// <param name="callBack">closes the alert itself; with null, the alert only tells something.</param>
+    public void OpenAlertPopup(string sDisplay, Action callBack) => alert.Show(m_trnfPopup, _ => { }).Ask(sDisplay, callBack ?? CloseAlertPopup);
+
+    public void CloseAlertPopup() => alert.Hide();
+
+    public void OpenChargePopup()
+    {
+        const int diamonds = 8;
+        CloseAlertPopup();
+        Ui.OpenLuxuryMarketPopup(diamonds);
+    }
+
+    // --- News for the pages ---
+
+    public void UpdateTrainingButton() => Tell<OfflineTrainingPage>(page => page.UpdateTrainingButton());
+    public void UpdateReceiveTraining() => Tell<OfflineTrainingPage>(page => page.UpdateReceiveTraining());
+    public void RefuseReceiveTraining() => Tell<OfflineTrainingPage>(page => page.Activate());
+    public void UpdateViewAdvertisementRewardReceive() => Tell<ActualTrainingPage>(page => page.UpdateViewAdvertisementRewardReceive());
+    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerInfo(nTopRankingFloor));
+    public void UpdateAbyssTowerSweep() => Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerSweep());
+    public void UpdateContinetnBossInfo(ContinentBossInfoResponseBody body) => Tell<FieldBossPage>(page => page.ShowBoss(body.continentId));
+    public void ChangeFieldBossStatus() => Tell<FieldBossPage>(page => page.ShowStatus());
+}
+
+/// <summary>A page of the training window.</summary>
+public abstract partial class TrainingPage : Behaviour
+{
+    protected PopupTrainingControl Window { get; private set; }
+
+    protected static GameUI Ui => GameUI.Inst;
+
+    internal void Join(PopupTrainingControl window)
+    {
+        Window = window;
+        Init();
+    }
+
+    /// <summary>Called on the first visit.</summary>
+    protected abstract void Init();
+
+    /// <summary>Called on every visit.</summary>
+    public virtual void Activate() { }
+
+    protected void Toast(string key, params object[] values) => Window.ToastingEvent.Raise(Say(key, values), 0, GameUI.ToastPosition.Center);
+}
+
+/// <summary>A question with two buttons.</summary>
+public sealed partial class TrainingAlert : Behaviour
+{
+    [Child("PopupBackground/ImageBg/Text")] Text question;
+    [Child("PopupBackground/Buttons/Button0")] Button apply;
+    [Child("PopupBackground/Buttons/Button1")] Button cancel;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    public void Ask(string text, Action applied)
+    {
+        question.Content = text;
+        apply.Does(applied);
+        foreach (var button in (Button[])[cancel, close]) button.Does(() => Object.Active = false);
+    }
 }

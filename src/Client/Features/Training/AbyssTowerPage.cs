@@ -1,0 +1,149 @@
+namespace Zererizoz.Client;
+
+/// <summary>The tower's lobby: the twenty floors about the hero's next one, their rewards, the challenge and the daily sweep.</summary>
+public sealed partial class AbyssTowerPage : TrainingPage
+{
+    const int k_FloorLimitCount = 20, k_SweepMaxCount = 1;
+
+    [Child("Section0/ImageBanner/TextTopRecord/TextFloor")] Text topRecord;
+    [Child("Section0/ImageBanner/TextMyRecord/TextFloor")] Text ownRecord;
+    [Child("Section0/ScrollView")] Rows floors;
+    [Child("Section1/ImageFloorNumberBg/TextFloorNumber/Text")] Text number;
+    [Child("Section1/TextRecommand/Text")] Text power;
+    [Child("Section2/Reward")] FloorReward sweepReward;
+    [Child("Section2/FirstReward")] FloorReward firstReward;
+    [Child("Section3/TextCount")] Text sweeps;
+    [Child("ButtonClear")] Button sweep;
+    [Child("ButtonChallenge")] Button challenge;
+
+    readonly WindowPart<SweepResult> result = new(PopupTrainingControl.Bundle, "PopupSweepResult");
+
+    static List<AbyssTowerFloor> Floors => Config.AbyssTower.AbyssTowerFloorList;
+    static int Cleared => Hero.AbyssTowerFloor;
+    static bool m_bSummit => Cleared >= Floors.Count;
+
+    /// <summary>The highest floor of the list.</summary>
+    static int Top => Cleared - Cleared % k_FloorLimitCount + (m_bSummit ? 0 : k_FloorLimitCount);
+
+    protected override void Init()
+    {
+        (ownRecord.Content, sweep.IsInteractable) = ($"{Cleared}", Cleared >= 1);
+        SetSweepCount();
+        sweep.Does(AskForSweep);
+        challenge.Does(Challenge);
+        floors.Show(Enumerable.Range(0, k_FloorLimitCount).Select(i => Top - i), (TowerFloor row, int floor) => row.Show(floor, Cleared), chosen: ShowFloor);
+        Window.AbyssTowerInfoEvent.Raise();
+    }
+
+    /// <summary>A hero who has just finished a block of floors has none of them in the list.</summary>
+    public override void Activate()
+    {
+        int floor = Math.Max(Cleared, 1);
+        floors.Choose(Top - floor);
+        ShowFloor(floor);
+        floors.Get<ScrollView>().VerticalPosition = m_bSummit ? 1 : (float)(Cleared % k_FloorLimitCount) / k_FloorLimitCount;
+    }
+
+    void ShowFloor(int nFloor)
+    {
+        if (Floors.Find(floor => floor.Floor == nFloor) is not { } shown) return;
+        (number.Content, power.Content) = (Say("A09_TXT_049", nFloor), $"{shown.RecommendPower:n0}");
+        sweepReward.Show(shown.SweepItemId, shown.SweepItemCount, shown.SweepOwnGold, shown.SweepStarEssense);
+        firstReward.Show(shown.ClearItemId, shown.ClearItemCount, shown.ClearOwnGold, shown.ClearStarEssense);
+    }
+
+    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => topRecord.Content = $"{nTopRankingFloor}";
+
+    void Challenge()
+    {
+        if (m_bSummit) Toast("A09_TXT_090");
+        else Window.AbyssTowerEnterEvent.Raise();
+    }
+
+    // --- The sweep ---
+
+    void SetSweepCount()
+    {
+        sweeps.Content = Say("A09_TXT_053", Hero.AbyssTowerSweepCount, k_SweepMaxCount);
+        if (Hero.AbyssTowerSweepCount >= k_SweepMaxCount) sweeps.Color = new(255, 0, 0);
+    }
+
+    void AskForSweep()
+    {
+        if (Hero.AbyssTowerSweepCount >= k_SweepMaxCount) Toast("A09_TXT_084");
+        else Window.OpenAlertPopup(Say("A09_TXT_060", Cleared), () =>
+        {
+            Window.AbyssTowerSweepEvent.Raise();
+            Window.CloseAlertPopup();
+        });
+    }
+
+    public void UpdateAbyssTowerSweep()
+    {
+        SetSweepCount();
+        result.Show(Window.m_trnfPopup, _ => { }).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
+    }
+}
+
+/// <summary>A floor in the list. Those above the next one are locked.</summary>
+public sealed partial class TowerFloor : Behaviour
+{
+    [Child("Text")] Text number;
+    [Child("ImageLock")] SceneObject padlock;
+    [Child("ImageClear")] SceneObject tick;
+
+    public void Show(int floor, int cleared)
+    {
+        bool isOpen = Get<Button>().IsInteractable = floor <= cleared + 1;
+        (Name, number.Content) = ($"Floor{floor}", isOpen ? Say("A09_TXT_049", floor) : "");
+        (padlock.Active, tick.Active, number.Get<Gradient>().Enabled) = (!isOpen, floor <= cleared, floor == cleared + 1);
+    }
+}
+
+/// <summary>What a floor gives.</summary>
+public sealed partial class FloorReward : Behaviour
+{
+    [Child("ImageItemBg0")] ThingCell item;
+    [Child("ImageGoldBg/Text")] Text gold;
+    [Child("ImageStarBg/Text")] Text essence;
+
+    public void Show(int itemId, int count, long ownGold, long starEssence)
+    {
+        item.ShowItem(itemId, count);
+        (gold.Content, essence.Content) = ($"{ownGold:n0}", $"{starEssence:n0}");
+    }
+}
+
+/// <summary>All that the swept floors have given.</summary>
+public sealed partial class SweepResult : Behaviour
+{
+    const string Sheet = "PopupBackground/Display/";
+
+    [Child(Sheet + "TextRewardBg")] Text heading;
+    [Child(Sheet + "TextGold/TextValue")] Text gold;
+    [Child(Sheet + "TextStarEssense/TextValue")] Text essence;
+    [Child(Sheet + "ItemList")] Rows items;
+    [Child("PopupBackground/ButtonApply")] Button apply;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    public void Show(List<AbyssTowerFloor> swept)
+    {
+        heading.Content = Say("A09_TXT_089", Hero.AbyssTowerFloor);
+        (gold.Content, essence.Content) = ($"{swept.Sum(floor => (long)floor.SweepOwnGold):n0}", $"{swept.Sum(floor => (long)floor.SweepStarEssense):n0}");
+        var kinds = swept.Where(floor => floor.SweepItemId != 0).GroupBy(floor => floor.SweepItemId, floor => floor.SweepItemCount);
+        items.Show(kinds, (SweptItem row, IGrouping<int, int> kind) => row.Show(kind.Key, kind.Sum()));
+        foreach (var button in (Button[])[apply, close]) button.Does(() => Object.Active = false);
+    }
+}
+
+public sealed partial class SweptItem : Behaviour
+{
+    [Child("ImageItem")] ThingCell cell;
+    [Child("TextCount")] Text caption;
+
+    public void Show(int itemId, int count)
+    {
+        cell.ShowItem(itemId);
+        caption.Content = Config.ItemList.Find(itemId)?.Name + Say("A21_TXT_086", count);
+    }
+}

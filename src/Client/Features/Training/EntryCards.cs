@@ -1,0 +1,94 @@
+namespace Zererizoz.Client;
+
+/// <summary>A timed mode's card: its hours, its countdown and today's plays.</summary>
+public sealed partial class EntryCard : Behaviour
+{
+    [Child("Frame/ImagePrev")] Image picture;
+    [Child("ImageTitle/Text")] Text title;
+    [Child("ImageBox/TextTitle")] Text counted;
+    [Child("ImageBox/TextTime")] MissionClock clock;
+    [Child("PlayCount")] Text plays;
+    [Child("Schedule/Text0")] Text hours;
+    [Child("Schedule/Text1")] Text window;
+    [Child("ImagePanel")] SceneObject cover;
+    [Child("ImageLock")] SceneObject padlock;
+    [Child("ImageLock/Text")] Text requirement;
+
+    public void Show(TimedContent content)
+    {
+        var mission = content.Mission;
+        (Name, title.Content, counted.Content) = (content.Card, Config.Dic[content.CardKey], Config.Dic[content.ClockKey]);
+        picture.Sprite = PopupTrainingControl.Picture($"btn_mission_{content.CardPicture:00}");
+        plays.Content = content.PlaysKey == null ? "" : Say(content.PlaysKey, mission.PlayCount, content.MostPlays);
+        hours.Content = StressLastWord(Config.Dic[content.ScheduleKey]);
+        window.Content = StressLastWord(Say("A10_TXT_181", TimeSpan.FromSeconds(content.StartDelayTime).Minutes));
+        requirement.Content = Say("A10_TXT_115", mission.RequiredMainQuestId);
+        cover.Active = padlock.Active = mission.RequiredMainQuestId >= Hero.MainQuestId;
+        clock.Follow(mission);
+        Get<Button>().IsInteractable = !cover.Active;
+        Get<Button>().Does(content.Ask);
+    }
+
+    static string StressLastWord(string line) => line.Insert(line.LastIndexOf(' ') + 1, "<color=#FFD466FF>") + "</color>";
+}
+
+/// <summary>Counts down to a timed mode's opening in red, and to its closing in green.</summary>
+public sealed partial class MissionClock : Behaviour
+{
+    public static readonly Color k_EnterableColor = new(116, 229, 33), k_NotEnterableColor = new(255, 0, 0), k_MissionFinishedColor = new(255, 213, 44);
+
+    FlightMission mission;
+    int shown;
+
+    public void Follow(FlightMission followed)
+    {
+        (mission, shown) = (followed, -1);
+        Frame();
+    }
+
+    protected override void Frame()
+    {
+        if (mission == null || shown == mission.RemainingTimeToNext) return;
+        var text = Get<Text>();
+        text.Content = PopupTrainingControl.SayTime("A10_TXT_020", shown = mission.RemainingTimeToNext);
+        text.Color = mission.IsEnterAdmitted ? k_EnterableColor
+            : mission is BossAnnihilation { isOpened: true, isFinished: true } ? k_MissionFinishedColor : k_NotEnterableColor;
+    }
+}
+
+/// <summary>What the player reads before he enters a timed mode.</summary>
+public sealed partial class EnterPopup : Behaviour
+{
+    const string Details = "PopupBackground/Display0/", Records = "PopupBackground/Display1/";
+
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child(Details + "Frame/ImagePrev")] Image picture;
+    [Child(Details + "ImageLimit")] Text label;
+    [Child(Details + "ImageLimit/Plate")] SceneObject countPlate;
+    [Child(Details + "ImageLimit/Plate/TextValue")] Text count;
+    [Child(Details + "TextPower/Plate/TextValue")] Text power;
+    [Child(Details + "TextTier/Plate/TextValue")] Text tier;
+    [Child(Records + "ImageLine0")] BestTimeLine best;
+    [Child(Records + "ImageLine1")] BestTimeLine own;
+    [Child(Records + "Scroll View")] Rows rewards;
+    [Child("PopupBackground/TextTime")] MissionClock clock;
+    [Child("PopupBackground/Button")] Button enter;
+
+    static string RedUnless(bool isFine, string text) => $"<color={(isFine ? "#FFFFFFFF" : "#FF0000FF")}>{text}</color>";
+
+    public void Show(TimedContent content, TimedStanding standing, Action pressed)
+    {
+        int requiredTier = content.Mission.RequiredMountTier;
+        (title.Content, picture.Sprite) = (Config.Dic[content.TitleKey], PopupTrainingControl.Picture($"img_mission_{content.PopupPicture:00}"));
+        (label.Content, countPlate.Active) = (Config.Dic[standing.LabelKey], standing.Most != null);
+        count.Content = RedUnless(standing.Count < standing.Most, Say("A10_TXT_043", standing.Count, standing.Most));
+        (power.Content, tier.Content) = ($"{content.RecommendPower:n0}", RedUnless(Hero.MountTierId >= requiredTier, $"{requiredTier:n0}"));
+        best.Show(standing.Best?.Name, $"{standing.Best?.Value:n0}");
+        own.Show(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
+        rewards.Show(content.Rewards, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
+        clock.Follow(content.Mission);
+        enter.Does(pressed);
+        close.Does(() => Object.Active = false);
+    }
+}

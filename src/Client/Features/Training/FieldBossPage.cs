@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The bosses of the regions: how they look, when they come, what they leave, and the way to them.</summary>
+public sealed partial class FieldBossPage : TrainingPage
+{
+    const int CardsOnPage = 6, RewardsOnPage = 5;
+
+    [Child("LeftTop/CharacterModel")] ModelView model;
+    [Child("RightTop/NameTag/Text")] Text bossName;
+    [Child("RightTop/Status/Value")] Text status;
+    [Child("RightTop/BattlePower/Value")] Text power;
+    [Child("RightTop/Time/TimeList")] Text times;
+    [Child("RightTop/MoveButton")] Button move;
+    [Child("RightTop/Reward/RewardList")] Rows rewards;
+    [Child("RightTop/Reward/LeftButton")] Button earlierRewards;
+    [Child("RightTop/Reward/RightButton")] Button laterRewards;
+    [Child("Bottom/BossList")] Rows cards;
+    [Child("Bottom/LeftButton")] Button earlierCards;
+    [Child("Bottom/RightButton")] Button laterCards;
+
+    Continent[][] pages;
+    int _currentFieldBossPage, _currentFieldBossRewardPage;
+
+    /// <summary>Whose boss is described; null until the server has told of one.</summary>
+    Continent shown;
+
+    protected override void Init()
+    {
+        pages = [.. Config.ContinentList.Where(land => land.BossMonsterId != 0).Chunk(CardsOnPage)];
+        earlierCards.Does(() => ChangeBossListPage(_currentFieldBossPage - 1));
+        laterCards.Does(() => ChangeBossListPage(_currentFieldBossPage + 1));
+        ChangeBossListPage(0);
+    }
+
+    void ChangeBossListPage(int page)
+    {
+        if (page < 0 || page >= pages.Length) return;
+        _currentFieldBossPage = page;
+        ShowStatus();
+        cards.Choose(0);
+    }
+
+    /// <summary>Marks those who are up.</summary>
+    public void ShowStatus()
+    {
+        cards.Show(pages.ElementAtOrDefault(_currentFieldBossPage) ?? [], (FieldBossCard card, Continent land) => card.Show(land),
+            chosen: land => Ui.SendContinentBossInfo(land.ContinentId));
+        if (shown != null) status.Content = Config.Dic[shown.IsSpawned ? "A10_TXT_168" : "A10_TXT_169"];
+    }
+
+    public void ShowBoss(int continentId)
+    {
+        if (Config.ContinentList.Find(continentId) is not { } land || Config.MonsterList.Find(land.BossMonsterId) is not { } boss) return;
+        (shown, bossName.Content, power.Content) = (land, boss.Name, $"{land.RecommendPower:n0}");
+        times.Content = string.Join($" {Config.Dic["A10_TXT_173"]} ", from hour in land.ContinentBossMonsterSpawnScheduleList
+                                                                      let time = TimeSpan.FromSeconds(hour.OpenTime)
+                                                                      select Say("A10_TXT_172", $"{time.Hours:00}", $"{time.Minutes:00}"));
+        model.ShowMonster(boss.MonsterCharacterId);
+        move.Does(TeleportToFieldBoss);
+        earlierRewards.Does(() => ChangeRewardListPage(_currentFieldBossRewardPage - 1));
+        laterRewards.Does(() => ChangeRewardListPage(_currentFieldBossRewardPage + 1));
+        ChangeRewardListPage(0);
+        ShowStatus();
+    }
+
+    /// <summary>The last page has at least one empty slot.</summary>
+    void ChangeRewardListPage(int page)
+    {
+        var all = shown.ContinentBossMonsterAvailableRewardList;
+        _currentFieldBossRewardPage = Math.Clamp(page, 0, all.Count / RewardsOnPage);
+        rewards.Show(Enumerable.Range(_currentFieldBossRewardPage * RewardsOnPage, RewardsOnPage),
+            (ThingCell cell, int slot) => cell.ShowItem(all.ElementAtOrDefault(slot)?.ItemId ?? 0));
+    }
+
+    void TeleportToFieldBoss()
+    {
+        const float stopsBefore = 3;
+        Vector3 lair = new(shown.SpawnXPosition, shown.SpawnYPosition, shown.SpawnZPosition);
+        if (!shown.IsSpawned) Toast("A10_TXT_174");
+        else if (Hero.LastCompletedMainChapterId < shown.EnterRequiredMainChapterId) Ui.DisplayToastMessage(Say("A02_TXT_050", shown.EnterRequiredMainChapterId));
+        else if (Hero.MyVIPLevel is { TeleportEnabled: true }) Ui.Teleport(shown.ContinentId, lair, Hero.TeleportRotationY);
+        else if (GameUI.HasHero(out var control))
+        {
+            control.StopAuto(false);
+            control.AutoMoveTarget(shown.ContinentId, lair, stopsBefore, false);
+            Ui.CloseTrainingPopup();
+        }
+    }
+}
+
+public sealed partial class FieldBossCard : Behaviour
+{
+    [Child("BossImage")] Image boss;
+    [Child("WorldImage")] Image world;
+    [Child("WorldName")] Text title;
+    [Child("ContentsNoticeMark")] SceneObject isUp;
+
+    public void Show(Continent land)
+    {
+        boss.Sprite = PopupTrainingControl.Picture($"img_worldboss_{land.ContinentId:00}");
+        world.Sprite = PopupTrainingControl.Picture($"ico_bossworld_{land.ContinentId:00}");
+        (title.Content, isUp.Active) = (land.Name, land.IsSpawned);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Zererizoz.Client;
+
+// The modes that have hours or a daily limit. To enter one is to load its scene, whose controller asks the server.
+public partial class GameUIController
+{
+    public void SendDararTombEnter() => LoadMode(Config.DararTomb.SceneName + (Hero.IsAdvanced ? "_01" : ""));
+    public void SendTradeShipEnter() => LoadMode(Config.TradeShip.SceneName);
+    public void SendBossAnnihilationEnter() => LoadMode(Config.BossAnnihilation.SceneName);
+    public void SendArenaEnter() => LoadMode(Config.Arena.SceneName);
+    public void SendTournamentArenaTrialEnter() => LoadMode(Config.TournamentArenaTrial.SceneName);
+    public void SendTournamentArenaFinalEnter() => LoadMode(Config.TournamentArenaFinal.SceneName);
+    public void SendActualTrainingEnter() => LoadMode(Config.ActualTraining.SceneName);
+
+    void LoadMode(string scene) => _view.Run(_view.LoadScene, scene);
+
+    // --- How it stands there ---
+
+    public void SendDararTombInfo() => SendGenericCommand(new DararTombInfoCommandBody());
+    public void SendTradeShipInfo() => SendGenericCommand(new TradeShipInfoCommandBody());
+    public void SendBossAnnihilationInfo() => SendGenericCommand(new BossAnnihilationInfoCommandBody());
+    public void SendArenaInfo() => SendGenericCommand(new ArenaInfoCommandBody());
+    public void SendTournamentArenaInfo() => SendGenericCommand(new TournamentArenaTrialInfoCommandBody());
+    public void SendAbyssTowerInfo() => SendGenericCommand(new AbyssTowerInfoCommandBody());
+
+    public void ResponseDararTombInfo(DararTombInfoResponseBody body) => _view.UpdateDararTombInfo(body);
+    public void ResponseTradeShipInfo(TradeShipInfoResponseBody body) => _view.UpdateTradeShipInfo(body);
+    public void ResponseArenaInfo(ArenaInfoResponseBody body) => _view.UpdateArenaInfo(body);
+    public void ResponseTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => _view.UpdateTournamentArenaTrialInfo(body);
+    public void ResponseAbyssTowerInfo(AbyssTowerInfoResponseBody body) => _view.UpdateAbyssTowerInfo(body.topRankingFloor);
+
+    public void ResponseBossAnnihilationInfo(BossAnnihilationInfoResponseBody body)
+    {
+        Config.BossAnnihilation.isOpened = body.isOpened;
+        if (body.isOpened) Config.BossAnnihilation.SetFinished(body.isFinished);
+        _view.UpdateBossAnnihilationInfo(body);
+    }
+
+    // --- More experience for diamonds ---
+
+    public void SendDararTombReceiveAdditionalReward(int nExpType) =>
+        SendGenericCommand(new DararTombReceiveAdditionalRewardCommandBody { rewardExpType = nExpType });
+
+    public void SendTradeShipReceiveAdditionalReward(int nExpType) =>
+        SendGenericCommand(new TradeShipReceiveAdditionalRewardCommandBody { rewardExpType = nExpType });
+
+    public void ResponseDararTombReceiveAdditionalReward(DararTombReceiveAdditionalRewardResponseBody body)
+    {
+        TakeMoreExperience(body.accountHero, body.dia, body.rewardExp);
+        _view.UpdateDararTombReceiveAdditionalReward();
+    }
+
+    public void ResponseTradeShipReceiveAdditionalReward(TradeShipReceiveAdditionalRewardResponseBody body)
+    {
+        TakeMoreExperience(body.accountHero, body.dia, body.rewardExp);
+        _view.UpdateTradeShipReceiveAdditionalReward();
+    }
+
+    void TakeMoreExperience(PDAccountHero accountHero, int dia, long exp)
+    {
+        UpdateAccountHero(accountHero);
+        Hero.SetDia(dia);
+        _view.OnDisplayMessage(Say("A10_TXT_007", $"{exp:n0}"));
+    }
+
+    // --- The tower's sweep ---
+
+    public void SendAbyssTowerSweep() => SendGenericCommand(new AbyssTowerSweepCommandBody());
+
+    public void ResponseAbyssTowerSweep(AbyssTowerSweepResponseBody body)
+    {
+        _view.OnDisplayMessage(Say("A02_TXT_070", body.ownGold - Hero.OwnGold));
+        _view.OnDisplayMessage(Say("A02_TXT_123", body.starEssense - Hero.StarEssense));
+        (Hero.OwnGold, Hero.StarEssense) = (body.ownGold, body.starEssense);
+        foreach (var change in MergeSlots(body.changedInventorySlots ?? [], new() { ItemsOnly = true }))
+            if (change.Slot != null) _view.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Gain));
+        Hero.AbyssTowerSweepCount++;
+        _view.UpdateAbyssTowerSweep();
+    }
+}
+
+sealed class DararTombInfoHandler(GameUIController ui) : ReplyHandler<DararTombInfoResponseBody>(ui.ResponseDararTombInfo);
+sealed class TradeShipInfoHandler(GameUIController ui) : ReplyHandler<TradeShipInfoResponseBody>(ui.ResponseTradeShipInfo);
+sealed class BossAnnihilationInfoHandler(GameUIController ui) : ReplyHandler<BossAnnihilationInfoResponseBody>(ui.ResponseBossAnnihilationInfo);
+sealed class ArenaInfoHandler(GameUIController ui) : ReplyHandler<ArenaInfoResponseBody>(ui.ResponseArenaInfo);
+sealed class TournamentArenaTrialInfoHandler(GameUIController ui) : ReplyHandler<TournamentArenaTrialInfoResponseBody>(ui.ResponseTournamentArenaTrialInfo);
+sealed class AbyssTowerInfoHandler(GameUIController ui) : ReplyHandler<AbyssTowerInfoResponseBody>(ui.ResponseAbyssTowerInfo);
+
+sealed class AbyssTowerSweepHandler(GameUIController ui)
+    : ReplyHandler<AbyssTowerSweepResponseBody>(ui.ResponseAbyssTowerSweep, refused: Toasts((103, "A07_TXT_127")));
+
+sealed class DararTombReceiveAdditionalRewardHandler(GameUIController ui)
+    : ReplyHandler<DararTombReceiveAdditionalRewardResponseBody>(ui.ResponseDararTombReceiveAdditionalReward);
+
+sealed class TradeShipReceiveAdditionalRewardHandler(GameUIController ui)
+    : ReplyHandler<TradeShipReceiveAdditionalRewardResponseBody>(ui.ResponseTradeShipReceiveAdditionalReward);

@@ -1,0 +1,34 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the mine yields, at which hours it yields more, and how often the hero may still dig.</summary>
+public sealed partial class MinePage : TrainingPage
+{
+    [Child("Image/Crystal1/Image/Text1")] Text diamonds;
+    [Child("ImageNotice/Text0")] Text hours;
+    [Child("TextTime/Image/Text")] Text count;
+    [Child("Button")] Button enter;
+
+    protected override void Init()
+    {
+        const int mostDiamonds = 10;
+        diamonds.Content = Say("A10_TXT_130", mostDiamonds);
+        hours.Content = string.Join(' ', from rich in Config.RedevevMine.RedevevMineEventScheduleList
+                                         select Say("A10_TXT_137", TimeOfDay(rich.StartTime), TimeOfDay(rich.EndTime), rich.RewardFactor));
+        enter.Does(EnterRedevevMine);
+
+        static string TimeOfDay(int seconds) => $"{seconds / 3600:00}:{seconds % 3600 / 60:00}";
+    }
+
+    public override void Activate()
+    {
+        int left = Config.GameConfig.RedevevMineMiningCount;
+        count.Content = $"<color={(left > 0 ? "#FFFFFFFF" : "#FF0000FF")}>{left}</color>";
+    }
+
+    void EnterRedevevMine()
+    {
+        int quest = Config.RedevevMine.RequiredMainQuestId;
+        if (quest < Hero.MainQuestId) Ui.Run(Ui.LoadScene, "Velmoria");
+        else Toast("A10_TXT_152", quest);
+    }
+}

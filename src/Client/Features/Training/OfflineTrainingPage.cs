@@ -1,0 +1,83 @@
+namespace Zererizoz.Client;
+
+/// <summary>Training by the clock: how much has gathered, and three ways to claim it.</summary>
+public sealed partial class OfflineTrainingPage : TrainingPage
+{
+    const string Buttons = "ImageBottom/Buttons/";
+
+    [Child("ImageTop/Image/ImageGauge")] Image gauge;
+    [Child("ImageTop/Image/Text")] Text time;
+    [Child("ImageTop/TextRes/ImageExpBg/Text")] Text exp;
+    [Child("ImageTop/TextRes/ImageStarBg/Text")] Text essence;
+    [Child(Buttons + "Button0")] Button twice;
+    [Child(Buttons + "Button0/TextCost")] PriceTag goldCost;
+    [Child(Buttons + "Button1")] Button once;
+    [Child(Buttons + "Button2")] Button fourTimes;
+    [Child(Buttons + "Button2/TextCost")] PriceTag diaCost;
+    [Child(Buttons + "Button3")] Button startOrStop;
+    [Child(Buttons + "Button3/ButtonGreen")] SceneObject start;
+
+    /// <summary>As the page shows it; after a claim, as it was claimed.</summary>
+    long m_nTrainingExp;
+
+    static Tradition Rates => Config.TraditionList.Find(Hero.Tradition);
+    static long Exp => Gathered(Rates.TrainingRewardExpInterval, Rates.TrainingRewardExp);
+
+    static long Gathered(int interval, int amount) => interval == 0 ? 0 : (long)(Hero.CurrentTrainingTime / interval) * amount;
+
+    protected override void Init()
+    {
+        start.Active = !Hero.IsTraining;
+        startOrStop.Does(() => (Hero.IsTraining ? Window.EndTrainingEvent : Window.StartTrainingEvent).Raise());
+        once.Does(() => Claim(1, vipLevel: 0, new(Money.OwnGold, 0), Window.ReceiveTrainingEvent));
+        twice.Does(() => Claim(2, vipLevel: 2, goldCost.Cost, Window.ReceiveTraining2xEvent));
+        fourTimes.Does(() => Claim(4, vipLevel: 5, diaCost.Cost, Window.ReceiveTraining4xEvent));
+    }
+
+    public override void Activate()
+    {
+        Stop(UpdateTrainingTime);
+        if (Object.Active) Run(UpdateTrainingTime);
+    }
+
+    IEnumerator<Wait> UpdateTrainingTime()
+    {
+        while (true)
+        {
+            var (rules, seconds) = (Config.GameConfig, Hero.CurrentTrainingTime);
+            (gauge.FillAmount, time.Content) = ((float)seconds / rules.TrainingTimeMaxAmount, PopupTrainingControl.SayTime("A10_TXT_004", seconds));
+            exp.Content = Say("A10_TXT_006", $"{m_nTrainingExp = Exp:n0}");
+            essence.Content = Say("A10_TXT_154", $"{Gathered(Rates.TrainingRewardStarEssenseInterval, Rates.TrainingRewardStarEssense):n0}");
+            goldCost.Show(Money.OwnGold, Gathered(rules.Training2xExpInterval, rules.Training2xExpGold));
+            diaCost.Show(Money.Dia, (int)MathF.Ceiling((float)seconds / rules.Training4xExpInterval * rules.Training4xExpUnOwnDia));
+            Window.SetMark(seconds >= rules.TrainingTimeMaxAmount, PopupTrainingControl.OfflinePage);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    /// <summary>The figures stand still until the server has answered.</summary>
+    void Claim(int times, int vipLevel, Cost cost, Signal receive)
+    {
+        if (m_nTrainingExp == 0) Toast("A10_TXT_111");
+        else if (Hero.VIPLevel < vipLevel) Window.OpenAlertPopup(Say("A10_TXT_112", vipLevel), Window.OpenChargePopup);
+        else cost.Pay(() =>
+        {
+            Stop(UpdateTrainingTime);
+            m_nTrainingExp = Exp * times;
+            receive.Raise();
+        }, closeCaller: Ui.CloseTrainingPopup);
+    }
+
+    public void UpdateTrainingButton()
+    {
+        Toast(Hero.IsTraining ? "A10_TXT_009" : "A10_TXT_008");
+        start.Active = !Hero.IsTraining;
+    }
+
+    public void UpdateReceiveTraining()
+    {
+        const int gained = 1;
+        Ui.DisplayToastMessage(Say("A10_TXT_007", $"{m_nTrainingExp:n0}"), gained, GameUI.ToastPosition.Center);
+        Activate();
+    }
+}
