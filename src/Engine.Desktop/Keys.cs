@@ -10,6 +10,7 @@ static class Keys
         >= KeyboardKey.A and <= KeyboardKey.Z => Key.A + (byte)(key - KeyboardKey.A),
         >= KeyboardKey.Zero and <= KeyboardKey.Nine => Key.Digit0 + (byte)(key - KeyboardKey.Zero),
         >= KeyboardKey.F1 and <= KeyboardKey.F12 => Key.F1 + (byte)(key - KeyboardKey.F1),
+        KeyboardKey.Kp5 => Key.Keypad5,
         KeyboardKey.Enter or KeyboardKey.KpEnter => Key.Enter,
         KeyboardKey.Escape => Key.Escape,
         KeyboardKey.Backspace => Key.Backspace,

@@ -14,6 +14,12 @@ static class Roster
     public static Hero HeroNamed(this Realm realm, string name) =>
         realm.Everybody().FirstOrDefault(hero => hero.Self.name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Sends an event to every player whose hero is in the world.</summary>
+    public static void TellAll(this Realm realm, SEBServerEventBody news)
+    {
+        foreach (var player in realm.Players.Where(player => realm.World.Find(player) != null)) player.Send(news);
+    }
+
     /// <summary>A resident who has left through a gate counts as away.</summary>
     public static bool IsOnline(this Realm realm, Hero hero) => hero.Player != null || realm.World.Find(hero.Id)?.Place != null;
 

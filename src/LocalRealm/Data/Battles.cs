@@ -10,8 +10,14 @@ static class Battles
 
     static readonly (int Attribute, int Value)[] WinnerBuff = [(Attr.MaxHp, 1_000), (Attr.PhysicalOffense, 60), (Attr.MagicalOffense, 60)];
 
+    public static readonly Hours ArenaHours = Hours.At(13, 19, 21), TournamentHours = Hours.At(20), TeamHours = Hours.At(20.5), GuildHours = Hours.At(21.5);
+
     public static void Fill(WPDGameDatas data, Texts texts)
     {
+        texts.Add("A10_TXT_180", ArenaHours.Words);
+        texts.Add("A10_TXT_203", TournamentHours.Words);
+        texts.Add("A10_TXT_193", TeamHours.Words);
+        texts.Add("A10_TXT_195", GuildHours.Words);
         FillFieldOfHonor(data);
         FillArena(data);
         FillTournament(data);
@@ -49,11 +55,7 @@ static class Battles
             requiredMountTier = 1,
         };
         data.arenaAvailableRewards = [.. Prizes.Select((item, i) => new WPDArenaAvailableReward { rewardNo = i + 1, itemId = item })];
-        int[] hours = [13, 19, 21];
-        data.arenaOpenSchedules = [.. hours.Select((hour, i) => new WPDArenaOpenSchedule
-        {
-            scheduleId = i + 1, openTime = hour * 3600,
-        })];
+        data.arenaOpenSchedules = ArenaHours.As((id, time) => new WPDArenaOpenSchedule { scheduleId = id, openTime = time });
         data.arenaWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDArenaWinnerBuff { attrId = buff.Attribute, value = buff.Value })];
         data.arenaUnifiedWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDArenaUnifiedWinnerBuff
         {
@@ -73,7 +75,7 @@ static class Battles
         {
             rewardNo = i + 1, itemId = item,
         })];
-        data.tournamentArenaTrialOpenSchedules = [new() { scheduleId = 1, openTime = 20 * 3600 }];
+        data.tournamentArenaTrialOpenSchedules = TournamentHours.As((id, time) => new WPDTournamentArenaTrialOpenSchedule { scheduleId = id, openTime = time });
         data.tournamentArenaFinal = new()
         {
             cutoffRanking = 10, startZPosition = -20, startDelayTime = 60, limitTime = 600, resurrectionPopupTime = 10,
@@ -121,14 +123,14 @@ static class Battles
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield", startZPosition = -40,
             startRadius = 6, startDelayTime = 120, battleDelayTime = 5, limitTime = 900, resurrectionInvincibleTime = 3,
-            openTime = 20 * 3600 + 1800, maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
+            openTime = TeamHours.Times[0], maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
             maxPlayCount = 1, winPoint = 1000, locationId = Battlefield,
         };
         data.guildBattlefield = new()
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "GuildBattlefield",
             startZPosition = -40, startRadius = 6, startDelayTime = 120, limitTime = 900, resurrectionInvincibleTime = 3,
-            openTime = 21 * 3600 + 1800,
+            openTime = GuildHours.Times[0],
             maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
         };
         data.jobBattlefield = new()

@@ -62,6 +62,7 @@ public sealed class GameData
         Costumes.Fill(Tables, Texts);
         Honors.Fill(Tables, Texts);
         SoloDungeons.Fill(Tables, Texts);
+        TrainingGrounds.Fill(Tables, Texts);
         PartyDungeons.Fill(Tables, Texts);
         Battles.Fill(Tables, Texts);
         Guilds.Fill(Tables, Texts);

@@ -72,6 +72,8 @@ public static class Monsters
     /// <summary>The experience that a monster brings. A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
     internal static long Worth(int level) => (long)(10 + 8 * Math.Pow(level, 1.6));
 
+    internal static Hours BossHours(int continentId) => Hours.Every(180, first: continentId * 10);
+
     public static int BossOf(int continentId) => Herds.First(herd => herd.Continent == continentId).BossId;
 
     internal static void Fill(WPDGameDatas data, Texts texts)
@@ -184,13 +186,8 @@ public static class Monsters
                                                         {
                                                             continentId = herd.Continent, rewardNo = i + 1, itemId = prizes[i],
                                                         }];
-        data.continentBossMonsterSpawnSchedules = [.. from herd in Herds
-                                                      from i in Enumerable.Range(0, 8)
-                                                      select new WPDContinentBossMonsterSpawnSchedule
-                                                      {
-                                                          continentId = herd.Continent, scheduleId = i + 1,
-                                                          spawnTime = i * 3 * 3600 + herd.Continent * 600,
-                                                      }];
+        data.continentBossMonsterSpawnSchedules = [.. Herds.SelectMany(herd => BossHours(herd.Continent).As((id, time) =>
+            new WPDContinentBossMonsterSpawnSchedule { continentId = herd.Continent, scheduleId = id, spawnTime = time }))];
     }
 
     /// <summary>Each region's essences can be handed in, round by round.</summary>

@@ -78,7 +78,7 @@ sealed class GoldRun : Run
         var start = Around(new(0, 0, (float)dungeon.spawnZPosition), dungeon.spawnRadius / 2, turn, InEachWave);
         var thief = Spawn<PDGoldDungeonMonsterInstance>(SoloDungeons.Thief(Difficulty), start, Manner.Runs, isTold: true);
         (thief.HasLoot, thief.Purse) = (false, (800 + 100 * wave) * (Difficulty + 1));
-        if (turn == InEachWave - 1) thief.Booty = sent < Thieves ? Items.GoldPocket : Items.GoldPocket + 1;
+        if (turn == InEachWave - 1) thief.Booty = [sent < Thieves ? Items.GoldPocket : Items.GoldPocket + 1];
         if (sent < Thieves) After(turn == InEachWave - 1 ? dungeon.waveInterval : dungeon.spawnInterval, SendThief);
     }
 

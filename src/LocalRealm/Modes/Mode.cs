@@ -9,6 +9,7 @@ abstract class Mode<TRun>(Venture venture) : Feature where TRun : Run
 
     readonly string plays = $"{venture}Plays";
 
+    protected Venture Venture => venture;
     protected WPDGameDatas Tables => Realm.Data.Tables;
 
     /// <returns>null unless the player's hero is in a run of this mode.</returns>

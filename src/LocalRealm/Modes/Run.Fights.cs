@@ -14,6 +14,9 @@ abstract partial class Run
     /// <summary>Whether one hero may strike another, while the run is played.</summary>
     public virtual bool AreFoes(Member member, Member other) => member.Side != other.Side;
 
+    /// <summary>Whether blows between heroes make enemies and leave guilt, as they do in the field.</summary>
+    public virtual bool HasFieldRules => false;
+
     /// <summary>Whether a player may get up by the usual means: for free, for a stone or for diamonds.</summary>
     public virtual bool MayRise(Member member) => true;
 
@@ -33,6 +36,9 @@ abstract partial class Run
 
     /// <param name="by">null for a monster.</param>
     protected virtual void OnFallen(Member member, Member by) { }
+
+    /// <summary>Its owner has picked it up.</summary>
+    public virtual void OnLooted(Drop drop) { }
 
     // --- Monsters ---
 

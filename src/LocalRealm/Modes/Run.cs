@@ -154,6 +154,9 @@ abstract partial class Run
     public Member Enter(Player player, PDVector3 position, float rotationY = 0, int side = 0) =>
         Enter(Realm.World.Find(player) ?? Realm.World.Enter(player), position, rotationY, side);
 
+    /// <summary>The residents' doubles at about a level, in any order.</summary>
+    protected IEnumerable<Hero> SomeResidents(int totalLevel) => Townsfolk.Doubles(Realm.Data, totalLevel).OrderBy(_ => Luck.Next());
+
     /// <summary>Lets in one of <see cref="Townsfolk.Doubles"/>, who plays by himself.</summary>
     /// <param name="mover">the member whose client moves him instead, and reports his blows.</param>
     public Member Enter(Hero resident, PDVector3 position, float rotationY = 0, int side = 0, Member mover = null)

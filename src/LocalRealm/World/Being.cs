@@ -91,6 +91,9 @@ enum Manner
 
     Stands,
 
+    /// <summary>It neither strikes nor can be struck.</summary>
+    Sleeps,
+
     /// <summary>It strikes nobody. The clients walk it to a goal that they know, and report its steps.</summary>
     Runs,
 }
@@ -112,8 +115,8 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
     /// <summary>Gold that it drops beside that.</summary>
     public int Purse { get; set; }
 
-    /// <summary>An item that it drops beside that; 0 for none.</summary>
-    public int Booty { get; set; }
+    /// <summary>Items that it drops beside that.</summary>
+    public int[] Booty { get; set; } = [];
 
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get => record.rotationY; set => record.rotationY = value; }

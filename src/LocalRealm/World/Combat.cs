@@ -86,7 +86,7 @@ sealed class Combat(Realm realm)
         var run = hurt.Place.Run;
         hurt.Place.Announce(hurt, wound);
         if (hurt is Person { Player: { } player }) HpPotions.OnHurt(realm, player);
-        if (run == null && hurt is Person victim && by is Person assailant) FieldPvp.OnStruck(realm, assailant, victim);
+        if (run is null or { HasFieldRules: true } && hurt is Person victim && by is Person assailant) FieldPvp.OnStruck(realm, assailant, victim);
         if (hurt.IsAlive) return;
         if (hurt is Creature creature) realm.World.Fell(creature, (Person)by);
         foreach (var condition in hurt.Conditions.ToArray()) End(hurt, condition);

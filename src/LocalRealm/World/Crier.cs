@@ -16,7 +16,7 @@ sealed class Crier : Feature
         if (Realm.World.Now < next) return;
         next = Realm.World.Now + Pause;
         var news = News(told++);
-        foreach (var player in Realm.Players.Where(player => Realm.World.Find(player) != null)) player.Send(news);
+        Realm.TellAll(news);
     }
 
     /// <summary>Heroes and kinds of deeds take turns, and each deed suits its hero.</summary>

@@ -27,10 +27,12 @@ sealed class FieldPvp : Feature
 
     // --- Who may strike whom ---
 
-    public static bool MayStrike(Realm realm, Person person, Person other)
-    {
-        if (!realm.Data.Tables.continents[person.Place.ContinentId].pkEnabled) return false;
-        return Defends(realm, person, other) || person.Hero.Of<PvpChoice>().ModeId switch
+    public static bool MayStrike(Realm realm, Person person, Person other) =>
+        realm.Data.Tables.continents[person.Place.ContinentId].pkEnabled && IsHostile(realm, person, other);
+
+    /// <summary>By his mode, or in self-defense.</summary>
+    public static bool IsHostile(Realm realm, Person person, Person other) =>
+        Defends(realm, person, other) || person.Hero.Of<PvpChoice>().ModeId switch
         {
             Everybody => true,
             Enemies => person.Hero.Of<Feuds>().EnemyIds.Contains(other.Hero.Id),
@@ -38,7 +40,6 @@ sealed class FieldPvp : Feature
             Killers => StepOf(realm, other).punishable,
             _ => false,
         };
-    }
 
     static bool Defends(Realm realm, Person person, Person against) =>
         person.Assailants.TryGetValue(against, out double struck) && realm.World.Now < struck + SelfDefense;

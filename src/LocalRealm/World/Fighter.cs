@@ -78,7 +78,7 @@ sealed partial class Person
     /// <summary>A run says who fights whom in it. In the field, the residents are left in peace.</summary>
     public bool MayStrike(Fighter other) => Member?.Run.Phase is null or Phase.Playing && other switch
     {
-        Person { CanFight: false } => false,
+        Person { CanFight: false } or Creature { Manner: Manner.Sleeps } => false,
         Person { Member: { } foe } => Member.Run.AreFoes(Member, foe),
         Person person => person.Player != null && FieldPvp.MayStrike(realm, this, person),
         _ => true,

@@ -14,15 +14,6 @@ sealed class Herds : Feature
     readonly Queue<(double At, Place Place, WPDMonster Row, PDVector3 Position)> successors = new();
     readonly Dictionary<int, Creature> leaders = [];
 
-    public override void Add(RealtimeCommands commands) => commands.Play<ContinentBossInfoCommandBody, ContinentBossInfoResponseBody>(TellOfBoss);
-
-    Reply<ContinentBossInfoResponseBody> TellOfBoss(Player player, ContinentBossInfoCommandBody command) => new ContinentBossInfoResponseBody
-    {
-        continentId = command.continentId,
-        spawned = Realm.World.Continents.ElementAtOrDefault(command.continentId)?.Creatures
-            .Any(creature => creature.Record is PDContinentBossMonsterInstance) == true,
-    };
-
     public override void Service()
     {
         while (successors.TryPeek(out var next) && next.At <= Realm.World.Now)

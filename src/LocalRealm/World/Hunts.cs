@@ -45,7 +45,7 @@ sealed class Hunts : Feature
 
     void Notice(Creature creature, Person person, double now)
     {
-        if (creature.Manner is Manner.Stands or Manner.Runs || hunts.ContainsKey(creature)) return;
+        if (creature.Manner is Manner.Stands or Manner.Sleeps or Manner.Runs || hunts.ContainsKey(creature)) return;
         if (creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) return;
         hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Realm.World.Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
         Tell(creature, person);

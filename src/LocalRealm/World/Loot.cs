@@ -43,7 +43,7 @@ sealed class Loot : Feature
         var (monster, hero) = (creature.Record, by.Hero);
         int wanted = QuestItemOf(monster, hero);
         if (creature.Purse > 0) Lay(new() { type = kType_Gold, gold = creature.Purse });
-        if (creature.Booty > 0) Lay(new() { type = kType_Item, itemId = creature.Booty });
+        foreach (int itemId in creature.Booty) Lay(new() { type = kType_Item, itemId = itemId });
         if (!creature.HasLoot) return;
         Lay(new() { type = kType_Gold, gold = (int)((6 + 3 * monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
         if (wanted > 0) Maybe(QuestItemChance, wanted);
@@ -103,6 +103,7 @@ sealed class Loot : Feature
         if (record.type == kType_Gold) owner.Hero.Earn(Currency.Gold, record.gold, record.owned);
         else if (CrowdsStory(bag, owner.Hero, record) || !(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1, record.owned))) return;
         drop.Place.Announce(drop, new SEBDropObjectLootedEventBody { dropObjectId = record.id, accountHeroId = owner.Hero.Id });
+        drop.Place.Run?.OnLooted(drop);
         drop.Place.Bury(drop);
         owner.Player.Send(new SEBDropObjectAcquiredEventBody
         {

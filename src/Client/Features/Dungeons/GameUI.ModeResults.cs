@@ -46,9 +46,14 @@ public sealed partial class GameUI
         var popup = CopyOntoCanvas("gui_indungeon", "DisplayTrainingLose");
         popup.Name = "PanelPopupTrainingFail";
         var board = popup.Find("PopupBackground/ImageBackground");
-        board.Find<Text>("ImageTitle/Text").Content = titlename;
-        ShowAmounts(board.Find("Texts"), ("TextList0", point), ("TextList1", gold), ("TextList2", exp));
+        ShowExpeditionResult(board, titlename, point, gold, exp);
         On(board, "Button", () => popup.Destroy());
+    }
+
+    internal static void ShowExpeditionResult(SceneObject board, string title, int point, long gold, long exp)
+    {
+        board.Find<Text>("ImageTitle/Text").Content = title;
+        ShowAmounts(board.Find("Texts"), ("TextList0", point), ("TextList1", gold), ("TextList2", exp));
     }
 
     static void ShowAmounts(SceneObject list, params (string Line, long Amount)[] amounts)
@@ -82,21 +87,21 @@ public sealed partial class GameUI
         }
     }
 
-    void OfferMoreExperience(SceneObject result, int doublePrice, int triplePrice, Action<int> receive)
+    /// <summary>Wires the choice in the window of a victory. That of a defeat has none.</summary>
+    internal void OfferMoreExperience(SceneObject result, int doublePrice, int triplePrice, Action<int> receive)
     {
-        var board = result.Find("DisplayTrainingWin/PopupBackground/ImageBackground");
+        if (result.Find("DisplayTrainingWin/PopupBackground/ImageBackground") is not { } board) return;
         string[] offers = [Config.Dic["A28_TXT_071"], Say("A28_TXT_072", doublePrice), Say("A28_TXT_073", triplePrice)];
-        int chosen = 0;
-        foreach (var (type, offer) in offers.Index())
+        Toggle[] choices = [.. offers.Select((_, type) => board.Find<Toggle>($"Toggles/Toggle{type}"))];
+        foreach (var (choice, offer) in choices.Zip(offers))
         {
-            var changed = board.Find<Toggle>($"Toggles/Toggle{type}").Changed;
-            changed.Clear();
-            changed.On(this, isOn =>
+            choice.Changed.Clear();
+            choice.Changed.On(this, isOn =>
             {
-                if (isOn) (chosen, board.Find<Text>("ImageTextBg/Text").Content) = (type, offer);
+                if (isOn) board.Find<Text>("ImageTextBg/Text").Content = offer;
             });
         }
-        Rewire(board.Find<Button>("Button"), () => receive(chosen));
+        Rewire(board.Find<Button>("Button"), () => receive(Array.FindLastIndex(choices, choice => choice.IsOn)));
     }
 
     /// <param name="nExpType">0 takes the experience as it is, 1 buys twice and 2 three times as much.</param>

@@ -74,15 +74,15 @@ public static partial class Quests
         new(8, 27, ("Field of Honor", "명예의 전장"), Button.Honor),
         new(29, 27, ("Abyss Tower", "심연의 탑"), Button.Training),
         new(23, 27, ("Coral Island", "산호섬"), Button.Training),
-        new(13, 27, ("Darar's Tomb", "다라르의 무덤"), Button.Training),
-        new(14, 27, ("Trade Ship", "무역선"), Button.Training),
-        new(20, 27, ("Boss Annihilation", "우두머리 토벌"), Button.Training),
         new(21, 27, ("Arena", "투기장"), Button.Training),
         new(26, 27, ("Cursed Dock", "저주받은 부두"), Button.Dungeons),
         new(27, 28, ("World Buffs", "월드 버프"), Button.Character),
         new(28, 28, ("Full Moon", "보름달"), Button.Character),
         new(44, 28, ("Fallen City", "몰락한 도시"), Button.Dungeons),
         new(45, 28, ("Secret Chamber", "비밀의 방"), Button.Dungeons),
+        new(13, 28, ("Darar's Tomb", "다라르의 무덤"), Button.Training),
+        new(14, 28, ("Trade Ship", "무역선"), Button.Training),
+        new(20, 28, ("Boss Annihilation", "우두머리 토벌"), Button.Training),
         new(53, 28, ("Tournament", "토너먼트"), Button.Training),
     ];
 

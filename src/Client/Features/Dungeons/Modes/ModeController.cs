@@ -43,9 +43,9 @@ public abstract class ModeController : InGameController
     /// <summary>The hero goes back to where he came from, and hears why.</summary>
     public void ReceiveRefusal(int returnCode)
     {
-        const int noEntryLeft = 102;
+        const int noEntryLeft = 102, tooTired = 105;
         MovePrevScene();
-        Ui.Run(Ui.DisplayToastMessageWithDelay(Config.Dic[returnCode == noEntryLeft ? "A07_TXT_017" : "A28_TXT_900"]));
+        Ui.Run(Ui.DisplayToastMessageWithDelay(Config.Dic[returnCode switch { noEntryLeft => "A07_TXT_017", tooTired => "A28_TXT_910", _ => "A28_TXT_900" }]));
     }
 
     // --- Monsters ---
@@ -118,6 +118,13 @@ public abstract class ModeController : InGameController
 
     /// <summary>The server has let the hero go.</summary>
     public virtual void ReceiveExitDungeonEvent(int continentId) => Ui.ReturnTo(continentId);
+
+    /// <summary>The server has let the hero go, and told his health.</summary>
+    public void ReturnWith(int hp, int continentId)
+    {
+        Character.Hp = Character.HpBar = hp;
+        ReceiveExitDungeonEvent(continentId);
+    }
 }
 
 /// <summary>The reply to a mode's entry. It counts as soon as it has a body, whatever its code.</summary>

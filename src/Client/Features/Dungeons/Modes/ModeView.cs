@@ -8,6 +8,14 @@ public abstract partial class ModeView(string music) : InGame
     {
         base.Start();
         gameUI.RegisterHandlers(Controller);
+        if (!WaitsForEntry) Initialize();
+    }
+
+    /// <summary>Its controller calls <see cref="Initialize"/> when the server has let the hero in.</summary>
+    protected virtual bool WaitsForEntry => false;
+
+    public void Initialize()
+    {
         gameUI.ShowRightBottomBattleMenu(true);
         gameUI.ShowQuestInfo(false);
         gameUI.ShowRightTopMenu(false);

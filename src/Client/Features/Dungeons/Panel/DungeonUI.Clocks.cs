@@ -17,6 +17,9 @@ public sealed partial class DungeonUI
 
     // --- The clock ---
 
+    /// <summary>Leaves the way out alone, in a place without a time.</summary>
+    public void HideClock() => clock.Object.Parent.Active = OutButton.Object.Parent.Get<Image>().Enabled = false;
+
     /// <param name="withHours">they count as sixty minutes each; otherwise they are left out.</param>
     public void ShowTime(double seconds, bool withHours)
     {

@@ -22,6 +22,7 @@ public sealed partial class DungeonUI : Behaviour
     [Child("PanelBackground/ImageTimeBg/ButtonOut")] public Button OutButton;
     [Child("PanelBackground/ImageTimeBg/ImageOutArrow")] SceneObject outArrow;
     [Child("PanelBackground/ButtonBuff")] public Button BuffButton;
+    [Child("PanelBackground/ImageInfoBg")] public SceneObject Info;
     [Child("PanelBackground/ImageInfoBg/TitleTextList/TextTitle")] public Text Title;
     [Child("PanelBackground/ImageInfoBg/ImageBg")] public SceneObject Lines;
     [Child("PanelBackground/ImageInfoBg/ImageBg/ButtonNext2")] Button next;
@@ -41,6 +42,12 @@ public sealed partial class DungeonUI : Behaviour
             PlayerLocation.ExpDungeon => Object.Add<EXPDungeonUIControl>(),
             PlayerLocation.GoldDungeon => Object.Add<GoldDungeonUIControl>(),
             PlayerLocation.GuildDungeon => Object.Add<GuildDungeonUIControl>(),
+            PlayerLocation.RedevevMine => Object.Add<RedevevMineUIControl>(),
+            PlayerLocation.AbyssTower => Object.Add<AbyssTowerUIControl>(),
+            PlayerLocation.ActualTraining => Object.Add<ActualTrainingUIControl>(),
+            PlayerLocation.DararTomb => Object.Add<DararTombUIControl>(),
+            PlayerLocation.TradeShip => Object.Add<TradeShipUIControl>(),
+            PlayerLocation.BossAnnihilation => Object.Add<BossAnnihilationUIControl>(),
             _ => null,
         };
         Tell(mode => mode.AdaptDisplay());
@@ -105,8 +112,10 @@ public sealed partial class DungeonUI : Behaviour
     public InfoLine CreateTextInfo() => CreateObject(Lines, "TextInfo0").Get<InfoLine>();
 
     /// <param name="goOn">null locks the button.</param>
-    public void ShowNextButton(Action goOn)
+    /// <param name="captionKey">null leaves "Once more".</param>
+    public void ShowNextButton(Action goOn, string captionKey = null)
     {
+        if (captionKey != null) next.Find<Text>("Text").Content = Config.Dic[captionKey];
         next.Object.MoveLast();
         next.Object.Active = true;
         next.IsInteractable = nextArrow.Active = goOn != null;

@@ -46,10 +46,12 @@ public sealed partial class BestTimeLine : Behaviour
     public void Show(DungeonSheet.BestTime record, string timeKey)
     {
         var span = TimeSpan.FromSeconds(record?.Seconds ?? 0);
-        holder.Content = record?.Name ?? "";
-        time.Content = record == null ? "" : Say(timeKey, $"{span.Minutes:00}", $"{span.Seconds:00}", $"{span.Milliseconds:00}");
-        none.Content = record == null ? Config.Dic["A07_TXT_117"] : "";
+        Show(record?.Name, Say(timeKey, $"{span.Minutes:00}", $"{span.Seconds:00}", $"{span.Milliseconds:00}"));
     }
+
+    /// <param name="name">null where there is no record.</param>
+    public void Show(string name, string result) =>
+        (holder.Content, time.Content, none.Content) = name == null ? ("", "", Config.Dic["A07_TXT_117"]) : (name, result, "");
 }
 
 /// <summary>What a story dungeon's sheet has beyond the others'.</summary>

@@ -26,7 +26,7 @@ public sealed partial class FlightVideoDialog : Behaviour
         (reward.Content, limit.Content) = (Say("A10_TXT_206", Offer.AdvertisementRewardList[0].Fp), Say("A25_TXT_057", Offer.LimitCount));
         coolTime.Format = left => Say("A25_TXT_060", $"{left.Hours:00}", $"{left.Minutes:00}", $"{left.Seconds:00}");
         coolTime.Ended.On(this, ShowState);
-        watch.Does(Watch);
+        watch.Does(() => Watch(ContentId));
         receive.Does(() => GameUI.Inst.SendAdvertisementRewardReceive(ContentId));
         foreach (var button in (Button[])[cancel, close]) button.Does(() => Object.Active = false);
     }
@@ -40,9 +40,9 @@ public sealed partial class FlightVideoDialog : Behaviour
         if (mustWait) coolTime.Follow(() => progress.RemainingTime - Clock.RealNow);
     }
 
-    static void Watch()
+    public static void Watch(int contentId)
     {
-        if (!Config.LacksAdConsent) GameUI.Inst.SendAdvertisementStart(ContentId);
+        if (!Config.LacksAdConsent) GameUI.Inst.SendAdvertisementStart(contentId);
         else GameUI.Inst.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
     }
 }

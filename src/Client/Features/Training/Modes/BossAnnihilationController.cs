@@ -1,0 +1,250 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of the great boss's ground.</summary>
+public sealed partial class BossAnnihilationView() : FlightMissionView("BGM_A_Colosseum")
+{
+    protected override InGameController NewController() => new BossAnnihilationController(this);
+}
+
+/// <summary>One boss for all. The HUD keeps who has hurt him most.</summary>
+public sealed class BossAnnihilationController : FlightMissionController
+{
+    /// <summary>The names of all who had struck the boss before the hero came, near or not.</summary>
+    public readonly Dictionary<int, string> AttackerDic = [];
+
+    public BossAnnihilationController(ModeView view) : base(view, PlayerLocation.BossAnnihilation, difficulty: 0, questTarget: -9)
+    {
+        AddHandlers(this);
+        SendGenericCommand(new BossAnnihilationEnterCommandBody());
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new BossAnnihilationController Inst => InGameController.Inst as BossAnnihilationController;
+
+    public float BossHp { get; set; }
+
+    /// <summary>0 until the boss has come.</summary>
+    public float BossMaxHp { get; private set; }
+
+    void ClearDamages()
+    {
+        Ui.ClearBossAnnihilationUserDic();
+        Ui.ClearBossAnnihilationRankingList();
+        Ui.ClearBossAnnihilationPartyDic();
+        Ui.ClearBossAnnihilationPartyRankingList();
+    }
+
+    public void ReceiveBossAnnihilationEnter(BossAnnihilationEnterResponseBody body)
+    {
+        ClearDamages();
+        if (body.monsters?.FirstOrDefault(monster => monster is not PDBossAnnihilationSummonMonsterInstance) is { } boss) (BossHp, BossMaxHp) = (boss.hp, boss.maxHP);
+        Arrive(body.myAccountHero, body.accountHeroes, body.monsters);
+        foreach (var hero in (body.accountHeroes ?? []).Prepend(body.myAccountHero)) Ui.AddBossAnnihilationUserDic(hero.accountHeroId);
+        foreach (var striker in body.monsterDamages ?? [])
+        {
+            AttackerDic[striker.accountHeroId] = striker.name;
+            Ui.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, striker.updateTime);
+        }
+        foreach (var party in body.monsterPartyDamages ?? []) Ui.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
+        Ui.UpdateBossAnnihilationRanking((int)BossHp);
+    }
+
+    public override void ReceiveEnterUser(PDAccountHero hero)
+    {
+        base.ReceiveEnterUser(hero);
+        Ui.AddBossAnnihilationUserDic(hero.accountHeroId);
+    }
+
+    // --- The fight ---
+
+    public void ReceiveBossAnnihilationStartEvent(SEBBossAnnihilationStartEventBody body)
+    {
+        ClearDamages();
+        AddMonsters([body.monster]);
+        (BossHp, BossMaxHp) = (body.monster.hp, body.monster.maxHP);
+        Ui.DungeonStart();
+    }
+
+    public void ReceiveBossAnnihilationSummonedEvent(SEBBossAnnihilationSummonedEventBody body) => AddMonsters(body.monsters);
+
+    public void ReceiveBossAnnihilationDamageChangeEvent(SEBBossAnnihilationDamageChangeEventBody body)
+    {
+        Ui.UpdateBossAnnihilationUserDic(body.accountHeroId, body.damage, body.updateTime);
+        Ui.UpdateBossAnnihilationRanking(body.currentBossMonsterHp);
+    }
+
+    // --- Its end ---
+
+    public void ReceiveBossAnnihilationClearEvent(SEBBossAnnihilationClearEventBody body)
+    {
+        TakePay(body.rewardFamePoint, body.rewardOwnGold);
+        HeroGear[] gears = body.rewardGear == null ? [] : [GameUIController.MakeHeroGear(body.rewardGear)];
+        Clear(body, null, body.changedInventorySlots, new() { Gears = gears, OffersGear = true, OffersItems = true });
+    }
+
+    public void ReceiveBossAnnihilationFailEvent(SEBBossAnnihilationFailEventBody body)
+    {
+        TakePay(body.rewardFamePoint, body.rewardOwnGold);
+        Fail(body, null);
+    }
+
+    void TakePay(int fame, int gold)
+    {
+        Config.BossAnnihilation.PlayCount++;
+        Character.FamePoint += fame;
+        Character.OwnGold += gold;
+        Ui.UpdateTrainingNotice();
+    }
+
+    public void SendBossAnnihilationExit() => GiveUp(new BossAnnihilationExitCommandBody());
+
+    public override void ReceiveExitDungeonEvent(int continentId)
+    {
+        ClearDamages();
+        base.ReceiveExitDungeonEvent(continentId);
+    }
+}
+
+/// <summary>What the HUD shows of the great boss: his health, the three who have hurt him most, and the ranks of the hero and of his party.</summary>
+public sealed partial class BossAnnihilationUIControl : ModePanel
+{
+    const int Leaders = 3, RanksKnown = 50;
+
+    InfoLine[] leaders;
+    InfoLine ownRank, partyRank, partyGap;
+
+    static BossAnnihilation Record => Config.BossAnnihilation;
+    static BossAnnihilationController Fight => BossAnnihilationController.Inst;
+    static bool m_bQuestTraining => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
+
+    protected override int RewardDuration => Record.RewardDuration;
+
+    bool IsFighting => m_dungeonUI.Info.Active && Fight.BossMaxHp > 0;
+
+    protected override void Exit() => Fight.SendBossAnnihilationExit();
+    protected override void OnClickOut() => Exit();
+
+    public override void AdaptDisplay()
+    {
+        leaders = [.. Enumerable.Range(0, Leaders).Select(_ => m_dungeonUI.CreateTextInfo())];
+        (ownRank, partyRank, partyGap) = (AddLine("A10_TXT_188"), m_dungeonUI.CreateTextInfo(), m_dungeonUI.CreateTextInfo());
+        foreach (var line in (InfoLine[])[.. leaders, partyRank, partyGap]) line.Object.Active = false;
+
+        int untilStart = Record.RemainingTimeToNext - Record.LimitTime;
+        if (untilStart <= 0 && !m_bQuestTraining)
+        {
+            AdaptToCombatTime(Record.RemainingTimeToNext, warns: false);
+            return;
+        }
+        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
+        Run(m_dungeonUI.ITimeLimit(In(m_bQuestTraining ? 0 : untilStart), 0, bToast: false));
+    }
+
+    /// <summary>An exercise has no opening whose end the clock could show.</summary>
+    public override void DungeonStart() => AdaptToCombatTime(m_bQuestTraining ? Record.LimitTime : Record.RemainingTimeToNext, warns: true);
+
+    void AdaptToCombatTime(int seconds, bool warns)
+    {
+        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = true;
+        ShowHealth(100);
+        m_dungeonUI.UpdateBossAnnihilationRankingEvent.Raise((int)Fight.BossHp);
+        StopRoutines();
+        Run(m_dungeonUI.ITimeLimit(In(seconds), 0, warns));
+    }
+
+    // --- How it stands ---
+
+    static double Percent(double amount) => amount * 100 / Fight.BossMaxHp;
+
+    void ShowHealth(double percent) => m_dungeonUI.Title.Content = $"{Config.Dic["A28_TXT_059"]} {Say("A28_TXT_060", percent)}";
+
+    public override void UpdateBossAnnihilationTrainingHP(float nBossCurrentHp)
+    {
+        Fight.BossHp = nBossCurrentHp;
+        if (nBossCurrentHp > 0 && IsFighting) ShowHealth(Math.Floor(Percent(nBossCurrentHp)));
+    }
+
+    public override void UpdateBossAnnihiliationTrainingRanking(List<GameUI.HeroDamageRanking> ranking)
+    {
+        if (!IsFighting) return;
+        foreach (var (i, line) in leaders.Index())
+        {
+            line.Object.Active = i < ranking.Count;
+            if (i < ranking.Count) (line.Label, line.Value) = (Say("A28_TXT_106", i + 1, ranking[i].HeroName), Say("A28_TXT_060", Math.Ceiling(Percent(ranking[i].Damage))));
+        }
+        int rank = ranking.FindIndex(entry => entry.AccountHeroId == Hero.CharacterAccountId) + 1;
+        ownRank.Label = rank is > 0 and <= RanksKnown ? Say("A10_TXT_187", rank) : Config.Dic["A10_TXT_188"];
+    }
+
+    /// <summary>The gap is to the party above, or from the first to the second.</summary>
+    public override void UpdateBossAnnihiliationTrainingPartyRanking(List<GameUI.PartyDamageRanking> ranking)
+    {
+        if (ranking == null || Hero.Party == null) partyRank.Object.Active = partyGap.Object.Active = false;
+        else if (IsFighting && ranking.FindIndex(entry => entry.PartyInstanceId == Hero.Party.InstanceId) is >= 0 and var place)
+        {
+            int rival = place == 0 ? 1 : place - 1;
+            string gap = rival < ranking.Count ? $"{(int)Percent(Math.Abs(ranking[rival].Damage - ranking[place].Damage))}" : "-";
+            (partyRank.Label, partyGap.Label) = (Say("A10_TXT_200", place + 1), Say("A10_TXT_201", rival + 1, gap));
+            partyRank.Object.Active = partyGap.Object.Active = true;
+        }
+    }
+
+    // --- Results ---
+
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        const int shownFor = 30;
+        if (eventBody is not SEBBossAnnihilationClearEventBody body) return;
+        Finish(isWon: true);
+        var board = m_dungeonUI.CreateResult("DisplayBossWin").Find("PopupBackground");
+        var amounts = board.Find("RewardList");
+        DungeonUI.CreateRewardText(DungeonUI.RewardType.SCORE, body.rank, amounts);
+        DungeonUI.CreateRewardText(DungeonUI.RewardType.FAME, body.rewardFamePoint, amounts);
+        DungeonUI.CreateRewardText(DungeonUI.RewardType.OWNGOLD, body.rewardOwnGold, amounts);
+        foreach (var reward in body.rewards ?? [])
+        {
+            if (reward is PDGearReward gear) m_dungeonUI.CreateItemReward($"{gear.gearId}");
+            if (reward is PDItemReward item) m_dungeonUI.CreateItemReward(item.itemId, item.count);
+        }
+        board.Find<Button>("Button").Does(m_dungeonUI.DestroyResultPopup);
+        Run(m_dungeonUI.ITimeLimit(In(RewardDuration), -3, bToast: false));
+        Run(m_dungeonUI.ITimeBossExitCount(In(shownFor)));
+        Record.isFinished = true;
+        ShowHealth(0);
+    }
+
+    public override void DisplayDungeonFail(Body eventBody)
+    {
+        if (eventBody is SEBBossAnnihilationFailEventBody body)
+            ShowLoss("A28_TXT_040", new(DungeonUI.RewardType.FAME, body.rewardFamePoint), new(DungeonUI.RewardType.OWNGOLD, body.rewardOwnGold));
+    }
+}
+
+// --- Messages ---
+
+sealed class BossAnnihilationEnterHandler(BossAnnihilationController fight)
+    : EnterModeHandler<BossAnnihilationEnterResponseBody>(fight, fight.ReceiveBossAnnihilationEnter);
+
+sealed class BossAnnihilationExitHandler(BossAnnihilationController fight)
+    : ReplyHandler<BossAnnihilationExitResponseBody>(body => fight.ReturnWith(body.hp, body.continentId));
+
+sealed class BossAnnihilationStartEventHandler(BossAnnihilationController fight)
+    : ServerEventHandler<SEBBossAnnihilationStartEventBody>(fight.ReceiveBossAnnihilationStartEvent);
+
+sealed class BossAnnihilationSummonedEventHandler(BossAnnihilationController fight)
+    : ServerEventHandler<SEBBossAnnihilationSummonedEventBody>(fight.ReceiveBossAnnihilationSummonedEvent, log: ClassName);
+
+sealed class BossAnnihilationDamageChangeEventHandler(BossAnnihilationController fight)
+    : ServerEventHandler<SEBBossAnnihilationDamageChangeEventBody>(fight.ReceiveBossAnnihilationDamageChangeEvent);
+
+sealed class BossAnnihilationPartyDamageChangeEventHandler(BossAnnihilationController fight) : ServerEventHandler<SEBBossAnnihilationPartyDamageChangeEventBody>(
+    body => fight.View.gameUI.UpdateBossAnnihilationPartyDic(body.partyInstanceId, body.damage, body.updateTime));
+
+sealed class BossAnnihilationClearEventHandler(BossAnnihilationController fight)
+    : ServerEventHandler<SEBBossAnnihilationClearEventBody>(fight.ReceiveBossAnnihilationClearEvent, log: ClassName);
+
+sealed class BossAnnihilationFailEventHandler(BossAnnihilationController fight)
+    : ServerEventHandler<SEBBossAnnihilationFailEventBody>(fight.ReceiveBossAnnihilationFailEvent, log: ClassName);
+
+sealed class BossAnnihilationExitEventHandler(BossAnnihilationController fight)
+    : ServerEventHandler<SEBBossAnnihilationExitEventBody>(body => fight.ReceiveExitDungeonEvent(body.continentId), log: ClassName);

@@ -1,0 +1,87 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the HUD shows in the tomb and on the trade ship: the wait for the start, the points, and a result that sells more experience.</summary>
+public abstract partial class ExpeditionPanel : ModePanel
+{
+    /// <summary>The mode's part of the game data.</summary>
+    protected sealed record Rules(FlightMission Mission, int StartDelayTime, int LimitTime, int RewardDuration, int DoublePrice, int TriplePrice);
+
+    /// <summary>By so many seconds the hero leaves before the server would send him out.</summary>
+    protected const int Early = -3;
+
+    InfoLine m_trnfScore;
+    int m_nScore;
+    bool hasStarted;
+
+    protected abstract Rules Record { get; }
+
+    /// <summary>The run is the exercise of a main quest, and has no hour.</summary>
+    protected bool m_bQuestTraining => Hero.MainQuestId == Record.Mission.RequiredMainQuestId + 1;
+
+    /// <summary>When the last opening's wait is over.</summary>
+    protected DateTime StartTime
+    {
+        get
+        {
+            const int halfADay = 12 * 3600;
+            var (now, openings) = (Config.GameConfig.GetCurrentServerTime(), Record.Mission.OpenScheduleList);
+            var last = openings.Where(opening => now.TimeOfDay.TotalSeconds - opening.OpenTime is >= 0 and < halfADay).MaxBy(opening => opening.OpenTime);
+            return now.Date.AddSeconds(((last ?? openings.FirstOrDefault())?.OpenTime ?? 0) + Record.StartDelayTime);
+        }
+    }
+
+    /// <summary>The mode's own lines come before it.</summary>
+    public override void AdaptDisplay()
+    {
+        m_trnfScore = AddLine("A28_TXT_054");
+        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
+        if (m_bQuestTraining) m_dungeonUI.ShowTime(0, withHours: false);
+        else Run(m_dungeonUI.ITimeLimit(StartTime, 0, bToast: false));
+    }
+
+    /// <param name="errorRange">seconds that are added to what the clock shows.</param>
+    protected void AdaptToCombatTime(int errorRange)
+    {
+        StopRoutines();
+        hasStarted = m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = true;
+        UpdateDungeonScore(0);
+        Run(m_dungeonUI.ITimeLimit(In(Record.LimitTime), errorRange, bToast: true));
+    }
+
+    public override void UpdateDungeonScore(int nScore) => m_trnfScore.Value = $"{m_nScore += nScore:n0}";
+
+    /// <summary>Who is still waiting isn't asked.</summary>
+    protected override void OnClickOut()
+    {
+        if (hasStarted || m_bIsFinish) base.OnClickOut();
+        else AbandonDungeon();
+    }
+
+    // --- Results ---
+
+    SceneObject ShowResult(bool isWon, string titleKey, int point, long gold, long exp)
+    {
+        Finish(isWon);
+        m_dungeonUI.OffAutoPlayToggleArrow();
+        var window = m_dungeonUI.CreateResult(isWon ? "DisplayTrainingWin" : "DisplayTrainingLose");
+        GameUI.ShowExpeditionResult(window.Find("PopupBackground/ImageBackground"), Config.Dic[titleKey], point, gold, exp);
+        return window;
+    }
+
+    /// <param name="receive">gets the kind of experience that the player has chosen.</param>
+    protected void ShowVictory(string titleKey, int point, long gold, long exp, Signal<int> receive, params (int Id, int Count)[] items)
+    {
+        var window = ShowResult(isWon: true, titleKey, point, gold, exp);
+        foreach (var (id, count) in items)
+            if (Config.ItemList.Find(id) is { } item) m_dungeonUI.CreateTrainingItemReward(item, count);
+        GameUI.Inst.OfferMoreExperience(window.Parent, Record.DoublePrice, Record.TriplePrice, receive.Raise);
+        Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration), Exit, Early));
+    }
+
+    protected void ShowDefeat(string titleKey, int point, long gold, long exp, int errorRange)
+    {
+        var window = ShowResult(isWon: false, titleKey, point, gold, exp);
+        window.Find<Button>("PopupBackground/ImageBackground/Button").Does(() => window.Parent.Destroy());
+        Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration / 6), Exit, errorRange));
+    }
+}

@@ -1,0 +1,69 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of a mission for fliers. Its panel opens when the hero is in.</summary>
+public abstract partial class FlightMissionView(string music) : ModeView(music)
+{
+    protected override bool WaitsForEntry => true;
+}
+
+/// <summary>What tomb, trade ship and boss annihilation have in common: the arrival by air, and a main quest that may lead into them.</summary>
+/// <param name="questTarget">the mode's number in main quests.</param>
+public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty, int questTarget) : ModeController(view, location, 1, difficulty)
+{
+    bool IsOnQuest => Character.MainQuest?.TargetContinentId == questTarget;
+
+    /// <summary>An exercise for a quest isn't counted.</summary>
+    protected void CountEntry(FlightMission mission, DateTime date)
+    {
+        if (!IsOnQuest && CountsToday(date)) mission.PlayCount++;
+    }
+
+    protected void Arrive(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters)
+    {
+        Character.MyAccountHero.Update(myAccountHero);
+        ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, null);
+        Scene.Initialize();
+        GoOnFighting();
+    }
+
+    /// <param name="activity">the kind of daily activity that the run counts for.</param>
+    protected void Begin(int activity)
+    {
+        Ui.DungeonStart();
+        Ui.UpdateAssignmentButton();
+        Config.DailyActiveEntryList.Find(entry => entry.ObjectType == activity)?.CurrentObjectCount += 1;
+    }
+
+    /// <inheritdoc cref="ModeController.Win"/>
+    protected void Clear(Body body, PDAccountHero accountHero, PDInventorySlot[] slots, SlotMerge merge)
+    {
+        CompleteQuest(questTarget);
+        ReviveAll();
+        Ui.CloseDeadPopup();
+        Win(body, accountHero);
+        Ui._controller.MergeSlots(slots ?? [], merge);
+    }
+
+    /// <inheritdoc cref="ModeController.Win"/>
+    public void Fail(Body body, PDAccountHero accountHero)
+    {
+        ReviveAll();
+        Lose(body, accountHero);
+    }
+
+    /// <summary>The hero has given up, and sees in the next scene what he has for it.</summary>
+    protected void Abandoned(PDAccountHero myAccountHero, int continentId, long exp, long gold, int point, string titleKey)
+    {
+        Ui.UpdateAccountHero(myAccountHero);
+        ReceiveExitDungeonEvent(continentId);
+        Ui.OpenTrainingFailPopup(exp, gold, point, Config.Dic[titleKey]);
+    }
+
+    /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>
+    public override void ReceiveExitDungeonEvent(int continentId)
+    {
+        Character.AutomoveContinentId = -1;
+        if (Config.GameConfig.AutoQuestBaseSetting && IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
+        base.ReceiveExitDungeonEvent(continentId);
+    }
+}

@@ -1,0 +1,291 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The view of the mine: a tap on a crater sends the hero to work, and a gauge shows how far he is.</summary>
+public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
+{
+    protected override InGameController NewController() => new RedevevMineController(this);
+
+    protected override void Frame()
+    {
+        if (App.Input.Touches is not [{ Step: TouchStep.Began } touch, ..] || gameUI.GetTouchPanelCount() < 1 || Camera.Main == null) return;
+        var (origin, direction) = Camera.Main.ToRay(touch.Point);
+        if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject) || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
+        if (Config.GameConfig.RedevevMineMiningCount < 1) gameUI.DisplayToastMessage(Config.Dic["A10_TXT_146"]);
+        else Controller.FindPlayer().CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
+    }
+
+    public void StartMiningProgress(float duration)
+    {
+        Stop<float>(MiningProgress);
+        Run(MiningProgress, duration);
+    }
+
+    IEnumerator<Wait> MiningProgress(float duration)
+    {
+        for (float time = 0; time < duration; time += Clock.FrameLength)
+        {
+            gameUI.DisplayRedevevMineMiningProgress(time / duration);
+            yield return Wait.Frame;
+        }
+        gameUI.ClearRedevevMineMiningProgress();
+    }
+
+    public void ClearMiningProgress()
+    {
+        Stop<float>(MiningProgress);
+        gameUI.ClearRedevevMineMiningProgress();
+    }
+}
+
+/// <summary>A place in the mine at which a mineral grows.</summary>
+public sealed partial class Crater : Behaviour
+{
+    [Child("Mineral")] SceneObject mineral;
+
+    public int ArrangeId { get; set; }
+
+    /// <summary>Of the mineral that grew last.</summary>
+    public long InstanceId { get; private set; }
+    public bool HasMineral => mineral.Active;
+
+    public void Grow(long instanceId) => (InstanceId, mineral.Active, Name) = (instanceId, true, $"Crater_{ArrangeId:D4}_{instanceId}");
+    public void Empty() => mineral.Active = false;
+}
+
+/// <summary>The mine: its craters, and the work of the own hero and of others.</summary>
+public sealed class RedevevMineController : ModeController
+{
+    /// <summary>By their arrangements.</summary>
+    public readonly Dictionary<int, Crater> CraterObject = [];
+
+    /// <summary>The minerals at which other heroes work.</summary>
+    readonly Dictionary<int, long> CraterCollectingDic = [];
+
+    // What the own hero has asked for last.
+    long m_lnDigMineral;
+    int m_nArrangeId;
+
+    public RedevevMineController(RedevevMineView view) : base(view, PlayerLocation.RedevevMine, 1, 1)
+    {
+        AddHandlers(this);
+        Send(new RedevevMineEnterCommandBody());
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new RedevevMineController Inst => InGameController.Inst as RedevevMineController;
+
+    RedevevMineView Mine => (RedevevMineView)_view;
+
+    void Send(CommandBody body) => SendGenericCommand(body, bReliable: false, bEncrypt: true);
+
+    /// <returns>null if no crater holds that mineral.</returns>
+    Crater CraterOf(long mineral) => CraterObject.Values.FirstOrDefault(crater => crater.HasMineral && crater.InstanceId == mineral);
+
+    // --- In and out ---
+
+    public void ReceiveRedevevMineEnter(RedevevMineEnterResponseBody response)
+    {
+        ReceiveEnterPlayer(response.myAccountHero, response.accountHeroes, null, null);
+        foreach (var place in Config.RedevevMine.RedevevMineMineralArrangeList.Where(place => place.MineId == response.mineId)) CreateCrater(place);
+        Grow(response.mineralInsts);
+        foreach (var hero in (response.accountHeroes ?? []).Where(hero => hero.redevevMineMiningMineralInstId > 0))
+            ShowAtWork(hero.accountHeroId, hero.redevevMineMiningMineralInstId);
+    }
+
+    void CreateCrater(RedevevMineMineralArrange place)
+    {
+        var crater = App.Current.Resources.Load<SceneObject>($"MapObject/Crater_{place.MineralId:D4}")
+            .Copy(new(place.XPosition, place.YPosition, place.ZPosition), Angles3D.ToRotation(place.XRotation, place.YRotation, place.ZRotation)).Get<Crater>();
+        (crater.ArrangeId, crater.Name) = (place.ArrangeId, $"Crater_{place.ArrangeId:D4}");
+        crater.Empty();
+        CraterObject[place.ArrangeId] = crater;
+    }
+
+    public void Grow(PDRedevevMineMineralInstance[] minerals)
+    {
+        foreach (var mineral in minerals ?? []) CraterObject.GetValueOrDefault(mineral.arrangeId)?.Grow(mineral.instanceId);
+    }
+
+    public void SendRedevevMineExit() => GiveUp(new RedevevMineExitCommandBody(), bReliable: false, bEncrypt: true);
+
+    public void HandleRedevevMineExit(int continentId, int hp)
+    {
+        Ui.UpdateAssignSet(false);
+        ReturnWith(hp, continentId);
+    }
+
+    // --- The own hero's work ---
+
+    public void SendRedevevMineMiningStart(int nArrangeId, long lnInstanceId)
+    {
+        (m_nArrangeId, m_lnDigMineral) = (nArrangeId, lnInstanceId);
+        Send(new RedevevMineMiningStartCommandBody { mineralInstanceId = lnInstanceId });
+    }
+
+    public void SendRedevevMineMiningComplete(long lnInstanceId) => Send(new RedevevMineMiningCompleteCommandBody { mineralInstanceId = lnInstanceId });
+
+    public void ReceiveRedevevMineMiningStart()
+    {
+        FindPlayer().playerControl.StartSmokeCollect();
+        Mine.StartMiningProgress(Config.RedevevMine.MineralAt(m_nArrangeId).MiningDuration + 1);
+    }
+
+    public void ReceiveRedevevMineMiningComplete(RedevevMineMiningCompleteResponseBody body)
+    {
+        Character.MagicPowder += body.minedMagicPowder;
+        Character.OwnGold += body.minedOwnGold;
+        Character.OwnDia += body.minedOwnDia;
+        FindPlayer().playerControl.CompleteSmokeCollect();
+        ShowYield("#FFD52C", "A26_NAME_002", body.minedOwnGold);
+        ShowYield("#10D5FF", "A26_NAME_005", body.minedOwnDia);
+        ShowYield("#FC29FF", "A26_NAME_007", body.minedMagicPowder);
+        foreach (var (heroId, _) in CraterCollectingDic.Where(work => work.Value == m_lnDigMineral).ToArray()) Interrupt(heroId);
+        CraterObject.GetValueOrDefault(m_nArrangeId)?.Empty();
+        Mine.ClearMiningProgress();
+
+        var rules = Config.GameConfig;
+        if (rules.GetCurrentServerTime().Date != body.date.Date) rules.RedevevMineMiningCount = Config.RedevevMine.MiningCount;
+        rules.RedevevMineMiningCount--;
+        Ui.UpdateRedevevMineMiningCount();
+
+        (Character.Hp, Character.HpBar, Character.Experience) = (body.hp, body.hp, body.exp);
+        Ui.NoticeAcquirableAchieve();
+        Ui.DisplayToastMessage(Say("A02_TXT_021", body.minedExp), GameUI.ToastType.Exp, GameUI.ToastPosition.Center);
+        Ui.SetExperience();
+        if (Character.Level != body.level) CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
+    }
+
+    void ShowYield(string color, string nameKey, int amount)
+    {
+        const int loot = 1;
+        if (amount > 0) Ui.DisplayToastMessage($"<color={color}> {Say("A10_TXT_144", Config.Dic[nameKey], amount)} </color>", loot);
+    }
+
+    // --- Others' work ---
+
+    public void ShowAtWork(int heroId, long mineral)
+    {
+        CraterCollectingDic[heroId] = mineral;
+        _view.Run(WhenShown(heroId, hero =>
+        {
+            if (CraterCollectingDic.GetValueOrDefault(heroId) != mineral || CraterOf(mineral) is not { } crater) return;
+            var way = crater.Object.Position - hero.Position;
+            hero.Object.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+            hero.UserStartCollectSmoke();
+        }));
+    }
+
+    public void ReceiveRedevevMineMiningCompleteEvent(SEBRedevevMineMiningCompleteEventBody body)
+    {
+        if (!CraterCollectingDic.Remove(body.accountHeroId, out long mineral)) return;
+        if (mineral == m_lnDigMineral && GameUI.HasHero(out var control))
+        {
+            control.StopCollectingSmoke();
+            Ui.OnDisplayMessage(Config.Dic["A28_TXT_141"]);
+        }
+        CraterOf(mineral)?.Empty();
+        if (FindHero(body.accountHeroId) is var hero && hero != null) hero.UserCompleteCollectSmoke();
+    }
+
+    /// <summary>Who moves, strikes or is struck has stopped working.</summary>
+    void Interrupt(int heroId)
+    {
+        CraterCollectingDic.Remove(heroId);
+        if (FindHero(heroId) is var hero && hero != null && hero.IsCollecting) hero.UserStopCollectSmoke();
+    }
+
+    public override void ReceiveMoveHeroEvent(int characterAccountId, Vector3 position)
+    {
+        base.ReceiveMoveHeroEvent(characterAccountId, position);
+        Interrupt(characterAccountId);
+    }
+
+    public override void ReceiveHeroBeginAttackEvent(int characterAccountId, int nAttackNo, float fRotationY)
+    {
+        Interrupt(characterAccountId);
+        base.ReceiveHeroBeginAttackEvent(characterAccountId, nAttackNo, fRotationY);
+    }
+
+    public override void ReceiveHeroBeginCastEvent(SEBHeroBeginCastEventBody body)
+    {
+        Interrupt(body.accountHeroId);
+        base.ReceiveHeroBeginCastEvent(body);
+    }
+
+    public override void ReceiveHeroHitEvent(SEBHeroHitEventBody body)
+    {
+        Interrupt(body.accountHeroId);
+        base.ReceiveHeroHitEvent(body);
+    }
+
+    // --- Hands are for the tool ---
+
+    public override void CreatePlayerObject(PDAccountHero myAccountHero)
+    {
+        base.CreatePlayerObject(myAccountHero);
+        Disarm(FindPlayer());
+    }
+
+    public override bool CreateUserObject(PDAccountHero hero)
+    {
+        if (!base.CreateUserObject(hero)) return false;
+        _view.Run(WhenShown(hero.accountHeroId, Disarm));
+        return true;
+    }
+
+    static void Disarm(CPlayerObject hero) => HeroActState.ShowWeapons(hero.m_switchEquipment, false);
+
+    /// <summary>Waits for a hero whose model is on its way.</summary>
+    IEnumerator<Wait> WhenShown(int heroId, Action<CPlayerObject> act)
+    {
+        while (FindHero(heroId) == null && FindHeroData(heroId) != null) yield return Wait.Frame;
+        if (FindHero(heroId) is var hero && hero != null) act(hero);
+    }
+}
+
+/// <summary>What the HUD shows in the mine: how often the hero may still dig, and the gauge of his work.</summary>
+public sealed partial class RedevevMineUIControl : ModePanel
+{
+    InfoLine m_trnfMiningInfo;
+    Image m_imageGauge;
+
+    protected override void Exit() => RedevevMineController.Inst.SendRedevevMineExit();
+    protected override void OnClickOut() => Exit();
+
+    public override void AdaptDisplay()
+    {
+        (m_dungeonUI.BuffButton.Object.Active, m_dungeonUI.Title.Content) = (false, Config.Dic["A28_TXT_108"]);
+        m_dungeonUI.HideClock();
+        m_trnfMiningInfo = AddLine("A10_TXT_141");
+        m_imageGauge = DungeonUI.CreateObject(Object, "PopupGauge").Find<Image>("Image");
+        ClearRedevevMineMiningProgress();
+        UpdateRedevevMineMiningCount();
+    }
+
+    public override void UpdateRedevevMineMiningCount() => m_trnfMiningInfo.Value = $"{Config.GameConfig.RedevevMineMiningCount}";
+    public override void DisplayRedevevMineMiningProgress(float progress) => (m_imageGauge.Object.Parent.Active, m_imageGauge.FillAmount) = (true, progress);
+    public override void ClearRedevevMineMiningProgress() => m_imageGauge.Object.Parent.Active = false;
+}
+
+// --- Messages ---
+
+sealed class RedevevMineEnterHandler(RedevevMineController mine) : EnterModeHandler<RedevevMineEnterResponseBody>(mine, mine.ReceiveRedevevMineEnter);
+
+sealed class RedevevMineExitHandler(RedevevMineController mine)
+    : ReplyHandler<RedevevMineExitResponseBody>(body => mine.HandleRedevevMineExit(body.continentId, body.hp));
+
+sealed class RedevevMineMiningStartHandler(RedevevMineController mine) : ReplyHandler<RedevevMineMiningStartResponseBody>(mine.ReceiveRedevevMineMiningStart);
+
+sealed class RedevevMineMiningCompleteHandler(RedevevMineController mine)
+    : ReplyHandler<RedevevMineMiningCompleteResponseBody>(mine.ReceiveRedevevMineMiningComplete);
+
+sealed class RedevevMineMiningStartEventHandler(RedevevMineController mine)
+    : ServerEventHandler<SEBRedevevMineMiningStartEventBody>(body => mine.ShowAtWork(body.accountHeroId, body.mineralInstanceId));
+
+sealed class RedevevMineMiningCompleteEventHandler(RedevevMineController mine)
+    : ServerEventHandler<SEBRedevevMineMiningCompleteEventBody>(mine.ReceiveRedevevMineMiningCompleteEvent);
+
+sealed class RedevevMineMineralAddEventHandler(RedevevMineController mine)
+    : ServerEventHandler<SEBRedevevMineMineralAddEventBody>(body => mine.Grow(body.mineralInsts));

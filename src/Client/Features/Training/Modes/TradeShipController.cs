@@ -1,0 +1,245 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The view of the trade ship, whose deck is seen from the side.</summary>
+public sealed partial class TradeShipView() : FlightMissionView("BGM_A_LaChristiana")
+{
+    protected override InGameController NewController() => new TradeShipController(this);
+
+    protected override void Start()
+    {
+        base.Start();
+        if (cameraControl != null) cameraControl.Angle = 135;
+    }
+}
+
+/// <summary>The trade ship: steps, each with monsters and things to break. All are there from the beginning, and can be chosen from their step on.</summary>
+public sealed class TradeShipController : FlightMissionController
+{
+    /// <summary>Its end is announced.</summary>
+    const int Treasure = 5012;
+
+    readonly Dictionary<long, int> TradeShipMonsterStepDic = [], TradeShipObjectDic = [];
+
+    /// <summary>Until when further hits on a thing aren't announced.</summary>
+    readonly Dictionary<int, DateTime> TradeShipObjectHitMessageDic = [];
+
+    int m_nStepId;
+
+    public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition, questTarget: -8)
+    {
+        AddHandlers(this);
+        SendGenericCommand(new TradeShipEnterCommandBody());
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new TradeShipController Inst => InGameController.Inst as TradeShipController;
+
+    public void ReceiveTradeShipEnter(TradeShipEnterResponseBody body)
+    {
+        CountEntry(Config.TradeShip, body.date);
+        Arrive(body.myAccountHero, body.accountHeroes, body.monsters);
+    }
+
+    // --- Steps ---
+
+    public override bool CreateMonster(PDMonsterInstance monster)
+    {
+        if (monster switch { PDTradeShipMonsterInstance sailor => sailor.stepId, PDTradeShipObjectInstance thing => thing.stepId, _ => (int?)null } is not { } step)
+            return false;
+        TradeShipMonsterStepDic.TryAdd(monster.instanceId, step);
+        if (monster is PDTradeShipObjectInstance { objectId: var objectId }) TradeShipObjectDic[monster.instanceId] = objectId;
+        if (!base.CreateMonster(monster)) return false;
+
+        const int lastWaitingStep = 2; // from then on, only things wait for their step
+        var body = FindMonster(monster.instanceId).Object;
+        if (monster is PDTradeShipObjectInstance) body.Rotation = Quaternion.Identity;
+        if (step > m_nStepId && (m_nStepId <= lastWaitingStep || monster is PDTradeShipObjectInstance)) body.Tag = "Untagged";
+        return true;
+    }
+
+    public void ReceiveTradeShipStartEvent()
+    {
+        SetFieldPvpMode(Character.PvpModeId);
+        Begin(activity: 7);
+    }
+
+    public void ReceiveTradeShipStepStartEvent(SEBTradeShipStepStartEventBody body)
+    {
+        m_nStepId = body.stepId;
+        if (Config.TradeShip.TradeShipStepList.Find(step => step.StepId == m_nStepId) is { ObstacleId: not 0 and var obstacleId }
+            && SceneObject.Named($"Obstacle_{obstacleId:000}", _view.Object.Scene) is { } obstacle) obstacle.Active = false;
+
+        string objectName = "";
+        foreach (var (id, _) in TradeShipMonsterStepDic.Where(entry => entry.Value == m_nStepId))
+        {
+            if (FindMonster(id) is not { } monster) continue;
+            monster.Object.Tag = "Mob";
+            if (monster is CTradeShipObject) objectName = monster.MobData.Name;
+        }
+        Ui.UpdateDungeonStep(m_nStepId, objectName);
+    }
+
+    public override void RemoveMonsterManger(int nKillerId, long lnInstanceId)
+    {
+        bool isThing = TradeShipObjectDic.Remove(lnInstanceId);
+        if (TradeShipMonsterStepDic.TryGetValue(lnInstanceId, out int step) && step == m_nStepId) Ui.UpdateKilledMonster(isThing ? 1 : 0);
+        base.RemoveMonsterManger(nKillerId, lnInstanceId);
+    }
+
+    public void ReceiveTradeShipRemoveAllMonsterEvent()
+    {
+        if (FindPlayer() is { } player)
+        {
+            player.SkillReceivedBodyList.Clear();
+            player.AttackReceiveBody = null;
+        }
+        foreach (var (id, monster) in MonsterManager.Where(entry => entry.Value.MobData.Hp >= 1).ToArray())
+        {
+            monster.RemoveObject();
+            MonsterDataManager.Remove(id);
+            Ui.RemoveMonsterOnMap(id);
+        }
+        MonsterManager.Clear();
+    }
+
+    // --- Hits on the ship's things are announced ---
+
+    public override void ReceiveMonsterHitEvent(SEBMonsterHitEventBody body)
+    {
+        AnnounceHit(body.monsterInstanceId, body.hp, body.hitResult?.attacker, body.killer);
+        base.ReceiveMonsterHitEvent(body);
+    }
+
+    public override void ReceiveMonsterAbnormalStateHitEvent(SEBMonsterAbnormalStateHitEventBody body)
+    {
+        AnnounceHit(body.monsterInstanceId, body.hp, body.attacker, body.killer);
+        base.ReceiveMonsterAbnormalStateHitEvent(body);
+    }
+
+    public override void ReceiveMonsterReflectionHitEvent(SEBMonsterReflectionDamageHitEventBody body)
+    {
+        AnnounceHit(body.monsterInstanceId, body.hp, body.attacker, body.killer);
+        base.ReceiveMonsterReflectionHitEvent(body);
+    }
+
+    void AnnounceHit(long instanceId, int hp, PDAttacker attacker, PDKiller killer)
+    {
+        if (FindMonsterData(instanceId) is not { } target) return;
+        if (attacker is PDHeroAttacker hero) DisplayTradeShipHitMessage(instanceId, hero.name, target.Name);
+        if (hp < 1 && target.MonsterCharacterId == Treasure && killer is PDHeroKiller victor) Announce(Say("A10_TXT_159", victor.name, target.Name));
+    }
+
+    void DisplayTradeShipHitMessage(long instanceId, string attackerName, string targetName)
+    {
+        var now = Config.GameConfig.GetCurrentServerTime();
+        if (!TradeShipObjectDic.TryGetValue(instanceId, out int objectId) || now < TradeShipObjectHitMessageDic.GetValueOrDefault(objectId)) return;
+        if (Config.TradeShip.TradeShipObjectList.Find(row => row.ObjectId == objectId) is not { HitMessageDisplayable: true } thing) return;
+        TradeShipObjectHitMessageDic[objectId] = now.AddSeconds(thing.HitMessageDisplayInterval);
+        Announce(Say("A10_TXT_182", attackerName, targetName));
+    }
+
+    void Announce(string text) => Ui.DisplayToastMessage(text, 0, GameUI.ToastPosition.Center2);
+
+    // --- The end ---
+
+    public void ReceiveTradeShipClearEvent(SEBTradeShipClearEventBody body)
+    {
+        Ui.SaveCurrentBattlePower();
+        Clear(body, body.accountHero, body.changedInventorySlots, default);
+        ShowBattlePower();
+    }
+
+    public void SendTradeShipAbandon() => GiveUp(new TradeShipAbandonCommandBody());
+    public void SendTradeshipExit() => SendGenericCommand(new TradeShipExitCommandBody());
+
+    public void ReceiveTradeShipAbandon(TradeShipAbandonResponseBody body) =>
+        Abandoned(body.myAccountHero, body.continentId, body.rewardExp, body.rewardOwnGold, body.point, Character.IsAdvanced ? "A10_BTN_053" : "A28_TXT_046");
+}
+
+/// <summary>On the ship the HUD counts the step's monsters, and names what is to be broken.</summary>
+public sealed partial class TradeShipUIControl : ExpeditionPanel
+{
+    InfoLine m_trnfMonsterCount, m_trnfStep;
+    int m_nKilledMonster, m_nRemovedObject;
+
+    /// <summary>Null before the first step.</summary>
+    TradeShipStep m_tradeShipStep;
+
+    static TradeShip Ship => Config.TradeShip;
+
+    protected override Rules Record => new(Ship, Ship.StartDelayTime, Ship.LimitTime, Ship.RewardDuration, Ship.Exp2xUnOwnDia, Ship.Exp3xUnOwnDia);
+
+    protected override void Exit() => TradeShipController.Inst.SendTradeshipExit();
+    public override void AbandonDungeon() => TradeShipController.Inst.SendTradeShipAbandon();
+
+    public override void AdaptDisplay()
+    {
+        (m_trnfMonsterCount, m_trnfStep) = (AddLine("A28_TXT_052"), m_dungeonUI.CreateTextInfo());
+        base.AdaptDisplay();
+        if (!m_bQuestTraining) Run(m_dungeonUI.DisplayWaitingMessage(StartTime));
+    }
+
+    public override void DungeonStart()
+    {
+        AdaptToCombatTime(errorRange: 0);
+        UpdateDungeonStep(0, "");
+    }
+
+    public override void UpdateDungeonStep(int nStepId, string sObjectName)
+    {
+        m_tradeShipStep = Ship.TradeShipStepList.Find(step => step.StepId == nStepId);
+        (m_nKilledMonster, m_nRemovedObject, m_trnfStep.Label) = (0, 0, Say("A28_TXT_110", sObjectName));
+        (m_trnfMonsterCount.Object.Active, m_trnfStep.Object.Active) = (m_tradeShipStep?.RequiredMonsterCount >= 1, sObjectName != "");
+        ShowCounts();
+    }
+
+    public override void UpdateKilledMonster(int nMonsterType)
+    {
+        if (nMonsterType == 0) m_nKilledMonster++;
+        if (nMonsterType == 1) m_nRemovedObject++;
+        ShowCounts();
+    }
+
+    void ShowCounts() =>
+        (m_trnfMonsterCount.Value, m_trnfStep.Value) = (Say("A28_TXT_057", m_nKilledMonster, m_tradeShipStep?.RequiredMonsterCount), Say("A28_TXT_057", m_nRemovedObject, 1));
+
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        if (eventBody is SEBTradeShipClearEventBody body)
+            ShowVictory("A28_TXT_044", body.point, body.rewardOwnGold, body.rewardExp, m_dungeonUI.TradeShipReceiveAdditionalRewardEvent,
+                (body.randomRewardItemId, body.randomRewardItemCount), (body.destroyerRewardItemId, body.destroyerRewardItemCount));
+    }
+
+    public override void DisplayDungeonFail(Body eventBody)
+    {
+        if (eventBody is SEBTradeShipFailEventBody body) ShowDefeat("A28_TXT_046", body.point, body.rewardOwnGold, body.rewardExp, Early);
+    }
+}
+
+// --- Messages ---
+
+sealed class TradeShipEnterHandler(TradeShipController ship) : EnterModeHandler<TradeShipEnterResponseBody>(ship, ship.ReceiveTradeShipEnter);
+sealed class TradeShipAbandonHandler(TradeShipController ship) : ReplyHandler<TradeShipAbandonResponseBody>(ship.ReceiveTradeShipAbandon);
+sealed class TradeShipExitHandler(TradeShipController ship) : ReplyHandler<TradeShipExitResponseBody>(body => ship.ReceiveExitDungeonEvent(body.continentId));
+
+sealed class TradeShipStartEventHandler(TradeShipController ship)
+    : ServerEventHandler<SEBTradeShipStartEventBody>(_ => ship.ReceiveTradeShipStartEvent(), log: ClassName);
+
+sealed class TradeShipWaveStartEventHandler(TradeShipController ship)
+    : ServerEventHandler<SEBTradeShipStepStartEventBody>(ship.ReceiveTradeShipStepStartEvent, log: ClassName);
+
+sealed class TradeShipPointAcquisitionEventHandler(TradeShipController ship)
+    : ServerEventHandler<SEBTradeShipPointAcquisitionEventBody>(body => ship.View.gameUI.UpdateDungeonScore(body.acquiredPoint), log: ClassName);
+
+sealed class TradeShipRemoveAllMonsterEventHandler(TradeShipController ship)
+    : ServerEventHandler<SEBTradeShipRemoveAllMonsterEventBody>(_ => ship.ReceiveTradeShipRemoveAllMonsterEvent(), log: ClassName);
+
+sealed class TradeShipClearEventHandler(TradeShipController ship) : ServerEventHandler<SEBTradeShipClearEventBody>(ship.ReceiveTradeShipClearEvent, log: ClassName);
+
+sealed class TradeShipFailEventHandler(TradeShipController ship)
+    : ServerEventHandler<SEBTradeShipFailEventBody>(body => ship.Fail(body, body.accountHero), log: ClassName);
+
+sealed class TradeShipExitEventHandler(TradeShipController ship)
+    : ServerEventHandler<SEBTradeShipExitEventBody>(body => ship.ReceiveExitDungeonEvent(body.continentId), log: ClassName);

@@ -1,0 +1,68 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>On which terms a timed mode lets heroes in.</summary>
+/// <param name="Wait">seconds from an opening to the start.</param>
+/// <param name="Window">for how many seconds after an opening heroes get in.</param>
+sealed record Terms(Hours Hours, int Wait, int Window, int QuestId, int MountTier, int MostMembers)
+{
+    public int Fp { get; init; }
+
+    /// <summary>The mode's number in main quests; 0 if none leads into it.</summary>
+    public int QuestTarget { get; init; }
+}
+
+/// <summary>A mode that opens at its <see cref="Hours"/>. Those who come to one opening meet in one run, which is made for the first of them.</summary>
+abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun : Run
+{
+    protected const int IsFull = 103, TooTired = 105;
+
+    /// <summary>Who is led in by a quest plays alone, at any hour and for free, after so many seconds.</summary>
+    const int ExerciseWait = 8;
+
+    readonly Dictionary<int, TRun> runs = [];
+    DateTime opening;
+
+    protected abstract Terms Terms { get; }
+
+    /// <summary>Seconds since the last opening.</summary>
+    protected double Elapsed => (Realm.Now.DateTime - Terms.Hours.Last(Realm.Now.DateTime)).TotalSeconds;
+    protected bool IsOpen => Elapsed < Terms.Window;
+
+    /// <summary>Heroes of different groups don't meet.</summary>
+    protected virtual int GroupOf(Hero hero) => 0;
+
+    protected abstract int MostPlays(Hero hero);
+
+    /// <param name="wait">seconds until the start; below 0 by as much as the first hero is late.</param>
+    protected abstract TRun NewRun(Hero first, double wait);
+
+    /// <returns>null if nobody of the hero's group has come to the last opening.</returns>
+    protected TRun RunFor(Hero hero)
+    {
+        var last = Terms.Hours.Last(Realm.Now.DateTime);
+        if (last != opening) runs.Clear();
+        opening = last;
+        return runs.GetValueOrDefault(GroupOf(hero));
+    }
+
+    /// <summary>Checks the terms, counts the play and takes the flight points.</summary>
+    /// <param name="enter">lets the hero into the run, and makes the reply.</param>
+    protected Reply<TReply> Admit<TReply>(Player player, Func<TRun, TReply> enter) where TReply : ResponseBody
+    {
+        var (hero, terms) = (player.Hero, Terms);
+        if (terms.QuestTarget != 0 && Quests.Begin(hero.Of<StoryProgress>().QuestId)?.targetContinentId == terms.QuestTarget)
+            return enter(NewRun(hero, ExerciseWait));
+
+        var run = RunFor(hero);
+        if (!IsOpen || run?.Phase == Phase.Over || !IsPast(hero, terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;
+        if (run?.Members.Count() >= terms.MostMembers) return IsFull;
+        if (hero.Self.fp < terms.Fp) return TooTired;
+        if (!CountPlay(hero, MostPlays(hero))) return NoPlaysLeft;
+        hero.Self.fp -= terms.Fp;
+        return enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));
+    }
+
+    protected int SecondsToStart => Math.Max(Terms.Wait - (int)Elapsed, 0);
+}

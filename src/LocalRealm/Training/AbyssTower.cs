@@ -1,0 +1,109 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+[Saved("TowerClimb")]
+sealed class TowerClimb
+{
+    /// <summary>The highest that is cleared.</summary>
+    public int Floor { get; set; }
+}
+
+/// <summary>The tower: one floor after the other, each rewarded once, and one sweep a day over all that are cleared.</summary>
+sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
+{
+    const int BagIsFull = 103;
+    const string Sweeps = "TowerSweeps";
+
+    /// <summary>Residents have come as far as their levels take them.</summary>
+    public static int FloorOf(Realm realm, Hero hero) => realm.World.Residents.Exists(person => person.Hero == hero)
+        ? realm.Data.Tables.abyssTowerFloors.Count(floor => TrainingGrounds.TowerLevel(floor.floor) * 1.5 < hero.TotalLevel)
+        : hero.Of<TowerClimb>().Floor;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<AbyssTowerInfoCommandBody, AbyssTowerInfoResponseBody>(Inform);
+        commands.Play<AbyssTowerChallengeCommandBody, AbyssTowerChallengeResponseBody>(Challenge);
+        commands.Play<AbyssTowerSweepCommandBody, AbyssTowerSweepResponseBody>(Sweep);
+        LeadOut<AbyssTowerExitCommandBody, AbyssTowerExitResponseBody>(commands, member => new() { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry) =>
+        (entry.abyssTowerFloor, entry.abyssTowerSweepCount) = (player.Hero.Of<TowerClimb>().Floor, Realm.Today(player.Hero)[Sweeps]);
+
+    Reply<AbyssTowerInfoResponseBody> Inform(Player player, AbyssTowerInfoCommandBody command) => new AbyssTowerInfoResponseBody
+    {
+        topRankingFloor = Realm.Accounts.Heroes.Where(hero => hero.ServerId == player.Hero.ServerId)
+            .Concat(Realm.World.Residents.Select(person => person.Hero)).Max(hero => FloorOf(Realm, hero)),
+    };
+
+    Reply<AbyssTowerChallengeResponseBody> Challenge(Player player, AbyssTowerChallengeCommandBody command)
+    {
+        var floor = Tables.abyssTowerFloors.ElementAtOrDefault(player.Hero.Of<TowerClimb>().Floor);
+        if (floor?.floor != command.targetFloor || !IsPast(player.Hero, Tables.abyssTower.requiredMainQuestId)) return NotOpen;
+        var member = new TowerRun(Realm, Tables.abyssTower, floor).Enter(player, new(0, 0, (float)floor.startZPosition));
+        return new AbyssTowerChallengeResponseBody { myAccountHero = member.Own };
+    }
+
+    Reply<AbyssTowerSweepResponseBody> Sweep(Player player, AbyssTowerSweepCommandBody command)
+    {
+        var hero = player.Hero;
+        var floors = Tables.abyssTowerFloors[..hero.Of<TowerClimb>().Floor];
+        if (floors.Length == 0) return NotOpen;
+        if (Realm.Today(hero)[Sweeps] > 0) return NoPlaysLeft;
+        var deal = new Deal(hero)
+            .Give(Currency.Gold, floors.Sum(floor => floor.sweepOwnGold)).Give(Currency.StarEssence, floors.Sum(floor => floor.sweepStarEssense))
+            .Give(from floor in floors where floor.sweepItemId != 0 group floor.sweepItemCount by floor.sweepItemId into kind select (kind.Key, kind.Sum(), true));
+        if (deal.Close() != null) return BagIsFull;
+        Realm.Today(hero)[Sweeps]++;
+        hero.Did(new Deed.Cleared(Venture.Tower, floors.Length));
+        return new AbyssTowerSweepResponseBody
+        {
+            date = Realm.Now.Date, ownGold = hero.Self.ownGold, starEssense = hero.Self.starEssense, changedInventorySlots = deal.Changes,
+        };
+    }
+}
+
+/// <summary>A floor, whose monsters come all at once. Every fifth has a warden among them.</summary>
+sealed class TowerRun : Run
+{
+    readonly WPDAbyssTowerFloor floor;
+
+    public TowerRun(Realm realm, WPDAbyssTower tower, WPDAbyssTowerFloor floor)
+        : base(realm, Venture.Tower, new(tower.startDelayTime, tower.limitTime, Stay: double.PositiveInfinity)) => (this.floor, Id) = (floor, floor.floor);
+
+    protected override void OnStart()
+    {
+        const int count = 6;
+        PDVector3 middle = new(0, 0, (float)floor.spawnZPosition);
+        for (int i = 0; i < count; i++) Call(TrainingGrounds.TowerMonster(Id, isWarden: false), Around(middle, floor.spawnRadius, i, count));
+        if (Id % 5 == 0) Call(TrainingGrounds.TowerMonster(Id, isWarden: true), middle);
+        Tell(new SEBAbyssTowerStartEventBody { monsters = [.. Creatures.Select(creature => (PDAbyssTowerMonsterInstance)creature.Record)] });
+
+        void Call(int monsterId, PDVector3 at) => Spawn<PDAbyssTowerMonsterInstance>(monsterId, at, Manner.Hunts).HasLoot = false;
+    }
+
+    protected override void OnSlain(Creature creature, Member by)
+    {
+        if (!Creatures.Any()) End(isWon: true);
+    }
+
+    protected override void Conclude(Member member)
+    {
+        var hero = member.Hero;
+        if (member.Outcome == Outcome.Lost) member.Send(new SEBAbyssTowerFailEventBody { hp = member.Person.Hp, continentId = hero.ContinentId });
+        if (member.Outcome != Outcome.Won) return;
+
+        hero.Of<TowerClimb>().Floor = Id;
+        hero.Earn(Currency.Gold, floor.clearOwnGold);
+        hero.Earn(Currency.StarEssence, floor.clearStarEssense);
+        var bag = new Bag(hero);
+        for (int i = 0; i < floor.clearItemCount; i++) new Prize(floor.clearItemId).HandTo(hero, bag);
+        member.Send(new SEBAbyssTowerClearEventBody
+        {
+            hp = member.Person.Hp, ownGold = hero.Self.ownGold, starEssense = hero.Self.starEssense, changedInventorySlots = bag.Changes,
+        });
+    }
+
+    protected override SEBServerEventBody ExitEvent(int continentId) => null;
+}

@@ -1,0 +1,207 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>One great boss for all who come, until he falls or his time is over.</summary>
+sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
+{
+    WPDBossAnnihilation Hunt => Tables.bossAnnihilation;
+
+    protected override Terms Terms =>
+        new(TrainingGrounds.BossHours, Hunt.startDelayTime, Hunt.startDelayTime + Hunt.limitTime, Hunt.requiredMainQuestId, Hunt.requiredMountTier, Hunt.maxMemberCount)
+        {
+            Fp = Hunt.teleportConsumeFp, QuestTarget = -9,
+        };
+
+    public static Board BoardOf(int tradition) => new(Venture.BossAnnihilation, Difficulty: tradition, IsOfTime: false);
+
+    protected override int MostPlays(Hero hero) => Hunt.maxPlayCount;
+
+    protected override BossRun NewRun(Hero first, double wait)
+    {
+        var run = new BossRun(Realm, Hunt, wait, first);
+        run.Fell += () =>
+        {
+            if (RunFor(first) == run) Realm.TellAll(new SEBBossAnnihilationFinishedEventBody());
+        };
+        return run;
+    }
+
+    bool IsFinished(Hero hero) => RunFor(hero)?.Phase == Phase.Over;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<BossAnnihilationInfoCommandBody, BossAnnihilationInfoResponseBody>(Inform);
+        commands.Play<BossAnnihilationEnterCommandBody, BossAnnihilationEnterResponseBody>((player, _) => Admit(player, run => run.Welcome(player, SecondsToStart)));
+        LeadOut<BossAnnihilationExitCommandBody, BossAnnihilationExitResponseBody>(commands, member => new()
+        {
+            hp = member.Person.Hp, continentId = member.Hero.ContinentId,
+        });
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        (entry.bossAnnihilationPlayCount, entry.bossAnnihilationPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
+        entry.isBossAnnihilationEnterable = IsOpen && !IsFinished(player.Hero);
+    }
+
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => snapshot.bossAnnihilationDifficulties =
+    [
+        .. from tradition in SoloDungeons.Traditions
+           let best = BoardOf(tradition).Of(hero)
+           where best != null
+           select new WPDAHBossAnnihilationDifficulty { tradition = tradition, damage = best.Value },
+    ];
+
+    Reply<BossAnnihilationInfoResponseBody> Inform(Player player, BossAnnihilationInfoCommandBody command)
+    {
+        var (hero, board) = (player.Hero, BoardOf(player.Hero.Self.tradition));
+        return new BossAnnihilationInfoResponseBody
+        {
+            isEnterableTime = IsOpen, isOpened = IsOpen, isFinished = IsFinished(hero),
+            memberCount = IsOpen ? RunFor(hero)?.Members.Count() ?? BossRun.Residents : 0,
+            myBestRecord = Told(board.Of(hero)), bestRecord = Told(board.OnServer(Realm, hero, par: 146_250 * (board.Difficulty + 1))),
+        };
+
+        PDBossAnnihilationBestRecord Told(Best best) =>
+            best == null ? null : new() { tradition = board.Difficulty, accountHeroId = best.Hero.Id, name = best.Hero.Self.name, damage = best.Value };
+    }
+}
+
+/// <summary>The fight. Heroes and parties are ranked by their damage, and the boss calls for help as he weakens.</summary>
+sealed class BossRun : Run
+{
+    /// <summary>The first four come in two parties.</summary>
+    public const int Residents = 6;
+
+    /// <summary>The boss takes so many blows of the hero who came first, who could win alone.</summary>
+    const int Blows = 360;
+    const int Calls = 3, Helpers = 4;
+
+    readonly WPDBossAnnihilation hunt;
+    readonly Dictionary<int, long> bands = [];
+    readonly int health;
+    Creature boss;
+    int arrivals, calls;
+
+    public event Action Fell;
+
+    public BossRun(Realm realm, WPDBossAnnihilation hunt, double wait, Hero first)
+        : base(realm, Venture.BossAnnihilation, new(Math.Max(wait, 0), hunt.limitTime + Math.Min(wait, 0), hunt.rewardDuration))
+    {
+        (this.hunt, Difficulty, health) = (hunt, first.Self.tradition, (int)Math.Min(HeroValues.Offense(realm.Data, first) * (double)Blows, int.MaxValue));
+        var party = realm.World.Find(first.Id)?.Party;
+        var residents = SomeResidents(first.TotalLevel).OrderBy(resident => party == null || realm.World.Find(resident.Id).Party != party);
+        foreach (var (i, resident) in residents.Take(Residents).Index())
+        {
+            Enter(resident, NextPlace());
+            if (i < 4) bands[resident.Id] = -1 - i / 2;
+        }
+    }
+
+    protected override bool GoesOnAlone => true;
+
+    PDVector3 Lair => new(0, 0, (float)hunt.spawnZPosition);
+
+    PDVector3 NextPlace() => Around(new(0, 0, (float)hunt.startZPosition), hunt.startRadius, 3 * arrivals++, 10);
+
+    /// <returns>0 for one who fights alone.</returns>
+    long PartyOf(Member member) => Realm.World.Find(member.Hero.Id)?.Party?.Id ?? bands.GetValueOrDefault(member.Hero.Id);
+
+    int DamageOf(long party) => Members.Where(member => PartyOf(member) == party).Sum(member => member.Points);
+
+    public BossAnnihilationEnterResponseBody Welcome(Player player, int secondsToStart)
+    {
+        var entered = Enter(player, NextPlace());
+        var strikers = Members.Where(member => member.Points > 0).ToArray();
+        return new()
+        {
+            startRemainingTime = secondsToStart, myAccountHero = entered.Own,
+            accountHeroes = entered.Person.Surroundings.Heroes, monsters = entered.Person.Surroundings.Monsters,
+            monsterDamages = [.. strikers.Select(member => new PDMonsterDamage
+            {
+                accountHeroId = member.Hero.Id, name = member.Hero.Self.name, damage = member.Points, updateTime = member.ScoredAt.DateTime,
+            })],
+            monsterPartyDamages = [.. strikers.GroupBy(PartyOf).Where(party => party.Key != 0).Select(party => new PDBossAnnihilationMonsterPartyDamage
+            {
+                partyInstanceId = party.Key, partyDamage = DamageOf(party.Key), updateTime = party.Max(member => member.ScoredAt).DateTime,
+            })],
+        };
+    }
+
+    protected override void OnStart()
+    {
+        boss = Spawn<PDBossAnnihilationMonsterInstance>(TrainingGrounds.Colossus(Difficulty), Lair, Manner.Hunts);
+        (boss.Record.maxHP, boss.Hp, boss.HasLoot) = (health, health, false);
+        Tell(new SEBBossAnnihilationStartEventBody { monster = (PDBossAnnihilationMonsterInstance)boss.Record });
+    }
+
+    protected override void OnHurt(Creature creature, Member by, int lost)
+    {
+        if (creature != boss) return;
+        by.Score(lost);
+        TellDamage(by, by.Points);
+        if (boss.IsAlive && boss.Hp < (long)health * (Calls - calls) / (Calls + 1)) CallForHelp();
+    }
+
+    void TellDamage(Member of, int damage)
+    {
+        var now = Realm.Now.DateTime;
+        Tell(new SEBBossAnnihilationDamageChangeEventBody { accountHeroId = of.Hero.Id, currentBossMonsterHp = boss.Hp, damage = damage, updateTime = now });
+        if (PartyOf(of) is not 0 and var party) Tell(new SEBBossAnnihilationPartyDamageChangeEventBody { partyInstanceId = party, damage = DamageOf(party), updateTime = now });
+    }
+
+    /// <summary>Who goes loses his rank.</summary>
+    protected override void OnLeft(Member member)
+    {
+        if (Phase == Phase.Playing && member.Points > 0) TellDamage(member, -1);
+    }
+
+    void CallForHelp()
+    {
+        calls++;
+        var helpers = Enumerable.Range(0, Helpers)
+            .Select(i => Spawn<PDBossAnnihilationSummonMonsterInstance>(TrainingGrounds.Shard(Difficulty), Around(Lair, hunt.spawnRadius, i, Helpers), Manner.Hunts));
+        Tell(new SEBBossAnnihilationSummonedEventBody { monsters = [.. helpers.Select(helper => (PDBossAnnihilationSummonMonsterInstance)helper.Record)] });
+    }
+
+    protected override void OnSlain(Creature creature, Member by)
+    {
+        if (creature != boss) return;
+        End(isWon: true);
+        Fell?.Invoke();
+    }
+
+    /// <summary>The better the rank, the more fame, gold and prizes. Who hasn't struck gets the least.</summary>
+    protected override void Conclude(Member member)
+    {
+        if (member.Outcome == Outcome.GaveUp) return;
+        var (hero, rank, isWon) = (member.Hero, Ranking.IndexOf(member) + 1, member.Outcome == Outcome.Won);
+        int share = (member.Points == 0 ? 1 : Math.Max(11 - rank, 2)) * (isWon ? 4 : 1);
+        var (fame, gold) = (share * 5, share * 1_000 * (hero.Self.tradition + 1));
+        hero.Earn(Currency.FamePoints, fame);
+        hero.Earn(Currency.Gold, gold);
+        if (member.Points > 0) BossAnnihilations.BoardOf(hero.Self.tradition).Note(hero, member.Points);
+        if (!isWon)
+        {
+            member.Send(new SEBBossAnnihilationFailEventBody { damage = member.Points, rank = rank, rewardFamePoint = fame, rewardOwnGold = gold });
+            return;
+        }
+
+        var bag = new Bag(hero);
+        Prize[] prizes = [.. Tables.bossAnnihilationAvailableRewards.Where(row => row.tradition == 0).Take(member.Points == 0 ? 0 : Math.Max(5 - rank, 2))
+            .Select(row => Prize.Of(Realm, hero, row.itemId))];
+        foreach (var prize in prizes) prize.HandTo(hero, bag);
+        member.Send(new SEBBossAnnihilationClearEventBody
+        {
+            damage = member.Points, rank = rank, rewardFamePoint = fame, rewardOwnGold = gold, changedInventorySlots = bag.Changes,
+            rewardGear = prizes.Select(prize => prize.Gear).FirstOrDefault(hero.Gears.Contains), rewards = Array.ConvertAll(prizes, Told),
+        });
+
+        static PDReward Told(Prize prize) => prize.Gear is { } gear
+            ? new PDGearReward { accountHeroGearId = gear.id, gearId = gear.gearId, grade = gear.grade, owned = true }
+            : new PDItemReward { itemId = prize.ItemId, count = 1, owned = true };
+    }
+
+    protected override SEBServerEventBody ExitEvent(int continentId) => new SEBBossAnnihilationExitEventBody { continentId = continentId };
+}

@@ -1,0 +1,118 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The training island. A hero has a time there each day, and three further turns for diamonds or videos.</summary>
+sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
+{
+    const int TooPoor = 103;
+    const string Turn = "TrainingTurn", Seconds = "TrainingSeconds";
+
+    double nextTick;
+
+    WPDActualTraining Island => Tables.actualTraining;
+
+    int TimeLeft(Tally day) => (day[Turn] == 0 ? Island.availableTime : Island.additionalAvailableTime) - day[Seconds];
+
+    /// <returns>null while there is time left, and after the last turn.</returns>
+    WPDActualTrainingAdditionalEnter NextTurn(Tally day) => TimeLeft(day) > 0 ? null : Tables.actualTrainingAdditionalEnters.ElementAtOrDefault(day[Turn]);
+
+    static void BeginNextTurn(Tally day) => (day[Turn], day[Seconds]) = (day[Turn] + 1, 0);
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<ActualTrainingEnterCommandBody, ActualTrainingEnterResponseBody>(Enter);
+        LeadOut<ActualTrainingExitCommandBody, ActualTrainingExitResponseBody>(commands, member => new()
+        {
+            hp = member.Person.Hp, continentId = member.Hero.ContinentId, date = Realm.Now.Date,
+            turn = Realm.Today(member.Hero)[Turn], remainingTime = TimeLeft(Realm.Today(member.Hero)),
+        });
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        var (today, yesterday) = (Realm.Today(player.Hero), Realm.Yesterday(player.Hero));
+        (entry.actualTrainingTurn, entry.actualTrainingRemainingTime) = (today[Turn], TimeLeft(today));
+        (entry.actualTrainingTurnOfLastDate, entry.actualTrainingRemainingTimeOfLastDate) = (yesterday[Turn], TimeLeft(yesterday));
+        entry.actualTrainingAdvertisementPlayCount = Videos.RewardsToday(Realm, player.Hero, VideoPlace.Training);
+    }
+
+    Reply<ActualTrainingEnterResponseBody> Enter(Player player, ActualTrainingEnterCommandBody command)
+    {
+        var (hero, today) = (player.Hero, Realm.Today(player.Hero));
+        if (!IsPast(hero, Island.requiredMainQuestId)) return NotOpen;
+        if (TimeLeft(today) <= 0)
+        {
+            // Only who asks for the next turn has agreed to its price.
+            if (NextTurn(today) is not { } next || command.turn != next.turn) return NoPlaysLeft;
+            if (!hero.PayDia(next.unOwnDia)) return TooPoor;
+            BeginNextTurn(today);
+        }
+
+        var run = Realm.World.Runs.OfType<IslandRun>().FirstOrDefault(run => run.Difficulty == hero.Self.tradition) ?? new(Realm, hero.Self.tradition);
+        var member = run.Enter(player, new(0, 0, (float)Island.startZPosition));
+        var around = member.Person.Surroundings;
+        int videos = Videos.RewardsToday(Realm, hero, VideoPlace.Training);
+        return new ActualTrainingEnterResponseBody
+        {
+            myAccountHero = member.Own, date = Realm.Now.Date, turn = today[Turn], remainingTime = TimeLeft(today), dia = hero.Self.dia,
+            advertisementRewardCount = videos, advertisementPlayCount = videos,
+            accountHeroes = around.Heroes, monsters = [.. around.Monsters.Cast<PDActualTrainingMonsterInstance>()], dropObjects = around.Drops,
+        };
+    }
+
+    public override void OnVideoReward(Hero hero, VideoPlace place, AdvertisementRewardReceiveResponseBody reply)
+    {
+        var today = Realm.Today(hero);
+        if (place == VideoPlace.Training && NextTurn(today) != null) BeginNextTurn(today);
+        (reply.actualTrainingTurn, reply.actualTrainingRemainingTime) = (today[Turn], TimeLeft(today));
+    }
+
+    public override void Service()
+    {
+        if (Realm.World.Now < nextTick) return;
+        nextTick = Math.Floor(Realm.World.Now) + 1;
+        foreach (var player in Realm.Players)
+        {
+            if (MemberOf(player) is not { } member) continue;
+            var today = Realm.Today(member.Hero);
+            today[Seconds]++;
+            if (TimeLeft(today) > 0) continue;
+            member.Run.Leave(member);
+            player.Send(new SEBActualTrainingExitEventBody { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
+        }
+    }
+
+    public override void OnMidnight(Player player) =>
+        MemberOf(player)?.Send(new SEBActualTrainingDateChangeEventBody { date = Realm.Now.Date, remainingTime = TimeLeft(Realm.Today(player.Hero)) });
+}
+
+/// <summary>A place without a start or an end, to which heroes come and go.</summary>
+abstract class EndlessRun : Run
+{
+    protected EndlessRun(Realm realm, Venture venture) : base(realm, venture, new(Wait: null, Limit: double.PositiveInfinity, Stay: 0)) => Start();
+
+    protected override void Conclude(Member member) { }
+    protected override SEBServerEventBody ExitEvent(int continentId) => null;
+}
+
+/// <summary>The island of one tradition: four herds, whose fallen come back soon.</summary>
+sealed class IslandRun : EndlessRun
+{
+    const int Heads = 7;
+    const double ComesBackAfter = 8, HerdRing = 19, Spread = 7;
+
+    public IslandRun(Realm realm, int tradition) : base(realm, Venture.Training)
+    {
+        Difficulty = tradition;
+        for (int herd = 0; herd < TrainingGrounds.IslandHerds; herd++)
+            for (int head = 0; head < Heads; head++)
+            {
+                var home = Around(default, HerdRing, 2 * herd + 1, 2 * TrainingGrounds.IslandHerds);
+                Spawn<PDActualTrainingMonsterInstance>(TrainingGrounds.IslandMonster(tradition, herd), Around(home, head == 0 ? 0 : Spread, head, Heads - 1), Manner.Guards);
+            }
+    }
+
+    protected override void OnSlain(Creature creature, Member by) => After(ComesBackAfter, () =>
+        Spawn<PDActualTrainingMonsterInstance>(creature.Record.monsterId, creature.Record.spawnedPosition, Manner.Guards, isTold: true));
+}

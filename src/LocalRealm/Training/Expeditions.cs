@@ -1,0 +1,101 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What the tomb and the trade ship have in common: a run for each tradition, records by points, and more experience for diamonds.</summary>
+abstract class Expedition<TRun>(Venture venture) : TimedMode<TRun>(venture) where TRun : ExpeditionRun
+{
+    const int NothingToBuy = 101, TooPoor = 102;
+
+    /// <summary>What each hero's last victory has taught him, until he buys more of it. He may do so after he has left.</summary>
+    readonly Dictionary<Hero, long> offers = [];
+
+    protected override int GroupOf(Hero hero) => hero.Self.tradition * 2 + (IsAdvanced(hero) ? 1 : 0);
+
+    protected static bool IsAdvanced(Hero hero) => hero.Self.heroId != Classes.BaseOf(hero.Self.heroId);
+
+    protected Board BoardOf(int tradition) => new(Venture, Difficulty: tradition, IsOfTime: false);
+
+    /// <summary>The hero's best points in each tradition in which he has any.</summary>
+    protected IEnumerable<(int Tradition, int Points)> BestsOf(Hero hero) =>
+        from tradition in SoloDungeons.Traditions let best = BoardOf(tradition).Of(hero) where best != null select (tradition, best.Value);
+
+    protected Purpose PurposeFor(Hero first, long exp, long gold, IEnumerable<int> prizes) =>
+        new(BoardOf(first.Self.tradition), exp, gold, [.. prizes], Won: hero => offers[hero] = exp);
+
+    public override void OnLeft(Player player)
+    {
+        if (player.Hero != null) offers.Remove(player.Hero);
+    }
+
+    /// <param name="type">1 doubles the experience, 2 triples it.</param>
+    protected Reply<TReply> SellExperience<TReply>(Hero hero, int type, int doublePrice, int triplePrice, Func<long, PDAccountHero, TReply> reply)
+        where TReply : ResponseBody
+    {
+        if (type is not (1 or 2) || !offers.TryGetValue(hero, out long exp)) return NothingToBuy;
+        if (!hero.PayDia(type == 1 ? doublePrice : triplePrice)) return TooPoor;
+        offers.Remove(hero);
+        hero.Gain(Realm.Data, exp * type);
+        return reply(exp * type, HeroForms.Own(Realm.Data, hero));
+    }
+}
+
+/// <summary>What an expedition is played for.</summary>
+/// <param name="Prizes">a victory brings one of them.</param>
+sealed record Purpose(Board Board, long Exp, long Gold, int[] Prizes, Action<Hero> Won);
+
+/// <summary>A run in which heroes gather points beside a few residents. Who loses or gives up is paid for half of the way that was done.</summary>
+abstract class ExpeditionRun : Run
+{
+    const int Residents = 3;
+
+    /// <summary>What a member is paid. The items are 0 unless he has won.</summary>
+    public sealed record Pay(long Exp, long Gold, int ItemId = 0, int BonusItemId = 0, PDInventorySlot[] Slots = null);
+
+    readonly Purpose purpose;
+    readonly PDVector3 start;
+    readonly Dictionary<Member, Pay> paid = [];
+    int arrivals;
+
+    protected ExpeditionRun(Realm realm, Venture venture, Timing timing, Purpose purpose, Hero first, double startZ) : base(realm, venture, timing)
+    {
+        (this.purpose, start, Difficulty) = (purpose, new(0, 0, (float)startZ), first.Self.tradition);
+        foreach (var resident in SomeResidents(first.TotalLevel * 3 / 4).Take(Residents)) Enter(resident, NextPlace());
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    protected abstract double Progress { get; }
+
+    protected override bool GoesOnAlone => Phase == Phase.Waiting;
+
+    PDVector3 NextPlace() => Around(start, 3, 2 * arrivals++, 7);
+
+    public Member Enter(Player player) => Enter(player, NextPlace());
+
+    /// <summary>Who leaves before the start has nothing.</summary>
+    public Pay PayOf(Member member) => paid.GetValueOrDefault(member) ?? new(0, 0);
+
+    /// <returns>an item beside the prize, or 0.</returns>
+    protected virtual int BonusOf(Member winner) => 0;
+
+    /// <returns>the event of a victory or a defeat.</returns>
+    protected abstract SEBServerEventBody Result(Member member, Pay pay);
+
+    protected override void Conclude(Member member)
+    {
+        double part = member.Outcome == Outcome.Won ? 1 : Progress / 2;
+        var pay = new Pay((long)(purpose.Exp * part), (long)(purpose.Gold * part));
+        member.Reward(pay.Exp, pay.Gold);
+        if (member.Outcome == Outcome.Won)
+        {
+            var (bag, itemId, bonusId) = (new Bag(member.Hero), purpose.Prizes[Luck.Next(purpose.Prizes.Length)], BonusOf(member));
+            new Prize(itemId).HandTo(member.Hero, bag);
+            if (bonusId != 0) new Prize(bonusId).HandTo(member.Hero, bag);
+            pay = pay with { ItemId = itemId, BonusItemId = bonusId, Slots = bag.Changes };
+            purpose.Board.Note(member.Hero, member.Points);
+            purpose.Won(member.Hero);
+        }
+        paid[member] = pay;
+        if (member.Outcome != Outcome.GaveUp) member.Send(Result(member, pay));
+    }
+}

@@ -1,0 +1,121 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
+{
+    WPDDararTomb Tomb => Tables.dararTomb;
+
+    protected override Terms Terms =>
+        new(TrainingGrounds.TombHours, Tomb.startDelayTime, Tomb.startDelayTime, Tomb.requiredMainQuestId, Tomb.requiredMountTier, Tomb.maxMemberCount)
+        {
+            Fp = Tomb.teleportConsumeFp, QuestTarget = -7,
+        };
+
+    protected override int MostPlays(Hero hero) => Tomb.enterCount + Realm.VipOf(hero).additionalTombEnterCount;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<DararTombInfoCommandBody, DararTombInfoResponseBody>(Inform);
+        commands.Play<DararTombEnterCommandBody, DararTombEnterResponseBody>((player, _) => Admit(player, run => Welcome(run.Enter(player))));
+        commands.Play<DararTombReceiveAdditionalRewardCommandBody, DararTombReceiveAdditionalRewardResponseBody>((player, command) =>
+            SellExperience(player.Hero, command.rewardExpType, Tomb.exp2xUnOwnDia, Tomb.exp3xUnOwnDia,
+                (exp, own) => new DararTombReceiveAdditionalRewardResponseBody { rewardExp = exp, dia = player.Hero.Self.dia, accountHero = own }));
+        LeadOut<DararTombExitCommandBody, DararTombExitResponseBody>(commands, member => new() { continentId = member.Hero.ContinentId });
+        LeadOut<DararTombAbandonCommandBody, DararTombAbandonResponseBody>(commands, member =>
+        {
+            var pay = ((TombRun)member.Run).PayOf(member);
+            return new() { point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold, myAccountHero = member.Own, continentId = member.Hero.ContinentId };
+        });
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry) =>
+        (entry.dararTombPlayCount, entry.dararTombPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
+
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => snapshot.dararTombDifficulties =
+        [.. BestsOf(hero).Select(best => new WPDAHDararTombDifficulty { tradition = best.Tradition, isAdvanced = IsAdvanced(hero), point = best.Points })];
+
+    Reply<DararTombInfoResponseBody> Inform(Player player, DararTombInfoCommandBody command)
+    {
+        var (hero, board) = (player.Hero, BoardOf(player.Hero.Self.tradition));
+        return new DararTombInfoResponseBody
+        {
+            date = Realm.Now.Date, playCount = PlaysToday(hero), myBestRecord = Told(board.Of(hero)), bestRecord = Told(board.OnServer(Realm, hero, par: 420)),
+        };
+
+        PDDararTombBestRecord Told(Best best) => best == null ? null : new()
+        {
+            tradition = board.Difficulty, isAdvanced = IsAdvanced(hero), accountHeroId = best.Hero.Id, name = best.Hero.Self.name, point = best.Value,
+        };
+    }
+
+    protected override TombRun NewRun(Hero first, double wait)
+    {
+        var (tradition, isAdvanced) = (first.Self.tradition, IsAdvanced(first));
+        var row = Tables.dararTombDifficulties.First(row => row.tradition == tradition && row.isAdvanced == isAdvanced);
+        var prizes = from prize in Tables.dararTombAvailableRewards where prize.tradition == tradition && prize.isAdvanced == isAdvanced select prize.itemId;
+        return new(Realm, Tomb, wait, PurposeFor(first, row.exp, row.ownGold, prizes), first);
+    }
+
+    DararTombEnterResponseBody Welcome(Member member) => new()
+    {
+        date = Realm.Now.Date, startRemainingTime = SecondsToStart, myAccountHero = member.Own, accountHeroes = member.Person.Surroundings.Heroes,
+    };
+}
+
+/// <summary>Waves of the dead. Darar himself comes with the last.</summary>
+sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpose, Hero first)
+    : ExpeditionRun(realm, Venture.Tomb, new(wait, tomb.limitTime, tomb.rewardDuration), purpose, first, tomb.startZPosition)
+{
+    const int Common = 1, Boss = 2;
+    const double BetweenWaves = 2;
+
+    int wave, wavesDone;
+
+    protected override double Progress => (double)wavesDone / tomb.waveCount;
+
+    protected override void OnStart()
+    {
+        Tell(new SEBDararTombStartEventBody { date = Realm.Now.Date });
+        SendWave();
+    }
+
+    void SendWave()
+    {
+        int count = 6 + ++wave;
+        PDVector3 middle = new(0, 0, (float)tomb.spawnZPosition);
+        for (int i = 0; i < count; i++) Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds), Around(middle, tomb.spawnRadius, i, count), Common);
+        if (wave == tomb.waveCount) Raise(TrainingGrounds.TombMonster(Difficulty, TrainingGrounds.TombKinds), middle, Boss);
+        Tell(new SEBDararTombWaveStartEventBody { wave = wave, monsters = [.. Creatures.Select(creature => (PDDararTombMonsterInstance)creature.Record)] });
+
+        void Raise(int monsterId, PDVector3 at, int type) =>
+            ((PDDararTombMonsterInstance)Spawn<PDDararTombMonsterInstance>(monsterId, at, Manner.Hunts).Record).monsterType = type;
+    }
+
+    protected override void OnSlain(Creature creature, Member by)
+    {
+        int points = creature.Record is PDDararTombMonsterInstance { monsterType: Boss } ? tomb.bossPoint : tomb.monsterPoint;
+        by.Score(points);
+        by.Send(new SEBDararTombPointAcquisitionEventBody { acquiredPoint = points });
+        if (Creatures.Any()) return;
+        if (++wavesDone == tomb.waveCount) End(isWon: true);
+        else After(BetweenWaves, SendWave);
+    }
+
+    /// <summary>All hear of gear that is found.</summary>
+    public override void OnLooted(Drop drop)
+    {
+        var finder = drop.Owner.Hero;
+        if (drop.Gear != null) Tell(new SEBDararTombDropObjectAcquiredEventBody { accountHeroId = finder.Id, accountHeroName = finder.Self.name, dropObject = drop.Record });
+    }
+
+    protected override SEBServerEventBody Result(Member member, Pay pay) => member.Outcome == Outcome.Lost
+        ? new SEBDararTombFailEventBody { accountHero = member.Own, point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold }
+        : new SEBDararTombClearEventBody
+        {
+            accountHero = member.Own, point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold,
+            randomRewardItemId = pay.ItemId, randomRewardItemCount = 1, changedInventorySlots = pay.Slots,
+        };
+
+    protected override SEBServerEventBody ExitEvent(int continentId) => new SEBDararTombExitEventBody { continentId = continentId };
+}
