@@ -29,16 +29,16 @@ static class TrainingGrounds
 
     // --- Monsters ---
 
-    public static int TowerMonster(int floor, bool isWarden) => (isWarden ? 21_100 : 21_000) + floor;
+    public static int TowerMonster(int floor, bool isWarden) => (isWarden ? 71_100 : 71_000) + floor;
     public static int TowerLevel(int floor) => 30 + 5 * floor;
-    public static int IslandMonster(int tradition, int herd) => 22_000 + herd * 10 + tradition;
+    public static int IslandMonster(int tradition, int herd) => 72_000 + herd * 10 + tradition;
 
     /// <param name="kind">after the common ones comes Darar.</param>
-    public static int TombMonster(int tradition, int kind) => 22_100 + kind * 10 + tradition;
-    public static int Sailor(int tradition, int step) => 22_200 + step * 10 + tradition;
-    public static int Colossus(int tradition) => 22_300 + tradition;
-    public static int Shard(int tradition) => 22_310 + tradition;
-    static int ShipObject(int tradition, int step) => 22_400 + step * 10 + tradition;
+    public static int TombMonster(int tradition, int kind) => 72_100 + kind * 10 + tradition;
+    public static int Sailor(int tradition, int step) => 72_200 + step * 10 + tradition;
+    public static int Colossus(int tradition) => 72_300 + tradition;
+    public static int Shard(int tradition) => 72_310 + tradition;
+    static int ShipObject(int tradition, int step) => 72_400 + step * 10 + tradition;
 
     static int LevelIn(int tradition) => tradition * Classes.LevelsPerTradition + 50;
 

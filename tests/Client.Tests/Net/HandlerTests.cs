@@ -9,14 +9,12 @@ public sealed class HandlerTests
     /// <summary>Replies and events that no handler takes yet, by the feature that brings it. A finished feature's line goes.</summary>
     static readonly (string Feature, string Replies, string Events)[] toCome =
     [
-        ("nobody sends or needs them", "0 1 250", "0 47 48 181 215"),
+        ("nobody sends or needs them", "0 1 250", "0 47 48 108 181 215"),
         ("ultimate gear", "43-48", ""),
         ("essence exchange", "71-74", "223"),
-        ("tower", "159-162", "130-132"),
         ("party dungeons", "92-101 104-109 112-125", "63-93"),
-        ("timed modes", "128-140", "94-109 111-119"),
-        ("arenas and battlefields", "145-158 163-176 327 328 427-435 439", "120-125 128-139 142-147 229-234"),
         ("shops, offers and draws", "192-198 404 405 440 446-448", "236 237 240 241"),
+        ("arenas and battlefields", "145-152 154-156 163-176 327 328 427-429 431-435 439", "120-125 133-139 142-147 229-234"),
         ("market", "217-224 226", ""),
         ("rankings and VIP", "228-231 286", ""),
         ("daily quests and rewards", "244-247 279 280 282 283", "164"),

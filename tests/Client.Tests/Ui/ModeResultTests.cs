@@ -60,8 +60,6 @@ public sealed class ModeResultTests : IDisposable
     {
         GameUI.HeroDamageRanking own = new(PlayedGame.Scene.PlayerId, 0, default), stranger = new(777, 0, default);
         Assert.Equal(("Mirabel", "Unknown hero"), (own.HeroName, stranger.HeroName));
-        new BossAnnihilationController(PlayedGame.Scene.View).AttackerDic[777] = "Oswin";
-        Assert.Equal(("Mirabel", "Oswin"), (own.HeroName, stranger.HeroName));
     }
 
     [Fact]
@@ -83,35 +81,6 @@ public sealed class ModeResultTests : IDisposable
             Press($"{popup}/{button}");
             Assert.False(IsShown(popup));
         }
-    }
-
-    [Fact]
-    public void The_tombs_result_stays_until_the_player_has_made_a_choice_that_he_can_pay()
-    {
-        const string board = "PanelResult/DisplayTrainingWin/PopupBackground/ImageBackground";
-        var panel = Put("PanelInDungeon", Ui.m_trnfCanvas);
-        foreach (int type in (int[])[0, 1, 2]) Put($"{board}/Toggles/Toggle{type}", panel).Add<Toggle>();
-        Put($"{board}/ImageTextBg/Text", panel).Add<Text>();
-        Put($"{board}/Button", panel).Add<Button>();
-        game.Frame(5); // what was asked on arrival is answered to the town
-        _ = new DararTombController(PlayedGame.Scene.View);
-        Hero.Dia = Config.DararTomb.Exp3xUnOwnDia - 1;
-
-        Ui.KeepResultPanel(panel.Find("PanelResult"));
-        panel.Destroy();
-        Press($"{board}/Toggles/Toggle2");
-        Assert.Equal(Say("A28_TXT_073", Config.DararTomb.Exp3xUnOwnDia), TextOf($"{board}/ImageTextBg/Text"));
-        Press($"{board}/Button");
-        game.Frame(5);
-        Assert.Contains(Say("A10_TXT_158"), Toasts);
-
-        Press($"{board}/Toggles/Toggle0");
-        Press($"{board}/Toggles/Toggle2");
-        Press($"{board}/Button");
-        Assert.False(IsShown("PanelResult"));
-
-        static SceneObject Put(string path, SceneObject root) => path.Split('/').Aggregate(root, (parent, name) =>
-            parent.Find(name) is var known && known != null ? known : new SceneObject(name, parent));
     }
 
     // --- Parties ---

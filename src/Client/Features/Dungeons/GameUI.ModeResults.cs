@@ -90,7 +90,8 @@ public sealed partial class GameUI
     /// <summary>Wires the choice in the window of a victory. That of a defeat has none.</summary>
     internal void OfferMoreExperience(SceneObject result, int doublePrice, int triplePrice, Action<int> receive)
     {
-        if (result.Find("DisplayTrainingWin/PopupBackground/ImageBackground") is not { } board) return;
+        var board = result.Find("DisplayTrainingWin/PopupBackground/ImageBackground");
+        if (board == null) return;
         string[] offers = [Config.Dic["A28_TXT_071"], Say("A28_TXT_072", doublePrice), Say("A28_TXT_073", triplePrice)];
         Toggle[] choices = [.. offers.Select((_, type) => board.Find<Toggle>($"Toggles/Toggle{type}"))];
         foreach (var (choice, offer) in choices.Zip(offers))

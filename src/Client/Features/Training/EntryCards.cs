@@ -84,8 +84,8 @@ public sealed partial class EnterPopup : Behaviour
         (label.Content, countPlate.Active) = (Config.Dic[standing.LabelKey], standing.Most != null);
         count.Content = RedUnless(standing.Count < standing.Most, Say("A10_TXT_043", standing.Count, standing.Most));
         (power.Content, tier.Content) = ($"{content.RecommendPower:n0}", RedUnless(Hero.MountTierId >= requiredTier, $"{requiredTier:n0}"));
-        best.Show(standing.Best?.Name, $"{standing.Best?.Value:n0}");
-        own.Show(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
+        best.ShowResult(standing.Best?.Name, $"{standing.Best?.Value:n0}");
+        own.ShowResult(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
         rewards.Show(content.Rewards, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
         clock.Follow(content.Mission);
         enter.Does(pressed);

@@ -46,11 +46,11 @@ public sealed partial class BestTimeLine : Behaviour
     public void Show(DungeonSheet.BestTime record, string timeKey)
     {
         var span = TimeSpan.FromSeconds(record?.Seconds ?? 0);
-        Show(record?.Name, Say(timeKey, $"{span.Minutes:00}", $"{span.Seconds:00}", $"{span.Milliseconds:00}"));
+        ShowResult(record?.Name, Say(timeKey, $"{span.Minutes:00}", $"{span.Seconds:00}", $"{span.Milliseconds:00}"));
     }
 
     /// <param name="name">null where there is no record.</param>
-    public void Show(string name, string result) =>
+    public void ShowResult(string name, string result) =>
         (holder.Content, time.Content, none.Content) = name == null ? ("", "", Config.Dic["A07_TXT_117"]) : (name, result, "");
 }
 

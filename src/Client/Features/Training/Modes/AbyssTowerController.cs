@@ -63,8 +63,8 @@ public sealed partial class AbyssTowerUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        (m_dungeonUI.Title.Content, m_dungeonUI.Info.Active) = (Say("A28_TXT_003", Hero.AbyssTowerFloor + 1), false);
         m_trnfMonsterCount = AddLine("A28_TXT_029");
+        (m_dungeonUI.Title.Content, m_dungeonUI.Info.Active) = (Say("A28_TXT_003", Hero.AbyssTowerFloor + 1), false);
         AwaitStart(Record.StartDelayTime, Record.LimitTime);
     }
 

@@ -179,8 +179,8 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
     /// <summary>The gap is to the party above, or from the first to the second.</summary>
     public override void UpdateBossAnnihiliationTrainingPartyRanking(List<GameUI.PartyDamageRanking> ranking)
     {
-        if (ranking == null || Hero.Party == null) partyRank.Object.Active = partyGap.Object.Active = false;
-        else if (IsFighting && ranking.FindIndex(entry => entry.PartyInstanceId == Hero.Party.InstanceId) is >= 0 and var place)
+        if (ranking == null || Hero.MyParty == null) partyRank.Object.Active = partyGap.Object.Active = false;
+        else if (IsFighting && ranking.FindIndex(entry => entry.PartyInstanceId == Hero.MyParty.InstanceId) is >= 0 and var place)
         {
             int rival = place == 0 ? 1 : place - 1;
             string gap = rival < ranking.Count ? $"{(int)Percent(Math.Abs(ranking[rival].Damage - ranking[place].Damage))}" : "-";

@@ -36,7 +36,8 @@ public sealed class DararTombController : FlightMissionController
     public void ReceiveDararTombWaveStartEvent(int wave, PDDararTombMonsterInstance[] monsters)
     {
         AddMonsters(monsters);
-        foreach (var boss in monsters.Where(monster => monster.monsterType == Boss)) FindMonster(boss.instanceId)?.SetMonsterType(Boss);
+        foreach (var monster in monsters)
+            if (monster.monsterType == Boss && MonsterManager.TryGetValue(monster.instanceId, out var boss)) boss.SetMonsterType(Boss);
         Ui.UpdateDungeonWaveCount(wave);
     }
 

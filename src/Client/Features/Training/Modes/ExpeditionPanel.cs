@@ -11,7 +11,7 @@ public abstract partial class ExpeditionPanel : ModePanel
 
     InfoLine m_trnfScore;
     int m_nScore;
-    bool hasStarted;
+    bool hasStarted, hasWon;
 
     protected abstract Rules Record { get; }
 
@@ -53,15 +53,23 @@ public abstract partial class ExpeditionPanel : ModePanel
     /// <summary>Who is still waiting isn't asked.</summary>
     protected override void OnClickOut()
     {
-        if (hasStarted || m_bIsFinish) base.OnClickOut();
+        if (hasWon) LeaveAsVictor();
+        else if (hasStarted || m_bIsFinish) base.OnClickOut();
         else AbandonDungeon();
+    }
+
+    /// <summary>An offer of more experience that is still on show goes with him.</summary>
+    void LeaveAsVictor()
+    {
+        GameUI.Inst.CheckTrainingReward();
+        Exit();
     }
 
     // --- Results ---
 
     SceneObject ShowResult(bool isWon, string titleKey, int point, long gold, long exp)
     {
-        Finish(isWon);
+        Finish(hasWon = isWon);
         m_dungeonUI.OffAutoPlayToggleArrow();
         var window = m_dungeonUI.CreateResult(isWon ? "DisplayTrainingWin" : "DisplayTrainingLose");
         GameUI.ShowExpeditionResult(window.Find("PopupBackground/ImageBackground"), Config.Dic[titleKey], point, gold, exp);
@@ -75,7 +83,7 @@ public abstract partial class ExpeditionPanel : ModePanel
         foreach (var (id, count) in items)
             if (Config.ItemList.Find(id) is { } item) m_dungeonUI.CreateTrainingItemReward(item, count);
         GameUI.Inst.OfferMoreExperience(window.Parent, Record.DoublePrice, Record.TriplePrice, receive.Raise);
-        Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration), Exit, Early));
+        Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration), LeaveAsVictor, Early));
     }
 
     protected void ShowDefeat(string titleKey, int point, long gold, long exp, int errorRange)

@@ -11,7 +11,7 @@ public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
     {
         if (App.Input.Touches is not [{ Step: TouchStep.Began } touch, ..] || gameUI.GetTouchPanelCount() < 1 || Camera.Main == null) return;
         var (origin, direction) = Camera.Main.ToRay(touch.Point);
-        if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject) || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
+        if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject, triggers: true) || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
         if (Config.GameConfig.RedevevMineMiningCount < 1) gameUI.DisplayToastMessage(Config.Dic["A10_TXT_146"]);
         else Controller.FindPlayer().CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
     }
@@ -105,7 +105,8 @@ public sealed class RedevevMineController : ModeController
 
     public void Grow(PDRedevevMineMineralInstance[] minerals)
     {
-        foreach (var mineral in minerals ?? []) CraterObject.GetValueOrDefault(mineral.arrangeId)?.Grow(mineral.instanceId);
+        foreach (var mineral in minerals ?? [])
+            if (CraterObject.TryGetValue(mineral.arrangeId, out var crater)) crater.Grow(mineral.instanceId);
     }
 
     public void SendRedevevMineExit() => GiveUp(new RedevevMineExitCommandBody(), bReliable: false, bEncrypt: true);
@@ -142,7 +143,7 @@ public sealed class RedevevMineController : ModeController
         ShowYield("#10D5FF", "A26_NAME_005", body.minedOwnDia);
         ShowYield("#FC29FF", "A26_NAME_007", body.minedMagicPowder);
         foreach (var (heroId, _) in CraterCollectingDic.Where(work => work.Value == m_lnDigMineral).ToArray()) Interrupt(heroId);
-        CraterObject.GetValueOrDefault(m_nArrangeId)?.Empty();
+        CraterObject[m_nArrangeId].Empty();
         Mine.ClearMiningProgress();
 
         var rules = Config.GameConfig;
@@ -152,7 +153,7 @@ public sealed class RedevevMineController : ModeController
 
         (Character.Hp, Character.HpBar, Character.Experience) = (body.hp, body.hp, body.exp);
         Ui.NoticeAcquirableAchieve();
-        Ui.DisplayToastMessage(Say("A02_TXT_021", body.minedExp), GameUI.ToastType.Exp, GameUI.ToastPosition.Center);
+        Ui.DisplayToastMessage(Say("A02_TXT_021", body.minedExp), ToastType.Exp, GameUI.ToastPosition.Center);
         Ui.SetExperience();
         if (Character.Level != body.level) CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
     }
@@ -170,7 +171,8 @@ public sealed class RedevevMineController : ModeController
         CraterCollectingDic[heroId] = mineral;
         _view.Run(WhenShown(heroId, hero =>
         {
-            if (CraterCollectingDic.GetValueOrDefault(heroId) != mineral || CraterOf(mineral) is not { } crater) return;
+            var crater = CraterOf(mineral);
+            if (crater == null || CraterCollectingDic.GetValueOrDefault(heroId) != mineral) return;
             var way = crater.Object.Position - hero.Position;
             hero.Object.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
             hero.UserStartCollectSmoke();
@@ -185,7 +187,7 @@ public sealed class RedevevMineController : ModeController
             control.StopCollectingSmoke();
             Ui.OnDisplayMessage(Config.Dic["A28_TXT_141"]);
         }
-        CraterOf(mineral)?.Empty();
+        if (CraterOf(mineral) is var crater && crater != null) crater.Empty();
         if (FindHero(body.accountHeroId) is var hero && hero != null) hero.UserCompleteCollectSmoke();
     }
 

@@ -74,7 +74,7 @@ public sealed class TradeShipController : FlightMissionController
         string objectName = "";
         foreach (var (id, _) in TradeShipMonsterStepDic.Where(entry => entry.Value == m_nStepId))
         {
-            if (FindMonster(id) is not { } monster) continue;
+            if (!MonsterManager.TryGetValue(id, out var monster)) continue;
             monster.Object.Tag = "Mob";
             if (monster is CTradeShipObject) objectName = monster.MobData.Name;
         }
@@ -148,7 +148,8 @@ public sealed class TradeShipController : FlightMissionController
     {
         Ui.SaveCurrentBattlePower();
         Clear(body, body.accountHero, body.changedInventorySlots, default);
-        ShowBattlePower();
+        Ui.DisplayBattlePower();
+        Ui.SetBattlePower();
     }
 
     public void SendTradeShipAbandon() => GiveUp(new TradeShipAbandonCommandBody());

@@ -1,0 +1,65 @@
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What a player does in the training window.</summary>
+static class PlayedTraining
+{
+    public const string Window = "PanelPopupTraining/", Popup = Window + "Popup/", Enter = Popup + "EnterPopup/PopupBackground/Button",
+        Agree = Popup + "PopupAlert/PopupBackground/Buttons/Button0";
+
+    public static string Page(int number) => $"{Window}PopupBackground/Displays/Display{number}/";
+
+    public static string CardOf(Venture mission) =>
+        $"{Page(2)}Scroll View/List/Grid0/{mission switch { Venture.Tomb => "DararTomb", _ => $"{mission}" }}";
+
+    extension(PlayedGame game)
+    {
+        public void OpenPage(int number)
+        {
+            Ui.OpenTrainingPopup();
+            game.Frame(2);
+            if (number > 0) Press($"{Window}PopupBackground/Toggles/Toggle{number}");
+            game.Frame(4);
+        }
+
+        /// <summary>Lets the day go on until so many seconds before the mission's next start.</summary>
+        public void SkipToTheStartOf(Venture mission, int seconds = 8)
+        {
+            var (hours, wait) = mission switch
+            {
+                Venture.Tomb => (TrainingGrounds.TombHours, 120), Venture.TradeShip => (TrainingGrounds.ShipHours, 120), _ => (TrainingGrounds.BossHours, 60),
+            };
+            double now = game.Realm.Now.TimeOfDay.TotalSeconds;
+            game.Skip(minutes: (hours.Times.First(time => time > now) + wait - seconds - now) / 60);
+            game.Seconds(1.1f);
+        }
+
+        /// <summary>By the mode's card or page.</summary>
+        public void SetOutInto(Venture mode)
+        {
+            var (page, button) = mode switch
+            {
+                Venture.Training => (1, "Button"), Venture.Mine => (3, "Button"), Venture.Tower => (5, "ButtonChallenge"), _ => (2, null),
+            };
+            game.OpenPage(page);
+            if (button == null) game.Ask(() => Press(CardOf(mode)));
+            Press(button == null ? Enter : Page(page) + button);
+        }
+
+        public void Visit(Venture mode)
+        {
+            if (mode is Venture.Tomb or Venture.TradeShip or Venture.BossAnnihilation) game.SkipToTheStartOf(mode);
+            game.UntilInside(() => game.SetOutInto(mode));
+        }
+
+        /// <summary>Automatic battle goes on until the run is over, whether it had begun by itself or not.</summary>
+        public void FightOn(Func<bool> isOver = null)
+        {
+            game.Until(() => game.Part.Run.Phase == Phase.Playing);
+            if (!IsOn(PlayedDungeon.Auto)) Press(PlayedDungeon.Auto);
+            game.Until(isOver ?? (() => game.Part.Outcome != null), 300);
+        }
+    }
+}

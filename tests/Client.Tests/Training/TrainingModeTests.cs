@@ -1,0 +1,245 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.PlayedTraining;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper output)
+{
+    const string Result = Panel + "PanelResult/", Won = Result + "DisplayTrainingWin/PopupBackground/ImageBackground/",
+        Clock = Panel + "PanelBackground/ImageTimeBg/ImageClock/Text";
+
+    static string[] Lines =>
+    [
+        .. from line in Hud(Panel + "PanelBackground/ImageInfoBg/ImageBg").Children
+           where line.Active && line.Get<InfoLine>() != null
+           select $"{line.Find<Text>("Text").Content} {line.Find<Text>("Value").Content}".Trim(),
+    ];
+
+    // --- Victories ---
+
+    [Theory]
+    [InlineData(Venture.Tomb, "Wave 6 / 6")]
+    [InlineData(Venture.TradeShip, "Crew defeated 12 / 12")]
+    public void An_expedition_is_won_and_sells_its_experience_once(Venture mode, string lastLine)
+    {
+        using var game = Veteran();
+        int fp = Own.Fp;
+        game.Visit(mode);
+        Assert.Equal((fp - 10, 4), (Own.Fp, game.Part.Run.Members.Count()));
+        game.FightOn();
+        output.WriteLine($"{mode}: {game.Part.Run.PlayTime} s, {game.Part.Points} points");
+        game.Until(() => IsShown(Won + "Button"));
+        Assert.Equal((Outcome.Won, lastLine, $"Points {game.Part.Points}"), (game.Part.Outcome, Lines[0], Lines[^1]));
+
+        var (dia, points) = (Own.Dia, game.Part.Points);
+        string exp = TextOf(Won + "Texts/TextList2/Value");
+        Press(Won + "Toggles/Toggle1");
+        // The offer outlives the scene.
+        game.LeaveFor(0);
+        Assert.Equal($"You have gained {exp} experience.", game.Ask(() => Press(Won[Panel.Length..] + "Button")));
+        game.Ask(() => (mode == Venture.Tomb ? (Action<int>)Ui.SendDararTombReceiveAdditionalReward : Ui.SendTradeShipReceiveAdditionalReward)(2));
+        Assert.Equal(dia - 20, Own.Dia);
+
+        game.OpenPage(2);
+        game.Ask(() => Press(CardOf(mode)));
+        Assert.Equal($"{points}", TextOf(Popup + "EnterPopup/PopupBackground/Display1/ImageLine1/Text/Text1"));
+        Assert.Equal("Entries today: 1 / 2", TextOf(CardOf(mode) + "/PlayCount"));
+    }
+
+    [Fact]
+    public void A_result_stays_until_the_player_has_made_a_choice_that_he_can_pay()
+    {
+        using var game = Veteran((_, hero) => hero.Self.dia = 39);
+        game.Visit(Venture.Tomb);
+        game.Part.Run.End(isWon: true);
+        game.Until(() => IsShown(Won + "Button"));
+        Press(Won + "Toggles/Toggle2");
+        Assert.Equal("Three times the experience for 40 diamonds.", TextOf(Won + "ImageTextBg/Text"));
+        Assert.Equal("You don't have enough diamonds.", game.Ask(() => Press(Won + "Button")));
+        Press(Won + "Toggles/Toggle0");
+        game.Ask(() => Press(Won + "Button"));
+        Assert.Equal((false, 39), (IsShown(Won + "Button"), Own.Dia));
+    }
+
+    [Fact]
+    public void The_great_boss_ranks_those_who_fell_him_and_stays_dead_for_his_opening()
+    {
+        using var game = Veteran();
+        var (fame, gears) = (Own.FamePoint, game.Saved.Gears.Count);
+        game.Visit(Venture.BossAnnihilation);
+        game.FightOn();
+        int rank = game.Part.Run.Ranking.IndexOf(game.Part) + 1;
+        output.WriteLine($"boss: {game.Part.Run.PlayTime} s, rank {rank}, damage {game.Part.Points}");
+        game.Until(() => IsShown(Result + "DisplayBossWin"));
+        Assert.StartsWith($"1. {game.Part.Run.Ranking[0].Hero.Self.name}", Lines[0]);
+        Assert.Equal($"Your rank: {rank}", Lines[3]);
+        Assert.True(Own.FamePoint > fame);
+        Assert.Equal(gears + 1, game.Saved.Gears.Count);
+        game.AssertAlike();
+        game.LeaveFor(0);
+
+        game.Reenter();
+        Assert.True(Config.BossAnnihilation.isFinished);
+        game.SetOutInto(Venture.BossAnnihilation);
+        game.Until(() => Toasts.Contains("The boss has fallen. Come back at the next opening."), 3);
+    }
+
+    [Fact]
+    public void Who_comes_late_to_the_great_boss_fights_the_rest_of_the_time_beside_his_party()
+    {
+        using var game = Veteran();
+        var friend = game.Realm.World.Residents[0];
+        game.Realm.World.Find(game.Saved.Id).Party = friend.Party = new(7);
+        game.SkipToTheStartOf(Venture.BossAnnihilation, seconds: -120);
+        game.UntilInside(() => game.SetOutInto(Venture.BossAnnihilation));
+        Assert.StartsWith("03:5", TextOf(Clock));
+        Assert.Contains(game.Part.Run.Members, member => member.Hero.Id == friend.Hero.Id);
+        game.FightOn(() => Ui.m_BossAnnihilationPartyRankingList.Count == 3);
+        Assert.Contains(Ui.m_BossAnnihilationPartyRankingList, party => party.PartyInstanceId == 7);
+
+        // One who isn't in sight is named by the list that came on entering.
+        var stranger = new GameUI.HeroDamageRanking(777, 0, default);
+        Assert.Equal("Unknown hero", stranger.HeroName);
+        BossAnnihilationController.Inst.AttackerDic[777] = "Oswin";
+        Assert.Equal("Oswin", stranger.HeroName);
+    }
+
+    [Fact]
+    public void A_floor_of_the_tower_is_rewarded_and_leads_to_the_next()
+    {
+        using var game = Veteran((_, hero) => hero.Of<TowerClimb>().Floor = 4);
+        long gold = Own.OwnGold;
+        game.Visit(Venture.Tower);
+        game.FightOn();
+        output.WriteLine($"floor 5: {game.Part.Run.PlayTime} s");
+        game.Until(() => IsShown(Result + "DisplayTowerClear"));
+        Assert.Equal((5, gold + 2_500), (Own.AbyssTowerFloor, Own.OwnGold));
+        game.AssertAlike();
+        game.UntilInside(() => Press(Again));
+        Assert.Equal((6, "Abyss03"), (game.Part.Run.Id, game.App.Scenes.Active.Name));
+    }
+
+    [Fact]
+    public void A_tapped_mineral_pays_twice_in_a_rich_hour_and_grows_back_while_residents_dig()
+    {
+        using var game = Veteran();
+        game.Skip(hours: 3);
+        game.Visit(Venture.Mine);
+        var mine = RedevevMineController.Inst;
+        var crater = mine.CraterObject.Values.Where(crater => Config.RedevevMine.MineralAt(crater.ArrangeId).OwnGold > 0).MinBy(crater => crater.Object.Position.Z);
+        var (gold, mineral, kind) = (Own.OwnGold, crater.InstanceId, Config.RedevevMine.MineralAt(crater.ArrangeId));
+        game.StepTo(crater.Object.Position - new System.Numerics.Vector3(0, 0, 2));
+        game.Seconds(0.5f);
+        var point = Camera.Main.ToScreen(crater.Object.Position + System.Numerics.Vector3.UnitY);
+        game.Tap(new(point.X, point.Y), heldSeconds: 0.1f);
+        game.Until(() => IsShown(Panel + "PopupGauge"), 5);
+        game.Until(() => !crater.HasMineral, 15);
+        Assert.Equal((gold + 2 * kind.OwnGold, "Digs left 29", false), (Own.OwnGold, Lines[0], IsShown(Panel + "PopupGauge")));
+        game.AssertAlike();
+
+        game.Until(() => mine.HeroManager.Values.Any(hero => hero != PlayedGame.Player && hero.IsCollecting));
+        game.Until(() => crater.HasMineral, kind.RegenDuration + 1);
+        Assert.NotEqual(mineral, crater.InstanceId);
+        game.Restart();
+        Assert.Equal(29, Config.GameConfig.RedevevMineMiningCount);
+    }
+
+    [Fact]
+    public void The_island_counts_time_only_inside_and_sells_or_gives_further_turns()
+    {
+        using var game = Veteran((realm, hero) => realm.Today(hero)["TrainingSeconds"] = 3_570);
+        game.Seconds(3);
+        game.Visit(Venture.Training);
+        Assert.StartsWith("00:2", TextOf(Clock));
+        game.StepTo(new(-13, 0, -19));
+        game.FightOn(() => game.Part.MonsterKills > 0);
+        game.UntilIn(0, 40);
+
+        game.OpenPage(1);
+        Press(Page(1) + "FreeAddEnterButton");
+        Press(Popup + "PopupViewAdds/PopupBackground/Buttons/Button0");
+        game.Until(() => Config.ActualTraining.RemainTime > 0, 60);
+        Assert.Equal(("Further turns: 1 / 3", 1_800), (TextOf(Page(1) + "TextTime"), Config.ActualTraining.RemainTime));
+
+        game.Change(hero => game.Realm.Today(hero)["TrainingSeconds"] = 1_800);
+        int dia = Own.Dia;
+        game.SetOutInto(Venture.Training);
+        game.UntilInside(() => game.Started.Press());
+        Assert.Equal((dia - 40, 2), (Own.Dia, Config.ActualTraining.ActualTrainingTurn));
+
+        game.Skip(days: 1);
+        game.Seconds(1.5f);
+        Assert.Equal(("59:5", 0, 2), (TextOf(Clock)[..4], Config.ActualTraining.ActualTrainingTurn, Config.ActualTraining.ActualTrainingTurnOfLastDate));
+    }
+
+    // --- Other ends ---
+
+    public enum End { Lost, GaveUp, Fallen, LinkLost }
+
+    [Theory]
+    [InlineData(Venture.Tomb, End.Lost), InlineData(Venture.Tomb, End.GaveUp), InlineData(Venture.Tomb, End.Fallen), InlineData(Venture.Tomb, End.LinkLost)]
+    [InlineData(Venture.TradeShip, End.Lost), InlineData(Venture.TradeShip, End.GaveUp), InlineData(Venture.TradeShip, End.Fallen)]
+    [InlineData(Venture.BossAnnihilation, End.Lost), InlineData(Venture.BossAnnihilation, End.Fallen), InlineData(Venture.BossAnnihilation, End.LinkLost)]
+    [InlineData(Venture.Tower, End.Lost), InlineData(Venture.Tower, End.GaveUp), InlineData(Venture.Tower, End.Fallen)]
+    [InlineData(Venture.Training, End.GaveUp), InlineData(Venture.Training, End.Fallen), InlineData(Venture.Mine, End.GaveUp), InlineData(Venture.Mine, End.LinkLost)]
+    public void Every_end_leads_back_to_the_town(Venture mode, End end)
+    {
+        using var game = Veteran();
+        game.Visit(mode);
+        game.Until(() => game.Part.Run.Phase == LocalRealm.Phase.Playing);
+        game.Seconds(0.5f);
+        switch (end)
+        {
+            case End.Lost: game.Part.Run.End(isWon: false); break;
+            case End.GaveUp: game.LeaveFor(0); break;
+            case End.Fallen: Ui.GoToTown(false); break;
+            case End.LinkLost:
+                game.Cable.Pull();
+                game.Until(() => game.Started.Question != null && game.Started.Button().IsInteractable);
+                game.Cable.IsPulled = false;
+                game.Started.Press();
+                break;
+        }
+        game.UntilIn(0);
+        game.Frame(5);
+        Assert.Equal((null, null, 0), (game.Part, Ui.m_DungeonUI, Own.AbyssTowerFloor));
+        game.AssertAlike();
+    }
+
+    [Fact]
+    public void Who_gives_the_tomb_up_is_paid_for_half_of_his_way()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.Tomb);
+        game.FightOn(() => Lines is ["Wave 2 / 6", ..]);
+        game.LeaveFor(0);
+        Assert.Equal("1,250", TextOf("PanelPopupTrainingFail/PopupBackground/ImageBackground/Texts/TextList1/Value"));
+    }
+
+    [Theory]
+    [InlineData("DararTomb", -5, "", "You can't enter there now.")]
+    [InlineData("DararTomb_01", 30, "fp", "You don't have enough FP to fly there.")]
+    [InlineData("DararTomb", 30, "plays", "A07_TXT_017")]
+    [InlineData("BossAnnihilation", 30, "quest", "You can't enter there now.")]
+    [InlineData("Abyss02", 30, "quest", "You can't enter there now.")]
+    [InlineData("CoralIsland", 30, "quest", "You can't enter there now.")]
+    [InlineData("Velmoria", 30, "quest", "You can't enter there now.")]
+    public void A_refused_hero_is_led_back_and_has_paid_nothing(string scene, int secondsToStart, string lack, string reason)
+    {
+        using var game = Veteran();
+        game.SkipToTheStartOf(scene == "BossAnnihilation" ? Venture.BossAnnihilation : Venture.Tomb, secondsToStart);
+        if (lack == "fp") game.Saved.Self.fp = 5;
+        if (lack == "plays") game.Realm.Today(game.Saved)["TombPlays"] = 2;
+        if (lack == "quest") game.Saved.Of<StoryProgress>().QuestId = 20;
+        int fp = game.Saved.Self.fp;
+        Ui.Run(Ui.LoadScene, scene);
+        game.Until(() => Toasts.Contains(reason.StartsWith("A07") ? Config.Dic[reason] : reason));
+        game.UntilIn(0);
+        Assert.Equal((fp, 0), (game.Saved.Self.fp, Config.DararTomb.PlayCount));
+    }
+}
