@@ -24,10 +24,12 @@ public sealed class Player : ILinkSession
 
     public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
 
-    public void Send(SEBServerEventBody body) =>
+    public void Send(SEBServerEventBody body)
+    {
         // Clients hear of field bosses only in events without a code.
         byte code = body is SEBContinentBossMonsterSpawnedEventBody or SEBContinentBossMonsterDeadEventBody ? default : ServerPacket;
         Connection.Send(new(code, new() { [0] = (short)body.Name, [1] = body.Serialize() }));
+    }
 
     /// <summary>Tells the player, and all who see his hero, of a change in the hero's looks.</summary>
     internal void Show(SEBServerEventBody change)

@@ -205,11 +205,11 @@ public class FlightTests
             Ui.EnterFlightDungeon(Continents.Tomb);
             Ui.EnterFlightDungeon(Continents.Tomb);
         }
-        // The mission itself is still to come, and says so.
-        game.Until(() => Toasts.Contains(Say("A99_TXT_900")), 8);
+        // The tomb is closed at this hour, and sends him back.
+        game.Until(() => Toasts.Contains(Say("A28_TXT_900")), 15);
         game.Seconds(4);
         Assert.Equal(afterArriving ? 2 : 1, lifts);
-        Assert.Equal(afterArriving, IsAloft);
+        Assert.Single(game.Sent, Protocol.ClientCommandName.kCommand_DararTombEnter);
         Assert.True(Running.Hero.SelectedFlyDungeon == 0 && Player.Get<Collider>().Enabled);
     }
 
@@ -228,7 +228,7 @@ public class FlightTests
     public void The_notice_names_the_first_mission_that_the_hero_may_enter()
     {
         const string line = Notices + "PanelMissionTimeNotice/Message";
-        using var game = Flier(hero => (hero.Of<StoryProgress>().QuestId, hero.MountTier) = (Quests.Story.Length, 10));
+        using var game = Flier(hero => (hero.Of<StoryProgress>().QuestId, hero.MountTier) = (Quests.Story.Length + 1, 10));
         var hero = Running.Hero;
         int now = (int)Config.GameConfig.GetCurrentServerTime().TimeOfDay.TotalSeconds;
         game.Seconds(1.1f);

@@ -32,7 +32,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
         bool hasTime = Record.RemainTime != 0;
         enterCaption.Content = Config.Dic[hasTime ? "A10_BTN_010" : "A07_TXT_137"];
         label.Content = hasTime ? Config.Dic["A10_TXT_013"] : Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns);
-        free.Object.Active = !hasTime && FlightVideoDialog.IsAllowed;
+        free.Object.Active = !hasTime && Config.MayOfferAds;
         ShowFreeEntry();
     }
 
