@@ -29,8 +29,10 @@ sealed partial class PlayedGame
     {
         TakeTurn();
         var before = Own;
+        bool isSetUp = false; // its last step forgets all requests that are under way
+        Ui.EnterNewScene.On(Ui, () => isSetUp = true);
         Requests.HealthCheckServer();
-        Until(() => Own != before && !Ui.IsSceneChanging && Config.ListSendedCommands.Count == 0);
+        Until(() => Own != before && isSetUp && !Ui.IsSceneChanging && Config.ListSendedCommands.Count == 0);
         AssertAlike();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class GameUI
         OnMissionNoticeUpdated.Raise(mission, mine);
         OnBattleFieldNoticeUpdated.Raise(battlefield);
 
-        bool honor = (IsMenuActivated(fieldOfHonor) && HasEarnedFame(hero)) || (CanEnchantFameTrophy(hero) && CheckHonorSymbolCount());
+        bool honor = (IsMenuActivated(fieldOfHonor) && HasEarnedFame(hero)) || new FameTrophies(hero) is { CanEnchantForFree: true, HasSymbolsForNext: true };
         bool honorReward = IsMenuActivated(fieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         bool fieldBoss = Config.ContinentList.Any(land => land.IsSpawned);
         var hub = m_popTrainingCtrl;
@@ -54,7 +54,7 @@ public sealed partial class GameUI
     static bool AdmitsNow(params FlightMission[] missions) => missions.Any(mission => mission is { IsRealEnterAdmitted: true });
 
     /// <summary>His points are enough for a higher title than the one he bears.</summary>
-    static bool HasEarnedFame(Character hero)
+    internal static bool HasEarnedFame(Character hero)
     {
         int borne = Config.FameList.Find(hero.FameId)?.FameId ?? int.MinValue;
         return Config.FameList.Any(fame => fame.FameId > borne && fame.Point <= hero.FamePoint);

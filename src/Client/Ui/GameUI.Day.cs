@@ -10,6 +10,7 @@ public sealed partial class GameUI
         {
             (hero.DailyQuestOfLastDate, hero.DailyQuest) = (hero.DailyQuest, null);
             (hero.SuppressionQuestOfLastDate, hero.SuppressionQuest) = (hero.SuppressionQuest, null);
+            hero.CheerAccountHeroList.Clear();
         }
         KeepYesterdaysPlays();
         KeepYesterdaysTraining(dateTime.Date);

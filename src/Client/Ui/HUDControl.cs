@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The plate over a hero's head: his name, and line by line whatever else he has to show.</summary>
 public sealed partial class HUDControl : Behaviour
 {
-    const int FirstWithBrackets = 6, FirstHighTitle = 19;
+    internal const int FirstWithBrackets = 6, FirstHighTitle = 19;
 
     static readonly (Color Start, Color End)
         Silver = (new(255, 252, 255), new(202, 198, 198)), Yellow = (new(255, 252, 5), new(255, 174, 0)),
@@ -83,13 +83,15 @@ public sealed partial class HUDControl : Behaviour
         SetBuff(nBuffId == 0 ? null : Config.FullMoonBuffList.Find(nBuffId));
     }
 
+    internal static (Color Start, Color End) ColorsOfTitle(int achieveId) =>
+        (achieveId < FirstHighTitle ? TitleGradients : TitleGradients2)[(achieveId - 1) % TitleGradients.Length];
+
     void SetTitle(int achieveId, string text)
     {
         title.Active = achieveId > 0;
         if (!title.Active) return;
         titleText.Content = text;
-        var gradients = achieveId < FirstHighTitle ? TitleGradients : TitleGradients2;
-        (titleColors.StartColor, titleColors.EndColor) = gradients[(achieveId - 1) % gradients.Length];
+        (titleColors.StartColor, titleColors.EndColor) = ColorsOfTitle(achieveId);
 
         if (achieveId < FirstWithBrackets) leftBracket.Object.Active = rightBracket.Object.Active = false;
         else if (Config.LoadBundleAsset<Sprite>("gui_achievement", $"ico_achpatten_{achieveId:00}") is { } pattern)

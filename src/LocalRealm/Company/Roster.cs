@@ -5,7 +5,12 @@ namespace Zererizoz.LocalRealm;
 /// <summary>All heroes of the realm, players' and residents, whether they are in the world or not.</summary>
 static class Roster
 {
-    public static IEnumerable<Hero> Everybody(this Realm realm) => realm.Accounts.Heroes.Concat(realm.World.Residents.Select(resident => resident.Hero));
+    public static IEnumerable<Hero> Everybody(this Realm realm)
+    {
+        foreach (var hero in realm.Accounts.Heroes) yield return hero;
+        foreach (var resident in realm.World.Residents) yield return resident.Hero;
+        foreach (var hero in realm.World.Absentees.Concat(realm.World.Notables)) yield return hero;
+    }
 
     /// <returns>null if there is no such hero.</returns>
     public static Hero FindHero(this Realm realm, int id) => realm.Everybody().FirstOrDefault(hero => hero.Id == id);

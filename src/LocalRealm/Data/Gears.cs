@@ -278,7 +278,7 @@ public static class Gears
     static IEnumerable<WPDHeroSetGear> SetOf(int heroId) =>
         from tier in Enumerable.Range(1, heroId < 5 ? Tiers : Tiers + UltimateTiers)
         let wearer = tier > Tiers ? heroId : Classes.BaseOf(heroId)
-        from type in new[] { WeaponOf(heroId), Helmet, Suit, Gauntlet, Boots, Necklace, Earring, Ring }
+        from type in new[] { WeaponOf(heroId), Shield, Helmet, Suit, Gauntlet, Boots, Necklace, Earring, Ring, Emblem }
         select new WPDHeroSetGear
         {
             heroId = heroId, tier = tier, gearId = Id(type, type > 400 ? 0 : wearer, tier), grade = Math.Min(2 + tier / 3, Grades),

@@ -47,8 +47,9 @@ static class Guidance
         ("Wear gear of tier {0}", "{0}단계 장비 착용"), ("Enchant the weapon to +{0}", "무기 +{0} 강화"),
         ("Enchant the armor to +{0}", "방어구 +{0} 강화"), ("Enchant the jewelry to +{0}", "장신구 +{0} 강화"), ("Element level {0}", "속성 {0}단계"),
         ("Mount of tier {0}", "탈것 {0}단계"), ("Pet of level {0}", "펫 {0}레벨"), ("Constellation cycle {0}", "별자리 {0}주기"),
-        ("Fame title {0}", "명성 칭호 {0}"), ("Achievement title {0}", "업적 칭호 {0}"), ("Monster book of region {0}", "지역 {0} 몬스터 도감"),
-        ("More to come", "준비 중"), ("Ultimate gear of tier {0}", "궁극 장비 {0}단계"), ("Awaken the weapon to {0}", "무기 {0}각성"),
+        ("Earn the fame of a {0}", "명성 칭호 [{0}] 획득"), ("Earn the title {0}", "업적 칭호 [{0}] 획득"),
+        ("Fill a page of the monster book in {0}", "{0} 몬스터 도감 한 장 완성"),
+        ("Advance to a higher class", "상위 직업으로 전직"), ("Wear {0} pieces of ultimate gear", "궁극 장비 {0}개 착용"), ("Awaken the weapon to {0}", "무기 {0}각성"),
         ("Awaken the armor to {0}", "방어구 {0}각성"), ("Awaken the jewelry to {0}", "장신구 {0}각성"),
     ];
 
@@ -155,7 +156,8 @@ static class Guidance
         int enchant = Math.Min(Gears.MaxEnchantLevel, 1 + level / 15);
         return entry switch
         {
-            1 or 13 => tier, 2 or 3 or 4 => enchant, 5 => Math.Min(15, level / 20), 6 => Math.Min(8, step),
+            1 => tier, 12 => 1, 13 => Math.Clamp((level - 60) / 40, 0, 11),
+            2 or 3 or 4 => enchant, 5 => Math.Min(15, level / 20), 6 => Math.Min(8, step),
             7 => Math.Min(Pets.MaxLevel, 1 + level / 8), 8 => Math.Min(3, step),
             9 or 10 => Math.Min(10, step), 11 => Math.Min(5, 1 + level / 25),
             _ => Math.Min(UltimateGear.MaxAwakening, Math.Max(0, (level - 300) / 20)),
@@ -168,7 +170,7 @@ static class Guidance
     {
         data.growthEntries = [.. GrowthLines.Select((line, i) => new WPDGrowthEntry
         {
-            entryId = i + 1, isAdvancedEntry = i >= 12, descriptionKey = texts.Add("GROWTH_DESC", i + 1, line),
+            entryId = i + 1, isAdvancedEntry = i >= 11, descriptionKey = texts.Add("GROWTH_DESC", i + 1, line),
         })];
         data.heroLevelGrowthEntries = [.. from level in Levels
                                           from entry in Enumerable.Range(1, GrowthLines.Length)

@@ -2,10 +2,16 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
+/// <summary>The count of a hero that a mission goes by, with the client's numbers.</summary>
+enum Measure { Kills = 1, Level, Tradition, SkillLevels, Streak, Days, Gold, Bosses, NormalClears, HardClears, VeryHardClears, Composed, Transcended, Fame }
+
 /// <summary>Fame and achievements: titles with bonuses, and the trophies that go on where the titles end.</summary>
 static class Honors
 {
-    const int Trophies = 4, Switches = 6, Entries = 5;
+    /// <summary>A trophy has so many switches of so many entries.</summary>
+    public const int Switches = 6, Entries = 5, Steps = Switches * Entries;
+
+    const int Trophies = 6;
 
     static readonly Words[] FameTitles =
     [
@@ -24,24 +30,25 @@ static class Honors
 
     static readonly Words[] Groups = [("Battle", "전투"), ("Growth", "성장"), ("Dungeons", "던전"), ("Gear", "장비"), ("Life", "생활")];
 
-    /// <summary>The type tells which of the hero's counts a mission goes by.</summary>
-    static readonly (int Group, int Type, Words Title, Words Description, int[] Goals)[] Missions =
+    static readonly (int Group, Measure Measure, Words Title, Words Description, int[] Goals)[] Missions =
     [
-        (1, 1, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),
-        (1, 8, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "우두머리를 {0}마리 처치하세요."), [1, 10, 50, 200]),
-        (2, 2, ("Climber", "등반가"), ("Reach total level {0}.", "총 레벨 {0}을 달성하세요."), [10, 30, 60, 100, 200, 300]),
-        (2, 3, ("Keeper of Traditions", "전통의 계승자"), ("Reach tradition {0}.", "전통 {0}단계를 달성하세요."), [1, 2, 3, 4]),
-        (2, 4, ("Scholar of War", "전쟁학자"), ("Raise your skills by {0} levels in all.", "스킬 레벨 합계 {0}을 달성하세요."), [10, 30, 80, 150]),
-        (2, 14, ("Known by Name", "이름난 자"), ("Gather {0} fame.", "명성 {0}을 모으세요."), [100, 1_000, 5_000]),
-        (3, 9, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (3, 10, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (3, 11, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on very hard.", "매우 어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (4, 12, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
-        (4, 13, ("Transcendent", "초월자"), ("Transcend {0} pieces of gear.", "장비를 {0}회 초월하세요."), [1, 20, 100]),
-        (5, 5, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
-        (5, 6, ("Regular", "단골"), ("Come on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
-        (5, 7, ("Well Off", "부자"), ("Earn {0} gold.", "골드를 {0} 벌어들이세요."), [100_000, 1_000_000, 100_000_000]),
+        (1, Measure.Kills, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),
+        (1, Measure.Bosses, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "우두머리를 {0}마리 처치하세요."), [3, 10, 50, 200]),
+        (2, Measure.Level, ("Climber", "등반가"), ("Reach total level {0}.", "총 레벨 {0}을 달성하세요."), [10, 30, 60, 100, 200, 300]),
+        (2, Measure.Tradition, ("Keeper of Traditions", "전통의 계승자"), ("Reach tradition {0}.", "전통 {0}단계를 달성하세요."), [1, 2, 3, 4]),
+        (2, Measure.SkillLevels, ("Scholar of War", "전쟁학자"), ("Bring your skills to {0} levels in all.", "스킬 레벨 합계 {0}을 달성하세요."), [10, 30, 80, 150]),
+        (2, Measure.Fame, ("Known by Name", "이름난 자"), ("Gather {0} fame.", "명성 {0}을 모으세요."), [100, 1_000, 5_000]),
+        (3, Measure.NormalClears, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (3, Measure.HardClears, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (3, Measure.VeryHardClears, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on very hard.", "매우 어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (4, Measure.Composed, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
+        (4, Measure.Transcended, ("Transcendent", "초월자"), ("Transcend {0} pieces of gear.", "장비를 {0}회 초월하세요."), [1, 20, 100]),
+        (5, Measure.Streak, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
+        (5, Measure.Days, ("Regular", "단골"), ("Come on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
+        (5, Measure.Gold, ("Well Off", "부자"), ("Earn {0} gold.", "골드를 {0} 벌어들이세요."), [100_000, 1_000_000, 100_000_000]),
     ];
+
+    static readonly string[] Numerals = ["I", "II", "III", "IV", "V", "VI"];
 
     static int Points(int title) => title * title * 50;
 
@@ -53,7 +60,7 @@ static class Honors
         })];
         data.fameBuffs = [.. from fame in data.fames
                              from buff in new[] { (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8) }
-                             select new WPDFameBuff { fameId = fame.fameId, attrId = buff.Item1, value = buff.Item2 * (fame.fameId - 1) }];
+                             select new WPDFameBuff { fameId = fame.fameId, attrId = buff.Item1, value = buff.Item2 * fame.fameId }];
         for (int i = 0; i < AchieveTitles.Length; i++) texts.Add("ACHTITLE_NAME", i + 1, AchieveTitles[i]);
         data.achieves = [.. AchieveTitles.Select((_, i) => new WPDAchieve { achieveId = i + 1, point = Points(i) })];
         data.heroAchieves = [.. from hero in Classes.All
@@ -64,7 +71,8 @@ static class Honors
                                     point = achieve.point,
                                 }];
         data.heroAchieveBuffs = [.. from achieve in data.heroAchieves
-                                    from buff in new[] { (Attr.MaxHp, 80), (Classes.MainStat(achieve.heroId), 3) }
+                                    let attack = Classes.MainStat(achieve.heroId) == Attr.Intelligence ? Attr.MagicalOffense : Attr.PhysicalOffense
+                                    from buff in new[] { (Attr.MaxHp, 80), (attack, 6) }
                                     select new WPDHeroAchieveBuff
                                     {
                                         heroId = achieve.heroId, achieveId = achieve.achieveId, attrId = buff.Item1,
@@ -76,7 +84,8 @@ static class Honors
         })];
         for (int i = 0; i < Missions.Length; i++)
         {
-            texts.Add("ACHIEVE_NAME", i + 1, Missions[i].Title);
+            for (int step = 0; step < Missions[i].Goals.Length; step++)
+                texts.Add("ACHIEVE_NAME", (i + 1) * 100 + step + 1, Missions[i].Title + (Numerals[step], Numerals[step]));
             texts.Add("ACHIEVE_DESC", i + 1, Missions[i].Description);
         }
         FillTrophies(data);
@@ -86,9 +95,9 @@ static class Honors
     public static WPDAccountHeroAchieveEntry[] StartingEntries() =>
         [.. Missions.SelectMany((mission, i) => mission.Goals.Select((goal, step) => new WPDAccountHeroAchieveEntry
         {
-            achieveEntryId = (i + 1) * 100 + step + 1, achieveMasterId = mission.Group, titleKey = $"ACHIEVE_NAME_{i + 1:0000}",
-            descriptionKey = $"ACHIEVE_DESC_{i + 1:0000}",
-            value = goal, count = goal, type = mission.Type, ownDia = 10 * (step + 1), achievePoint = 10 * (step + 1),
+            achieveEntryId = (i + 1) * 100 + step + 1, achieveMasterId = mission.Group,
+            titleKey = $"ACHIEVE_NAME_{(i + 1) * 100 + step + 1:0000}", descriptionKey = $"ACHIEVE_DESC_{i + 1:0000}",
+            value = goal, count = goal, type = (int)mission.Measure, ownDia = 10 * (step + 1), achievePoint = 10 * (step + 1),
         }))];
 
     static void FillTrophies(WPDGameDatas data)
@@ -98,14 +107,14 @@ static class Honors
                       select (trophy, part)).ToArray();
         var entries = (from place in places from entry in Enumerable.Range(1, Entries) select (place.trophy, place.part, entry)).ToArray();
         var buffs = (from one in entries
-                     let power = (one.trophy - 1) * Switches * Entries + (one.part - 1) * Entries + one.entry
-                     from buff in new[] { (Id: Attr.MaxHp, Value: 40), (Id: Attr.PhysicalOffense, Value: 3),
-                         (Id: Attr.MagicalOffense, Value: 3) }
+                     let power = one.trophy * ((one.part - 1) * Entries + one.entry)
+                     from buff in new[] { (Id: Attr.MaxHp, Value: 20), (Id: Attr.PhysicalOffense, Value: 2),
+                         (Id: Attr.MagicalOffense, Value: 2), (Id: Attr.Accuracy, Value: 1) }
                      select (one, buff.Id, Value: buff.Value * power)).ToArray();
 
         data.achieveTrophies = [.. Enumerable.Range(1, Trophies).Select(id => new WPDAchieveTrophy
         {
-            trophyId = id, requiredAchieveId = id * 2 + 3,
+            trophyId = id, requiredAchieveId = id * 2,
         })];
         data.achieveTrophyBuffs = [.. data.achieveTrophies.Select(trophy => new WPDAchieveTrophyBuff
         {
@@ -117,7 +126,7 @@ static class Honors
         })];
         data.achieveTrophySwitchEntries = [.. entries.Select(one => new WPDAchieveTrophySwitchEntry
         {
-            trophyId = one.trophy, switchId = one.part, entryId = one.entry, progressPercentage = Share(one.part, one.entry),
+            trophyId = one.trophy, switchId = one.part, entryId = one.entry, progressPercentage = one.entry * 10_000 / Entries,
             requiredAchievePoint = 10 * one.trophy,
         })];
         data.achieveTrophySwitchEntryBuffs = [.. buffs.Select(buff => new WPDAchieveTrophySwitchEntryBuff
@@ -127,7 +136,7 @@ static class Honors
 
         data.fameTrophies = [.. Enumerable.Range(1, Trophies).Select(id => new WPDFameTrophy
         {
-            trophyId = id, requiredFameId = id * 2 + 1,
+            trophyId = id, requiredFameId = Math.Min(id * 2, FameTitles.Length + id - Trophies),
         })];
         data.fameTrophyBuffs = [.. data.fameTrophies.Select(trophy => new WPDFameTrophyBuff
         {
@@ -136,7 +145,7 @@ static class Honors
         data.fameTrophySwitchs = [.. places.Select(place => new WPDFameTrophySwitch { trophyId = place.trophy, switchId = place.part })];
         data.fameTrophySwitchEntries = [.. entries.Select(one => new WPDFameTrophySwitchEntry
         {
-            trophyId = one.trophy, switchId = one.part, entryId = one.entry, progressPercentage = Share(one.part, one.entry),
+            trophyId = one.trophy, switchId = one.part, entryId = one.entry, progressPercentage = one.entry * 10_000 / Entries,
             requiredItemCount = one.trophy + one.part,
         })];
         data.fameTrophySwitchEntryBuffs = [.. buffs.Select(buff => new WPDFameTrophySwitchEntryBuff
@@ -144,7 +153,4 @@ static class Honors
             trophyId = buff.one.trophy, switchId = buff.one.part, entryId = buff.one.entry, attrId = buff.Id, value = buff.Value,
         })];
     }
-
-    /// <summary>How far the whole trophy is, of 10000.</summary>
-    static int Share(int part, int entry) => ((part - 1) * Entries + entry) * 10_000 / (Switches * Entries);
 }

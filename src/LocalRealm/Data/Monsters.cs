@@ -173,11 +173,13 @@ public static class Monsters
                                                  level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
                                                  zPosition = home.z,
                                              }, .. Leaders.Keys.Select(LairOf)];
-        data.monsterBookContinentBuffs = [.. from herd in Herds
-                                             from buff in new[] { (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8) }
+        // A continent without a herd has no pages, and gives nothing for them.
+        data.monsterBookContinentBuffs = [.. from continent in Enumerable.Range(1, Herds[^1].Continent)
+                                             let times = Herds.Any(herd => herd.Continent == continent) ? continent : 0
+                                             from buff in BookBonuses
                                              select new WPDMonsterBookContinentBuff
                                              {
-                                                 continentId = herd.Continent, attrId = buff.Item1, value = buff.Item2 * herd.Continent,
+                                                 continentId = continent, attrId = buff.AttrId, value = buff.Value * times,
                                              }];
         int[] prizes = [Items.GearBox + 13, Items.Moonstone, Items.Crystal, Items.Seed];
         data.continentBossMonsterAvailableRewards = [.. from herd in Herds
@@ -231,5 +233,21 @@ public static class Monsters
             continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1],
             nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
             essenceItemId = Items.Essence + ShapeOf(herd.Figures[kind - 1]), essenceCount = 20 * kind,
+        };
+
+    /// <summary>A full continent gives all of them, and each of its pages one or two.</summary>
+    static readonly (int AttrId, int Value)[] BookBonuses =
+    [
+        (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8), (Attr.PhysicalDefense, 6), (Attr.MagicalDefense, 6), (Attr.Accuracy, 4),
+        (Attr.Dodge, 4),
+    ];
+
+    internal static IEnumerable<WPDMonsterBookBuff> BookBuffs() =>
+        from herd in Herds
+        from kind in Enumerable.Range(0, KindsPerRegion)
+        from buff in BookBonuses.Take(kind == 0 ? 0..1 : (2 * kind - 1)..(2 * kind + 1))
+        select new WPDMonsterBookBuff
+        {
+            continentId = herd.Continent, monsterCharacterId = herd.Figures[kind], attrId = buff.AttrId, value = buff.Value * herd.Continent / 2,
         };
 }

@@ -5,36 +5,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What each day brings, and what is given for coming back and for growing. Heroes get it with their snapshot.</summary>
 static class Rewards
 {
-    const int Exp = 1, Dia = 2, Gold = 3, Achievement = 6, Fame = 7, Essence = 11, Powder = 12;
-    const int ByTradition = 1, ByChapter = 2;
-
-    /// <param name="Id">of the client's windows; <paramref name="Menu"/>: with which it opens.</param>
-    /// <param name="Repeats">yesterday's runs can be bought back.</param>
-    readonly record struct Assignment(int Id, int Menu, Words Name, bool Repeats, int Kind, params int[] Gives);
-
-    static readonly Assignment[] Assignments =
-    [
-        new(1, 24, ("Trial of Growth", "성장의 시험장"), true, ByTradition, Exp),
-        new(2, 15, ("Daily Quests", "일일 퀘스트"), true, ByChapter, Exp, Gold),
-        new(3, 13, ("Darar's Tomb", "다라르의 무덤"), true, ByTradition, Exp, Fame),
-        new(4, 14, ("Trade Ship", "무역선"), true, ByTradition, Exp, Gold),
-        new(5, 16, ("Suppression Quests", "토벌 퀘스트"), true, ByChapter, Exp, Dia),
-        new(6, 25, ("Gold Vault", "황금 금고"), true, ByTradition, Gold),
-        new(7, 26, ("Cursed Dock", "저주받은 부두"), true, ByTradition, Exp, Powder),
-        new(10, 1, ("Story Dungeon: Normal", "이야기 던전: 보통"), false, ByTradition, Exp),
-        new(11, 1, ("Story Dungeon: Hard", "이야기 던전: 어려움"), false, ByTradition, Exp),
-        new(12, 1, ("Story Dungeon: Very Hard", "이야기 던전: 매우 어려움"), false, ByTradition, Exp),
-        new(13, 20, ("Boss Annihilation", "우두머리 토벌"), true, ByTradition, Exp, Achievement),
-        new(14, 23, ("Coral Island", "산호섬"), true, ByChapter, Exp),
-        new(15, 21, ("Arena", "투기장"), true, ByTradition, Fame), new(16, 45, ("Secret Chamber", "비밀의 방"), true, ByTradition, Exp, Essence),
-        new(17, 44, ("Fallen City", "몰락한 도시"), true, ByTradition, Exp, Powder),
-        new(18, 8, ("Field of Honor", "명예의 전장"), true, ByTradition, Fame),
-        new(19, 22, ("Redevev Mine", "레데베브 광산"), true, ByTradition, Exp, Powder),
-        new(20, 21, ("Team Battlefield", "팀 전장"), true, ByTradition, Fame, Achievement),
-        new(21, 21, ("Guild Battlefield", "길드 전장"), true, ByTradition, Fame, Achievement),
-        new(22, 53, ("Tournament", "토너먼트"), true, ByTradition, Fame, Achievement),
-    ];
-
     /// <summary>Deeds of a day that count as activity. The time played counts in seconds.</summary>
     static readonly (int Type, Words Name, int Seconds, int Count, int Points)[] Activities =
     [
@@ -52,13 +22,12 @@ static class Rewards
 
     public static void AddTexts(Texts texts)
     {
-        foreach (var assignment in Assignments) texts.Add("TASK_NAME", assignment.Id, assignment.Name);
+        DailyTasks.AddTexts(texts);
         for (int i = 0; i < Activities.Length; i++) texts.Add("ACTIVITY_NAME", i + 1, Activities[i].Name);
     }
 
     public static void Describe(WPDAccountHeroInfo snapshot)
     {
-        DescribeAssignments(snapshot);
         DescribeActivity(snapshot);
         int[] levels = [10, 20, 30, 40, 50, 60, 80, 100, 150, 200, 300, 400, 500];
         snapshot.heroLevelRewards = [.. levels.Select((level, i) => new WPDHeroLevelReward
@@ -87,43 +56,6 @@ static class Rewards
         {
             rewardNo = i + 1, accessTime = minute * 60, itemId = Gifts[i], count = 1,
         })];
-    }
-
-    static void DescribeAssignments(WPDAccountHeroInfo snapshot)
-    {
-        snapshot.taskEntries = [.. from assignment in Assignments
-                                   select new WPDTaskEntry
-                                   {
-                                       entryId = assignment.Id, nameKey = $"TASK_NAME_{assignment.Id:0000}", activationNo = assignment.Menu,
-                                       isLastTask = assignment.Repeats, lastTaskRewardType = assignment.Kind,
-                                       rewardDiv1 = assignment.Gives[0], rewardDiv2 = assignment.Gives.ElementAtOrDefault(1),
-                                   }];
-        snapshot.taskTraditionRewards = [.. from assignment in Assignments
-                                            where assignment.Kind == ByTradition
-                                            from tradition in Enumerable.Range(0, Classes.Traditions)
-                                            let growth = tradition + 1
-                                            let gives = assignment.Gives
-                                            select new WPDTaskTraditionReward
-                                            {
-                                                entryId = assignment.Id, tradition = tradition,
-                                                exp = gives.Contains(Exp) ? 2_000 * growth * growth : 0,
-                                                ownGold = gives.Contains(Gold) ? 3_000 * growth : 0,
-                                                famePoint = gives.Contains(Fame) ? 5 * growth : 0,
-                                                achievePoint = gives.Contains(Achievement) ? 5 * growth : 0,
-                                                starEssence = gives.Contains(Essence) ? 10 * growth : 0,
-                                                magicPowder = gives.Contains(Powder) ? 50 * growth : 0,
-                                                totalGoldPerCount = 2_000 * growth, unOwnDiaPerCount = 10,
-                                            }];
-        snapshot.taskMainChapterRewards = [.. from assignment in Assignments
-                                              where assignment.Kind == ByChapter
-                                              from chapter in Quests.ChapterIds
-                                              select new WPDTaskMainChapterReward
-                                              {
-                                                  entryId = assignment.Id, mainChapterId = chapter, exp = 5_000 * chapter,
-                                                  ownGold = assignment.Gives.Contains(Gold) ? 2_000 * chapter : 0,
-                                                  ownDia = assignment.Gives.Contains(Dia) ? 5 * chapter : 0,
-                                                  totalGoldPerCount = 1_000 * chapter, unOwnDiaPerCount = 10,
-                                              }];
     }
 
     static void DescribeActivity(WPDAccountHeroInfo snapshot)

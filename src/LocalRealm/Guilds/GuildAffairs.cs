@@ -43,7 +43,7 @@ sealed class GuildAffairs : GuildFeature
 
     GuildInfoResponseBody InfoOf(GuildRecord guild) => new()
     {
-        id = guild.Id, name = guild.Name, masterId = guild.MasterId, masterName = Realm.Guildsman(guild.MasterId)?.Self.name, memberCount = guild.Grades.Count,
+        id = guild.Id, name = guild.Name, masterId = guild.MasterId, masterName = Realm.FindHero(guild.MasterId)?.Self.name, memberCount = guild.Grades.Count,
         level = guild.Level, waterOfLife = guild.Water, unOwnGold = guild.Gold, message = guild.Notice, isDisbanding = guild.DisbandsAt != null,
         disbandRemainingTime = SecondsLeft(guild),
     };
@@ -76,7 +76,7 @@ sealed class GuildAffairs : GuildFeature
     // --- Members ---
 
     /// <returns>null if the guild has no such member.</returns>
-    Hero MemberOf(GuildRecord guild, int id) => guild.Grades.ContainsKey(id) ? Realm.Guildsman(id) : null;
+    Hero MemberOf(GuildRecord guild, int id) => guild.Grades.ContainsKey(id) ? Realm.FindHero(id) : null;
 
     Reply<GuildExitResponseBody> Leave(GuildRecord guild, Hero hero, GuildExitCommandBody command)
     {

@@ -90,7 +90,7 @@ sealed class GuildDoors : GuildFeature
 
     PDGuild CardOf(GuildRecord guild) => new()
     {
-        id = guild.Id, name = guild.Name, masterId = guild.MasterId, masterName = Realm.Guildsman(guild.MasterId)?.Self.name, level = guild.Level,
+        id = guild.Id, name = guild.Name, masterId = guild.MasterId, masterName = Realm.FindHero(guild.MasterId)?.Self.name, level = guild.Level,
         memberCount = guild.Grades.Count, battlePower = Realm.MembersOf(guild).Sum(hero => (long)HeroValues.BattlePower(Realm.Data, hero)),
     };
 

@@ -31,7 +31,7 @@ sealed class GuildHouse : GuildFeature
     Reply<GuildDonationInfoResponseBody> ListDonations(GuildRecord guild, Hero hero, GuildDonationInfoCommandBody command) => new GuildDonationInfoResponseBody
     {
         date = Realm.Now.Date, guildUnOwnGold = guild.Gold, guildWaterOfLife = guild.Water, level = guild.Level, memberCount = guild.Grades.Count,
-        masterName = Realm.Guildsman(guild.MasterId)?.Self.name,
+        masterName = Realm.FindHero(guild.MasterId)?.Self.name,
         guildDonationCounts = Array.ConvertAll(Tables.guildDonationEntries,
             entry => new PDAccountHeroGuildDonationCount { entryId = entry.entryId, count = Realm.Today(hero)[Donations, entry.entryId] }),
     };

@@ -18,13 +18,10 @@ static class GuildOffice
         /// <returns>null if he is in none.</returns>
         public GuildRecord GuildOf(Hero hero) => realm.Register.Find(hero.Guild?.Id);
 
-        /// <returns>null if the hero has been deleted.</returns>
-        public Hero Guildsman(int id) => realm.FindHero(id) ?? realm.World.Absentees.Find(hero => hero.Id == id);
-
         /// <summary>By their grades.</summary>
         public Hero[] MembersOf(GuildRecord guild) => realm.Guildsmen(guild.Grades.OrderBy(seat => seat.Value).Select(seat => seat.Key));
 
-        public Hero[] Guildsmen(IEnumerable<int> ids) => [.. ids.Select(id => realm.Guildsman(id)).Where(hero => hero != null)];
+        public Hero[] Guildsmen(IEnumerable<int> ids) => [.. ids.Select(id => realm.FindHero(id)).Where(hero => hero != null)];
 
         public bool KnowsGuilds(Hero hero) =>
             Townsfolk.Includes(hero.Id) || hero.Of<StoryProgress>().QuestId > realm.Data.Tables.gameConfig.guildRequiredMainQuestId;
@@ -57,7 +54,7 @@ static class GuildOffice
             else
             {
                 guild.Applicants.Add(hero.Id);
-                realm.Guildsman(guild.MasterId)?.Player?.Send(new SEBGuildApplicationReceivedEventBody());
+                realm.FindHero(guild.MasterId)?.Player?.Send(new SEBGuildApplicationReceivedEventBody());
             }
             return guild.TakesEverybody;
         }

@@ -2,15 +2,13 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>What every hero finds alike: stores, rewards, achievements and the monster book, before he has touched any of it.</summary>
+/// <summary>What every hero finds alike: stores, rewards and pets, before he has touched any of it.</summary>
 sealed class Catalogues : Feature
 {
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
         Shops.Describe(snapshot);
         Rewards.Describe(snapshot);
-        snapshot.accountHeroAchieveEntries = Honors.StartingEntries();
-        snapshot.accountHeroMonsterBooks = [.. Monsters.Book()];
         snapshot.petInstances = Pets.Instances;
         snapshot.petInstanceAttrs = Pets.InstanceAttributes;
     }

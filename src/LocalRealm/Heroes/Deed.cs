@@ -9,6 +9,12 @@ public enum Venture
     Training, Tomb, TradeShip, BossAnnihilation, Mine, Tower, FieldOfHonor, Arena, Tournament, TeamBattlefield, GuildBattlefield,
 }
 
+static class Ventures
+{
+    /// <summary>The name under which a day's plays are counted, for the mode and for the assignments.</summary>
+    public static string Plays(this Venture venture) => $"{venture}Plays";
+}
+
 /// <summary>
 /// Something that a hero did. A feature reports it by <see cref="Hero.Did"/>; activities, missions, achievements and events hear
 /// of it in <see cref="Feature.OnDeed"/>. Neither side knows the other.

@@ -14,6 +14,8 @@ static class HeroValues
     static IEnumerable<Bonus> Bonuses(GameData data, Hero hero) =>
     [
         .. Merits.Of(data, hero),
+        .. Trophies.Bonuses(data, hero),
+        .. MonsterBooks.Bonuses(data, hero),
         .. GearValues.Sets(data, hero),
         .. MountTraining.Bonuses(data, hero),
         .. Wardrobes.Bonuses(data, hero),

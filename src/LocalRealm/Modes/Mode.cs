@@ -7,7 +7,7 @@ abstract class Mode<TRun>(Venture venture) : Feature where TRun : Run
 {
     protected const int NotOpen = 101, NoPlaysLeft = 102;
 
-    readonly string plays = $"{venture}Plays";
+    readonly string plays = venture.Plays();
 
     protected Venture Venture => venture;
     protected WPDGameDatas Tables => Realm.Data.Tables;

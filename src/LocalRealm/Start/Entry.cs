@@ -15,7 +15,6 @@ sealed class Entry : Feature
         commands.Play<HeroLoginCommandBody, HeroLoginResponseBody>((player, _) => Realm.Describe(player));
         commands.Play<HeroLogoutCommandBody, HeroLogoutResponseBody>(Logout);
         commands.Play<GetTimeCommandBody, GetTimeResponseBody>(GetTime, Standing.Connected);
-        commands.Play<LastTaskInfoCommandBody, LastTaskInfoResponseBody>(Yesterday);
         commands.Play<UserWithdrawalCheckCommandBody, UserWithdrawalCheckResponseBody>(CheckWithdrawal, Standing.SignedIn);
         commands.Play<UserWithdrawCommandBody, UserWithdrawResponseBody>(Withdraw, Standing.SignedIn);
     }
@@ -48,10 +47,6 @@ sealed class Entry : Feature
     Reply<GetTimeResponseBody> GetTime(Player player, GetTimeCommandBody command) =>
         new GetTimeResponseBody { time = Realm.Now.DateTime };
 
-    /// <summary>A day's assignments count for the next day only once they can be played.</summary>
-    Reply<LastTaskInfoResponseBody> Yesterday(Player player, LastTaskInfoCommandBody command) =>
-        new LastTaskInfoResponseBody { lastDate = Realm.Now.Date.AddDays(-1), lastTaskEntries = [] };
-
     static Reply<UserWithdrawalCheckResponseBody> CheckWithdrawal(Player player, UserWithdrawalCheckCommandBody command) =>
         new UserWithdrawalCheckResponseBody();
 
@@ -72,7 +67,6 @@ sealed class Entry : Feature
         (entry.continentId, entry.date) = (hero.ContinentId, Realm.Now.Date);
         (entry.vipLevel, entry.fp, entry.pkPoint) = (self.vipLevel, self.fp, self.pkPoint);
         (entry.dia, entry.totalPurchasedDia, entry.heart) = (self.dia, self.totalPurchasedDia, self.heart);
-        (entry.continuationLoginCount, entry.accumulateLoginCount) = (1, 1);
         entry.myAccountHero = HeroForms.Own(Realm.Data, hero);
     }
 }

@@ -108,6 +108,7 @@ sealed class Loot : Feature
         owner.Player.Send(new SEBDropObjectAcquiredEventBody
         {
             gold = self.gold, ownGold = self.ownGold, changedInventorySlot = bag.Changes.FirstOrDefault(), gear = drop.Gear,
+            accumulateGold = owner.Hero.Of<Earnings>().Gold + record.gold, // the deed is counted later in this frame
         });
         drop.Share?.Tell(record);
     }

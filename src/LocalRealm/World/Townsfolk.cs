@@ -35,6 +35,20 @@ sealed class Townsfolk : Feature
         new("Fennick", 1, 61, 3, 0, 1, 4), new("Maribel", 3, 67, 2, 0, 1, 5), new("Dunstan", 1, 62, 1, 0, 0, 2), new("Yarrow", 2, 60, 3, 0, 0, 3),
     ];
 
+    /// <summary>They are never in play, and known only from the boards.</summary>
+    static readonly Resident[] notables =
+    [
+        new("Aldermere", 12, 388, 1, 4, 7, 14), new("Nightjar", 21, 296, 2, 0, 6, 12), new("Isolde", 31, 254, 3, 6, 5, 12),
+        new("Brannoch", 11, 231, 3, 0, 5, 10), new("Quickthorn", 22, 187, 1, 0, 4, 10), new("Mossbeard", 11, 152, 2, 2, 3, 9),
+        new("Emberlyn", 32, 141, 2, 0, 3, 8), new("Foxglove", 21, 118, 3, 1, 2, 8), new("Hob", 1, 99, 2, 0, 2, 7), new("Starling", 3, 88, 2, 0, 2, 6),
+        new("Ravenna", 2, 77, 3, 0, 1, 6), new("Dunmore", 1, 66, 3, 0, 1, 5), new("Willowisp", 3, 52, 1, 0, 1, 4), new("Tuck", 1, 41, 1, 0, 0, 3),
+        new("Pimpernel", 2, 30, 2, 0, 0, 2), new("Nettle", 3, 19, 2, 0, 0, 0),
+    ];
+
+    public static bool IsResident(Hero hero) => hero.Id >= FirstId;
+
+    public static Hero[] Notables(GameData data) => [.. notables.Select((resident, i) => Make(data, resident, FirstAbsenteeId + absentees.Length + i))];
+
     /// <summary>Those of middling levels have joined one of them.</summary>
     static readonly GuildName[] guilds =
     [
@@ -88,7 +102,7 @@ sealed class Townsfolk : Feature
         var (heroId, level) = (resident.HeroId, resident.TotalLevel);
         int fame = Math.Min(1 + level / 40, data.Tables.fames.Length);
         // A guild or a title, never both: tall plates run into each other in a crowd.
-        bool isInGuild = level is >= 60 and < 200;
+        bool isInGuild = level is >= 60 and < 200 && !notables.Contains(resident);
         int title = level >= 200 ? fame : 0;
         var hero = new Hero
         {
@@ -99,6 +113,7 @@ sealed class Townsfolk : Feature
                 achieveId = title, achieveTitleKey = title == 0 ? null : $"ACHTITLE_NAME_{title:0000}",
                 fameId = fame, fameTitleKey = $"FAMETITLE_NAME_{fame:0000}",
                 strength = 10 + level, agility = 10 + level, intelligence = 10 + level, stamina = 10 + level, fp = 100,
+                gold = (long)level * level * (500 + id % 11 * 73),
             },
             CostumeId = resident.CostumeSeries == 0 ? 0 : Costumes.Id(resident.CostumeSeries, Classes.BaseOf(heroId)),
             MountTier = resident.MountTier, Gait = resident.Rides ? Gait.Riding : Gait.OnFoot,

@@ -55,6 +55,9 @@ sealed class World(Realm realm)
     /// <summary>Members of the residents' guilds who never come into play.</summary>
     public List<Hero> Absentees { get; } = [];
 
+    /// <summary>Heroes of whom one knows only from the boards. They are made when somebody first asks.</summary>
+    public Hero[] Notables => field ??= Townsfolk.Notables(realm.Data);
+
     /// <summary>A player's hero; none as long as he isn't in the world.</summary>
     public Person Find(Player player) => players.GetValueOrDefault(player);
 

@@ -170,13 +170,13 @@ public class DungeonWindowTests
         Window.OpenViewAddPopup();
         Assert.Equal("ButtonViewAdd", Due());
 
-        var progress = new AccountHeroAdvertisement(FlightVideoDialog.ContentId, default, rewardCount: 0, remainingTime: 2.5f, progressCount: 1);
+        var progress = new AccountHeroAdvertisement(Advertisement.Dungeons, default, rewardCount: 0, remainingTime: 2.5f, progressCount: 1);
         Config.AccountHeroAdvertisementList.Add(progress);
         Window.UpdateViewAdvertisementPopup();
         Assert.Equal("ButtonReceive", Due());
         progress.ProgressCount = 0;
         Window.UpdateViewAdvertisementPopup();
-        Assert.Equal(("ButtonCoolTime", "00:00:02"), (Due(), TextOf(Video + "ButtonCoolTime/Text2")));
+        Assert.Equal(("ButtonCoolTime", "00:00:02"), (Due(), TextOf(Video + "Buttons/ButtonCoolTime/Text2")));
         game.Seconds(3);
         Assert.Equal("ButtonViewAdd", Due());
 
@@ -184,14 +184,14 @@ public class DungeonWindowTests
         game.App.Preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, false);
         game.App.Preferences.Delete(PreferenceKeys.AgreeViewAds);
         Assert.False(Config.MayOfferAds);
-        Press(Video + "ButtonViewAdd");
+        Press(Video + "Buttons/ButtonViewAdd");
         Assert.True(IsShown("PopupAgreement"));
 
-        Press(Video + "ButtonCancel");
+        Press(Video + "Buttons/ButtonCancel");
         progress.RewardCount = 3;
         Assert.Equal(Config.Dic["A25_TXT_061"], game.Ask(Window.OpenViewAddPopup));
-        Assert.False(IsShown(Video + "ButtonCancel"));
+        Assert.False(IsShown(Video + "Buttons/ButtonCancel"));
 
-        static string Due() => Assert.Single((string[])["ButtonViewAdd", "ButtonCoolTime", "ButtonReceive"], button => IsShown(Video + button));
+        static string Due() => Assert.Single((string[])["ButtonViewAdd", "ButtonCoolTime", "ButtonReceive"], button => IsShown($"{Video}Buttons/{button}"));
     }
 }

@@ -230,16 +230,16 @@ public sealed class MarkTests : IDisposable
         var trophy = Config.FameTrophyList.Find(1);
         int symbol = Config.GameConfig.FameTrophyEnchantReplacementItemId;
         Carry(symbol, trophy.GetEntry(1, 1).Cost);
-        Assert.True(CheckHonorSymbolCount());
+        Assert.True(new FameTrophies(Own).HasSymbolsForNext);
 
         Hero.ActivateFameTrophy = [new(1, 1, trophy.TrophySwitchList[0].SwitchEntryList.Count)];
-        Assert.False(CheckHonorSymbolCount());
+        Assert.False(new FameTrophies(Own).HasSymbolsForNext);
         Carry(symbol, trophy.GetEntry(2, 1).Cost);
-        Assert.True(CheckHonorSymbolCount());
+        Assert.True(new FameTrophies(Own).HasSymbolsForNext);
 
         Hero.ActivateFameTrophy = [new(1, trophy.LastEntry.SwitchId, trophy.LastEntry.EntryId)];
         Carry(symbol, 9999);
-        Assert.False(CheckHonorSymbolCount());
+        Assert.False(new FameTrophies(Own).HasSymbolsForNext);
     }
 
     [Fact]

@@ -93,6 +93,7 @@ public class GameDataTests
             WireRecord inner => Faults(inner, texts),
             WireRecord[] many => many.SelectMany(one => Faults(one, texts)),
             int id when IsUnknown(field.Name, id) => [$"there is no {id}"],
+            string when field.Name == nameof(WPDInAppProduct.inAppProductKey) => [], // the store's own name for it
             string key when field.Name.EndsWith("Key", StringComparison.Ordinal) && IsWithoutText(key, texts) => [$"no text for {key}"],
             _ => Array.Empty<string>(),
         }

@@ -36,43 +36,14 @@ public sealed partial class GameUI
 
     // --- Titles and trophies ---
 
-    public void NoticeAcquirableAchieve() => TurnBottomGridButton(ContentsNotice.Achieve, HasEarnedAchieve(Hero) || CanEnchantAchieveTrophy(Hero));
+    public void NoticeAcquirableAchieve() =>
+        TurnBottomGridButton(ContentsNotice.Achieve, HasEarnedAchieve(Hero) || new AchieveTrophies(Hero).CanEnchantForFree);
 
     /// <summary>His points are enough for a higher title than the one he bears.</summary>
-    static bool HasEarnedAchieve(Character hero)
+    internal static bool HasEarnedAchieve(Character hero)
     {
         var ladder = Config.AchieveList.Where(title => title.CharacterId == hero.CharacterId).ToList();
         int borne = ladder.Find(static title => title.AchieveId, hero.AchieveId)?.AchieveId ?? int.MinValue;
         return ladder.Exists(title => title.AchieveId > borne && title.Point <= hero.AchievePoint);
-    }
-
-    static bool CanEnchantAchieveTrophy(Character hero) =>
-        hero.TotalEnchantCountAchieveTrophy < Config.GameConfig.AchieveTrophyFreeEnchantCount
-        && hero.AchieveId >= TrophyUnderWay(Config.AchieveTrophyList, hero.ActivateAchieveTrophy)?.RequiredTitleId
-        && hero.CompleteAchieveTrophyId < Config.AchieveTrophyList.Count;
-
-    static bool CanEnchantFameTrophy(Character hero) =>
-        hero.TotalEnchantCountFameTrophy < Config.GameConfig.FameTrophyFreeEnchantCount
-        && hero.FameId >= TrophyUnderWay(Config.FameTrophyList, hero.ActivateFameTrophy)?.RequiredTitleId
-        && hero.CompleteFameTrophyId < Config.FameTrophyList.Count;
-
-    static Trophy TrophyUnderWay(Table<Trophy> trophies, List<ActivateTrophy> begun) => trophies.Find(begun?.LastOrDefault()?.TrophyId ?? 1);
-
-    /// <summary>The hero has the items for the next step of his fame trophy. The usual ones can be used only so often a day.</summary>
-    public static bool CheckHonorSymbolCount()
-    {
-        var constants = Config.GameConfig;
-        int mayUse = Config.ItemList.Find(constants.FameTrophyEnchantItemId) is { } symbol ? Config.GetItemTypeRemainCount(symbol.ItemType) : 0;
-        int usable = Math.Min(Hero.GetItemCount(constants.FameTrophyEnchantItemId), mayUse) + Hero.GetItemCount(constants.FameTrophyEnchantReplacementItemId);
-        return usable >= NextFameTrophyEntry()?.Cost;
-    }
-
-    /// <returns>none if the trophy is full.</returns>
-    static TrophySwitchEntry NextFameTrophyEntry()
-    {
-        if (TrophyUnderWay(Config.FameTrophyList, Hero.ActivateFameTrophy) is not { } trophy) return null;
-        var reached = Hero.ActivateFameTrophy?.Find(static begun => begun.TrophyId, trophy.TrophyId);
-        int switchId = reached?.SwitchId ?? 1;
-        return trophy.GetEntry(switchId, (reached?.EntryId ?? 0) + 1) ?? trophy.GetEntry(switchId + 1, 1);
     }
 }

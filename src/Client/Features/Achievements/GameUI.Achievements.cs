@@ -1,11 +1,107 @@
 namespace Zererizoz.Client;
 
+// The windows of achievements and of honor.
 public sealed partial class GameUI
 {
-    public void CloseAchievePopup() => NotBuilt();
-    public void CloseHonorPopup() => NotBuilt();
-    public void OnCloseAchievePopup() => NotBuilt();
-    public void OnCloseHonorPopup() => NotBuilt();
-    public void OpenAchievePopup(int nDv) => NotBuiltWindow();
-    public void OpenHonorPopup() => NotBuiltWindow();
+    static readonly Window<PopupAchieveControl> AchieveWindow = new("gui_achievement", "PanelPopupAchieve", Popup.AchievementTitle);
+    static readonly Window<PopupHonorControl> HonorWindow = new("gui_honor", "PanelPopupHonor", Popup.FameTitle);
+
+    // --- Achievements ---
+
+    public void OpenAchievePopup(int nDv) => Open(AchieveWindow, window =>
+    {
+        window.SendAcquireAchieveEvent.On(this, SendAcquireAchieve);
+        if (nDv > 0) window.DisplayMenuPage(nDv);
+        m_nPopup += nDv;
+    });
+
+    public void OnCloseAchievePopup() => OnClose(AchieveWindow);
+    public void CloseAchievePopup() => Close(AchieveWindow);
+
+    public void SendAcquireAchieve()
+    {
+        SaveCurrentBattlePower();
+        _controller.SendAcquireAchieve();
+    }
+
+    public void UpdateAcquireAchieve()
+    {
+        if (!_controller.ChapterComplete)
+        {
+            DisplayBattlePower();
+            SetBattlePower();
+        }
+        SetHP();
+        SetFP();
+        UpdatePlayerHUD();
+        WhenOpen(AchieveWindow, window => window.UpdateAcquireAchieve());
+        NoticeAcquirableAchieve();
+        UpdateBuffs();
+    }
+
+    public void SendAchieveTrophyEnchant()
+    {
+        SaveCurrentBattlePower();
+        _controller.SendAchieveTrophyEnchant();
+    }
+
+    public void UpdateTrophyImage(int trophyId)
+    {
+        WhenOpen(AchieveWindow, window => window.UpdateTrophyImageCoroutine(trophyId));
+        NoticeAcquirableAchieve();
+    }
+
+    public void ResponseEnchantAchieveTrophy()
+    {
+        DisplayBattlePower();
+        SetBattlePower();
+        SetHP();
+    }
+
+    // --- Honor ---
+
+    public void OpenHonorPopup() => Open(HonorWindow, window =>
+    {
+        window.SendAcquireFameEvent.On(this, SendAcquireFame);
+        window.EntryAction();
+    });
+
+    public void OnCloseHonorPopup() => OnClose(HonorWindow);
+    public void CloseHonorPopup() => Close(HonorWindow);
+
+    public void GoHonor()
+    {
+        OnCloseTrainingPopup();
+        OpenHonorPopup();
+    }
+
+    public void SendAcquireFame()
+    {
+        SaveCurrentBattlePower();
+        _controller.SendAcquireFame();
+    }
+
+    public void UpdateAcquireFame()
+    {
+        UpdatePlayerHUD();
+        ResponseEnchantFameTrophy();
+        SetFP();
+        UpdateTrainingNotice();
+        WhenOpen(HonorWindow, window => window.UpdateAcquireFame());
+        UpdateBuffs();
+    }
+
+    public void SendFameTrophyEnchant(int nEnchantItemUseCount)
+    {
+        SaveCurrentBattlePower();
+        _controller.SendFameTrophyEnchant(nEnchantItemUseCount);
+    }
+
+    public void UpdateFameTrophyImage(int trophyId)
+    {
+        WhenOpen(HonorWindow, window => window.UpdateTrophyImageCoroutine(trophyId));
+        UpdateTrainingNotice();
+    }
+
+    public void ResponseEnchantFameTrophy() => ResponseEnchantAchieveTrophy();
 }

@@ -12,6 +12,7 @@ public partial class GameUIController
     public void ResponseAcquireAchieve(AcquireAchieveResponseBody body)
     {
         Hero.UpdateAchieve(body.achieveId, body.achieveTitleKey, body.achievePoint);
+        new AchieveTrophies(Hero).Reckon();
         Config.SendOfferwallTracking("Achievement Titles", mayRepeat: true);
         _view.UpdateAcquireAchieve();
     }
@@ -21,6 +22,7 @@ public partial class GameUIController
     public void ResponseAcquireFame(AcquireFameResponseBody body)
     {
         Hero.UpdateFame(body.fameId, body.fameTitleKey);
+        new FameTrophies(Hero).Reckon();
         Config.SendOfferwallTracking("Honor Titles", mayRepeat: true);
         _view.UpdateAcquireFame();
     }
@@ -28,8 +30,9 @@ public partial class GameUIController
     public void EventAchieveAccomplishedEventHandler(SEBAchieveAccomplishedEventBody body)
     {
         (Hero.OwnDia, Hero.AchievePoint) = (body.ownDia, body.achievePoint);
-        _view.UpdateAcquireAchieve();
         foreach (int entryId in body.entries) Config.FindAchieveEntry(entryId)?.Completed = true;
+        _view.SaveCurrentBattlePower(); // a mission changes nothing of it, so no old change is told again
+        _view.UpdateAcquireAchieve();
         _view.DisplayAchieveAccomplishedEvent(body.entries);
     }
 
@@ -41,9 +44,8 @@ public partial class GameUIController
     {
         Hero.SetDia(body.dia);
         (Hero.AchievePoint, Hero.TotalEnchantCountAchieveTrophy) = (body.achievePoint, body.enchantCount);
-        bool isComplete = Advance(Hero.ActivateAchieveTrophy, Config.AchieveTrophyList.Find(body.trophyId), body.trophyId, body.switchId, body.entryId);
-        if (isComplete) _view.NextTrophyActivate(body.trophyId, body.switchId, body.entryId);
-        else _view.UpdateTrophyImage(body.trophyId - 1, body.switchId, body.entryId);
+        new AchieveTrophies(Hero).Advance(body.trophyId, body.switchId, body.entryId);
+        _view.UpdateTrophyImage(body.trophyId);
         _view.ResponseEnchantAchieveTrophy();
     }
 
@@ -57,27 +59,10 @@ public partial class GameUIController
     {
         Hero.SetDia(body.dia);
         Hero.TotalEnchantCountFameTrophy = body.enchantCount;
-        bool isComplete = Advance(Hero.ActivateFameTrophy, Config.FameTrophyList.Find(body.trophyId), body.trophyId, body.switchId, body.entryId);
+        new FameTrophies(Hero).Advance(body.trophyId, body.switchId, body.entryId);
         Config.AddItemTypeUseCount(body.date, EnchantStone, Request<StonesSpent>().Count);
-        if (isComplete) _view.NextFameTrophyActivate(body.trophyId, body.switchId, body.entryId);
-        else _view.UpdateFameTrophyImage(body.trophyId - 1, body.switchId, body.entryId);
-        _view.ResponseEnchantFameTrophy();
         UpdateInventorySlots(body.changedInventorySlot, null, bUsePopup: true);
-        _view.ChangeEnchantItemCount();
-    }
-
-    /// <summary>The hero has reached an entry of a trophy.</summary>
-    /// <param name="reached">how far he has come with each.</param>
-    /// <returns>whether it was the trophy's last.</returns>
-    static bool Advance(List<ActivateTrophy> reached, Trophy trophy, int trophyId, int switchId, int entryId)
-    {
-        if (reached.Find(position => position.TrophyId == trophyId) is { } position) (position.SwitchId, position.EntryId) = (switchId, entryId);
-        else reached.Add(new(trophyId, switchId, entryId));
-
-        var part = trophy?.TrophySwitchList.Find(part => part.SwitchId == switchId);
-        if (part?.GetEntry(entryId) is not { } entry) return false;
-        entry.IsActivate = true;
-        if (part.SwitchEntryList.Count == entryId) part.IsActive = true;
-        return part.IsActive && trophy.TrophySwitchList.Count == switchId;
+        _view.UpdateFameTrophyImage(body.trophyId);
+        _view.ResponseEnchantFameTrophy();
     }
 }

@@ -30,7 +30,7 @@ public partial class TrophySwitchEntry(int trophyId, int switchId, int entryId, 
     public int TrophyId { get; } = trophyId;
     public int SwitchId { get; } = switchId;
     public int EntryId { get; } = entryId; // from 1
-    public int ProgressPercentage { get; } = progressPercentage; // of the trophy
+    public int ProgressPercentage { get; } = progressPercentage; // of its switch, of 10000
     public int Cost { get; } = cost; // achievement points, or items for fame trophies
     public bool IsActivate { get; set; } // the hero has reached it
     public List<BaseBuff> SwitchEntryBuffList { get; } = [];

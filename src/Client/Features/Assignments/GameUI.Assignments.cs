@@ -2,7 +2,11 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupAssignmentControl> AssignmentWindow = new("gui_assignment", "PanelPopupAssignment", Popup.Assignment) { IsNotBuilt = true };
+    static readonly Window<PopupAssignmentControl> AssignmentWindow = new("gui_assignment", "PanelPopupAssignment", Popup.Assignment);
+
+    public void OpenAssignmentPopup() => Open(AssignmentWindow);
+    public void OnCloseAssignmentPopup() => OnClose(AssignmentWindow);
+    public void CloseAssignmentPopup() => Close(AssignmentWindow);
 
     public void GoToLastTaskReward()
     {
@@ -19,8 +23,12 @@ public sealed partial class GameUI
         WhenOpen(AssignmentWindow, window => window.UpdateDisplay1());
     }
 
-    public void CloseAssignmentPopup() => NotBuilt();
-    public void OnCloseAssignmentPopup() => NotBuilt();
-    public void OpenAssignmentPopup() => NotBuiltWindow();
-    public void UpdateLastTaskRewardAccomplished() => NotBuilt();
+    public void SendLastTaskRewardGoldAccomplished(int[] arrEntryId) => _controller.SendLastTaskRewardGoldAccomplished(arrEntryId);
+    public void SendLastTaskRewardDiaAccomplished(int[] arrEntryId) => _controller.SendLastTaskRewardDiaAccomplished(arrEntryId);
+
+    public void UpdateLastTaskRewardAccomplished()
+    {
+        UpdateAssignmentButton();
+        WhenOpen(AssignmentWindow, window => window.UpdatePastAssignment());
+    }
 }

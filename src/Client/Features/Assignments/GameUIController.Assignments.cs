@@ -1,8 +1,65 @@
 namespace Zererizoz.Client;
 
+// What was left of yesterday's tasks, and buying it back.
 public partial class GameUIController
 {
-    public void ResponseLastTaskInfo(LastTaskInfoResponseBody response) => NotBuilt();
-    public void SendLastTaskInfo() => NotBuilt();
-    public void SendLastTaskRewardGoldAccomplished(int nEntryId) => NotBuilt();
+    public void SendLastTaskInfo() => SendGenericCommand(new LastTaskInfoCommandBody());
+
+    public void ResponseLastTaskInfo(LastTaskInfoResponseBody response)
+    {
+        foreach (var entry in response.lastTaskEntries ?? [])
+        {
+            Config.TaskEntryList.Find(entry.entryId)?.ReceivedEntryId = entry.rewarded ? 1 : 0;
+            KeepYesterday(entry.entryId, entry.count);
+        }
+        _view.UpdateLastTaskInfo();
+    }
+
+    static void KeepYesterday(int entryId, int count)
+    {
+        switch (entryId)
+        {
+            case 1: Config.ExpDungeonList.FirstOrDefault()?.PlayCountOfLastDate = count; break;
+            case 2: (Hero.DailyQuestOfLastDate ??= new(new())).CurrentRound =
+                count == Config.GameConfig.DailyQuestRoundCount ? null : new(new() { no = count + 1 }); break;
+            case 3: Config.DararTomb?.PlayCountOfLastDate = count; break;
+            case 4: Config.TradeShip?.PlayCountOfLastDate = count; break;
+            case 5: (Hero.SuppressionQuestOfLastDate ??= new(new())).CurrentRound =
+                count == Config.GameConfig.SuppressionQuestRoundCount ? null : new(new() { no = count + 1 }); break;
+            case 6: Config.GoldDungeonList.FirstOrDefault()?.PlayCountOfLastDate = count; break;
+            case 7: Config.CursedDock?.PlayCountOfLastDate = count; break;
+            case 13: Config.BossAnnihilation?.PlayCountOfLastDate = count; break;
+            case 14 when Config.ActualTraining is { } training:
+                training.RemainingTimeOfLastDate = count == 0 ? training.AvailableTime : 0;
+                if (count == 0) training.ActualTrainingTurnOfLastDate = 0;
+                break;
+            case 15: Config.Arena?.PlayCountOfLastDate = count; break;
+            case 16: Config.SecretChamber?.PlayCountOfLastDate = count; break;
+            case 17: Config.FallenCity?.PlayCountOfLastDate = count; break;
+            case 18: Config.FOH?.FreePlayCountOfLastDate = count; break;
+            case 19: Config.RedevevMine?.MiningCountOfLastDate = count; break;
+            case 20: Config.TeamBattlefield?.PlayCountOfLastDate = count; break;
+            case 21: Config.GuildBattlefield?.PlayCountOfLastDate = count; break;
+            case 22: Config.TournamentArenaTrial?.PlayCountOfLastDate = count; break;
+        }
+    }
+
+    public void SendLastTaskRewardGoldAccomplished(int[] nEntryId) => SendGenericCommand(new LastTaskRewardGoldAccomplishedCommandBody { entryIds = nEntryId });
+    public void SendLastTaskRewardDiaAccomplished(int[] nEntryId) => SendGenericCommand(new LastTaskRewardDiaAccomplishedCommandBody { entryIds = nEntryId });
+
+    public void ResponseLastTaskRewardGoldAccomplished(LastTaskRewardGoldAccomplishedResponseBody body) =>
+        MarkBoughtBack(body.accountHero, Request<LastTaskRewardGoldAccomplishedCommandBody>().entryIds);
+
+    public void ResponseLastTaskRewardDiaAccomplished(LastTaskRewardDiaAccomplishedResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        MarkBoughtBack(body.accountHero, Request<LastTaskRewardDiaAccomplishedCommandBody>().entryIds);
+    }
+
+    void MarkBoughtBack(PDAccountHero own, int[] entryIds)
+    {
+        UpdateAccountHero(own);
+        foreach (int entryId in entryIds) Config.TaskEntryList.Find(entryId)?.ReceivedEntryId = 1;
+        _view.UpdateLastTaskRewardAccomplished();
+    }
 }

@@ -3,7 +3,58 @@ namespace Zererizoz.Client;
 /// <summary>The tasks of today, and what was left of yesterday's.</summary>
 public sealed partial class PopupAssignmentControl : Behaviour
 {
-    public void DisplayMenuPage(int nPage) => NotBuilt();
-    public void UpdateDisplay1() => NotBuilt();
-    public void UpdateViewAdvertisementPopup() => NotBuilt();
+    const string Bundle = "gui_assignment";
+    const int TodayTab = 0, PastTab = 1;
+
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("Popup")] SceneObject dialogs;
+
+    readonly WindowPart<RewardVideoDialog> videos = new(Bundle, "PanelPopupFreeExchange");
+
+    static GameUI Ui => GameUI.Inst;
+
+    protected override void Wake()
+    {
+        Ui.SendLastTaskInfo();
+        tabs.Page<TodayPage>(TodayTab, Bundle, "Display0", page => page.VideosWanted.On(this, OpenFreeExchangePopup), page => page.Fill());
+        tabs.Page<YesterdayPage>(PastTab, Bundle, "Display1", page => page.Dialogs = dialogs, page =>
+        {
+            Ui.SendLastTaskInfo();
+            page.Fill();
+        });
+        tabs.Show(TodayTab);
+        MarkTabs();
+    }
+
+    public void DisplayMenuPage(int num) => tabs.Show(num);
+
+    /// <summary>The server has told what was done yesterday.</summary>
+    public void UpdateDisplay1()
+    {
+        if (tabs.Current == PastTab) tabs.Made<YesterdayPage>().Fill();
+        MarkTabs();
+    }
+
+    /// <summary>Tasks have been bought back.</summary>
+    public void UpdatePastAssignment()
+    {
+        if (tabs.Made<YesterdayPage>() is { } page) page.CloseMsgPopup();
+        UpdateDisplay1();
+    }
+
+    void MarkTabs()
+    {
+        tabs.SetNotice(TodayTab, Config.TaskEntryList.Any(task => Ui.GetAssignmentCount(task) > 0));
+        tabs.SetNotice(PastTab, Config.TaskEntryList.Any(task => task.IsLastTask && Ui.GetPastAssignmentCount(task) > 0));
+    }
+
+    void OpenFreeExchangePopup() => videos.Show(dialogs, _ => { }).ShowState();
+
+    public void UpdateViewAdvertisementPopup()
+    {
+        if (videos.Made != null) videos.Made.ShowState();
+    }
+
+    /// <summary>The picture of a task, or of a card beside the tasks.</summary>
+    internal static Sprite Picture(object name) => Config.LoadBundleAsset<Sprite>(Bundle, $"img_task_{name}");
 }

@@ -91,19 +91,5 @@ public sealed partial class GameUI
         m_popCharcCtrl.UpdateCurrentDiaplay();
     }
 
-    public void ChangeEnchantItemCount() => NotBuilt();
-    public void GoHonor() => NotBuilt();
-    public void NextFameTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
-    public void NextTrophyActivate(int trophyId, int switchId, int entryId) => NotBuilt();
-    public void ResponseEnchantAchieveTrophy() => NotBuilt();
-    public void ResponseEnchantFameTrophy() => NotBuilt();
-    public void SendAchieveTrophyEnchant() => NotBuilt();
-    public void SendAcquireAchieve() => NotBuilt();
-    public void SendAcquireFame() => NotBuilt();
-    public void SendFameTrophyEnchant(int nEnchantItemUseCount) => NotBuilt();
     public void ShowBottomMenu(bool bVisible) => NotBuilt();
-    public void UpdateAcquireAchieve() => NotBuilt();
-    public void UpdateAcquireFame() => NotBuilt();
-    public void UpdateFameTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
-    public void UpdateTrophyImage(int trophyId, int switchId, int entryId) => NotBuilt();
 }

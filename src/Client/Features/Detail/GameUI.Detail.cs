@@ -18,11 +18,7 @@ public sealed partial class GameUI
         else _controller.SendAccountHeroInfo(nAccountHeroId);
     }
 
-    public void NotFoundCharacter()
-    {
-        Refuse("A22_TXT_033");
-        WhenOpen(RankingWindow, ranking => ranking.RevivalRankingCamera());
-    }
+    public void NotFoundCharacter() => Refuse("A22_TXT_033");
 
     public void NotFoundGear() => Refuse("A04_TXT_021");
 
@@ -65,7 +61,6 @@ public sealed partial class GameUI
 
     void ReturnFromDetail()
     {
-        WhenOpen(RankingWindow, ranking => ranking.RevivalRankingCamera());
         if (!m_bRecoveryChatPopup) return;
         m_bRecoveryChatPopup = false;
         OpenChatPopup();

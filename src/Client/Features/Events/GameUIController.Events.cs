@@ -48,4 +48,8 @@ public partial class GameUIController
     public void SendSuperCashbackEventInfo() => NotBuilt();
     public void SendSuperCashbackEventRewardReceive(int entryId) => NotBuilt();
     public void SendVipPointEventInfo() => NotBuilt();
+    public void EventBossSlayerEventRankingDetermined(int nRanking) => NotBuilt();
+    public void EventChargeMasterEventRankingDetermined(int nRanking) => NotBuilt();
+    public void EventConsumeMasterEventRankingDetermined(int nRanking) => NotBuilt();
+    public void EventSuperCashbackEventRankingDetermined(int nEntryId, int nRanking, int nCashbackBonusUnOwnDia) => NotBuilt();
 }

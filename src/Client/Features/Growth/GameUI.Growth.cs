@@ -2,7 +2,9 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void CloseGrowthPopup(bool bCamAct) => NotBuilt();
-    public void OnCloseGrowthPopup() => NotBuilt();
-    public void OpenGrowthPopup() => NotBuiltWindow();
+    static readonly Window<PopupGrowthControl> GrowthWindow = new("gui_growth", "PanelPopupGrowth", Popup.Growth);
+
+    public void OpenGrowthPopup() => Open(GrowthWindow);
+    public void OnCloseGrowthPopup() => OnClose(GrowthWindow);
+    public void CloseGrowthPopup() => Close(GrowthWindow);
 }

@@ -2,25 +2,55 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupRankingControl> RankingWindow = new("gui_ranking", "PanelPopupRanking", Popup.RankingBattlePower) { IsNotBuilt = true };
+    static readonly Window<PopupRankingControl> RankingWindow = new("gui_ranking", "PanelPopupRanking", Popup.RankingBattlePower);
 
-    public void CloseRankingPopup() => NotBuilt();
-    public void GoFieldOfHonorRanking() => NotBuilt();
-    public void OnCloseRankingPopup() => NotBuilt();
-    public void OpenRankingPopup() => NotBuiltWindow();
-    public void SendAbyssTowerRankings() => NotBuilt();
-    public void SendAccountHeroCheerCount(int nAccountHeroId) => NotBuilt();
-    public void SendBattlePowerRankings() => NotBuilt();
-    public void SendCheer(int nAccountHeroId) => NotBuilt();
-    public void SendFieldOfHonorRankingCheer(int nTargetRanking) => NotBuilt();
-    public void SendFieldOfHonorRankings() => NotBuilt();
-    public void SendGoldRankings() => NotBuilt();
-    public void SendLevelRankings() => NotBuilt();
-    public void UpdateAbyssTowerRankings(AbyssTowerRankingsResponseBody response) => NotBuilt();
-    public void UpdateAccountHeroCheerCount(int receivedCheerCount) => NotBuilt();
-    public void UpdateBattlePowerRankings(BattlePowerRankingsResponseBody response) => NotBuilt();
-    public void UpdateCheer() => NotBuilt();
-    public void UpdateFieldOfHonorRankings(FieldOfHonorRankingsResponseBody response) => NotBuilt();
-    public void UpdateGoldRankings(GoldRankingsResponseBody response) => NotBuilt();
-    public void UpdateLevelRankings(LevelRankingsResponseBody response) => NotBuilt();
+    public void OpenRankingPopup() => Open(RankingWindow, window =>
+    {
+        window.SendBattlePowerRankingEvent.On(this, _controller.SendBattlePowerRankings);
+        window.SendLevelRankingEvent.On(this, _controller.SendLevelRankings);
+        window.SendGoldRankingEvent.On(this, _controller.SendGoldRankings);
+        window.SendFieldOfHonorRankingEvent.On(this, _controller.SendFieldOfHonorRankings);
+        window.SendAbyssTowerRankingEvent.On(this, _controller.SendAbyssTowerRankings);
+        window.SendCheerEvent.On(this, _controller.SendCheer);
+        window.SendFieldOfHonorCheerEvent.On(this, _controller.SendFieldOfHonorRankingCheer);
+        window.SendAccountHeroCheerCountEvent.On(this, _controller.SendAccountHeroCheerCount);
+        window.InquiryRankerEvent.On(this, InquiryCharacter);
+        window.EntryAction();
+    });
+
+    public void OnCloseRankingPopup() => OnClose(RankingWindow);
+    public void CloseRankingPopup() => Close(RankingWindow);
+
+    public void GoFieldOfHonorRanking()
+    {
+        OnCloseTrainingPopup();
+        OpenRankingPopup();
+        WhenOpen(RankingWindow, window => window.DirectGoFieldOfHonorRanking());
+    }
+
+    public void UpdateBattlePowerRankings(BattlePowerRankingsResponseBody response) =>
+        ShowBoard(RankingBoard.BattlePower, response.battlePowerRankings, row => row.battlePower, response.rankingEquippedGear);
+
+    public void UpdateLevelRankings(LevelRankingsResponseBody response) =>
+        ShowBoard(RankingBoard.Level, response.levelRankings, row => row.level, response.rankingEquippedGear);
+
+    public void UpdateGoldRankings(GoldRankingsResponseBody response) =>
+        ShowBoard(RankingBoard.Gold, response.goldRankings, row => row.gold, response.rankingEquippedGear);
+
+    public void UpdateFieldOfHonorRankings(FieldOfHonorRankingsResponseBody response) =>
+        ShowBoard(RankingBoard.FieldOfHonor, response.fieldOfHonorRankings, row => row.battlePower, response.rankingEquippedGears);
+
+    public void UpdateAbyssTowerRankings(AbyssTowerRankingsResponseBody response) =>
+        ShowBoard(RankingBoard.AbyssTower, response.abyssTowerRankings, row => row.floor, response.rankingEquippedGear);
+
+    void ShowBoard<T>(RankingBoard board, T[] rows, Func<T, long> value, PDRankingEquippedGear[] gear) where T : PDRanking => WhenOpen(RankingWindow, window =>
+    {
+        var worn = (gear ?? []).ToLookup(piece => piece.accountHeroId);
+        window.ShowBoard(board, (rows ?? []).Select(row => new RankingInfo(row, value(row), worn[row.accountHeroId])));
+    });
+
+    public void UpdateCheer(int nAccountHeroId, int cheerCount) => WhenOpen(RankingWindow, window => window.UpdateCheer(nAccountHeroId, cheerCount));
+
+    public void UpdateAccountHeroCheerCount(int nAccountHeroId, int cheerCount) =>
+        WhenOpen(RankingWindow, window => window.UpdateAccountHeroCheerCount(nAccountHeroId, cheerCount));
 }

@@ -1,25 +1,46 @@
 namespace Zererizoz.Client;
 
+// The five boards, and cheers for those who stand on them.
 public partial class GameUIController
 {
-    public void EventBossSlayerEventRankingDetermined(int nRanking) => NotBuilt();
-    public void EventChargeMasterEventRankingDetermined(int nRanking) => NotBuilt();
-    public void EventConsumeMasterEventRankingDetermined(int nRanking) => NotBuilt();
-    public void EventSuperCashbackEventRankingDetermined(int nEntryId, int nRanking, int nCashbackBonusUnOwnDia) => NotBuilt();
-    public void ResponseAbyssTowerRankings(AbyssTowerRankingsResponseBody response) => NotBuilt();
-    public void ResponseAccountHeroCheerCount(AccountHeroCheerCountResponseBody body) => NotBuilt();
-    public void ResponseBattlePowerRankings(BattlePowerRankingsResponseBody body) => NotBuilt();
-    public void ResponseCheer(SendCheerResponseBody body) => NotBuilt();
-    public void ResponseFieldOfHonorRankings(FieldOfHonorRankingsResponseBody response) => NotBuilt();
-    public void ResponseGoldRankings(GoldRankingsResponseBody body) => NotBuilt();
-    public void ResponseLevelRankings(LevelRankingsResponseBody body) => NotBuilt();
-    public void ResponseSendFieldOfHonorRankingCheer(SendFieldOfHonorRankingCheerResponseBody body) => NotBuilt();
-    public void SendAbyssTowerRankings() => NotBuilt();
-    public void SendAccountHeroCheerCount(int nAccountHeroId) => NotBuilt();
-    public void SendBattlePowerRankings() => NotBuilt();
-    public void SendCheer(int nAccountHeroId) => NotBuilt();
-    public void SendFieldOfHonorRankingCheer(int nTargetRanking) => NotBuilt();
-    public void SendFieldOfHonorRankings() => NotBuilt();
-    public void SendGoldRankings() => NotBuilt();
-    public void SendLevelRankings() => NotBuilt();
+    public void SendBattlePowerRankings() => SendGenericCommand(new BattlePowerRankingsCommandBody());
+    public void SendLevelRankings() => SendGenericCommand(new LevelRankingsCommandBody());
+    public void SendGoldRankings() => SendGenericCommand(new GoldRankingsCommandBody());
+    public void SendFieldOfHonorRankings() => SendGenericCommand(new FieldOfHonorRankingsCommandBody());
+    public void SendAbyssTowerRankings() => SendGenericCommand(new AbyssTowerRankingsCommandBody());
+
+    public void ResponseBattlePowerRankings(BattlePowerRankingsResponseBody body) => _view.UpdateBattlePowerRankings(body);
+    public void ResponseLevelRankings(LevelRankingsResponseBody body) => _view.UpdateLevelRankings(body);
+    public void ResponseGoldRankings(GoldRankingsResponseBody body) => _view.UpdateGoldRankings(body);
+    public void ResponseFieldOfHonorRankings(FieldOfHonorRankingsResponseBody body) => _view.UpdateFieldOfHonorRankings(body);
+    public void ResponseAbyssTowerRankings(AbyssTowerRankingsResponseBody body) => _view.UpdateAbyssTowerRankings(body);
+
+    // --- Cheers ---
+
+    sealed record Cheered(int HeroId);
+
+    public void SendCheer(int nAccountHeroId) => SendGenericCommand(new SendCheerCommandBody { accountHeroId = nAccountHeroId }, new Cheered(nAccountHeroId));
+
+    /// <summary>The ladder knows its heroes by their places.</summary>
+    public void SendFieldOfHonorRankingCheer(int nTargetRanking, int nAccountHeroId) =>
+        SendGenericCommand(new SendFieldOfHonorRankingCheerCommandBody { targetRanking = nTargetRanking }, new Cheered(nAccountHeroId));
+
+    public void ResponseCheer(SendCheerResponseBody body) => CountCheer(body.date, body.accountHero, body.tagetAccountHeroReceivedCheerCount);
+
+    public void ResponseSendFieldOfHonorRankingCheer(SendFieldOfHonorRankingCheerResponseBody body) =>
+        CountCheer(body.date, body.accountHero, body.tagetAccountHeroReceivedCheerCount);
+
+    void CountCheer(DateTime date, PDAccountHero own, int received)
+    {
+        int rankerId = Request<Cheered>().HeroId;
+        _view.SaveCurrentBattlePower();
+        UpdateAccountHero(own);
+        Hero.AddCheerHero(date, rankerId);
+        _view.UpdateCheer(rankerId, received);
+    }
+
+    public void SendAccountHeroCheerCount(int nAccountHeroId) => SendGenericCommand(new AccountHeroCheerCountCommandBody { accountHeroId = nAccountHeroId });
+
+    public void ResponseAccountHeroCheerCount(AccountHeroCheerCountResponseBody body) =>
+        _view.UpdateAccountHeroCheerCount(Request<AccountHeroCheerCountCommandBody>().accountHeroId, body.receivedCheerCount);
 }

@@ -15,8 +15,6 @@ public sealed partial class GameUI
     public void SendDailyAccessGetReward(int[] accessTimes) => NotBuilt();
     public void SendDailyActiveGetReward(int nRewardNum) => NotBuilt();
     public void SendHeroLevelGetReward(int nRewardNum) => NotBuilt();
-    public void SendLastTaskRewardDiaAccomplished() => NotBuilt();
-    public void SendLastTaskRewardGoldAccomplished() => NotBuilt();
     public void UpdateAccumulateLoginGetReward() => NotBuilt();
     public void UpdateContinuationLoginGetReward(int[] rewardNos) => NotBuilt();
     public void UpdateDailyAccessGetReward(int[] rewardNos) => NotBuilt();

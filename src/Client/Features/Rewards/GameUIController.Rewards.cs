@@ -19,8 +19,6 @@ public partial class GameUIController
     public void ResponseDailyAccessGetReward(DailyAccessGetRewardResponseBody response, int returnCode) => NotBuilt();
     public void ResponseDailyActiveGetReward(DailyActiveGetRewardResponseBody response, int returnCode) => NotBuilt();
     public void ResponseHeroLevelGetReward(HeroLevelGetRewardResponseBody response, int returnCode) => NotBuilt();
-    public void ResponseLastTaskRewardDiaAccomplished(LastTaskRewardDiaAccomplishedResponseBody body) => NotBuilt();
-    public void ResponseLastTaskRewardGoldAccomplished(LastTaskRewardGoldAccomplishedResponseBody body) => NotBuilt();
     public void SendAccumulateLoginGetReward(int nLoginCount) => NotBuilt();
     public void SendContinuationLoginGetReward() => NotBuilt();
     public void SendDailyAccessGetReard(object accessTime) => NotBuilt();
@@ -29,7 +27,6 @@ public partial class GameUIController
     public void SendDay30DiaRewardReceive(object receiveDays) => NotBuilt();
     public void SendDay30RewardReceive(object receiveDays) => NotBuilt();
     public void SendHeroLevelGetReward(int rewardNum) => NotBuilt();
-    public void SendLastTaskRewardDiaAccomplished(int nEntryId) => NotBuilt();
 }
 
 sealed class ContinuationLoginGetRewardHandler(GameUIController ui)

@@ -71,7 +71,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
     void OpenViewAddsPopup()
     {
         if (!HasTurnsLeft) Toast("A10_TXT_016");
-        else rtrViewAddsPopup.Show(Window.m_trnfPopup, _ => { }).Ask(Config.Dic["A10_BTN_055"], () => FlightVideoDialog.Watch(Advertisement.Training));
+        else rtrViewAddsPopup.Show(Window.m_trnfPopup, _ => { }).Ask(Config.Dic["A10_BTN_055"], () => VideoDialog.Watch(Advertisement.Training));
     }
 
     public void UpdateViewAdvertisementRewardReceive()

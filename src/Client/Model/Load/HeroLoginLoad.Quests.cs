@@ -24,36 +24,7 @@ partial class HeroLoginLoad
             [.. from row in login.achieveTrophies select new ActivateTrophy(row.trophyId, row.trophySwitchId, row.trophySwitchEntryId)];
         hero.ActivateFameTrophy =
             [.. from row in login.fameTrophies select new ActivateTrophy(row.trophyId, row.trophySwitchId, row.trophySwitchEntryId)];
-        hero.CompleteAchieveTrophyId = ActivateSwitches(hero.ActivateAchieveTrophy, config.AchieveTrophyList) ?? hero.CompleteAchieveTrophyId;
-        hero.CompleteFameTrophyId = ActivateSwitches(hero.ActivateFameTrophy, config.FameTrophyList) ?? hero.CompleteFameTrophyId;
-        OpenNextTrophy(hero.ActivateAchieveTrophy, config.AchieveTrophyList, hero.AchieveId);
-        OpenNextTrophy(hero.ActivateFameTrophy, config.FameTrophyList, hero.FameId);
+        new AchieveTrophies(hero).Reckon();
+        new FameTrophies(hero).Reckon();
     }
-
-    /// <returns>the last trophy that is finished, or none.</returns>
-    static int? ActivateSwitches(List<ActivateTrophy> reached, Table<Trophy> trophies)
-    {
-        int? finished = null;
-        foreach (var place in reached)
-        {
-            if (trophies.Find(place.TrophyId) is not { } trophy) continue;
-            bool isFull = IsFull(trophy, place);
-            if (isFull && trophy.TrophySwitchList.Count == place.SwitchId) finished = trophy.TrophyId;
-            foreach (var full in trophy.TrophySwitchList.Take(isFull ? place.SwitchId : place.SwitchId - 1)) full.IsActive = true;
-        }
-        return finished;
-    }
-
-    /// <summary>After a whole trophy, the next one begins if the hero has the title for it.</summary>
-    static void OpenNextTrophy(List<ActivateTrophy> reached, Table<Trophy> trophies, int titleId)
-    {
-        const int lastSwitch = 6;
-        if (reached.Count == 0 || reached.Count >= trophies.Count) return;
-        var last = reached[^1];
-        if (trophies.Find(last.TrophyId) is not { } trophy || trophies.Find(last.TrophyId + 1) is not { } next) return;
-        if (last.SwitchId == lastSwitch && IsFull(trophy, last) && titleId >= next.RequiredTitleId) reached.Add(new(next.TrophyId, 1, 0));
-    }
-
-    static bool IsFull(Trophy trophy, ActivateTrophy place) =>
-        trophy.TrophySwitchList.Find(static entry => entry.SwitchId, place.SwitchId)?.SwitchEntryList.Count == place.EntryId;
 }

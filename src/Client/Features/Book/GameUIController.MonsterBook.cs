@@ -8,16 +8,16 @@ public partial class GameUIController
     /// <summary>The pages count what was handed in, whether or not the book is still open.</summary>
     public void ResponseSubmitMonsterEssence(SubmitMonsterEssenceResponseBody body)
     {
-        var pages = Config.ContinentList.Get(Request<SubmitMonsterEssenceCommandBody>().continentId).MonsterBookList;
-        var changed = new List<MonsterBook>();
+        var continent = Config.ContinentList.Get(Request<SubmitMonsterEssenceCommandBody>().continentId);
+        var changed = new List<HandedIn>();
         foreach (var entry in body.submittedMonsterEssences)
         {
-            if (pages.Find(static page => page.MonsterCharacterId, entry.monsterCharacterId) is not { } page) continue;
+            if (continent.MonsterBookList.Find(static page => page.MonsterCharacterId, entry.monsterCharacterId) is not { } page) continue;
+            changed.Add(new(page, entry.count - page.Count));
             page.Count = entry.count;
-            changed.Add(page);
         }
         MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true });
-        _view.UpdateSubmitMonsterEssence(changed);
+        _view.UpdateSubmitMonsterEssence(continent, changed);
     }
 }
 

@@ -1,0 +1,185 @@
+namespace Zererizoz.Client;
+
+/// <summary>The hero's standing, the classes of fame, and the trophies that honor symbols enchant.</summary>
+public sealed partial class PopupHonorControl : Behaviour
+{
+    const int ClassesTab = 0, TrophiesTab = 1, NotRanked = 1001;
+
+    public readonly Signal SendAcquireFameEvent = new();
+
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("PopupBackground/Section0/CharacterModel")] ModelView model;
+    [Child("PopupBackground/Section0/TextInfo/TextRanking/Text")] Text ranking;
+    [Child("PopupBackground/Section0/TextInfo/TextHonor/Text")] Text title;
+    [Child("PopupBackground/Section0/TextInfo/TextHonorPoint/Text")] Text points;
+    [Child("PopupBackground/Section0/TextInfo/TextWin/Text")] Text victories;
+    [Child("Popup")] SceneObject dialogs;
+
+    readonly WindowPart<SymbolCaution> caution = new("gui_honor", "CautionPopup");
+
+    static FameTrophies Trophies => new(Hero);
+    static GameUI Ui => GameUI.Inst;
+
+    public void EntryAction()
+    {
+        tabs.Page<FameClassesPage>(ClassesTab, "gui_honor", "Classes", page => page.Acquire.On(this, SendAcquireFameEvent.Raise), page => page.ShowOwn());
+        tabs.Page<TrophyPage>(TrophiesTab, "gui_achievement", "Trophies", InitTrophyDisplay, page => page.ShowUnderWay());
+        model.ShowHero(HeroLook.Of(Hero));
+        DisplayHonor();
+        tabs.Show(ClassesTab);
+    }
+
+    public void UpdateAcquireFame()
+    {
+        DisplayHonor();
+        tabs.Show(tabs.Current);
+        tabs.Made<FameClassesPage>().ShowGranted();
+    }
+
+    void DisplayHonor()
+    {
+        ranking.Content = Hero.FieldOfHonorRanking == NotRanked ? Config.Dic["A09_TXT_091"] : Say("A14_TXT_002", $"{Hero.FieldOfHonorRanking:#,##0}");
+        (title.Content, points.Content) = (Config.FameList.Find(Hero.FameId)?.Title ?? "", $"{Hero.FamePoint:#,##0}");
+        victories.Content = $"{Hero.CurrentFieldOfHonorSuccessiveVictories:#,##0}";
+        tabs[TrophiesTab].IsInteractable = Trophies.IsOpen;
+        tabs.SetNotice(TrophiesTab, Trophies.CanEnchantForFree && Trophies.HasSymbolsForNext);
+    }
+
+    // --- Trophies ---
+
+    void InitTrophyDisplay(TrophyPage page)
+    {
+        page.Init(Trophies, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{Config.GameConfig.FameTrophyEnchantItemId}"), dialogs);
+        page.Drawn.On(this, next => page.ShowCost(next == null ? "" : SymbolLine(next.Cost)));
+        page.EnchantPressed.On(this, next => SendFameTrophyEnchant(page, next.Cost));
+    }
+
+    static string SymbolLine(int needed)
+    {
+        int held = Trophies.Symbols + Trophies.Replacements;
+        return Say("A09_TXT_053", Trophies.UsableSymbols + Trophies.Replacements < needed ? $"<color=#FF0000>{held}</color>" : $"{held}", needed);
+    }
+
+    void SendFameTrophyEnchant(TrophyPage page, int needed)
+    {
+        if (GameUI.IsUnanswered(ClientCommandName.kCommand_EnchantFameTrophy) || !page.CanPayFee(Ui.OnCloseHonorPopup)) return;
+        int usable = Math.Min(Trophies.UsableSymbols, needed);
+        bool isWarned = Trophies.Begun.Count > 0 && caution.Made is { IsSkipped: true };
+        if (Trophies.Symbols + Trophies.Replacements < needed) Ui.OpenGetWayPopup(ShortageItem.HonorSymbol, Ui.OnCloseHonorPopup);
+        else if (usable + Trophies.Replacements < needed) OpenCautionPopup().TellLimit(FameTrophies.SymbolsADay);
+        else if (usable < needed && !isWarned) OpenCautionPopup().AskForReplacements(OpenUseDiaPopup);
+        else OpenUseDiaPopup();
+
+        void OpenUseDiaPopup() => page.AskForFee(() => Ui.SendFameTrophyEnchant(usable));
+    }
+
+    SymbolCaution OpenCautionPopup() => caution.Show(dialogs, _ => { });
+
+    public void UpdateTrophyImageCoroutine(int trophyId)
+    {
+        DisplayHonor();
+        if (tabs.Made<TrophyPage>() is { } page) page.ShowEnchanted(trophyId);
+    }
+}
+
+/// <summary>The day's honor symbols don't reach: grand ones would make up the rest, or nothing can.</summary>
+public sealed partial class SymbolCaution : Behaviour
+{
+    [Child("PopupBackground/ImageBg/Text")] Text message;
+    [Child("PopupBackground/ImageBg/Toggle")] Toggle skip;
+    [Child("PopupBackground/Buttons/Button0")] Button yes;
+    [Child("PopupBackground/Buttons/Button1")] Button no;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    /// <summary>The player doesn't want to be asked about grand symbols again.</summary>
+    public bool IsSkipped => skip.IsOn;
+
+    public void TellLimit(int symbolsADay) => Show($"<color=#FF0000>{Say("A13_TXT_064", symbolsADay)}</color>", null);
+
+    public void AskForReplacements(Action agreed) => Show(Config.Dic["A13_TXT_062"], agreed);
+
+    void Show(string text, Action agreed)
+    {
+        message.Content = text;
+        skip.Object.Active = no.Object.Active = agreed != null;
+        foreach (var button in (Button[])[yes, no, close]) button.Does(() => Object.Active = false);
+        if (agreed != null) yes.Clicked.On(yes, agreed);
+    }
+}
+
+/// <summary>The classes of fame, five at a time, with what the hero's own gives and what another would.</summary>
+public sealed partial class FameClassesPage : Behaviour
+{
+    const int PerPage = 5;
+
+    public readonly Signal Acquire = new();
+
+    [Child("Section1/HonorClass")] Rows icons;
+    [Child("Section1/ButtonLeft")] Button back;
+    [Child("Section1/ButtonRight")] Button forth;
+    [Child("Section2/StatGroup")] Rows ownBuffs;
+    [Child("Section2/TextNone")] SceneObject noClass;
+    [Child("Section3/Text")] Text banner;
+    [Child("Section3/TextNone")] SceneObject atTheTop;
+    [Child("Section3/StatGroup")] Rows otherBuffs;
+    [Child("Section3/TextNextRank/Text")] Text required;
+    [Child("Section3/ButtonHonor")] Button acquire;
+    [Child("Section3/ButtonHonor/ContentsNoticeMark")] SceneObject mark;
+
+    int m_nPageIndex, chosenId, grantedId;
+
+    protected override void Wake()
+    {
+        back.Does(() => MovePage(m_nPageIndex - 1));
+        forth.Does(() => MovePage(m_nPageIndex + 1));
+        acquire.Does(SendAcquireFame);
+    }
+
+    public void ShowOwn()
+    {
+        ownBuffs.Show(Config.FameList.Find(Hero.FameId)?.FameBuffList ?? []);
+        (noClass.Active, m_nPageIndex) = (Hero.FameId < 1, (Hero.FameId - 1) / PerPage);
+        SelectHonorClass(Hero.FameId);
+    }
+
+    /// <summary>The class that has just been taken shines.</summary>
+    public void ShowGranted()
+    {
+        grantedId = Hero.FameId;
+        ShowOwn();
+    }
+
+    void MovePage(int page)
+    {
+        int last = (Config.FameList.Count - 1) / PerPage;
+        m_nPageIndex = Math.Clamp(page, 0, last);
+        (back.IsInteractable, forth.IsInteractable) = (m_nPageIndex > 0, m_nPageIndex < last);
+        icons.Show(Config.FameList.Skip(m_nPageIndex * PerPage).Take(PerPage), (SceneObject icon, Fame fame) =>
+        {
+            icon.Need<Image>("ImageRank").Sprite = Config.LoadBundleAsset<Sprite>("gui_honor", $"ico_honor_{fame.FameId:D2}");
+            icon.Need<Text>("Text").Content = fame.Title;
+            (icon.Need("ImageLock").Active, icon.Need("fx_honor").Active) = (fame.FameId > Hero.FameId, fame.FameId == grantedId);
+            icon.Need("ImageSelect").Active = fame.FameId == chosenId;
+            icon.Need("ContentsNoticeMark").Active = fame.FameId == Hero.FameId && GameUI.HasEarnedFame(Hero);
+            icon.Get<Button>().Does(() => SelectHonorClass(fame.FameId));
+        });
+    }
+
+    /// <summary>The hero's own class stands for the one after it.</summary>
+    void SelectHonorClass(int fameId)
+    {
+        bool isOwn = (chosenId = fameId) == Hero.FameId;
+        var shown = Config.FameList.Find(isOwn ? fameId + 1 : fameId);
+        MovePage(m_nPageIndex);
+        (banner.Content, required.Content) = (Config.Dic[isOwn ? "A14_TXT_014" : "A14_TXT_026"], $"{shown?.Point:#,##0}");
+        otherBuffs.Show(shown?.FameBuffList ?? []);
+        (required.Object.Parent.Active, atTheTop.Active) = (shown != null, shown == null);
+        (acquire.Object.Active, mark.Active) = (shown != null && (isOwn || (Hero.FameId, fameId) == (0, 1)), GameUI.HasEarnedFame(Hero));
+    }
+
+    void SendAcquireFame()
+    {
+        if (Hero.FamePoint >= Config.FameList.Find(Hero.FameId + 1)?.Point) Acquire.Raise();
+        else GameUI.Inst.OnDisplayMessage(Config.Dic["A14_TXT_028"]);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Zererizoz.Client;
+
+/// <summary>What some of yesterday's tasks bring when they are bought back, and what they cost.</summary>
+public sealed record BuyBackOffer(string Title, string PriceLabel, Cost Price, TaskReward[] Rewards);
+
+/// <summary>The tasks that were left undone yesterday. The chosen ones are bought back: for gold at three quarters, for diamonds in full.</summary>
+public sealed partial class YesterdayPage : Behaviour
+{
+    const float ShareForGold = 0.75f;
+
+    [Child("Display0/Scroll View")] Rows cards;
+    [Child("Display1")] BuyBackSheet forGold;
+    [Child("Display2")] BuyBackSheet forDia;
+    [Child("Display1/Button")] Button payGold;
+    [Child("Display2/Button")] Button payDia;
+
+    readonly WindowPart<BuyBackDialog> question = new("gui_assignment", "PopupMessage");
+
+    /// <summary>All tasks are chosen until the player says otherwise.</summary>
+    readonly HashSet<TaskEntry> leftOut = [];
+
+    List<TaskEntry> listed = [];
+
+    public SceneObject Dialogs { get; set; }
+
+    static GameUI Ui => GameUI.Inst;
+
+    List<TaskEntry> Chosen => listed.FindAll(task => !leftOut.Contains(task));
+
+    protected override void Wake()
+    {
+        payGold.Does(() => OpenMsgPopup(isForGold: true));
+        payDia.Does(() => OpenMsgPopup(isForGold: false));
+    }
+
+    public void Fill()
+    {
+        listed = [.. Config.TaskEntryList.Where(task => task.CanBeBoughtBack && Ui.GetPastAssignmentCount(task) > 0)];
+        cards.Show(listed, (SceneObject card, TaskEntry task) =>
+        {
+            card.Need<Image>("Icon").Sprite = PopupAssignmentControl.Picture(task.EntryId);
+            (card.Need<Text>("TextTitle").Content, card.Need<Text>("Text0/Text1").Content) = (task.Name, $"{Ui.GetPastAssignmentCount(task)}");
+            card.Need<Rows>("RewardList").Show(task.PerRun, (ThingCell cell, TaskReward reward) => reward.ShowIn(cell));
+            card.Need("Checkmark").Active = !leftOut.Contains(task);
+            card.Get<Button>().Does(() =>
+            {
+                if (!leftOut.Remove(task)) leftOut.Add(task);
+                Fill();
+            });
+        });
+        forGold.Show(GetTotalRewardFee(isForGold: true));
+        forDia.Show(GetTotalRewardFee(isForGold: false));
+    }
+
+    BuyBackOffer GetTotalRewardFee(bool isForGold)
+    {
+        var chosen = Chosen;
+        var rewards = from task in chosen
+                      from reward in task.PerBoughtRun
+                      let whole = reward.Amount * Ui.GetPastAssignmentCount(task)
+                      group isForGold ? (long)(whole * ShareForGold) : whole by reward.Kind into kind
+                      where kind.Sum() > 0
+                      select new TaskReward(kind.Key, kind.Sum());
+        long price = chosen.Sum(task => task.PricePerRun(isForGold) * Ui.GetPastAssignmentCount(task));
+        bool isAll = chosen.Count == listed.Count;
+        return isForGold
+            ? new(Config.Dic[isAll ? "A25_TXT_017" : "A25_TXT_013"], Config.Dic["A25_TXT_023"], new(Money.TotalGold, price), [.. rewards])
+            : new(Config.Dic[isAll ? "A25_TXT_018" : "A25_TXT_014"], Config.Dic["A25_TXT_024"], new(Money.Dia, price), [.. rewards]);
+    }
+
+    void OpenMsgPopup(bool isForGold)
+    {
+        var (offer, entryIds) = (GetTotalRewardFee(isForGold), Chosen.Select(task => task.EntryId).ToArray());
+        if (entryIds.Length == 0 || offer.Rewards.Length == 0) Ui.OnDisplayMessage(Config.Dic["A25_TXT_026"]);
+        else question.Show(Dialogs, _ => { }).Ask(offer, () => CheckMyWealth(offer.Price, entryIds));
+    }
+
+    public void CloseMsgPopup() => question.Hide();
+
+    static void CheckMyWealth(Cost price, int[] entryIds)
+    {
+        if (price.Money == Money.Dia) price.Pay(() => Ui.SendLastTaskRewardDiaAccomplished(entryIds), Ui.OnCloseAssignmentPopup);
+        else if (price.TakesTradeable) Ui.Confirm(Config.Dic["A25_TXT_027"], Config.Dic["A25_BTN_027"], Config.Dic["A25_BTN_028"], PayGold, null);
+        else PayGold();
+
+        void PayGold()
+        {
+            if (price.IsAffordable) Ui.SendLastTaskRewardGoldAccomplished(entryIds);
+            else Ui.OpenGetWayPopup(ShortageItem.OwnGold, Ui.OnCloseAssignmentPopup);
+        }
+    }
+}
+
+public sealed partial class BuyBackSheet : Behaviour, IWakesFirst
+{
+    [Child("TextTitle")] Text title;
+    [Child("List")] Rows rewards;
+    [Child("TextPrice")] Text priceLabel;
+    [Child("Price")] PriceTag price;
+
+    public void Show(BuyBackOffer offer)
+    {
+        (title.Content, priceLabel.Content) = (offer.Title, offer.PriceLabel);
+        rewards.Show(offer.Rewards, (ThingCell cell, TaskReward reward) => reward.ShowIn(cell));
+        price.Show(offer.Price);
+    }
+}
+
+/// <summary>Shows an offer once more before it is paid. It stays until the server has granted it.</summary>
+public sealed partial class BuyBackDialog : Behaviour
+{
+    [Child("PopupBackground/Contents")] BuyBackSheet sheet;
+    [Child("PopupBackground/Button0")] Button yes;
+    [Child("PopupBackground/Button1")] Button no;
+    [Child("PopupBackground/ButtonClose")] Button close;
+
+    public void Ask(BuyBackOffer offer, Action agreed)
+    {
+        sheet.Show(offer);
+        yes.Does(agreed);
+        foreach (var button in (Button[])[no, close]) button.Does(() => Object.Active = false);
+    }
+}

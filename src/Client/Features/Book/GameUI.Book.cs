@@ -1,0 +1,37 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    static readonly Window<PopupIllustratedControl> BookWindow = new("gui_illustrated", "PanelPopupIllustrated", Popup.Illustration) { CloseButtons = [] };
+
+    /// <summary>The book takes the place of the essence exchange.</summary>
+    public void OpenIllustedPopup()
+    {
+        if (m_nPopup == (int)Popup.ExchangeEssence) OnCloseExchangeEssencePopup();
+        Open(BookWindow, window => window.SendSubmitMonsterEssenseEvent.On(this, SendSubmitMonsterEssence));
+    }
+
+    public void OnCloseIllustratedPopup() => OnClose(BookWindow);
+    public void CloseIllustratedPopup() => Close(BookWindow);
+
+    public void SendSubmitMonsterEssence(int continentId)
+    {
+        SaveCurrentBattlePower();
+        _controller.SendSubmitMonsterEssence(continentId);
+    }
+
+    public void UpdateSubmitMonsterEssence(Continent continent, List<HandedIn> pages)
+    {
+        WhenOpen(BookWindow, window => window.UpdateSubmitMonsterEssence(continent, pages));
+        if (pages.Exists(handed => handed.Page.IsEnd))
+        {
+            SetBattlePower();
+            DisplayBattlePower();
+            SetHP();
+        }
+        UpdateIllustButton();
+    }
+}
+
+/// <summary>A page of the monster book, and how many essences it has just taken.</summary>
+public readonly record struct HandedIn(MonsterBook Page, int Taken);

@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The monster book: a card for each continent, and behind each its pages, which essences fill.</summary>
+public sealed partial class PopupIllustratedControl : Behaviour
+{
+    const string Bundle = "gui_illustrated";
+    const int WithoutCard = 8, EssenceExchangeMenu = 51, BonusKinds = 7;
+
+    /// <summary>With the continent whose essences are handed in.</summary>
+    public readonly Signal<int> SendSubmitMonsterEssenseEvent = new();
+
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/Display0")] SceneObject overview;
+    [Child("PopupBackground/Display0/Panel/Continents")] PagedView continents;
+    [Child("PopupBackground/Display0/ImageGauge/Fill")] Image bar;
+    [Child("PopupBackground/Display0/ImageGauge/Text")] Text progress;
+    [Child("PopupBackground/Display0/Button")] Button openTotals;
+    [Child("PopupBackground/Display0/ButtonExchangeEssence")] Button exchange;
+    [Child("PopupBackground/Display1")] SceneObject detail;
+    [Child("PopupBackground/Display1/Illustrated")] SceneObject header;
+    [Child("PopupBackground/Display1/Illustrated/List")] Rows continentBuffs;
+    [Child("PopupBackground/Display1/Panel/Scroll View")] Rows monsters;
+    [Child("PopupBackground/Display1/ButtonBack")] Button back;
+    [Child("PopupBackground/Display1/Button")] Button handIn;
+    [Child("PopupBackground/Display1/Button/Image")] SceneObject handInMark;
+    [Child("Popup")] SceneObject dialogs;
+
+    readonly WindowPart<BookNote> totals = new(Bundle, "InfoPopup"), essence = new(Bundle, "DetailPopup");
+    Continent[] lands;
+
+    /// <summary>Null while the continents are shown.</summary>
+    Continent opened;
+
+    static GameUI Ui => GameUI.Inst;
+
+    static int GetActiveMonsterIllust(Continent land) => land.MonsterBookList.Count(page => page.IsEnd);
+    static bool IsComplete(Continent land) => land.MonsterBookList.Count > 0 && land.IsEnd;
+    static bool HasEssencesFor(Continent land) => land.MonsterBookList.Exists(page => !page.IsEnd && Hero.GetInventoryItemCount(page.EssenceItemId) > 0);
+    static Sprite PictureOf(MonsterBook page) => Config.LoadBundleAsset<Sprite>("gui_items", $"item_{page.EssenceItemId}");
+
+    protected override void Wake()
+    {
+        close.Does(() => (opened == null ? Ui.OnCloseIllustratedPopup : (Action)CloseDetailed)());
+        back.Does(CloseDetailed);
+        openTotals.Does(OpenBuffPropPopup);
+        exchange.Does(Ui.OpenExchangeEssencePopup);
+        exchange.Object.Active = Ui.IsMenuActivated(EssenceExchangeMenu);
+        handIn.Does(SubmitImmediately);
+        lands = [.. Config.ContinentList.Where(land => land.ContinentId is not (0 or WithoutCard))];
+        continents.Show(lands.Length, (card, index) => card.Get<Button>().Does(() => OpenDetailed(lands[index])));
+        CloseDetailed();
+    }
+
+    // --- The continents ---
+
+    void CloseDetailed()
+    {
+        (opened, detail.Active, overview.Active) = (null, false, true);
+        UpdateContinents();
+    }
+
+    void UpdateContinents()
+    {
+        foreach (var (index, land) in lands.Index())
+        {
+            var card = continents[index];
+            Head(card, land, "A19_TXT_004");
+            (card.Need("ImageRedIcon").Active, card.Need("ImageClosed").Active) = (HasEssencesFor(land), Hero.OpenedContinentId < land.ContinentId);
+        }
+        var pages = Config.ContinentList.Where(land => land.ContinentId != 0).SelectMany(land => land.MonsterBookList).ToList();
+        int full = pages.Count(page => page.IsEnd);
+        (progress.Content, bar.FillAmount) = (Say("A19_TXT_002", full, pages.Count), (float)full / Math.Max(pages.Count, 1));
+    }
+
+    static void Head(SceneObject card, Continent land, string countKey)
+    {
+        card.Need<Text>("TextName").Content = land.Name;
+        card.Need<Image>("ImageContIco").Sprite = Config.LoadBundleAsset<Sprite>(Bundle, $"img_illustrated_{land.ContinentId:00}");
+        card.Need<Text>("TextCount").Content = IsComplete(land)
+            ? $"<color=#74E521FF>{Config.Dic["A19_TXT_003"]}</color>"
+            : Say(countKey, GetActiveMonsterIllust(land), land.MonsterBookList.Count);
+    }
+
+    /// <summary>All continents name the same attributes, so the first one's stand for all.</summary>
+    void OpenBuffPropPopup()
+    {
+        var book = Config.ContinentList.Where(land => land.ContinentId != 0).ToList();
+        var sums = book[0].MonsterBookContinentBuffList.Take(BonusKinds).Select(kind => new BaseBuff(kind.AttrId, book.Sum(land =>
+            (IsComplete(land) ? land.MonsterBookContinentBuffList.ValueOf(kind.AttrId) : 0) + land.MonsterBookList.Sum(page => page.GetBuffValue(kind.AttrId)))));
+        totals.Show(dialogs, _ => { }).Sheet.Need<Rows>("Grid").Show(sums);
+    }
+
+    // --- One continent ---
+
+    void OpenDetailed(Continent land)
+    {
+        (opened, overview.Active, detail.Active) = (land, false, true);
+        continentBuffs.Show(land.MonsterBookContinentBuffList);
+        UpdateDetailed();
+        monsters.ScrollToTop();
+    }
+
+    void UpdateDetailed()
+    {
+        Head(header, opened, "A19_TXT_026");
+        handInMark.Active = HasEssencesFor(opened);
+        monsters.Show(opened.MonsterBookList, (SceneObject card, MonsterBook page) =>
+        {
+            card.Need<Image>("BackgroundIcon/ImageIcon").Sprite = PictureOf(page);
+            card.Need<Button>("BackgroundIcon").Does(() => OpenMonsterDetailPopup(page));
+            card.Need<Text>("TextName").Content = page.Name;
+            card.Need<Text>("ImageBg/Text").Content = Say("A19_TXT_030", page.Count, page.EssenceCount);
+            card.Need<Image>("ImageBg/Fill").FillAmount = page.IsEnd ? 1 : (float)page.Count / page.EssenceCount;
+            card.Need<Rows>("TextList").Show(page.MonsterBookBuffList);
+            card.Need<Button>("Button").Does(() => GetThisIllust(page));
+            (card.Need("Button").Active, card.Need("TextResult").Active) = (!page.IsEnd, page.IsEnd);
+        });
+    }
+
+    void OpenMonsterDetailPopup(MonsterBook page)
+    {
+        var sheet = essence.Show(dialogs, _ => { }).Sheet;
+        (sheet.Need<Text>("TitleText").Content, sheet.Need<Text>("Text").Content) = (page.Item.Name, page.Item.Description);
+        sheet.Need<Image>("ImageIcon/Image").Sprite = PictureOf(page);
+        sheet.Need<Text>("Props1/Text").Content = page.Item.CsRequiredHeroLevel is { } level ? Say("A19_TXT_036", level) : "";
+    }
+
+    void SubmitImmediately()
+    {
+        if (GetActiveMonsterIllust(opened) < opened.MonsterBookList.Count) SendSubmitMonsterEssenseEvent.Raise(opened.ContinentId);
+        else Ui.DisplayToastMessage(Config.Dic["A19_TXT_039"], 1, GameUI.ToastPosition.Center);
+    }
+
+    public void UpdateSubmitMonsterEssence(Continent land, List<HandedIn> pages)
+    {
+        foreach (var (page, taken) in pages) Ui.OnDisplayMessage(Say("A19_TXT_037", page.Name, taken));
+        if (pages.Count == 0) Ui.DisplayToastMessage(Config.Dic["A19_TXT_038"], 1, GameUI.ToastPosition.Center);
+        else if (IsComplete(land)) Ui.DisplayToastMessage(Say("A19_TXT_040", land.Name), 1, GameUI.ToastPosition.Center);
+        if (opened == null) UpdateContinents();
+        else UpdateDetailed();
+    }
+
+    /// <summary>Leads the hero to where the monster lives: in the field, or else in a dungeon.</summary>
+    static void GetThisIllust(MonsterBook page)
+    {
+        const int inTheField = 1;
+        var land = Config.ContinentList.Get(page.ContinentId);
+        if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.OnDisplayMessage(Config.Dic["A28_TXT_142"]);
+        else if (Hero.LastCompletedMainChapterId < land.EnterRequiredMainChapterId) Ui.OnDisplayMessage(Say("A02_TXT_050", land.EnterRequiredMainChapterId));
+        else
+        {
+            Ui.OnCloseIllustratedPopup();
+            var home = land.ContinentMonsterList.Find(monster => (monster.MonsterCharacterId, monster.Type) == (page.MonsterCharacterId, inTheField));
+            if (home == null) Ui.OpenDungeonPopup();
+            else WalkTo(land, new(home.XPosition, home.YPosition, home.ZPosition));
+        }
+    }
+
+    static void WalkTo(Continent land, Vector3 place)
+    {
+        var player = SceneObject.Named("Player").Get<PlayerControl>();
+        player.StopAuto(false);
+        player.AutoMoveTarget(land.ContinentId, place, fStopDistance: 3, bEndFly: false);
+        Hero.IsAutoMovingByIllust = true;
+    }
+}
+
+/// <summary>A small sheet over the book. A tap beside it closes it, too.</summary>
+public sealed partial class BookNote : Behaviour
+{
+    [Child("PopupBackground/Display")] SceneObject sheet;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/ButtonApply")] Button confirm;
+
+    public SceneObject Sheet => sheet;
+
+    protected override void Wake()
+    {
+        foreach (var button in (Button[])[close, confirm, Get<Button>()]) button.Does(() => Object.Active = false);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Globalization;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>When each menu opened for a hero.</summary>
+[Saved("MenuOpenings")]
+sealed class MenuOpenings
+{
+    /// <summary>The main quest up to which the days are noted.</summary>
+    public int QuestId { get; set; }
+
+    public Dictionary<int, DateTime> Days { get; init; } = [];
+}
+
+/// <summary>What a hero left undone yesterday he may buy back today: for gold he gets three quarters of its rewards, for diamonds all.</summary>
+sealed class Assignments : Feature
+{
+    const int NotNow = 101, TooPoor = 102, DailyHunt = 2, SuppressionHunt = 5;
+    const float ShareForGold = 0.75f;
+    const string BoughtBack = "BoughtBack", Rounds = "HuntRounds";
+
+    /// <summary>What one run pays and costs.</summary>
+    sealed record Offer(int Gold, int Dia, int Exp, params (Currency Currency, int Amount)[] Rewards);
+
+    WPDGameDatas Tables => Realm.Data.Tables;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<LastTaskInfoCommandBody, LastTaskInfoResponseBody>((player, _) => new LastTaskInfoResponseBody
+        {
+            lastDate = Realm.Now.Date.AddDays(-1),
+            lastTaskEntries = [.. from task in Tasks().taskEntries
+                                  where task.isLastTask
+                                  select new PDLastTaskEntry
+                                  {
+                                      entryId = task.entryId, count = Yesterday(player.Hero, task.entryId).Done,
+                                      rewarded = Realm.Today(player.Hero)[BoughtBack, task.entryId] > 0,
+                                  }],
+        });
+        commands.Play<LastTaskRewardGoldAccomplishedCommandBody, LastTaskRewardGoldAccomplishedResponseBody>((player, command) =>
+            BuyBack(player.Hero, command.entryIds, Currency.Gold) is { } refusal
+                ? refusal
+                : new LastTaskRewardGoldAccomplishedResponseBody { accountHero = HeroForms.Own(Realm.Data, player.Hero) });
+        commands.Play<LastTaskRewardDiaAccomplishedCommandBody, LastTaskRewardDiaAccomplishedResponseBody>((player, command) =>
+            BuyBack(player.Hero, command.entryIds, Currency.Dia) is { } refusal
+                ? refusal
+                : new LastTaskRewardDiaAccomplishedResponseBody { dia = player.Hero.Self.dia, accountHero = HeroForms.Own(Realm.Data, player.Hero) });
+    }
+
+    static WPDAccountHeroInfo Tasks()
+    {
+        var tables = new WPDAccountHeroInfo();
+        DailyTasks.Describe(tables);
+        return tables;
+    }
+
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
+    {
+        DailyTasks.Describe(snapshot);
+        foreach (var task in snapshot.taskEntries) task.receivedEntryId = Realm.Today(hero)[BoughtBack, task.entryId];
+        snapshot.accountHeroMenuActivations = [.. NoteOpenings(hero, Realm.Now).Select(opening => new WPDAccountHeroMenuActivation
+        {
+            activationNo = opening.Key, openTime = opening.Value.ToString("yyyy-MM-dd HH:mm:ss +00:00", CultureInfo.InvariantCulture),
+        })];
+    }
+
+    // --- Since when a task is the hero's ---
+
+    public override void Service()
+    {
+        foreach (var player in Realm.Players)
+            if (player.Hero != null) NoteOpenings(player.Hero, Realm.Now);
+    }
+
+    /// <summary>A veteran has a yesterday, too.</summary>
+    public override void Outfit(Hero veteran) => NoteOpenings(veteran, Realm.Now.AddDays(-1));
+
+    Dictionary<int, DateTime> NoteOpenings(Hero hero, DateTimeOffset now)
+    {
+        var (openings, questId) = (hero.Of<MenuOpenings>(), hero.Of<StoryProgress>().QuestId);
+        if (openings.QuestId == questId) return openings.Days;
+        openings.QuestId = questId;
+        foreach (var menu in Tables.menuActivations)
+            if (menu.requiredMainQuestId < questId) openings.Days.TryAdd(menu.activationNo, now.Date);
+        return openings.Days;
+    }
+
+    // --- Yesterday ---
+
+    public override void OnDeed(Player player, Deed deed)
+    {
+        if (deed is Deed.Hunted hunted) Realm.Today(player.Hero)[Rounds, hunted.IsSuppression ? SuppressionHunt : DailyHunt] += (int)deed.Count;
+    }
+
+    (int Done, int Most) Yesterday(Hero hero, int entryId)
+    {
+        var counts = Realm.Yesterday(hero);
+        return entryId switch
+        {
+            1 => Of(Venture.ExpDungeon, Tables.expDungeons[0].enterCount),
+            DailyHunt => (counts[Rounds, entryId], Tables.gameConfig.dailyQuestRoundCount),
+            3 => Of(Venture.Tomb, Tables.dararTomb.enterCount),
+            4 => Of(Venture.TradeShip, Tables.tradeShip.enterCount),
+            SuppressionHunt => (counts[Rounds, entryId], Tables.gameConfig.suppressionQuestRoundCount),
+            6 => Of(Venture.GoldDungeon, Tables.goldDungeons[0].enterCount),
+            7 => Of(Venture.CursedDock, Tables.cursedDock.enterCount),
+            13 => Of(Venture.BossAnnihilation, Tables.bossAnnihilation.maxPlayCount),
+            14 => Of(Venture.Training, 1),
+            15 => Of(Venture.Arena, Tables.arena.maxPlayCount),
+            16 => Of(Venture.SecretChamber, Tables.secretChamber.enterCount),
+            17 => Of(Venture.FallenCity, Tables.fallenCity.enterCount),
+            18 => Of(Venture.FieldOfHonor, Tables.fieldOfHonor.freeChallengeCount),
+            19 => Of(Venture.Mine, Tables.redevevMine.miningCount),
+            20 => Of(Venture.TeamBattlefield, Tables.teamBattlefield.maxPlayCount),
+            21 => Of(Venture.GuildBattlefield, hero.Guild == null ? 0 : Tables.guildBattlefield.maxPlayCount),
+            22 => Of(Venture.Tournament, Tables.tournamentArenaTrial.maxPlayCount),
+            _ => default,
+        };
+
+        (int, int) Of(Venture venture, int most) => (counts[venture.Plays()], most);
+    }
+
+    /// <returns>null if all the tasks are bought; otherwise none is, and this is why.</returns>
+    int? BuyBack(Hero hero, int[] entryIds, Currency money)
+    {
+        if (entryIds is not { Length: > 0 } || entryIds.Distinct().Count() < entryIds.Length) return NotNow;
+        var (tables, today, deal) = (Tasks(), Realm.Today(hero), new Deal(hero));
+        var chosen = new List<(Offer Offer, int Runs)>();
+        foreach (int entryId in entryIds)
+        {
+            var (done, most) = Yesterday(hero, entryId);
+            if (Array.Find(tables.taskEntries, task => task.entryId == entryId) is not { isLastTask: true } task) return NotNow;
+            if (!hero.Of<MenuOpenings>().Days.TryGetValue(task.activationNo, out var opened) || opened >= Realm.Now.Date) return NotNow;
+            if (done >= most || today[BoughtBack, entryId] > 0 || OfferOf(tables, hero, entryId) is not { } offer) return NotNow;
+            chosen.Add((offer, most - done));
+        }
+        bool isForGold = money == Currency.Gold;
+        deal.Pay(money, chosen.Sum(one => (long)one.Runs * (isForGold ? one.Offer.Gold : one.Offer.Dia)), isForGold ? Purse.BoundFirst : Purse.Tradeable);
+        foreach (var (offer, runs) in chosen)
+            foreach (var (currency, amount) in offer.Rewards) deal.Give(currency, Share(amount, runs));
+        if (deal.Close() != null) return TooPoor;
+        hero.Gain(Realm.Data, chosen.Sum(one => Share(one.Offer.Exp, one.Runs)));
+        foreach (int entryId in entryIds) today[BoughtBack, entryId] = 1;
+        return null;
+
+        long Share(int amount, long runs) => isForGold ? (long)(amount * runs * ShareForGold) : amount * runs;
+    }
+
+    static Offer OfferOf(WPDAccountHeroInfo tables, Hero hero, int entryId)
+    {
+        if (Array.Find(tables.taskTraditionRewards, row => (row.entryId, row.tradition) == (entryId, hero.Self.tradition)) is { } run)
+            return new(run.totalGoldPerCount, run.unOwnDiaPerCount, run.exp, (Currency.Gold, run.ownGold), (Currency.AchievePoints, run.achievePoint),
+                (Currency.FamePoints, run.famePoint), (Currency.BeadPowder, run.beadPowder), (Currency.StarEssence, run.starEssence),
+                (Currency.MagicPowder, run.magicPowder));
+        int chapter = Quests.Begin(hero.Of<StoryProgress>().QuestId)?.chapterId ?? hero.Self.lastCompletedMainChapterId;
+        return Array.Find(tables.taskMainChapterRewards, row => (row.entryId, row.mainChapterId) == (entryId, chapter)) is { } round
+            ? new(round.totalGoldPerCount, round.unOwnDiaPerCount, round.exp, (Currency.Gold, round.ownGold), (Currency.Dia, round.ownDia))
+            : null;
+    }
+}

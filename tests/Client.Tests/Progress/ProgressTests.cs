@@ -1,0 +1,207 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class ProgressTests
+{
+    const string Rows = "Scroll View/Viewport/Content";
+    const string Tasks = "PanelPopupAssignment/PopupBackground", Deeds = "PanelPopupAchieve/PopupBackground", Honor = "PanelPopupHonor/PopupBackground";
+    const string Book = "PanelPopupIllustrated/PopupBackground", Boards = "PanelPopupRanking/PopupBackground";
+
+    static void Agree() => Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+
+    [Theory]
+    [InlineData("Display1", 0.75)]
+    [InlineData("Display2", 1.0)]
+    public void What_was_left_undone_yesterday_is_bought_back_once(string offer, double share)
+    {
+        const string Page = Tasks + "/Displays/Display1";
+        using var game = Veteran();
+        game.Realm.Today(game.Saved)[Venture.GoldDungeon.Plays()] = 1;
+        game.Skip(days: 1);
+        game.Ask(Ui.GoToLastTaskReward);
+        var vault = Config.TaskEntryList.Get(6);
+        int runs = Config.GoldDungeonList[0].EnterCount - 1;
+        Assert.Equal(runs, Ui.GetPastAssignmentCount(vault));
+
+        var cards = Hud($"{Page}/Display0/{Rows}").Children.Where(card => card.Active).ToList();
+        cards.ForEach(card => card.Get<Button>().Press());
+        Assert.Equal(Say("A25_TXT_026"), game.Ask(() => Press($"{Page}/{offer}/Button")));
+        cards.Single(card => card.Find<Text>("TextTitle").Content == vault.Name).Get<Button>().Press();
+        long gold = Own.TotalGold, dia = Own.Dia, price = Hud($"{Page}/{offer}/Price").Get<PriceTag>().Cost.Amount;
+        game.Ask(() => Press($"{Page}/{offer}/Button"), () => Press("PanelPopupAssignment/Popup/PopupMessage/PopupBackground/Button0"));
+        Assert.Equal(gold + (long)(runs * vault.OfTradition.OwnGold * share) - (share < 1 ? price : 0), Own.TotalGold);
+        Assert.Equal(dia - (share < 1 ? 0 : price), Own.Dia);
+        Assert.Equal(cards.Count - 1, cards.Count(card => card.Active));
+
+        game.Restart();
+        gold = Own.TotalGold;
+        game.Ask(() => Ui.SendLastTaskRewardDiaAccomplished([1, 6]), () => Ui.SendLastTaskRewardDiaAccomplished([1, 1]), Ui.GoToLastTaskReward);
+        Assert.Equal((gold, 0), (Own.TotalGold, Ui.GetPastAssignmentCount(Config.TaskEntryList.Get(6))));
+        game.Ask(() => Ui.SendLastTaskRewardDiaAccomplished([1]), () => Ui.SendLastTaskRewardGoldAccomplished([2]));
+        Assert.Equal([1, 2, 6], Config.TaskEntryList.Where(task => task.ReceivedEntryId == 1).Select(task => task.EntryId));
+    }
+
+    [Fact]
+    public void The_board_filters_todays_tasks_and_leads_to_them()
+    {
+        const string Page = Tasks + "/Displays/Display0";
+        using var game = Veteran();
+        game.Ask(Ui.OpenAssignmentPopup, () => Press($"{Page}/DropMenu"), () => Press($"{Page}/Template/Item{(int)RewardType.GOLD}"));
+        string[] shown = [.. Hud($"{Page}/Panel/{Rows}").Children.Where(card => card.Active).Select(card => card.Find<Text>("TextTitle").Content)];
+        Assert.Equal(["Free Gift", "Daily Quests", "Trade Ship", "Gold Vault"], shown);
+        game.Ask(() => Press($"{Page}/Panel/{Rows}/Task3/Button"));
+        Assert.NotNull(Ui.m_popDungeonCtrl);
+    }
+
+    [Fact]
+    public void A_mission_pays_once_and_its_points_earn_a_title()
+    {
+        using var game = Veteran();
+        game.Change(hero => (hero.Self.monsterKillCount, hero.Self.achievePoint, hero.Self.achieveId) = (9_999, 20, 1));
+        game.Ask(() => Ui.OpenAchievePopup(0));
+        Assert.Equal(Say("A13_TXT_041"), game.Ask(() => Press($"{Deeds}/Displays/Titles/Standing/Next/Button")));
+        int dia = Own.OwnDia;
+        for (int kill = 0; kill < 2; kill++) game.Saved.Did(new Deed.Slew(101, IsBoss: false));
+        game.Until(() => Config.FindAchieveEntry(103).Completed);
+        game.Ask(() => Press($"{Deeds}/Displays/Titles/Standing/Next/Button"));
+        Assert.Equal((dia + 30, 50, 2), (Own.OwnDia, Own.AchievePoint, Own.AchieveId));
+        Assert.True(Hud($"{Deeds}/Toggles/Toggle2").Get<Toggle>().IsInteractable);
+
+        game.Restart();
+        game.Ask(() => Ui.OpenAchievePopup(1));
+        Assert.Equal((dia + 30, 201), (Own.OwnDia, Ui.m_nPopup));
+        Assert.Equal("10,001 / 100,000", TextOf($"{Deeds}/Displays/Missions/Entries/{Rows}/AchieveMission3/ImageGauge/Text"));
+        game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void A_trophy_is_completed_behind_a_closed_window_and_the_next_waits_for_its_title()
+    {
+        const string Page = Deeds + "/Displays/Trophies/Panel";
+        using var game = Veteran();
+        game.Change(hero => (hero.Self.achieveId, hero.Self.achievePoint, hero.Of<TrophyProgress>().Achieve) = (3, 900, Honors.Steps - 4));
+        game.Ask(() => Ui.OpenAchievePopup(2));
+        for (int free = 0; free < 3; free++) game.Ask(() => Press($"{Page}/EnchantButton"), () => Press($"{Page}/EnchantButton"));
+        Assert.Equal(("80%", "10", 870), (TextOf($"{Page}/Slider/Text"), TextOf($"{Page}/Resource2/Text"), Own.AchievePoint));
+        int dia = Own.Dia;
+        game.Ask(() => Press($"{Page}/EnchantButton"), Agree, Ui.OnCloseAchievePopup);
+        Assert.Equal((dia - 10, 1, 1), (Own.Dia, Own.CompleteAchieveTrophyId, Own.ActivateAchieveTrophy.Count));
+        game.Ask(Ui.SendAcquireAchieve);
+        Assert.Equal(2, Own.ActivateAchieveTrophy[^1].TrophyId);
+        game.AssertEquallyStrong();
+
+        game.Skip(days: 1);
+        game.Ask(() => Ui.OpenAchievePopup(2), () => Press($"{Page}/EnchantButton"));
+        game.Restart();
+        Assert.Equal((dia - 10, 2, 1), (Own.Dia, Own.ActivateAchieveTrophy[^1].TrophyId, Own.ActivateAchieveTrophy[^1].EntryId));
+        game.AssertEquallyStrong();
+        game.Change(hero => hero.Of<TrophyProgress>().Achieve = 0);
+        Assert.DoesNotContain(Config.AchieveTrophyList.SelectMany(trophy => trophy.TrophySwitchList), part => part.IsActive);
+    }
+
+    [Fact]
+    public void Fame_earns_classes_and_its_trophy_takes_ten_plain_symbols_a_day()
+    {
+        const string Enchant = Honor + "/Displays/Trophies/Panel/EnchantButton", Caution = "PanelPopupHonor/Popup/CautionPopup/PopupBackground";
+        using var game = Veteran();
+        game.Change(hero => (hero.Self.famePoint, hero.Self.fameId, hero.Of<TrophyProgress>().Fame) = (50, 1, 15));
+        game.Ask(Ui.OpenHonorPopup, () => Press($"{Honor}/Displays/Classes/Section3/ButtonHonor"));
+        Assert.Equal(Say("A14_TXT_028"), game.Ask(() => Press($"{Honor}/Displays/Classes/Section3/ButtonHonor")));
+        Assert.Equal(2, Own.FameId);
+
+        game.Ask(() => Press($"{Honor}/Toggles/Toggle1"), () => Press(Enchant));
+        game.Ask(() => Press(Enchant));
+        game.Ask(() => Press(Enchant));
+        Assert.Contains(Say("A13_TXT_064", 10), TextOf($"{Caution}/ImageBg/Text"));
+        Assert.Equal(30, Own.GetItemCount(Items.HonorSymbol));
+
+        game.Give(Items.GrandHonorSymbol, 6);
+        Ui.ClearPopup();
+        game.Ask(Ui.OpenHonorPopup, () => Press($"{Honor}/Toggles/Toggle1"), () => Press(Enchant), () => Press($"{Caution}/Buttons/Button0"));
+        game.Restart();
+        Assert.Equal((30, 1, 3), (Own.GetItemCount(Items.HonorSymbol), Own.GetItemCount(Items.GrandHonorSymbol), Own.ActivateFameTrophy[0].EntryId));
+        game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void Essences_fill_the_book_and_make_the_hero_stronger()
+    {
+        const string Meadow = Book + "/Display0/Panel/Continents/ScrollView/Viewport/Content/Page0/IllustContinent0";
+        using var game = Veteran();
+        var pages = Config.ContinentList.Get(1).MonsterBookList.ConvertAll(page => (page.Name, page.EssenceItemId, page.EssenceCount));
+        game.Give(pages[0].EssenceItemId, 7);
+        int power = Own.BattlePower;
+        Assert.Equal(Say("A19_TXT_037", pages[0].Name, 7), game.Ask(Ui.OpenIllustedPopup, () => Press(Meadow), () => Press($"{Book}/Display1/Button")));
+        Assert.Equal(Say("A19_TXT_038"), game.Ask(() => Press($"{Book}/Display1/Button")));
+
+        game.Change(hero => pages.ForEach(page => new Bag(hero).Put(page.EssenceItemId, page.EssenceCount)));
+        game.Ask(Ui.OpenIllustedPopup, () => Press(Meadow), () => Press($"{Book}/Display1/Button"), () => Press($"{Book}/ButtonClose"));
+        Assert.Contains(Say("A19_TXT_003"), TextOf($"{Meadow}/TextCount"));
+        game.Restart();
+        Assert.Equal(7, Own.GetItemCount(pages[0].EssenceItemId));
+        game.AssertEquallyStrong();
+        Assert.True(Own.BattlePower > power, "The full pages give nothing.");
+
+        game.Ask(Ui.OpenIllustedPopup, () => Press(Meadow.Replace("Continent0", "Continent1")), () => Press($"{Book}/Display1/Panel/{Rows}/Monster0/Button"));
+        Assert.Equal((true, 0), (Own.IsAutoMovingByIllust, Ui.m_nPopup));
+    }
+
+    [Fact]
+    public void A_hero_finds_himself_on_the_boards_and_cheers_ten_rankers_a_day()
+    {
+        using var game = Veteran();
+        game.Change(hero => hero.Self.fieldOfHonorRanking = 7);
+        game.Ask(Ui.OpenRankingPopup);
+        Assert.NotEqual(Say("A12_TXT_039"), OwnRank());
+        var list = Hud($"{Boards}/Section0/ScrollView").Get<ScrollView>();
+        game.Frame(2);
+        list.VerticalPosition = 0;
+        game.Frame(2);
+        Assert.Equal(game.Realm.Everybody().Count(), Cards().Max(card => int.Parse(card.Find<Text>("Line/Rank/Text").Content)));
+
+        game.Ask(() => Press($"{Boards}/Toggles/Toggle3"));
+        Assert.Equal(Say("A12_TXT_043", 7), OwnRank());
+        // The cheer counts for the ranker who was chosen when it was sent.
+        game.Ask(() => Press($"{Boards}/ButtonCheer"), () => Cards()[1].Get<Button>().Press());
+        Assert.Equal(Say("A12_TXT_005", 0), TextOf($"{Boards}/Section1/TextCheer"));
+        Assert.Equal(Say("A12_TXT_037"), Cheer(0));
+        Assert.Equal(Say("A12_TXT_005", 1), TextOf($"{Boards}/Section1/TextCheer"));
+        for (int card = 1; card < 10; card++) Cheer(card);
+
+        game.Restart();
+        game.Ask(Ui.OpenRankingPopup);
+        Assert.Equal(10, Own.GetCheerCount());
+        game.Skip(days: 1);
+        game.Ask();
+        Cheer(0);
+        Assert.Equal((1, Say("A12_TXT_005", 2)), (Own.GetCheerCount(), TextOf($"{Boards}/Section1/TextCheer")));
+        game.Ask(() => Press($"{Boards}/ButtonInquiry"));
+        Assert.NotNull(Ui.m_popDetailCtrl);
+
+        string Cheer(int card) => game.Ask(() => Cards()[card].Get<Button>().Press(), () => Press($"{Boards}/ButtonCheer"));
+        static string OwnRank() => TextOf($"{Boards}/Section2/TextRank/TextValue");
+        static SceneObject[] Cards() => [.. Hud($"{Boards}/Section0/ScrollView/Viewport/Content").Children.Where(card => card.Active)];
+    }
+
+    [Fact]
+    public void The_growth_guide_measures_the_hero_and_advises_a_whole_set_to_each_class()
+    {
+        using var game = Veteran();
+        Assert.Equal([1, 0, -1], ((int[])[4, 5, 6]).Select(level => GrowthGoalsPage.EvaluateEntry(new(new() { entryId = 2, value = level }))));
+        foreach (int classId in (int[])[11, 12, 21, 22, 31, 32])
+        {
+            Own.CharacterId = classId;
+            foreach (int tier in Enumerable.Range(1, 9))
+            {
+                var set = GearSetsPage.SetOf(tier);
+                Assert.Equal(tier == 9 && classId % 10 == 2 ? 11 : 12, set.Count(piece => piece != null));
+                Assert.All(set.OfType<HeroSetGear>(), piece => Assert.True(GearSetsPage.SetHeroGear(piece).BattlePoint > 0, $"{piece.GearId} is worthless."));
+            }
+        }
+    }
+}
