@@ -54,7 +54,7 @@ public static class Classes
                          {
                              heroId = c.Id, nameKey = texts.Add("HERO_NAME", c.Id, c.Name),
                              descriptionKey = texts.Add("HERO_DESC", c.Id, c.Description),
-                             attackRange = c.Range, hitRange = 0.5, parentHeroId = BaseOf(c.Id), viewScale = c.Id > 10 ? 1.1 : 1,
+                             attackRange = c.Range, hitRange = 0.5, parentHeroId = c.Id / 10, viewScale = c.Id > 10 ? 1.1 : 1,
                              statStrength = c.Strength, statAgility = c.Agility, statStamina = c.Stamina, statIntelligence = c.Intelligence,
                          }];
         data.faces = [.. from c in All
@@ -134,9 +134,9 @@ public static class Classes
     {
         var tasks = new (Words Name, Words Guide, int Dungeon, int Difficulty, int Times)[]
         {
-            (("Proof of Courage", "용기의 증명"), ("Clear the dungeon on its hardest level", "던전을 가장 높은 난이도로 완료"), 1, 3, 3),
-            (("Proof of Skill", "기술의 증명"), ("Clear the dungeon on its hardest level", "던전을 가장 높은 난이도로 완료"), 2, 3, 5),
-            (("Proof of Will", "의지의 증명"), ("Clear the dungeon on its hardest level", "던전을 가장 높은 난이도로 완료"), 3, 3, 7),
+            (("Proof of Courage ({0})", "용기의 증명 ({0})"), ("Clear the Old Mill {0} times", "낡은 방앗간 {0}회 완료"), 1, 3, 3),
+            (("Proof of Skill ({0})", "기술의 증명 ({0})"), ("Clear Thornweb Hollow {0} times", "가시거미 굴 {0}회 완료"), 2, 3, 5),
+            (("Proof of Will ({0})", "의지의 증명 ({0})"), ("Clear Grask's Quarry {0} times", "그라스크의 채석장 {0}회 완료"), 3, 3, 7),
         };
         data.heroAdvanceQuests = [.. tasks.Select((task, i) => new WPDHeroAdvanceQuest
         {

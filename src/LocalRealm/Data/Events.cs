@@ -2,7 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Events of the month, the season pass, and rewards for charging and for coming each day.</summary>
+/// <summary>Events of the month, and rewards for charging and for coming each day.</summary>
 static class Events
 {
     static readonly int[] Gifts =
@@ -18,7 +18,6 @@ static class Events
         FillCharges(data);
         FillCards(data);
         FillPicks(data, texts, season);
-        FillPass(data, texts, season);
         FillAdvertisements(data, texts);
         Words[] tabs =
         [
@@ -270,60 +269,6 @@ static class Events
         data.limitedPickEventRewards = [.. ranks.Select(step => new WPDLimitedPickEventReward
         {
             eventId = 1, rewardNo = step, itemId = Gifts[step], itemCount = step, itemOwned = true, targetPickCount = step * 20,
-        })];
-    }
-
-    /// <summary>The season pass. The numbers of mission kinds are the client's.</summary>
-    static void FillPass(WPDGameDatas data, Texts texts, Season season)
-    {
-        (int Kind, Words Name, int Count)[] missions =
-        [
-            (1, ("Come each day", "매일 접속하기"), 5), (8, ("Spend gold", "골드 사용하기"), 100_000), (10, ("Enchant a weapon", "무기 강화하기"), 10),
-            (18, ("Clear story dungeons", "이야기 던전 완료하기"), 10),
-            (20, ("Visit the gold vault", "황금 금고 방문하기"), 5), (21, ("Fight in the field of honor", "명예의 전장에서 싸우기"), 10),
-            (33, ("Do daily quests", "일일 퀘스트 하기"), 20), (36, ("Defeat monsters", "몬스터 처치하기"), 500),
-        ];
-        const int levels = 30;
-        data.deduzPassProducts =
-        [
-            new()
-            {
-                productId = 1, inAppProductId = Shops.AddInAppProduct(data, 11, "special_pass", cents: 999),
-                nameKey = texts.Add("PASS_NAME", 1, ("Special Pass", "스페셜 패스")),
-                contentKey = texts.Add("PASS_DESC", 1, ("More rewards on every level.", "모든 단계에서 더 많은 보상을 받습니다.")),
-                startTime = season.Start, endTime = season.End,
-            },
-        ];
-        data.deduzPassEvents =
-        [
-            new()
-            {
-                eventId = 1, productId = 1, nameKey = texts.Add("PASSEVENT_NAME", 1, ("Season of Lanterns", "등불의 계절")),
-                descriptionKey = texts.Add("PASSEVENT_DESC", 1, ("New missions open each week.", "매주 새로운 임무가 열립니다.")),
-                startTime = season.Start, endTime = season.End,
-                week1StartTime = season.Week(1), week2StartTime = season.Week(2), week3StartTime = season.Week(3),
-                week4StartTime = season.Week(4), specialRewardLevel = levels,
-            },
-        ];
-        data.deduzPassEventLevels = [.. Enumerable.Range(1, levels).Select(level => new WPDDeduzPassEventLevel
-        {
-            eventId = 1, level = level, nextLevelUpRewardPoint = level == levels ? 0 : 100 + level * 5,
-            normalRewardItemId = Gifts[level % Gifts.Length], normalRewardItemCount = 1 + level / 10, normalRewardItemOwned = true,
-            specialRewardItemId = Gifts[(level + 3) % Gifts.Length], specialRewardItemCount = 2 + level / 5, specialRewardItemOwned = true,
-        })];
-        for (int i = 0; i < missions.Length; i++) texts.Add("PASSMISSION_NAME", i + 1, missions[i].Name);
-        data.deduzPassEventEntries = [.. from week in Enumerable.Range(1, 4)
-                                         from i in Enumerable.Range(0, missions.Length)
-                                         select new WPDDeduzPassEventEntry
-                                         {
-                                             eventId = 1, entryId = week * 100 + i + 1, nameKey = $"PASSMISSION_NAME_{i + 1:0000}",
-                                             week = week, type = missions[i].Kind, targetCount = missions[i].Count * week, rewardPoint = 50,
-                                             isSpecialPass = i >= 6,
-                                         }];
-        int[] finalRewards = [Items.CostumeTicket + 5, Items.GoldBar, Items.GearTicket];
-        data.deduzPassEventSpecialRewardItems = [.. finalRewards.Select((item, i) => new WPDDeduzPassEventSpecialRewardItem
-        {
-            eventId = 1, rewardNo = i + 1, itemId = item, itemCount = i == 0 ? 1 : 10, itemOwned = true,
         })];
     }
 

@@ -69,6 +69,8 @@ public sealed class GameData
         Shops.Fill(Tables, Texts);
         Sales.Fill(Tables, Texts);
         Events.Fill(Tables, Texts, season);
+        Pass.Fill(Tables, Texts, season);
+        Hunts.Fill(Tables);
         Guidance.Fill(Tables, Texts);
         Rewards.AddTexts(Texts);
         Tables.gameConfig = Constants.Make(season);

@@ -115,6 +115,7 @@ public static class Skills
     {
         int id = FirstOf(heroId) + index;
         bool isAdvanced = heroId > 10, isUltimate = isAdvanced && index == PerClass - 1;
+        if (isUltimate) texts.Add("SKILL_INFO", id, Presentation(skill));
         return new()
         {
             heroSkillId = id, heroId = heroId,
@@ -168,6 +169,15 @@ public static class Skills
             ? ($"Lasts {{2}} s, ready again after {{0}} s.\nEffect {strength}", $"{{2}}초 지속, 재사용 대기 {{0}}초.\n효과 {strength}")
             : ($"Ready again after {{0}} s.\nDamage of each hit {strength}", $"재사용 대기 {{0}}초.\n타격당 피해 {strength}");
     }
+
+    /// <summary>An ultimate skill, for those who are about to choose their class.</summary>
+    static Words Presentation(Skill skill) =>
+    (
+        $"<b>{skill.Name.English}</b>\nStrikes every foe within {skill.Reach} metres for {skill.Factor * 100:0}% of your attack, once in {skill.CoolTime} seconds. "
+            + "It takes an ultimate weapon, and all other skills at level 10.",
+        $"<b>{skill.Name.Korean}</b>\n{skill.CoolTime}초마다 {skill.Reach}미터 안의 모든 적에게 공격력의 {skill.Factor * 100:0}% 피해를 줍니다. "
+            + "궁극 무기를 착용하고 다른 모든 스킬이 10레벨이어야 합니다."
+    );
 
     static Words Description(Skill skill) => skill.State switch
     {

@@ -2,7 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Skills, and the two steps that change a hero for good: a new tradition and an advanced class.</summary>
+/// <summary>Skills, and the step into a new tradition.</summary>
 sealed class Schooling : Feature
 {
     const int NotNow = 101;
@@ -12,7 +12,6 @@ sealed class Schooling : Feature
         commands.Play<LevelUpSkillCommandBody, LevelUpSkillResponseBody>(Train);
         commands.Play<EquipSkillCommandBody, EquipSkillResponseBody>(PutAtHand);
         commands.Play<AcquireTraditionCommandBody, AcquireTraditionResponseBody>(BeginAgain);
-        commands.Play<AccountHeroAdvanceCommandBody, AccountHeroAdvanceResponseBody>(Advance);
     }
 
     /// <summary>What the next level takes follows the rules of today, also for saved heroes.</summary>
@@ -57,19 +56,6 @@ sealed class Schooling : Feature
         (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
         player.Show(new SEBTraditionAcquisitionEventBody { accountHeroId = hero.Id, tradition = self.tradition, level = self.level });
         return new AcquireTraditionResponseBody { accountHero = HeroForms.Own(Realm.Data, hero), vipLevel = self.vipLevel };
-    }
-
-    Reply<AccountHeroAdvanceResponseBody> Advance(Player player, AccountHeroAdvanceCommandBody command)
-    {
-        var (hero, self) = (player.Hero, player.Hero.Self);
-        bool isOpen = self.heroId < 5 && TotalLevel(self) >= Realm.Data.Tables.gameConfig.heroAdvanceActivationLevel;
-        if (!isOpen || command.advanceHeroId < 5 || Classes.BaseOf(command.advanceHeroId) != self.heroId) return NotNow;
-        self.heroId = command.advanceHeroId;
-        PDAccountHeroSkill[] skills = [.. Skills.FirstOnes(self.heroId)];
-        foreach (var skill in skills) skill.slotId = -1;
-        hero.Skills.AddRange(skills);
-        player.Show(new SEBHeroAdvanceEventBody { accountHeroId = hero.Id, heroId = self.heroId });
-        return new AccountHeroAdvanceResponseBody { changedHeroId = self.heroId, advanceSkills = skills };
     }
 
     static bool Pay(Hero hero, long gold, long powder) => new Deal(hero).Pay(Currency.Gold, gold).Pay(Currency.MagicPowder, powder).Close() == null;

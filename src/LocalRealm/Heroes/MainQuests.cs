@@ -100,7 +100,8 @@ sealed class MainQuests : Feature
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);
         hero.Self.lastCompletedMainChapterId = next?.chapterId - 1 ?? quest.chapterId;
-        (reply.dailyQuest, reply.suppressionQuest) = DailyHunts.Of(hero, Realm.Today(hero));
+        var hunts = DailyHunts.Today(Realm, hero);
+        (reply.dailyQuest, reply.suppressionQuest) = (hunts.Daily, hunts.Suppression);
         reply.nextMainQuest = next == null ? null : Announce(next);
         (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Realm.Now.Date);
         return reply;

@@ -30,14 +30,11 @@ public sealed partial class GameUI
     public void ReceiveLuckyBagEventRewardReceive(bool isSucceeded) => NotBuilt();
     public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) => NotBuilt();
     public void ResponseDailyBenefitProductPurchase(int nProductId) => NotBuilt();
-    public void ResponseDeduzPassLevelRewardReceive() => NotBuilt();
     public void ResponseLimitedPick(object @event) => NotBuilt();
     public void SendDailyBenefitProductPurchase(int nProductId) => NotBuilt();
     public void SendDay180RewardReceive() => NotBuilt();
     public void SendDay30DiaRewardReceive() => NotBuilt();
     public void SendDay30RewardReceive() => NotBuilt();
-    public void SendDeduzPassLevelRewardReceive(int nEventId, int nLevel) => NotBuilt();
-    public void SendDeduzPassSpecialPassRewardReceive(int nEventId) => NotBuilt();
     public void SendDungeonKingEventRewardReceive(object entryID) => NotBuilt();
     public void SendFirstChargeEventRewardReceive(object entryID) => NotBuilt();
     public void SendLevelUpPackageEvent2RewardReceive(object entryID) => NotBuilt();

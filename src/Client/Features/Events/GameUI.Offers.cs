@@ -13,7 +13,6 @@ public sealed partial class GameUI
     public void OnCloseFlashSalePackagePopup() => NotBuilt();
     public void OnOpenSpecialEventPopup() => NotBuilt();
     public void OnSendPurchaseProductBegin() => NotBuilt();
-    public void OpenAdvanceQuestPopup() => NotBuiltWindow();
     public void OpenPackagePopup() => NotBuiltWindow();
     public void OpenWinnerTeamSelectPopup() => NotBuiltWindow();
     public void SendLuckybagEventInfo() => NotBuilt();

@@ -3,10 +3,7 @@ namespace Zererizoz.Client;
 // The quest window: what its buttons ask of the server, and what the replies change.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain)
-    {
-        StaysOpen = true, Asks = true, IsNotBuilt = true,
-    };
+    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain) { StaysOpen = true, Asks = true };
 
     public PopupQuestControl m_popQuestCtrl => Find(QuestWindow);
 
@@ -24,6 +21,9 @@ public sealed partial class GameUI
     public void CloseQuestPopup() => Close(QuestWindow);
     public void GoToDailyQuest() => OpenQuestPopup((int)EnSubQuestType.Daily);
     public void GoToSupressQuest() => OpenQuestPopup((int)EnSubQuestType.Supression);
+
+    public void UpdateStoryPage() => WhenOpen(QuestWindow, window => window.DisplayChapterQuestComplete());
+    public void UpdateHuntPages() => WhenOpen(QuestWindow, window => window.UpdateHuntPages());
 
     // --- Pages that wait to open by themselves ---
 

@@ -186,14 +186,19 @@ public sealed partial class GameUI
         }
     }
 
+    public void TakeUpDailyQuest()
+    {
+        App.Preferences.Set(DailyQuestDayKey, ServerDay);
+        UpdateDailyQuest();
+    }
+
     public void DoQuest2()
     {
         if (!CanDailyQuest || RefusesInLift() || RoundOf(QuestLine.Daily) is not { } round) return;
         if (TextOf(QuestLine.Daily) == Config.Dic["A02_TXT_118"])
         {
             GoToDailyQuest();
-            App.Preferences.Set(DailyQuestDayKey, ServerDay);
-            UpdateDailyQuest();
+            TakeUpDailyQuest();
         }
         else if (round.IsDone) GoToDailyQuest();
         else if (HasHero(out var control)) Hunt(control.StartAutoDailyQuest);

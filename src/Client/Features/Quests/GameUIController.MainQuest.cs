@@ -40,6 +40,7 @@ public partial class GameUIController
         Config.SendTrackEvent($"Qst_{quest.MainQuestId}");
         if (response.nextMainQuest != null) GoOn(quest, response);
         else EndStory(quest, response.accountHero);
+        _view.UpdateStoryPage();
         Config.PlayerInfo(isQuestCompleted: true);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class PopupQuestRewardControl : Behaviour
         (exp.Content, gold.Content) = ($"{quest.Exp:#,##0}", $"{quest.Gold:#,##0}");
         take.IsInteractable = hero.TotalLevel >= quest.RequiredHeroLevel;
         locked.Active = !take.IsInteractable;
-        rewards.Show<ThingCell, MainQuestReward>(quest.MainQuestRewardList.Where(reward => reward.IsFor(hero)), Show);
+        rewards.Show<ThingCell, MainQuestReward>(quest.MainQuestRewardList.Where(reward => reward.IsFor(hero)), QuestRewards.Show);
         take.Clicked.On(this, OnGetQuestReward);
         close.Clicked.On(this, () => OnPlaySound("BTN"));
         close.Clicked.On(this, CloseQuestReward);
@@ -49,25 +49,5 @@ public sealed partial class PopupQuestRewardControl : Behaviour
     {
         GameUI.Inst.CloseQuestRewardPopup();
         if (GameUI.HasHero(out var control)) control.StopAuto(false);
-    }
-
-    static void Show(ThingCell cell, MainQuestReward reward)
-    {
-        switch (reward.ItemType)
-        {
-            case MainQuestReward.Gear:
-                cell.ShowGear(reward.GearId, reward.GearInstance);
-                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.GearId, reward.Count, reward.GearInstance, null);
-                break;
-            case MainQuestReward.Item:
-                cell.ShowItem(reward.ItemId, reward.Count, isBound: true);
-                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.ItemId, reward.Count, null, null);
-                break;
-            case MainQuestReward.Pet:
-                cell.ShowPet(reward.PetId, count: reward.Count, isBound: true);
-                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.PetId, reward.Count, null, reward.PetInstance);
-                break;
-            default: cell.ShowPicture(CardParts.Picture("mount_01"), count: reward.Count, isBound: true); break;
-        }
     }
 }

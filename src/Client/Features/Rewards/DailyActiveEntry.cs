@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Something to do every day, with how far the hero is.</summary>
 public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
 {
-    public const int PlayTime = 1, SpendDiamonds = 3, EnchantGear = 10, AcquireConstellation = 15; // some of what is counted
+    public const int PlayTime = 1, SpendDiamonds = 3, EnchantGear = 10, DailyQuestRound = 13, AcquireConstellation = 15; // some of what is counted
 
     public int EntryId { get; } = row.entryId;
     public string Name { get; } = Config.Dic[row.nameKey];

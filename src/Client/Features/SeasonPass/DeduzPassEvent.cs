@@ -69,6 +69,20 @@ public partial class HeroDeduzPassEvent(PDAccountHeroDeduzPassEvent state) : IRe
     public List<HeroDeduzPassEventReward> HeroDeduzPassEventRewardList { get; } = []; // of levels whose reward was taken
     public List<HeroDeduzPassEventEntry> HeroDeduzPassEventEntryList { get; } = []; // missions that were begun
     int IRecord.Id => EventId;
+
+    public void Note(PDAccountHeroDeduzPassEventEntry news)
+    {
+        var known = HeroDeduzPassEventEntryList.Find(static entry => entry.EntryId, news.entryId);
+        if (known == null) HeroDeduzPassEventEntryList.Add(new(news.eventId, news.entryId, news.progressCount, news.received));
+        else (known.ProgressCount, known.Received) = (news.progressCount, news.received);
+    }
+
+    public void Note(PDAccountHeroDeduzPassEventReward news)
+    {
+        var known = HeroDeduzPassEventRewardList.Find(static reward => reward.Level, news.level);
+        if (known == null) HeroDeduzPassEventRewardList.Add(new(news.eventId, news.level, news.rewardedSpecialPass));
+        else known.RewardedSpecialPass = news.rewardedSpecialPass;
+    }
 }
 
 public partial class HeroDeduzPassEventEntry(int eventId, int entryId, int progressCount, bool received) : IRecord

@@ -118,7 +118,7 @@ public sealed partial class GameUI
 
     public void ResponsePurchaseSpecialPass(int nEventId)
     {
-        Hero.HeroDeduzPassEventList?.Find(static pass => pass.EventId, nEventId)?.PurchasedSpecialPass = true;
+        Hero.PassState(nEventId)?.PurchasedSpecialPass = true;
         WhenOpen(QuestWindow, window => window.ResponsePurchaseSpecialPass());
     }
 

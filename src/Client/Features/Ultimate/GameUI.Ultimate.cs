@@ -9,13 +9,9 @@ public sealed partial class GameUI
 
     public PopupUltimateRefineryControl m_popUltimateRefineryCtrl => Find(UltimateRefineryWindow);
 
-    public void CloseAdvanceQuestPopup() => NotBuilt();
     public void CloseUltimateRefineryPopup() => NotBuilt();
-    public void OnCloseAdvanceQuestPopup() => NotBuilt();
     public void OnCloseUltimateRefineryPopup() => NotBuilt();
     public void OpenUltimateRefineryPopup() => NotBuiltWindow();
-    public void SendAccountHeroAdvance(int nAdvanceHeroId) => NotBuilt();
-    public void SendAccountHeroAdvanceQuestReceive(int nAdvanceQuestId) => NotBuilt();
     public void SendCreateGem(int nItemId, bool bUseOwn) => NotBuilt();
     public void SendGemExtract(object list) => NotBuilt();
     public void SendUltimateGearEnchant(string sAccountHeroGearID, bool bUseOwn, bool bUseGold) => NotBuilt();

@@ -2,7 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The story, the quests of the day, and what opens with the story.</summary>
+/// <summary>The story, and what opens with it.</summary>
 public static partial class Quests
 {
     /// <summary>The number of a hero who has done all main quests.</summary>
@@ -48,36 +48,7 @@ public static partial class Quests
             mainQuestId = id, token = $"quest{id}",
         })];
         FillMenus(data, texts);
-        FillDailyQuests(data);
         AddStoryTexts(texts);
-    }
-
-    static void FillDailyQuests(WPDGameDatas data)
-    {
-        var chapters = ChapterIds;
-        data.dailyQuestRewards = [.. from chapter in chapters
-                                     select new WPDDailyQuestReward { rewardId = chapter, exp = 5_000 * chapter * chapter }];
-        data.dailyQuestRewardItems = [.. from chapter in chapters
-                                         from item in new[] { (Items.RiddlePiece, 3), (Items.StarEssence, 1) }
-                                         select new WPDDailyQuestRewardItem
-                                         {
-                                             rewardItemGroupId = chapter, itemId = item.Item1, count = item.Item2 * chapter,
-                                         }];
-        data.dailyQuestRoundRewards = [.. from chapter in chapters
-                                          select new WPDDailyQuestRoundReward
-                                          {
-                                              rewardId = chapter, exp = 800 * chapter * chapter, starEssense = 5 * chapter,
-                                          }];
-        data.dailyQuestRoundRewardItems = [.. from chapter in chapters
-                                              select new WPDDailyQuestRoundRewardItem
-                                              {
-                                                  rewardItemGroupId = chapter, itemId = Items.RiddlePiece, count = chapter,
-                                              }];
-        data.suppressionQuestRoundRewards = [.. from chapter in chapters
-                                                select new WPDSuppressionQuestRoundReward
-                                                {
-                                                    rewardId = chapter, exp = 1_000 * chapter * chapter, ownDia = 2 * chapter,
-                                                }];
     }
 
     static void AddStoryTexts(Texts texts)

@@ -57,7 +57,13 @@ public sealed partial class GameUI
     public void SendExpDungeonInfo() => _controller.SendExpDungeonInfo();
     public void SendGoldDungeonInfo() => _controller.SendGoldDungeonInfo();
 
-    public void UpdateStoryDungeonInfo(int id, StoryDungeonInfoResponseBody body) => TellDungeons(window => window.UpdateStoryDungeonInfo(id, body));
+
+    public void UpdateStoryDungeonInfo(int id, StoryDungeonInfoResponseBody body)
+    {
+        TellDungeons(window => window.UpdateStoryDungeonInfo(id, body));
+        WhenOpen(AdvanceWindow, window => window.StoryDungeonEnter(id, body));
+    }
+
     public void UpdateExpDungeonInfo(ExpDungeonInfoResponseBody body) => TellDungeons(window => window.UpdateExpDungeonInfo(body));
     public void UpdateGoldDungeonInfo(GoldDungeonInfoResponseBody body) => TellDungeons(window => window.UpdateGoldDungeonInfo(body));
     public void RefuseStoryDungeonSweep() => TellDungeons(window => window.RefuseStoryDungeonSweep());

@@ -3,10 +3,7 @@ namespace Zererizoz.Client;
 // The story page: continents, their dungeons, and the sheet from which one is entered or swept.
 public sealed partial class PopupDungeonControl
 {
-    const int FirstContinent = 1, Refuge = 8, ContinentsOnPage = 5, DungeonsOnPage = 4, Hardest = 3;
-
-    /// <summary>The extra entries of a day are counted from here.</summary>
-    const int BeforeExtra = 3;
+    const int FirstContinent = 1, Refuge = 8, ContinentsOnPage = 5, DungeonsOnPage = 4, Hardest = 3, BeforeExtra = StoryDungeonEntry.BeforeExtra;
 
     public readonly Signal<int> StoryDungeonInfoEvent = new();
 
@@ -159,32 +156,6 @@ public sealed partial class PopupDungeonControl
 
     void AskToEnter(int playCount)
     {
-        if (playCount < FreeEntries) EnterStoryDungeon();
-        else if (PriceOf(playCount) is not { } price) Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
-        else
-        {
-            string question = Say("A07_TXT_138", price.Name, chosen.Name, Config.Dic[$"A07_TXT_{5 + m_nDifficulty:000}"]);
-            Ui.Confirm(question, Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], () => EnterFor(price), null);
-        }
-    }
-
-    /// <returns>the item that an extra entry takes; null if the day has no more of them.</returns>
-    Item PriceOf(int playCount)
-    {
-        var row = Config.StoryDungeonAdditionalEnterList.Find(row => row.Difficulty == m_nDifficulty && row.Turn == playCount - BeforeExtra + 1);
-        return row == null || playCount - BeforeExtra >= FreeEntries ? null : Config.ItemList.Find(row.ItemId);
-    }
-
-    /// <summary>The server takes the item when the hero arrives.</summary>
-    void EnterFor(Item price)
-    {
-        if (Hero.GetItemCount(price.ItemId) > 0) EnterStoryDungeon();
-        else Ui.OnDisplayMessage(Config.Dic["A07_TXT_139"]);
-    }
-
-    void EnterStoryDungeon()
-    {
-        (Hero.ContinentId, Hero.StoryDungeonId, Hero.StoryDungeonDifficultyLevel) = (chosen.ContinentId, chosen.StoryDungeonId, m_nDifficulty);
-        Ui.Run(Ui.LoadScene, chosen.SceneName);
+        if (!new StoryDungeonEntry(chosen, m_nDifficulty).Offer(playCount)) Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
     }
 }

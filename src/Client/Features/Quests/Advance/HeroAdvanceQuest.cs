@@ -5,10 +5,12 @@ public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
 {
     public const int Taken = 1, Cleared = 2;
 
+    static readonly Money[] Moneys = [Money.TotalDia, Money.TotalGold, Money.MagicPowder, Money.StarEssence, Money.Heart, Money.BeadPowder];
+
     public int AdvanceQuestId { get; } = row.advanceQuestId;
     public string NameKey { get; } = row.nameKey; // with {0} for the difficulty
     public string TargetGuideKey { get; } = row.targetGuideKey;
-    public int MoneyType { get; } = row.moneyType; // what taking it costs: 1 diamonds, 2 gold, 3 magic powder, 4 star essence, 5 hearts, 6 bead powder
+    public int MoneyType { get; } = row.moneyType; // what taking it is paid with, from 1
     public int MoneyCount { get; } = row.moneyCount;
     public int StoryDungeonId { get; } = row.storyDungeonId;
     public int DungeonDifficulty { get; } = row.dungeonDifficulty;
@@ -17,6 +19,12 @@ public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
     public int Status { get; set; } // 0 until it is taken
     public bool IsCleared => Status == Cleared;
     int IRecord.Id => AdvanceQuestId;
+
+    /// <summary>Null for a quest that costs nothing.</summary>
+    public Cost? Cost => MoneyType >= 1 && MoneyType <= Moneys.Length ? new(Moneys[MoneyType - 1], MoneyCount) : null;
+
+    /// <summary>Null if no continent has it.</summary>
+    public StoryDungeon Dungeon => Config.ContinentList.SelectMany(land => land.StoryDungeonList).FirstOrDefault(row => row.StoryDungeonId == StoryDungeonId);
 }
 
 public partial class Character

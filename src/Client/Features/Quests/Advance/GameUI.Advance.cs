@@ -1,0 +1,42 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    static readonly Window<PopupAdvanceQuest> AdvanceWindow = new("gui_advance", "PanelAdvanceQuest", Popup.AdvanceQuest) { Name = "PanelPopupAdvanceQuest" };
+
+    public void OpenAdvanceQuestPopup()
+    {
+        if (Hero.IsAdvanced || Hero.TotalLevel < Config.GameConfig.HeroAdvanceActivationLevel) return;
+        Open(AdvanceWindow, window =>
+        {
+            Log.Info("OpenAdvanceQuestPopup");
+            window.SendAccountHeroAdvanceQuestReceiveEvent.On(this, SendAccountHeroAdvanceQuestReceive);
+            window.SendAccountHeroAdvanceEvent.On(this, SendAccountHeroAdvance);
+        });
+    }
+
+    public void OnCloseAdvanceQuestPopup() => OnClose(AdvanceWindow);
+
+    public void SendAccountHeroAdvanceQuestReceive(int nAdvanceQuestId) => _controller.SendAccountHeroAdvanceQuestReceive(nAdvanceQuestId);
+    public void UpdateAccountHeroAdvanceQuestReceive() => WhenOpen(AdvanceWindow, window => window.UpdateAccountHeroAdvanceQuestReceive());
+
+    public void SendAccountHeroAdvance(int nAdvanceHeroId) => _controller.SendAccountHeroAdvance(nAdvanceHeroId);
+
+    /// <summary>The hero has a new class. Its skills are presented when the player has read that.</summary>
+    public void UpdateAccountHeroAdvance()
+    {
+        Show(m_trnfPanelMenuBottom, "Grid/ButtonMenuUltimateRefinery", Hero.IsAdvanced);
+        UpdateAdvanceQuestButton();
+        OnCloseAdvanceQuestPopup();
+        CheckAdvanceNotice();
+        UpdateSkillPopup();
+
+        var result = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "ImageResult").Copy(m_trnfCanvas2);
+        result.Find<Text>("Image/Text2").Content = Say("A03_TXT_491", Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name);
+        On(result, "ButtonClose", () =>
+        {
+            result.Destroy();
+            m_menuActivationCtrl.UpdateMenuActivationAdvance();
+        });
+    }
+}

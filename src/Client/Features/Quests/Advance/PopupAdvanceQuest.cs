@@ -1,0 +1,129 @@
+namespace Zererizoz.Client;
+
+/// <summary>The way to an advanced class: quests that are paid for and done in story dungeons, and two views of the classes on offer.</summary>
+public sealed partial class PopupAdvanceQuest : Behaviour
+{
+    const string Bundle = "gui_advance";
+
+    /// <summary>With the quest.</summary>
+    public readonly Signal<int> SendAccountHeroAdvanceQuestReceiveEvent = new();
+
+    /// <summary>With the class.</summary>
+    public readonly Signal<int> SendAccountHeroAdvanceEvent = new();
+
+    [Child("Popup/ImageAchievement/Slider")] GaugeView progress;
+    [Child("Popup/QuestList")] Rows quests;
+    [Child("Popup/ButtonSelect")] Button openInfo;
+    [Child("Popup/ButtonChoose")] Button openChoice;
+
+    readonly WindowPart<AdvanceInfoView> m_trAdvanceInfo = new(Bundle, "PanelAdvanceInfo");
+    readonly WindowPart<AdvanceSelectView> m_trAdvanceSelect = new(Bundle, "PanelAdvanceSelect");
+
+    /// <summary>Waits for the server to say how often its dungeon was played today; null while none does.</summary>
+    StoryDungeonEntry awaited;
+
+    static GameUI Ui => GameUI.Inst;
+
+    protected override void Wake()
+    {
+        openInfo.Does(OnClickOpenAdvanceInfo);
+        openChoice.Does(OnClickOpenAdvanceSelect);
+        InitializeAdvanceQuest();
+    }
+
+    // --- The quests ---
+
+    void InitializeAdvanceQuest()
+    {
+        var all = Config.HeroAdvanceQuestList;
+        progress.Show("A03_TXT_468", all.Count(quest => quest.IsCleared), all.Count);
+        quests.Show(all, (AdvanceQuestRow row, HeroAdvanceQuest quest) =>
+        {
+            row.Show(quest);
+            row.Start.Does(() => OnClickQuestButton(quest));
+            row.Go.Does(() => OnClickGoDungeonButton(quest));
+        });
+    }
+
+    public void UpdateAccountHeroAdvanceQuestReceive() => InitializeAdvanceQuest();
+
+    void OnClickQuestButton(HeroAdvanceQuest quest)
+    {
+        if (quest.Status > 0) return;
+        if (quest.Cost is not { } cost) Send();
+        else if (cost.IsAffordable) cost.Pay(Send);
+        else if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.OnDisplayMessage(Config.Dic["A28_TXT_143"]);
+        else Ui.OpenGetWayPopup(BoundKindOf(cost.Money).Shortage().Value, Object);
+
+        void Send() => SendAccountHeroAdvanceQuestReceiveEvent.Raise(quest.AdvanceQuestId);
+        static Money BoundKindOf(Money money) => money switch { Money.TotalDia => Money.OwnDia, Money.TotalGold => Money.OwnGold, _ => money };
+    }
+
+    void OnClickGoDungeonButton(HeroAdvanceQuest quest)
+    {
+        if (quest.Dungeon is not { } dungeon) return;
+        awaited = new(dungeon, quest.DungeonDifficulty, IsForAdvancement: true);
+        Ui.SendStoryDungeonInfo(dungeon.StoryDungeonId);
+    }
+
+    /// <summary>Other windows ask for the same news, and lead nowhere from here.</summary>
+    public void StoryDungeonEnter(int storyDungeonId, StoryDungeonInfoResponseBody body)
+    {
+        if (awaited is not { } entry || entry.Dungeon.StoryDungeonId != storyDungeonId) return;
+        awaited = null;
+        if (!entry.Offer(body.playCount)) Ui.Alert(Say("A03_TXT_499", entry.Dungeon.Name), Config.Dic["A03_BTN_011"], null);
+    }
+
+    // --- The classes ---
+
+    void OnClickOpenAdvanceInfo() => m_trAdvanceInfo.Show(Object, Listen).Open();
+
+    void OnClickOpenAdvanceSelect()
+    {
+        if (MayAdvance()) m_trAdvanceSelect.Show(Object, Listen).Open();
+    }
+
+    void Listen(AdvanceView view) => view.Wanted.On(this, OnClickChangeJob);
+
+    static bool MayAdvance()
+    {
+        bool isDone = Config.HeroAdvanceQuestList.All(quest => quest.IsCleared);
+        if (!isDone) Ui.OnDisplayMessage(Config.Dic["A03_TXT_490"]);
+        return isDone;
+    }
+
+    /// <param name="chosen">null while the player hasn't chosen.</param>
+    void OnClickChangeJob(DefaultCharacter chosen)
+    {
+        if (!MayAdvance()) return;
+        if (chosen == null) Ui.OnDisplayMessage(Config.Dic["A03_TXT_484"]);
+        else Ui.Confirm(Say("A03_TXT_483", chosen.Name), Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], Send, null);
+
+        void Send() => SendAccountHeroAdvanceEvent.Raise(chosen.CharacterId);
+    }
+}
+
+public sealed partial class AdvanceQuestRow : Behaviour, IWakesFirst
+{
+    [Child("ButtonStart")] public Button Start;
+    [Child("QuestIng")] public Button Go;
+    [Child("QuestComplete")] SceneObject done;
+    [Child("Frame/ImageDungeon")] Image picture;
+    [Child("TextQuestName")] Text title;
+    [Child("Slider")] GaugeView gauge;
+    [Child("Resources/ImageResourceBack")] PriceTag price;
+    [Child("Resources/Text")] Text clears;
+
+    public void Show(HeroAdvanceQuest quest)
+    {
+        bool isNew = quest.Status < HeroAdvanceQuest.Taken, isUnderWay = quest.Status == HeroAdvanceQuest.Taken;
+        (Start.Object.Active, Go.Object.Active, done.Active) = (isNew, isUnderWay, !isNew && !isUnderWay);
+        title.Content = Say(quest.NameKey, StoryDungeonEntry.GetDifficultyName(quest.DungeonDifficulty));
+        picture.Sprite = quest.Dungeon == null ? null : Config.LoadBundleAsset<Sprite>("gui_popupdungeon", $"dungeon_{quest.StoryDungeonId:000}");
+        gauge.Show(isNew ? 0 : (float)quest.ClearCount / quest.TargetCount, Say(quest.TargetGuideKey, quest.TargetCount));
+        gauge.Fill.Sprite = App.Resources.Load<Sprite>(done.Active ? "common/gauge_green" : "common/gauge_gold");
+        (clears.Object.Active, clears.Content) = (isUnderWay, Say("A03_TXT_468", quest.ClearCount, quest.TargetCount));
+        price.Object.Active = isNew && quest.Cost != null;
+        if (quest.Cost is { } cost) price.Show(cost);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Zererizoz.Client;
+
+/// <summary>Rewards of quests in cells. A tap shows one in full.</summary>
+static class QuestRewards
+{
+    public static void ShowReward(this ThingCell cell, int itemId, int count, bool isBound = true)
+    {
+        cell.ShowItem(itemId, count, isBound);
+        cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(itemId, count, null, null);
+    }
+
+    public static void Show(ThingCell cell, MainQuestReward reward)
+    {
+        switch (reward.ItemType)
+        {
+            case MainQuestReward.Gear:
+                cell.ShowGear(reward.GearId, reward.GearInstance);
+                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.GearId, reward.Count, reward.GearInstance, null);
+                break;
+            case MainQuestReward.Item: cell.ShowReward(reward.ItemId, reward.Count); break;
+            case MainQuestReward.Pet:
+                cell.ShowPet(reward.PetId, count: reward.Count, isBound: true);
+                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.PetId, reward.Count, null, reward.PetInstance);
+                break;
+            default: cell.ShowPicture(CardParts.Picture("mount_01"), count: reward.Count, isBound: true); break;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What the day's two hunts pay. It grows with the hunter's rank, so that a day of both brings him some levels.</summary>
+static class Hunts
+{
+    public const int MostStars = 5;
+    const int LevelsPerRank = 10, Ranks = Classes.Traditions * Classes.LevelsPerTradition / LevelsPerRank;
+
+    public static int RankOf(int totalLevel) => Math.Clamp(totalLevel / LevelsPerRank, 1, Ranks - 1);
+    public static int RoundRewardId(int rank, int stars) => rank * 10 + stars;
+
+    /// <summary>So many hundredths of a level in the middle of the rank.</summary>
+    static int Exp(int rank, int percent) => (int)(Classes.ExpAfter(rank * LevelsPerRank + LevelsPerRank / 2) * percent / 10_000 * 100);
+
+    public static void Fill(WPDGameDatas data)
+    {
+        var ranks = Enumerable.Range(1, Ranks - 1);
+        data.dailyQuestRewards = [.. ranks.Select(rank => new WPDDailyQuestReward { rewardId = rank, exp = Exp(rank, 100) })];
+        data.dailyQuestRewardItems =
+        [
+            .. from rank in ranks
+               from item in new[] { (Items.GoldBar, 1 + rank / 5), (Items.RiddlePiece, 3), (Items.StarEssence, 1 + rank / 3), (Items.VipToken, 4) }
+               select new WPDDailyQuestRewardItem { rewardItemGroupId = rank, itemId = item.Item1, count = item.Item2 },
+        ];
+        data.dailyQuestRoundRewards =
+        [
+            .. from rank in ranks
+               from stars in Enumerable.Range(1, MostStars)
+               select new WPDDailyQuestRoundReward { rewardId = RoundRewardId(rank, stars), exp = Exp(rank, 6 + 2 * stars), starEssense = rank + 2 * stars },
+        ];
+        data.dailyQuestRoundRewardItems =
+        [
+            .. from rank in ranks
+               from item in new[] { (Items.GoldPocket, 1 + rank / 5), (Items.Orichalcum, 1 + rank / 5), (Items.RiddlePiece, 1) }
+               select new WPDDailyQuestRoundRewardItem { rewardItemGroupId = rank, itemId = item.Item1, count = item.Item2 },
+        ];
+        data.suppressionQuestRoundRewards =
+            [.. ranks.Select(rank => new WPDSuppressionQuestRoundReward { rewardId = rank, exp = Exp(rank, 15), ownDia = 4 + rank / 2 })];
+    }
+}
