@@ -70,7 +70,7 @@ public sealed class GameData
         Sales.Fill(Tables, Texts);
         Events.Fill(Tables, Texts, season);
         Pass.Fill(Tables, Texts, season);
-        Hunts.Fill(Tables);
+        Bounties.Fill(Tables);
         Guidance.Fill(Tables, Texts);
         Rewards.AddTexts(Texts);
         Tables.gameConfig = Constants.Make(season);

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The season pass of the month. The missions that need no special pass are enough for its top level.</summary>
 static class Pass
 {
-    public const int EventId = 1, ProductId = 1, InAppProductId = 400, Levels = 30;
+    public const int EventId = 1, ProductId = 1, InAppProductId = 11, Levels = 30;
     const int PointsPerLevel = 100, Weeks = 4;
 
     /// <param name="Kind">the client's number for where it is done.</param>

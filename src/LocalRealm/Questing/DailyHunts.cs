@@ -73,7 +73,7 @@ sealed class DailyHunts : Feature
         var days = hero.Of<HuntingDays>();
         if (days.Latest.Date < realm.Now.Date) (days.Before, days.Latest) = (days.Latest, new() { Date = realm.Now.Date });
         var (today, questId) = (days.Latest, hero.Of<StoryProgress>().QuestId);
-        int chapter = Quests.ChapterBefore(questId).Chapter, rank = Hunts.RankOf(hero.TotalLevel);
+        int chapter = Quests.ChapterBefore(questId).Chapter, rank = Bounties.RankOf(hero.TotalLevel);
         if (questId > Quests.QuestThatOpens(DailyMenu))
             today.Daily ??= new() { chapterId = chapter, rewardId = rank, rewardItemGroupId = rank, currentRound = DailyRound(realm, hero, 1, 0) };
         if (questId > Quests.QuestThatOpens(SuppressionMenu))
@@ -83,16 +83,16 @@ sealed class DailyHunts : Feature
 
     static PDAccountHeroDailyQuestRound DailyRound(Realm realm, Hero hero, int no, int lastPrey)
     {
-        int rank = Hunts.RankOf(hero.TotalLevel), stars = realm.World.Luck.Next(Hunts.MostStars) + 1;
+        int rank = Bounties.RankOf(hero.TotalLevel), stars = realm.World.Luck.Next(Bounties.MostStars) + 1;
         return new()
         {
             no = no, starGrade = stars, monsterId = DrawPrey(realm, hero, lastPrey), monsterCount = DailyGoal,
-            rewardId = Hunts.RoundRewardId(rank, stars), rewardItemGroupId = rank,
+            rewardId = Bounties.RoundRewardId(rank, stars), rewardItemGroupId = rank,
         };
     }
 
     static PDAccountHeroSuppressionQuestRound SuppressionRound(Realm realm, Hero hero, int no, int lastPrey) =>
-        new() { no = no, monsterId = DrawPrey(realm, hero, lastPrey), monsterCount = SuppressionGoal, rewardId = Hunts.RankOf(hero.TotalLevel) };
+        new() { no = no, monsterId = DrawPrey(realm, hero, lastPrey), monsterCount = SuppressionGoal, rewardId = Bounties.RankOf(hero.TotalLevel) };
 
     /// <summary>One of the strongest kinds that stand somewhat below the hero, in the regions that are open to him.</summary>
     static int DrawPrey(Realm realm, Hero hero, int lastPrey)
@@ -123,8 +123,8 @@ sealed class DailyHunts : Feature
     Reply<DailyQuestRoundStarGradeUpgradeResponseBody> RaiseStars(Player player, DailyQuestRoundStarGradeUpgradeCommandBody command)
     {
         var hero = player.Hero;
-        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Hunts.MostStars } round || round.no != command.roundNo) return Refused;
-        long price = Rules.dailyQuestStarGradeUpGold * (Hunts.MostStars - round.starGrade);
+        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Bounties.MostStars } round || round.no != command.roundNo) return Refused;
+        long price = Rules.dailyQuestStarGradeUpGold * (Bounties.MostStars - round.starGrade);
         if (new Deal(hero).Pay(Currency.Gold, price, Purse.Bound).Close() != null) return Refused;
         round.isStarGradeUp = true;
         return new DailyQuestRoundStarGradeUpgradeResponseBody { ownGold = hero.Self.ownGold };

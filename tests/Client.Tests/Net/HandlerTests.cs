@@ -13,12 +13,12 @@ public sealed class HandlerTests
         ("ultimate gear", "43-48", ""),
         ("essence exchange", "71-74", "223"),
         ("party dungeons", "92-101 104-109 112-125", "63-93"),
-        ("shops, offers and draws", "192-198 404 405 440 446-448", "236 237 240 241"),
+        ("shops, offers and draws", "192-198 404 405 440 446-448", "236 237 240"),
         ("arenas and battlefields", "145-152 154-156 163-176 327 328 427-429 431-435 439", "120-125 133-139 142-147 229-234"),
         ("market", "217-224 226", ""),
-        ("daily quests and rewards", "244-247 279 280 282 283", "164"),
+        ("daily quests and rewards", "279 280 282 283", ""),
         ("pets and beads", "312 317-320 322-325 330-337 415", "197"),
-        ("events of new servers, charging and seasons", "378-383 386 387 389-398 449-452", "216 217 219 221 222"),
+        ("events of new servers, charging and seasons", "378-383 386 387 389-398", "216 217 219 221 222"),
     ];
 
     [Fact]

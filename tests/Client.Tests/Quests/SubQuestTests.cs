@@ -44,7 +44,7 @@ public sealed class SubQuestTests
         Press(Daily);
         Assert.Equal(Progress("A02_TXT_004", Own.DailyQuest.CurrentRound), TextOf($"{Lines}/ImageQuest3/Text"));
         Assert.False(Own.AutoDailyQuest);
-        Press(Daily);
+        Press("PanelPopupQuest/PopupBackground/Displays/Display1/ImageRightBottomBg/ButtonMoveImmediately");
         game.Until(() => Own.AutoDailyQuest, seconds: 1);
 
         game.App.Preferences.Set($"DQDT:{Own.CharacterAccountId}", Config.GameConfig.GetCurrentServerTime().AddDays(-1).ToShortDateString());

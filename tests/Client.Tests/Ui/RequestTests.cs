@@ -159,6 +159,7 @@ public sealed class RequestTests : IDisposable
         game.Reenter();
         game.Ask(Ui.SendAcquireTradition);
         Assert.Equal((1, 1), (Mine.Tradition, Mine.Level));
+        foreach (var quest in Config.HeroAdvanceQuestList) game.Saved.Of<AdvanceQuests>().Clears[quest.AdvanceQuestId] = quest.TargetCount;
         game.Ask(() => Ui.SendAccountHeroAdvance(12));
         Assert.Equal((12, 10), (Mine.CharacterId, Mine.AccountHeroSkillList.Count));
         Assert.Contains(Config.DefaultCharacterList.Find(12).Name, PlayedGame.TextOf("ImageResult(Clone)/Image/Text2"));

@@ -37,7 +37,7 @@ public sealed partial class PopupQuestControl
         if (pass?.State == null) return;
         tabs.SetNotice(Pass, pass.CheckReceivableLevelReward() || pass.CheckReceivablePointReward() || pass.CheckReceivableSpecialReward());
         WhenShown<PassPage>(page => page.Fill(pass));
-        if (passRewards.Made is { } popup && popup.Object.Active) popup.Fill();
+        if (passRewards.Made != null && passRewards.Made.Object.Active) passRewards.Made.Fill();
     }
 
     public static void GoToQuestContent(EnQuestType enType)

@@ -40,7 +40,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
         quests.Show(all, (AdvanceQuestRow row, HeroAdvanceQuest quest) =>
         {
             row.Show(quest);
-            row.Start.Does(() => OnClickQuestButton(quest));
+            row.Accept.Does(() => OnClickQuestButton(quest));
             row.Go.Does(() => OnClickGoDungeonButton(quest));
         });
     }
@@ -105,7 +105,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
 
 public sealed partial class AdvanceQuestRow : Behaviour, IWakesFirst
 {
-    [Child("ButtonStart")] public Button Start;
+    [Child("ButtonStart")] public Button Accept;
     [Child("QuestIng")] public Button Go;
     [Child("QuestComplete")] SceneObject done;
     [Child("Frame/ImageDungeon")] Image picture;
@@ -117,7 +117,7 @@ public sealed partial class AdvanceQuestRow : Behaviour, IWakesFirst
     public void Show(HeroAdvanceQuest quest)
     {
         bool isNew = quest.Status < HeroAdvanceQuest.Taken, isUnderWay = quest.Status == HeroAdvanceQuest.Taken;
-        (Start.Object.Active, Go.Object.Active, done.Active) = (isNew, isUnderWay, !isNew && !isUnderWay);
+        (Accept.Object.Active, Go.Object.Active, done.Active) = (isNew, isUnderWay, !isNew && !isUnderWay);
         title.Content = Say(quest.NameKey, StoryDungeonEntry.GetDifficultyName(quest.DungeonDifficulty));
         picture.Sprite = quest.Dungeon == null ? null : Config.LoadBundleAsset<Sprite>("gui_popupdungeon", $"dungeon_{quest.StoryDungeonId:000}");
         gauge.Show(isNew ? 0 : (float)quest.ClearCount / quest.TargetCount, Say(quest.TargetGuideKey, quest.TargetCount));

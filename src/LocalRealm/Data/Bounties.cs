@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the day's two hunts pay. It grows with the hunter's rank, so that a day of both brings him some levels.</summary>
-static class Hunts
+static class Bounties
 {
     public const int MostStars = 5;
     const int LevelsPerRank = 10, Ranks = Classes.Traditions * Classes.LevelsPerTradition / LevelsPerRank;
