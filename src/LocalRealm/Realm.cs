@@ -144,6 +144,7 @@ public sealed class Realm : IDisposable
     {
         var entry = Blank.Of<HeroLoginResponseBody>();
         foreach (var feature in features) feature.Describe(player, entry);
+        player.HasEntered = true;
         return entry;
     }
 

@@ -44,10 +44,10 @@ public partial class InGameController
         Ui.EndLoadingDisplay();
     }
 
-    /// <summary>Automatic battle goes on after a teleport, where the game is set so.</summary>
+    /// <summary>Automatic battle goes on after a teleport, where the game is set so. A hunter has come to fight in any case.</summary>
     protected static void GoOnFighting()
     {
-        if (Config.GameConfig.AutoBattleBaseSetting) Character.IsTeleport = true;
+        if (Config.GameConfig.AutoBattleBaseSetting || Character.AutoDailyQuest || Character.AutoSuppressionQuest) Character.IsTeleport = true;
     }
 
     /// <summary>Somebody has jumped within this place, perhaps the player.</summary>

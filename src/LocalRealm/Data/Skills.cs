@@ -173,9 +173,9 @@ public static class Skills
     /// <summary>An ultimate skill, for those who are about to choose their class.</summary>
     static Words Presentation(Skill skill) =>
     (
-        $"<b>{skill.Name.English}</b>\nStrikes every foe within {skill.Reach} metres for {skill.Factor * 100:0}% of your attack, once in {skill.CoolTime} seconds. "
-            + "It takes an ultimate weapon, and all other skills at level 10.",
-        $"<b>{skill.Name.Korean}</b>\n{skill.CoolTime}초마다 {skill.Reach}미터 안의 모든 적에게 공격력의 {skill.Factor * 100:0}% 피해를 줍니다. "
+        $"<color=#FFD466>{skill.Name.English}</color>\nStrikes all within {skill.Reach} metres for {skill.Factor * 100:0}% of your attack, "
+            + $"every {skill.CoolTime} seconds. It takes an ultimate weapon, and all other skills at level 10.",
+        $"<color=#FFD466>{skill.Name.Korean}</color>\n{skill.CoolTime}초마다 {skill.Reach}미터 안의 모든 적에게 공격력의 {skill.Factor * 100:0}% 피해를 줍니다. "
             + "궁극 무기를 착용하고 다른 모든 스킬이 10레벨이어야 합니다."
     );
 

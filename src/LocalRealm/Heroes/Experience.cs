@@ -17,6 +17,8 @@ static class Experience
             if (self.statAutoDistribution) hero.SpendPoints(data);
             (self.hp, self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         }
+        // The last level of a tradition leads no further by experience.
+        if (data.LevelOf(self).requiredLevelUpExp == 0) self.exp = 0;
     }
 
     /// <summary>Spends all points as the hero's class recommends.</summary>

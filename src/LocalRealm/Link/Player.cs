@@ -17,6 +17,9 @@ public sealed class Player : ILinkSession
     /// <summary>The hero in play; none before one is chosen.</summary>
     public Hero Hero { get; private set; }
 
+    /// <summary>The client has loaded the hero for play. Until then it has no ear for news of him, and his entry will tell it all.</summary>
+    public bool HasEntered { get; internal set; }
+
     internal LinkConnection Connection { get; }
 
     /// <summary>What the hero has done that the features haven't heard of yet.</summary>
@@ -61,7 +64,7 @@ public sealed class Player : ILinkSession
     {
         if (Hero != null) realm.Left(this);
         Hero?.Player = null;
-        Hero = hero;
+        (Hero, HasEntered) = (hero, false);
         if (hero == null) return;
         hero.Player = this;
         realm.Greet(hero);

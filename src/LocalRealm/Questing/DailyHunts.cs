@@ -50,6 +50,7 @@ sealed class DailyHunts : Feature
 
     public override void OnMidnight(Player player)
     {
+        if (!player.HasEntered) return;
         var today = Today(player.Hero);
         player.Send(new SEBDailyContentAddEventBody { date = today.Date, dailyQuest = today.Daily, suppressionQuest = today.Suppression });
     }
@@ -59,8 +60,8 @@ sealed class DailyHunts : Feature
         int prey = deed switch { Deed.Slew slew => slew.MonsterId, Deed.Assisted assisted => assisted.MonsterId, _ => 0 };
         if (prey == 0) return;
         var today = Today(player.Hero);
-        if (today.Daily?.currentRound is { } daily && daily.monsterId == prey) daily.monsterKillCount = Math.Min(daily.monsterKillCount + 1, daily.monsterCount);
-        if (today.Suppression?.currentRound is { } round && round.monsterId == prey) round.monsterKillCount = Math.Min(round.monsterKillCount + 1, round.monsterCount);
+        if (today.Daily?.currentRound is { } daily && daily.monsterId == prey && daily.monsterKillCount < daily.monsterCount) daily.monsterKillCount++;
+        if (today.Suppression?.currentRound is { } round && round.monsterId == prey && round.monsterKillCount < round.monsterCount) round.monsterKillCount++;
     }
 
     // --- Drawing rounds ---
@@ -123,7 +124,8 @@ sealed class DailyHunts : Feature
     Reply<DailyQuestRoundStarGradeUpgradeResponseBody> RaiseStars(Player player, DailyQuestRoundStarGradeUpgradeCommandBody command)
     {
         var hero = player.Hero;
-        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Bounties.MostStars } round || round.no != command.roundNo) return Refused;
+        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Bounties.MostStars } round) return Refused;
+        if (round.no != command.roundNo) return Refused;
         long price = Rules.dailyQuestStarGradeUpGold * (Bounties.MostStars - round.starGrade);
         if (new Deal(hero).Pay(Currency.Gold, price, Purse.Bound).Close() != null) return Refused;
         round.isStarGradeUp = true;
@@ -158,13 +160,15 @@ sealed class DailyHunts : Feature
             var reward = Tables.dailyQuestRoundRewards.First(row => row.rewardId == round.rewardId);
             exp += (long)reward.exp * expFactor * (round.isStarGradeUp ? 2 : 1);
             deal.Give(Currency.StarEssence, reward.starEssense);
-            deal.Give(from row in Tables.dailyQuestRoundRewardItems where row.rewardItemGroupId == round.rewardItemGroupId select (row.itemId, row.count, true));
+            deal.Give(from row in Tables.dailyQuestRoundRewardItems where row.rewardItemGroupId == round.rewardItemGroupId
+                      select (row.itemId, row.count, true));
         }
         bool isOver = last.no >= Rules.dailyQuestRoundCount;
         if (isOver)
         {
             exp += Tables.dailyQuestRewards.First(row => row.rewardId == quest.rewardId).exp;
-            deal.Give(from row in Tables.dailyQuestRewardItems where row.rewardItemGroupId == quest.rewardItemGroupId select (row.itemId, row.count, true));
+            deal.Give(from row in Tables.dailyQuestRewardItems where row.rewardItemGroupId == quest.rewardItemGroupId
+                      select (row.itemId, row.count, true));
         }
         if (deal.Close() != null) return null;
 

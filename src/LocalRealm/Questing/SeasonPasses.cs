@@ -63,7 +63,7 @@ sealed class SeasonPasses : Feature
             entry.progressCount = (int)Math.Min(entry.progressCount + deed.Count, row.targetCount);
             changed.Add(entry);
         }
-        if (changed.Count > 0) player.Send(new SEBDeduzPassEventEntriesUpdatedEventBody { entries = [.. changed] });
+        if (changed.Count > 0 && player.HasEntered) player.Send(new SEBDeduzPassEventEntriesUpdatedEventBody { entries = [.. changed] });
     }
 
     Reply<DeduzPassEventEntryCompleteResponseBody> HandIn(Player player, DeduzPassEventEntryCompleteCommandBody command)
@@ -102,7 +102,7 @@ sealed class SeasonPasses : Feature
         const int HadIt = 1, TooLow = 102, NoRoom = 103, Trading = 104;
         if (StateOf(player.Hero, command.eventId) is not { } state) return NotRunning;
         if (command.level < 1 || command.level > state.level) return TooLow;
-        if (Realm.World.Find(player.Hero.Id) is { IsTrading: true }) return Trading;
+        if (Realm.IsTrading(player)) return Trading;
         var (row, taken) = (Tables.deduzPassEventLevels[command.level], Array.Find(state.rewards, reward => reward.level == command.level));
         if (taken != null && (taken.rewardedSpecialPass || !state.purchasedSpecialPass)) return HadIt;
 
@@ -122,7 +122,7 @@ sealed class SeasonPasses : Feature
         if (!state.purchasedSpecialPass) return NoSpecialPass;
         if (state.rewardedSpecialLevelReward) return HadIt;
         if (state.level < Tables.deduzPassEvents[0].specialRewardLevel) return TooLow;
-        if (Realm.World.Find(player.Hero.Id) is { IsTrading: true }) return Trading;
+        if (Realm.IsTrading(player)) return Trading;
         var deal = new Deal(player.Hero).Give(Tables.deduzPassEventSpecialRewardItems.Select(row => (row.itemId, row.itemCount, row.itemOwned)));
         if (deal.Close() != null) return NoRoom;
         state.rewardedSpecialLevelReward = true;

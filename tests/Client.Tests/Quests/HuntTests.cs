@@ -64,7 +64,7 @@ public sealed class HuntTests
         using var game = Hunter((hero, day) => (hero.Self.ownGold, day.Daily.currentRound.starGrade) = (0, 1));
         Open(game, 1);
         Assert.Equal(Say("A06_TXT_009"), game.Ask(() => Press(Raise)));
-        Assert.Equal(Say("A23_TXT_068", 4), game.Ask(() => Press(FinishAll)));
+        Assert.Equal(Say("A23_TXT_068", 3), game.Ask(() => Press(FinishAll)));
         Assert.All([Ui.SendDailyQuestRoundComplete, Ui.SendDailyQuestTotalComplete], (Action send) => Assert.Equal(Say("A22_TXT_039"), game.Ask(send)));
         game.Ask(Ui.SendSuppressionQuestRoundComplete, Ui.SendDailyQuestRoundStarGradeUpgrade);
         Assert.Equal((1, false), (Own.SuppressionQuest.CurrentRound.No, Own.DailyQuest.CurrentRound.IsStarGradeUp));
@@ -91,7 +91,8 @@ public sealed class HuntTests
         Assert.Equal(Say("A08_TXT_016", 45), TextOf(Question + "ImageMessageBox/Text"));
         int tokens = Own.GetItemCount(Items.VipToken);
         game.Ask(() => Press(Question + "ButtonOk"));
-        Assert.Equal((100_000 - 45, tokens + 4, true, false), (Own.Dia, Own.GetItemCount(Items.VipToken), Own.DailyQuest.Completed, IsShown(Question + "ButtonOk")));
+        Assert.Equal((100_000 - 45, tokens + 4, true), (Own.Dia, Own.GetItemCount(Items.VipToken), Own.DailyQuest.Completed));
+        Assert.False(IsShown(Question + "ButtonOk"));
         Assert.InRange(Own.Level, 62, 64);
         Assert.Equal(Say("A08_TXT_018"), TextOf(Daily + "ImageRightUpperBg/ImageTitle/Text"));
 

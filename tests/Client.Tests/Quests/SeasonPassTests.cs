@@ -73,9 +73,9 @@ public sealed class SeasonPassTests : IDisposable
     public void The_free_missions_reach_the_top_where_a_full_bag_warns_and_the_next_month_begins_anew()
     {
         var start = Config.DeduzPassEventList[0].StartTime;
-        game.Restart(() => game.Clock.Pass(start.AddMonths(1).AddHours(12) - game.Realm.Now.DateTime));
+        game.Restart(() => game.Clock.Pass((start.AddMonths(1).AddHours(12) - game.Realm.Now.DateTime).TotalSeconds));
         Assert.Equal([101], Saved.entries.Select(entry => entry.entryId));
-        game.Restart(() => game.Clock.Pass(TimeSpan.FromDays(22)));
+        game.Restart(() => game.Clock.Pass(TimeSpan.FromDays(22).TotalSeconds));
         Saved.entries =
         [
             .. from mission in Config.DeduzPassEventList[0].DeduzPassEventEntryList
@@ -95,16 +95,16 @@ public sealed class SeasonPassTests : IDisposable
         game.Ask(() => Ui.OpenQuestPopup(0), () => Press(Tab), () => Press(Extra));
         Assert.Equal((true, false), (State.RewardedSpecialLevelReward, CanPress(Extra)));
 
-        game.Restart(() => game.Clock.Pass(TimeSpan.FromDays(10)));
+        game.Restart(() => game.Clock.Pass(TimeSpan.FromDays(10).TotalSeconds));
         Assert.Equal((0, false), (State.Level, State.PurchasedSpecialPass));
     }
 
     [Fact]
     public void A_mission_leads_to_its_place_unless_that_is_locked_and_a_hero_without_a_state_has_no_pass()
     {
+        game.Change(hero => hero.Of<StoryProgress>().QuestId = 28);
         OpenPopup();
-        Config.MenuActivationList.Get(24).IsMenuActivated = false;
-        Assert.Equal(Say("A03_TXT_388", 27), game.Ask(() => PopupQuestControl.GoToQuestContent(PopupQuestControl.EnQuestType.ExpDungeon)));
+        Assert.Equal(Say("A03_TXT_388", 28), game.Ask(() => PopupQuestControl.GoToQuestContent(PopupQuestControl.EnQuestType.TournamentArena)));
         game.Ask(() => Press(Missions + "Quest5/ButtonAction"));
         Assert.Equal(((int)GameUI.Popup.QuestSuppress, false), (Ui.m_nPopup, IsShown(Popup + "ButtonClose")));
 

@@ -10,13 +10,13 @@ public sealed class QuestsTour
         Advance = "PanelPopupAdvanceQuest/";
 
     [Theory, InBothLanguages]
-    public void A_veteran_reads_his_quests_hands_in_a_round_and_takes_a_reward_of_the_pass(string language)
+    public void A_veteran_reads_his_quests_finishes_a_hunt_and_takes_a_reward_of_the_pass(string language)
     {
         using var tour = new Tour(language, (realm, hero) =>
         {
-            hero.Self.vipLevel = 4;
+            (hero.Self.vipLevel, hero.Of<StoryProgress>().QuestId) = (4, Quests.Story.Length);
             var hunts = DailyHunts.Today(realm, hero);
-            (hunts.Daily.currentRound.no, hunts.Daily.currentRound.monsterKillCount) = (4, 10);
+            (hunts.Daily.currentRound.no, hunts.Daily.currentRound.monsterKillCount, hunts.Daily.currentRound.starGrade) = (4, 10, 3);
             (hunts.Suppression.currentRound.no, hunts.Suppression.currentRound.monsterKillCount) = (7, 13);
         });
         tour.Saved.Did(new Deed.Spent(Currency.Gold, 0) { Count = 500_000 });
@@ -31,7 +31,7 @@ public sealed class QuestsTour
         tour.Look("quests-daily");
         tour.Tap(Window + "Displays/Display1/ImageCenterBg/ImageAllCompleteBg/ButtonAllComplete");
         tour.Tap("PopupAllComplete/PopupBackground/ButtonOk");
-        tour.Look("quests-daily-done");
+        tour.Look("quests-daily-done", after: 6);
         tour.Tap(Window + "Toggles/Toggle2");
         tour.Look("quests-suppression");
 
@@ -40,7 +40,7 @@ public sealed class QuestsTour
         tour.Tap(Rewards + "PanelWeekList/ButtonReceivePointAll");
         tour.Wait(0.2f);
         tour.Tap(Rewards + "PanelReceiveReward/Button");
-        tour.Look("pass-missions");
+        tour.Look("pass-missions", after: 3);
         tour.Tap(Rewards + "ButtonClose");
         tour.Look("pass");
         tour.Tap(Window + "Displays/Display3/ImageCenterBg/ButtonDescription");

@@ -22,6 +22,7 @@ public sealed partial class GameUI
     {
         var warning = CopyOntoCanvas("gui_quests", "PanelPopupDeduzPassWarning");
         warning.Name = "PopupDeduzPassWarning";
-        foreach (string button in (string[])["ButtonClose", "ButtonCancel2"]) warning.Need<Button>($"PopupBackground/{button}").Clicked.On(this, warning.Destroy);
+        foreach (string button in (string[])["ButtonClose", "ButtonCancel2"])
+            warning.Need<Button>($"PopupBackground/{button}").Clicked.On(this, warning.Destroy);
     }
 }

@@ -42,7 +42,8 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
     }
 
-    public void SendDeduzPassSpecialPassRewardReceive(int nEventId) => SendGenericCommand(new DeduzPassSpecialPassRewardReceiveCommandBody { eventId = nEventId });
+    public void SendDeduzPassSpecialPassRewardReceive(int nEventId) =>
+        SendGenericCommand(new DeduzPassSpecialPassRewardReceiveCommandBody { eventId = nEventId });
 
     public void ResponseDeduzPassSpecialPassRewardReceive(DeduzPassSpecialPassRewardReceiveResponseBody body)
     {

@@ -44,7 +44,8 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
         foreach (var (index, tab) in weeks.Index())
         {
             int week = index + 1;
-            (tab.Need<Text>("Label").Content, tab.Need("ImageLock").Active, tab.IsInteractable) = (Say("A46_BTN_005", week), week > pass.Week, week <= pass.Week);
+            tab.Need<Text>("Label").Content = Say("A46_BTN_005", week);
+            (tab.Need("ImageLock").Active, tab.IsInteractable) = (week > pass.Week, week <= pass.Week);
             tab.SetSilently(week == pass.Week);
         }
         OnValueChangedWeekToggle(pass.Week);

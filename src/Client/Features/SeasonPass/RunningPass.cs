@@ -37,7 +37,8 @@ public sealed class RunningPass(DeduzPassEvent pass, DateTime now)
     public bool IsFullyTaken(int level) => TakenOf(level) is { } taken && (taken.RewardedSpecialPass || !IsSpecial);
 
     /// <returns>null for a mission that the hero hasn't begun.</returns>
-    public HeroDeduzPassEventEntry ProgressOf(DeduzPassEventEntry mission) => State.HeroDeduzPassEventEntryList.Find(static entry => entry.EntryId, mission.EntryId);
+    public HeroDeduzPassEventEntry ProgressOf(DeduzPassEventEntry mission) =>
+        State.HeroDeduzPassEventEntryList.Find(static entry => entry.EntryId, mission.EntryId);
 
     public bool IsLocked(DeduzPassEventEntry mission) => mission.IsSpecialPass && !IsSpecial;
     public bool IsMet(DeduzPassEventEntry mission) => ProgressOf(mission) is { Received: false } entry && entry.ProgressCount >= mission.TargetCount;

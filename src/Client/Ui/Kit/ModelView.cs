@@ -54,6 +54,9 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     string shownName;
     float lowest, height, reach;
 
+    /// <summary>The highest bone that the picture has room for; null for a hero.</summary>
+    float? topBone;
+
     /// <summary>Null while nothing is shown.</summary>
     public SceneObject Model { get; private set; }
 
@@ -67,7 +70,7 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     {
         string name = $"Player{Config.GetParentHeroId(look.ClassId):00}";
         if (Place(name, () => App.Resources.Load<SceneObject>($"Characters/{name}"), 170)) look.Dress(Model.Get<SwitchEquipment>());
-        (lowest, height, reach) = (0, HeroHeight, HeroReach);
+        (lowest, height, reach, topBone) = (0, HeroHeight, HeroReach, null);
     }
 
     /// <summary>Wings are seen from above.</summary>
@@ -137,6 +140,14 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         if (points.Length == 0) points = [Vector3.Zero, Vector3.One];
         lowest = Math.Min(points.Min(point => point.Y), 0);
         (height, reach) = (points.Max(point => point.Y) - lowest, points.Max(point => new Vector2(point.X, point.Z).Length()));
+        topBone = TopOf(Model);
+    }
+
+    static float TopOf(SceneObject bone)
+    {
+        float top = bone.Position.Y;
+        for (int i = 0; i < bone.ChildCount; i++) top = Math.Max(top, TopOf(bone.Child(i)));
+        return top;
     }
 
     protected override void LateFrame()
@@ -153,6 +164,8 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         Vector2 picture = new(App.Picture.Width, App.Picture.Height), corner = rectangle.ToScreen(new(area.X, area.Y)) / picture;
         var size = rectangle.ToScreen(new(area.X + area.Width, area.Y + area.Height)) / picture - corner;
         (camera.Viewport, camera.Depth) = (new(corner, size.X, size.Y), canvas.Depth + 5);
+        // What hovers rises above the pose in which it was measured.
+        if (topBone is { } known && TopOf(Model) is var top && top > known) (height, topBone) = (height + top - known, top);
         Aim(area);
     }
 

@@ -79,7 +79,8 @@ public sealed partial class AdvanceInfoView : AdvanceView
         (title.Content, description.Content) = (job.Name, job.Description);
         SetWeapon(weapon, job.CharacterId);
         DisplayCharacterModel(job.CharacterId);
-        skills = [.. Config.HeroSkillList.Where(skill => skill.HeroId == job.CharacterId && skill.IsUltimateSkill && skill.IsUsable).OrderBy(skill => skill.HeroSkillId)];
+        skills = [.. Config.HeroSkillList.Where(skill => skill.HeroId == job.CharacterId && skill.IsUltimateSkill && skill.IsUsable)
+            .OrderBy(skill => skill.HeroSkillId)];
         foreach (var (index, toggle) in Toggles.In(skillList).Index())
         {
             var (skill, icon) = (skills.ElementAtOrDefault(index), toggle.Need<Image>("ImageSkillIcon"));
@@ -90,7 +91,8 @@ public sealed partial class AdvanceInfoView : AdvanceView
         OnValueChangeSkillDescription(0);
     }
 
-    void OnValueChangeSkillDescription(int index) => skillText.Content = index < skills.Length ? Config.Dic[$"SKILL_INFO_{skills[index].HeroSkillId:0000}"] : "";
+    void OnValueChangeSkillDescription(int index) =>
+        skillText.Content = index < skills.Length ? Config.Dic[$"SKILL_INFO_{skills[index].HeroSkillId:0000}"] : "";
 
     /// <summary>A class shows itself in the first gear that is made for it alone.</summary>
     void DisplayCharacterModel(int characterId)
