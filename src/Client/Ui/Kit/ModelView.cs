@@ -54,9 +54,6 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     string shownName;
     float lowest, height, reach;
 
-    /// <summary>The highest bone that the picture has room for; null for a hero.</summary>
-    float? topBone;
-
     /// <summary>Null while nothing is shown.</summary>
     public SceneObject Model { get; private set; }
 
@@ -70,7 +67,7 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     {
         string name = $"Player{Config.GetParentHeroId(look.ClassId):00}";
         if (Place(name, () => App.Resources.Load<SceneObject>($"Characters/{name}"), 170)) look.Dress(Model.Get<SwitchEquipment>());
-        (lowest, height, reach, topBone) = (0, HeroHeight, HeroReach, null);
+        (lowest, height, reach) = (0, HeroHeight, HeroReach);
     }
 
     /// <summary>Wings are seen from above.</summary>
@@ -136,18 +133,19 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     void Measure()
     {
         Vector3[] points = [.. from part in Model.GetInChildren<ModelPart>() where part.Mesh != null
-                               from point in part.Mesh.Points select stage.ToLocal(part.Object.ToWorld(point))];
+                               from index in Enumerable.Range(0, part.Mesh.Points.Length) select stage.ToLocal(PlaceOf(part, index))];
         if (points.Length == 0) points = [Vector3.Zero, Vector3.One];
         lowest = Math.Min(points.Min(point => point.Y), 0);
         (height, reach) = (points.Max(point => point.Y) - lowest, points.Max(point => new Vector2(point.X, point.Z).Length()));
-        topBone = TopOf(Model);
     }
 
-    static float TopOf(SceneObject bone)
+    /// <summary>A point of a figure hangs on its bone, which may be larger than the one that it was drawn on.</summary>
+    static Vector3 PlaceOf(ModelPart part, int index)
     {
-        float top = bone.Position.Y;
-        for (int i = 0; i < bone.ChildCount; i++) top = Math.Max(top, TopOf(bone.Child(i)));
-        return top;
+        var point = part.Mesh.Points[index];
+        if (!part.Mesh.IsSkinned || part.Bones is not { Length: > 0 } bones) return part.Object.ToWorld(point);
+        int bone = part.Mesh.Bones[index * 4];
+        return bones[bone].ToWorld(Vector3.Transform(point, part.Skeleton.InverseBinds[bone]));
     }
 
     protected override void LateFrame()
@@ -164,8 +162,6 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         Vector2 picture = new(App.Picture.Width, App.Picture.Height), corner = rectangle.ToScreen(new(area.X, area.Y)) / picture;
         var size = rectangle.ToScreen(new(area.X + area.Width, area.Y + area.Height)) / picture - corner;
         (camera.Viewport, camera.Depth) = (new(corner, size.X, size.Y), canvas.Depth + 5);
-        // What hovers rises above the pose in which it was measured.
-        if (topBone is { } known && TopOf(Model) is var top && top > known) (height, topBone) = (height + top - known, top);
         Aim(area);
     }
 
