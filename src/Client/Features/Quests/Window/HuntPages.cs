@@ -158,6 +158,6 @@ public sealed partial class SuppressionPage : HuntPage
         if (round == null) return;
         var reward = Config.SuppressionQuestRoundRewardList.Find(round.RewardId);
         (exp.Content, dia.Content) = ($"{reward?.Exp:#,###}", $"{reward?.OwnDia:#,###}");
-        if (Config.MonsterList.Find(round.MonsterId) is { } monster) model.ShowMonster(monster.MonsterCharacterId);
+        if (Config.MonsterList.Find(round.MonsterId) is { } monster) model.ShowMonster(monster.MonsterCharacterId, headroom: 0.1f);
     }
 }
