@@ -8,6 +8,9 @@ public sealed class InDungeonType
     public int DungeonDifficultyLevel { get; set; } // in a region its continent's id
     public long PartyInstanceId { get; set; } // 0 for no party dungeon
 
-    public void Set(PlayerLocation location, int dungeonId = 0, int difficultyLevel = 0) =>
+    public void Set(PlayerLocation location, int dungeonId = 0, int difficultyLevel = 0)
+    {
         (Location, DungeonId, DungeonDifficultyLevel) = (location, dungeonId, difficultyLevel);
+        if (location is PlayerLocation.Town or PlayerLocation.Region) PartyInstanceId = 0;
+    }
 }

@@ -162,7 +162,7 @@ public partial class PlayerControl
     void PassChamberPortal(int portalId)
     {
         CloseTargetPanels();
-        if (m_location == PlayerLocation.SecretChamber) SecretChamberController.SendSecretChamberPortalEnter(portalId);
+        SecretChamberController.Inst?.SendSecretChamberPortalEnter(portalId);
     }
 
     void CloseTargetPanels()

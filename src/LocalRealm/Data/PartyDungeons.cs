@@ -5,7 +5,28 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What is played in parties: the cursed dock, the fallen city, the secret chamber and the sky dungeons.</summary>
 static class PartyDungeons
 {
+    public const int DockLevel = 45, CityLevel = 50, ChamberLevel = 55, DockBoss = 27_000, CityHound = 21_005;
+
+    /// <summary>The clients report the escort at this height, so the planks lie there.</summary>
+    public const float DockHeight = 2.81f;
+
+    /// <summary>The dock's scene has him there too.</summary>
+    public static readonly PDVector3 EscortStart = new(0, DockHeight, -42);
+
+    /// <summary>The figures of the dock's common monsters, which go for the escort.</summary>
+    static readonly int[] DockFigures = [701, 707, 705, 709];
+
     static readonly int[] Prizes = [Items.GearBox + 13, Items.GearBox + 23, Items.BeadPowder, Items.Moonstone];
+
+    public static int DockMonster(int turn) => DockBoss + 1 + turn % DockFigures.Length;
+
+    public static int SkyLevel(int dungeonId) => 15 + 20 * dungeonId;
+
+    /// <param name="kind">0 for the boss.</param>
+    public static int SkyMonster(int dungeonId, int kind) => 28_000 + 10 * dungeonId + kind;
+
+    static WPDMonster Monster(Texts texts, int id, int figure, int level, Words name, double strength = 2, double size = 1) =>
+        Monsters.Make(id, figure, level, texts.Add("MONSTER_NAME", id, name), strength, size);
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
@@ -19,20 +40,27 @@ static class PartyDungeons
     {
         data.cursedDock = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(26), enterCount = 2, maxMemberCount = 4, startDelayTime = 5, limitTime = 600,
-            rewardDuration = 15, exp = 20_000, ownGold = 8_000, startZPosition = -60, startRadius = 4, endZPosition = 60,
+            requiredMainQuestId = Quests.QuestThatOpens(26), enterCount = 2, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 600,
+            rewardDuration = 60, exp = 20_000, ownGold = 8_000, startYPosition = DockHeight, startZPosition = -48, startRadius = 4,
+            endYPosition = DockHeight, endZPosition = 50,
             locationId = 103, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
             rewardPickAllUnOwnDia = 50,
         };
         data.cursedDockNpc = new()
         {
-            nameKey = texts.Add("NPC_NAME", 100, ("Quartermaster Finn", "병참장교 핀")), level = 50, maxHp = 200_000, physicalDefense = 300,
-            magicalDefense = 300, dodge = 50, moveSpeed = 2,
+            nameKey = texts.Add("NPC_NAME", 100, ("Quartermaster Finn", "병참장교 핀")), level = 50, maxHp = 60_000, physicalDefense = 300,
+            magicalDefense = 300, dodge = 50, moveSpeed = 3.2,
         };
-        data.cursedDockWayPoints = [.. Enumerable.Range(1, 9).Select(no => new WPDCursedDockWayPoint
+        data.cursedDockWayPoints = [.. Enumerable.Range(1, 5).Select(no => new WPDCursedDockWayPoint
         {
-            wayPointNo = no, xPosition = no % 2 * 12 - 6, zPosition = no * 13 - 65,
+            wayPointNo = no, xPosition = no == 5 ? 0 : 6 - no % 2 * 12, yPosition = DockHeight, zPosition = no * 16 - 44,
         })];
+        data.monsters =
+        [
+            .. data.monsters, Monster(texts, DockBoss, 727, DockLevel, ("The Harbor Master", "항만장"), strength: 12, size: 1.7),
+            .. DockFigures.Select((figure, i) =>
+                Monster(texts, DockMonster(i), figure, DockLevel, new Words("Cursed", "저주받은") + Monsters.Shapes[Monsters.ShapeOf(figure) - 1].Name)),
+        ];
         data.cursedDockClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDCursedDockClearGrade
         {
             clearGradeId = grade, npcRemainHpRate = 10_000 - grade * 3000, rewardRate = 16_000 - grade * 3000,
@@ -45,18 +73,22 @@ static class PartyDungeons
 
     static void FillFallenCity(WPDGameDatas data, Texts texts)
     {
-        const int boss = 21_000, guard = 21_001, firstHidden = 21_002;
-        data.monsters = [.. data.monsters,
-            Monsters.Make(boss, 612, 120, texts.Add("MONSTER_NAME", boss, ("The Last Regent", "마지막 섭정")), strength: 60, size: 2),
-            Monsters.Make(guard, 607, 110, texts.Add("MONSTER_NAME", guard, ("Fallen Guard", "몰락한 경비병"))),
-            Monsters.Make(firstHidden, 611, 120, texts.Add("MONSTER_NAME", firstHidden, ("Gilded Drake", "금박 드레이크")), strength: 40,
-                size: 1.6),
-            Monsters.Make(firstHidden + 1, 608, 120, texts.Add("MONSTER_NAME", firstHidden + 1, ("The Treasury", "금고지기")), strength: 40,
-                size: 1.6)];
+        const int boss = 21_000, firstHidden = 21_002;
+        int[] guards = [21_001, 21_004];
+        data.monsters =
+        [
+            .. data.monsters,
+            Monster(texts, boss, 612, CityLevel, ("The Last Regent", "마지막 섭정"), strength: 25, size: 2),
+            Monster(texts, guards[0], 607, CityLevel, ("Fallen Guard", "몰락한 경비병")),
+            Monster(texts, guards[1], 529, CityLevel, ("Tax Collector", "징세관")),
+            Monster(texts, CityHound, 502, CityLevel, ("Stray Hound", "떠돌이 사냥개")),
+            Monster(texts, firstHidden, 611, CityLevel, ("Gilded Drake", "금박 드레이크"), strength: 8, size: 1.6),
+            Monster(texts, firstHidden + 1, 608, CityLevel, ("The Treasury", "금고지기"), strength: 8, size: 1.6),
+        ];
         data.fallenCity = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(44), enterCount = 1, maxMemberCount = 4, startDelayTime = 5, limitTime = 900,
-            rewardDuration = 15, exp = 40_000, ownGold = 15_000, failRewardFactor = 0.3, startZPosition = -60, startRadius = 4,
+            requiredMainQuestId = Quests.QuestThatOpens(44), enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 900,
+            rewardDuration = 60, exp = 40_000, ownGold = 15_000, failRewardFactor = 0.3, startZPosition = -46, startRadius = 4,
             sceneName = "FallenCity", bossMonsterId = boss, locationId = 103, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20,
             rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         };
@@ -67,52 +99,57 @@ static class PartyDungeons
         // The client shows exactly two.
         data.fallenCityHiddenBossMonsters = [.. Enumerable.Range(0, 2).Select(i => new WPDFallenCityHiddenBossMonster
         {
-            arrangeId = i + 1, monsterId = firstHidden + i, requiredMonsterId = guard, requiredMonsterCount = 30 * (i + 1),
+            arrangeId = i + 1, monsterId = firstHidden + i, requiredMonsterId = guards[i], requiredMonsterCount = 6,
         })];
     }
 
     static void FillSecretChamber(WPDGameDatas data, Texts texts)
     {
-        const int firstMonster = 22_000, floors = 6;
+        const int firstMonster = 22_000, floors = 6, ring = 14;
+        (int Figure, Words Name)[] watchers =
+        [
+            (548, ("Watcher of Light", "빛의 감시자")), (508, ("Watcher of Ice", "얼음의 감시자")), (528, ("Watcher of Lava", "용암의 감시자")),
+            (510, ("Watcher of Poison", "독의 감시자")), (592, ("The Locksmith", "자물쇠공")), (531, ("The Forgotten", "잊힌 자")),
+        ];
         data.secretChamber = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(45), enterCount = 1, maxMemberCount = 4, startDelayTime = 5, limitTime = 900,
-            rewardDuration = 15, beadPowder = 500, exp = 40_000, ownGold = 15_000, clearCrackRewardFactor = 1.5,
+            requiredMainQuestId = Quests.QuestThatOpens(45), enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 900,
+            rewardDuration = 60, beadPowder = 500, exp = 40_000, ownGold = 15_000, clearCrackRewardFactor = 1.5,
             failRewardFactor = 0.3, locationId = 103,
         };
         data.secretChamberAvailableRewards = [.. Prizes.Select((item, i) => new WPDSecretChamberAvailableReward
         {
             rewardNo = i + 1, itemId = item,
         })];
-        data.monsters = [.. data.monsters, .. from floor in Enumerable.Range(1, floors)
-                                              let name = floor == 5 ? new Words("The Locksmith", "자물쇠공") : new Words("Chamber Watcher",
-                                                  "방의 감시자") + floor
-                                              select Monsters.Make(firstMonster + floor, floor * 2, 110 + floor * 5,
-                                                  texts.Add("MONSTER_NAME", firstMonster + floor, name), strength: floor >= 5 ? 50 : 1,
-                                                  size: floor >= 5 ? 2 : 1)];
+        data.monsters =
+        [
+            .. data.monsters,
+            .. watchers.Select((watcher, i) =>
+                Monster(texts, firstMonster + i + 1, watcher.Figure, ChamberLevel, watcher.Name, strength: i < 4 ? 4 : 20, size: i < 4 ? 1.2 : 1.8)),
+        ];
         // The fifth floor is the boss's, the sixth the hidden room.
         data.secretChamberFloors = [.. from floor in Enumerable.Range(1, floors)
                                        select new WPDSecretChamberFloor
                                        {
-                                           floor = floor, nameKey = texts.Add("CHAMBER_NAME", floor, NameOf(floor)),
-                                           sceneName = $"SecretChamber{floor:00}", startZPosition = -20, startRadius = 3,
+                                           floor = floor, nameKey = texts.Add("CHAMBER_NAME", floor, new Words("Chamber", "방") + floor),
+                                           sceneName = $"SecretChamber{floor:00}", startZPosition = -7, startRadius = 3,
                                            monsterId = firstMonster + floor,
                                        }];
-        data.secretChamberFloorPortals = [.. from floor in Enumerable.Range(1, 4)
-                                             from slot in Enumerable.Range(0, 5)
-                                             let turn = Math.PI * (slot + 1) / 6 - Math.PI / 2
-                                             select new WPDSecretChamberFloorPortal
-                                             {
-                                                 floor = floor, portalId = floor * 10 + slot + 1,
-                                                 xPosition = Math.Round(22 * Math.Sin(turn), 1),
-                                                 zPosition = Math.Round(22 * Math.Cos(turn), 1),
-                                             }];
+        // The client turns each slot's portal by a fixed angle. They stand so that all look at the middle.
+        int[] yaws = [260, 315, 45, 90, 180];
+        data.secretChamberFloorPortals =
+        [
+            .. from floor in Enumerable.Range(1, 4)
+               from slot in yaws.Index()
+               let turn = double.DegreesToRadians(slot.Item)
+               select new WPDSecretChamberFloorPortal
+               {
+                   floor = floor, portalId = slot.Index + 1,
+                   xPosition = Math.Round(-ring * Math.Sin(turn), 1), zPosition = Math.Round(-ring * Math.Cos(turn), 1),
+               },
+            new() { floor = floors, portalId = 1, zPosition = -ring },
+        ];
     }
-
-    static Words NameOf(int floor) => floor switch
-    {
-        5 => ("Heart of the Chamber", "방의 심장"), 6 => ("Hidden Room", "숨겨진 방"), _ => new Words("Chamber", "방") + floor,
-    };
 
     static void FillSkyDungeons(WPDGameDatas data, Texts texts)
     {
@@ -124,12 +161,27 @@ static class PartyDungeons
         data.skyDungeons = [.. names.Select((name, i) => new WPDSkyDungeon
         {
             dungeonId = i + 1, continentId = i + 1, nameKey = texts.Add("SKYDUNGEON_NAME", i + 1, name),
-            requiredMainQuestId = Math.Min(Quests.QuestThatOpens(32) + i * 3, Quests.Story.Length), maxMemberCount = 4,
+            requiredMainQuestId = Math.Min(Quests.QuestThatOpens(32) + i * 3, Quests.Story.Length), maxMemberCount = PartyRun.Seats,
             sceneName = $"flydg_{i + 1:00}",
-            startDelayTime = 5, limitTime = 600, rewardDuration = 15, startZPosition = -50, startRadius = 4, locationId = 112,
+            startDelayTime = 8, limitTime = 600, rewardDuration = 60, startZPosition = -40, startRadius = 4, locationId = 112,
             requiredConsumeFp = 10 + i * 5, requiredMountTier = i + 1,
             rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         })];
+        (int[] Figures, Words Boss)[] hosts =
+        [
+            ([530, 1, 4], ("The Gardener", "정원지기")), ([551, 504, 529], ("Galewing", "질풍날개")), ([8, 506, 503], ("Amberheart", "호박 심장")),
+            ([532, 501, 9], ("Lord of Rains", "비의 군주")), ([632, 522, 509], ("The White Stare", "하얀 응시자")),
+        ];
+        data.monsters =
+        [
+            .. data.monsters,
+            .. from host in hosts.Index()
+               from kind in host.Item.Figures.Index()
+               let id = host.Index + 1
+               let isBoss = kind.Index == 0
+               let name = isBoss ? host.Item.Boss : new Words("Sky", "천공") + Monsters.Shapes[Monsters.ShapeOf(kind.Item) - 1].Name
+               select Monster(texts, SkyMonster(id, kind.Index), kind.Item, SkyLevel(id), name, strength: isBoss ? 20 : 2, size: isBoss ? 1.8 : 1),
+        ];
         data.skyDungeonAvailableRewards = [.. from dungeon in data.skyDungeons
                                               from reward in new[] { (1, Items.Moonstone), (2, Items.WeaponRune + 1), (3, Items.ArmorRune + 1),
                                                   (4, Items.GearBox + 14) }

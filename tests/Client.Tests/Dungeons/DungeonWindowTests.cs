@@ -138,31 +138,6 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void WhoLeavesHisPartyIsAskedAndWhoIsBanishedLooksForAnother()
-    {
-        const string Buttons = Popups + "PopupExit/PopupBackground/Buttons/";
-        using var game = Veteran();
-        Ui.OpenDungeonPopup();
-        List<string> raised = [];
-        Window.CursedDockExitEvent.On(Window, () => raised.Add("exit"));
-        Window.CursedDockListEvent.On(Window, () => raised.Add("list"));
-        (Own.IsDungeonParty, Window._selectDungeon) = (true, PopupDungeonControl.DungeonType.CursedDock);
-        Hud(Frame + "Toggles").Get<Tabs>().Show(PopupDungeonControl.PartyPage);
-
-        Press(Frame + "Toggles/Toggle0");
-        Press(Buttons + "Button1");
-        Assert.Equal((true, false), (IsOn(Frame + "Toggles/Toggle2"), IsShown(Buttons + "Button1")));
-        Window.UpdateLeaveState();
-        Assert.False(Own.IsDungeonParty);
-
-        Window.OpenExitPopup(PopupDungeonControl.ExitType.CLOSE);
-        Press(Buttons + "Button0");
-        Window.UpdateLeaveState();
-        Assert.Equal(["list", "exit"], raised);
-        Assert.Null(Window);
-    }
-
-    [Fact]
     public void TheVideoDialogShowsTheButtonThatIsDue()
     {
         using var game = Veteran();

@@ -270,8 +270,7 @@ public sealed class DeathTests : IDisposable
         game.Frame(5); // what was asked on arrival is answered to the town
         (Func<InGame, InGameController> Enter, int Command)[] modes =
         [
-            (view => new FallenCityController(view), 108), (view => new SecretChamberController(view), 116),
-            (view => new SkyDungeonController(view), 124), (view => new TournamentArenaTrialController(view), 428),
+            (view => new TournamentArenaTrialController(view), 428),
             (view => new TournamentArenaFinalController(view), 433),
         ];
         foreach (var (enter, command) in modes)

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A dungeon in which a party escorts someone across the dock.</summary>
-public partial class CursedDock(WPDCursedDock row)
+public partial class CursedDock(WPDCursedDock row) : IPartyDungeon
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int EnterCount { get; } = row.enterCount; // a day
@@ -30,6 +30,8 @@ public partial class CursedDock(WPDCursedDock row)
     public CursedDockNpc CursedDockNpc { get; set; }
     public List<CursedDockClearGrade> CursedDockClearGradeList { get; } = [];
     public List<CursedDockWayPoint> CursedDockWayPointList { get; } = []; // in the order in which they are passed
+    public string SceneName => "CursedDock";
+    public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> CursedDockAvailableRewardList { get; } = [];
 }
 

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A party dungeon with two hidden bosses, which enough kills call up.</summary>
-public partial class FallenCity(WPDFallenCity row)
+public partial class FallenCity(WPDFallenCity row) : IPartyDungeon
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int EnterCount { get; } = row.enterCount; // a day
@@ -27,6 +27,8 @@ public partial class FallenCity(WPDFallenCity row)
 
     public int PlayCount { get; set; } // the selected hero's today
     public int PlayCountOfLastDate { get; set; }
+    public PDFallenCityMonsterInstance[] MonsterList { get; set; } = []; // of this run, from its start until they are shown
+    public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> FallenCityAvailableRewardList { get; } = [];
     public List<FallenCityHiddenBossMonster> FallenCityHiddenBossMonsterList { get; } = [];
 }

@@ -119,12 +119,12 @@ public sealed partial class GameUI
     {
         if (!QuestLeadsInto(-10))
         {
-            WhenOpen(DungeonWindow, window => window.UpdateCursedDockCreate(instanceid));
+            UpdatePartyRoom(Config.CursedDock);
             return;
         }
         var stay = Hero.InDungeonInfo;
         (stay.Location, stay.DungeonId, stay.PartyInstanceId) = (PlayerLocation.CursedDock, 1, instanceid);
-        Run(LoadScene, "CursedDock");
+        Run(LoadScene, Config.CursedDock.SceneName);
     }
 
     public void UpdateFieldOfHonorChallenge() => Run(LoadScene, "FieldOfHonor");
@@ -136,11 +136,6 @@ public sealed partial class GameUI
     }
 
     // --- Leaving ---
-
-    public void UpdateCursedDockExit(CursedDockExitResponseBody body) => ReturnTo(body.continentId);
-    public void UpdateFallenCityExit(FallenCityExitResponseBody body) => ReturnTo(body.continentId);
-    public void UpdateSecretChamberExit(SecretChamberExitResponseBody body) => ReturnTo(body.continentId);
-    public void UpdateSkyDungeonExit(SkyDungeonExitResponseBody body) => ReturnTo(body.continentId);
 
     /// <summary>Loads the town or a region.</summary>
     public void ReturnTo(int continentId) => Run(LoadScene, FieldScene.Of(continentId));

@@ -1,28 +1,6 @@
 namespace Zererizoz.Client;
 
-// The controllers of the dungeons, as far as a hero needs them to get out.
-
-public partial class FallenCityController : InGameController
-{
-    public FallenCityController(InGame view) : base(view) => Location = PlayerLocation.FallenCity;
-
-    public void SendFallenCityAbandon() => GiveUp(new FallenCityAbandonCommandBody());
-}
-
-public partial class SecretChamberController : InGameController
-{
-    public SecretChamberController(InGame view) : base(view) => Location = PlayerLocation.SecretChamber;
-
-    public void SendSecretChamberAbandon() => GiveUp(new SecretChamberAbandonCommandBody());
-}
-
-public partial class SkyDungeonController : InGameController
-{
-    public SkyDungeonController(InGame view) : base(view) => Location = PlayerLocation.SkyDungeon;
-
-    public void SendSkyDungeonAbandon() => GiveUp(new SkyDungeonAbandonCommandBody());
-}
-
+// What a mode needs to let its hero out.
 public partial class InGameController
 {
     public void StopAutoPlay()

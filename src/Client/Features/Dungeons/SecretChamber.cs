@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A party dungeon of floors that portals join.</summary>
-public partial class SecretChamber(WPDSecretChamber row)
+public partial class SecretChamber(WPDSecretChamber row) : IPartyDungeon
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int EnterCount { get; } = row.enterCount; // a day
@@ -18,6 +18,8 @@ public partial class SecretChamber(WPDSecretChamber row)
     public int RequiredMountTier { get; } = row.requiredMountTier;
     public int PlayCount { get; set; } // the selected hero's today
     public int PlayCountOfLastDate { get; set; }
+    public string SceneName => SecretChamberFloorList[0].SceneName;
+    public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> SecretChamberAvailableRewardList { get; } = [];
     public List<SecretChamberFloor> SecretChamberFloorList { get; } = []; // from 1 to 6: the fifth is the boss's, the sixth hidden
 }

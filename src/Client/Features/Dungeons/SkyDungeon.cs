@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A party dungeon that only heroes with a good flying mount reach.</summary>
-public partial class SkyDungeon(WPDSkyDungeon row) : IRecord
+public partial class SkyDungeon(WPDSkyDungeon row) : IRecord, IPartyDungeon
 {
     public int DungeonId { get; } = row.dungeonId;
     public int ContinentId { get; } = row.continentId;
@@ -25,6 +25,7 @@ public partial class SkyDungeon(WPDSkyDungeon row) : IRecord
     public int[] RewardPickUnOwnDia { get; } =
         [row.rewardPickAllUnOwnDia, row.rewardPick2UnOwnDia, row.rewardPick3UnOwnDia, row.rewardPick4UnOwnDia];
 
+    public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> SkyDungeonAvailableRewardList { get; } = [];
     public List<SkyDungeonObstacle> SkyDungeonObstacleList { get; } = [];
     public bool isOpen => RequiredMainQuestId < Hero.MainQuestId;

@@ -48,6 +48,10 @@ public sealed partial class DungeonUI : Behaviour
             PlayerLocation.DararTomb => Object.Add<DararTombUIControl>(),
             PlayerLocation.TradeShip => Object.Add<TradeShipUIControl>(),
             PlayerLocation.BossAnnihilation => Object.Add<BossAnnihilationUIControl>(),
+            PlayerLocation.CursedDock => Object.Add<CursedDockUIControl>(),
+            PlayerLocation.FallenCity => Object.Add<FallenCityUIControl>(),
+            PlayerLocation.SecretChamber => Object.Add<SecretChamberUIControl>(),
+            PlayerLocation.SkyDungeon => Object.Add<SkyDungeonUIControl>(),
             _ => null,
         };
         Tell(mode => mode.AdaptDisplay());

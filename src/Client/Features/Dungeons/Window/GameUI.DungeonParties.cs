@@ -26,6 +26,12 @@ public sealed partial class GameUI
         window.PartyDungeonBanishMemberEvent.On(this, SendPartyDungeonBanishMember);
     }
 
+    /// <summary>Only a change of scenes may take the room away without the hero's leaving it.</summary>
+    void LeaveUnseenRoom()
+    {
+        if (!IsSceneChanging && m_popDungeonCtrl.hasParty) m_popDungeonCtrl.OnClickLeaveParty();
+    }
+
     void ForgetDungeonParty()
     {
         Hero?.IsDungeonParty = false;
@@ -39,51 +45,48 @@ public sealed partial class GameUI
     public void SendCursedDockEnter(long instanceId) => _controller.SendCursedDockEnter(instanceId);
     public void SendCursedDockExit() => _controller.SendCursedDockExit();
     public void SendCursedDockCreate() => SendCursedDockCreate(true, Hero.BattlePower);
-    public void UpdateCursedDockList() => TellDungeons(window => window.UpdateCursedDockList());
-    public void UpdateCursedDockEnter() => TellDungeons(window => window.UpdateCursedDockEnter());
 
     public void SendFallenCityList() => _controller.SendFallenCityList();
     public void SendFallenCityCreate(bool autoStart, int battlePower) => _controller.SendFallenCityCreate(autoStart, battlePower);
     public void SendFallenCityEnter(long instanceId) => _controller.SendFallenCityEnter(instanceId);
     public void SendFallenCityExit() => _controller.SendFallenCityExit();
-    public void UpdateFallenCityList(FallenCityListResponseBody body, int code) => TellDungeons(window => window.UpdateFallenCityList(body, code));
-    public void UpdateFallenCityCreate(FallenCityCreateResponseBody body, int code) => TellDungeons(window => window.UpdateFallenCityCreate(body, code));
-    public void UpdateFallenCityEnter(FallenCityEnterResponseBody body, int code) => TellDungeons(window => window.UpdateFallenCityEnter(body, code));
 
     public void SendSecretChamberList() => _controller.SendSecretChamberList();
     public void SendSecretChamberCreate(bool autoStart, int battlePower) => _controller.SendSecretChamberCreate(autoStart, battlePower);
     public void SendSecretChamberEnter(long instanceId) => _controller.SendSecretChamberEnter(instanceId);
     public void SendSecretChamberExit() => _controller.SendSecretChamberExit();
-    public void UpdateSecretChamberList(SecretChamberListResponseBody body, int code) => TellDungeons(window => window.UpdateSecretChamberList(body, code));
-    public void UpdateSecretChamberCreate(SecretChamberCreateResponseBody body, int code) =>
-        TellDungeons(window => window.UpdateSecretChamberCreate(body, code));
-    public void UpdateSecretChamberEnter(SecretChamberEnterResponseBody body, int code) => TellDungeons(window => window.UpdateSecretChamberEnter(body, code));
 
     public void SendSkyDungeonList(int nDungeonId) => _controller.SendSkyDungeonList(nDungeonId);
     public void SendSkyDungeonCreate(bool autoStart, int battlePower, int nDungeonId) => _controller.SendSkyDungeonCreate(autoStart, battlePower, nDungeonId);
     public void SendSkyDungeonEnter(long instanceId, int nDungeonId) => _controller.SendSkyDungeonEnter(instanceId, nDungeonId);
     public void SendSkyDungeonExit() => _controller.SendSkyDungeonExit();
-    public void UpdateSkyDungeonList(SkyDungeon dungeon) => TellDungeons(window => window.UpdateSkyDungeonList(dungeon));
-    public void UpdateSkyDungeonCreate(SkyDungeonCreateResponseBody body) => TellDungeons(window => window.UpdateSkyDungeonCreate(body));
-    public void UpdateSkyDungeonEnter(SkyDungeonEnterResponseBody body) => TellDungeons(window => window.UpdateSkyDungeonEnter(body));
+
+    public void UpdatePartyList(IPartyDungeon dungeon) => TellDungeons(window => window.UpdatePartyList(dungeon));
+    public void CloseCreatePartyDialog() => TellDungeons(window => window.ClosePartyPopup());
+
+    /// <summary>Nobody is left in a room that he can't see.</summary>
+    public void UpdatePartyRoom(IPartyDungeon dungeon)
+    {
+        OpenDungeonPopup();
+        TellDungeons(window => window.UpdatePartyRoom(dungeon));
+    }
 
     // --- In the party ---
 
     public void SendPartyDungeonMemberChangeReady() => _controller.SendPartyDungeonMemberChangeReady();
     public void SendPartyDungeonChangeMaster(int id) => _controller.SendPartyDungeonChangeMaster(id);
     public void SendPartyDungeonBanishMember(int id) => _controller.SendPartyDungeonBanishMember(id);
-    public void UpdatePartyDungeonMemberChangeReady() => TellDungeons(window => window.UpdatePartyDungeonMemberChangeReady());
     public void UpdatePartyDungeonMemberChangeReady(int id, bool isready) => TellDungeons(window => window.UpdatePartyDungeonMemberChangeReady(id, isready));
     public void UpdatePartyDungeonBanishMember(int id) => TellDungeons(window => window.UpdatePartyDungeonBanishMember(id));
     public void UpdatePartyDungeonAddMember(PDAccountHero hero) => TellDungeons(window => window.UpdatePartyDungeonAddMember(hero));
     public void UpdatePartyDungeonCheckExistingMember(int id) => TellDungeons(window => window.UpdatePartyDungeonCheckExistingMember(id));
 
     /// <summary>The hero has handed the party over, and is a member like the others.</summary>
-    public void UpdatePartyDungeonChangeMaster()
+    public void HandOverParty(int masterId)
     {
         Hero.partyDungeonReady = false;
         SendPartyDungeonMemberChangeReady();
-        TellDungeons(window => window.UpdatePartyDungeonChangeMaster());
+        TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
         StopAdvertiseTimer();
     }
 
@@ -104,7 +107,11 @@ public sealed partial class GameUI
 
     public void SendPartyDungeonAdvertise()
     {
-        if (UntilNextAdvertisement > TimeSpan.Zero) return;
+        if (UntilNextAdvertisement > TimeSpan.Zero)
+        {
+            Refuse("A07_TXT_911");
+            return;
+        }
         _controller.SendPartyDungeonAdvertise();
         TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(false));
     }
@@ -114,6 +121,12 @@ public sealed partial class GameUI
         StopAdvertiseTimer();
         ButtonTimer = Run(PartyDungoenAdvertiseButtonTimer);
         OnDisplayMessage(Config.Dic["A07_TXT_140"]);
+    }
+
+    public void RefusePartyDungeonAdvertise()
+    {
+        Refuse("A07_TXT_911");
+        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(true));
     }
 
     IEnumerator<Wait> PartyDungoenAdvertiseButtonTimer()

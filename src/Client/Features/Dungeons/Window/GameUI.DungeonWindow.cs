@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupDungeonControl> DungeonWindow = new("gui_popupdungeon", "PanelPopupDungeon", Popup.DungeonStory)
     {
-        Closed = ui => ui.ForgetDungeonParty(),
+        Closing = ui => ui.LeaveUnseenRoom(), Closed = ui => ui.ForgetDungeonParty(),
     };
 
     public PopupDungeonControl m_popDungeonCtrl => Find(DungeonWindow);

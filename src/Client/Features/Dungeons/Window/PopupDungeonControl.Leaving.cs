@@ -18,7 +18,7 @@ public sealed partial class PopupDungeonControl
     /// <summary>The chosen dungeon of the party page.</summary>
     public DungeonType _selectDungeon { get; set; }
 
-    /// <summary>The chosen dungeon of the sky page; null on all other pages.</summary>
+    /// <summary>The chosen dungeon of the sky page; null on the party page.</summary>
     public SkyDungeon m_SkyDungeon { get; set; }
 
     /// <summary>The window shows the hero's own party.</summary>
@@ -32,16 +32,16 @@ public sealed partial class PopupDungeonControl
     });
 
     /// <summary>The reply takes the hero to another scene, and the window with him.</summary>
-    void OnClickLeaveParty() =>
+    public void OnClickLeaveParty() =>
         (m_SkyDungeon != null ? SkyDungeonExitEvent : OfChosen(FallenCityExitEvent, CursedDockExitEvent, SecretChamberExitEvent)).Raise();
 
-    Signal OfChosen(Signal city, Signal dock, Signal chamber) =>
+    T OfChosen<T>(T city, T dock, T chamber) =>
         _selectDungeon switch { DungeonType.FallenCity => city, DungeonType.CursedDock => dock, _ => chamber };
 
     /// <summary>The hero has been banished from his party.</summary>
     public void UpdateLeaveState()
     {
-        Hero.IsDungeonParty = hasParty = false;
+        (Hero.IsDungeonParty, hasParty, Hero.InDungeonInfo.PartyInstanceId) = (false, false, 0);
         m_trnfPopupExit.Hide();
         if (m_bClosePopup)
         {
@@ -49,12 +49,7 @@ public sealed partial class PopupDungeonControl
             return;
         }
         close.Does(Ui.OnCloseDungeonPopup);
-        if (m_SkyDungeon == null)
-        {
-            UpdatePartyButtonTextAndListener();
-            OfChosen(FallenCityListEvent, CursedDockListEvent, SecretChamberListEvent).Raise();
-        }
-        else if (m_SkyDungeon.isOpen) SkyDungeonListEvent.Raise(m_SkyDungeon.DungeonId);
+        AskForParties();
     }
 
     // --- Flight points for videos ---

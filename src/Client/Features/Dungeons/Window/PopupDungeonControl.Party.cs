@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// The party and the sky page.
+// The party and the sky page, as long as the hero has no party: the dungeons, their open parties, and the ways into one.
 public sealed partial class PopupDungeonControl
 {
     public readonly Signal CursedDockListEvent = new(), FallenCityListEvent = new(), SecretChamberListEvent = new(), CursedDockExitEvent = new(),
@@ -20,33 +20,154 @@ public sealed partial class PopupDungeonControl
     public readonly Signal<bool, int, int> SkyDungeonCreateEvent = new();
     public readonly Signal<long, int> SkyDungeonEnterEvent = new();
 
-    static bool HasPartyPages()
+    readonly WindowPart<CreatePartyDialog> m_trnfPopupParty = new(Bundle, "PopupParty");
+
+    /// <summary>The one of the two pages that was shown last.</summary>
+    PartyPageView partyPage;
+
+    static IPartyDungeon[] PartyDungeons => [Config.FallenCity, Config.CursedDock, Config.SecretChamber];
+
+    static IEnumerable<SkyDungeon> SkyDungeons =>
+        Config.ContinentList.Select(land => Config.SkyDungeonList.Find(sky => sky.ContinentId == land.ContinentId)).OfType<SkyDungeon>();
+
+    IPartyDungeon Chosen => m_SkyDungeon ?? PartyDungeons[(int)_selectDungeon];
+    bool IsSky => m_SkyDungeon != null;
+    bool LacksFp => Hero.Fp < m_SkyDungeon?.RequiredConsumeFp;
+    bool IsUsedUp => PartyDungeonCard.PlaysOf(Chosen) is { IsUsedUp: true };
+
+    static void Refuse(string key) => Ui.OnDisplayMessage(Config.Dic[key]);
+
+    // --- The dungeons ---
+
+    void WirePartyPage(PartyPageView page)
     {
-        NotBuiltWindow();
-        return false;
+        page.Advertise.Does(Ui.SendPartyDungeonAdvertise);
+        page.Chat.Does(Ui.OpenChatPopup);
+        page.Menu.On((int)BUTTONTYPE.INQUIRY, this, () => Ui.InquiryCharacter(m_nSelAccountHeroId));
+        page.Menu.On((int)BUTTONTYPE.BANISH, this, () => PartyDungeonBanishMemberEvent.Raise(m_nSelAccountHeroId));
+        page.Menu.On((int)BUTTONTYPE.APPOINT_MASTER, this, () => PartyDungeonChangeMasterEvent.Raise(m_nSelAccountHeroId));
     }
 
-    public void SelectPartDungeon(int nDungeonType) => NotBuilt();
-    public void SetPartyDungeonAdvertiseButtonActivation(bool bActive) => NotBuilt();
-    public void UpdateCursedDockCreate(long instanceid) => NotBuilt();
-    public void UpdateCursedDockEnter() => NotBuilt();
-    public void UpdateCursedDockList() => NotBuilt();
-    public void UpdateFallenCityCreate(FallenCityCreateResponseBody body, int returnCode) => NotBuilt();
-    public void UpdateFallenCityEnter(FallenCityEnterResponseBody body, int returnCode) => NotBuilt();
-    public void UpdateFallenCityList(FallenCityListResponseBody body, int returnCode) => NotBuilt();
-    public void UpdateSecretChamberCreate(SecretChamberCreateResponseBody body, int returnCode) => NotBuilt();
-    public void UpdateSecretChamberEnter(SecretChamberEnterResponseBody body, int returnCode) => NotBuilt();
-    public void UpdateSecretChamberList(SecretChamberListResponseBody body, int returnCode) => NotBuilt();
-    public void UpdatePartyButtonTextAndListener() => NotBuilt();
-    public void UpdatePartyDungeonAddMember(PDAccountHero hero) => NotBuilt();
-    public void UpdatePartyDungeonBanishMember(int id) => NotBuilt();
-    public void UpdatePartyDungeonChangeMaster() => NotBuilt();
-    public void UpdatePartyDungeonChangeMaster(int masterId) => NotBuilt();
-    public void UpdatePartyDungeonCheckExistingMember(int id) => NotBuilt();
-    public void UpdatePartyDungeonMemberChangeReady() => NotBuilt();
-    public void UpdatePartyDungeonMemberChangeReady(int id, bool isready) => NotBuilt();
-    public void UpdateSkyDungeonCreate(SkyDungeonCreateResponseBody body) => NotBuilt();
-    public void UpdateSkyDungeonEnter(SkyDungeonEnterResponseBody body) => NotBuilt();
-    public void UpdateSkyDungeonList(SkyDungeon dungeon) => NotBuilt();
-    public void UpdateViewAdvertisementRewardReceive() => NotBuilt();
+    /// <param name="sky">null on the party page.</param>
+    void OpenPartyPage(PartyPageView page, SkyDungeon sky)
+    {
+        (partyPage, m_SkyDungeon) = (page, sky);
+        if (!hasParty) Choose(sky ?? PartyDungeons[0]);
+    }
+
+    /// <param name="nDungeonType">as an advertisement tells it.</param>
+    public void SelectPartDungeon(int nDungeonType)
+    {
+        if (m_nMenu == PartyPage && nDungeonType is >= 1 and <= 3) OnDungeonTapped(PartyDungeons[nDungeonType switch { 1 => 1, 2 => 0, _ => 2 }]);
+    }
+
+    void OnDungeonTapped(IPartyDungeon dungeon)
+    {
+        if (Hero.MainQuestId < dungeon.RequiredMainQuestId) Ui.OnDisplayMessage(Say("A07_TXT_128", dungeon.RequiredMainQuestId));
+        else if (!Hero.IsDungeonParty) Choose(dungeon);
+        else if (dungeon != Chosen) OpenExitPopup(IsSky ? ExitType.SKYDUNGEON : ExitType.DUNGEON);
+    }
+
+    /// <summary>The parties that were listed last are shown until the new list is there.</summary>
+    void Choose(IPartyDungeon dungeon)
+    {
+        Mark(dungeon);
+        UpdatePartyList(dungeon);
+        AskForParties();
+    }
+
+    void Mark(IPartyDungeon dungeon)
+    {
+        if ((m_SkyDungeon = dungeon as SkyDungeon) == null) _selectDungeon = (DungeonType)Array.IndexOf(PartyDungeons, dungeon);
+        partyPage.Dungeons.Show(IsSky ? SkyDungeons : PartyDungeons,
+            (PartyDungeonCard card, IPartyDungeon shown) => card.Show(shown, shown == dungeon, () => OnDungeonTapped(shown)));
+    }
+
+    // --- Their parties ---
+
+    IEnumerator<Wait> RefreshPartyList()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(3);
+            bool isCreating = m_trnfPopupParty.Made != null && m_trnfPopupParty.Made.Object.Active;
+            if (m_nMenu is PartyPage or SkyPage && Hero.InDungeonInfo.PartyInstanceId == 0 && !isCreating && m_SkyDungeon?.isOpen != false) AskForParties();
+        }
+    }
+
+    void AskForParties()
+    {
+        if (IsSky) SkyDungeonListEvent.Raise(m_SkyDungeon.DungeonId);
+        else OfChosen(FallenCityListEvent, CursedDockListEvent, SecretChamberListEvent).Raise();
+    }
+
+    public void UpdatePartyList(IPartyDungeon dungeon)
+    {
+        if (hasParty || partyPage == null || dungeon != Chosen) return;
+        bool mayPlay = !IsUsedUp && Hero.MainQuestId >= dungeon.RequiredMainQuestId;
+        partyPage.ShowParties(dungeon.DungeonPartyList, OnClickPatryList);
+        PartyPageView.Offer(partyPage.Main, IsSky ? "A07_BTN_105" : "A07_BTN_075", OnClickJoinParty, mayPlay && dungeon.DungeonPartyList.Count > 0);
+        if (LacksFp && Config.MayOfferAds) PartyPageView.Offer(partyPage.Other, "A10_BTN_057", OpenViewAddPopup);
+        else PartyPageView.Offer(partyPage.Other, IsSky ? "A07_BTN_106" : "A07_BTN_076", OnClickRecruitParty, mayPlay);
+    }
+
+    /// <summary>Videos have brought the hero flight points.</summary>
+    public void UpdateViewAdvertisementRewardReceive()
+    {
+        m_trnfPopupViewAdd.Hide();
+        if (!IsSky) return;
+        Mark(m_SkyDungeon);
+        UpdatePartyList(m_SkyDungeon);
+    }
+
+    // --- Joining ---
+
+    void OnClickJoinParty()
+    {
+        var fitting = Chosen.DungeonPartyList.Find(party => party.MemberCount < DungeonParty.MemberMaxCount && party.RequiredBattlePower <= Hero.BattlePower);
+        if (Hero.MountTier == null) Refuse("A02_TXT_106");
+        else if (Hero.MountTierId < Chosen.RequiredMountTier) Refuse("A02_TXT_137");
+        else if (Chosen.DungeonPartyList.Count == 0) Refuse("A07_TXT_085");
+        else if (fitting == null) Refuse("A07_TXT_109");
+        else Join(fitting);
+    }
+
+    void OnClickPatryList(DungeonParty party)
+    {
+        if (IsUsedUp) Refuse("A07_TXT_127");
+        else if (LacksFp) Refuse("A07_TXT_144");
+        else if (party.MemberCount >= DungeonParty.MemberMaxCount) Refuse(IsSky ? "A07_TXT_145" : "A07_TXT_086");
+        else if (Hero.BattlePower < party.RequiredBattlePower) Refuse(IsSky ? "A07_TXT_143" : "A07_TXT_109");
+        else if (Hero.MountTierId < Chosen.RequiredMountTier) Refuse("A07_TXT_161");
+        else Join(party);
+    }
+
+    void Join(DungeonParty party)
+    {
+        if (GameUIController.CheckPartyDungeonEnterCommandSended()) return;
+        Hero.InDungeonInfo.PartyInstanceId = party.InstanceId;
+        if (IsSky) SkyDungeonEnterEvent.Raise(party.InstanceId, m_SkyDungeon.DungeonId);
+        else OfChosen(FallenCityEnterEvent, CursedDockEnterEvent, SecretChamberEnterEvent).Raise(party.InstanceId);
+    }
+
+    // --- Founding ---
+
+    void OnClickRecruitParty()
+    {
+        if (Hero.MountTier == null) Refuse("A02_TXT_106");
+        else if (Hero.MountTierId < Chosen.RequiredMountTier) Refuse(IsSky ? "A07_TXT_142" : "A02_TXT_137");
+        else if (LacksFp) Refuse("A07_TXT_141");
+        else m_trnfPopupParty.Show(m_trnfPopup, dialog => dialog.Create.Does(() => OnClickCreateParty(dialog))).Begin();
+    }
+
+    /// <summary>The dialog stays until the reply.</summary>
+    void OnClickCreateParty(CreatePartyDialog dialog)
+    {
+        if (hasParty || GameUIController.CheckPartyDungeonEnterCommandSended()) return;
+        m_bGetAutoStart = dialog.StartsByItself;
+        if (IsSky) SkyDungeonCreateEvent.Raise(m_bGetAutoStart, dialog.RequiredPower, m_SkyDungeon.DungeonId);
+        else OfChosen(FallenCityCreateEvent, CursedDockCreateEvent, SecretChamberCreateEvent).Raise(m_bGetAutoStart, dialog.RequiredPower);
+    }
+
+    public void ClosePartyPopup() => m_trnfPopupParty.Hide();
 }

@@ -20,6 +20,9 @@ public sealed partial class PopupDungeonControl : Behaviour
         tabs.Allows = MayTurnTo;
         tabs.Page<StoryDungeonPage>(StoryPage, Bundle, "Display0", made: page => storyPage = page, shown: _ => ShowContinent(FirstContinent));
         tabs.Page<CardShelf>(DailyPage, Bundle, "Display1", made: ShowDailyCards);
+        tabs.Page<PartyPageView>(PartyPage, Bundle, "Display2", made: WirePartyPage, shown: page => OpenPartyPage(page, null));
+        tabs.Page<PartyPageView>(SkyPage, Bundle, "Display3", made: WirePartyPage, shown: page => OpenPartyPage(page, SkyDungeons.FirstOrDefault()));
+        Run(RefreshPartyList);
     }
 
     protected override void Shown()
@@ -47,7 +50,7 @@ public sealed partial class PopupDungeonControl : Behaviour
             ? Config.FallenCity.RequiredMainQuestId
             : Config.SkyDungeonList.Select(sky => sky.RequiredMainQuestId).DefaultIfEmpty().Min();
         // The party page opens with its quest, the sky page after it.
-        if (page == PartyPage ? Hero.MainQuestId >= quest : Hero.MainQuestId > quest) return HasPartyPages();
+        if (page == PartyPage ? Hero.MainQuestId >= quest : Hero.MainQuestId > quest) return true;
         Ui.OnDisplayMessage(Say("A07_TXT_128", quest));
         return false;
     }

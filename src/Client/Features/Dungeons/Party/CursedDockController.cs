@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+public sealed partial class CursedDockView() : PartyDungeon("BGM_A_EroneFactories")
+{
+    protected override InGameController NewController() => new CursedDockController(this);
+}
+
+/// <summary>The cursed dock: the party sees a man through waves of monsters. The master's client leads him.</summary>
+public sealed class CursedDockController : PartyDungeonController
+{
+    /// <summary>The server hears of the escort at this height, wherever he stands.</summary>
+    const float ReportedHeight = 2.81f;
+
+    CCursedDockNpcControl npc;
+    bool isPlaying;
+
+    public CursedDockController(CursedDockView view) : base(view, PlayerLocation.CursedDock, Config.CursedDock, 1, 0) => AddHandlers(this);
+
+    /// <summary>Null in every other scene.</summary>
+    public static new CursedDockController Inst => InGameController.Inst as CursedDockController;
+
+    public CCursedDockNpcControl cursedDockNpc => npc == null ? npc = SceneObject.Any<CCursedDockNpcControl>(_view.Object.Scene) : npc;
+
+    protected override CommandBody StartCommand => new CursedDockStartCommandBody();
+
+    // --- The escort ---
+
+    public void ReceiveCursedDockPlayStartEvent()
+    {
+        isPlaying = true;
+        Ui.DungeonStart();
+        cursedDockNpc.StartMove();
+    }
+
+    /// <summary>Who inherits the escort leads him on as soon as no monster is left.</summary>
+    public void ChangeMasterId(int nMasterId)
+    {
+        bool wasMaster = IsMaster;
+        MasterId = nMasterId;
+        if (isPlaying && IsMaster && !wasMaster) cursedDockNpc.StopMove();
+    }
+
+    public void SendCursedDockNpcMoveEvent(Vector3 position, float rotationY) =>
+        SendGenericEvent(new CEBCursedDockNpcMoveEventBody { position = position with { Y = ReportedHeight }, rotationY = rotationY });
+
+    public void ReceiveCursedDockBattleStart(SEBCursedDockBattleStartEventBody body)
+    {
+        AddMonsters(body.monsters);
+        Ui.UpdateDungeonMonsterCount(body.monsters.Length);
+        if (IsMaster) cursedDockNpc.StopMove();
+        else cursedDockNpc.NowWayPointIdx++;
+    }
+
+    public override bool CreateMonster(PDMonsterInstance monster)
+    {
+        const int boss = 2;
+        if (!base.CreateMonster(monster)) return false;
+        if (monster is PDCursedDockMonsterInstance { monsterType: boss }) FindMonster(monster.instanceId).SetMonsterType(boss);
+        return true;
+    }
+
+    public void ReceiveNpcDamageEvent(SEBCursedDockNpcHitEventBody body)
+    {
+        var (result, position) = (body.hitResult, cursedDockNpc.Object.Position);
+        Ui.UpdateDungeonNPCHP((int)((float)body.hp / Config.CursedDock.CursedDockNpc.MaxHp * 100));
+        if (result.isDodged || result.damage == 0)
+        {
+            Ui.DisplayHUDText(position, "EVASION", "");
+            return;
+        }
+        if (result.isBlocked) Ui.DisplayHUDText(position, "BLOCK", "");
+        Ui.DisplayHUDText(position, result.isCritical ? "CRITICAL" : "ATTACK", $"{result.damage}");
+        _view.PlayCommonEffect("mzorel_PlayerHitDefault", position + Vector3.UnitY, Quaternion.Identity, 3);
+        if (body.hp < 1) cursedDockNpc.AddDamage();
+    }
+
+    // --- The end ---
+
+    public void ReceiveCursedDockClearEvent(SEBCursedDockClearEventBody body)
+    {
+        CountsToday(body.date);
+        Config.CursedDock.PlayCount++;
+        ReviveAll();
+        Ui.CloseDeadPopup();
+        Win(body, body.accountHero);
+    }
+
+    public void SendCursedDockAbandon() => GiveUp(new CursedDockAbandonCommandBody());
+    public void SendCursedDockExit() => SendGenericCommand(new CursedDockExitCommandBody());
+}
+
+/// <summary>What the HUD shows on the dock: how the escort fares, and how many go for him.</summary>
+public sealed partial class CursedDockUIControl : PartyDungeonPanel
+{
+    InfoLine m_trnfNPCHP, m_trnfMonsterCount;
+
+    static CursedDock Dock => Config.CursedDock;
+
+    protected override int RewardDuration => Dock.RewardDuration;
+
+    protected override void Exit() => CursedDockController.Inst.SendCursedDockExit();
+    public override void AbandonDungeon() => CursedDockController.Inst.SendCursedDockAbandon();
+
+    public override void AdaptDisplay()
+    {
+        (m_trnfNPCHP, m_trnfMonsterCount) = (AddLine("A28_TXT_102"), AddLine("A28_TXT_104"));
+        UpdateDungeonNPCHP(100);
+        UpdateDungeonMonsterCount(0);
+        AwaitStart(Dock.StartDelayTime, Dock.LimitTime);
+    }
+
+    public override void UpdateDungeonNPCHP(int nHP) => m_trnfNPCHP.Value = Say("A28_TXT_103", nHP);
+    public override void UpdateDungeonMonsterCount(int nMonsterCount) => m_trnfMonsterCount.Value = $"{nMonsterCount}";
+
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        if (eventBody is not SEBCursedDockClearEventBody body) return;
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        ShowClear(new(DungeonType.CursedDock, Dock.RewardPickUnOwnDia, prizes)
+        {
+            Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold,
+        });
+    }
+
+    public override void DisplayDungeonFail(Body eventBody)
+    {
+        ShowDefeat();
+        Exit();
+    }
+}
+
+// --- Messages ---
+
+sealed class CursedDockStartHandler(CursedDockController dock)
+    : ReplyHandler<CursedDockStartResponseBody>(PartyDungeonController.ReceiveStart, refused: dock.ReceiveRefusal);
+
+sealed class CursedDockAbandonHandler(CursedDockController dock)
+    : ReplyHandler<CursedDockAbandonResponseBody>(body => dock.ReceiveAbandon(null, body.continentId), refused: _ => dock.MovePrevScene(), log: Silent);
+
+sealed class CursedDockPlayStartEventHandler(CursedDockController dock)
+    : ServerEventHandler<SEBCursedDockPlayStartEventBody>(_ => dock.ReceiveCursedDockPlayStartEvent(), log: ClassName);
+
+sealed class CursedDockNpcMoveEventHandler(CursedDockController dock)
+    : ServerEventHandler<SEBCursedDockNpcMoveEventBody>(body => dock.cursedDockNpc.UpdatePosition(body.position, body.rotationY));
+
+sealed class CursedDockBattleStartEventHandler(CursedDockController dock)
+    : ServerEventHandler<SEBCursedDockBattleStartEventBody>(dock.ReceiveCursedDockBattleStart);
+
+sealed class CursedDockNpcHitEventHandler(CursedDockController dock) : ServerEventHandler<SEBCursedDockNpcHitEventBody>(dock.ReceiveNpcDamageEvent);
+
+sealed class CursedDockClearEventHandler(CursedDockController dock) : ServerEventHandler<SEBCursedDockClearEventBody>(dock.ReceiveCursedDockClearEvent);
+
+sealed class CursedDockFailEventHandler(CursedDockController dock)
+    : ServerEventHandler<SEBCursedDockFailEventBody>(body => dock.ReceiveFail(body, null), log: ClassName);
+
+sealed class CursedDockExitEventHandler(CursedDockController dock)
+    : ServerEventHandler<SEBCursedDockExitEventBody>(body => dock.ReceiveExitDungeonEvent(body.continentId), log: ClassName);

@@ -1,0 +1,234 @@
+using static Zererizoz.Protocol.ClientCommandName;
+
+namespace Zererizoz.Client;
+
+// Finding a party for a dungeon, and life in its room.
+public partial class GameUIController
+{
+    /// <summary>What a sky dungeon's entry keeps for its reply, since the command names only the party.</summary>
+    sealed record SkyEntry(long InstanceId, int DungeonId);
+
+    static readonly ClientCommandName[] partyEntries =
+    [
+        kCommand_FallenCityCreate, kCommand_FallenCityEnter, kCommand_CursedDockCreate, kCommand_CursedDockEnter,
+        kCommand_SecretChamberCreate, kCommand_SecretChamberEnter, kCommand_SkyDungeonCreate, kCommand_SkyDungeonEnter,
+    ];
+
+    /// <summary>While the hero is on his way into a room, no list may take the place of the one that has his party.</summary>
+    public static bool CheckPartyDungeonEnterCommandSended() => partyEntries.Any(name => Config.ListSendedCommands.Contains((short)name));
+
+    // --- Lists ---
+
+    public void SendCursedDockList() => AskForParties(new CursedDockListCommandBody());
+    public void SendFallenCityList() => AskForParties(new FallenCityListCommandBody());
+    public void SendSecretChamberList() => AskForParties(new SecretChamberListCommandBody());
+    public void SendSkyDungeonList(int nDungeonId) => AskForParties(new SkyDungeonListCommandBody { dungeonId = nDungeonId });
+
+    void AskForParties(CommandBody command)
+    {
+        if (!CheckPartyDungeonEnterCommandSended()) SendGenericCommand(command);
+    }
+
+    public void ResponseCursedDockList(CursedDockListResponseBody body) => ListParties(Config.CursedDock, body.items);
+    public void ResponseSecretChamberList(SecretChamberListResponseBody body) => ListParties(Config.SecretChamber, body.items);
+
+    public void ResponseFallenCityList(FallenCityListResponseBody body)
+    {
+        ListParties(Config.FallenCity, body.items);
+        if (body.abnormalPlayRewarded) Toast("A07_TXT_116");
+    }
+
+    public void ResponseSkyDungeonList(SkyDungeonListResponseBody body) =>
+        ListParties(Config.SkyDungeonList.Find(Request<SkyDungeonListCommandBody>().dungeonId), body.items);
+
+    void ListParties(IPartyDungeon dungeon, PDPartyDungeonListItem[] items)
+    {
+        if (dungeon == null || CheckPartyDungeonEnterCommandSended()) return;
+        dungeon.DungeonPartyList.Clear();
+        foreach (var item in items)
+            dungeon.DungeonPartyList.Add(new(item.instanceId, item.masterId, item.masterName, item.requiredBattlePower, item.memberCount));
+        _view.UpdatePartyList(dungeon);
+        if (dungeon is not SkyDungeon) _view.SetForcedJoinPartyDungeon(true);
+    }
+
+    public void RefusePartyList(int _) => _view.EndForcedJoin();
+
+    // --- Founding ---
+
+    public void SendCursedDockCreate(bool autoStart, int battlePower) =>
+        SendGenericCommand(new CursedDockCreateCommandBody { requiredBattlePower = battlePower, autoStart = autoStart });
+
+    public void SendFallenCityCreate(bool autoStart, int battlePower) =>
+        SendGenericCommand(new FallenCityCreateCommandBody { requiredBattlePower = battlePower, autoStart = autoStart });
+
+    public void SendSecretChamberCreate(bool autoStart, int battlePower) =>
+        SendGenericCommand(new SecretChamberCreateCommandBody { requiredBattlePower = battlePower, autoStart = autoStart });
+
+    public void SendSkyDungeonCreate(bool autoStart, int battlePower, int nDungeonId) =>
+        SendGenericCommand(new SkyDungeonCreateCommandBody { dungeonId = nDungeonId, requiredBattlePower = battlePower, autoStart = autoStart });
+
+    public void ResponseCursedDockCreate(CursedDockCreateResponseBody body)
+    {
+        int power = Request<CursedDockCreateCommandBody>().requiredBattlePower;
+        TakeSeat(Config.CursedDock, body.instanceId, power, body.myAccountHero.accountHeroId, [body.myAccountHero], body.lastAdvertisementTime);
+        _view.UpdateCursedDockCreate(body.instanceId);
+    }
+
+    public void ResponseFallenCityCreate(FallenCityCreateResponseBody body) =>
+        Found(Config.FallenCity, body.instanceId, Request<FallenCityCreateCommandBody>().requiredBattlePower, body.myAccountHero, body.lastAdvertisementTime);
+
+    public void ResponseSecretChamberCreate(SecretChamberCreateResponseBody body) => Found(
+        Config.SecretChamber, body.instanceId, Request<SecretChamberCreateCommandBody>().requiredBattlePower, body.myAccountHero, body.lastAdvertisementTime);
+
+    public void ResponseSkyDungeonCreate(SkyDungeonCreateResponseBody body)
+    {
+        var asked = Request<SkyDungeonCreateCommandBody>();
+        Found(Config.SkyDungeonList.Get(asked.dungeonId), body.instanceId, asked.requiredBattlePower, body.myAccountHero, null);
+    }
+
+    void Found(IPartyDungeon dungeon, long instanceId, int power, PDAccountHero own, DateTimeOffset? advertised) =>
+        EnterRoom(dungeon, instanceId, power, own.accountHeroId, [own], advertised);
+
+    /// <summary>The same codes refuse a founding and an entry.</summary>
+    public void ResponsePartyDungeonEnterFailed(int returnCode)
+    {
+        Hero.InDungeonInfo.PartyInstanceId = 0;
+        Toast(returnCode switch { 101 => "A07_TXT_109", 102 => "A07_TXT_086", 103 => "A07_TXT_124", 104 => "A07_TXT_144", _ => "A07_TXT_125" });
+        _view.CloseCreatePartyDialog();
+    }
+
+    // --- Joining ---
+
+    public void SendCursedDockEnter(long instanceId) => SendGenericCommand(new CursedDockEnterCommandBody { instanceId = instanceId });
+    public void SendFallenCityEnter(long instanceId) => SendGenericCommand(new FallenCityEnterCommandBody { instanceId = instanceId });
+    public void SendSecretChamberEnter(long instanceId) => SendGenericCommand(new SecretChamberEnterCommandBody { instanceId = instanceId });
+
+    public void SendSkyDungeonEnter(long instanceId, int nDungeonId) =>
+        SendGenericCommand(new SkyDungeonEnterCommandBody { instanceId = instanceId }, new SkyEntry(instanceId, nDungeonId));
+
+    public void ResponseCursedDockEnter(CursedDockEnterResponseBody body) => EnterRoom(Config.CursedDock, Request<CursedDockEnterCommandBody>().instanceId,
+        body.requiredBattlePower, body.masterId, [.. body.members, body.myAccountHero], body.lastAdvertisementTime);
+
+    public void ResponseFallenCityEnter(FallenCityEnterResponseBody body) => EnterRoom(Config.FallenCity, Request<FallenCityEnterCommandBody>().instanceId,
+        body.requiredBattlePower, body.masterId, [.. body.members, body.myAccountHero], body.lastAdvertisementTime);
+
+    public void ResponseSecretChamberEnter(SecretChamberEnterResponseBody body) =>
+        EnterRoom(Config.SecretChamber, Request<SecretChamberEnterCommandBody>().instanceId,
+            body.requiredBattlePower, body.masterId, [.. body.members, body.myAccountHero], body.lastAdvertisementTime);
+
+    public void ResponseSkyDungeonEnter(SkyDungeonEnterResponseBody body) =>
+        EnterRoom(Config.SkyDungeonList.Get(Request<SkyEntry>().DungeonId), Request<SkyEntry>().InstanceId,
+            body.requiredBattlePower, body.masterId, [.. body.members, body.myAccountHero], null);
+
+    /// <summary>A server may have taken the hero out of the field before it refused him.</summary>
+    public void RefusePartyEntry(int returnCode)
+    {
+        ResponsePartyDungeonEnterFailed(returnCode);
+        InGameController.Inst.SendEnterPrevPlaceCommand();
+    }
+
+    void EnterRoom(IPartyDungeon dungeon, long instanceId, int power, int masterId, PDAccountHero[] members, DateTimeOffset? advertised)
+    {
+        TakeSeat(dungeon, instanceId, power, masterId, members, advertised);
+        _view.UpdatePartyRoom(dungeon);
+    }
+
+    /// <param name="advertised">null if the reply doesn't tell.</param>
+    static void TakeSeat(IPartyDungeon dungeon, long instanceId, int power, int masterId, PDAccountHero[] members, DateTimeOffset? advertised)
+    {
+        var party = new DungeonParty(instanceId, masterId, "", power, members.Length);
+        party.MemberList.AddRange(members);
+        party.SetMasterId(masterId);
+        dungeon.DungeonPartyList.RemoveAll(listed => listed.InstanceId == instanceId);
+        dungeon.DungeonPartyList.Add(party);
+        Hero.InDungeonInfo.Set(PlayerLocation.PartyDungeon, 1);
+        (Hero.InDungeonInfo.PartyInstanceId, Hero.partyDungeonReady, Hero.SecretChamberFloor) = (instanceId, false, -1);
+        if (dungeon is SkyDungeon sky) Hero.SkyDungeonId = sky.DungeonId;
+        if (advertised is { } time) Hero.PartyDungeonAdvertiseTime = time.DateTime;
+        InGameController.Inst.StopAutoPlay();
+    }
+
+    // --- Leaving ---
+
+    public void SendCursedDockExit() => SendGenericCommand(new CursedDockExitCommandBody());
+    public void SendFallenCityExit() => SendGenericCommand(new FallenCityExitCommandBody());
+    public void SendSecretChamberExit() => SendGenericCommand(new SecretChamberExitCommandBody());
+    public void SendSkyDungeonExit() => SendGenericCommand(new SkyDungeonExitCommandBody());
+
+    public void UpdatePartyDungeonLeave(int continentId)
+    {
+        (Hero.InDungeonInfo.PartyInstanceId, Hero.partyDungeonReady) = (0, false);
+        _view.ReturnTo(continentId);
+    }
+
+    /// <summary>Nobody is kept in a party against his will.</summary>
+    public void RefusePartyExit(int _) => UpdatePartyDungeonLeave(Hero.LastFieldId);
+
+    // --- In the room ---
+
+    public void SendPartyDungeonMemberChangeReady() => SendGenericCommand(new PartyDungeonMemberChangeReadyCommandBody());
+    public void SendPartyDungeonChangeMaster(int memberId) => SendGenericCommand(new PartyDungeonChangeMasterCommandBody { targetMemberId = memberId });
+    public void SendPartyDungeonBanishMember(int memberId) => SendGenericCommand(new PartyDungeonBanishMemberCommandBody { targetMemberId = memberId });
+    public void SendPartyDungeonAdvertise() => SendGenericCommand(new PartyDungeonAdvertiseCommandBody());
+
+    public void ResponsePartyDungeonMemberChangeReady(PartyDungeonMemberChangeReadyResponseBody body) =>
+        _view.UpdatePartyDungeonMemberChangeReady(Hero.CharacterAccountId, Hero.partyDungeonReady = body.ready);
+
+    public void EventPartyDungeonMemberReadyChanged(int memberId, bool isReady) => _view.UpdatePartyDungeonMemberChangeReady(memberId, isReady);
+    public void ResponsePartyDungeonChangeMaster() => _view.HandOverParty(Request<PartyDungeonChangeMasterCommandBody>().targetMemberId);
+    public void ResponsePartyDungeonBanishMember() => _view.UpdatePartyDungeonBanishMember(Request<PartyDungeonBanishMemberCommandBody>().targetMemberId);
+
+    public void EventPartyDungeonMasterChanged(int masterId)
+    {
+        if (CursedDockController.Inst is { } dock) dock.ChangeMasterId(masterId);
+        else _view.UpdatePartyDungeonChangeMaster(masterId);
+    }
+
+    public void ResponsePartyDungeonAdvertise(PartyDungeonAdvertiseResponseBody body)
+    {
+        Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
+        _view.UpdatePartyDungeonAdvertise();
+    }
+
+    public void RefusePartyDungeonAdvertise(int _) => _view.RefusePartyDungeonAdvertise();
+
+    /// <summary>Whoever hears an advertisement waits with his own as if it were his. That of an unknown dungeon isn't shown.</summary>
+    public void ResponsePartyDungeonAdvertisementEvent(SEBPartyDungeonAdvertisementEventBody body)
+    {
+        const int sky = 101;
+        Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
+        string message = body.dungeonType switch
+        {
+            >= 1 and <= 3 => Say("INVITATION_DESC_0001", body.masterName, Config.Dic[$"INVITATION_NAME_{body.dungeonType:0000}"]),
+            sky when Config.SkyDungeonList.Find(body.dungoenId) is { } dungeon => Say("INVITATION_DESC_0002", body.masterName, dungeon.Name),
+            _ => null,
+        };
+        if (message == null) return;
+        EventChat(new()
+        {
+            ChatType = ChatType.World, SenderAccountHeroId = body.masterId, SenderNicName = body.masterName, Message = message,
+            PartyAdvertisement = body.dungeonType != sky, DungeonType = body.dungeonType, DungeonInstanceId = body.instanceId,
+        });
+    }
+
+    // --- The master has started ---
+
+    public void FollowMaster(PlayerLocation location, IPartyDungeon dungeon)
+    {
+        if (Hero.InDungeonInfo.Location != location) _view.Run(_view.LoadScene, dungeon.SceneName);
+        Hero.IsTeleport = true;
+    }
+
+    public void UpdateFallenCityStart(SEBFallenCityStartEventBody body)
+    {
+        Config.FallenCity.MonsterList = body.monsters;
+        FollowMaster(PlayerLocation.FallenCity, Config.FallenCity);
+    }
+
+    public void UpdateSkyDungeonStart(SEBSkyDungeonStartEventBody body)
+    {
+        Hero.Fp = body.fp;
+        _view.UpdateSkyDungeonStart();
+        Hero.IsTeleport = true;
+    }
+}

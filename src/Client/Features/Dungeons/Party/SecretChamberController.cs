@@ -1,0 +1,245 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of any floor of the secret chamber.</summary>
+public sealed partial class SecretChamberView() : PartyDungeon("BGM_A_HiddenRoom")
+{
+    protected override InGameController NewController() => new SecretChamberController(this);
+}
+
+enum ChamberState { Begun, BossKilled, HiddenRoomFound = 3, HiddenBossKilled, AllExplored }
+
+/// <summary>
+/// A floor of the secret chamber. Each is a scene with a controller of its own, which asks the server who and what is there. Where a portal
+/// leads is known once somebody has passed it.
+/// </summary>
+public sealed class SecretChamberController : PartyDungeonController
+{
+    public const int BossFloor = 5, HiddenFloor = 6;
+
+    const string Unexplored = "", Upwards = "_Green", Astray = "_Red";
+
+    /// <summary>The two looks that a portal doesn't have wait there, out of reach.</summary>
+    const float ParkedAt = 100;
+
+    static readonly float[] Yaws = [260, 315, 45, 90, 180];
+
+    readonly SecretChamberFloor floor;
+    readonly bool isNewRun;
+
+    /// <summary>The hidden room has been announced on this floor.</summary>
+    bool m_bSecretRoom;
+
+    public SecretChamberController(SecretChamberView view) : base(view, PlayerLocation.SecretChamber, Chamber, 1, Character.Tradition)
+    {
+        AddHandlers(this);
+        if (isNewRun = Character.SecretChamberFloor == -1) Character.SecretChamberFloor = 0;
+        floor = Chamber.SecretChamberFloorList[Character.SecretChamberFloor];
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new SecretChamberController Inst => InGameController.Inst as SecretChamberController;
+
+    static SecretChamber Chamber => Config.SecretChamber;
+
+    protected override CommandBody StartCommand => new SecretChamberStartCommandBody();
+
+    public static string BossOf(int floor) => Config.MonsterList.Find(Chamber.SecretChamberFloorList[floor - 1].MonsterId)?.Name;
+
+    // --- The floor ---
+
+    /// <summary>Here every member's client sends the start.</summary>
+    public override void Begin()
+    {
+        if (isNewRun)
+        {
+            if (!SetPlayers()) return;
+            SendGenericCommand(StartCommand);
+        }
+        if (floor.Floor == HiddenFloor) AnnounceHiddenRoom();
+        SendGenericCommand(new SecretChamberPortalExitCommandBody());
+    }
+
+    public void ReceiveSecretChamberPortalExitCommand(SecretChamberPortalExitResponseBody body)
+    {
+        PDMonsterInstance[] monsters = body.monster == null ? [] : [body.monster];
+        if (isNewRun) _view.CreateObjects(body.members, monsters, null);
+        else
+        {
+            var own = Character.MyAccountHero.ToPDAccountHero();
+            (own.position, own.rotationY, own.hp, own.fp) = (body.position, body.rotationY, Character.Hp, Character.Fp);
+            ReceiveEnterPlayer(own, body.members, monsters, null);
+        }
+        for (int slot = 0; slot < floor.SecretChamberFloorPortalList.Count; slot++) ShowPortal(slot, Unexplored);
+        foreach (var portal in body.portals.Where(portal => portal.linkedFloor != 0)) Color(portal.portalId, portal.linkedFloor);
+        _view.CallLater(DisplayFloorName, 1);
+    }
+
+    void DisplayFloorName() => Ui.DisplayToastMessage(Config.Dic[$"SECRETROOM_NAME_{floor.Floor:000}"], 0, GameUI.ToastPosition.Bottom);
+
+    // --- Its portals ---
+
+    void ShowPortal(int slot, string look)
+    {
+        if (floor.SecretChamberFloorPortalList.ElementAtOrDefault(slot) is not { } portal) return;
+        foreach (string kind in (string[])[Unexplored, Upwards, Astray])
+        {
+            var gate = SceneObject.Named($"tr_portal_01{kind}:0{slot}", _view.Object.Scene);
+            if (gate == null) continue;
+            gate.Position = new(kind == look ? portal.XPosition : ParkedAt, portal.YPosition, portal.ZPosition);
+            gate.Angles = new(0, floor.Floor < BossFloor ? Yaws.ElementAtOrDefault(slot) : 0, 0);
+        }
+    }
+
+    void Color(int portalId, int linkedFloor)
+    {
+        if (floor.Floor < BossFloor) ShowPortal(portalId - 1, linkedFloor <= floor.Floor || linkedFloor == HiddenFloor ? Astray : Upwards);
+    }
+
+    public void ReceiveSecretChamberPortalExploredEvent(SEBSecretChamberPortalExploredEventBody body)
+    {
+        if (body.linkedFloor == HiddenFloor && !m_bSecretRoom) AnnounceHiddenRoom();
+        if (body.floor == floor.Floor) Color(body.portalId, body.linkedFloor);
+    }
+
+    void AnnounceHiddenRoom()
+    {
+        m_bSecretRoom = true;
+        Ui.OnDisplayMessage(Config.Dic["A28_TXT_134"]);
+        Tell(ChamberState.HiddenRoomFound);
+    }
+
+    public void SendSecretChamberPortalEnter(int slot) =>
+        SendGenericCommand(new SecretChamberPortalEnterCommandBody { portalId = floor.SecretChamberFloorPortalList[slot].PortalId });
+
+    public void ReceiveSecretChamberPortalEnterCommand(SecretChamberPortalEnterResponseBody body)
+    {
+        Character.SecretChamberFloor = body.floor - 1;
+        Ui.Run(Ui.LoadScene, Chamber.SecretChamberFloorList[body.floor - 1].SceneName);
+    }
+
+    // --- The run ---
+
+    internal void Tell(ChamberState state) => Ui.UpdateDungeonState((int)state);
+
+    public void ReceiveSecretChamberPlayStart() => Ui.DungeonStart();
+
+    public void ReceiveSecretChamberMonsterDeadEvent(SEBSecretChamberMonsterDeadEventBody body)
+    {
+        string killer = Party.Member(body.killerId)?.name ?? body.killerName;
+        Ui.OnDisplayMessage(Say(body.isBoss ? "A28_TXT_135" : "A28_TXT_129", killer, BossOf(body.isBoss ? BossFloor : HiddenFloor)));
+        Tell(body.isBoss ? ChamberState.BossKilled : ChamberState.HiddenBossKilled);
+    }
+
+    public void ReceiveSecretChamberClearEvent(SEBSecretChamberClearEventBody body)
+    {
+        CountsToday(body.date);
+        Chamber.PlayCount++;
+        WinAtOnce(body, body.accountHero);
+    }
+
+    public void SendSecretChamberAbandon() => GiveUp(new SecretChamberAbandonCommandBody());
+    public void SendSecretChamberExit() => SendGenericCommand(new SecretChamberExitCommandBody());
+}
+
+/// <summary>What the HUD shows in the secret chamber, from its first floor to its last: a line for each of its two bosses.</summary>
+public sealed partial class SecretChamberUIControl : PartyDungeonPanel
+{
+    InfoLine boss, hiddenBoss;
+    bool _isAppear, isHiddenBossDead;
+
+    static SecretChamber Chamber => Config.SecretChamber;
+
+    protected override int RewardDuration => Chamber.RewardDuration;
+
+    protected override void Exit() => SecretChamberController.Inst.SendSecretChamberExit();
+    public override void AbandonDungeon() => SecretChamberController.Inst.SendSecretChamberAbandon();
+
+    public override void AdaptDisplay()
+    {
+        (boss, hiddenBoss) = (AddNote(), AddNote());
+        UpdateDungeonState((int)ChamberState.Begun);
+        AwaitStart(Chamber.StartDelayTime, Chamber.LimitTime);
+    }
+
+    public override void UpdateDungeonState(int nState)
+    {
+        string bossName = SecretChamberController.BossOf(SecretChamberController.BossFloor);
+        string hiddenName = SecretChamberController.BossOf(SecretChamberController.HiddenFloor);
+        switch ((ChamberState)nState)
+        {
+            case ChamberState.Begun: (boss.Label, hiddenBoss.Label) = (Say("A28_TXT_136", bossName), Say("A28_TXT_113", hiddenName)); break;
+            case ChamberState.BossKilled: boss.Label = Say("A28_TXT_122", bossName); break;
+            case ChamberState.HiddenRoomFound when !isHiddenBossDead: (hiddenBoss.Label, _isAppear) = (Say("A28_TXT_114", hiddenName), true); break;
+            case ChamberState.HiddenBossKilled: (hiddenBoss.Label, isHiddenBossDead) = (Config.Dic["A28_TXT_116"], true); break;
+            case ChamberState.AllExplored when !_isAppear: hiddenBoss.Label = Say("A28_TXT_117", hiddenName); break;
+        }
+    }
+
+    /// <summary>The hero leaves after ten seconds, unless he closes the result to stay.</summary>
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        if (eventBody is not SEBSecretChamberClearEventBody body) return;
+        Finish(isWon: true);
+        var window = m_dungeonUI.CreateResult("DisplayGuildDungeonWin");
+        var rows = window.Need("RewardList/Content");
+        rows.Need("Item0").Active = false;
+        ShowAmount(rows.Need("Item2"), "A28_TXT_026", body.rewardOwnGold);
+        ShowAmount(rows.Need("Item3"), "A28_TXT_025", body.rewardExp);
+        ShowAmount(rows.Need("Item4"), "A28_TXT_130", body.rewardBeadPowder);
+        rows.Need<Image>("Item4/Icon").Sprite = Config.LoadBundleAsset<Sprite>(DungeonUI.Bundle, "ico_bispowder_01");
+        window.Need<Text>("Wim/Text").Content = Config.Dic["A28_TXT_021"];
+        var timer = Run(DungeonUI.IExitCount(window.Need<Text>("Timer/Text"), "A27_TXT_187", In(10), Exit));
+        window.Need<Button>("Button").Does(() =>
+        {
+            timer.Stop();
+            m_dungeonUI.DestroyResultPopup();
+        });
+        Run(m_dungeonUI.ITimeLimit(In(RewardDuration), -3, bToast: false));
+    }
+
+    static void ShowAmount(SceneObject row, string key, int amount) =>
+        (row.Need<Text>("Text").Content, row.Need<Text>("Value").Content) = (Config.Dic[key], $"{amount:#,##0}");
+
+    public override void DisplayDungeonFail(Body eventBody)
+    {
+        Finish(isWon: false);
+        var window = m_dungeonUI.CreateResult("DisplayGuildDungeonLose");
+        (window.Need<Text>("Wim/Text").Content, window.Need("TextHint").Active) = (Config.Dic["A28_TXT_079"], false);
+        Exit();
+    }
+}
+
+// --- Messages ---
+
+sealed class SecretChamberStartHandler(SecretChamberController chamber)
+    : ReplyHandler<SecretChamberStartResponseBody>(PartyDungeonController.ReceiveStart, refused: chamber.ReceiveRefusal);
+
+sealed class SecretChamberAbandonHandler(SecretChamberController chamber)
+    : ReplyHandler<SecretChamberAbandonResponseBody>(body => chamber.ReceiveAbandon(body.myAccountHero, body.continentId));
+
+sealed class SecretChamberPortalEnterHandler(SecretChamberController chamber)
+    : ReplyHandler<SecretChamberPortalEnterResponseBody>(chamber.ReceiveSecretChamberPortalEnterCommand);
+
+sealed class SecretChamberPortalExitHandler(SecretChamberController chamber)
+    : ReplyHandler<SecretChamberPortalExitResponseBody>(chamber.ReceiveSecretChamberPortalExitCommand, refused: chamber.ReceiveRefusal);
+
+sealed class SecretChamberPlayStartEventHandler(SecretChamberController chamber)
+    : ServerEventHandler<SEBSecretChamberPlayStartEventBody>(_ => chamber.ReceiveSecretChamberPlayStart());
+
+sealed class SecretChamberClearEventHandler(SecretChamberController chamber)
+    : ServerEventHandler<SEBSecretChamberClearEventBody>(chamber.ReceiveSecretChamberClearEvent);
+
+sealed class SecretChamberFailEventHandler(SecretChamberController chamber)
+    : ServerEventHandler<SEBSecretChamberFailEventBody>(body => chamber.ReceiveFail(body, body.accountHero));
+
+sealed class SecretChamberExitEventHandler(SecretChamberController chamber)
+    : ServerEventHandler<SEBSecretChamberExitEventBody>(body => chamber.ReceiveExitDungeonEvent(body.continentId));
+
+sealed class SecretChamberPortalExploredEventHandler(SecretChamberController chamber)
+    : ServerEventHandler<SEBSecretChamberPortalExploredEventBody>(chamber.ReceiveSecretChamberPortalExploredEvent);
+
+sealed class SecretChamberAllPortalExploredEventHandler(SecretChamberController chamber)
+    : ServerEventHandler<SEBSecretChamberAllPortalExploredEventBody>(_ => chamber.Tell(ChamberState.AllExplored));
+
+sealed class SecretChamberMonsterDeadEventHandler(SecretChamberController chamber)
+    : ServerEventHandler<SEBSecretChamberMonsterDeadEventBody>(chamber.ReceiveSecretChamberMonsterDeadEvent);

@@ -1,0 +1,133 @@
+namespace Zererizoz.Client;
+
+public sealed partial class SkyDungeonView() : PartyDungeon("BGM_A_StoryDungeon")
+{
+    protected override InGameController NewController() => new SkyDungeonController(this);
+}
+
+/// <summary>A sky dungeon: monsters, and after the last of them a boss.</summary>
+public sealed class SkyDungeonController : PartyDungeonController
+{
+    const int Fighting = 1, Cleared = 3;
+
+    public SkyDungeonController(SkyDungeonView view) : base(view, PlayerLocation.SkyDungeon, Sky, Character.SkyDungeonId, Character.Tradition)
+    {
+        AddHandlers(this);
+        OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);
+    }
+
+    /// <summary>Null in every other scene.</summary>
+    public static new SkyDungeonController Inst => InGameController.Inst as SkyDungeonController;
+
+    public static SkyDungeon Sky => Config.SkyDungeonList.Get(Character.SkyDungeonId);
+
+    public override string DungeonName => Sky.Name;
+
+    protected override CommandBody StartCommand => new SkyDungeonStartCommandBody();
+
+    public void ReceiveStart(SkyDungeonStartResponseBody body)
+    {
+        Character.Fp = body.fp;
+        Ui.SetFP();
+        ReceiveStart();
+    }
+
+    public void ResponseError(int returnCode)
+    {
+        const int tooTired = 104;
+        if (returnCode == tooTired) Ui.OnDisplayMessage(Config.Dic["A07_TXT_162"]);
+    }
+
+    public void ReceiveSkyDungeonPlayStart(SEBSkyDungeonPlayStartEventBody body)
+    {
+        Ui.UpdateDungeonState(Fighting);
+        AddMonsters(body.monsters);
+        Ui.DungeonStart();
+    }
+
+    public void ReceiveMonstersAddEvent(PDMonsterInstance[] monsters) => AnnounceBoss(monsters);
+
+    public void ReceiveSkyDungeonClearEvent(SEBSkyDungeonClearEventBody body)
+    {
+        Ui.UpdateDungeonState(Cleared);
+        if (m_objBoss != null) m_objBoss.PlayDeadSound();
+        Ui.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        if (body.mailSended) Ui.OnDisplayMessage(Config.Dic["A07_TXT_122"]);
+        WinAtOnce(body, body.accountHero);
+    }
+
+    public void SendSkyDungeonAbandon() => GiveUp(new SkyDungeonAbandonCommandBody());
+    public void SendDungeonExit() => SendGenericCommand(new SkyDungeonExitCommandBody());
+}
+
+/// <summary>What the HUD shows in a sky dungeon. Its clock counts the wait before the fight too.</summary>
+public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
+{
+    InfoLine m_trnfDungeonInfo, m_trnfRemainMonsterInfo;
+
+    static SkyDungeon Sky => SkyDungeonController.Sky;
+
+    protected override int RewardDuration => Sky.RewardDuration;
+
+    protected override void Exit() => SkyDungeonController.Inst.SendDungeonExit();
+    public override void AbandonDungeon() => SkyDungeonController.Inst.SendSkyDungeonAbandon();
+
+    public override void AdaptDisplay()
+    {
+        (m_trnfDungeonInfo, m_trnfRemainMonsterInfo) = (AddNote(), AddNote());
+        (m_trnfDungeonInfo.Label, m_trnfRemainMonsterInfo.Object.Active) = (Config.Dic["A28_TXT_018"], false);
+        Run(m_dungeonUI.ICountDown(In(Sky.StartDelayTime)));
+        Run(m_dungeonUI.ITimeLimit(In(Sky.StartDelayTime), 0, bToast: false));
+    }
+
+    public override void DungeonStart()
+    {
+        StopRoutines();
+        Run(m_dungeonUI.ITimeLimit(In(Sky.LimitTime), -1, bToast: true));
+    }
+
+    /// <param name="nState">1 among the monsters, 2 before the boss, 3 after him.</param>
+    public override void UpdateDungeonState(int nState)
+    {
+        if (nState is < 1 or > 3) return;
+        m_trnfDungeonInfo.Label = Config.Dic[nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" }];
+        m_trnfRemainMonsterInfo.Object.Active = nState == 1;
+    }
+
+    public override void UpdateDungeonMonsterCount(int nMonsterCount) => m_trnfRemainMonsterInfo.Label = Say("A28_TXT_166", nMonsterCount);
+
+    public override void DisplayDungeonClear(Body eventBody)
+    {
+        if (eventBody is not SEBSkyDungeonClearEventBody body) return;
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        var window = ShowClear(new(DungeonType.SkyDungeon, Sky.RewardPickUnOwnDia, prizes)
+        {
+            Grade = body.clearGrade, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold,
+        });
+        if (body.rewardRunePiece is { } rune) window.ShowExtra(rune.itemId, Say("A28_TXT_168", Config.ItemList.Find(rune.itemId)?.Name, rune.count));
+    }
+
+    public override void DisplayDungeonFail(Body eventBody) => ShowDefeat();
+}
+
+// --- Messages ---
+
+sealed class SkyDungeonStartHandler(SkyDungeonController sky)
+    : ReplyHandler<SkyDungeonStartResponseBody>(body => sky.ReceiveStart(body), refused: sky.ResponseError);
+
+sealed class SkyDungeonAbandonHandler(SkyDungeonController sky)
+    : ReplyHandler<SkyDungeonAbandonResponseBody>(body => sky.ReceiveAbandon(body.myAccountHero, body.continentId));
+
+sealed class SkyDungeonPlayStartEventHandler(SkyDungeonController sky) : ServerEventHandler<SEBSkyDungeonPlayStartEventBody>(sky.ReceiveSkyDungeonPlayStart);
+
+sealed class SkyDungeonBossBattleStartEventHandler(SkyDungeonController sky)
+    : ServerEventHandler<SEBSkyDungeonBossBattleStartEventBody>(body => sky.ReceiveMonstersAddEvent(body.monsters));
+
+sealed class SkyDungeonClearEventHandler(SkyDungeonController sky)
+    : ServerEventHandler<SEBSkyDungeonClearEventBody>(sky.ReceiveSkyDungeonClearEvent, log: ClassName);
+
+sealed class SkyDungeonFailEventHandler(SkyDungeonController sky)
+    : ServerEventHandler<SEBSkyDungeonFailEventBody>(body => sky.ReceiveFail(body, body.accountHero));
+
+sealed class SkyDungeonExitEventHandler(SkyDungeonController sky)
+    : ServerEventHandler<SEBSkyDungeonExitEventBody>(body => sky.ReceiveExitDungeonEvent(body.continentId));

@@ -1,0 +1,170 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the party and the sky page are made of: dungeons at the left, and at the right their parties or the members of one.</summary>
+public sealed partial class PartyPageView : Behaviour
+{
+    [Child("Dungeon/Scroll View")] public Rows Dungeons;
+    [Child("Party/Buttons/Button0")] public Button Main;
+    [Child("Party/Buttons/Button1")] public Button Other;
+    [Child("Party/Buttons/ButtonGroup/Button2")] public Button Advertise;
+    [Child("Party/Buttons/ButtonGroup/ButtonChat")] public Button Chat;
+    [Child("Party/Popup")] public CardMenu Menu;
+    [Child("Party/ImageBg/Text")] Text heading;
+    [Child("Party/ImageBg/Scroll View0")] Rows parties;
+    [Child("Party/ImageBg/Scroll View1")] Rows members;
+    [Child("Party/Text0")] SceneObject noParty;
+    [Child("Party/Text1")] SceneObject advice;
+
+    public static void Offer(Button button, string key, Action act, bool isOn = true)
+    {
+        (button.Find<Text>("Text").Content, button.IsInteractable) = (Config.Dic[key], isOn);
+        button.Does(act);
+    }
+
+    public void ShowParties(List<DungeonParty> listed, Action<DungeonParty> join)
+    {
+        (heading.Content, parties.Object.Active, members.Object.Active) = (Config.Dic["A07_TXT_912"], true, false);
+        noParty.Active = advice.Active = listed.Count == 0;
+        Advertise.IsInteractable = false;
+        parties.Show(listed, (PartyRow row, DungeonParty party) => row.Show(party, () => join(party)));
+    }
+
+    /// <summary>Free seats are shown too.</summary>
+    public void ShowMembers(DungeonParty party, bool showsFp, Action<PDAccountHero, SceneObject> tapped)
+    {
+        (heading.Content, parties.Object.Active, members.Object.Active) = (Say("A07_TXT_104", party.MasterName), false, true);
+        noParty.Active = advice.Active = false;
+        var seats = Enumerable.Range(0, DungeonParty.MemberMaxCount).Select(party.MemberList.ElementAtOrDefault);
+        members.Show(seats, (PartyMemberCard card, PDAccountHero member) =>
+            card.Show(member, member?.accountHeroId == party.MasterId, showsFp, () => tapped(member, card.Object)));
+    }
+}
+
+/// <summary>A party dungeon with what it asks and what it may bring. What the hero lacks is red.</summary>
+public sealed partial class PartyDungeonCard : Behaviour
+{
+    public sealed record Plays(int PlayCount, int EnterCount)
+    {
+        public bool IsUsedUp => PlayCount >= EnterCount;
+    }
+
+    sealed record Look(string Title, string Picture, List<AvailableReward> Rewards);
+    sealed record Fact(string Key, string Value, bool IsLacking = false);
+
+    [Child("ImageBg/Image")] Image picture;
+    [Child("ImageTitle/Text")] Text title;
+    [Child("TextList")] Rows facts;
+    [Child("List")] Rows rewards;
+    [Child("ImageDim")] SceneObject cover;
+    [Child("ImageDim/Text")] Text requirement;
+    [Child("CheckMark")] SceneObject mark;
+
+    /// <returns>null for a sky dungeon, which has no limit.</returns>
+    public static Plays PlaysOf(IPartyDungeon dungeon) => dungeon switch
+    {
+        FallenCity city => new(city.PlayCount, city.EnterCount),
+        CursedDock dock => new(dock.PlayCount, dock.EnterCount),
+        SecretChamber chamber => new(chamber.PlayCount, chamber.EnterCount),
+        _ => null,
+    };
+
+    static Look LookOf(IPartyDungeon dungeon) => dungeon switch
+    {
+        FallenCity city => new(Config.Dic["A07_NAME_038"], "img_partydg_02", city.FallenCityAvailableRewardList),
+        CursedDock dock => new(Config.Dic["A07_NAME_035"], "img_partydg_01", dock.CursedDockAvailableRewardList),
+        SecretChamber chamber => new(Config.Dic["A07_NAME_039"], "img_partydg_03", chamber.SecretChamberAvailableRewardList),
+        SkyDungeon sky => new(sky.Name, $"skydungeon_{sky.DungeonId:000}", sky.SkyDungeonAvailableRewardList),
+        _ => throw new ArgumentException($"no card shows a {dungeon}"),
+    };
+
+    static Fact[] FactsOf(IPartyDungeon dungeon)
+    {
+        Fact quest = new("A07_TXT_123", $"{dungeon.RequiredMainQuestId}");
+        Fact mount = new("A07_TXT_131", $"{dungeon.RequiredMountTier}", Hero.MountTierId < dungeon.RequiredMountTier);
+        if (dungeon is SkyDungeon sky) return [quest, mount, new("A07_TXT_148", $"{sky.RequiredConsumeFp}", Hero.Fp < sky.RequiredConsumeFp)];
+        var plays = PlaysOf(dungeon);
+        return [quest, new("A07_TXT_078", Say("A07_TXT_080", plays.PlayCount, plays.EnterCount), plays.IsUsedUp), mount];
+    }
+
+    public void Show(IPartyDungeon dungeon, bool isChosen, Action tapped)
+    {
+        var look = LookOf(dungeon);
+        (title.Content, picture.Sprite, mark.Active) = (look.Title, Config.LoadBundleAsset<Sprite>("gui_popupdungeon", look.Picture), isChosen);
+        facts.Show(FactsOf(dungeon), (Text line, Fact fact) => (line.Content, line.Find<Text>("Text").Content) =
+            (Config.Dic[fact.Key], $"<color={(fact.IsLacking ? "#FF0000FF" : "#FFFFFFFF")}>{fact.Value}</color>"));
+        rewards.Show(look.Rewards, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
+        (cover.Active, requirement.Content) = dungeon is SkyDungeon sky
+            ? (!sky.isOpen, Say("A10_TXT_115", sky.RequiredMainQuestId))
+            : (Hero.MainQuestId < dungeon.RequiredMainQuestId, Config.Dic["A07_TXT_081"]);
+        Get<Button>().Does(tapped);
+    }
+}
+
+public sealed partial class PartyRow : Behaviour
+{
+    [Child("TextList/Text0")] Text master;
+    [Child("TextList/Text1")] Text power;
+    [Child("TextList/Text2")] Text count;
+    [Child("Button")] Button join;
+
+    public void Show(DungeonParty party, Action joined)
+    {
+        (master.Content, count.Content) = (Say("A07_TXT_104", party.MasterName), Say("A07_TXT_105", party.MemberCount, DungeonParty.MemberMaxCount));
+        power.Content = party.RequiredBattlePower == 0 ? "" : Say("A07_TXT_087", $"{party.RequiredBattlePower:n0}");
+        join.Does(joined);
+    }
+}
+
+public sealed partial class PartyMemberCard : Behaviour
+{
+    [Child("PopupBackground")] Button taken;
+    [Child("PopupBackground/Image")] Image face;
+    [Child("PopupBackground/FaceFrame/Text")] Text heroName;
+    [Child("PopupBackground/TextJob")] Text job;
+    [Child("PopupBackground/Text")] Text power;
+    [Child("PopupBackground/Text1")] Text fp;
+    [Child("PopupBackground/Leader")] SceneObject crown;
+    [Child("PopupBackground/Ready")] SceneObject ready;
+
+    /// <param name="member">null for a free seat.</param>
+    public void Show(PDAccountHero member, bool isLeader, bool showsFp, Action tapped)
+    {
+        taken.Object.Active = member != null;
+        if (member == null) return;
+        (face.Sprite, heroName.Content) = (NameCard.Face(member.heroId, member.faceId), member.name);
+        (job.Content, power.Content) = (Config.DefaultCharacterList.Find(member.heroId)?.Name, Say("A07_TXT_088", $"{member.battlePower:n0}"));
+        fp.Content = showsFp ? $"{Config.Dic["A07_TXT_158"]} {Say("A07_TXT_153", member.fp)}" : "";
+        (crown.Active, ready.Active) = (isLeader, !isLeader && member.partyDungeonReady);
+        taken.Does(tapped);
+    }
+}
+
+/// <summary>Asks how strong the members of a new party must be, at most as the hero is, and whether it starts by itself.</summary>
+public sealed partial class CreatePartyDialog : Behaviour
+{
+    [Child("PopupBackground/Button")] public Button Create;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/ImageBg/Text0/Toggle")] Toggle asksForPower;
+    [Child("PopupBackground/ImageBg/Text0/Input Field")] Button field;
+    [Child("PopupBackground/ImageBg/Text0/Input Field/Text")] Text shown;
+    [Child("PopupBackground/ImageBg/Text1/Toggle")] Toggle autoStart;
+
+    int power;
+
+    public int RequiredPower => asksForPower.IsOn ? power : 0;
+    public bool StartsByItself => autoStart.IsOn;
+
+    protected override void Wake()
+    {
+        close.Does(() => Object.Active = false);
+        field.Does(() => NumberDialog.Open(this, new(Config.Dic["A07_TXT_110"], power, Hero.BattlePower) { Typed = Take }));
+    }
+
+    public void Begin()
+    {
+        asksForPower.IsOn = autoStart.IsOn = true;
+        Take(Hero.BattlePower);
+    }
+
+    void Take(long typed) => (power, shown.Content) = ((int)typed, $"{typed:n0}");
+}

@@ -1,0 +1,104 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+sealed class FallenCities() : PartyMode<CityRun>(Venture.FallenCity)
+{
+    protected override IEnumerable<PartyTerms> Dungeons =>
+        from city in (WPDFallenCity[])[Tables.fallenCity]
+        select new PartyTerms(Venture.FallenCity, city.requiredMainQuestId, city.requiredMountTier, PartyDungeons.CityLevel,
+            new(0, 0, (float)city.startZPosition), new(city.startDelayTime, city.limitTime, city.rewardDuration)) { ClearsADay = city.enterCount };
+
+    protected override CityRun NewRun(Founding founding) => new(Realm, founding);
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<FallenCityListCommandBody, FallenCityListResponseBody>((_, _) => new FallenCityListResponseBody { items = List() });
+        commands.Play<FallenCityCreateCommandBody, FallenCityCreateResponseBody>((player, command) =>
+            Create(player, command.requiredBattlePower, command.autoStart, (run, member) => new FallenCityCreateResponseBody
+            {
+                instanceId = run.Founding.InstanceId, lastAdvertisementTime = member.Hero.Of<PartyAdvertisement>().Last, myAccountHero = member.Own,
+            }));
+        commands.Play<FallenCityEnterCommandBody, FallenCityEnterResponseBody>((player, command) =>
+            Join(player, command.instanceId, (run, member) => new FallenCityEnterResponseBody
+            {
+                requiredBattlePower = run.Founding.RequiredPower, autoStart = run.Founding.AutoStart, masterId = run.Master.Hero.Id,
+                lastAdvertisementTime = member.Hero.Of<PartyAdvertisement>().Last, myAccountHero = member.Own, members = run.Beside(member),
+            }));
+        commands.Play<FallenCityStartCommandBody, FallenCityStartResponseBody>((player, _) =>
+            Launch(player, run => new FallenCityStartResponseBody { monsters = run.Monsters }));
+        PlayCards<FallenCityRewardPickCommandBody, FallenCityRewardPickResponseBody>(commands, isAll: false, pick => new()
+        {
+            dia = pick.Dia, pickedPickEntryId = pick.EntryId, rewardGear = pick.Gears.FirstOrDefault(), changedInventorySlots = pick.Slots,
+        });
+        PlayCards<FallenCityRewardPickAllCommandBody, FallenCityRewardPickAllResponseBody>(commands, isAll: true, pick => new()
+        {
+            dia = pick.Dia, rewardGears = pick.Gears, changedInventorySlots = pick.Slots,
+        });
+        LetOut<FallenCityAbandonCommandBody, FallenCityAbandonResponseBody>(commands,
+            hero => new() { myAccountHero = Own(hero), continentId = hero.ContinentId });
+        LetOut<FallenCityExitCommandBody, FallenCityExitResponseBody>(commands, hero => new() { continentId = hero.ContinentId });
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry) =>
+        (entry.fallenCityPlayCount, entry.fallenCityPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
+}
+
+/// <summary>The regent waits behind the great square. Each of its two corners has guards, whose fall calls up a hidden boss there.</summary>
+sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
+{
+    const int AtTheGate = 5;
+    const float Spread = 5;
+
+    static readonly PDVector3 Gate = new(0, 0, -22), Throne = new(0, 0, 48);
+    static readonly PDVector3[] Corners = [new(-17, 0, 0), new(17, 0, 0)];
+
+    public PDFallenCityMonsterInstance[] Monsters => [.. Creatures.Select(creature => (PDFallenCityMonsterInstance)creature.Record)];
+
+    WPDFallenCity City => Tables.fallenCity;
+
+    protected override SEBServerEventBody StartEvent(Member member) => new SEBFallenCityStartEventBody { monsters = Monsters };
+    protected override SEBServerEventBody ExitEvent(int continentId) => new SEBFallenCityExitEventBody { continentId = continentId };
+    protected override void OnStart() => Tell(new SEBFallenCityPlayStartEventBody());
+
+    protected override void Populate()
+    {
+        Post(PartyDungeons.CityHound, Gate, AtTheGate);
+        foreach (var (hidden, corner) in Tables.fallenCityHiddenBossMonsters.Zip(Corners)) Post(hidden.requiredMonsterId, corner, hidden.requiredMonsterCount);
+        Summon<PDFallenCityBossMonsterInstance>(City.bossMonsterId, Throne, Manner.Guards).RotationY = 180;
+    }
+
+    void Post(int monsterId, PDVector3 middle, int count)
+    {
+        for (int i = 0; i < count; i++) Summon<PDFallenCityNormalMonsterInstance>(monsterId, Around(middle, Spread, i, count), Manner.Guards);
+    }
+
+    protected override void OnSlain(Creature creature, Member by)
+    {
+        int slain = creature.Kind.monsterId, index = Array.FindIndex(Tables.fallenCityHiddenBossMonsters, hidden => hidden.requiredMonsterId == slain);
+        if (slain == City.bossMonsterId) End(isWon: true);
+        else if (index >= 0 && !Creatures.Any(other => other.Kind == creature.Kind))
+            Tell(Summon<PDFallenCityHiddenBossMonsterInstance>(Tables.fallenCityHiddenBossMonsters[index].monsterId, Corners[index], Manner.Guards).Came);
+    }
+
+    protected override void Conclude(Member member)
+    {
+        if (member.Outcome == Outcome.Lost)
+        {
+            member.Reward((long)(City.exp * City.failRewardFactor), (long)(City.ownGold * City.failRewardFactor));
+            member.Send(new SEBFallenCityFailEventBody { accountHero = member.Own });
+        }
+        if (member.Outcome != Outcome.Won) return;
+        member.Reward(City.exp, City.ownGold);
+        member.Cards = new(member, Tables.fallenCityAvailableRewards.Select(reward => reward.itemId),
+            [City.rewardPickAllUnOwnDia, City.rewardPick2UnOwnDia, City.rewardPick3UnOwnDia, City.rewardPick4UnOwnDia]);
+        member.Send(new SEBFallenCityClearEventBody
+        {
+            accountHero = member.Own, date = Realm.Now.Date, playTime = PlayTime, rewardExp = City.exp, rewardOwnGold = City.ownGold,
+            pickEntries = member.Cards.As((id, prize) => new PDFallenCityRewardPickEntry
+            {
+                id = id, type = prize.Type, rewardGear = prize.Preview(), itemId = prize.ItemId, count = 1,
+            }),
+        });
+    }
+}

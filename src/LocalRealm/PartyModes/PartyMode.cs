@@ -1,0 +1,132 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The feature of a party dungeon: it lists the parties, founds and fills their rooms, and counts clears.</summary>
+abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun : PartyRun
+{
+    const int TooWeak = 101, Full = 102, Gone = 103, TooTired = 104, NotAdmitted = 105;
+    const double BetweenAdvertisements = 900;
+
+    /// <summary>A party of residents, which becomes a room when a player joins it.</summary>
+    /// <param name="Master">the index of a resident. The others are those after him.</param>
+    sealed record Opening(Founding Founding, int Master, int Size);
+
+    readonly Venture venture = venture;
+    readonly List<Opening> openings = [];
+    int founded;
+    double nextAdvertisement = BetweenAdvertisements / 4 * (1 + (int)venture % 4);
+
+    /// <summary>Of each dungeon of this mode.</summary>
+    protected abstract IEnumerable<PartyTerms> Dungeons { get; }
+
+    protected abstract TRun NewRun(Founding founding);
+
+    IEnumerable<TRun> Rooms => Realm.World.Runs.OfType<TRun>().Where(run => run is { IsRoom: true, Master.IsPresent: true });
+
+    public override void OnDeed(Player player, Deed deed)
+    {
+        if (deed is Deed.Cleared cleared && cleared.Venture == venture) CountPlay(player.Hero, int.MaxValue);
+    }
+
+    Founding Found(PartyTerms terms, int requiredPower, bool autoStart) => new(terms, (long)venture << 32 | (uint)++founded, requiredPower, autoStart);
+
+    /// <returns>null if he may come.</returns>
+    int? Refusal(Hero hero, PartyTerms terms) =>
+        !IsPast(hero, terms.QuestId - 1) || hero.MountTier < terms.MountTier || PlaysToday(hero) >= terms.ClearsADay || hero.InMode != null ? NotAdmitted
+        : hero.Self.fp < terms.Fp ? TooTired
+        : null;
+
+    // --- The residents' parties ---
+
+    /// <summary>Each dungeon has two that anybody may join, one that is full, and one of the mighty.</summary>
+    List<Opening> Openings(PartyTerms terms)
+    {
+        const int mighty = 340;
+        if (!openings.Exists(opening => opening.Founding.Terms == terms))
+        {
+            int power = HeroValues.BattlePower(Realm.Data, PartyRooms.Double(Realm, 0, mighty, 0)) / 1000 * 1000;
+            openings.AddRange(Gather(terms, PartyRun.Seats, 0), Gather(terms, 3, 0), Gather(terms, 2, power), Gather(terms, 1, 0));
+        }
+        return openings.FindAll(opening => opening.Founding.Terms == terms);
+    }
+
+    Opening Gather(PartyTerms terms, int size, int power) => new(Found(terms, power, autoStart: true), founded * 4 % Realm.World.Residents.Count, size);
+
+    Hero MasterOf(Opening opening) => Realm.World.Residents[opening.Master].Hero;
+
+    /// <summary>Another party takes its place in the list.</summary>
+    TRun Furnish(Opening opening)
+    {
+        openings[openings.IndexOf(opening)] = Gather(opening.Founding.Terms, opening.Size, opening.Founding.RequiredPower);
+        var run = NewRun(opening.Founding);
+        for (int i = 0; i < opening.Size; i++) run.Seat((opening.Master + i) % Realm.World.Residents.Count);
+        return run;
+    }
+
+    public override void Service()
+    {
+        if (Realm.World.Now < nextAdvertisement) return;
+        nextAdvertisement = Realm.World.Now + BetweenAdvertisements;
+        var terms = Dungeons.First();
+        foreach (var player in Realm.Players.Where(player => Realm.World.Find(player) != null && Refusal(player.Hero, terms) == null))
+        {
+            var opening = Openings(terms)[1];
+            player.Send(terms.Advertisement(MasterOf(opening), opening.Founding.InstanceId, Realm.Now));
+        }
+    }
+
+    // --- Commands ---
+
+    /// <param name="id">of the sky dungeon.</param>
+    protected PDPartyDungeonListItem[] List(int id = 0) =>
+    [
+        .. from run in Rooms where run.Id == id select run.Listing,
+        .. from terms in Dungeons
+           where terms.Id == id
+           from opening in Openings(terms)
+           select new PDPartyDungeonListItem
+           {
+               instanceId = opening.Founding.InstanceId, masterId = MasterOf(opening).Id, masterName = MasterOf(opening).Self.name,
+               requiredBattlePower = opening.Founding.RequiredPower, memberCount = opening.Size,
+           },
+    ];
+
+    protected Reply<TReply> Create<TReply>(Player player, int requiredPower, bool autoStart, Func<TRun, Member, TReply> reply, int id = 0)
+        where TReply : ResponseBody
+    {
+        if (Dungeons.FirstOrDefault(terms => terms.Id == id) is not { } terms) return Gone;
+        if (Refusal(player.Hero, terms) is { } refusal) return refusal;
+        var run = NewRun(Found(terms, Math.Max(requiredPower, 0), autoStart));
+        return reply(run, run.Seat(player));
+    }
+
+    protected Reply<TReply> Join<TReply>(Player player, long instanceId, Func<TRun, Member, TReply> reply) where TReply : ResponseBody
+    {
+        var run = Rooms.FirstOrDefault(room => room.Founding.InstanceId == instanceId);
+        var opening = openings.Find(other => other.Founding.InstanceId == instanceId);
+        if ((run?.Founding ?? opening?.Founding) is not { } party) return Gone;
+        if (Refusal(player.Hero, party.Terms) is { } refusal) return refusal;
+        if ((run?.Members.Count() ?? opening.Size) >= PartyRun.Seats) return Full;
+        if (HeroValues.BattlePower(Realm.Data, player.Hero) < party.RequiredPower) return TooWeak;
+        run ??= Furnish(opening);
+        return reply(run, run.Seat(player));
+    }
+
+    /// <summary>Only the master starts.</summary>
+    protected Reply<TReply> Launch<TReply>(Player player, Func<TRun, TReply> reply) where TReply : ResponseBody
+    {
+        if (MemberOf(player) is not { Run: TRun { IsRoom: true } run } member || member != run.Master) return NotOpen;
+        return run.Launch() ? reply(run) : TooTired;
+    }
+
+    /// <summary>Lets a command lead out. It is never refused: who is out already hears where he is.</summary>
+    protected void LetOut<TCommand, TReply>(RealtimeCommands commands, Func<Hero, TReply> reply)
+        where TCommand : CommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, _) =>
+    {
+        if (MemberOf(player) is { } member) member.Run.Leave(member);
+        return reply(player.Hero);
+    });
+
+    protected PDAccountHero Own(Hero hero) => HeroForms.Own(Realm.Data, hero);
+}

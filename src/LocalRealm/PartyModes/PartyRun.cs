@@ -1,0 +1,192 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>What a party dungeon asks of a hero, and where and for how long it is played.</summary>
+/// <param name="Level">of its monsters.</param>
+/// <param name="Times">its wait lasts from the master's start until the fight.</param>
+sealed record PartyTerms(Venture Venture, int QuestId, int MountTier, int Level, PDVector3 Start, Timing Times)
+{
+    /// <summary>Of the sky dungeon.</summary>
+    public int Id { get; init; }
+
+    public int ClearsADay { get; init; } = int.MaxValue;
+
+    /// <summary>The flight points that the start takes from each member.</summary>
+    public int Fp { get; init; }
+
+    public SEBPartyDungeonAdvertisementEventBody Advertisement(Hero master, long instanceId, DateTimeOffset time) => new()
+    {
+        masterId = master.Id, masterName = master.Self.name, dungoenId = Id, instanceId = instanceId, time = time,
+        dungeonType = Venture switch { Venture.CursedDock => 1, Venture.FallenCity => 2, Venture.SecretChamber => 3, _ => 101 },
+    };
+}
+
+/// <summary>What a party is founded with.</summary>
+sealed record Founding(PartyTerms Terms, long InstanceId, int RequiredPower, bool AutoStart);
+
+/// <summary>
+/// A run that begins as a room. Its members have left the field and stand at the dungeon's start already, while their players see the
+/// dungeon window. Residents drop in and get ready; one who is master starts when all are.
+/// </summary>
+abstract class PartyRun : Run
+{
+    public const int Seats = 5;
+
+    const double BetweenGuests = 9, BetweenCalledGuests = 2, GetsReadyAfter = 2, MasterWaits = 3;
+
+    readonly HashSet<Member> ready = [];
+
+    /// <summary>A resident who has been here doesn't come again.</summary>
+    readonly HashSet<int> visitors = [];
+
+    double nextGuestAt, betweenGuests = BetweenGuests, changedAt;
+
+    protected PartyRun(Realm realm, Founding founding) : base(realm, founding.Terms.Venture, founding.Terms.Times with { Wait = null })
+    {
+        (Founding, Id, nextGuestAt) = (founding, founding.Terms.Id, Now + BetweenGuests / 2);
+        After(0, KeepRoom);
+    }
+
+    public Founding Founding { get; }
+    public PartyTerms Terms => Founding.Terms;
+    public Member Master { get; private set; }
+
+    /// <summary>The master hasn't started yet.</summary>
+    public bool IsRoom { get; private set; } = true;
+
+    public PDPartyDungeonListItem Listing => new()
+    {
+        instanceId = Founding.InstanceId, masterId = Master.Hero.Id, masterName = Master.Hero.Self.name, requiredBattlePower = Founding.RequiredPower,
+        memberCount = Members.Count(),
+    };
+
+    /// <summary>All but one, the master first.</summary>
+    public PDAccountHero[] Beside(Member member) => [.. Members.Where(other => other != member).OrderBy(other => other != Master).Select(LookOf)];
+
+    PDAccountHero LookOf(Member member)
+    {
+        var look = member.Person.Look;
+        look.partyDungeonReady = ready.Contains(member);
+        return look;
+    }
+
+    void TellOthers(Member knows, Func<Member, SEBServerEventBody> news)
+    {
+        foreach (var member in Members.Where(member => member != knows)) member.Send(news(member));
+    }
+
+    // --- The room ---
+
+    PDVector3 FreeSeat => Enumerable.Range(0, Seats).Select(seat => Around(Terms.Start, 2, seat, Seats))
+        .FirstOrDefault(seat => !Members.Any(member => member.Person.IsWithin(seat, 0.5)), Terms.Start);
+
+    public Member Seat(Player player) => Seated(Enter(player, FreeSeat));
+
+    /// <param name="index">of the resident. He comes as strong as the dungeon and the party ask.</param>
+    public void Seat(int index)
+    {
+        visitors.Add(index);
+        var guest = Seated(Enter(PartyRooms.Double(Realm, index, Terms.Level, Founding.RequiredPower), FreeSeat));
+        GetReadySoon(guest);
+    }
+
+    Member Seated(Member member)
+    {
+        (Master, changedAt) = (Master ?? member, Now);
+        return member;
+    }
+
+    void GetReadySoon(Member resident) => After(GetsReadyAfter, () =>
+    {
+        if (IsRoom && resident.IsPresent && resident != Master && !ready.Contains(resident)) SwitchReady(resident);
+    });
+
+    /// <returns>whether he is ready now.</returns>
+    public bool SwitchReady(Member member)
+    {
+        bool isReady = !ready.Remove(member) && ready.Add(member);
+        changedAt = Now;
+        TellOthers(member, _ => new SEBPartyDungeonMemberReadyChangedEventBody { memberId = member.Hero.Id, ready = isReady });
+        return isReady;
+    }
+
+    public void Appoint(Member member)
+    {
+        (Master, changedAt) = (member, Now);
+        ready.Remove(member);
+        Tell(new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
+    }
+
+    public void Banish(Member member)
+    {
+        Leave(member);
+        member.Player?.Send(new SEBPartyDungeonMemberBanishedEventBody { continentId = member.Hero.ContinentId });
+    }
+
+    /// <summary>The residents have heard an advertisement.</summary>
+    public void CallGuests() => (betweenGuests, nextGuestAt) = (BetweenCalledGuests, Math.Min(nextGuestAt, Now + BetweenCalledGuests));
+
+    void KeepRoom()
+    {
+        if (!IsRoom || Master == null) return;
+        bool areAllReady = Members.All(member => member == Master || ready.Contains(member));
+        if (Master.Player == null && areAllReady && Now >= changedAt + MasterWaits && Launch()) return;
+        if (Now >= nextGuestAt && Members.Count() < Seats) Invite();
+        After(0.5, KeepRoom);
+    }
+
+    void Invite()
+    {
+        nextGuestAt = Now + betweenGuests;
+        int[] strangers = [.. Enumerable.Range(0, Realm.World.Residents.Count).Except(visitors)];
+        if (strangers.Length > 0) Seat(strangers[Luck.Next(strangers.Length)]);
+    }
+
+    protected override void OnLeft(Member member)
+    {
+        ready.Remove(member);
+        if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
+    }
+
+    // --- The start ---
+
+    /// <summary>Puts in the monsters that the start brings along.</summary>
+    protected virtual void Populate() { }
+
+    /// <summary>What makes a member's client load the dungeon.</summary>
+    protected abstract SEBServerEventBody StartEvent(Member member);
+
+    /// <returns>false if somebody lacks the flight points.</returns>
+    public bool Launch()
+    {
+        if (Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
+        IsRoom = false;
+        foreach (var member in Members) member.Hero.Self.fp -= Terms.Fp;
+        Populate();
+        TellOthers(Master, StartEvent);
+        // A master who was loading the scene has not heard of those who came last.
+        foreach (var member in Members.Where(member => member != Master)) Master.Send(member.Person.Came);
+        After(Terms.Times.Wait.Value, Start);
+        return true;
+    }
+
+    // --- The fight ---
+
+    /// <summary>Monsters last longer against a party that has outgrown them.</summary>
+    protected Creature Summon<TRecord>(int monsterId, PDVector3 position, Manner manner, Place place = null) where TRecord : PDMonsterInstance, new()
+    {
+        var creature = Spawn<TRecord>(monsterId, position, manner, place: place);
+        double growth = Math.Max(Members.Average(member => member.Hero.TotalLevel) / Terms.Level, 1);
+        creature.Hp = creature.Record.maxHP = (int)(creature.MaxHp * growth);
+        return creature;
+    }
+
+    /// <summary>Residents with nobody to fight keep near a player.</summary>
+    public override PDVector3? GoalOf(Member resident) =>
+        Members.FirstOrDefault(member => member.Player != null && member.Person.Place == resident.Person.Place) is { } leader
+            ? Near(leader.Person.Position, resident)
+            : null;
+
+    protected PDVector3 Near(PDVector3 point, Member member) => Around(point, 3, Members.ToList().IndexOf(member), Seats);
+}

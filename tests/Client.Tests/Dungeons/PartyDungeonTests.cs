@@ -1,0 +1,182 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.PlayedParty;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class PartyDungeonTests
+{
+    static int? Plays(Venture dungeon) => dungeon switch
+    {
+        Venture.CursedDock => Config.CursedDock.PlayCount, Venture.FallenCity => Config.FallenCity.PlayCount,
+        Venture.SecretChamber => Config.SecretChamber.PlayCount, _ => null,
+    };
+
+    static void Begin(PlayedGame game, Venture dungeon, bool isMaster)
+    {
+        if (isMaster)
+        {
+            game.Found(dungeon);
+            Press(Advertise);
+            game.UntilPlaying(); // five start by themselves
+            return;
+        }
+        game.JoinQuickly(dungeon);
+        game.SetOut();
+    }
+
+    /// <summary>Steps into the portal of this floor that leads to another.</summary>
+    static void PassTo(PlayedGame game, Func<int, bool> isGoal)
+    {
+        int here = Own.SecretChamberFloor + 1;
+        var link = ((ChamberRun)game.Room).Links.First(link => link.floor == here && isGoal(link.linkedFloor));
+        var (portal, before) = (Config.SecretChamber.SecretChamberFloorList[here - 1].SecretChamberFloorPortalList[link.portalId - 1], Scene);
+        game.StepTo(new(portal.XPosition, 0, portal.ZPosition));
+        game.Until(() => Scene != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true });
+        game.Frame(20);
+        Assert.Equal($"SecretChamber{link.linkedFloor:00}", Scene.SceneName);
+    }
+
+    [Theory]
+    [InlineData(Venture.CursedDock, true), InlineData(Venture.CursedDock, false), InlineData(Venture.FallenCity, true), InlineData(Venture.FallenCity, false)]
+    [InlineData(Venture.SkyDungeon, true), InlineData(Venture.SkyDungeon, false)]
+    public void AHeroAndResidentsClearItAndPickACard(Venture dungeon, bool isMaster)
+    {
+        using var game = Veteran();
+        Begin(game, dungeon, isMaster);
+        Assert.Equal(game.Room.Members.Count(), Scene.HeroManager.Count);
+        Assert.True(game.Part.Person.IsWithin(game.Room.Terms.Start, 3));
+        if (!IsOn(Auto)) Press(Auto);
+        game.Until(() => game.Part.Outcome != null, 240);
+        Assert.Equal(Outcome.Won, game.Part.Outcome);
+        Assert.All(game.Room.Members, member => Assert.True(member.Damage > 0, $"{member.Hero.Self.name} hasn't fought"));
+        game.Frame(3);
+        if (dungeon == Venture.FallenCity) Assert.Equal(2, PanelLines.Count(line => line == Said("A28_TXT_144")));
+
+        game.Until(() => CanPress(Card(0)));
+        Press(Card(0));
+        game.Until(() => CanPress(Victory + "Button"));
+        Press(Victory + "Button");
+        game.AssertAlike();
+        Assert.True(Plays(dungeon) is 1 or null);
+        game.LeaveFor(0);
+        game.Restart();
+        Assert.True(Plays(dungeon) is 1 or null);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void TheChambersPortalsLeadToItsHiddenRoomAndItsBoss(bool isMaster)
+    {
+        using var game = Veteran();
+        Begin(game, Venture.SecretChamber, isMaster);
+        var (panel, powder) = (Ui.m_DungeonUI, game.Saved.Self.beadPowder);
+        var run = (ChamberRun)game.Room;
+        PassTo(game, floor => floor == 1);
+        Assert.Single(Enumerable.Range(0, 5), slot => Engine.SceneObject.Named($"tr_portal_01_Red:0{slot}").Position.X < 50);
+
+        for (int floor = 1; floor < ChamberRun.BossFloor; floor++)
+        {
+            if (run.Links.Any(link => link.floor == floor && link.linkedFloor == ChamberRun.HiddenFloor))
+            {
+                PassTo(game, goal => goal == ChamberRun.HiddenFloor);
+                Assert.Equal(Said("A28_TXT_114", "The Forgotten"), PanelLines[1]);
+                game.Slay(game.Part.Person.Place.Creatures.Single());
+                PassTo(game, goal => goal == floor);
+            }
+            PassTo(game, goal => goal == floor + 1);
+        }
+        Assert.Equal(run.Members.Count(), Scene.HeroManager.Count);
+        game.Until(() => game.Part.Outcome == Outcome.Won, 90);
+        game.Frame(3);
+        Assert.Equal([Said("A28_TXT_122", "The Locksmith"), Said("A28_TXT_116")], PanelLines);
+        Assert.Equal((panel, 750, 1), (Ui.m_DungeonUI, game.Saved.Self.beadPowder - powder, Plays(Venture.SecretChamber)));
+        game.AssertAlike();
+        game.UntilIn(0, seconds: 12);
+    }
+
+    [Theory]
+    [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber), InlineData(Venture.SkyDungeon)]
+    public void ALostOrAbandonedRunLeadsBackAndIsNotCounted(Venture dungeon)
+    {
+        using var game = Veteran();
+        game.Found(dungeon);
+        Press(Main);
+        game.Until(() => !game.Room.IsRoom);
+        game.Seconds(1);
+        if (dungeon == Venture.CursedDock) game.LeaveFor(0);
+        else Ui.GoToTown(false);
+        game.UntilIn(0);
+        Assert.Equal((0, null), (Own.InDungeonInfo.PartyInstanceId, game.Part));
+
+        game.Found(dungeon);
+        game.SetOut();
+        game.Room.End(isWon: false);
+        game.UntilIn(0);
+        game.AssertAlike();
+        Assert.True(Plays(dungeon) is 0 or null);
+    }
+
+    [Fact]
+    public void TheDockIsLostWithItsEscort()
+    {
+        using var game = Veteran();
+        game.Found(Venture.CursedDock);
+        game.SetOut();
+        var part = game.Part;
+        game.Until(() => game.Room.Creatures.Any());
+        foreach (var creature in game.Room.Creatures) creature.Hp = creature.Record.maxHP = int.MaxValue;
+        ((DockRun)game.Room).Npc.hp = 500;
+        game.UntilIn(0);
+        Assert.Equal(Outcome.Lost, part.Outcome);
+    }
+
+    [Fact]
+    public void ARefusedFloorLeadsBack()
+    {
+        using var game = Veteran();
+        game.Found(Venture.SecretChamber);
+        game.SetOut();
+        SecretChamberController.Inst.SendSecretChamberPortalEnter(0);
+        game.Until(() => Ui.IsSceneChanging);
+        game.Room.Leave(game.Part);
+        game.UntilIn(0);
+    }
+
+    [Fact]
+    public void WhoInheritsTheEscortLeadsHimOn()
+    {
+        using var master = Veteran();
+        master.Found(Venture.CursedDock);
+        using var heir = master.Join("Osric");
+        heir.JoinQuickly(Venture.CursedDock);
+        Press(Main);
+        var run = (DockRun)heir.Room;
+        Both(() => Own.partyDungeonReady && run.Members.Count() > 2);
+        Both(() => run.Beside(run.Master).All(member => member.partyDungeonReady));
+        master.TakeTurn();
+        master.Frame(2);
+        Press(Main);
+
+        // The master leaves between the second and the third wave.
+        Both(() => run.Npc.position.z > -6);
+        master.TakeTurn();
+        CursedDockController.Inst.SendCursedDockAbandon();
+        Both(() => heir.Part.Outcome != null);
+        Assert.Equal((Outcome.Won, heir.Part), (heir.Part.Outcome, run.Master));
+
+        void Both(Func<bool> reached)
+        {
+            for (int frames = 0; !reached(); frames++)
+            {
+                Assert.True(frames < 200 * StartedGame.FramesPerSecond, "it never came to that");
+                master.TakeTurn();
+                master.Frame();
+                heir.TakeTurn();
+                heir.Frame();
+            }
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.PlayedParty;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class PartyRoomTests
+{
+    const string Question = Popups + "PopupExit/PopupBackground/Buttons/";
+
+    static void Rule(int seat, int item)
+    {
+        Press(Seat(seat));
+        Press($"{Page}Party/Popup/ButtonMenuItem{item}");
+    }
+
+    [Fact]
+    public void AMasterAdvertisesBanishesAndHandsOver()
+    {
+        using var game = Veteran();
+        game.Found(Venture.FallenCity);
+        Press(Advertise);
+        game.Until(() => Seated.Length == 4, 8);
+        Assert.False(CanPress(Advertise));
+        Press(Main);
+        game.Until(() => Toasts.Contains(Said("A07_TXT_091")), 1);
+
+        string[] before = Seated;
+        Rule(1, item: 1);
+        Press(Seat(2)); // the reply is about the other one
+        game.Frame(3);
+        Assert.Equal([before[0], before[2], before[3]], Seated);
+        Rule(2, item: 2);
+        game.Frame(6);
+        Assert.Equal([before[3], before[0], before[2]], Seated);
+        Assert.Equal((before[3], Said("A07_BTN_079")), (game.Room.Master.Hero.Self.name, TextOf(Main + "/Text")));
+
+        // Only the master rules.
+        Requests.SendPartyDungeonBanishMember(game.Room.Master.Hero.Id);
+        Scene.SendGenericCommand(new PartyDungeonAdvertiseCommandBody());
+        game.Frame(3);
+        Assert.Equal((before[3], false), (game.Room.Master.Hero.Self.name, CanPress(Advertise)));
+    }
+
+    [Fact]
+    public void AFullAndReadyPartyStartsByItself()
+    {
+        using var game = Veteran();
+        game.Browse(Venture.CursedDock);
+        Press(Other);
+        Press(NewParty + "Button");
+        game.Until(() => Own.IsDungeonParty);
+        Press(Advertise);
+        game.Until(() => !game.Room.IsRoom, 15);
+        Assert.Equal(5, game.Room.Members.Count(member => member.Own.battlePower >= Own.BattlePower));
+    }
+
+    [Fact]
+    public void ARefusedHeroHearsWhyAndSeesTheListAgain()
+    {
+        using var game = Veteran();
+        game.Browse(Venture.CursedDock);
+        Press(Row(0));
+        game.Until(() => Toasts.Contains(Said("A07_TXT_086")));
+        Press(Row(2));
+        game.Until(() => Toasts.Contains(Said("A07_TXT_109")));
+
+        game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
+        game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
+        Press(Row(1));
+        game.Until(() => Toasts.Contains(Said("A07_TXT_125")));
+        game.Sent.Clear();
+        game.Until(() => game.Sent.Contains(ClientCommandName.kCommand_CursedDockList), 4);
+        Assert.Equal((0, null), (Own.InDungeonInfo.PartyInstanceId, game.Part));
+    }
+
+    [Theory, InlineData("close"), InlineData("back"), InlineData("banished")]
+    public void NobodyStaysInARoomThatHeDoesNotSee(string way)
+    {
+        using var game = Veteran();
+        game.JoinQuickly(Venture.SkyDungeon);
+        Press(Frame + "Toggles/Toggle0");
+        Press(Question + "Button1");
+        Assert.True(IsOn(Frame + "Toggles/Toggle3") && Seated is [_, _, _, "Mirabel"]);
+        if (way == "back") game.PressBack();
+        else if (way == "banished") game.Room.Banish(game.Part);
+        else
+        {
+            Press(Frame + "ButtonClose");
+            Press(Question + "Button0");
+        }
+        game.Until(() => Own.InDungeonInfo.Location == PlayerLocation.Town && game.IsIn(0));
+        Assert.Equal((0, false, null), (Own.InDungeonInfo.PartyInstanceId, Own.IsDungeonParty, game.Part));
+        Assert.Empty(game.Realm.World.Runs);
+    }
+
+    [Fact]
+    public void AResidentsAdvertisementLeadsIntoHisRoom()
+    {
+        using var game = Veteran();
+        game.Until(() => Own.PartyDungeonAdvertiseTime != default, 240);
+        Ui.OpenChatPopup();
+        game.Seconds(1);
+        Hud("PanelPopupChat").GetInChildren<Engine.Text>().Last(word => word.Content == "[Join]").Get<Engine.Button>().Clicked.Raise();
+        game.Until(() => Own.IsDungeonParty);
+        Assert.Equal((4, game.Room.Master.Hero.Self.name), (Seated.Length, Seated[0]));
+    }
+
+    [Fact]
+    public void ASkyStartTakesFlightPointsOrIsRefused()
+    {
+        using var game = Veteran();
+        game.Found(Venture.SkyDungeon);
+        game.Saved.Self.fp = 0;
+        Press(Main);
+        game.Until(() => Toasts.Contains(Said("A07_TXT_162")));
+        game.LeaveFor(0);
+
+        game.Browse(Venture.SkyDungeon);
+        Press(Other);
+        Assert.True(IsShown(Popups + "PopupViewAdd"));
+        Ui.CloseDungeonPopup();
+        game.Change(hero => hero.Self.fp = 20);
+        game.Found(Venture.SkyDungeon);
+        Press(Main);
+        game.Until(() => !game.Room.IsRoom);
+        game.Frame(3);
+        Assert.Equal((5, 5), (Own.Fp, game.Saved.Self.fp));
+    }
+}

@@ -1,0 +1,78 @@
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What a player does on the party and the sky page.</summary>
+static class PlayedParty
+{
+    public const string Frame = "PanelPopupDungeon/PopupBackground/", Popups = "PanelPopupDungeon/Popup/",
+        NewParty = Popups + "PopupParty/PopupBackground/";
+
+    public static string Page => $"{Frame}Displays/Display{Ui.m_popDungeonCtrl.m_nMenu}/";
+    public static string Main => Page + "Party/Buttons/Button0";
+    public static string Other => Page + "Party/Buttons/Button1";
+    public static string Advertise => Page + "Party/Buttons/ButtonGroup/Button2";
+
+    public static string Row(int index) => $"{Page}Party/ImageBg/Scroll View0/Viewport/Content/Party{index}/Button";
+    public static string Seat(int index) => $"{Page}Party/ImageBg/Scroll View1/Card{index}/PopupBackground";
+    public static string DungeonCard(int index) => $"{Page}Dungeon/Scroll View/Viewport/Content/Card{index}";
+
+    public static string[] Seated =>
+        [.. from seat in Enumerable.Range(0, 5).Select(Seat) where IsShown(seat) select TextOf(seat + "/FaceFrame/Text")];
+
+    extension(PlayedGame game)
+    {
+        public PartyRun Room => (PartyRun)game.Part.Run;
+
+        /// <summary>Of the sky dungeons it is the second.</summary>
+        public void Browse(Venture dungeon)
+        {
+            Ui.OpenDungeonPopup();
+            Press(Frame + (dungeon == Venture.SkyDungeon ? "Toggles/Toggle3" : "Toggles/Toggle2"));
+            game.Ask(() => Press(DungeonCard(dungeon switch { Venture.FallenCity => 0, Venture.SecretChamber => 2, _ => 1 })));
+        }
+
+        public void Found(Venture dungeon)
+        {
+            game.Browse(dungeon);
+            Press(Other);
+            Press(NewParty + "ImageBg/Text0/Toggle");
+            Press(NewParty + "Button");
+            game.Until(() => Own.IsDungeonParty);
+        }
+
+        public void JoinQuickly(Venture dungeon)
+        {
+            game.Browse(dungeon);
+            Press(Main);
+            game.Until(() => Own.IsDungeonParty);
+        }
+
+        /// <summary>Presses "start" or "ready", and waits for the fight.</summary>
+        public void SetOut()
+        {
+            Press(Main);
+            game.UntilPlaying();
+        }
+
+        public void UntilPlaying()
+        {
+            game.Until(() => game.Room.Phase == Phase.Playing, 60);
+            game.Frame(3);
+        }
+
+        /// <summary>As the hero's own blows would.</summary>
+        public void Slay(Creature creature)
+        {
+            while (creature.IsAlive) game.Realm.World.Combat.Strike(game.Part.Person, creature, new(1000));
+            game.Frame(3);
+        }
+    }
+
+    public static string[] PanelLines =>
+        [.. Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>().Select(line => line.Object.Find<Engine.Text>("Text").Content)];
+
+    public static string Said(string key, params object[] values) => string.Format(Config.Dic[key], values);
+}

@@ -1,0 +1,116 @@
+using Xunit;
+using Zererizoz.Client;
+using Zererizoz.LocalRealm;
+
+namespace Zererizoz.WindowTests;
+
+public sealed class PartyDungeonTour
+{
+    const string Frame = "PanelPopupDungeon/PopupBackground/", NewParty = "PanelPopupDungeon/Popup/PopupParty/PopupBackground/";
+
+    static GameUI Ui => GameUI.Inst;
+    static string Page => $"{Frame}Displays/Display{Ui.m_popDungeonCtrl.m_nMenu}/";
+
+    static void Browse(Tour tour, int page, int card)
+    {
+        Ui.OpenDungeonPopup(page);
+        tour.Wait(0.3f);
+        tour.Tap($"{Page}Dungeon/Scroll View/Viewport/Content/Card{card}");
+        tour.Wait(0.3f);
+    }
+
+    /// <summary>Joins residents, whose master starts at once.</summary>
+    static PartyRun SetOut(Tour tour)
+    {
+        tour.Tap(Page + "Party/Buttons/Button0");
+        tour.Until("the room", () => Running.Hero.IsDungeonParty);
+        var run = (PartyRun)tour.Realm.World.Runs.Single();
+        run.Launch();
+        tour.Until("the dungeon", () => InGameController.Inst is PartyDungeonController && !Ui.IsSceneChanging);
+        tour.Wait(0.5f);
+        return run;
+    }
+
+    static void Leave(Tour tour)
+    {
+        Ui.m_DungeonUI.Mode.DungeonExit();
+        tour.Until("the town", () => InGameController.Inst.IsField && !Ui.IsSceneChanging);
+        tour.Wait(0.5f);
+    }
+
+    [Theory, InBothLanguages]
+    public void A_veteran_gathers_a_party(string language)
+    {
+        using var tour = new Tour(language);
+        Browse(tour, PopupDungeonControl.SkyPage, 1);
+        tour.Look("party-sky-page");
+        Browse(tour, PopupDungeonControl.PartyPage, 1);
+        tour.Look("party-page");
+        tour.Tap(Page + "Party/Buttons/Button1");
+        tour.Look("party-found");
+        tour.Tap(NewParty + "Button");
+        tour.Wait(0.3f);
+        tour.Tap(Page + "Party/Buttons/ButtonGroup/Button2");
+        tour.Until(Page + "Party/ImageBg/Scroll View1/Card3/PopupBackground");
+        tour.Tap(Page + "Party/ImageBg/Scroll View1/Card1/PopupBackground");
+        tour.Look("party-room", after: 0.2f);
+    }
+
+    [Theory, InBothLanguages]
+    public void A_veteran_goes_along_with_residents(string language)
+    {
+        using var tour = new Tour(language);
+        foreach (var (name, page, card) in ((string, int, int)[])[("city", 2, 0), ("dock", 2, 1), ("chamber", 2, 2), ("sky", 3, 0)])
+        {
+            Browse(tour, page, card);
+            var run = SetOut(tour);
+            tour.Look($"party-{name}-start");
+            tour.Look($"party-{name}", after: 14);
+            if (name is "chamber" or "sky")
+            {
+                run.End(isWon: true);
+                tour.Look($"party-{name}-won", after: 1);
+            }
+            Leave(tour);
+        }
+    }
+
+    [Fact]
+    public void A_veteran_sees_every_floor_and_every_sky()
+    {
+        using var tour = new Tour("English");
+        Browse(tour, PopupDungeonControl.PartyPage, 2);
+        var run = (ChamberRun)SetOut(tour);
+        tour.Wait(9);
+        for (int floor = 1; floor < ChamberRun.BossFloor; floor++)
+        {
+            if (run.Links.Any(link => link.floor == floor && link.linkedFloor == ChamberRun.HiddenFloor))
+            {
+                Pass(floor, ChamberRun.HiddenFloor);
+                Pass(ChamberRun.HiddenFloor, floor);
+            }
+            Pass(floor, floor + 1);
+        }
+        Leave(tour);
+        for (int sky = 2; sky <= 5; sky++)
+        {
+            Ui.OpenDungeonPopup(PopupDungeonControl.SkyPage);
+            Ui.m_trnfCanvas.Need<Engine.Button>($"{Page}Dungeon/Scroll View/Viewport/Content/Card{sky - 1}").Clicked.Raise(); // it may be out of sight
+            tour.Wait(0.3f);
+            SetOut(tour);
+            InGameController.Inst.FindPlayer().SetPositionByForce(new(-3, 0, 8), -1);
+            tour.Look($"party-sky-{sky}", after: 1.5f);
+            Leave(tour);
+        }
+
+        void Pass(int floor, int goal)
+        {
+            var before = SecretChamberController.Inst;
+            before.SendSecretChamberPortalEnter(run.Links.First(link => link.floor == floor && link.linkedFloor == goal).portalId - 1);
+            tour.Until("the next floor", () => InGameController.Inst != before && InGameController.Inst.FindPlayer() != null);
+            tour.Wait(0.5f);
+            InGameController.Inst.FindPlayer().SetPositionByForce(new(-3, 0, 9), -1);
+            tour.Look($"party-chamber-{goal}", after: 1);
+        }
+    }
+}
