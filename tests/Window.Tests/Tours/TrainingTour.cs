@@ -1,4 +1,5 @@
 using Zererizoz.Client;
+using Zererizoz.Client.Tests;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
