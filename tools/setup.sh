@@ -1,11 +1,12 @@
 # Read by play and test: installs what this machine lacks, and says what and why.
 
 scratch=$(mktemp -d)
+screens=()
 trap 'clean_up' EXIT
 
 clean_up() {
     rm -r "$scratch"
-    if [ -n "${SCREEN_PID:-}" ]; then kill "$SCREEN_PID"; fi
+    if [ ${#screens[@]} != 0 ]; then kill "${screens[@]}"; fi
 }
 
 # The script ends here and the program takes its place, so that a signal to one reaches the other.
@@ -59,9 +60,10 @@ provide_window() {
 # Starts a screen in memory, which ends with this script.
 open_virtual_screen() {
     provide "a screen in memory, for windows that nobody needs to see" xvfb
-    local number
-    coproc SCREEN { exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp -noreset 2>/dev/null; }
-    if ! read -r number <&"${SCREEN[0]}"; then
+    local number answer
+    exec {answer}< <(exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp -noreset 2>/dev/null)
+    screens+=($!)
+    if ! read -r number <&"$answer"; then
         echo "The screen in memory could not be opened." >&2
         exit 1
     fi

@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The count of a hero that a mission goes by, with the client's numbers.</summary>
-enum Measure { Kills = 1, Level, Tradition, SkillLevels, Streak, Days, Gold, Bosses, NormalClears, HardClears, VeryHardClears, Composed, Transcended, Fame }
+enum Measure { Kills = 1, Level, Tradition, SkillLevels, Streak, Days, Gold, Bosses, EasyClears, NormalClears, HardClears, Composed, Transcended, Fame }
 
 /// <summary>Fame and achievements: titles with bonuses, and the trophies that go on where the titles end.</summary>
 static class Honors
@@ -35,12 +35,12 @@ static class Honors
         (1, Measure.Kills, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),
         (1, Measure.Bosses, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "우두머리를 {0}마리 처치하세요."), [3, 10, 50, 200]),
         (2, Measure.Level, ("Climber", "등반가"), ("Reach total level {0}.", "총 레벨 {0}을 달성하세요."), [10, 30, 60, 100, 200, 300]),
-        (2, Measure.Tradition, ("Keeper of Traditions", "전통의 계승자"), ("Reach tradition {0}.", "전통 {0}단계를 달성하세요."), [1, 2, 3, 4]),
+        (2, Measure.Tradition, ("Keeper of Traditions", "전승자"), ("Reach tradition {0}.", "전승 {0}단계를 달성하세요."), [1, 2, 3, 4]),
         (2, Measure.SkillLevels, ("Scholar of War", "전쟁학자"), ("Bring your skills to {0} levels in all.", "스킬 레벨 합계 {0}을 달성하세요."), [10, 30, 80, 150]),
         (2, Measure.Fame, ("Known by Name", "이름난 자"), ("Gather {0} fame.", "명성 {0}을 모으세요."), [100, 1_000, 5_000]),
-        (3, Measure.NormalClears, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (3, Measure.HardClears, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (3, Measure.VeryHardClears, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on very hard.", "매우 어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (3, Measure.EasyClears, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on easy.", "쉬움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (3, Measure.NormalClears, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (3, Measure.HardClears, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
         (4, Measure.Composed, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
         (4, Measure.Transcended, ("Transcendent", "초월자"), ("Transcend {0} pieces of gear.", "장비를 {0}회 초월하세요."), [1, 20, 100]),
         (5, Measure.Streak, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
