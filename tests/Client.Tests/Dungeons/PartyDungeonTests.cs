@@ -54,7 +54,7 @@ public sealed class PartyDungeonTests
         Assert.Equal(Outcome.Won, game.Part.Outcome);
         Assert.All(game.Room.Members, member => Assert.True(member.Damage > 0, $"{member.Hero.Self.name} hasn't fought"));
         game.Frame(3);
-        if (dungeon == Venture.FallenCity) Assert.Equal(2, PanelLines.Count(line => line == Said("A28_TXT_144")));
+        if (dungeon == Venture.FallenCity) Assert.Equal(2, PanelLines.Count(line => line == Say("A28_TXT_144")));
 
         game.Until(() => CanPress(Card(0)));
         Press(Card(0));
@@ -82,7 +82,7 @@ public sealed class PartyDungeonTests
             if (run.Links.Any(link => link.floor == floor && link.linkedFloor == ChamberRun.HiddenFloor))
             {
                 PassTo(game, goal => goal == ChamberRun.HiddenFloor);
-                Assert.Equal(Said("A28_TXT_114", "The Forgotten"), PanelLines[1]);
+                Assert.Equal(Say("A28_TXT_114", "The Forgotten"), PanelLines[1]);
                 game.Slay(game.Part.Person.Place.Creatures.Single());
                 PassTo(game, goal => goal == floor);
             }
@@ -91,7 +91,7 @@ public sealed class PartyDungeonTests
         Assert.Equal(run.Members.Count(), Scene.HeroManager.Count);
         game.Until(() => game.Part.Outcome == Outcome.Won, 90);
         game.Frame(3);
-        Assert.Equal([Said("A28_TXT_122", "The Locksmith"), Said("A28_TXT_116")], PanelLines);
+        Assert.Equal([Say("A28_TXT_122", "The Locksmith"), Say("A28_TXT_116")], PanelLines);
         Assert.Equal((panel, 750, 1), (Ui.m_DungeonUI, game.Saved.Self.beadPowder - powder, Plays(Venture.SecretChamber)));
         game.AssertAlike();
         game.UntilIn(0, seconds: 12);

@@ -27,7 +27,7 @@ public sealed class PartyRoomTests
         game.Until(() => Seated.Length == 4, 8);
         Assert.False(CanPress(Advertise));
         Press(Main);
-        game.Until(() => Toasts.Contains(Said("A07_TXT_091")), 1);
+        game.Until(() => Toasts.Contains(Say("A07_TXT_091")), 1);
 
         string[] before = Seated;
         Rule(1, item: 1);
@@ -37,13 +37,39 @@ public sealed class PartyRoomTests
         Rule(2, item: 2);
         game.Frame(6);
         Assert.Equal([before[3], before[0], before[2]], Seated);
-        Assert.Equal((before[3], Said("A07_BTN_079")), (game.Room.Master.Hero.Self.name, TextOf(Main + "/Text")));
+        Assert.Equal((before[3], Say("A07_BTN_079")), (game.Room.Master.Hero.Self.name, TextOf(Main + "/Text")));
 
         // Only the master rules.
         Requests.SendPartyDungeonBanishMember(game.Room.Master.Hero.Id);
         Scene.SendGenericCommand(new PartyDungeonAdvertiseCommandBody());
         game.Frame(3);
         Assert.Equal((before[3], false), (game.Room.Master.Hero.Self.name, CanPress(Advertise)));
+    }
+
+    [Fact]
+    public void ARefusedAdvertisementStartsNoTimer()
+    {
+        using var game = Veteran();
+        game.Found(Venture.FallenCity);
+        game.Saved.Of<PartyAdvertisement>().Last = game.Realm.Now;
+        Press(Advertise);
+        game.Until(() => Toasts.Contains(Say("A07_TXT_911")));
+        Assert.Equal((true, null), (CanPress(Advertise), Ui.ButtonTimer));
+    }
+
+    [Fact]
+    public void ARoomIsThatOfItsRequestWhateverWasChosenSince()
+    {
+        using var game = Veteran();
+        game.Browse(Venture.SkyDungeon);
+        Press(Other);
+        Press(NewParty + "ImageBg/Text0/Input Field");
+        foreach (string key in (string[])["9", "9", "Del", "Ok"]) Press($"PopupCalculator/PopupBackground/NumberList/Button{key}");
+        Press(NewParty + "Button");
+        Press(DungeonCard(0));
+        game.Until(() => Own.IsDungeonParty);
+        Assert.Equal((2, 2, 2), (game.Room.Id, Own.SkyDungeonId, Ui.m_popDungeonCtrl.m_SkyDungeon.DungeonId));
+        Assert.Equal(Own.BattlePower / 10, game.Room.Founding.RequiredPower); // the pad stops at his own
     }
 
     [Fact]
@@ -65,14 +91,14 @@ public sealed class PartyRoomTests
         using var game = Veteran();
         game.Browse(Venture.CursedDock);
         Press(Row(0));
-        game.Until(() => Toasts.Contains(Said("A07_TXT_086")));
+        game.Until(() => Toasts.Contains(Say("A07_TXT_086")));
         Press(Row(2));
-        game.Until(() => Toasts.Contains(Said("A07_TXT_109")));
+        game.Until(() => Toasts.Contains(Say("A07_TXT_109")));
 
         game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
         game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
         Press(Row(1));
-        game.Until(() => Toasts.Contains(Said("A07_TXT_125")));
+        game.Until(() => Toasts.Contains(Say("A07_TXT_125")));
         game.Sent.Clear();
         game.Until(() => game.Sent.Contains(ClientCommandName.kCommand_CursedDockList), 4);
         Assert.Equal((0, null), (Own.InDungeonInfo.PartyInstanceId, game.Part));
@@ -117,7 +143,7 @@ public sealed class PartyRoomTests
         game.Found(Venture.SkyDungeon);
         game.Saved.Self.fp = 0;
         Press(Main);
-        game.Until(() => Toasts.Contains(Said("A07_TXT_162")));
+        game.Until(() => Toasts.Contains(Say("A07_TXT_162")));
         game.LeaveFor(0);
 
         game.Browse(Venture.SkyDungeon);

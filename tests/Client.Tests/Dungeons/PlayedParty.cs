@@ -1,5 +1,4 @@
 using Zererizoz.LocalRealm;
-using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
@@ -73,6 +72,4 @@ static class PlayedParty
 
     public static string[] PanelLines =>
         [.. Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>().Select(line => line.Object.Find<Engine.Text>("Text").Content)];
-
-    public static string Said(string key, params object[] values) => string.Format(Config.Dic[key], values);
 }
