@@ -26,9 +26,12 @@ class Sitting : IDisposable
     byte[] lastPicture = [];
     float changedAt;
 
-    public Sitting(string dataFolder)
+    /// <param name="later">than the morning at which sittings begin.</param>
+    public Sitting(string dataFolder, TimeSpan later = default)
     {
-        App = new(dataFolder) { Calendar = new FrameClock() };
+        var calendar = new FrameClock();
+        calendar.Skip(later);
+        App = new(dataFolder) { Calendar = calendar };
         App.Logged += Hear;
         realm = new(App);
         var connection = App.Part<ConnectionSettings>();

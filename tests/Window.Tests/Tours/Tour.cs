@@ -19,7 +19,7 @@ sealed class Tour : Sitting
     readonly string language;
 
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters.</param>
-    public Tour(string language, Action<Realm, Hero> prepare = null) : base(dataFolder: null)
+    public Tour(string language, Action<Realm, Hero> prepare = null, TimeSpan later = default) : base(dataFolder: null, later)
     {
         (this.language, IsWatchful) = (language, false);
         Directory.CreateDirectory(Path.Combine(PictureFolder, language));

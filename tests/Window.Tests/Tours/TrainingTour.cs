@@ -2,7 +2,6 @@ using Zererizoz.Client;
 using Zererizoz.Client.Tests;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using static Zererizoz.Client.Running;
 
 namespace Zererizoz.WindowTests;
 
@@ -14,14 +13,6 @@ public sealed class TrainingTour
     {
         GameUI.Inst.OpenTrainingPopup();
         tour.Tap($"{Window}PopupBackground/Toggles/Toggle{page}");
-    }
-
-    static void SkipTo(Tour tour, double secondOfDay)
-    {
-        var span = TimeSpan.FromSeconds(secondOfDay) - tour.Realm.Now.TimeOfDay;
-        ((FrameClock)tour.Realm.Options.Time).Skip(span);
-        Config.GameConfig.ServerTime += span;
-        tour.Wait(1.2f);
     }
 
     static Run Enter(Tour tour, string scene)
@@ -41,14 +32,13 @@ public sealed class TrainingTour
     {
         GameUI.Inst.m_DungeonUI.Mode.DungeonExit();
         tour.Until("the town", () => InGameController.Inst.IsField && StartScreens.IsInPlay);
-        if (Sitting.IsShown("Canvas/PanelResult")) SceneObject.Named("Canvas/PanelResult").Destroy();
     }
 
     [Theory, InBothLanguages]
     public void A_veteran_reads_the_pages(string language)
     {
-        using var tour = new Tour(language, (realm, hero) => (hero.Of<TowerClimb>().Floor, realm.Today(hero)["TrainingSeconds"]) = (12, 3600));
-        SkipTo(tour, 10 * 3600 + 90);
+        using var tour = new Tour(language, (realm, hero) => (hero.Of<TowerClimb>().Floor, realm.Today(hero)["TrainingSeconds"]) = (12, 3600),
+            later: TimeSpan.FromMinutes(1));
         foreach (var (page, name) in (ValueTuple<int, string>[])[(0, "drill"), (1, "island"), (3, "mine"), (6, "bosses"), (7, "battlefields"), (5, "tower")])
         {
             OpenPage(tour, page);
@@ -97,22 +87,22 @@ public sealed class TrainingTour
     [Theory, InBothLanguages]
     public void A_veteran_flies_the_three_missions(string language)
     {
-        using var tour = new Tour(language);
-        (string Scene, int Start, string Result)[] missions =
+        (string Scene, int StartMinute, string Result)[] missions =
         [
             ("DararTomb", 3, "DisplayTrainingWin"), ("TradeShip", 8, "DisplayTrainingWin"), ("DararTomb_01", 13, "DisplayTrainingLose"),
             ("BossAnnihilation", 19, "DisplayBossWin"),
         ];
         foreach (var (scene, start, result) in missions)
         {
-            SkipTo(tour, (10 * 60 + start) * 60 - 4);
+            using var tour = new Tour(language, later: TimeSpan.FromSeconds(start * 60 - 25));
             var run = Enter(tour, scene);
+            tour.Look($"mode-{scene}-waiting");
+            tour.Until("the start", () => run.Phase == LocalRealm.Phase.Playing);
             Fight(tour);
-            tour.Look($"mode-{scene}", after: 9);
+            tour.Look($"mode-{scene}", after: 6);
             run.End(isWon: result != "DisplayTrainingLose");
             tour.Until($"{Panel}PanelResult/{result}");
             tour.Look($"mode-{scene}-result");
-            Leave(tour);
         }
     }
 }
