@@ -84,25 +84,6 @@ public sealed partial class GameUI
         FollowMainQuest();
     }
 
-    /// <summary>A change whose scene content came with the reply that allowed it.</summary>
-    public void LoadSceneWithData(string sSceneName, PDAccountHero myAccountHero,
-        PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>
-        Run(LoadSceneWithDataRoutine(sSceneName, myAccountHero, accountHeroes, monsters, dropObjects));
-
-    IEnumerator<Wait> LoadSceneWithDataRoutine(string sSceneName, PDAccountHero myAccountHero,
-        PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
-    {
-        if (IsSceneChanging) yield break;
-        BeginChange();
-        LeaveScene();
-        var load = Exchange(sSceneName);
-        yield return load;
-        if (!Arrive(load)) yield break;
-        if (SceneObject.Any<InGame>() is { Controller: InGameController controller })
-            controller.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, dropObjects);
-        IsSceneChanging = false;
-    }
-
     /// <summary>Back to where the fallen get up again.</summary>
     public IEnumerator<Wait> MoveScene()
     {

@@ -187,7 +187,7 @@ static class TrainingGrounds
                                                     }];
         data.bossAnnihilationOpenSchedules = BossHours.As((id, time) => new WPDBossAnnihilationOpenSchedule { scheduleId = id, openTime = time });
         texts.Add("A10_TXT_178", BossHours.Words);
-        Breed(data, texts, Colossus, 608, ("The Colossus", "거신"), strength: 10, size: 2.4);
+        Breed(data, texts, Colossus, 608, ("The Colossus", "거신"), strength: 10, size: 1.4);
         Breed(data, texts, Shard, 528, ("Shard of the Colossus", "거신의 파편"), size: 0.6);
     }
 

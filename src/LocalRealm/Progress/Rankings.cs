@@ -47,7 +47,7 @@ sealed class Rankings : Feature
 
     int Power(Hero hero) => HeroValues.BattlePower(Realm.Data, hero);
 
-    static int Floor(Hero hero) => Townsfolk.IsResident(hero) ? hero.TotalLevel / 8 : new Board(Venture.Tower, IsOfTime: false).Of(hero)?.Value ?? 0;
+    int Floor(Hero hero) => AbyssTowers.FloorOf(Realm, hero);
 
     IEnumerable<Hero> Best<T>(Player asker, Func<Hero, T> value) =>
         Realm.Everybody().Where(hero => Townsfolk.IsResident(hero) || hero.ServerId == asker.Hero.ServerId).OrderByDescending(value);

@@ -16,7 +16,7 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
     const string Sweeps = "TowerSweeps";
 
     /// <summary>Residents have come as far as their levels take them.</summary>
-    public static int FloorOf(Realm realm, Hero hero) => realm.World.Residents.Exists(person => person.Hero == hero)
+    public static int FloorOf(Realm realm, Hero hero) => Townsfolk.IsResident(hero)
         ? realm.Data.Tables.abyssTowerFloors.Count(floor => TrainingGrounds.TowerLevel(floor.floor) * 1.5 < hero.TotalLevel)
         : hero.Of<TowerClimb>().Floor;
 
@@ -25,7 +25,8 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
         commands.Play<AbyssTowerInfoCommandBody, AbyssTowerInfoResponseBody>(Inform);
         commands.Play<AbyssTowerChallengeCommandBody, AbyssTowerChallengeResponseBody>(Challenge);
         commands.Play<AbyssTowerSweepCommandBody, AbyssTowerSweepResponseBody>(Sweep);
-        LeadOut<AbyssTowerExitCommandBody, AbyssTowerExitResponseBody>(commands, member => new() { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
+        LeadOut<AbyssTowerExitCommandBody, AbyssTowerExitResponseBody>(commands,
+            member => new() { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
     }
 
     public override void Describe(Player player, HeroLoginResponseBody entry) =>
@@ -33,8 +34,8 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
 
     Reply<AbyssTowerInfoResponseBody> Inform(Player player, AbyssTowerInfoCommandBody command) => new AbyssTowerInfoResponseBody
     {
-        topRankingFloor = Realm.Accounts.Heroes.Where(hero => hero.ServerId == player.Hero.ServerId)
-            .Concat(Realm.World.Residents.Select(person => person.Hero)).Max(hero => FloorOf(Realm, hero)),
+        topRankingFloor = Realm.Everybody().Where(hero => Townsfolk.IsResident(hero) || hero.ServerId == player.Hero.ServerId)
+            .Max(hero => FloorOf(Realm, hero)),
     };
 
     Reply<AbyssTowerChallengeResponseBody> Challenge(Player player, AbyssTowerChallengeCommandBody command)
@@ -53,7 +54,8 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
         if (Realm.Today(hero)[Sweeps] > 0) return NoPlaysLeft;
         var deal = new Deal(hero)
             .Give(Currency.Gold, floors.Sum(floor => floor.sweepOwnGold)).Give(Currency.StarEssence, floors.Sum(floor => floor.sweepStarEssense))
-            .Give(from floor in floors where floor.sweepItemId != 0 group floor.sweepItemCount by floor.sweepItemId into kind select (kind.Key, kind.Sum(), true));
+            .Give(from floor in floors where floor.sweepItemId != 0
+                  group floor.sweepItemCount by floor.sweepItemId into kind select (kind.Key, kind.Sum(), true));
         if (deal.Close() != null) return BagIsFull;
         Realm.Today(hero)[Sweeps]++;
         hero.Did(new Deed.Cleared(Venture.Tower, floors.Length));

@@ -8,7 +8,8 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
     WPDBossAnnihilation Hunt => Tables.bossAnnihilation;
 
     protected override Terms Terms =>
-        new(TrainingGrounds.BossHours, Hunt.startDelayTime, Hunt.startDelayTime + Hunt.limitTime, Hunt.requiredMainQuestId, Hunt.requiredMountTier, Hunt.maxMemberCount)
+        new(TrainingGrounds.BossHours, Hunt.startDelayTime, Hunt.startDelayTime + Hunt.limitTime, Hunt.requiredMainQuestId, Hunt.requiredMountTier,
+            Hunt.maxMemberCount)
         {
             Fp = Hunt.teleportConsumeFp, QuestTarget = -9,
         };
@@ -32,7 +33,8 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<BossAnnihilationInfoCommandBody, BossAnnihilationInfoResponseBody>(Inform);
-        commands.Play<BossAnnihilationEnterCommandBody, BossAnnihilationEnterResponseBody>((player, _) => Admit(player, run => run.Welcome(player, SecondsToStart)));
+        commands.Play<BossAnnihilationEnterCommandBody, BossAnnihilationEnterResponseBody>(
+            (player, _) => Admit(player, run => run.Welcome(player, SecondsToStart)));
         LeadOut<BossAnnihilationExitCommandBody, BossAnnihilationExitResponseBody>(commands, member => new()
         {
             hp = member.Person.Hp, continentId = member.Hero.ContinentId,
@@ -148,7 +150,8 @@ sealed class BossRun : Run
     {
         var now = Realm.Now.DateTime;
         Tell(new SEBBossAnnihilationDamageChangeEventBody { accountHeroId = of.Hero.Id, currentBossMonsterHp = boss.Hp, damage = damage, updateTime = now });
-        if (PartyOf(of) is not 0 and var party) Tell(new SEBBossAnnihilationPartyDamageChangeEventBody { partyInstanceId = party, damage = DamageOf(party), updateTime = now });
+        if (PartyOf(of) is not 0 and var party)
+            Tell(new SEBBossAnnihilationPartyDamageChangeEventBody { partyInstanceId = party, damage = DamageOf(party), updateTime = now });
     }
 
     /// <summary>Who goes loses his rank.</summary>
@@ -161,7 +164,8 @@ sealed class BossRun : Run
     {
         calls++;
         var helpers = Enumerable.Range(0, Helpers)
-            .Select(i => Spawn<PDBossAnnihilationSummonMonsterInstance>(TrainingGrounds.Shard(Difficulty), Around(Lair, hunt.spawnRadius, i, Helpers), Manner.Hunts));
+            .Select(i => Spawn<PDBossAnnihilationSummonMonsterInstance>(TrainingGrounds.Shard(Difficulty),
+                Around(Lair, hunt.spawnRadius, i, Helpers), Manner.Hunts));
         Tell(new SEBBossAnnihilationSummonedEventBody { monsters = [.. helpers.Select(helper => (PDBossAnnihilationSummonMonsterInstance)helper.Record)] });
     }
 

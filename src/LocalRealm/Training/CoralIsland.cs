@@ -49,6 +49,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
             BeginNextTurn(today);
         }
 
+        CountPlay(hero, limit: 1); // A day with a visit can't be bought back.
         var run = Realm.World.Runs.OfType<IslandRun>().FirstOrDefault(run => run.Difficulty == hero.Self.tradition) ?? new(Realm, hero.Self.tradition);
         var member = run.Enter(player, new(0, 0, (float)Island.startZPosition));
         var around = member.Person.Surroundings;
@@ -109,7 +110,8 @@ sealed class IslandRun : EndlessRun
             for (int head = 0; head < Heads; head++)
             {
                 var home = Around(default, HerdRing, 2 * herd + 1, 2 * TrainingGrounds.IslandHerds);
-                Spawn<PDActualTrainingMonsterInstance>(TrainingGrounds.IslandMonster(tradition, herd), Around(home, head == 0 ? 0 : Spread, head, Heads - 1), Manner.Guards);
+                Spawn<PDActualTrainingMonsterInstance>(TrainingGrounds.IslandMonster(tradition, herd),
+                    Around(home, head == 0 ? 0 : Spread, head, Heads - 1), Manner.Guards);
             }
     }
 

@@ -12,7 +12,8 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
         commands.Play<RedevevMineEnterCommandBody, RedevevMineEnterResponseBody>(Enter);
         commands.Play<RedevevMineMiningStartCommandBody, RedevevMineMiningStartResponseBody>(Begin);
         commands.Play<RedevevMineMiningCompleteCommandBody, RedevevMineMiningCompleteResponseBody>(End);
-        LeadOut<RedevevMineExitCommandBody, RedevevMineExitResponseBody>(commands, member => new() { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
+        LeadOut<RedevevMineExitCommandBody, RedevevMineExitResponseBody>(commands,
+            member => new() { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
     }
 
     public override void Describe(Player player, HeroLoginResponseBody entry) =>
@@ -54,7 +55,8 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
         hero.Did(new Deed.Cleared(Venture.Mine, mineral.mineralId));
         return new RedevevMineMiningCompleteResponseBody
         {
-            date = Realm.Now.Date, minedOwnGold = gold, minedMagicPowder = powder, minedOwnDia = dia, minedExp = exp, hp = self.hp, level = self.level, exp = self.exp,
+            date = Realm.Now.Date, minedOwnGold = gold, minedMagicPowder = powder, minedOwnDia = dia, minedExp = exp,
+            hp = self.hp, level = self.level, exp = self.exp,
             statPoint = self.statPoint, statStrength = self.statStrength, statAgility = self.statAgility, statIntelligence = self.statIntelligence,
             statStamina = self.statStamina,
         };
@@ -103,7 +105,8 @@ sealed class MineRun : EndlessRun
     {
         if (!grown.ContainsKey(mineral)) return false;
         works[member.Hero.Id] = new(mineral, Now + KindOf(mineral).miningDuration);
-        Place.Announce(member.Person, new SEBRedevevMineMiningStartEventBody { accountHeroId = member.Hero.Id, mineralInstanceId = mineral }, knows: member.Person);
+        Place.Announce(member.Person,
+            new SEBRedevevMineMiningStartEventBody { accountHeroId = member.Hero.Id, mineralInstanceId = mineral }, knows: member.Person);
         return true;
     }
 

@@ -21,8 +21,10 @@ sealed class OfflineTraining : Feature
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<StartTrainingCommandBody, StartTrainingResponseBody>((player, _) => Switch(player.Hero, isOn: true) ? new StartTrainingResponseBody() : NotNow);
-        commands.Play<EndTrainingCommandBody, EndTrainingResponseBody>((player, _) => Switch(player.Hero, isOn: false) ? new EndTrainingResponseBody() : NotNow);
+        commands.Play<StartTrainingCommandBody, StartTrainingResponseBody>(
+            (player, _) => Switch(player.Hero, isOn: true) ? new StartTrainingResponseBody() : NotNow);
+        commands.Play<EndTrainingCommandBody, EndTrainingResponseBody>(
+            (player, _) => Switch(player.Hero, isOn: false) ? new EndTrainingResponseBody() : NotNow);
         commands.Play<ReceiveTrainingExpCommandBody, ReceiveTrainingExpResponseBody>((player, _) =>
             Claim(player.Hero, 1, own => new ReceiveTrainingExpResponseBody { accountHero = own }));
         commands.Play<ReceiveTrainingExp2xCommandBody, ReceiveTrainingExp2xResponseBody>((player, _) =>

@@ -25,7 +25,10 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
         LeadOut<DararTombAbandonCommandBody, DararTombAbandonResponseBody>(commands, member =>
         {
             var pay = ((TombRun)member.Run).PayOf(member);
-            return new() { point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold, myAccountHero = member.Own, continentId = member.Hero.ContinentId };
+            return new()
+            {
+                point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold, myAccountHero = member.Own, continentId = member.Hero.ContinentId,
+            };
         });
     }
 
@@ -84,7 +87,8 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
     {
         int count = 6 + ++wave;
         PDVector3 middle = new(0, 0, (float)tomb.spawnZPosition);
-        for (int i = 0; i < count; i++) Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds), Around(middle, tomb.spawnRadius, i, count), Common);
+        for (int i = 0; i < count; i++)
+            Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds), Around(middle, tomb.spawnRadius, i, count), Common);
         if (wave == tomb.waveCount) Raise(TrainingGrounds.TombMonster(Difficulty, TrainingGrounds.TombKinds), middle, Boss);
         Tell(new SEBDararTombWaveStartEventBody { wave = wave, monsters = [.. Creatures.Select(creature => (PDDararTombMonsterInstance)creature.Record)] });
 
@@ -106,7 +110,8 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
     public override void OnLooted(Drop drop)
     {
         var finder = drop.Owner.Hero;
-        if (drop.Gear != null) Tell(new SEBDararTombDropObjectAcquiredEventBody { accountHeroId = finder.Id, accountHeroName = finder.Self.name, dropObject = drop.Record });
+        if (drop.Gear != null)
+            Tell(new SEBDararTombDropObjectAcquiredEventBody { accountHeroId = finder.Id, accountHeroName = finder.Self.name, dropObject = drop.Record });
     }
 
     protected override SEBServerEventBody Result(Member member, Pay pay) => member.Outcome == Outcome.Lost

@@ -25,7 +25,10 @@ sealed class TradeShips() : Expedition<ShipRun>(Venture.TradeShip)
         LeadOut<TradeShipAbandonCommandBody, TradeShipAbandonResponseBody>(commands, member =>
         {
             var pay = ((ShipRun)member.Run).PayOf(member);
-            return new() { point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold, myAccountHero = member.Own, continentId = member.Hero.ContinentId };
+            return new()
+            {
+                point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold, myAccountHero = member.Own, continentId = member.Hero.ContinentId,
+            };
         });
     }
 
@@ -144,7 +147,8 @@ sealed class ShipRun : ExpeditionRun
         : new SEBTradeShipClearEventBody
         {
             accountHero = member.Own, point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold, changedInventorySlots = pay.Slots,
-            randomRewardItemId = pay.ItemId, randomRewardItemCount = 1, destroyerRewardItemId = pay.BonusItemId, destroyerRewardItemCount = Math.Sign(pay.BonusItemId),
+            randomRewardItemId = pay.ItemId, randomRewardItemCount = 1,
+            destroyerRewardItemId = pay.BonusItemId, destroyerRewardItemCount = Math.Sign(pay.BonusItemId),
         };
 
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBTradeShipExitEventBody { continentId = continentId };

@@ -94,10 +94,10 @@ public sealed class TrainingTour
         ];
         foreach (var (scene, start, result) in missions)
         {
-            using var tour = new Tour(language, later: TimeSpan.FromSeconds(start * 60 - 25));
+            using var tour = new Tour(language, later: TimeSpan.FromSeconds(start * 60 - 58));
             var run = Enter(tour, scene);
             tour.Look($"mode-{scene}-waiting");
-            tour.Until("the start", () => run.Phase == LocalRealm.Phase.Playing);
+            tour.Until("the start", () => run.Phase == LocalRealm.Phase.Playing, seconds: 70);
             Fight(tour);
             tour.Look($"mode-{scene}", after: 6);
             run.End(isWon: result != "DisplayTrainingLose");

@@ -144,6 +144,6 @@ public sealed partial class SweptItem : Behaviour
     public void Show(int itemId, int count)
     {
         cell.ShowItem(itemId);
-        caption.Content = Config.ItemList.Find(itemId)?.Name + Say("A21_TXT_086", count);
+        caption.Content = Config.ItemList.Find(itemId)?.Name + "\n" + Say("A21_TXT_086", count);
     }
 }

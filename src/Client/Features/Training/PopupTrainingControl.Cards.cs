@@ -92,8 +92,11 @@ public sealed partial class PopupTrainingControl
             RecommendPower = Config.GuildBattlefield.RecommendPower, Rewards = Config.GuildBattlefield.GuildBattlefieldAvailableRewardList,
         };
 
-    static void ShowCards(CardShelf shelf, params TimedContent[] contents) =>
+    static void ShowCards(CardShelf shelf, params TimedContent[] contents)
+    {
         shelf.Show(contents, onPage: 3, (EntryCard card, TimedContent content) => card.Show(content));
+        shelf.TurnTo(0);
+    }
 
     // --- The server's answers ---
 

@@ -49,17 +49,6 @@ public sealed partial class DungeonUI
         }
     }
 
-    /// <summary>The time until the tomb's gates close and its run begins.</summary>
-    public IEnumerator<Wait> ITimeLimit()
-    {
-        while (true)
-        {
-            ShowTime(Config.DararTomb.RemainingTimeToNext, withHours: false);
-            if (Config.DararTomb.RemainingTimeToNext < 1) yield break;
-            yield return Wait.Frame;
-        }
-    }
-
     public IEnumerator<Wait> ITrainingResultTimeLimit(DateTime endTime, Action exitCallBack, int nErrorRange) =>
         CountTo(endTime.AddSeconds(nErrorRange), left => ShowTime(left, withHours: false), exitCallBack);
 

@@ -79,7 +79,8 @@ public sealed partial class AbyssTowerUIControl : ModePanel
     public override void DisplayDungeonClear(Body eventBody)
     {
         Finish(isWon: true);
-        m_dungeonUI.CreateResult("DisplayTowerClear").Get<TowerClearWindow>().Show(Record.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor));
+        m_dungeonUI.CreateResult("DisplayTowerClear").Get<TowerClearWindow>()
+            .Show(Record.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor));
         m_trnfMonsterCount.Object.Active = false;
         m_dungeonUI.ShowNextButton(GoUp, "A28_BTN_003");
     }
@@ -110,7 +111,8 @@ public sealed partial class TowerClearWindow : Behaviour
 
 // --- Messages ---
 
-sealed class AbyssTowerChallengeHandler(AbyssTowerController tower) : EnterModeHandler<AbyssTowerChallengeResponseBody>(tower, tower.ReceiveAbyssTowerChallenge);
+sealed class AbyssTowerChallengeHandler(AbyssTowerController tower)
+    : EnterModeHandler<AbyssTowerChallengeResponseBody>(tower, tower.ReceiveAbyssTowerChallenge);
 sealed class AbyssTowerExitHandler(AbyssTowerController tower) : ReplyHandler<AbyssTowerExitResponseBody>(body => tower.ReturnWith(body.hp, body.continentId));
 sealed class AbyssTowerStartEventHandler(AbyssTowerController tower) : ServerEventHandler<SEBAbyssTowerStartEventBody>(tower.ReceiveAbyssTowerStartEvent);
 sealed class AbyssTowerClearEventHandler(AbyssTowerController tower) : ServerEventHandler<SEBAbyssTowerClearEventBody>(tower.ReceiveAbyssTowerClearEvent);

@@ -49,7 +49,8 @@ public sealed class ActualTrainingController : ModeController
     /// <summary>The HUD may have seen midnight first, and kept yesterday's values already.</summary>
     public void ReceiveActualTrainingDateChangeEvent(SEBActualTrainingDateChangeEventBody body)
     {
-        if (Record.Date != body.date.Date) (Record.RemainingTimeOfLastDate, Record.ActualTrainingTurnOfLastDate) = (Record.RemainTime, Record.ActualTrainingTurn);
+        if (Record.Date != body.date.Date)
+            (Record.RemainingTimeOfLastDate, Record.ActualTrainingTurnOfLastDate) = (Record.RemainTime, Record.ActualTrainingTurn);
         Note(body.date, body.turn, body.remainingTime);
         Ui.UpdateRemainDungeonTime(body.remainingTime, body.turn, body.date.Date);
     }

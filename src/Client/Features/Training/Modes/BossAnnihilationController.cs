@@ -37,7 +37,8 @@ public sealed class BossAnnihilationController : FlightMissionController
     public void ReceiveBossAnnihilationEnter(BossAnnihilationEnterResponseBody body)
     {
         ClearDamages();
-        if (body.monsters?.FirstOrDefault(monster => monster is not PDBossAnnihilationSummonMonsterInstance) is { } boss) (BossHp, BossMaxHp) = (boss.hp, boss.maxHP);
+        if (body.monsters?.FirstOrDefault(monster => monster is not PDBossAnnihilationSummonMonsterInstance) is { } boss)
+            (BossHp, BossMaxHp) = (boss.hp, boss.maxHP);
         Arrive(body.myAccountHero, body.accountHeroes, body.monsters);
         foreach (var hero in (body.accountHeroes ?? []).Prepend(body.myAccountHero)) Ui.AddBossAnnihilationUserDic(hero.accountHeroId);
         foreach (var striker in body.monsterDamages ?? [])
@@ -170,7 +171,8 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
         foreach (var (i, line) in leaders.Index())
         {
             line.Object.Active = i < ranking.Count;
-            if (i < ranking.Count) (line.Label, line.Value) = (Say("A28_TXT_106", i + 1, ranking[i].HeroName), Say("A28_TXT_060", Math.Ceiling(Percent(ranking[i].Damage))));
+            if (i < ranking.Count)
+                (line.Label, line.Value) = (Say("A28_TXT_106", i + 1, ranking[i].HeroName), Say("A28_TXT_060", Math.Ceiling(Percent(ranking[i].Damage))));
         }
         int rank = ranking.FindIndex(entry => entry.AccountHeroId == Hero.CharacterAccountId) + 1;
         ownRank.Label = rank is > 0 and <= RanksKnown ? Say("A10_TXT_187", rank) : Config.Dic["A10_TXT_188"];
@@ -237,7 +239,8 @@ sealed class BossAnnihilationSummonedEventHandler(BossAnnihilationController fig
 sealed class BossAnnihilationDamageChangeEventHandler(BossAnnihilationController fight)
     : ServerEventHandler<SEBBossAnnihilationDamageChangeEventBody>(fight.ReceiveBossAnnihilationDamageChangeEvent);
 
-sealed class BossAnnihilationPartyDamageChangeEventHandler(BossAnnihilationController fight) : ServerEventHandler<SEBBossAnnihilationPartyDamageChangeEventBody>(
+sealed class BossAnnihilationPartyDamageChangeEventHandler(BossAnnihilationController fight)
+    : ServerEventHandler<SEBBossAnnihilationPartyDamageChangeEventBody>(
     body => fight.View.gameUI.UpdateBossAnnihilationPartyDic(body.partyInstanceId, body.damage, body.updateTime));
 
 sealed class BossAnnihilationClearEventHandler(BossAnnihilationController fight)

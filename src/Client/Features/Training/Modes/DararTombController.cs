@@ -55,7 +55,8 @@ public sealed class DararTombController : FlightMissionController
         Ui.OnDisplayMessage(Say("A10_TXT_164", body.accountHeroName, name, 1));
     }
 
-    public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body) => Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true });
+    public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body) =>
+        Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true });
 
     public void SendDararTombAbandon() => GiveUp(new DararTombAbandonCommandBody());
     public void SendDararTombExit() => GiveUp(new DararTombExitCommandBody());
@@ -115,7 +116,8 @@ sealed class DararTombStartEventHandler(DararTombController tomb) : ServerEventH
 sealed class DararTombWaveStartEventHandler(DararTombController tomb)
     : ServerEventHandler<SEBDararTombWaveStartEventBody>(body => tomb.ReceiveDararTombWaveStartEvent(body.wave, body.monsters), log: ClassName);
 
-sealed class DararTombClearEventHandler(DararTombController tomb) : ServerEventHandler<SEBDararTombClearEventBody>(tomb.ReceiveDararTombClearEvent, log: ClassName);
+sealed class DararTombClearEventHandler(DararTombController tomb)
+    : ServerEventHandler<SEBDararTombClearEventBody>(tomb.ReceiveDararTombClearEvent, log: ClassName);
 
 sealed class DararTombFailEventHandler(DararTombController tomb)
     : ServerEventHandler<SEBDararTombFailEventBody>(body => tomb.Fail(body, body.accountHero), log: ClassName);

@@ -8,7 +8,8 @@ public abstract partial class FlightMissionView(string music) : ModeView(music)
 
 /// <summary>What tomb, trade ship and boss annihilation have in common: the arrival by air, and a main quest that may lead into them.</summary>
 /// <param name="questTarget">the mode's number in main quests.</param>
-public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty, int questTarget) : ModeController(view, location, 1, difficulty)
+public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty, int questTarget)
+    : ModeController(view, location, 1, difficulty)
 {
     bool IsOnQuest => Character.MainQuest?.TargetContinentId == questTarget;
 

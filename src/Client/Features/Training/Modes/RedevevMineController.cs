@@ -11,7 +11,8 @@ public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
     {
         if (App.Input.Touches is not [{ Step: TouchStep.Began } touch, ..] || gameUI.GetTouchPanelCount() < 1 || Camera.Main == null) return;
         var (origin, direction) = Camera.Main.ToRay(touch.Point);
-        if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject, triggers: true) || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
+        if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject, triggers: true)
+            || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
         if (Config.GameConfig.RedevevMineMiningCount < 1) gameUI.DisplayToastMessage(Config.Dic["A10_TXT_146"]);
         else Controller.FindPlayer().CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
     }
@@ -155,7 +156,8 @@ public sealed class RedevevMineController : ModeController
         Ui.NoticeAcquirableAchieve();
         Ui.DisplayToastMessage(Say("A02_TXT_021", body.minedExp), ToastType.Exp, GameUI.ToastPosition.Center);
         Ui.SetExperience();
-        if (Character.Level != body.level) CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
+        if (Character.Level != body.level)
+            CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
     }
 
     void ShowYield(string color, string nameKey, int amount)

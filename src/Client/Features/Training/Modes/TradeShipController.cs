@@ -46,7 +46,8 @@ public sealed class TradeShipController : FlightMissionController
 
     public override bool CreateMonster(PDMonsterInstance monster)
     {
-        if (monster switch { PDTradeShipMonsterInstance sailor => sailor.stepId, PDTradeShipObjectInstance thing => thing.stepId, _ => (int?)null } is not { } step)
+        if (monster switch { PDTradeShipMonsterInstance sailor => sailor.stepId, PDTradeShipObjectInstance thing => thing.stepId, _ => (int?)null }
+            is not { } step)
             return false;
         TradeShipMonsterStepDic.TryAdd(monster.instanceId, step);
         if (monster is PDTradeShipObjectInstance { objectId: var objectId }) TradeShipObjectDic[monster.instanceId] = objectId;
@@ -204,7 +205,8 @@ public sealed partial class TradeShipUIControl : ExpeditionPanel
     }
 
     void ShowCounts() =>
-        (m_trnfMonsterCount.Value, m_trnfStep.Value) = (Say("A28_TXT_057", m_nKilledMonster, m_tradeShipStep?.RequiredMonsterCount), Say("A28_TXT_057", m_nRemovedObject, 1));
+        (m_trnfMonsterCount.Value, m_trnfStep.Value) =
+            (Say("A28_TXT_057", m_nKilledMonster, m_tradeShipStep?.RequiredMonsterCount), Say("A28_TXT_057", m_nRemovedObject, 1));
 
     public override void DisplayDungeonClear(Body eventBody)
     {
@@ -237,7 +239,8 @@ sealed class TradeShipPointAcquisitionEventHandler(TradeShipController ship)
 sealed class TradeShipRemoveAllMonsterEventHandler(TradeShipController ship)
     : ServerEventHandler<SEBTradeShipRemoveAllMonsterEventBody>(_ => ship.ReceiveTradeShipRemoveAllMonsterEvent(), log: ClassName);
 
-sealed class TradeShipClearEventHandler(TradeShipController ship) : ServerEventHandler<SEBTradeShipClearEventBody>(ship.ReceiveTradeShipClearEvent, log: ClassName);
+sealed class TradeShipClearEventHandler(TradeShipController ship)
+    : ServerEventHandler<SEBTradeShipClearEventBody>(ship.ReceiveTradeShipClearEvent, log: ClassName);
 
 sealed class TradeShipFailEventHandler(TradeShipController ship)
     : ServerEventHandler<SEBTradeShipFailEventBody>(body => ship.Fail(body, body.accountHero), log: ClassName);
