@@ -163,10 +163,15 @@ sealed class BossRun : Run
     void CallForHelp()
     {
         calls++;
-        var helpers = Enumerable.Range(0, Helpers)
-            .Select(i => Spawn<PDBossAnnihilationSummonMonsterInstance>(TrainingGrounds.Shard(Difficulty),
-                Around(Lair, hunt.spawnRadius, i, Helpers), Manner.Hunts));
-        Tell(new SEBBossAnnihilationSummonedEventBody { monsters = [.. helpers.Select(helper => (PDBossAnnihilationSummonMonsterInstance)helper.Record)] });
+        Tell(new SEBBossAnnihilationSummonedEventBody { monsters = [.. Enumerable.Range(0, Helpers).Select(Summon)] });
+
+        PDBossAnnihilationSummonMonsterInstance Summon(int i)
+        {
+            var at = Around(Lair, hunt.spawnRadius, i, Helpers);
+            var helper = Spawn<PDBossAnnihilationSummonMonsterInstance>(TrainingGrounds.Shard(Difficulty), at, Manner.Hunts);
+            helper.HasLoot = false;
+            return (PDBossAnnihilationSummonMonsterInstance)helper.Record;
+        }
     }
 
     protected override void OnSlain(Creature creature, Member by)
