@@ -80,7 +80,7 @@ public partial class Character
     }
 
     /// <summary>Only one bead counts for each attribute.</summary>
-    float GetBeadBuff(int attrId)
+    public float GetBeadBuff(int attrId)
     {
         foreach (var socket in BeadSocketList)
             if (socket.HeroBead?.BeadLevel is { } level && level.AttrId == attrId) return level.Value;

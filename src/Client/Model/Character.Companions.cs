@@ -38,6 +38,10 @@ public partial class Character
     public HeroPet HeroPet => ActivatedAccountHeroPetId == null ? null :
         EquippedPetList.Find(static pet => pet.HeroPet.AccountHeroPetId, ActivatedAccountHeroPetId)?.HeroPet;
 
+    public EquippedPet GetEquippedPet(int slotId) => EquippedPetList.Find(static place => place.SlotId, slotId);
+    public BeadInventorySlot GetBeadInventorySlot(int slotNo) => BeadInventoryList.Find(static slot => slot.SlotNo, slotNo);
+    public BeadSocket GetBeadSocket(int socketId) => BeadSocketList.Find(static socket => socket.SocketId, socketId);
+
     /// <summary>How many of the four skill buttons work.</summary>
     public int GetSkillSlotCount()
     {

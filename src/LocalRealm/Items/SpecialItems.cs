@@ -106,7 +106,7 @@ sealed class SpecialItems : Feature
 
     Reply<UseExchangeTicketResponseBody> ChangeForPet(Player player, UseExchangeTicketCommandBody command)
     {
-        const int noRoomForPets = 102;
+        const int noRoomForPets = 103;
         var (bag, luck) = (new Bag(player.Hero), Realm.World.Luck);
         if (player.Hero.RoomForPets < 1) return noRoomForPets;
         if (Realm.Use(player.Hero, command, 47, bag) == null) return NotNow;

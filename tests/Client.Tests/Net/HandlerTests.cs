@@ -16,7 +16,7 @@ public sealed class HandlerTests
         ("arenas and battlefields", "145-152 154-156 163-176 327 328 427-429 431-435 439", "120-125 133-139 142-147 229-234"),
         ("market", "217-224 226", ""),
         ("daily quests and rewards", "279 280 282 283", ""),
-        ("pets and beads", "312 317-320 322-325 330-337 415", "197"),
+        ("draws of pets", "317 318 323 324", "197"),
         ("events of new servers, charging and seasons", "378-383 386 387 389-398", "216 217 219 221 222"),
     ];
 

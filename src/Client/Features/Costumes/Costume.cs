@@ -28,7 +28,11 @@ public partial class Costume(WPDCostume row) : IRecord
     public CostumeType CostumeType { get; } = Config.CostumeTypeList.Find(static type => type.Type, row.type);
     public List<CostumeLevel> CostumeLevelList { get; } = [];
     public int GetMaxLevel() => CostumeLevelList.Count == 0 ? -1 : CostumeLevelList.Max(level => level.Level);
+    public bool IsForHero => CostumeId % 1000 == Hero.ParentHeroId;
     int IRecord.Id => CostumeId;
+
+    /// <summary>Any costume of its type counts.</summary>
+    public bool IsOwned => Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == Type);
 }
 
 public partial class CostumeLevel(WPDCostumeLevel row)

@@ -9,14 +9,24 @@ public partial class CostumeCollection(WPDCostumeCollection row) : IRecord
     public int Grade { get; } = row.grade;
     public int ActivateItemId { get; } = row.activateItemId; // what applying it costs
     public int ActivateItemCount { get; } = row.activateItemCount;
+    public string Name => Config.Dic[NameKey];
+    public IEnumerable<CostumeCollectionEntry> Entries => Config.CostumeCollectionEntryList.Where(entry => entry.CostumeCollectionId == CostumeCollectionId);
     int IRecord.Id => CostumeCollectionId;
+
+    public IEnumerable<Gain> Bonuses =>
+        from buff in Config.CostumeCollectionBuffList where buff.CostumeCollectionId == CostumeCollectionId select Gain.Of(buff.AttrId, buff.Value);
 }
 
 public partial class CostumeCollectionEntry(WPDCostumeCollectionEntry row)
 {
     public int CostumeCollectionId { get; } = row.costumeCollectionId;
     public int CostumeSeriesId { get; } = row.costumeSeriesId;
-    public bool isComplete { get; set; } // the hero owns the series
+    public IEnumerable<CostumeSeries> Series => Config.CostumeSeriesList.Where(row => row.CostumeSeriesId == CostumeSeriesId);
+
+    /// <summary>Those of the series that are for the hero's class.</summary>
+    public IEnumerable<Costume> Costumes => Series.Select(row => Config.CostumeList.Find(row.CostumeId)).Where(costume => costume is { IsForHero: true });
+
+    public bool isComplete => Costumes.Any(costume => costume.IsOwned);
 }
 
 public partial class CostumeCollectionBuff(WPDCostumeCollectionBuff row)

@@ -62,9 +62,5 @@ public sealed partial class GameUI
         OpenCollectionPopup(costumePage);
     }
 
-    public void ResponseCostumeCollectionApply() => NotBuilt();
-    public void ResponseCostumeCollectionShuffle(int nCollectionId) => NotBuilt();
-    public void SendCostumeCollectionApply(int nCostumeCollectionId, bool bCollectionFinish) => NotBuilt();
-    public void SendCostumeCollectionShuffle() => NotBuilt();
     public void UpdatePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
 }

@@ -83,7 +83,7 @@ public partial class GameUIController
     {
         UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
         (Hero.CostumeCollectionId, Hero.CostumeCollectionActivated) = (body.costumeCollectionId, false);
-        _view.ResponseCostumeCollectionShuffle(body.costumeCollectionId);
+        _view.ResponseCostumeCollectionShuffle();
     }
 
     public void ResponsePickCostume(PickCostumeResponseBody body) => NotBuilt();

@@ -10,10 +10,9 @@ public sealed partial class GameUI
     public void CloseGachaMarketPopup() => NotBuilt();
     public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) => NotBuilt();
     public void OnCloseGachaMarketPopup() => NotBuilt();
-    public void OpenPetGachaPopup() => NotBuiltWindow();
     public void ResponseLimitedPickInfo(object @event) => NotBuilt();
     public void ResponseLimitedTotalPick(object @event) => NotBuilt();
-    public void SendArrangePetInventory() => NotBuilt();
+    public void SendArrangePetInventory() => _controller.SendArrangePetInventory();
     public void SendArrangePickPetWarehouse() => NotBuilt();
     public void SendArrangePickWarehouse() => NotBuilt();
     public void SendLimitedPick(int nEventId) => NotBuilt();

@@ -2,20 +2,43 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void SendBeadArrangeInventory() => NotBuilt();
-    public void SendBeadEnchant(string accountHeroBeadId, object materialList) => NotBuilt();
-    public void SendBeadEquip(int nSlotNo) => NotBuilt();
-    public void SendBeadMakeDozen() => NotBuilt();
-    public void SendBeadMakeOne() => NotBuilt();
-    public void SendBeadMakeStepChange() => NotBuilt();
-    public void SendBeadSocketExtend(int nSocketId, int nTraditionId) => NotBuilt();
-    public void SendBeadUnEquip(int nSocketId) => NotBuilt();
-    public void UpdateBeadArrangeInventory() => NotBuilt();
-    public void UpdateBeadEnchant(object exp, object level) => NotBuilt();
-    public void UpdateBeadEquip(int nSocketId) => NotBuilt();
-    public void UpdateBeadMakeDozen(object list) => NotBuilt();
-    public void UpdateBeadMakeOne(int nSlotNo) => NotBuilt();
-    public void UpdateBeadMakeStepChange() => NotBuilt();
-    public void UpdateBeadSocketExtend() => NotBuilt();
-    public void UpdateBeadUnEquip(int slotNo) => NotBuilt();
+    void WireBeads(PopupPetControl window)
+    {
+        window.BeadMakeOneEvent.On(this, _controller.SendBeadMakeOne);
+        window.BeadMakeDozenEvent.On(this, _controller.SendBeadMakeDozen);
+        window.BeadMakeStepChangeEvent.On(this, _controller.SendBeadMakeStepChange);
+        window.BeadArrangeInventoryEvent.On(this, _controller.SendBeadArrangeInventory);
+        window.BeadEquipEvent.On(this, SendBeadEquip);
+        window.BeadUnEquipEvent.On(this, SendBeadUnEquip);
+        window.BeadEnchantEvent.On(this, SendBeadEnchant);
+        window.BeadSocketExtendEvent.On(this, SendBeadSocketExtend);
+    }
+
+    public void SendBeadEquip(int nSlotNo) => ForStrength.SendBeadEquip(nSlotNo);
+    public void SendBeadUnEquip(int nSocketId) => ForStrength.SendBeadUnEquip(nSocketId);
+    public void SendBeadEnchant(string accountHeroBeadId, List<int> materialList) => ForStrength.SendBeadEnchant(accountHeroBeadId, materialList);
+
+    public void SendBeadSocketExtend(int nSocketId)
+    {
+        if (CanPayFor(SlotOffer.OfBeadSocket(nSocketId))) _controller.SendBeadSocketExtend(nSocketId);
+    }
+
+    public void UpdateBeadMake(List<int> changedBeadInventorySlotNo) => TellBeads(page => page.UpdateBeadMake(changedBeadInventorySlotNo));
+    public void UpdateBeadMakeStepChange() => TellBeads(page => page.UpdateBeadMakeStepChange());
+    public void UpdateBeadArrangeInventory() => TellBeads(page => page.Draw());
+    public void UpdateBeadSocketExtend() => TellBeads(page => page.Draw());
+    public void UpdateBeadSockets() => ShowBeadStrength(page => page.UpdateBeadSockets());
+    public void UpdateBeadEnchant(bool hasRisen) => ShowBeadStrength(page => page.UpdateBeadEnchant(hasRisen));
+
+    void TellBeads(Action<BeadPage> tell) => WhenOpen(PetWindow, window =>
+    {
+        if (window.Beads != null) tell(window.Beads);
+    });
+
+    /// <summary>Beads count only while a pet takes part.</summary>
+    void ShowBeadStrength(Action<BeadPage> tell)
+    {
+        TellBeads(tell);
+        if (Hero.HeroPet != null) ShowNewStrength();
+    }
 }

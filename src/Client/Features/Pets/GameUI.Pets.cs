@@ -2,33 +2,110 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupPetControl> PetWindow = new("gui_pet", "PanelPopupPet", Popup.PetGuard) { IsNotBuilt = true };
+    static readonly Window<PopupPetControl> PetWindow = new("gui_pet", "PanelPopupPet", Popup.PetGuard);
 
     public PopupPetControl m_popPetCtrl => Find(PetWindow);
 
-    public void ClosePetPopup() => NotBuilt();
-    public void OnClosePetPopup() => NotBuilt();
-    public void OpenPetCollectionPopupFromPetPopup() => NotBuilt();
-    public void OpenPetDisassemblePopup() => NotBuilt();
-    public void OpenPetPopup() => NotBuiltWindow();
-    public void OpenPetPopup(int nDv) => NotBuiltWindow();
-    public void ResponsePetCollectionActivate() => NotBuilt();
-    public void SendDiaDisassemblePet(object disassemblePetList) => NotBuilt();
-    public void SendDisassemblePet(object disassemblePetList) => NotBuilt();
-    public void SendEquipPet(string sAccountHeroPetId) => NotBuilt();
-    public void SendLevelUpPet(string accountHeroPetId) => NotBuilt();
-    public void SendParticipatePet(int nEquippedPetSlotId) => NotBuilt();
-    public void SendPetCollectionActivate(int nPetCollectionId) => NotBuilt();
-    public void SendPetSlotExtend(int nSlotId) => NotBuilt();
-    public void SendUnEquipPet(int nEquippedPetSlotId) => NotBuilt();
-    public void SendUnParticipatePet() => NotBuilt();
-    public void UpdateArrangePetInventory() => NotBuilt();
-    public void UpdateDiaDisassemblePe() => NotBuilt();
-    public void UpdateDisassemblePet() => NotBuilt();
-    public void UpdateEquipPet(int nEquippedSlotId) => NotBuilt();
-    public void UpdateLevelUpPet(int nLevel) => NotBuilt();
-    public void UpdateParticipatePet() => NotBuilt();
-    public void UpdatePetSlotExtend() => NotBuilt();
-    public void UpdateUnEquipPet(int nInventorySlotId) => NotBuilt();
-    public void UpdateUnParticipatePet() => NotBuilt();
+    public void OpenPetPopup() => Open(PetWindow, window =>
+    {
+        window.EquipPetEvent.On(this, SendEquipPet);
+        window.UnEquipPetEvent.On(this, SendUnEquipPet);
+        window.ParticipatePetEvent.On(this, SendParticipatePet);
+        window.UnParticipatePetEvent.On(this, SendUnParticipatePet);
+        window.LevelUpPetEvent.On(this, SendLevelUpPet);
+        window.ArrangePetInventoryEvent.On(this, SendArrangePetInventory);
+        window.DisassemblePetEvent.On(this, _controller.SendDisassemblePet);
+        window.DiaDisassemblePetEvent.On(this, _controller.SendDiaDisassemblePet);
+        window.PetSlotExtendEvent.On(this, SendPetSlotExtend);
+        window.OpenGetWayPopupEvent.On(this, (shortage, caller) => OpenGetWayPopup(shortage, caller));
+        window.OpenGachaPopupEvent.On(this, OpenPetGachaPopup);
+        window.OpenPetCollectionEvent.On(this, OpenPetCollectionPopupFromPetPopup);
+        window.ToastingEvent.On(this, (text, type) => DisplayToastMessage(text, type, ToastPosition.Center));
+        WireBeads(window);
+        window.EntryAction();
+    });
+
+    /// <summary>Opens the beads, whatever the number.</summary>
+    public void OpenPetPopup(int nDv)
+    {
+        OpenPetPopup();
+        WhenOpen(PetWindow, window => window.DisplayMenuPage(PopupPetControl.BeadTab));
+    }
+
+    public void OpenPetDisassemblePopup() => WhenOpen(PetWindow, window =>
+    {
+        window.EntryAction();
+        window.Pets.SwitchPetDisassembleDisplay();
+    });
+
+    public void OnClosePetPopup() => OnClose(PetWindow);
+    public void ClosePetPopup() => Close(PetWindow);
+
+    public void OpenPetCollectionPopupFromPetPopup()
+    {
+        OnClosePetPopup();
+        OpenCollectionPopup(PopupCollectionControl.PetTab);
+    }
+
+    public void OpenPetGachaPopup()
+    {
+        if (m_popPetCtrl != null) OnClosePetPopup();
+        OpenGachaMarketPopup();
+    }
+
+    /// <summary>Whether the story has opened the draws of pets.</summary>
+    internal static bool ArePetDrawsOpen => IsMenuOpen("TITLEOPEN_NAME_0035");
+
+    internal static bool HasPetDraw =>
+        ArePetDrawsOpen && (Hero.GetItemCount(PetPickTicket) > 0 || Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval);
+
+    // --- Requests ---
+
+    public void SendEquipPet(string sAccountHeroPetId) => ForStrength.SendEquipPet(sAccountHeroPetId);
+    public void SendUnEquipPet(int nEquippedPetSlotId) => ForStrength.SendUnEquipPet(nEquippedPetSlotId);
+    public void SendParticipatePet(int nEquippedPetSlotId) => ForStrength.SendParticipatePet(nEquippedPetSlotId);
+    public void SendUnParticipatePet() => ForStrength.SendUnParticipatePet();
+    public void SendLevelUpPet(string accountHeroPetId) => ForStrength.SendLevelUpPet(accountHeroPetId);
+
+    /// <summary>The controller, for a request after which the player is told how his battle power has changed.</summary>
+    GameUIController ForStrength
+    {
+        get
+        {
+            SaveCurrentBattlePower();
+            return _controller;
+        }
+    }
+
+    public void SendPetSlotExtend(int nSlotId)
+    {
+        if (CanPayFor(SlotOffer.OfPetSlot(nSlotId))) _controller.SendPetSlotExtend(nSlotId);
+    }
+
+    bool CanPayFor(SlotOffer offer)
+    {
+        if (Hero.Dia >= offer.Price) return true;
+        if (InGameController.Inst is { IsField: true }) OpenGetWayPopup(ShortageItem.Dia, action: null);
+        else Refuse("A31_TXT_082");
+        return false;
+    }
+
+    // --- Results ---
+
+    public void UpdateEquipPet(int nEquippedSlotId) => ShowPetStrength(page => page.UpdateEquipPet(nEquippedSlotId));
+    public void UpdateUnEquipPet() => ShowPetStrength(page => page.SelectFirst());
+    public void UpdateParticipatePet() => ShowPetStrength(page => page.SelectFirst());
+    public void UpdateUnParticipatePet() => ShowPetStrength(page => page.Draw());
+    public void UpdateLevelUpPet() => ShowPetStrength(page => page.UpdateLevelUpPet());
+    public void UpdateDisassemblePet() => TellPets(page => page.UpdateDisassemblePet());
+    public void UpdatePetSlotExtend() => TellPets(page => page.Draw());
+    public void UpdateArrangePetInventory() => TellPets(page => page.Draw());
+
+    void TellPets(Action<PetPage> tell) => WhenOpen(PetWindow, window => tell(window.Pets));
+
+    void ShowPetStrength(Action<PetPage> tell)
+    {
+        TellPets(tell);
+        ShowNewStrength();
+    }
 }

@@ -1,18 +1,99 @@
 namespace Zererizoz.Client;
 
+// The hero's beads. A reply works on the beads of its own request.
 public partial class GameUIController
 {
-    public void ResponseBeadArrangeInventory(BeadArrangeInventoryResponseBody body) => NotBuilt();
-    public void ResponseBeadEnchant(BeadEnchantResponseBody body) => NotBuilt();
-    public void ResponseBeadEquip(BeadEquipResponseBody body) => NotBuilt();
-    public void ResponseBeadMakeDozen(BeadMakeDozenResponseBody body) => NotBuilt();
-    public void ResponseBeadMakeOne(BeadMakeOneResponseBody body) => NotBuilt();
-    public void ResponseBeadMakeStepChange(BeadMakeStepChangeResponseBody body) => NotBuilt();
-    public void ResponseBeadSocketExtend(int nDia) => NotBuilt();
-    public void ResponseBeadUnEquip(BeadUnEquipResponseBody body) => NotBuilt();
-    public void SendBeadEnchant(string accountHeroBeadId, object materialList) => NotBuilt();
-    public void SendBeadEquip(int nSlotNo) => NotBuilt();
-    public void SendBeadMakeOne() => NotBuilt();
-    public void SendBeadSocketExtend(int nSocketId) => NotBuilt();
-    public void SendBeadUnEquip(int nSocketId) => NotBuilt();
+    static BeadInventorySlot LooseBead(Guid id) => Hero.BeadInventoryList.Find(static slot => slot.HeroBead.AccountHeroBeadId, $"{id}");
+
+    // --- Making ---
+
+    public void SendBeadMakeOne() => SendGenericCommand(new BeadMakeOneCommandBody());
+    public void SendBeadMakeDozen() => SendGenericCommand(new BeadMakeDozenCommandBody());
+    public void ResponseBeadMakeOne(BeadMakeOneResponseBody body) => TakeInBeads([body.accountHeroBead], body.beadPowder, body.NextBeadMakeStepId);
+    public void ResponseBeadMakeDozen(BeadMakeDozenResponseBody body) => TakeInBeads(body.accountHeroBeads, body.beadPowder, body.NextBeadMakeStepId);
+
+    void TakeInBeads(PDAccountHeroBead[] made, long powder, int stepId)
+    {
+        (Hero.BeadPowder, Hero.BeadMakeStepId) = (powder, stepId);
+        foreach (var record in made)
+        {
+            var bead = new HeroBead($"{record.accountHeroBeadId}", record.exp, record.beadLevel, record.beadId, record.beadRankId);
+            Hero.BeadInventoryList.Add(new(record.slotNo, bead));
+            _view.OnDisplayMessage(Say("A31_TXT_066", bead.BeadLevel.Name, 1));
+        }
+        _view.UpdateBeadMake([.. made.Select(record => record.slotNo)]);
+    }
+
+    public void SendBeadMakeStepChange() => SendGenericCommand(new BeadMakeStepChangeCommandBody());
+
+    public void ResponseBeadMakeStepChange(BeadMakeStepChangeResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        Hero.BeadMakeStepId = body.beadMakeStepId;
+        _view.UpdateBeadMakeStepChange();
+    }
+
+    // --- Sockets ---
+
+    public void SendBeadEquip(int nSlotNo) => SendGenericCommand(new BeadEquipCommandBody { slotNo = nSlotNo });
+
+    public void ResponseBeadEquip(BeadEquipResponseBody body)
+    {
+        if (Hero.GetBeadInventorySlot(Request<BeadEquipCommandBody>().slotNo) is not { } slot) return;
+        Hero.BeadInventoryList.Remove(slot);
+        Hero.BeadSocketList.Add(new(body.socketId, slot.HeroBead));
+        _view.UpdateBeadSockets();
+    }
+
+    public void SendBeadUnEquip(int nSocketId) => SendGenericCommand(new BeadUnEquipCommandBody { socketId = nSocketId });
+
+    public void ResponseBeadUnEquip(BeadUnEquipResponseBody body)
+    {
+        if (Hero.GetBeadSocket(Request<BeadUnEquipCommandBody>().socketId) is not { } socket) return;
+        Hero.BeadSocketList.Remove(socket);
+        Hero.BeadInventoryList.Add(new(body.slotNo, socket.HeroBead));
+        _view.UpdateBeadSockets();
+    }
+
+    public void SendBeadSocketExtend(int nSocketId) => SendGenericCommand(new BeadSocketExtendCommandBody { socketId = nSocketId });
+
+    public void ResponseBeadSocketExtend(int nDia)
+    {
+        Hero.BeadSocketCount++;
+        Hero.SetDia(nDia);
+        _view.UpdateBeadSocketExtend();
+    }
+
+    // --- Enchanting and sorting ---
+
+    /// <param name="materialList">slots of the bead inventory.</param>
+    public void SendBeadEnchant(string accountHeroBeadId, List<int> materialList)
+    {
+        Log.Info($"{materialList.Count}");
+        SendGenericCommand(new BeadEnchantCommandBody
+        {
+            beadId = new(accountHeroBeadId),
+            materialBeadIds = [.. materialList.Select(slotNo => new Guid(Hero.GetBeadInventorySlot(slotNo).HeroBead.AccountHeroBeadId))],
+        });
+    }
+
+    public void ResponseBeadEnchant(BeadEnchantResponseBody body)
+    {
+        Log.Info($"Bead Level : {body.level} Bead Exp : {body.exp}");
+        var request = Request<BeadEnchantCommandBody>();
+        foreach (var id in request.materialBeadIds) Hero.BeadInventoryList.Remove(LooseBead(id));
+        var socket = Hero.BeadSocketList.Find(static socket => socket.HeroBead.AccountHeroBeadId, $"{request.beadId}");
+        if ((socket?.HeroBead ?? LooseBead(request.beadId)?.HeroBead) is not { } bead) return;
+        bool hasRisen = bead.Level < body.level;
+        (bead.Exp, bead.Level) = (body.exp, body.level);
+        _view.UpdateBeadEnchant(hasRisen);
+    }
+
+    public void SendBeadArrangeInventory() => SendGenericCommand(new BeadArrangeInventoryCommandBody());
+
+    public void ResponseBeadArrangeInventory(BeadArrangeInventoryResponseBody body)
+    {
+        Renumber(Hero.BeadInventoryList, body.accountHeroBeadIds, LooseBead, (slotNo, slot) => new(slotNo, slot.HeroBead));
+        _view.UpdateBeadArrangeInventory();
+    }
 }

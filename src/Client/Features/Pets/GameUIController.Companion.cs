@@ -1,38 +1,65 @@
 namespace Zererizoz.Client;
 
 // A pet comes to the hero's side in two steps: it is put into a slot, and then takes part. The story's pet goes both by itself.
+// Every reply changes the hero here, by what its own request named; windows only show it.
 public partial class GameUIController
 {
     public void SendEquipPet(string sAccountHeroPetId) => SendGenericCommand(new EquipPetCommandBody { accountHeroPetId = new(sAccountHeroPetId) });
 
     public void ResponseEquipPet(EquipPetResponseBody body)
     {
-        const int questAfterPet = 13;
-        _view.UpdateEquipPet(body.placedPetSlotId);
-        if (Hero.MainQuestId != questAfterPet || Hero.HeroPet != null) return;
-        if (m_sAccountHeroPetId == "")
-        {
-            Log.Info("퀘스트 진행중 펫 자동장착이 아닙니다.");
-            return;
-        }
-        if (Hero.PetInventorySlotList.Find(slot => slot.HeroPet.AccountHeroPetId == m_sAccountHeroPetId) is not { } home) return;
+        if (PetAtHome(Request<EquipPetCommandBody>().accountHeroPetId) is not { } home) return;
+        Hero.EquippedPetList.RemoveAll(place => place.SlotId == body.placedPetSlotId);
         Hero.EquippedPetList.Add(new(body.placedPetSlotId, home.HeroPet));
         Hero.PetInventorySlotList.Remove(home);
-        SendParticipatePet(body.placedPetSlotId);
+        SendOutPetOfQuest(home.HeroPet, body.placedPetSlotId);
+        _view.UpdateEquipPet(body.placedPetSlotId);
+    }
+
+    void SendOutPetOfQuest(HeroPet pet, int slotId)
+    {
+        const int questAfterPet = 13;
+        if (Hero.MainQuestId != questAfterPet || Hero.HeroPet != null) return;
+        if (pet.AccountHeroPetId == m_sAccountHeroPetId) SendParticipatePet(slotId);
+        else Log.Info("퀘스트 진행중 펫 자동장착이 아닙니다.");
+    }
+
+    public void SendUnEquipPet(int nEquippedPetSlotId) => SendGenericCommand(new UnequipPetCommandBody { placedPetSlotId = nEquippedPetSlotId });
+
+    public void ResponseUnEquipPet(UnequipPetResponseBody body)
+    {
+        if (Hero.GetEquippedPet(Request<UnequipPetCommandBody>().placedPetSlotId) is not { } place) return;
+        Hero.EquippedPetList.Remove(place);
+        Hero.PetInventorySlotList.RemoveAll(slot => slot.SlotNo == body.placedPetInventorySlotNo);
+        Hero.PetInventorySlotList.Add(new(body.placedPetInventorySlotNo, place.HeroPet));
+        _view.UpdateUnEquipPet();
     }
 
     public void SendParticipatePet(int nEquippedPetSlotId) => SendGenericCommand(new ParticipatePetCommandBody { placedPetSlotId = nEquippedPetSlotId });
 
     public void ResponseParticipatePet(ParticipatePetResponseBody body)
     {
-        if (m_sAccountHeroPetId != "") InGameController.Inst.UpdatePlayerParticipatePet(m_sAccountHeroPetId);
+        if (Hero.GetEquippedPet(Request<ParticipatePetCommandBody>().placedPetSlotId) is { } place) GoWith(place.HeroPet.AccountHeroPetId);
         m_sAccountHeroPetId = "";
         _view.UpdateParticipatePet();
     }
 
-    public void EventParticipatePet(SEBParticipatePetEventBody body) => InGameController.Inst?.UpdateUserParticipatePet(body.accountHeroId, body.petId);
-}
+    public void SendUnParticipatePet() => SendGenericCommand(new UnparticipatePetCommandBody());
 
-sealed class EquipPetHandler(GameUIController ui) : ReplyHandler<EquipPetResponseBody>(ui.ResponseEquipPet);
-sealed class ParticipatePetHandler(GameUIController ui) : ReplyHandler<ParticipatePetResponseBody>(ui.ResponseParticipatePet);
-sealed class ParticipatePetEventHandler(GameUIController ui) : ServerEventHandler<SEBParticipatePetEventBody>(ui.EventParticipatePet);
+    public void ResponseUnParticipatePet()
+    {
+        InGameController.Inst?.UpdatePlayerUnParticipatePet();
+        GoWith("");
+        _view.UpdateUnParticipatePet();
+    }
+
+    /// <summary>Between two scenes there is no world to tell.</summary>
+    static void GoWith(string accountHeroPetId)
+    {
+        Hero.ActivatedAccountHeroPetId = accountHeroPetId;
+        InGameController.Inst?.UpdatePlayerParticipatePet(accountHeroPetId);
+    }
+
+    public void EventParticipatePet(SEBParticipatePetEventBody body) => InGameController.Inst?.UpdateUserParticipatePet(body.accountHeroId, body.petId);
+    public void EventUnParticipatePet(SEBUnParticipatePetEventBody body) => InGameController.Inst?.UpdateUserParticipatePet(body.accountHeroId, 0);
+}

@@ -12,6 +12,11 @@ public partial class HeroBead(string accountHeroBeadId, int exp, int level, int 
     /// <summary>What it is and does at its level, or none.</summary>
     public BeadLevel BeadLevel =>
         Config.BeadLevelList.Find(static row => (row.BeadId, row.Level, row.BeadRankId), (BeadId, Level, BeadRankId));
+
+    /// <summary>Its name and rank, in the colour of its grade.</summary>
+    public string Title => ColorUtility.CoverColorToStringByGrade(BeadLevel.Grade, Say("A31_TXT_041", BeadLevel.Name, BeadRankId));
+
+    public Sprite Picture => PopupPetControl.Picture($"Beads_{BeadId}");
 }
 
 /// <summary>A bead in the bead inventory.</summary>

@@ -90,6 +90,7 @@ public partial class HeroPet
 
     public Pet Pet => Config.PetList.Find(PetId);
     public PetLevel PetLevel => Pet?.PetLevelList.Find(static level => level.Level, Level);
+    public bool IsEquippable => Hero.TotalLevel >= Pet.RequiredHeroLevel;
     public int PhysicalOffense => PetLevel?.PhysicalOffense ?? 0;
     public int MagicalOffense => PetLevel?.MagicalOffense ?? 0;
     public int PhysicalDefense => PetLevel?.PhysicalDefense ?? 0;

@@ -21,8 +21,8 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         LoadTimers();
         LoadCostumes();
         LoadAdvanceQuests();
-        foreach (var row in login.petCollections)
-            if (config.PetCollectionList.Find(row.id) is { } collection) collection.IsActivate = true;
+        foreach (var collection in config.PetCollectionList)
+            collection.IsActivate = login.petCollections.Any(row => row.id == collection.PetCollectionId);
         LoadTrophies();
         LoadDailyQuests();
         (hero.ConLoginCount, hero.AccLoginCount) = (login.continuationLoginCount, login.accumulateLoginCount);

@@ -9,18 +9,22 @@ public sealed record PetSheet(Pet Pet, PetLevel Level, int BattlePower, string K
     /// <summary>Turns an attribute's value into its text.</summary>
     public Func<int, float, string> Format { get; init; } = Config.FormatAttributeValue;
 
-    public static PetSheet Of(HeroPet pet) => new(pet.Pet, pet.PetLevel, pet.BattlePower, pet.Pet.TypeName,
+    public static PetSheet Of(HeroPet pet) => new(pet.Pet, pet.PetLevel, pet.BattlePower, pet.Pet.TypeName, BaseValuesOf(pet), RareValuesOf(pet));
+
+    public static PetValue[] BaseValuesOf(HeroPet pet) =>
     [
         new(PhysicalOffense, pet.PhysicalOffense), new(MagicalOffense, pet.MagicalOffense), new(PhysicalDefense, pet.PhysicalDefense),
         new(MagicalDefense, pet.MagicalDefense), new(Accuracy, pet.Accuracy), new(MaxHp, pet.MaxHp), new(Dodge, pet.Dodge), new(AddDamage, pet.AddDamage),
         new(HpPerHit, pet.HpPerHit), new(HpAmp, pet.HpAmp), new(MoveSpeed, pet.MoveSpeed),
-    ],
+    ];
+
+    public static PetValue[] RareValuesOf(HeroPet pet) =>
     [
         new(DamageReflex, pet.OptDamageReflex), new(HpPerHit, pet.OptHpPerHit), new(DamageReduction, pet.OptDamageReduction), new(HpAmp, pet.OptHpAmp),
         new(Dodge, pet.OptDodge), new(AddDamage, pet.OptAddDamage), new(Critical, pet.OptCritical), new(MaxHp, pet.OptMaxHp), new(Accuracy, pet.OptAccuracy),
         new(PhysicalOffenseAmp, pet.OptPhysicalOffenseAmp), new(MagicalOffenseAmp, pet.OptMagicalOffenseAmp),
         new(PhysicalDefenseAmp, pet.OptPhysicalDefenseAmp), new(MagicalDefenseAmp, pet.OptMagicalDefenseAmp),
-    ]);
+    ];
 }
 
 /// <summary>Only values above 0 get a line.</summary>

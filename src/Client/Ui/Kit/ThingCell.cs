@@ -74,8 +74,11 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
         Cover(false, false, !gear.Identified);
     }
 
-    public void Show(HeroPet pet) =>
+    public void Show(HeroPet pet, bool isLocked = false)
+    {
         Begin(() => Card.Show(pet)).Show(PetPicture(pet.PetId), PetGrade(pet.PetId), pet.Owned, Say("A99_TXT_931", pet.Level));
+        Find("ImageItemLock").Active = isLocked;
+    }
 
     /// <summary>Something to pay with: how many the hero has of how many it takes, in red if they don't reach.</summary>
     public void ShowMaterial(int itemId, long needed, long? owned = null)
@@ -117,10 +120,13 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     public void ShowEmpty() => Begin().Clear();
 
     /// <param name="isNext">it is the one that opens next, and bears a plus in place of the lock.</param>
-    public void ShowClosed(bool isNext = false)
+    public void ShowClosed(bool isNext = false) => ShowSign(CardParts.Picture(isNext ? "btn_add" : "ico_lock"));
+
+    /// <summary>An empty place with a faint picture, such as of what belongs there.</summary>
+    public void ShowSign(Sprite picture)
     {
         ShowEmpty();
-        (sign.Object.Active, sign.Sprite) = (true, CardParts.Picture(isNext ? "btn_add" : "ico_lock"));
+        (sign.Object.Active, sign.Sprite) = (true, picture);
     }
 
     /// <param name="left">seconds; with none left, the shade is gone.</param>

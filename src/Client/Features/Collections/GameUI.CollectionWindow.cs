@@ -1,0 +1,80 @@
+namespace Zererizoz.Client;
+
+public sealed partial class GameUI
+{
+    static readonly Window<PopupCollectionControl> CollectionWindow = new("gui_collection", "PanelPopupCollection", Popup.Collection);
+
+    public PopupCollectionControl m_popCollectionCtrl => Find(CollectionWindow);
+
+    public void OpenCollectionPopup(int idx) => Open(CollectionWindow, window =>
+    {
+        window.SendPetCollectionActivateEvent.On(this, SendPetCollectionActivate);
+        window.SendCostumeCollectionApplyEvent.On(this, SendCostumeCollectionApply);
+        window.SendCostumeCollectionShuffleEvent.On(this, SendCostumeCollectionShuffle);
+        window.SendCostumeProductBuyEvent.On(this, SendCostumeProductBuy);
+        window.CostumesAsked.On(this, () => LeaveCollections(OpenCostumePopup));
+        window.DrawsAsked.On(this, () => LeaveCollections(() => OpenGachaMarketPopup()));
+        window.EntryAction(idx);
+    });
+
+    public void OnCloseCollectionPopup() => OnClose(CollectionWindow);
+    public void CloseCollectionPopup() => Close(CollectionWindow);
+
+    void LeaveCollections(Action open)
+    {
+        OnCloseCollectionPopup();
+        open();
+    }
+
+    // --- Requests ---
+
+    public void SendPetCollectionActivate(int nPetCollectionId)
+    {
+        var collection = Config.PetCollectionList.Find(nPetCollectionId);
+        if (!HasSeals(collection.RequiredItemId, collection.RequiredItemCount, ShortageItem.PetCollectionActivationItem)) return;
+        if (collection.IsComplete) ForStrength.SendPetCollectionActivate(nPetCollectionId);
+        else Refuse("A41_TXT_014");
+    }
+
+    public void SendCostumeCollectionApply(int nCostumeCollectionId, bool bCollectionFinish)
+    {
+        if (Config.CostumeCollectionList.Find(nCostumeCollectionId) is not { } collection)
+        {
+            Refuse("A41_TXT_017");
+            return;
+        }
+        if (!HasSeals(collection.ActivateItemId, collection.ActivateItemCount, ShortageItem.CostumeCollectionActivationItem)) return;
+        if (bCollectionFinish) ForStrength.SendCostumeCollectionApply();
+        else Refuse("A41_TXT_014");
+    }
+
+    public void SendCostumeCollectionShuffle()
+    {
+        if (HasSeals(Config.GameConfig.ShuffleItemId, Config.GameConfig.ShuffleItemCount, ShortageItem.CostumeCollectionShuffleItem))
+            ForStrength.SendCostumeCollectionShuffle();
+    }
+
+    /// <summary>If he hasn't, the hero is shown where to get them.</summary>
+    bool HasSeals(int itemId, int count, ShortageItem shortage)
+    {
+        if (Hero.GetItemCount(itemId) >= count) return true;
+        OpenGetWayPopup(shortage, OnCloseCollectionPopup);
+        return false;
+    }
+
+    // --- Results ---
+
+    public void ResponsePetCollectionActivate() => ShowCollections(hasBegun: true);
+    public void ResponseCostumeCollectionApply() => ShowCollections(hasBegun: true);
+    public void ResponseCostumeCollectionShuffle() => ShowCollections(hasBegun: false);
+
+    void ShowCollections(bool hasBegun)
+    {
+        WhenOpen(CollectionWindow, window =>
+        {
+            if (hasBegun) DisplayToastMessage(Say("A41_TXT_015"), 1, ToastPosition.Center);
+            window.Redraw();
+        });
+        ShowNewStrength();
+    }
+}

@@ -1,0 +1,83 @@
+namespace Zererizoz.Client;
+
+// Raising, dismantling and sorting pets; their slots and their collections.
+public partial class GameUIController
+{
+    static PetInventorySlot PetAtHome(Guid id) => Hero.PetInventorySlotList.Find(static slot => slot.HeroPet.AccountHeroPetId, $"{id}");
+
+    public void SendLevelUpPet(string accountHeroPetId) => SendGenericCommand(new LevelUpPetCommandBody { targetAccountHeroPetId = new(accountHeroPetId) });
+
+    public void ResponseLevelUpPet(LevelUpPetResponseBody body)
+    {
+        var id = Request<LevelUpPetCommandBody>().targetAccountHeroPetId;
+        Hero.Heart = body.heart;
+        if (Hero.EquippedPetList.Find(static place => place.HeroPet.AccountHeroPetId, $"{id}") is { HeroPet: var pet })
+            (pet.Level, pet.Owned) = (body.level, body.owned);
+        _view.UpdateLevelUpPet();
+    }
+
+    // --- Dismantling. The lists are of slots of the pet inventory ---
+
+    public void SendDisassemblePet(List<int> disassemblePetList) =>
+        SendGenericCommand(new DisassemblePetCommandBody { accountHeroPets = PetIdsIn(disassemblePetList) });
+
+    public void SendDiaDisassemblePet(List<int> disassemblePetList) =>
+        SendGenericCommand(new DisassemblePetDiaCommandBody { accountHeroPets = PetIdsIn(disassemblePetList) });
+
+    static Guid[] PetIdsIn(List<int> slotNos) =>
+        [.. slotNos.Select(slotNo => new Guid(Hero.PetInventorySlotList.Find(static slot => slot.SlotNo, slotNo).HeroPet.AccountHeroPetId))];
+
+    public void ResponseDisassemblePet(DisassemblePetResponseBody body) => LosePets(Request<DisassemblePetCommandBody>().accountHeroPets, body.heart);
+
+    public void ResponseDiaDisassemblePet(DisassemblePetDiaResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        LosePets(Request<DisassemblePetDiaCommandBody>().accountHeroPets, body.heart);
+    }
+
+    void LosePets(Guid[] ids, long hearts)
+    {
+        Hero.Heart = hearts;
+        foreach (var id in ids) Hero.PetInventorySlotList.Remove(PetAtHome(id));
+        _view.UpdateDisassemblePet();
+    }
+
+    // --- Order and room ---
+
+    public void SendArrangePetInventory() => SendGenericCommand(new ArrangePetInventoryCommandBody());
+
+    public void ResponseArrangePetInventory(ArrangePetInventoryResponseBody body)
+    {
+        Renumber(Hero.PetInventorySlotList, body.petInventorySlots, PetAtHome, (slotNo, slot) => new(slotNo, slot.HeroPet));
+        _view.UpdateArrangePetInventory();
+    }
+
+    /// <summary>An id that the hero doesn't know leaves its slot empty.</summary>
+    static void Renumber<TSlot>(List<TSlot> slots, Guid[] order, Func<Guid, TSlot> find, Func<int, TSlot, TSlot> move)
+    {
+        TSlot[] sorted = [.. from place in order.Select(find).Index() where place.Item != null select move(place.Index, place.Item)];
+        slots.Clear();
+        slots.AddRange(sorted);
+    }
+
+    public void SendPetSlotExtend(int nSlotId) => SendGenericCommand(new PetSlotExtendCommandBody { slotId = nSlotId });
+
+    public void ResponsePetSlotExtend(int nDia)
+    {
+        Hero.PetEquipSlotCount++;
+        Hero.SetDia(nDia);
+        _view.UpdatePetSlotExtend();
+    }
+
+    // --- Collections ---
+
+    public void SendPetCollectionActivate(int nPetCollectionId) =>
+        SendGenericCommand(new PetCollectionActivateCommandBody { petCollectionId = nPetCollectionId });
+
+    public void ResponsePetCollectionActivate(PetCollectionActivateResponseBody body)
+    {
+        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        Config.PetCollectionList.Find(Request<PetCollectionActivateCommandBody>().petCollectionId)?.IsActivate = true;
+        _view.ResponsePetCollectionActivate();
+    }
+}

@@ -1,0 +1,231 @@
+using static Zererizoz.Client.AttributeId;
+
+namespace Zererizoz.Client;
+
+/// <summary>The equipped pets with the chosen one's model, and beside them its values or the pet inventory. It draws the hero's own lists.</summary>
+public sealed partial class PetPage : Behaviour
+{
+    const int CollectionMenu = 52;
+
+    [Child("PetEquipe")] SceneObject equipment;
+    [Child("PetEquipe/Stage/PetSlots")] Rows slots;
+    [Child("PetEquipe/Stage/TextName")] Text petName;
+    [Child("PetEquipe/Stage/TextLevel")] Text level;
+    [Child("PetEquipe/Stage/TextNone")] SceneObject noPet;
+    [Child("PetEquipe/Stage/ModelBox")] ModelView model;
+    [Child("PetEquipe/Stage/ButtonGacha")] Button draws;
+    [Child("PetEquipe/Stage/ButtonGacha/ContentsNoticeMark")] SceneObject drawMark;
+    [Child("PetEquipe/Stage/ButtonBuff")] Button showValues;
+    [Child("PetEquipe/Stage/ButtonBuff/Mark")] SceneObject valuesMark;
+    [Child("PetEquipe/Stage/ButtonBag")] Button showBag;
+    [Child("PetEquipe/Stage/ButtonBag/Mark")] SceneObject bagMark;
+    [Child("PetEquipe/Stage/Cost")] PriceTag cost;
+    [Child("PetEquipe/ButtonParticipate")] Button participate;
+    [Child("PetEquipe/ButtonReturn")] Button callBack;
+    [Child("PetEquipe/ButtonLevelUp")] Button levelUp;
+
+    [Child("PetBuff")] SceneObject values;
+    [Child("PetBuff/ImageBaseBg/StatGroup")] Rows baseValues;
+    [Child("PetBuff/ImageRarityBg/StatGroup")] Rows options;
+    [Child("PetBuff/ButtonShowBuff")] Button showTotals;
+    [Child("PetBuff/ButtonCollection")] Button collections;
+
+    [Child("PetInventory")] SceneObject inventory;
+    [Child("PetInventory/Inventory")] BagGrid bag;
+    [Child("PetInventory/Hearts/Text")] Text hearts;
+    [Child("PetInventory/ButtonHeart")] Button moreHearts;
+    [Child("PetInventory/ButtonArrange")] Button arrange;
+
+    readonly WindowPart<PetBuffDialog> totals = new(PopupPetControl.Bundle, "PopupBuff");
+    EquippedPet m_selectedEquippedPet;
+    InfoCard card;
+
+    PopupPetControl Window => Object.GetInParents<PopupPetControl>();
+
+    protected override void Wake()
+    {
+        draws.Does(OpenDraws);
+        showValues.Does(OpenPetBuffDisplay);
+        showBag.Does(() => ShowSide(isInventory: true));
+        participate.Does(SendParticipatePet);
+        callBack.Does(() => UnlessRiding(Window.UnParticipatePetEvent.Raise));
+        levelUp.Does(SendLevelUpPet);
+        showTotals.Does(() => totals.Show(Window.Object, _ => { }).Fill());
+        collections.Does(Window.OpenPetCollectionEvent.Raise);
+        collections.Object.Active = GameUI.Inst.IsMenuActivated(CollectionMenu);
+        moreHearts.Does(() => Window.ShowWaysTo(Money.Heart));
+        arrange.Does(Window.ArrangePetInventoryEvent.Raise);
+        bag.Show(Say("A31_BTN_005"), Config.GameConfig.PetInventorySlotCount, DrawInventorySlot, () => Hero.PetInventorySlotList.Count);
+        WakeDismantling();
+        inventory.Active = false;
+    }
+
+    void OpenDraws()
+    {
+        if (GameUI.ArePetDrawsOpen) Window.OpenGachaPopupEvent.Raise();
+        else Window.ToastingEvent.Raise(Say("A03_TXT_280"), 1);
+    }
+
+    public void OpenPetBuffDisplay() => ShowSide(isInventory: false);
+
+    void ShowSide(bool isInventory)
+    {
+        (inventory.Active, values.Active) = (isInventory, !isInventory);
+        baseValues.ScrollToTop();
+        options.ScrollToTop();
+        Draw();
+    }
+
+    // --- Drawing. What is hidden is drawn when it is shown ---
+
+    public void Draw()
+    {
+        if (!Object.IsActiveInTree) return;
+        (valuesMark.Active, bagMark.Active, drawMark.Active) = (values.Active, inventory.Active, GameUI.HasPetDraw);
+        if (equipment.Active) DrawEquipment(m_selectedEquippedPet?.HeroPet);
+        else DrawDismantling();
+        if (values.Active) SetPetBuffDisplay(m_selectedEquippedPet?.HeroPet);
+        bag.Redraw();
+        hearts.Content = $"{Hero.Heart:#,##0}{YieldText}";
+    }
+
+    void DrawEquipment(HeroPet pet)
+    {
+        slots.Show<SceneObject, int>(Enumerable.Range(1, Config.GameConfig.PetEquipSlotCount), DrawEquippedSlot);
+        (petName.Content, level.Content) = pet == null ? ("", "") : (pet.Pet.Name, Say("A31_TXT_014", pet.Level));
+        noPet.Active = pet == null;
+        (participate.Object.Active, callBack.Object.Active) = (pet != null && pet != Hero.HeroPet, pet != null && pet == Hero.HeroPet);
+        cost.Show(Money.Heart, pet?.PetLevel.RequiredHeart ?? 0);
+        if (pet == null) model.Clear();
+        else model.ShowPet(pet.PetId);
+    }
+
+    void DrawEquippedSlot(SceneObject row, int slotId)
+    {
+        var (cell, remove, place) = (row.Find<ThingCell>("Cell"), row.Find<Button>("ButtonDelete"), Hero.GetEquippedPet(slotId));
+        (remove.Object.Active, row.Find("ImageParticipate").Active) = (place != null, place != null && place.HeroPet == Hero.HeroPet);
+        cell.IsChosen = place != null && place == m_selectedEquippedPet;
+        if (place == null)
+        {
+            Window.ShowVacant(cell, slotId, Hero.PetEquipSlotCount, "img_noeqm_15", SlotOffer.OfPetSlot, Window.PetSlotExtendEvent);
+            return;
+        }
+        cell.Show(place.HeroPet);
+        cell.Tapped = () => SelectEquippedPet(place);
+        remove.Does(() => SendUnEquipPet(place));
+    }
+
+    void DrawInventorySlot(ThingCell cell, int slotNo)
+    {
+        if (Hero.PetInventorySlotList.Find(static slot => slot.SlotNo, slotNo) is not { HeroPet: var pet })
+        {
+            cell.ShowEmpty();
+            return;
+        }
+        cell.Show(pet, isLocked: !pet.IsEquippable);
+        (cell.IsTicked, cell.Tapped) = (doomed.Contains(pet), () => SelectInventoryPet(pet));
+    }
+
+    void SetPetBuffDisplay(HeroPet pet)
+    {
+        pet ??= new();
+        var next = new HeroPet { PetId = pet.PetId, Level = pet.Level + 1 };
+        baseValues.Show(from pair in PetSheet.BaseValuesOf(pet).Zip(PetSheet.BaseValuesOf(next))
+                        where pair.First.Value > 0
+                        select Gain.Of(pair.First.AttrId, pair.First.Value, next.PetLevel == null ? null : pair.Second.Value));
+        options.Show(from option in PetSheet.RareValuesOf(pet)
+                     where option.Value > 0
+                     let line = Gain.Of(option.AttrId, option.Value)
+                     select Amplifies(option.AttrId) ? line with { Value = Say("A03_TXT_203", line.Value) } : line);
+
+        static bool Amplifies(int attrId) => attrId is HpAmp or PhysicalOffenseAmp or MagicalOffenseAmp or PhysicalDefenseAmp or MagicalDefenseAmp;
+    }
+
+    // --- Choosing ---
+
+    /// <summary>Chooses the pet that takes part, or else the one in the lowest slot.</summary>
+    public void SelectFirst() => SelectEquippedPet(Hero.EquippedPetList.MinBy(place => place.HeroPet == Hero.HeroPet ? 0 : place.SlotId));
+
+    void SelectEquippedPet(EquippedPet place)
+    {
+        m_selectedEquippedPet = place;
+        ShowSide(inventory.Active);
+    }
+
+    void SelectInventoryPet(HeroPet pet)
+    {
+        if (IsDismantling) InsertPetDisassemble([pet]);
+        else OpenPetInfoPopup(pet);
+    }
+
+    void OpenPetInfoPopup(HeroPet pet)
+    {
+        card = InfoCard.Over(Window.Object);
+        card.Show(pet, new()
+        {
+            StaysOpen = true,
+            Buttons =
+            [
+                new("ButtonDisassemble", Say("A31_BTN_015"), () => Dismantle([pet], Window.DisassemblePetEvent), "red"),
+                new("ButtonDiaDisassemble", Say("A31_BTN_030"), () => DirectOpenPopDiaDisassemble(pet), "wood"),
+                new("ButtonEquip", Say("A31_BTN_016"), () => SendEquipPet(pet)),
+            ],
+        });
+    }
+
+    void ClosePetInfoPopup()
+    {
+        if (card != null) card.Close();
+    }
+
+    // --- Requests and their results ---
+
+    void SendEquipPet(HeroPet pet)
+    {
+        if (Hero.EquippedPetList.Count >= Hero.PetEquipSlotCount) Window.Tell("A31_TXT_053");
+        else if (!pet.IsEquippable) Window.Tell("A31_TXT_070");
+        else Window.EquipPetEvent.Raise(pet.AccountHeroPetId);
+    }
+
+    /// <summary>The first pet takes part at once, unless the story has asked for that already.</summary>
+    public void UpdateEquipPet(int nEquippedSlotId)
+    {
+        ClosePetInfoPopup();
+        doomed.Remove(Hero.GetEquippedPet(nEquippedSlotId).HeroPet);
+        SelectEquippedPet(Hero.GetEquippedPet(nEquippedSlotId));
+        if (Hero.EquippedPetList.Count == 1 && !GameUI.IsUnanswered(ClientCommandName.kCommand_ParticipatePet)) SendParticipatePet();
+    }
+
+    /// <summary>With a full inventory the player is warned, and the server has the last word.</summary>
+    void SendUnEquipPet(EquippedPet place)
+    {
+        if (place.HeroPet == Hero.HeroPet)
+        {
+            Window.Tell("A31_TXT_034");
+            return;
+        }
+        if (Hero.PetInventorySlotList.Count >= Config.GameConfig.PetInventorySlotCount) Window.Tell("A31_TXT_065");
+        Window.UnEquipPetEvent.Raise(place.SlotId);
+    }
+
+    void SendParticipatePet() => UnlessRiding(() => Window.ParticipatePetEvent.Raise(m_selectedEquippedPet.SlotId));
+
+    void UnlessRiding(Action send)
+    {
+        if (Hero.IsRiding) Window.Tell("A31_TXT_033");
+        else send();
+    }
+
+    void SendLevelUpPet()
+    {
+        if (m_selectedEquippedPet is not { HeroPet: var pet }) return;
+        if (pet.Level == pet.Pet.PetLevelList.Count) Window.Tell("A31_TXT_054");
+        else if (Window.CanPay(Money.Heart, pet.PetLevel.RequiredHeart)) Window.LevelUpPetEvent.Raise(pet.AccountHeroPetId);
+    }
+
+    public void UpdateLevelUpPet()
+    {
+        Draw();
+        ResultEffect.Play(Attempt.Success, model.Object);
+    }
+}

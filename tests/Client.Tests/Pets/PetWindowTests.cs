@@ -1,0 +1,211 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class PetWindowTests
+{
+    const string Window = "PanelPopupPet/", PetPage = "PopupBackground/Displays/Display0/", BeadPage = "PopupBackground/Displays/Display1/",
+        Slots = PetPage + "PetEquipe/Stage/PetSlots/", Table = PetPage + "PetDisassemble/",
+        Yes = "PopupAlert/PopupBackground/Buttons/Button0", No = "PopupAlert/PopupBackground/Buttons/Button1",
+        Extend = "PopupExtendSlot/PopupBackground/Buttons/Button0", BeadCard = "PopupBeadInfo/PopupBackground/",
+        Card = "EquipmentInfo/PopupPetInfo/BasicOption/Sections/ButtonSection/", Collections = "PanelPopupCollection/PopupBackground/Displays/";
+
+    static PlayedGame Open(Action<Hero> prepare = null)
+    {
+        var game = Veteran((_, hero) => prepare?.Invoke(hero));
+        Ui.OpenPetPopup();
+        Tap(PetPage + "PetEquipe/Stage/ButtonBag");
+        return game;
+    }
+
+    static string Pet(int slotNo) => $"{PetPage}PetInventory/Inventory/View/List/Grid0/InvenItem{slotNo:000}";
+    static string Bead(int slotNo) => $"{BeadPage}BeadInventory/Inventory/View/List/Grid0/InvenItem{slotNo:000}";
+    static void Tap(params string[] buttons) => Array.ForEach(buttons, button => Press(Window + button));
+    static void Turn(string toggle, bool isOn = true) => Hud(Window + toggle).Get<Toggle>().IsOn = isOn;
+
+    static string Do(PlayedGame game, params string[] buttons) => Do(game, () => Tap(buttons));
+
+    /// <summary>Afterwards game and realm must agree on the hero, and on where each pet and bead is.</summary>
+    static string Do(PlayedGame game, Action act)
+    {
+        string toast = game.Ask(act);
+        var (pets, beads) = (game.Saved.Of<PetsOwned>(), game.Saved.Of<BeadsOwned>());
+        Assert.Equal(pets.AtHome.Select(pet => (pet.inventorySlotNo, $"{pet.accountHeroPetId}", pet.level)).Order(),
+            Own.PetInventorySlotList.Select(slot => (slot.SlotNo, slot.HeroPet.AccountHeroPetId, slot.HeroPet.Level)).Order());
+        Assert.Equal(pets.Equipped.Select(pet => (pet.equippedPetSlotId, pet.petId, pet.level)).Order(),
+            Own.EquippedPetList.Select(place => (place.SlotId, place.HeroPet.PetId, place.HeroPet.Level)).Order());
+        Assert.Equal(beads.Loose.Select(bead => (bead.slotNo, $"{bead.accountHeroBeadId}", bead.exp)).Order(),
+            Own.BeadInventoryList.Select(slot => (slot.SlotNo, slot.HeroBead.AccountHeroBeadId, slot.HeroBead.Exp)).Order());
+        Assert.Equal((game.Saved.Companion?.petId, beads.StepId, game.Saved.Self.heart), (Own.HeroPet?.PetId, Own.BeadMakeStepId, Own.Heart));
+        game.AssertEquallyStrong();
+        return toast;
+    }
+
+    [Fact]
+    public void A_second_pet_gets_a_slot_goes_along_grows_and_is_there_after_a_restart()
+    {
+        using var game = Open();
+        Assert.Equal(Say("A31_TXT_053"), Do(game, Pet(0), Card + "ButtonEquip"));
+        Assert.Equal(Say("A31_TXT_074", 2), Do(game, Slots + "Slot2/Cell"));
+        int before = Own.Dia;
+        Do(game, Slots + "Slot1/Cell", Extend);
+        Assert.Equal((2, before - 200), (Own.PetEquipSlotCount, Own.Dia));
+
+        Do(game, Pet(0), Card + "ButtonEquip");
+        Assert.Equal(Pets.Button, Own.HeroPet.PetId);
+        Do(game, PetPage + "PetEquipe/ButtonParticipate");
+        Do(game, PetPage + "PetEquipe/ButtonLevelUp", Slots + "Slot0/Cell");
+        Assert.Equal((1001, 2, 1), (Own.HeroPet.PetId, Own.HeroPet.Level, Own.GetEquippedPet(1).HeroPet.Level));
+        Assert.Equal(Say("A31_TXT_034"), Do(game, Slots + "Slot1/ButtonDelete"));
+
+        game.Restart();
+        Do(game, () => Ui.OpenPetPopup());
+        Do(game, PetPage + "PetEquipe/ButtonReturn");
+        Do(game, Slots + "Slot0/ButtonDelete", Slots + "Slot1/ButtonDelete", "PopupBackground/ButtonClose");
+        Assert.Empty(Own.EquippedPetList);
+    }
+
+    [Fact]
+    public void The_first_pet_goes_along_by_one_request_whether_the_player_or_the_story_equips_it()
+    {
+        using var game = Open(hero =>
+        {
+            hero.Of<StoryProgress>().QuestId = 13;
+            hero.GoWith(0);
+            hero.Of<PetsOwned>().Equipped.Clear();
+        });
+        Do(game, Pet(1), Card + "ButtonEquip");
+        Assert.Equal(1002, Own.HeroPet.PetId);
+        Do(game, PetPage + "PetEquipe/ButtonReturn", Slots + "Slot0/Cell");
+        Do(game, Slots + "Slot0/ButtonDelete");
+
+        game.Sent.Clear();
+        Requests.m_sAccountHeroPetId = Own.PetInventorySlotList[0].HeroPet.AccountHeroPetId;
+        Do(game, () =>
+        {
+            Tap(Pet(3));
+            Requests.SendEquipPet(Requests.m_sAccountHeroPetId);
+        });
+        Assert.Equal(1001, Own.HeroPet.PetId);
+        Assert.Single(game.Sent, ClientCommandName.kCommand_ParticipatePet);
+    }
+
+    [Fact]
+    public void Picked_pets_stay_picked_through_sorting_and_only_they_are_dismantled()
+    {
+        using var game = Open(hero =>
+        {
+            for (int i = 0; i < 22; i++) hero.TakeInPet(1002);
+        });
+        Tap(Pet(7), Card + "ButtonDiaDisassemble", No);
+        InfoCard.Over(Ui.m_popPetCtrl.Object).Close();
+        Tap(PetPage + "PetInventory/ButtonDisassemble");
+        Turn(Table + "Table/ImagePhaseBg/Toggle0");
+        Assert.Equal("100", TextOf(Window + Table + "Price/Text"));
+        Turn(Table + "Table/ImagePhaseBg/Toggle0", false);
+
+        Do(game, Pet(0), Pet(3), Pet(6), Table + "Table/Inventory/Cell1", PetPage + "PetInventory/ButtonArrange");
+        var (hearts, diamonds) = (Own.Heart, Own.Dia);
+        Do(game, Table + "ButtonDiaDisassemble", Yes);
+        Assert.Equal(Say("A31_TXT_039"), TextOf(Window + "PopupAlert/PopupBackground/ImageBg/Text"));
+        Do(game, Yes, "PopupBackground/ButtonClose");
+        Assert.Equal((hearts + 60, diamonds - 20, 28), (Own.Heart, Own.Dia, Own.PetInventorySlotList.Count));
+        Assert.DoesNotContain(Own.PetInventorySlotList, slot => slot.HeroPet.PetId is 1001 or 3001);
+    }
+
+    [Fact]
+    public void The_realm_refuses_what_the_window_would_not_ask()
+    {
+        using var game = Open(hero => (hero.Self.heart, hero.Self.beadPowder, hero.Self.dia) = (0, 0, 0));
+        Do(game, () =>
+        {
+            Requests.SendEquipPet(Own.PetInventorySlotList[0].HeroPet.AccountHeroPetId);
+            Requests.SendUnEquipPet(1);
+            Requests.SendLevelUpPet(Own.HeroPet.AccountHeroPetId);
+            Requests.SendDisassemblePet([0, 0]);
+            Requests.SendDiaDisassemblePet([0]);
+            Requests.SendPetSlotExtend(2);
+            Requests.SendBeadSocketExtend(2);
+            Requests.SendBeadMakeOne();
+            Requests.SendPetCollectionActivate(1);
+        });
+        Assert.Equal((8, 1, 1, 1), (Own.PetInventorySlotList.Count, Own.HeroPet.Level, Own.PetEquipSlotCount, Own.BeadSocketCount));
+        Assert.Empty(Own.BeadInventoryList);
+        Assert.False(Config.PetCollectionList.Find(1).IsActivate);
+    }
+
+    [Fact]
+    public void Beads_are_made_socketed_and_enchanted_to_the_level_that_the_preview_shows()
+    {
+        using var game = Open(hero => hero.Self.tradition = 1);
+        Ui.OpenPetPopup(1);
+        int diamonds = Own.Dia;
+        Do(game, BeadPage + "BeadEquip/BeadSlots/Cell1", Extend);
+        Assert.Equal((2, diamonds), (Own.BeadSocketCount, Own.Dia));
+        Do(game, BeadPage + "BeadInventory/ButtonFabricate", BeadPage + "BeadFabricating/Table/ButtonStepChange", Yes);
+        Assert.InRange(Own.BeadMakeStepId, 2, 4);
+        Do(game, BeadPage + "BeadFabricating/ButtonMakeDozen");
+        game.Seconds(1.1f);
+
+        int power = Own.BattlePower;
+        Do(game, Bead(1), BeadCard + "ButtonEquip");
+        Assert.True(Own.BattlePower > power);
+        Tap(BeadPage + "BeadInventory/ButtonFabricate", BeadPage + "BeadEquip/BeadSlots/Cell0", BeadCard + "ButtonLevelUp");
+        Turn(BeadPage + "BeadLevelUp/Table/Grades/Toggle0");
+        Turn(BeadPage + "BeadLevelUp/Table/Grades/Toggle1");
+        Do(game, BeadPage + "BeadInventory/ButtonArrange");
+        string foreseen = TextOf(Window + BeadPage + "BeadLevelUp/Table/Slot/TextCount");
+        Do(game, BeadPage + "BeadLevelUp/ButtonLevelUp", "PopupBackground/ButtonClose");
+        Assert.DoesNotContain(Own.BeadInventoryList, slot => slot.HeroBead.BeadLevel.Grade < 3);
+
+        game.Restart();
+        Assert.InRange(Own.GetBeadSocket(1).HeroBead.Level, 2, 100);
+        Assert.Equal(foreseen, Say("A31_TXT_043", Own.GetBeadSocket(1).HeroBead.Level));
+        Do(game, () => Ui.OpenPetPopup(1));
+        Do(game, BeadPage + "BeadEquip/BeadSlots/Cell0", BeadCard + "ButtonUnEquip");
+        Assert.Equal(power, Own.BattlePower);
+    }
+
+    [Fact]
+    public void Both_kinds_of_collection_take_their_seals_once_and_last()
+    {
+        const string cards = Collections + "Display1/ImageCenterBackground/Scroll View/Viewport/Content/";
+        using var game = Open(hero =>
+        {
+            foreach (var pet in hero.Of<PetsOwned>().AtHome.Append(hero.Companion)) pet.level = 5;
+            foreach (int seal in new[] { Items.PetSeal, Items.CostumeSeal }) new Bag(hero).Put(seal, 20);
+            hero.Of<Wardrobe>().Draw(1);
+        });
+        Ui.OpenPetCollectionPopupFromPetPopup();
+        Assert.Equal(Say("A41_TXT_014"), Do(game, () => Press(cards + "Collection1/Button")));
+        Do(game, () => Array.ForEach([cards + "Collection0/Button", cards + "Collection0/Button"], Press));
+        Ui.m_popCollectionCtrl.EntryAction(0);
+        Do(game, () => Press(Collections + "Display0/ButtonApply"));
+        Assert.True(IsShown(Collections + "Display0/TextApplied"));
+        Ui.m_popCollectionCtrl.EntryAction(2);
+        Do(game, () => Press(Collections + "Display2/Background/Products/Viewport/Content/Product3/Button"));
+
+        game.Restart();
+        game.AssertEquallyStrong();
+        Assert.Equal((15, 15, 1), (Own.GetItemCount(Items.PetSeal), Own.GetItemCount(Items.CostumeSeal), Own.GetItemCount(Items.CostumeTicket + 4)));
+        Assert.True(Config.PetCollectionList.Find(1).IsActivate && Own.CostumeCollectionActivated);
+        game.Change(hero => hero.Of<PetsOwned>().CollectionIds.Clear());
+        Assert.False(Config.PetCollectionList.Find(1).IsActivate);
+    }
+
+    [Fact]
+    public void A_collection_that_is_left_for_the_costumes_closes_first()
+    {
+        using var game = Veteran();
+        Ui.OpenCollectionPopup(4);
+        Hud("PanelPopupCollection/PopupBackground/Toggles/Toggle5").Get<Toggle>().IsOn = true;
+        game.Frame();
+        Assert.Null(Ui.m_popCollectionCtrl);
+        Assert.Equal(1, Ui.m_nPopup / 100);
+    }
+}
