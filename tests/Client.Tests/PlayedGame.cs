@@ -86,6 +86,7 @@ sealed partial class PlayedGame : IDisposable
     {
         Realm.Commands.Taken += NoteSent;
         Started = new(Realm, folder.FullName, hasWorld: true, company: company);
+        Dismissal.Watch(App);
         if (newOn != null) Started.SignIn();
         Started.Until(IntroScreen.Lobby);
         foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
@@ -114,6 +115,7 @@ sealed partial class PlayedGame : IDisposable
     public Realm Realm => ownRealm ?? host.Realm;
     public List<string> RealmLog { get; } = [];
     public StartedGame Started { get; private set; }
+    public HubDismissal Dismissal { get; } = new();
     public Cable Cable => Started.Cable;
     public FrameClock Clock { get; }
     public App App => Started.App;

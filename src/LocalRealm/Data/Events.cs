@@ -158,7 +158,7 @@ static class Events
 
     static void FillCharges(WPDGameDatas data)
     {
-        int[] days = [1, 3, 5, 7], amounts = [100, 500, 1_000, 5_000, 10_000];
+        int[] days = [1, 2, 3, 4, 5], amounts = [100, 500, 1_000, 5_000, 10_000];
         data.continuationChargeEntries = [.. days.Select((day, i) => new WPDContinuationChargeEntry { entryId = i + 1, dayCount = day })];
         data.continuationChargeEntryRewards = [.. days.Select((day, i) => new WPDContinuationChargeEntryReward
         {
@@ -196,12 +196,12 @@ static class Events
         })];
         data.day30DiaRewards = [.. days.Select(day => new WPDDay30DiaReward
         {
-            day = day, ownDia = 30, unOwnDia = day % 10 == 0 ? 100 : 10,
+            day = day, ownDia = 30, unOwnDia = day % 5 == 0 ? 100 : 0,
         })];
         data.day180Reward = new()
         {
-            immediateOwndia = 500, immediateUnOwnDia = 1_000, immediateBonusDia = 200, dailyItemId = Items.OwnDiaPocket, dailyItemCount = 1,
-            dailyItemOwned = true, additionalRewardPeriod = 30, additionalItemId = Items.GearTicket, additionalItemCount = 10,
+            immediateUnOwnDia = 3_000, dailyItemId = Items.OwnDiaPocket, dailyItemCount = 1,
+            dailyItemOwned = true, additionalRewardPeriod = 10, additionalItemId = Items.GearTicket, additionalItemCount = 3,
             additionalItemOwned = true,
         };
         data.newServerEventRewardEntries = [.. from vip in Enumerable.Range(0, 13)

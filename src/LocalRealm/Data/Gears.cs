@@ -53,7 +53,7 @@ public static class Gears
         new(Emblem, ("Emblem", "문장"), false, 0, (Attr.MaxHp, 120), (Attr.Accuracy, 5)),
     ];
 
-    static readonly int[] AdvancedClasses = [11, 12, 21, 22, 31, 32];
+    internal static readonly int[] AdvancedClasses = [11, 12, 21, 22, 31, 32];
 
     internal readonly record struct Gear(Kind Kind, int Id, int HeroId, int Tier)
     {

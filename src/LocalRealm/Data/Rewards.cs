@@ -5,14 +5,35 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What each day brings, and what is given for coming back and for growing. Heroes get it with their snapshot.</summary>
 static class Rewards
 {
-    /// <summary>Deeds of a day that count as activity. The time played counts in seconds.</summary>
-    static readonly (int Type, Words Name, int Seconds, int Count, int Points)[] Activities =
+    public const int StreakDays = 7;
+    public const int GearReward = 1, ItemReward = 2;
+
+    /// <param name="Type">what the client takes it for.</param>
+    /// <param name="Counts">how much a deed adds to it.</param>
+    public sealed record Activity(int Type, Words Name, int Goal, int Points, Func<Deed, long> Counts)
+    {
+        public string NameKey => $"ACTIVITY_NAME_{Type:0000}";
+    }
+
+    /// <param name="Stage">the day of the streak, or the minutes of play, to whose roulette it belongs.</param>
+    public sealed record Prize(int No, int Stage, int ItemId, int Count);
+
+    /// <param name="Needs">points of activity, or a level.</param>
+    public sealed record Step(int No, int Needs, int Gold, int Powder, int VipPoints, params Stack[] Items);
+
+    public static readonly Activity[] Activities =
     [
-        (1, ("Play for an hour", "한 시간 접속"), 3600, 0, 20), (3, ("Spend diamonds", "다이아 사용"), 0, 100, 10),
-        (4, ("Story dungeons", "이야기 던전"), 0, 3, 10),
-        (7, ("Trade ship", "무역선"), 0, 1, 10), (8, ("Darar's tomb", "다라르의 무덤"), 0, 1, 10), (10, ("Enchant gear", "장비 강화"), 0, 3, 10),
-        (12, ("Defeat monsters", "몬스터 처치"), 0, 300, 10),
-        (13, ("Daily quest rounds", "일일 퀘스트"), 0, 10, 10), (14, ("Arena", "투기장"), 0, 1, 10), (15, ("Constellations", "별자리"), 0, 3, 10),
+        new(1, ("Play for {0} minutes", "{0}분 동안 접속"), 60, 20, If(deed => deed is Deed.Played)),
+        new(3, ("Spend {0} tradeable diamonds", "다이아 {0}개 사용"), 100, 10,
+            deed => deed is Deed.Spent { Currency: Currency.Dia } spent ? spent.Tradeable : 0),
+        new(4, ("Clear {0} story dungeons", "이야기 던전 {0}회 완료"), 3, 10, If(deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon })),
+        new(7, ("Board the trade ship {0} time", "무역선 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.TradeShip })),
+        new(8, ("Enter Darar's Tomb {0} time", "다라르의 무덤 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Tomb })),
+        new(10, ("Enchant gear {0} times", "장비 강화 {0}회 성공"), 3, 10, If(deed => deed is Deed.Enchanted { HasSucceeded: true })),
+        new(12, ("Defeat {0} monsters", "몬스터 {0}마리 처치"), 300, 10, If(deed => deed is Deed.Slew)),
+        new(13, ("Finish {0} daily quests", "일일 퀘스트 {0}회 완료"), 10, 10, If(deed => deed is Deed.Hunted { IsSuppression: false })),
+        new(14, ("Fight {0} match in the arena", "투기장 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Arena })),
+        new(15, ("Reach for {0} stars", "별자리 {0}회 도전"), 3, 10, If(deed => deed is Deed.LitStar)),
     ];
 
     static readonly int[] Gifts =
@@ -20,59 +41,47 @@ static class Rewards
         Items.GoldPocket, Items.Crystal, Items.ProtectionScroll, Items.GearTicket, Items.StarEssence, Items.PetTicket, Items.OwnDiaPocket,
     ];
 
+    public static readonly Step[] ActivitySteps =
+        [.. Enumerable.Range(1, 5).Select(no => new Step(no, 20 * no, 2_000 * no, 20 * no, no, new Stack(Gifts[no - 1], 1)))];
+
+    public static readonly Step[] LevelSteps =
+    [
+        .. ((int[])[10, 20, 30, 40, 50, 60, 80, 100, 150, 200, 300, 400, 500]).Select((level, i) =>
+            new Step(i + 1, level, 200 * level, 10 * level, 0, new Stack(Gift(i), 1 + i / 3), new Stack(Gift(i + 3), 1 + i / 5))),
+    ];
+
+    public static readonly Prize[] StreakPrizes = [.. Enumerable.Range(1, StreakDays).SelectMany(day => Pool(day, stage: day))];
+
+    public static readonly Prize[] PlayTimePrizes = [.. Enumerable.Range(1, 4).SelectMany(place => Pool(place, stage: 10 * place))];
+
+    public static IEnumerable<int> LoginDays => Enumerable.Range(1, 28);
+
+    static Func<Deed, long> If(Func<Deed, bool> counts) => deed => counts(deed) ? deed.Count : 0;
+
+    static int Gift(int number) => Gifts[number % Gifts.Length];
+
+    static IEnumerable<Prize> Pool(int place, int stage) =>
+        Enumerable.Range(1, 4).Select(field => new Prize(10 * place + field, stage, Gift(place + 2 * field), 1 + (place + field) / 4));
+
+    public static int PowderOfLoginDay(int day) => 50 * day;
+
+    /// <summary>An item for all, and on some days a piece of gear for each class.</summary>
+    public static IEnumerable<WPDAccumulateLoginRewardItem> ThingsOfLoginDay(int day)
+    {
+        const int Grade = 4;
+        if (day == 3 || day % 7 == 0)
+            foreach (int classId in (int[])[Classes.Mercenary, Classes.Acrobat, Classes.Magician, .. Gears.AdvancedClasses])
+            {
+                int kind = day switch { 3 => Gears.Boots, 14 => Gears.Suit, 21 => Gears.Helmet, _ => Gears.WeaponOf(classId) };
+                int gearId = Gears.Id(kind, Classes.BaseOf(classId), tier: 3 + day / 7);
+                yield return new() { loginCount = day, rewardNo = 100 + classId, type = GearReward, heroId = classId, gearId = gearId, gearGrade = Grade };
+            }
+        yield return new() { loginCount = day, rewardNo = 1, type = ItemReward, itemId = Gift(day), itemCount = 1 + day / 7 };
+    }
+
     public static void AddTexts(Texts texts)
     {
         DailyTasks.AddTexts(texts);
-        for (int i = 0; i < Activities.Length; i++) texts.Add("ACTIVITY_NAME", i + 1, Activities[i].Name);
-    }
-
-    public static void Describe(WPDAccountHeroInfo snapshot)
-    {
-        DescribeActivity(snapshot);
-        int[] levels = [10, 20, 30, 40, 50, 60, 80, 100, 150, 200, 300, 400, 500];
-        snapshot.heroLevelRewards = [.. levels.Select((level, i) => new WPDHeroLevelReward
-        {
-            rewardNo = i + 1, heroLevel = level, ownGold = 200 * level, magicPowder = 10 * level,
-        })];
-        snapshot.heroLevelRewardItems = [.. levels.Select((_, i) => new WPDHeroLevelRewardItem
-        {
-            rewardNo = i + 1, itemId = Gifts[i % Gifts.Length], count = 1 + i / 3,
-        })];
-        snapshot.continuationLoginRewardItems = [.. Gifts.Select((item, i) => new WPDContinuationLoginRewardItem
-        {
-            loginCount = i + 1, rewardNo = i + 1, itemId = item, count = 1 + i / 2,
-        })];
-        var months = Enumerable.Range(1, 28).ToArray();
-        snapshot.accumulateLoginRewards = [.. months.Select(day => new WPDAccumulateLoginReward
-        {
-            loginCount = day, magicPowder = 50 * day,
-        })];
-        snapshot.accumulateLoginRewardItems = [.. months.Select(day => new WPDAccumulateLoginRewardItem
-        {
-            loginCount = day, rewardNo = 1, type = 2, itemId = Gifts[day % Gifts.Length], itemCount = 1 + day / 7,
-        })];
-        int[] minutes = [5, 15, 30, 60, 120];
-        snapshot.dailyAccessRewards = [.. minutes.Select((minute, i) => new WPDDailyAccessReward
-        {
-            rewardNo = i + 1, accessTime = minute * 60, itemId = Gifts[i], count = 1,
-        })];
-    }
-
-    static void DescribeActivity(WPDAccountHeroInfo snapshot)
-    {
-        snapshot.dailyActiveEntries = [.. Activities.Select((deed, i) => new WPDDailyActiveEntry
-        {
-            entryId = i + 1, nameKey = $"ACTIVITY_NAME_{i + 1:0000}", objectType = deed.Type, objectValue = deed.Seconds,
-            objectCount = deed.Count, activePoint = deed.Points,
-        })];
-        int[] points = [20, 40, 60, 80, 100];
-        snapshot.dailyActiveRewards = [.. points.Select((point, i) => new WPDDailyActiveReward
-        {
-            rewardNo = i + 1, activePoint = point, ownGold = 100 * point, magicPowder = point, vipPoint = i,
-        })];
-        snapshot.dailyActiveRewardItems = [.. points.Select((_, i) => new WPDDailyActiveRewardItem
-        {
-            rewardNo = i + 1, itemId = Gifts[i], count = 1,
-        })];
+        foreach (var activity in Activities) texts.Add(activity.NameKey, activity.Name);
     }
 }

@@ -127,6 +127,7 @@ static class Shops
             string amount = FormattableString.Invariant($"{pack.Dia:#,##0}");
             texts.Add("PURCHASE_NAME", id, new Words($"{amount} Diamonds", $"다이아 {amount}개"));
         }
+        CardProduct.Fill(data, texts);
         data.promotions = [new() { promotionId = 1, nameKey = texts.Add("PROMOTION_NAME", 1, ("Opening Celebration", "오픈 기념")) }];
         data.dailyBenefitProducts =
         [
@@ -134,7 +135,7 @@ static class Shops
             {
                 productId = 1, nameKey = texts.Add("BENEFIT_NAME", 1, ("Two Good Weeks", "좋은 두 주")),
                 contentKey = texts.Add("BENEFIT_DESC", 1, ("A gift each day for fourteen days.", "14일 동안 매일 선물을 드립니다.")),
-                rewardDurationDay = 14, paymentMoneyType = Dia, price = 500, isDisplay = true, saleable = true,
+                rewardDurationDay = 14, paymentMoneyType = 2, price = 500, isDisplay = true, saleable = true,
             },
         ];
         data.dailyBenefitProductRewards = [.. Enumerable.Range(1, 14).Select(day => new WPDDailyBenefitProductReward

@@ -27,6 +27,9 @@ public abstract record Deed
     /// <summary>He is in play for the first time today: he has entered, or midnight has come.</summary>
     public sealed record Came : Deed;
 
+    /// <summary>The count is of full minutes in play.</summary>
+    public sealed record Played : Deed;
+
     public sealed record Slew(int MonsterId, bool IsBoss) : Deed;
 
     /// <summary>Reported by every payment.</summary>

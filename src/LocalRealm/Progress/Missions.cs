@@ -32,7 +32,7 @@ sealed class Missions : Feature
             case Deed.Transcended { HasSucceeded: true }: self.transcendSuccessCount += (int)deed.Count; break;
             case Deed.Earned { Currency: Currency.Gold }: player.Hero.Of<Earnings>().Gold += deed.Count; break;
         }
-        if (Accomplish(player.Hero) is { Length: > 0 } entries)
+        if (player.HasEntered && Accomplish(player.Hero) is { Length: > 0 } entries)
             player.Send(new SEBAchieveAccomplishedEventBody { entries = entries, ownDia = self.ownDia, achievePoint = self.achievePoint });
     }
 

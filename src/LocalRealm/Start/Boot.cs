@@ -14,7 +14,7 @@ sealed class Boot : Feature
     static readonly string[]
         SwitchedOff =
         [
-            "CrashReportSDKYn", "helpshiftSDKYn", "ReviewEventYn", "SharingEventYn", "statusLoggingYn", "loggingYn",
+            "CrashReportSDKYn", "helpshiftSDKYn", "ReviewEventYn", "statusLoggingYn", "loggingYn",
             "serviceRelocationRequestBtnYn", "serviceRelocationConfirmBtnYn", "serviceRelocationAutoPopupYn", "useTicketAOSYn",
             "useTicketIOSYn", "cbtEvent",
         ],
@@ -66,7 +66,7 @@ sealed class Boot : Feature
         settings["clientVersion"] = ClientVersion;
         settings["clientTextVersion"] = $"{Realm.Data.TextVersion}";
         settings["isMaintenance"] = "N";
-        settings["helpshiftWebViewYn"] = settings["offerwallVirtualCurrencyYn"] = "Y";
+        settings["helpshiftWebViewYn"] = settings["offerwallVirtualCurrencyYn"] = settings["SharingEventYn"] = "Y";
         settings["assetBundleUrl"] = Realm.Web.BundleAddress;
         settings["clientTimeoutLimit"] = "30";
         settings["statusLoggingInterval"] = "60000";

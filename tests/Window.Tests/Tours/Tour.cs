@@ -1,5 +1,6 @@
 using System.Reflection;
 using Xunit.Sdk;
+using Zererizoz.Client.Tests;
 using Zererizoz.LocalRealm;
 
 namespace Zererizoz.WindowTests;
@@ -23,6 +24,7 @@ sealed class Tour : Sitting
     {
         (this.language, IsWatchful) = (language, false);
         Directory.CreateDirectory(Path.Combine(PictureFolder, language));
+        new HubDismissal().Watch(App);
         try
         {
             this.BeginAsNewPlayer(look: _ => { }, language, GameServers.ForVeterans, hero => prepare?.Invoke(Realm, hero));

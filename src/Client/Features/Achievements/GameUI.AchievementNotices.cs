@@ -23,15 +23,20 @@ public sealed partial class GameUI
 
     public void OpenAchieveResPopup(AccountHeroAchieveEntry subAch)
     {
-        var banner = Config.LoadBundleAsset<SceneObject>("gui_game", "GainMsg").Copy(m_trnfCanvas);
-        banner.Rectangle.AnchoredPosition = new Vector3(0, 204, 0);
-        banner.Find<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{subAch.AchieveMasterId:00}");
-        banner.Find<Text>("List/TextTitle").Content = Config.Dic["A13_TXT_048"];
-        banner.Find<Text>("List/Text").Content = subAch.Title;
-        banner.Destroy(AchievementSeconds);
+        var picture = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{subAch.AchieveMasterId:00}");
+        ShowGainMessage(picture, Config.Dic["A13_TXT_048"], subAch.Title, AchievementSeconds);
         DisplayToastMessage(Say("A13_TXT_046", $"{subAch.OwnDia:n0}"), 1, ToastPosition.Center);
         DisplayToastMessage(Say("A13_TXT_047", $"{subAch.AchievePoint:n0}"), 1, ToastPosition.Center);
         if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(subAch.TitleKey) is { } id) _controller.AchievementUnlock(id);
+    }
+
+    void ShowGainMessage(Sprite picture, string title, string text, float seconds)
+    {
+        var banner = Config.LoadBundleAsset<SceneObject>("gui_game", "GainMsg").Copy(m_trnfCanvas);
+        banner.Rectangle.AnchoredPosition = new Vector3(0, 204, 0);
+        banner.Find<Image>("Image").Sprite = picture;
+        (banner.Find<Text>("List/TextTitle").Content, banner.Find<Text>("List/Text").Content) = (title, text);
+        banner.Destroy(seconds);
     }
 
     // --- Titles and trophies ---

@@ -14,7 +14,7 @@ public sealed partial class GameUI
         public Undone WithVip(Func<VIPLevel, int> extra) => this with { Today = Today + VipExtra(extra) };
     }
 
-    static int VipExtra(Func<VIPLevel, int> extra) => Hero is { VIPLevel: >= 1, MyVIPLevel: { } level } ? extra(level) : 0;
+    internal static int VipExtra(Func<VIPLevel, int> extra) => Hero is { VIPLevel: >= 1, MyVIPLevel: { } level } ? extra(level) : 0;
 
     public int GetAssignmentCount(TaskEntry assignment) => UndoneOf(assignment) is var left && IsMenuActivated(left.Menu) ? Math.Max(left.Today, 0) : 0;
 

@@ -8,10 +8,6 @@ sealed class NewServerEventActivateHandler(GameUIController ui)
 sealed class NewServerEventRewardReceiveHandler(GameUIController ui)
     : ReplyHandler<NewServerEventRewardReceiveResponseBody>(ui.ResponseNewServerEventRewardReceive, log: "NewServerEventRewardReceive");
 
-sealed class ContinuationChargeRewardReceiveHandler(GameUIController ui) : ReplyHandler<ContinuationChargeRewardReceiveResponseBody>(
-    ui.ReceiveContinuationChargeRewardReceive,
-    refused: Toasts((101, "A22_TXT_039"), (102, "A34_TXT_023")) + (_ => ui.ReceiveContinuationChargeRewardReceive(null)));
-
 // --- The race for who spends most ---
 
 sealed class ConsumeMasterEventInfoHandler(GameUIController ui) : ReplyHandler<ConsumeMasterEventInfoResponseBody>(ui.ReceiveConsumeMasterEventInfo);

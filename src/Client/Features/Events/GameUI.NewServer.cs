@@ -19,14 +19,11 @@ public sealed partial class GameUI
     public void CloseNewServerPopup() => NotBuilt();
     public void OpenNewServerEventPopup() => NotBuiltWindow();
     public void OpenNewServerPopup() => NotBuiltWindow();
-    public void ReceiveContinuationChargeRewardReceive() => NotBuilt();
     public void ReceiveLevelUpMasterEventEntryRewardReceive(bool isRewarded) => NotBuilt();
     public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) => NotBuilt();
     public void ReceiveSuperCashbackEventRewardReceive(bool isRewarded) => NotBuilt();
     public void ResponseAtivateNewServerEvent() => NotBuilt();
     public void ResponseNewServerEventRewardReceive() => NotBuilt();
-    public void SendAccumulateChargeRewardReceive() => NotBuilt();
-    public void SendAccumulateConsumeRewardReceive() => NotBuilt();
     public void SendActivateNewServerEvent() => NotBuilt();
     public void SendBossSlayerEventInfo() => NotBuilt();
     public void SendBossSlayerEventRewardReceive(int entryId) => NotBuilt();
@@ -34,8 +31,6 @@ public sealed partial class GameUI
     public void SendChargeMasterEventRewardReceive(int entryId) => NotBuilt();
     public void SendConsumeMasterEventInfo() => NotBuilt();
     public void SendConsumeMasterEventRewardReceive(int entryId) => NotBuilt();
-    public void SendContinuationChargeRewardReceive(object entryID) => NotBuilt();
-    public void SendDailyChargeRewardReceive() => NotBuilt();
     public void SendLevelUpMasterEventEntryRewardReceive(int entryId) => NotBuilt();
     public void SendLevelUpMasterEventInfo() => NotBuilt();
     public void SendNewServerEventRewardReceive(int nDay) => NotBuilt();

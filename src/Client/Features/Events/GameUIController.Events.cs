@@ -9,16 +9,12 @@ public partial class GameUIController
     public void SendLevelUpPackageEvent2RewardReceive(object entryID) => NotBuilt();
     public void SendLevelUpPackageEvent3RewardReceive(object entryID) => NotBuilt();
     public void SendLevelUpPackageEventRewardReceive(object entryID) => NotBuilt();
-    public void ReceiveAccumulateChargeRewardReceive() => NotBuilt();
-    public void ReceiveAccumulateConsumeRewardReceive() => NotBuilt();
     public void ReceiveBossSlayerEventInfo(BossSlayerEventInfoResponseBody body) => NotBuilt();
     public void ReceiveBossSlayerEventRewardReceive(BossSlayerEventRewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveChargeMasterEventInfo(ChargeMasterEventInfoResponseBody body) => NotBuilt();
     public void ReceiveChargeMasterEventRewardReceive(ChargeMasterEventRewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveConsumeMasterEventInfo(ConsumeMasterEventInfoResponseBody body) => NotBuilt();
     public void ReceiveConsumeMasterEventRewardReceive(ConsumeMasterEventRewardReceiveResponseBody body) => NotBuilt();
-    public void ReceiveContinuationChargeRewardReceive(ContinuationChargeRewardReceiveResponseBody body) => NotBuilt();
-    public void ReceiveDailyChargeRewardReceive() => NotBuilt();
     public void ReceiveFirstChargeEventRewardReceive(FirstChargeEventRewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveLevelUpMasterEventEntryRewardReceive(LevelUpMasterEventEntryRewardReceiveResponseBody body) => NotBuilt();
     public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) => NotBuilt();
@@ -38,7 +34,6 @@ public partial class GameUIController
     public void SendChargeMasterEventRewardReceive(int entryId) => NotBuilt();
     public void SendConsumeMasterEventInfo() => NotBuilt();
     public void SendConsumeMasterEventRewardReceive(int entryId) => NotBuilt();
-    public void SendContinuationChargeRewardReceive(object entryID) => NotBuilt();
     public void SendFirstChargeEventRewardReceive() => NotBuilt();
     public void SendLevelUpMasterEventEntryRewardReceive(int entryId) => NotBuilt();
     public void SendLevelUpMasterEventInfo() => NotBuilt();

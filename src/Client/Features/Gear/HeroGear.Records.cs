@@ -20,6 +20,23 @@ public partial class HeroGear
             SetOption(attr.Attribute, attr.Type, attr.Value);
     }
 
+    /// <summary>A preview of a piece at its best: every value at the top of its range, and all sockets open.</summary>
+    public static HeroGear Best(int gearId, int grade, int enchantLevel = 0)
+    {
+        var kind = Config.GearList.Get(gearId);
+        int element = Config.GearTierList.Find(kind.Tier)?.MaxElementalLevel ?? 0;
+        var ranges = Config.GearAttrList.Where(attr => attr.GearId == gearId).ToList();
+        var best = new GearInstance(0, grade, owned: false, enchantLevel, elemental: 0, element, kind.MaxSocketCount);
+        best.GearInstanceAttrList.AddRange(ranges.Select(attr => new GearInstanceAttr(attr.Type, attr.AttrId, attr.MaxValue)));
+        return new(gearId, best)
+        {
+            AttackSpeed = Top(1, AttributeId.AttackSpeed), MoveSpeed = Top(1, AttributeId.MoveSpeed),
+            OptAttackSpeed = Top(2, AttributeId.AttackSpeed), OptMoveSpeed = Top(2, AttributeId.MoveSpeed),
+        };
+
+        float Top(int type, int attrId) => ranges.Find(attr => (attr.Type, attr.AttrId) == (type, attrId))?.MaxValue ?? 0;
+    }
+
     /// <summary>A piece that can be won.</summary>
     public HeroGear(PDPickEntryGear gear)
     {

@@ -177,19 +177,5 @@ public sealed partial class GearSetsPage : Behaviour
         HeroSetGear Of(int type) => set.Find(piece => Config.GearList.Find(piece.GearId)?.GearType == type);
     }
 
-    /// <summary>The piece at its best: every value at the top of its range, and all sockets open.</summary>
-    internal static HeroGear SetHeroGear(HeroSetGear setGear)
-    {
-        int element = Config.GearTierList.Find(setGear.Tier)?.MaxElementalLevel ?? 0, sockets = Config.GearList.Get(setGear.GearId).MaxSocketCount;
-        var ranges = Config.GearAttrList.Where(attr => attr.GearId == setGear.GearId).ToList();
-        var best = new GearInstance(0, setGear.Grade, owned: false, setGear.EnchantLevel, elemental: 0, element, sockets);
-        best.GearInstanceAttrList.AddRange(ranges.Select(attr => new GearInstanceAttr(attr.Type, attr.AttrId, attr.MaxValue)));
-        return new(setGear.GearId, best)
-        {
-            AttackSpeed = Top(1, AttributeId.AttackSpeed), MoveSpeed = Top(1, AttributeId.MoveSpeed),
-            OptAttackSpeed = Top(2, AttributeId.AttackSpeed), OptMoveSpeed = Top(2, AttributeId.MoveSpeed),
-        };
-
-        float Top(int type, int attrId) => ranges.Find(attr => (attr.Type, attr.AttrId) == (type, attrId))?.MaxValue ?? 0;
-    }
+    internal static HeroGear SetHeroGear(HeroSetGear setGear) => HeroGear.Best(setGear.GearId, setGear.Grade, setGear.EnchantLevel);
 }

@@ -3,7 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>Something to do every day, with how far the hero is.</summary>
 public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
 {
-    public const int PlayTime = 1, SpendDiamonds = 3, EnchantGear = 10, DailyQuestRound = 13, AcquireConstellation = 15; // some of what is counted
+    /// <summary>Some of what is counted.</summary>
+    public const int PlayTime = 1, SpendDiamonds = 3, EnchantGear = 10, SlayMonsters = 12, DailyQuestRound = 13, AcquireConstellation = 15;
 
     public int EntryId { get; } = row.entryId;
     public string Name { get; } = Config.Dic[row.nameKey];
@@ -19,6 +20,17 @@ public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
     public int Goal => ObjectType == PlayTime ? ObjectValue / 60 : ObjectCount;
 
     public bool IsDone => CurrentObjectCount >= Goal;
+
+    public string Purpose => string.Format(Name, Goal);
+
+    /// <summary>What the reward hub shows. Kinds that only the server counts stand at 0 until they are done.</summary>
+    public int Progress => CurrentObjectCount == ObjectCount ? Goal : ObjectType switch
+    {
+        PlayTime => (int)Math.Abs((Config.GameConfig.GetCurrentServerTime() - Hero.StartCharacterLoginTime).TotalSeconds) / 60,
+        SlayMonsters => CurrentObjectCount + Hero.dailyMonsterKillCount,
+        2 or 3 or 4 or 7 or 8 or 10 or 13 or 14 or 15 => CurrentObjectCount,
+        _ => 0,
+    };
 }
 
 public partial class ConfigStore

@@ -19,34 +19,24 @@ public sealed partial class GameUI
 
     // --- For playing ---
 
-    public void NoticeLevelReward() =>
-        MarkReward(RewardTrack.HeroLevel, Config.HeroLevelRewardList.Any(reward => reward.HeroLevel <= Hero.TotalLevel && reward.ReceivedRewardNo == 0));
+    public void NoticeLevelReward() => MarkReward(RewardTrack.HeroLevel, RewardsDue.Level);
 
     public void NoticeActiveReward()
     {
-        int bonus = VipExtra(vip => vip.AdditionalActivePoint);
-        int points = Config.DailyActiveEntryList.Where(entry => entry.IsDone).Sum(entry => entry.ActivePoint + bonus);
+        int points = Config.DailyActiveEntryList.Where(entry => entry.IsDone).Sum(entry => entry.ActivePoint + RewardsDue.ActivityBonus);
         MarkReward(RewardTrack.DailyActivity, Config.DailyActiveRewardList.Any(reward => reward.ActivePoint <= points && reward.ReceivedRewardNo == 0));
     }
 
     public void NoticeLoginReward()
     {
-        const int lastStep = 7;
-        int step = Math.Min(Hero.ConLoginCount, lastStep);
-        bool waitsToday = !Config.ContinuationLoginRewardItemList.Any(item => item.LoginCount == step && item.ReceivedRewardNo > 0);
-        MarkReward(RewardTrack.LoginToday, waitsToday);
-        MarkReward(RewardTrack.LoginsInAll,
-            waitsToday || Config.AccumulateLoginRewardList.Any(reward => reward.LoginCount <= Hero.AccLoginCount && reward.ReceivedLoginCount == 0));
+        MarkReward(RewardTrack.LoginToday, RewardsDue.Streak);
+        MarkReward(RewardTrack.LoginsInAll, RewardsDue.Streak || RewardsDue.LoginDays);
     }
 
-    /// <summary>Every ten minutes of play earn a turn of the wheel, four times a day.</summary>
     public void NoticeDailyAccessReward()
     {
-        const int secondsATurn = 600, turnsADay = 4;
-        float played = GetPlayTime();
-        var received = Config.DailyAccessRewardList.Where(reward => reward.ReceivedRewardNo > 0).ToList();
-        bool waits = received.Count < turnsADay && received.Count(reward => reward.AccessTime * 60 <= played) < (int)played / secondsATurn;
-        if (waits) WhenOpen(RewardWindow, window => window.ActiveNoticeMark((int)RewardTrack.PlayTime));
+        bool waits = RewardsDue.PlayTime;
+        if (waits) WhenOpen(RewardWindow, window => window.ActiveNoticeMark(RewardTab.PlayTime));
         Show(m_trnfPanelWarning, "Warnings/ButtonWarning5", waits);
         MarkReward(RewardTrack.PlayTime, waits);
     }
@@ -55,13 +45,12 @@ public sealed partial class GameUI
 
     public void CheckEventNotice()
     {
-        var today = ServerNow.Date;
         MarkReward(RewardTrack.Charges,
             Config.ContinuationChargeEntryList.Any(step => !step.IsRewarded && step.DayCount <= Hero.ContinuationChargeDayCount)
             || Config.DailyChargeEntryList.Any(step => !step.IsRewarded && step.ChargeDia <= Hero.DailyAccumulateChargeDia)
             || Config.AccumulateChargeEntryList.Any(step => !step.IsRewarded && step.ChargeDia <= Hero.TotalPurchasedDia)
             || Config.AccumulateConsumeEntryList.Any(step => !step.IsRewarded && step.ConsumeDia <= Hero.TotalConsumedDia));
-        MarkReward(RewardTrack.Cards, Config.Day30RewardEvent.IsDueOn(today) || Config.Day180RewardEvent?.IsDueOn(today) == true);
+        MarkReward(RewardTrack.Cards, RewardsDue.Cards);
     }
 
     /// <summary>Game data comes without the events that aren't on.</summary>
@@ -88,9 +77,5 @@ public sealed partial class GameUI
         foreach (var step in Config.ContinuationChargeEntryList) step.IsRewarded = false;
     }
 
-    public void InitRewardDisplay() => WhenOpen(RewardWindow, window =>
-    {
-        window.InitDisplay0();
-        window.InitDisplay1();
-    });
+    public void InitRewardDisplay() => UpdateRewardPopup();
 }

@@ -1,23 +1,115 @@
 namespace Zererizoz.Client;
 
+// The reward hub: its claims on their way out, and the replies on their way back.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward") { IsNotBuilt = true };
+    static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward", Popup.EventChargeBonus) { Asks = true };
 
-    public void CloseRewardPopup() => NotBuilt();
-    public void FinishedRullet() => NotBuilt();
-    public void OnCloseRewardPopup() => NotBuilt();
-    public void OpenContinuationPopup() => NotBuilt();
-    public void OpenDailyActiveResPopup(DailyActiveEntry subActive) => NotBuilt();
-    public void OpenRewardsPopup(int nType) => NotBuiltWindow();
-    public void SendAccumulateLoginGetReward(int nLoginCount) => NotBuilt();
-    public void SendContinuationLoginGetReward() => NotBuilt();
-    public void SendDailyAccessGetReward(int[] accessTimes) => NotBuilt();
-    public void SendDailyActiveGetReward(int nRewardNum) => NotBuilt();
-    public void SendHeroLevelGetReward(int nRewardNum) => NotBuilt();
-    public void UpdateAccumulateLoginGetReward() => NotBuilt();
-    public void UpdateContinuationLoginGetReward(int[] rewardNos) => NotBuilt();
-    public void UpdateDailyAccessGetReward(int[] rewardNos) => NotBuilt();
-    public void UpdateDailyActiveGetReward() => NotBuilt();
-    public void UpdateHeroLevelGetReward() => NotBuilt();
+    public PopupRewardControl m_popRewardCtrl => Find(RewardWindow);
+
+    public void OpenRewardsPopup() => OpenRewardsPopup(Config.ServiceCode == EnServiceCode.JP ? RewardTab.Activity : RewardTab.Charges);
+
+    /// <summary>The hub fills itself when the list of products has come.</summary>
+    /// <param name="nType">one of <see cref="RewardTab"/>.</param>
+    public void OpenRewardsPopup(int nType) => Open(RewardWindow, window =>
+    {
+        Log.Info("OpenRewardsPopup");
+        window.SetToggleIndex(nType);
+        m_nPopup += nType;
+        _controller.SendPurchaseProductList();
+    });
+
+    public void OnCloseRewardPopup() => OnClose(RewardWindow);
+    public void CloseRewardPopup() => Close(RewardWindow);
+
+    public void OpenContinuationPopup()
+    {
+        if (RewardsDue.Streak) OpenRewardsPopup(RewardTab.Streak);
+    }
+
+    public void OpenDailyActiveResPopup(DailyActiveEntry subActive) =>
+        ShowGainMessage(Config.LoadBundleAsset<Sprite>("gui_reward", "ico_reward_01"), Config.Dic["A20_TXT_033"], subActive.Purpose, seconds: 2);
+
+    // --- For playing ---
+
+    public void SendDailyActiveGetReward(int nRewardNum) => _controller.SendDailyActiveGetReward(nRewardNum);
+    public void SendAccumulateLoginGetReward(int nLoginCount) => _controller.SendAccumulateLoginGetReward(nLoginCount);
+    public void SendHeroLevelGetReward(int nRewardNum) => _controller.SendHeroLevelGetReward(nRewardNum);
+
+    public void SendContinuationLoginGetReward()
+    {
+        if (Hero.UseableInventorySlotCount >= RewardsDue.StreakDay) _controller.SendContinuationLoginGetReward();
+        else Refuse("A20_TXT_081");
+    }
+
+    public void SendDailyAccessGetReward(int accessTime)
+    {
+        int undrawn = Config.DailyAccessRewardList.Where(prize => prize.AccessTime != 0).GroupBy(prize => prize.AccessTime)
+            .Count(stage => stage.All(prize => prize.ReceivedRewardNo == 0));
+        if (Hero.UseableInventorySlotCount >= undrawn) _controller.SendDailyAccessGetReard(accessTime);
+        else Refuse("A20_TXT_081");
+    }
+
+    public void UpdateDailyActiveGetReward() => AfterClaim(NoticeActiveReward);
+    public void UpdateAccumulateLoginGetReward() => AfterClaim(NoticeLoginReward);
+    public void UpdateHeroLevelGetReward() => AfterClaim(NoticeLevelReward);
+
+    public void UpdateContinuationLoginGetReward(int[] rewardNos)
+    {
+        WhenOpen(RewardWindow, window => window.UpdateContinuationLoginGetReward(rewardNos));
+        NoticeLoginReward();
+    }
+
+    public void UpdateDailyAccessGetReward(int[] rewardNos)
+    {
+        WhenOpen(RewardWindow, window => window.UpdateDailyAccessGetReward(rewardNos));
+        NoticeDailyAccessReward();
+    }
+
+    /// <summary>The HUD offers to use what has come. Prizes of a roulette wait for this until it stands.</summary>
+    public void FinishedRullet()
+    {
+        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    void AfterClaim(Action markHud)
+    {
+        markHud();
+        if (m_popRewardCtrl == null) return;
+        m_popRewardCtrl.UpdateDisplay();
+        FinishedRullet();
+    }
+
+    // --- For charging and spending ---
+
+    public void SendContinuationChargeRewardReceive(int entryID) => _controller.SendContinuationChargeRewardReceive(entryID);
+    public void SendDailyChargeRewardReceive(int entryID) => _controller.SendDailyChargeRewardReceive(entryID);
+    public void SendAccumulateChargeRewardReceive(int entryID) => _controller.SendAccumulateChargeRewardReceive(entryID);
+    public void SendAccumulateConsumeRewardReceive(int entryID) => _controller.SendAccumulateConsumeRewardReceive(entryID);
+    public void SendDay30RewardReceive() => _controller.SendDay30RewardReceive();
+    public void SendDay30DiaRewardReceive(int receiveDays) => _controller.SendDay30DiaRewardReceive(receiveDays);
+    public void SendDay180RewardReceive() => _controller.SendDay180RewardReceive();
+
+    /// <summary>A step of a charge track, or a day of a card, has been received.</summary>
+    public void ReceivePaidReward() => AfterClaim(CheckEventNotice);
+
+    public void SendDailyBenefitProductPurchase(int nProductId)
+    {
+        void Buy() => _controller.SendDailyBenefitProductPurchase(nProductId);
+        if (Config.DailyBenefitProductList.Find(nProductId)?.Cost is not { Money: Money.TotalDia, TakesTradeable: true } cost) Buy();
+        else if (cost.IsAffordable) Confirm(Config.Dic["A42_TXT_007"], Config.Dic["A18_BTN_014"], Config.Dic["A18_BTN_015"], Buy, null);
+        else Refuse("A05_TXT_220");
+    }
+
+    public void ResponseDailyBenefitProductPurchase() => UpdateRewardPopup();
+    public void EventDailyBenefitProductRewarded() => UpdateRewardPopup();
+
+    // --- For inviting ---
+
+    public void FirebaseDynamicLink(SharingEvent sharing) => AskDevice(new FirebaseDynamicLinkNACommand
+    {
+        EventId = sharing.EventId, GameServerId = Config.SelectedServerId, AccountHeroId = Hero.MyAccountHero.AccountHeroId,
+        Content = sharing.ContentType switch { 1 => sharing.Content, 2 => Config.Dic[sharing.Content], _ => "" },
+        AppStoreId = Config.SystemSettingList.GetValueOrDefault("appStoreId", ""), AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
+    }, command => TellFailure(command));
 }

@@ -70,8 +70,14 @@ public sealed partial class GameUI
         if (Find(RewardWindow) != null || Find(SpecialEventWindow) != null || m_popQuestCtrl != null || Find(FlashSaleWindow) != null) SetLoading(false, true);
     }
 
+    /// <summary>The reward hub has more to show than products, and makes do with those it knows.</summary>
     public void ShopListRefused()
     {
+        if (m_popRewardCtrl != null && m_popLuxuryShopCtrl == null)
+        {
+            UpdatePurchasePopup();
+            return;
+        }
         ClosePurchasePopup();
         Refuse("SHOP_CLOSED");
     }

@@ -225,8 +225,9 @@ public partial class GameUIController
     {
         (Hero.Dia, Hero.OwnDia, Hero.Gold, Hero.OwnGold) = (body.dia, body.ownDia, body.gold, body.ownGold);
         (Hero.MagicPowder, Hero.StarEssense, Hero.BeadPowder, Hero.Heart) = (body.magicPowder, body.starEssence, body.beadPowder, body.heart);
+        Hero.HeroDailyBenefitProductList.RemoveAll(ended => ended.EndDate < body.product.startDate);
         Hero.HeroDailyBenefitProductList.Add(new(body.product));
-        _view.ResponseDailyBenefitProductPurchase(Request<DailyBenefitProductPurchaseCommandBody>().productId);
+        _view.ResponseDailyBenefitProductPurchase();
     }
 
     public void EventDailyBenefitProductRewarded(SEBDailyBenefitProductRewardedEventBody body)

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What the game server offers for real money just now.</summary>
 public partial class PurchaseProduct(PDPurchaseProduct row)
 {
-    public const int Diamonds = 1, StarterPackage = 7;
+    public const int Diamonds = 1, MonthCard = 2, DiamondCard = 6, StarterPackage = 7, HalfYearPackage = 8;
 
     public int ProductId { get; } = row.productId;
     public int InAppProductId { get; } = row.inAppProductId;

@@ -65,7 +65,7 @@ partial class HeroLoginLoad
 
     void LoadRewardCards()
     {
-        foreach (var reward in config.Day30RewardEvent.Day30RewardList) reward.IsRewarded = false;
+        config.Day30RewardEvent.Reset();
         if (Renew(config.Day30RewardEvent, login.day30StartDate, login.day30EndDate, login.day30LastRewardDate, login.day30LastRewardDay))
             foreach (var reward in config.Day30RewardEvent.Day30RewardList) reward.IsRewarded = reward.Day <= login.day30LastRewardDay;
         Renew(config.Day180RewardEvent, login.day180StartDate, login.day180EndDate, login.day180LastRewardDate, login.day180LastRewardDay);

@@ -83,6 +83,7 @@ public sealed class DesktopSdk : IDeviceSdk
         "GetPush" => new() { ["pushEnabled"] = pushEnabled },
         "TogglePush" => new() { ["pushEnabled"] = pushEnabled = !pushEnabled },
         "Clipboard" => new() { ["isTextCapy"] = Copy(request.Get<string>("couponText")) },
+        "FirebaseDynamicLink" => new() { ["isTextCapy"] = Copy(request.Get<string>("content")) },
         "LoginWithApple" => new() { ["appleUserId"] = "apple-player" },
         "LoginWithFacebook" => new() { ["facebookAppId"] = "desktop", ["facebookUserId"] = "facebook-player" },
         "LoginWithGoogle" => new() { ["googleUserId"] = "google-player" },

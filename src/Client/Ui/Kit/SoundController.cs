@@ -190,6 +190,7 @@ public sealed partial class SoundController : Behaviour
     {
         "BTN" => "sound_gui_tab002",
         "CHK" => "sound_gui_check",
+        "START_ROULETTE" => "sound_gui_roulette",
         "RSP" => "sound_gui_continue",
         "DEAD" => "sound_p_fail",
         "SUCCESS" => "sound_gui_success001",

@@ -1,0 +1,137 @@
+using static Zererizoz.Protocol.ClientCommandName;
+
+namespace Zererizoz.Client;
+
+/// <summary>The tabs of the reward hub, by the numbers of their toggles.</summary>
+public static class RewardTab
+{
+    public const int Charges = 0, Cards = 1, Activity = 2, Levels = 3, Streak = 4, LoginDays = 5, PlayTime = 6, DiamondCard = 7, Sharing = 8, Count = 9;
+}
+
+/// <summary>The first four are in the order of the charge tab's pages.</summary>
+public enum RewardClaim
+{
+    ContinuationCharge, DailyCharge, AccumulateCharge, AccumulateConsume, Day30, DailyActive, HeroLevel, ContinuationLogin, AccumulateLogin, DailyAccess,
+    Day30Dia, Day180,
+}
+
+/// <summary>A tab of the reward hub, or a page of one. It draws all from the records, whenever it is shown and after every reply.</summary>
+public abstract partial class RewardPage : Behaviour
+{
+    protected PopupRewardControl Hub => Object.GetInParents<PopupRewardControl>();
+
+    public abstract void Fill();
+}
+
+/// <summary>The window in which rewards are fetched, a tab for each track.</summary>
+public sealed partial class PopupRewardControl : Behaviour
+{
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+
+    readonly List<RoulettePage> roulettes = [];
+    int m_nToggleIndex;
+
+    /// <summary>Null until the hub has been filled.</summary>
+    RewardPage shown;
+
+    protected override void Wake()
+    {
+        for (int tab = 0; tab < RewardTab.Count; tab++)
+            tabs.Page<RewardPage>(tab, "gui_reward", $"Display{tab}", made: Adopt, shown: page => shown = page);
+        tabs.Changed.On(this, tab =>
+        {
+            m_nToggleIndex = tab;
+            UpdateDisplay();
+        });
+    }
+
+    void Adopt(RewardPage page)
+    {
+        if (page is RoulettePage roulette) roulettes.Add(roulette);
+    }
+
+    public void SetToggleIndex(int nIndex) => m_nToggleIndex = nIndex;
+
+    /// <summary>The list of products has come. It may do so several times.</summary>
+    public void Init()
+    {
+        int[] order = Config.ServiceCode == EnServiceCode.JP ? [2, 3, 4, 5, 6, 8, 0, 1, 7] : [0, 1, 7, 2, 3, 4, 5, 6, 8];
+        foreach (int tab in order) tabs[tab].Object.MoveLast();
+        tabs[RewardTab.DiamondCard].Object.Active = CardPage.IsOnSale(PurchaseProduct.DiamondCard);
+        tabs[RewardTab.Sharing].Object.Active = Config.SystemSettingList.GetValueOrDefault("SharingEventYn") == "Y" && SharingPage.IsOn;
+        tabs.Show(m_nToggleIndex);
+    }
+
+    /// <summary>A reward was received, something was bought, or the day has changed. Hidden tabs follow when they are shown.</summary>
+    public void UpdateDisplay()
+    {
+        if (shown == null) return;
+        shown.Fill();
+        UpdateToggleNoticeMark();
+    }
+
+    void UpdateToggleNoticeMark()
+    {
+        tabs.SetNotice(RewardTab.Charges, ChargeTrack.All().Any(track => track.IsDue));
+        tabs.SetNotice(RewardTab.Cards, RewardsDue.Cards);
+        tabs.SetNotice(RewardTab.DiamondCard, Config.Day30DiaRewardEvent.IsDueOn(RewardsDue.Today));
+        tabs.SetNotice(RewardTab.Activity, RewardsDue.Activity);
+        tabs.SetNotice(RewardTab.Levels, RewardsDue.Level);
+        tabs.SetNotice(RewardTab.Streak, RewardsDue.Streak);
+        tabs.SetNotice(RewardTab.LoginDays, RewardsDue.LoginDays);
+        tabs.SetNotice(RewardTab.PlayTime, RewardsDue.PlayTime);
+    }
+
+    public void ActiveNoticeMark(int nToggleNo) => tabs.SetNotice(nToggleNo, true);
+
+    /// <summary>Every claim button comes here. A claim of a kind whose last one is unanswered is dropped.</summary>
+    /// <param name="nRewardNum">the step's number, the card's day, the login days or the minutes, where the kind has one.</param>
+    public static void OnGetRewardItems(RewardClaim nType, int nRewardNum = -1)
+    {
+        var ui = GameUI.Inst;
+        (ClientCommandName Command, Action<int> Send, string Line) claim = nType switch
+        {
+            RewardClaim.ContinuationCharge => (kCommand_ContinuationChargeRewardReceive, ui.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
+            RewardClaim.DailyCharge => (kCommand_DailyChargeRewardReceive, ui.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
+            RewardClaim.AccumulateCharge => (kCommand_AccumulateChargeRewardReceive, ui.SendAccumulateChargeRewardReceive, "누적 충전 보상 지급"),
+            RewardClaim.AccumulateConsume => (kCommand_AccumulateConsumeRewardReceive, ui.SendAccumulateConsumeRewardReceive, "누적 소비량 보상 지급"),
+            RewardClaim.Day30 => (kCommand_Day30RewardReceive, _ => ui.SendDay30RewardReceive(), "30플러스 카드 보상 지급"),
+            RewardClaim.DailyActive => (kCommand_DailyActiveGetReward, ui.SendDailyActiveGetReward, "일일 활약도 보상 지급"),
+            RewardClaim.HeroLevel => (kCommand_HeroLevelGetReward, ui.SendHeroLevelGetReward, "레벨 보상 지급"),
+            RewardClaim.ContinuationLogin => (kCommand_ContinuationLoginGetReward, _ => ui.SendContinuationLoginGetReward(), "연속 로그인 보상 지급"),
+            RewardClaim.AccumulateLogin => (kCommand_AccumulateLoginGetReward, ui.SendAccumulateLoginGetReward, "누적 로그인 보상 지급"),
+            RewardClaim.DailyAccess => (kCommand_DailyAccessGetReward, ui.SendDailyAccessGetReward, "매일 접속 로그인 보상 지급"),
+            RewardClaim.Day30Dia => (kCommand_Day30DiaRewardReceive, ui.SendDay30DiaRewardReceive, null),
+            RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => ui.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
+            _ => throw new ArgumentOutOfRangeException(nameof(nType)),
+        };
+        if (GameUI.IsUnanswered(claim.Command)) return;
+        if (claim.Line != null) Log.Info(claim.Line);
+        claim.Send(nRewardNum);
+    }
+
+    public static void DisplayChargeDia()
+    {
+        GameUI.Inst.CloseRewardPopup();
+        GameUI.Inst.OpenLuxuryMarketPopup(GameUI.Popup.LuxuryMarketCharge - GameUI.Popup.LuxuryMarket);
+    }
+
+    // --- The roulettes ---
+
+    public void UpdateContinuationLoginGetReward(int[] rewardNos) => Spin(tabs.Made<StreakPage>(), rewardNos);
+    public void UpdateDailyAccessGetReward(int[] rewardNos) => Spin(tabs.Made<PlayTimePage>(), rewardNos);
+
+    /// <param name="roulette">null if the claim came from a hub that has been closed since.</param>
+    void Spin(RoulettePage roulette, int[] rewardNos)
+    {
+        if (roulette != null) roulette.Spin(rewardNos);
+        else GameUI.Inst.FinishedRullet();
+        UpdateDisplay();
+    }
+
+    /// <summary>Roulettes spin on behind other tabs.</summary>
+    protected override void Frame()
+    {
+        foreach (var roulette in roulettes) roulette.Turn();
+    }
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <param name="Stage">the day of the streak, or the minutes of play, to whose strip it belongs.</param>
+public sealed record ReelPrize(int RewardNo, int Stage, int ItemId, int Count, bool IsDrawn);
+
+/// <summary>One stage of a roulette: a strip of prizes behind a window that shows one of them.</summary>
+public sealed partial class Reel : Behaviour, IWakesFirst
+{
+    const int Cells = 10, Gap = 3;
+
+    [Child("ImageMask/ImageItems")] Rows strip;
+    [Child("fx_r\u200Beward")] SceneObject glow;
+    [Child("ImageNotInteractable")] SceneObject cover;
+    [Child("ImageComplete")] SceneObject complete;
+    [Child("TextPossible")] SceneObject possible;
+    [Child("TextStage")] Text stage;
+    [Child("ImageTimeGauge")] SceneObject gauge;
+    [Child("ImageTimeGauge/Image")] Image gaugeFill;
+
+    /// <summary>The prize that it is spinning to; null while it stands.</summary>
+    public ReelPrize Aim { get; private set; }
+
+    float Offset
+    {
+        get => strip.Object.Rectangle.AnchoredPosition.Y;
+        set => strip.Object.Rectangle.AnchoredPosition = new Vector3(0, value, 0);
+    }
+
+    public void Show(string label, ReelPrize[] pool, bool isReached)
+    {
+        var drawn = Array.Find(pool, prize => prize.IsDrawn);
+        Lay(drawn != null ? [drawn] : Round(pool));
+        stage.Content = label;
+        Mark(isReached, drawn != null);
+    }
+
+    /// <summary>How near a stage that isn't drawn is to being reached, from 0 to 1.</summary>
+    public void ShowProgress(float share) => (gauge.Active, gaugeFill.FillAmount) = (!complete.Active, Math.Min(share, 1));
+
+    void Mark(bool isReached, bool isDrawn) =>
+        (cover.Active, possible.Active, complete.Active, glow.Active) = (!isReached && !isDrawn, isReached && !isDrawn, isDrawn, isDrawn);
+
+    static ReelPrize[] Round(ReelPrize[] pool) => pool.Length == 0 ? [] : [.. Enumerable.Range(0, Cells).Select(cell => pool[cell % pool.Length])];
+
+    void Lay(ReelPrize[] prizes)
+    {
+        strip.Show(prizes, (ThingCell cell, ReelPrize prize) => cell.ShowItem(prize.ItemId, prize.Count, isBound: true));
+        Offset = 0;
+    }
+
+    /// <summary>Lays a whole strip anew, whatever it showed, with the prize as its last cell.</summary>
+    public void Spin(ReelPrize[] pool, ReelPrize prize)
+    {
+        Lay([.. Round(pool)[..^1], Aim = prize]);
+        Mark(isReached: true, isDrawn: false);
+    }
+
+    /// <summary>Eases out towards the last cell, like a spring without a swing that gets a small push in every frame.</summary>
+    /// <returns>whether it has landed.</returns>
+    public bool Turn()
+    {
+        float target = (strip[0].Rectangle.Height + Gap) * (Cells - 1), step = Clock.FrameLength * 80, x = 0.2f * step;
+        float kept = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x), way = Math.Min(target - Offset, 1000);
+        Offset = Math.Min(Offset + way - ((1 + x) * way - 0.1f * step) * kept, target);
+        if (Offset >= (int)target - 0.1f) Aim = null;
+        return Aim == null;
+    }
+}
+
+/// <summary>A reel for each stage, and one button that has the server draw all that are reached.</summary>
+public abstract partial class RoulettePage : RewardPage
+{
+    [Child("ImageDisplay/ImageItems")] Rows reels;
+    [Child("ImageDisplay/ButtonGetReward")] Button claim;
+
+    readonly List<Reel> spinning = [];
+
+    protected abstract IEnumerable<ReelPrize> Prizes { get; }
+
+    /// <summary>In rising order.</summary>
+    protected abstract int[] Stages { get; }
+
+    /// <summary>The highest stage that the hero has reached; 0 before the first.</summary>
+    protected abstract int Reached { get; }
+
+    protected abstract RewardClaim Kind { get; }
+
+    protected bool IsDue => Reached > 0 && !Prizes.Any(prize => prize.Stage == Reached && prize.IsDrawn);
+
+    protected Reel this[int place] => reels[place].Get<Reel>();
+
+    protected abstract string Label(int stage);
+
+    /// <returns>the prize that a reply names in that place; null if there is no such one.</returns>
+    protected abstract ReelPrize Named(int place, int rewardNo);
+
+    ReelPrize[] Pool(int stage) => [.. Prizes.Where(prize => prize.Stage == stage)];
+
+    public override void Fill()
+    {
+        claim.IsInteractable = IsDue && spinning.Count == 0;
+        claim.Does(() => PopupRewardControl.OnGetRewardItems(Kind, Reached));
+        reels.Show(Stages, (Reel reel, int stage) =>
+        {
+            if (reel.Aim == null) reel.Show(Label(stage), Pool(stage), stage <= Reached);
+        });
+    }
+
+    /// <summary>Exactly the stages of the reply's prizes spin.</summary>
+    public void Spin(int[] rewardNos)
+    {
+        foreach (var prize in rewardNos.Select((number, place) => Named(place, number)))
+        {
+            if (prize == null || Array.IndexOf(Stages, prize.Stage) is not (>= 0 and var place)) continue;
+            this[place].Spin(Pool(prize.Stage), prize);
+            if (!spinning.Contains(this[place])) spinning.Add(this[place]);
+        }
+        GameUI.Inst.PlaySound("START_ROULETTE");
+    }
+
+    public void Turn()
+    {
+        if (spinning.Count == 0) return;
+        foreach (var (reel, prize) in spinning.ConvertAll(reel => (reel, reel.Aim)))
+        {
+            if (!reel.Turn()) continue;
+            spinning.Remove(reel);
+            if (Config.ItemList.Find(prize.ItemId) is { } item) GameUI.Inst.OnDisplayMessage(Say("A08_TXT_034", item.Name, prize.Count));
+        }
+        if (spinning.Count > 0) return;
+        Hub.UpdateDisplay();
+        GameUI.Inst.FinishedRullet();
+    }
+}
+
+public sealed partial class StreakPage : RoulettePage
+{
+    [Child("ImageDisplay/TextTitle")] Text title;
+    [Child("ImageDisplay/TextDescript")] Text description;
+
+    protected override IEnumerable<ReelPrize> Prizes =>
+        Config.ContinuationLoginRewardItemList.Select(row => new ReelPrize(row.RewardNo, row.LoginCount, row.ItemId, row.Count, row.ReceivedRewardNo > 0));
+
+    protected override int[] Stages { get; } = [1, 2, 3, 4, 5, 6, 7];
+    protected override int Reached => RewardsDue.StreakDay;
+    protected override RewardClaim Kind => RewardClaim.ContinuationLogin;
+
+    protected override string Label(int stage) => Say("A20_TXT_042", stage);
+    protected override ReelPrize Named(int place, int rewardNo) => Prizes.FirstOrDefault(prize => prize.Stage == place + 1 && prize.RewardNo == rewardNo);
+
+    public override void Fill()
+    {
+        base.Fill();
+        title.Content = Say("A20_TXT_038", Hero.ConLoginCount);
+        description.Content = Say(IsDue ? "A20_TXT_043" : "A20_TXT_044", Hero.ConLoginCount);
+    }
+}
+
+public sealed partial class PlayTimePage : RoulettePage
+{
+    [Child("ImageDisplay/TextTitle")] Text clock;
+
+    int shownSecond, shownStage;
+
+    protected override IEnumerable<ReelPrize> Prizes =>
+        Config.DailyAccessRewardList.Select(row => new ReelPrize(row.RewardNo, row.AccessTime, row.ItemId, row.Count, row.ReceivedRewardNo > 0));
+
+    protected override int[] Stages => field ??= [.. Config.DailyAccessRewardList.Select(row => row.AccessTime).Where(minutes => minutes > 0).Distinct()];
+    protected override int Reached => Stages.LastOrDefault(minutes => minutes * 60 <= GameUI.Inst.GetPlayTime());
+    protected override RewardClaim Kind => RewardClaim.DailyAccess;
+
+    protected override string Label(int stage) => Say("A20_TXT_051", stage);
+    protected override ReelPrize Named(int place, int rewardNo) => Prizes.FirstOrDefault(prize => prize.RewardNo == rewardNo);
+
+    public override void Fill()
+    {
+        base.Fill();
+        shownStage = Reached;
+        Display6Timer();
+    }
+
+    protected override void Frame()
+    {
+        if ((int)GameUI.Inst.GetPlayTime() == shownSecond) return;
+        if (Reached != shownStage) Hub.UpdateDisplay();
+        else Display6Timer();
+    }
+
+    void Display6Timer()
+    {
+        int seconds = shownSecond = (int)GameUI.Inst.GetPlayTime();
+        clock.Content = Say("A20_TXT_052", $"{seconds / 3600:00}", $"{seconds / 60 % 60:00}", $"{seconds % 60:00}");
+        foreach (var (place, minutes) in Stages.Index()) this[place].ShowProgress(seconds / (minutes * 60f));
+    }
+}

@@ -1,0 +1,126 @@
+namespace Zererizoz.Client;
+
+/// <summary>A step of a track: what it asks for, what it gives, and its button or its mark.</summary>
+public sealed partial class StepRow : Behaviour, IWakesFirst
+{
+    [Child("TextGoal")] Text goal;
+    [Child("Items")] Rows cells;
+    [Child("ButtonGetItem")] Button claim;
+    [Child("ButtonGetItem/Text")] Text caption;
+    [Child("ButtonCharge")] Button charge;
+    [Child("ImageComplete")] SceneObject complete;
+
+    public static IEnumerable<Action<ThingCell>> Items(IEnumerable<ItemReward> items) => items.Select(item => Item(item.ItemId, item.Count));
+    public static Action<ThingCell> Item(int itemId, int count) => cell => cell.ShowItem(itemId, count, isBound: true);
+    public static Action<ThingCell> Amount(Money money, long amount) => cell => cell.ShowMoney(money, amount);
+
+    /// <param name="things">each shows itself in a cell.</param>
+    public void Show(string asksFor, IEnumerable<Action<ThingCell>> things)
+    {
+        goal.Content = asksFor;
+        cells.Show(things, (ThingCell cell, Action<ThingCell> show) => show(cell));
+    }
+
+    /// <summary>A step that isn't reached is locked, whatever else is said of it.</summary>
+    public void Offer(bool isReached, bool isReceived, string buttonText, RewardClaim kind, int number)
+    {
+        complete.Active = isReached && isReceived;
+        (claim.Object.Active, claim.IsInteractable, caption.Content, charge.Object.Active) = (!complete.Active, isReached, buttonText, false);
+        claim.Does(() => PopupRewardControl.OnGetRewardItems(kind, number));
+    }
+
+    /// <summary>The way to the shop, in place of the claim.</summary>
+    public void OfferCharge(bool isShown, bool isOpen)
+    {
+        (complete.Active, claim.Object.Active, charge.Object.Active, charge.IsInteractable) = (false, false, isShown, isOpen);
+        charge.Does(PopupRewardControl.DisplayChargeDia);
+    }
+}
+
+public sealed partial class LevelRewardPage : RewardPage
+{
+    [Child("ImageItems/Scroll View")] Rows steps;
+
+    public override void Fill() => steps.Show(Config.HeroLevelRewardList, (StepRow row, HeroLevelReward step) =>
+    {
+        row.Show(Say("A20_TXT_037", step.HeroLevel),
+        [
+            StepRow.Amount(Money.OwnGold, step.OwnGold), StepRow.Amount(Money.MagicPowder, step.MagicPowder), .. StepRow.Items(step.HeroLevelRewardItemList),
+        ]);
+        row.Offer(Hero.TotalLevel >= step.HeroLevel, step.ReceivedRewardNo != 0, Say("A20_BTN_022"), RewardClaim.HeroLevel, step.RewardNo);
+    });
+}
+
+public sealed partial class LoginDaysPage : RewardPage
+{
+    const int GearReward = 1, ItemReward = 2;
+
+    [Child("ImageItems/Scroll View")] Rows steps;
+
+    public override void Fill() => steps.Show(Config.AccumulateLoginRewardList, (StepRow row, AccumulateLoginReward step) =>
+    {
+        var things = from thing in step.AccumulateLoginRewardItemList
+                     where thing.Type == ItemReward || (thing.Type == GearReward && thing.HeroId == Hero.CharacterId)
+                     select thing.Type == ItemReward ? StepRow.Item(thing.ItemId, thing.ItemCount) : cell => ShowGear(cell, thing);
+        bool isReached = Hero.AccLoginCount >= step.LoginCount;
+        row.Show(Say("A20_TXT_049", step.LoginCount), [StepRow.Amount(Money.MagicPowder, step.MagicPowder), .. things]);
+        row.Offer(isReached, step.ReceivedLoginCount != 0, Say(isReached ? "A20_BTN_026" : "A20_TXT_048"), RewardClaim.AccumulateLogin, step.LoginCount);
+    });
+
+    void ShowGear(ThingCell cell, AccumulateLoginRewardItem gear)
+    {
+        cell.ShowPicture(CardParts.Picture($"eqmt_{gear.GearId}"), gear.GearGrade, isBound: true);
+        cell.Tapped = () => InfoCard.Over(Hub.Object)
+            .Show(HeroGear.Best(gear.GearId, gear.GearGrade), new() { IsPreview = true, Comparison = GearComparison.None });
+    }
+}
+
+/// <summary>The day's tasks beside the steps that their points reach.</summary>
+public sealed partial class ActivityPage : RewardPage
+{
+    [Child("ImageLeft/Scroll View")] Rows tasks;
+    [Child("ImageRight/Scroll View")] Rows steps;
+    [Child("ImageRight/Text")] Text total;
+
+    public override void Fill()
+    {
+        int points = RewardsDue.ActivePoints;
+        total.Content = Say("A20_TXT_029", points);
+        tasks.Show(Config.DailyActiveEntryList, (ActivityRow row, DailyActiveEntry task) => row.Fill(task));
+        steps.Show(Config.DailyActiveRewardList, (StepRow row, DailyActiveReward step) =>
+        {
+            string needs = Say("A20_TXT_031", step.ActivePoint);
+            bool isReached = points >= step.ActivePoint;
+            row.Show(needs,
+            [
+                StepRow.Amount(Money.OwnGold, step.OwnGold), StepRow.Amount(Money.MagicPowder, step.MagicPowder), cell => ShowVipPoints(cell, step.VIPPoint),
+                .. StepRow.Items(step.DailyActiveRewardItemList),
+            ]);
+            row.Offer(isReached, step.ReceivedRewardNo != 0, isReached ? Say("A20_BTN_021") : needs, RewardClaim.DailyActive, step.RewardNo);
+        });
+    }
+
+    void ShowVipPoints(ThingCell cell, int points)
+    {
+        cell.ShowPicture(App.Resources.Load<Sprite>("common/menu_vip"), count: points);
+        cell.Tapped = () => GameUI.Inst.OnDisplayMessage(Say("A20_TXT_VIP", points));
+    }
+}
+
+public sealed partial class ActivityRow : Behaviour, IWakesFirst
+{
+    [Child("TextPurpose")] Text purpose;
+    [Child("TextPoint")] Text points;
+    [Child("TextProgress")] Text progress;
+
+    public void Fill(DailyActiveEntry task)
+    {
+        bool isDone = task.Progress >= task.Goal;
+        string bonus = Hero.VIPLevel < 1 ? "" : isDone ? $"(+{RewardsDue.ActivityBonus})" : $"<color=#FFD52CFF>(+{RewardsDue.ActivityBonus})</color>";
+        purpose.Content = Dyed(task.Purpose);
+        points.Content = Dyed($"{task.ActivePoint:#,##0}{bonus}");
+        progress.Content = Dyed($"{Math.Min(task.Progress, task.Goal)}/{task.Goal}");
+
+        string Dyed(string text) => isDone ? $"<color=#74E521FF>{text}</color>" : text;
+    }
+}
