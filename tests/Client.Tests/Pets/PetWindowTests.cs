@@ -142,11 +142,11 @@ public sealed class PetWindowTests
     [Fact]
     public void Beads_are_made_socketed_and_enchanted_to_the_level_that_the_preview_shows()
     {
-        using var game = Open(hero => hero.Self.tradition = 1);
+        using var game = Open(hero => hero.Self.beadSocketCount = 0);
         Ui.OpenPetPopup(1);
         int diamonds = Own.Dia;
-        Do(game, BeadPage + "BeadEquip/BeadSlots/Cell1", Extend);
-        Assert.Equal((2, diamonds), (Own.BeadSocketCount, Own.Dia));
+        Do(game, BeadPage + "BeadEquip/BeadSlots/Cell0", Extend);
+        Assert.Equal((1, diamonds), (Own.BeadSocketCount, Own.Dia));
         Do(game, BeadPage + "BeadInventory/ButtonFabricate", BeadPage + "BeadFabricating/Table/ButtonStepChange", Yes);
         Assert.InRange(Own.BeadMakeStepId, 2, 4);
         Do(game, BeadPage + "BeadFabricating/ButtonMakeDozen");
