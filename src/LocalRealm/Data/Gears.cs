@@ -9,7 +9,7 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public static class Gears
 {
-    public const int Tiers = 8, UltimateTiers = 2, Grades = 5;
+    public const int Tiers = 8, UltimateTiers = 2, Grades = 5, FirstComposedTier = 6;
     public const int MaxEnchantLevel = 15, WeaponElement = 3;
 
     /// <summary>Kinds of gear.</summary>
@@ -58,7 +58,11 @@ public static class Gears
     internal readonly record struct Gear(Kind Kind, int Id, int HeroId, int Tier)
     {
         public bool IsUltimate => Tier > Tiers;
-        public int Level => Levels[Tier - 1];
+
+        /// <summary>Ultimate gear asks no more of its wearer than the least gear that it is composed of.</summary>
+        public int DemandingTier => !IsUltimate ? Tier : Tier == Tiers + 1 ? FirstComposedTier : Tiers;
+
+        public int Level => Levels[DemandingTier - 1];
 
         /// <summary>How much more a value is worth at this tier than at the first.</summary>
         public double Growth => 1 + (Tier - 1) * 0.9 + (Tier - 1) * (Tier - 1) * 0.35;
@@ -101,6 +105,7 @@ public static class Gears
         Shield => [isUltimate ? 11 : 1],
         < 200 => [isUltimate ? AdvancedClasses[kind.Type - Sword] : (kind.Type - Sword) / 2 + 1],
         < 400 => isUltimate ? AdvancedClasses : [1, 2, 3],
+        Emblem when isUltimate => [],
         _ => [0],
     };
 
@@ -146,9 +151,8 @@ public static class Gears
     static WPDGear Row(Gear gear, Texts texts)
     {
         var (kind, id, heroId, tier) = gear;
-        bool isLast = tier is Tiers or Tiers + UltimateTiers;
-        int next = isLast ? 0 : Id(kind.Type, heroId, tier + 1), needed = heroId == 0 ? 0 : (tier - 1) * 12,
-            stat = Classes.MainStat(heroId);
+        int needed = heroId == 0 ? 0 : (gear.DemandingTier - 1) * 12, stat = Classes.MainStat(heroId);
+        int[] results = UltimatesOf(gear);
         return new()
         {
             gearId = id, nameKey = texts.Add("GEAR_NAME", id, TierNames[tier - 1] + kind.Name), descriptionKey = "",
@@ -156,14 +160,23 @@ public static class Gears
             isUltimateGear = gear.IsUltimate,
             attackMotionCount = kind.IsWeapon ? 3 : 0, attackRange = kind.Range, minSocketCount = kind.IsJewelry ? 0 : 1,
             maxSocketCount = kind.IsJewelry ? 0 : 4,
-            nextTierGearId = gear.IsUltimate ? 0 : next, ultimateComposeResultGearId1 = gear.IsUltimate ? next : 0,
+            nextTierGearId = tier < Tiers ? Id(kind.Type, heroId, tier + 1) : 0,
+            ultimateComposeResultGearId1 = results.ElementAtOrDefault(0), ultimateComposeResultGearId2 = results.ElementAtOrDefault(1),
             requiredStrength = stat == Attr.Strength ? needed : 0, requiredAgility = stat == Attr.Agility ? needed : 0,
             requiredIntelligence = stat == Attr.Intelligence ? needed : 0,
         };
     }
 
+    /// <summary>Only the last plain tier leads to the higher ultimate one. Armour has a result for each class that its wearer can advance to.</summary>
+    static int[] UltimatesOf(Gear gear) => gear.Tier is < FirstComposedTier or > Tiers ? [] :
+    [
+        .. from heroId in Wearers(gear.Kind, isUltimate: true)
+           where Classes.BaseOf(heroId) == gear.HeroId
+           select Id(gear.Kind.Type, heroId, gear.Tier == Tiers ? Tiers + 2 : Tiers + 1),
+    ];
+
     /// <summary>Such gear is what ultimate gear is composed of and fed with.</summary>
-    public static bool IsUltimateMaterial(int tier, int grade) => tier >= 6 && grade == 4;
+    public static bool IsUltimateMaterial(int tier, int grade) => tier >= FirstComposedTier && grade == 4;
 
     /// <summary>What each level of an element adds to gear of the first tier.</summary>
     static (int Attribute, double Strength)[] GiftsOf(int element) => element == WeaponElement

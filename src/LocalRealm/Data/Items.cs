@@ -12,7 +12,7 @@ public static class Items
         MarblePiece = 17001, RiddlePiece = 17002, WaterOfLife = 19001, GoldBar = 20001, GearTicket = 21001, GearBox = 22000,
         GoldPocket = 23001, MagicPowder = 26001, ExpTicket = 26101, OwnDiaPocket = 26201, Crystal = 27001, ShiningCrystal = 27002,
         BrilliantCrystal = 27003, StarEssence = 30001, PetTicket = 33001, Heart = 36001, BeadPowder = 37001, RevivalStone = 41001,
-        UltimateGemPiece = 48001, UltimateGem = 48100, AwakeningBoard = 49001, BlessScroll = 50000, BrilliantOrichalcum = 52001,
+        UltimateGemPiece = 8050, UltimateGem = 8070, AwakeningBoard = 10004, BlessScroll = 50000, BrilliantOrichalcum = 10003,
         CostumeTicket = 46000, CostumeThread = 55001, CostumeShuffle = 56001, CostumeSeal = 56002, PetSeal = 56003, Seed = 57001,
         WeaponRune = 4000, ArmorRune = 5000, StatMarble = 18000, EnchantAid = 51000, Catalyst = 58000,
         NameTicket = 59001, Foundling = 43001, PatternScroll = 45000, BonusDiamonds = 44001,
@@ -138,9 +138,11 @@ public static class Items
             yield return new(CostumeTicket + type, 50, Costumes.Series[type - 1].Name + ("Ticket", "이용권"), Costumes.Series[type - 1].Grade,
                 0, type, CostumeThread, 5);
         yield return new(47001, 51, ("Attribute Stone", "강화석"), 3, 200);
-        yield return new(UltimateGemPiece, 52, ("Ultimate Gem Piece", "궁극 젬 조각"), 4, 500);
-        foreach (var (name, index) in UltimateGear.Gems.Select((gem, i) => (gem.Name, i)))
-            yield return new(UltimateGem + 1 + index, 53, ("Gem of", "젬:") + name, 5, 3_000, UltimateGear.Gems[index].Attribute);
+        foreach (var (index, gem) in UltimateGear.Gems.Index())
+        {
+            yield return new(UltimateGemPiece + 1 + index, 52, gem.Name + ("Gem Piece", "젬 조각"), 4, 300);
+            yield return new(UltimateGem + 1 + index, 53, gem.Name + ("Gem", "젬"), 5, 1_500, gem.Attribute);
+        }
         yield return new(AwakeningBoard, 56, ("Awakening Board", "각성판"), 5, 3_000);
         for (int i = 1; i <= 3; i++)
         {

@@ -6,27 +6,31 @@ namespace Zererizoz.LocalRealm;
 static class UltimateGear
 {
     public const int MaxAwakening = 10;
-    const int Ultimate = 4;
 
+    /// <summary>Every ultimate gear has a socket for each.</summary>
     public static readonly (Words Name, int Attribute, double Strength)[] Gems =
     [
-        (("Life", "생명"), Attr.MaxHp, 200), (("Aim", "조준"), Attr.Accuracy, 8), (("Grace", "우아함"), Attr.Dodge, 8),
-        (("Guard", "방어"), Attr.Block, 8),
-        (("Thirst", "갈증"), Attr.HpPerHit, 5), (("Force", "힘"), Attr.AddDamage, 10), (("Calm", "고요"), Attr.DamageReduction, 10),
-        (("Thorns", "가시"), Attr.DamageReflex, 6),
+        (("Life", "생명"), Attr.MaxHp, 40), (("Aim", "조준"), Attr.Accuracy, 4), (("Grace", "우아함"), Attr.Dodge, 4),
+        (("Guard", "방어"), Attr.Block, 4), (("Thirst", "갈증"), Attr.HpPerHit, 2),
     ];
+
+    /// <summary>The options that the ultimate enchant changes.</summary>
+    static (int Attribute, double Strength)[] OptionsOf(Gears.Kind kind) => kind.IsWeapon
+        ? [(kind.Attributes[0].Attribute, 16), (Attr.MaxHp, 60), (Attr.Accuracy, 6), (Attr.HpPerHit, 3)]
+        : [(Attr.MaxHp, 80), (Attr.PhysicalDefense, 6), (Attr.MagicalDefense, 6), (Attr.Dodge, 3)];
+
+    static int Cap(Gears.Gear gear, double strength, int level) => (int)(strength * gear.Tier * (1 + level * 0.3));
 
     public static void Fill(WPDGameDatas data)
     {
         Gears.Gear[] all = [.. from gear in Gears.All where gear.IsUltimate select gear];
         var levels = Enumerable.Range(0, MaxAwakening + 1);
         data.gearUltimateAttrs = [.. from gear in all
-                                     from i in Enumerable.Range(0, Gems.Length)
+                                     from gem in Gems.Index()
                                      select new WPDGearUltimateAttr
                                      {
-                                         gearId = gear.Id, type = Ultimate, attrId = Gems[i].Attribute,
-                                         minValue = Gems[i].Strength * gear.Tier / 2, maxValue = Gems[i].Strength * gear.Tier,
-                                         gemId = Items.UltimateGem + 1 + i,
+                                         gearId = gear.Id, type = NewGear.Gem, attrId = gem.Item.Attribute,
+                                         maxValue = Cap(gear, gem.Item.Strength, MaxAwakening), gemId = Items.UltimateGem + 1 + gem.Index,
                                      }];
         data.ultimateAwakeLevels = [.. from gear in all
                                        from level in levels
@@ -36,19 +40,21 @@ static class UltimateGear
                                        }];
         data.ultimateAwakeLevelAttrs = [.. from gear in all
                                            from level in levels
-                                           from gem in Gems
+                                           from type in (int[])[NewGear.Ultimate, NewGear.Gem]
+                                           from value in type == NewGear.Gem ? Gems.Select(gem => (gem.Attribute, gem.Strength)) : OptionsOf(gear.Kind)
                                            select new WPDUltimateAwakeLevelAttr
                                            {
-                                               gearId = gear.Id, awakeLevel = level, type = Ultimate, attrId = gem.Attribute,
-                                               attrMaxValue = (int)(gem.Strength * gear.Tier * (1 + level * 0.3)),
+                                               gearId = gear.Id, awakeLevel = level, type = type, attrId = value.Attribute,
+                                               attrMaxValue = Cap(gear, value.Strength, level),
                                            }];
+        // A try raises an option by up to this share of its cap, or lowers it by up to half as much.
         data.ultimateEnchantResults = [.. from gear in all
                                           from level in levels
-                                          from gem in Gems
+                                          from option in OptionsOf(gear.Kind)
                                           select new WPDUltimateEnchantResult
                                           {
-                                              ultimateAwakeningLevel = level, gearId = gear.Id, attrId = gem.Attribute,
-                                              increaseRate = 200 + level * 50,
+                                              ultimateAwakeningLevel = level, gearId = gear.Id, attrId = option.Attribute,
+                                              increaseRate = 2_000 - level * 100,
                                           }];
         FillRecipes(data, levels);
         data.ultimateNormalEnchantResults = [.. from material in Gears.All
@@ -92,29 +98,29 @@ static class UltimateGear
             material2ItemId = Items.ShiningOrichalcum, material2ItemCount = 3,
             subMaterialItemType = Items.CatalystType,
         };
-        data.ultimateGearComposeRecipes = [.. from tier in Enumerable.Range(Gears.Tiers + 1, Gears.UltimateTiers)
+        data.ultimateGearComposeRecipes = [.. from tier in Enumerable.Range(Gears.FirstComposedTier, Gears.Tiers - Gears.FirstComposedTier + 1)
                                               select new WPDUltimateGearComposeRecipe
                                               {
-                                                  tier = tier, successRate = 5000, magicPowder = 1_000 * tier, assist1ItemId = Items.Seed,
-                                                  assist2ItemId = Items.Seed + 1, assist3ItemId = Items.Seed + 2,
+                                                  tier = tier, successRate = 500 * (tier - 2), magicPowder = 300 * tier,
+                                                  assist1ItemId = Items.Seed, assist2ItemId = Items.Seed + 1, assist3ItemId = Items.Seed + 2,
                                               }];
         data.ultimateGearComposeProtectionRecipe =
-            [.. from i in Enumerable.Range(0, 10)
+            [.. from i in Enumerable.Range(0, 10).Reverse()
                 select new WPDUltimateGearComposeProtectionRecipe
                 {
                     failRate = i * 1000, protectionItemId = Items.ProtectionScroll, protectionItemCount = i + 1,
                 }];
-        var gems = Enumerable.Range(Items.UltimateGem + 1, Gems.Length);
+        var gems = Enumerable.Range(1, Gems.Length);
         data.ultimateGemCreateRecipes = [.. from gem in gems
                                             select new WPDUltimateGemCreateRecipe
                                             {
-                                                itemId = gem, requiredGold = 20_000, ultimateGemPieceId = Items.UltimateGemPiece,
-                                                requiredCount = 10, successRate = 8000,
+                                                itemId = Items.UltimateGem + gem, requiredGold = 20_000, ultimateGemPieceId = Items.UltimateGemPiece + gem,
+                                                requiredCount = 5, successRate = 8000,
                                             }];
         data.ultimateGemExtractRecipes = [.. from gem in gems
                                              select new WPDUltimateGemExtractRecipe
                                              {
-                                                 itemId = gem, ultimateGemPieceId = Items.UltimateGemPiece, acquiredCount = 5,
+                                                 itemId = Items.UltimateGem + gem, ultimateGemPieceId = Items.UltimateGemPiece + gem, acquiredCount = 3,
                                              }];
         data.ultimateGemEnchantRecipes = [.. from level in levels
                                              from i in Enumerable.Range(0, Gems.Length)
@@ -123,8 +129,7 @@ static class UltimateGear
                                                  ultimateAwakeningLevel = level, attrId = Gems[i].Attribute, gold = 20_000 * (level + 1),
                                                  unOwnDia = 20 * (level + 1),
                                                  materialItemId = Items.UltimateGem + 1 + i, materialItemCount = 1,
-                                                 randomMinValue = (int)Gems[i].Strength * (level + 1) / 2,
-                                                 randomMaxValue = (int)Gems[i].Strength * (level + 1),
+                                                 randomMinValue = (int)Gems[i].Strength, randomMaxValue = (int)(Gems[i].Strength * (2 + level * 0.3)),
                                              }];
     }
 }

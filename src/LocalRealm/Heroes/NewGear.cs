@@ -6,10 +6,10 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Makes gear whose values are rolled as its game data says.</summary>
 static class NewGear
 {
-    public const int BaseValue = 1, Option = 2, Blessing = 3;
+    public const int BaseValue = 1, Option = 2, Blessing = 3, Ultimate = 4, Gem = 5;
 
     /// <summary>The fields of the attributes, by kind of value and from number 1. An attribute that a kind lacks has null.</summary>
-    static readonly FieldInfo[][] fields = [[], Fields(""), Fields("opt"), Fields("blessing")];
+    static readonly FieldInfo[][] fields = [[], Fields(""), Fields("opt"), Fields("blessing"), Fields("ult"), Fields("gem")];
 
     static FieldInfo[] Fields(string prefix)
     {
@@ -90,9 +90,18 @@ static class NewGear
     {
         int classId = Classes.BaseOf(hero.Self.heroId);
         int type = isWeapon ? Gears.WeaponOf(classId) : luck.GetItems([Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots], 1)[0];
-        int tier = Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
-        return Gears.Id(type, classId, tier);
+        return Gears.Id(type, classId, TierFor(level));
     }
+
+    /// <summary>Jewelry, the other weapon of the hero's class, or the shield of those who bear one.</summary>
+    public static int RarityFor(Hero hero, int level, Random luck)
+    {
+        int classId = Classes.BaseOf(hero.Self.heroId), weapon = Gears.WeaponOf(classId);
+        int[] types = [Gears.Necklace, Gears.Earring, Gears.Ring, weapon + 1, weapon == Gears.Sword ? Gears.Shield : weapon + 1];
+        return Gears.Id(types[luck.Next(types.Length)], classId, TierFor(level));
+    }
+
+    static int TierFor(int level) => Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
 
     /// <returns>the base values, and then the options.</returns>
     public static (int Type, int AttrId, double Value)[] Roll(GameData data, int gearId, int grade, Random luck)

@@ -32,8 +32,14 @@ sealed class Work(Hero hero, bool isBoundFirst)
     /// <summary>Names gear that is worked on and stays the hero's.</summary>
     public Work On(PDAccountHeroGearEx gear)
     {
-        isAllowed &= gear.identified && !gears.Contains(gear);
         Binds |= gear.owned;
+        return Beside(gear);
+    }
+
+    /// <summary>Names gear that has to be at hand, and of which nothing goes into the work.</summary>
+    public Work Beside(PDAccountHeroGearEx gear)
+    {
+        isAllowed &= gear.identified && !gears.Contains(gear);
         gears.Add(gear);
         return this;
     }

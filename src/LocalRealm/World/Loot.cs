@@ -84,13 +84,15 @@ sealed class Loot : Feature
         return found < quest.itemCount ? quest.itemId : 0;
     }
 
-    /// <summary>For the hero's own class. Each grade is a third as frequent as the one below.</summary>
+    /// <summary>For the hero's own class; strong monsters leave all its kinds. Each grade is a third as frequent as the one below.</summary>
     PDAccountHeroGearEx RollGear(Hero hero, int level)
     {
         const int kinds = 5;
         int grade = 1;
         while (grade < Gears.Grades && Luck.Next(3) == 0) grade++;
-        return NewGear.Find(Realm.Data, NewGear.IdFor(hero, level, isWeapon: Luck.Next(kinds) == 0, Luck), grade, Luck);
+        bool isRarity = level >= Gears.Levels[Gears.FirstComposedTier - 1] && Luck.Next(2) == 0;
+        int gearId = isRarity ? NewGear.RarityFor(hero, level, Luck) : NewGear.IdFor(hero, level, isWeapon: Luck.Next(kinds) == 0, Luck);
+        return NewGear.Find(Realm.Data, gearId, grade, Luck);
     }
 
     // --- Picking up ---

@@ -79,9 +79,9 @@ sealed class Forge : IDisposable
 
     public string Describe() => Describe(Game.Saved.Gears.Select(gear => Own.FindGear($"{gear.id}")));
 
-    static string Describe(IEnumerable<HeroGear> gears) => string.Join('\n', gears.Select(gear =>
+    public static string Describe(IEnumerable<HeroGear> gears) => string.Join('\n', gears.Select(gear =>
         $"{gear.GearId} {gear.Owned} +{gear.EnchantLevel} {gear.AwakeningLevel} {gear.AttrEnchantLevel} {gear.BattlePoint} {gear.IsBlessed} "
-        + $"{gear.TotalNormalDefaultOption} {gear.TotalRareDefaultOption} "
+        + $"{gear.TotalNormalDefaultOption} {gear.TotalRareDefaultOption} {gear.Grade} "
         + string.Join(' ', gear.HeroGearRuneList.Select(rune => (rune.RuneId, rune.Value)))));
 
     /// <summary>The word of the effect that shows.</summary>

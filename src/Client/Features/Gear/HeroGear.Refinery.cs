@@ -10,7 +10,7 @@ public partial class HeroGear
     /// <param name="change">null for none.</param>
     public void Suppose(Action change, Action look)
     {
-        var before = (GearId, Owned, EnchantLevel, AwakeningLevel, AttrEnchantLevel, HeroGearRuneList);
+        var before = (GearId, Grade, Owned, EnchantLevel, AwakeningLevel, AttrEnchantLevel, HeroGearRuneList);
         var rolled = (double[,])values.Clone();
         try
         {
@@ -19,7 +19,7 @@ public partial class HeroGear
         }
         finally
         {
-            (GearId, Owned, EnchantLevel, AwakeningLevel, AttrEnchantLevel, HeroGearRuneList) = before;
+            (GearId, Grade, Owned, EnchantLevel, AwakeningLevel, AttrEnchantLevel, HeroGearRuneList) = before;
             Array.Copy(rolled, values, rolled.Length);
         }
     }

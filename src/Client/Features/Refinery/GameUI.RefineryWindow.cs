@@ -45,10 +45,13 @@ public sealed partial class GameUI
     public void ShortCutRefinery(int nCombinationIndex, string accountHeroGearId)
     {
         OpenRefineryPopup();
-        var window = m_popRefineryCtrl;
-        if (window == null) return;
-        if (string.IsNullOrEmpty(accountHeroGearId)) window.ShortCutRefinery(nCombinationIndex);
-        else window.ShortCutRefinery(nCombinationIndex, accountHeroGearId);
+        WhenOpen(RefineryWindow, window => ShortCutHub(window, nCombinationIndex, accountHeroGearId));
+    }
+
+    static void ShortCutHub(RefineryHub hub, int nCombinationIndex, string accountHeroGearId)
+    {
+        if (string.IsNullOrEmpty(accountHeroGearId)) hub.ShortCutRefinery(nCombinationIndex);
+        else hub.ShortCutRefinery(nCombinationIndex, accountHeroGearId);
     }
 
     /// <summary>An emblem that the hero wears is enchanted at once, without the window.</summary>

@@ -48,8 +48,6 @@ public partial class GameUIController
         _view.UpdateUltimateAwakeGear(gear, body.success);
     }
 
-    public void UltimateEnchantFailMessage() => Toast("A03_TXT_504");
-
     // --- Elements and runes ---
 
     public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse)
@@ -170,8 +168,10 @@ public partial class GameUIController
     List<SlotChange> Settle(long gold, long ownGold, PDInventorySlot[] changedInventorySlots)
     {
         (Hero.Gold, Hero.OwnGold) = (gold, ownGold);
-        return MergeSlots(changedInventorySlots ?? [], new() { ItemsOnly = true });
+        return SettleItems(changedInventorySlots);
     }
+
+    List<SlotChange> SettleItems(PDInventorySlot[] changedInventorySlots) => MergeSlots(changedInventorySlots ?? [], new() { ItemsOnly = true });
 
     /// <summary>Changes one of the hero's gears.</summary>
     /// <param name="isOwned">with null, it stays as bound or as tradeable as it is.</param>

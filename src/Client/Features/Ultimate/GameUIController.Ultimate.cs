@@ -1,15 +1,86 @@
 namespace Zererizoz.Client;
 
+// The ultimate enchant and gems. A result is written to the gear that its request named, whatever the window shows by then.
 public partial class GameUIController
 {
-    public void ResponseGemCreate(Body body) => NotBuilt();
-    public void ResponseGemExtract(Body body) => NotBuilt();
-    public void ResponseUltimateGearEnchant(UltimateGearEnchantResponseBody body) => NotBuilt();
-    public void ResponseUltimateGearEnchantResultSave(UltimateGearEnchantResultSaveResponseBody body) => NotBuilt();
-    public void SendCreateGem(int nItemId, bool bUseOwn) => NotBuilt();
-    public void SendGemExtract() => NotBuilt();
-    public void SendUltimateGearEnchant(string sAccountHeroGearID, bool bUseOwn, bool bUseGold) => NotBuilt();
-    public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, object changedAttributes) => NotBuilt();
-    public void SendUltimateGearGemEnchant(string sAccountHeroGearID, int nUltimateGemId, bool bOwnFirstUse) => NotBuilt();
-    public void UpdateUltimateGearGemEnchant(UltimateGearGemEnchantResponseBody body) => NotBuilt();
+    /// <summary>The gear of a try, however it is paid.</summary>
+    sealed record EnchantTry(Guid GearId);
+
+    // --- The ultimate enchant: a try brings an offer, and only saving it changes the gear's values ---
+
+    public void SendUltimateGearEnchant(string sAccountHeroGearID, bool bUseOwn, bool bUseGold)
+    {
+        var gearId = Guid.Parse(sAccountHeroGearID);
+        SendGenericCommand(bUseGold
+            ? new UltimateGearEnchantCommandBody { gearId = gearId, bOwnFirstUse = bUseOwn }
+            : new UltimateGearEnchantByDiaCommandBody { gearId = gearId, bOwnFirstUse = bUseOwn }, new EnchantTry(gearId));
+    }
+
+    public void ResponseUltimateGearEnchant(UltimateGearEnchantResponseBody body)
+    {
+        Settle(body.gold, body.ownGold, body.changedInventorySlots);
+        ShowEnchantOffer(body.gearOwned, body.changedAttributes);
+    }
+
+    public void ResponseUltimateGearEnchant(UltimateGearEnchantByDiaResponseBody body)
+    {
+        Hero.SetDia(body.unOwnDia);
+        SettleItems(body.changedInventorySlots);
+        ShowEnchantOffer(body.gearOwned, body.changedAttributes);
+    }
+
+    void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes) =>
+        _view.UpdateUltimateGearEnchant(Rework(Request<EnchantTry>().GearId, isGearOwned, _ => { }), changedAttributes ?? []);
+
+    public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, PDAccountHeroGearAttribute[] changedAttributes)
+    {
+        _view.SaveCurrentBattlePower();
+        SendGenericCommand(new UltimateGearEnchantResultSaveCommandBody { gearId = Guid.Parse(sAccountHeroGearID), attributes = changedAttributes });
+    }
+
+    public void ResponseUltimateGearEnchantResultSave(UltimateGearEnchantResultSaveResponseBody body)
+    {
+        var gear = Rework(Request<UltimateGearEnchantResultSaveCommandBody>().gearId, isOwned: null, gear => gear.UpdateHeroGear(body.accountHeroGear));
+        _view.UpdateUltimateGearEnchantResultSave(gear);
+        OfferAgain(gear);
+    }
+
+    // --- Gems ---
+
+    public void SendUltimateGearGemEnchant(string sAccountHeroGearID, int nUltimateGemId, bool bOwnFirstUse)
+    {
+        _view.SaveCurrentBattlePower();
+        SendGenericCommand(new UltimateGearGemEnchantCommandBody
+        {
+            gearId = Guid.Parse(sAccountHeroGearID), ultimateGemId = nUltimateGemId, bOwnFirstUse = bOwnFirstUse,
+        });
+    }
+
+    public void UpdateUltimateGearGemEnchant(UltimateGearGemEnchantResponseBody body)
+    {
+        Settle(body.unOwnGold, body.ownGold, body.changedInventorySlots);
+        var gear = Rework(Request<UltimateGearGemEnchantCommandBody>().gearId, isOwned: null, gear => gear.UpdateHeroGear(body.accountHeroGear));
+        _view.UpdateUltimateGearGemEnchant(gear);
+        OfferAgain(gear);
+    }
+
+    public void SendCreateGem(int nItemId, bool bUseOwn) =>
+        SendGenericCommand(new UltimateGemCreateCommandBody { createItemId = nItemId, ownFirstUse = bUseOwn });
+
+    public void ResponseGemCreate(UltimateGemCreateResponseBody body)
+    {
+        Settle(body.gold, body.ownGold, body.changedInventorySlots);
+        _view.UpdateCreateGem(body.success);
+    }
+
+    public void SendGemExtract(List<InventorySlot> list) => SendGenericCommand(new UltimateGemExtractCommandBody
+    {
+        targetSlots = [.. list.Select(slot => new PDInventorySlotSimple { isExtraSlot = slot.IsExtraSlot, slotNo = slot.SlotNo })],
+    });
+
+    public void ResponseGemExtract(UltimateGemExtractResponseBody body)
+    {
+        SettleItems(body.changedInventorySlots);
+        _view.UpdateGemExtract();
+    }
 }

@@ -1,7 +1,104 @@
 namespace Zererizoz.Client;
 
-/// <summary>The refinery of advanced heroes.</summary>
-public sealed partial class PopupUltimateRefineryControl : Behaviour
+/// <param name="AssistantItemId">0 for none.</param>
+public sealed record UltimateComposition(string MainGearId, string SubGearId1, string SubGearId2, bool UseOwn, int AssistantItemId, bool IsProtectionUse);
+
+/// <summary>The refinery of advanced heroes, in which ultimate gear is composed, awakened, enchanted and set with gems.</summary>
+public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWindow
 {
-    public void ShortCutUltimateRefinery(int nIdx) => NotBuilt();
+    const int Compose = 0, Reinforce = 1;
+
+    [Child("PopupBackground/ButtonRefinery")] Button refinery;
+
+    public readonly Signal<UltimateComposition> SendUltimateComposeGearEvent = new();
+    public readonly Signal<string, bool, int> SendUltimateAwakeGearEvent = new();
+    public readonly Signal<string, bool, bool> SendUltimateGearEnchantEvent = new();
+    public readonly Signal<string, PDAccountHeroGearAttribute[]> SendUltimateGearEnchantResultSaveEvent = new();
+    public readonly Signal<string, int, bool> SendUltimateGearGemEnchantEvent = new();
+    public readonly Signal<int, bool> SendCreateGemEvent = new();
+    public readonly Signal<List<InventorySlot>> SendGemExtractEvent = new();
+    public readonly Signal<int, string> GoRefinery = new();
+    public readonly Signal SendBuyRentalBagEvent = new(), DirectOpenRefinery = new();
+
+    PopupCharacterPopupControl m_popCharcPopupCtrl;
+
+    public BagHost Host => BagHost.UltimateRefinery;
+
+    protected override GameUI.Popup Code => GameUI.Popup.UltimateRefinery;
+
+    protected override HubPage[] Pages { get; } =
+        [new("UltimateEnchantRefinery", "A03_TXT_452"), new("UltimateReinforcementRefinery", "A03_TXT_452"), new("UltimateMakingRefinery", "A03_TXT_452")];
+
+    /// <summary>Opens the first page.</summary>
+    public void InitButton()
+    {
+        refinery.Does(DirectOpenRefinery.Raise);
+        OpenPage(Compose);
+    }
+
+    public void ShortCutUltimateRefinery(int nCombinationIndex) => ShortCutRefinery(nCombinationIndex);
+
+    /// <summary>Only composing, the ultimate enchant and the gem tab take a gear along.</summary>
+    public override void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId)
+    {
+        var (page, tab) = (nCombinationIndex / 10 - 1, nCombinationIndex % 10 - 1);
+        OpenPage(page);
+        if (page == Compose || (page == Reinforce && tab > 0)) Page.ShortCut(page == Compose ? 0 : tab, sAccountHeroGearId);
+        Report(nCombinationIndex);
+    }
+
+    public override void GoToRefinery(int nCombinationIndex, string sAccountHeroGearId) => GoRefinery.Raise(nCombinationIndex, sAccountHeroGearId);
+
+    // --- The bag ---
+
+    public void BuyRentalBag()
+    {
+        if (m_popCharcPopupCtrl == null)
+        {
+            m_popCharcPopupCtrl = PopupCharacterPopupControl.Create(Object);
+            m_popCharcPopupCtrl.PlaySound.On(this, sound => GameUI.Inst.PlaySound(sound));
+            m_popCharcPopupCtrl.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
+        }
+        m_popCharcPopupCtrl.OpenBuyRentalBag();
+    }
+
+    public void UpdateInventorySlotAll()
+    {
+        if (Page != null) Page.Display.Refresh();
+    }
+
+    // --- Results ---
+
+    public void UpdateUltimateComposeGear(HeroGear gear, bool bIsSuccess) => ShowResult<UltimateComposeDisplay>(gear, bIsSuccess);
+    public void UpdateUltimateAwakeGear(HeroGear gear, bool bIsSuccess) => ShowResult<AwakeDisplay>(gear, bIsSuccess);
+    public void UpdateUltimateGearEnchantResultSave(HeroGear gear) => ShowResult<UltimateEnchantDisplay>(gear, isSuccess: true);
+    public void UpdateUltimateGearGemEnchant(HeroGear gear) => ShowResult<GearGemDisplay>(gear, isSuccess: true);
+    public void UpdateCreateGem(bool bSuccess) => ShowResult<GemCreateDisplay>(null, bSuccess);
+    public void UpdateGemExtract() => ShowResult<GemExtractDisplay>(null, isSuccess: true);
+
+    public void UpdateUltimateGearEnchant(HeroGear gear, PDAccountHeroGearAttribute[] changedAttributes)
+    {
+        ShowResult<UltimateEnchantDisplay>(gear, isSuccess: true);
+        if (Page != null && Page.Display is UltimateEnchantDisplay display) display.ShowOffer(gear, changedAttributes);
+    }
+}
+
+/// <summary>The page that composes ultimate gear.</summary>
+public sealed partial class PopupUltimateEnchantControl : EnhancementPage
+{
+    protected override string DisplayTemplate => "UltimateEnchantDisplay";
+}
+
+/// <summary>The page that awakens ultimate gear, enchants it and sets its gems.</summary>
+public sealed partial class PopupUltimateReinforceControl : EnhancementPage
+{
+    protected override string DisplayTemplate => "UltimateReinforceDisplay";
+
+    public override void ShowNotice(bool bEnchantable) => base.ShowNotice(false);
+}
+
+/// <summary>The page that breaks gems into pieces, and makes them of pieces.</summary>
+public sealed partial class PopupUltimateMakingControl : EnhancementPage
+{
+    protected override string DisplayTemplate => "UltimateMakingDisplay";
 }

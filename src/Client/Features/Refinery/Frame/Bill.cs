@@ -3,15 +3,25 @@ namespace Zererizoz.Client;
 /// <summary>An item that a work uses up, with what the hero has of it just now.</summary>
 public readonly record struct EnchantResource(int ItemId, int RequireItemCount)
 {
-    public int OwnItemCount => Hero.GetItemCount(ItemId, owned: true);
-    public int UnOwnItemCount => Hero.GetItemCount(ItemId, owned: false);
-    public int ItemCount => Hero.GetItemCount(ItemId);
+    /// <summary>What lies in the extra bag counts even after its rental, and it is the server that says no.</summary>
+    public bool CountsExpiredBag { get; init; }
+
+    public int OwnItemCount => Count(isOwned: true);
+    public int UnOwnItemCount => Count(isOwned: false);
+    public int ItemCount => OwnItemCount + UnOwnItemCount;
     public bool IsRequire => RequireItemCount > 0;
     public bool IsEnough => ItemCount >= RequireItemCount;
     public string ItemName => Config.ItemList.Find(ItemId)?.Name ?? "";
 
     /// <summary>One of an item that the player may have chosen; nothing for the item 0.</summary>
     public static EnchantResource OneOf(int itemId) => new(itemId, itemId == 0 ? 0 : 1);
+
+    int Count(bool isOwned)
+    {
+        int itemId = ItemId;
+        if (!CountsExpiredBag) return Hero.GetItemCount(itemId, isOwned);
+        return Hero.InventoryList.Where(slot => slot.SlotItem is HeroItem item && (item.ItemId, item.Owned) == (itemId, isOwned)).Sum(slot => slot.Count);
+    }
 }
 
 /// <summary>What a work costs, and which of the hero's stock, bound or tradeable, it will reach into.</summary>

@@ -22,6 +22,9 @@ public abstract partial class GearDisplay : WorkDisplay
     /// <summary>Whether the list shows an identified gear just now.</summary>
     public abstract bool Offers(HeroGear gear);
 
+    /// <summary>Among gear of one type, the higher one comes first.</summary>
+    public virtual int Rank(HeroGear gear) => gear.Tier * 100_000 + gear.Grade * 10_000 + gear.EnchantAwakeningLevel * 100 + ElementRank(gear);
+
     /// <summary>Among gear that is otherwise alike, the higher one comes first.</summary>
     public virtual int ElementRank(HeroGear gear) => gear.ElementalLevel;
 
@@ -54,7 +57,7 @@ public abstract partial class GearDisplay : WorkDisplay
     protected virtual void Take(HeroGear gear) => Gear = gear;
 
     /// <summary>Shows the list that holds a gear, and chooses it if it is offered there.</summary>
-    public void ShortCut(HeroGear gear)
+    public virtual void ShortCut(HeroGear gear)
     {
         List.TurnTo(gear);
         if (!List.Gears.Contains(gear)) return;
@@ -82,7 +85,7 @@ public abstract partial class GearDisplay : WorkDisplay
 
     protected virtual GearShortCuts ShortCuts(HeroGear gear) => new(WayTo(RarePage, gear), WayTo(ElementPage, gear), WayTo(SocketPage, gear));
 
-    protected Action WayTo(int nCombinationIndex, HeroGear gear) => () => Page.Hub.ShortCutRefinery(nCombinationIndex, gear.AccountHeroGearId);
+    protected Action WayTo(int nCombinationIndex, HeroGear gear) => () => Page.Hub.GoToRefinery(nCombinationIndex, gear.AccountHeroGearId);
 
     void OnGoUltimateRefinery(int nDv, HeroGear gear) => Page.Hub.GoUltimateRefinery.Raise(nDv, gear.AccountHeroGearId);
 
@@ -93,5 +96,17 @@ public abstract partial class GearDisplay : WorkDisplay
     {
         if (gear == null) slot.ShowEmpty(isAwaited);
         else gear.Suppose(change, () => slot.Show(gear, () => gear.Suppose(change, () => OpenGearPopup(gear, bPreview: true))));
+    }
+
+    /// <summary>Shows a gear in a slot, out of which the player can take it again.</summary>
+    protected void Fill(WorkSlot slot, HeroGear gear, bool isAwaited, Action cancel)
+    {
+        Place(slot, gear, isAwaited);
+        if (gear == null) return;
+        slot.OfferDelete(() =>
+        {
+            cancel();
+            Refresh();
+        });
     }
 }

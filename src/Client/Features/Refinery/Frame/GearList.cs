@@ -41,12 +41,10 @@ public sealed partial class GearList : Behaviour
             ? Hero.EquippedHeroGearList.Select(worn => worn.HeroGear)
             : Hero.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>();
         Gears = [.. all.Where(gear => gear.Identified && display.Offers(gear))
-            .OrderBy(gear => gear.GearType).ThenByDescending(Rank).ThenByDescending(gear => gear.GearId)];
+            .OrderBy(gear => gear.GearType).ThenByDescending(display.Rank).ThenByDescending(gear => gear.GearId)];
         rows.Show(Gears, (GearRow row, HeroGear gear) =>
             row.Fill(gear, gear == display.Marked, () => display.OpenGearPopup(gear, bPreview: false), () => display.Choose(gear)));
     }
-
-    int Rank(HeroGear gear) => gear.Tier * 100_000 + gear.Grade * 10_000 + gear.EnchantAwakeningLevel * 100 + display.ElementRank(gear);
 
     public void ScrollTo(HeroGear gear) =>
         rows.Get<ScrollView>().VerticalPosition = 1 - Math.Max(Array.IndexOf(Gears, gear), 0) / Math.Max(Gears.Length - 1f, 1);

@@ -4,6 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class InsertDialog : Behaviour
 {
     public const string Template = "PopupSelectAdjuvant";
+    const string NothingChosen = "A05_TXT_234";
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
     [Child("PopupBackground/Panel/Items")] Rows items;
@@ -15,15 +16,16 @@ public sealed partial class InsertDialog : Behaviour
     protected override void Wake() => close.Does(Object.Destroy);
 
     /// <summary>Lists the items of a type that the hero has.</summary>
-    /// <param name="description">its key; it takes an item's first value as a fraction.</param>
+    /// <param name="effect">says what an item does.</param>
     /// <param name="none">the key of what stands there if he has none.</param>
-    public void OfferItems(int itemType, string description, string none, Action<Item> applied)
+    /// <param name="noneApplied">the key of what he is told if he has none and applies.</param>
+    public void OfferItems(int itemType, Func<Item, string> effect, string none, Action<Item> applied, string noneApplied = NothingChosen)
     {
         Item[] held = [.. Config.ItemList.Where(item => item.ItemType == itemType && Hero.GetItemCount(item.ItemId) > 0).OrderBy(item => item.ItemId)];
         Item chosen = null;
         Begin(items, "A05_NAME_007", held.Length == 0 ? none : null);
-        items.Show(held, (AdjuvantRow row, Item item) => row.Fill(item, Say(description, item.Value1 / 10_000.0)), item => chosen = item);
-        apply.Does(() => Finish(chosen, applied, "A05_TXT_234"));
+        items.Show(held, (AdjuvantRow row, Item item) => row.Fill(item, effect(item)), item => chosen = item);
+        apply.Does(() => Finish(chosen, applied, held.Length == 0 ? noneApplied : NothingChosen));
     }
 
     public void OfferGears(HeroGear[] candidates, Action<HeroGear> looked, Action<HeroGear> applied)

@@ -49,6 +49,9 @@ public abstract partial class RefineryHub : Behaviour
     /// <summary>Opens a tab with one of the hero's gears chosen, if the tab has work for it.</summary>
     public abstract void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId);
 
+    /// <summary>Follows a gear panel's way to a tab of the ordinary refinery.</summary>
+    public virtual void GoToRefinery(int nCombinationIndex, string sAccountHeroGearId) => ShortCutRefinery(nCombinationIndex, sAccountHeroGearId);
+
     public void Report(int nCombinationIndex) => SetPopupPageEvent.Raise((int)Code + nCombinationIndex);
 
     /// <returns>whether there is such a page.</returns>
@@ -72,6 +75,7 @@ public abstract partial class RefineryHub : Behaviour
     public InfoCard Card => InfoCard.Over(Object);
 
     /// <param name="question">its key.</param>
+    /// <param name="applied">with null, the player is only told.</param>
     public void OpenAlert(string question, Action applied) => alert.Show(Object, _ => { }).Ask(Config.Dic[question], applied);
 
     public void CloseAlert() => alert.Hide();
@@ -95,10 +99,14 @@ public sealed partial class RefineryAlert : Behaviour
     [Child("PopupBackground/ButtonApply")] Button apply;
     [Child("PopupBackground/ButtonCancel")] Button cancel;
     [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/ButtonOk")] Button ok;
 
     public void Ask(string text, Action applied)
     {
         question.Content = text;
+        ok.Object.Active = applied == null;
+        apply.Object.Active = cancel.Object.Active = close.Object.Active = applied != null;
+        ok.Does(Hide);
         cancel.Does(Hide);
         close.Does(Hide);
         apply.Does(() =>

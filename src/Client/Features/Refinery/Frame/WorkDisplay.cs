@@ -91,6 +91,8 @@ public abstract partial class WorkDisplay : Behaviour
         >= 3001 and <= 3005 => ShortageItem.Card,
         (>= 4001 and <= 4005) or (>= 5001 and <= 5005) => ShortageItem.Rune,
         10001 => ShortageItem.Orichalcum, 10002 => ShortageItem.ShiningOrichalcum, 15001 => ShortageItem.ProtectScroll,
+        10003 => ShortageItem.BrilliantOrichalcum, 10004 => ShortageItem.AwakeningBoard, 57001 => ShortageItem.Seed,
+        >= 8051 and <= 8055 => ShortageItem.GemPeice, >= 8071 and <= 8075 => ShortageItem.Gem,
         17001 => ShortageItem.MarblePiece, 17002 => ShortageItem.DoubtPiece,
         _ => null,
     };

@@ -37,6 +37,15 @@ public sealed partial class WorkSlot : Behaviour, IWakesFirst
         cell.ShowItem(itemId, count);
     }
 
+    /// <param name="item">null while the player has put none in.</param>
+    /// <param name="pick">lets him choose one; null while there is no work to assist.</param>
+    public void ShowAssistant(Item item, Action pick)
+    {
+        if (pick == null || item == null) ShowEmpty(isAwaited: pick != null);
+        else ShowItem(item.ItemId, Hero.GetItemCount(item.ItemId));
+        cell.Tapped = pick;
+    }
+
     public void ShowElement(int elementId, int level) =>
         (element.Active, elementPicture.Sprite, elementLevel.Content) = (true, CardParts.Picture($"elem_{elementId}"), $"{level}");
 
@@ -58,13 +67,15 @@ public sealed partial class ResourceSlot : Behaviour, IWakesFirst
     [Child("TextCount")] Text count;
     [Child("ImageArrow")] SceneObject awaited;
 
+    public ThingCell Cell => cell;
+
     /// <summary>A resource of which nothing is needed hides the slot.</summary>
-    public void Show(EnchantResource resource)
+    public void Show(EnchantResource resource, string countKey = "A05_TXT_101")
     {
         Object.Active = resource.IsRequire;
         if (!resource.IsRequire) return;
         cell.ShowItem(resource.ItemId);
-        (title.Content, count.Content, awaited.Active) = (resource.ItemName, CountText("A05_TXT_101", resource), false);
+        (title.Content, count.Content, awaited.Active) = (resource.ItemName, CountText(countKey, resource), false);
     }
 
     /// <param name="gear">null while the player has yet to pick one.</param>

@@ -110,17 +110,6 @@ public sealed partial class ComposeDisplay : GearDisplay
         ShowTerms(Price, Say("A05_TXT_071", BlessRates[BlessedCount] / 100) + added);
     }
 
-    void Fill(WorkSlot slot, HeroGear gear, bool isAwaited, Action cancel)
-    {
-        Place(slot, gear, isAwaited);
-        if (gear == null) return;
-        slot.OfferDelete(() =>
-        {
-            cancel();
-            Refresh();
-        });
-    }
-
     /// <summary>The result shows a blessing only where it is certain.</summary>
     void Compose()
     {

@@ -69,7 +69,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         base.Draw();
         Place(before, Gear, isAwaited: true);
         Place(after, Gear, change: Improve);
-        DrawAssistant();
+        assistSlot.ShowAssistant(assistant, Gear == null ? null : OpenAdjuvantInsertPopup);
         (grownBefore.Content, grownAfter.Content, gain.Content) = ("", "", "");
         ShowTerms(Gear == null ? "0" : IsUltimate ? Say("A05_TXT_006", 100) : Chance());
         if (Gear == null) return;
@@ -81,13 +81,6 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         materialSlot.Object.Active = IsUltimate;
         if (IsUltimate) DrawFeeding();
         else gain.Content = Say("A05_TXT_007", $"{Gear.GetBattlePoint(Recipe.EnchantLevel, Gear.AttrEnchantLevel) - Gear.BattlePoint:#,##0}");
-    }
-
-    void DrawAssistant()
-    {
-        if (Gear == null || assistant == null) assistSlot.ShowEmpty(isAwaited: Gear != null);
-        else assistSlot.ShowItem(assistant.ItemId, Hero.GetItemCount(assistant.ItemId));
-        assistSlot.Cell.Tapped = Gear == null ? null : OpenAdjuvantInsertPopup;
     }
 
     string Chance()
@@ -109,7 +102,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         var (itemType, effect, none) = IsUltimate
             ? (UltimateRecipe.SubMaterialItemType, "A05_TXT_252", "A05_TXT_256")
             : (AssistItemType, "A05_TXT_232", "A05_TXT_233");
-        Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferItems(itemType, effect, none, item =>
+        Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferItems(itemType, item => Say(effect, item.Value1 / 10_000.0), none, item =>
         {
             assistant = item;
             Draw();

@@ -33,8 +33,9 @@ public abstract partial class ReinforceDisplay : GearDisplay
     protected void Request(Action send, string lastAlert = null)
     {
         var bill = Bill;
+        bool takesDia = bill.Price.Money == Money.Dia && Hero.Dia > bill.Price.Amount;
         string alert = Gear.Owned
-            ? UseOwned && bill.TakesTradeable ? "A05_TXT_218" : null
+            ? UseOwned && (bill.TakesTradeable || takesDia) ? "A05_TXT_218" : null
             : HasBoundMaterial || bill.TakesBound(UseOwned) ? WillBind : null;
         ManageEventSending(bill, [alert, lastAlert], send);
     }

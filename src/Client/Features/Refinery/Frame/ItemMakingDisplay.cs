@@ -1,0 +1,31 @@
+namespace Zererizoz.Client;
+
+/// <summary>A tab that makes an item of pieces.</summary>
+public abstract partial class ItemMakingDisplay : WorkDisplay
+{
+    const int Stack = 99;
+
+    protected override string UseOwnedPath => "ImageMidBg/Resource/ToggleCenter";
+
+    /// <summary>Who has just enough of a material isn't asked about its tradeable part.</summary>
+    protected void Make(int itemId, Bill bill, Action send)
+    {
+        bool takesTradeable = bill.GoldTakesTradeable
+            || bill.Resources.Any(resource => resource.OwnItemCount < resource.RequireItemCount && resource.RequireItemCount < resource.ItemCount);
+        ManageEventSending(bill, [UseOwned && takesTradeable ? TakesTradeableMoney : null], () =>
+        {
+            if (CheckSurplusSlot(itemId, bill)) send();
+            else Toast("A05_TXT_193");
+        });
+    }
+
+    /// <summary>A full bag has room on a stack that isn't full, and is as bound or as tradeable as the item will be.</summary>
+    bool CheckSurplusSlot(int itemId, Bill bill)
+    {
+        var pieces = bill.Resources[0];
+        bool isBound = UseOwned
+            ? pieces.OwnItemCount > 0 || Hero.OwnGold > 0
+            : pieces.UnOwnItemCount < pieces.RequireItemCount || Hero.Gold < bill.Price.Amount;
+        return Hero.UseableInventorySlotCount > 0 || Hero.GetItemCount(itemId, isBound) % Stack != 0;
+    }
+}

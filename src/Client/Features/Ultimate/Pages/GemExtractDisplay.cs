@@ -1,0 +1,110 @@
+namespace Zererizoz.Client;
+
+/// <summary>Breaks up to ten stacks of gems into pieces. The player registers them in his bag, one by one or all of a kind.</summary>
+public sealed partial class GemExtractDisplay : WorkDisplay
+{
+    const int MostStacks = 10;
+
+    [Child("ImageInventory")] BagGrid bag;
+    [Child("JamList")] SceneObject stackCells;
+    [Child("ToggleList")] SceneObject toggleList;
+    [Child("Result/ResultList")] Rows results;
+
+    /// <summary>In the order in which they were registered.</summary>
+    List<InventorySlot> registered = [];
+
+    Toggle[] kinds;
+
+    protected override string UseOwnedPath => null;
+
+    PopupUltimateRefineryControl Hub => (PopupUltimateRefineryControl)Page.Hub;
+
+    /// <summary>One for each toggle and each result.</summary>
+    static UltimateGemExtractRecipe[] Kinds =>
+        [.. Config.UltimateGemExtractRecipeList.DistinctBy(recipe => recipe.UltimateGemPieceId).OrderBy(recipe => recipe.UltimateGemPieceId)];
+
+    /// <returns>null for all that is no gem.</returns>
+    static int? PieceOf(InventorySlot slot) =>
+        slot.SlotItem is HeroItem item ? Config.UltimateGemExtractRecipeList.Find(item.ItemId)?.UltimateGemPieceId : null;
+
+    static bool IsAtHand(InventorySlot slot) => !slot.IsExtraSlot || Hero.IsExtraInventoryUseable;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        kinds = Toggles.In(toggleList);
+        kinds.OnChanged(this, OnValueChangeGemToggle);
+        bag.Tapped.On(this, ChangeSlot);
+        bag.RentalAsked.On(this, () => Hub.BuyRentalBag());
+        bag.Decorate = (cell, slot) => (cell.IsCovered, cell.IsTicked) = (slot != null && PieceOf(slot) == null, IsRegistered(slot));
+    }
+
+    public override void InitDisplay()
+    {
+        Clear();
+        bag.ShowBag(isExtendable: false);
+        base.InitDisplay();
+    }
+
+    public override void Conclude(HeroGear gear, bool isSuccess) => Clear();
+
+    void Clear()
+    {
+        registered.Clear();
+        foreach (var toggle in kinds) toggle.SetSilently(false);
+    }
+
+    // --- Registering ---
+
+    /// <summary>Loot that joins a stack replaces its slot, so a stack is known by its place and its item.</summary>
+    static bool IsSameStack(InventorySlot one, InventorySlot other) =>
+        (one.SlotNo, one.IsExtraSlot, one.SlotItemId) == (other.SlotNo, other.IsExtraSlot, other.SlotItemId);
+
+    bool IsRegistered(InventorySlot slot) => slot != null && registered.Exists(stack => IsSameStack(stack, slot));
+
+    void ChangeSlot(InventorySlot slot)
+    {
+        if (!IsAtHand(slot)) Toast("A03_TXT_518");
+        if (!IsAtHand(slot) || PieceOf(slot) == null || registered.Count >= MostStacks) return;
+        if (registered.RemoveAll(stack => IsSameStack(stack, slot)) == 0) registered.Add(slot);
+        Draw();
+    }
+
+    void OnValueChangeGemToggle(bool isOn, int index)
+    {
+        int pieceId = Kinds[index].UltimateGemPieceId;
+        InventorySlot[] more = [.. Hero.InventoryList.Where(slot => PieceOf(slot) == pieceId && IsAtHand(slot) && !IsRegistered(slot))];
+        if (isOn) registered.AddRange(more.Take(MostStacks - registered.Count));
+        else registered.RemoveAll(slot => PieceOf(slot) == pieceId);
+        Draw();
+    }
+
+    protected override void Draw()
+    {
+        registered = [.. registered.Select(stack => Hero.InventoryList.Find(slot => IsSameStack(stack, slot))).OfType<InventorySlot>()];
+        foreach (var (index, cell) in stackCells.Children.Select(child => child.Get<ThingCell>()).Index())
+        {
+            cell.Show(registered.ElementAtOrDefault(index));
+            if (index < registered.Count) cell.Tapped = () => Unregister(index);
+        }
+        results.Show(Kinds, (SceneObject row, UltimateGemExtractRecipe kind) =>
+        {
+            row.Find<ThingCell>("Cell").ShowItem(kind.ItemId);
+            row.Find<Text>("Text").Content = $"{registered.Where(slot => PieceOf(slot) == kind.UltimateGemPieceId).Sum(slot => slot.Count):#,##0}";
+        });
+        bag.Redraw();
+    }
+
+    void Unregister(int index)
+    {
+        registered.RemoveAt(index);
+        Draw();
+    }
+
+    protected override void Apply()
+    {
+        Draw();
+        if (registered.Count == 0) Toast("A05_TXT_187");
+        else Hub.SendGemExtractEvent.Raise(registered);
+    }
+}

@@ -1,0 +1,174 @@
+namespace Zererizoz.Client;
+
+/// <summary>Turns a main gear and two of its line into ultimate gear. Each of them adds the chance and the price of its tier.</summary>
+public sealed partial class UltimateComposeDisplay : GearDisplay
+{
+    const int MIN_TIER = 6, UniqueGrade = 4, UltimateGrade = 5, Certain = 10_000;
+
+    [Child("SlotTopCenter")] WorkSlot mainSlot;
+    [Child("SlotBotLeft")] WorkSlot firstSlot;
+    [Child("SlotBotRight")] WorkSlot secondSlot;
+    [Child("SlotMidCenter")] WorkSlot resultSlot;
+    [Child("ButtonInfomation")] Button information;
+    [Child("ImageMidBg/TextDescription")] SceneObject description;
+    [Child("ImageMidBg/Resource")] SceneObject resources;
+    [Child("ImageMidBg/Resource/SlotBlessed")] Rows assistButtons;
+    [Child("ImageMidBg/Resource/SlotComposeProtectionItem/Cell")] ThingCell protectionCell;
+    [Child("ImageMidBg/Resource/SlotComposeProtectionItem/Label")] Text protectionCount;
+    [Child("ImageMidBg/Resource/SlotComposeProtectionItem/Toggle")] Toggle useProtection;
+    [Child("ImageMidBg/Resource/SlotComposeProtectionItem/Toggle/Label")] Text protectionLabel;
+
+    HeroGear subGear1, subGear2;
+
+    /// <summary>Null while none is chosen.</summary>
+    Item assistant;
+
+    public override string EquippedLabel => null;
+    public override string InventoryLabel => "A05_BTN_050";
+    protected override string UseOwnedPath => null;
+
+    HeroGear[] Chosen => [.. ((HeroGear[])[Gear, subGear1, subGear2]).OfType<HeroGear>()];
+    Cost Price => new(Money.MagicPowder, Chosen.Sum(gear => RecipeOf(gear).MagicPowder));
+    int SuccessRate => Chosen.Sum(gear => RecipeOf(gear).SuccessRate);
+
+    /// <summary>An assist item adds a share of the gears' own rate.</summary>
+    double AddedRate => (double)SuccessRate * (assistant?.Value1 ?? 0) / Certain;
+
+    double FailRate => Math.Max(0, Certain - SuccessRate - AddedRate);
+
+    EnchantResource Protection => Config.UltimateGearComposeProtectionRecipeList.Find(row => row.FailRate <= FailRate) is { } recipe
+        ? new(recipe.ProtectionItemId, recipe.ProtectionItemCount)
+        : default;
+
+    static UltimateGearComposeRecipe RecipeOf(HeroGear gear) => Config.UltimateGearComposeRecipeList.Get(gear.Tier);
+
+    protected override void Wake()
+    {
+        base.Wake();
+        Sounding(useProtection).SetSilently(false);
+        information.Does(() => Page.Hub.OpenAlert("A05_TXT_257", applied: null));
+    }
+
+    // --- Choosing ---
+
+    public override void InitDisplay()
+    {
+        (subGear1, subGear2, assistant) = (null, null, null);
+        base.InitDisplay();
+    }
+
+    public override bool Offers(HeroGear gear) => IsMaterial(gear) && (Gear == null || (!Chosen.Contains(gear) && Matches(gear)));
+
+    static bool IsMaterial(HeroGear gear) => gear is { GearType: <= 500, Tier: >= MIN_TIER, Grade: UniqueGrade, Gear.IsUltimateGear: false };
+
+    bool Matches(HeroGear gear) => gear.GearType == Gear.GearType && (gear.CharacterId < 1
+        ? gear.Gear.UltimateComposeResultGearId1 == Gear.Gear.UltimateComposeResultGearId1
+        : gear.CharacterId == Gear.CharacterId);
+
+    /// <summary>What a failure has left to the hero stays in its slot.</summary>
+    public override void Refresh()
+    {
+        (subGear1, subGear2) = (IfLeft(subGear1), IfLeft(subGear2));
+        base.Refresh();
+    }
+
+    protected override bool IsStillFit() => Gear == IfLeft(Gear);
+
+    static HeroGear IfLeft(HeroGear gear) => gear != null && Has(gear) && IsMaterial(gear) ? gear : null;
+
+    /// <summary>Nothing is placed before the player has answered.</summary>
+    protected override void Take(HeroGear gear)
+    {
+        if (Gear != null) AskToInsert("A05_TXT_259", subGear1 == null ? () => subGear1 = gear : () => subGear2 = gear);
+        else if (Config.GearList.Find(gear.NextUltimateGearId) is { } next && (next.CharacterId == 0 || next.CharacterId == Hero.CharacterId)) Gear = gear;
+        else AskToInsert("A05_TXT_258", () => Gear = gear);
+    }
+
+    void AskToInsert(string question, Action insert) => Page.Hub.OpenAlert(question, () =>
+    {
+        insert();
+        Refresh();
+    });
+
+    /// <summary>Only this page raises a gear's grade, so the way there makes it the main gear.</summary>
+    protected override GearShortCuts ShortCuts(HeroGear gear) => base.ShortCuts(gear) with
+    {
+        Rare = () =>
+        {
+            InitDisplay();
+            Choose(gear);
+        },
+    };
+
+    public override void Conclude(HeroGear gear, bool isSuccess) => assistant = null;
+
+    // --- Showing ---
+
+    protected override void Draw()
+    {
+        Fill(mainSlot, Gear, isAwaited: true, InitDisplay);
+        Fill(firstSlot, subGear1, isAwaited: Gear != null, () => subGear1 = null);
+        Fill(secondSlot, subGear2, isAwaited: subGear1 != null, () => subGear2 = null);
+        DrawResult();
+        ShowTerms(Price, $"{Say("A05_TXT_071", SuccessRate / 100)}<color=#74E521FF> {Say("A05_TXT_027", $"{AddedRate / 100:G7}")}</color>");
+        (description.Active, resources.Active) = (Gear == null, Gear != null);
+        if (Gear == null) return;
+        DrawAssistants();
+        DrawProtection();
+    }
+
+    void DrawResult()
+    {
+        bool isComplete = Chosen.Length == 3, isBound = Chosen.Any(gear => gear.Owned);
+        int resultId = isComplete ? Gear.NextUltimateGearId : 0;
+        Place(resultSlot, resultId == 0 ? null : Gear, change: () => (Gear.GearId, Gear.Grade, Gear.Owned) = (resultId, UltimateGrade, isBound));
+        if (isComplete && resultId == 0) resultSlot.Cell.ShowPicture(CardParts.Picture("ico_uncheck_01"), isBound: isBound);
+        (resultSlot.Glows, resultSlot.Cell.Tapped) = (isComplete, null);
+    }
+
+    void DrawAssistants()
+    {
+        var recipe = RecipeOf(Gear);
+        var items = ((int[])[recipe.Assist1ItemId, recipe.Assist2ItemId, recipe.Assist3ItemId]).Order().Select(id => Config.ItemList.Find(id)).OfType<Item>();
+        assistButtons.Show(items, (BlessScrollButton button, Item item) => button.Fill(item, item == assistant, () =>
+        {
+            assistant = item == assistant ? null : item;
+            Draw();
+        }));
+    }
+
+    void DrawProtection()
+    {
+        var protection = Protection;
+        protectionCell.ShowItem(protection.ItemId);
+        protectionLabel.Content = Say("A03_TXT_501", protection.ItemName);
+        protectionCount.Content =
+            ResourceSlot.Warned(Say("A03_TXT_500", protection.ItemCount, FailRate > 0 ? protection.RequireItemCount : 0), !protection.IsEnough);
+    }
+
+    // --- Sending ---
+
+    protected override void Apply()
+    {
+        if (Chosen.Length < 3)
+        {
+            Toast("A05_TXT_176");
+            return;
+        }
+        var assist = EnchantResource.OneOf(assistant?.ItemId ?? 0);
+        bool binds = !Gear.Owned && (assist.OwnItemCount > 0 || (useProtection.IsOn && Protection.OwnItemCount > 0));
+        ManageEventSending(new(Price, assist), [binds ? WillBind : null], OpenAlertUltimateCompose);
+    }
+
+    void OpenAlertUltimateCompose()
+    {
+        bool isCertain = FailRate == 0;
+        if (useProtection.IsOn && (isCertain || !Protection.IsEnough))
+            GameUI.Inst.DisplayToastMessage(Say(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName), 0, GameUI.ToastPosition.Center);
+        else if (useProtection.IsOn || isCertain) SendUltimateComposeGear();
+        else Page.Hub.OpenAlert("A05_TXT_260", SendUltimateComposeGear);
+    }
+
+    void SendUltimateComposeGear() => ((PopupUltimateRefineryControl)Page.Hub).SendUltimateComposeGearEvent.Raise(
+        new(Gear.AccountHeroGearId, subGear1.AccountHeroGearId, subGear2.AccountHeroGearId, UseOwned, assistant?.ItemId ?? 0, useProtection.IsOn));
+}

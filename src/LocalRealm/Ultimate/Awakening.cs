@@ -1,0 +1,108 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Awakening ultimate gear, and enchanting its ultimate options.</summary>
+sealed class Awakening : UltimateCraft
+{
+    const int AllAtCaps = 107, RentalHasEnded = 108;
+
+    sealed record EnchantOffer(Guid GearId, PDAccountHeroGearAttribute[] Changes);
+
+    /// <summary>Each hero's last one, until he saves it.</summary>
+    readonly Dictionary<Hero, EnchantOffer> offers = [];
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<UltimateGearAwakeCommandBody, UltimateGearAwakeResponseBody>(Awaken);
+        commands.Play<UltimateGearEnchantCommandBody, UltimateGearEnchantResponseBody>(TryForGold);
+        commands.Play<UltimateGearEnchantByDiaCommandBody, UltimateGearEnchantByDiaResponseBody>(TryForDia);
+        commands.Play<UltimateGearEnchantResultSaveCommandBody, UltimateGearEnchantResultSaveResponseBody>(Save);
+    }
+
+    public override void Outfit(Hero veteran)
+    {
+        foreach (int itemId in (int[])[Items.AwakeningBoard, Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Seed]) new Bag(veteran).Put(itemId, 30);
+    }
+
+    /// <summary>A failure costs the price, and no level.</summary>
+    Reply<UltimateGearAwakeResponseBody> Awaken(Player player, UltimateGearAwakeCommandBody command)
+    {
+        var (hero, gear) = (player.Hero, UltimateOf(player, command.accountHeroGearId));
+        if (gear == null || HelpOf(command.rateIncreaseItemId, Items.UltimateAssist) is not { } help) return NotNow;
+        if (Tables.ultimateAwakeRecipes.FirstOrDefault(row => row.ultimateAwakeningLevel == gear.awakeningLevel + 1) is not { } recipe) return NotNow;
+
+        var work = new Work(hero, command.ownFirstUse).On(gear).Pay(recipe.requiredGold).Take(recipe.baseMaterialItemId, recipe.baseMaterialItemCount)
+            .Take(recipe.subMaterial1ItemId, recipe.subMaterial1ItemCount).Take(recipe.subMaterial2ItemId, recipe.subMaterial2ItemCount)
+            .Take(recipe.subMaterial3ItemId, recipe.subMaterial3ItemCount).Take(command.rateIncreaseItemId, help == 0 ? 0 : 1);
+        if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
+
+        bool success = Succeeds(Assisted(recipe.successRate, help));
+        (gear.awakeningLevel, gear.owned) = (gear.awakeningLevel + (success ? 1 : 0), work.Binds);
+        return new UltimateGearAwakeResponseBody
+        {
+            success = success, gearOwned = gear.owned, gearUltimateAwakeningLevel = gear.awakeningLevel, ownGold = hero.Self.ownGold, gold = hero.Self.gold,
+            changedInventorySlots = work.Changes,
+        };
+    }
+
+    // --- The ultimate enchant ---
+
+    Reply<UltimateGearEnchantResponseBody> TryForGold(Player player, UltimateGearEnchantCommandBody command)
+    {
+        var (hero, work) = (player.Hero, new Work(player.Hero, command.bOwnFirstUse));
+        if (Try(player, command.gearId, recipe => work.Pay(recipe.gold)) is { } refusal) return refusal;
+        return new UltimateGearEnchantResponseBody
+        {
+            gearOwned = work.Binds, ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedAttributes = offers[hero].Changes,
+            changedInventorySlots = work.Changes,
+        };
+    }
+
+    Reply<UltimateGearEnchantByDiaResponseBody> TryForDia(Player player, UltimateGearEnchantByDiaCommandBody command)
+    {
+        var (hero, work) = (player.Hero, new Work(player.Hero, command.bOwnFirstUse));
+        if (Try(player, command.gearId, recipe => work.Pay(Currency.Dia, recipe.unOwnDia)) is { } refusal) return refusal;
+        return new UltimateGearEnchantByDiaResponseBody
+        {
+            gearOwned = work.Binds, unOwnDia = hero.Self.dia, changedAttributes = offers[hero].Changes, changedInventorySlots = work.Changes,
+        };
+    }
+
+    /// <returns>null if the hero has paid and has a new offer; otherwise the return code.</returns>
+    int? Try(Player player, Guid gearId, Func<WPDUltimateEnchantRecipe, Work> pay)
+    {
+        if (UltimateOf(player, gearId) is not { } gear) return NotNow;
+        WPDUltimateAwakeLevelAttr[] caps = [.. CapsOf(gear, NewGear.Ultimate)];
+        if (caps.All(cap => IsFull(gear, cap))) return AllAtCaps;
+        var recipe = Tables.ultimateEnchantRecipes.First(row => row.ultimateAwakeningLevel == gear.awakeningLevel);
+        var work = pay(recipe).On(gear).Take(recipe.materialItemId, recipe.materialItemCount);
+        if (work.Close(RentalHasEnded) is { } refusal) return refusal;
+
+        gear.owned = work.Binds;
+        offers[player.Hero] = new(gearId, [.. caps.Select(cap => new PDAccountHeroGearAttribute(cap.type, cap.attrId, RollChange(gear, cap)))]);
+        return null;
+    }
+
+    float RollChange(PDAccountHeroGearEx gear, WPDUltimateAwakeLevelAttr cap)
+    {
+        var result = Tables.ultimateEnchantResults
+            .First(row => (row.gearId, row.ultimateAwakeningLevel, row.attrId) == (cap.gearId, cap.awakeLevel, cap.attrId));
+        int most = Math.Max(cap.attrMaxValue * result.increaseRate / Work.Certain, 1);
+        return Changed(gear, cap, Realm.World.Luck.Next(-most / 2, most + 1)) - NewGear.Get(gear, cap.type, cap.attrId);
+    }
+
+    /// <summary>What the client sends only says which offer the player has seen: a later try may have replaced it.</summary>
+    Reply<UltimateGearEnchantResultSaveResponseBody> Save(Player player, UltimateGearEnchantResultSaveCommandBody command)
+    {
+        var (hero, gear) = (player.Hero, UltimateOf(player, command.gearId));
+        if (gear == null || !offers.TryGetValue(hero, out var offer) || offer.GearId != gear.id) return NotNow;
+        if (!offer.Changes.Select(change => (float?)change.value).SequenceEqual((command.attributes ?? []).Select(change => change?.value))) return NotNow;
+        if (new Work(hero, isBoundFirst: true).On(gear).Close() is { } refusal) return refusal;
+
+        offers.Remove(hero);
+        foreach (var (cap, change) in CapsOf(gear, NewGear.Ultimate).Zip(offer.Changes))
+            NewGear.Set(gear, cap.type, cap.attrId, Changed(gear, cap, change.value));
+        return new UltimateGearEnchantResultSaveResponseBody { gearId = gear.gearId, accountHeroGear = gear };
+    }
+}

@@ -1,0 +1,275 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The ultimate refinery by its buttons, with an advanced hero whose gear and stock are all bound.</summary>
+public sealed class UltimateTests : IDisposable
+{
+    const string Window = "PanelPopupUltimateRefinery", Alert = $"{Window}/PopupAlert/PopupBackground", Resource = "ImageMidBg/Resource";
+    const string Protect = $"{Resource}/SlotComposeProtectionItem/Toggle", PayGold = $"{Resource}/Bottom/ImageBotLeftBg", Ways = "PanelPopupGetWay";
+    const int Berserker = 12, LifeGem = Items.UltimateGem + 1, LifePiece = Items.UltimateGemPiece + 1;
+
+    readonly Dictionary<string, Guid> ids = [];
+    readonly PlayedGame game;
+
+    public UltimateTests() => game = Veteran((realm, hero) =>
+    {
+        hero.Self.heroId = Berserker;
+        hero.Bag.Clear();
+        hero.Gears.RemoveAll(gear => gear.equippedGearSlotId is 0 or (int)EnGearSlot.Helmet);
+        PDAccountHeroGearEx Make(string name, int type, int classId, int tier)
+        {
+            var gear = NewGear.Make(realm.Data, Gears.Id(type, classId, tier), classId > 10 ? 5 : 4, new(ids.Count), owned: true);
+            ids[name] = gear.id;
+            return gear;
+        }
+        foreach (string name in (string[])["spare", "main", "left", "right"]) new Bag(hero).Put(Make(name, Gears.Suit, 1, name == "right" ? 7 : 6));
+        new Bag(hero).Put(Make("axe", Gears.Axe, Berserker, 9));
+        hero.Gears.Add(Make("worn", Gears.Helmet, Berserker, 9));
+        (hero.Gears[^1].equippedGearSlotId, hero.Gears[^1].equipRequirementIgnored) = ((int)EnGearSlot.Helmet, true);
+        int[] stock = [Items.AwakeningBoard, Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Moonstone, Items.ProtectionScroll, Items.Seed];
+        foreach (int itemId in (int[])[.. stock, LifePiece, LifeGem, LifeGem + 1]) new Bag(hero).Put(itemId, 20);
+    });
+
+    public void Dispose() => game.Dispose();
+
+    WPDGameDatas Tables => game.Realm.Data.Tables;
+    static EnhancementPage Page => Ui.m_popUltimateRefineryCtrl.Page;
+    HeroGear this[string name] => Own.FindGear($"{ids[name]}");
+    PDAccountHeroGearEx Saved(string name) => game.Saved.Gears.Find(gear => gear.id == ids[name]);
+
+    static string OnPage(string path) => $"{Window}/PopupBackground/{Page.Name}/{path}";
+    static string OnTab(string path) => OnPage($"LeftDisplay/Display{Page.DisplayIndex}/{path}");
+    static int[] Options(HeroGear gear) => [.. Enumerable.Range(1, 30).Select(attrId => gear.GetUltimateOption(attrId))];
+
+    /// <summary>Agrees to all that is asked.</summary>
+    static void Confirm(string button)
+    {
+        for (Press(button); IsShown(Alert);) Press($"{Alert}/ButtonApply");
+    }
+
+    static void Apply() => Confirm(OnTab("ButtonApply"));
+
+    void Pick(string name)
+    {
+        string list = OnPage($"RightDisplay/Toggles/Toggle{(name == "worn" ? 0 : 1)}");
+        if (!IsOn(list)) Press(list);
+        Confirm(OnPage($"RightDisplay/Panel/List/Viewport/Content/Row{Array.IndexOf(Page.Need<GearList>("RightDisplay").Gears, this[name])}/Tab"));
+    }
+
+    /// <summary>Opens a tab and makes all choices that its button needs.</summary>
+    void Prepare(int page)
+    {
+        Ui.ShortCutUltimateRefinery(page, "");
+        foreach (string name in page switch { 11 => ["main", "left", "right"], < 30 => ["worn"], _ => (string[])[] }) Pick(name);
+        if (page == 22) Press(OnTab(PayGold));
+        if (page == 31) Press(OnTab("ToggleList/Toggle0"));
+        if (page == 32) Press(OnTab("MakingList/Slots/Viewport/Content/Row0"));
+    }
+
+    void SetRates(int rate)
+    {
+        foreach (var recipe in Tables.ultimateGearComposeRecipes) recipe.successRate = rate;
+        foreach (var recipe in Tables.ultimateAwakeRecipes) recipe.successRate = rate;
+        foreach (var recipe in Tables.ultimateGemCreateRecipes) recipe.successRate = rate;
+    }
+
+    string Ask(params Action[] requests)
+    {
+        string told = game.Ask(requests);
+        Assert.Equal(Forge.Describe(game.Saved.Gears.Select(gear => new HeroGear(gear))), Describe());
+        return told;
+    }
+
+    string Describe() => Forge.Describe(game.Saved.Gears.Select(gear => Own.FindGear($"{gear.id}")));
+
+    [Fact]
+    public void A_hero_composes_awakens_enchants_and_cuts_gems_and_has_it_all_after_a_restart()
+    {
+        SetRates(10_000);
+        Ui.OpenRefineryPopup();
+        Press("PanelPopupRefinery/PopupBackground/ButtonUltimateRefinery");
+        Assert.Equal(2700, Ui.m_nPopup);
+        Prepare(11);
+        Press(OnTab($"{Resource}/SlotBlessed/Toggle0/Cell"));
+        Assert.Equal("65%<color=#74E521FF> +6.5%</color>", TextOf(OnTab("ImageBotRightBg/TextValue")));
+        long powder = Own.MagicPowder;
+        Ask(Apply);
+        Assert.Equal((Gears.Id(Gears.Suit, Berserker, 9), 5), (this["main"].GearId, this["main"].Grade));
+        Assert.Equal((5_700, 19), (powder - Own.MagicPowder, Own.GetItemCount(Items.Seed)));
+        Assert.Null(this["left"] ?? this["right"] ?? ((GearDisplay)Page.Display).Gear);
+        Assert.True(this["main"].RequiredHeroLevel <= Own.TotalLevel);
+
+        var power = Own.BattlePower;
+        Prepare(21);
+        Ask(Apply);
+        Assert.Equal(1, this["worn"].AwakeningLevel);
+
+        Prepare(22);
+        Ask(Apply);
+        Assert.Equal(0, Options(this["worn"]).Sum());
+        Press(OnTab($"{Resource}/Bottom/ImageBotRightBg"));
+        Ask(Apply);
+        Assert.Equal(100_000 - 40, Own.Dia);
+        Ask(() => Array.ForEach([1, 2], _ => Press(OnTab("ButtonSave"))));
+        Assert.Single(game.Sent, ClientCommandName.kCommand_UltimateGearEnchantResultSave);
+        int[] options = Options(this["worn"]);
+        Assert.True(options.Sum() > 0 && options.Min() == 0);
+
+        Prepare(32);
+        Ask(Apply);
+        Assert.Equal((21, 15), (Own.GetItemCount(LifeGem), Own.GetItemCount(LifePiece)));
+        Prepare(23);
+        Press(OnTab($"{Resource}/Gems/Toggle1/Cell"));
+        Ask(Apply, Apply);
+        Assert.InRange(this["worn"].GemAccuracy, 8, 18);
+        Prepare(31);
+        Assert.Equal("21", TextOf(OnTab("Result/ResultList/Row0/Text")));
+        Ask(Apply);
+        Assert.Equal((0, 78, 18), (Own.GetItemCount(LifeGem), Own.GetItemCount(LifePiece), Own.GetItemCount(LifeGem + 1)));
+
+        Assert.True(Own.BattlePower > power);
+        game.AssertEquallyStrong();
+        string gears = Describe();
+        game.Restart();
+        Assert.Equal(gears, Describe());
+        Assert.Equal(options, Options(this["worn"]));
+        game.AssertEquallyStrong();
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void After_a_failed_compose_the_very_gears_that_are_left_stand_in_their_slots(bool isProtected)
+    {
+        SetRates(0);
+        Prepare(11);
+        if (isProtected) Press(OnTab(Protect));
+        Ask(Apply);
+        Assert.Equal(Say("A99_TXT_936"), Forge.Effect);
+        Assert.Equal((6, isProtected, isProtected ? 10 : 20), (this["main"].Tier, this["left"] != null, Own.GetItemCount(Items.ProtectionScroll)));
+        Assert.Same(this["main"], ((GearDisplay)Page.Display).Gear);
+        Assert.Equal([this["spare"]], Page.Need<GearList>("RightDisplay").Gears);
+        Assert.Equal(isProtected, IsShown(OnTab("SlotBotRight/ButtonDelete")));
+    }
+
+    [Theory]
+    [InlineData(21, Items.AwakeningBoard, 19), InlineData(32, LifePiece, 15)]
+    public void A_failure_takes_the_materials_and_gives_nothing(int page, int itemId, int left)
+    {
+        SetRates(0);
+        Prepare(page);
+        Ask(Apply);
+        Assert.Equal((left, 20, 0), (Own.GetItemCount(itemId), Own.GetItemCount(LifeGem), this["worn"].AwakeningLevel));
+    }
+
+    [Theory]
+    [InlineData(11), InlineData(21), InlineData(22), InlineData(23), InlineData(32)]
+    public void Who_cannot_pay_is_shown_the_way_and_sends_nothing(int page)
+    {
+        game.Change(hero => (hero.Self.gold, hero.Self.ownGold, hero.Self.magicPowder) = (0, 0, 0));
+        Prepare(page);
+        game.Sent.Clear();
+        Apply();
+        game.Frame(3);
+        Assert.True(IsShown(Ways));
+        Assert.DoesNotContain(game.Sent, name => $"{name}".Contains("Ultimate"));
+    }
+
+    [Theory]
+    [InlineData(21, Items.AwakeningBoard), InlineData(22, Items.BrilliantOrichalcum), InlineData(23, LifeGem)]
+    public void Stock_in_an_expired_bag_is_refused_with_the_reason(int page, int itemId)
+    {
+        game.Change(hero => hero.Bag.Find(slot => slot.cm_itemId == itemId).isExtraSlot = true);
+        Prepare(page);
+        string gears = Describe();
+        Assert.Equal(Say("A03_TXT_518"), Ask(Apply));
+        Assert.Equal((gears, 50_000_000), (Describe(), Own.OwnGold));
+    }
+
+    [Fact]
+    public void An_offer_belongs_to_its_gear_and_the_realm_saves_no_other_values()
+    {
+        Prepare(22);
+        Ask(() =>
+        {
+            Apply();
+            Pick("axe");
+        });
+        Assert.Equal(Say("A05_TXT_243"), Ask(() => Press(OnTab("ButtonSave"))));
+
+        PDAccountHeroGearAttribute[] forged = [.. Enumerable.Repeat(new PDAccountHeroGearAttribute(HeroGear.Ultimate, AttributeId.MaxHp, 500), 4)];
+        Ask(() => Ui.SendUltimateGearEnchantResultSave($"{ids["worn"]}", forged));
+        Assert.Equal(0, Options(this["worn"]).Sum() + Options(this["axe"]).Sum());
+    }
+
+    [Fact]
+    public void A_result_reaches_its_gear_after_the_window_has_closed_and_a_socket_stops_at_its_cap()
+    {
+        const int cap = 360;
+        game.Change(_ => Saved("worn").gemMaxHp = cap - 1);
+        Ui.OnGoUltimateRefinery(23, $"{ids["worn"]}");
+        Ask(() =>
+        {
+            Apply();
+            Ui.OnCloseUltimateRefineryPopup();
+        });
+        Assert.Equal(cap, this["worn"].GemMaxHp);
+        game.AssertEquallyStrong();
+        Prepare(23);
+        Assert.Equal(Say("A05_TXT_222"), Ask(Apply));
+    }
+
+    [Fact]
+    public void Ten_stacks_are_registered_at_most_and_their_pieces_are_as_bound_as_they_were()
+    {
+        game.Change(hero =>
+        {
+            for (int stack = 0; stack < 11; stack++)
+                new Bag(hero).Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = LifeGem, cm_count = 2 });
+        });
+        Prepare(31);
+        Assert.Equal("38", TextOf(OnTab("Result/ResultList/Row0/Text")));
+        Press(OnTab("JamList/Slot0"));
+        Press(OnTab($"ImageInventory/View/List/Grid0/InvenItem{SlotOf(LifeGem + 1).SlotNo:000}"));
+        Ask(Apply);
+        Assert.Equal((24, 54, 60), (Own.GetItemCount(LifeGem), Own.GetItemCount(LifePiece, owned: false), Own.GetItemCount(LifePiece + 1, owned: true)));
+        Assert.Equal(Say("A05_TXT_187"), Ask(Apply));
+    }
+
+    [Fact]
+    public void The_bag_is_rented_and_the_ways_to_the_refinery_leave_one_window_open()
+    {
+        Prepare(31);
+        Press(OnTab("ImageInventory/Pages/Toggle5"));
+        Press(OnTab("ImageInventory/Rental/ButtonBuy"));
+        Ask(Hud($"{Window}/PanelPopupCharacterPopup").Get<PopupCharacterPopupControl>().SendBuyRentalBag);
+        Assert.True(Own.IsExtraInventoryUseable);
+
+        Ui.m_popUltimateRefineryCtrl.GoToRefinery(13, $"{ids["axe"]}");
+        Assert.True(Ui.m_popUltimateRefineryCtrl == null && Forge.Chosen == this["axe"] && Ui.m_nPopup == 1913);
+        Ui.OnGoUltimateRefinery(22, $"{ids["axe"]}");
+        Assert.True(Ui.m_popRefineryCtrl == null && IsOn(OnTab(PayGold)) && Ui.m_nPopup == 2722);
+        Press($"{Window}/PopupBackground/ButtonRefinery");
+        Assert.True(Ui.m_popUltimateRefineryCtrl == null && Ui.m_nPopup == 1900);
+    }
+
+    [Fact]
+    public void Every_ultimate_gear_can_be_composed_and_has_its_options_and_sockets()
+    {
+        var results = Tables.gears.SelectMany(gear => (int[])[gear.ultimateComposeResultGearId1, gear.ultimateComposeResultGearId2]).Where(id => id != 0);
+        Assert.Equal(Tables.gears.Where(gear => gear.isUltimateGear).Select(gear => gear.gearId).Order(), results.Distinct().Order());
+        var dropped = Enumerable.Range(0, 200).Select(seed => NewGear.RarityFor(game.Saved, level: 100, new(seed))).Distinct().Select(Config.GetGear);
+        Assert.Equal([Gears.Axe, Gears.Shield, Gears.Necklace, Gears.Earring, Gears.Ring], dropped.Select(gear => gear.GearType).Order());
+        Assert.All(Tables.ultimateAwakeLevelAttrs.Where(row => row.awakeLevel == 0), row =>
+        {
+            var record = Blank.Of<PDAccountHeroGearEx>();
+            NewGear.Set(record, row.type, row.attrId, 7);
+            var gear = new HeroGear(record);
+            Assert.Equal(7, row.type == HeroGear.Gem ? gear.GetGemOption(row.attrId) : gear.GetUltimateOption(row.attrId));
+        });
+    }
+}
