@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
-/// All gear, by rule: each kind in tiers 1 to 8 for the base classes and 9 to 10, the ultimate ones, for the advanced. A
+/// All gear, by rule: each kind in tiers 1 to 8 for the base classes and 9 to 10, the ultimate ones (no emblems), for the advanced. A
 /// gear's number tells kind and tier, and names its model: weapons 1001 to 6010, shields 7001, armor 8001 to 11036, emblems
 /// 15001, jewelry 20001 to 20210.
 /// </summary>
@@ -294,7 +294,7 @@ public static class Gears
         from type in new[] { WeaponOf(heroId), Shield, Helmet, Suit, Gauntlet, Boots, Necklace, Earring, Ring, Emblem }
         select new WPDHeroSetGear
         {
-            heroId = heroId, tier = tier, gearId = Id(type, type > 400 ? 0 : wearer, tier), grade = Math.Min(2 + tier / 3, Grades),
-            enchantLevel = Math.Min(3 + tier, MaxEnchantLevel),
+            heroId = heroId, tier = tier, gearId = Id(type, type > 400 ? 0 : wearer, type == Emblem ? Math.Min(tier, Tiers) : tier),
+            grade = Math.Min(2 + tier / 3, Grades), enchantLevel = Math.Min(3 + tier, MaxEnchantLevel),
         };
 }

@@ -203,7 +203,7 @@ public sealed class WorkTests : IDisposable
             var (offense, power) = (Offense(), Own.BattlePower);
             Ui.ShortCutRefinery(page, forge.Id("worn"));
             if (page == 12) Press($"{Window}/PopupSelectElement/PopupBackground/ButtonApply");
-            forge.Ask(() => Apply());
+            for (int tries = 0; tries < 10 && Offense() == offense; tries++) forge.Ask(() => Apply()); // a rune may fail to grow
             Assert.True(Offense() > offense && Own.BattlePower > power, $"page {page}");
             Assert.Equal(HeroValues.BattlePower(Game.Realm.Data, Game.Saved), Own.BattlePower);
         }

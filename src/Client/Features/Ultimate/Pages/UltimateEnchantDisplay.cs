@@ -85,7 +85,8 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
     protected override void Begin()
     {
         if (!payGold.IsOn && !payDia.IsOn) Toast("A03_TXT_486");
-        else if (RowsOf(HeroGear.Ultimate).All(row => Gear.GetUltimateOption(row.AttrId) >= row.AttrMaxValue)) Toast("A03_TXT_459", type: 1);
+        else if (RowsOf(HeroGear.Ultimate).All(row => Gear.GetUltimateOption(row.AttrId) >= row.AttrMaxValue))
+            GameUI.Inst.DisplayToastMessage(Config.Dic["A03_TXT_459"], 1, GameUI.ToastPosition.Center);
         else Request(() => UltimateHub.SendUltimateGearEnchantEvent.Raise(Gear.AccountHeroGearId, UseOwned, useGold));
     }
 
