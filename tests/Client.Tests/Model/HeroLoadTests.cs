@@ -239,6 +239,7 @@ public sealed class HeroLoadTests : IDisposable
 
         (login.day30StartDate, login.chargeMasterEventRanking, login.dailyChargeRewardReceiveEntryIds) = (null, 0, []);
         Enter();
+        Assert.Null(Config.Day30RewardEvent.StartDate);
         Assert.DoesNotContain(Config.Day30RewardEvent.Day30RewardList, reward => reward.IsRewarded);
         Assert.DoesNotContain(Config.ChargeMasterEvent.RankingList, row => row.IsRewarded);
         Assert.DoesNotContain(Config.DailyChargeEntryList, step => step.IsRewarded);

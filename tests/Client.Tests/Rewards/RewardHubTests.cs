@@ -199,7 +199,8 @@ public sealed class RewardHubTests : IDisposable
 
         game.Skip(days: 1);
         AssertRefused(() => Ui.SendContinuationChargeRewardReceive(1));
-        Open(Tab);
+        Press("PanelMenuRightTop/Grid/ButtonMenuRewards");
+        game.Until(() => IsShown(Step(Tab, 0) + "ButtonCharge"));
         Assert.Equal([false, true, false], Enumerable.Range(0, 3).Select(row => CanPress(Step(Tab, row) + "ButtonCharge")));
         Charge(1);
         Claim(Tab, 1);

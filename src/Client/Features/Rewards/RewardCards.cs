@@ -19,7 +19,17 @@ public abstract class RewardCard
     /// <summary>That day's reward waits.</summary>
     public abstract bool IsDueOn(DateTime day);
 
-    public virtual void Receive(DateTime date, int upToDay) => (LastRewardDate, LastRewardDay) = (date, upToDay);
+    /// <summary>Takes the card of the hero who enters. Without a start he has none, whatever the hero before him had.</summary>
+    public void Renew(DateTime? start, DateTime? end, DateTime? lastReward, int lastRewardDay)
+    {
+        (StartDate, EndDate) = (start, end);
+        Reset();
+        Receive(lastReward, start == null ? 0 : lastRewardDay);
+    }
+
+    protected virtual void Reset() { }
+
+    public virtual void Receive(DateTime? date, int upToDay) => (LastRewardDate, LastRewardDay) = (date, upToDay);
 }
 
 public abstract class CardDay(int day)
@@ -38,13 +48,13 @@ public abstract class CalendarCard<TDay> : RewardCard where TDay : CardDay
     /// <summary>A card that was prolonged begins with its first reward again.</summary>
     public override bool IsDueOn(DateTime day) => IsRunningOn(day) && Find((DayOn(day) - 1) % 30 + 1) is { IsRewarded: false };
 
-    public override void Receive(DateTime date, int upToDay)
+    public override void Receive(DateTime? date, int upToDay)
     {
         base.Receive(date, upToDay);
         foreach (var day in Days) day.IsRewarded |= day.Day <= upToDay;
     }
 
-    public void Reset() => Days.ForEach(day => day.IsRewarded = false);
+    protected override void Reset() => Days.ForEach(day => day.IsRewarded = false);
 
     /// <summary>Drops a card that has ended.</summary>
     public void ExpireBy(DateTime day)

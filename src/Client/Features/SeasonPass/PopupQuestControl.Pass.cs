@@ -48,8 +48,8 @@ public sealed partial class PopupQuestControl
 
     static Way? WayTo(EnQuestType type) => type switch
     {
-        EnQuestType.ContinuousLogin => new(0, () => Ui.OpenRewardsPopup(4)),
-        EnQuestType.DailyAccessReward => new(0, () => Ui.OpenRewardsPopup(6)),
+        EnQuestType.ContinuousLogin => new(0, () => Ui.OpenRewardsPopup(RewardTab.Streak)),
+        EnQuestType.DailyAccessReward => new(0, () => Ui.OpenRewardsPopup(RewardTab.PlayTime)),
         EnQuestType.Pick => new(0, () => Ui.OpenGachaMarketPopup()),
         EnQuestType.DiaAcquisition => new(0, () => Ui.OpenLuxuryMarketPopup(8)),
         EnQuestType.DiaUse => new(0, () => Ui.OpenLuxuryMarketPopup(2)),

@@ -65,26 +65,14 @@ partial class HeroLoginLoad
 
     void LoadRewardCards()
     {
-        config.Day30RewardEvent.Reset();
-        if (Renew(config.Day30RewardEvent, login.day30StartDate, login.day30EndDate, login.day30LastRewardDate, login.day30LastRewardDay))
-            foreach (var reward in config.Day30RewardEvent.Day30RewardList) reward.IsRewarded = reward.Day <= login.day30LastRewardDay;
-        Renew(config.Day180RewardEvent, login.day180StartDate, login.day180EndDate, login.day180LastRewardDate, login.day180LastRewardDay);
-        if (Renew(config.Day30DiaRewardEvent, login.day30DiaStartDate, login.day30DiaEndDate, login.day30DiaLastRewardDate, login.day30DiaLastRewardDay))
-            foreach (var reward in config.Day30DiaRewardEvent.Day30DiaRewardList)
-                if (reward.Day <= login.day30DiaLastRewardDay) reward.IsRewarded = true;
+        config.Day30RewardEvent.Renew(login.day30StartDate, login.day30EndDate, login.day30LastRewardDate, login.day30LastRewardDay);
+        config.Day30DiaRewardEvent.Renew(login.day30DiaStartDate, login.day30DiaEndDate, login.day30DiaLastRewardDate, login.day30DiaLastRewardDay);
+        config.Day180RewardEvent?.Renew(login.day180StartDate, login.day180EndDate, login.day180LastRewardDate, login.day180LastRewardDay);
 
         hero.HeroDailyBenefitProductList = [.. from row in login.dailyBenefitProducts select new HeroDailyBenefitProduct(row)];
         if (config.FirstChargeEvent is not { } first) return;
         first.FirstChargeEventAccomplished = login.firstChargeEventAccomplished;
         first.FirstChargeEventRewardReceived = login.firstChargeEventRewardReceived;
-    }
-
-    /// <returns>whether the hero has such a card.</returns>
-    static bool Renew(RewardCard card, DateTime? start, DateTime? end, DateTime? lastReward, int lastRewardDay)
-    {
-        if (start == null) return false;
-        (card.StartDate, card.EndDate, card.LastRewardDate, card.LastRewardDay) = (start, end, lastReward, lastRewardDay);
-        return true;
     }
 
     void LoadOffers()
