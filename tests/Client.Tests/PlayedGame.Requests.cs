@@ -47,7 +47,7 @@ sealed partial class PlayedGame
         foreach (var request in requests) request();
         Until(() => Config.ListSendedCommands.Count == 0);
         toasts.Dispatched -= Hear;
-        if (company.Count > 1) Frame(2); // the other games hear of it
+        Frame(2); // what the realm makes of the deeds follows the replies, and the other games hear of it
         Assert.Empty(Errors);
         AssertAlike();
         return told;
