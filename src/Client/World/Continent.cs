@@ -82,6 +82,16 @@ public partial class Continent(WPDContinent row) : IRecord
         foreach (var round in EssenceExchangeRoundList) round.ClearEssenceExchangeRound();
     }
 
+    /// <summary>Takes the turn and the round that the server names. All other rounds are as new.</summary>
+    public void SetEssenceExchange(PDAccountHeroEssenceExchangeContinent row, float now)
+    {
+        ClearEssenceExchangeRoundList();
+        (EssenceExchangeTurn, EssenceExchangeTurnRemainingTime) = (row.turn, row.turnRemainingTime + now);
+        if (row.round == null || GetEssenceExchangeRound(row.round.no) is not { } round) return;
+        (round.IsCurrent, round.Received) = (true, row.round.received);
+        round.Update(row.round.entries);
+    }
+
     public EssenceExchangeRound GetCurrentEssenceExchangeRound() =>
         EssenceExchangeRoundList.Find(round => round.IsCurrent) ?? EssenceExchangeRoundList.FirstOrDefault();
 

@@ -94,7 +94,7 @@ static class Shops
         foreach (var category in Categories) texts.Add("STORECAT_NAME", category.Store * 100 + category.Id, category.Name);
         texts.Add("STORECAT_DESC", 0, ("Today's goods.", "오늘의 상품입니다."));
         FillPurchases(data, texts);
-        FillMarket(data, texts);
+        MarketCategories.Fill(data, texts);
         FillVip(data);
         data.pickCostumeAvailableProducts = [.. Costumes.Series.Select((_, i) => new WPDPickCostumeAvailableProduct
         {
@@ -142,39 +142,6 @@ static class Shops
         {
             productId = 1, day = day, itemId = day % 7 == 0 ? Items.GearTicket : Items.OwnDiaPocket, itemCount = 1, itemOwned = true,
         })];
-    }
-
-    /// <summary>A tree of three levels; a node names the group of its children.</summary>
-    static void FillMarket(WPDGameDatas data, Texts texts)
-    {
-        var nodes = new List<WPDMarketCategory>();
-        int Add(int depth, int group, Words name, int children = 0)
-        {
-            int id = nodes.Count + 1;
-            nodes.Add(new()
-            {
-                categoryId = id, depth = depth, group = group, subCategoryGroup = children, nameKey = texts.Add("MARKETCAT_NAME", id, name),
-            });
-            return id;
-        }
-        const int top = 1, gear = 2, item = 3;
-        Add(1, top, ("Gear", "장비"), gear);
-        Add(1, top, ("Items", "아이템"), item);
-        Add(1, top, ("Pets", "펫"));
-        Add(1, top, ("Gold", "골드"));
-        int group = item;
-        foreach (var (name, kinds) in new (Words, Gears.Kind[])[]
-        {
-            (("Weapons", "무기"), [.. Gears.Kinds.Where(kind => kind.IsWeapon)]),
-            (("Armor", "방어구"), [.. Gears.Kinds.Where(kind => kind.Type is > 200 and < 400)]),
-            (("Jewelry", "장신구"), [.. Gears.Kinds.Where(kind => kind.IsJewelry)]),
-        })
-        {
-            Add(2, gear, name, ++group);
-            foreach (var kind in kinds) Add(3, group, kind.Name);
-        }
-        foreach (Words name in new Words[] { ("Materials", "재료"), ("Consumables", "소모품"), ("Essences", "정수") }) Add(2, item, name);
-        data.marketCategories = [.. nodes];
     }
 
     static void FillVip(WPDGameDatas data)

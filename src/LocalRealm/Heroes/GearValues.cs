@@ -20,6 +20,16 @@ static class GearValues
         }
     }
 
+    /// <summary>How good a piece is by itself. Gear for all classes counts as the first one's.</summary>
+    public static int BattlePoint(GameData data, PDAccountHeroGearEx gear)
+    {
+        float[] totals = new float[Attr.FpConsume + 1];
+        AddBase(data, gear, totals);
+        AddExtras(data, gear, totals);
+        HeroValues.Derive(data, Math.Max(KindOf(data, gear).heroId, 1), totals);
+        return HeroValues.BattlePower(data, totals);
+    }
+
     static bool Meets(float[] totals, PDAccountHeroGearEx gear, WPDGear kind) => gear.equipRequirementIgnored
         || (totals[Attr.Strength] >= kind.requiredStrength && totals[Attr.Agility] >= kind.requiredAgility
             && totals[Attr.Intelligence] >= kind.requiredIntelligence && totals[Attr.Stamina] >= kind.requiredStamina);

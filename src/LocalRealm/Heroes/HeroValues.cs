@@ -46,15 +46,21 @@ static class HeroValues
         // Nothing but gear and elixirs raises the four stats.
         foreach (var (attrId, value) in Bonuses(data, hero))
             if (attrId > Attr.Stamina) totals[attrId] += (float)value;
-        var weights = data.Index(static tables => tables.statWeightingFactors, static row => (row.heroId, row.attrId));
-        foreach (var (attrId, stat, amplifier) in Derived)
-        {
-            totals[attrId] += totals[stat] * (int)weights[(hero.Self.heroId, attrId)].First().value;
-            if (amplifier != 0) totals[attrId] *= totals[amplifier] / Amplifier + 1;
-        }
+        Derive(data, hero.Self.heroId, totals);
         foreach (var (attrId, buffId) in RaisedByGuilds) totals[attrId] *= GuildHouse.Factor(data, hero, buffId);
         totals[Attr.MaxHp] = MathF.Floor(totals[Attr.MaxHp]);
         return totals;
+    }
+
+    /// <summary>Adds what the four stats give to a class, and amplifies.</summary>
+    public static void Derive(GameData data, int classId, float[] totals)
+    {
+        var weights = data.Index(static tables => tables.statWeightingFactors, static row => (row.heroId, row.attrId));
+        foreach (var (attrId, stat, amplifier) in Derived)
+        {
+            totals[attrId] += totals[stat] * (int)weights[(classId, attrId)].First().value;
+            if (amplifier != 0) totals[attrId] *= totals[amplifier] / Amplifier + 1;
+        }
     }
 
     static float[] Own(GameData data, Hero hero)

@@ -141,6 +141,15 @@ sealed class OwnedPets : Feature
            select new Bonus(buff.attrId, buff.value),
     ];
 
+    /// <summary>How good a pet is by itself. It has no stats, so any class serves.</summary>
+    public static int BattlePower(GameData data, PDAccountHeroPetEx pet)
+    {
+        float[] totals = new float[Attr.FpConsume + 1];
+        foreach (var (attrId, value) in BonusesOf(pet, LevelOf(data, pet))) totals[attrId] += (float)value;
+        HeroValues.Derive(data, classId: 1, totals);
+        return HeroValues.BattlePower(data, totals);
+    }
+
     static Bonus[] BonusesOf(PDAccountHeroPetEx pet, WPDPetLevel level) =>
     [
         new(Attr.MaxHp, level.maxHp + pet.optMaxHP), new(Attr.HpAmp, level.hpAmp + pet.optHPAmp), new(Attr.HpPerHit, level.hpPerHit + pet.optHpPerHit),

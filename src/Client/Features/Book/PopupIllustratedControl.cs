@@ -1,12 +1,10 @@
-using System.Numerics;
-
 namespace Zererizoz.Client;
 
 /// <summary>The monster book: a card for each continent, and behind each its pages, which essences fill.</summary>
 public sealed partial class PopupIllustratedControl : Behaviour
 {
     const string Bundle = "gui_illustrated";
-    const int WithoutCard = 8, EssenceExchangeMenu = 51, BonusKinds = 7;
+    const int BonusKinds = 7;
 
     /// <summary>With the continent whose essences are handed in.</summary>
     public readonly Signal<int> SendSubmitMonsterEssenseEvent = new();
@@ -46,9 +44,9 @@ public sealed partial class PopupIllustratedControl : Behaviour
         back.Does(CloseDetailed);
         openTotals.Does(OpenBuffPropPopup);
         exchange.Does(Ui.OpenExchangeEssencePopup);
-        exchange.Object.Active = Ui.IsMenuActivated(EssenceExchangeMenu);
+        exchange.Object.Active = Ui.IsMenuActivated(GameUI.EssenceExchangeMenu);
         handIn.Does(SubmitImmediately);
-        lands = [.. Config.ContinentList.Where(land => land.ContinentId is not (0 or WithoutCard))];
+        lands = [.. LandCard.Lands];
         continents.Show(lands.Length, (card, index) => card.Get<Button>().Does(() => OpenDetailed(lands[index])));
         CloseDetailed();
     }
@@ -67,21 +65,15 @@ public sealed partial class PopupIllustratedControl : Behaviour
         {
             var card = continents[index];
             Head(card, land, "A19_TXT_004");
-            (card.Need("ImageRedIcon").Active, card.Need("ImageClosed").Active) = (HasEssencesFor(land), Hero.OpenedContinentId < land.ContinentId);
+            LandCard.Mark(card, land, HasEssencesFor(land));
         }
         var pages = Config.ContinentList.Where(land => land.ContinentId != 0).SelectMany(land => land.MonsterBookList).ToList();
         int full = pages.Count(page => page.IsEnd);
         (progress.Content, bar.FillAmount) = (Say("A19_TXT_002", full, pages.Count), (float)full / Math.Max(pages.Count, 1));
     }
 
-    static void Head(SceneObject card, Continent land, string countKey)
-    {
-        card.Need<Text>("TextName").Content = land.Name;
-        card.Need<Image>("ImageContIco").Sprite = Config.LoadBundleAsset<Sprite>(Bundle, $"img_illustrated_{land.ContinentId:00}");
-        card.Need<Text>("TextCount").Content = IsComplete(land)
-            ? $"<color=#74E521FF>{Config.Dic["A19_TXT_003"]}</color>"
-            : Say(countKey, GetActiveMonsterIllust(land), land.MonsterBookList.Count);
-    }
+    static void Head(SceneObject card, Continent land, string countKey) => LandCard.Head(card, land,
+        IsComplete(land) ? $"<color=#74E521FF>{Config.Dic["A19_TXT_003"]}</color>" : Say(countKey, GetActiveMonsterIllust(land), land.MonsterBookList.Count));
 
     /// <summary>All continents name the same attributes, so the first one's stand for all.</summary>
     void OpenBuffPropPopup()
@@ -114,7 +106,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
             card.Need<Text>("ImageBg/Text").Content = Say("A19_TXT_030", page.Count, page.EssenceCount);
             card.Need<Image>("ImageBg/Fill").FillAmount = page.IsEnd ? 1 : (float)page.Count / page.EssenceCount;
             card.Need<Rows>("TextList").Show(page.MonsterBookBuffList);
-            card.Need<Button>("Button").Does(() => GetThisIllust(page));
+            card.Need<Button>("Button").Does(() => LandCard.GetThisIllust(page.ContinentId, page.MonsterCharacterId, Ui.OnCloseIllustratedPopup));
             (card.Need("Button").Active, card.Need("TextResult").Active) = (!page.IsEnd, page.IsEnd);
         });
     }
@@ -140,30 +132,6 @@ public sealed partial class PopupIllustratedControl : Behaviour
         else if (IsComplete(land)) Ui.DisplayToastMessage(Say("A19_TXT_040", land.Name), 1, GameUI.ToastPosition.Center);
         if (opened == null) UpdateContinents();
         else UpdateDetailed();
-    }
-
-    /// <summary>Leads the hero to where the monster lives: in the field, or else in a dungeon.</summary>
-    static void GetThisIllust(MonsterBook page)
-    {
-        const int inTheField = 1;
-        var land = Config.ContinentList.Get(page.ContinentId);
-        if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.OnDisplayMessage(Config.Dic["A28_TXT_142"]);
-        else if (Hero.LastCompletedMainChapterId < land.EnterRequiredMainChapterId) Ui.OnDisplayMessage(Say("A02_TXT_050", land.EnterRequiredMainChapterId));
-        else
-        {
-            Ui.OnCloseIllustratedPopup();
-            var home = land.ContinentMonsterList.Find(monster => (monster.MonsterCharacterId, monster.Type) == (page.MonsterCharacterId, inTheField));
-            if (home == null) Ui.OpenDungeonPopup();
-            else WalkTo(land, new(home.XPosition, home.YPosition, home.ZPosition));
-        }
-    }
-
-    static void WalkTo(Continent land, Vector3 place)
-    {
-        var player = SceneObject.Named("Player").Get<PlayerControl>();
-        player.StopAuto(false);
-        player.AutoMoveTarget(land.ContinentId, place, fStopDistance: 3, bEndFly: false);
-        Hero.IsAutoMovingByIllust = true;
     }
 }
 

@@ -98,8 +98,4 @@ public sealed partial class GameUI
         for (Config.ChatDelay = Config.GameConfig.ChattingDelayTime; Config.ChatDelay > 0; Config.ChatDelay -= perSecond) yield return delay;
         Config.ChatDelay = 0;
     }
-
-    // --- Not built ---
-
-    public void OpenExchangeShopPopup() => NotBuiltWindow();
 }

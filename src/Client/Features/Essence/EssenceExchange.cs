@@ -15,6 +15,18 @@ public partial class EssenceExchangeRound(WPDEssenceExchangeRound row)
     public bool IsCurrent { get; set; }
     public bool Received { get; set; } // its rewards
 
+    public bool IsComplete => EssenceExchangeRoundEntryList.TrueForAll(entry => entry.Received);
+
+    /// <summary>The hero holds an essence that the round still needs.</summary>
+    public bool IsNoticeMark() => EssenceExchangeRoundEntryList.Exists(entry => !entry.Received && Hero.GetItemCount(entry.EssenceItemId) > 0);
+
+    public void Update(PDAccountHeroEssenceExchangeRoundEntry[] changes)
+    {
+        foreach (var change in changes ?? [])
+            if (EssenceExchangeRoundEntryList.Find(static entry => entry.MonsterCharacterId, change.monsterCharacterId) is { } entry)
+                (entry.Received, entry.UseEssenceCount) = (change.received, change.useEssenceCount);
+    }
+
     public void ClearEssenceExchangeRound()
     {
         IsCurrent = Received = false;

@@ -2,9 +2,63 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void SendEssenceExchangeContinentInit(object m_Continent) => NotBuilt();
-    public void SendEssenceExchangeNextRound(int m_nContinentId) => NotBuilt();
-    public void SendEssenceExchangeRoundRewardReceive(int nContinentId, int nRound) => NotBuilt();
-    public void SendEssenceExchangeSubmit(object m_CurrentRound) => NotBuilt();
-    public void UpdateEssenceExchangeSubmit() => NotBuilt();
+    internal const int EssenceExchangeMenu = 51;
+
+    static readonly Window<PopupExchangeEssenceControl> EssenceWindow =
+        new("gui_illustrated", "PanelPopupExchangeEssence", Popup.ExchangeEssence) { CloseButtons = [] };
+
+    /// <summary>The exchange takes the place of the monster book.</summary>
+    public void OpenExchangeEssencePopup()
+    {
+        if (!IsMenuActivated(EssenceExchangeMenu)) return;
+        if (m_nPopup == (int)Popup.Illustration) OnCloseIllustratedPopup();
+        Open(EssenceWindow);
+    }
+
+    public void OnCloseExchangeEssencePopup() => OnClose(EssenceWindow);
+    public void CloseExchangeEssencePopup() => Close(EssenceWindow);
+
+    public void SendEssenceExchangeSubmit(EssenceExchangeRound round)
+    {
+        if (round.IsNoticeMark()) _controller.SendEssenceExchangeSubmit(round);
+        else Refuse("A19_TXT_058");
+    }
+
+    public void SendEssenceExchangeRoundRewardReceive(int nContinentId, int nRound)
+    {
+        if (Config.ContinentList.Get(nContinentId).GetCurrentEssenceExchangeRound().IsComplete)
+            _controller.SendEssenceExchangeRoundRewardReceive(nContinentId, nRound);
+        else Refuse("A19_TXT_057");
+    }
+
+    public void SendEssenceExchangeNextRound(int nContinentId)
+    {
+        if (Hero.TotalGold >= Config.ContinentList.Get(nContinentId).GetCurrentEssenceExchangeRound().RequiredGold)
+            _controller.SendEssenceExchangeNextRound(nContinentId);
+        else OpenGetWayPopup(ShortageItem.OwnGold, OnCloseExchangeEssencePopup);
+    }
+
+    public void SendEssenceExchangeContinentInit(Continent continent)
+    {
+        if (Hero.Dia >= continent.EssenceExchangeResetUnOwnDia) _controller.SendEssenceExchangeContinentInit(continent.ContinentId);
+        else OpenGetWayPopup(ShortageItem.Dia, OnCloseExchangeEssencePopup);
+    }
+
+    public void UpdateEssenceExchangeSubmit()
+    {
+        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        WhenOpen(EssenceWindow, window => window.ToastStageFinish());
+        UpdateEssenceExchange();
+    }
+
+    public void UpdateEssenceExchangeNextRound()
+    {
+        UpdateEssenceExchange();
+        OnDisplayMessage(Say("A19_TXT_056"));
+    }
+
+    public void UpdateEssenceExchangeRoundRewardReceive() => UpdateEssenceExchange();
+    public void UpdateEssenceExchangeContinentInit() => UpdateEssenceExchange();
+
+    void UpdateEssenceExchange() => WhenOpen(EssenceWindow, window => window.UpdateDetail());
 }

@@ -18,9 +18,6 @@ sealed class HeroGearEnchantLevelChangedEventHandler(InGameController scene)
 
 // --- The gear of others ---
 
-sealed class GearDetailMarketProductHandler(GameUIController ui)
-    : ReplyHandler<GearDetailMarketProductResponseBody>(ui.ResponseGearDetailMarketProduct);
-
 sealed class AccountHeroGearInfoHandler(GameUIController ui) : AnyReplyHandler<AccountHeroGearInfoResponseBody>(
     ui.ResponseAccountHeroGearInfo, log: "GameUIController", (101, ui.NotFoundCharacter), (102, ui.NotFoundGear));
 

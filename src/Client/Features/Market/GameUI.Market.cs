@@ -2,28 +2,95 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    public void CloseExchangeShopPopup() => NotBuilt();
-    public void NotFoundProduct() => NotBuilt();
-    public void NoticeProductSold(bool bTransition) => NotBuilt();
-    public void OnCloseExchangeShopPopup() => NotBuilt();
-    public void SendAddMarketProduct(int nCount, int nInvenSlotNo, int nPaymentType, object lPrice, int nType, int nUnownGold, bool bIsExtraSlot) => NotBuilt();
-    public void SendBuyMarketProduct(int productId) => NotBuilt();
-    public void SendCancelMarketProduct() => NotBuilt();
-    public void SendGearDetailMarketProduct() => NotBuilt();
-    public void SendMarketProduct() => NotBuilt();
-    public void SendMarketProductLogs() => NotBuilt();
-    public void SendMarketProducts() => NotBuilt();
-    public void SendPetDetailMarketProduct() => NotBuilt();
-    public void SendReceivedMarketProduct() => NotBuilt();
-    public void SendSearchMarketProducts() => NotBuilt();
-    public void UpdateAddMarketProduct() => NotBuilt();
-    public void UpdateBuyMarketProduct() => NotBuilt();
-    public void UpdateCancelMarketProduct() => NotBuilt();
-    public void UpdateGearDetailMarketProduct(object heroGear) => NotBuilt();
-    public void UpdateMarketProduct(object marketProductItem) => NotBuilt();
-    public void UpdateMarketProductLogs(object marketProductLogItems) => NotBuilt();
-    public void UpdateMarketProducts(object marketProducts) => NotBuilt();
-    public void UpdatePetDetailMarketProduct(object heroPet) => NotBuilt();
-    public void UpdateReceivedMarketProduct() => NotBuilt();
-    public void UpdateSearchMarketProducts(object searchMarketProducts, int nTotalCount, int nPage) => NotBuilt();
+    static readonly Window<PopupExchangeShopControl> MarketWindow = new("gui_exchangeshop", "PanelPopupExchangeShop", Popup.ExchangeShop);
+
+    public PopupExchangeShopControl m_popExchangeShopCtrl => Find(MarketWindow);
+
+    public void OpenExchangeShopPopup()
+    {
+        int level = Config.GameConfig.RemoteMarketAvailableLevel;
+        if (InGameController.Inst.Location != PlayerLocation.Town && m_bIsFinishedExchangeShopTutorial && Hero.TotalLevel < level)
+            Confirm(Say("A02_TXT_151", level), Say("A02_BTN_074"), Say("A02_BTN_075"), () => TeleportTownDelay(), null);
+        else Open(MarketWindow, WireMarket);
+    }
+
+    void WireMarket(PopupExchangeShopControl window)
+    {
+        window.SendSearchMarketProductsEvent.On(this, _controller.SendSearchMarketProducts);
+        window.SendAddMarketProductEvent.On(this, SendAddMarketProduct);
+        window.SendGearDetailMarketProductEvent.On(this, _controller.SendGearDetailMarketProduct);
+        window.SendPetDetailMarketProductEvent.On(this, _controller.SendPetDetailMarketProduct);
+        window.SendBuyMarketProductEvent.On(this, SendBuyMarketProduct);
+        window.SendMarketProductsEvent.On(this, _controller.SendMarketProducts);
+        window.SendMarketProductEvent.On(this, _controller.SendMarketProduct);
+        window.SendCancelMarketProductEvent.On(this, _controller.SendCancelMarketProduct);
+        window.SendReceivedMarketProductEvent.On(this, _controller.SendReceivedMarketProduct);
+        window.SendMarketProductLogsEvent.On(this, _controller.SendMarketProductLogs);
+        window.SendArrangeInventoryEvent.On(this, OnArrangeInventory);
+        window.SendArrangePetInventoryEvent.On(this, SendArrangePetInventory);
+        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.PlaySound.On(this, PlaySound);
+        window.ToastingEvent.On(this, DisplayToastMessage);
+        window.OpenGetWayEvent.On(this, OpenGetWayPopup);
+        window.EntryAction();
+    }
+
+    public void OnCloseExchangeShopPopup() => OnClose(MarketWindow);
+    public void CloseExchangeShopPopup() => Close(MarketWindow);
+
+    public void SendAddMarketProduct(MarketOffer offer)
+    {
+        if (HasMarketLevel(Config.GameConfig.MarketRegistLimitLevel, "A24_TXT_064")) _controller.SendAddMarketProduct(offer);
+    }
+
+    public void SendBuyMarketProduct(Guid productId)
+    {
+        if (HasMarketLevel(Config.GameConfig.MarketPurchaseLimitLevel, "A24_TXT_065")) _controller.SendBuyMarketProduct(productId);
+    }
+
+    bool HasMarketLevel(int level, string refusal)
+    {
+        if (Hero.TotalLevel < level) OnDisplayMessage(Say(refusal, level));
+        return Hero.TotalLevel >= level;
+    }
+
+    public void UpdateSearchMarketProducts(PDSearchMarketProductItem[] found, int nTotalCount, int nPage) =>
+        WhenOpen(MarketWindow, window => window.UpdateSearchMarketProducts(found, nTotalCount, nPage));
+
+    public void UpdateGearDetailMarketProduct(Guid productId, HeroGear gear) =>
+        WhenOpen(MarketWindow, window => window.UpdateGearDetailMarketProduct(productId, gear));
+
+    public void UpdatePetDetailMarketProduct(Guid productId, HeroPet pet) =>
+        WhenOpen(MarketWindow, window => window.UpdatePetDetailMarketProduct(productId, pet));
+
+    public void UpdateAddMarketProduct() => WhenOpen(MarketWindow, window => window.UpdateAddMarketProduct());
+    public void UpdateMarketProduct(PDMarketProductItem listing) => WhenOpen(MarketWindow, window => window.UpdateMarketProduct(listing));
+    public void UpdateCancelMarketProduct() => WhenOpen(MarketWindow, window => window.UpdateCancelMarketProduct());
+    public void UpdateReceivedMarketProduct() => WhenOpen(MarketWindow, window => window.UpdateReceivedMarketProduct());
+    public void UpdateMarketProductLogs(PDMarketProductLogItem[] entries) => WhenOpen(MarketWindow, window => window.UpdateMarketProductLogs(entries));
+
+    public void UpdateBuyMarketProduct(Guid productId)
+    {
+        WhenOpen(MarketWindow, window => window.UpdateBuyMarketProduct(productId));
+        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    public void UpdateMarketProducts(PDMarketProductItem[] listings)
+    {
+        WhenOpen(MarketWindow, window => window.UpdateMarketProducts(listings));
+        NoticeProductSold(listings.Any(MarketProduct.IsSold));
+    }
+
+    public void NotFoundProduct()
+    {
+        Refuse("A24_TXT_011");
+        WhenOpen(MarketWindow, window => window.NotFoundProduct());
+    }
+
+    public void NoticeProductSold(bool bTransition)
+    {
+        const string Mark = "Grid/ButtonMenuExchange/ContentsNoticeMark";
+        Show(m_trnfPanelMenuRightBottom1, Mark, bTransition);
+        Show(m_trnfPanelMenuRightTop, Mark, bTransition);
+    }
 }

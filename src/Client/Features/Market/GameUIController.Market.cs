@@ -1,26 +1,101 @@
 namespace Zererizoz.Client;
 
+// The player market. No event tells of a sale: the hero learns of it from his own listings, which every change of scene asks for.
 public partial class GameUIController
 {
-    public void EventSoldMarketProduct() => NotBuilt();
-    public void NotFoundProduct() => NotBuilt();
-    public void ResponseAddMarketProduct() => NotBuilt();
-    public void ResponseBuyMarketProduct() => NotBuilt();
-    public void ResponseCancelMarketProduct() => NotBuilt();
-    public void ResponseGearDetailMarketProduct(GearDetailMarketProductResponseBody body) => NotBuilt();
-    public void ResponseMarketProduct() => NotBuilt();
-    public void ResponseMarketProductLogs() => NotBuilt();
-    public void ResponseMarketProducts() => NotBuilt();
-    public void ResponseReceivedMarketProduct() => NotBuilt();
-    public void ResponseSearchMarketProducts() => NotBuilt();
-    public void SendAddMarketProduct() => NotBuilt();
-    public void SendBuyMarketProduct() => NotBuilt();
-    public void SendCancelMarketProduct() => NotBuilt();
-    public void SendGearDetailMarketProduct() => NotBuilt();
-    public void SendMarketProduct() => NotBuilt();
-    public void SendMarketProductLogs() => NotBuilt();
-    public void SendMarketProducts() => NotBuilt();
-    public void SendReceivedMarketProduct() => NotBuilt();
-    public void SendSearchMarketProducts(bool bNameAsc, bool bPriceAsc, bool bTierAsc, bool bPerPriceAsc, int nCategoryId1, int nCategoryId2,
-        int nCategoryId3, int nPage, int nPaymentMoneyType, int nRowsPerPage, int nSearchGrade, string sSearchWord) => NotBuilt();
+    // --- Buying ---
+
+    public void SendSearchMarketProducts(MarketSearch search) => SendGenericCommand(new SearchMarketProductsCommandBody
+    {
+        nCategoryId1 = search.CategoryIds[0], nCategoryId2 = search.CategoryIds[1], nCategoryId3 = search.CategoryIds[2],
+        bSortNameAsc = search.IsAscending[0], bSortTierAsc = search.IsAscending[1], bSortPriceAsc = search.IsAscending[2],
+        bSortUnitPriceAsc = search.IsAscending[3], sSearch = search.Word, nPaymentMoneyType = search.PaymentType, nPage = search.Page,
+        nRowsPerPage = MarketSearch.k_nRowsPerPage,
+    });
+
+    public void ResponseSearchMarketProducts(SearchMarketProductsResponseBody body) =>
+        _view.UpdateSearchMarketProducts(body.searchMarketProductItems ?? [], body.totalCount, body.page);
+
+    public void SendGearDetailMarketProduct(Guid productId) => SendGenericCommand(new GearDetailMarketProductCommandBody { productId = productId });
+
+    public void ResponseGearDetailMarketProduct(GearDetailMarketProductResponseBody body) =>
+        _view.UpdateGearDetailMarketProduct(Request<GearDetailMarketProductCommandBody>().productId, MakeHeroGear(body.accountHeroGearEx));
+
+    public void SendPetDetailMarketProduct(Guid productId) => SendGenericCommand(new PetDetailMarketProductCommandBody { productId = productId });
+
+    public void ResponsePetDetailMarketProduct(PetDetailMarketProductResponseBody body) =>
+        _view.UpdatePetDetailMarketProduct(Request<PetDetailMarketProductCommandBody>().productId, new(body.accountHeroPetEx));
+
+    public void SendBuyMarketProduct(Guid productId) => SendGenericCommand(new BuyMarketProductCommandBody { productId = productId });
+
+    public void ResponseBuyMarketProduct(BuyMarketProductResponseBody body)
+    {
+        TakeMarketGoods(body.changedInventorySlots, body.accountHeroGear, body.accountHeroPet, offersItems: true);
+        Hero.SetDia(body.dia);
+        Hero.Gold = body.gold;
+        _view.UpdateBuyMarketProduct(Request<BuyMarketProductCommandBody>().productId);
+    }
+
+    void TakeMarketGoods(PDInventorySlot[] slots, PDAccountHeroGearEx gear, PDAccountHeroPetEx pet, bool offersItems)
+    {
+        MergeSlots(slots ?? [], new() { Gears = gear == null ? null : [MakeHeroGear(gear)], ItemsOnly = gear == null, OffersItems = offersItems });
+        if (pet == null) return;
+        Hero.PetInventorySlotList.RemoveAll(slot => slot.SlotNo == pet.inventorySlotNo);
+        Hero.PetInventorySlotList.Add(new(pet.inventorySlotNo, new(pet)));
+    }
+
+    public void NotFoundProduct() => _view.NotFoundProduct();
+
+    /// <summary>The return codes from 101 on say that the listing is gone, up to the one that says it can't be had now.</summary>
+    public void MarketProductFail(int nReturnCode, int notNow)
+    {
+        if (nReturnCode == notNow) TradeExceptionMessage(99);
+        else if (nReturnCode >= 101 && nReturnCode < notNow) NotFoundProduct();
+    }
+
+    // --- Selling ---
+
+    public void SendAddMarketProduct(MarketOffer offer) => SendGenericCommand(new AddMarketProductCommandBody
+    {
+        type = offer.Slot != null ? 2 : offer.PetSlot != null ? 3 : 1, paymentMoneyType = (int)offer.Wealth, price = offer.Price,
+        InventorySlotNo = offer.Slot?.SlotNo ?? offer.PetSlot?.SlotNo ?? -1, isExtraSlot = offer.Slot is { IsExtraSlot: true },
+        accountHeroPetId = offer.PetSlot == null ? Guid.Empty : Guid.Parse(offer.PetSlot.HeroPet.AccountHeroPetId),
+        cm_Count = offer.IsGold ? 0 : offer.Quantity, unOwnGold = offer.IsGold ? offer.Quantity : 0,
+    });
+
+    public void ResponseAddMarketProduct(AddMarketProductResponseBody body)
+    {
+        string petId = $"{Request<AddMarketProductCommandBody>().accountHeroPetId}";
+        Hero.PetInventorySlotList.RemoveAll(slot => slot.HeroPet.AccountHeroPetId == petId);
+        MergeSlots(body.changedInventorySlots ?? [], new() { ItemsOnly = true });
+        Hero.Gold = body.gold;
+        _view.UpdateAddMarketProduct();
+    }
+
+    public void SendMarketProducts() => SendGenericCommand(new MarketProductsCommandBody());
+    public void ResponseMarketProducts(MarketProductsResponseBody body) => _view.UpdateMarketProducts(body.marketProductItems ?? []);
+
+    public void SendMarketProduct(Guid productId) => SendGenericCommand(new MarketProductCommandBody { productId = productId });
+    public void ResponseMarketProduct(MarketProductResponseBody body) => _view.UpdateMarketProduct(body.marketProductItem);
+
+    public void SendCancelMarketProduct(Guid productId) => SendGenericCommand(new CancelMarketProductCommandBody { productId = productId });
+
+    public void ResponseCancelMarketProduct(CancelMarketProductResponseBody body)
+    {
+        TakeMarketGoods(body.changedInventorySlots, body.accountHeroGear, body.accountHeroPet, offersItems: false);
+        Hero.Gold = body.gold;
+        _view.UpdateCancelMarketProduct();
+    }
+
+    public void SendReceivedMarketProduct(Guid productId) => SendGenericCommand(new ReceivedMarketProductCommandBody { productId = productId });
+
+    public void ResponseReceivedMarketProduct(ReceivedMarketProductResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        Hero.Gold = body.gold;
+        _view.UpdateReceivedMarketProduct();
+    }
+
+    public void SendMarketProductLogs() => SendGenericCommand(new MarketProductLogsCommandBody());
+    public void ResponseMarketProductLogs(MarketProductLogsResponseBody body) => _view.UpdateMarketProductLogs(body.marketProductLogItems ?? []);
 }

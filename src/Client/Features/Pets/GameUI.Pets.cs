@@ -99,7 +99,11 @@ public sealed partial class GameUI
     public void UpdateLevelUpPet() => ShowPetStrength(page => page.UpdateLevelUpPet());
     public void UpdateDisassemblePet() => TellPets(page => page.UpdateDisassemblePet());
     public void UpdatePetSlotExtend() => TellPets(page => page.Draw());
-    public void UpdateArrangePetInventory() => TellPets(page => page.Draw());
+    public void UpdateArrangePetInventory()
+    {
+        TellPets(page => page.Draw());
+        WhenOpen(MarketWindow, window => window.UpdateInventorySlotAll());
+    }
 
     void TellPets(Action<PetPage> tell) => WhenOpen(PetWindow, window => tell(window.Pets));
 

@@ -84,15 +84,6 @@ partial class HeroLoginLoad
     void LoadEssenceExchange()
     {
         foreach (var continent in config.ContinentList) continent.ClearEssenceExchangeRoundList();
-        foreach (var row in login.essenceExchangeContinents)
-        {
-            if (config.ContinentList.Find(row.continentId) is not { } continent) continue;
-            (continent.EssenceExchangeTurn, continent.EssenceExchangeTurnRemainingTime) = (row.turn, row.turnRemainingTime + now);
-            if (row.round == null || continent.GetEssenceExchangeRound(row.round.no) is not { } round) continue;
-            (round.IsCurrent, round.Received) = (true, row.round.received);
-            foreach (var entryRow in row.round.entries)
-                if (round.EssenceExchangeRoundEntryList.Find(static entry => entry.MonsterCharacterId, entryRow.monsterCharacterId) is { } entry)
-                    (entry.Received, entry.UseEssenceCount) = (entryRow.received, entryRow.useEssenceCount);
-        }
+        foreach (var row in login.essenceExchangeContinents) config.ContinentList.Find(row.continentId)?.SetEssenceExchange(row, now);
     }
 }

@@ -1,0 +1,115 @@
+namespace Zererizoz.Client;
+
+/// <summary>The terms of a listing. The player sets them for goods that he offers, and reads them of those that he may take back.</summary>
+public sealed partial class MarketProductDialog : Behaviour
+{
+    const string Sheet = "PopupBackground/Sheet/";
+    const int MostPieces = 99, MostMoney = 999_999_999;
+
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/ButtonRegister")] Button register;
+    [Child("PopupBackground/ButtonCancel")] Button cancel;
+    [Child("PopupBackground/Sheet")] MarketProductView view;
+    [Child(Sheet + "Needs")] SceneObject needs;
+    [Child(Sheet + "Needs/TextJob/Text")] Text job;
+    [Child(Sheet + "Needs/TextLvl/Text")] Text level;
+    [Child(Sheet + "TextDescription")] SceneObject goldHint;
+    [Child(Sheet + "ButtonValue")] Button typeQuantity;
+    [Child(Sheet + "ButtonValue/Text")] Text quantity;
+    [Child(Sheet + "Controls")] SceneObject controls;
+    [Child(Sheet + "Controls/ButtonMinus")] Button minus;
+    [Child(Sheet + "Controls/ButtonPlus")] Button plus;
+    [Child(Sheet + "Controls/ButtonMax")] Button most;
+    [Child(Sheet + "Controls/ButtonInput")] Button typePrice;
+    [Child(Sheet + "WealthSection/ToggleDia")] Toggle forDia;
+    [Child(Sheet + "WealthSection/ToggleGold")] Toggle forGold;
+
+    /// <summary>Null while a listing is only read.</summary>
+    MarketOffer offer;
+
+    protected override void Wake()
+    {
+        close.Does(Close);
+        minus.Does(() => SetQuantity(offer.Quantity - 1L));
+        plus.Does(() => SetQuantity(offer.Quantity + 1L));
+        most.Does(() => SetQuantity(offer.Most));
+        typeQuantity.Does(() => Ask("A24_TXT_026", offer.IsGold ? MostMoney : MostPieces, SetQuantity));
+        typePrice.Does(() => Ask("A24_TXT_037", MostMoney, price => Change(offer with { Price = price })));
+        forDia.OnChosen(this, () => SelectWealth(WealthType.Dia));
+        forGold.OnChosen(this, () => SelectWealth(WealthType.Gold));
+    }
+
+    void Close() => Object.Active = false;
+
+    void Ask(string titleKey, int limit, Action<long> entered) =>
+        NumberDialog.Open(this, new(Say(titleKey), 0, limit) { Overflowed = () => { }, Entered = entered });
+
+    /// <param name="send">gets the goods with their terms. The dialog is closed then.</param>
+    public void OpenRegisterPopup(MarketOffer goods, Action<MarketOffer> send)
+    {
+        var product = MarketProduct.Of(goods);
+        Fill(product, goods.IsGold ? "A24_TXT_038" : "A24_TXT_016", register, () => send(offer));
+        Change(goods with { Quantity = goods.IsGold ? 0 : 1, Wealth = OnlyWealth(product) ?? WealthType.Dia });
+    }
+
+    public void OpenProductPopup(MarketProduct product, Action takeBack)
+    {
+        offer = null;
+        Fill(product, product.Type == ProductType.Gold ? "A24_TXT_044" : "A24_TXT_027", cancel, takeBack);
+        ShowTerms(product.Count, product.Payment, product.Price);
+    }
+
+    /// <summary>Gold is always sold for diamonds.</summary>
+    static WealthType? OnlyWealth(MarketProduct product) => product.Type == ProductType.Gold ? WealthType.Dia : PopupExchangeShopControl.OnlyWealth;
+
+    void Fill(MarketProduct product, string titleKey, Button button, Action act)
+    {
+        bool isOffer = button == register;
+        view.Show(product);
+        (title.Content, register.Object.Active, cancel.Object.Active) = (Say(titleKey), isOffer, !isOffer);
+        controls.Active = typeQuantity.IsInteractable = forDia.IsInteractable = forGold.IsInteractable = isOffer;
+        (forDia.Object.Active, forGold.Object.Active) = (OnlyWealth(product) != WealthType.Gold, OnlyWealth(product) != WealthType.Dia);
+        (needs.Active, goldHint.Active) = (product.Type != ProductType.Gold, product.Type == ProductType.Gold);
+        ShowNeeds(product);
+        button.Does(() =>
+        {
+            Close();
+            act();
+        });
+    }
+
+    void ShowNeeds(MarketProduct product)
+    {
+        bool isForAdvanced = product.Item is { ExclusiveAdvancedHero: true };
+        int? needed = product.Gear?.RequiredHeroLevel ?? product.Item?.CsRequiredHeroLevel ?? product.Pet?.Pet?.RequiredHeroLevel;
+        job.Content = product.Gear?.CharacterName ?? Say(isForAdvanced ? "A21_TXT_093" : "A03_TXT_213");
+        level.Content = Say("A24_TXT_019", needed);
+        job.Color = Tint(product.Gear?.CheckCharacterType ?? (!isForAdvanced || Hero.IsAdvanced));
+        level.Color = Tint(!(Hero.TotalLevel < needed));
+
+        static Color Tint(bool isMet) => ColorUtility.GetColor32(isMet ? 1 : 8);
+    }
+
+    void SetQuantity(long wanted) => Change(offer with { Quantity = (int)Math.Min(Math.Max(wanted, 1), offer.Most) });
+
+    void SelectWealth(WealthType wealth)
+    {
+        GameUI.Inst.PlaySound("CHK");
+        Change(offer with { Wealth = wealth, Price = 0 });
+    }
+
+    void Change(MarketOffer changed)
+    {
+        offer = changed;
+        ShowTerms(offer.Quantity, offer.Wealth, offer.Price);
+    }
+
+    void ShowTerms(long count, WealthType wealth, long price)
+    {
+        quantity.Content = $"{count:#,##0}";
+        forDia.SetSilently(wealth == WealthType.Dia);
+        forGold.SetSilently(wealth == WealthType.Gold);
+        view.ShowPrice(new(wealth == WealthType.Dia ? Money.Dia : Money.Gold, price));
+    }
+}

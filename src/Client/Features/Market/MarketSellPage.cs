@@ -1,0 +1,79 @@
+namespace Zererizoz.Client;
+
+/// <summary>The hero's bag or his pets, of which he can pick what isn't bound, and the board with his own listings.</summary>
+public sealed partial class MarketSellPage : Behaviour
+{
+    public const int k_nSellingProductMaxCount = 16;
+    const int Waiting = 0;
+
+    [Child("Inventory")] BagGrid bag;
+    [Child("Dropdown")] Dropdown view;
+    [Child("ButtonArrange")] Button arrange;
+    [Child("ButtonGoldSelling")] Button sellGold;
+    [Child("TextCommission")] Text commission;
+    [Child("SellBoard")] Rows board;
+
+    public readonly Signal<MarketOffer> Picked = new();
+    public readonly Signal GoldOffered = new(), BagArranged = new(), PetsArranged = new(), RentalAsked = new();
+
+    /// <summary>With the listing.</summary>
+    public readonly Signal<Guid> Opened = new(), Collected = new();
+
+    bool ShowsPets => view.Current == 1;
+
+    protected override void Wake()
+    {
+        view.Offer(Config.GameConfig.MarketPetSaleable ? [Say("A24_BTN_066"), Say("A24_BTN_067")] : [Say("A24_BTN_066")]);
+        view.Chosen.On(this, _ =>
+        {
+            UpdateInventory();
+            bag.GoTo(0);
+        });
+        bag.Tapped.On(this, slot => Picked.Raise(new(slot)));
+        bag.RentalAsked.On(this, RentalAsked.Raise);
+        bag.Decorate = (cell, slot) =>
+        {
+            if (slot?.SlotItem is HeroGear { Owned: true } or HeroItem { Owned: true }) Bar(cell);
+        };
+        arrange.Does(() => (ShowsPets ? PetsArranged : BagArranged).Raise());
+        sellGold.Does(GoldOffered.Raise);
+        sellGold.Object.Active = PopupExchangeShopControl.OnlyWealth != WealthType.Gold;
+        commission.Content = Say("A24_TXT_060", Config.GameConfig.MarketFeeRate / 100f);
+    }
+
+    static void Bar(ThingCell cell) => (cell.IsCovered, cell.Tapped) = (true, null);
+
+    public void UpdateInventory()
+    {
+        if (ShowsPets) bag.Show(Say("A24_BTN_067"), Config.GameConfig.PetInventorySlotCount, AssemblePet, () => Hero.PetInventorySlotList.Count);
+        else bag.ShowBag(isExtendable: false);
+    }
+
+    void AssemblePet(ThingCell cell, int slotNo)
+    {
+        if (Hero.PetInventorySlotList.Find(slot => slot.SlotNo == slotNo) is not { } slot)
+        {
+            cell.ShowEmpty();
+            return;
+        }
+        MarketProduct.DrawPet(cell, slot.HeroPet);
+        cell.Tapped = () => Picked.Raise(new(PetSlot: slot));
+        if (slot.HeroPet.Owned) Bar(cell);
+    }
+
+    public void UpdateSellingProduct(PDMarketProductItem[] listings) => board.Show(
+        Enumerable.Range(0, k_nSellingProductMaxCount), (SceneObject place, int number) => AssembleSellingProduct(place, listings.ElementAtOrDefault(number)));
+
+    /// <param name="listing">null for a free place.</param>
+    void AssembleSellingProduct(SceneObject place, PDMarketProductItem listing)
+    {
+        var card = place.Need("Product");
+        (card.Active, place.Need("TextWait").Active) = (listing != null, listing == null);
+        if (listing == null) return;
+        var product = MarketProduct.Of(listing);
+        card.Get<MarketProductView>().Show(product, () => Opened.Raise(product.ProductId));
+        card.Need<Text>("TextEach").Content = product.Each(listing.unitPrice);
+        (card.Need("TextWaiting").Active, card.Need("ImageDim").Active) = (listing.status == Waiting, MarketProduct.IsSold(listing));
+        card.Need<Button>("ImageDim/ButtonReceive").Does(() => Collected.Raise(product.ProductId));
+    }
+}

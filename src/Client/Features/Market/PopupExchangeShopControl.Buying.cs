@@ -1,0 +1,59 @@
+namespace Zererizoz.Client;
+
+public sealed partial class PopupExchangeShopControl
+{
+    /// <summary>The listings that the player has opened. A reply finds its own here, whatever page has come since.</summary>
+    readonly Dictionary<Guid, MarketProduct> m_marketProductDic = [];
+
+    MarketBrowsePage Browse => tabs.Made<MarketBrowsePage>();
+
+    void InitBrowse(MarketBrowsePage page)
+    {
+        page.Searched.On(this, SendSearchMarketProductsEvent.Raise);
+        page.Opened.On(this, SendDetailMarketProduct);
+        page.Refused.On(this, key => Toast(key));
+    }
+
+    public void UpdateSearchMarketProducts(PDSearchMarketProductItem[] found, int nTotalCount, int nPage) => Browse.Show(found, nTotalCount, nPage);
+
+    void SendDetailMarketProduct(MarketProduct product)
+    {
+        m_marketProductDic[product.ProductId] = product;
+        if (product.Type == ProductType.Gear) SendGearDetailMarketProductEvent.Raise(product.ProductId);
+        else if (product.Type == ProductType.Pet) SendPetDetailMarketProductEvent.Raise(product.ProductId);
+        else if (product.Item != null) Card.Show(product.Item, (int)product.Count, options: ForPurchase(product));
+        else if (product.Type == ProductType.Gold)
+            Card.Show(new PlainThing(product.Title, Say("A24_TXT_052"), Money.Gold.Icon(), 1) { Type = product.Name }, ForPurchase(product));
+    }
+
+    public void UpdateGearDetailMarketProduct(Guid productId, HeroGear gear)
+    {
+        if (m_marketProductDic.TryGetValue(productId, out var product)) Card.Show(gear, ForPurchase(product, gear) with { HidesPrice = !gear.Identified });
+    }
+
+    public void UpdatePetDetailMarketProduct(Guid productId, HeroPet pet)
+    {
+        if (m_marketProductDic.TryGetValue(productId, out var product)) Card.Show(pet, ForPurchase(product));
+    }
+
+    CardOptions ForPurchase(MarketProduct product, HeroGear gear = null) =>
+        Options(new("ButtonPurchase", Say("A24_BTN_036"), () => SendBuyMarketProduct(product)), gear) with
+        {
+            Price = CardPrice.Of(product.Cost) with { Label = Say("A24_TXT_061") },
+        };
+
+    void SendBuyMarketProduct(MarketProduct product)
+    {
+        if (!HasRoomFor(product.Type)) return;
+        Config.SendTrackEvent("Abandon Shop");
+        if (product.Cost.IsAffordable) SendBuyMarketProductEvent.Raise(product.ProductId);
+        else OpenGetWayEvent.Raise(product.Cost.Money.Shortage().Value, Object);
+    }
+
+    public void UpdateBuyMarketProduct(Guid productId)
+    {
+        UpdateInventorySlotAll();
+        if (m_marketProductDic.Remove(productId, out var product)) Toast("A24_TXT_012", product.Name, product.Count);
+        Browse.SendSearchMarketProducts();
+    }
+}

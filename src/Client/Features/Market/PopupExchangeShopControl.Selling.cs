@@ -1,0 +1,131 @@
+namespace Zererizoz.Client;
+
+public sealed partial class PopupExchangeShopControl
+{
+    /// <summary>This window's number among those that sort the bag.</summary>
+    const int Sorter = 3;
+
+    readonly WindowPart<MarketProductDialog> dialog = new(Bundle, "PopupProduct");
+    readonly WindowPart<MarketAlert> alert = new(Bundle, "PopupAlert");
+    PDMarketProductItem[] listings = [];
+    PopupCharacterPopupControl m_popCharcPopupCtrl;
+
+    MarketProductDialog Dialog => dialog.Show(Object, _ => { });
+
+    void InitSell(MarketSellPage page)
+    {
+        page.Picked.On(this, Inspect);
+        page.GoldOffered.On(this, () => Dialog.OpenRegisterPopup(new(), SendAddMarketProduct));
+        page.BagArranged.On(this, () => SendArrangeInventoryEvent.Raise(Sorter));
+        page.PetsArranged.On(this, SendArrangePetInventoryEvent.Raise);
+        page.RentalAsked.On(this, BuyRentalBag);
+        page.Opened.On(this, SendMarketProductEvent.Raise);
+        page.Collected.On(this, SendReceivedMarketProductEvent.Raise);
+    }
+
+    void EnterSell(MarketSellPage page)
+    {
+        page.UpdateInventory();
+        page.UpdateSellingProduct(listings);
+        SendMarketProductsEvent.Raise();
+    }
+
+    /// <summary>A hidden page is drawn when it is shown again.</summary>
+    void WhenSelling(Action<MarketSellPage> draw)
+    {
+        if (tabs.Current == SellTab) draw(tabs.Made<MarketSellPage>());
+    }
+
+    public void UpdateInventorySlotAll() => WhenSelling(page => page.UpdateInventory());
+
+    void BuyRentalBag()
+    {
+        if (m_popCharcPopupCtrl == null)
+        {
+            m_popCharcPopupCtrl = PopupCharacterPopupControl.Create(Object);
+            m_popCharcPopupCtrl.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
+            m_popCharcPopupCtrl.PlaySound.On(this, PlaySound.Raise);
+        }
+        m_popCharcPopupCtrl.OpenBuyRentalBag();
+    }
+
+    // --- Listing ---
+
+    void Inspect(MarketOffer offer)
+    {
+        if (!IsAtHand(offer)) return;
+        var goods = MarketProduct.Of(offer);
+        var options = Options(new("ButtonRegister", Say("A24_BTN_041"), () => OpenRegisterPopup(offer)), goods.Gear) with { StaysOpen = true };
+        if (goods.Pet != null) Card.Show(goods.Pet, options);
+        else if (goods.Item != null) Card.Show(offer.Slot, options with { Price = new(Say("A03_TXT_188"), goods.Item.SellingPrice, Money.Gold.IconName()) });
+        else Card.Show(offer.Slot, options);
+    }
+
+    /// <summary>The rental of the extra bag may end at any step.</summary>
+    bool IsAtHand(MarketOffer offer)
+    {
+        if (offer.Slot is not { IsExtraSlot: true } || Hero.IsExtraInventoryUseable) return true;
+        Card.Close();
+        Toast("A03_TXT_518");
+        return false;
+    }
+
+    void OpenRegisterPopup(MarketOffer offer)
+    {
+        if (IsAtHand(offer)) Dialog.OpenRegisterPopup(offer, SendAddMarketProduct);
+    }
+
+    void SendAddMarketProduct(MarketOffer offer)
+    {
+        Card.Close();
+        if (!IsAtHand(offer)) return;
+        if (offer.Quantity < 1) Toast("A24_TXT_046");
+        else if (offer.Price < 1) Toast("A24_TXT_047");
+        else if (listings.Length >= MarketSellPage.k_nSellingProductMaxCount) alert.Show(Object, _ => { });
+        else if (offer.Price == 1) Toast("A24_TXT_067");
+        else SendAddMarketProductEvent.Raise(offer);
+    }
+
+    public void UpdateAddMarketProduct() => Settle("A24_TXT_053");
+    public void UpdateCancelMarketProduct() => Settle("A24_TXT_054");
+    public void UpdateReceivedMarketProduct() => Settle("A24_TXT_055");
+
+    void Settle(string news)
+    {
+        UpdateInventorySlotAll();
+        SendMarketProductsEvent.Raise();
+        Toast(news);
+    }
+
+    // --- The board ---
+
+    public void UpdateMarketProducts(PDMarketProductItem[] marketProducts)
+    {
+        listings = marketProducts;
+        tabs.SetNotice(SellTab, listings.Any(MarketProduct.IsSold));
+        WhenSelling(page => page.UpdateSellingProduct(listings));
+    }
+
+    public void UpdateMarketProduct(PDMarketProductItem listing)
+    {
+        var product = MarketProduct.Of(listing);
+        if (Enum.IsDefined(product.Type)) Dialog.OpenProductPopup(product, () => SendCancelMarketProduct(product));
+    }
+
+    void SendCancelMarketProduct(MarketProduct product)
+    {
+        if (product.Type == ProductType.Gold || HasRoomFor(product.Type)) SendCancelMarketProductEvent.Raise(product.ProductId);
+    }
+}
+
+/// <summary>Says that the board is full.</summary>
+public sealed partial class MarketAlert : Behaviour
+{
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/ButtonApply")] Button apply;
+
+    protected override void Wake()
+    {
+        foreach (var button in (Button[])[close, apply]) button.Clicked.On(this, () => Object.Active = false);
+    }
+}

@@ -1,0 +1,77 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+// Residents ask more than a thing is worth and pay no more than that, so nothing that is bought of them can be sold to them at a profit.
+// They act when somebody looks at the market.
+sealed partial class PlayerMarket
+{
+    const int GoldPerDia = 500, LeastMarkup = 110, MostMarkup = 140; // the markups in per cent
+    const int GearStallsPerKind = 4, PetStalls = 22, GoldStalls = 22;
+
+    static readonly TimeSpan BuysAfter = TimeSpan.FromSeconds(45), RestocksEvery = TimeSpan.FromMinutes(5), StaysOnOffer = TimeSpan.FromDays(1);
+
+    static readonly int[] Wares =
+    [
+        Items.MediumPotion, Items.LargePotion, Items.Orichalcum, Items.Moonstone, Items.ElementStone + 1, Items.ElementStone + 3, Items.JewelShard + 1,
+        Items.Crystal, Items.WaterOfLife, Items.RevivalStone, Items.Essence + 1, Items.Essence + 2, Items.Essence + 3,
+    ];
+
+    static long PriceInGold(Listing listing) => listing.Price * (listing.Payment == Listing.ForDia ? GoldPerDia : 1);
+
+    /// <summary>In gold. The poorest gear fetches the least price in diamonds.</summary>
+    long WorthOf(Listing listing) => listing.Kind switch
+    {
+        GoodsKind.Gear => LeastPrice * GoldPerDia * listing.GearKind(Data).tier * listing.Gear.grade,
+        GoodsKind.Item => 2L * listing.ItemKind(Data).sellingPrice * listing.Count,
+        GoodsKind.Pet => 15_000L * listing.PetKind(Data).phaseId * listing.PetKind(Data).phaseId,
+        _ => listing.Count,
+    };
+
+    Hero Resident(int number) => Realm.World.Residents[number % Realm.World.Residents.Count].Hero;
+
+    void LetResidentsBuy()
+    {
+        var bargains = Listings.FindAll(listing =>
+            listing is { Stall: null, IsSold: false } && listing.ListedAt + BuysAfter <= Realm.Now && PriceInGold(listing) <= WorthOf(listing));
+        foreach (var listing in bargains) Sell(listing, Resident(Listings.IndexOf(listing) + listing.ListedAt.Second), listing.ListedAt + BuysAfter);
+    }
+
+    /// <summary>Every stall keeps to its kind of goods and its currency, so that no category is ever empty for long.</summary>
+    void Restock()
+    {
+        var hall = Realm.Of<MarketHall>();
+        if (Realm.Now < hall.NextRestock) return;
+        hall.NextRestock = Realm.Now + RestocksEvery;
+        Listings.RemoveAll(listing => listing.Stall != null && listing.ListedAt + StaysOnOffer <= Realm.Now);
+
+        var luck = Realm.World.Luck;
+        foreach (var (stall, listing) in FreshGoods(luck).Index())
+        {
+            if (Listings.Exists(other => other.Stall == stall)) continue;
+            long asked = WorthOf(listing) * luck.Next(LeastMarkup, MostMarkup + 1) / 100;
+            bool isForDia = listing.Kind == GoodsKind.Gold || stall % 2 == 0;
+            listing.Stall = stall;
+            Offer(listing, Resident(stall), isForDia ? Listing.ForDia : Listing.ForGold, isForDia ? Math.Max(asked / GoldPerDia + 1, LeastPrice) : asked);
+        }
+    }
+
+    IEnumerable<Listing> FreshGoods(Random luck)
+    {
+        foreach (var kind in Gears.Kinds)
+        {
+            var rows = Array.FindAll(Data.Tables.gears, row => row.gearType == kind.Type && !row.isUltimateGear);
+            foreach (var row in luck.GetItems(rows, GearStallsPerKind))
+                yield return new() { Kind = GoodsKind.Gear, Gear = NewGear.Find(Data, row.gearId, luck.Next(1, Gears.Grades), luck) };
+        }
+        foreach (int itemId in Wares.SelectMany(id => Enumerable.Repeat(id, 2)))
+            yield return new() { Kind = GoodsKind.Item, ItemId = itemId, Count = 5 * luck.Next(2, 13) };
+        for (int i = 0; i < PetStalls; i++)
+        {
+            var pet = NewPets.Roll(Pets.Draw(luck), luck);
+            pet.owned = false;
+            yield return new() { Kind = GoodsKind.Pet, Pet = pet };
+        }
+        for (int i = 0; i < GoldStalls; i++) yield return new() { Kind = GoodsKind.Gold, Count = 10_000 * luck.Next(1, 51) };
+    }
+}

@@ -1,0 +1,232 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The player market, by its buttons.</summary>
+public sealed class MarketTests : IDisposable
+{
+    const string Window = "PanelPopupExchangeShop/", Browse = Window + "PopupBackground/Displays/Display0/";
+    const string Sell = Window + "PopupBackground/Displays/Display1/";
+    const string Dialog = Window + "PopupProduct/PopupBackground/", Cards = Browse + "Panel/ScrollView/Viewport/Content/PurchaseProduct";
+    const string Board = Sell + "SellBoard/SellingProduct", Pad = "PopupCalculator/PopupBackground/";
+    const int Shards = Items.JewelShard + 4;
+    const string HudMark = "PanelMenuRightTop/Grid/ButtonMenuExchange/ContentsNoticeMark";
+
+    readonly PlayedGame game = Veteran((realm, hero) =>
+    {
+        var bag = new Bag(hero);
+        bag.Put(Shards, 20, owned: false);
+        bag.Put(NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 1, tier: 2), grade: 3, new(1)));
+        hero.Of<PetsOwned>().AtHome[0].owned = false;
+    });
+
+    public void Dispose() => game.Dispose();
+
+    List<Listing> Listings => game.Realm.Of<MarketHall>().Listings;
+    Listing[] Mine => [.. Listings.Where(listing => listing.Stall == null)];
+    static InventorySlot Sword => Own.InventoryList.Find(slot => slot.SlotItem is HeroGear { Owned: false, GearType: Gears.Sword });
+    static PetInventorySlot Pet => Own.PetInventorySlotList.Find(slot => !slot.HeroPet.Owned);
+
+    static void Tab(int tab) => Press($"{Window}PopupBackground/Toggles/Toggle{tab}");
+    static void PressOnCard(string name) => Hud(Window + "EquipmentInfo").GetInChildren<Button>().Single(button => button.Name == name).Clicked.Raise();
+    static void Pick(int slotNo) => Hud(Sell + "Inventory").Get<BagGrid>().CellOf(slotNo).Tapped();
+
+    static void Choose(string dropdown, int option)
+    {
+        Press(dropdown + "/ButtonCategory");
+        Press($"{dropdown}/Viewport/Category{option}");
+    }
+
+    void Type(string button, long number, string leave = "NumberList/ButtonOk")
+    {
+        Press(Dialog + "Sheet/" + button);
+        foreach (char digit in $"{number}") Press($"{Pad}NumberList/Button{digit}");
+        Press(Pad + leave);
+        game.Frame();
+    }
+
+    string Register(long price, Action setTerms = null)
+    {
+        if (!IsShown(Dialog + "ButtonRegister")) PressOnCard("ButtonRegister");
+        setTerms?.Invoke();
+        Type("Controls/ButtonInput", price);
+        return game.Ask(() => Press(Dialog + "ButtonRegister"));
+    }
+
+    void List(MarketOffer offer, long price, WealthType wealth = WealthType.Gold) =>
+        game.Ask(() => Requests.SendAddMarketProduct(offer with { Quantity = Math.Max(offer.Quantity, 1), Price = price, Wealth = wealth }));
+
+    [Fact]
+    public void One_hero_lists_all_four_kinds_and_another_buys_them_after_a_restart()
+    {
+        var (gold, dia, swordId, petId) = (Own.Gold, Own.Dia, ((HeroGear)Sword.SlotItem).AccountHeroGearId, Pet.HeroPet.AccountHeroPetId);
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        Pick(Sword.SlotNo);
+        Assert.Equal(Say("A24_TXT_067"), Register(1));
+        Pick(Sword.SlotNo);
+        Assert.Equal(Say("A24_TXT_053"), Register(9_000));
+        Pick(SlotOf(Shards).SlotNo);
+        Register(5_000_000, () =>
+        {
+            Type("ButtonValue", 7);
+            Type("ButtonValue", 3, leave: "ButtonClose");
+            Press(Dialog + "Sheet/WealthSection/ToggleGold");
+        });
+        Press(Sell + "ButtonGoldSelling");
+        Register(8_000, () => Type("ButtonValue", 1_000));
+        Choose(Sell + "Dropdown", 1);
+        Pick(Pet.SlotNo);
+        Register(7_000);
+        Assert.Equal((null, null, 13, gold - 1_000), (Sword, Pet, Own.GetItemCount(Shards), Own.Gold));
+
+        game.Restart();
+        using var buyer = game.Join("Bruno");
+        buyer.Ask(Ui.OpenExchangeShopPopup);
+        buyer.Ask(() => Press(Browse + "ImageTagBg/TextPrice")); // the dearest first
+        for (int i = 0; i < 4; i++)
+        {
+            buyer.Ask(() => Press(Cards + 0));
+            Assert.StartsWith("You have bought", buyer.Ask(() => PressOnCard("ButtonPurchase")));
+        }
+        Assert.Equal((swordId, petId, 7), (((HeroGear)Sword.SlotItem).AccountHeroGearId, Pet.HeroPet.AccountHeroPetId, Own.GetItemCount(Shards, false)));
+
+        game.Ask(() => Ui.OpenExchangeShopPopup(), () => Tab(1));
+        Assert.True(IsShown(Window + "PopupBackground/Toggles/Toggle1/ContentsNoticeMark"));
+        for (int i = 0; i < 4; i++) game.Ask(() => Press(Board + "0/Product/ImageDim/ButtonReceive"));
+        Assert.Equal((gold - 1_000 + 4_750_000, dia + 22_800), (Own.Gold, Own.Dia));
+        Assert.False(Hud(HudMark).Active);
+        game.Ask(() => Tab(2));
+        Assert.Equal("Bruno", TextOf(Window + "PopupBackground/Displays/Display2/ScrollView/Viewport/Content/ExchangeLog3/TextBuyer"));
+    }
+
+    [Fact]
+    public void A_listing_is_bought_once_and_only_its_seller_takes_it_back()
+    {
+        List(new(Sword), 900_000);
+        List(new(PetSlot: Pet), 900_000);
+        var (sword, pet) = (Mine[0].Id, Mine[1].Id);
+        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Ui.SendBuyMarketProduct(sword)));
+
+        using var buyer = game.Join("Bruno");
+        long gold = Own.Gold;
+        Assert.Equal(Say("A24_TXT_011"), buyer.Ask(() => Requests.SendCancelMarketProduct(pet)));
+        Assert.Equal(Say("A24_TXT_011"), buyer.Ask(() => Ui.SendBuyMarketProduct(sword), () => Ui.SendBuyMarketProduct(sword)));
+        Assert.Equal((gold - 900_000, true), (Own.Gold, Sword != null));
+
+        Assert.Equal(Say("A24_TXT_011"), game.Ask(() => Requests.SendCancelMarketProduct(sword)));
+        foreach (var id in (Guid[])[sword, sword, pet]) game.Ask(() => Requests.SendReceivedMarketProduct(id));
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        game.Ask(() => Press(Board + "0/Product"));
+        Assert.Equal(Say("A24_TXT_054"), game.Ask(() => Press(Dialog + "ButtonCancel")));
+        Assert.Equal((gold + 855_000, true, 0), (Own.Gold, Pet != null, Mine.Length));
+    }
+
+    [Fact]
+    public void What_is_bound_or_not_there_or_badly_priced_is_not_listed()
+    {
+        var shards = new MarketOffer(SlotOf(Shards)) { Quantity = 1, Price = 100, Wealth = WealthType.Dia };
+        MarketOffer[] refused =
+        [
+            shards with { Quantity = 21 }, shards with { Quantity = 0 }, shards with { Price = 1 }, shards with { Price = long.MaxValue },
+            shards with { Wealth = (WealthType)3 }, shards with { Slot = SlotOf(Items.LargePotion) }, shards with { Slot = Sword, Quantity = 2 },
+            shards with { Slot = null, Quantity = (int)Own.Gold + 1 }, shards with { Slot = null, Wealth = WealthType.Gold },
+            shards with { Slot = null, PetSlot = Own.PetInventorySlotList.Find(slot => slot.HeroPet.Owned) },
+        ];
+        foreach (var offer in refused) Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Ui.SendAddMarketProduct(offer)));
+        Assert.Equal(Say("A03_TXT_518"), game.Ask(() => Ui.SendAddMarketProduct(shards with { Slot = new() { IsExtraSlot = true } })));
+        Assert.Empty(Mine);
+
+        for (int i = 0; i < 17; i++) game.Ask(() => Ui.SendAddMarketProduct(shards));
+        Assert.Equal((16, 4), (Mine.Length, Own.GetItemCount(Shards)));
+    }
+
+    [Fact]
+    public void Residents_fill_every_category_and_buy_at_a_fair_price_but_never_at_their_own()
+    {
+        game.Ask(Ui.OpenExchangeShopPopup);
+        Assert.All(Config.MarketCategoryList, category =>
+            Assert.Equal(category.Name == "Gold" ? 1 : 2,
+                Listings.Where(listing => MarketCategories.Holds(category.CategoryId, game.Realm.Data, listing))
+                    .DistinctBy(listing => listing.Payment).Count()));
+        game.Ask(() => Press(Browse + "ImagePageBg/ButtonRight"));
+        game.Ask(() => Press(Browse + "ImageCategoryBg/ButtonSearch"), () => Press(Browse + "Wealth/ToggleDia"));
+        Hud(Browse + "ImageCategoryBg/Search/InputField").Get<InputField>().Content = "RICHAL";
+        game.Ask(() => Press(Browse + "ImageCategoryBg/Search/ButtonSearch"));
+        Assert.Equal(("1 / 1", "Orichalcum", false), (TextOf(Browse + "ImagePageBg/TextPage"), TextOf(Cards + "0/TextName"), IsShown(Cards + 1)));
+
+        // The card keeps its listing, whatever page comes meanwhile.
+        long gold = Own.Gold;
+        game.Ask(() => Press(Cards + 0), () => Press(Browse + "ImageCategoryBg/ButtonCancel"));
+        Assert.Contains("Orichalcum", game.Ask(() => PressOnCard("ButtonPurchase")));
+        var bought = Own.InventoryList.Find(slot => slot.SlotItem is HeroItem { ItemId: Items.Orichalcum, Owned: false });
+        List(new(bought) { Quantity = bought.Count }, gold - Own.Gold);
+        List(new(Sword), 12, WealthType.Dia);
+        Assert.Equal([false, false], Mine.Select(listing => listing.IsSold));
+        game.Skip(minutes: 1);
+        game.Ask(Requests.SendMarketProducts);
+        Assert.Equal([false, true], Mine.Select(listing => listing.IsSold));
+        Assert.True(Hud(HudMark).Active);
+    }
+
+    [Fact]
+    public void Nothing_is_lost_or_doubled_wherever_the_link_is_cut()
+    {
+        for (int frames = 0; frames < 3; frames++)
+        {
+            Ui.SendAddMarketProduct(new(SlotOf(Shards)) { Quantity = 2, Price = 900_000, Wealth = WealthType.Gold });
+            game.Frame(frames);
+            game.Cable.Pull();
+            game.Cable.IsPulled = false;
+            game.Seconds(0.2f);
+            if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnect();
+            game.Seconds(1);
+            game.UntilIn(0);
+            game.Seconds(1);
+            game.AssertAlike();
+            Assert.Equal(20, Own.GetItemCount(Shards) + Mine.Sum(listing => listing.Count));
+        }
+        Assert.NotEmpty(Mine);
+    }
+
+    [Fact]
+    public void The_sell_tab_rents_the_extra_bag_and_redraws_arranged_pets()
+    {
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        var bag = Hud(Sell + "Inventory").Get<BagGrid>();
+        bag.GoTo(5);
+        Press(Sell + "Inventory/Rental/ButtonBuy");
+        game.Ask(() => Press(Window + "PanelPopupCharacterPopup/ImageBuyRentalBag/ButtonExtend"));
+        Assert.True(Own.IsExtraInventoryUseable);
+
+        Choose(Sell + "Dropdown", 1);
+        int before = Pet.SlotNo;
+        game.Ask(() => Press(Sell + "ButtonArrange"));
+        Assert.Equal((true, false), (bag.CellOf(before).IsCovered, bag.CellOf(Pet.SlotNo).IsCovered));
+    }
+
+    [Fact]
+    public void A_young_hero_in_the_field_is_offered_the_way_to_town()
+    {
+        game.Change(hero => hero.Self.level = 19);
+        game.TravelTo(1);
+        Ui.OpenExchangeShopPopup();
+        Assert.False(IsShown(Window + "PopupBackground"));
+        Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        game.UntilIn(0);
+        Assert.Equal(Say("A24_TXT_065", 20), game.Ask(() => Ui.SendBuyMarketProduct(Guid.Empty)));
+    }
+
+    [Fact]
+    public void The_most_gold_that_a_listing_can_name_is_offered_by_one_who_has_more()
+    {
+        game.Change(hero => hero.Self.gold = 5_000_000_000);
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        Press(Sell + "ButtonGoldSelling");
+        Register(50, () => Press(Dialog + "Sheet/Controls/ButtonMax"));
+        Assert.Equal(int.MaxValue, Mine.Single().Count);
+    }
+}
