@@ -142,6 +142,21 @@ public sealed class CharacterWindowTests
     }
 
     [Fact]
+    public void A_star_that_takes_tradeable_gold_is_asked_about_only_when_there_is_essence_for_it()
+    {
+        const string light = "Display6/ImageCenterBackground/Constel/ImageCnd/Button";
+        using var game = Open(6, (_, hero) => hero.Self.ownGold = 0);
+        Do(game, "Display6/ImageCenterBackground/ImageMain/Constels/ButtonConstel02");
+        long gold = Own.Gold;
+        game.Ask(() => Press(Window + light), SayYes);
+        Assert.True(Own.Gold < gold);
+
+        Own.StarEssense = 0;
+        Press(Window + light);
+        Assert.Equal((false, true), (ModalPanel.Instance().IsOpen, IsShown("PanelPopupGetWay")));
+    }
+
+    [Fact]
     public void A_resource_shows_its_amount_and_leads_to_where_it_is_spent()
     {
         const string essence = "Display7/ImageBackground/Content/ResourceItem7/";
@@ -165,6 +180,17 @@ public sealed class CharacterWindowTests
         Do(game, necklace);
         PressOnCard("ButtonOff");
         Assert.Equal((false, false), (IsShown(Window + necklace), IsShown(Pages[..^1])));
+    }
+
+    [Fact]
+    public void A_gear_card_leads_to_the_refinery_with_its_gear_chosen()
+    {
+        using var game = Open(1, (realm, hero) => GiveGear(realm, EmptyBag(hero), 1, grade: 3));
+        var slot = Own.InventoryList.Find(slot => slot.SlotItem is HeroGear);
+        Do(game, CellOf(slot));
+        Hud(Pages[..^1]).GetInChildren<Button>().Single(button => button.Name == "ButtonEnch").Press();
+        game.Frame(8);
+        Assert.Equal((1911, slot.SlotItem, true), (Ui.m_nPopup, Forge.Chosen, Ui.m_popCharcCtrl == null));
     }
 
     [Fact]

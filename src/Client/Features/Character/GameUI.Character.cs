@@ -91,5 +91,5 @@ public sealed partial class GameUI
         m_popCharcCtrl.UpdateCurrentDiaplay();
     }
 
-    public void ShowBottomMenu(bool bVisible) => NotBuilt();
+    public void ShowBottomMenu(bool bVisible) => m_trnfPanelMenuBottom.Active = bVisible;
 }

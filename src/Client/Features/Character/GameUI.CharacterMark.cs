@@ -3,14 +3,9 @@ namespace Zererizoz.Client;
 // The mark on the character button: a skill or the mount can be raised with what the hero has.
 public sealed partial class GameUI
 {
-    public void UpdateCharacterButton() => TurnCharacterButton(Hero.AccountHeroSkillList.Any(CanRaise) || CheckMountUpgrade());
+    public void UpdateCharacterButton() => TurnCharacterButton(Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow) || CheckMountUpgrade());
 
     public void TurnCharacterButton(bool bVisible) => TurnBottomGridButton(ContentsNotice.Character, bVisible);
-
-    /// <summary>A skill that was practised enough costs nothing.</summary>
-    static bool CanRaise(AccountHeroSkill skill) =>
-        skill.IsOpened && Hero.TotalLevel >= skill.RequiredHeroLevel && skill.Level < Math.Min(skill.MaxHeroSkillLevel, skill.CurrentMaxHeroSkillLevel)
-        && (skill.SkillDegree >= skill.RequiredSkillDegree || (Hero.TotalGold >= skill.RequiredGold && Hero.MagicPowder >= skill.RequiredMagicPowder));
 
     /// <summary>The material for the mount's next level is in the bag; at a tier's last level, that for the next tier.</summary>
     public static bool CheckMountUpgrade()

@@ -54,15 +54,14 @@ public sealed partial class GameUI
         if (constellation.GetConstellationStep(nStep)?.GetNextConstellationStepEntry() is not { } star) return;
         var hero = Config.SelectedPlayCharacter;
         if (hero.TotalGold < star.RequiredGold) HelpToPay(ShortageItem.OwnGold);
-        else if (hero.OwnGold < star.RequiredGold) Confirm(Config.Dic["A03_TXT_435"], Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], Send, null);
         else if (hero.StarEssense < star.StarEssense) OpenGetWayPopup(ShortageItem.StarEssense, OnCloseCharacterPopup);
-        else
+        else AskIf(hero.OwnGold < star.RequiredGold, "A03_TXT_435", "A03_BTN_011", "A03_BTN_012", Send);
+
+        void Send()
         {
             SaveCurrentBattlePower();
-            Send();
+            _controller.SendAcquireConstellation(constellation.ConstellationId, star.Step, star.Cycle, star.EntryId);
         }
-
-        void Send() => _controller.SendAcquireConstellation(constellation.ConstellationId, star.Step, star.Cycle, star.EntryId);
     }
 
     public void OnAcquireConstellationStepHandler(Constellation constellation)
@@ -84,7 +83,7 @@ public sealed partial class GameUI
 
     public void UpdateAcquireConstellation(bool bSuccess)
     {
-        WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellation());
+        WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellation(bSuccess));
         WhenOpen(TutorialWindow, tutorial => tutorial.UpdateAcquireConstellation());
         if (!bSuccess)
         {

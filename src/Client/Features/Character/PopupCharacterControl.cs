@@ -70,7 +70,7 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         for (int tab = StatsTab; tab <= ResourceTab; tab++) tabs.Page<CharacterPage>(tab, Bundle, $"Display{tab}", shown: page => page.Enter());
         tabs[FlightTab].Object.Active = GameUI.Inst.IsMenuActivated(FlightMenu);
         tabs[StarTab].Object.Active = GameUI.Inst.IsMenuActivated(StarMenu);
-        tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(skill => SkillPage.CanGrow(skill) && Hero.TotalLevel >= skill.RequiredHeroLevel));
+        tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow));
         UpdateFlightToggle();
     }
 
@@ -129,7 +129,7 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         Pages.OpenTraditionResult();
     }
 
-    public void UpdateAcquireConstellation() => Tell<ConstellationPage>(page => page.ShowAttempt());
+    public void UpdateAcquireConstellation(bool bSuccess) => Tell<ConstellationPage>(page => page.ShowAttempt(bSuccess));
     public void UpdateAcquireConstellationStep(int nStep) => Tell<ConstellationPage>(page => page.ShowStep(nStep));
     public void TutorialSelectConstellation() => Tell<ConstellationPage>(page => page.Choose(Config.ConstellationList[0]));
 

@@ -98,7 +98,7 @@ public sealed partial class BreathPanel : CharacterPage
 
     void BeginAuto()
     {
-        if (!IsRunning) return;
+        if (!IsRunning || breath.IsLastLevel) return;
         isAuto = true;
         Redraw();
         Run(AutoReinforceMountBreath);

@@ -94,12 +94,11 @@ public sealed partial class ConstellationPage : CharacterPage
     }
 
     /// <summary>The answer to an attempt has come.</summary>
-    public void ShowAttempt()
+    public void ShowAttempt(bool isLit)
     {
         if (!one.Active) return;
         ShowStep(step.Step);
-        if (step.GetNextConstellationStepEntry() is not { CurrentFailPoint: > 0 } && chart.Find($"Star{step.MaxEntryId - 1}") is { } star)
-            Sparkle("fx_star", star);
+        if (isLit && chart.Find($"Star{step.MaxEntryId - 1}") is { } star) Sparkle("fx_star", star);
     }
 
     /// <summary>A star keeps the light of the cycle before until it is lit again.</summary>

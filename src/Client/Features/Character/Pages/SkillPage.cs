@@ -16,8 +16,10 @@ public sealed partial class SkillPage : CharacterPage
     [Child("ButtonSkillLevelUp")] Button levelUp;
 
     /// <summary>A level that was mastered by use costs nothing.</summary>
-    public static bool CanGrow(AccountHeroSkill skill) => skill.IsOpened && skill.Level < skill.CurrentMaxHeroSkillLevel
+    public static bool CanGrow(AccountHeroSkill skill) => skill.IsOpened && skill.Level < Math.Min(skill.MaxHeroSkillLevel, skill.CurrentMaxHeroSkillLevel)
         && (skill.SkillDegree >= skill.RequiredSkillDegree || (Hero.TotalGold >= skill.RequiredGold && Hero.MagicPowder >= skill.RequiredMagicPowder));
+
+    public static bool CanGrowNow(AccountHeroSkill skill) => CanGrow(skill) && Hero.TotalLevel >= skill.RequiredHeroLevel;
 
     public override void Enter() => Show(0);
 
