@@ -114,6 +114,18 @@ public sealed class PageTests : IDisposable
         forge.Ask(() => Assert.Equal("059 217", Apply()));
     }
 
+    [Theory]
+    [InlineData(UltimateGear.MaxAwakening, false)]
+    [InlineData(UltimateGear.MaxAwakening + 1, true)]
+    public void Levels_that_ultimate_gear_cannot_hold_are_lost_only_after_a_question(int level, bool isAsked)
+    {
+        forge.Game.Change(hero => forge.Saved("old").enchantLevel = level);
+        Ui.ShortCutRefinery(31, "");
+        forge.Pick("old");
+        forge.Pick("ultimate");
+        forge.Ask(() => Assert.Equal(isAsked, Apply().Contains("217")));
+    }
+
     [Fact]
     public void An_emblem_is_enchanted_without_the_window_and_is_no_work_at_its_last_level()
     {

@@ -132,11 +132,17 @@ public sealed partial class InheritLevelDisplay : InheritDisplay
     protected override InheritPrice Price =>
         Config.GearEnchantLevelInheritRecipeList.Find(Gear.EnchantAwakeningLevel) is { } row ? new(row.Gold, row.GoldRate, row.UnOwnDia) : default;
 
+    protected override bool Overflows => Reached < Gear.EnchantAwakeningLevel;
+
+    /// <summary>Ultimate gear may have fewer levels than the source has climbed.</summary>
+    int Reached => Math.Min(Gear.EnchantAwakeningLevel,
+        Config.UltimateAwakeLevelList.Where(row => Goal.Gear.IsUltimateGear && row.GearId == Goal.GearId).Max(row => (int?)row.AwakeLevel) ?? int.MaxValue);
+
     protected override bool HasLegacy(HeroGear source) => source is { EquippedSlotId: not EmblemSlot, EnchantAwakeningLevel: > 0 };
 
     protected override bool WouldGain(HeroGear goal) => goal.EnchantAwakeningLevel < Gear.EnchantAwakeningLevel;
 
-    protected override void HandOn() => Goal.SetLevel(Gear.EnchantAwakeningLevel, Gear.EnchantAwakeningLevel);
+    protected override void HandOn() => Goal.SetLevel(Reached, Reached);
 }
 
 public sealed partial class InheritElementDisplay : InheritDisplay
