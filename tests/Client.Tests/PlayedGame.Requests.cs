@@ -36,6 +36,19 @@ sealed partial class PlayedGame
         AssertAlike();
     }
 
+    /// <summary>The link breaks for a moment. The hero comes back into town, and game and realm must agree on him.</summary>
+    public void CutLinkInTown()
+    {
+        Cable.Pull();
+        Cable.IsPulled = false;
+        Seconds(0.2f);
+        if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnect();
+        Seconds(1);
+        UntilIn(0);
+        Seconds(1);
+        AssertAlike();
+    }
+
     /// <summary>Sends requests or presses buttons, waits for all replies, and compares the game's hero with the realm's.</summary>
     /// <returns>the last toast that came of it; null without one.</returns>
     public string Ask(params Action[] requests)

@@ -179,14 +179,7 @@ public sealed class MarketTests : IDisposable
         {
             Ui.SendAddMarketProduct(new(SlotOf(Shards)) { Quantity = 2, Price = 900_000, Wealth = WealthType.Gold });
             game.Frame(frames);
-            game.Cable.Pull();
-            game.Cable.IsPulled = false;
-            game.Seconds(0.2f);
-            if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnect();
-            game.Seconds(1);
-            game.UntilIn(0);
-            game.Seconds(1);
-            game.AssertAlike();
+            game.CutLinkInTown();
             Assert.Equal(20, Own.GetItemCount(Shards) + Mine.Sum(listing => listing.Count));
         }
         Assert.NotEmpty(Mine);

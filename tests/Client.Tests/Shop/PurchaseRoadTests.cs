@@ -73,14 +73,7 @@ public sealed class PurchaseRoadTests : IDisposable
             int before = game.Saved.Self.dia;
             Begin();
             game.Frame(frames);
-            game.Cable.Pull();
-            game.Cable.IsPulled = false;
-            game.Seconds(0.2f);
-            if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnect();
-            game.Seconds(1);
-            game.UntilIn(0);
-            game.Seconds(1);
-            game.AssertAlike();
+            game.CutLinkInTown();
             paid.Add(game.Saved.Self.dia - before);
             Ui.OnCloseLuxuryMarketPopup();
         }

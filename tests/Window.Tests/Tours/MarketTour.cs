@@ -19,7 +19,7 @@ public sealed class MarketTour
             for (int grade = 1; grade <= 4; grade++) bag.Put(NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 1, grade), grade, new(grade)));
         });
         var (ui, bag) = (GameUI.Inst, Running.Hero.InventoryList);
-        foreach (var slot in bag.FindAll(slot => slot.SlotItem is HeroGear).Skip(1))
+        foreach (var slot in bag.FindAll(slot => slot.SlotItem is HeroGear { Owned: false }).Skip(1))
             ui.SendAddMarketProduct(new(slot) { Quantity = 1, Wealth = WealthType.Dia, Price = slot.SlotNo * 25 });
         ui.SendAddMarketProduct(new() { Quantity = 250_000, Wealth = WealthType.Dia, Price = 450 });
         tour.Wait(0.3f);
