@@ -10,6 +10,7 @@ sealed class Veterans : Feature
         var (data, self) = (Realm.Data, veteran.Self);
         int questId = veteran.Of<StoryProgress>().QuestId = data.Tables.menuActivations.Max(menu => menu.requiredMainQuestId) + 1;
         self.lastCompletedMainChapterId = Quests.Begin(questId)?.chapterId - 1 ?? Quests.ChapterIds.Last();
+        self.openedContinentId = Continents.All.Last(land => land.Chapter <= self.lastCompletedMainChapterId).Id;
         while (self.level < data.Tables.gameConfig.heroAdvanceActivationLevel) veteran.Gain(data, data.LevelOf(self).requiredLevelUpExp);
 
         int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= self.level) + 1;

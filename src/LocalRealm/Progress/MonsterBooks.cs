@@ -41,10 +41,11 @@ sealed class MonsterBooks : Feature
         return new SubmitMonsterEssenceResponseBody { submittedMonsterEssences = [.. changed], changedInventorySlots = bag.Changes };
     }
 
+    /// <summary>Pages count only as far as the hero has come in the world.</summary>
     public static IEnumerable<Bonus> Bonuses(GameData data, Hero hero)
     {
         if (hero.Of<HandedEssences>().Counts.Count == 0) yield break;
-        foreach (var continent in Pages)
+        foreach (var continent in Pages.Where(land => land.Key <= hero.Self.openedContinentId))
         {
             var full = continent.Where(page => Handed(hero, page) >= page.essenceCount).ToList();
             foreach (var buff in full.SelectMany(page => PageBuffs[page.monsterCharacterId])) yield return new(buff.attrId, buff.value);

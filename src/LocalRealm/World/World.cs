@@ -82,6 +82,7 @@ sealed class World(Realm realm)
         LeaveRun(player);
         if (player.Hero.Gait != Gait.Riding) player.Hero.Gait = Gait.OnFoot;
         if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = new(realm, player.Hero, player);
+        player.Hero.Self.openedContinentId = Math.Max(player.Hero.Self.openedContinentId, player.Hero.ContinentId);
         Continents[player.Hero.ContinentId].Enter(person);
         return person;
     }

@@ -152,12 +152,35 @@ public sealed class ProgressTests
     }
 
     [Fact]
+    public void A_land_that_the_hero_has_reached_stays_open_and_only_then_its_pages_count()
+    {
+        const int Woods = 2;
+        using var game = Veteran();
+        Assert.True(Own.OpenedContinentId >= Woods, "A veteran has seen more than the meadow.");
+        game.Change(hero => hero.Self.openedContinentId = 1);
+        var (page, power) = (Config.ContinentList.Get(Woods).MonsterBookList[0], Own.BattlePower);
+        game.Give(page.EssenceItemId, page.EssenceCount);
+        game.Ask(() => Ui.SendSubmitMonsterEssence(Woods));
+        game.AssertEquallyStrong();
+        Assert.Equal(power, Own.BattlePower);
+
+        foreach (int land in (int[])[Woods, Continents.Town]) game.Change(hero => (hero.ContinentId, hero.Position) = (land, Continents.At(land, 0, 0)));
+        game.Restart();
+        game.AssertEquallyStrong();
+        Assert.True(Own.BattlePower > power, "The woods have closed again.");
+    }
+
+    [Fact]
     public void A_hero_finds_himself_on_the_boards_and_cheers_ten_rankers_a_day()
     {
         using var game = Veteran();
-        game.Change(hero => hero.Self.fieldOfHonorRanking = 7);
+        game.Change(hero => (hero.Self.fieldOfHonorRanking, hero.Of<TowerClimb>().Floor) = (7, 1));
         game.Ask(Ui.OpenRankingPopup);
-        Assert.NotEqual(Say("A12_TXT_039"), OwnRank());
+        foreach (var board in Enum.GetValues<RankingBoard>().Reverse())
+        {
+            game.Ask(() => Press($"{Boards}/Toggles/Toggle{(int)board}"));
+            Assert.NotEqual(Say("A12_TXT_039"), OwnRank());
+        }
         var list = Hud($"{Boards}/Section0/ScrollView").Get<ScrollView>();
         game.Frame(2);
         list.VerticalPosition = 0;

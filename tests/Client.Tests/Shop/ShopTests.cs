@@ -70,6 +70,28 @@ public sealed class ShopTests : IDisposable
             Assert.Equal(Config.Dic["A22_TXT_039"], BuyFirst(shop, list));
         }
         Assert.Equal(before, Purses);
+
+        // The other three purses are full, and don't help out.
+        foreach (var (shop, tab, list, purse, price, _, _) in cases)
+        {
+            long[] poor = [.. before];
+            poor[purse] = price - 1;
+            game.Change(hero =>
+            {
+                hero.Bag.Clear();
+                (hero.Self.dia, hero.Self.ownDia, hero.Self.gold, hero.Self.ownGold) = ((int)poor[0], (int)poor[1], poor[2], poor[3]);
+            });
+            Open(shop, tab);
+            BuyFirst(shop, list);
+            Assert.True(IsShown("PanelPopupGetWay"), $"{shop} {tab} shows no way to money.");
+            Press("PanelPopupGetWay/PopupBackground/ButtonClose");
+            var store = Config.StoreList[shop == Variety ? GameUI.VarietyShop : GameUI.LuxuryShop];
+            game.Ask(list == "Sale"
+                ? () => Ui.SendBuyLimitedProduct(store.StoreId, store.StoreId, store.LimitedProductMasterList[0].LimitedProductList[0].ProductId)
+                : () => Ui.SendBuyProduct(store.StoreCategoryList[tab - 1].ProductList[0].ProductId, 1));
+            Assert.Equal(poor, Purses);
+            Assert.Empty(Own.InventoryList);
+        }
     }
 
     string BuyFirst(string shop, string list) => game.Ask(() => Press($"{shop}/PopupBackground/Goods/{list}{Rows}item0"),

@@ -5,7 +5,7 @@ public sealed partial class TodayPage : Behaviour
 {
     const int Tomb = 3, Ship = 4, Training = 14, FieldOfHonor = 18, GuildBattle = 21, BookMenu = 10, ExchangeMenu = 11, BattlefieldMenu = 21;
 
-    static readonly Color k_EnterableColor = new(116, 229, 33), k_NotEnterableColor = new(255, 0, 0);
+    static readonly Color k_EnterableColor = new(116, 229, 33), k_NotEnterableColor = PriceTag.Short;
 
     /// <summary>By <see cref="RewardType"/>.</summary>
     static readonly string[] FilterLabels =

@@ -18,7 +18,7 @@ public sealed partial class GrowthGoalsPage : Behaviour
 {
     const int FameGoal = 9, TitleGoal = 10, BookGoal = 11, AdvanceGoal = 12;
 
-    static readonly Color Exceeded = new(116, 229, 33), Reached = new(106, 213, 255), Missed = new(255, 0, 0);
+    static readonly Color Exceeded = new(116, 229, 33), Reached = new(106, 213, 255), Missed = PriceTag.Short;
     static readonly int[] Weapon = [6], Armor = [8, 9, 10, 11], Jewelry = [1, 2, 3, 4, 5];
 
     [Child("Power/TextNowBattle")] Text now;
