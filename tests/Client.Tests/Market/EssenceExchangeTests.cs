@@ -45,6 +45,15 @@ public sealed class EssenceExchangeTests : IDisposable
     }
 
     [Fact]
+    public void A_card_leads_the_hero_to_its_monster()
+    {
+        OpenFirstLand();
+        Hud(Detail + "Display1/Scroll View").Get<Rows>()[0].Need<Engine.Button>("Button").Clicked.Raise();
+        Assert.Equal((true, false), (Own.IsAutoMovingByIllust, IsShown(Detail + "Button")));
+        game.UntilIn(1);
+    }
+
+    [Fact]
     public void Each_reply_changes_its_own_continent_and_a_day_or_diamonds_begin_it_anew()
     {
         int dia = Own.Dia;

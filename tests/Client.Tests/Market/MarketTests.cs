@@ -173,6 +173,18 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Coming_back_to_the_first_tab_forgets_the_outer_categories()
+    {
+        const string Lists = Browse + "ImageCategoryBg/Category/Dropdown";
+        game.Ask(Ui.OpenExchangeShopPopup);
+        string allPages = TextOf(Browse + "ImagePageBg/TextPage");
+        game.Ask(() => Choose(Lists + 1, 3), () => Choose(Lists + 3, 1)); // no pet is a sword
+        Assert.False(IsShown(Cards + 0));
+        game.Ask(() => Tab(2), () => Tab(0));
+        Assert.Equal(allPages, TextOf(Browse + "ImagePageBg/TextPage"));
+    }
+
+    [Fact]
     public void Nothing_is_lost_or_doubled_wherever_the_link_is_cut()
     {
         for (int frames = 0; frames < 3; frames++)

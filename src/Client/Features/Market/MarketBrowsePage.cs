@@ -91,8 +91,15 @@ public sealed partial class MarketBrowsePage : Behaviour
         SendSearchMarketProducts();
     }
 
+    /// <summary>Coming to the page forgets the word and the choices of the first and the third list.</summary>
+    public void Enter()
+    {
+        if (search.CategoryIds[0] != 0 && search.CategoryIds[2] != 0) dropdowns[0].Choose(0);
+        CancelSearch();
+    }
+
     /// <summary>Forgets the word, and the first list's choice or else the third's.</summary>
-    public void CancelSearch()
+    void CancelSearch()
     {
         (search.Word, word.Content) = (null, "");
         ShowSearchBar(false);

@@ -41,7 +41,7 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
     protected override void Wake()
     {
         (goldPurse.Active, diaPurse.Active) = (OnlyWealth != WealthType.Dia, OnlyWealth != WealthType.Gold);
-        tabs.Page<MarketBrowsePage>(BrowseTab, Bundle, "Display0", InitBrowse, page => page.CancelSearch());
+        tabs.Page<MarketBrowsePage>(BrowseTab, Bundle, "Display0", InitBrowse, page => page.Enter());
         tabs.Page<MarketSellPage>(SellTab, Bundle, "Display1", InitSell, EnterSell);
         tabs.Page<SceneObject>(LogTab, Bundle, "Display2", page => log = page.Need<Rows>("ScrollView"), _ => SendMarketProductLogsEvent.Raise());
     }
