@@ -9,7 +9,7 @@ static class Costumes
 
     public static readonly (Words Name, int Grade)[] Series =
     [
-        (("Festival Dress", "축제복"), 2), (("Sailor Suit", "선원복"), 2), (("Night Cloak", "밤의 망토"), 3), (("Harvest Garb", "추수 의상"), 3),
+        (("Panda Suit", "판다 의상"), 2), (("Sailor Suit", "선원복"), 2), (("Night Cloak", "밤의 망토"), 3), (("Harvest Garb", "추수 의상"), 3),
         (("Snow Parade", "눈의 행진"), 4), (("Royal Guard", "왕실 근위대"), 4), (("Starlight Gown", "별빛 예복"), 5),
     ];
 

@@ -111,6 +111,37 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Things_under_former_numbers_come_along_from_bag_warehouse_and_mail()
+    {
+        (int Former, int Now)[] items =
+        [
+            (6002, Items.WeaponRune + 2), (12001, Items.ShiningOrichalcum), (48001, Items.UltimateGemPiece + 1), (48105, Items.UltimateGem + 5),
+            (48108, Items.UltimateGem + 3), (49001, Items.AwakeningBoard), (52001, Items.BrilliantOrichalcum),
+        ];
+        using var game = new PlayedGame();
+        var hero = game.Saved;
+        var emblem = NewGear.Make(game.Realm.Data, Gears.Id(Gears.Emblem, 0, tier: 1), grade: 5, new(1));
+        new Bag(hero).Put(emblem);
+        (emblem.gearId, emblem.maxHP) = (15010, 4321);
+        foreach (var (slotNo, (former, _)) in items.Index())
+        {
+            new Bag(hero).Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = former, cm_count = 3 });
+            hero.Of<WarehouseContent>().Slots.Add(new()
+            {
+                slotNo = slotNo, warehouseItemType = PDWarehouseSlot.kWarehouseItemType_Item, cm_itemId = former, cm_count = 5,
+            });
+        }
+        hero.Of<Mailbox>().Letters.Add(new("", "") { Items = [.. items.Select(item => new Stack(item.Former, 1))] });
+        game.Restart();
+
+        Assert.All(items, item => Assert.Equal(3, PlayedGame.Own.GetItemCount(item.Now)));
+        Assert.All(PlayedGame.Own.InventoryList, slot => Assert.True(slot.SlotItem is HeroItem { Item: not null } or HeroGear { Gear: not null }));
+        Assert.Equal(items.Select(item => item.Now), game.Saved.Of<WarehouseContent>().Slots.Select(slot => slot.cm_itemId));
+        Assert.Equal(items.Select(item => item.Now), game.Saved.Of<Mailbox>().Letters[^1].Items.Select(stack => stack.ItemId));
+        Assert.Equal((Gears.Tiers, 4321), (PlayedGame.Own.FindGear($"{emblem.id}").Tier, PlayedGame.Own.FindGear($"{emblem.id}").MaxHp));
+    }
+
+    [Fact]
     public void Every_saved_class_can_be_written_and_read_back() =>
         Assert.All(Memories.Classes.Values, type =>
         {

@@ -74,7 +74,7 @@ public sealed class RequestTests : IDisposable
         game.Reenter();
         Assert.Equal("Received: <color=#FC29FF>Traveller's Sword </color>", game.Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
         Assert.EndsWith(" x1", game.Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
-        Assert.Equal("Mercenary Festival Dress is now in your wardrobe.", game.Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
+        Assert.Equal("Mercenary Panda Suit is now in your wardrobe.", game.Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
         Assert.Equal("You have used Collector's Choice.", game.Ask(() => Ui.SendUseCostumeCollectionDesignationTicket(SlotOf(71001).SlotNo, false)));
         game.Ask(() => Ui.SendUsePatternScroll(SlotOf(45001).SlotNo, 1, false));
         Assert.Equal((1, 1, 1, 1), (Mine.PatternId, Mine.CostumeCollectionId, Mine.HeroCostumeList.Count, Mine.PetInventorySlotList.Count));

@@ -156,6 +156,23 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal(isProtected, IsShown(OnTab("SlotBotRight/ButtonDelete")));
     }
 
+    [Fact]
+    public void Gear_without_a_result_for_the_hero_is_asked_about_warned_of_and_becomes_its_first_result()
+    {
+        SetRates(10_000);
+        int foreign = Gears.Id(Gears.Suit, Classes.Acrobat, 6);
+        game.Change(_ => Array.ForEach(["main", "left", "right"], name => (Saved(name).gearId, Saved(name).owned) = (foreign, false)));
+        Ui.ShortCutUltimateRefinery(11, $"{ids["main"]}");
+        Assert.Equal(Say("A05_TXT_258"), TextOf($"{Alert}/ImageBoard/Text"));
+        Press($"{Alert}/ButtonApply");
+        Array.ForEach(["left", "right"], Pick);
+        Press(OnTab($"{Resource}/SlotBlessed/Toggle0/Cell"));
+        Press(OnTab("ButtonApply"));
+        Assert.Equal(Say("A05_TXT_059"), TextOf($"{Alert}/ImageBoard/Text"));
+        Ask(() => Confirm($"{Alert}/ButtonApply"));
+        Assert.Equal((Gears.Id(Gears.Suit, 21, 9), true), (this["main"].GearId, this["main"].Owned));
+    }
+
     [Theory]
     [InlineData(21, Items.AwakeningBoard, 19), InlineData(32, LifePiece, 15)]
     public void A_failure_takes_the_materials_and_gives_nothing(int page, int itemId, int left)
