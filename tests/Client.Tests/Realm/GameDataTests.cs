@@ -52,8 +52,12 @@ public class GameDataTests
 
         var filled = new Dictionary<string, bool>();
         foreach (var table in typeof(ConfigStore).GetProperties().Where(IsGameData)) Look(table, Running.Config, filled);
-        string[] ofTheHero = ["AchieveMaster.AccountHeroAchieveEntryList", "Continent.MonsterBookList"];
-        string[] empty = [.. filled.Where(list => !list.Value).Select(list => list.Key).Except(ofTheHero).Order()];
+        string[] filledInPlay =
+        [
+            "AchieveMaster.AccountHeroAchieveEntryList", "Continent.MonsterBookList", "FallenCity.MonsterList",
+            "CursedDock.DungeonPartyList", "FallenCity.DungeonPartyList", "SecretChamber.DungeonPartyList", "SkyDungeon.DungeonPartyList",
+        ];
+        string[] empty = [.. filled.Where(list => !list.Value).Select(list => list.Key).Except(filledInPlay).Order()];
         Assert.True(empty.Length == 0, string.Join('\n', empty));
     }
 
