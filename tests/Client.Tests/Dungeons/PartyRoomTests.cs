@@ -136,6 +136,24 @@ public sealed class PartyRoomTests
         Assert.Equal((4, game.Room.Master.Hero.Self.name), (Seated.Length, Seated[0]));
     }
 
+    [Theory, InlineData("locked"), InlineData("refused")]
+    public void ALinkThatGetsNoListLeadsIntoNoPartyLater(string list)
+    {
+        using var game = Veteran();
+        game.Browse(Venture.CursedDock);
+        long party = Config.CursedDock.DungeonPartyList[1].InstanceId;
+        var quest = Own.MainQuest;
+        if (list == "locked") Own.MainQuest = new(Quests.Begin(1));
+        Ui.JoinParty(PopupDungeonControl.PartyPage, 1, party);
+        if (list == "refused") Ui._controller.RefusePartyList(1);
+        game.Frame(2);
+
+        Own.MainQuest = quest;
+        Ui.OpenDungeonPopup(PopupDungeonControl.PartyPage);
+        game.Seconds(4);
+        Assert.DoesNotContain(new CursedDockEnterCommandBody().Name, game.Sent);
+    }
+
     [Fact]
     public void ASkyStartTakesFlightPointsOrIsRefused()
     {

@@ -81,7 +81,9 @@ public sealed partial class GameUI
 
     IEnumerator<Wait> ForcedJoinParty(int nDungeonType, long nInstanceId)
     {
-        yield return Wait.While(() => !m_bForcedJoin);
+        // Without the party page no list comes, and one that he asks for another day must not pull the hero into a party.
+        yield return Wait.While(() => !m_bForcedJoin && m_popDungeonCtrl != null && m_popDungeonCtrl.m_nMenu == PopupDungeonControl.PartyPage);
+        if (!m_bForcedJoin) yield break;
         m_bForcedJoin = false;
         Log.Info($"ReachReachReachReachReach{nInstanceId}");
         Hero.InDungeonInfo.PartyInstanceId = nInstanceId;
