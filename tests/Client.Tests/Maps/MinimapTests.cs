@@ -121,6 +121,6 @@ public sealed class MinimapTests
             place => Assert.Matches("^[^_]+$", GameUI.NameOf(place)));
         Hero.AbyssTowerFloor = 4;
         Assert.Equal(Say("A28_TXT_003", 5), GameUI.NameOf(PlayerLocation.AbyssTower));
-        Assert.Equal("Eldermoor", GameUI.NameOf(PlayerLocation.GuildDungeon));
+        Assert.Equal(("Guild Dungeon", "Eldermoor"), (GameUI.NameOf(PlayerLocation.GuildDungeon), GameUI.NameOf(PlayerLocation.PartyDungeon)));
     }
 }

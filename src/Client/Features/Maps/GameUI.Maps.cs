@@ -49,6 +49,7 @@ public sealed partial class GameUI
             PlayerLocation.Arena => Config.Dic["A10_NAME_005"],
             PlayerLocation.ActualTraining => Config.Dic["A10_NAME_015"],
             PlayerLocation.AbyssTower => Say("A28_TXT_003", hero.AbyssTowerFloor + 1),
+            PlayerLocation.GuildDungeon => Config.Dic["A27_TXT_176"],
             PlayerLocation.FallenCity => Config.Dic["A07_NAME_038"],
             PlayerLocation.SecretChamber => Config.Dic["A07_NAME_039"],
             PlayerLocation.TeamBattleField => Config.Dic["A10_TXT_190"],
