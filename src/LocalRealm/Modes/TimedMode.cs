@@ -35,6 +35,9 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     protected abstract int MostPlays(Hero hero);
 
+    /// <summary>False for a mode that counts a play by itself, when it has been fought to its end.</summary>
+    protected virtual bool CountsEntries => true;
+
     /// <param name="wait">seconds until the start; below 0 by as much as the first hero is late.</param>
     protected abstract TRun NewRun(Hero first, double wait);
 
@@ -59,7 +62,8 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         if (!IsOpen || run?.Phase == Phase.Over || !IsPast(hero, terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;
         if (run?.Members.Count() >= terms.MostMembers) return IsFull;
         if (hero.Self.fp < terms.Fp) return TooTired;
-        if (!CountPlay(hero, MostPlays(hero))) return NoPlaysLeft;
+        if (PlaysToday(hero) >= MostPlays(hero)) return NoPlaysLeft;
+        if (CountsEntries) CountPlay(hero, int.MaxValue);
         hero.Self.fp -= terms.Fp;
         return enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));
     }

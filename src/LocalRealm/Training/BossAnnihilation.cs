@@ -17,6 +17,12 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
     public static Board BoardOf(int tradition) => new(Venture.BossAnnihilation, Difficulty: tradition, IsOfTime: false);
 
     protected override int MostPlays(Hero hero) => Hunt.maxPlayCount;
+    protected override bool CountsEntries => false;
+
+    public override void OnDeed(Player player, Deed deed)
+    {
+        if (deed is Deed.Ended { Venture: Venture.BossAnnihilation, Outcome: not Outcome.GaveUp }) CountPlay(player.Hero, int.MaxValue);
+    }
 
     protected override BossRun NewRun(Hero first, double wait)
     {

@@ -84,9 +84,23 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.LeaveFor(0);
 
         game.Reenter();
-        Assert.True(Config.BossAnnihilation.isFinished);
+        Assert.Equal((true, 1), (Config.BossAnnihilation.isFinished, Config.BossAnnihilation.PlayCount));
         game.SetOutInto(Venture.BossAnnihilation);
         game.Until(() => Toasts.Contains("The boss has fallen. Come back at the next opening."), 3);
+    }
+
+    [Fact]
+    public void Who_leaves_the_great_boss_early_has_used_no_play_and_is_not_called_to_him_while_inside()
+    {
+        const string notice = "PanelBottomNotice/Layout/PanelMissionTimeNotice/Message";
+        using var game = Veteran();
+        game.SkipToTheStartOf(Venture.BossAnnihilation, seconds: 30);
+        Assert.True(IsShown(notice));
+        game.UntilInside(() => game.SetOutInto(Venture.BossAnnihilation));
+        Assert.False(IsShown(notice));
+        game.LeaveFor(0);
+        game.Reenter();
+        Assert.Equal(0, Config.BossAnnihilation.PlayCount);
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed partial class FlightMissionControl : Behaviour
 
     protected override void PhysicsStep()
     {
-        if (_lastCheckedTime > Clock.Now) return;
+        bool isOutdated = _trnfMessage.Active && !CanSetOut; // the hero has just gone into a mode
+        if (_lastCheckedTime > Clock.Now && !isOutdated) return;
         _lastCheckedTime = Clock.Now + 1;
         UpdateMission();
     }
