@@ -14,7 +14,7 @@ public sealed class DeclarationTests
     [Theory]
     [InlineData(typeof(CommandBody), 460)]
     [InlineData(typeof(ResponseBody), 460)]
-    [InlineData(typeof(SEBServerEventBody), 242)]
+    [InlineData(typeof(SEBServerEventBody), 243)]
     [InlineData(typeof(CEBClientEventBody), 19)]
     [InlineData(typeof(WPDPacketData), 388)]
     public void NoneIsMissing(Type family, int count) => Assert.Equal(count, Concrete.Count(t => t.IsSubclassOf(family)));

@@ -54,7 +54,8 @@ public sealed class FigureTests : IDisposable
             .Concat(data.monsters.Where(row => bosses.Contains(row.monsterId)).Select(row => (row.nameKey, Figure: row.monsterCharacterId))).Distinct();
 
         Assert.Empty(names.GroupBy(name => name.Figure).Where(alike => alike.Count() > 1).SelectMany(alike => alike));
-        Assert.All(data.monsters.Select(row => $"mon_{row.monsterCharacterId:0000}").Distinct(), name =>
+        const int firstThing = 5000; // a ship's cargo is struck like a monster, and neither moves nor fights
+        Assert.All(data.monsters.Where(row => row.monsterCharacterId < firstThing).Select(row => $"mon_{row.monsterCharacterId:0000}").Distinct(), name =>
         {
             Assert.NotNull(Open("monster").Load<SceneObject>(name).Get<Animator>());
             Assert.True(Open("effect_mon").Contains($"{name}_attack01"), $"{name} has no effects");

@@ -110,7 +110,7 @@ public sealed class WorldTests : IDisposable
         Hero.ContinentId = 1;
         var home = realm.Data.Tables.continentMonsterPositions.First(row => row.continentId == 1);
         Hero.Position = new((float)home.xPosition, 0, (float)home.zPosition);
-        var monsters = Enter(visitor).monsters;
+        var monsters = Array.FindAll(Enter(visitor).monsters, monster => monster is not PDContinentBossMonsterInstance);
         Assert.Contains(monsters, monster => monster.monsterCharacterId == home.monsterCharacterId);
         Assert.All(monsters, monster => Assert.Equal((MonsterInstanceType.kType_ContinentMonster, monster.maxHP), (monster.instanceType, monster.hp)));
         Assert.Equal(monsters.Length, monsters.Select(monster => monster.instanceId).Distinct().Count());

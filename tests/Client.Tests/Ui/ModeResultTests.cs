@@ -114,16 +114,15 @@ public sealed class ModeResultTests : IDisposable
     [Fact]
     public void Only_the_last_join_goes_on_when_the_list_of_parties_has_come()
     {
+        game.Change(hero => hero.Of<LocalRealm.StoryProgress>().QuestId = 1_000);
+        game.Sent.Clear();
         Ui.JoinParty(2, 1, 11);
         Ui.JoinParty(2, 3, 22);
-        game.Seconds(1);
         Assert.Equal(0, Hero.InDungeonInfo.PartyInstanceId);
-        for (int list = 0; list < 2; list++)
-        {
-            Ui.SetForcedJoinPartyDungeon(true);
-            game.Frame(2);
-            Assert.Equal(22, Hero.InDungeonInfo.PartyInstanceId);
-        }
+        game.Seconds(1);
+        Ui.SetForcedJoinPartyDungeon(true);
+        game.Seconds(1);
+        Assert.Equal([Protocol.ClientCommandName.kCommand_SecretChamberEnter], game.Sent.Where(command => $"{command}".EndsWith("Enter")));
     }
 
     [Theory]

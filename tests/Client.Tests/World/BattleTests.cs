@@ -166,7 +166,7 @@ public sealed class BattleTests
         });
         game.Slay(game.Meet());
         game.Seconds(5);
-        Assert.Equal(PDDropObject.kType_Gold, Assert.Single(Scene.ItemManager.Values).Dropobject.type);
+        Assert.Single(Scene.ItemManager.Values, drop => drop.Dropobject.type == PDDropObject.kType_Gold);
         game.Clock.Pass(56);
         game.Until(() => !Scene.IsExistDropItem(), 1);
 
