@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Which of the HUD's buttons are there, and which have something to collect or to do.
 public sealed partial class GameUI
 {
-    const int ItemPickTicket = 21001, PetPickTicket = 33001;
+    internal const int ItemPickTicket = 21001, PetPickTicket = 33001;
 
     /// <summary>The reply about a mode opens that mode at once.</summary>
     internal bool m_bDirect;

@@ -251,25 +251,6 @@ static class Events
                                              eventId = one.eventId, targetPoint = step * 100, rewardNo = 1, itemId = Gifts[step],
                                              count = step, owned = true,
                                          }];
-
-        int[] stock = [1, 3, 6, 15, 25, 50];
-        data.limitedPickEvents =
-        [
-            new()
-            {
-                eventId = 1, nameKey = texts.Add("LIMITEDPICK_NAME", 1, ("The Last Hundred", "마지막 백 개")), startTime = season.Start,
-                endTime = season.End, moneyType = 3, pick1Price = 50, totalPickCount = stock.Sum(),
-                lastPickRewardItemId = Items.CostumeTicket + 6, lastPickRewardItemCount = 1, lastPickRewardItemOwned = true,
-            },
-        ];
-        data.limitedPickEventEntries = [.. stock.Select((count, i) => new WPDLimitedPickEventEntry
-        {
-            eventId = 1, entryNo = i + 1, itemId = Gifts[^(i + 1)], itemCount = 1 + i, itemOwned = true, pickCount = count,
-        })];
-        data.limitedPickEventRewards = [.. ranks.Select(step => new WPDLimitedPickEventReward
-        {
-            eventId = 1, rewardNo = step, itemId = Gifts[step], itemCount = step, itemOwned = true, targetPickCount = step * 20,
-        })];
     }
 
     static void FillAdvertisements(WPDGameDatas data, Texts texts)

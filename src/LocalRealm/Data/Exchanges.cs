@@ -58,6 +58,14 @@ static class Exchanges
             new() { division = tab, type = 1, gearId = Gears.Id(type, classId, tier), price = price * tier, limitCount = 3 };
     }
 
+    /// <summary>The points of draws buy the same goods as powder does, at a tenth of the number.</summary>
+    public static IEnumerable<WPDPickPointExchangeProduct> ForPoints(int heroId) => ForPowder(heroId).Select(goods =>
+    {
+        var product = Alike<WPDMagicPowderExchangeProduct, WPDPickPointExchangeProduct>.Of(goods);
+        (product.storeId, product.categoryId, product.pickPoint) = (Shops.Draws, Draws.ItemDraw, goods.price / 10);
+        return product;
+    });
+
     static WPDMagicPowderExchangeProduct Item(int tab, int itemId, int count, int price, int limit = 5) =>
         new() { division = tab, type = 2, itemId = itemId, itemCount = count, price = price, limitCount = limit };
 }

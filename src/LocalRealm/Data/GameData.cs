@@ -67,6 +67,7 @@ public sealed class GameData
         Battles.Fill(Tables, Texts);
         Guilds.Fill(Tables, Texts);
         Shops.Fill(Tables, Texts);
+        Draws.Fill(Tables, Texts, season);
         Sales.Fill(Tables, Texts);
         Events.Fill(Tables, Texts, season);
         Pass.Fill(Tables, Texts, season);

@@ -96,10 +96,6 @@ static class Shops
         FillPurchases(data, texts);
         MarketCategories.Fill(data, texts);
         FillVip(data);
-        data.pickCostumeAvailableProducts = [.. Costumes.Series.Select((_, i) => new WPDPickCostumeAvailableProduct
-        {
-            storeId = Draws, categoryId = 6, itemId = Items.CostumeTicket + i + 1, sortNo = i + 1,
-        })];
         data.moneyBuffs =
         [
             new()
@@ -188,39 +184,10 @@ static class Shops
                                        {
                                            storeId = category.Store, categoryId = category.Id,
                                            nameKey = $"STORECAT_NAME_{category.Store * 100 + category.Id:0000}",
-                                           descriptionKey = "STORECAT_DESC_0000", contentKey = "STORECAT_DESC_0000",
+                                           descriptionKey = category.Store == Draws ? LocalRealm.Draws.DescriptionKey(category.Id) : "STORECAT_DESC_0000",
+                                           contentKey = category.Store == Draws ? LocalRealm.Draws.PrizesKey(category.Id) : "STORECAT_DESC_0000",
                                            paymentMoneyType = category.Money, sortNo = category.Id,
                                        }];
         snapshot.products = [.. Products.Select(row => row.Product)];
-        DescribeDraws(snapshot);
-    }
-
-    static void DescribeDraws(WPDAccountHeroInfo snapshot)
-    {
-        int[] items =
-        [
-            Items.Crystal, Items.ShiningCrystal, Items.ProtectionScroll, Items.BlessScroll + 1, Items.BlessScroll + 2, 51001,
-            Items.GearBox + 14, Items.GearBox + 24, Items.GearBox + 34,
-        ];
-        int[] itemDraws = [1, 7, 8, 9], petDraws = [2, 10];
-        snapshot.pickAvailableProducts = [.. from category in itemDraws
-                                             from i in Enumerable.Range(0, items.Length)
-                                             select new WPDPickAvailableProduct
-                                             {
-                                                 storeId = Draws, categoryId = category, productNo = category * 100 + i + 1, type = 2,
-                                                 itemId = items[i], sortNo = i + 1,
-                                             }];
-        snapshot.pickPetAvailableProducts = [.. from category in petDraws
-                                                from pet in Pets.Ids.Select((id, i) => (Id: id, No: i + 1))
-                                                select new WPDPickPetAvailableProduct
-                                                {
-                                                    storeId = Draws, categoryId = category, productNo = category * 100 + pet.No,
-                                                    petId = pet.Id, petInstanceId = pet.Id, sortNo = pet.No,
-                                                }];
-        snapshot.pickPointExchangeProducts = [.. items.Select((item, i) => new WPDPickPointExchangeProduct
-        {
-            productId = i + 1, storeId = Draws, categoryId = 1, division = 1, pickPoint = 50 * (i + 1), type = 2, itemId = item,
-            itemCount = 1, limitCount = 5, sortNo = i + 1,
-        })];
     }
 }

@@ -8,6 +8,7 @@ sealed class Catalogues : Feature
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
         Shops.Describe(snapshot);
+        Draws.Describe(snapshot);
         snapshot.petInstances = Pets.Instances;
         snapshot.petInstanceAttrs = Pets.InstanceAttributes;
     }

@@ -43,6 +43,9 @@ public abstract record Deed
 
     public sealed record EarnedVipPoints : Deed;
 
+    /// <summary>The count is of draws that diamonds have paid for.</summary>
+    public sealed record Drew(int CategoryId) : Deed;
+
     public sealed record Entered(Venture Venture) : Deed;
 
     /// <summary>A venture was cleared, swept or won.</summary>

@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>All that a hero has an amount of. Gold and diamonds are bound or tradeable; the others are always bound.</summary>
-public enum Currency { Gold, Dia, MagicPowder, StarEssence, Hearts, BeadPowder, AchievePoints, FamePoints }
+public enum Currency { Gold, Dia, MagicPowder, StarEssence, Hearts, BeadPowder, AchievePoints, FamePoints, PickPoints }
 
 /// <summary>Which money or stock pays: what is bound to the hero, what he may trade, or both in an order.</summary>
 public enum Purse { BoundFirst, TradeableFirst, Bound, Tradeable }
@@ -54,7 +54,7 @@ static class Purses
     public static Deed.Earned Deposit(this Hero hero, Currency currency, long amount, bool isBound)
     {
         var (bound, tradeable) = Read(hero.Self, currency);
-        long most = currency is Currency.Dia or Currency.AchievePoints or Currency.FamePoints ? int.MaxValue : MostMoney;
+        long most = currency is Currency.Dia or Currency.AchievePoints or Currency.FamePoints or Currency.PickPoints ? int.MaxValue : MostMoney;
         if (amount < 0 || amount > most - bound - tradeable) return null;
         Write(hero.Self, currency, isBound || currency > Currency.Dia ? (bound + amount, tradeable) : (bound, tradeable + amount));
         return new(currency) { Count = amount };
@@ -70,6 +70,7 @@ static class Purses
         Currency.BeadPowder => (self.beadPowder, 0),
         Currency.AchievePoints => (self.achievePoint, 0),
         Currency.FamePoints => (self.famePoint, 0),
+        Currency.PickPoints => (self.pickPoint, 0),
         _ => throw new ArgumentOutOfRangeException(nameof(currency)),
     };
 
@@ -82,6 +83,7 @@ static class Purses
             case Currency.MagicPowder: self.magicPowder = balance.Bound; break;
             case Currency.StarEssence: self.starEssense = balance.Bound; break;
             case Currency.Hearts: self.heart = balance.Bound; break;
+            case Currency.PickPoints: self.pickPoint = (int)balance.Bound; break;
             case Currency.BeadPowder: self.beadPowder = balance.Bound; break;
             case Currency.AchievePoints: self.achievePoint = (int)balance.Bound; break;
             case Currency.FamePoints: self.famePoint = (int)balance.Bound; break;

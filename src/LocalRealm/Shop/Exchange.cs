@@ -2,12 +2,12 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Money for experience and materials, and magic powder for gear and items, each a few times a day.</summary>
+/// <summary>Money for experience and materials, and magic powder or the points of draws for gear and items, each a few times a day.</summary>
 sealed class Exchange : Feature
 {
     const int Unknown = 1, HadEnough = 101, TooPoor = 102, NoRoom = 103;
-    const int Menu = 5, GearProduct = 1;
-    const string Daily = "DailyExchanges", Powder = "PowderExchanges";
+    const int Menu = 5, DrawsMenu = 4;
+    const string Daily = "DailyExchanges", Powder = "PowderExchanges", Points = "PointExchanges";
 
     public override void Add(RealtimeCommands commands)
     {
@@ -15,6 +15,8 @@ sealed class Exchange : Feature
         commands.Play<MagicPowderExchangeProductBuyCountListCommandBody, MagicPowderExchangeProductBuyCountListResponseBody>(CountPowder);
         commands.Play<DailyExchangeProductBuyCommandBody, DailyExchangeProductBuyResponseBody>(ExchangeMoney);
         commands.Play<MagicPowderExchangeProductBuyCommandBody, MagicPowderExchangeProductBuyResponseBody>(ExchangePowder);
+        commands.Play<PickPointExchangeProductBuyCountListCommandBody, PickPointExchangeProductBuyCountListResponseBody>(CountPoints);
+        commands.Play<PickPointExchangeProductBuyCommandBody, PickPointExchangeProductBuyResponseBody>(ExchangePoints);
     }
 
     Reply<DailyExchangeProductBuyCountListResponseBody> CountMoney(Player player, DailyExchangeProductBuyCountListCommandBody command)
@@ -29,13 +31,16 @@ sealed class Exchange : Feature
         return new MagicPowderExchangeProductBuyCountListResponseBody { date = Realm.Now.Date, magicPowderExchangeProductBuyCounts = [.. counts] };
     }
 
-    bool IsOpenTo(Hero hero) =>
-        hero.Of<StoryProgress>().QuestId > Realm.Data.Tables.menuActivations.First(menu => menu.activationNo == Menu).requiredMainQuestId;
+    Reply<PickPointExchangeProductBuyCountListResponseBody> CountPoints(Player player, PickPointExchangeProductBuyCountListCommandBody command)
+    {
+        var counts = Realm.Today(player.Hero).All(Points).Select(made => new PDPickPointExchangeProductBuyCount { productId = made.Key, count = made.Value });
+        return new PickPointExchangeProductBuyCountListResponseBody { date = Realm.Now.Date, buyCounts = [.. counts] };
+    }
 
     Reply<DailyExchangeProductBuyResponseBody> ExchangeMoney(Player player, DailyExchangeProductBuyCommandBody command)
     {
         var (hero, today, vip) = (player.Hero, Realm.Today(player.Hero), Realm.VipOf(player.Hero));
-        if (!IsOpenTo(hero) || Exchanges.Daily.FirstOrDefault(row => row.productId == command.productId) is not { } product) return Unknown;
+        if (!Realm.IsMenuOpen(hero, Menu) || Exchanges.Daily.FirstOrDefault(row => row.productId == command.productId) is not { } product) return Unknown;
         var (money, extra) = product.sourceMoneyType switch
         {
             Exchanges.Dia => (Shops.Dia, vip.additionalExchangeDiaCount),
@@ -55,19 +60,47 @@ sealed class Exchange : Feature
 
     Reply<MagicPowderExchangeProductBuyResponseBody> ExchangePowder(Player player, MagicPowderExchangeProductBuyCommandBody command)
     {
-        var (hero, today) = (player.Hero, Realm.Today(player.Hero));
-        if (!IsOpenTo(hero) || Exchanges.ForPowder(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } product)
+        var hero = player.Hero;
+        if (!Realm.IsMenuOpen(hero, Menu) || Exchanges.ForPowder(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } goods)
             return Unknown;
-        if (today[Powder, product.productId] >= product.limitCount) return HadEnough;
-        if (Realm.IsTrading(player)) return NoRoom;
-        var gear = product.type == GearProduct ? Unidentified(product.gearId) : null;
-        var deal = new Deal(hero).Pay(Currency.MagicPowder, product.price);
-        if ((gear == null ? deal.Give(product.itemId, product.itemCount) : deal.Give(gear)).Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
-        today[Powder, product.productId]++;
+        var deal = new Deal(hero).Pay(Currency.MagicPowder, goods.price);
+        if (Buy(player, deal, Powder, new(goods.productId, goods.limitCount, goods.gearId, goods.itemId, goods.itemCount), out var gear) is { } code)
+            return code;
         return new MagicPowderExchangeProductBuyResponseBody
         {
             magicPowder = hero.Self.magicPowder, date = Realm.Now.Date, changedInventorySlots = deal.Changes, accountHeroGear = gear,
         };
+    }
+
+    Reply<PickPointExchangeProductBuyResponseBody> ExchangePoints(Player player, PickPointExchangeProductBuyCommandBody command)
+    {
+        var hero = player.Hero;
+        if (!Realm.IsMenuOpen(hero, DrawsMenu)
+            || Exchanges.ForPoints(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } goods)
+            return Unknown;
+        var deal = new Deal(hero).Pay(Currency.PickPoints, goods.pickPoint);
+        if (Buy(player, deal, Points, new(goods.productId, goods.limitCount, goods.gearId, goods.itemId, goods.itemCount), out var gear) is { } code)
+            return code;
+        return new PickPointExchangeProductBuyResponseBody
+        {
+            pickPoint = hero.Self.pickPoint, date = Realm.Now.Date, changedInventorySlots = deal.Changes, accountHeroGear = gear,
+        };
+    }
+
+    /// <param name="GearId">0 for items.</param>
+    readonly record struct Goods(int ProductId, int Limit, int GearId, int ItemId, int ItemCount);
+
+    /// <param name="deal">holds the price.</param>
+    /// <returns>null if the goods are the hero's, and counted; otherwise the refusal.</returns>
+    int? Buy(Player player, Deal deal, string countName, Goods goods, out PDAccountHeroGearEx gear)
+    {
+        var today = Realm.Today(player.Hero);
+        gear = goods.GearId == 0 ? null : Unidentified(goods.GearId);
+        if (today[countName, goods.ProductId] >= goods.Limit) return HadEnough;
+        if (Realm.IsTrading(player)) return NoRoom;
+        if ((gear == null ? deal.Give(goods.ItemId, goods.ItemCount) : deal.Give(gear)).Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
+        today[countName, goods.ProductId]++;
+        return null;
     }
 
     PDAccountHeroGearEx Unidentified(int gearId)
@@ -88,5 +121,7 @@ sealed class Exchange : Feature
         snapshot.magicPowderExchangeProducts = [.. Exchanges.ForPowder(hero.Self.heroId)];
         foreach (var product in snapshot.dailyExchangeProducts) product.exchangedCount = today[Daily, product.productId];
         foreach (var product in snapshot.magicPowderExchangeProducts) product.exchangedCount = today[Powder, product.productId];
+        snapshot.pickPointExchangeProducts = [.. Exchanges.ForPoints(hero.Self.heroId)];
+        foreach (var product in snapshot.pickPointExchangeProducts) product.exchangedCount = today[Points, product.productId];
     }
 }

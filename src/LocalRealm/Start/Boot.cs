@@ -23,6 +23,7 @@ sealed class Boot : Feature
             "authUrl", "updateUrl", "termsOfServiceUrl", "privacyPolicyUrl", "csUrl", "homepage", "noticeListUrl", "helpshiftUrl",
             "statusLoggingUrl", "loggingUrl", "serviceRelocationUrl", "pickItemNoticeUrl", "beforehandCreateUrl", "iOSTicketUrl",
             "appStoreId", "fyberIOSClientSecurityToken", "googlePublicKey", "oneStorePublicKey", "oneStorePublicKeyAll", "refundPolicyUrl",
+            "pickPetNoticeUrl", "pickCostumeNoticeUrl", "pickGearNoticeUrl",
         ];
 
     public override void Add(WebServers web)

@@ -36,6 +36,26 @@ sealed class Pages : Feature
                 + "daily quests and the entries to dungeons are renewed then.",
             "이 영역은 밤낮없이 열려 있으며 예정된 점검은 없습니다. 자정에 새로운 하루가 시작되고, 일일 퀘스트와 던전 입장 횟수가 초기화됩니다.",
         ]),
+        ("pickItemNoticeUrl", "item-draws", "Item draws · 아이템 뽑기",
+        [
+            "Each draw has the chances of the prize list, whatever came before. It earns ten draw points, and its prize waits in the draw warehouse.",
+            "모든 뽑기는 이전 결과와 상관없이 보상 목록의 확률을 따릅니다. 한 번마다 뽑기 포인트 10점을 받고, 보상은 뽑기 창고에 보관됩니다.",
+        ]),
+        ("pickPetNoticeUrl", "pet-draws", "Pet draws · 펫 뽑기",
+        [
+            "A pet comes at level 1, with options of its own, and waits in the pet warehouse. Pets of free draws are bound; the others can be traded.",
+            "펫은 고유한 옵션을 가진 1레벨로 나와 펫 창고에 보관됩니다. 무료 뽑기의 펫은 귀속되며, 그 외에는 거래할 수 있습니다.",
+        ]),
+        ("pickCostumeNoticeUrl", "costume-draws", "Costume draws · 코스튬 뽑기",
+        [
+            "A draw gives the ticket of a costume. Take it out of the draw warehouse and use it from your bag. These draws earn no draw points.",
+            "코스튬 이용권이 나옵니다. 뽑기 창고에서 꺼낸 뒤 가방에서 사용하세요. 코스튬 뽑기는 뽑기 포인트를 주지 않습니다.",
+        ]),
+        ("pickGearNoticeUrl", "gear-draws", "Gear draws · 장비 뽑기",
+        [
+            "Weapons and armor are made for your class, in the best tier that your level can wear. Their options are rolled anew for each piece.",
+            "무기와 방어구는 내 직업에 맞게, 현재 레벨에서 착용할 수 있는 가장 높은 티어로 나옵니다. 옵션은 매번 새로 정해집니다.",
+        ]),
         ("csUrl", "help", "Customer service · 고객 센터",
         [
             "Nobody is on duty in a realm of your own. The file README.md beside the game's source says how it is started, tested and changed.",

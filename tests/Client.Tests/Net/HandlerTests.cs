@@ -10,9 +10,9 @@ public sealed class HandlerTests
     static readonly (string Feature, string Replies, string Events)[] toCome =
     [
         ("nobody sends or needs them", "0 1 250", "0 47 48 108 181 215"),
-        ("shops, offers and draws", "192-195 404 405 440 446-448", "236 237 240"),
+        ("shops, offers and draws", "440", "236 237"),
         ("arenas and battlefields", "145-152 154-156 163-176 327 328 427-429 431-435 439", "120-125 133-139 142-147 229-234"),
-        ("draws of pets", "317 318 323 324", "197"),
+        ("pets", "", "197"),
         ("events of new servers, charging and seasons", "378-383 386 387 392-398", "216 217 219 221 222"),
     ];
 

@@ -61,6 +61,4 @@ public sealed partial class GameUI
         OnCloseCharacterPopup();
         OpenCollectionPopup(costumePage);
     }
-
-    public void UpdatePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
 }

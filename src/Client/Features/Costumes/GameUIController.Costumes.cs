@@ -85,9 +85,4 @@ public partial class GameUIController
         (Hero.CostumeCollectionId, Hero.CostumeCollectionActivated) = (body.costumeCollectionId, false);
         _view.ResponseCostumeCollectionShuffle();
     }
-
-    public void ResponsePickCostume(PickCostumeResponseBody body) => NotBuilt();
-    public void ResponsePickTenCostume(PickTenCostumeResponseBody body) => NotBuilt();
-    public void SendPickCostume() => NotBuilt();
-    public void SendPickTenCostume() => NotBuilt();
 }

@@ -22,7 +22,6 @@ public sealed partial class GameUI
     public void ReceiveLuckyBagAcquired() => NotBuilt();
     public void ReceiveLuckyBagEventRewardReceive(bool isSucceeded) => NotBuilt();
     public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) => NotBuilt();
-    public void ResponseLimitedPick(object @event) => NotBuilt();
     public void SendDungeonKingEventRewardReceive(object entryID) => NotBuilt();
     public void SendFirstChargeEventRewardReceive(object entryID) => NotBuilt();
     public void SendLevelUpPackageEvent2RewardReceive(object entryID) => NotBuilt();

@@ -1,46 +1,159 @@
 namespace Zererizoz.Client;
 
+// The draws, their warehouses, the limited picks and the exchange of points.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupGachaShopControl> GachaShopWindow = new("gui_shop", "PanelPopupGachaShop", Popup.GachaMarket) { IsNotBuilt = true };
+    static readonly Window<PopupGachaShopControl> GachaShopWindow = new("gui_shop", "PanelPopupGachaShop", Popup.GachaMarket);
 
     public PopupGachaShopControl m_popGachaShopCtrl => Find(GachaShopWindow);
 
-    public bool CheckLimitedPickEventAvailable() => NotBuilt<bool>();
-    public void CloseGachaMarketPopup() => NotBuilt();
-    public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) => NotBuilt();
-    public void OnCloseGachaMarketPopup() => NotBuilt();
-    public void ResponseLimitedPickInfo(object @event) => NotBuilt();
-    public void ResponseLimitedTotalPick(object @event) => NotBuilt();
+    public void OpenGachaMarketPopup() => Open(GachaShopWindow, window =>
+    {
+        Log.Info("OpenGachaMarketPopup");
+        window.OnPlaySound.On(this, PlaySound);
+        window.ExtendSlots.On(this, OnExtendSlots);
+        window.ArrangeInventory.On(this, OnArrangeInventory);
+        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.CloseButton.Does(() =>
+        {
+            bool showsPets = window.ShowsPets;
+            OnCloseGachaMarketPopup();
+            if (showsPets) OpenPetPopup();
+        });
+        CheckLimitedPickEventAvailable();
+        window.InitShopDisplay();
+    });
+
+    public void OpenGachaMarketPopup(int nType)
+    {
+        OpenGachaMarketPopup();
+        TellDraws(window => window.DisplayMenuPage(nType));
+    }
+
+    public void OnCloseGachaMarketPopup() => OnClose(GachaShopWindow);
+    public void CloseGachaMarketPopup() => Close(GachaShopWindow);
+
+    void TellDraws(Action<PopupGachaShopControl> tell) => WhenOpen(GachaShopWindow, tell);
+
+    // --- Drawing ---
+
+    /// <param name="nPickMethod">1 for the single or the free draw; anything else for ten, or for the ticket.</param>
+    public void SendPickGacha(int nCategoryId, int nPickMethod)
+    {
+        if (DrawCategory.Of(nCategoryId) is not { } category) return;
+        int count = nPickMethod == 1 ? 1 : 10;
+        if (category.IsFree) DrawForFree(category, hasTicket: nPickMethod != 1);
+        else if (!category.Price(count).IsAffordable && InGameController.Inst.IsField) OpenGetWayPopup(ShortageItem.Dia, (Action)null);
+        else if (!category.Price(count).IsAffordable) Refuse("A31_TXT_082");
+        else if (category.HoldsPets && category.Room < count) Refuse("A21_TXT_061");
+        else SendDraw(category, DrawCategory.ForDia, count);
+    }
+
+    void DrawForFree(DrawCategory category, bool hasTicket)
+    {
+        if (!hasTicket && category.SecondsToWait > 0 && !category.HasVideoDraw) Refuse("A21_TXT_082");
+        else if (hasTicket && category.Tickets < 1)
+        {
+            TellDraws(window => window.ClosePopupItemBox()); // it would cover the ways
+            OpenGetWayPopup(category.HoldsPets ? ShortageItem.FreeGachaPet : ShortageItem.FreeGachaEquipment, OnCloseGachaMarketPopup);
+        }
+        else if (category.HoldsPets && category.Room < 1) Refuse("A21_TXT_061");
+        else
+        {
+            TellDraws(window => window.CloseItemBoxButton());
+            SendDraw(category, hasTicket ? DrawCategory.ForTicket : DrawCategory.ForFree, 1);
+        }
+    }
+
+    /// <summary>Asks without any check.</summary>
+    public void SendDraw(DrawCategory category, int pickMethod, int count)
+    {
+        if (HasHero(out var control)) control.StopAuto(false);
+        if (category.Id == DrawCategory.Costumes && count == 1) _controller.SendPickCostume();
+        else if (category.Id == DrawCategory.Costumes) _controller.SendPickTenCostume();
+        else if (category.HoldsPets && count == 1) _controller.SendPickPet(pickMethod, category.Id);
+        else if (category.HoldsPets) _controller.SendPickTenPet();
+        else if (count == 1) _controller.SendPickProduct(pickMethod, category.Id);
+        else _controller.SendPickTenProduct(category.Id);
+    }
+
+    public void UpdatePickProduct(int categoryId, InventorySlot[] drawn)
+    {
+        TellDraws(window => window.UpdatePickProduct(DrawCategory.Of(categoryId), drawn));
+        if (drawn is [var one] && categoryId != DrawCategory.Costumes)
+        {
+            if (DrawCategory.Of(DrawCategory.FreeItem).SecondsToWait > 0) RenewFreeGachaNotice();
+            WhenOpen(TutorialWindow, tutorial =>
+            {
+                tutorial.UniqueProduct = one.SlotItem is HeroGear { Grade: > 3 };
+                tutorial.UpdatePickProduct();
+            });
+        }
+        CheckRewardNotice();
+    }
+
+    public void UpdatePickPet(int categoryId, PetInventorySlot[] drawn)
+    {
+        TellDraws(window => window.UpdatePickPet(DrawCategory.Of(categoryId), drawn));
+        CheckRewardNotice();
+        if (drawn.Length == 1) RenewFreeGachaNotice();
+    }
+
+    void RenewFreeGachaNotice()
+    {
+        Stop(NoticeFreeGacha);
+        Run(NoticeFreeGacha);
+    }
+
+    // --- The warehouses ---
+
+    public void SendArrangePickWarehouse() => _controller.SendArrangePickWarehouse();
     public void SendArrangePetInventory() => _controller.SendArrangePetInventory();
-    public void SendArrangePickPetWarehouse() => NotBuilt();
-    public void SendArrangePickWarehouse() => NotBuilt();
-    public void SendLimitedPick(int nEventId) => NotBuilt();
-    public void SendLimitedPickInfo(int nEventId) => NotBuilt();
-    public void SendLimitedTotalPick(int nEventId) => NotBuilt();
-    public void SendPickCostume() => NotBuilt();
-    public void SendPickGacha(int nCategoryId, int nPickMethod) => NotBuilt();
-    public void SendPickPet(object pickMethod, int categoryId) => NotBuilt();
-    public void SendPickPetWarehouseWithdraw(int slotNum) => NotBuilt();
-    public void SendPickPointExchangeProductBuy(int productId) => NotBuilt();
-    public void SendPickPointExchangeProductBuyCountList() => NotBuilt();
-    public void SendPickProduct(object pickMethod, int categoryId) => NotBuilt();
-    public void SendPickTenCostume() => NotBuilt();
-    public void SendPickTenPet() => NotBuilt();
-    public void SendPickTenProduct(object category) => NotBuilt();
-    public void SendPickWarehouseWithdrawItem(int itemCount, int nSlotNo) => NotBuilt();
-    public void SetReceive() => NotBuilt();
-    public void UpdateArrangePickPetWarehouse() => NotBuilt();
-    public void UpdatePickCostume(PickCostumeResponseBody body) => NotBuilt();
-    public void UpdatePickPet(PickPetResponseBody body) => NotBuilt();
-    public void UpdatePickPetWarehouseWithdraw() => NotBuilt();
-    public void UpdatePickPointExchangeProductBuy(int productId, DateTime date) => NotBuilt();
-    public void UpdatePickPointExchangeProductBuyCountList(PickPointExchangeProductBuyCountListResponseBody body) => NotBuilt();
-    public void UpdatePickProduct(object product, int responseCode) => NotBuilt();
-    public void UpdatePickTenPet(PickTenPetResponseBody responseBody) => NotBuilt();
-    public void UpdatePickTenProduct(object product, int responseCode) => NotBuilt();
-    public void UpdatePickWarehouseInvenSlot(int nSlotNo, bool bIsExtraSlot) => NotBuilt();
-    public void UpdatePickWarehouseSlot(int nSlotNo) => NotBuilt();
-    public void UpdatePickWarehouseSlotAll() => NotBuilt();
-    public void UpdatePickWarehouseWithdrawItem(int responseCode) => NotBuilt();
+    public void SendArrangePickPetWarehouse() => _controller.SendArrangePickPetWarehouse();
+    public void SendPickWarehouseWithdrawItem(int itemCount, int nSlotNo) => _controller.SendPickWarehouseWithdrawItem(itemCount, nSlotNo);
+
+    public void SendPickPetWarehouseWithdraw(int slotNum)
+    {
+        if (Hero.PetInventorySlotList.Count >= Config.GameConfig.PetInventorySlotCount) Refuse("A31_TXT_065");
+        else _controller.SendPickPetWarehouseWithdraw(slotNum);
+    }
+
+    public void UpdatePickWarehouseSlotAll() => TellDraws(window => window.UpdateInventorySlotAll());
+    public void UpdatePickPetWarehouse() => TellDraws(window => window.UpdatePetWarehouseSlotAll());
+
+    // --- The points ---
+
+    public void SendPickPointExchangeProductBuyCountList() => _controller.SendPickPointExchangeProductBuyCountList();
+    public void SendPickPointExchangeProductBuy(int productId) => _controller.SendPickPointExchangeProductBuy(productId);
+
+    public void UpdatePickPointExchangeProductBuyCountList(PickPointExchangeProductBuyCountListResponseBody body) =>
+        TellDraws(window => window.UpdatePickPointExchangeProductCountList(body.date));
+
+    public void UpdatePickPointExchangeProductBuy(int productId, DateTime date)
+    {
+        TellDraws(window => window.UpdatePickPointExchangeProductBuy(productId, date));
+        OfferBoughtItems();
+    }
+
+    // --- The limited picks ---
+
+    public void CheckLimitedPickEventAvailable() => Show(
+        m_trnfPanelMenuRightTop, "Grid/ButtonMenuSelect/LimitedPickEventIcon", Config.LimitedPickEventList.Any(box => box.IsRunning && box.Stock > 0));
+
+    public void SendLimitedPickInfo(int nEventId) => _controller.SendLimitedPickEventInfo(nEventId);
+
+    public void SendLimitedPick(int nEventId)
+    {
+        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPick)) _controller.SendLimitedPickEventPick(nEventId);
+    }
+
+    public void SendLimitedTotalPick(int nEventId)
+    {
+        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPickTotally)) _controller.SendLimitedPickEventPickTotally(nEventId);
+    }
+
+    public void ResponseLimitedPickInfo(LimitedPickEvent box) => TellDraws(window => window.InitLimitedPickDisplay(box));
+    public void ResponseLimitedPick(LimitedPickEvent box) => TellDraws(window => window.RefreshLimitedPickDisplay(box));
+    public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) =>
+        TellDraws(window => window.OpenLimitedPickEventRewardPopup(bIsTotalPick, bIsNoReward));
 }

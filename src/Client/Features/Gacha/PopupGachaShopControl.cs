@@ -1,15 +1,255 @@
+using static Zererizoz.Protocol.ClientCommandName;
+
 namespace Zererizoz.Client;
 
-/// <summary>The shop of wishes.</summary>
+/// <summary>The shop of wishes: the draws, the warehouses of their prizes, and a page for each limited pick that is running.</summary>
 public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 {
-    public BagHost Host => BagHost.GachaShop;
+    const string Bundle = "gui_shop";
+    const int DrawsTab = 0, WarehouseTab = 1, PetsTab = 2, FirstEventTab = 3, Extender = 2, Sorter = 5;
 
-    public void UpdateInventorySlotAll() => NotBuilt();
-    public void OnPickItem() => NotBuilt();
-    public void OnPick1xItem() => NotBuilt();
-    public void TurnOverCardFromOut(SceneObject trnfCard, bool bUnique) => NotBuilt();
-    public void ClosePopupItemBox() => NotBuilt();
-    public int GetSelectedInventorySlotCount() => NotBuilt<int>();
-    public void ChangePickButton(int nCategoryId) => NotBuilt();
+    static readonly ClientCommandName[] DrawCommands =
+        [kCommand_PickProduct, kCommand_PickTenProduct, kCommand_PickCostume, kCommand_PickTenCostume, kCommand_PickPet, kCommand_PickTenPet];
+    static readonly ClientCommandName[] WarehouseCommands =
+    [
+        kCommand_PickWarehouseWithdrawItem, kCommand_PickPetWarehouseWithdraw, kCommand_ArrangePickWarehouse, kCommand_ArrangePickPetWarehouse,
+        kCommand_ArrangeInventory, kCommand_ArrangePetInventory,
+    ];
+
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("FakeBackground")] SceneObject backdrop;
+
+    public readonly Signal<string> OnPlaySound = new();
+    public readonly Signal<int> ArrangeInventory = new();
+    public readonly Signal<int, int> ExtendSlots = new();
+    public readonly Signal SendBuyRentalBagEvent = new();
+
+    readonly Dictionary<int, LimitedPickPage> eventPages = [];
+    readonly WindowPart<LimitedPickHelp> help = new(Bundle, "PanelPopupLimitedPickDescription");
+    PopupCharacterPopupControl bagOffers;
+    PrizeListDialog prizeList;
+    LimitedPickQuestion question;
+    DrawBox box;
+
+    public BagHost Host => BagHost.GachaShop;
+    public Button CloseButton => close;
+    public bool ShowsPets => tabs.Current == PetsTab;
+
+    /// <summary>The day that the counts of the exchange belong to; null until they have come.</summary>
+    public DateTime? ExchangedTime { get; private set; }
+
+    public static bool IsDrawing => Array.Exists(DrawCommands, GameUI.IsUnanswered);
+
+    /// <summary>No request of the window is under way. Any answer ends the wait, and so does a lost link.</summary>
+    public static bool IsReceive => !IsDrawing && !Array.Exists(WarehouseCommands, GameUI.IsUnanswered);
+
+    static GameUI Ui => GameUI.Inst;
+
+    public void InitShopDisplay()
+    {
+        LimitedPickEvent[] running = [.. Config.LimitedPickEventList.Where(one => one.IsRunning)];
+        tabs.Label([Say("A21_BTN_104"), Say("A21_BTN_105"), Say("A21_BTN_106"), .. running.Select(one => Config.Dic[one.NameKey])]);
+        tabs.Page<DrawsPage>(DrawsTab, Bundle, "NewGacha_Display0", made: page => page.Fill(OpenGachaDetail));
+        tabs.Page<PickWarehousePage>(WarehouseTab, Bundle, "NewGacha_Display1", made: WireWarehouse);
+        tabs.Page<PickPetWarehousePage>(PetsTab, Bundle, "NewGacha_Display2", made: page => page.Begin(Object));
+        foreach (var (index, one) in running.Index()) AddEventTab(FirstEventTab + index, one);
+        tabs.Show(DrawsTab);
+    }
+
+    public void DisplayMenuPage(int num) => tabs.Show(num);
+
+    T Make<T>(string template, SceneObject parent = null) where T : Behaviour
+    {
+        var made = Config.LoadBundleAsset<SceneObject>(Bundle, template).Copy(parent == null ? Object : parent);
+        made.Name = template;
+        return made.Get<T>();
+    }
+
+    /// <summary>The backdrop stays from one box to the next, unless the draw between them is refused.</summary>
+    protected override void Frame() => backdrop.Active = box != null || (backdrop.Active && IsDrawing);
+
+    protected override void Destroyed() => ClosePopupItemBox();
+
+    // --- Drawing ---
+
+    void OpenGachaDetail(StoreCategory category)
+    {
+        if (prizeList == null) (prizeList = Make<PrizeListDialog>("PopupGachaDetail")).Fill(category);
+    }
+
+    /// <summary>A video has earned a draw.</summary>
+    public void ChangePickButton(int nCategoryIndex)
+    {
+        if (prizeList != null && prizeList.Category.Id == nCategoryIndex) prizeList.OfferFreeDraw();
+    }
+
+    public void UpdatePickProduct(DrawCategory category, InventorySlot[] drawn)
+    {
+        DisplayPopupItemBox(category, drawn.Select(slot => DrawnPrize.Of(slot, isCostume: category.Id == DrawCategory.Costumes)));
+        UpdateInventorySlotAll();
+    }
+
+    public void UpdatePickPet(DrawCategory category, PetInventorySlot[] drawn)
+    {
+        DisplayPopupItemBox(category, drawn.Select(slot => DrawnPrize.Of(slot.HeroPet)));
+        UpdateInventorySlotAll();
+        UpdatePetWarehouseSlotAll();
+    }
+
+    /// <summary>Each result gets a new box. It lies above the windows and below the toasts.</summary>
+    void DisplayPopupItemBox(DrawCategory category, IEnumerable<DrawnPrize> prizes)
+    {
+        ClosePopupItemBox();
+        box = Make<DrawBox>("Gacha_PopupItemBox", Ui.m_trnfCanvas2);
+        box.Object.MoveFirst();
+        box.PlaySound.On(this, OnPlaySound.Raise);
+        box.Confirmed.On(this, ClosePopupItemBox);
+        box.Open(category, [.. prizes], again: count => DrawAgain(category, count));
+        backdrop.Active = true;
+    }
+
+    void DrawAgain(DrawCategory category, int count)
+    {
+        if (!IsReceive) return;
+        if (category.IsFree) Ui.SendPickGacha(category.Id, count);
+        else if (!category.Price(count).IsAffordable)
+        {
+            Config.SendTrackEvent("Abandon Shop");
+            ClosePopupItemBox();
+            if (category.Id == DrawCategory.Costumes && !InGameController.Inst.IsField) Ui.OnDisplayMessage(Say("A28_TXT_139"));
+            else Ui.OpenGetWayPopup(ShortageItem.Dia, Ui.CloseGachaMarketPopup);
+        }
+        else if (category.Room < count) Ui.OnDisplayMessage(Say("A21_TXT_061"));
+        else
+        {
+            ClosePopupItemBox();
+            backdrop.Active = true;
+            Ui.SendDraw(category, DrawCategory.ForDia, count);
+        }
+    }
+
+    public void ClosePopupItemBox()
+    {
+        if (box != null) box.Object.Destroy();
+        box = null;
+    }
+
+    public void CloseItemBoxButton()
+    {
+        if (box != null) box.HideButtons();
+    }
+
+    // --- What the tutorial does ---
+
+    public void OnPickItem()
+    {
+        if (GameUI.HasHero(out var control)) control.StopAuto(false);
+        tabs.Show(DrawsTab);
+    }
+
+    public void OnPick1xItem() => DrawAgain(DrawCategory.Of(DrawCategory.Items), 1);
+
+    public void TurnOverCardFromOut()
+    {
+        if (box != null) box.CardInvoker();
+        Ui.UpdateGachaTutorial();
+    }
+
+    /// <returns>what the first slot of the warehouse holds.</returns>
+    public static int GetSelectedInventorySlotCount() => Hero.PickProductList.Find(slot => slot.SlotNo == 0)?.Count ?? 0;
+
+    // --- The warehouses ---
+
+    PopupCharacterPopupControl BagOffers
+    {
+        get
+        {
+            if (bagOffers != null) return bagOffers;
+            bagOffers = PopupCharacterPopupControl.Create(Object);
+            bagOffers.PlaySound.On(this, OnPlaySound.Raise);
+            bagOffers.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
+            bagOffers.ExtendSlots.On(this, slotNo =>
+            {
+                ExtendSlots.Raise(Extender, slotNo);
+                bagOffers.CloseExtendSlot();
+            });
+            return bagOffers;
+        }
+    }
+
+    void WireWarehouse(PickWarehousePage page)
+    {
+        page.Bag.ClosedTapped.On(this, slotNo => BagOffers.OpenExtendSlot(slotNo));
+        page.Bag.RentalAsked.On(this, () => BagOffers.OpenBuyRentalBag());
+        page.Begin(Object, arrangeBag: () => ArrangeInventory.Raise(Sorter));
+    }
+
+    void Tell<T>(Action<T> tell) where T : Behaviour
+    {
+        if (tabs.Made<T>() is { } page) tell(page);
+    }
+
+    public void UpdateInventorySlotAll() => Tell<PickWarehousePage>(page => page.Redraw());
+    public void UpdatePetWarehouseSlotAll() => Tell<PickPetWarehousePage>(page => page.Redraw());
+
+    // --- The points ---
+
+    public void UpdatePickPointExchangeProductCountList(DateTime date)
+    {
+        ExchangedTime = date;
+        Tell<PickPetWarehousePage>(page => page.RedrawExchange());
+    }
+
+    public void UpdatePickPointExchangeProductBuy(int productId, DateTime date)
+    {
+        if (ExchangedTime != null && date != ExchangedTime) ExchangeProduct.Recount(Config.PickPointExchangeProductList);
+        if (Config.PickPointExchangeProductList.Find(productId) is { } product)
+        {
+            product.UpdateExchangedCount();
+            Ui.OnDisplayMessage(product.News);
+        }
+        UpdatePickPointExchangeProductCountList(date);
+        UpdateInventorySlotAll();
+    }
+
+    // --- The limited picks ---
+
+    void AddEventTab(int tab, LimitedPickEvent one)
+    {
+        tabs[tab].Object.Active = one.Stock > 0;
+        tabs[tab].Need<Image>("Icon").Sprite = one.Price(1).Money.Icon();
+        tabs.Page<LimitedPickPage>(tab, Bundle, $"LimitedPick_Display{one.MoneyType}", made: page =>
+        {
+            eventPages[one.EventId] = page;
+            page.Begin(one, isTotal => ClickPickButton(isTotal, one), OpenLimitedPickEventHelpPopup);
+            Ui.SendLimitedPickInfo(one.EventId);
+        });
+    }
+
+    public void InitLimitedPickDisplay(LimitedPickEvent limitedPickEvent)
+    {
+        RefreshLimitedPickDisplay(limitedPickEvent);
+        string seen = $"{limitedPickEvent.EventId}HelpPopup";
+        if (App.Preferences.Has(seen)) return;
+        App.Preferences.Switch(seen, true);
+        OpenLimitedPickEventHelpPopup();
+    }
+
+    public void RefreshLimitedPickDisplay(LimitedPickEvent limitedPickEvent)
+    {
+        if (eventPages.TryGetValue(limitedPickEvent.EventId, out var page)) page.Fill(limitedPickEvent);
+    }
+
+    void OpenLimitedPickEventHelpPopup() => help.Show(Object, _ => { });
+
+    void ClickPickButton(bool bIsTotalPick, LimitedPickEvent one)
+    {
+        Action<int> send = bIsTotalPick ? Ui.SendLimitedTotalPick : Ui.SendLimitedPick;
+        if (LimitedPickQuestion.IsSilenced(one)) send(one.EventId);
+        else if (question == null) (question = Make<LimitedPickQuestion>("PanelPopupLimitedPickConfirm")).Ask(one, bIsTotalPick, () => send(one.EventId));
+    }
+
+    public void OpenLimitedPickEventRewardPopup(bool bIsTotalPick, bool bIsNoReward) => Make<LimitedPickResult>("PanelPopupLimitedPickReward")
+        .Fill(bIsNoReward ? [] : bIsTotalPick ? Config.LimitedPickEventPickResultList : [Config.LimitedPickEventPickResult]);
 }

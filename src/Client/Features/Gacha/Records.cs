@@ -1,4 +1,4 @@
 namespace Zererizoz.Client;
 
-public partial class LimitedPickEventPickResult;
+public sealed record LimitedPickEventPickResult(int ItemId, int ItemCount, bool ItemOwned);
 public partial class PickEventRankingInfo;

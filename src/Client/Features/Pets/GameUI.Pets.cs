@@ -101,6 +101,7 @@ public sealed partial class GameUI
     public void UpdatePetSlotExtend() => TellPets(page => page.Draw());
     public void UpdateArrangePetInventory()
     {
+        UpdatePickPetWarehouse();
         TellPets(page => page.Draw());
         WhenOpen(MarketWindow, window => window.UpdateInventorySlotAll());
     }

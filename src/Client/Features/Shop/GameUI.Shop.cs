@@ -14,7 +14,6 @@ public sealed partial class GameUI
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
 
     public void OpenFlashSalePackagePopup() => NotBuiltWindow();
-    public void OpenGachaMarketPopup(int nPage = 0) => NotBuiltWindow();
 
     public void OpenMarketPopup() => Open(ShopFrontWindow);
     public void CloseMarketPopup() => Close(ShopFrontWindow);

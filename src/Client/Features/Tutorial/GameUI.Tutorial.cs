@@ -51,8 +51,7 @@ public sealed partial class GameUI
     void BeginTutorial(TutorialControl tutorial)
     {
         tutorial.Object.MoveFirst();
-        // The player hasn't asked for a window that isn't built, so he isn't told of it: the tutorial finds none, and completes.
-        if (!GachaShopWindow.IsNotBuilt) tutorial.OpenGachaPopupEvent.On(this, () => OpenGachaMarketPopup());
+        tutorial.OpenGachaPopupEvent.On(this, OpenGachaMarketPopup);
         tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
         tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
         tutorial.CloseCharacterPopupEvent.On(this, OnCloseCharacterPopup);
@@ -90,10 +89,10 @@ public sealed partial class GameUI
         {
             case 0: shop.OnPickItem(); break;
             case 1: shop.OnPick1xItem(); break;
-            case 2: shop.TurnOverCardFromOut(m_tutorialCtrl.Find("ImageItem"), m_tutorialCtrl.UniqueProduct); break;
+            case 2: shop.TurnOverCardFromOut(); break;
             case 3: shop.ClosePopupItemBox(); break;
             case 4: shop.Find<Toggle>("PopupBackground/Toggles/Toggle3").IsOn = true; break;
-            case 5: _controller.SendPickWarehouseWithdrawItem(shop.GetSelectedInventorySlotCount(), 0); break;
+            case 5: _controller.SendPickWarehouseWithdrawItem(PopupGachaShopControl.GetSelectedInventorySlotCount(), 0); break;
             case 6:
                 m_nPopup = 0;
                 CloseGachaMarketPopup();

@@ -50,7 +50,7 @@ public sealed partial class WPDLimitedPickEvent : WPDPacketData
     public string endTime;
     public int moneyType; // 1 and 2 gold, 3 and 4 dia
     public long pick1Price;
-    public int totalPickCount; // the whole stock
+    public int totalPickCount; // that one total pick makes
     public int lastPickRewardItemId;
     public int lastPickRewardItemCount;
     public bool lastPickRewardItemOwned;

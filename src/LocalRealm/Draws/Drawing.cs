@@ -1,0 +1,167 @@
+using System.Globalization;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Draws for diamonds, by the clock, for a video or for a ticket. What diamonds have paid for may be traded.</summary>
+sealed class Drawing : Feature
+{
+    const int Unknown = 1, NoRoom = 101, NotPaid = 102;
+    const int ForDia = 1, ForFree = 2, ForTicket = 3;
+    const int Menu = 4, PetMenu = 35, Ten = 10;
+    const string VideoDraws = "VideoDraws";
+
+    WPDGameConfig Constants => Realm.Data.Tables.gameConfig;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<PickProductCommandBody, PickProductResponseBody>(DrawOne);
+        commands.Play<PickTenProductCommandBody, PickTenProductResponseBody>(DrawTen);
+        commands.Play<PickCostumeCommandBody, PickCostumeResponseBody>(DrawCostume);
+        commands.Play<PickTenCostumeCommandBody, PickTenCostumeResponseBody>(DrawTenCostumes);
+        commands.Play<PickPetCommandBody, PickPetResponseBody>(DrawPet);
+        commands.Play<PickTenPetCommandBody, PickTenPetResponseBody>(DrawTenPets);
+    }
+
+    static bool HoldsThings(int categoryId) => categoryId is Draws.ItemDraw or Draws.WeaponDraw or Draws.ArmorDraw or Draws.FreeItem;
+    static bool HoldsPets(int categoryId) => categoryId is Draws.PetDraw or Draws.FreePet;
+
+    Reply<PickProductResponseBody> DrawOne(Player player, PickProductCommandBody command)
+    {
+        var (hero, bag) = (player.Hero, new Bag(player.Hero));
+        if ((HoldsThings(command.pickCategoryId) ? Pay(player, command.pickCategoryId, command.pickMethod, 1, bag) : Unknown) is { } code) return code;
+        var thing = Things(hero, command.pickCategoryId, 1)[0];
+        return new PickProductResponseBody
+        {
+            date = Realm.Now.Date, addedPickWarehouseSlot = thing.Slot, addedGear = thing.Gear, changedInventorySlot = bag.Changes.FirstOrDefault(),
+            freeItemPickAdvertisementCount = Realm.Today(hero)[VideoDraws, Draws.FreeItem], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
+            advertisementRewardCount = Videos.RewardsToday(Realm, hero, VideoPlace.ItemDraw),
+        };
+    }
+
+    Reply<PickTenProductResponseBody> DrawTen(Player player, PickTenProductCommandBody command)
+    {
+        if ((HoldsThings(command.categoryId) ? Pay(player, command.categoryId, ForDia, Ten) : Unknown) is { } code) return code;
+        var things = Things(player.Hero, command.categoryId, Ten);
+        return new PickTenProductResponseBody
+        {
+            addedPickWarehouseSlots = [.. things.Select(thing => thing.Slot)], addedGears = [.. things.Select(thing => thing.Gear).Where(gear => gear != null)],
+            dia = player.Hero.Self.dia, pickPoint = player.Hero.Self.pickPoint,
+        };
+    }
+
+    Reply<PickCostumeResponseBody> DrawCostume(Player player, PickCostumeCommandBody command)
+    {
+        if (Pay(player, Draws.CostumeDraw, ForDia, 1) is { } code) return code;
+        return new PickCostumeResponseBody { addedPickWarehouseSlot = Things(player.Hero, Draws.CostumeDraw, 1)[0].Slot, dia = player.Hero.Self.dia };
+    }
+
+    Reply<PickTenCostumeResponseBody> DrawTenCostumes(Player player, PickTenCostumeCommandBody command)
+    {
+        if (Pay(player, Draws.CostumeDraw, ForDia, Ten) is { } code) return code;
+        var things = Things(player.Hero, Draws.CostumeDraw, Ten);
+        return new PickTenCostumeResponseBody { addedPickWarehouseSlots = [.. things.Select(thing => thing.Slot)], dia = player.Hero.Self.dia };
+    }
+
+    Reply<PickPetResponseBody> DrawPet(Player player, PickPetCommandBody command)
+    {
+        var (hero, bag) = (player.Hero, new Bag(player.Hero));
+        if ((HoldsPets(command.pickCategoryId) ? Pay(player, command.pickCategoryId, command.pickMethod, 1, bag) : Unknown) is { } code) return code;
+        return new PickPetResponseBody
+        {
+            date = Realm.Now.Date, addedPet = Pet(hero, command.pickCategoryId), changedInventorySlot = bag.Changes.FirstOrDefault(),
+            freePetPickAdvertisementCount = Realm.Today(hero)[VideoDraws, Draws.FreePet], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
+            advertisementRewardCount = Videos.RewardsToday(Realm, hero, VideoPlace.PetDraw),
+        };
+    }
+
+    Reply<PickTenPetResponseBody> DrawTenPets(Player player, PickTenPetCommandBody command)
+    {
+        var hero = player.Hero;
+        if (Pay(player, Draws.PetDraw, ForDia, Ten) is { } code) return code;
+        return new PickTenPetResponseBody
+        {
+            addedPets = [.. Enumerable.Range(0, Ten).Select(_ => Pet(hero, Draws.PetDraw))], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
+        };
+    }
+
+    // --- Paying ---
+
+    /// <param name="bag">gives the ticket.</param>
+    /// <returns>null if there is room and the draws are paid for. Otherwise the refusal, and nothing has changed.</returns>
+    int? Pay(Player player, int categoryId, int method, int count, Bag bag = null)
+    {
+        var (hero, drawn, isPet) = (player.Hero, player.Hero.Of<DrawnThings>(), HoldsPets(categoryId));
+        bool isFree = categoryId is Draws.FreeItem or Draws.FreePet;
+        if (!Realm.IsMenuOpen(hero, isPet ? PetMenu : Menu) || (isFree ? method is not (ForFree or ForTicket) : method != ForDia)) return Unknown;
+        if (count > (isPet ? Constants.pickPetWarehouseSlotCount - drawn.Pets.Count : Constants.pickWarehouseSlotCount - drawn.Things.Count)) return NoRoom;
+        bool isPaid = !Realm.IsTrading(player) && method switch
+        {
+            ForDia => PayDia(hero, categoryId, count),
+            ForTicket => bag.Take(isPet ? Items.PetTicket : Items.GearTicket, 1),
+            _ => UseClock(hero, isPet)
+                || Realm.Today(hero).TryAdd(VideoDraws, Videos.RewardsToday(Realm, hero, isPet ? VideoPlace.PetDraw : VideoPlace.ItemDraw), id: categoryId),
+        };
+        return isPaid ? null : NotPaid;
+    }
+
+    bool PayDia(Hero hero, int categoryId, int count)
+    {
+        var (one, ten) = categoryId switch
+        {
+            Draws.ItemDraw => (Constants.pick1xUnOwnDia, Constants.pick10xUnOwnDia),
+            Draws.PetDraw => (Constants.pickPet1xUnOwnDia, Constants.pickPet10xUnOwnDia),
+            Draws.CostumeDraw => (Constants.pickCostume1xUnOwnDia, Constants.pickCostume10xUnOwnDia),
+            _ => (Constants.pickGear1xUnOwnDia, Constants.pickGear10xUnOwnDia),
+        };
+        if (!hero.PayDia(count == 1 ? one : ten)) return false;
+        if (categoryId != Draws.CostumeDraw) hero.Earn(Currency.PickPoints, count * Draws.PointsPerDraw);
+        hero.Did(new Deed.Drew(categoryId) { Count = count });
+        return true;
+    }
+
+    bool UseClock(Hero hero, bool isPet)
+    {
+        ref string last = ref isPet ? ref hero.Self.freePetPickTime : ref hero.Self.freeItemPickTime;
+        if (SecondsSince(last) < (isPet ? Constants.pickPetFreeInterval : Constants.pickFreeInterval)) return false;
+        last = Season.Write(Realm.Now);
+        return true;
+    }
+
+    double SecondsSince(string time) => (Realm.Now - DateTimeOffset.Parse(time, CultureInfo.InvariantCulture)).TotalSeconds;
+
+    // --- The prizes ---
+
+    DrawnThing[] Things(Hero hero, int categoryId, int count)
+    {
+        var (things, luck, isBound) = (hero.Of<DrawnThings>().Things, Realm.World.Luck, categoryId == Draws.FreeItem);
+        for (int i = 0; i < count; i++)
+        {
+            var prize = Draws.Draw(categoryId, luck);
+            var gear = prize.Kind == PrizeKind.Item ? null
+                : NewGear.Make(Realm.Data, NewGear.IdFor(hero, hero.TotalLevel, prize.Kind == PrizeKind.Weapon, luck), prize.Id, luck, isBound);
+            var slot = gear == null
+                ? new PDPickWarehouseSlot { pickWarehouseItemType = PDPickWarehouseSlot.kPickWarehouseItemType_Item, cm_itemId = prize.Id }
+                : new PDPickWarehouseSlot { pickWarehouseItemType = PDPickWarehouseSlot.kPickWarehouseItemType_Gear, eq_accountHeroGearId = gear.id };
+            (slot.slotNo, slot.cm_count, slot.cm_owned) = (NewPets.FirstFree(things.Select(thing => thing.Slot.slotNo)), prize.Count, isBound);
+            things.Add(new(slot, gear));
+        }
+        return [.. things[^count..]];
+    }
+
+    PDAccountHeroPetEx Pet(Hero hero, int categoryId)
+    {
+        var (pets, luck) = (hero.Of<DrawnThings>().Pets, Realm.World.Luck);
+        var pet = NewPets.Roll(Draws.Draw(categoryId, luck).Id, luck);
+        (pet.owned, pet.pickWarehouseSlotNo) = (categoryId == Draws.FreePet, NewPets.FirstFree(pets.Select(other => other.pickWarehouseSlotNo)));
+        pets.Add(pet);
+        return pet;
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        var today = Realm.Today(player.Hero);
+        entry.freeItemPickElapsedTime = (int)Math.Clamp(SecondsSince(player.Hero.Self.freeItemPickTime), 0, Constants.pickFreeInterval);
+        (entry.freeItemPickAdvertisementCount, entry.freePetPickAdvertisementCount) = (today[VideoDraws, Draws.FreeItem], today[VideoDraws, Draws.FreePet]);
+    }
+}
