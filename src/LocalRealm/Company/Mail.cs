@@ -51,7 +51,8 @@ sealed class Mail : Feature
     {
         int gears = Math.Min(letter.Gears.Length, MostAttachments), items = Math.Min(letter.Items.Length, MostAttachments - gears);
         if (gears + items < letter.Gears.Length + letter.Items.Length)
-            Post(realm, hero, letter with { Gears = letter.Gears[gears..], Items = letter.Items[items..], BoundGold = 0, BoundDia = 0, Dia = 0, MagicPowder = 0 });
+            Post(realm, hero,
+                letter with { Gears = letter.Gears[gears..], Items = letter.Items[items..], BoundGold = 0, BoundDia = 0, Dia = 0, MagicPowder = 0 });
         hero.Of<Mailbox>().Letters.Insert(0, letter with
         {
             Id = Guid.NewGuid(), Expires = realm.Now + Lifetime, Gears = letter.Gears[..gears], Items = letter.Items[..items],
@@ -143,7 +144,8 @@ sealed class Mail : Feature
         };
     }
 
-    static PDMailAttachment Attachment(Stack stack) => new() { type = ItemAttachment, cm_itemId = stack.ItemId, cm_count = stack.Count, cm_owned = stack.IsBound };
+    static PDMailAttachment Attachment(Stack stack) =>
+        new() { type = ItemAttachment, cm_itemId = stack.ItemId, cm_count = stack.Count, cm_owned = stack.IsBound };
 
     static PDMailAttachment Attachment(PDAccountHeroGearEx gear)
     {

@@ -37,7 +37,8 @@ sealed partial class Parties
     {
         var person = Realm.World.Find(player);
         var free = person?.Place?.People.Where(other => other != person && other.Party == null) ?? [];
-        return new PartySurroundingUserListResponseBody { users = [.. free.OrderBy(other => other.Player == null).Take(Limits.surroundingUserMaxCount).Select(Simple)] };
+        var playersFirst = free.OrderBy(other => other.Player == null).Take(Limits.surroundingUserMaxCount);
+        return new PartySurroundingUserListResponseBody { users = [.. playersFirst.Select(Simple)] };
     }
 
     // --- Applications ---
@@ -123,7 +124,8 @@ sealed partial class Parties
         if (nextApplicant.TryAdd(party, (now + AppliesAfter, 0))) return;
         var (at, count) = nextApplicant[party];
         if (now < at || count >= MostResidentApplicants) return;
-        var free = place.People.Where(person => person is { Player: null, Party: null, Member: null } && !party.Applications.Exists(waiting => waiting.Applicant == person));
+        var free = place.People.Where(person =>
+            person is { Player: null, Party: null, Member: null } && !party.Applications.Exists(waiting => waiting.Applicant == person));
         if (free.ElementAtOrDefault(count) is not { } resident) return;
         nextApplicant[party] = (now + AppliesAfter, count + 1);
         if (party.AcceptsAll) Join(party, resident);

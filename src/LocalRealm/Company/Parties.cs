@@ -68,7 +68,10 @@ sealed partial class Parties : Feature
     }
 
     Reply<PartyMyPartyResponseBody> Show(Player player, PartyMyPartyCommandBody command) => Realm.World.Find(player) is { Party: { } party } member
-        ? new PartyMyPartyResponseBody { masterId = party.Master.Hero.Id, autoAccept = party.AcceptsAll, distributionType = party.Sharing, members = MembersFor(member) }
+        ? new PartyMyPartyResponseBody
+        {
+            masterId = party.Master.Hero.Id, autoAccept = party.AcceptsAll, distributionType = party.Sharing, members = MembersFor(member),
+        }
         : NoParty;
 
     static Person Follower(Party party, int heroId) => party.Members.Skip(1).FirstOrDefault(member => member.Hero.Id == heroId);
@@ -116,7 +119,10 @@ sealed partial class Parties : Feature
     void AskToJoin(Party party, Person guest)
     {
         party.Invited[guest] = Realm.World.Now;
-        guest.Player?.Send(new SEBPartyInviteEventBody { partyInstanceId = party.Id, masterId = party.Master.Hero.Id, masterName = party.Master.Hero.Self.name });
+        guest.Player?.Send(new SEBPartyInviteEventBody
+        {
+            partyInstanceId = party.Id, masterId = party.Master.Hero.Id, masterName = party.Master.Hero.Self.name,
+        });
     }
 
     Reply<PartyInvitationAcceptResponseBody> Accept(Player player, PartyInvitationAcceptCommandBody command)

@@ -15,7 +15,10 @@ sealed record Share(Party Party, Person Winner, Dictionary<Person, int> Dice)
             owned = drop.owned, itemId = drop.itemId, eq_gearId = drop.eq_gearId, eq_grade = drop.eq_grade,
         };
         foreach (var (member, thrown) in Dice.Where(entry => entry.Key.Party == Party))
-            member.Player.Send(new SEBPartyDropObjectAcquiredEventBody { memberId = Winner.Hero.Id, diceNumber = Dice[Winner], myDiceNumber = thrown, dropObject = thing });
+            member.Player.Send(new SEBPartyDropObjectAcquiredEventBody
+            {
+                memberId = Winner.Hero.Id, diceNumber = Dice[Winner], myDiceNumber = thrown, dropObject = thing,
+            });
     }
 }
 

@@ -151,7 +151,8 @@ sealed partial class Trades : Feature
         {
             side.Tell(new SEBTradeCompleteEventBody
             {
-                gold = side.Hero.Self.gold, changeInventorySlots = deal.Changes, gears = [.. side.Other.Lots.Values.Select(lot => lot.Gear).OfType<PDAccountHeroGearEx>()],
+                gold = side.Hero.Self.gold, changeInventorySlots = deal.Changes,
+                gears = [.. side.Other.Lots.Values.Select(lot => lot.Gear).OfType<PDAccountHeroGearEx>()],
             });
         }
         return null;

@@ -94,7 +94,10 @@ sealed class Rankings : Feature
             (own, count) => new SendCheerResponseBody { date = Realm.Now.DateTime, accountHero = own, tagetAccountHeroReceivedCheerCount = count }));
         commands.Play<SendFieldOfHonorRankingCheerCommandBody, SendFieldOfHonorRankingCheerResponseBody>((player, command) => Cheer(
             player.Hero, Ladder(player).ElementAtOrDefault(command.targetRanking - 1),
-            (own, count) => new SendFieldOfHonorRankingCheerResponseBody { date = Realm.Now.DateTime, accountHero = own, tagetAccountHeroReceivedCheerCount = count }));
+            (own, count) => new SendFieldOfHonorRankingCheerResponseBody
+            {
+                date = Realm.Now.DateTime, accountHero = own, tagetAccountHeroReceivedCheerCount = count,
+            }));
     }
 
     Reply<T> Cheer<T>(Hero hero, Hero ranker, Func<PDAccountHero, int, T> reply) where T : ResponseBody, new()

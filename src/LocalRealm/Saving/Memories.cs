@@ -43,7 +43,8 @@ sealed class Memories
             foreach (var (name, json) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(ref reader, options))
             {
                 if (Retired.Contains(name)) continue;
-                if (Classes.TryGetValue(name, out var known)) memories.kept[known] = json.Deserialize(known, options) ?? throw new JsonException($"{name} is null.");
+                if (Classes.TryGetValue(name, out var known))
+                    memories.kept[known] = json.Deserialize(known, options) ?? throw new JsonException($"{name} is null.");
                 else if (options.UnmappedMemberHandling == JsonUnmappedMemberHandling.Disallow) throw new JsonException($"No class is saved as '{name}'.");
             }
             return memories;

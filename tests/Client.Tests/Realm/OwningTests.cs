@@ -82,6 +82,7 @@ public sealed class OwningTests
         var counts = new Counts().On(saturday);
         foreach (var tally in (Tally[])[counts.Day, counts.Week, counts.Month]) tally["Sweeps", 7]++;
         counts = JsonSerializer.Deserialize<Counts>(JsonSerializer.Serialize(counts, SaveFormat.Strict), SaveFormat.Strict).On(saturday.AddDays(daysLater));
-        Assert.Equal((day, dayBefore, week, month), (counts.Day["Sweeps", 7], counts.DayBefore["Sweeps", 7], counts.Week["Sweeps", 7], counts.Month["Sweeps", 7]));
+        Assert.Equal((day, dayBefore, week, month),
+            (counts.Day["Sweeps", 7], counts.DayBefore["Sweeps", 7], counts.Week["Sweeps", 7], counts.Month["Sweeps", 7]));
     }
 }

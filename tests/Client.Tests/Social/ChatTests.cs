@@ -188,7 +188,8 @@ public sealed class ChatTests
     public void The_window_replays_what_is_kept_in_order_and_hands_its_filter_to_the_box()
     {
         using var game = new PlayedGame();
-        for (int i = 0; i < 520; i++) Requests.EventChat(i == 510 ? new() { ChatType = ChatType.Guild, SenderNicName = "Ann", Message = "510" } : Chat.Notice($"{i}"));
+        for (int i = 0; i < 520; i++)
+            Requests.EventChat(i == 510 ? new() { ChatType = ChatType.Guild, SenderNicName = "Ann", Message = "510" } : Chat.Notice($"{i}"));
         Open(game);
         game.Frame(20);
         Assert.Equal(Enumerable.Range(100, 420).Select(i => i == 510 ? "[Guild] Ann:510" : $"{i}"), Rows(List));

@@ -206,7 +206,8 @@ public sealed class RequestTests : IDisposable
         Give(GoldPocket, GoldPocket + 1);
         game.Reenter();
         var offers = Ui.MarbleInventorySlotList;
-        game.Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 1, false), () => Ui.SendDivideInventoryItem(SlotOf(GoldPocket + 1).SlotNo, 2, false));
+        game.Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 1, false),
+            () => Ui.SendDivideInventoryItem(SlotOf(GoldPocket + 1).SlotNo, 2, false));
         Assert.Equal([GoldPocket, GoldPocket + 1], offers.Select(slot => slot.SlotItemId));
         offers.Shown = offers[0];
         Ui.UpdateInventorySlots([], null, bUsePopup: true);

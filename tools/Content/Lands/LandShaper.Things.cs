@@ -110,7 +110,8 @@ sealed partial class LandShaper
     {
         if (!plantModels.Contains(model)) plantModels.Add(model);
         var world = at + places.Center;
-        plants.Add(new((ushort)plantModels.IndexOf(model), new(world.X, land.HeightAt(world.X, world.Y) - (isPaving ? 0 : 0.05f), world.Y), yaw, size, isPaving));
+        plants.Add(new((ushort)plantModels.IndexOf(model), new(world.X, land.HeightAt(world.X, world.Y) - (isPaving ? 0 : 0.05f), world.Y), yaw, size,
+            isPaving));
     }
 
     bool IsPatch(Vector2 at, float beyond) => plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < patch.Radius + beyond);

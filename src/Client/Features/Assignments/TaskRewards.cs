@@ -50,7 +50,8 @@ public partial class TaskEntry
 
     TaskReward ItemOf(RewardType kind, int itemId) => new(kind, TaskRewardItemList.Find(item => item.ItemId == itemId)?.Count ?? 0, itemId);
 
-    public IEnumerable<TaskReward> PerRun => (LastTaskRewardType == ByTradition ? RewardsOf(OfTradition) : RewardsOf(OfChapter)).Where(reward => reward.Amount > 0);
+    public IEnumerable<TaskReward> PerRun =>
+        (LastTaskRewardType == ByTradition ? RewardsOf(OfTradition) : RewardsOf(OfChapter)).Where(reward => reward.Amount > 0);
 
     /// <summary>A run that is bought back pays and costs by both records, but never the tradition's diamonds.</summary>
     public IEnumerable<TaskReward> PerBoughtRun =>

@@ -80,7 +80,8 @@ public sealed partial class PopupIllustratedControl : Behaviour
     {
         var book = Config.ContinentList.Where(land => land.ContinentId != 0).ToList();
         var sums = book[0].MonsterBookContinentBuffList.Take(BonusKinds).Select(kind => new BaseBuff(kind.AttrId, book.Sum(land =>
-            (IsComplete(land) ? land.MonsterBookContinentBuffList.ValueOf(kind.AttrId) : 0) + land.MonsterBookList.Sum(page => page.GetBuffValue(kind.AttrId)))));
+            (IsComplete(land) ? land.MonsterBookContinentBuffList.ValueOf(kind.AttrId) : 0)
+            + land.MonsterBookList.Sum(page => page.GetBuffValue(kind.AttrId)))));
         totals.Show(dialogs, _ => { }).Sheet.Need<Rows>("Grid").Show(sums);
     }
 

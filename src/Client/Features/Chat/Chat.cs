@@ -50,5 +50,6 @@ public partial class Chat
     public bool IsLiveUnder(int filter) => filter == AllChannels || filter == (int)ChatType;
 
     /// <summary>Whether a filter shows the line when it is chosen.</summary>
-    public bool IsKeptUnder(int filter) => IsLiveUnder(filter) || (filter == Mixed && ChatType is ChatType.Guild or ChatType.Party or ChatType.Whisper or ChatType.Notice);
+    public bool IsKeptUnder(int filter) =>
+        IsLiveUnder(filter) || (filter == Mixed && ChatType is ChatType.Guild or ChatType.Party or ChatType.Whisper or ChatType.Notice);
 }

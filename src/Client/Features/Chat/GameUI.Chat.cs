@@ -67,7 +67,8 @@ public sealed partial class GameUI
 
     public void UpdateChattingMessage(Chat chat) => WhenOpen(ChatWindow, window => window.UpdateChattingMessage(chat));
 
-    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) => _controller.SendAccountHeroGearInfo(nAccountHeroId, sAccountHeroGearId);
+    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) =>
+        _controller.SendAccountHeroGearInfo(nAccountHeroId, sAccountHeroGearId);
 
     public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (m_popChatCtrl != null ? (ChatView)m_popChatCtrl : m_chatCtrl).UpdateRequestGearInfo(heroGear);
 

@@ -24,7 +24,8 @@ public sealed partial class RecommendFriendRow : Behaviour
     [Child("Toggle")] public Toggle Tick;
 
     public void AssembleRecommendFriend(Friend hero) =>
-        (job.Content, heroName.Content, level.Content) = (Config.DefaultCharacterList.Find(hero.CharacterId)?.Name, hero.Name, Say("A16_TXT_012", hero.TotalLevel));
+        (job.Content, heroName.Content, level.Content) =
+            (Config.DefaultCharacterList.Find(hero.CharacterId)?.Name, hero.Name, Say("A16_TXT_012", hero.TotalLevel));
 }
 
 public sealed partial class FriendAlertDialog : Behaviour

@@ -40,7 +40,8 @@ public sealed partial class GrowthGoalsPage : Behaviour
         bool mayAdvance = Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel;
         var wanted = Config.HeroLevelGrowthEntryList.Where(goal => goal.Level == Hero.TotalLevel).DistinctBy(goal => goal.EntryId);
         goals.Show<SceneObject, HeroLevelGrowthEntry>(
-            wanted.Where(goal => Config.GrowthEntryList.Find(goal.EntryId) is { } entry && (mayAdvance || !entry.isAdvancedEntry)).OrderBy(goal => goal.EntryId),
+            wanted.Where(goal => Config.GrowthEntryList.Find(goal.EntryId) is { } entry && (mayAdvance || !entry.isAdvancedEntry))
+                .OrderBy(goal => goal.EntryId),
             OnCreateDisplayItem);
     }
 

@@ -25,7 +25,8 @@ public partial class GameUIController
 
     public void ResponseReceiveMail(MailReceiveResponseBody body)
     {
-        MergeSlots(body.changedInventorySlots ?? [], new() { Gears = [.. (body.accountHeroGears ?? []).Select(MakeHeroGear)], OffersGear = true, OffersItems = true });
+        MergeSlots(body.changedInventorySlots ?? [],
+            new() { Gears = [.. (body.accountHeroGears ?? []).Select(MakeHeroGear)], OffersGear = true, OffersItems = true });
         if (body.ownGold > 0) Hero.OwnGold = body.ownGold;
         if (body.owndia > 0) Hero.OwnDia = body.owndia;
         if (body.dia > 0) Hero.SetDia(body.dia);

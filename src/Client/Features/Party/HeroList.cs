@@ -11,7 +11,8 @@ public sealed record ListedHero(int Id, HeroBadge Badge, int LocationId, bool Is
         member.LocationId, Hero.MyParty.IsLeader(member.AccountHeroId));
 
     public static ListedHero Of(PDAccountHeroSimple hero) =>
-        new(hero.id, new(hero.name, hero.heroId, hero.faceId) { Level = hero.level + hero.tradition * 100, Value = PowerText(hero.battlePower) }, hero.locationId);
+        new(hero.id, new(hero.name, hero.heroId, hero.faceId) { Level = hero.level + hero.tradition * 100, Value = PowerText(hero.battlePower) },
+            hero.locationId);
 
     public static ListedHero Of(PDPartyApplication application) => Of(application.accountHero) with { Key = application.id };
 

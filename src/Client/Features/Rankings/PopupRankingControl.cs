@@ -80,7 +80,8 @@ public sealed partial class PopupRankingControl : Behaviour
 
     void UpdateDisplay()
     {
-        Signal[] requests = [SendBattlePowerRankingEvent, SendLevelRankingEvent, SendGoldRankingEvent, SendFieldOfHonorRankingEvent, SendAbyssTowerRankingEvent];
+        Signal[] requests =
+            [SendBattlePowerRankingEvent, SendLevelRankingEvent, SendGoldRankingEvent, SendFieldOfHonorRankingEvent, SendAbyssTowerRankingEvent];
         requests[tabs.Current].Raise();
     }
 

@@ -1,11 +1,13 @@
 namespace Zererizoz.Client;
 
-sealed class TradeBeginHandler(GameUIController ui) : ReplyHandler<TradeBeginResponseBody>(ui.ResponseTradeBegin, ui.TradeRefusals(1, 2, 3, 4, 8, 9), "tradeBegin");
+sealed class TradeBeginHandler(GameUIController ui)
+    : ReplyHandler<TradeBeginResponseBody>(ui.ResponseTradeBegin, ui.TradeRefusals(1, 2, 3, 4, 8, 9), "tradeBegin");
 sealed class TradeAcceptHandler(GameUIController ui) : ReplyHandler<TradeAcceptResponseBody>(ui.ResponseTradeAccept, log: "tradeAccept");
 sealed class TradeRejectHandler(GameUIController ui) : ReplyHandler<TradeRejectResponseBody>(ui.ResponseTradeReject, log: "tradeReject");
 sealed class TradeCancelHandler(GameUIController ui) : ReplyHandler<TradeCancelResponseBody>(ui.ResponseTradeCancel, log: "tradeCancel");
 sealed class TradeLockHandler(GameUIController ui) : ReplyHandler<TradeLockResponseBody>(ui.ResponseTradeLock, ui.TradeRefusals(7), "tradeLock");
-sealed class TradeConfirmHandler(GameUIController ui) : ReplyHandler<TradeConfirmResponseBody>(ui.ResponseTradeConfirm, ui.TradeRefusals(7, 4, 5), "tradeConfirm");
+sealed class TradeConfirmHandler(GameUIController ui)
+    : ReplyHandler<TradeConfirmResponseBody>(ui.ResponseTradeConfirm, ui.TradeRefusals(7, 4, 5), "tradeConfirm");
 
 sealed class TradeRegisterInventoryHandler(GameUIController ui) : ReplyHandler<TradeRegisterInventoryResponseBody>(
     ui.ResponseTradeRegisterInventory, ui.TradeRefusals(7, 7) + Toasts((103, "A03_TXT_518")), "tradeRegisterInventory");

@@ -64,7 +64,8 @@ public sealed partial class ActualTrainingPage : TrainingPage
     {
         var videos = Videos;
         free.IsInteractable = !(videos?.RemainingTime > Clock.RealNow);
-        if (free.IsInteractable) freeState.Stop(Say("A10_TXT_204", videos?.RewardCount ?? 0, Config.AdvertisementList.Find(Advertisement.Training)?.LimitCount));
+        if (free.IsInteractable)
+            freeState.Stop(Say("A10_TXT_204", videos?.RewardCount ?? 0, Config.AdvertisementList.Find(Advertisement.Training)?.LimitCount));
         else freeState.Follow(() => videos.RemainingTime - Clock.RealNow);
     }
 

@@ -79,7 +79,8 @@ public sealed partial class FieldBossPage : TrainingPage
         const float stopsBefore = 3;
         Vector3 lair = new(shown.SpawnXPosition, shown.SpawnYPosition, shown.SpawnZPosition);
         if (!shown.IsSpawned) Toast("A10_TXT_174");
-        else if (Hero.LastCompletedMainChapterId < shown.EnterRequiredMainChapterId) Ui.DisplayToastMessage(Say("A02_TXT_050", shown.EnterRequiredMainChapterId));
+        else if (Hero.LastCompletedMainChapterId < shown.EnterRequiredMainChapterId)
+            Ui.DisplayToastMessage(Say("A02_TXT_050", shown.EnterRequiredMainChapterId));
         else if (Hero.MyVIPLevel is { TeleportEnabled: true }) Ui.Teleport(shown.ContinentId, lair, Hero.TeleportRotationY);
         else if (GameUI.HasHero(out var control))
         {
