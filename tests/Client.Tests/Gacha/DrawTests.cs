@@ -100,9 +100,12 @@ public sealed class DrawTests : IDisposable
     [Fact]
     public void A_card_turns_once_and_a_refused_draw_leaves_the_window_usable()
     {
+        var view = (InGame)InGameController.Inst.ControlledView;
+        string music = view.PlayedBgmKey;
         OpenPrizes(1);
         game.Ask(() => Press(Prizes + "Button10"));
         game.Seconds(7);
+        Assert.Equal("BGM_A_Gacha10_2", view.PlayedBgmKey);
         for (int tap = 0; tap < 10; tap++) Press(Box + "ImageItems10/item0/Paper");
         game.Seconds(1);
         Assert.False(IsShown(Box + "Buttons"));
@@ -112,6 +115,7 @@ public sealed class DrawTests : IDisposable
         Press(Box + "Buttons/Button1");
         game.Seconds(1);
         Assert.Equal((false, 10, true), (IsShown(Shop + "FakeBackground"), Waiting, PopupGachaShopControl.IsReceive));
+        Assert.Equal((music, true), (view.PlayedBgmKey, view.PlayedBgmLoop));
     }
 
     [Fact]
@@ -151,6 +155,12 @@ public sealed class DrawTests : IDisposable
         Assert.Equal([100, 100, 100, 0], Config.LimitedPickEventList.Select(box => box.Stock));
         game.Restart(meanwhile: () => game.Clock.Pass(TimeSpan.FromDays(31).TotalSeconds));
         Assert.Equal(100, Config.LimitedPickEventList.Find(4).Stock);
+
+        game.Ask(() => Ui.OpenGachaMarketPopup(6));
+        int dia = Own.Dia;
+        Press(page + "Button1");
+        game.Ask(() => Press(question + "ButtonPick"));
+        Assert.Equal((dia - 80, 99, true), (Own.Dia, Config.LimitedPickEventList.Find(4).Stock, IsShown(result + "Buttons/ButtonPostMail")));
     }
 
     [Fact]

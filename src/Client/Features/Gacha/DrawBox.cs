@@ -77,6 +77,8 @@ public sealed partial class DrawBox : Behaviour
         if (isRevealed) openAll.Object.Active = false;
     }
 
+    public static bool IsOwnTune(string music) => music is "BGM_A_Gacha_1" or "BGM_A_Gacha10_1" or "BGM_A_Gacha10_2";
+
     IEnumerator<Wait> PlayGachaSound()
     {
         Play(IsPick1X ? "BGM_A_Gacha_1" : "BGM_A_Gacha10_1");

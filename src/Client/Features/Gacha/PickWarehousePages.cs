@@ -129,8 +129,7 @@ public sealed partial class PickPetWarehousePage : Behaviour
     {
         var pet = slots.Find(slot => slot.SlotNo == slotNo)?.HeroPet;
         if (pet == null) cell.ShowEmpty();
-        else cell.Show(pet);
-        cell.IsCovered = Hero.TotalLevel < pet?.Pet.RequiredHeroLevel;
+        else cell.Show(pet, isLocked: Hero.TotalLevel < pet.Pet.RequiredHeroLevel);
         return pet;
     }
 

@@ -31,6 +31,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     PrizeListDialog prizeList;
     LimitedPickQuestion question;
     DrawBox box;
+    (string Key, bool Loops) sceneMusic;
 
     public BagHost Host => BagHost.GachaShop;
     public Button CloseButton => close;
@@ -45,6 +46,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     public static bool IsReceive => !IsDrawing && !Array.Exists(WarehouseCommands, GameUI.IsUnanswered);
 
     static GameUI Ui => GameUI.Inst;
+    static InGame View => InGameController.Inst?.ControlledView as InGame;
 
     public void InitShopDisplay()
     {
@@ -67,9 +69,24 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     }
 
     /// <summary>The backdrop stays from one box to the next, unless the draw between them is refused.</summary>
-    protected override void Frame() => backdrop.Active = box != null || (backdrop.Active && IsDrawing);
+    protected override void Frame()
+    {
+        backdrop.Active = box != null || (backdrop.Active && IsDrawing);
+        if (!backdrop.Active) ResumeMusic();
+    }
 
-    protected override void Destroyed() => ClosePopupItemBox();
+    protected override void Destroyed()
+    {
+        ClosePopupItemBox();
+        ResumeMusic();
+    }
+
+    /// <summary>The tunes of a box don't loop, and would leave the place silent.</summary>
+    void ResumeMusic()
+    {
+        if (sceneMusic.Key != null && View != null && DrawBox.IsOwnTune(View.PlayedBgmKey)) View.PlayBGM(sceneMusic.Key, sceneMusic.Loops);
+        sceneMusic = default;
+    }
 
     // --- Drawing ---
 
@@ -101,6 +118,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     void DisplayPopupItemBox(DrawCategory category, IEnumerable<DrawnPrize> prizes)
     {
         ClosePopupItemBox();
+        if (View != null && !DrawBox.IsOwnTune(View.PlayedBgmKey)) sceneMusic = (View.PlayedBgmKey, View.PlayedBgmLoop);
         box = Make<DrawBox>("Gacha_PopupItemBox", Ui.m_trnfCanvas2);
         box.Object.MoveFirst();
         box.PlaySound.On(this, OnPlaySound.Raise);
