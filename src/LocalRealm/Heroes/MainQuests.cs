@@ -61,7 +61,7 @@ sealed class MainQuests : Feature
     {
         if (player.Hero is not { } hero) return;
         var feat = OpenObjective(hero)?.Feat;
-        if (feat == Feat.WearNecklace || feat == Feat.Ride && hero.Companion == null) hero.Of<StoryProgress>().ObjectiveCompleted = true;
+        if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
     /// <summary>The slots of the bag that the rest of the story needs: for its gifts, its potions, and what it lets the hero gather.</summary>

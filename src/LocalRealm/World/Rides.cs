@@ -20,10 +20,13 @@ sealed class Rides : Feature
             if (player.Hero is { Gait: Gait.Riding, Self.hp: <= 0 } hero) hero.Gait = Gait.OnFoot;
     }
 
+    /// <summary>Whether a pet that can carry him goes with the hero.</summary>
+    public static bool HasMount(GameData data, Hero hero) => data.Tables.pets.Any(kind => kind.ridable && kind.petId == hero.Companion?.petId);
+
     Reply<RidePetResponseBody> GetOn(Player player, RidePetCommandBody command)
     {
         var hero = player.Hero;
-        if (hero.Companion is not { } pet || !Realm.Data.Tables.pets.First(kind => kind.petId == pet.petId).ridable) return NoPet;
+        if (!HasMount(Realm.Data, hero)) return NoPet;
         if (hero.Gait >= Gait.Casting) return InAir;
         if (hero.Gait == Gait.Riding || Realm.World.Find(player) is not { IsAlive: true } person) return NotNow;
         person.GoOver(Gait.Riding);

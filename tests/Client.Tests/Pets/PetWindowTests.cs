@@ -95,6 +95,31 @@ public sealed class PetWindowTests
         Assert.Single(game.Sent, ClientCommandName.kCommand_ParticipatePet);
     }
 
+    [Theory]
+    [InlineData(Pets.Button, false), InlineData(1001, true)]
+    public void Who_leaves_with_a_pet_that_cannot_carry_him_is_let_off_the_ride_of_the_story(int petId, bool isLetOff)
+    {
+        using var game = Veteran();
+        var (hero, story) = (game.Saved, game.Saved.Of<StoryProgress>());
+        (hero.Companion.petId, story.QuestId, story.ObjectiveCompleted) = (petId, 13, false);
+        game.Restart();
+        Assert.Equal(isLetOff, story.ObjectiveCompleted);
+    }
+
+    [Fact]
+    public void Others_see_a_pet_leave_and_come_back()
+    {
+        using var game = Open();
+        using var bruno = game.Join("Bruno");
+        foreach (var (button, petId) in new[] { ("ButtonReturn", 0), ("ButtonParticipate", Pets.Button) })
+        {
+            game.TakeTurn();
+            Do(game, PetPage + "PetEquipe/" + button);
+            bruno.Frame(3);
+            Assert.Equal(petId, InGameController.Inst.FindHeroData(game.Saved.Id).ParticipatePetId);
+        }
+    }
+
     [Fact]
     public void Picked_pets_stay_picked_through_sorting_and_only_they_are_dismantled()
     {
