@@ -148,8 +148,10 @@ public sealed class Realm : IDisposable
         return entry;
     }
 
+    /// <summary>Those who still play leave first: nobody is told of a link that the realm ends itself.</summary>
     public void Dispose()
     {
+        foreach (var player in Players) player.Leave();
         Accounts.Save();
         link.Dispose();
         door?.Dispose();
