@@ -20,6 +20,8 @@ public sealed class RoadTests : IDisposable
         ("chapter", "PanelChapterOpen/ChapterOpenAlert/Button"),
         ("new-gear", "Canvas2/PanelGame/ImageEqmpt/Button"),
         ("new-item", "Canvas2/PanelGame/ImageMarble/Button"),
+        ("lesson", "PanelPopupTutorial/ButtonApply"),
+        ("lesson-end", "PanelPopupTutorial/ButtonClose"),
     ];
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -156,8 +158,14 @@ public sealed class RoadTests : IDisposable
     void FinishTheChapter()
     {
         player.Tap(QuestLine);
-        GoOnUntil("the second chapter", () => seen.Contains("chapter") && IsIn(Meadow + 1), seconds: 900);
+        while (!IsInTheSecondChapter())
+        {
+            int questId = Hero.MainQuestId;
+            GoOnUntil($"the end of quest {questId}", () => Hero.MainQuestId != questId || IsInTheSecondChapter(), seconds: 180);
+        }
         LookAfter(3, "woods");
+
+        bool IsInTheSecondChapter() => seen.Contains("chapter") && IsIn(Meadow + 1);
     }
 
     void Quit()

@@ -16,7 +16,7 @@ class Sitting : IDisposable
     const int FramesPerSecond = 60;
 
     /// <summary>Without a graphics card painting takes most of the time, so only some frames are painted.</summary>
-    const int FramesPerLook = 30;
+    const int FramesPerLook = 60;
 
     /// <summary>Seconds for which a world full of life may look the same.</summary>
     const float LongestStillness = 5;

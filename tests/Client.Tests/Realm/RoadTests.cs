@@ -131,15 +131,15 @@ public sealed class RoadTests : IDisposable
     // --- What is refused ---
 
     [Fact]
-    public void What_isn_t_played_yet_is_refused_and_never_answered_with_zeros()
+    public void An_unknown_command_is_refused_and_never_answered_with_zeros()
     {
-        const short name = (short)ClientCommandName.kCommand_GuildBattlefieldAbandon;
+        const short name = short.MaxValue;
         using var realm = Open();
         using var visitor = new Visitor(realm);
         visitor.Play("Mirabel");
         var answer = visitor.Send(name, []);
         Assert.Equal((1, name, 0), (answer.Code, answer.Name, answer.Body.Length));
-        Assert.Contains("kCommand_GuildBattlefieldAbandon isn't played yet", Assert.Single(log));
+        Assert.Contains($"{name} isn't played", Assert.Single(log));
         Assert.Equal(1, (int)visitor.Game(new { cmd = "Conquer" })["result"]);
     }
 

@@ -62,9 +62,11 @@ public sealed class MenuUnlockTests
     [Fact]
     public void A_hand_in_presents_its_menu_once_whose_picture_flies_to_its_button_before_the_talk_goes_on()
     {
-        using var game = At(Quests.QuestThatOpens(6), isMet: true, (_, hero) => hero.Self.level = 7);
-        var button = Hud("PanelMenuBottom/Grid/ButtonMenuRefinery");
-        var (menu, music) = (Config.MenuActivationList.Find(6), SoundController.Instance.PlayingBGMKey);
+        // No tutorial comes with the book, and no skill with this level.
+        const int book = 36;
+        using var game = At(Quests.QuestThatOpens(book), isMet: true, (_, hero) => hero.Self.level = 30);
+        var button = Hud("PanelMenuBottom/Grid/ButtonMenuIllust");
+        var (menu, music) = (Config.MenuActivationList.Find(book), SoundController.Instance.PlayingBGMKey);
         game.HandIn();
         game.Until(() => IsShown(Alert));
         Assert.Equal((menu.Title, menu.Description, "BGM_A_Openmenu"), (TextOf(Title), TextOf($"{Alert}/Alert/Text"), SoundController.Instance.PlayingBGMKey));
