@@ -14,9 +14,9 @@ public sealed class AutoQuestTests
 
     static PlayerControl Control => Player.playerControl;
 
-    static PlayedGame After(int chapter) => new((realm, hero) =>
+    static PlayedGame After(int chapter, int mountTier = 0) => new((realm, hero) =>
     {
-        (hero.Self.lastCompletedMainChapterId, hero.Self.level) = (chapter, 60);
+        (hero.Self.lastCompletedMainChapterId, hero.Self.level, hero.MountTier) = (chapter, 60, mountTier);
         hero.Self.hp = LocalRealm.HeroValues.MaxHp(realm.Data, hero);
     });
 
@@ -78,8 +78,7 @@ public sealed class AutoQuestTests
     [Fact]
     public void A_hero_who_flies_to_a_portal_lands_and_goes_through_it()
     {
-        using var game = After(chapter: 2);
-        game.Saved.MountTier = Hero.MountTierId = 1;
+        using var game = After(chapter: 2, mountTier: 1);
         Config.GameConfig.FlyRequiredMainQuestId = 0;
         PlayedGame.Scene.Teleport(2, new(244 + 80, 0, 244 + 10), 0);
         game.UntilIn(2);
