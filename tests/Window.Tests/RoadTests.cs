@@ -51,6 +51,7 @@ public sealed class RoadTests : IDisposable
         ReadTheMaps();
         SwitchTheMusicOff();
         LoseTheLink();
+        SpinForTheDay();
         FinishTheChapter();
         var left = (Hero.Name, Hero.Level, Hero.MainQuestId, Hero.ContinentId);
         Quit();
@@ -153,6 +154,16 @@ public sealed class RoadTests : IDisposable
         player.Until("the way back", () => GameUI.Inst.IsSceneChanging);
         player.UntilInPlay();
         Assert.InRange(Vector3.Distance(place, Figure.Position), 0, 1);
+    }
+
+    /// <summary>The day's prize greets whoever enters the game again, until he has taken it.</summary>
+    void SpinForTheDay()
+    {
+        const string Hub = "PanelPopupReward/PopupBackground";
+        player.Tap($"{Hub}/Displays/Display{RewardTab.Streak}/ImageDisplay/ButtonGetReward");
+        player.Until("the day's prize", () => !RewardsDue.Streak);
+        LookAfter(4, "spin");
+        player.Tap($"{Hub}/ButtonClose");
     }
 
     void FinishTheChapter()
