@@ -6,6 +6,8 @@ namespace Zererizoz.Client;
 /// </summary>
 public abstract partial class ModePanel : Behaviour
 {
+    const int ResultSeconds = 10;
+
     protected DungeonUI m_dungeonUI;
 
     /// <summary>The run is over: who leaves now gives nothing up.</summary>
@@ -153,6 +155,17 @@ public abstract partial class ModePanel : Behaviour
         window.Show(Config.Dic[titleKey], rewards);
         window.Leave.Clicked.On(this, Exit);
         Run(DungeonUI.IExitCount(window.Count, "A28_TXT_043", In(RewardDuration / 6), Exit));
+    }
+
+    /// <summary>Counts a result's last seconds down, and leaves.</summary>
+    protected IEnumerator<Wait> PopupTimer(Text count)
+    {
+        for (int left = ResultSeconds; left > 0; left--)
+        {
+            count.Content = Say("A27_TXT_187", left);
+            yield return Wait.Seconds(1);
+        }
+        Exit();
     }
 
     /// <summary>Turns a line into the day's count of entries, and offers the next one.</summary>

@@ -188,7 +188,7 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         ShowAmount(rows.Need("Item4"), "A28_TXT_130", body.rewardBeadPowder);
         rows.Need<Image>("Item4/Icon").Sprite = Config.LoadBundleAsset<Sprite>(DungeonUI.Bundle, "ico_bispowder_01");
         window.Need<Text>("Wim/Text").Content = Config.Dic["A28_TXT_021"];
-        var timer = Run(DungeonUI.IExitCount(window.Need<Text>("Timer/Text"), "A27_TXT_187", In(10), Exit));
+        var timer = Run(PopupTimer(window.Need<Text>("Timer/Text")));
         window.Need<Button>("Button").Does(() =>
         {
             timer.Stop();

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>What the HUD shows in the guild dungeon: who is there, the hero's share of the damage, and what is left of the week.</summary>
 public sealed partial class GuildDungeonUIControl : ModePanel
 {
-    const int StaySeconds = 10;
-
     InfoLine _userCountText, _damageText;
 
     protected override void Exit() => GuildDungeonController.Inst.SendExitDungeon();
@@ -53,15 +51,5 @@ public sealed partial class GuildDungeonUIControl : ModePanel
         window.Need<Button>("Button").Does(Exit);
         Run(PopupTimer(window.Need<Text>("Timer/Text")));
         return window;
-    }
-
-    IEnumerator<Wait> PopupTimer(Text count)
-    {
-        for (int left = StaySeconds; left > 0; left--)
-        {
-            count.Content = Say("A27_TXT_187", left);
-            yield return Wait.Seconds(1);
-        }
-        Exit();
     }
 }
