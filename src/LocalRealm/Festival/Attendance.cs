@@ -1,0 +1,70 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+[Saved("Opening")]
+sealed class Opening
+{
+    public sealed record Calendar(int HeroId, int VipLevel, DateTime Start, List<int> Days)
+    {
+        /// <summary>The last day begins then.</summary>
+        public DateTime LastDay() => Start.AddDays(Events.AttendanceDays - 1);
+    }
+
+    /// <summary>When the realm first ran.</summary>
+    public DateTimeOffset? Time { get; set; }
+
+    /// <summary>By the ids of accounts.</summary>
+    public Dictionary<int, Calendar> Calendars { get; init; } = [];
+}
+
+/// <summary>The calendar of a new realm, for one hero of each account. Its gifts come by mail.</summary>
+sealed class Attendance : Festivity
+{
+    const int NotNow = 101;
+
+    public static string OpenTime(Realm realm) => realm.Of<Opening>().Time is { } time ? Season.Write(time) : Season.Always.From;
+
+    public override void Open()
+    {
+        if (Realm.Options.Promotes) Realm.Of<Opening>().Time ??= Realm.Now;
+    }
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<NewServerEventActivateCommandBody, NewServerEventActivateResponseBody>(Activate);
+        commands.Play<NewServerEventRewardReceiveCommandBody, NewServerEventRewardReceiveResponseBody>((player, command) =>
+            CalendarOf(player) is { } calendar && calendar.HeroId == player.Hero.Id && TryReward(player.Hero, calendar, command.day)
+                ? new NewServerEventRewardReceiveResponseBody() : NotNow);
+    }
+
+    Opening.Calendar CalendarOf(Player player) => Realm.Of<Opening>().Calendars.GetValueOrDefault(player.Account.Id);
+
+    Reply<NewServerEventActivateResponseBody> Activate(Player player, NewServerEventActivateCommandBody command)
+    {
+        var (hero, lastChance) = (player.Hero, Time(OpenTime(Realm)).Date.AddDays(Tables.gameConfig.newServerEventActivationAvailableDay));
+        if (CalendarOf(player) != null || Realm.Now.Date > lastChance) return NotNow;
+        var calendar = Realm.Of<Opening>().Calendars[player.Account.Id] = new(hero.Id, hero.Self.vipLevel, Realm.Now.Date, []);
+        TryReward(hero, calendar, day: 1);
+        return new NewServerEventActivateResponseBody
+        {
+            startDate = calendar.Start, endDate = calendar.LastDay(), activateAccountHeroId = hero.Id, activateVipLevel = calendar.VipLevel,
+        };
+    }
+
+    bool TryReward(Hero hero, Opening.Calendar calendar, int day)
+    {
+        var gift = Array.Find(Tables.newServerEventRewardEntries, row => (row.vipLevel, row.day) == (calendar.VipLevel, day));
+        if (gift == null || day != (Realm.Now.Date - calendar.Start).Days + 1 || calendar.Days.Contains(day)) return false;
+        calendar.Days.Add(day);
+        Post(hero, "ATTENDANCE", gift.type == 1 ? [new(gift.itemId, gift.itemCount)] : [], gift.ownDia);
+        return true;
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        if (CalendarOf(player) is not { } calendar) return;
+        (entry.activateAccountHeroId, entry.activateVipLevel, entry.newServerEventRewardReceiveDays) = (calendar.HeroId, calendar.VipLevel, [.. calendar.Days]);
+        (entry.newServerEventStartDate, entry.newServerEventEndDate) = (calendar.Start, calendar.LastDay());
+    }
+}
