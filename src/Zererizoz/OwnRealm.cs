@@ -42,6 +42,7 @@ sealed class OwnRealm : IDisposable
     /// <summary>The game's content, and the heroes of a data folder.</summary>
     public static RealmOptions OptionsFor(string dataFolder, string passphrase) => new()
     {
+        Promotes = true,
         SaveFile = Path.Combine(dataFolder, "realm.json"),
         BundleFolder = BuiltContent.Bundles,
         PictureFolder = BuiltContent.Pictures,

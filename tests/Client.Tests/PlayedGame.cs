@@ -54,6 +54,7 @@ sealed partial class PlayedGame : IDisposable
 
     void OpenRealm() => ownRealm = new(StartedGame.RealmOptions with
     {
+        Promotes = Promotes,
         Time = Clock, Seed = 1, Log = RealmLog.Add, Warn = warning => Errors.Add(warning), SaveFile = Path.Combine(folder.FullName, "realm.json"),
     });
 
@@ -103,6 +104,7 @@ sealed partial class PlayedGame : IDisposable
         UntilIn(Saved.ContinentId);
         Ui.CloseStartAdventurePopup();
         Ui.CloseNpcTalkPopup();
+        if (!Promotes && Ui.m_popPackageCtrl != null) Ui.OnClosePackagePopup();
     }
 
     /// <summary>A hero in the middle of a region where nobody of the realm comes by.</summary>
@@ -113,6 +115,9 @@ sealed partial class PlayedGame : IDisposable
     }
 
     public Realm Realm => ownRealm ?? host.Realm;
+    /// <summary>From the next start on, banners, the calendar and offers come by themselves.</summary>
+    public bool Promotes { get; set; }
+
     public List<string> RealmLog { get; } = [];
     public StartedGame Started { get; private set; }
     public HubDismissal Dismissal { get; } = new();

@@ -27,13 +27,14 @@ class Sitting : IDisposable
     float changedAt;
 
     /// <param name="later">than the morning at which sittings begin.</param>
-    public Sitting(string dataFolder, TimeSpan later = default)
+    public Sitting(string dataFolder, TimeSpan later = default, bool promotes = false)
     {
         var calendar = new FrameClock();
         calendar.Skip(later);
         App = new(dataFolder) { Calendar = calendar };
         App.Logged += Hear;
         realm = new(App);
+        Realm.Options.Promotes = promotes;
         var connection = App.Part<ConnectionSettings>();
         Cable = new(connection.Link.Network);
         connection.Link = connection.Link with { Network = Cable };

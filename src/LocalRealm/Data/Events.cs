@@ -5,6 +5,8 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Events of the month, and rewards for charging and for coming each day.</summary>
 static class Events
 {
+    public const int AttendanceDays = 14;
+
     static readonly int[] Gifts =
     [
         Items.Crystal, Items.GoldPocket, Items.ProtectionScroll, Items.GearTicket, Items.ShiningCrystal, Items.PetTicket,
@@ -15,14 +17,15 @@ static class Events
     {
         FillRankings(data, texts, season);
         FillPackages(data, season);
+        EventGoods.Fill(data, texts);
         FillCharges(data);
         FillCards(data);
         FillPicks(data, texts, season);
         FillAdvertisements(data, texts);
         Words[] tabs =
         [
-            ("First Charge", "첫 충전"), ("Level-up Package", "레벨업 패키지"), ("Dungeon King", "던전왕"), ("Lucky Bag", "복주머니"),
-            ("VIP Points", "VIP 포인트"), ("Second Package", "두 번째 패키지"), ("Third Package", "세 번째 패키지"), ("Starter Offer", "초보자 제안"),
+            ("Dungeon King", "던전왕"), ("Lucky Bags", "복주머니"), ("Packages", "패키지"), ("Level-up Package", "레벨업 패키지"),
+            ("Veteran's Package", "베테랑 패키지"), ("Legend's Package", "전설 패키지"), ("First Charge", "첫 충전"), ("Starter Offer", "스타터 패키지"),
         ];
         data.eventLists = [.. tabs.Select((name, i) => new WPDEventList
         {
@@ -33,33 +36,33 @@ static class Events
     static void FillRankings(WPDGameDatas data, Texts texts, Season season)
     {
         string Name(int id, Words words) => texts.Add("RANKEVENT_NAME", id, words);
-        string description = texts.Add("RANKEVENT_DESC", 0, ("The best are rewarded at the end of the month.", "월말에 최고의 영웅들이 보상을 받습니다."));
+        string Note(int id, Words words) => texts.Add("RANKEVENT_DESC", id, words);
         data.levelUpMasterEvent = new()
         {
-            nameKey = Name(1, ("Race to the Top", "정상을 향한 질주")), descriptionKey = description, startTime = season.Start,
-            endTime = season.End, rewardStartTime = season.Start, rewardEndTime = season.End,
+            nameKey = Name(1, ("Race to the Top", "정상을 향한 질주")), descriptionKey = Note(1, ("Reach the levels", "레벨을 달성하세요")),
+            startTime = season.Start, endTime = season.End, rewardStartTime = season.Start, rewardEndTime = season.End,
         };
         data.bossSlayerEvent = new()
         {
-            nameKey = Name(2, ("Boss Season", "우두머리의 계절")), descriptionKey = description, startTime = season.Start,
-            endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
+            nameKey = Name(2, ("Boss Season", "우두머리의 계절")), descriptionKey = Note(2, ("Slay bosses", "보스를 처치하세요")),
+            startTime = season.Start, endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
         };
         data.chargeMasterEvent = new()
         {
-            nameKey = Name(3, ("Deep Pockets", "두둑한 주머니")), descriptionKey = description, startTime = season.Start,
-            endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
+            nameKey = Name(3, ("Deep Pockets", "두둑한 주머니")), descriptionKey = Note(3, ("Charge diamonds", "다이아를 충전하세요")),
+            startTime = season.Start, endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
         };
         data.consumeMasterEvent = new()
         {
-            nameKey = Name(4, ("Open Hands", "아낌없는 손")), descriptionKey = description, startTime = season.Start, endTime = season.Week(4),
-            rewardStartTime = season.Week(4), rewardEndTime = season.End,
+            nameKey = Name(4, ("Open Hands", "아낌없는 손")), descriptionKey = Note(4, ("Spend diamonds", "다이아를 사용하세요")),
+            startTime = season.Start, endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
         };
-        data.superCashbackEvent = new() { nameKey = Name(5, ("Diamonds Return", "돌아오는 다이아")), descriptionKey = description };
+        data.superCashbackEvent = new() { nameKey = Name(5, ("Diamonds Return", "돌아오는 다이아")), descriptionKey = Note(5, ("Every day anew", "매일 새로운 기회")) };
 
         var steps = Enumerable.Range(1, 5).ToArray();
         data.levelUpMasterEventEntries = [.. steps.Select(step => new WPDLevelUpMasterEventEntry
         {
-            entryId = step, requiredHeroLevel = step * 20, limitCount = 1000 / step,
+            entryId = step, requiredHeroLevel = step * 20 - 1, limitCount = 1000 / step,
         })];
         data.levelUpMasterEventEntryRewards = [.. steps.Select(step => new WPDLevelUpMasterEventEntryReward
         {
@@ -90,9 +93,9 @@ static class Events
         {
             ranking = rank, rewardNo = 1, itemId = Items.PetTicket, count = 22 - rank * 2,
         })];
-        data.superCashbackEventEntries = [.. Enumerable.Range(0, 7).Select(day => new WPDSuperCashbackEventEntry
+        data.superCashbackEventEntries = [.. Enumerable.Range(-1, (season.EndDate - season.StartDate).Days + 1).Select(day => new WPDSuperCashbackEventEntry
         {
-            entryId = day + 1, eventDate = $"{season.StartDate.AddDays(day):yyyy-MM-dd}",
+            entryId = day + 2, eventDate = $"{season.StartDate.AddDays(day):yyyy-MM-dd}",
         })];
         data.superCashbackEventRankings = [.. ranks.Select(rank => new WPDSuperCashbackEventRanking
         {
@@ -109,26 +112,11 @@ static class Events
             new() { rewardNo = 2, type = 1, itemId = Items.GoldBar, itemCount = 10 },
             new() { rewardNo = 3, type = 2, petId = 2001, petInstanceId = 2001 },
         ];
-        data.levelUpPackageEvent = new() { startTime = season.Start, endTime = season.End, rewardDay = 30 };
-        data.levelUpPackageEvent2 = new() { startTime = season.Start, endTime = season.End, rewardDay = 30 };
-        data.levelUpPackageEvent3 = new() { startTime = season.Start, endTime = season.End, rewardDay = 30 };
         var steps = Enumerable.Range(1, 8).ToArray();
-        data.levelUpPackageEventEntries = [.. steps.Select(step => new WPDLevelUpPackageEventEntry
-        {
-            entryId = step, requiredHeroLevel = step * 10, moneyType = 1, amount = 100 * step,
-        })];
-        data.levelUpPackageEvent2Entries = [.. steps.Select(step => new WPDLevelUpPackageEvent2Entry
-        {
-            entryId = step, requiredHeroLevel = step * 15, moneyType = 2, amount = 100 * step, itemId = Items.GearTicket, itemCount = step,
-        })];
-        data.levelUpPackageEvent3Entries = [.. steps.Select(step => new WPDLevelUpPackageEvent3Entry
-        {
-            entryId = step, requiredHeroLevel = step * 25, moneyType = 1, amount = 150 * step,
-        })];
         data.dungeonKingEvent = new() { startTime = season.Start, endTime = season.End };
         data.dungeonKingEventEntries = [.. steps.Take(5).Select(step => new WPDDungeonKingEventEntry
         {
-            entryId = step, requiredClearCount = 20 * step, itemId = Gifts[step], itemCount = step * 2,
+            entryId = step, requiredClearCount = step * (step + 2), itemId = Gifts[step], itemCount = step * 2,
         })];
         data.dungeonKingEventWinnerRewards =
         [
@@ -137,15 +125,16 @@ static class Events
         ];
         data.luckyBagEvent = new()
         {
-            eventId = 1, startTime = season.Start, endTime = season.Week(4), rewardEndTime = season.End, buffDuration = 3600,
-            luckyBagItemId = 43001, imageFileName = "lucky_bag_01",
+            eventId = 1, startTime = season.Start, endTime = season.End, rewardEndTime = season.End, buffDuration = 3600,
+            luckyBagItemId = Items.LuckyBag, imageFileName = "lucky_bag_01",
         };
         data.luckyBagEventRewardEntries = [.. steps.Take(5).Select(step => new WPDLuckyBagEventRewardEntry
         {
             eventId = 1, entryId = step, requiredLuckyBagCount = 5 * step, type = 1, itemId = Gifts[step], itemCount = step,
-            exchangeableCount = 5, serverExchangeableCount = 1000,
+            exchangeableCount = 5, serverExchangeableCount = step < 4 ? 0 : 20,
         })];
-        data.vipPointEvents = [new() { eventId = 1, startTime = season.Start, endTime = season.Week(4), rewardEndTime = season.End }];
+        data.luckyBagEventRewardEntries[0] = new() { eventId = 1, entryId = 1, requiredLuckyBagCount = 3, type = 2 }; // the moon's buff
+        data.vipPointEvents = [new() { eventId = 1, startTime = season.Start, endTime = season.End, rewardEndTime = season.End }];
         data.vipPointEventEntries = [.. steps.Take(4).Select(step => new WPDVipPointEventEntry
         {
             eventId = 1, entryId = step, requiredVipPoint = 100 * step,
@@ -205,11 +194,11 @@ static class Events
             additionalItemOwned = true,
         };
         data.newServerEventRewardEntries = [.. from vip in Enumerable.Range(0, 13)
-                                               from day in Enumerable.Range(1, 7)
+                                               from day in Enumerable.Range(1, AttendanceDays)
                                                let isItem = day % 2 == 1
                                                select new WPDNewServerEventRewardEntry
                                                {
-                                                   vipLevel = vip, day = day, type = isItem ? 1 : 2, itemId = isItem ? Gifts[day - 1] : 0,
+                                                   vipLevel = vip, day = day, type = isItem ? 1 : 2, itemId = isItem ? Gifts[day / 2] : 0,
                                                    itemCount = isItem ? 1 + vip : 0, ownDia = isItem ? 0 : 50 * (vip + 1),
                                                }];
     }
@@ -221,13 +210,13 @@ static class Events
             new()
             {
                 eventId = 1, eventType = 1, nameKey = texts.Add("PICKEVENT_NAME", 1, ("Starlight Draw", "별빛 뽑기")),
-                eventStartTime = season.StartDate, eventEndTime = season.EndDate.AddDays(-3), popupEndTime = season.EndDate,
+                eventStartTime = season.StartDate, eventEndTime = season.StartDate.AddDays(14), popupEndTime = season.StartDate.AddDays(15),
                 displayCostumeType = 7,
             },
             new()
             {
                 eventId = 2, eventType = 2, nameKey = texts.Add("PICKEVENT_NAME", 2, ("Sky Pet Draw", "하늘 펫 뽑기")),
-                eventStartTime = season.StartDate, eventEndTime = season.EndDate.AddDays(-3), popupEndTime = season.EndDate,
+                eventStartTime = season.StartDate.AddDays(15), eventEndTime = season.EndDate.AddDays(-1), popupEndTime = season.EndDate,
                 displayPetId = 4001,
             },
         ];
@@ -239,11 +228,14 @@ static class Events
                                          eventId = one.eventId, ranking = rank, requiredPoint = 1_200 - rank * 200,
                                      }];
         data.pickEventRankingRewards = [.. from rank in data.pickEventRankings
+                                           from number in Enumerable.Range(1, 2)
                                            select new WPDPickEventRankingReward
                                            {
-                                               eventId = rank.eventId, ranking = rank.ranking, rewardNo = 1, itemId = Items.GoldBar,
-                                               count = 12 - rank.ranking * 2, owned = true,
+                                               eventId = rank.eventId, ranking = rank.ranking, rewardNo = number, owned = true,
+                                               itemId = number == 2 ? Items.GoldBar : Prize(rank),
+                                               count = (number, rank.ranking, rank.eventId) == (1, 1, 1) ? 1 : 12 - rank.ranking * 2,
                                            }];
+        static int Prize(WPDPickEventRanking rank) => rank.eventId == 2 ? Items.PetTicket : rank.ranking == 1 ? Items.CostumeTicket + 7 : Items.CostumeThread;
         data.pickEventPointRewards = [.. from one in data.pickEvents
                                          from step in ranks
                                          select new WPDPickEventPointReward

@@ -39,6 +39,7 @@ static class ItemPurposes
         43 => ("Use it to receive guild points.", "사용하면 길드 포인트를 얻습니다."),
         45 => ("Lets you rise again where you fell.", "쓰러진 자리에서 바로 부활할 수 있습니다."),
         46 => ("Use it to receive unique gear.", "사용하면 유니크 장비를 얻습니다."),
+        90 => ("Monsters drop it during the event. Exchange it among the special events.", "이벤트 기간에 몬스터가 떨어뜨립니다. 스페셜 이벤트에서 교환하세요."),
         47 => ("Use it, and a pet of any kind comes to you.", "사용하면 임의의 펫을 얻습니다."),
         48 => ("Use it to receive diamonds.", "사용하면 다이아를 얻습니다."),
         49 => ("Grants a pattern that draws loot from further away.", "더 먼 곳의 전리품을 끌어오는 문양을 얻습니다."),

@@ -15,7 +15,7 @@ public static class Items
         UltimateGemPiece = 8050, UltimateGem = 8070, AwakeningBoard = 10004, BlessScroll = 50000, BrilliantOrichalcum = 10003,
         CostumeTicket = 46000, CostumeThread = 55001, CostumeShuffle = 56001, CostumeSeal = 56002, PetSeal = 56003, Seed = 57001,
         WeaponRune = 4000, ArmorRune = 5000, StatMarble = 18000, EnchantAid = 51000, Catalyst = 58000,
-        NameTicket = 59001, Foundling = 43001, PatternScroll = 45000, BonusDiamonds = 44001,
+        NameTicket = 59001, Foundling = 43001, LuckyBag = 43002, PatternScroll = 45000, BonusDiamonds = 44001,
         MagicParchment = 63001, WindStone = 63002, HonorSymbol = 68001, GrandHonorSymbol = 68002, VipToken = 72001;
 
     /// <summary>What the types mean to the client.</summary>
@@ -38,6 +38,7 @@ public static class Items
         (38, ("Bead Pocket", "비드 주머니"), 5), (39, ("Potion of Atonement", "속죄의 물약"), 3), (40, ("Heart", "하트"), 0),
         (41, ("Bead Powder", "비드 가루"), 0),
         (43, ("Guild Medal", "길드 훈장"), 0), (45, ("Revival Stone", "부활석"), 0), (46, ("Unique Gear Ticket", "유니크 장비권"), 0),
+        (90, ("Event Item", "이벤트 아이템"), 0),
         (47, ("Exchange Ticket", "교환권"), 0), (48, ("Bonus Diamonds", "보너스 다이아"), 0), (49, ("Pattern Scroll", "문양 주문서"), 0),
         (50, ("Costume Ticket", "코스튬 이용권"), 0), (51, ("Attribute Stone", "강화석"), 0), (52, ("Ultimate Gem Piece", "궁극 젬 조각"), 0),
         (53, ("Ultimate Gem", "궁극 젬"), 0), (54, ("Bless Scroll", "축복 주문서"), 0), (55, ("Enchant Aid", "강화 보조제"), 0),
@@ -131,6 +132,7 @@ public static class Items
         yield return new(RevivalStone, 45, ("Revival Stone", "부활석"), 3, 200);
         yield return new(42001, 46, ("Unique Gear Ticket", "유니크 장비권"), 4, 0, 1, 4);
         yield return new(Foundling, 47, ("Foundling Ticket", "펫 입양권"), 3, 0, 1);
+        yield return new(LuckyBag, 90, ("Lucky Bag", "복주머니"), 3, 0);
         yield return new(BonusDiamonds, 48, ("Bonus Diamonds", "보너스 다이아"), 5, 0, 100);
         for (int pattern = 1; pattern <= Costumes.Patterns.Length; pattern++)
             yield return new(PatternScroll + pattern, 49, ("Scroll:", "주문서:") + Costumes.Patterns[pattern - 1], 3, 0, pattern);

@@ -23,12 +23,7 @@ sealed class Attendance : Festivity
 {
     const int NotNow = 101;
 
-    public static string OpenTime(Realm realm) => realm.Of<Opening>().Time is { } time ? Season.Write(time) : Season.Always.From;
-
-    public override void Open()
-    {
-        if (Realm.Options.Promotes) Realm.Of<Opening>().Time ??= Realm.Now;
-    }
+    public static string OpenTime(Realm realm) => realm.Options.Promotes ? Season.Write(realm.Of<Opening>().Time ??= realm.Now) : Season.Always.From;
 
     public override void Add(RealtimeCommands commands)
     {

@@ -20,6 +20,7 @@ static class HeroValues
         .. MountTraining.Bonuses(data, hero),
         .. Wardrobes.Bonuses(data, hero),
         .. Stars.Bonuses(data, hero),
+        .. MonthlyEvents.Bonuses(data, hero),
         .. OwnedPets.Bonuses(data, hero),
         .. Beadwork.Bonuses(data, hero),
     ];

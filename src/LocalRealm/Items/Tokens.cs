@@ -10,16 +10,15 @@ sealed class TokenPoints
     public int Guild { get; set; }
 }
 
-/// <summary>VIP tokens, guild medals, and coupons, of which the realm has given out none.</summary>
+/// <summary>VIP tokens and guild medals.</summary>
 sealed class Tokens : Feature
 {
-    const int NotNow = 101, NoSuchCoupon = 101;
+    const int NotNow = 101;
 
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<UseVipPointTokenCommandBody, UseVipPointTokenResponseBody>(RaiseVip);
         commands.Play<UseGuildPointCommandBody, UseGuildPointResponseBody>(RaiseGuild);
-        commands.Play<CouponUseCommandBody, CouponUseResponseBody>((_, _) => NoSuchCoupon);
     }
 
     Reply<UseVipPointTokenResponseBody> RaiseVip(Player player, UseVipPointTokenCommandBody command)

@@ -12,7 +12,6 @@ sealed class GameEntrance : Feature
         });
         web.Game.Add("GameMetaDatas", (_, _) => new { gameDatas = Realm.Data.Packed });
         web.Game.Add("AccountHeroPacketInfo", Snapshot);
-        web.Game.Add("Banners", _ => new { banners = Array.Empty<object>() });
     }
 
     object Enter(Account account, List<Hero> heroes) => new

@@ -36,8 +36,8 @@ sealed class GameServers : Feature
             virtualGameServerId = id, gameServerId = id, groupId = Group, name = id == ForVeterans ? "Veterans" : "Lantern", displayNo = id,
             apiUrl = Realm.Web.GameAddress, proxyGameServerIp = $"{link.Address}", proxyGameServerPort = link.Port,
             isMaintenance = false, stateCode = Quiet, currentUserCount = Realm.Players.Count, recommendDisplayNo = id, recommendable = id == ForBeginners,
-            timeZone = $"{Realm.Now:zzz}", openTime = Season.Always.From, heroCreateEnabled = true, beforehandCreateable = false,
-            pkEnabled = true, isWorldcup = false, isTransUserEnabled = false,
+            timeZone = $"{Realm.Now:zzz}", openTime = Attendance.OpenTime(Realm), heroCreateEnabled = true, beforehandCreateable = false,
+            pkEnabled = true, isWorldcup = Realm.Options.Promotes, isTransUserEnabled = false,
         };
     }
 }

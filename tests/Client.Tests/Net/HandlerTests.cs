@@ -10,10 +10,8 @@ public sealed class HandlerTests
     static readonly (string Feature, string Replies, string Events)[] toCome =
     [
         ("nobody sends or needs them", "0 1 250", "0 47 48 108 181 215"),
-        ("shops, offers and draws", "440", "236 237"),
         ("arenas and battlefields", "145-152 154-156 163-176 327 328 427-429 431-435 439", "120-125 133-139 142-147 229-234"),
         ("pets", "", "197"),
-        ("events of new servers, charging and seasons", "378-383 386 387 392-398", "216 217 219 221 222"),
     ];
 
     [Fact]

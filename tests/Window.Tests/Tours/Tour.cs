@@ -20,7 +20,7 @@ sealed class Tour : Sitting
     readonly string language;
 
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters.</param>
-    public Tour(string language, Action<Realm, Hero> prepare = null, TimeSpan later = default) : base(dataFolder: null, later)
+    public Tour(string language, Action<Realm, Hero> prepare = null, TimeSpan later = default, bool promotes = false) : base(dataFolder: null, later, promotes)
     {
         (this.language, IsWatchful) = (language, false);
         Directory.CreateDirectory(Path.Combine(PictureFolder, language));

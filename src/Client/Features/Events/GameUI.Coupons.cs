@@ -2,6 +2,10 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupEventCouponControl> CouponWindow = new("popup", "PanelPopupEventCoupon", Popup.EventCoupon);
+    static readonly Window<PopupSelectWinnerTeamControl> VoteWindow =
+        new("popup", "PanelPopupSelectWinnerTeam", Popup.SelectWinnerTeam) { Name = "PanelPopupWinnerTeamSelect" };
+
     [Child("Canvas2/PanelCoupon/PopupBackground/ImageBg/ImageInput")] InputField couponInput;
 
     public void SendCoupon()
@@ -21,13 +25,34 @@ public sealed partial class GameUI
         couponDialog.Active = false;
     }
 
-    public void CloseEventCouponPopup() => NotBuilt();
-    public void CloseWinnerTeamSelectPopup() => NotBuilt();
-    public void OnCloseEventCouponPopup() => NotBuilt();
-    public void OnCloseWinnerTeamSelectPopup() => NotBuilt();
-    public void ResponseCouponInfo(string sCouponId, int nStatus) => NotBuilt();
-    public void ResponseTeamBattlefieldEventVote() => NotBuilt();
-    public void SendCouponInfo(int nPromotionId) => NotBuilt();
-    public void SendEventCoupon(string sCouponNumber) => NotBuilt();
-    public void SendTeamBattlefieldEventVote(int nTeamId) => NotBuilt();
+    public void OpenEventCouponPopup() => Open(CouponWindow);
+    public void SendEventCoupon(string sCouponNumber) => _controller.Coupon(sCouponNumber);
+    public void ResponseCouponInfo(string sCouponId) => WhenOpen(CouponWindow, window => window.ResponseCouponInfo(sCouponId));
+
+    public void SendCouponInfo(int nPromotionId)
+    {
+        Log.Info($"nPromotionId ::: {nPromotionId}");
+        _controller.SendCouponInfo(nPromotionId);
+    }
+
+    public void CopyCoupon(string sCouponNumber)
+    {
+        var copy = new ClipboardNACommand { CouponText = sCouponNumber };
+        copy.Run(() =>
+        {
+            if (!TellFailure(copy) && copy.Response.IsSuccess) OnDisplayMessage(Say("A43_TXT_011"));
+        });
+    }
+
+    // --- The vote on the battlefield's winner ---
+
+    public void OpenWinnerTeamSelectPopup() => Open(VoteWindow);
+    public void SendTeamBattlefieldEventVote(int nTeamId) => _controller.SendTeamBattlefieldEventVote(nTeamId);
+
+    public void ResponseTeamBattlefieldEventVote()
+    {
+        App.Preferences.Set(PreferenceKeys.TeamBattlefieldVote, 1);
+        App.Preferences.Save();
+        WhenOpen(VoteWindow, window => window.ResponseTeamBattlefieldEventVote(_controller.VotedTeamId));
+    }
 }

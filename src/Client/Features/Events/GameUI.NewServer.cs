@@ -2,6 +2,9 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
+    static readonly Window<PopupNewServerControl> NewServerWindow = new("gui_newserver", "PanelPopupNewServer", Popup.NewServer);
+    static readonly Window<PopupNewServerEventControl> AttendanceWindow = new("gui_newserver", "PanelPopupNewServerEvent", Popup.NewServerEvent);
+
     /// <summary>One of the events for new servers runs, or can still pay out.</summary>
     static bool IsNewServerEventOn()
     {
@@ -15,26 +18,33 @@ public sealed partial class GameUI
         bool IsOn(DateTime? start, DateTime? end) => start <= now && now <= end;
     }
 
-    public void CloseNewServerEventPopup() => NotBuilt();
-    public void CloseNewServerPopup() => NotBuilt();
-    public void OpenNewServerEventPopup() => NotBuiltWindow();
-    public void OpenNewServerPopup() => NotBuiltWindow();
-    public void ReceiveLevelUpMasterEventEntryRewardReceive(bool isRewarded) => NotBuilt();
-    public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) => NotBuilt();
-    public void ReceiveSuperCashbackEventRewardReceive(bool isRewarded) => NotBuilt();
-    public void ResponseAtivateNewServerEvent() => NotBuilt();
-    public void ResponseNewServerEventRewardReceive() => NotBuilt();
-    public void SendActivateNewServerEvent() => NotBuilt();
-    public void SendBossSlayerEventInfo() => NotBuilt();
-    public void SendBossSlayerEventRewardReceive(int entryId) => NotBuilt();
-    public void SendChargeMasterEventInfo() => NotBuilt();
-    public void SendChargeMasterEventRewardReceive(int entryId) => NotBuilt();
-    public void SendConsumeMasterEventInfo() => NotBuilt();
-    public void SendConsumeMasterEventRewardReceive(int entryId) => NotBuilt();
-    public void SendLevelUpMasterEventEntryRewardReceive(int entryId) => NotBuilt();
-    public void SendLevelUpMasterEventInfo() => NotBuilt();
-    public void SendNewServerEventRewardReceive(int nDay) => NotBuilt();
-    public void SendSuperCashbackEventInfo() => NotBuilt();
-    public void SendSuperCashbackEventRewardReceive(int entryId) => NotBuilt();
-    public void SetToggleMark(int toggleIndex) => NotBuilt();
+    public void OpenNewServerPopup() => Open(NewServerWindow, window => window.Init(_controller));
+    public void CloseNewServerPopup() => OnClose(NewServerWindow);
+    public void TellNewServer(Action<PopupNewServerControl> news) => WhenOpen(NewServerWindow, news);
+    public void SetToggleMark(int toggleIndex) => TellNewServer(window => window.SetToggleMark(toggleIndex));
+
+    // --- The calendar ---
+
+    public void OpenNewServerEventPopup()
+    {
+        var (state, days) = (Config.NewServerEvent, Config.GameConfig.NewServerEventActivationAvailableDay);
+        var lastDay = state.NewServerEventEndDate
+            ?? (state.ActivateAccountHeroId == 0 ? ServerDate.ParseOrNone(Config.SelectedServerOpenTime)?.Date.AddDays(days) : null);
+        if (ServerNow.Date <= lastDay) Open(AttendanceWindow);
+        else Refuse("A02_TXT_212");
+    }
+
+    public void SendActivateNewServerEvent() => _controller.SendActivateNewServerEvent();
+
+    public void SendNewServerEventRewardReceive(int nDay)
+    {
+        if (!IsUnanswered(ClientCommandName.kCommand_NewServerEventRewardReceive)) _controller.SendNewServerEventRewardReceive(nDay);
+    }
+
+    public void ResponseNewServerEventRewardReceive()
+    {
+        OnDisplayMessage(Say("A02_TXT_213"));
+        SetVisibleNewServerEventRewardable();
+        WhenOpen(AttendanceWindow, window => window.InitRewardPanelDisplay());
+    }
 }

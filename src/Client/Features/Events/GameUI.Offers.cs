@@ -2,19 +2,74 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupPackageControl> PackageWindow = new("gui_newserver", "PanelPackage", Popup.Package) { CloseButtons = ["ButtonClose"] };
-    static readonly Window<PopupSpecialEventControl> SpecialEventWindow =
-        new("gui_newserver", "PanelPopupSpecialEvent", Popup.SpecialEvent) { IsNotBuilt = true };
-    static readonly Window<PopupFlashSalePackageControl> FlashSaleWindow = new("gui_newserver", "PanelFlashSale", Popup.FlashSalePackage) { IsNotBuilt = true };
+    static readonly Window<PopupPackageControl> PackageWindow =
+        new("gui_newserver", "PanelPackage", Popup.Package) { CloseButtons = ["PopupBackground/ButtonClose", "PopupBackground/ButtonLater"] };
+    static readonly Window<PopupSpecialEventControl> SpecialEventWindow = new("gui_newserver", "PanelPopupSpecialEvent", Popup.SpecialEvent);
+    static readonly Window<PopupFlashSalePackageControl> FlashSaleWindow =
+        new("gui_newserver", "PopupFlashSalePackage", Popup.FlashSalePackage) { Name = "PanelPopupFlashSalePackage" };
+    static readonly Window<PopupPickEventControl> PickEventWindow = new("gui_newserver", "PopupPickEvent", Popup.PickEvent) { Name = "PanelPopupPickEvent" };
+
+    // --- The special events. The lucky bags' reply asks for the products, and their list fills the window ---
+
+    public void OpenSpecialEventPopup() => Open(SpecialEventWindow, _ =>
+    {
+        SetLoading(true, true);
+        _controller.SendVipPointEventInfo();
+        _controller.SendLuckybagEventInfo();
+    });
+
+    public void CloseSpecialEventPopup()
+    {
+        if (Find(SpecialEventWindow) != null) OnClose(SpecialEventWindow);
+    }
+
+    public void UpdateSpecialEventPopup()
+    {
+        CloseSpecialEventPopup();
+        OpenSpecialEventPopup();
+    }
+
+    public void RedrawSpecialEvents() => WhenOpen(SpecialEventWindow, window => window.Draw());
+
+    /// <summary>A claim has been answered, in whatever way.</summary>
+    public void ReceiveSpecialEventReward()
+    {
+        SetLoading(false, true);
+        UpdateTogglesMark();
+        WhenOpen(SpecialEventWindow, window => window.EndClaim());
+    }
+
+    // --- The package that is offered on entry ---
 
     public PopupPackageControl m_popPackageCtrl => Find(PackageWindow);
     public void OnClosePackagePopup() => OnClose(PackageWindow);
 
-    public void OnCloseFlashSalePackagePopup() => NotBuilt();
-    public void OnOpenSpecialEventPopup() => NotBuilt();
-    public void OnSendPurchaseProductBegin() => NotBuilt();
-    public void OpenPackagePopup() => NotBuiltWindow();
-    public void OpenWinnerTeamSelectPopup() => NotBuiltWindow();
-    public void SendLuckybagEventInfo() => NotBuilt();
-    public void SendVipPointEventInfo() => NotBuilt();
+    public void OpenPackagePopup() => Open(PackageWindow, window =>
+    {
+        window.OpenPackageItems.On(this, () =>
+        {
+            OnClosePackagePopup();
+            OpenSpecialEventPopup();
+        });
+        window.Buy.On(this, package =>
+        {
+            OnClosePackagePopup();
+            SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package);
+        });
+        _controller.SendPackageProductList(2);
+    });
+
+    // --- The flash sale and the pick event ---
+
+    public void OpenFlashSalePackagePopup() => Open(FlashSaleWindow, _ =>
+    {
+        SetLoading(true, true);
+        _controller.SendPurchaseProductList();
+    });
+
+    public void OnCloseFlashSalePackagePopup() => OnClose(FlashSaleWindow);
+    public void UpdateFlashSalePackagePopup() => WhenOpen(FlashSaleWindow, window => window.UpdateFlashSalePackage());
+
+    public void OpenPickEventPopup() => Open(PickEventWindow, _ => _controller.SendPickEventInfo());
+    public void UpdatePickEventInfo() => WhenOpen(PickEventWindow, window => window.UpdatePickeventInfo());
 }

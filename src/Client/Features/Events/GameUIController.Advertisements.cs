@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 // Videos that are rewarded: the server hears of the start, the device plays, and the server hears of the end.
 public partial class GameUIController
 {
-    public void SendCouponInfo(int nPromotionId) => NotBuilt();
     public void SendReviewRegister(int nSatisfaction) => SendGenericCommand(new ReviewRegisterCommandBody { satisfaction = nSatisfaction });
 
     public void SendAdvertisementStart(int nContentId)

@@ -1,14 +1,109 @@
 namespace Zererizoz.Client;
 
-public sealed partial class PopupSpecialEventControl : Behaviour
+/// <summary>Offers one of the packages, by chance.</summary>
+public sealed partial class PopupPackageControl : Behaviour
 {
-    public void Init() => NotBuilt();
-    public void SetToggle(string sName) => NotBuilt();
-    public void UpdateDisplay() => NotBuilt();
-    public void UpdatePackageProductList(List<PackageProduct> list) => NotBuilt();
+    public readonly Signal<PackageProduct> Buy = new();
+    public readonly Signal OpenPackageItems = new();
+
+    [Child("PopupBackground/Offer")] OfferView offer;
+    [Child("PopupBackground/ButtonMore")] Button more;
+
+    protected override void Wake()
+    {
+        offer.Object.Active = false;
+        more.Does(OpenPackageItems.Raise);
+    }
+
+    public void DisplayPackage(List<PackageProduct> list)
+    {
+        var package = list[App.Chance.Next(list.Count)];
+        offer.Object.Active = true;
+        offer.Show(package, () => Buy.Raise(package));
+    }
 }
 
 public sealed partial class PopupFlashSalePackageControl : Behaviour
 {
-    public void ResponsePurchaseFlashSalePackage() => NotBuilt();
+    [Child("PopupBackground/Offer")] OfferView offer;
+    [Child("PopupBackground/TextTime")] Countdown time;
+
+    static FlashProduct Sale => Config.FlashProduct;
+    static bool IsSoldOut => Config.FlashProductBuyCount >= Sale.BuyLimitCount;
+
+    protected override void Wake() => UpdateFlashSalePackage();
+
+    public void UpdateFlashSalePackage()
+    {
+        if (Sale == null) return;
+        offer.Show(Sale.ImageFileName, Say(Sale.NameKey), Say(Sale.ContentKey), Sale.FlashProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
+            Say("A44_TXT_001", Config.FlashProductBuyCount, Sale.BuyLimitCount));
+        var usual = Sale.OriginalPriceList.Find(price => (price.ProductId, price.StoreType) == (Sale.ProductId, Config.GetStoreType()));
+        offer.Sell(Config.InAppProductList.Find(Sale.InAppProductId)?.PriceString, usual?.Price, !IsSoldOut, BuyFlashSalePackage);
+        time.Format = left => $"{Say("A44_TXT_002")}  {EventStep.TimeLeft(left)}";
+        time.Follow(() => Sale.RemainingTime - Clock.RealNow);
+    }
+
+    static void BuyFlashSalePackage()
+    {
+        if (Sale.RemainingTime <= Clock.RealNow) GameUI.Inst.OnDisplayMessage(Say("A44_TXT_008"));
+        else GameUI.Inst.SendPurchaseProductBegin(Sale.ProductId, Sale.InAppProductId, ProductKind.Flash);
+    }
+
+    public void ResponsePurchaseFlashSalePackage()
+    {
+        GameUI.Inst.OnDisplayMessage(Say("A44_TXT_007"));
+        if (IsSoldOut) GameUI.Inst.OnCloseFlashSalePackagePopup();
+        else UpdateFlashSalePackage();
+    }
+}
+
+/// <summary>Fetches the hero's number for a promotion, to be copied or redeemed.</summary>
+public sealed partial class PopupEventCouponControl : Behaviour
+{
+    [Child("PopupBackground/PanelEventList/Promotions")] Rows promotions;
+    [Child("PopupBackground/PanelCouponNumber/CouponNumber/Text")] Text number;
+    [Child("PopupBackground/PanelCouponNumber/CopyButton")] Button copy;
+    [Child("PopupBackground/PanelCouponNumber/UseButton")] Button use;
+
+    protected override void Wake()
+    {
+        promotions.Show(Config.PromotionList, (SceneObject row, Promotion promotion) => row.Need<Text>("Text").Content = Say(promotion.NameKey),
+            chosen: promotion => GameUI.Inst.SendCouponInfo(promotion.PromotionId));
+        copy.Does(() => GameUI.Inst.CopyCoupon(number.Content));
+        use.Does(SendUseCoupon);
+    }
+
+    /// <param name="sCouponId">null if the promotion has no coupon for the hero.</param>
+    public void ResponseCouponInfo(string sCouponId)
+    {
+        number.Content = sCouponId ?? "";
+        if (sCouponId == null) GameUI.Inst.Alert(Say("A43_TXT_010"), Say("A27_BTN_076"), null);
+    }
+
+    void SendUseCoupon()
+    {
+        if (string.IsNullOrEmpty(number.Content)) GameUI.Inst.OnDisplayMessage(Say("A43_TXT_010"));
+        else GameUI.Inst.SendEventCoupon(number.Content);
+    }
+}
+
+/// <summary>The vote on who wins today's team battlefield.</summary>
+public sealed partial class PopupSelectWinnerTeamControl : Behaviour
+{
+    [Child("PopupBackground/Button1")] Button first;
+    [Child("PopupBackground/Button2")] Button second;
+    [Child("PopupBackground/SelectTeam")] Text choice;
+
+    protected override void Wake()
+    {
+        first.Does(() => GameUI.Inst.SendTeamBattlefieldEventVote(2));
+        second.Does(() => GameUI.Inst.SendTeamBattlefieldEventVote(1));
+    }
+
+    public void ResponseTeamBattlefieldEventVote(int teamId)
+    {
+        first.Object.Active = second.Object.Active = false;
+        choice.Content = Say(teamId == 1 ? "A43_TXT_004" : "A43_TXT_005");
+    }
 }

@@ -12,6 +12,12 @@ public partial class SuperCashbackEvent(WPDSuperCashbackEvent row)
     public List<SuperCashbackEventRanking> SuperCashbackEventRankingList { get; } = [];
     public List<SuperCashbackEventEntry> SuperCashbackEventEntryList { get; } = [];
 
+    /// <summary>The day whose cashback can be had: yesterday.</summary>
+    public SuperCashbackEventEntry ClaimEntry => EntryOf(daysAgo: 1);
+
+    public SuperCashbackEventEntry EntryOf(int daysAgo) =>
+        SuperCashbackEventEntryList.Find(entry => entry.EventDate.Date == Config.GameConfig.GetCurrentServerTime().Date.AddDays(-daysAgo));
+
     public void Reset()
     {
         foreach (var entry in SuperCashbackEventEntryList) entry.Reset();

@@ -1,4 +1,3 @@
 namespace Zererizoz.Client;
 
 public sealed record LimitedPickEventPickResult(int ItemId, int ItemCount, bool ItemOwned);
-public partial class PickEventRankingInfo;

@@ -70,10 +70,10 @@ public sealed partial class GameUI
         if (Find(RewardWindow) != null || Find(SpecialEventWindow) != null || m_popQuestCtrl != null || Find(FlashSaleWindow) != null) SetLoading(false, true);
     }
 
-    /// <summary>The reward hub has more to show than products, and makes do with those it knows.</summary>
+    /// <summary>The reward hub and the events have more to show than products, and make do with those they know.</summary>
     public void ShopListRefused()
     {
-        if (m_popRewardCtrl != null && m_popLuxuryShopCtrl == null)
+        if ((m_popRewardCtrl != null || Find(SpecialEventWindow) != null || Find(FlashSaleWindow) != null) && m_popLuxuryShopCtrl == null)
         {
             UpdatePurchasePopup();
             return;

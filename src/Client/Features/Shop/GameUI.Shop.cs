@@ -13,7 +13,6 @@ public sealed partial class GameUI
     public PopupVarietyShopControl m_popVarietyShopCtrl => Find(VarietyShopWindow);
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
 
-    public void OpenFlashSalePackagePopup() => NotBuiltWindow();
 
     public void OpenMarketPopup() => Open(ShopFrontWindow);
     public void CloseMarketPopup() => Close(ShopFrontWindow);

@@ -15,9 +15,6 @@ public partial class GameUIController
         _view.UpdateAcquireVipLevelReward(level);
     }
 
-    public void ResponseVipPointEventInfo(VipPointEventInfoResponseBody body) => NotBuilt();
-    public void ResponseVipPointEventRewardReceive(VipPointEventEntryRewardReceiveResponseBody body) => NotBuilt();
-    public void SendVipPointEventRewardReceive(int nEventId, int nEntryId) => NotBuilt();
 }
 
 sealed class AcquireVipLevelRewardHandler(GameUIController ui)

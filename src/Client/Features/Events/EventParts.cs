@@ -1,0 +1,116 @@
+namespace Zererizoz.Client;
+
+/// <summary>How it stands with a reward.</summary>
+public enum StepState { NotReached, Claimable, Received, Barred, ForTheWinner, OnShow }
+
+/// <summary>A step of any event: what it takes, what it gives, and its button.</summary>
+/// <param name="Things">each fills a cell.</param>
+public sealed record EventStep(string Title, string Note, IEnumerable<Action<ThingCell>> Things, StepState State, Action Claim = null)
+{
+    public string ButtonKey { get; init; } = "A35_BTN_004";
+
+    public static StepState StateOf(bool isReached, bool isRewarded) => !isReached ? StepState.NotReached : isRewarded ? StepState.Received : StepState.Claimable;
+
+    public static Action<ThingCell> Item(int itemId, int count, bool isBound = false) => cell => cell.ShowItem(itemId, count, isBound);
+
+    public static IEnumerable<Action<ThingCell>> Items(IEnumerable<ItemReward> rewards) => rewards.Select(one => Item(one.ItemId, one.Count, one.Owned));
+
+    public static string Name(int itemId, int count) => Say("A35_TXT_057", Config.ItemList.Find(itemId)?.Name, count);
+
+    /// <summary>Days, and then hours, minutes and seconds.</summary>
+    public static string TimeLeft(TimeSpan left) => $"{Say("A35_TXT_036", left.Days)} {Say("A35_TXT_037", left.Hours, left.Minutes, left.Seconds)}";
+}
+
+public sealed partial class EventStepRow : Behaviour
+{
+    [Child("Title")] Text title;
+    [Child("Note")] Text note;
+    [Child("Cells")] Rows cells;
+    [Child("State")] Text state;
+    [Child("Button_Receive")] Button receive;
+    [Child("Button_Receive/Text")] Text caption;
+
+    public static void Fill(EventStepRow row, EventStep step)
+    {
+        (row.title.Content, row.note.Content, row.caption.Content) = (step.Title, step.Note, Say(step.ButtonKey));
+        row.cells.Show(step.Things, (ThingCell cell, Action<ThingCell> fill) =>
+        {
+            fill(cell);
+            cell.IsTicked = step.State == StepState.Received;
+        });
+        row.state.Content = step.State switch
+        {
+            StepState.NotReached => Say("A35_TXT_011"),
+            StepState.Received => Say("A35_TXT_010"),
+            StepState.ForTheWinner => Say("A35_TXT_012"),
+            _ => "",
+        };
+        (row.receive.Object.Active, row.receive.IsInteractable) = (step.State is StepState.Claimable or StepState.Barred, step.State == StepState.Claimable);
+        if (step.Claim != null) row.receive.Does(step.Claim);
+    }
+}
+
+/// <summary>The page of an event with steps: a banner, a ribbon and a list.</summary>
+public sealed partial class EventStepsPage : Behaviour
+{
+    [Child("Banner")] Image banner;
+    [Child("Banner/Title")] Text title;
+    [Child("Banner/Text")] Text about;
+    [Child("Frame/Ribbon")] Text ribbon;
+    [Child("Frame/Status")] public Countdown Status;
+    [Child("Frame/Steps")] public Rows Steps;
+    [Child("Buy")] SceneObject sale;
+    [Child("Buy/Button")] Button buy;
+    [Child("Buy/Button/Text")] Text price;
+
+    public void Show(string picture, string heading, string text, string ribbonText, string status, IEnumerable<EventStep> steps)
+    {
+        Config.SetImage(banner, picture);
+        (title.Content, about.Content, ribbon.Content, sale.Active) = (heading, text, ribbonText, false);
+        Status.Stop(status);
+        Steps.Show<EventStepRow, EventStep>(steps, EventStepRow.Fill);
+    }
+
+    /// <param name="pressed">null while it isn't for sale.</param>
+    public void Offer(string priceText, Action pressed)
+    {
+        (sale.Active, price.Content, buy.IsInteractable) = (true, priceText, pressed != null);
+        if (pressed != null) buy.Does(pressed);
+    }
+}
+
+/// <summary>Something for real money: its poster, what it holds, and its price.</summary>
+public sealed partial class OfferView : Behaviour
+{
+    [Child("Image")] Image poster;
+    [Child("Image/Title")] Text title;
+    [Child("Image/Text")] Text about;
+    [Child("Image/Cells")] Rows cells;
+    [Child("Image/TextBuyRemainingCount")] Text count;
+    [Child("ButtonBuy")] Button buy;
+    [Child("ButtonBuy/Text")] Text price;
+    [Child("OriginalPrice")] Text originalPrice;
+
+    public void Show(string picture, string name, string text, IEnumerable<(int ItemId, int Count, bool IsBound)> content, string countText)
+    {
+        Config.SetImage(poster, picture);
+        (title.Content, count.Content) = (name, countText);
+        about.Content = string.Join('\n', content.Select(one => EventStep.Name(one.ItemId, one.Count)).Prepend(text).Where(line => line != ""));
+        cells.Show(content, (ThingCell cell, (int ItemId, int Count, bool IsBound) one) => cell.ShowItem(one.ItemId, one.Count, one.IsBound));
+    }
+
+    /// <param name="usual">null or "0" without a discount.</param>
+    public void Sell(string priceText, string usual, bool isBuyable, Action pressed)
+    {
+        (price.Content, buy.IsInteractable) = (priceText, isBuyable);
+        originalPrice.Content = usual is null or "0" ? "" : Say("A35_TXT_083", usual);
+        buy.Does(pressed);
+    }
+
+    public void Show(PackageProduct package, Action pressed)
+    {
+        Show(package.ImageName, Say(package.InAppProductKey), "", package.PackageProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
+            Say("A20_TXT_106", Math.Max(0, package.BuyLimitCount - package.BuyCount), package.BuyLimitCount));
+        Sell(package.PriceString, package.OriginalPriceString, package.Buyable, pressed);
+    }
+}

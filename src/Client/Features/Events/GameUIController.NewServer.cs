@@ -1,0 +1,101 @@
+namespace Zererizoz.Client;
+
+public partial class GameUIController
+{
+    // --- Levels ---
+
+    public void SendLevelUpMasterEventInfo() => SendGenericCommand(new LevelUpMasterEventInfoCommandBody());
+    public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) => _view.TellNewServer(window => window.ReceiveLevelUpMasterEventInfo(body));
+
+    public void SendLevelUpMasterEventEntryRewardReceive(int entryId) =>
+        SendGenericCommand(new LevelUpMasterEventEntryRewardReceiveCommandBody { entryId = entryId });
+
+    public void ReceiveLevelUpMasterEventEntryRewardReceive(LevelUpMasterEventEntryRewardReceiveResponseBody body)
+    {
+        int entryId = Request<LevelUpMasterEventEntryRewardReceiveCommandBody>().entryId;
+        Config.LevelUpMasterEvent?.LevelUpMasterEventEntryList.Find(static entry => entry.EntryId, entryId)?.IsRewarded = true;
+        TakeEventReward(body.changedInventorySlots);
+    }
+
+    // --- Ranks ---
+
+    public void SendBossSlayerEventInfo() => SendGenericCommand(new BossSlayerEventInfoCommandBody());
+    public void SendChargeMasterEventInfo() => SendGenericCommand(new ChargeMasterEventInfoCommandBody());
+    public void SendConsumeMasterEventInfo() => SendGenericCommand(new ConsumeMasterEventInfoCommandBody());
+    public void SendBossSlayerEventRewardReceive(int entryId) => SendGenericCommand(new BossSlayerEventRewardReceiveCommandBody { ranking = entryId });
+    public void SendChargeMasterEventRewardReceive(int entryId) => SendGenericCommand(new ChargeMasterEventRewardReceiveCommandBody { ranking = entryId });
+    public void SendConsumeMasterEventRewardReceive(int entryId) => SendGenericCommand(new ConsumeMasterEventRewardReceiveCommandBody { ranking = entryId });
+    public void EventBossSlayerEventRankingDetermined(int nRanking) => Determine(Config.BossSlayerEvent, 1, nRanking);
+    public void EventChargeMasterEventRankingDetermined(int nRanking) => Determine(Config.ChargeMasterEvent, 2, nRanking);
+    public void EventConsumeMasterEventRankingDetermined(int nRanking) => Determine(Config.ConsumeMasterEvent, 3, nRanking);
+
+    public void ReceiveBossSlayerEventInfo(BossSlayerEventInfoResponseBody body) =>
+        _view.TellNewServer(window => window.ReceiveRanking(1, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
+
+    public void ReceiveBossSlayerEventRewardReceive(BossSlayerEventRewardReceiveResponseBody body) =>
+        TakePrize(Config.BossSlayerEvent, Request<BossSlayerEventRewardReceiveCommandBody>().ranking, body.changedInventorySlots);
+
+    public void ReceiveChargeMasterEventInfo(ChargeMasterEventInfoResponseBody body) =>
+        _view.TellNewServer(window => window.ReceiveRanking(2, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
+
+    public void ReceiveChargeMasterEventRewardReceive(ChargeMasterEventRewardReceiveResponseBody body) =>
+        TakePrize(Config.ChargeMasterEvent, Request<ChargeMasterEventRewardReceiveCommandBody>().ranking, body.changedInventorySlots);
+
+    public void ReceiveConsumeMasterEventInfo(ConsumeMasterEventInfoResponseBody body) =>
+        _view.TellNewServer(window => window.ReceiveRanking(3, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
+
+    public void ReceiveConsumeMasterEventRewardReceive(ConsumeMasterEventRewardReceiveResponseBody body) =>
+        TakePrize(Config.ConsumeMasterEvent, Request<ConsumeMasterEventRewardReceiveCommandBody>().ranking, body.changedInventorySlots);
+
+    void Determine(RankingEvent race, int tab, int ranking)
+    {
+        race?.MyRanking = ranking;
+        _view.SetToggleMark(tab);
+    }
+
+    void TakePrize(RankingEvent race, int ranking, PDInventorySlot[] changed)
+    {
+        race?.RankingList.Find(static row => row.Ranking, ranking)?.IsRewarded = true;
+        TakeEventReward(changed);
+    }
+
+    // --- Cashback ---
+
+    public void SendSuperCashbackEventInfo() => SendGenericCommand(new SuperCashbackEventInfoCommandBody());
+    public void SendSuperCashbackEventRewardReceive(int entryId) => SendGenericCommand(new SuperCashbackEventRewardReceiveCommandBody { ranking = entryId });
+    public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) => _view.TellNewServer(window => window.ReceiveSuperCashbackEventInfo(body));
+
+    public static void ReceiveSuperCashbackEventRewardReceive(SuperCashbackEventRewardReceiveResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        Config.SuperCashbackEvent?.ClaimEntry?.IsRewarded = true;
+    }
+
+    public void EventSuperCashbackEventRankingDetermined(int nEntryId, int nRanking, int nCashbackBonusUnOwnDia)
+    {
+        if (Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Find(static entry => entry.EntryId, nEntryId) is not { } day) return;
+        (day.MyRanking, day.CashbackBonusUnOwnDia) = (nRanking, nCashbackBonusUnOwnDia);
+        _view.SetToggleMark(PopupNewServerControl.Cashback);
+    }
+
+    // --- The calendar ---
+
+    public void SendActivateNewServerEvent() => SendGenericCommand(new NewServerEventActivateCommandBody());
+    public void SendNewServerEventRewardReceive(int nDay) => SendGenericCommand(new NewServerEventRewardReceiveCommandBody { day = nDay });
+
+    public void ResponseActivateNewServerEvent(NewServerEventActivateResponseBody response)
+    {
+        var state = Config.NewServerEvent;
+        (state.NewServerEventStartDate, state.NewServerEventEndDate, state.ActivateVipLevel) = (response.startDate, response.endDate, response.activateVipLevel);
+        state.NewServerEventRewardReceiveDays.Add(1);
+        if (state.ActivateVipLevel < Config.GameConfig.NewServerEventMinimumVipLevel) return;
+        _view.SetVisibleNewServerEventRewardable();
+        _view.SetVisibleNewServerEventButton(true);
+    }
+
+    public void ResponseNewServerEventRewardReceive()
+    {
+        Config.NewServerEvent.NewServerEventRewardReceiveDays.Add(Request<NewServerEventRewardReceiveCommandBody>().day);
+        _view.ResponseNewServerEventRewardReceive();
+    }
+}

@@ -1,0 +1,157 @@
+namespace Zererizoz.Client;
+
+/// <summary>The five races of a new server. Replies are kept by their event, and the page in view is drawn from what is known.</summary>
+public sealed partial class PopupNewServerControl : Behaviour
+{
+    public const int Levels = 0, Cashback = 4;
+
+    static readonly (string Title, string Rank, string Require)[] Keys =
+    [
+        ("A34_TXT_001", "A34_TXT_002", "A34_TXT_003"), ("A34_TXT_005", "A34_TXT_006", "A34_TXT_007"), ("A34_TXT_009", "A34_TXT_010", "A34_TXT_011"),
+        ("A34_TXT_013", "A34_TXT_014", "A34_TXT_015"), ("A34_TXT_017", "A34_TXT_006", "A34_TXT_021"),
+    ];
+
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("PopupBackground/StepsPage")] EventStepsPage page;
+
+    /// <summary>Who holds a place of an event.</summary>
+    readonly Dictionary<(int Event, int Place), string> holders = [];
+    readonly Dictionary<int, int> givenForLevels = [];
+    readonly HashSet<int> finals = [];
+    (Action Info, Action<int> Claim)[] requests;
+    bool isClaiming;
+
+    static DateTime Now => Config.GameConfig.GetCurrentServerTime();
+
+    static RankingEvent Race(int number) => number switch { 1 => Config.BossSlayerEvent, 2 => Config.ChargeMasterEvent, _ => Config.ConsumeMasterEvent };
+
+    public void Init(GameUIController server)
+    {
+        requests =
+        [
+            (server.SendLevelUpMasterEventInfo, server.SendLevelUpMasterEventEntryRewardReceive),
+            (server.SendBossSlayerEventInfo, server.SendBossSlayerEventRewardReceive),
+            (server.SendChargeMasterEventInfo, server.SendChargeMasterEventRewardReceive),
+            (server.SendConsumeMasterEventInfo, server.SendConsumeMasterEventRewardReceive),
+            (server.SendSuperCashbackEventInfo, server.SendSuperCashbackEventRewardReceive),
+        ];
+        string[] names = [.. Enumerable.Range(0, requests.Length).Select(NameWhileShown)];
+        tabs.Label(names.Select(name => name ?? ""));
+        foreach (var (number, name) in names.Index()) tabs[number].Object.Active = name != null;
+        tabs.Allows = _ => !isClaiming;
+        tabs.Changed.On(this, _ =>
+        {
+            Refresh();
+            page.Steps.ScrollToTop();
+        });
+        if (Array.FindIndex(names, name => name != null) is var first and >= 0) tabs.Show(first);
+        else page.Show("img_banner_race", Say("A34_NAME_001"), Say("A34_TXT_025"), "", "", []);
+    }
+
+    static string NameWhileShown(int number) => number switch
+    {
+        Levels => Config.LevelUpMasterEvent is { } levels && levels.StartTime <= Now && Now <= levels.RewardEndTime ? levels.Name : null,
+        Cashback => Config.SuperCashbackEvent?.EntryOf(daysAgo: 0) != null ? Config.SuperCashbackEvent.Name : null,
+        _ => Race(number) is { } race && race.StartTime <= Now && Now <= race.RewardEndTime ? race.Name : null,
+    };
+
+    void Refresh()
+    {
+        Draw();
+        requests[tabs.Current].Info();
+    }
+
+    public void SetToggleMark(int toggleIndex)
+    {
+        if (toggleIndex == tabs.Current) Refresh();
+        else Draw();
+    }
+
+    void Draw()
+    {
+        int number = tabs.Current;
+        if (number < 0) return;
+        string picture = $"img_banner_race{(number == Cashback ? "_dia" : "")}", title = Say(Keys[number].Title);
+        if (number == Levels && Config.LevelUpMasterEvent is var levels)
+            page.Show(picture, title, Periods(levels.StartTime, levels.EndTime, levels.RewardStartTime, levels.RewardEndTime), levels.Description, "", LevelSteps());
+        else if (number == Cashback) page.Show(picture, title, Say("A34_TXT_028"), Config.SuperCashbackEvent.Description, "", CashbackSteps());
+        else if (Race(number) is var race)
+            page.Show(picture, title, Periods(race.StartTime, race.EndTime, race.RewardStartTime, race.RewardEndTime), race.Description,
+                race.MyRanking > 0 ? Say("A34_TXT_029", race.MyRanking) : "", RankSteps(number, race));
+
+        for (int other = 1; other < Cashback; other++)
+            tabs.SetNotice(other, Race(other) is { } ranked && ranked.RankingList.Exists(tier => tier.Ranking == ranked.MyRanking && !tier.IsRewarded));
+        tabs.SetNotice(Cashback, Config.SuperCashbackEvent?.ClaimEntry is { MyRanking: > 0, IsRewarded: false });
+    }
+
+    static string Periods(DateTime start, DateTime end, DateTime rewardStart, DateTime rewardEnd) =>
+        $"{Say("A34_TXT_026")}  {start:yyyy-MM-dd HH:mm:ss} ~ {end:yyyy-MM-dd HH:mm:ss}\n"
+        + $"{Say("A34_TXT_027")}  {rewardStart:yyyy-MM-dd HH:mm:ss} ~ {rewardEnd:yyyy-MM-dd HH:mm:ss}";
+
+    EventStep Step(string title, string note, IEnumerable<Action<ThingCell>> things, bool isOpen, bool isRewarded, int claimed) =>
+        new(title, note, things, isRewarded ? StepState.Received : isOpen ? StepState.Claimable : StepState.Barred, () => Claim(claimed)) { ButtonKey = "A34_BTN_002" };
+
+    IEnumerable<EventStep> LevelSteps() =>
+        from entry in Config.LevelUpMasterEvent.LevelUpMasterEventEntryList
+        orderby entry.EntryId
+        select Step(Say(Keys[Levels].Require, entry.RequiredHeroLevel), Say(Keys[Levels].Rank, $"{entry.LimitCount - givenForLevels.GetValueOrDefault(entry.EntryId):#,##0}"),
+            EventStep.Items(entry.RewardList.Take(4)), entry.LimitCount >= 1 && Hero.TotalLevel > entry.RequiredHeroLevel, entry.IsRewarded, entry.EntryId);
+
+    IEnumerable<EventStep> RankSteps(int number, RankingEvent race) =>
+        from tier in race.RankingList
+        orderby tier.Ranking
+        let done = number switch { 1 => Hero.BossMonsterKillCount, 2 => Hero.TotalPurchasedDia, _ => Hero.TotalConsumedDia }
+        let isOwn = tier.Ranking == race.MyRanking && (finals.Contains(number) || done > tier.Minimum)
+        select Step(Place(number, tier.Ranking), Say(Keys[number].Require, tier.Minimum), EventStep.Items(tier.RewardList.Take(4)),
+            isOwn && race.RewardStartTime <= Now && Now <= race.RewardEndTime, tier.IsRewarded, tier.Ranking);
+
+    string Place(int number, int place) => $"{Say(Keys[number].Rank, place)}  {holders.GetValueOrDefault((number, place))}";
+
+    /// <summary>What the hero has earned yesterday, and below it today's places.</summary>
+    IEnumerable<EventStep> CashbackSteps()
+    {
+        var day = finals.Contains(Cashback) ? Config.SuperCashbackEvent.ClaimEntry : null;
+        var (place, bonus) = (day?.MyRanking ?? 0, day?.CashbackBonusUnOwnDia ?? 0);
+        yield return Step(Say("A34_TXT_022"), $"{bonus:#,##0}", [cell => cell.ShowMoney(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
+        foreach (var tier in Config.SuperCashbackEvent.SuperCashbackEventRankingList)
+            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [cell => cell.ShowMoney(Money.Dia, 0)], StepState.OnShow);
+    }
+
+    void Claim(int entryId)
+    {
+        if (isClaiming) return;
+        isClaiming = true;
+        requests[tabs.Current].Claim(entryId);
+    }
+
+    // --- Replies ---
+
+    public void EndClaim()
+    {
+        isClaiming = false;
+        if (tabs.Current >= 0) Refresh();
+    }
+
+    public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body)
+    {
+        foreach (var row in body.rewardLogCounts) givenForLevels[row.entryId] = row.rewardLogCount;
+        Draw();
+    }
+
+    /// <summary>Names are shown only when the ranking is final.</summary>
+    public void ReceiveRanking(int number, bool isFinal, IEnumerable<(int Place, string Name)> rankings)
+    {
+        if (!isFinal) return;
+        finals.Add(number);
+        foreach (var (place, name) in rankings) holders[(number, place)] = name;
+        Draw();
+    }
+
+    public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body)
+    {
+        if (body.lastEntryId == 0) return;
+        if (body.isLastRankingFinal) finals.Add(Cashback);
+        foreach (var row in body.entryId == 0 ? [] : body.rankings) holders[(Cashback, row.ranking)] = row.name;
+        Draw();
+    }
+}

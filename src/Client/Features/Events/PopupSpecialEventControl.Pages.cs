@@ -1,0 +1,157 @@
+using static Zererizoz.Client.EventStep;
+
+namespace Zererizoz.Client;
+
+public sealed partial class PopupSpecialEventControl
+{
+    void DrawFirstCharge()
+    {
+        const int ChargeTab = 8;
+        var first = Config.FirstChargeEvent;
+        var rewards = first.FirstChargeEventRewardList.OrderBy(reward => reward.RewardNo);
+        var state = StateOf(first.FirstChargeEventAccomplished, first.FirstChargeEventRewardReceived);
+        page.Show("img_banner_10", Say("A35_BTN_008"), Say("A35_TXT_056"), Say("A35_TXT_055"), state == StepState.Received ? Say("A35_TXT_054") : "",
+            rewards.Select(reward => reward.Type == 1
+                ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId)?.ItemTypeName, [Item(reward.ItemId, reward.ItemCount)], state)
+                : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
+                    [cell => cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))], state))
+                .Select(step => step with { ButtonKey = "A35_BTN_010", Claim = () => Claim(Server.SendFirstChargeEventRewardReceive) }));
+        if (state != StepState.NotReached) return;
+        page.Offer(Say("A35_BTN_009"), () =>
+        {
+            GameUI.Inst.CloseSpecialEventPopup();
+            GameUI.Inst.OpenLuxuryMarketPopup(ChargeTab);
+        });
+    }
+
+    // --- Level-up packages ---
+
+    static (LevelUpPackage Package, Action<int> Send) Ladder(int number) => number switch
+    {
+        LevelUp1 => (Config.LevelUpPackageEvent, Server.SendLevelUpPackageEventRewardReceive),
+        LevelUp2 => (Config.LevelUpPackageEvent2, Server.SendLevelUpPackageEvent2RewardReceive),
+        _ => (Config.LevelUpPackageEvent3, Server.SendLevelUpPackageEvent3RewardReceive),
+    };
+
+    IEnumerable<EventStep> LevelSteps(int number)
+    {
+        var (package, send) = Ladder(number);
+        foreach (var entry in (package?.EntryList ?? []).OrderBy(entry => entry.EntryId))
+        {
+            var state = StateOf(Hero.TotalLevel >= entry.RequiredHeroLevel, entry.IsRewarded);
+            List<Action<ThingCell>> things = [cell => cell.ShowMoney(entry.MoneyType == 1 ? Money.Dia : Money.OwnDia, entry.Amount)];
+            if (entry.ItemId != 0) things.Add(Item(entry.ItemId, entry.ItemCount));
+            yield return new(entry.EntryId == 1 ? Say("A35_TXT_038") : Say("A35_TXT_039", entry.RequiredHeroLevel),
+                Say("A35_TXT_044", Say(entry.MoneyType == 1 ? "A26_NAME_006" : "A26_NAME_005"), entry.Amount), things,
+                state == StepState.Claimable && package.RewardEndTime <= Clock.RealNow ? StepState.Barred : state, () => Claim(() => send(entry.EntryId)));
+        }
+    }
+
+    void DrawLevelUp(int number)
+    {
+        var (product, package) = (Product(number), Ladder(number).Package);
+        page.Show(product.ImgFileName, product.Name, Say("A35_TXT_084", package.RewardDay), Say("A35_TXT_035"), "", LevelSteps(number));
+        page.Status.Format = TimeLeft;
+        page.Status.Follow(() => package.RewardEndTime - Clock.RealNow);
+        if (!product.Saleable) page.Offer(Say("A24_TXT_066"), null);
+        else if (product.BuyCount == 0 && package.RewardEndTime <= Clock.RealNow) page.Offer(product.PriceString, () => Buy(product));
+    }
+
+    static void Buy(PurchaseProduct product) => GameUI.Inst.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Product);
+
+    // --- What is played for ---
+
+    IEnumerable<EventStep> ClearSteps() =>
+        from entry in Config.DungeonKingEvent?.DungeonKingEventEntryList ?? []
+        orderby entry.EntryId
+        select new EventStep(Say("A35_TXT_015", entry.RequiredClearCount), Name(entry.ItemId, entry.ItemCount), [Item(entry.ItemId, entry.ItemCount)],
+            StateOf(Config.DungeonKingEvent.DungeonKingEventClearCount >= entry.RequiredClearCount, entry.IsRewarded),
+            () => Claim(() => Server.SendDungeonKingEventRewardReceive(entry.EntryId)));
+
+    void DrawDungeonKing()
+    {
+        const int WithoutWinners = 3;
+        var king = Config.DungeonKingEvent;
+        var prizes = from prize in king.DungeonKingEventWinnerRewardList
+                     where (int)Config.ServiceCode != WithoutWinners
+                     select new EventStep(Say("A35_TXT_019"), Name(prize.ItemId, prize.Count), Items([prize]), StepState.ForTheWinner);
+        page.Show("img_banner_14", Say("A35_BTN_003"), Say("A35_TXT_085"), Say("A35_TXT_013"), Say("A35_TXT_014", king.DungeonKingEventClearCount),
+            ClearSteps().Concat(prizes));
+    }
+
+    void DrawLuckyBags()
+    {
+        var bags = Config.LuckyBagEvent;
+        int owned = Hero.GetItemCount(bags.LuckyBagItemId);
+        page.Show(bags.ImageFileName, Say("A35_BTN_029"), Say("A35_TXT_086"), Config.ItemList.Find(bags.LuckyBagItemId)?.Name, Say("A35_TXT_007", owned),
+            from ware in bags.LuckyBagEventRewardEntryList
+            select new EventStep(ware.Type == 1 ? Name(ware.ItemId, ware.ItemCount) : Say("BUFF_TXT_21_01"), string.Join("   ·   ", Terms(ware)),
+                [ware.Type == 1 ? Item(ware.ItemId, ware.ItemCount) : cell => cell.ShowPicture(App.Resources.Load<Sprite>("common/menu_buff"))],
+                ware.IsLeft && owned >= ware.RequiredLuckyBagCount ? StepState.Claimable : StepState.Barred, () => Exchange(ware)) { ButtonKey = "A35_BTN_002" });
+    }
+
+    static IEnumerable<string> Terms(LuckyBagEventRewardEntry ware)
+    {
+        var (own, all) = (ware.ExchangeableCount - ware.RewardCount, ware.ServerExchangeableCount - ware.ExchangedCount);
+        yield return Say("A35_TXT_003", ware.RequiredLuckyBagCount);
+        if (ware.ExchangeableCount > 0) yield return Left(own, $"{Say("A20_TXT_111")} {Say("A31_TXT_048", own, ware.ExchangeableCount)}");
+        if (ware.ServerExchangeableCount > 0) yield return Left(all, $"{Say("A20_TXT_110")} {all}");
+
+        static string Left(int count, string text) => count < 1 ? $"<color=#FF0000FF>{text}</color>" : text;
+    }
+
+    /// <summary>The first exchange is the moon's buff, which would take the place of one that still shines.</summary>
+    void Exchange(LuckyBagEventRewardEntry ware)
+    {
+        if (ware.EntryId == 1 && Hero.FullMoonBuffId > 0) GameUI.Inst.Confirm(Say("A35_TXT_066"), Say("A03_BTN_011"), Say("A03_BTN_012"), Send, null);
+        else Send();
+
+        void Send() => Claim(() => Server.SendLuckyBagEventRewardReceive(ware.EntryId));
+    }
+
+    IEnumerable<EventStep> VipSteps() =>
+        from entry in m_VipPointEvent?.VipPointEventEntryList ?? []
+        let own = Hero.AccountHeroVipPointEvent
+        select new EventStep(Say("A35_TXT_080", entry.RequiredVipPoint),
+            string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))), Items(entry.VipPointEventEntryRewardList),
+            StateOf(own?.VipPoint >= entry.RequiredVipPoint, own?.ReceivedRewardEntryIdList.Contains(entry.EntryId) == true),
+            () => Claim(() => Server.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
+
+    void DrawVipPoints() => page.Show("img_vipevent_banner", Say("A35_TXT_075"),
+        $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", m_VipPointEvent.StartTime, m_VipPointEvent.EndTime)}", Say("A35_TXT_079"),
+        Say("A35_TXT_080", Hero.AccountHeroVipPointEvent?.VipPoint ?? 0), VipSteps());
+
+    // --- What is bought ---
+
+    void DrawStarter()
+    {
+        var product = Product(Starter);
+        offer.Show(product.ImgFileName, product.Name, Say("A35_TXT_087", product.AddOwnDia, Config.GameConfig.InventorySlotMaxCount), [], Say("A20_TXT_106", 1, 1));
+        offer.Sell(product.PriceString, null, product.Saleable, () => Buy(product));
+    }
+
+    public void UpdatePackageProductList(List<PackageProduct> list)
+    {
+        m_PackageProductList = list;
+        if (tabs.Current == Packages) Draw();
+    }
+
+    void DrawPackages()
+    {
+        if (m_PackageProductList.Count == 0) return;
+        packageTabs.Label(m_PackageProductList.Select((_, i) => $"{i + 1}"));
+        packageTabs.Show(packageTabs.Current >= 0 && packageTabs.Current < m_PackageProductList.Count ? packageTabs.Current : 0);
+    }
+
+    void DisplayPackage(int nIdx)
+    {
+        var package = m_PackageProductList[nIdx];
+        offer.Show(package, () => GameUI.Inst.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package));
+    }
+
+    void TurnPackage(int by)
+    {
+        packageTabs.Show((packageTabs.Current + by + m_PackageProductList.Count) % m_PackageProductList.Count);
+        Server.SendPackageProductList(1);
+    }
+}

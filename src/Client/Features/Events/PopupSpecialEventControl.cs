@@ -1,0 +1,151 @@
+namespace Zererizoz.Client;
+
+/// <summary>The nine special events. A page is drawn from the records whenever it is shown, and after each claim.</summary>
+public sealed partial class PopupSpecialEventControl : Behaviour
+{
+    const int FirstCharge = 0, LevelUp1 = 1, DungeonKing = 2, LuckyBag = 3, Packages = 4, LevelUp2 = 5, LevelUp3 = 6, Starter = 7, VipPoints = 8;
+
+    /// <summary>By the ids of the game data's events, from 1.</summary>
+    static readonly int[] PagesOfEvents = [DungeonKing, LuckyBag, Packages, LevelUp1, LevelUp2, LevelUp3, FirstCharge, Starter];
+
+    [Child("PopupBackground/Toggles")] Tabs tabs;
+    [Child("PopupBackground/StepsPage")] EventStepsPage page;
+    [Child("PopupBackground/OfferPage")] OfferView offer;
+    [Child("PopupBackground/OfferPage/Paging")] SceneObject paging;
+    [Child("PopupBackground/OfferPage/Paging/Toggles")] Tabs packageTabs;
+    [Child("PopupBackground/OfferPage/Paging/ButtonPrev")] Button previous;
+    [Child("PopupBackground/OfferPage/Paging/ButtonNext")] Button next;
+
+    int[] menu = [];
+    int toldOfEnd = -1;
+    bool isClaiming;
+    VipPointEvent m_VipPointEvent;
+    List<PackageProduct> m_PackageProductList = [];
+
+    static DateTime Now => Config.GameConfig.GetCurrentServerTime();
+    static GameUIController Server => GameUI.Inst._controller;
+
+    protected override void Wake()
+    {
+        tabs.Object.Active = page.Object.Active = offer.Object.Active = false;
+        tabs.Allows = _ => !isClaiming;
+        tabs.Changed.On(this, _ => ChangeDisplay());
+        packageTabs.Changed.On(this, DisplayPackage);
+        previous.Does(() => TurnPackage(-1));
+        next.Does(() => TurnPackage(1));
+    }
+
+    /// <summary>The events' data has come. When it comes again, the page stays.</summary>
+    public void Init()
+    {
+        m_VipPointEvent = Config.VipPointEventList.Find(static vip => vip.StartTime <= Now && Now < vip.RewardEndTime);
+        int[] listed = [.. from row in Config.EventList where row.EventId is >= 1 and <= 8 select PagesOfEvents[row.EventId - 1]];
+        menu = [VipPoints, .. Enumerable.Range(0, VipPoints).Except(listed), .. listed];
+        tabs.Object.Active = true;
+        foreach (int number in menu)
+        {
+            tabs[number].Object.MoveLast();
+            tabs[number].Object.Active = IsOffered(number);
+        }
+        if (tabs.Current < 0) Config.SendTrackEvent("IAP_Open");
+        tabs.Show(tabs.Current >= 0 && IsOffered(tabs.Current) ? tabs.Current : menu.First(IsOffered));
+    }
+
+    public void SetToggle(string toggleName) => tabs.Show(int.Parse(toggleName["Toggle".Length..]));
+
+    /// <summary>A purchase is complete.</summary>
+    public void UpdateDisplay()
+    {
+        if (tabs.Current < 0) return;
+        Server.SendVipPointEventInfo();
+        Init();
+    }
+
+    static PurchaseProduct Product(int number) =>
+        Config.PurchaseProductList?.Find(static product => product.Type, number switch { LevelUp1 => 3, LevelUp2 => 4, LevelUp3 => 5, _ => 7 });
+
+    bool IsOffered(int number) => number switch
+    {
+        FirstCharge => Config.FirstChargeEvent is { } first && first.StartTime <= Now && Now < first.EndTime,
+        DungeonKing => Config.DungeonKingEvent is { } king && king.StartTime <= Now && Now < king.EndTime,
+        LuckyBag => Config.LuckyBagEvent is { } bags && bags.StartTime <= Now && Now < bags.RewardEndTime,
+        Packages => true,
+        VipPoints => m_VipPointEvent != null,
+        _ => Product(number) is { Display: true } product && product.StartTime <= Now && Now < product.EndTime && (number != Starter || product.BuyCount == 0),
+    };
+
+    void ChangeDisplay()
+    {
+        Draw();
+        if (page.Object.Active) page.Steps.ScrollToTop();
+        if (tabs.Current == Packages) Server.SendPackageProductList(1);
+    }
+
+    public void Draw()
+    {
+        int number = tabs.Current;
+        if (number < 0) return;
+        page.Object.Active = number is not (Packages or Starter);
+        offer.Object.Active = number == Starter || (number == Packages && m_PackageProductList.Count > 0);
+        paging.Active = number == Packages;
+        switch (number)
+        {
+            case FirstCharge: DrawFirstCharge(); break;
+            case DungeonKing: DrawDungeonKing(); break;
+            case LuckyBag: DrawLuckyBags(); break;
+            case Packages: DrawPackages(); break;
+            case Starter: DrawStarter(); break;
+            case VipPoints: DrawVipPoints(); break;
+            default: DrawLevelUp(number); break;
+        }
+        UpdateTogglesMark();
+    }
+
+    void UpdateTogglesMark()
+    {
+        tabs.SetNotice(FirstCharge, Config.FirstChargeEvent is { FirstChargeEventRewardReceived: false });
+        foreach (int number in (int[])[LevelUp1, LevelUp2, LevelUp3]) Mark(number, LevelSteps(number));
+        Mark(DungeonKing, ClearSteps());
+        Mark(VipPoints, VipSteps());
+
+        void Mark(int number, IEnumerable<EventStep> steps) => tabs.SetNotice(number, steps.Any(step => step.State == StepState.Claimable));
+    }
+
+    /// <summary>The dungeon king and the lucky bags leave the menu when they end.</summary>
+    protected override void Frame()
+    {
+        if (tabs.Current < 0) return;
+        Watch(DungeonKing);
+        Watch(LuckyBag);
+    }
+
+    void Watch(int number)
+    {
+        if (!tabs[number].Object.Active || IsOffered(number)) return;
+        if (tabs.Current != number) tabs[number].Object.Active = false;
+        else if (toldOfEnd != number)
+        {
+            toldOfEnd = number;
+            GameUI.Inst.Alert(Say("A35_TXT_069"), Say("A04_BTN_016"), () =>
+            {
+                if (this != null) tabs.Show(Packages);
+            });
+        }
+    }
+
+    // --- Claims, one at a time ---
+
+    void Claim(Action send)
+    {
+        if (isClaiming) return;
+        isClaiming = true;
+        GameUI.Inst.SetLoading(true, true);
+        send();
+    }
+
+    public void EndClaim()
+    {
+        isClaiming = false;
+        Draw();
+    }
+}

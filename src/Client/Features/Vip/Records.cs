@@ -1,3 +1,0 @@
-namespace Zererizoz.Client;
-
-public partial class AccountHeroVipPointEvent;
