@@ -29,6 +29,7 @@ sealed class Tour : Sitting
         {
             this.BeginAsNewPlayer(look: _ => { }, language, GameServers.ForVeterans, hero => prepare?.Invoke(Realm, hero));
             Wait(2);
+            if (Client.GameUI.Inst.m_popPackageCtrl != null) Client.GameUI.Inst.OnClosePackagePopup();
         }
         catch
         {

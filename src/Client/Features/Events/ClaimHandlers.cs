@@ -44,10 +44,10 @@ sealed class LuckyBagEventRewardReceiveHandler(GameUIController ui) : SpecialCla
 
 sealed class LuckybagEventInfoHandler(GameUIController ui) : ReplyHandler<LuckyBagEventInfoResponseBody>((body, _) => ui.ResponseLuckybagEventInfo(body));
 
-sealed class LuckyBagAcquiredEventHandler(GameUIController ui) : ServerEventHandler<SEBLuckyBagAcquiredEventBody>(ui.ReceiveLuckyBagAcquired, log: Silent);
+sealed class LuckyBagAcquiredEventHandler(GameUIController ui) : ServerEventHandler<SEBLuckyBagAcquiredEventBody>(ui.ReceiveLuckyBagAcquired, log: "");
 
 sealed class DungeonKingEventClearCountChangedEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBDungeonKingEventClearCountChangedEventBody>(ui.ReceiveDungeonKingEventClearCountChanged, log: Silent);
+    : ServerEventHandler<SEBDungeonKingEventClearCountChangedEventBody>(ui.ReceiveDungeonKingEventClearCountChanged, log: "");
 
 sealed class FlashProductSaleStartEventHandler(GameUIController ui) : ServerEventHandler<SEBOnSaleFlashProductChangeEventBody>(ui.EventFlashProductSaleStart);
 

@@ -51,7 +51,7 @@ public sealed partial class EventStepRow : Behaviour
 }
 
 /// <summary>The page of an event with steps: a banner, a ribbon and a list.</summary>
-public sealed partial class EventStepsPage : Behaviour
+public sealed partial class EventStepsPage : Behaviour, IWakesFirst
 {
     [Child("Banner")] Image banner;
     [Child("Banner/Title")] Text title;
@@ -80,7 +80,7 @@ public sealed partial class EventStepsPage : Behaviour
 }
 
 /// <summary>Something for real money: its poster, what it holds, and its price.</summary>
-public sealed partial class OfferView : Behaviour
+public sealed partial class OfferView : Behaviour, IWakesFirst
 {
     [Child("Image")] Image poster;
     [Child("Image/Title")] Text title;

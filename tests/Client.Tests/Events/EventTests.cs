@@ -1,0 +1,163 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>A veteran plays the events from the second day of a month on.</summary>
+public sealed class EventTests : IDisposable
+{
+    const string Special = "PanelPopupSpecialEvent/PopupBackground", Races = "PanelPopupNewServer/PopupBackground";
+
+    readonly PlayedGame game = Veteran();
+
+    public EventTests()
+    {
+        game.Promotes = true;
+        RestartOn(day: 2, months: 1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void RestartOn(int day, int months = 0)
+    {
+        var today = game.Realm.Now.Date;
+        game.Restart(() => game.Clock.Skip(today.AddDays(1 - today.Day).AddMonths(months).AddDays(day - 1) - today));
+        game.Seconds(0.3f);
+    }
+
+    int Letters(string subject) => game.Saved.Of<Mailbox>().Letters.Count(letter => letter.TitleKey == $"MAIL_NAME_{subject}");
+
+    static string Claim(string window, int row) => $"{window}/StepsPage/Frame/Steps/Viewport/Content/Row{row}/Button_Receive";
+
+    void Do(Action action)
+    {
+        action();
+        game.Seconds(0.5f);
+        game.AssertAlike();
+    }
+
+    void Tap(string path) => Do(() => Press(path));
+
+    void Report(Deed deed) => Do(() => game.Saved.Did(deed));
+
+    void ShowSpecial(int page)
+    {
+        Do(Ui.UpdateSpecialEventPopup);
+        if (!IsOn($"{Special}/Toggles/Toggle{page}")) Tap($"{Special}/Toggles/Toggle{page}");
+    }
+
+    [Fact]
+    public void Every_page_of_the_special_events_pays_once()
+    {
+        foreach (var (page, again) in ((int, Action<int>)[])
+                 [
+                     (1, id => Requests.SendLevelUpPackageEventRewardReceive(id)), (5, id => Requests.SendLevelUpPackageEvent2RewardReceive(id)),
+                     (6, id => Requests.SendLevelUpPackageEvent3RewardReceive(id)),
+                 ])
+        {
+            int before = Own.Dia + Own.OwnDia;
+            Do(() => again(1));
+            Assert.Equal(before, Own.Dia + Own.OwnDia);
+            ShowSpecial(page);
+            Tap($"{Special}/StepsPage/Buy/Button");
+            Tap(Claim(Special, 0));
+            Assert.False(IsShown(Claim(Special, 0)));
+            Do(() => again(1));
+            Assert.Equal(before + (page == 6 ? 150 : 75), Own.Dia + Own.OwnDia);
+        }
+        Report(new Deed.Cleared(Venture.StoryDungeon) { Count = 3 });
+        int pets = Own.PetInventorySlotList.Count;
+        foreach (int page in (int[])[0, 2, 8])
+        {
+            ShowSpecial(page);
+            Tap(Claim(Special, 0));
+        }
+        Assert.Equal(pets + 1, Own.PetInventorySlotList.Count);
+        ShowSpecial(7);
+        Tap($"{Special}/OfferPage/ButtonBuy");
+        Assert.False(IsShown($"{Special}/Toggles/Toggle7"));
+        Assert.Equal(Config.GameConfig.InventorySlotMaxCount, game.Saved.Self.inventorySlotCount);
+        ShowSpecial(4);
+        Tap($"{Special}/OfferPage/Paging/ButtonPrev");
+        Tap($"{Special}/OfferPage/ButtonBuy");
+        Assert.Equal((1, false), (Letters("PACKAGE"), Hud($"{Special}/OfferPage/ButtonBuy").Get<Engine.Button>().IsInteractable));
+
+        RestartOn(day: 3);
+        foreach (int page in (int[])[0, 1, 2, 8])
+        {
+            ShowSpecial(page);
+            Assert.False(IsShown(Claim(Special, 0)));
+        }
+    }
+
+    [Fact]
+    public void Monsters_drop_bags_that_buy_the_moons_buff()
+    {
+        Do(() => Enumerable.Range(0, 60).ToList().ForEach(_ => game.Saved.Did(new Deed.Slew(1, IsBoss: false))));
+        Assert.Equal(3, Own.GetItemCount(Items.LuckyBag));
+        ShowSpecial(3);
+        Tap(Claim(Special, 0));
+        Assert.Equal((0, true), (Own.GetItemCount(Items.LuckyBag), Own.FullMoonBuffId > 0));
+        game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void Races_pay_their_ranks_after_the_end_and_begin_anew()
+    {
+        Report(new Deed.Slew(1, IsBoss: true) { Count = 19 });
+        Report(new Deed.Spent(Currency.Dia, 2_000) { Count = 2_000 });
+        Report(new Deed.Cleared(Venture.StoryDungeon) { Count = 61 });
+        Report(new Deed.Drew(6) { Count = 101 });
+        Assert.Equal(5, Letters("PICKPOINTS"));
+        Do(Ui.OpenNewServerPopup);
+        Tap(Claim(Races, 0));
+        Assert.False(IsShown(Claim(Races, 0)));
+
+        game.Skip(days: 1);
+        int before = Own.Dia;
+        Tap($"{Races}/Toggles/Toggle4");
+        Tap(Claim(Races, 0));
+        Do(() => Requests.SendSuperCashbackEventRewardReceive(1));
+        Assert.Equal((before + 1_000, false), (Own.Dia, IsShown(Claim(Races, 0))));
+
+        RestartOn(day: 22);
+        Assert.Equal((2, 1, 2), (Config.BossSlayerEvent.MyRanking, Letters("PICKRANK"), Own.EventId));
+        Do(Ui.OpenNewServerPopup);
+        Tap($"{Races}/Toggles/Toggle1");
+        before = Own.GetItemCount(Items.OwnDiaPocket);
+        Tap(Claim(Races, 1));
+        Do(() => Requests.SendBossSlayerEventRewardReceive(2));
+        Assert.Equal(before + 18, Own.GetItemCount(Items.OwnDiaPocket));
+
+        RestartOn(day: 1, months: 1);
+        Assert.Equal((0, 0), (Config.BossSlayerEvent.MyRanking, Config.DungeonKingEvent.DungeonKingEventClearCount));
+        Assert.Equal((1, 1), (Letters("KING"), Letters("PICKRANK")));
+    }
+
+    [Fact]
+    public void The_calendar_a_coupon_and_the_flash_sale_keep_their_limits()
+    {
+        const string Coupon = "PanelPopupEventCoupon/PopupBackground", Flash = "PanelPopupFlashSalePackage/PopupBackground";
+        game.Skip(days: 1);
+        Do(Ui.OpenNewServerEventPopup);
+        Tap("PanelPopupNewServerEvent/PopupBackground/Panel/RewardPanel/Viewport/Content/Day1/Button");
+        Do(() => Requests.SendNewServerEventRewardReceive(2));
+        Assert.Equal([1, 2], Config.NewServerEvent.NewServerEventRewardReceiveDays);
+        Assert.Equal(2, Letters("ATTENDANCE"));
+
+        Do(Ui.OpenEventCouponPopup);
+        Tap($"{Coupon}/PanelEventList/Promotions/Viewport/Content/Row0");
+        Tap($"{Coupon}/PanelCouponNumber/UseButton");
+        Tap($"{Coupon}/PanelCouponNumber/UseButton");
+        Assert.Equal(1, Letters("COUPON"));
+
+        Do(Ui.OpenFlashSalePackagePopup);
+        Tap($"{Flash}/Offer/ButtonBuy");
+        Tap($"{Flash}/Offer/ButtonBuy");
+        Assert.Equal((2, false), (Letters("PACKAGE"), IsShown(Flash)));
+        game.Skip(days: 1);
+        Assert.Equal(0, Config.FlashProductBuyCount);
+    }
+}
