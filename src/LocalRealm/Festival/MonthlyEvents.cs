@@ -180,7 +180,8 @@ sealed class MonthlyEvents : Festivity
         if (Realm.IsTrading(player)) return Trading;
         if (step == null || !IsBetween(Vip.startTime, Vip.rewardEndTime) || counts[VipPoints] < step.requiredVipPoint) return NotReached;
         if (counts[VipRewards, id] > 0) return Had;
-        var deal = new Deal(player.Hero).Give(from row in Tables.vipPointEventEntryRewards where row.entryId == id select (row.itemId, row.itemCount, row.itemOwned));
+        var deal = new Deal(player.Hero)
+            .Give(from row in Tables.vipPointEventEntryRewards where row.entryId == id select (row.itemId, row.itemCount, row.itemOwned));
         if (deal.Close() != null) return NoRoom;
         counts[VipRewards, id] = 1;
         return new VipPointEventEntryRewardReceiveResponseBody { changedInventorySlots = deal.Changes };

@@ -101,4 +101,5 @@ sealed class SuperCashbackEventRewardReceiveHandler(GameUIController ui)
     : RaceClaimHandler<SuperCashbackEventRewardReceiveResponseBody>(ui, GameUIController.ReceiveSuperCashbackEventRewardReceive);
 
 sealed class SuperCashbackEventRankingDeterminedEventHandler(GameUIController ui) : ServerEventHandler<SEBSuperCashbackEventRankingDeterminedEventBody>(
-    body => ui.EventSuperCashbackEventRankingDetermined(body.entryId, body.ranking, body.cashbackBonusUnOwnDia), log: "SuperCashbackEventRankingDeterminedEvent");
+    body => ui.EventSuperCashbackEventRankingDetermined(body.entryId, body.ranking, body.cashbackBonusUnOwnDia),
+        log: "SuperCashbackEventRankingDeterminedEvent");

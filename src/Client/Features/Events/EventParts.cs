@@ -9,7 +9,8 @@ public sealed record EventStep(string Title, string Note, IEnumerable<Action<Thi
 {
     public string ButtonKey { get; init; } = "A35_BTN_004";
 
-    public static StepState StateOf(bool isReached, bool isRewarded) => !isReached ? StepState.NotReached : isRewarded ? StepState.Received : StepState.Claimable;
+    public static StepState StateOf(bool isReached, bool isRewarded) =>
+        !isReached ? StepState.NotReached : isRewarded ? StepState.Received : StepState.Claimable;
 
     public static Action<ThingCell> Item(int itemId, int count, bool isBound = false) => cell => cell.ShowItem(itemId, count, isBound);
 
@@ -74,6 +75,7 @@ public sealed partial class EventStepsPage : Behaviour, IWakesFirst
     /// <param name="pressed">null while it isn't for sale.</param>
     public void Offer(string priceText, Action pressed)
     {
+        Status.Stop();
         (sale.Active, price.Content, buy.IsInteractable) = (true, priceText, pressed != null);
         if (pressed != null) buy.Does(pressed);
     }

@@ -5,7 +5,8 @@ public partial class GameUIController
     // --- Levels ---
 
     public void SendLevelUpMasterEventInfo() => SendGenericCommand(new LevelUpMasterEventInfoCommandBody());
-    public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) => _view.TellNewServer(window => window.ReceiveLevelUpMasterEventInfo(body));
+    public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) =>
+        _view.TellNewServer(window => window.ReceiveLevelUpMasterEventInfo(body));
 
     public void SendLevelUpMasterEventEntryRewardReceive(int entryId) =>
         SendGenericCommand(new LevelUpMasterEventEntryRewardReceiveCommandBody { entryId = entryId });
@@ -63,7 +64,8 @@ public partial class GameUIController
 
     public void SendSuperCashbackEventInfo() => SendGenericCommand(new SuperCashbackEventInfoCommandBody());
     public void SendSuperCashbackEventRewardReceive(int entryId) => SendGenericCommand(new SuperCashbackEventRewardReceiveCommandBody { ranking = entryId });
-    public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) => _view.TellNewServer(window => window.ReceiveSuperCashbackEventInfo(body));
+    public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) =>
+        _view.TellNewServer(window => window.ReceiveSuperCashbackEventInfo(body));
 
     public static void ReceiveSuperCashbackEventRewardReceive(SuperCashbackEventRewardReceiveResponseBody body)
     {
@@ -86,7 +88,8 @@ public partial class GameUIController
     public void ResponseActivateNewServerEvent(NewServerEventActivateResponseBody response)
     {
         var state = Config.NewServerEvent;
-        (state.NewServerEventStartDate, state.NewServerEventEndDate, state.ActivateVipLevel) = (response.startDate, response.endDate, response.activateVipLevel);
+        (state.NewServerEventStartDate, state.NewServerEventEndDate, state.ActivateVipLevel) =
+            (response.startDate, response.endDate, response.activateVipLevel);
         state.NewServerEventRewardReceiveDays.Add(1);
         if (state.ActivateVipLevel < Config.GameConfig.NewServerEventMinimumVipLevel) return;
         _view.SetVisibleNewServerEventRewardable();

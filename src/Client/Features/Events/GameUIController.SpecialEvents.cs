@@ -21,8 +21,10 @@ public partial class GameUIController
     // --- Level-up packages ---
 
     public void SendLevelUpPackageEventRewardReceive(int entryID) => SendGenericCommand(new LevelUpPackageEventRewardReceiveCommandBody { entryId = entryID });
-    public void SendLevelUpPackageEvent2RewardReceive(int entryID) => SendGenericCommand(new LevelUpPackageEvent2RewardReceiveCommandBody { entryId = entryID });
-    public void SendLevelUpPackageEvent3RewardReceive(int entryID) => SendGenericCommand(new LevelUpPackageEvent3RewardReceiveCommandBody { entryId = entryID });
+    public void SendLevelUpPackageEvent2RewardReceive(int entryID) =>
+        SendGenericCommand(new LevelUpPackageEvent2RewardReceiveCommandBody { entryId = entryID });
+    public void SendLevelUpPackageEvent3RewardReceive(int entryID) =>
+        SendGenericCommand(new LevelUpPackageEvent3RewardReceiveCommandBody { entryId = entryID });
 
     public void ReceiveLevelUpPackageEventRewardReceive(LevelUpPackageEventRewardReceiveResponseBody body) =>
         TakeStep(Config.LevelUpPackageEvent, Request<LevelUpPackageEventRewardReceiveCommandBody>().entryId, body.dia, body.ownDia);

@@ -73,7 +73,8 @@ public sealed partial class PopupNewServerControl : Behaviour
         if (number < 0) return;
         string picture = $"img_banner_race{(number == Cashback ? "_dia" : "")}", title = Say(Keys[number].Title);
         if (number == Levels && Config.LevelUpMasterEvent is var levels)
-            page.Show(picture, title, Periods(levels.StartTime, levels.EndTime, levels.RewardStartTime, levels.RewardEndTime), levels.Description, "", LevelSteps());
+            page.Show(picture, title, Periods(levels.StartTime, levels.EndTime, levels.RewardStartTime, levels.RewardEndTime), levels.Description, "",
+                LevelSteps());
         else if (number == Cashback) page.Show(picture, title, Say("A34_TXT_028"), Config.SuperCashbackEvent.Description, "", CashbackSteps());
         else if (Race(number) is var race)
             page.Show(picture, title, Periods(race.StartTime, race.EndTime, race.RewardStartTime, race.RewardEndTime), race.Description,
@@ -89,12 +90,14 @@ public sealed partial class PopupNewServerControl : Behaviour
         + $"{Say("A34_TXT_027")}  {rewardStart:yyyy-MM-dd HH:mm:ss} ~ {rewardEnd:yyyy-MM-dd HH:mm:ss}";
 
     EventStep Step(string title, string note, IEnumerable<Action<ThingCell>> things, bool isOpen, bool isRewarded, int claimed) =>
-        new(title, note, things, isRewarded ? StepState.Received : isOpen ? StepState.Claimable : StepState.Barred, () => Claim(claimed)) { ButtonKey = "A34_BTN_002" };
+        new(title, note, things, isRewarded ? StepState.Received : isOpen ? StepState.Claimable : StepState.Barred, () => Claim(claimed))
+            { ButtonKey = "A34_BTN_002" };
 
     IEnumerable<EventStep> LevelSteps() =>
         from entry in Config.LevelUpMasterEvent.LevelUpMasterEventEntryList
         orderby entry.EntryId
-        select Step(Say(Keys[Levels].Require, entry.RequiredHeroLevel), Say(Keys[Levels].Rank, $"{entry.LimitCount - givenForLevels.GetValueOrDefault(entry.EntryId):#,##0}"),
+        select Step(Say(Keys[Levels].Require, entry.RequiredHeroLevel),
+            Say(Keys[Levels].Rank, $"{entry.LimitCount - givenForLevels.GetValueOrDefault(entry.EntryId):#,##0}"),
             EventStep.Items(entry.RewardList.Take(4)), entry.LimitCount >= 1 && Hero.TotalLevel > entry.RequiredHeroLevel, entry.IsRewarded, entry.EntryId);
 
     IEnumerable<EventStep> RankSteps(int number, RankingEvent race) =>
@@ -114,7 +117,8 @@ public sealed partial class PopupNewServerControl : Behaviour
         var (place, bonus) = (day?.MyRanking ?? 0, day?.CashbackBonusUnOwnDia ?? 0);
         yield return Step(Say("A34_TXT_022"), $"{bonus:#,##0}", [cell => cell.ShowMoney(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
         foreach (var tier in Config.SuperCashbackEvent.SuperCashbackEventRankingList)
-            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [cell => cell.ShowMoney(Money.Dia, 0)], StepState.OnShow);
+            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [cell => cell.ShowMoney(Money.Dia, 0)],
+                StepState.OnShow);
     }
 
     void Claim(int entryId)

@@ -26,7 +26,8 @@ public sealed partial class PopupPickEventControl : Behaviour
     {
         if (Config.PickEventList.Find(Hero.EventId) is not { } race) return;
         bool isForCostume = race.EventType == 1;
-        if (isForCostume) ShowCostume(Config.CostumeList.LastOrDefault(one => one.Type == race.DisplayCostumeType && one.CostumeId % 1000 == Hero.ParentHeroId));
+        if (isForCostume)
+            ShowCostume(Config.CostumeList.LastOrDefault(one => one.Type == race.DisplayCostumeType && one.CostumeId % 1000 == Hero.ParentHeroId));
         else ShowPet(Config.PetList.Find(race.DisplayPetId));
         title.Content = Say(isForCostume ? "A45_NAME_003" : "A45_NAME_004");
         helpPopup.Need<Text>("PopupBackground/ImageTitle/Text").Content = Say(isForCostume ? "A45_TXT_006" : "A45_TXT_007");
@@ -38,7 +39,8 @@ public sealed partial class PopupPickEventControl : Behaviour
             string.Join('\n', tier.PickEventRankingRewardList.Take(2).Select(reward => EventStep.Name(reward.ItemId, reward.Count))),
             Say("A45_TXT_004", tier.RequiredPoint)));
         var ranked = Config.PickEventRankingInfoList ?? [];
-        ranking.Show(ranked.Index(), (SceneObject row, (int Index, PickEventRankingInfo Hero) one) => Write(row, one.Index + 1, one.Hero.Name, $"{one.Hero.Point}"));
+        ranking.Show(ranked.Index(), (SceneObject row, (int Index, PickEventRankingInfo Hero) one) => Write(row, one.Index + 1, one.Hero.Name,
+            $"{one.Hero.Point}"));
         Write(own, ranked.FindIndex(one => one.Name == Hero.Name) + 1, Hero.Name, $"{Hero.PickEventPoint}");
         pointRewards.Show(race.PickEventPointRewardList, (SceneObject row, PickEventPointReward reward) =>
         {
@@ -50,7 +52,8 @@ public sealed partial class PopupPickEventControl : Behaviour
     }
 
     static void Write(SceneObject row, int rank, string name, string points) =>
-        (row.Need<Text>("TextRank").Content, row.Need<Text>("TextName").Content, row.Need<Text>("TextPoint").Content) = (rank > 0 ? $"{rank}" : "-", name, points);
+        (row.Need<Text>("TextRank").Content, row.Need<Text>("TextName").Content, row.Need<Text>("TextPoint").Content) =
+            (rank > 0 ? $"{rank}" : "-", name, points);
 
     void ShowCostume(Costume costume)
     {

@@ -12,7 +12,8 @@ public sealed partial class PopupSpecialEventControl
         var state = StateOf(first.FirstChargeEventAccomplished, first.FirstChargeEventRewardReceived);
         page.Show("img_banner_10", Say("A35_BTN_008"), Say("A35_TXT_056"), Say("A35_TXT_055"), state == StepState.Received ? Say("A35_TXT_054") : "",
             rewards.Select(reward => reward.Type == 1
-                ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId)?.ItemTypeName, [Item(reward.ItemId, reward.ItemCount)], state)
+                ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId)?.ItemTypeName,
+                    [Item(reward.ItemId, reward.ItemCount)], state)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
                     [cell => cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))], state))
                 .Select(step => step with { ButtonKey = "A35_BTN_010", Claim = () => Claim(Server.SendFirstChargeEventRewardReceive) }));
@@ -87,7 +88,8 @@ public sealed partial class PopupSpecialEventControl
             from ware in bags.LuckyBagEventRewardEntryList
             select new EventStep(ware.Type == 1 ? Name(ware.ItemId, ware.ItemCount) : Say("BUFF_TXT_21_01"), string.Join("   ·   ", Terms(ware)),
                 [ware.Type == 1 ? Item(ware.ItemId, ware.ItemCount) : cell => cell.ShowPicture(App.Resources.Load<Sprite>("common/menu_buff"))],
-                ware.IsLeft && owned >= ware.RequiredLuckyBagCount ? StepState.Claimable : StepState.Barred, () => Exchange(ware)) { ButtonKey = "A35_BTN_002" });
+                ware.IsLeft && owned >= ware.RequiredLuckyBagCount ? StepState.Claimable : StepState.Barred, () => Exchange(ware))
+                    { ButtonKey = "A35_BTN_002" });
     }
 
     static IEnumerable<string> Terms(LuckyBagEventRewardEntry ware)
@@ -113,7 +115,8 @@ public sealed partial class PopupSpecialEventControl
         from entry in m_VipPointEvent?.VipPointEventEntryList ?? []
         let own = Hero.AccountHeroVipPointEvent
         select new EventStep(Say("A35_TXT_080", entry.RequiredVipPoint),
-            string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))), Items(entry.VipPointEventEntryRewardList),
+            string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))),
+                Items(entry.VipPointEventEntryRewardList),
             StateOf(own?.VipPoint >= entry.RequiredVipPoint, own?.ReceivedRewardEntryIdList.Contains(entry.EntryId) == true),
             () => Claim(() => Server.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
 
@@ -126,7 +129,8 @@ public sealed partial class PopupSpecialEventControl
     void DrawStarter()
     {
         var product = Product(Starter);
-        offer.Show(product.ImgFileName, product.Name, Say("A35_TXT_087", product.AddOwnDia, Config.GameConfig.InventorySlotMaxCount), [], Say("A20_TXT_106", 1, 1));
+        offer.Show(product.ImgFileName, product.Name, Say("A35_TXT_087", product.AddOwnDia, Config.GameConfig.InventorySlotMaxCount), [],
+            Say("A20_TXT_106", 1, 1));
         offer.Sell(product.PriceString, null, product.Saleable, () => Buy(product));
     }
 
