@@ -29,8 +29,9 @@ public partial class ConfigStore
         if (CursedDock != null) CursedDock.PlayCount = 0;
         FallenCity.PlayCount = 0;
         SecretChamber.PlayCount = 0;
-        foreach (var mode in (FlightMission[])[DararTomb, TradeShip, BossAnnihilation, Arena]) mode.PlayCount = 0;
-        FOH.FreePlayCount = 0;
+        foreach (var mode in (FlightMission[])[DararTomb, TradeShip, BossAnnihilation, Arena, TournamentArenaTrial, TeamBattlefield, GuildBattlefield])
+            mode?.PlayCount = 0;
+        FOH.FreePlayCount = FOH.VipPlayCount = 0;
         ActualTraining.SetRemainTime(ActualTraining.AvailableTime);
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class GameUI
         Config.ResetDungeonCounts();
         Config.GameConfig.RedevevMineMiningCount = Config.RedevevMine.MiningCount;
         (hero.AbyssTowerSweepCount, hero.DailyAccumulateChargeDia) = (0, 0);
+        hero.PossiblePraise = hero.PossibleGuildBattlefieldStatuePraise = true;
 
         UpdateDailyQuest();
         UpdateSupressionQuest();
@@ -47,6 +48,8 @@ public sealed partial class GameUI
         Config.SecretChamber.PlayCountOfLastDate = Config.SecretChamber.PlayCount;
         foreach (var mode in (FlightMission[])[Config.DararTomb, Config.TradeShip, Config.BossAnnihilation, Config.Arena])
             mode.PlayCountOfLastDate = mode.PlayCount;
+        foreach (var battle in (FlightMission[])[Config.TournamentArenaTrial, Config.TeamBattlefield, Config.GuildBattlefield])
+            battle?.PlayCountOfLastDate = battle.PlayCount;
         Config.RedevevMine.MiningCountOfLastDate = Config.RedevevMine.MiningCount - Config.GameConfig.RedevevMineMiningCount;
         Config.FOH.FreePlayCountOfLastDate = Config.FOH.FreePlayCount;
     }

@@ -40,8 +40,9 @@ public sealed partial class GameUI
         var hero = Config.SelectedPlayCharacter;
         var plate = m_trnfPanelHUD.Find<HUDControl>($"{hero.CharacterAccountId}");
         if (plate == null) return;
+        string name = InGameController.Inst.NameOnPlate(hero.CharacterAccountId) ?? hero.ColoredName;
         plate.SetHUD(
-            hero.ColoredName, hero.FameId, hero.FameTitle, hero.Tradition, hero.Guild?.Name ?? "", hero.AchieveId, hero.AchieveTitle, hero.IsGM,
+            name, hero.FameId, hero.FameTitle, hero.Tradition, hero.Guild?.Name ?? "", hero.AchieveId, hero.AchieveTitle, hero.IsGM,
             hero.CharacterAccountId == hero.ArenaWinnerId, hero.CharacterAccountId == hero.TournamentArenaWinnerId, hero.FullMoonBuffId);
     }
 }

@@ -24,7 +24,7 @@ public partial class CPlayerObject
             hasPlateAtFeet = Id == InGameController.Inst.PlayerId;
             if (hasPlateAtFeet) plate.HangDown();
         }
-        plate.SetHUD(sName, nFameId, sFameTitle, nTradition, sGuildNm, nAchieveId, sAchieveTitle,
+        plate.SetHUD(InGameController.Inst.NameOnPlate(Id) ?? sName, nFameId, sFameTitle, nTradition, sGuildNm, nAchieveId, sAchieveTitle,
             m_accountHero.IsGM, IsArenaWinner, IsTournamentArenaWinner, nBuffId);
     }
 

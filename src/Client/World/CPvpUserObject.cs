@@ -65,6 +65,12 @@ public partial class CPvpUserObject : CPlayerObject
         (Object.Tag, Object.Layer) = ("Mob", Layers.Mob);
     }
 
+    public void BattleEnd()
+    {
+        m_bBattleStart = Running = false;
+        m_nav.ClearPath();
+    }
+
     // --- Deciding ---
 
     protected override void Frame()

@@ -60,7 +60,7 @@ public partial class InGameController
         {
             int streak = ++winner.ContinuousKillCount;
             if ((isTournament ? streak % 10 == 0 : streak < 10) && Config.SystemMessageList.Find(streakMessage) is { } message)
-                Ui.EventSystemMessage(string.Format(message.Description, killer.name, streak));
+                Ui.EventSystemMessage(string.Format(message.Description, ColorUtility.Literal(killer.name), streak));
         }
         fallen.ContinuousKillCount = 0;
     }
@@ -119,7 +119,7 @@ public partial class InGameController
         record.HpBar = body.hp;
     }
 
-    static void Raise(CPlayerObject hero, int hp, Vector3 position, float rotationY)
+    protected static void Raise(CPlayerObject hero, int hp, Vector3 position, float rotationY)
     {
         hero.ReviveHero(hp);
         hero.SetPositionByForce(position, rotationY);

@@ -35,14 +35,27 @@ public partial class InGameController
         || Character.Guild is { } guild && (guild.GetMember(id) != null || Inst.FindHeroData(id)?.GuildId == guild.GuildId);
 
     /// <summary>Hostile heroes are found and hit like monsters.</summary>
-    static void Mark(SceneObject hero, bool isFriendly) => (hero.Tag, hero.Layer) = isFriendly ? ("Player", Layers.User) : ("Mob", Layers.Mob);
+    protected static void Mark(SceneObject hero, bool isFriendly) => (hero.Tag, hero.Layer) = isFriendly ? ("Player", Layers.User) : ("Mob", Layers.Mob);
 
-    /// <summary>Whoever got up is what he was before. In the mine and in the arenas everybody fights everybody.</summary>
+    /// <summary>Whether a battle between heroes has made another one a foe.</summary>
+    protected virtual bool IsRival(int heroId) => false;
+
+    /// <returns>null unless the scene shows a hero's name in a colour of its own.</returns>
+    public virtual string NameOnPlate(int heroId) => null;
+
+    /// <summary>A battle begins. Heroes whose objects come later are marked then.</summary>
+    protected void MarkRivals()
+    {
+        foreach (var (id, hero) in HeroManager)
+            if (id != PlayerId && IsUp(hero)) Mark(hero.Object, !IsRival(id));
+    }
+
+    /// <summary>Whoever got up is what he was before. In the mine everybody fights everybody.</summary>
     internal void MarkAgain(CPlayerObject hero)
     {
         bool isMine = Location == PlayerLocation.RedevevMine && Config.RedevevMine.PkEnabled;
         if (hero.m_bPlayer) hero.Object.Tag = isMine ? "Mob" : "Player";
-        else Mark(hero.Object, !isMine && !IsInArena && IsFriendly(hero.AccountHeroData));
+        else Mark(hero.Object, !isMine && !IsRival(hero.Id) && IsFriendly(hero.AccountHeroData));
     }
 
     /// <summary>Marks all other heroes anew. The dead stay as they are until they get up.</summary>
@@ -100,7 +113,7 @@ public partial class InGameController
     }
 
     /// <summary>The own plate shows more than the scene knows of the hero.</summary>
-    void RedrawPlate(int id)
+    protected void RedrawPlate(int id)
     {
         var hero = FindHero(id);
         if (id == PlayerId) Ui.UpdatePlayerHUD();

@@ -137,7 +137,7 @@ public partial class InGameController
         var body = template.Copy(AdjustDestinationPoint(record.Position, record.IsFlying), Angles3D.ToRotation(0, record.RotationY, 0));
         body.Name = record.AccountHeroId.ToString();
         body.Find("Skin").Active = false;
-        Mark(body, isFriendly: IsFriendly(record));
+        Mark(body, isFriendly: !IsRival(record.AccountHeroId) && IsFriendly(record));
         var user = body.Get<CPlayerObject>();
         user.Id = record.AccountHeroId;
         user.InitUser(record);
@@ -146,7 +146,7 @@ public partial class InGameController
         return user;
     }
 
-    void FinishUser(CPlayerObject user)
+    protected virtual void FinishUser(CPlayerObject user)
     {
         user.Find("Skin").Active = ShowsEverybody || App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
         if (user.m_accountHero.Hp < 1)
@@ -184,7 +184,7 @@ public partial class InGameController
     }
 
     /// <summary>Heroes of advanced classes are larger.</summary>
-    static void Scale(CPlayerObject hero, int heroId)
+    protected static void Scale(CPlayerObject hero, int heroId)
     {
         if (heroId > 10 && Config.DefaultCharacterList.Find(heroId) is { } heroClass) hero.ChangeScale(heroClass.ViewScale);
     }

@@ -43,7 +43,7 @@ public partial class InGameController
 
     void Proclaim(int messageId, string winner)
     {
-        if (Config.SystemMessageList.Find(messageId) is { } message) DisplayWinner(message.Description, winner);
+        if (Config.SystemMessageList.Find(messageId) is { } message) DisplayWinner(message.Description, ColorUtility.Literal(winner));
     }
 }
 

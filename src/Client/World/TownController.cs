@@ -83,10 +83,7 @@ public sealed class TownController : InGameController
         if (arenaStatue == null) return;
         if (Config.ArenaStatue == null) Config.ArenaStatue = new(arenaStatue);
         else Config.ArenaStatue.Update(arenaStatue);
-        var statue = PlaceStatue(Arena, "PvpWinnerPlatform", new(-11.8f, 3.21f, 15.78f), arenaStatue.heroId);
-        if (statue == null) return;
-        Dress(statue.Get<SwitchEquipment>(), arenaStatue.heroId, arenaStatue.mountTier, arenaStatue.costumeId, arenaStatue.costumeVisible,
-            [.. arenaStatue.equippedGears.Select(gear => WornBy(gear.slotId, gear.gearId, gear.enchantLevel))]);
+        PlaceStatue(Arena, "PvpWinnerPlatform", new(-11.8f, 3.21f, 15.78f), Config.ArenaStatue.Look);
     }
 
     public override void CreateGuildBattlefieldStatue(PDGuildBattlefieldStatue guildbattlefieldStatue)
@@ -95,14 +92,8 @@ public sealed class TownController : InGameController
         if (winner == null) return;
         if (Config.GuildBattlefieldStatue == null) Config.GuildBattlefieldStatue = new(winner);
         else Config.GuildBattlefieldStatue.Update(winner);
-        var statue = PlaceStatue(Guilds, "PvpWinnerPlatform_Guild", new(-17.53f, 4.01f, 8.63f), winner.heroId);
-        if (statue == null) return;
-        Dress(statue.Get<SwitchEquipment>(), winner.heroId, winner.mountTier, winner.costumeId, winner.costumeVisible,
-            [.. winner.equippedGears.Select(gear => WornBy(gear.slotId, gear.gearId, gear.enchantLevel))]);
+        PlaceStatue(Guilds, "PvpWinnerPlatform_Guild", new(-17.53f, 4.01f, 8.63f), Config.GuildBattlefieldStatue.Look);
     }
-
-    static PDAccountHeroGear WornBy(int slotId, int gearId, int enchantLevel) =>
-        new() { equippedGearSlotId = slotId, gearId = gearId, enchantLevel = enchantLevel };
 
     void RemoveStatue(string name)
     {
@@ -111,20 +102,19 @@ public sealed class TownController : InGameController
     }
 
     /// <summary>Puts a hero's model, larger than life, in the place of an earlier winner's.</summary>
-    /// <returns>none if there is nothing to stand on.</returns>
-    SceneObject PlaceStatue(string name, string platformName, Vector3 position, int heroId)
+    void PlaceStatue(string name, string platformName, Vector3 position, HeroLook look)
     {
         RemoveStatue(name);
         var platform = SceneObject.Named(platformName, _view.Object.Scene);
-        var template = App.Current.Resources?.Load<SceneObject>(OtherHero(heroId));
-        if (platform == null || template == null) return null;
+        var template = App.Current.Resources?.Load<SceneObject>(OtherHero(look.ClassId));
+        if (platform == null || template == null) return;
 
         var statue = template.Copy(platform.Position, platform.Rotation);
         statue.Get<NavigationAgent>().Enabled = false;
         statue.Get<CPlayerObject>().Destroy();
         (statue.Name, statue.Tag, statue.Layer) = (name, "Untagged", Layers.MapObject);
         (statue.Position, statue.LocalScale) = (position, new(1.5f));
-        return statue;
+        look.Dress(statue.Get<SwitchEquipment>());
     }
 }
 

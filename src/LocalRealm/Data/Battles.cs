@@ -10,18 +10,28 @@ static class Battles
 
     static readonly (int Attribute, int Value)[] WinnerBuff = [(Attr.MaxHp, 1_000), (Attr.PhysicalOffense, 60), (Attr.MagicalOffense, 60)];
 
-    public static readonly Hours ArenaHours = Hours.At(13, 19, 21), TournamentHours = Hours.At(20), TeamHours = Hours.At(20.5), GuildHours = Hours.At(21.5);
+    /// <summary>From the middle of their scenes: where heroes arrive in an arena, and the camps of a battlefield.</summary>
+    public const int RingRadius = 15, CampDistance = 21, CampRadius = 3;
 
-    public static void Fill(WPDGameDatas data, Texts texts)
+    public static readonly Hours ArenaHours = Hours.Every(15, first: 10), TournamentHours = Hours.Every(30, first: 5);
+
+    /// <summary>It names no hour, so that the texts stay the same from one start to the next.</summary>
+    public static readonly Words Daily = ("Opens once\u00A0a\u00A0day", "입장 주기 하루\u00A01회");
+
+    /// <summary>Symbols for all, and the other prizes for the best three.</summary>
+    public static Stack[] PrizesOf(int rank) =>
+        [new(Prizes[0], Math.Max(7 - rank, 1)), .. Prizes[1..].Where(_ => rank <= 3).Select(item => new Stack(item, 1))];
+
+    public static void Fill(WPDGameDatas data, Texts texts, Season season)
     {
         texts.Add("A10_TXT_180", ArenaHours.Words);
         texts.Add("A10_TXT_203", TournamentHours.Words);
-        texts.Add("A10_TXT_193", TeamHours.Words);
-        texts.Add("A10_TXT_195", GuildHours.Words);
+        texts.Add("A10_TXT_193", Daily);
+        texts.Add("A10_TXT_195", Daily);
         FillFieldOfHonor(data);
         FillArena(data);
         FillTournament(data);
-        FillBattlefields(data);
+        FillBattlefields(data, season.NextQuarterHour);
         FillOpenPvp(data, texts);
     }
 
@@ -30,10 +40,11 @@ static class Battles
         data.fieldOfHonor = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(8), freeChallengeCount = 5, additionalChallengeUnOwnDia = 20,
-            waitingTimeResetUnOwnDia = 10, waitingTime = 300, startDelayTime = 3, limitTime = 180, rewardDuration = 10,
-            rankingRewardInterval = 24 * 3600, sceneName = "FieldOfHonor", startZPosition = -12, targetZPosition = 12, locationId = 106,
+            waitingTimeResetUnOwnDia = 10, waitingTime = 0, startDelayTime = 3, limitTime = 180, rewardDuration = 10,
+            rankingRewardInterval = 24 * 3600, sceneName = "FieldOfHonor", locationId = 106,
+            startXPosition = 1.67, startYPosition = 3.61, startZPosition = -18, targetXPosition = 1.67, targetYPosition = 3.61, targetZPosition = 18,
         };
-        (int From, int To)[] ranks = [(1, 1), (2, 2), (3, 3), (4, 10), (11, 50), (51, 200), (201, 500), (501, 1000)];
+        (int From, int To)[] ranks = [(1, 1), (2, 2), (3, 3), (4, 10), (11, 50), (51, 200), (201, 500), (501, 1000), (1001, 1001)];
         data.fieldOfHonorRankingRewards = [.. ranks.Select((rank, i) => new WPDFieldOfHonorRankingReward
         {
             minRank = rank.From, maxRank = rank.To, exp = 50_000 / (i + 1),
@@ -49,8 +60,8 @@ static class Battles
     {
         data.arena = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(21), recommendPower = 5_000, sceneName = "Arena", startZPosition = -20,
-            startDelayTime = 60, limitTime = 300, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
+            requiredMainQuestId = Quests.QuestThatOpens(21), recommendPower = 5_000, sceneName = "Arena", startZPosition = -RingRadius,
+            startDelayTime = 120, limitTime = 150, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
             winnerPoint = 50, winnerBuffDuration = 24 * 3600, locationId = Place, teleportConsumeFp = 10, maxPlayCount = 2,
             requiredMountTier = 1,
         };
@@ -68,7 +79,7 @@ static class Battles
         data.tournamentArenaTrial = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(53), requiredMountTier = 2, recommendPower = 10_000, maxPlayCount = 1,
-            startZPosition = -20, startDelayTime = 60, limitTime = 600, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
+            startZPosition = -RingRadius, startDelayTime = 120, limitTime = 150, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
             maxMemberCount = 30, pointPerKill = 10, resultPopupTime = 15, locationId = Place, sceneName = "TournamentArenaTrial",
         };
         data.tournamentArenaTrialAvailableRewards = [.. Prizes.Select((item, i) => new WPDTournamentArenaTrialAvailableReward
@@ -78,7 +89,7 @@ static class Battles
         data.tournamentArenaTrialOpenSchedules = TournamentHours.As((id, time) => new WPDTournamentArenaTrialOpenSchedule { scheduleId = id, openTime = time });
         data.tournamentArenaFinal = new()
         {
-            cutoffRanking = 10, startZPosition = -20, startDelayTime = 60, limitTime = 600, resurrectionPopupTime = 10,
+            cutoffRanking = 10, startZPosition = -RingRadius, startDelayTime = 30, limitTime = 150, resurrectionPopupTime = 10,
             resurrectionInvincibleTime = 3, pointPerKill = 10, winnerPoint = 100, winnerBuffDuration = 24 * 3600, resultPopupTime = 15,
             locationId = Place, sceneName = "TournamentArenaFinal",
         };
@@ -116,21 +127,21 @@ static class Battles
         })];
     }
 
-    static void FillBattlefields(WPDGameDatas data)
+    static void FillBattlefields(WPDGameDatas data, int opening)
     {
         int quest = Quests.QuestThatOpens(21);
         data.teamBattlefield = new()
         {
-            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield", startZPosition = -40,
-            startRadius = 6, startDelayTime = 120, battleDelayTime = 5, limitTime = 900, resurrectionInvincibleTime = 3,
-            openTime = TeamHours.Times[0], maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
-            maxPlayCount = 1, winPoint = 1000, locationId = Battlefield,
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield", startZPosition = -CampDistance,
+            startRadius = CampRadius, startDelayTime = 120, battleDelayTime = 5, limitTime = 300, resurrectionInvincibleTime = 3,
+            openTime = opening, maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
+            maxPlayCount = 1, winPoint = 400, locationId = Battlefield,
         };
         data.guildBattlefield = new()
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "GuildBattlefield",
-            startZPosition = -40, startRadius = 6, startDelayTime = 120, limitTime = 900, resurrectionInvincibleTime = 3,
-            openTime = GuildHours.Times[0],
+            startZPosition = -CampDistance, startRadius = CampRadius, startDelayTime = 120, limitTime = 240, resurrectionInvincibleTime = 3,
+            openTime = (opening + 1800) % (24 * 3600),
             maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
         };
         data.jobBattlefield = new()

@@ -64,7 +64,7 @@ public sealed class GameData
         SoloDungeons.Fill(Tables, Texts);
         TrainingGrounds.Fill(Tables, Texts);
         PartyDungeons.Fill(Tables, Texts);
-        Battles.Fill(Tables, Texts);
+        Battles.Fill(Tables, Texts, season);
         Guilds.Fill(Tables, Texts);
         Shops.Fill(Tables, Texts);
         Draws.Fill(Tables, Texts, season);

@@ -12,13 +12,6 @@ sealed record Hours(int[] Times, Words Words)
     public static Hours Every(int minutes, int first) =>
         new([.. Enumerable.Range(0, Day / 60 / minutes).Select(i => (first + i * minutes) * 60)], ($"Opens every {minutes}\u00A0min", $"입장 주기 {minutes}분"));
 
-    /// <param name="hours">of the day; 20.5 is half past eight.</param>
-    public static Hours At(params double[] hours)
-    {
-        string list = string.Join(",\u00A0", hours.Select(hour => $@"{TimeSpan.FromHours(hour):hh\:mm}"));
-        return new([.. hours.Select(hour => (int)(hour * 3600))], ($"Opens at {list}", $"입장 시각 {list}"));
-    }
-
     /// <summary>The rows of the mode's schedule, numbered from 1.</summary>
     public T[] As<T>(Func<int, int, T> row) => [.. Times.Select((time, i) => row(i + 1, time))];
 

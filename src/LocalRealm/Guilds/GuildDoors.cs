@@ -117,7 +117,11 @@ sealed class GuildDoors : GuildFeature
         if (Realm.Hinders(guild, hero) is { } hindrance) return CodeOf(hindrance, full: 102, inGuild: 105, tooSoon: 106, disbanding: 107);
         if (guild.Applicants.Contains(hero.Id) && !guild.TakesEverybody) return appliedAlready;
         return Realm.Apply(guild, hero)
-            ? new GuildApplyResponseBody { isMember = true, guildId = guild.Id, guildName = guild.Name, guildMemberGrade = GuildRecord.Plain }
+            ? new GuildApplyResponseBody
+            {
+                isMember = true, guildId = guild.Id, guildName = guild.Name, guildMemberGrade = GuildRecord.Plain,
+                guildBattlefieldWinnerBuffRemainingTime = Champions.ShareGuildBuff(Realm, player.Hero),
+            }
             : new GuildApplyResponseBody();
     }
 
@@ -156,6 +160,6 @@ sealed class GuildDoors : GuildFeature
         if (Realm.Hinders(guild, player.Hero) is { } hindrance) return CodeOf(hindrance, full: 102, inGuild: 103, tooSoon: 105, disbanding: 106);
         if (!guild.Invited.Contains(player.Hero.Id)) return notInvited;
         Realm.Admit(guild, player.Hero);
-        return new GuildInviteAcceptResponseBody();
+        return new GuildInviteAcceptResponseBody { guildBattlefieldWinnerBuffRemainingTime = Champions.ShareGuildBuff(Realm, player.Hero) };
     }
 }

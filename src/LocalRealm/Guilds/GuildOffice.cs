@@ -62,7 +62,10 @@ static class GuildOffice
         public void Accept(GuildRecord guild, Hero applicant)
         {
             realm.Admit(guild, applicant);
-            applicant.Player?.Send(new SEBGuildApplicationAcceptedEventBody { guildId = guild.Id, guildName = guild.Name });
+            applicant.Player?.Send(new SEBGuildApplicationAcceptedEventBody
+            {
+                guildId = guild.Id, guildName = guild.Name, guildBattlefieldWinnerBuffRemainingTime = Champions.ShareGuildBuff(realm, applicant),
+            });
         }
 
         public void Invite(GuildRecord guild, Hero hero)

@@ -8,7 +8,7 @@ readonly record struct Bonus(int AttrId, double Value);
 /// <summary>A hero's attributes, added up as his client does it, and his battle power.</summary>
 static class HeroValues
 {
-    const float Amplifier = 10_000;
+    public const float Amplifier = 10_000;
 
     /// <summary>All that raises attributes beside level, stats and the gear itself. A new source is one line.</summary>
     static IEnumerable<Bonus> Bonuses(GameData data, Hero hero) =>
@@ -16,6 +16,7 @@ static class HeroValues
         .. Merits.Of(data, hero),
         .. Trophies.Bonuses(data, hero),
         .. MonsterBooks.Bonuses(data, hero),
+        .. Champions.Bonuses(data, hero),
         .. GearValues.Sets(data, hero),
         .. MountTraining.Bonuses(data, hero),
         .. Wardrobes.Bonuses(data, hero),

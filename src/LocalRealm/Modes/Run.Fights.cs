@@ -20,6 +20,12 @@ abstract partial class Run
     /// <summary>Whether a player may get up by the usual means: for free, for a stone or for diamonds.</summary>
     public virtual bool MayRise(Member member) => true;
 
+    /// <summary>Whether the free revival is granted beyond the day's count.</summary>
+    public virtual bool HasFreeRevivals => false;
+
+    /// <summary>Whether those who lie there at the end get up by themselves.</summary>
+    protected virtual bool RaisesTheFallen => true;
+
     /// <summary>Where a fallen hero gets up.</summary>
     public virtual PDVector3 RisesAt(Member member) => member.Person.Position;
 

@@ -76,7 +76,7 @@ abstract partial class Run
     protected virtual void OnStart() { }
 
     /// <summary>The limit is reached.</summary>
-    protected virtual void OnTimeOver() => End(isWon: false);
+    public virtual void OnTimeOver() => End(isWon: false);
 
     /// <summary>Pays a player by his <see cref="Member.Outcome"/>, and tells him. It is called once for each, also for one who gives up.</summary>
     protected abstract void Conclude(Member member);
@@ -114,7 +114,7 @@ abstract partial class Run
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
         foreach (var member in Members.ToArray())
         {
-            if (!member.Person.IsAlive) member.Person.Rise();
+            if (!member.Person.IsAlive && RaisesTheFallen) member.Person.Rise();
             LetStay(member);
             Settle(member, hasWon(member) ? Outcome.Won : Outcome.Lost);
         }

@@ -9,6 +9,9 @@ sealed record Terms(Hours Hours, int Wait, int Window, int QuestId, int MountTie
 {
     public int Fp { get; init; }
 
+    /// <summary>The return code for who finds no room.</summary>
+    public int FullCode { get; init; } = 103;
+
     /// <summary>The mode's number in main quests; 0 if none leads into it.</summary>
     public int QuestTarget { get; init; }
 }
@@ -16,7 +19,7 @@ sealed record Terms(Hours Hours, int Wait, int Window, int QuestId, int MountTie
 /// <summary>A mode that opens at its <see cref="Hours"/>. Those who come to one opening meet in one run, which is made for the first of them.</summary>
 abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun : Run
 {
-    protected const int IsFull = 103, TooTired = 105;
+    protected const int TooTired = 105;
 
     /// <summary>Who is led in by a quest plays alone, at any hour and for free, after so many seconds.</summary>
     const int ExerciseWait = 8;
@@ -35,8 +38,11 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     protected abstract int MostPlays(Hero hero);
 
-    /// <summary>False for a mode that counts a play by itself, when it has been fought to its end.</summary>
+    /// <summary>False for a mode that counts a play by itself, at the fight's start or at its end.</summary>
     protected virtual bool CountsEntries => true;
+
+    /// <summary>Whether heroes get in beyond the day's count, for no pay.</summary>
+    protected virtual bool AdmitsUnpaid => false;
 
     /// <param name="wait">seconds until the start; below 0 by as much as the first hero is late.</param>
     protected abstract TRun NewRun(Hero first, double wait);
@@ -60,9 +66,9 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
         var run = RunFor(hero);
         if (!IsOpen || run?.Phase == Phase.Over || !IsPast(hero, terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;
-        if (run?.Members.Count() >= terms.MostMembers) return IsFull;
+        if (run?.Members.Count() >= terms.MostMembers) return terms.FullCode;
         if (hero.Self.fp < terms.Fp) return TooTired;
-        if (PlaysToday(hero) >= MostPlays(hero)) return NoPlaysLeft;
+        if (PlaysToday(hero) >= MostPlays(hero) && !AdmitsUnpaid) return NoPlaysLeft;
         if (CountsEntries) CountPlay(hero, int.MaxValue);
         hero.Self.fp -= terms.Fp;
         return enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));

@@ -52,15 +52,7 @@ sealed class Rankings : Feature
     IEnumerable<Hero> Best<T>(Player asker, Func<Hero, T> value) =>
         Realm.Everybody().Where(hero => Townsfolk.IsResident(hero) || hero.ServerId == asker.Hero.ServerId).OrderByDescending(value);
 
-    /// <summary>Residents stand in the order of their strength, and players who have won a place among them.</summary>
-    List<Hero> Ladder(Player asker)
-    {
-        var heroes = Best(asker, Power).ToLookup(Townsfolk.IsResident);
-        var ladder = heroes[true].ToList();
-        foreach (var hero in heroes[false].Where(hero => hero.Self.fieldOfHonorRanking is >= 1 and <= Places).OrderBy(hero => hero.Self.fieldOfHonorRanking))
-            ladder.Insert(Math.Min(hero.Self.fieldOfHonorRanking - 1, ladder.Count), hero);
-        return ladder;
-    }
+    List<Hero> Ladder(Player asker) => new Ladder(Realm, asker.Hero.ServerId).Heroes;
 
     static (TRow[] Rows, PDRankingEquippedGear[] Gear) Board<TRow>(IEnumerable<Hero> inOrder, Func<Hero, TRow> begin) where TRow : PDRanking
     {

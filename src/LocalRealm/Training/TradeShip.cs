@@ -134,7 +134,7 @@ sealed class ShipRun : ExpeditionRun
         else After(BetweenSteps, BeginStep);
     }
 
-    protected override void OnTimeOver()
+    public override void OnTimeOver()
     {
         Tell(new SEBTradeShipRemoveAllMonsterEventBody());
         base.OnTimeOver();

@@ -25,8 +25,6 @@ sealed class Arrivals : Feature
         entry.myAccountHero = HeroForms.Own(Realm.Data, player.Hero);
         var around = Realm.World.Enter(player).Surroundings;
         (entry.accountHeroes, entry.monsters, entry.dropObjects) = (around.Heroes, around.Monsters, around.Drops);
-        (entry.arenaStatue, entry.guildBattlefieldStatue) = Champions.Statues(Realm);
-        entry.arenaWinnerId = entry.arenaStatue.accountHeroId;
     }
 
     public override void OnLeft(Player player) => Realm.World.Leave(player);

@@ -24,7 +24,7 @@ sealed class Revivals : Feature
     {
         if (Fallen(player) is not { Hero: var hero } person) return NotDead;
         int allowed = Realm.Data.Tables.vipLevels.FirstOrDefault(row => row.vipLevel == hero.Self.vipLevel)?.resurrectionCount ?? 0;
-        if (!Realm.Today(hero).TryAdd(Free, allowed)) return CannotPay;
+        if (!Realm.Today(hero).TryAdd(Free, allowed) && person.Member?.Run.HasFreeRevivals != true) return CannotPay;
         return new InstantRevivalResponseBody
         {
             date = Realm.Now.Date, hp = person.Rise(), position = person.Position, rotationY = person.RotationY,

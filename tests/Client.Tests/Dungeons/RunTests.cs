@@ -20,7 +20,7 @@ public class RunTests
         public override PDVector3 RisesAt(Member member) => Camp;
         protected override bool GoesOnAlone => true;
         protected override void OnFallen(Member member, Member by) => by?.Score(10);
-        protected override void OnTimeOver() => End(member => member == Ranking[0]);
+        public override void OnTimeOver() => End(member => member == Ranking[0]);
         protected override void Conclude(Member member) => Paid.Add((member.Hero.Self.name, member.Outcome));
         protected override SEBServerEventBody ExitEvent(int continentId) => null;
     }

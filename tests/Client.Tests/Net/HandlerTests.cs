@@ -10,7 +10,7 @@ public sealed class HandlerTests
     static readonly (string Feature, string Replies, string Events)[] toCome =
     [
         ("nobody sends or needs them", "0 1 250", "0 47 48 108 181 215"),
-        ("arenas and battlefields", "145-152 154-156 163-176 327 328 427-429 431-435 439", "120-125 133-139 142-147 229-234"),
+        ("the battlefield of classes, which nobody plays", "173-176", "143-147"),
         ("pets", "", "197"),
     ];
 

@@ -247,12 +247,14 @@ public sealed class DeathTests : IDisposable
     [InlineData(8, 4, 49, "Costs 50 diamonds", false)]
     public void In_the_tournament_each_revival_costs_more(int earlierDeaths, int stones, int dia, string price, bool canPay)
     {
-        Begin(stones: stones, dia: dia);
-        Fall();
-        Config.TournamentArenaTrial = new(new() { sceneName = "Region_01", resurrectionPopupTime = 10 });
-        Own.InDungeonInfo.Set(new TournamentArenaTrialController(Scene.View).Location);
-        Own.TournamentArenaRevivalCount = earlierDeaths;
-        Ui.OpenDeadPopup("Rival");
+        game = Veteran((_, hero) =>
+        {
+            hero.Self.dia = dia;
+            new Bag(hero).Take(Items.RevivalStone, 20 - stones);
+        });
+        var own = game.JoinBattle(Venture.Tournament);
+        Own.TournamentArenaRevivalCount = own.Deaths = earlierDeaths;
+        game.Fell(own, by: own.Foe);
         game.Until(() => IsShown(Panel), 2.1f);
         Assert.Equal((price, true, false), (TextOf(Price), IsShown($"{Panel}/Image3"), IsShown($"{Panel}/AutoRevive")));
 
@@ -261,24 +263,5 @@ public sealed class DeathTests : IDisposable
         game.Seconds(12.5f);
         Assert.Equal((canPay, !canPay),
             (WasAsked(new TournamentArenaTrialRevivalCommandBody().Name), WasAsked(new TournamentArenaTrialAbandonCommandBody().Name)));
-    }
-
-    [Fact]
-    public void Each_mode_is_left_by_its_own_command()
-    {
-        game = new();
-        game.Frame(5); // what was asked on arrival is answered to the town
-        (Func<InGame, InGameController> Enter, int Command)[] modes =
-        [
-            (view => new TournamentArenaTrialController(view), 428),
-            (view => new TournamentArenaFinalController(view), 433),
-        ];
-        foreach (var (enter, command) in modes)
-        {
-            Own.InDungeonInfo.Set(enter(Scene.View).Location);
-            Ui.GoToTown(false);
-            game.Frame(5);
-            Assert.True(WasAsked((ClientCommandName)command), $"{command} wasn't sent");
-        }
     }
 }

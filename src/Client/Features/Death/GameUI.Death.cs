@@ -163,7 +163,7 @@ public sealed partial class GameUI
 
         var (stones, dia) = TournamentRevivalPrice();
         int held = Hero.GetItemCount(RevivalStone);
-        if (held >= stones) OfferRevival(StoneRevivalIcon, Say("A02_TXT_217", stones, held), () => GoToReviveInTournamentArena(IsInTournamentTrial));
+        if (held >= stones) OfferRevival(StoneRevivalIcon, Say("A02_TXT_217", stones, held), GoToReviveInTournamentArena);
         else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", dia), ReviveByDia);
         LayOutDeathPanel("A02_BTN_048", "A02_BTN_091", isTournament: true);
         ShowDeathPanel(m_trnfPanelDead, StartDeadCountDownInTournamentArena);
@@ -171,7 +171,7 @@ public sealed partial class GameUI
         void ReviveByDia()
         {
             if (Hero.Dia < dia) Refuse("A02_TXT_062");
-            else GoToReviveInTournamentArena(IsInTournamentTrial);
+            else GoToReviveInTournamentArena();
         }
     }
 
@@ -204,11 +204,9 @@ public sealed partial class GameUI
         GoToTown(false);
     }
 
-    public void GoToReviveInTournamentArena(bool isTrial)
+    public void GoToReviveInTournamentArena()
     {
-        if (!BeginRevival(StartDeadCountDownInTournamentArena)) return;
-        if (isTrial) Mode<TournamentArenaTrialController>().SendTournamentArenaTrialRevival();
-        else Mode<TournamentArenaFinalController>().SendTournamentArenaFinalRevival();
+        if (BeginRevival(StartDeadCountDownInTournamentArena)) Mode<TournamentController>().SendRevival();
     }
 
     public void CloseTournamentArenaDeadPopup() => CloseDeathPanel(m_trnfPanelDead, OpenPopupProcessInTournamentArena, StartDeadCountDownInTournamentArena);
@@ -358,8 +356,7 @@ public sealed partial class GameUI
             case PlayerLocation.FallenCity: Mode<FallenCityController>().SendFallenCityAbandon(); break;
             case PlayerLocation.SecretChamber: Mode<SecretChamberController>().SendSecretChamberAbandon(); break;
             case PlayerLocation.SkyDungeon: Mode<SkyDungeonController>().SendSkyDungeonAbandon(); break;
-            case PlayerLocation.TournamentArenaTrial: Mode<TournamentArenaTrialController>().SendTournamentArenaTrialAbandon(); break;
-            case PlayerLocation.TournamentArenaFinal: Mode<TournamentArenaFinalController>().SendTournamentArenaFinalAbandon(); break;
+            case PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal: Mode<TournamentController>().SendAbandon(); break;
             default: Run(MoveScene); break;
         }
     }

@@ -16,6 +16,19 @@ public abstract class FlightMission(int requiredMainQuestId, int requiredMountTi
     public int RemainingTimeToNext { get; set; } // seconds until it closes, while it is open, or else opens
     public FlightMissionConditions ConditionsOfAdmission { get; private set; }
 
+    /// <summary>When the wait after the last opening is over. With none in the last twelve hours it is that of the day's first.</summary>
+    public DateTime StartTime
+    {
+        get
+        {
+            const int halfADay = 12 * 3600;
+            var now = Config.GameConfig.GetCurrentServerTime();
+            var last = OpenScheduleList.Where(opening => now.TimeOfDay.TotalSeconds - opening.OpenTime is >= 0 and < halfADay)
+                .MaxBy(opening => opening.OpenTime);
+            return now.Date.AddSeconds(((last ?? OpenScheduleList.FirstOrDefault())?.OpenTime ?? 0) + EntryWindow);
+        }
+    }
+
     /// <summary>It is open to the hero, who may still lack a better mount or have no plays left.</summary>
     public bool IsEnterAdmitted => Fulfils(FlightMissionConditions.Time | FlightMissionConditions.MainQuest);
 

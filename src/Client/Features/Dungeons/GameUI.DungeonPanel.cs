@@ -67,7 +67,5 @@ public sealed partial class GameUI
     public void UpdateBossAnnihilationTrainingHP(int nBossCurrentHp) => TellMode(mode => mode.UpdateBossAnnihilationTrainingHP(nBossCurrentHp));
     public void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) => TellMode(mode => mode.UpdateRemainDungeonTime(remainTime, turn, date));
     public void UpdateArenaMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
-    public void UpdateTournamentArenaTrialMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
-    public void UpdateTournamentArenaFinalMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
     public void UpdateBattleFieldMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
 }

@@ -26,9 +26,11 @@ public sealed partial class GameUI
         Show(list, "Item4", false);
     }
 
-    void OpenTournamentResult(TournamentArenaResult result)
+    void OpenTournamentResult(TournamentArenaResult result) => ShowTournamentResult(OpenResult("DisplayTournamentArenaAbandonReward"), result);
+
+    internal static void ShowTournamentResult(SceneObject popup, TournamentArenaResult result)
     {
-        var lists = OpenResult("DisplayTournamentArenaAbandonReward").Find("RewardList");
+        var lists = popup.Find("RewardList");
         ShowAmounts(lists.Find("Content0"), ("Item0", result.Point), ("Item1", result.MyRanking));
         ShowAmounts(lists.Find("Content1"), ("Item0", result.RewardExp), ("Item1", result.RewardAchievePoint), ("Item2", result.RewardFamePoint));
     }
@@ -56,7 +58,7 @@ public sealed partial class GameUI
         ShowAmounts(board.Find("Texts"), ("TextList0", point), ("TextList1", gold), ("TextList2", exp));
     }
 
-    static void ShowAmounts(SceneObject list, params (string Line, long Amount)[] amounts)
+    internal static void ShowAmounts(SceneObject list, params (string Line, long Amount)[] amounts)
     {
         foreach (var (line, amount) in amounts) list.Find<Text>($"{line}/Value").Content = $"{amount:n0}";
     }

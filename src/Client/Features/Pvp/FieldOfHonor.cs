@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>A ladder: heroes take the place of those whose copy they defeat.</summary>
 public partial class FieldOfHonor(WPDFieldOfHonor row)
 {
+    /// <summary>The rank of a hero who isn't on the ladder.</summary>
+    public const int Unranked = 1001;
+
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int FreeChallengeCount { get; } = row.freeChallengeCount; // a day
     public int AdditionalChallengeUnOwnDia { get; } = row.additionalChallengeUnOwnDia; // for one more
@@ -28,6 +31,13 @@ public partial class FieldOfHonor(WPDFieldOfHonor row)
     public int FreePlayCountOfLastDate { get; set; }
     public int VipPlayCount { get; set; } // paid for
     public int AddChallengeCount { get; set; } // gained by advertisements
+
+    public bool HasEarnedChallenge => FreePlayCount < FreeChallengeCount + AddChallengeCount;
+
+    public static bool IsRanked => Hero.FieldOfHonorRanking != Unranked;
+
+    /// <param name="key">of a text with a place for the hero's rank.</param>
+    public static string SayRank(string key) => IsRanked ? Say(key, Hero.FieldOfHonorRanking) : Config.Dic["A09_TXT_091"];
 
     public void UpdatePlayCount(bool isFree)
     {

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The winners' statues in town can be looked at and praised.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupStatueControl> StatueWindow = new("popup", "PanelPopupStatue") { StaysOpen = true, IsNotBuilt = true };
+    static readonly Window<PopupStatueControl> StatueWindow = new("popup", "PanelPopupStatue") { StaysOpen = true };
 
     public PopupStatueControl m_popStatueCtrl => Find(StatueWindow);
 
@@ -12,10 +12,28 @@ public sealed partial class GameUI
         window.Init(type);
         window.PraiseStatue.On(this, OnPraiseStatueHandler);
         window.InquiryHero.On(this, InquiryCharacter);
-        window.PlaySound.On(this, PlaySound);
     });
 
     public void CloseStatuePopup() => Close(StatueWindow);
 
-    public void OnPraiseStatueHandler(StatueType statueType, int nType) => NotBuilt();
+    /// <param name="nType">0 for gold, 1 for diamonds.</param>
+    public void OnPraiseStatueHandler(StatueType statueType, int nType)
+    {
+        Action send = (statueType == StatueType.GUILD, nType == 0) switch
+        {
+            (false, true) => _controller.SendArenaGoldPraise,
+            (false, false) => _controller.SendArenaUnOwnDiaPraise,
+            (true, true) => _controller.SendGuildBattlefieldGoldPraise,
+            (true, false) => _controller.SendGuildBattlefieldUnOwnDiaPraise,
+        };
+        if (!PopupStatueControl.MayPraise(statueType)) Refuse("A32_TXT_011");
+        else PopupStatueControl.PriceOf(nType).Pay(send, CloseStatuePopup, question: null);
+    }
+
+    public void UpdatePraise(long lnExp, int nFamePoint)
+    {
+        WhenOpen(StatueWindow, window => window.DisplayInfo());
+        OnDisplayMessage(Say("A32_TXT_009", $"{lnExp:n0}"));
+        OnDisplayMessage(Say("A32_TXT_010", $"{nFamePoint:n0}"));
+    }
 }

@@ -1,27 +1,70 @@
 namespace Zererizoz.Client;
 
+// The two battlefields, and praise for the winners' statues.
 public partial class GameUIController
 {
-    public void ResponseArenaGoldPraise(ArenaGoldPraiseResponseBody body) => NotBuilt();
-    public void ResponseArenaUnOwnDiaPraise(ArenaUnOwnDiaPraiseResponseBody body) => NotBuilt();
-    public void ResponseGuildBattlefieldAbandon(GuildBattlefieldAbandonResponseBody body) => NotBuilt();
-    public void ResponseGuildBattlefieldEnter(GuildBattlefieldEnterResponseBody body) => NotBuilt();
-    public void ResponseGuildBattlefieldExit(GuildBattlefieldExitResponseBody body) => NotBuilt();
-    public void ResponseGuildBattlefieldGoldPraise(GuildBattlefieldGoldPraiseResponseBody body) => NotBuilt();
-    public void ResponseGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => NotBuilt();
-    public void ResponseGuildBattlefieldUnOwnDiaPraise(GuildBattlefieldUnOwnDiaPraiseResponseBody body) => NotBuilt();
-    public void ResponseTeamBattlefieldAbandon(TeamBattlefieldAbandonResponseBody body) => NotBuilt();
-    public void ResponseTeamBattlefieldEnter(TeamBattlefieldEnterResponseBody body) => NotBuilt();
-    public void ResponseTeamBattlefieldEventVote(TeamBattlefieldEventVoteResponseBody body) => NotBuilt();
-    public void ResponseTeamBattlefieldExit(TeamBattlefieldExitResponseBody body) => NotBuilt();
-    public void ResponseTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => NotBuilt();
-    public void SendArenaGoldPraise() => NotBuilt();
-    public void SendArenaUnOwnDiaPraise() => NotBuilt();
-    public void SendGuildBattlefieldEnter() => NotBuilt();
-    public void SendGuildBattlefieldGoldPraise() => NotBuilt();
-    public void SendGuildBattlefieldInfo() => NotBuiltWindow();
-    public void SendGuildBattlefieldUnOwnDiaPraise() => NotBuilt();
-    public void SendTeamBattlefieldEnter() => NotBuilt();
-    public void SendTeamBattlefieldEventVote(int nTeamId) => NotBuilt();
-    public void SendTeamBattlefieldInfo() => NotBuiltWindow();
+    public void SendTeamBattlefieldInfo() => SendGenericCommand(new TeamBattlefieldInfoCommandBody());
+    public void SendTeamBattlefieldEnter() => SendGenericCommand(new TeamBattlefieldEnterCommandBody());
+    public void SendGuildBattlefieldInfo() => SendGenericCommand(new GuildBattlefieldInfoCommandBody());
+    public void SendGuildBattlefieldEnter() => SendGenericCommand(new GuildBattlefieldEnterCommandBody());
+    public void SendTeamBattlefieldEventVote(int nTeamId) => SendGenericCommand(new TeamBattlefieldEventVoteCommandBody { teamId = nTeamId });
+
+    public void ResponseTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => _view.UpdateTeamBattlefieldInfo(body);
+    public void ResponseGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => _view.UpdateGuildBattlefieldInfo(body);
+    public void ResponseTeamBattlefieldEventVote() => _view.ResponseTeamBattlefieldEventVote();
+
+    // --- Praise ---
+
+    public void SendArenaGoldPraise() => SendGenericCommand(new ArenaGoldPraiseCommandBody());
+    public void SendArenaUnOwnDiaPraise() => SendGenericCommand(new ArenaUnOwnDiaPraiseCommandBody());
+    public void SendGuildBattlefieldGoldPraise() => SendGenericCommand(new GuildBattlefieldGoldPraiseCommandBody());
+    public void SendGuildBattlefieldUnOwnDiaPraise() => SendGenericCommand(new GuildBattlefieldUnOwnDiaPraiseCommandBody());
+
+    public void ResponseArenaGoldPraise(ArenaGoldPraiseResponseBody body)
+    {
+        (Hero.Gold, Hero.OwnGold, Hero.PossiblePraise) = (body.gold, body.ownGold, false);
+        TakePraise(body);
+    }
+
+    public void ResponseArenaUnOwnDiaPraise(ArenaUnOwnDiaPraiseResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        Hero.PossiblePraise = false;
+        TakePraise(body);
+    }
+
+    public void ResponseGuildBattlefieldGoldPraise(GuildBattlefieldGoldPraiseResponseBody body)
+    {
+        (Hero.Gold, Hero.OwnGold, Hero.PossibleGuildBattlefieldStatuePraise) = (body.gold, body.ownGold, false);
+        TakePraise(body);
+    }
+
+    public void ResponseGuildBattlefieldUnOwnDiaPraise(GuildBattlefieldUnOwnDiaPraiseResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        Hero.PossibleGuildBattlefieldStatuePraise = false;
+        TakePraise(body);
+    }
+
+    void TakePraise(Body reply)
+    {
+        var (pay, totalLevel) = (BattlePay.Of(reply), Hero.TotalLevel);
+        _view.SaveCurrentBattlePower();
+        pay.Apply();
+        UpdateMyInfo(totalLevel);
+        _view.UpdatePraise(pay.RewardExp, pay.RewardFamePoint);
+        _view.UpdateTrainingNotice();
+    }
 }
+
+sealed class ArenaGoldPraiseHandler(GameUIController ui) : ReplyHandler<ArenaGoldPraiseResponseBody>(ui.ResponseArenaGoldPraise);
+sealed class ArenaUnOwnDiaPraiseHandler(GameUIController ui) : ReplyHandler<ArenaUnOwnDiaPraiseResponseBody>(ui.ResponseArenaUnOwnDiaPraise);
+sealed class GuildBattlefieldGoldPraiseHandler(GameUIController ui)
+    : ReplyHandler<GuildBattlefieldGoldPraiseResponseBody>(ui.ResponseGuildBattlefieldGoldPraise);
+
+sealed class GuildBattlefieldUnOwnDiaPraiseHandler(GameUIController ui)
+    : ReplyHandler<GuildBattlefieldUnOwnDiaPraiseResponseBody>(ui.ResponseGuildBattlefieldUnOwnDiaPraise);
+
+sealed class TeamBattlefieldInfoHandler(GameUIController ui) : ReplyHandler<TeamBattlefieldInfoResponseBody>(ui.ResponseTeamBattlefieldInfo);
+sealed class GuildBattlefieldInfoHandler(GameUIController ui) : ReplyHandler<GuildBattlefieldInfoResponseBody>(ui.ResponseGuildBattlefieldInfo);
+sealed class TeamBattlefieldEventVoteHandler(GameUIController ui) : ReplyHandler<TeamBattlefieldEventVoteResponseBody>(ui.ResponseTeamBattlefieldEventVote);

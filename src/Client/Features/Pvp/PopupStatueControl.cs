@@ -1,13 +1,54 @@
+using static Zererizoz.Client.GameUI;
+
 namespace Zererizoz.Client;
 
 /// <summary>Who stands on a statue, and what praising him brings.</summary>
 public sealed partial class PopupStatueControl : Behaviour
 {
+    const string Statue = "PopupBackground/ImageStatue/", Bottom = "PopupBackground/BottomInfo/";
+
     /// <summary>With 0 for gold, or else for diamonds.</summary>
-    public readonly Signal<GameUI.StatueType, int> PraiseStatue = new();
+    public readonly Signal<StatueType, int> PraiseStatue = new();
 
     public readonly Signal<int> InquiryHero = new();
-    public readonly Signal<string> PlaySound = new();
 
-    public void Init(GameUI.StatueType type) => NotBuilt();
+    [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/ModelBox/Model")] ModelView model;
+    [Child(Statue + "ImageInfo/TextNm")] Text name;
+    [Child(Statue + "ImageInfo/TextBp")] Text power;
+    [Child(Statue + "ImagePraise/Toggle1")] Toggle diamonds;
+    [Child(Statue + "ImagePraise/ButtonPraise")] Button praise;
+    [Child(Bottom + "ImageInfo/Text")] Text offer;
+    [Child(Bottom + "ImagePraiseCount/TextCount")] Text count;
+    [Child(Bottom + "Button")] Button details;
+
+    StatueType m_StatueType;
+
+    int m_nSelIdx => diamonds.IsOn ? 1 : 0;
+    WinnerStatue Winner => m_StatueType == StatueType.GUILD ? Config.GuildBattlefieldStatue : Config.ArenaStatue;
+
+    public static bool MayPraise(StatueType type) => type == StatueType.GUILD ? Hero.PossibleGuildBattlefieldStatuePraise : Hero.PossiblePraise;
+
+    public static Cost PriceOf(int kind) =>
+        kind == 0 ? new(Money.TotalGold, Config.GameConfig.PraiseTotalGold) : new(Money.Dia, Config.GameConfig.PraiseUnOwnDia);
+
+    public void Init(StatueType type)
+    {
+        (m_StatueType, title.Content) = (type, Config.Dic[type == StatueType.GUILD ? "A32_NAME_002" : "A32_NAME_001"]);
+        diamonds.Changed.On(this, _ => DisplayInfo());
+        praise.Does(() => PraiseStatue.Raise(type, m_nSelIdx));
+        details.Does(() => InquiryHero.Raise(Winner.AccountHeroId));
+        model.ShowHero(Winner.Look);
+        DisplayInfo();
+    }
+
+    public void DisplayInfo()
+    {
+        var rules = Config.GameConfig;
+        var (key, exp, fame) = m_nSelIdx == 0
+            ? ("A32_TXT_006", rules.PraiseTotalGoldExp, rules.PraiseTotalGoldFame) : ("A32_TXT_007", rules.PraiseUnOwnDiaExp, rules.PraiseUnOwnDiaFame);
+        offer.Content = Say(key, $"{PriceOf(m_nSelIdx).Amount:n0}", $"{exp * (Hero.Tradition + 1L):n0}", $"{fame:n0}");
+        (name.Content, power.Content) = (Say("A32_TXT_001", Winner.Level, ColorUtility.Literal(Winner.Name)), Say("A32_TXT_002", $"{Winner.BattlePower:n0}"));
+        count.Content = Say("A32_TXT_008", MayPraise(m_StatueType) ? 0 : 1, 1);
+    }
 }

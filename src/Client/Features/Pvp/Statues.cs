@@ -12,6 +12,10 @@ public abstract class WinnerStatue
     public int CostumeId { get; set; }
     public bool CostumeVisible { get; set; }
     public int MountTier { get; set; }
+
+    public HeroLook Look => new(HeroId, [.. Gears], CostumeVisible ? CostumeId : 0, MountTier);
+
+    protected abstract IEnumerable<(int Slot, int GearId, int EnchantLevel)> Gears { get; }
 }
 
 /// <summary>The winner of the arena.</summary>
@@ -20,6 +24,8 @@ public sealed class ArenaStatue : WinnerStatue
     public ArenaStatue(PDArenaStatue arenaStatue) => Update(arenaStatue);
 
     public PDArenaStatueEquippedGear[] EquippedGears { get; set; }
+
+    protected override IEnumerable<(int, int, int)> Gears => EquippedGears.Select(gear => (gear.slotId, gear.gearId, gear.enchantLevel));
 
     public void Update(PDArenaStatue statue)
     {
@@ -35,6 +41,8 @@ public sealed class GuildBattlefieldStatue : WinnerStatue
     public GuildBattlefieldStatue(PDGuildBattlefieldStatue guildBattlefieldStatue) => Update(guildBattlefieldStatue);
 
     public PDGuildBattlefieldStatueEquippedGear[] EquippedGears { get; set; }
+
+    protected override IEnumerable<(int, int, int)> Gears => EquippedGears.Select(gear => (gear.slotId, gear.gearId, gear.enchantLevel));
 
     public void Update(PDGuildBattlefieldStatue statue)
     {

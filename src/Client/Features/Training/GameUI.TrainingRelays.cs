@@ -59,7 +59,6 @@ public sealed partial class GameUI
     public void UpdateFieldOfHonorTopRankerList(PDFieldOfHonorRanker[] rankers) => TellTraining(window => window.UpdateFieldOfHonorTopRankerList(rankers));
     public void UpdateAbnormalPlayLogRewarded(bool isRewarded) => TellTraining(window => window.UpdateAbnormalPlayLogRewarded(isRewarded));
     public void ExceptionFieldOfHonorChallenge() => TellTraining(window => window.ExceptionFieldOfHonorChallenge());
-    public void UpdateFieldOfHonorWaitingTimeRemove() => TellTraining(window => window.UpdateFieldOfHonorWaitingTimeRemove());
 
     public void UpdateFieldOfHonorRankingRewardReceive()
     {

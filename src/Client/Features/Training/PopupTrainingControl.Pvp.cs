@@ -1,26 +1,60 @@
 namespace Zererizoz.Client;
 
-// The field of honor's page, and what the cards of the battles between heroes open.
+// What the cards of the battles between heroes open, and news for the field of honor's page.
 public sealed partial class PopupTrainingControl
 {
-    static bool HasHonorPage()
+    static BestResult BestOf(string name, int? point) => point is { } value ? new(name, value) : null;
+
+    public void UpdateArenaInfo(ArenaInfoResponseBody body)
     {
-        NotBuiltWindow();
-        return false;
+        var arena = Config.Arena;
+        bool isBarred = body.isEvent && !body.isEventEnterable;
+        OpenEnterPopup(Arena, new(HeroesInside, body.memberCount, arena.MaxMemberCount, BestOf(body.bestRecord?.name, body.bestRecord?.point),
+            body.myBestRecord?.point),
+            () => body.memberCount >= arena.MaxMemberCount ? IsCrowded : isBarred || arena.IsEnterAdmitted ? null : IsClosed,
+            isBarred ? Ui.OpenEnterAlertPopup : ArenaEnterEvent.Raise);
     }
 
-    public void ExceptionFieldOfHonorChallenge() => NotBuilt();
-    public void SleepFieldOfHonor() => NotBuilt();
-    public void RevivalFieldOfHonor() => NotBuilt();
-    public void UpdateAbnormalPlayLogRewarded(bool isRewarded) => NotBuilt();
-    public void UpdateArenaInfo(ArenaInfoResponseBody body) => NotBuilt();
-    public void UpdateFieldOfHonorBattleRecordList(PDFieldOfHonorBattleRecord[] battleRecords) => NotBuilt();
-    public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) => NotBuilt();
-    public void UpdateFieldOfHonorRankingRewardReceive() => NotBuilt();
-    public void UpdateFieldOfHonorTopRankerList(PDFieldOfHonorRanker[] rankers) => NotBuilt();
-    public void UpdateFieldOfHonorWaitingTimeRemove() => NotBuilt();
-    public void UpdateFOHViewAdvertisementPopup() => NotBuilt();
-    public void UpdateGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => NotBuilt();
-    public void UpdateTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => NotBuilt();
-    public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => NotBuilt();
+    public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) =>
+        OpenEnterPopup(Tournament, new("A10_NAME_020", 0, null, BestOf(body.bestRecord?.name, body.bestRecord?.point), body.myBestRecord?.point),
+            () => Config.TournamentArenaTrial.IsEnterAdmitted ? null : IsClosed, TournamentArenaTrialEnterEvent.Raise);
+
+    public void UpdateTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body)
+    {
+        var (field, best) = (Config.TeamBattlefield, BestOf(body.bestRecord?.name, body.bestRecord?.point));
+        bool isBarred = body.isEvent && !body.isEventEnterable;
+        OpenEnterPopup(TeamBattle, new(HeroesInside, body.memberCount, field.MaxMemberCount, best, body.myBestRecord?.point),
+            () => body.memberCount >= field.MaxMemberCount ? IsCrowded : isBarred || field.IsEnterAdmitted && field.PlayCount < field.MaxPlayCount
+                ? null : IsClosed,
+            isBarred ? Ui.OpenEnterAlertPopup : TeamBattleFieldEnterEvent.Raise);
+    }
+
+    public void UpdateGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body)
+    {
+        var (field, best) = (Config.GuildBattlefield, BestOf(body.bestRecord?.name, body.bestRecord?.point));
+        OpenEnterPopup(GuildBattle, new(HeroesInside, body.memberCount, field.MaxMemberCount, best, body.myBestRecord?.point), Refusal,
+            GuildBattleFieldEnterEvent.Raise);
+
+        string Refusal() => Hero.Guild == null ? "A10_TXT_197"
+            : body.memberCount >= field.MaxMemberCount ? IsCrowded
+            : body.campMemberCount >= field.MaxMemberCountPerGuild ? "A10_TXT_198"
+            : field.IsEnterAdmitted && field.PlayCount < field.MaxPlayCount ? null : IsClosed;
+    }
+
+    // --- The field of honor ---
+
+    public void SleepFieldOfHonor() => Tell<FieldOfHonorPage>(page => page.IsAsleep = true);
+    public void RevivalFieldOfHonor() => Tell<FieldOfHonorPage>(page => page.IsAsleep = false);
+    public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) => Tell<FieldOfHonorPage>(page => page.ShowRivals(rankers));
+    public void UpdateFieldOfHonorTopRankerList(PDFieldOfHonorRanker[] rankers) => Tell<FieldOfHonorPage>(page => page.ShowTopRankers(rankers));
+    public void UpdateFieldOfHonorBattleRecordList(PDFieldOfHonorBattleRecord[] battleRecords) =>
+        Tell<FieldOfHonorPage>(page => page.ShowRecords(battleRecords));
+    public void UpdateFieldOfHonorRankingRewardReceive() => Tell<FieldOfHonorPage>(page => page.ShowRewardReceived());
+    public void UpdateFOHViewAdvertisementPopup() => Tell<FieldOfHonorPage>(page => page.ShowVideoState());
+    public void ExceptionFieldOfHonorChallenge() => Tell<FieldOfHonorPage>(page => page.ShowRivalHasMoved());
+
+    public void UpdateAbnormalPlayLogRewarded(bool isRewarded)
+    {
+        if (isRewarded) ToastingEvent.Raise(Config.Dic["A09_TXT_076"], 0, GameUI.ToastPosition.Center);
+    }
 }

@@ -41,15 +41,14 @@ public sealed partial class PopupTrainingControl : Behaviour
     protected override void Wake()
     {
         const int actualTraining = 23, fieldOfHonor = 8, abyssTower = 29; // their menus
-        tabs.Allows = page => page != HonorPage || HasHonorPage();
         AddPage<OfflineTrainingPage>(OfflinePage);
         AddPage<ActualTrainingPage>(ActualPage, Ui.IsMenuActivated(actualTraining));
         AddPage<MinePage>(MinePage, Config.RedevevMine.RequiredMainQuestId < Hero.MainQuestId);
+        AddPage<FieldOfHonorPage>(HonorPage, Ui.IsMenuActivated(fieldOfHonor));
         AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(abyssTower));
         AddPage<FieldBossPage>(BossPage);
         tabs.Page<CardShelf>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf, Tomb, Annihilation, Ship, Arena, Tournament));
         tabs.Page<CardShelf>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, TeamBattle, GuildBattle));
-        tabs[HonorPage].Object.Active = Ui.IsMenuActivated(fieldOfHonor);
     }
 
     void AddPage<T>(int number, bool isOpen = true) where T : TrainingPage
@@ -68,7 +67,7 @@ public sealed partial class PopupTrainingControl : Behaviour
 
     public void DisplayMenuPage(int num)
     {
-        if (num != m_nMenu && tabs.Allows(num)) tabs.Show(num);
+        if (num != m_nMenu) tabs.Show(num);
     }
 
     // --- Marks ---

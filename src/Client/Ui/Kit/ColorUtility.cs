@@ -18,6 +18,9 @@ public static partial class ColorUtility
     public static string CoverColorToString(int colorType, string text) =>
         colorType is 1 or 4 or 5 or 6 or 8 or 9 or 10 or 17 ? Cover(GetColor32(colorType), text) : text;
 
+    /// <summary>A name as it is shown letter for letter in a text with tags: an empty tag breaks whatever in it looks like one.</summary>
+    public static string Literal(string name) => name?.Replace("<", $"<{Cover(White, "")}") ?? "";
+
     public static string CoverColorToStringByGrade(int grade, string text) => grade is >= 1 and <= 4 ? Cover(GetGradeColor32(grade), text) : text;
 
     public static Color GetGradeColor32(int grade) => grade switch { 2 => Green, 3 => Blue, 4 => Purple, _ => White };

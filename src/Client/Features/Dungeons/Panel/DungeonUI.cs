@@ -52,6 +52,12 @@ public sealed partial class DungeonUI : Behaviour
             PlayerLocation.FallenCity => Object.Add<FallenCityUIControl>(),
             PlayerLocation.SecretChamber => Object.Add<SecretChamberUIControl>(),
             PlayerLocation.SkyDungeon => Object.Add<SkyDungeonUIControl>(),
+            PlayerLocation.Arena => Object.Add<ArenaUIControl>(),
+            PlayerLocation.TournamentArenaTrial => Object.Add<TournamentArenaTrialUIControl>(),
+            PlayerLocation.TournamentArenaFinal => Object.Add<TournamentArenaFinalUIControl>(),
+            PlayerLocation.TeamBattleField => Object.Add<TeamBattlefieldUIControl>(),
+            PlayerLocation.GuildBattleField => Object.Add<GuildBattlefieldUIControl>(),
+            PlayerLocation.FieldOfHonor => Object.Add<FieldOfHonorUIControl>(),
             _ => null,
         };
         Tell(mode => mode.AdaptDisplay());

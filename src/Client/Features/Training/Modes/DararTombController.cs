@@ -72,7 +72,7 @@ public sealed partial class DararTombUIControl : ExpeditionPanel
 
     static DararTomb Tomb => Config.DararTomb;
 
-    protected override Rules Record => new(Tomb, Tomb.StartDelayTime, Tomb.LimitTime, Tomb.RewardDuration, Tomb.Exp2xUnOwnDia, Tomb.Exp3xUnOwnDia);
+    protected override Rules Record => new(Tomb, Tomb.LimitTime, Tomb.RewardDuration, Tomb.Exp2xUnOwnDia, Tomb.Exp3xUnOwnDia);
 
     protected override void Exit() => DararTombController.Inst.SendDararTombExit();
     public override void AbandonDungeon() => DararTombController.Inst.SendDararTombAbandon();

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public abstract partial class ExpeditionPanel : ModePanel
 {
     /// <summary>The mode's part of the game data.</summary>
-    protected sealed record Rules(FlightMission Mission, int StartDelayTime, int LimitTime, int RewardDuration, int DoublePrice, int TriplePrice);
+    protected sealed record Rules(FlightMission Mission, int LimitTime, int RewardDuration, int DoublePrice, int TriplePrice);
 
     /// <summary>By so many seconds the hero leaves before the server would send him out.</summary>
     protected const int Early = -3;
@@ -18,17 +18,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     /// <summary>The run is the exercise of a main quest, and has no hour.</summary>
     protected bool m_bQuestTraining => Hero.MainQuestId == Record.Mission.RequiredMainQuestId + 1;
 
-    /// <summary>When the last opening's wait is over.</summary>
-    protected DateTime StartTime
-    {
-        get
-        {
-            const int halfADay = 12 * 3600;
-            var (now, openings) = (Config.GameConfig.GetCurrentServerTime(), Record.Mission.OpenScheduleList);
-            var last = openings.Where(opening => now.TimeOfDay.TotalSeconds - opening.OpenTime is >= 0 and < halfADay).MaxBy(opening => opening.OpenTime);
-            return now.Date.AddSeconds(((last ?? openings.FirstOrDefault())?.OpenTime ?? 0) + Record.StartDelayTime);
-        }
-    }
+    protected DateTime StartTime => Record.Mission.StartTime;
 
     /// <summary>The mode's own lines come before it.</summary>
     public override void AdaptDisplay()

@@ -171,7 +171,7 @@ public sealed partial class TradeShipUIControl : ExpeditionPanel
 
     static TradeShip Ship => Config.TradeShip;
 
-    protected override Rules Record => new(Ship, Ship.StartDelayTime, Ship.LimitTime, Ship.RewardDuration, Ship.Exp2xUnOwnDia, Ship.Exp3xUnOwnDia);
+    protected override Rules Record => new(Ship, Ship.LimitTime, Ship.RewardDuration, Ship.Exp2xUnOwnDia, Ship.Exp3xUnOwnDia);
 
     protected override void Exit() => TradeShipController.Inst.SendTradeshipExit();
     public override void AbandonDungeon() => TradeShipController.Inst.SendTradeShipAbandon();

@@ -1,0 +1,79 @@
+namespace Zererizoz.Client;
+
+// The ladder of the field of honor: its lists, challenges and reward.
+public partial class GameUIController
+{
+    public void SendFieldOfHonorMatchingRankerList() => SendGenericCommand(new FieldOfHonorMatchingRankerListCommandBody());
+    public void SendFieldOfHonorTopRankerList() => SendGenericCommand(new FieldOfHonorTopRankerListCommandBody());
+    public void SendFieldOfHonorBattleRecordList() => SendGenericCommand(new FieldOfHonorBattleRecordListCommandBody());
+    public void SendFieldOfHonorWaitingTimeRemove() => SendGenericCommand(new FieldOfHonorWaitingTimeRemoveCommandBody());
+    public void SendFieldOfHonorRankingRewardReceive() => SendGenericCommand(new FieldOfHonorRankingRewardReceiveCommandBody());
+
+    public void SendFieldOfHonorChallenge(int nAccountHeroId, int nRanking, bool isFree) =>
+        SendGenericCommand(new FieldOfHonorChallengeCommandBody { targetRanking = nRanking, targetAccountHeroId = nAccountHeroId, isFree = isFree });
+
+    static void TakeRanking(int ranking) => Hero.FieldOfHonorRanking = ranking == 0 ? FieldOfHonor.Unranked : ranking;
+
+    public void ResponseFieldOfHonorMatchingRankerList(FieldOfHonorMatchingRankerListResponseBody body)
+    {
+        TakeRanking(body.myRanking);
+        _view.UpdateFieldOfHonorMatchingRankerList(body.rankers ?? []);
+        _view.UpdateAbnormalPlayLogRewarded(body.abnormalPlayLogRewarded);
+    }
+
+    public void ResponseFieldOfHonorTopRankerList(FieldOfHonorTopRankerListResponseBody body)
+    {
+        TakeRanking(body.myRanking);
+        _view.UpdateFieldOfHonorTopRankerList(body.rankers ?? []);
+    }
+
+    public void ResponseFieldOfHonorChallenge(FieldOfHonorChallengeResponseBody body)
+    {
+        Config.FieldOfHonor.TargetAccountHero = body.targetAccountHero;
+        Config.FOH.UpdatePlayCount(Request<FieldOfHonorChallengeCommandBody>().isFree);
+        Hero.SetDia(body.dia);
+        Hero.Hp = Hero.HpBar = body.hp;
+        _view.UpdateFieldOfHonorChallenge();
+    }
+
+    public void ExceptionFieldOfHonorChallenge() => _view.ExceptionFieldOfHonorChallenge();
+
+    public void ResponseFieldOfHonorBattleRecordList(FieldOfHonorBattleRecordListResponseBody body) =>
+        _view.UpdateFieldOfHonorBattleRecordList(body.records ?? []);
+
+    public void ResponseFieldOfHonorWaitingTimeRemove(FieldOfHonorWaitingTimeRemoveResponseBody body)
+    {
+        Hero.SetDia(body.dia);
+        Hero.SetFieldOfHonorWaitingTime(0);
+    }
+
+    public void ResponseFieldOfHonorRankingRewardReceive(FieldOfHonorRankingRewardReceiveResponseBody body)
+    {
+        int totalLevel = Hero.TotalLevel;
+        Hero.SetFieldOfHonorRewardRemainTime(Config.FOH.RankingRewardInterval);
+        _view.SaveCurrentBattlePower();
+        BattlePay.Of(body).Apply();
+        UpdateMyInfo(totalLevel);
+        foreach (var change in MergeSlots(body.changedInventorySlots ?? [], new() { ItemsOnly = true, OffersItems = true }))
+            if (change.Slot != null) _view.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Slot.Count));
+        _view.OpenMarblePopup();
+        _view.UpdateFieldOfHonorRankingRewardReceive();
+    }
+}
+
+sealed class FieldOfHonorTopRankerListHandler(GameUIController ui) : ReplyHandler<FieldOfHonorTopRankerListResponseBody>(ui.ResponseFieldOfHonorTopRankerList);
+
+sealed class FieldOfHonorMatchingRankerListHandler(GameUIController ui)
+    : ReplyHandler<FieldOfHonorMatchingRankerListResponseBody>(ui.ResponseFieldOfHonorMatchingRankerList);
+
+sealed class FieldOfHonorChallengeHandler(GameUIController ui)
+    : ReplyHandler<FieldOfHonorChallengeResponseBody>(ui.ResponseFieldOfHonorChallenge, refused: Only(ui.ExceptionFieldOfHonorChallenge, 103));
+
+sealed class FieldOfHonorBattleRecordListHandler(GameUIController ui)
+    : ReplyHandler<FieldOfHonorBattleRecordListResponseBody>(ui.ResponseFieldOfHonorBattleRecordList);
+
+sealed class FieldOfHonorWaitingTimeRemoveHandler(GameUIController ui)
+    : ReplyHandler<FieldOfHonorWaitingTimeRemoveResponseBody>(ui.ResponseFieldOfHonorWaitingTimeRemove);
+
+sealed class FieldOfHonorRankingRewardReceiveHandler(GameUIController ui) : ReplyHandler<FieldOfHonorRankingRewardReceiveResponseBody>(
+    ui.ResponseFieldOfHonorRankingRewardReceive, refused: Toasts((101, "A09_TXT_093"), (102, "A07_TXT_127")));

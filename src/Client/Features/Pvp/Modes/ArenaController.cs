@@ -1,0 +1,193 @@
+namespace Zererizoz.Client;
+
+/// <summary>The view of any battle between many heroes.</summary>
+public abstract partial class BattleView() : ModeView("BGM_A_Arena");
+
+public sealed partial class ArenaView : BattleView
+{
+    protected override InGameController NewController() => new ArenaController(this);
+
+    protected override void Frame()
+    {
+        if (App.Input.IsPressed(Key.Keypad5)) ((ArenaController)Controller).SendExit();
+    }
+}
+
+/// <summary>Everybody against everybody, as in the arena and in both rounds of the tournament.</summary>
+public abstract class FreeForAllController(ModeView view, PlayerLocation location) : BattleController<ArenaMember>(view, location)
+{
+    bool m_bStart;
+
+    protected override bool IsRival(int heroId) => m_bStart;
+
+    public void ReceiveEnter(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes)
+    {
+        foreach (var hero in (accountHeroes ?? []).Prepend(myAccountHero)) Enrol(hero);
+        Arrive(myAccountHero, accountHeroes);
+        Ui.UpdateDungeonState(HeroDataManager.Count);
+    }
+
+    /// <summary>Who finds no room hears of it in the field.</summary>
+    public void ReceiveRefusal(int returnCode, int isFull)
+    {
+        Character.IsArenaMemberCountFull = returnCode == isFull;
+        if (Character.IsArenaMemberCountFull) MovePrevScene();
+        else ReceiveRefusal(returnCode);
+    }
+
+    public override void ReceiveEnterUser(PDAccountHero hero)
+    {
+        Enrol(hero);
+        base.ReceiveEnterUser(hero);
+    }
+
+    void Enrol(PDAccountHero hero)
+    {
+        if (MemberOf(hero.accountHeroId) == null) Members.Add(new(hero.accountHeroId, hero.name));
+    }
+
+    public virtual void ReceiveStart()
+    {
+        m_bStart = true;
+        Ui.UpdateDungeonState(HeroDataManager.Count);
+        MarkRivals();
+        SortMembers();
+        Ui.UpdateArenaMember(Members);
+        Ui.DungeonStart();
+    }
+
+    public void ReceiveMemberPointChanged(int heroId, int killCount, int point, DateTimeOffset time)
+    {
+        const int newLeader = 40;
+        var leader = Members.FirstOrDefault();
+        MemberOf(heroId)?.UpdateBattleFieldMember(killCount, point, time);
+        SortMembers();
+        if (Members.FirstOrDefault() != leader) AnnounceLeader(newLeader, Members[0].Name);
+        Ui.UpdateArenaMember(Members);
+    }
+
+    /// <summary>Without a time the buffs stay as they are.</summary>
+    protected void BeginBuffs(List<BaseBuff> buffs, float remainingTime)
+    {
+        if (remainingTime <= 0) return;
+        buffs.EndAt(Clock.RealNow + remainingTime);
+        Ui.UpdateBuffs();
+    }
+}
+
+public sealed class ArenaController : FreeForAllController
+{
+    public ArenaController(ModeView view) : base(view, PlayerLocation.Arena)
+    {
+        AddHandlers(this);
+        SendGenericCommand(new ArenaEnterCommandBody());
+    }
+
+    public override void SendExit() => GiveUp(new ArenaExitCommandBody());
+    public override void SendAbandon() => GiveUp(new ArenaAbandonCommandBody());
+
+    public override void ReceiveStart()
+    {
+        const int activity = 14;
+        Config.Arena.PlayCount++;
+        base.ReceiveStart();
+        Config.CountDailyActivity(activity);
+    }
+
+    public void ReceiveArenaVictory(SEBArenaVictoryEventBody body)
+    {
+        BeginBuffs(Config.Arena.ArenaWinnerBuffList, body.winnerBuffRemainingTime);
+        Conclude(body, isWon: true);
+    }
+
+    public void ReceiveArenaDefeat(SEBArenaDefeatEventBody body) => Conclude(body, isWon: false);
+}
+
+/// <summary>Puts the hero into a scene as the arena does, without a match. It serves to try a scene out.</summary>
+public sealed partial class CreatableView : BattleView
+{
+    protected override InGameController NewController() => new CreatableController(this);
+}
+
+/// <inheritdoc cref="CreatableView"/>
+public sealed class CreatableController(ModeView view) : BattleController(view, PlayerLocation.Arena)
+{
+    public override void SendExit() => MovePrevScene();
+    public override void SendAbandon() => MovePrevScene();
+}
+
+/// <summary>What the HUD shows where all fight all: how many they are, the best five, and the hero's own score.</summary>
+public abstract partial class FreeForAllPanel : BattlePanel
+{
+    int m_nKillCount;
+
+    protected abstract DateTime StartTime { get; }
+    protected abstract int LimitTime { get; }
+    protected abstract int PointPerKill { get; }
+
+    protected abstract void ShowResult(BattlePay pay);
+
+    public override void AdaptDisplay()
+    {
+        AwaitBattle(StartTime, places: 5, "A28_TXT_054");
+        Run(m_dungeonUI.ICountDown(StartTime));
+    }
+
+    public override void DungeonStart()
+    {
+        base.DungeonStart();
+        InGameController.Inst.OnPlayerKillUser.On(this, UpdateDungeonKillCount);
+        StartBattleClock(LimitTime);
+    }
+
+    /// <summary>The server's points take this figure's place in the result.</summary>
+    public void UpdateDungeonKillCount() => ShowScore(++m_nKillCount * PointPerKill);
+
+    void ShowScore(int score) => ownLine.Value = ColorUtility.CoverColorToString(5, $"{score:n0}");
+
+    public override void UpdateDungeonState(int nState) => m_dungeonUI.Title.Content = $"{Config.Dic["A28_TXT_062"]} : {nState}";
+
+    public override void UpdateMembers(IReadOnlyList<object> members) =>
+        ShowTheBest(members.Cast<ArenaMember>(), member => member.AccountHeroId == Hero.CharacterAccountId ? 5 : 1);
+
+    public override void DisplayDungeonClear(Body eventBody) => Conclude(BattlePay.Of(eventBody), isWon: true);
+    public override void DisplayDungeonFail(Body eventBody) => Conclude(BattlePay.Of(eventBody), isWon: false);
+
+    void Conclude(BattlePay pay, bool isWon)
+    {
+        InGameController.Inst.OnPlayerKillUser.Off(this);
+        ShowScore(pay.Point);
+        Finish(isWon);
+        ShowResult(pay);
+    }
+}
+
+public sealed partial class ArenaUIControl : FreeForAllPanel
+{
+    protected override DateTime StartTime => Config.Arena.StartTime;
+    protected override int LimitTime => Config.Arena.LimitTime;
+    protected override int PointPerKill => Config.Arena.PointPerKill;
+
+    protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenArenaResultPopup(pay).Clicked.On(this, Exit);
+
+    public override void UpdateDungeonAbandon(Body responseBody)
+    {
+        Withdraw();
+        m_dungeonUI.OpenArenaResultPopup(BattlePay.Of(responseBody));
+        GameUI.Inst.CheckTrainingReward();
+    }
+}
+
+// --- Messages ---
+
+sealed class ArenaEnterHandler(ArenaController arena) : ReplyHandler<ArenaEnterResponseBody>(
+    body => arena.ReceiveEnter(body.myAccountHero, body.accountHeroes), refused: code => arena.ReceiveRefusal(code, isFull: 103));
+
+sealed class ArenaExitHandler(ArenaController arena) : ReplyHandler<ArenaExitResponseBody>(body => arena.ReturnWith(body.hp, body.continentId));
+sealed class ArenaAbandonHandler(ArenaController arena) : ReplyHandler<ArenaAbandonResponseBody>(body => arena.Abandoned(body, body.continentId));
+sealed class ArenaStartEventHandler(ArenaController arena) : ServerEventHandler<SEBArenaStartEventBody>(_ => arena.ReceiveStart());
+sealed class ArenaVictoryEventHandler(ArenaController arena) : ServerEventHandler<SEBArenaVictoryEventBody>(arena.ReceiveArenaVictory);
+sealed class ArenaDefeatEventHandler(ArenaController arena) : ServerEventHandler<SEBArenaDefeatEventBody>(arena.ReceiveArenaDefeat);
+
+sealed class ArenaMemberPointChangedEventHandler(ArenaController arena) : ServerEventHandler<SEBArenaMemberPointChangedEventBody>(
+    body => arena.ReceiveMemberPointChanged(body.id, body.killCount, body.point, body.pointUpdateTime));

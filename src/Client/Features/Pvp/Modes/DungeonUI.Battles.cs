@@ -1,0 +1,71 @@
+namespace Zererizoz.Client;
+
+// The results of battles between heroes. All but the arena's go on by themselves after a while.
+public sealed partial class DungeonUI
+{
+    const int BattlefieldStay = 10;
+
+    static void LeaveBattle() => BattleController.Inst?.SendExit();
+
+    /// <returns>its button, which closes it.</returns>
+    public Button OpenArenaResultPopup(BattlePay pay)
+    {
+        var popup = CreateResult("PopupArenaResult");
+        GameUI.ShowAmounts(popup.Find("PopupBackground/Display"), ("TextScore", pay.Point), ("TextExp", pay.RewardExp),
+            ("TextAchieve", pay.RewardAchievePoint));
+        var button = popup.Find<Button>("PopupBackground/ButtonApply");
+        button.Does(() => popup.Active = false);
+        return button;
+    }
+
+    /// <summary>The best are led to the final, and the others out.</summary>
+    public void OpenTournamentArenaTrialResultPopup(BattlePay pay)
+    {
+        bool isQualified = pay.Ranking >= 1 && pay.Ranking <= Config.TournamentArenaFinal.CutOffRanking;
+        Action goOn = isQualified ? GameUI.Inst.SendTournamentArenaFinalEnter : LeaveBattle;
+        var popup = OpenTournamentResult(pay, isQualified ? "A27_BTN_059" : "A20_BTN_036", Config.TournamentArenaTrial.ResultPopupTime, goOn);
+        popup.Find<Button>("Button").Clicked.On(this, () => m_trnfResult.Active = false);
+    }
+
+    public void OpenTournamentArenaFinalResultPopup(BattlePay pay) =>
+        OpenTournamentResult(pay, "A20_BTN_036", Config.TournamentArenaFinal.ResultPopupTime, LeaveBattle);
+
+    SceneObject OpenTournamentResult(BattlePay pay, string buttonKey, int popupTime, Action goOn)
+    {
+        var popup = OpenTimedResult("DisplayTournamentArenaCompleteReward", popupTime - 1, goOn);
+        (popup.Name, popup.Find<Text>("Button/Text").Content) = ("PopupTournamentArenaResult", Config.Dic[buttonKey]);
+        GameUI.ShowTournamentResult(popup, new TournamentArenaTrialResult(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
+        return popup;
+    }
+
+    public void OpenTeamBattleFieldResult(bool isWin, string sTeamName, BattlePay pay) =>
+        OpenFieldResult(isWin ? "DisplayTeamBattleFieldWin" : "DisplayTeamBattleFieldLose", sTeamName, pay, pay.RewardAchievePoint);
+
+    public void OpenBattleFieldResult(bool isWin, string sTeamName, BattlePay pay) =>
+        OpenFieldResult(isWin ? "DisplayBattleFieldWin" : "DisplayBattleFieldLose", sTeamName, pay, pay.RewardFamePoint);
+
+    void OpenFieldResult(string template, string winner, BattlePay pay, int merit)
+    {
+        var list = OpenTimedResult(template, BattlefieldStay, LeaveBattle).Find("RewardList/Content");
+        list.Find<Text>("Item0/Value").Content = ColorUtility.Literal(winner);
+        GameUI.ShowAmounts(list, ("Item1", pay.RewardExp), ("Item2", pay.Point), ("Item3", merit), ("Item4", pay.Ranking), ("Item5", pay.RewardMagicPowder));
+    }
+
+    SceneObject OpenTimedResult(string template, int seconds, Action goOn)
+    {
+        var popup = CreateResult(template);
+        popup.Find<Button>("Button").Does(goOn);
+        Run(PopupTimer(popup.Find<Text>("Timer/Text"), seconds, goOn));
+        return popup;
+    }
+
+    static IEnumerator<Wait> PopupTimer(Text text, int seconds, Action goOn)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            text.Content = Say("A27_TXT_187", seconds);
+            yield return Wait.Seconds(1);
+        }
+        goOn();
+    }
+}

@@ -1,0 +1,161 @@
+namespace Zererizoz.Client;
+
+public sealed partial class TournamentArenaTrialView : BattleView
+{
+    protected override InGameController NewController() => new TournamentArenaTrialController(this);
+}
+
+public sealed partial class TournamentArenaFinalView : BattleView
+{
+    protected override InGameController NewController() => new TournamentArenaFinalController(this);
+}
+
+/// <summary>A round of the tournament, in which the fallen pay to get up.</summary>
+public abstract class TournamentController : FreeForAllController
+{
+    protected TournamentController(ModeView view, PlayerLocation location) : base(view, location) => Character.TournamentArenaRevivalCount = 0;
+
+    public abstract void SendRevival();
+
+    public void ReceiveRevival(int hp, PDVector3 position, float rotationY, float invincibleFor, PDInventorySlot[] stones, int usedDia)
+    {
+        Ui._controller.MergeSlots(stones ?? [], new() { ItemsOnly = true });
+        Character.Dia -= usedDia;
+        var player = FindPlayer();
+        if (player == null) return;
+        Raise(player, hp, position, rotationY);
+        player.m_playerControl.SetAutoBeforeDead();
+        player.StartRevivalInvincibilityState(invincibleFor);
+    }
+
+    /// <summary>A round ends alike for all; the rank tells who goes on.</summary>
+    protected void Complete(Body result)
+    {
+        Ui.CloseTournamentArenaDeadPopup();
+        Conclude(result, isWon: true);
+    }
+}
+
+public sealed class TournamentArenaTrialController : TournamentController
+{
+    public TournamentArenaTrialController(ModeView view) : base(view, PlayerLocation.TournamentArenaTrial)
+    {
+        AddHandlers(this);
+        SendGenericCommand(new TournamentArenaTrialEnterCommandBody());
+    }
+
+    public override void SendExit() => GiveUp(new TournamentArenaTrialExitCommandBody());
+    public override void SendAbandon() => GiveUp(new TournamentArenaTrialAbandonCommandBody());
+    public override void SendRevival() => SendGenericCommand(new TournamentArenaTrialRevivalCommandBody());
+
+    public override void ReceiveStart()
+    {
+        Config.TournamentArenaTrial.PlayCount++;
+        base.ReceiveStart();
+    }
+
+    public void ReceiveTournamentArenaTrialComplete(SEBTournamentArenaTrialCompleteEventBody body)
+    {
+        Config.TournamentArenaTrialEndTime = Config.GameConfig.GetCurrentServerTime();
+        Complete(body);
+    }
+}
+
+public sealed class TournamentArenaFinalController : TournamentController
+{
+    public TournamentArenaFinalController(ModeView view) : base(view, PlayerLocation.TournamentArenaFinal)
+    {
+        AddHandlers(this);
+        SendGenericCommand(new TournamentArenaFinalEnterCommandBody());
+    }
+
+    public override void SendExit() => GiveUp(new TournamentArenaFinalExitCommandBody());
+    public override void SendAbandon() => GiveUp(new TournamentArenaFinalAbandonCommandBody());
+    public override void SendRevival() => SendGenericCommand(new TournamentArenaFinalRevivalCommandBody());
+
+    public void ReceiveTournamentArenaFinalComplete(SEBTournamentArenaFinalCompleteEventBody body)
+    {
+        BeginBuffs(Config.TournamentArenaFinal.TournamentArenaWinnerBuffList, body.winnerBuffRemainingTime);
+        Complete(body);
+    }
+}
+
+public sealed partial class TournamentArenaTrialUIControl : FreeForAllPanel
+{
+    protected override DateTime StartTime => Config.TournamentArenaTrial.StartTime;
+    protected override int LimitTime => Config.TournamentArenaTrial.LimitTime;
+    protected override int PointPerKill => Config.TournamentArenaTrial.PointPerKill;
+
+    protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenTournamentArenaTrialResultPopup(pay);
+
+    public override void UpdateDungeonAbandon(Body responseBody)
+    {
+        var pay = BattlePay.Of(responseBody);
+        Withdraw();
+        m_dungeonUI.OpenTournamentArenaTrialResultPopupEvent.Raise(new(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
+    }
+}
+
+public sealed partial class TournamentArenaFinalUIControl : FreeForAllPanel
+{
+    protected override DateTime StartTime => Config.TournamentArenaTrialEndTime.AddSeconds(Config.TournamentArenaFinal.StartDelayTime);
+    protected override int LimitTime => Config.TournamentArenaFinal.LimitTime;
+    protected override int PointPerKill => Config.TournamentArenaFinal.PointPerKill;
+
+    protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenTournamentArenaFinalResultPopup(pay);
+
+    public override void UpdateDungeonAbandon(Body responseBody)
+    {
+        var pay = BattlePay.Of(responseBody);
+        Withdraw();
+        m_dungeonUI.OpenTournamentArenaFinalResultPopupEvent.Raise(new(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
+    }
+}
+
+// --- Messages ---
+
+sealed class TournamentArenaTrialEnterHandler(TournamentArenaTrialController trial) : ReplyHandler<TournamentArenaTrialEnterResponseBody>(
+    body => trial.ReceiveEnter(body.myAccountHero, body.accountHeroes), refused: code => trial.ReceiveRefusal(code, isFull: 102));
+
+sealed class TournamentArenaTrialExitHandler(TournamentArenaTrialController trial)
+    : ReplyHandler<TournamentArenaTrialExitResponseBody>(body => trial.ReturnWith(body.hp, body.continentId));
+
+sealed class TournamentArenaTrialAbandonHandler(TournamentArenaTrialController trial)
+    : ReplyHandler<TournamentArenaTrialAbandonResponseBody>(body => trial.Abandoned(body, body.continentId));
+
+sealed class TournamentArenaTrialRevivalHandler(TournamentArenaTrialController trial) : ReplyHandler<TournamentArenaTrialRevivalResponseBody>(
+    body => trial.ReceiveRevival(body.hp, body.position, body.rotationY, body.revivalInvincibilityRemainingTime, body.changedInventorySlot, body.usedDia),
+    refused: _ => GameUI.Inst.OfferRevivalAgain());
+
+sealed class TournamentArenaTrialStartEventHandler(TournamentArenaTrialController trial)
+    : ServerEventHandler<SEBTournamentArenaTrialStartEventBody>(_ => trial.ReceiveStart());
+
+sealed class TournamentArenaTrialCompleteEventHandler(TournamentArenaTrialController trial)
+    : ServerEventHandler<SEBTournamentArenaTrialCompleteEventBody>(trial.ReceiveTournamentArenaTrialComplete);
+
+sealed class TournamentArenaTrialMemberPointChangedEventHandler(TournamentArenaTrialController trial)
+    : ServerEventHandler<SEBTournamentArenaTrialMemberPointChangedEventBody>(
+        body => trial.ReceiveMemberPointChanged(body.id, body.killCount, body.point, body.pointUpdateTime));
+
+sealed class TournamentArenaFinalEnterHandler(TournamentArenaFinalController final) : ReplyHandler<TournamentArenaFinalEnterResponseBody>(
+    body => final.ReceiveEnter(body.myAccountHero, body.accountHeroes), refused: final.ReceiveRefusal);
+
+sealed class TournamentArenaFinalExitHandler(TournamentArenaFinalController final)
+    : ReplyHandler<TournamentArenaFinalExitResponseBody>(body => final.ReturnWith(body.hp, body.continentId));
+
+sealed class TournamentArenaFinalAbandonHandler(TournamentArenaFinalController final)
+    : ReplyHandler<TournamentArenaFinalAbandonResponseBody>(body => final.Abandoned(body, body.continentId));
+
+sealed class TournamentArenaFinalRevivalHandler(TournamentArenaFinalController final) : ReplyHandler<TournamentArenaFinalRevivalResponseBody>(
+    body => final.ReceiveRevival(body.hp, body.position, body.rotationY, body.revivalInvincibilityRemainingTime, body.changedInventorySlot, body.usedDia),
+    refused: _ => GameUI.Inst.OfferRevivalAgain());
+
+sealed class TournamentArenaFinalStartEventHandler(TournamentArenaFinalController final)
+    : ServerEventHandler<SEBTournamentArenaFinalStartEventBody>(_ => final.ReceiveStart());
+
+sealed class TournamentArenaFinalCompleteEventHandler(TournamentArenaFinalController final)
+    : ServerEventHandler<SEBTournamentArenaFinalCompleteEventBody>(final.ReceiveTournamentArenaFinalComplete);
+
+sealed class TournamentArenaFinalMemberPointChangedEventHandler(TournamentArenaFinalController final)
+    : ServerEventHandler<SEBTournamentArenaFinalMemberPointChangedEventBody>(
+        body => final.ReceiveMemberPointChanged(body.id, body.killCount, body.point, body.pointUpdateTime));

@@ -1,0 +1,264 @@
+using Zererizoz.Protocol;
+using static Zererizoz.LocalRealm.BattleCommands;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The battlefield of two teams, and the bets on it.</summary>
+sealed class TeamBattlefields() : BattleMode<TeamBattle>(Venture.TeamBattlefield)
+{
+    public const string Vote = "TeamVote";
+    const int NoSuchTeam = 101, HasVoted = 102;
+
+    WPDTeamBattlefield Row => Tables.teamBattlefield;
+
+    protected override Terms Terms =>
+        new(new([Row.openTime], Battles.Daily), Row.startDelayTime, Row.startDelayTime, Row.requiredMainQuestId, Row.requiredMountTier, Row.maxMemberCount);
+
+    protected override int MostPlays(Hero hero) => Row.maxPlayCount;
+    protected override TeamBattle NewRun(Hero first, double wait) => new(Realm, Row, first, wait);
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<TeamBattlefieldInfoCommandBody, TeamBattlefieldInfoResponseBody>((player, _) => Info(StateFor(player.Hero)));
+        commands.Play<TeamBattlefieldEnterCommandBody, TeamBattlefieldEnterResponseBody>((player, _) => Admit(player, (own, others) =>
+            new TeamBattlefieldEnterResponseBody { startRemainingTime = SecondsToStart, myAccountHero = own, accountHeroes = others }));
+        commands.Play<TeamBattlefieldEventVoteCommandBody, TeamBattlefieldEventVoteResponseBody>(Bet);
+        LeadOut<TeamBattlefieldExitCommandBody, TeamBattlefieldExitResponseBody>(commands, Farewell<TeamBattlefieldExitResponseBody>);
+        LeadOut<TeamBattlefieldAbandonCommandBody, TeamBattlefieldAbandonResponseBody>(commands, Farewell<TeamBattlefieldAbandonResponseBody>);
+    }
+
+    static TeamBattlefieldInfoResponseBody Info(State state) => new()
+    {
+        isEnterableTime = state.IsEnterable, isOpened = state.IsOpened, isFinished = state.IsFinished, memberCount = state.MemberCount,
+        myBestRecord = Record<PDTeamBattlefieldBestRecord>(state.Own), bestRecord = Record<PDTeamBattlefieldBestRecord>(state.Best),
+    };
+
+    /// <summary>One bet a day, and none while the teams fight.</summary>
+    Reply<TeamBattlefieldEventVoteResponseBody> Bet(Player player, TeamBattlefieldEventVoteCommandBody command)
+    {
+        var today = Realm.Today(player.Hero);
+        if (command.teamId is not (TeamBattle.Red or TeamBattle.Blue)) return NoSuchTeam;
+        if (today[Vote] != 0 || RunFor(player.Hero)?.Phase == Phase.Playing) return HasVoted;
+        today[Vote] = command.teamId;
+        return new TeamBattlefieldEventVoteResponseBody();
+    }
+
+    public override void Describe(Player player, HeroLoginResponseBody entry) =>
+        (entry.teamBattlefieldPlayCount, entry.teamBattlefieldPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
+}
+
+/// <summary>The battlefield of the guilds.</summary>
+sealed class GuildBattlefields() : BattleMode<GuildBattle>(Venture.GuildBattlefield)
+{
+    const int NoGuild = 104, CampIsFull = 106;
+
+    WPDGuildBattlefield Row => Tables.guildBattlefield;
+
+    protected override Terms Terms =>
+        new(new([Row.openTime], Battles.Daily), Row.startDelayTime, Row.startDelayTime, Row.requiredMainQuestId, Row.requiredMountTier, Row.maxMemberCount);
+
+    protected override int MostPlays(Hero hero) => Row.maxPlayCount;
+    protected override GuildBattle NewRun(Hero first, double wait) => new(Realm, Row, first, wait);
+
+    int CampCount(Hero hero) => RunFor(hero) is { Phase: not Phase.Over } run ? run.Members.Count(member => run.CampOf(member).Id == hero.Guild?.Id) : 0;
+
+    public override void Add(RealtimeCommands commands)
+    {
+        commands.Play<GuildBattlefieldInfoCommandBody, GuildBattlefieldInfoResponseBody>((player, _) => Info(player.Hero, StateFor(player.Hero)));
+        commands.Play<GuildBattlefieldEnterCommandBody, GuildBattlefieldEnterResponseBody>((player, _) =>
+            player.Hero.Guild == null ? NoGuild : CampCount(player.Hero) >= Row.maxMemberCountPerGuild ? CampIsFull : Admit(player, (own, others) =>
+                new GuildBattlefieldEnterResponseBody { startRemainingTime = SecondsToStart, myAccountHero = own, accountHeroes = others }));
+        LeadOut<GuildBattlefieldExitCommandBody, GuildBattlefieldExitResponseBody>(commands, Farewell<GuildBattlefieldExitResponseBody>);
+        LeadOut<GuildBattlefieldAbandonCommandBody, GuildBattlefieldAbandonResponseBody>(commands, Farewell<GuildBattlefieldAbandonResponseBody>);
+    }
+
+    GuildBattlefieldInfoResponseBody Info(Hero hero, State state) => new()
+    {
+        isEnterableTime = state.IsEnterable, isOpened = state.IsOpened, isFinished = state.IsFinished, memberCount = state.MemberCount,
+        campMemberCount = CampCount(hero),
+        myBestRecord = Record<PDGuildBattlefieldBestRecord>(state.Own), bestRecord = Record<PDGuildBattlefieldBestRecord>(state.Best),
+    };
+
+    public override void Describe(Player player, HeroLoginResponseBody entry) =>
+        (entry.guildBattlefieldPlayCount, entry.guildBattlefieldPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
+}
+
+/// <summary>Sides against each other. Each has a camp at the field's edge, in which its heroes arrive and get up.</summary>
+/// <param name="campSpots">how many camps the edge has room for.</param>
+abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit, int pointPerKill, int campSpots)
+    : Battle(realm, venture, wait, limit, pointPerKill)
+{
+    const int SpotsInCamp = 9, PowderPerShare = 20, ExpPerShare = 1_000;
+
+    int lastSpot;
+
+    /// <summary>The points of each side, with those of heroes who have left.</summary>
+    protected Dictionary<int, int> Totals { get; } = [];
+
+    /// <summary>The side that has got ahead last; 0 until somebody has scored.</summary>
+    protected int Leader { get; private set; }
+
+    PDVector3 SpotOf(int side) => Around(Around(default, Battles.CampDistance, side, campSpots), Battles.CampRadius, lastSpot += 2, SpotsInCamp);
+
+    float Inwards(int side) => 180 + 360f * side / campSpots;
+
+    public override PDVector3 RisesAt(Member member) => SpotOf(member.Side);
+
+    protected Member Enlist(Player player, int side) => Enter(player, SpotOf(side), Inwards(side), side);
+
+    public void Enlist(Hero resident, int side) => Enter(resident, SpotOf(side), Inwards(side), side);
+
+    protected int CountOf(int side) => Members.Count(member => member.Side == side);
+
+    protected override void OnFallen(Member member, Member by)
+    {
+        if (by == null) return;
+        int before = by.Points;
+        base.OnFallen(member, by);
+        Totals[by.Side] = Totals.GetValueOrDefault(by.Side) + by.Points - before;
+        if (Totals[by.Side] > Totals.GetValueOrDefault(Leader)) Leader = by.Side;
+    }
+
+    /// <summary>A share for each kill, and more for staying and for winning.</summary>
+    protected static int SharesOf(Member member) => member.HeroKills + member.Outcome switch { Outcome.Won => 20, Outcome.Lost => 8, _ => 0 };
+
+    protected override Wage Earnings(Member member) => new()
+    {
+        RewardExp = (long)SharesOf(member) * ExpPerShare * (member.Hero.Self.tradition + 1), RewardMagicPowder = SharesOf(member) * PowderPerShare,
+    };
+}
+
+sealed class TeamBattle : FieldBattle
+{
+    public const int Red = 1, Blue = 2;
+
+    readonly WPDTeamBattlefield row;
+    bool isUnderWay;
+
+    public TeamBattle(Realm realm, WPDTeamBattlefield row, Hero first, double wait)
+        : base(realm, Venture.TeamBattlefield, wait, row.battleDelayTime + row.limitTime, row.pointPerKill, campSpots: 2)
+    {
+        this.row = row;
+        foreach (var rival in Rivals.Of(realm, first)) Enlist(rival, SmallerTeam());
+    }
+
+    /// <summary>Without a point Red holds the field.</summary>
+    int Winner => Math.Max(Leader, Red);
+
+    int SmallerTeam() => CountOf(Red) == CountOf(Blue) ? Luck.Next(Red, Blue + 1) : CountOf(Red) < CountOf(Blue) ? Red : Blue;
+
+    public override Member Welcome(Player player) => Enlist(player, SmallerTeam());
+    public override bool AreFoes(Member member, Member other) => isUnderWay && base.AreFoes(member, other);
+
+    protected override void OnStart()
+    {
+        Tell(new SEBTeamBattlefieldStartEventBody
+        {
+            date = Realm.Now.Date,
+            members = [.. Members.Select(member => new PDTeamBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, teamNo = member.Side })],
+        });
+        After(row.battleDelayTime, () =>
+        {
+            isUnderWay = true;
+            Tell(new SEBTeamBattlefieldBattleStartEventBody());
+        });
+    }
+
+    protected override void OnFallen(Member member, Member by)
+    {
+        base.OnFallen(member, by);
+        if (Totals.GetValueOrDefault(Leader) >= row.winPoint) OnTimeOver();
+    }
+
+    public override void OnTimeOver()
+    {
+        End(member => member.Side == Winner);
+        foreach (var hero in Realm.Accounts.Heroes.Where(hero => Realm.Today(hero)[TeamBattlefields.Vote] == Winner))
+            if (Realm.Today(hero).TryAdd("TeamVoteWon", limit: 1))
+                Mail.Post(Realm, hero, new("MAIL_NAME_BET", "MAIL_DESC_BET") { Items = [new(Items.HonorSymbol, 3)] });
+    }
+
+    protected override SEBServerEventBody Scored(Member member) => Standing<SEBTeamBattlefieldMemberPointChangedEventBody>(member);
+
+    protected override Wage Earnings(Member member)
+    {
+        var wage = base.Earnings(member);
+        wage.RewardAchievePoint = SharesOf(member);
+        return wage;
+    }
+
+    protected override SEBServerEventBody Result(Member member)
+    {
+        var result = Statement<SEBTeamBattlefieldCompletedEventBody>(member);
+        result.winnerTeamNo = Winner;
+        return result;
+    }
+}
+
+/// <summary>Residents fight for their guilds, and those without one hire themselves out to the smallest camp.</summary>
+sealed class GuildBattle : FieldBattle
+{
+    const int CampSpots = 3;
+
+    /// <summary>A side's number is its place here, from 1.</summary>
+    readonly List<GuildName> camps = [];
+
+    public GuildBattle(Realm realm, WPDGuildBattlefield row, Hero first, double wait)
+        : base(realm, Venture.GuildBattlefield, wait, row.limitTime, row.pointPerKill, CampSpots)
+    {
+        int own = SideOf(first.Guild);
+        foreach (var (rival, guild) in Rivals.Of(realm, first).Select(rival => (rival, realm.FindHero(rival.Id).Guild)).OrderBy(pair => pair.Guild == null))
+        {
+            int side = guild != null ? SideOf(guild) : Enumerable.Range(1, camps.Count).MinBy(side => CountOf(side) + (side == own ? 1 : 0));
+            rival.Guild = camps[side - 1];
+            Enlist(rival, side);
+        }
+    }
+
+    int SideOf(GuildName guild)
+    {
+        if (!camps.Contains(guild)) camps.Add(guild);
+        return camps.IndexOf(guild) + 1;
+    }
+
+    public GuildName CampOf(Member member) => camps[member.Side - 1];
+
+    public override Member Welcome(Player player) => Enlist(player, SideOf(player.Hero.Guild));
+
+    protected override void OnStart() => Tell(new SEBGuildBattlefieldStartEventBody
+    {
+        date = Realm.Now.Date, camps = [.. camps.Select(camp => new PDGuildBattlefieldCamp { id = camp.Id, name = camp.Name })],
+        members = [.. Members.Select(member => new PDGuildBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, campId = CampOf(member).Id })],
+    });
+
+    /// <summary>The statue is that of the winning guild's best member, or else of its best hireling.</summary>
+    public override void OnTimeOver()
+    {
+        var best = Ranking.Where(member => member.Side == Leader).OrderBy(member => Realm.FindHero(member.Hero.Id)?.Guild != CampOf(member)).FirstOrDefault();
+        if (Leader != 0) Champions.Crown(Realm, camps[Leader - 1], best?.Hero.Id);
+        End(member => member.Side == Leader);
+    }
+
+    protected override SEBServerEventBody Scored(Member member) => Standing<SEBGuildBattlefieldMemberPointChangedEventBody>(member);
+
+    protected override Wage Earnings(Member member)
+    {
+        var wage = base.Earnings(member);
+        wage.RewardFamePoint = SharesOf(member);
+        return wage;
+    }
+
+    protected override void Conclude(Member member)
+    {
+        if (member.Outcome == Outcome.Won)
+            member.Send(new SEBGuildBattlefieldWinnerBuffStartEventBody { remainingTime = Champions.ShareGuildBuff(Realm, member.Hero) });
+        base.Conclude(member);
+    }
+
+    protected override SEBServerEventBody Result(Member member)
+    {
+        var result = Statement<SEBGuildBattlefieldCompletedEventBody>(member);
+        (result.winnerGuildId, result.winnerGuildName) = Leader == 0 ? new GuildName(Guid.Empty, "") : camps[Leader - 1];
+        return result;
+    }
+}

@@ -1,0 +1,45 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>Those whom a player meets in battles between heroes.</summary>
+static class Rivals
+{
+    /// <summary>The residents' doubles, about as strong as a hero, who also has his skills and potions. The first is the strongest.</summary>
+    public static IEnumerable<Hero> Of(Realm realm, Hero hero)
+    {
+        const double strongest = 1.15, step = 0.025;
+        float[] totals = HeroValues.Totals(realm.Data, hero);
+        return Townsfolk.Doubles(realm.Data, hero.TotalLevel).OrderBy(_ => realm.World.Luck.Next())
+            .Select((rival, i) => Match(realm.Data, rival, totals, strongest - i * step));
+    }
+
+    /// <summary>What is fought in a hero's place: it has his looks and his strength, and all skills that his level allows.</summary>
+    public static Hero CopyOf(GameData data, Hero hero)
+    {
+        var skills = from skill in data.Tables.heroSkills
+                     where (skill.heroId == hero.Self.heroId || skill.heroId == Classes.BaseOf(hero.Self.heroId)) && skill.requiredHeroLevel <= hero.TotalLevel
+                     let own = hero.Skills.Find(own => own.heroSkillId == skill.heroSkillId)
+                     select new PDAccountHeroSkill { heroSkillId = skill.heroSkillId, level = Math.Max(own?.level ?? 0, 1) };
+        var copy = new Hero
+        {
+            Self = Alike<WPDAccountHero, WPDAccountHero>.Of(hero.Self), Gears = [.. hero.Worn], Skills = [.. skills],
+            CostumeId = hero.CostumeId, CostumeVisible = hero.CostumeVisible, MountTier = hero.MountTier, Guild = hero.Guild,
+        };
+        return Match(data, copy, HeroValues.Totals(data, hero), share: 1);
+    }
+
+    /// <summary>Changes a hero's own values until what counts in a fight is a share of somebody else's.</summary>
+    static Hero Match(GameData data, Hero hero, float[] model, double share)
+    {
+        float[] totals = HeroValues.Totals(data, hero);
+        int offense = (int)(HeroValues.Offense(model) * share);
+        hero.Self.maxHp += Lacking(Attr.MaxHp, model[Attr.MaxHp] * share, Attr.HpAmp);
+        hero.Self.physicalDefense += Lacking(Attr.PhysicalDefense, model[Attr.PhysicalDefense] * share, Attr.PhysicalDefenseAmp);
+        hero.Self.physicalOffense += Lacking(Attr.PhysicalOffense, offense, Attr.PhysicalOffenseAmp);
+        hero.Self.magicalOffense += Lacking(Attr.MagicalOffense, offense, Attr.MagicalOffenseAmp);
+        return hero;
+
+        int Lacking(int attrId, double goal, int amplifier) => (int)((goal - totals[attrId]) / (1 + totals[amplifier] / HeroValues.Amplifier));
+    }
+}

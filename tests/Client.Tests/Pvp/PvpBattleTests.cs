@@ -1,0 +1,223 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedBattle;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class PvpBattleTests
+{
+    const string ArenaButton = Result + "PopupArenaResult/PopupBackground/ButtonApply", RoundButton = Result + "PopupTournamentArenaResult/Button";
+
+    static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
+
+    [Fact]
+    public void The_victor_of_the_arena_keeps_title_buff_and_statue()
+    {
+        using var game = Veteran();
+        int power = Own.BattlePower;
+        var own = game.JoinBattle(Venture.Arena);
+        Assert.All(Scene.HeroManager.Values.Where(hero => hero != PlayedGame.Player), hero => Assert.Equal("Mob", hero.Object.Tag));
+        game.Fell(own.Foe, by: own, times: 3);
+        Assert.Matches("1. Mirabel.* 30", Lines);
+        game.EndTheBattle();
+        Assert.Equal("80", TextOf(Result + "PopupArenaResult/PopupBackground/Display/TextScore/Value"));
+        Press(ArenaButton);
+        game.UntilIn(0);
+        game.AssertAlike();
+
+        game.Restart();
+        Assert.Equal((game.Saved.Id, "Mirabel", 1), (Own.ArenaWinnerId, Config.ArenaStatue.Name, Config.Arena.PlayCount));
+        Assert.Equal((0, 0), (game.Saved.Self.pkPoint, game.Saved.Of<Feuds>().EnemyIds.Count));
+        Assert.True(Own.BattlePower > power);
+        game.AssertEquallyStrong();
+        game.Restart(meanwhile: () => game.Clock.Skip(TimeSpan.FromHours(25)));
+        Assert.False(Config.Arena.ArenaWinnerBuffList[0].IsLive);
+        game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void Beyond_the_days_counts_the_arena_revives_for_free_and_pays_nothing()
+    {
+        using var game = Veteran((realm, hero) => (realm.Today(hero)[Venture.Arena.Plays()], realm.Today(hero)["FreeRevivals"]) = (2, 99));
+        var own = game.JoinBattle(Venture.Arena);
+        int points = game.Saved.Self.achievePoint;
+        game.Fell(own, by: own.Foe);
+        game.Until(() => own.Person.IsAlive && !PlayedGame.Player.Dead, 8);
+        game.Fell(own, by: own.Foe);
+        game.EndTheBattle();
+        game.Seconds(6);
+        Assert.Equal((Outcome.Lost, points, false), (own.Outcome, game.Saved.Self.achievePoint, PlayedGame.Player.Dead));
+        Press(ArenaButton);
+        game.UntilIn(0);
+        Assert.Equal(own.Run.Ranking[0].Hero.Id, Own.ArenaWinnerId);
+    }
+
+    [Fact]
+    public void Two_players_fight_each_other_in_the_arena()
+    {
+        using var game = Veteran();
+        using var other = game.Join("Bruno");
+        game.TakeTurn();
+        game.SkipToTheOpeningOf(Venture.Arena, seconds: 10);
+        game.UntilInside(() => AskToEnter(Venture.Arena));
+        foreach (var resident in game.Part.Run.Members.Where(member => member.Player == null).ToArray()) resident.Run.Leave(resident);
+        other.TakeTurn();
+        other.UntilInside(() => AskToEnter(Venture.Arena));
+        var bruno = other.UntilTheFight();
+        game.TakeTurn();
+        game.StepTo(bruno.Person.Position);
+        bruno.Person.Hp = 1;
+        Press(Auto);
+        game.Until(() => bruno.Deaths == 1);
+        other.TakeTurn();
+        other.Frame(3);
+        Assert.Contains("1. Mirabel", Lines);
+        Assert.True(PlayedGame.Player.Dead);
+    }
+
+    [Theory]
+    [InlineData(Venture.Arena, "PanelResult/PopupArenaResult")]
+    [InlineData(Venture.Tournament, "DisplayTournamentArenaAbandonReward")]
+    [InlineData(Venture.TeamBattlefield, "DisplayTeamBattleFieldLose")]
+    [InlineData(Venture.GuildBattlefield, "DisplayBattleFieldLose")]
+    public void Who_gives_up_is_paid_for_his_points_and_reads_it_in_town(Venture battle, string result)
+    {
+        using var game = Guildsman();
+        var own = game.JoinBattle(battle);
+        int merit = Own.AchievePoint + Own.FamePoint;
+        game.Fell(own.Foe, by: own, times: 2);
+        game.LeaveFor(0);
+        Assert.True(IsShown(result));
+        Assert.Equal((Outcome.GaveUp, 1), (own.Outcome, game.Realm.Today(game.Saved)[battle.Plays()]));
+        Assert.True(Own.AchievePoint + Own.FamePoint > merit);
+        game.AssertAlike();
+    }
+
+    [Fact]
+    public void The_best_of_the_trial_go_on_to_the_final_and_pay_for_getting_up()
+    {
+        using var game = Veteran();
+        var own = game.JoinBattle(Venture.Tournament);
+        game.Fell(own.Foe, by: own, times: 2);
+        game.Fell(own, by: own.Foe);
+        game.Seconds(2.2f);
+        Ui.GoToReviveInTournamentArena();
+        game.Until(() => !PlayedGame.Player.Dead, 1);
+        Assert.Equal(19, Own.GetInventoryItemCount(Items.RevivalStone));
+        game.EndTheBattle();
+        game.UntilInside(() => Press(RoundButton));
+
+        own = game.UntilTheFight();
+        Assert.Equal(10, own.Run.Members.Count());
+        new Bag(game.Saved).Take(Items.RevivalStone, 19);
+        Own.InventoryList.Remove(SlotOf(Items.RevivalStone));
+        int dia = Own.Dia;
+        game.Fell(own.Foe, by: own, times: 3);
+        game.Fell(own, by: own.Foe);
+        game.Seconds(2.2f);
+        Ui.GoToReviveInTournamentArena();
+        game.Until(() => !PlayedGame.Player.Dead, 1);
+        game.EndTheBattle();
+        game.UntilIn(0, 20);
+        Assert.Equal((game.Saved.Id, dia - 20, 1), (Own.TournamentArenaWinnerId, Own.Dia, game.Realm.Today(game.Saved)[Venture.Tournament.Plays()]));
+        game.AssertAlike();
+        game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void Who_has_not_qualified_is_led_out_and_refused_by_the_final()
+    {
+        using var game = Veteran();
+        game.JoinBattle(Venture.Tournament);
+        game.EndTheBattle();
+        Press(RoundButton);
+        game.UntilIn(0);
+        Ui.SendTournamentArenaFinalEnter();
+        game.Until(() => Scene is TournamentArenaFinalController);
+        game.UntilIn(0);
+        Assert.Null(game.Part);
+    }
+
+    [Theory]
+    [InlineData(Venture.TeamBattlefield, true, "DisplayTeamBattleFieldWin")]
+    [InlineData(Venture.TeamBattlefield, false, "DisplayTeamBattleFieldLose")]
+    [InlineData(Venture.GuildBattlefield, true, "DisplayBattleFieldWin")]
+    [InlineData(Venture.GuildBattlefield, false, "DisplayBattleFieldLose")]
+    public void A_battlefield_is_won_by_the_side_with_the_most_points(Venture battle, bool wins, string result)
+    {
+        using var game = Guildsman();
+        var own = game.JoinBattle(battle);
+        var friend = own.Run.Members.First(other => other != own && other.Side == own.Side);
+        game.Fell(friend, by: own.Foe);
+        game.Fell(own.Foe, by: friend, times: wins ? 2 : 1);
+        Assert.Equal(("Player", "Mob"), (Scene.FindHero(friend.Hero.Id).Object.Tag, Scene.FindHero(own.Foe.Hero.Id).Object.Tag));
+        Assert.NotEqual(Scene.NameOnPlate(friend.Hero.Id)[..16], Scene.NameOnPlate(own.Foe.Hero.Id)[..16]);
+        game.EndTheBattle();
+        Assert.True(IsShown(Result + result));
+        game.UntilIn(0, 15);
+        Assert.Equal(battle == Venture.GuildBattlefield && wins, Config.GuildBattlefield.GuildBattlefieldWinnerBuffList[0].IsLive);
+        game.AssertAlike();
+        game.AssertEquallyStrong();
+
+        FlightMission record = battle == Venture.TeamBattlefield ? Config.TeamBattlefield : Config.GuildBattlefield;
+        Assert.Equal(1, record.PlayCount);
+        game.Skip(days: 1);
+        Assert.Equal((0, 1), (record.PlayCount, record.PlayCountOfLastDate));
+    }
+
+    [Theory]
+    [InlineData("Arena", null, 100)] // outside its hours
+    [InlineData("Arena", Venture.Arena, 59)] // the hour's last opening is an event
+    [InlineData("GuildBattlefield", Venture.GuildBattlefield, 100)] // without a guild
+    [InlineData("TeamBattlefield", Venture.TeamBattlefield, 100)] // played today
+    public void The_realm_keeps_out_whom_the_game_would(string scene, Venture? opening, int level)
+    {
+        using var game = Veteran((realm, hero) => realm.Today(hero)[Venture.TeamBattlefield.Plays()] = 1);
+        game.Saved.Self.level = level;
+        if (opening == Venture.Arena) game.Skip(minutes: 45 - game.Realm.Now.Minute);
+        if (opening is { } battle) game.SkipToTheOpeningOf(battle, seconds: 60);
+        Ui.Run(Ui.LoadScene, scene);
+        game.Until(() => Scene is BattleController);
+        game.UntilIn(0);
+        Assert.Empty(game.Realm.World.Runs);
+    }
+
+    [Fact]
+    public void Each_statue_is_praised_once_a_day()
+    {
+        const string window = "PanelPopupStatue/PopupBackground/", praise = window + "ImageStatue/ImagePraise/ButtonPraise";
+        using var game = Veteran();
+        var (gold, dia, fame) = (Own.TotalGold, Own.Dia, Own.FamePoint);
+        Ui.OpenStatuePopup(GameUI.StatueType.ARENA);
+        game.Ask(() => Press(praise));
+        Ui.CloseStatuePopup();
+        game.Frame();
+        Ui.OpenStatuePopup(GameUI.StatueType.GUILD);
+        Press(window + "ImageStatue/ImagePraise/Toggle1");
+        game.Ask(() => Press(praise));
+        Assert.Equal((gold - 5_000, dia - 10, fame + 6), (Own.TotalGold, Own.Dia, Own.FamePoint));
+        Assert.Equal("1 / 1", TextOf(window + "BottomInfo/ImagePraiseCount/TextCount"));
+
+        game.Restart();
+        game.Ask(Requests.SendArenaGoldPraise);
+        Assert.Equal((gold - 5_000, false, false), (game.Saved.Balance(Currency.Gold), Own.PossiblePraise, Own.PossibleGuildBattlefieldStatuePraise));
+        game.Skip(days: 1);
+        game.Ask(() => Ui.OnPraiseStatueHandler(GameUI.StatueType.ARENA, 0));
+        Assert.Equal(fame + 7, Own.FamePoint);
+    }
+
+    [Fact]
+    public void A_tag_in_a_name_is_shown_letter_for_letter()
+    {
+        const string name = "</color><color=#00FF00>Sly";
+        using var game = new PlayedGame();
+        var text = new Engine.SceneObject("Name", Ui.m_trnfCanvas).Add<Engine.Text>();
+        (text.HasTags, text.Content) = (false, name);
+        float width = text.PreferredWidth;
+        (text.HasTags, text.Content) = (true, ColorUtility.CoverColorToString(8, ColorUtility.Literal(name)));
+        Assert.Equal(width, text.PreferredWidth);
+    }
+}
