@@ -1,5 +1,6 @@
 using Xunit;
 using Zererizoz.Engine;
+using Gears = Zererizoz.LocalRealm.Gears;
 
 namespace Zererizoz.Client.Tests;
 
@@ -43,6 +44,17 @@ public sealed class FigureTests : IDisposable
         errors.RemoveAll(TemplateTests.ShowsOnlyInUse);
         Assert.True(errors.Count == 0, string.Join('\n', errors));
         Assert.True(made > 500);
+    }
+
+    [Fact]
+    public void No_kind_of_gear_has_the_picture_of_another()
+    {
+        var pictures = Open("gui_equipments");
+        var shared = from gear in Gears.All
+                     group gear.Kind.Name.English by pictures.Load<Sprite>($"eqmt_{gear.Id}").Texture into kinds
+                     where kinds.Distinct().Count() > 1
+                     select string.Join(" and ", kinds.Distinct());
+        Assert.Empty(shared);
     }
 
     [Fact]
