@@ -76,10 +76,20 @@ public sealed class StoryTests
         Assert.InRange(Mirabel.Level, Quests.Story[9].Level - 1, Quests.Story[9].Level + 2);
     }
 
-    [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void The_story_can_be_played_to_its_end(int classId)
+    // These are the longest of all tests. In classes of their own they run side by side.
+    public sealed class OfAnAcrobat
+    {
+        [Fact]
+        public void The_story_can_be_played_to_its_end() => PlayToTheEnd(classId: 2);
+    }
+
+    public sealed class OfAMagician
+    {
+        [Fact]
+        public void The_story_can_be_played_to_its_end() => PlayToTheEnd(classId: 3);
+    }
+
+    static void PlayToTheEnd(int classId)
     {
         using var game = new PlayedGame(classId: classId);
         PlayUntil(game, Quests.Story.Length);
