@@ -9,7 +9,7 @@ public sealed class EventsTour
     public void A_veteran_looks_at_the_events(string language)
     {
         const string Special = "Canvas/PanelPopupSpecialEvent/PopupBackground", Races = "Canvas/PanelPopupNewServer/PopupBackground";
-        using var tour = new Tour(language, promotes: true);
+        using var tour = new Tour(language, later: TimeSpan.FromDays(language == "Korean" ? 15 : 0), promotes: true); // the pets' race follows
         tour.Look("events-banner");
         tour.Tap("Canvas/PanelPopupBanner0/ButtonClose");
         tour.Look("events-hud");
