@@ -22,6 +22,7 @@ public sealed class Realm : IDisposable
     {
         this.options = options ??= new();
         Data = new(Now, options.TextFiles);
+        Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = options.Promotes;
         today = Now.Date;
         save = new(options);
         Accounts = new(save);

@@ -56,7 +56,7 @@ public sealed record RealmOptions
     /// <summary>Hears of trouble with the save and of faults in the realm, which the player must learn of even if he reads no log.</summary>
     public Action<string> Warn { get; init; } = Console.Error.WriteLine;
 
-    /// <summary>Whether events come to the player by themselves: the banner, the calendar, coupons, flash sales and lucky bags.</summary>
+    /// <summary>Whether events come to the player by themselves: the banner, the calendar, coupons, flash sales, lucky bags and the vote.</summary>
     public bool Promotes { get; set; }
 }
 

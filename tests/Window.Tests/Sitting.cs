@@ -34,7 +34,7 @@ class Sitting : IDisposable
         App = new(dataFolder) { Calendar = calendar };
         App.Logged += Hear;
         realm = new(App);
-        Realm.Options.Promotes = promotes;
+        Realm.Options.Promotes = Realm.Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = promotes;
         var connection = App.Part<ConnectionSettings>();
         Cable = new(connection.Link.Network);
         connection.Link = connection.Link with { Network = Cable };

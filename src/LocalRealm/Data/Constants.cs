@@ -56,8 +56,8 @@ static class Constants
         achieveTrophyEnchantDia = 10, achieveTrophyFreeEnchantCount = 3, fameTrophyEnchantDia = 10, fameTrophyFreeEnchantCount = 3,
         fameTrophyEnchantItemId = Items.HonorSymbol, fameTrophyEnchantReplacementItemId = Items.GrandHonorSymbol,
         newServerEventActivationAvailableDay = 14, newServerEventMinimumVipLevel = 0, reviewTargetLevel = 30,
-        storeReviewAvailableSatisfaction = 4, isTeamBattlefieldWinnerPredictionEvent = true,
-        teamBattlefieldWinnerPredictionEventstartTime = 18 * 3600,
+        storeReviewAvailableSatisfaction = 4,
+        teamBattlefieldWinnerPredictionEventstartTime = Math.Max(0, season.NextQuarterHour - 3600), // an hour before the battle
         premiumPackageNewDisplayDay = 7,
     };
 }

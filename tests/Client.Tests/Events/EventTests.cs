@@ -137,6 +137,16 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void The_vote_is_offered_before_the_battle_until_it_is_cast()
+    {
+        const string Offer = "PanelWarning/Warnings/ButtonWarning7", Vote = "PanelPopupWinnerTeamSelect/PopupBackground";
+        Assert.InRange(Config.TeamBattlefield.OpenTime - Config.GameConfig.TeamBattlefieldWinnerPredictionEventStartTime, 0, 3600);
+        Tap(Offer);
+        Tap($"{Vote}/Button1");
+        Assert.Equal((2, false, false), (game.Realm.Today(game.Saved)["TeamVote"], IsShown($"{Vote}/Button1"), IsShown(Offer)));
+    }
+
+    [Fact]
     public void The_calendar_a_coupon_and_the_flash_sale_keep_their_limits()
     {
         const string Coupon = "PanelPopupEventCoupon/PopupBackground", Flash = "PanelPopupFlashSalePackage/PopupBackground";
