@@ -170,4 +170,16 @@ public sealed class EventTests : IDisposable
         game.Skip(days: 1);
         Assert.Equal(0, Config.FlashProductBuyCount);
     }
+
+    [Fact]
+    public void The_vote_names_the_team_that_was_accepted()
+    {
+        const string Vote = "PanelPopupWinnerTeamSelect/PopupBackground", Warning = "PanelWarning/Warnings/ButtonWarning7";
+        game.Skip(hours: 19 - game.Realm.Now.Hour);
+        Assert.True(IsShown(Warning));
+        Do(Ui.OpenWinnerTeamSelectPopup);
+        Press($"{Vote}/Button1");
+        Tap($"{Vote}/Button2");
+        Assert.Equal((Say("A43_TXT_005"), false), (TextOf($"{Vote}/SelectTeam"), IsShown(Warning)));
+    }
 }
