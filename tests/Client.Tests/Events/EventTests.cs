@@ -175,7 +175,6 @@ public sealed class EventTests : IDisposable
     public void The_vote_names_the_team_that_was_accepted()
     {
         const string Vote = "PanelPopupWinnerTeamSelect/PopupBackground", Warning = "PanelWarning/Warnings/ButtonWarning7";
-        game.Skip(hours: 19 - game.Realm.Now.Hour);
         Assert.True(IsShown(Warning));
         Do(Ui.OpenWinnerTeamSelectPopup);
         Press($"{Vote}/Button1");
