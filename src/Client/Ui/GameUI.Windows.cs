@@ -28,11 +28,6 @@ public sealed partial class GameUI
     /// <returns>whether the window is open now.</returns>
     public bool Open<T>(Window<T> window, Action<T> begin = null) where T : EngineObject
     {
-        if (window.IsNotBuilt)
-        {
-            NotBuiltWindow(window.Template);
-            return false;
-        }
         if (Find(window) != null)
         {
             if (!window.StartsAnew) return true;

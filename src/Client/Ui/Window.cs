@@ -43,9 +43,6 @@ public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popu
     /// <summary>It asks the server on opening: the busy sign shows until all is answered.</summary>
     public bool Asks { get; init; }
 
-    /// <summary>Its template and its control are still to be written: opening it says so.</summary>
-    public bool IsNotBuilt { get; init; }
-
     /// <summary>What must be taken from it before it goes.</summary>
     public Action<GameUI> Closing { get; init; }
 

@@ -194,7 +194,7 @@ public partial class PlayerControl
     bool Exists(string scene)
     {
         if (App.Scenes.Has(scene)) return true;
-        NotBuiltWindow();
+        Tell(Config.Dic["A99_TXT_900"]);
         StopAuto(false);
         return false;
     }

@@ -76,13 +76,13 @@ public sealed class DeathTests : IDisposable
         Begin();
         FallUntil(Panel);
         Assert.False(Hud(Revive).Get<Engine.Button>().IsInteractable);
-        Ui.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(36);
+        Ui.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(19);
 
         Press(button);
         game.UntilIn(0);
         game.Seconds(0.5f);
         Assert.Equal((false, false, null), (IsDead, IsShown(Panel), Ui.m_DeadTipLowLevelEntry));
-        Assert.Equal(opensTip, Toasts.Contains(Say("A99_TXT_900")));
+        Assert.Equal(opensTip, IsShown("PanelPopupAchieve"));
     }
 
     [Fact]
