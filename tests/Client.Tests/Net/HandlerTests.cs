@@ -9,9 +9,8 @@ public sealed class HandlerTests
     /// <summary>Replies and events that no handler takes yet, by the feature that brings it. A finished feature's line goes.</summary>
     static readonly (string Feature, string Replies, string Events)[] toCome =
     [
-        ("nobody sends or needs them", "0 1 250", "0 47 48 108 181 215"),
+        ("nobody sends or needs them", "0 1 250", "0 47 48 108 181 197 215"),
         ("the battlefield of classes, which nobody plays", "173-176", "143-147"),
-        ("pets", "", "197"),
     ];
 
     [Fact]
