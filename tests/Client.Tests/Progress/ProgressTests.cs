@@ -174,7 +174,9 @@ public sealed class ProgressTests
     public void A_hero_finds_himself_on_the_boards_and_cheers_ten_rankers_a_day()
     {
         using var game = Veteran();
-        game.Change(hero => (hero.Self.fieldOfHonorRanking, hero.Of<TowerClimb>().Floor) = (7, 1));
+        var ladder = new Ladder(game.Realm, game.Saved.ServerId);
+        ladder.Settle(game.Saved, ladder.Heroes[6], isWon: true);
+        game.Change(hero => hero.Of<TowerClimb>().Floor = 1);
         game.Ask(Ui.OpenRankingPopup);
         foreach (var board in Enum.GetValues<RankingBoard>().Reverse())
         {

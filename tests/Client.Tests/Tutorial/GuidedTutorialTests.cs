@@ -103,7 +103,7 @@ public sealed class GuidedTutorialTests
     public void Without_its_window_or_its_button_a_tutorial_completes_in_silence_and_the_talk_goes_on()
     {
         using var game = At(1);
-        foreach (var type in Enum.GetValues<TutorialType>().Except([TutorialType.VehicleEnchant, TutorialType.Constellation]))
+        foreach (var type in Enum.GetValues<TutorialType>().Except([TutorialType.VehicleEnchant, TutorialType.Constellation, TutorialType.Gacha]))
             CompletesAtOnce(type, frames: 1);
         StandIn("PanelPopupCharacter", Close);
         CompletesAtOnce(TutorialType.Constellation, frames: 2);
@@ -219,11 +219,11 @@ public sealed class GuidedTutorialTests
     public void The_shop_of_wishes_is_explained_until_the_player_has_read_it_or_drawn(bool reads)
     {
         using var game = At(1);
-        StandIn("PanelPopupGachaShop");
         Begin(TutorialType.Gacha);
         Tutorial.CloseGachaPopupEvent.On(Ui, () => Assert.Fail("the shop was closed"));
         if (!reads) Tutorial.UpdatePickProduct();
         game.Seconds(1.9f);
+        Assert.NotNull(Ui.m_popGachaShopCtrl);
         Assert.True(IsShown(Overlay));
         if (reads) Press($"{Overlay}/PanelPopupTalk(Clone)/PopupBackground/ButtonNext");
         else game.Seconds(0.2f);
