@@ -22,7 +22,7 @@ abstract class Festivity : Feature
     /// <param name="turn">lets other residents lead in another ranking.</param>
     protected List<Standing> Rank(int[] minimums, Func<Hero, int> score, int turn)
     {
-        var residents = Realm.Everybody().Where(Townsfolk.IsResident).OrderBy(hero => hero.Id).ToArray();
+        var residents = Realm.Everybody().Where(hero => Townsfolk.Includes(hero.Id)).OrderBy(hero => hero.Id).ToArray();
         var rivals = minimums.Select((minimum, i) => (Hero: residents[(turn + i) % residents.Length], Score: minimum + 1));
         List<Standing> standings = [];
         foreach (var one in Realm.Accounts.Heroes.Select(hero => (Hero: hero, Score: score(hero))).Concat(rivals).OrderByDescending(one => one.Score))

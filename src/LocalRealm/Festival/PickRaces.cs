@@ -66,7 +66,7 @@ sealed class PickRaces : Festivity
     void Settle(PickRace race)
     {
         if (race is not { Points: > 0, IsSettled: false } || Realm.Now.DateTime < race.End) return;
-        foreach (var one in Rank(race.EventId, race.End).Where(one => !Townsfolk.IsResident(one.Hero)))
+        foreach (var one in Rank(race.EventId, race.End).Where(one => !Townsfolk.Includes(one.Hero.Id)))
             Post(one.Hero, "PICKRANK", from row in Tables.pickEventRankingRewards
                                        where (row.eventId, row.ranking) == (race.EventId, one.Place)
                                        select new Stack(row.itemId, row.count, row.owned));

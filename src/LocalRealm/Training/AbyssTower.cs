@@ -16,7 +16,7 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
     const string Sweeps = "TowerSweeps";
 
     /// <summary>Residents have come as far as their levels take them.</summary>
-    public static int FloorOf(Realm realm, Hero hero) => Townsfolk.IsResident(hero)
+    public static int FloorOf(Realm realm, Hero hero) => Townsfolk.Includes(hero.Id)
         ? realm.Data.Tables.abyssTowerFloors.Count(floor => TrainingGrounds.TowerLevel(floor.floor) * 1.5 < hero.TotalLevel)
         : hero.Of<TowerClimb>().Floor;
 
@@ -34,7 +34,7 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
 
     Reply<AbyssTowerInfoResponseBody> Inform(Player player, AbyssTowerInfoCommandBody command) => new AbyssTowerInfoResponseBody
     {
-        topRankingFloor = Realm.Everybody().Where(hero => Townsfolk.IsResident(hero) || hero.ServerId == player.Hero.ServerId)
+        topRankingFloor = Realm.Everybody().Where(hero => Townsfolk.Includes(hero.Id) || hero.ServerId == player.Hero.ServerId)
             .Max(hero => FloorOf(Realm, hero)),
     };
 

@@ -45,8 +45,6 @@ sealed class Townsfolk : Feature
         new("Pimpernel", 2, 30, 2, 0, 0, 2), new("Nettle", 3, 19, 2, 0, 0, 0),
     ];
 
-    public static bool IsResident(Hero hero) => hero.Id >= FirstId;
-
     public static Hero[] Notables(GameData data) => [.. notables.Select((resident, i) => Make(data, resident, FirstAbsenteeId + absentees.Length + i))];
 
     /// <summary>Those of middling levels have joined one of them.</summary>

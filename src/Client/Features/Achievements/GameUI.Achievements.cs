@@ -16,7 +16,6 @@ public sealed partial class GameUI
     });
 
     public void OnCloseAchievePopup() => OnClose(AchieveWindow);
-    public void CloseAchievePopup() => Close(AchieveWindow);
 
     public void SendAcquireAchieve()
     {
@@ -67,7 +66,6 @@ public sealed partial class GameUI
     });
 
     public void OnCloseHonorPopup() => OnClose(HonorWindow);
-    public void CloseHonorPopup() => Close(HonorWindow);
 
     public void GoHonor()
     {

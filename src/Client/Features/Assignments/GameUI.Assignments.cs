@@ -6,7 +6,6 @@ public sealed partial class GameUI
 
     public void OpenAssignmentPopup() => Open(AssignmentWindow);
     public void OnCloseAssignmentPopup() => OnClose(AssignmentWindow);
-    public void CloseAssignmentPopup() => Close(AssignmentWindow);
 
     public void GoToLastTaskReward()
     {

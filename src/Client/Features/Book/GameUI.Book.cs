@@ -12,7 +12,6 @@ public sealed partial class GameUI
     }
 
     public void OnCloseIllustratedPopup() => OnClose(BookWindow);
-    public void CloseIllustratedPopup() => Close(BookWindow);
 
     public void SendSubmitMonsterEssence(int continentId)
     {

@@ -18,7 +18,6 @@ public sealed partial class GameUI
     });
 
     public void OnCloseCollectionPopup() => OnClose(CollectionWindow);
-    public void CloseCollectionPopup() => Close(CollectionWindow);
 
     void LeaveCollections(Action open)
     {

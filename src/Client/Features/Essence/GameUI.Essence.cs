@@ -16,7 +16,6 @@ public sealed partial class GameUI
     }
 
     public void OnCloseExchangeEssencePopup() => OnClose(EssenceWindow);
-    public void CloseExchangeEssencePopup() => Close(EssenceWindow);
 
     public void SendEssenceExchangeSubmit(EssenceExchangeRound round)
     {

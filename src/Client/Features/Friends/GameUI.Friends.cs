@@ -4,8 +4,6 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupFriendControl> FriendWindow = new("gui_friend", "PanelPopupFriend", Popup.Friend);
 
-    public PopupFriendControl m_popFriendCtrl => Find(FriendWindow);
-
     public void OpenFriendsPopup() => Open(FriendWindow, window =>
     {
         window.SendFriendListEvent.On(this, SendFriendList);
@@ -21,7 +19,6 @@ public sealed partial class GameUI
         window.EntryAction();
     });
 
-    public void OnCloseFriendsPopup() => OnClose(FriendWindow);
     public void CloseFriendsPopup() => Close(FriendWindow);
 
     public void SendFriendList() => _controller.SendFriendList();

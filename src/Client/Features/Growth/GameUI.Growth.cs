@@ -6,5 +6,4 @@ public sealed partial class GameUI
 
     public void OpenGrowthPopup() => Open(GrowthWindow);
     public void OnCloseGrowthPopup() => OnClose(GrowthWindow);
-    public void CloseGrowthPopup() => Close(GrowthWindow);
 }

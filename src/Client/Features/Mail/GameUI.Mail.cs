@@ -20,8 +20,6 @@ public sealed partial class GameUI
         window.SendMailInfoEvent.On(this, SendMailInfo);
     });
 
-    public void ClosePostPopup() => Close(PostWindow);
-
     public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
 
     public void SendMailList() => _controller.SendMailList();

@@ -36,7 +36,6 @@ public sealed partial class GameUI
     }
 
     public void OnCloseExchangeShopPopup() => OnClose(MarketWindow);
-    public void CloseExchangeShopPopup() => Close(MarketWindow);
 
     public void SendAddMarketProduct(MarketOffer offer)
     {

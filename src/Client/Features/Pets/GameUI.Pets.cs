@@ -39,7 +39,6 @@ public sealed partial class GameUI
     });
 
     public void OnClosePetPopup() => OnClose(PetWindow);
-    public void ClosePetPopup() => Close(PetWindow);
 
     public void OpenPetCollectionPopupFromPetPopup()
     {

@@ -18,9 +18,6 @@ public sealed partial class GameUI
         window.EntryAction();
     });
 
-    public void OnCloseRankingPopup() => OnClose(RankingWindow);
-    public void CloseRankingPopup() => Close(RankingWindow);
-
     public void GoFieldOfHonorRanking()
     {
         OnCloseTrainingPopup();

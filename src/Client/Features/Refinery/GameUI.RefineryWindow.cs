@@ -35,8 +35,6 @@ public sealed partial class GameUI
         hub.Enchantable = m_bEnchantable;
     }
 
-    public void CloseRefineryPopup() => Close(RefineryWindow);
-
     public void OnCloseRefineryPopup() => OnClose(RefineryWindow);
 
     // --- Ways in ---

@@ -5,8 +5,6 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupDailyExchangeShopControl> DailyExchangeWindow = new("gui_shop", "PanelPopupDailyExchangeShop", Popup.ExchangeDaily);
 
-    public PopupDailyExchangeShopControl m_popDailyExchangeShopCtrl => Find(DailyExchangeWindow);
-
     public void OpenDailyExchangeMarketPopup() => Open(DailyExchangeWindow, window =>
     {
         _controller.SendDailyExchangeProductBuyCountList();
@@ -28,7 +26,6 @@ public sealed partial class GameUI
 
     public void OpenExchangePopup() => OpenDailyExchangeMarketPopup();
     public void OpenSelectionPopup() => OpenGachaMarketPopup();
-    public void CloseDailyExchangeMarketPopup() => Close(DailyExchangeWindow);
 
     public void SendDailyExchangeProductBuy(int productId) => _controller.SendDailyExchangeProductBuy(productId);
     public void SendMagicPowderExchangeProductBuy(int productId) => _controller.SendMagicPowderExchangeProductBuy(productId);
