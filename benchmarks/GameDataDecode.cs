@@ -16,7 +16,7 @@ public class GameDataDecode
     [GlobalSetup]
     public void Setup()
     {
-        var writer = new BinWriter();
+        var writer = new PacketWriter();
         MadeUpGameData.Create().Serialize(writer);
         bytes = writer.ToArray();
         text = Convert.ToBase64String(bytes);
@@ -26,7 +26,7 @@ public class GameDataDecode
     public WPDGameDatas FromBytes()
     {
         var data = new WPDGameDatas();
-        data.Deserialize(new BinReader(bytes));
+        data.Deserialize(new PacketReader(bytes));
         return data;
     }
 

@@ -7,7 +7,7 @@ public abstract class Body : WireRecord
 {
     public byte[] Serialize()
     {
-        var writer = new BinWriter();
+        var writer = new PacketWriter();
         Serialize(writer);
         return writer.ToArray();
     }
@@ -15,7 +15,7 @@ public abstract class Body : WireRecord
     /// <returns>The number of bytes read; bytes after the last field don't matter.</returns>
     public long Deserialize(byte[] data)
     {
-        var reader = new BinReader(data, BinReader.MessageMaxLength);
+        var reader = new PacketReader(data, PacketReader.MessageMaxLength);
         Deserialize(reader);
         return reader.Position;
     }
@@ -65,11 +65,11 @@ public abstract class WPDPacketData : WireRecord
     /// <summary>The text in which the game's web service hands out whole records.</summary>
     public string SerializeBase64String()
     {
-        var writer = new BinWriter();
+        var writer = new PacketWriter();
         Serialize(writer);
         return Convert.ToBase64String(writer.Written);
     }
 
     /// <summary>Fills this record. If that fails halfway, the record is of no use.</summary>
-    public void DeserializeFromBase64String(string sData) => Deserialize(new BinReader(Convert.FromBase64String(sData)));
+    public void DeserializeFromBase64String(string sData) => Deserialize(new PacketReader(Convert.FromBase64String(sData)));
 }

@@ -14,14 +14,14 @@ public struct PDVector3(float x, float y, float z)
 
     public static implicit operator PDVector3(Vector3 v) => new(v.X, v.Y, v.Z);
 
-    public readonly void Serialize(BinWriter writer)
+    public readonly void Serialize(PacketWriter writer)
     {
         writer.Write(x);
         writer.Write(y);
         writer.Write(z);
     }
 
-    public void Deserialize(BinReader reader)
+    public void Deserialize(PacketReader reader)
     {
         x = reader.ReadSingle();
         y = reader.ReadSingle();

@@ -38,10 +38,10 @@ public sealed class DeclarationTests
             for (var round = 0; round < 5; round++)
             {
                 var sent = (WireRecord)Random(type, random, 0);
-                var writer = new BinWriter();
+                var writer = new PacketWriter();
                 sent.Serialize(writer);
 
-                var reader = new BinReader(writer.ToArray());
+                var reader = new PacketReader(writer.ToArray());
                 if (type.GetInterfaces().Any(i => i.Name.StartsWith("IKindTagged"))) reader.ReadInt32();
                 var received = (WireRecord)Activator.CreateInstance(type);
                 received.Deserialize(reader);

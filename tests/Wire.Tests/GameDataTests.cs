@@ -71,7 +71,7 @@ public class GameDataTests
     [MemberData(nameof(Written))]
     public void A_record_is_written_as(WPDPacketData record, string bytes)
     {
-        var writer = new BinWriter();
+        var writer = new PacketWriter();
         record.Serialize(writer);
         Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(writer.Written));
     }

@@ -15,7 +15,7 @@ static partial class RecordFixture
     {
         var (bytes, values) = Parse(fixture);
         var record = new T();
-        var reader = new BinReader(bytes, BinReader.MessageMaxLength);
+        var reader = new PacketReader(bytes, PacketReader.MessageMaxLength);
         record.Deserialize(reader);
 
         Assert.Equal(bytes.Length, reader.Position);
@@ -32,7 +32,7 @@ static partial class RecordFixture
 
     static byte[] Write(WireRecord record)
     {
-        var writer = new BinWriter();
+        var writer = new PacketWriter();
         record.Serialize(writer);
         return writer.ToArray();
     }

@@ -60,7 +60,7 @@ static class FieldCode
         if (EnumWord(type) is { } word) return $"ReadEnum{word}<{element}>";
         if (element is not INamedTypeSymbol { TypeKind: TypeKind.Class } record) return null;
 
-        return Family(record) is { } family ? $"ReadTagged{s}<{family}, {record}>" : $"ReadRecord{s}<{record}>";
+        return Family(record) is { } family ? $"ReadTagged{s}<{family}, {record}>" : $"ReadPDPacketData{s}<{record}>";
     }
 
     /// <summary>The end of the codec's method names for an enumeration, or null for other types.</summary>

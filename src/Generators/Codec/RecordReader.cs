@@ -41,14 +41,14 @@ static class RecordReader
         if (tagged) code.Append($"    public abstract int {KindProperty(type)} {{ get; }}\n\n");
         if (fields.Count == 0 && !tagged) return;
 
-        code.Append("    public override void Serialize(BinWriter writer)\n    {\n");
+        code.Append("    public override void Serialize(PacketWriter writer)\n    {\n");
         if (!IsRoot(type.BaseType)) code.Append("        base.Serialize(writer);\n");
         if (tagged) code.Append($"        writer.Write({KindProperty(type)});\n");
         foreach (var field in fields) code.Append("        ").Append(FieldCode.Write(field)).Append('\n');
         code.Append("    }\n");
         if (fields.Count == 0) return;
 
-        code.Append("\n    public override void Deserialize(BinReader reader)\n    {\n");
+        code.Append("\n    public override void Deserialize(PacketReader reader)\n    {\n");
         if (!IsRoot(type.BaseType)) code.Append("        base.Deserialize(reader);\n");
         foreach (var field in fields) code.Append("        ").Append(FieldCode.Read(field)).Append('\n');
         code.Append("    }\n");

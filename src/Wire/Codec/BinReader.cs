@@ -10,15 +10,11 @@ namespace Zererizoz.Wire;
 /// </summary>
 /// <param name="data">The bytes; what is left of them after the last field is nobody's concern.</param>
 /// <param name="maxLength">The longest array accepted: messages keep to <see cref="MessageMaxLength"/>, game data knows no limit.</param>
-public sealed class BinReader(byte[] data, int maxLength = int.MaxValue)
+public abstract class BinReader(byte[] data, int maxLength)
 {
     public const int MessageMaxLength = short.MaxValue;
 
-    /// <summary>Far more than any message nests.</summary>
-    const int MaxDepth = 32;
-
     int position;
-    int depth;
 
     public int Position => position;
 
@@ -161,41 +157,6 @@ public sealed class BinReader(byte[] data, int maxLength = int.MaxValue)
         return values;
     }
 
-    public T ReadRecord<T>() where T : WireRecord, new() => ReadBoolean() ? Fill(new T()) : null;
-
-    public T[] ReadRecords<T>() where T : WireRecord, new()
-    {
-        if (!ReadBoolean()) return null;
-        var records = new T[ReadCount(1)];
-        for (var i = 0; i < records.Length; i++) records[i] = ReadRecord<T>();
-        return records;
-    }
-
-    /// <summary>Reads a member of a kind-tagged family where only <typeparamref name="T"/> and what derives from it may stand.</summary>
-    public T ReadTagged<TFamily, T>() where TFamily : WireRecord, IKindTagged<TFamily> where T : TFamily
-    {
-        if (!ReadBoolean()) return null;
-
-        var kind = ReadInt32();
-        return TFamily.Create(kind) is T record ? Fill(record) : throw new CodecException($"Kind {kind} is no {typeof(T).Name}");
-    }
-
-    public T[] ReadTaggeds<TFamily, T>() where TFamily : WireRecord, IKindTagged<TFamily> where T : TFamily
-    {
-        if (!ReadBoolean()) return null;
-        var records = new T[ReadCount(1)];
-        for (var i = 0; i < records.Length; i++) records[i] = ReadTagged<TFamily, T>();
-        return records;
-    }
-
-    T Fill<T>(T record) where T : WireRecord
-    {
-        if (++depth > MaxDepth) throw new CodecException($"Records nest deeper than {MaxDepth} levels");
-        record.Deserialize(this);
-        depth--;
-        return record;
-    }
-
     /// <summary>An enumeration's number, whether or not the enumeration names it.</summary>
     public T ReadEnumByte<T>() where T : struct, Enum => Unsafe.BitCast<byte, T>(ReadByte());
 
@@ -218,7 +179,7 @@ public sealed class BinReader(byte[] data, int maxLength = int.MaxValue)
     }
 
     /// <summary>The count of an array whose elements take at least so many bytes each.</summary>
-    int ReadCount(int elementSize)
+    protected int ReadCount(int elementSize)
     {
         var count = ReadInt32();
         if (count < 0 || count > maxLength) throw new CodecException($"배열크기가 유효하지 않습니다. nMaxLength = {maxLength}, nCount = {count}");

@@ -5,10 +5,10 @@ using System.Text;
 namespace Zererizoz.Wire;
 
 /// <summary>
-/// Writes records as little-endian bytes. Whatever may be null (texts, arrays, records, nullable values) is led by a
+/// Writes plain values as little-endian bytes. Whatever may be null (texts, arrays, records, nullable values) is led by a
 /// presence byte, and arrays by an int32 count after it.
 /// </summary>
-public sealed class BinWriter(int capacity = 256)
+public abstract class BinWriter(int capacity)
 {
     byte[] buffer = new byte[capacity];
     int length;
@@ -156,17 +156,6 @@ public sealed class BinWriter(int capacity = 256)
         foreach (var value in values) Write(value);
     }
 
-    public void Write(WireRecord record)
-    {
-        if (WritePresence(record)) record.Serialize(this);
-    }
-
-    public void Write(WireRecord[] records)
-    {
-        if (!WriteCount(records)) return;
-        foreach (var record in records) Write(record);
-    }
-
     public void WriteEnumByte<T>(T value) where T : struct, Enum => Write(Unsafe.BitCast<T, byte>(value));
 
     public void WriteEnumInt<T>(T value) where T : struct, Enum => Write(Unsafe.BitCast<T, int>(value));
@@ -183,13 +172,13 @@ public sealed class BinWriter(int capacity = 256)
         foreach (var value in values) WriteEnumInt(value);
     }
 
-    bool WritePresence(object value)
+    protected bool WritePresence(object value)
     {
         Write(value != null);
         return value != null;
     }
 
-    bool WriteCount(Array values)
+    protected bool WriteCount(Array values)
     {
         if (!WritePresence(values)) return false;
         Write(values.Length);

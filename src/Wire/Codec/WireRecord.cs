@@ -6,9 +6,9 @@ namespace Zererizoz.Wire;
 /// </summary>
 public abstract class WireRecord
 {
-    public virtual void Serialize(BinWriter writer) { }
+    public virtual void Serialize(PacketWriter writer) { }
 
-    public virtual void Deserialize(BinReader reader) { }
+    public virtual void Deserialize(PacketReader reader) { }
 }
 
 /// <summary>A family of records that writes an int32 kind before its fields, so that the reader knows which member follows.</summary>

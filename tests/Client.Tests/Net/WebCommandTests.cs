@@ -148,7 +148,7 @@ public sealed class WebCommandTests : IDisposable
 
     static byte[] Bytes(Wire.WireRecord record)
     {
-        var writer = new Wire.BinWriter();
+        var writer = new Wire.PacketWriter();
         record.Serialize(writer);
         return writer.ToArray();
     }

@@ -8,12 +8,12 @@ public sealed class HostileBytesTests
     {
         public Box[] inside;
 
-        public override void Serialize(BinWriter writer) => writer.Write(inside);
+        public override void Serialize(PacketWriter writer) => writer.Write(inside);
 
-        public override void Deserialize(BinReader reader) => inside = reader.ReadRecords<Box>();
+        public override void Deserialize(PacketReader reader) => inside = reader.ReadPDPacketDatas<Box>();
     }
 
-    static object[] Case(string hex, Func<BinReader, object> read) => [hex, read];
+    static object[] Case(string hex, Func<PacketReader, object> read) => [hex, read];
 
     public static IEnumerable<object[]> Cases =>
     [
@@ -26,8 +26,8 @@ public sealed class HostileBytesTests
         Case("01 03000000 0102", r => r.ReadBytes()),
         Case("01 FFFFFF7F 00", r => r.ReadInts()),
         Case("01 FFFFFF7F 00", r => r.ReadStrings()),
-        Case("01 FFFFFF7F 00", r => r.ReadRecords<Box>()),
-        Case("01 00000080 00", r => r.ReadRecords<Box>()),
+        Case("01 FFFFFF7F 00", r => r.ReadPDPacketDatas<Box>()),
+        Case("01 00000080 00", r => r.ReadPDPacketDatas<Box>()),
         Case("00", r => r.ReadGuid()),
         Case("01 0F000000 00112233445566778899AABBCCDDEE", r => r.ReadGuid()),
         Case("FFFFFFFFFFFFFF3F", r => r.ReadDateTime()), // beyond the year 9999
@@ -37,9 +37,9 @@ public sealed class HostileBytesTests
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void EndInOneErrorAndTakeNoMemory(string hex, Func<BinReader, object> read)
+    public void EndInOneErrorAndTakeNoMemory(string hex, Func<PacketReader, object> read)
     {
-        var reader = new BinReader(Convert.FromHexString(hex.Replace(" ", "")));
+        var reader = new PacketReader(Convert.FromHexString(hex.Replace(" ", "")));
         var before = GC.GetAllocatedBytesForCurrentThread();
 
         Assert.Throws<CodecException>(() => read(reader));
@@ -52,11 +52,11 @@ public sealed class HostileBytesTests
     [InlineData(32768, false)]
     public void MessagesKeepToShortArrays(int count, bool accepted)
     {
-        var writer = new BinWriter();
+        var writer = new PacketWriter();
         writer.Write(new int[count]);
 
-        Assert.Equal(count, new BinReader(writer.ToArray()).ReadInts().Length);
-        var reader = new BinReader(writer.ToArray(), BinReader.MessageMaxLength);
+        Assert.Equal(count, new PacketReader(writer.ToArray()).ReadInts().Length);
+        var reader = new PacketReader(writer.ToArray(), PacketReader.MessageMaxLength);
         if (accepted) Assert.Equal(count, reader.ReadInts().Length);
         else Assert.Equal("배열크기가 유효하지 않습니다. nMaxLength = 32767, nCount = 32768", Assert.Throws<CodecException>(reader.ReadInts).Message);
     }
@@ -64,7 +64,7 @@ public sealed class HostileBytesTests
     [Fact]
     public void NestingHasAnEnd()
     {
-        var bytes = new BinWriter();
+        var bytes = new PacketWriter();
         for (var i = 0; i < 10_000; i++)
         {
             bytes.Write(true);
@@ -72,6 +72,6 @@ public sealed class HostileBytesTests
             bytes.Write(true);
         }
 
-        Assert.Throws<CodecException>(() => new BinReader(bytes.ToArray()).ReadRecords<Box>());
+        Assert.Throws<CodecException>(() => new PacketReader(bytes.ToArray()).ReadPDPacketDatas<Box>());
     }
 }

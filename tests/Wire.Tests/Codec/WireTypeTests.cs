@@ -12,9 +12,9 @@ public sealed class WireTypeTests
     {
         public int x;
 
-        public override void Serialize(BinWriter writer) => writer.Write(x);
+        public override void Serialize(PacketWriter writer) => writer.Write(x);
 
-        public override void Deserialize(BinReader reader) => x = reader.ReadInt32();
+        public override void Deserialize(PacketReader reader) => x = reader.ReadInt32();
 
         public override bool Equals(object other) => other is Point p && p.x == x;
 
@@ -28,8 +28,8 @@ public sealed class WireTypeTests
     const string InSeoulBytes = "00007C8B4D8ED708 00A8E76F4B000000";
     static readonly string Long = new('a', 200);
 
-    static object[] Case<T>(string bytes, T value, Action<BinWriter, T> write, Func<BinReader, T> read) =>
-        [bytes, typeof(T).Name, value, (Action<BinWriter>)(w => write(w, value)), (Func<BinReader, object>)(r => read(r))];
+    static object[] Case<T>(string bytes, T value, Action<PacketWriter, T> write, Func<PacketReader, T> read) =>
+        [bytes, typeof(T).Name, value, (Action<PacketWriter>)(w => write(w, value)), (Func<PacketReader, object>)(r => read(r))];
 
     public static IEnumerable<object[]> Cases =>
     [
@@ -76,36 +76,36 @@ public sealed class WireTypeTests
         Case("07000000", (Large)7, (w, v) => w.WriteEnumInt(v), r => r.ReadEnumInt<Large>()),
         Case<Small[]>("01 02000000 0107", [Small.One, (Small)7], (w, v) => w.WriteEnumBytes(v), r => r.ReadEnumBytes<Small>()),
         Case<Large[]>("01 01000000 01000000", [Large.One], (w, v) => w.WriteEnumInts(v), r => r.ReadEnumInts<Large>()),
-        Case<Point>("00", null, (w, v) => w.Write(v), r => r.ReadRecord<Point>()),
-        Case<Point>("01 07000000", new() { x = 7 }, (w, v) => w.Write(v), r => r.ReadRecord<Point>()),
-        Case<Point[]>("01 02000000 01 07000000 00", [new() { x = 7 }, null], (w, v) => w.Write(v), r => r.ReadRecords<Point>()),
+        Case<Point>("00", null, (w, v) => w.Write(v), r => r.ReadPDPacketData<Point>()),
+        Case<Point>("01 07000000", new() { x = 7 }, (w, v) => w.Write(v), r => r.ReadPDPacketData<Point>()),
+        Case<Point[]>("01 02000000 01 07000000 00", [new() { x = 7 }, null], (w, v) => w.Write(v), r => r.ReadPDPacketDatas<Point>()),
     ];
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void BytesThereAndBack(string hex, string type, object value, Action<BinWriter> write, Func<BinReader, object> read)
+    public void BytesThereAndBack(string hex, string type, object value, Action<PacketWriter> write, Func<PacketReader, object> read)
     {
         var bytes = Convert.FromHexString(hex.Replace(" ", ""));
-        var writer = new BinWriter(0);
+        var writer = new PacketWriter(0);
         write(writer);
         Assert.Equal(Convert.ToHexString(bytes), Convert.ToHexString(writer.Written));
 
-        var reader = new BinReader(bytes);
+        var reader = new PacketReader(bytes);
         Assert.Equal(value, read(reader));
         Assert.True(reader.Position == bytes.Length, $"{type} leaves bytes");
     }
 
     [Fact]
-    public void AnyPresenceByteButZeroMeansPresent() => Assert.Equal("a", new BinReader([2, 1, (byte)'a']).ReadString());
+    public void AnyPresenceByteButZeroMeansPresent() => Assert.Equal("a", new PacketReader([2, 1, (byte)'a']).ReadString());
 
     [Fact]
     public void TimesKeepTheirKind()
     {
         foreach (var time in new[] { Utc2020, Utc2020.ToLocalTime(), DateTime.SpecifyKind(Utc2020, DateTimeKind.Unspecified) })
         {
-            var writer = new BinWriter();
+            var writer = new PacketWriter();
             writer.Write(time);
-            Assert.Equal(time.Kind, new BinReader(writer.ToArray()).ReadDateTime().Kind);
+            Assert.Equal(time.Kind, new PacketReader(writer.ToArray()).ReadDateTime().Kind);
         }
     }
 }
