@@ -66,7 +66,8 @@ public sealed partial class GameUI
     public bool MayEnter(int menuNo)
     {
         if (menuNo == 0 || IsMenuActivated(menuNo)) return true;
-        OnDisplayMessage(Config.MenuActivationList.Find(menuNo) is { } menu ? Say("A03_TXT_388", menu.RequiredMainQuestId) : Config.Dic["A99_TXT_900"]);
+        if (Config.MenuActivationList.Find(menuNo) is { } menu) OnDisplayMessage(Say("A03_TXT_388", menu.RequiredMainQuestId));
+        else Log.Error($"The game data has no menu {menuNo}");
         return false;
     }
 

@@ -194,7 +194,7 @@ public partial class PlayerControl
     bool Exists(string scene)
     {
         if (App.Scenes.Has(scene)) return true;
-        Tell(Config.Dic["A99_TXT_900"]);
+        Log.Error($"The quest leads to the unknown scene {scene}");
         StopAuto(false);
         return false;
     }

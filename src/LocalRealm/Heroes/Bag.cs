@@ -8,7 +8,7 @@ namespace Zererizoz.LocalRealm;
 /// var bag = new Bag(hero);
 /// if (!bag.Take(Items.Orichalcum, 5)) return NotEnough;
 /// bag.Put(Items.ShiningOrichalcum, 1);
-/// return new CreateShiningOrichalcumResponseBody { changedInventorySlots = bag.Changes };
+/// return new CreateMarbleResponseBody { changedInventorySlots = bag.Changes };
 /// </code>
 /// </summary>
 sealed class Bag(Hero hero)

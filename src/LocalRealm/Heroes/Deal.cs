@@ -10,7 +10,7 @@ enum Lack { Money, Stock, Room }
 /// <code>
 /// var deal = new Deal(hero).Pay(Currency.Gold, 500, Purse.Bound).Take(Items.Orichalcum, 5).Give(Items.ShiningOrichalcum, 1);
 /// if (deal.Close() is { } lack) return lack == Lack.Room ? BagIsFull : NotEnough;
-/// return new CreateShiningOrichalcumResponseBody { changedInventorySlots = deal.Changes };
+/// return new CreateMarbleResponseBody { changedInventorySlots = deal.Changes };
 /// </code>
 /// </summary>
 sealed class Deal(Hero hero)

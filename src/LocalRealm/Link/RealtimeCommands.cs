@@ -24,6 +24,8 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
     /// <summary>A command has come, whatever the answer will be.</summary>
     public event Action<Player, ClientCommandName> Taken;
 
+    public bool Plays(ClientCommandName name) => commands.ContainsKey(name);
+
     /// <summary>Plays a command. The two bodies tell which one.</summary>
     public void Play<TRequest, TReply>(Func<Player, TRequest, Reply<TReply>> play, Standing needs = Standing.InPlay)
         where TRequest : CommandBody, new() where TReply : ResponseBody, new()
@@ -66,7 +68,7 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
 
     (short Code, byte[] Body) Answered(Player player, ClientCommandName name, byte[] request)
     {
-        if (!commands.TryGetValue(name, out var command)) return Refuse(player, name, "isn't played yet");
+        if (!commands.TryGetValue(name, out var command)) return Refuse(player, name, "isn't played");
         if (player.Standing < command.Needs) return Refuse(player, name, $"needs a player who is {command.Needs}");
         try
         {

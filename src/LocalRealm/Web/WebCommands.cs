@@ -14,6 +14,8 @@ public sealed class WebCommands(string server, Accounts accounts, RealmOptions o
 
     readonly Dictionary<string, Func<WebCommand, object>> commands = [];
 
+    public bool Plays(string name) => commands.ContainsKey(name);
+
     public void Add(string name, Func<WebCommand, object> play) => commands.Add(name, play);
 
     /// <summary>Adds a command for those who have signed in: it comes with their access token.</summary>
@@ -36,7 +38,7 @@ public sealed class WebCommands(string server, Accounts accounts, RealmOptions o
             if (content.RootElement.ValueKind != JsonValueKind.Object) throw new BadCommandException("not an object");
             var command = new WebCommand(content.RootElement);
             name = command.Text("cmd");
-            answer = commands.TryGetValue(name, out var play) ? play(command) : throw new BadCommandException("not played yet");
+            answer = commands.TryGetValue(name, out var play) ? play(command) : throw new BadCommandException("not played");
         }
         catch (Exception e) when (e is JsonException or BadCommandException)
         {

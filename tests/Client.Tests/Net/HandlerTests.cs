@@ -1,54 +1,82 @@
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.ServerEventName;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>Nothing that the server says may be forgotten.</summary>
+/// <summary>Whatever one side says, the other has somebody who takes it.</summary>
 public sealed class HandlerTests
 {
-    /// <summary>Replies and events that no handler takes yet, by the feature that brings it. A finished feature's line goes.</summary>
-    static readonly (string Feature, string Replies, string Events)[] toCome =
+    /// <summary>A server may send these, and the game lets them pass on purpose.</summary>
+    static readonly ServerEventName[] unheeded =
     [
-        ("nobody sends or needs them", "0 1 250", "0 47 48 108 181 197 215"),
-        ("the battlefield of classes, which nobody plays", "173-176", "143-147"),
+        kEvent_None, kEvent_InventorySlotExtended, kEvent_WarehouseSlotExtended, kEvent_BossAnnihilationOpened, kEvent_SoldMarketProduct, kEvent_LevelUpPet,
+        kEvent_WorldBuffUpdated,
+        // No way leads into the battlefield of classes.
+        kEvent_JobBattlefieldStart, kEvent_JobBattlefieldMemberPointChanged, kEvent_JobBattlefieldCompleted, kEvent_JobBattlefieldWinnerChange,
+        kEvent_JobBattlefieldWinnerBuffStart,
     ];
 
+    /// <summary>No page of the refinery makes these any more, so nothing calls their senders.</summary>
+    static readonly ClientCommandName[] withoutButton = [ClientCommandName.kCommand_CreateJewel, ClientCommandName.kCommand_CreateShiningOrichalcum];
+
     [Fact]
-    public void Every_reply_and_event_has_a_handler_or_a_feature_that_brings_it()
+    public void The_realm_plays_every_command_that_the_game_can_send()
     {
-        var replies = NumbersOf<PeerOperationHandler>().Concat(toCome.SelectMany(line => Numbers(line.Replies)));
-        Assert.Empty(Enum.GetValues<ClientCommandName>().ExceptBy(replies, name => (int)name));
-        var events = NumbersOf<PeerEventHandler>().Concat(toCome.SelectMany(line => Numbers(line.Events)));
-        Assert.Empty(Enum.GetValues<ServerEventName>().ExceptBy(events, name => (int)name));
+        using var realm = new Realm(StartedGame.RealmOptions);
+        Assert.Equal(withoutButton, Sendable().Where(name => !realm.Commands.Plays(name)));
     }
 
     [Fact]
-    public void Nothing_that_has_its_handler_is_listed_as_to_come()
+    public void The_realm_answers_every_question_to_the_web_servers()
     {
-        var outOfDate =
-            from line in toCome
-            let replies = Numbers(line.Replies).Intersect(NumbersOf<PeerOperationHandler>())
-            let events = Numbers(line.Events).Intersect(NumbersOf<PeerEventHandler>())
-            where replies.Any() || events.Any()
-            select $"Take out of \"{line.Feature}\": replies {string.Join(' ', replies)}; events {string.Join(' ', events)}";
-        Assert.True(!outOfDate.Any(), string.Join('\n', outOfDate));
-    }
+        using var realm = new Realm(StartedGame.RealmOptions);
+        using var app = new App();
+        Assert.Empty(Unplayed(typeof(GateServerCommand<>), realm.Web.Gate));
+        Assert.Empty(Unplayed(typeof(AuthServerCommand<>), realm.Web.Auth));
+        Assert.Empty(Unplayed(typeof(GameServerCommand<>), realm.Web.Game));
 
-    static IEnumerable<int> Numbers(string ranges) =>
-        from range in ranges.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        let ends = range.Split('-')
-        from number in Enumerable.Range(int.Parse(ends[0]), int.Parse(ends[^1]) - int.Parse(ends[0]) + 1)
-        select number;
-
-    /// <summary>A handler's number stands in the body that it is for.</summary>
-    static IEnumerable<int> NumbersOf<THandler>()
-    {
-        foreach (var handler in typeof(THandler).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(THandler))))
+        static IEnumerable<string> Unplayed(Type family, WebCommands server)
         {
-            var type = handler;
-            while (!type.IsGenericType) type = type.BaseType;
-            object body = Activator.CreateInstance(type.GetGenericArguments()[0]);
-            yield return body is ResponseBody reply ? (int)reply.Name : (int)((SEBServerEventBody)body).Name;
+            var kinds = family.Assembly.GetTypes().Where(type => !type.IsAbstract && BasesOf(type).Any(kin => kin.Name == family.Name)).ToList();
+            Assert.NotEmpty(kinds);
+            return kinds.Select(kind => ((JsonCommand)Activator.CreateInstance(kind)).Command).Where(name => !server.Plays(name));
         }
+    }
+
+    [Fact]
+    public void Every_command_that_the_game_can_send_has_a_handler_for_its_reply() =>
+        Assert.Empty(Sendable().Except(BodiesOf<PeerOperationHandler, ResponseBody>().Select(body => body.Name)));
+
+    [Fact]
+    public void Every_event_has_a_handler_unless_it_is_unheeded() =>
+        Assert.Equal(unheeded.Order(), Enum.GetValues<ServerEventName>().Except(BodiesOf<PeerEventHandler, SEBServerEventBody>().Select(body => body.Name)));
+
+    /// <summary>The commands whose bodies the game's compiled code refers to.</summary>
+    static List<ClientCommandName> Sendable()
+    {
+        using var file = new PEReader(File.OpenRead(typeof(GameUI).Assembly.Location));
+        var code = file.GetMetadataReader();
+        var used = code.TypeReferences.Select(type => code.GetString(code.GetTypeReference(type).Name)).ToHashSet();
+        var bodies = typeof(CommandBody).Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && used.Contains(type.Name) && type.IsSubclassOf(typeof(CommandBody)));
+        var names = bodies.Select(type => ((CommandBody)Activator.CreateInstance(type)).Name).Order().ToList();
+        Assert.Contains(ClientCommandName.kCommand_EquipGear, names);
+        return names;
+    }
+
+    /// <summary>A handler names the body that it is for.</summary>
+    static IEnumerable<TBody> BodiesOf<THandler, TBody>() =>
+        from handler in typeof(THandler).Assembly.GetTypes()
+        where !handler.IsAbstract && handler.IsSubclassOf(typeof(THandler))
+        select (TBody)Activator.CreateInstance(BasesOf(handler).First(type => type.IsGenericType).GetGenericArguments()[0]);
+
+    static IEnumerable<Type> BasesOf(Type type)
+    {
+        for (; type != null; type = type.BaseType) yield return type;
     }
 }

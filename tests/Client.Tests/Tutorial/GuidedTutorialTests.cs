@@ -114,7 +114,6 @@ public sealed class GuidedTutorialTests
             Assert.Equal((true, false, type != TutorialType.ExchangeShop), (IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
             game.Frame(frames);
             Assert.Equal((type, false, true, true), (type, IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
-            Assert.DoesNotContain(Say("A99_TXT_900"), Toasts);
             Ui.CloseNpcTalkPopup();
         }
     }
