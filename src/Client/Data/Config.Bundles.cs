@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The downloaded asset bundles and what is taken out of them.
 public partial class ConfigStore
 {
-    readonly Dictionary<string, Bundle> bundlesByName = [];
+    readonly Dictionary<string, Bundle> AssetBundlesDic = [];
 
     /// <summary>The folder of this version's bundles.</summary>
     public string AssetBundleVersion
@@ -46,17 +46,17 @@ public partial class ConfigStore
     {
         if (!AssetBundleRefList.Remove((url, version), out var bundle)) return;
         App.Current.Bundles.Close(bundle);
-        foreach (var (name, known) in bundlesByName)
-            if (known == bundle) bundlesByName.Remove(name);
+        foreach (var (name, known) in AssetBundlesDic)
+            if (known == bundle) AssetBundlesDic.Remove(name);
     }
 
     /// <summary>As <see cref="GetAssetBundle(string)"/>, but searches for each name only until its bundle is found.</summary>
     public Bundle GetAssetBundleFromDic(string name)
     {
         if (string.IsNullOrEmpty(name)) return null;
-        if (bundlesByName.TryGetValue(name, out var bundle)) return bundle;
+        if (AssetBundlesDic.TryGetValue(name, out var bundle)) return bundle;
         bundle = GetAssetBundle(name);
-        if (bundle != null) bundlesByName.Add(name, bundle);
+        if (bundle != null) AssetBundlesDic.Add(name, bundle);
         return bundle;
     }
 

@@ -148,6 +148,7 @@ public sealed class AccountHero
         UpdateLevel(nLevel);
     }
 
+    public void UpdateClass(int heroId) => HeroId = record.heroId = heroId;
     public void UpdateLevel(int nLevel) => Level = record.level = nLevel;
     public void UpdateHeroHP(int nHP) => Hp = record.hp = nHP;
     public void UpdateHeroMaxHP(int nMaxHP) => MaxHp = record.maxHP = nMaxHP;

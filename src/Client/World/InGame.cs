@@ -9,7 +9,7 @@ namespace Zererizoz.Client;
 public partial class InGame : View
 {
     /// <summary>For each layer, how far it is drawn.</summary>
-    static readonly float[] layerDistances = DistancesOf((Layers.CullFar, ConfigStore.CullingDistanceFar),
+    static readonly float[] _CullDistances = DistancesOf((Layers.CullFar, ConfigStore.CullingDistanceFar),
         (Layers.CullMiddle, ConfigStore.CullingDistanceMiddle), (Layers.CullNear, ConfigStore.CullingDistanceNear),
         (Layers.Npc, ConfigStore.CullingDistanceMiddle), (Layers.User, ConfigStore.CullingDistanceMiddle), (Layers.Pet, ConfigStore.CullingDistanceMiddle),
         (Layers.Mob, ConfigStore.CullingDistanceNear), (Layers.Effect, ConfigStore.CullingDistanceEffect));
@@ -55,13 +55,15 @@ public partial class InGame : View
     {
         var main = Camera.Main;
         if (main == null) return;
-        main.LayerDistances = layerDistances;
+        InitCullDistance(main);
         if (main.Get<CameraControl>() == null) main.Object.Add<CameraControl>();
     }
 
+    static void InitCullDistance(Camera main) => main.LayerDistances = _CullDistances;
+
     /// <summary>From the air everything is far away, and would not be drawn.</summary>
     public static void LookFarther(Camera camera, float by) =>
-        camera.LayerDistances = Array.ConvertAll(layerDistances, distance => distance > 0 ? distance + by : 0);
+        camera.LayerDistances = Array.ConvertAll(_CullDistances, distance => distance > 0 ? distance + by : 0);
 
     /// <summary>A blow shakes the player.</summary>
     public void CameraDamageAction()

@@ -79,10 +79,15 @@ public partial class InGameController
 
     public void ReceiveHeroAdvanceEvent(SEBHeroAdvanceEventBody body) => AdvanceCharacterScale(body.accountHeroId, body.heroId);
 
+    /// <summary>The records take the class, too: the hero's next object and his next pet are made from them.</summary>
     public void AdvanceCharacterScale(int nAccountHeroId, int nChangedHeroId)
     {
-        var hero = FindHero(nAccountHeroId);
-        if (hero != null) hero.AdvanceCharacterScale(nChangedHeroId);
+        FindHeroData(nAccountHeroId)?.UpdateClass(nChangedHeroId);
+        WithHero(nAccountHeroId, hero =>
+        {
+            hero.AccountHeroData.UpdateClass(nChangedHeroId);
+            hero.AdvanceCharacterScale(nChangedHeroId);
+        });
     }
 
     public void ReceiveHeroMountTierChangeEvent(SEBHeroMountTierChangeEventBody body)

@@ -26,10 +26,12 @@ public partial class InGameController
 
     void AnnounceHiddenBoss(int monsterId)
     {
-        int index = Config.FallenCity.FallenCityHiddenBossMonsterList.FindIndex(boss => boss.MonsterId == monsterId);
-        if (index < 0) return;
-        Ui.DisplayToastMessage(Say("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
-        Ui.UpdateDungeonState(index == 0 ? 2 : 4);
+        foreach (var (index, boss) in Config.FallenCity.FallenCityHiddenBossMonsterList.Index())
+        {
+            if (boss.MonsterId != monsterId) continue;
+            Ui.DisplayToastMessage(Say("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
+            Ui.UpdateDungeonState(index == 0 ? 2 : 4);
+        }
     }
 
     /// <returns>whether the monster got an object. In the regions only those near the player get one.</returns>

@@ -79,7 +79,7 @@ public partial class InGameController
 
     public void UpdateMonsterPosition(Vector3 position, float fRotationY, long lnInstanceId)
     {
-        Ui.UpdateMonsterOnMap(lnInstanceId, position);
+        _view.UpdateMonsterPosition(position, lnInstanceId);
         if (FindMonsterData(lnInstanceId) is { } monster) (monster.Position, monster.RotationY) = (position, fRotationY);
     }
 

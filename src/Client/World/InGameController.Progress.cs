@@ -23,6 +23,7 @@ public partial class InGameController
         Ui.SetLevel();
         ShowBattlePower();
         Ui.OnUpdateMainQuest();
+        Ui.UpdateHeroSkills();
         Character.Hp = Character.HpBar = (int)Character.TotalMaxHp;
         ForgetBlowsOn(PlayerId); // they are healed, too
         Ui.SetHP();

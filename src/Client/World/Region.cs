@@ -58,7 +58,11 @@ public sealed partial class Region : InGame
     {
         var last = App.Part<LastTrack>();
         var sounds = SoundController.Instance;
-        if (sounds.ContainsPausedBgm(NameOf(last.Number))) sounds.ResumeBgm(NameOf(last.Number));
+        if (sounds.ContainsPausedBgm(NameOf(last.Number)))
+        {
+            PlayedBgmKey = NameOf(last.Number); // it comes back when the music is switched off and on
+            sounds.ResumeBgm(PlayedBgmKey);
+        }
         else
         {
             int next = last.Number;

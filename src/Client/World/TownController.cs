@@ -56,12 +56,6 @@ public sealed class TownController : InGameController
         ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, null, null);
     }
 
-    public void ExitTownEvent()
-    {
-        Log.Info("Exit Town :: ");
-        ResetObjects();
-    }
-
     // --- Statues of the winners ---
 
     const string Arena = "ArenaStatue", Guilds = "GuildBattlefieldStatue";

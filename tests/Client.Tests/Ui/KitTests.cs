@@ -133,6 +133,15 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
+    public void A_tween_follows_the_curve_that_its_template_gives_and_a_clone_has_its_own()
+    {
+        var tween = GUITweenAttribute.Parse("Scale Custom 0 0 0 0 to 10 10 10 0 along 0 0, 0.5 1.2, 1 1", null);
+        var clone = tween.Clone();
+        Assert.Equal(12, clone.GetTweenVector3(1, duration: 2).X, 0.001f);
+        Assert.NotSame(tween.easeCurve, clone.easeCurve);
+    }
+
+    [Fact]
     public void A_tween_that_plays_once_puts_its_element_back_and_leaves_the_colour()
     {
         var image = new SceneObject("card", new SceneObject("canvas").Add<Canvas>().Object).Add<Image>();

@@ -44,6 +44,20 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void A_skill_comes_onto_its_button_with_the_kill_that_brings_its_level()
+    {
+        const int slot = 1;
+        using var game = Begin(Harmless);
+        int level = Own.GetAccountHeroSkillBySlotId(slot).HeroSkill.RequiredHeroLevel;
+        game.Change(hero => (hero.Self.level, hero.Self.exp) =
+            (level - 1, game.Realm.Data.Tables.heroLevels.First(row => row.heroId == 1 && row.level == level - 1).requiredLevelUpExp - 1));
+        game.Until(() => Scene.MonsterManager.Count > 3);
+        Assert.False(IsShown($"PanelMenuRightBottom2/ButtonSkill{slot}/Image"));
+        game.Slay(game.Meet());
+        Assert.Equal((level, true), (Own.Level, IsShown($"PanelMenuRightBottom2/ButtonSkill{slot}/Image")));
+    }
+
+    [Fact]
     public void A_blow_counts_when_it_is_seen_to_land()
     {
         using var game = Begin(classId: 2);

@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// The fourth page: push notices. Its tab is hidden for the time being.
+// The fourth page: push notices. The template hides its tab.
 public sealed partial class PopupConfigControl
 {
     readonly WindowPart<PushAlarmPage> m_trnfPushAlarm = new(Bundle, "Display3");
@@ -29,12 +29,14 @@ public sealed partial class PopupConfigControl
     void GetPush(Toggle toggle)
     {
         var question = new GetPushNACommand();
-        question.Run(() =>
-        {
-            if (!question.IsAllOK) return;
-            toggle.SetSilently(question.Response.PushEnabled);
-            toggle.Changed.On(this, _ => TogglePush());
-        });
+        question.Run(() => OnGetPushNACommand_Finished(question, toggle));
+    }
+
+    void OnGetPushNACommand_Finished(GetPushNACommand question, Toggle toggle)
+    {
+        if (!question.IsAllOK) return;
+        toggle.SetSilently(question.Response.PushEnabled);
+        toggle.Changed.On(this, _ => TogglePush());
     }
 
     static void TogglePush() => new TogglePushNACommand().Run();

@@ -156,15 +156,19 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     // --- Looting ---
 
-    void OpenRootSetting() => m_trnfPopupRoot.Show(m_trnfPopup, InitRootPopup).Kinds.Show(
+    void OpenRootSetting() => GetPlayerPrefsPopup(m_trnfPopupRoot.Show(m_trnfPopup, InitRootPopup));
+
+    static void GetPlayerPrefsPopup(LootDialog dialog) => dialog.Kinds.Show(
         Hero.IsLootGearGrade1, Hero.IsLootGearGrade2, Hero.IsLootGearGrade3, Hero.IsLootGearGrade4, Hero.IsLootGearGrade5,
         Hero.IsLootJewel, Hero.IsLootPotion, Hero.IsLootGold, Hero.IsLootMonsterEssense, Hero.IsLootEtc);
 
     void InitRootPopup(LootDialog dialog)
     {
         dialog.Close.Clicked.On(this, CloseRootSetting);
-        dialog.Kinds.OnChanged(this, (_, _) => LootingBattleSetting.Raise(dialog.Kinds.Values()));
+        dialog.Kinds.OnChanged(this, (_, _) => OnValueChangedRootToggle(dialog));
     }
+
+    void OnValueChangedRootToggle(LootDialog dialog) => LootingBattleSetting.Raise(dialog.Kinds.Values());
 
     void CloseRootSetting() => m_trnfPopupRoot.Hide();
 

@@ -110,7 +110,6 @@ public sealed partial class TutorialControl : Behaviour
     // --- The replies that steps wait for ---
 
     public void UpdateEnchantMount() => GoOnIn(TutorialType.VehicleEnchant);
-    public void UpdateEquipMount() => UpdateEnchantMount();
     public void UpdateAcquireConstellation() => GoOnIn(TutorialType.Constellation);
     public void UpdateEnchantGear() => GoOnIn(TutorialType.GearEnchant);
     public void UpdateComposeGear() => GoOnIn(TutorialType.GearCompose);

@@ -8,6 +8,8 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed class Curve((float Time, float Value)[] points) : IParsable<Curve>
 {
+    public Curve Clone() => new([.. points]);
+
     public float At(float time)
     {
         int next = Array.FindIndex(points, p => p.Time > time);

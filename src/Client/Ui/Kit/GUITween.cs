@@ -5,7 +5,8 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// One change of a <see cref="GUITween"/>. Templates write it as its kind, its easing, start and end, for example
-/// "AnchoredPosition OutQuad 0 -20 0 0 to 0 0 0 0"; a colour for all graphics below ends in "all".
+/// "AnchoredPosition OutQuad 0 -20 0 0 to 0 0 0 0"; a colour for all graphics below ends in "all", and the easing "Custom" in
+/// its curve: "along 0 0, 0.5 1.2, 1 1".
 /// </summary>
 public sealed class GUITweenAttribute : IParsable<GUITweenAttribute>
 {
@@ -13,7 +14,7 @@ public sealed class GUITweenAttribute : IParsable<GUITweenAttribute>
 
     public EasingType easeType = EasingType.InQuad;
     public GUITween.ApplyType applyType;
-    public Curve easeCurve;
+    public Curve easeCurve = new([]);
     public bool applyChild;
     public Vector4 from = Vector4.One, to = Vector4.One;
 
@@ -37,7 +38,8 @@ public sealed class GUITweenAttribute : IParsable<GUITweenAttribute>
 
     public float GetTweenFloat(float t, float duration) => from.W + (to.W - from.W) * GetEasing(t, duration);
 
-    public GUITweenAttribute Clone() => (GUITweenAttribute)MemberwiseClone();
+    public GUITweenAttribute Clone() =>
+        new() { easeType = easeType, applyType = applyType, easeCurve = easeCurve.Clone(), applyChild = applyChild, from = from, to = to };
 
     public static GUITweenAttribute Parse(string text, IFormatProvider provider) =>
         TryParse(text, provider, out var attribute)
@@ -47,7 +49,9 @@ public sealed class GUITweenAttribute : IParsable<GUITweenAttribute>
     public static bool TryParse(string text, IFormatProvider provider, out GUITweenAttribute attribute)
     {
         attribute = new();
-        var words = (text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
+        string[] halves = (text ?? "").Split(" along ", 2);
+        if (halves is [_, var curve] && !Curve.TryParse(curve, provider, out attribute.easeCurve)) return false;
+        var words = halves[0].Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
         attribute.applyChild = words.Remove("all");
         return words.Count == 11 && words[6] == "to"
             && Enum.TryParse(words[0], out attribute.applyType) && Enum.TryParse(words[1], out attribute.easeType)

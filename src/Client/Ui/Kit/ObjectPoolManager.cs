@@ -44,7 +44,7 @@ public sealed partial class ObjectPoolManager : Behaviour
     public void AddObjectPoolByResources(string path, int creationCount)
     {
         foreach (string name in App.Resources?.Names<SceneObject>(path) ?? [])
-            Add(name, creationCount, () => App.Resources.Load<SceneObject>(name));
+            AddObjectPool(name, creationCount, () => App.Resources.Load<SceneObject>(name));
     }
 
     public void AddObjectPoolByAssetBundle(string bundleName, int creationCount)
@@ -54,10 +54,10 @@ public sealed partial class ObjectPoolManager : Behaviour
     }
 
     public void AddObjectPoolByAssetBundle(string bundleName, string assetName, int creationCount) =>
-        Add($"{bundleName}:{assetName}", creationCount, () => Config.LoadBundleAsset<SceneObject>(bundleName, assetName));
+        AddObjectPool($"{bundleName}:{assetName}", creationCount, () => Config.LoadBundleAsset<SceneObject>(bundleName, assetName));
 
     public void AddObjectPoolByAssetBundle(string bundleName, SceneObject template, int creationCount) =>
-        Add($"{bundleName}:{template.Name}", creationCount, () => template);
+        AddObjectPool($"{bundleName}:{template.Name}", creationCount, () => template);
 
     /// <summary>Registers the bundle's templates one a frame. Before its turn a key has no pool.</summary>
     public IEnumerator<Wait> AddObjectPoolByAssetBundleAsync(string bundleName, int creationCount)
@@ -71,7 +71,7 @@ public sealed partial class ObjectPoolManager : Behaviour
         }
     }
 
-    void Add(string key, int creationCount, Func<SceneObject> template)
+    void AddObjectPool(string key, int creationCount, Func<SceneObject> template)
     {
         if (pools.ContainsKey(key)) return;
         var pool = new CObjectPool(Math.Max(creationCount, 1), Create);

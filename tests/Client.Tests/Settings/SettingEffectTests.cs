@@ -1,0 +1,152 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+using static Zererizoz.Client.Tests.Hunt;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What the ticks in the settings' windows change in play.</summary>
+public sealed class SettingEffectTests
+{
+    const string Hunting = "PanelPopupGameSetting/PopupBackground/", Options = "PanelPopupConfig/PopupBackground/";
+
+    static CPlayerObject Body => PlayedGame.Player;
+
+    static void Harmless(Realm realm, Hero hero) => realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (1, 0));
+
+    static void Spare(string toggle, bool isOn)
+    {
+        Ui.OpenConfigPopup();
+        Hud(Options + "MenuList/Menu2").Get<Toggle>().IsOn = true;
+        Hud($"{Options}Display2/Toggles/{toggle}").Get<Toggle>().IsOn = isOn;
+        Ui.CloseConfigPopup();
+    }
+
+    static void HuntWith(string toggle, bool isOn)
+    {
+        Ui.OpenGameSettingPopup();
+        Hud(Hunting + toggle).Get<Toggle>().IsOn = isOn;
+        Press(Hunting + "Buttons/Button1");
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_hidden_pet_goes_also_from_under_its_rider_and_stays_away_until_it_is_wanted(bool rides)
+    {
+        const int turtle = 2002;
+        using var game = Veteran((_, hero) => hero.SendOut(hero.TakeInPet(turtle)));
+        game.Until(() => Body.m_petObject != null);
+        if (rides) Press("PanelMenuBottom/Default/ButtonMenuPetRide");
+        game.Seconds(0.3f);
+        Assert.Equal(rides, Own.IsRiding);
+
+        Spare("Toggle6", true);
+        game.Seconds(0.5f);
+        Assert.Equal((true, false, Gait.OnFoot), (Body.m_petObject == null, Own.IsRiding, game.Saved.Gait));
+        game.Restart();
+        game.Seconds(0.5f);
+        Assert.True(Body.m_petObject == null);
+        Spare("Toggle6", false);
+        game.Until(() => Body.m_petObject != null, 1);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Without_the_effects_of_others_their_blows_still_count_and_the_own_ones_shine(bool hides)
+    {
+        const int treant = 204, magician = 3;
+        using var game = Begin(Harmless, magician, treant, level: 15);
+        Spare("Toggle3", hides);
+        using var other = game.Join("Bruno", (realm, hero) =>
+        {
+            PutAmong(realm, hero, treant);
+            hero.Self.level = 15;
+        }, magician);
+        game.Until(() => PlayedGame.Scene.FindHero(other.Saved.Id) != null);
+
+        bool ShinesWhenStruckBy(PlayedGame caster)
+        {
+            caster.Until(() => PlayedGame.Scene.MonsterManager.Count > 3);
+            long id = caster.Meet(2).InstanceId;
+            Press("PanelMenuRightBottom2/ButtonSkill1");
+            game.TakeTurn();
+            var (monster, shines) = (PlayedGame.Scene.FindMonsterData(id), false);
+            int before = monster.HpBar;
+            for (int frame = 0; frame < 120; frame++)
+            {
+                game.Frame();
+                shines |= ResourceContainer.Instance.ObjectPoolManager.container.Children.Any(effect => effect.Active && effect.Name.StartsWith("effect_3:"));
+            }
+            Assert.InRange(monster.HpBar, 0, before - 1);
+            return shines;
+        }
+        Assert.Equal(!hides, ShinesWhenStruckBy(other));
+        game.Seconds(3);
+        Assert.True(ShinesWhenStruckBy(game));
+    }
+
+    /// <param name="away">how far it is to the nearest monster, at least.</param>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0, 9, false)]
+    [InlineData(1, 9, true)]
+    [InlineData(1, 20, false)]
+    [InlineData(2, 20, true)]
+    public void The_hunting_range_decides_whether_a_hero_goes_for_a_monster(int range, float away, bool hunts)
+    {
+        using var game = Begin((realm, _) => realm.Breed(kind => (kind.physicalOffense, kind.visibilityDistance) = (1, 0)));
+        var start = game.Meet().Position - Vector3.UnitZ * 1.2f;
+        while (PlayedGame.Scene.MonsterDataManager.Values.Any(monster => Vector3.Distance(monster.Position, start) < away))
+            start = PlayedGame.Scene.AdjustDestinationPoint(start - Vector3.UnitZ, flying: false);
+        game.StepTo(start);
+        start = Body.Position;
+
+        HuntWith($"Display1/Toggles/Toggle{range}", true);
+        float farthest = 0;
+        for (int second = 0; second < 15; second++)
+        {
+            game.Seconds(1);
+            farthest = Math.Max(farthest, Vector3.Distance(start, Body.Position));
+        }
+        Assert.Equal(hunts, Own.MonsterKillCount > 0);
+        Assert.InRange(farthest, 0, range == 0 || !hunts ? 0.5f : range == 1 ? 15 : 100);
+    }
+
+    [Theory]
+    [InlineData(1, true), InlineData(1, false), InlineData(2, false), InlineData(3, false)]
+    public void A_hunter_casts_his_buff_only_if_the_player_wants_it(int classId, bool wants)
+    {
+        using var game = Begin(Harmless, classId, monsterId: 104, level: 15);
+        HuntWith("Display2/Toggles/Toggle3", wants);
+        bool wasBuffed = false;
+        game.Until(() =>
+        {
+            wasBuffed |= Body.m_bDefenceBuff || Body.m_bCriticalBuff || Body.m_bAttackBuff;
+            return Own.MonsterKillCount >= 4;
+        }, 60);
+        Assert.Equal(wants, wasBuffed);
+    }
+
+    [Theory]
+    [InlineData("Button0", true), InlineData("Button1", false)]
+    public void A_hunter_who_has_agreed_to_the_price_gets_up_by_himself_and_hunts_on(string answer, bool revives)
+    {
+        using var game = Begin((_, hero) => (hero.Self.hpPotionAutoRate, hero.Self.vipLevel, hero.Self.dia) = (0, 0, 5));
+        Ui.OpenGameSettingPopup();
+        Press(Hunting + "Display2/Toggles/Toggle0");
+        Press($"PanelPopupGameSetting/Popup/AlertPopup/PopupBackground/Buttons/{answer}");
+        Press(Hunting + "Buttons/Button1");
+        game.Until(() =>
+        {
+            game.Saved.Self.hp = Math.Min(game.Saved.Self.hp, 1);
+            return Body.Dead;
+        });
+        game.Seconds(5);
+        Assert.Equal((revives, revives, revives ? 0 : 5), (!Body.Dead, Body.playerControl.IsAutoAttack, game.Saved.Self.dia));
+        long kills = Own.MonsterKillCount;
+        if (revives) game.Until(() => Own.MonsterKillCount > kills);
+    }
+}

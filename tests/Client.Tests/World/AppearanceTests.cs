@@ -1,0 +1,99 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>One player changes his hero, and a second one watches.</summary>
+public sealed class AppearanceTests : IDisposable
+{
+    const int Weapon = 6, Fox = 2001;
+
+    PlayedGame actor, watcher;
+
+    CPlayerObject Seen => PlayedGame.Scene.FindHero(actor.Saved.Id);
+
+    public void Dispose()
+    {
+        watcher.Dispose();
+        actor.Dispose();
+    }
+
+    void Begin(Action<Realm, Hero> prepare)
+    {
+        actor = Veteran(prepare);
+        watcher = actor.Join("Bruno");
+        FillPools("effect_common");
+        watcher.Until(() => Seen != null);
+    }
+
+    /// <summary>The watcher sees the change at once, and also in the object that he makes after having walked out of sight.</summary>
+    void AssertSeen(Func<bool> isChanged)
+    {
+        watcher.Until(isChanged, 1);
+        var near = PlayedGame.Player.Position;
+        PlayedGame.Scene.ReceiveMoveHeroEvent(actor.Saved.Id, near + Vector3.UnitX * 50);
+        Assert.True(Seen == null);
+        PlayedGame.Scene.ReceiveMoveHeroEvent(actor.Saved.Id, near);
+        watcher.Until(() => Seen != null && isChanged(), 1);
+    }
+
+    [Fact]
+    public void A_worn_weapon_begins_to_glow_with_its_eleventh_enchantment()
+    {
+        Begin((realm, hero) =>
+        {
+            hero.Worn.First(gear => gear.equippedGearSlotId == Weapon).enchantLevel = 10;
+            var recipe = realm.Data.Tables.gearEnchantRecipes.First(row => row.enchantLevel == 11);
+            (recipe.successRate, recipe.material1ItemCount, recipe.material2ItemCount) = (Work.Certain, 0, 0);
+            new Bag(hero).Put(recipe.orichalcumId, recipe.orichalcumCount);
+        });
+        bool Glows() => Seen.m_switchEquipment.RightHand.Children.Any(light => light.Active && light.Name.Contains("wfx_swd_11"));
+        watcher.Until(() => Seen.m_switchEquipment.FindPart(Weapon)?.EnchantLevel == 10, 1);
+        Assert.False(Glows());
+
+        actor.Ask(() => Ui.SendEnchantGear(Own.GetEquippedHeroGear(Weapon).AccountHeroGearId, true, false, 0));
+        AssertSeen(() => Seen.m_switchEquipment.FindPart(Weapon)?.EnchantLevel == 11 && Glows());
+    }
+
+    [Fact]
+    public void A_hero_grows_with_his_advanced_class_and_so_does_his_pet()
+    {
+        const int advanced = 12;
+        Begin((realm, hero) =>
+        {
+            hero.SendOut(hero.TakeInPet(Fox));
+            foreach (var quest in realm.Data.Tables.heroAdvanceQuests) hero.Of<AdvanceQuests>().Clears[quest.advanceQuestId] = quest.targetCount;
+        });
+        watcher.Until(() => Seen.m_petObject != null);
+        float size = Seen.Object.LocalScale.Y * Config.DefaultCharacterList.Get(advanced).ViewScale;
+        float petSize = Seen.m_petObject.Object.LocalScale.Y * Config.PetList.Get(Fox).AdvanceViewScale;
+        bool HasGrown(CPlayerObject hero) => hero.m_petObject != null && (hero.Object.LocalScale.Y, hero.m_petObject.Object.LocalScale.Y) == (size, petSize);
+        Assert.False(HasGrown(Seen));
+
+        actor.Ask(() => Ui.SendAccountHeroAdvance(advanced));
+        PlayedGame.Player.UpdateParticipatePet();
+        actor.Until(() => HasGrown(PlayedGame.Player), 1);
+        AssertSeen(() => HasGrown(Seen));
+    }
+
+    [Fact]
+    public void The_mount_on_a_hero_s_back_becomes_that_of_the_next_tier()
+    {
+        Begin((realm, hero) =>
+        {
+            var tier = realm.Data.Tables.mountTiers.First(row => row.tier == 1);
+            (hero.MountTier, hero.Of<Stable>().Level, hero.Of<Stable>().TierExp) = (1, Mounts.LevelsPerTier, tier.evolutionTierUpRequiredExp - 1);
+            new Bag(hero).Put(tier.evolutionMaterialItemId, tier.evolutionMaterialItemCount);
+        });
+        static bool Carries(CPlayerObject hero, string mount) => hero.Object.GetInChildren<CVehicleObject>() is [var one] && one.Name.StartsWith(mount);
+        Assert.True(Carries(Seen, "Mount_Tier01"));
+
+        actor.Ask(() => Requests.SendEvolveMount());
+        Assert.True(Carries(PlayedGame.Player, "Mount_Tier02"));
+        AssertSeen(() => Carries(Seen, "Mount_Tier02"));
+    }
+}
