@@ -2,7 +2,6 @@ using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Tests.Hunt;
 using static Zererizoz.Client.Tests.PlayedGame;
 
@@ -14,8 +13,6 @@ public sealed class SettingEffectTests
     const string Hunting = "PanelPopupGameSetting/PopupBackground/", Options = "PanelPopupConfig/PopupBackground/";
 
     static CPlayerObject Body => PlayedGame.Player;
-
-    static void Harmless(Realm realm, Hero hero) => realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (1, 0));
 
     static void Spare(string toggle, bool isOn)
     {

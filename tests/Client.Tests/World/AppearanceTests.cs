@@ -1,6 +1,5 @@
 using System.Numerics;
 using Xunit;
-using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;

@@ -18,8 +18,6 @@ public sealed class BattleTests
     static CPlayerObject Body => PlayedGame.Player;
     static PlayerControl Control => Body.playerControl;
 
-    static void Harmless(Realm realm, Hero hero) => realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (1, 0));
-
     [Theory]
     [InlineData(1, 1.2f)]
     [InlineData(2, 6)]
