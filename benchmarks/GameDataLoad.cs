@@ -21,7 +21,7 @@ public class GameDataLoad
     }
 
     [Benchmark]
-    public void Load() => Running.Config.LoadGameData(data);
+    public void Load() => Running.Config.ParseGameData(data);
 
     [GlobalCleanup]
     public void TellWhatIsKept()

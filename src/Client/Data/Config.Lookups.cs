@@ -8,10 +8,10 @@ public partial class ConfigStore
     public Gear GetGear(int gearId) => GearList.Find(gearId);
 
     /// <summary>What a point of the attribute adds to the battle power.</summary>
-    public float GetAttrWeight(int attrId) => (AttrList.Find(attrId)?.WeightingFactor ?? 0) / 10000f;
+    public float GetAttrWeightingFactor(int attrId) => (AttrList.Find(attrId)?.WeightingFactor ?? 0) / 10000f;
 
     /// <summary>What a point of a base stat adds to the attribute that depends on it.</summary>
-    public int GetStatWeight(int heroId, int attrId) =>
+    public int GetStatWeightingFactor(int heroId, int attrId) =>
         StatWeightingFactorList.Find(static row => (row.HeroId, row.AttrId), (heroId, attrId))?.Value ?? 0;
 
     /// <summary>An attribute's value as it is shown: some are rates, the others are amounts.</summary>

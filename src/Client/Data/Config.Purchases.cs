@@ -31,7 +31,7 @@ public partial class ConfigStore
         Log.Info("[Native] PurchaseProduct");
         var product = InAppProductList.Get(inAppProductId);
         if (ServiceMode == EnServiceMode.Rirarovev) BuyFromPublisher(product, logId);
-        else BuyInStore(product, logId);
+        else SendStoreKitPurchaseNACommand(product, logId);
     }
 
     void BuyFromPublisher(InAppProduct product, Guid logId)
@@ -50,7 +50,7 @@ public partial class ConfigStore
         charge.Run();
     }
 
-    void BuyInStore(InAppProduct product, Guid logId)
+    void SendStoreKitPurchaseNACommand(InAppProduct product, Guid logId)
     {
         Log.Info("[Native] StoreKitPurchaseNACommand_Begin");
         TempSku = "";
@@ -64,14 +64,20 @@ public partial class ConfigStore
             ProductId = product.InAppProductKey,
             LogId = logId,
         };
-        purchase.Finished += () =>
-        {
-            Log.Info("StoreKitPurchaseNACommand_Finished");
-            var outcome = OutcomeOf(purchase);
-            if (outcome == ReturnValue.Purchase_Complete) ReportPurchase(product, purchase.Response.SkuDetails);
-            LastestReturnValue = outcome;
-        };
+        purchase.Finished += () => ResponseStoreKitPurchaseNACommand(purchase, product);
         purchase.Run();
+    }
+
+    void ResponseStoreKitPurchaseNACommand(StoreKitPurchaseNACommand purchase, InAppProduct product)
+    {
+        Log.Info("StoreKitPurchaseNACommand_Finished");
+        var outcome = OutcomeOf(purchase);
+        if (outcome == ReturnValue.Purchase_Complete)
+        {
+            (TempSku, IsSendedAdjustRevenue) = (purchase.Response.SkuDetails, false);
+            if (UseOfferwall()) ReportLastPurchase(product.InAppProductId);
+        }
+        LastestReturnValue = outcome;
     }
 
     /// <summary>Without a readable reply nobody has paid, as far as the game knows: that counts as cancelled.</summary>
@@ -81,13 +87,6 @@ public partial class ConfigStore
         if (!command.IsOK || command.Response.Result == StoreResult.Cancelled) return ReturnValue.Purchase_Cancel;
         LastestErrorMessage = command.Response.ErrorMessage;
         return ReturnValue.Purchase_Fail;
-    }
-
-    void ReportPurchase(InAppProduct product, string storeDetails)
-    {
-        TempSku = storeDetails;
-        IsSendedAdjustRevenue = false;
-        if (UseOfferwall()) ReportLastPurchase(product.InAppProductId);
     }
 
     /// <summary>Tells the offerwall and the tracker what they don't know yet.</summary>

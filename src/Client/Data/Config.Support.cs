@@ -4,12 +4,16 @@ namespace Zererizoz.Client;
 public partial class ConfigStore
 {
     /// <param name="processType">1 the first notice after sign-in, 2 notices and events, 3 customer service.</param>
-    public void ShowHelpShift(int processType) => new HelpshiftNACommand
+    public void ShowHelpShift(int processType)
     {
-        ServerId = SelectedServerId.ToString(),
-        AccountHeroId = SelectedPlayCharacter.CharacterAccountId.ToString(),
-        ProcessType = processType,
-    }.Run();
+        if (ConnectMode == EnConnectMode.CLIENT_ONLY) return;
+        new HelpshiftNACommand
+        {
+            ServerId = SelectedServerId.ToString(),
+            AccountHeroId = SelectedPlayCharacter.CharacterAccountId.ToString(),
+            ProcessType = processType,
+        }.Run();
+    }
 
     public bool ShowFirstNotice() => IsSwitchedOn("helpshiftSDKYn");
     public bool UseCrashReportSDK() => IsSwitchedOn("CrashReportSDKYn");

@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 // What the publisher and its trackers are told.
 public partial class ConfigStore
 {
+    /// <summary>The second reports of points with two tokens. They wait until the tracker has accepted a report.</summary>
+    readonly Queue<SendTrackingNACommand> pendingCommonTrackings = new();
+
     public List<TrackingLocation> TrackingLocationList { get; set; }
 
     /// <summary>Reports that the player has passed a point of the game, if the point is one of those that are tracked.</summary>
@@ -15,12 +18,15 @@ public partial class ConfigStore
         if (tokens.Length == 0 || !IsDue(location)) return;
 
         var tracking = new SendTrackingNACommand { LocationId = point, Token = tokens[0], Value = value };
-        tracking.Finished += () =>
-        {
-            Log.Info("OnSendTrackingNACommand_Finished");
-            if (tracking.IsAllOK && tokens.Length > 1) new SendTrackingNACommand { LocationId = point, Token = tokens[1] }.Run();
-        };
+        if (tokens.Length > 1) pendingCommonTrackings.Enqueue(new() { LocationId = point, Token = tokens[1] });
+        tracking.Finished += () => OnSendTrackingNACommand_Finished(tracking);
         tracking.Run();
+    }
+
+    void OnSendTrackingNACommand_Finished(SendTrackingNACommand tracking)
+    {
+        Log.Info("OnSendTrackingNACommand_Finished");
+        while (tracking.IsAllOK && pendingCommonTrackings.TryDequeue(out var common)) common.Run();
     }
 
     static bool IsDue(TrackingLocation location)

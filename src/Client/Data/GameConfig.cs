@@ -90,7 +90,7 @@ public partial class GameConfig
     public int GuildMakeRequiredHeroLevel { get; set; }
     public int GuildMakeRequiredOwnGold { get; set; }
     public int GuildBuffLevelMax { get; set; }
-    public int MarketFeeRate { get; set; } // percent
+    public int MarketFeeRate { get; set; } // of 10000
     public int TakeoffMotionDuration { get; set; }
     public int HelpDisplayDuration { get; set; }
     public int HelpDisplayInterval { get; set; }

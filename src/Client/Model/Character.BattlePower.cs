@@ -84,7 +84,7 @@ public partial class Character
     {
         int sum = 0;
         foreach (int attrId in battleAttributes)
-            sum += (int)MathF.Floor(GetTotal(attrId, gears, onlyUsable) * Config.GetAttrWeight(attrId));
+            sum += (int)MathF.Floor(GetTotal(attrId, gears, onlyUsable) * Config.GetAttrWeightingFactor(attrId));
         return sum;
     }
 }

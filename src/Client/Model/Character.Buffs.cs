@@ -74,8 +74,6 @@ public partial class Character
         }
     }
 
-    public void ClearNpcBuffs() => NpcBuffList.Clear();
-
     public void SetGuildBuff(int buffId, int level, float seconds)
     {
         if (Config.GuildBuffList.Find(buffId)?.GetLevel(level) is { } row)

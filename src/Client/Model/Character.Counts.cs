@@ -15,7 +15,6 @@ public partial class Character
     public void AddMonsterkillCount() => MonsterKillCount++;
     public void AddBossMonsterKillCount() => BossMonsterKillCount++;
     public void AddComposeSuccessCount() => ComposeSuccessCount++;
-    public void AddTranscendSuccessCount() => TranscendSuccessCount++;
     public void AddDifficulty1DungeonClearCount() => Difficulty1DungeonClearCount++;
     public void AddDifficulty2DungeonClearCount() => Difficulty2DungeonClearCount++;
     public void AddDifficulty3DungeonClearCount() => Difficulty3DungeonClearCount++;

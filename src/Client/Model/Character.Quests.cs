@@ -18,10 +18,6 @@ public partial class Character
     public bool OpenDailyQuestPopupAuto { get; set; } // a round was just finished; the same for the next
     public bool OpenSupressionQuestPopupAuto { get; set; }
 
-    /// <summary>When the daily assignments open.</summary>
-    public string TaskOpenTimeString { get; set; }
-    public DateTime? TaskOpenTime => ServerDate.ParseOrNone(TaskOpenTimeString);
-
     public bool CompleteAdvanceQuest { get; set; }
     public bool EnterDungeonByAdvanceQuest { get; set; }
     public int ConLoginCount { get; set; }

@@ -109,7 +109,7 @@ public partial class Character
             _ => 0,
         };
 
-        int FromStat(int stat) => stat * Config.GetStatWeight(CharacterId, attrId);
+        int FromStat(int stat) => stat * Config.GetStatWeightingFactor(CharacterId, attrId);
     }
 
     float SumOfGear(List<EquippedHeroGear> gears, bool onlyUsable, int attrId)

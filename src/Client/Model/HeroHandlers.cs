@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>The hero has entered a scene. A refusal ends play: the player has to sign in again.</summary>
+/// <summary>The hero has entered play, at first or after a lost link. A refusal ends play: the player has to sign in again.</summary>
 sealed class EnterTownHandler(InGameController scene) : ReplyHandler<HeroLoginResponseBody>(
     login => new HeroLoginLoad(login, scene).Run(), refused: code => GameUI.Inst._controller.EndLogin(code));
 

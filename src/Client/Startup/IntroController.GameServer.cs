@@ -97,13 +97,13 @@ public sealed partial class IntroController
     IEnumerator<Wait> GetGameData(LoginGSResponse entry)
     {
         string version = $"{Config.GameEnvSetting.MetaDataVersion}";
-        if (Preferences.GetText(PreferenceKeys.GameMetaData) != version || !TextCache.TryLoad(Config.FN_GAME_DATA, Config.LoadGameData))
+        if (Preferences.GetText(PreferenceKeys.GameMetaData) != version || !TextCache.TryLoad(Config.FN_GAME_DATA, Config.ParseGameData))
         {
             view.ShowGameDataDownload();
             var data = Sent(new GameDataGSCommand { AccessToken = Config.AccessToken });
             yield return data;
             if (NeedsRetry(data)) yield break;
-            Config.LoadGameData(data.Response.GameData);
+            Config.ParseGameData(data.Response.GameData);
             Preferences.Set(PreferenceKeys.GameMetaData, version);
             Preferences.Save();
         }

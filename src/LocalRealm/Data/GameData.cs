@@ -18,7 +18,7 @@ public sealed class GameData
         Blank.Complete(Tables);
         foreach (string path in textFiles) Texts.Read(path);
         serialized = new(Tables.SerializeBase64String);
-        packed = new(() => PackedText.Pack(serialized.Value));
+        packed = new(() => PackedText.ZipToBase64(serialized.Value));
     }
 
     public WPDGameDatas Tables { get; } = Blank.Of<WPDGameDatas>();
@@ -39,7 +39,7 @@ public sealed class GameData
     internal string PackedTexts(int languageId)
     {
         if (!packedTexts.TryGetValue(languageId, out string packed))
-            packedTexts.Add(languageId, packed = PackedText.Pack(Texts.In(languageId).SerializeBase64String()));
+            packedTexts.Add(languageId, packed = PackedText.ZipToBase64(Texts.In(languageId).SerializeBase64String()));
         return packed;
     }
 

@@ -34,7 +34,7 @@ public sealed partial class WPDGameConfig : WPDPacketData
     public int tradeSlotCount;
     public int marketRegistLimitLevel;
     public int marketPurchaseLimitLevel;
-    public int marketFeeRate; // percent
+    public int marketFeeRate; // of 10000
     public int marketRegistLimitCount;
     public int resurrectionUnOwnDia;
     public int maxDailyGoldBarUseCount;

@@ -49,7 +49,7 @@ public sealed class CacheTests : IDisposable
         data.DeserializeFromBase64String(realm.Data.Tables.SerializeBase64String());
         data.faces[0].heroId = 99;
         using var game = new StartedGame(realm, folder);
-        game.Answers["GameMetaDatas"] = $$"""{"result":0,"gameDatas":"{{PackedText.Pack(data.SerializeBase64String())}}"}""";
+        game.Answers["GameMetaDatas"] = $$"""{"result":0,"gameDatas":"{{PackedText.ZipToBase64(data.SerializeBase64String())}}"}""";
         game.ComeToLobby();
         game.StartGame();
         game.Until(() => game.Question != null);

@@ -24,13 +24,13 @@ public sealed class GameDataLoadTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    string Fault() => Assert.Throws<GameDataException>(() => Config.LoadGameData(data)).Message;
+    string Fault() => Assert.Throws<GameDataException>(() => Config.ParseGameData(data)).Message;
 
     [Fact]
     public void An_item_without_texts_is_left_out_but_other_records_need_theirs()
     {
         data.items[3].descriptionKey = "gone";
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(data.items.Where((_, i) => i != 3).Select(row => row.itemId), Config.ItemList.Select(item => item.ItemId));
         Assert.Equal([$"gameData.items[i].itemId : {data.items[3].itemId}", $"gameData.items[i].nameKey : {data.items[3].nameKey}"], logged);
 
@@ -53,7 +53,7 @@ public sealed class GameDataLoadTests : IDisposable
         Assert.Equal((data.gameConfig.nameRegex, null), (Config.GameConfig.NameRegex, Config.GameConfig.SubNameRegex));
 
         var unset = Array.FindAll(typeof(ConfigStore).GetProperties(), table => table.CanWrite && table.GetValue(Config) == null);
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(42, unset.Count(table => table.GetValue(Config) != null));
     }
 
@@ -85,7 +85,7 @@ public sealed class GameDataLoadTests : IDisposable
         data.traditions = [new() { tradition = 0, statPoint = 1 }, new() { tradition = 0, statPoint = 2 }, new() { tradition = 2, statPoint = 3 }];
         data.heroLevels = [.. Enumerable.Range(0, 3).Select(tradition => new WPDHeroLevel { tradition = tradition, level = 50 })];
         data.traditionBuffs = [];
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal([2, 0, 3], Config.CharacterLevelList.Select(level => level.StatPoint));
         Assert.Equal(250, Config.GameConfig.MaxHeroLevel);
         data.heroLevels[0].tradition = 3;
@@ -96,7 +96,7 @@ public sealed class GameDataLoadTests : IDisposable
     public void Monsters_of_different_kinds_never_share_a_skill()
     {
         foreach (var monster in data.monsters) monster.monsterSkillId = data.monsterSkills[0].monsterSkillId;
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(data.monsters.Length, Config.MonsterList.Select(monster => monster.MonsterSkill).Distinct().Count());
     }
 
@@ -105,7 +105,7 @@ public sealed class GameDataLoadTests : IDisposable
     {
         data.equippedGearGradeSets = [new() { setId = 1 }, new() { setId = 3 }, new() { setId = 2 }];
         data.equippedGearGradeSetBuffs = [.. from id in (int[])[3, 1, 3, 2] select new WPDEquippedGearGradeSetBuff { setId = id, attrId = 5, value = id * 10 }];
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal([3, 2, 1], Config.EquippedGearGradeSetList.Select(set => set.SetId));
         Assert.Equal([30, 20, 10], Config.EquippedGearGradeSetList.Select(set => set.GetBuffValue(5)));
         Assert.Equal(0, Config.EquippedGearGradeSetList[0].GetBuffValue(6));
@@ -114,13 +114,13 @@ public sealed class GameDataLoadTests : IDisposable
     [Fact]
     public void Events_that_later_data_lacks_stay_with_the_rewards_that_it_brings()
     {
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         var (trial, final, slayer) = (Config.TournamentArenaTrial, Config.TournamentArenaFinal, Config.BossSlayerEvent);
         int buffs = final.TournamentArenaWinnerBuffList.Count;
         (data.tournamentArenaTrial, data.tournamentArenaFinal, data.bossSlayerEvent) = (null, null, null);
         data.tournamentArenaTrialAvailableRewards = [new() { itemId = 7 }];
         data.tournamentArenaWinnerBuffs = [];
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(["tournamentArenaTrial is null"], logged);
         Assert.Equal((trial, final, slayer), (Config.TournamentArenaTrial, Config.TournamentArenaFinal, Config.BossSlayerEvent));
         Assert.Equal(7, Assert.Single(trial.TournamentArenaTrialAvailableRewardList).ItemId);
@@ -135,7 +135,7 @@ public sealed class GameDataLoadTests : IDisposable
     {
         var (lost, kept) = (data.bossSlayerEventRankingRewards[0], data.bossSlayerEventRankingRewards[^1]);
         lost.ranking = 99;
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(data.bossSlayerEventRankingRewards.Length - 1, Config.BossSlayerEvent.RankingList.Sum(place => place.RewardList.Count));
         Assert.Equal(kept.itemId, Config.BossSlayerEvent.RankingList.Find(place => place.Ranking == kept.ranking).RewardList[^1].ItemId);
 
@@ -150,7 +150,7 @@ public sealed class GameDataLoadTests : IDisposable
     {
         var (type, costume) = (data.costumeTypes[0], data.costumes.First(row => row.type != data.costumeTypes[0].type));
         type.nameKey = costume.descriptionKey = "gone";
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(["gameData.costumeTypes[i].nameKey : gone", $"gameData.costumes[i].nameKey : {costume.nameKey}"], logged);
         Assert.Null(Config.CostumeList.Find(costume.costumeId));
         Assert.All(Config.CostumeList, entry => Assert.Equal(entry.Type == type.type, entry.CostumeType == null));
@@ -167,7 +167,7 @@ public sealed class GameDataLoadTests : IDisposable
             new() { eventId = 2, startTime = now.AddDays(-1), endTime = now.AddDays(1) },
             new() { eventId = 3, startTime = now.AddDays(-1), endTime = now.AddDays(1) },
         ];
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(2, Assert.Single(Config.SharingEventList).EventId);
     }
 
@@ -176,7 +176,7 @@ public sealed class GameDataLoadTests : IDisposable
     {
         string[] words = ["2 ab", "1 abcd", "2 abcde", "3 abc", "2 abc", "1 abcdef"];
         data.banWords = [.. from word in words select new WPDBanWord { type = word[0] - '0', word = word[2..] }];
-        Config.LoadGameData(data);
+        Config.ParseGameData(data);
         Assert.Equal(["abcdef", "abcd"], Config.NameBanWordList.Select(word => word.Word));
         Assert.Equal(["abcde", "abc", "ab"], Config.ChatBanWordList.Select(word => word.Word));
     }

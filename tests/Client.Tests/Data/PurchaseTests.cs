@@ -29,14 +29,17 @@ public sealed class PurchaseTests : IDisposable
     /// <summary>The desktop's SDK, with what it was asked.</summary>
     sealed class ListeningSdk : IDeviceSdk
     {
+        readonly DesktopSdk failing = new() { Stores = OutsideAnswer.Fail };
+
         public DesktopSdk Inner { get; } = new();
         public List<string> Asked { get; } = [];
+        public bool IsDown { get; set; }
 
         public long Request(string request, string objectName, string methodName)
         {
             var asked = JsonNode.Parse(request);
             Asked.Add((string)asked["cmd"] == "SendTracking" ? $"{asked["locationId"]} {asked["token"]} {asked["value"]}".Trim() : (string)asked["cmd"]);
-            return Inner.Request(request, objectName, methodName);
+            return IsDown ? failing.Request("""{"cmd":"Charge"}""", objectName, methodName) : Inner.Request(request, objectName, methodName);
         }
     }
 
@@ -90,6 +93,17 @@ public sealed class PurchaseTests : IDisposable
         Config.GameConfig.ServerTime = new(2026, 3, 8);
         PassAll();
         Assert.Equal(["Buyer b", "revenue r", "Buyer all"], Asked());
+    }
+
+    [Fact]
+    public void The_second_token_of_a_failed_report_follows_the_next_one_that_succeeds()
+    {
+        sdk.IsDown = true;
+        Config.SendTrackEvent("Buyer");
+        Assert.Equal(["Buyer b"], Asked());
+        sdk.IsDown = false;
+        Config.SendTrackEvent("revenue");
+        Assert.Equal(["revenue r", "Buyer all"], Asked());
     }
 
     [Theory]

@@ -29,7 +29,7 @@ public sealed class HeroLoadTests : IDisposable
     {
         game.App.AddPlayScreen();
         Config.LoadClientTexts(realm.Texts);
-        Config.LoadGameData(realm.GameData);
+        Config.ParseGameData(realm.GameData);
         info.DeserializeFromBase64String(realm.Snapshot);
     }
 

@@ -134,13 +134,13 @@ public sealed class WebCommandTests : IDisposable
     {
         var texts = new WPDClientTexts { clientTexts = [new() { name = " A01 ", value = "Hello " }, new() { name = "A02", value = "é 한" }] };
         string record = Convert.ToBase64String(Bytes(texts));
-        Assert.True(Ask(new ClientTextsASCommand(), $$"""{"result":0,"clientTexts":"{{PackedText.Pack(record)}}"}""").IsAllOK);
+        Assert.True(Ask(new ClientTextsASCommand(), $$"""{"result":0,"clientTexts":"{{PackedText.ZipToBase64(record)}}"}""").IsAllOK);
         Assert.Equal(new() { ["A01"] = "Hello", ["A02"] = "é 한" }, Running.Config.Dic);
         Assert.Equal(record, TextCache.Read(Running.Config.FN_CLIENT_TEXTS));
 
         // One key twice: nothing is left half-filled, and the cache keeps the good texts.
         texts.clientTexts[1].name = "A01";
-        string twice = PackedText.Pack(Convert.ToBase64String(Bytes(texts)));
+        string twice = PackedText.ZipToBase64(Convert.ToBase64String(Bytes(texts)));
         Assert.False(Ask(new ClientTextsASCommand(), $$"""{"result":0,"clientTexts":"{{twice}}"}""").IsOK);
         Assert.Empty(Running.Config.Dic);
         Assert.Equal(record, TextCache.Read(Running.Config.FN_CLIENT_TEXTS));

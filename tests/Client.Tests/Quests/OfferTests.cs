@@ -180,7 +180,7 @@ public sealed class OfferTests
         Assert.True(IsShown($"{Info}/EquipmentInfo/PopupPetInfo/AdditionalOption/Scroll View/Viewport/Content/OptionSection/TextOption0"));
 
         var row = new PetLevel(new WPDPetLevel { maxHp = 1000, moveSpeed = 50 });
-        int Worth(int attrId, float value) => (int)(value * Config.GetAttrWeight(attrId));
+        int Worth(int attrId, float value) => (int)(value * Config.GetAttrWeightingFactor(attrId));
         Assert.Equal(
             Worth(AttributeId.MaxHp, 1500) + Worth(AttributeId.DamageReflex, 30),
             PopupQuestEqmtControl.GetPetBattlePoint(row, [new(1, AttributeId.HpAmp, 0.5f), new(1, AttributeId.DamageReflex, 30)]));

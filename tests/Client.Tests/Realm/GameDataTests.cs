@@ -47,7 +47,7 @@ public class GameDataTests
         using var app = new App { Calendar = new FrameClock() };
         var today = new GameData(FrameClock.Start, []);
         Running.Config.LoadClientTexts(today.Texts.In(Language.Korean).SerializeBase64String());
-        Running.Config.LoadGameData(today.Tables);
+        Running.Config.ParseGameData(today.Tables);
         Assert.Equal("^[A-Za-z0-9가-힣]{2,12}$", Running.Config.GameConfig.NameRegex);
 
         var filled = new Dictionary<string, bool>();

@@ -24,7 +24,7 @@ sealed class PlayGround : IDisposable
     {
         Game.AddStateHooks(App);
         Config.LoadClientTexts(data.Texts.In(Language.English).SerializeBase64String());
-        Config.LoadGameData(data.Tables);
+        Config.ParseGameData(data.Tables);
         Config.SelectedPlayCharacter =
             new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) { AutomoveContinentId = -1 };
         game.Connect();

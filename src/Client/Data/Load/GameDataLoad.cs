@@ -124,9 +124,9 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config, bool is
 public partial class ConfigStore
 {
     /// <summary>Replaces the constants and all tables. After an error those that were already replaced stay so.</summary>
-    public void LoadGameData(WPDGameDatas data) => new GameDataLoad(data, this).Run();
+    public void ParseGameData(WPDGameDatas data) => new GameDataLoad(data, this).Run();
 
-    public void LoadGameData(string record) => LoadGameData(GameDataLoad.Decode(record));
+    public void ParseGameData(string record) => ParseGameData(GameDataLoad.Decode(record));
 }
 
 /// <summary>Game data that doesn't fit together.</summary>

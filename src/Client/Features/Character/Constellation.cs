@@ -13,8 +13,6 @@ public partial class Constellation(WPDConstellation row) : IRecord
     public int RequiredHeroLevel { get; } = row.requiredHeroLevel; // total level; below it nothing counts
     public List<ConstellationStep> ConstellationStepList { get; } = [];
 
-    bool Counts => Config.SelectedPlayCharacter.TotalLevel >= RequiredHeroLevel;
-
     /// <returns>the first step that isn't activated yet, or none.</returns>
     public ConstellationStep GetNextStep()
     {
@@ -33,12 +31,11 @@ public partial class Constellation(WPDConstellation row) : IRecord
     public float GetAllStepBuffAttrValue(int attrId)
     {
         float sum = 0;
-        if (!Counts) return sum;
+        if (Config.SelectedPlayCharacter.TotalLevel < RequiredHeroLevel) return sum;
         foreach (var step in ConstellationStepList) sum += step.GetBuffAttrValue(attrId);
         return sum;
     }
 
-    public float GetStepNextBuffAttrValue(int attrId, int step) => Counts ? GetConstellationStep(step)?.GetBuffAttrValue(attrId) ?? 0 : 0;
     int IRecord.Id => ConstellationId;
 }
 
@@ -106,7 +103,6 @@ public partial class ConstellationCycle(WPDConstellationCycle row)
     public List<ConstellationStepEntry> ConstellationStepEntryList { get; } = [];
     public List<BaseBuff> ConstellationCycleBuffList { get; } = [];
 
-    public bool IsActivatedAllEntries => GetEntry(12) is { Activated: true };
     ConstellationCycle Previous =>
         Config.ConstellationList.Find(ConstellationId)?.GetConstellationStep(Step)?.GetConstellationCycle(Cycle - 1);
 

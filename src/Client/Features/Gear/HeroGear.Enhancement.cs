@@ -5,6 +5,7 @@ public partial class HeroGear
 {
     public bool attrEnchantEnabled => Gear is { AttrEnchantEnabled: true };
     public bool RuneEnchantEnabled => Gear is { RuneEnchantEnabled: true };
+    public bool BearsRunes => RuneEnchantEnabled && Config.GradeList.Find(Grade) is { RuneEnchantEnabled: true }; // kind and grade allow them
     public int MaxGearAttrEnchantLevel => Config.GradeList.Find(Grade)?.MaxGearAttrEnchantLevel ?? 0;
     public int attrEnchantMaterialItemId => Config.GearTypeList.Find(GearType)?.AttrEnchantMaterialItemId ?? 0;
 

@@ -93,6 +93,7 @@ public partial class HeroGear
     /// <summary>A piece that can be picked. Nobody owns it yet.</summary>
     public HeroGear(WPDPickAvailableProductGear gear)
     {
+        AccountHeroGearId = "";
         (GearId, Grade, Owned, Identified) = (gear.gearId, gear.grade, gear.owned, gear.identified);
         (EnchantLevel, ElementalId, ElementalLevel) = (gear.enchantLevel, gear.elemental, gear.elementalLevel);
         (AttrEnchantLevel, SocketCount, EquipRequirementIgnored) = (gear.attrEnchantLevel, gear.socketCount, gear.equipRequirementIgnored);

@@ -79,7 +79,6 @@ public partial class HeroGear
     public int TotalAgility => TotalStat(AttributeId.Agility);
     public int TotalIntelligence => TotalStat(AttributeId.Intelligence);
     public int TotalStamina => TotalStat(AttributeId.Stamina);
-    public int TotalAllStat => OptAllStat;
     public float TotalMaxHp => GetTotal(AttributeId.MaxHp);
     public float TotalMaxMp => MaxMp + OptMaxMp + GetSocketAttrValue(AttributeId.MaxMp);
     public float TotalPhysicalOffense => GetTotal(AttributeId.PhysicalOffense);
@@ -95,11 +94,6 @@ public partial class HeroGear
     public float TotalHpAmp => GetTotal(AttributeId.HpAmp);
     public float TotalPhysicalOffenseAmp => GetTotal(AttributeId.PhysicalOffenseAmp);
     public float TotalMagicalOffenseAmp => GetTotal(AttributeId.MagicalOffenseAmp);
-    public float TotalPhysicalDefenseAmp => GetTotal(AttributeId.PhysicalDefenseAmp);
-    public float TotalMagicalDefenseAmp => GetTotal(AttributeId.MagicalDefenseAmp);
-    public int TotalMpAmp => OptMpAmp;
-    public int TotalHpPerSecond => OptHpPerSecond;
-    public int TotalMpPerSecond => OptMpPerSecond;
     public int TotalHpPerHit => TotalWithRune(AttributeId.HpPerHit) + GetSocketAttrValue(AttributeId.HpPerHit);
     public int TotalMpPerHit => OptMpPerHit + GetSocketAttrValue(AttributeId.MpPerHit);
     public int TotalAddDamage => TotalWithRune(AttributeId.AddDamage);
@@ -151,7 +145,7 @@ public partial class HeroGear
     float TotalWithStat(int attrId, int statId)
     {
         // Gear for all classes counts as the first one's.
-        int fromStat = TotalStat(statId) * Config.GetStatWeight(CharacterId == 0 ? 1 : CharacterId, attrId);
+        int fromStat = TotalStat(statId) * Config.GetStatWeightingFactor(CharacterId == 0 ? 1 : CharacterId, attrId);
         int whole = Effective(attrId) + fromStat + this[Option, attrId] + GetSocketAttrValue(attrId);
         return GetRuneEnchantValue(attrId) + (GetGearAttrEnchantLevelAttr(attrId) + whole) + this[Ultimate, attrId] + this[Gem, attrId];
     }
@@ -173,7 +167,7 @@ public partial class HeroGear
         {
             int sum = 0;
             foreach (int attrId in battleAttributes)
-                sum += (int)MathF.Floor(GetTotal(attrId) * Amplification(attrId) * Config.GetAttrWeight(attrId));
+                sum += (int)MathF.Floor(GetTotal(attrId) * Amplification(attrId) * Config.GetAttrWeightingFactor(attrId));
             return sum;
         }
     }
@@ -190,7 +184,7 @@ public partial class HeroGear
             float total = GetTotal(attrId) - GetEnchantLevelAttrValue(attrId) + GetEnchantLevelAttrValue(attrId, enchantLevel);
             bool hasAttrEnchant = attrId <= AttributeId.Block && attrId != AttributeId.Critical;
             if (hasAttrEnchant) total = total - GetGearAttrEnchantLevelAttr(attrId) + GetGearAttrEnchantLevelAttr(attrId, attrEnchantLevel);
-            sum += total * Amplification(attrId) * Config.GetAttrWeight(attrId);
+            sum += total * Amplification(attrId) * Config.GetAttrWeightingFactor(attrId);
         }
         return (int)MathF.Floor(sum);
     }

@@ -128,7 +128,7 @@ public partial class HeroPet
                 + Whole(OptDamageReduction * Weight(26))
                 + Whole(OptDamageReflex * Weight(27));
 
-            static float Weight(int attrId) => Config.GetAttrWeight(attrId);
+            static float Weight(int attrId) => Config.GetAttrWeightingFactor(attrId);
             static float Amplified(int amp) => amp / 10000f + 1;
             static int Whole(float value) => (int)MathF.Floor(value);
         }

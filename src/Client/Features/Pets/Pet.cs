@@ -72,7 +72,7 @@ public partial class PetLevel(WPDPetLevel row)
             + Whole(Option(27) * Weight(27));
 
         float Option(int attrId) => GetAttrMinMaxValue(attrId, bestOptions);
-        static float Weight(int attrId) => Config.GetAttrWeight(attrId);
+        static float Weight(int attrId) => Config.GetAttrWeightingFactor(attrId);
         static int Whole(float value) => (int)MathF.Floor(value);
     }
 }

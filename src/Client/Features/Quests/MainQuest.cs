@@ -109,7 +109,7 @@ public partial class MainQuestReward(WPDMainQuestReward row, GearInstance gearIn
     public int PetId { get; } = row.petId;
     public int PetInstanceId { get; } = row.petInstanceId;
     public GearInstance GearInstance { get; } = gearInstance;
-    public PetInstance PetInstance { get; } = Config.PetInstanceList.Find(row.petInstanceId);
+    public PetInstance PetInstance { get; } = row.petInstanceId < 1 ? null : Config.PetInstanceList.Find(row.petInstanceId);
 
     /// <summary>A quest names gear for every class. Each hero gets his own, and that of class 0.</summary>
     public bool IsFor(Character hero) => ItemType is Item or Mount or Pet

@@ -32,7 +32,7 @@ public sealed partial class PopupQuestEqmtControl : Behaviour
             .. ValuesOf(petLevel), new(MaxHp, petLevel.MaxHp * (1 + Rolled(petInstanceAttr, HpAmp)[0].Value)),
             .. Rolled(petInstanceAttr, Dodge, DamageReflex, HpPerHit, AddDamage, DamageReduction),
         ];
-        return counted.Sum(one => (int)MathF.Floor(one.Value * Config.GetAttrWeight(one.AttrId)));
+        return counted.Sum(one => (int)MathF.Floor(one.Value * Config.GetAttrWeightingFactor(one.AttrId)));
     }
 
     /// <summary>Health and speed apart.</summary>

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>
-/// Brings the selected hero up to date when it enters a scene: what belongs to this stay in play and to this day. The scene is
+/// Brings the selected hero up to date when it enters play: what belongs to this stay in play and to this day. The scene is
 /// populated, and the interface told what changed. Remaining times become points in real time since the start.
 /// </summary>
 sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController scene)

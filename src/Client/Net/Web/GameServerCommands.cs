@@ -49,7 +49,7 @@ public sealed class GameDataGSResponse : CommandResponse
 
     protected override void HandleBody()
     {
-        string record = PackedText.Unpack(GameDatas);
+        string record = PackedText.UnZipFromBase64(GameDatas);
         GameData.DeserializeFromBase64String(record);
         TextCache.Write(Config.FN_GAME_DATA, record);
     }

@@ -39,7 +39,7 @@ public sealed class ClientTextsASResponse : CommandResponse
 
     protected override void HandleBody()
     {
-        string record = PackedText.Unpack(ClientTexts);
+        string record = PackedText.UnZipFromBase64(ClientTexts);
         Config.LoadClientTexts(record);
         TextCache.Write(Config.FN_CLIENT_TEXTS, record);
     }

@@ -88,7 +88,7 @@ public sealed partial class GearDetailPanel
 
     void ShowRunes()
     {
-        if (!runes.Begin(gear.RuneEnchantEnabled && Config.GradeList.Find(gear.Grade) is { RuneEnchantEnabled: true }, Config.Dic["A03_TXT_401"])) return;
+        if (!runes.Begin(gear.BearsRunes, Config.Dic["A03_TXT_401"])) return;
         OfferShortCut(runes, "A03_BTN_042", options.ShortCuts.Runes);
         foreach (var socket in Config.GearTypeRuneList.Where(row => row.GearType == gear.GearType))
         {
