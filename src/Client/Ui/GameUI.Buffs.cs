@@ -194,13 +194,6 @@ public sealed partial class GameUI
 
     public void UpdateMoneyBuffUse() => UpdateBuffs();
 
-    public void ClearGoodsBuffs()
-    {
-        SaveCurrentBattlePower();
-        Config.SelectedPlayCharacter.ClearGoodsBuffs();
-        UpdateBuffs();
-    }
-
     // --- The panel ---
 
     public void OpenBuffPopup()

@@ -73,8 +73,6 @@ public sealed partial class GameUI
 
     void OnPanelTouchClicked() => m_bClicked = true;
 
-    public void NoticeAtStart() => NoticeAcquirableAchieve();
-
     /// <summary>Each play scene's view calls it when it starts.</summary>
     public void RegisterHandlers(ViewController controller) => _controller.RegisterHandlers(controller);
 }

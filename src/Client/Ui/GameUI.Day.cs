@@ -16,7 +16,6 @@ public sealed partial class GameUI
         KeepYesterdaysTraining(dateTime.Date);
         Config.ResetDungeonCounts();
         Config.GameConfig.RedevevMineMiningCount = Config.RedevevMine.MiningCount;
-        (hero.AbyssTowerSweepCount, hero.DailyAccumulateChargeDia) = (0, 0);
         hero.PossiblePraise = hero.PossibleGuildBattlefieldStatuePraise = true;
 
         UpdateDailyQuest();
@@ -25,6 +24,7 @@ public sealed partial class GameUI
         UpdateTrainingNotice();
         ResetRewardList();
         ResetFieldOfHonorPlayCount();
+        (hero.AbyssTowerSweepCount, hero.DailyAccumulateChargeDia) = (0, 0);
         UpdateAssignmentButton();
         NoticeActiveReward();
         NoticeLoginReward();

@@ -60,7 +60,7 @@ public sealed partial class GameUI
         if (InGameController.Inst.Location == PlayerLocation.Region && Hero.IsRiding)
         {
             UnRidePet();
-            CloseTrainingPopup();
+            LeaveTrainingPopup();
         }
         else if (Hero.MountTier == null) Refuse("A02_TXT_106");
         else if (Hero.MountTierId < requiredTier) Refuse("A02_TXT_137");

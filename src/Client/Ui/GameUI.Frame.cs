@@ -10,7 +10,7 @@ public sealed partial class GameUI
 
     CountdownText fpCountdown;
 
-    /// <summary>Midnight can come. It comes once between one noon and the next.</summary>
+    /// <summary>The day may change. It does so only once between one noon and the next.</summary>
     bool m_bFlag = true;
 
     /// <summary>It is the back key that is closing the windows.</summary>

@@ -134,12 +134,4 @@ public sealed partial class GameUI
         rightTopToggle.Find("Background/Image").Active = !rightTopToggle.IsOn;
         m_trnfPanelMenuRightTop.Find("Grid").Active = rightTopToggle.IsOn;
     }
-
-    public void OpenSystemSubMemu()
-    {
-        var menu = m_trnfPanelMenuRightTop.Find("ImageSubMenu");
-        menu.Active = !menu.Active;
-    }
-
-    public void OpenEventPopup() => Log.Info("OpenEventPopup");
 }

@@ -5,14 +5,7 @@ namespace Zererizoz.Client;
 // What floats over the heads: plates with names, and the numbers of a fight. Each plate is moved by its owner.
 public sealed partial class GameUI
 {
-    /// <summary>A combat text that waits for its turn.</summary>
-    public readonly record struct HUDText(Vector3 position, string Type, string Text);
-
     const float CombatTextHeight = 2.3f, BlockHigherBy = 0.5f, CombatTextSeconds = 1;
-
-    static readonly Wait CombatTextPace = Wait.Seconds(0.05f);
-
-    internal readonly Queue<HUDText> m_queueHUD = [];
 
     // --- Plates ---
 
@@ -74,18 +67,6 @@ public sealed partial class GameUI
         text.Get<Outline>().Color = effectColor;
         text.Get<Text>().Content = sText;
         return shown;
-    }
-
-    /// <summary>Shows the waiting texts one after the other, so that they don't cover each other.</summary>
-    public IEnumerator<Wait> DisplayHUDRoutine()
-    {
-        while (true)
-        {
-            yield return CombatTextPace;
-            while (m_queueHUD.Count == 0) yield return Wait.Frame;
-            var next = m_queueHUD.Dequeue();
-            DisplayHUDText(next.position, next.Type, next.Text);
-        }
     }
 
     // --- The big button of the town ---

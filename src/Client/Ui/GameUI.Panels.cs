@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     [Child("UI Camera")] public CanvasCamera UICamera1;
-    [Child("UI Camera2")] public CanvasCamera UICamera2;
     [Child("LoadingScreen")] LoadingControl m_loadingCtrl;
     public LoadingControl LoadingCtrl => m_loadingCtrl;
 
@@ -33,7 +32,6 @@ public sealed partial class GameUI
     [Child("Canvas/PanelPvpMode")] SceneObject m_trnfPanelPvpMode;
     [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;
     [Child("Canvas/PanelDeadPopupInBattlefield")] SceneObject m_trnfPanelDeadInBattlefield;
-    [Child("Canvas/PanelPopup")] Image m_trnfPanelPopup;
     [Child("Canvas/JoystickImg")] CJoyStick m_trnfJoystickImg;
     [Child("Canvas/SystemMessagePanel")] SystemMessageControl m_systemMessageCtrl;
     [Child("Canvas/PanelMenuActivation")] MenuActivationControl m_menuActivationCtrl;

@@ -18,8 +18,6 @@ public sealed partial class GameUI
         Run(UpdateTimePopup);
     });
 
-    public void ClosePopupTime() => Close(TimeWindow);
-
     public IEnumerator<Wait> UpdateTimePopup()
     {
         var text = m_trTimePopup.Find<Text>($"{TimeRows}/ImagePlayTime/TextContent");

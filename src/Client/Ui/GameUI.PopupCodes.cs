@@ -36,47 +36,4 @@ public sealed partial class GameUI
         AdvanceQuest = 2800, Collection = 2900, ServiceRelocation = 3000, ServiceTransfer = 3100, NewServerEvent = 3200, Appraisal = 3300,
         EventCoupon = 3400, SelectWinnerTeam = 3500, FlashSalePackage = 3600, PickEvent = 3700,
     }
-
-    /// <summary>The page on which the luxury shop opens.</summary>
-    internal int m_nLuxuryMarketPopupToggleIndex;
-
-    /// <summary>Opens the window and the page that the code tells.</summary>
-    public void RecoveryPopup()
-    {
-        int code = m_nPopup, page = code % 100;
-        switch (code)
-        {
-            case 100 or 101 or >= 103 and <= 106: OpenCharacterPopup(page); break;
-            case 200 or 201: OpenAchievePopup(page); break;
-            case 300: OpenHonorPopup(); break;
-            case 400 or 401: OpenFriendsPopup(); break;
-            case >= 500 and <= 504: OpenRankingPopup(); break;
-            case 600: OpenIllustedPopup(); break;
-            case 610: OpenExchangeEssencePopup(); break;
-            case >= 700 and <= 704 or 708 or 709:
-                m_nLuxuryMarketPopupToggleIndex = page;
-                OpenLuxuryMarketPopup();
-                m_nPopup = code;
-                break;
-            case >= 800 and <= 802: OpenQuestPopup(page); break;
-            case 900 or 901: OpenPetPopup(); break;
-            case 1000: OpenGameSettingPopup(); break;
-            case >= 1100 and <= 1102: OpenDungeonPopup(page); break;
-            case >= 1200 and <= 1205: OpenTrainingPopup(page); break;
-            case >= 1300 and <= 1302: OpenExchangeShopPopup(); break;
-            case >= 1400 and <= 1402: OpenGachaMarketPopup(page); break;
-            case >= 1502 and <= 1506: OpenRewardsPopup(page); break;
-            case 1600 or 1601: OpenGrowthPopup(); break;
-            case 1700 or 1701: OpenAssignmentPopup(); break;
-            case 1800 or 1801: OpenDailyExchangeShopPopup(page); break;
-            case 1900: OpenRefineryPopup(); break;
-            case >= 1911 and <= 1913 or 1921 or 1922 or 1931 or 1932 or >= 1941 and <= 1944: ShortCutRefinery(page, ""); break;
-            case 2100 or 2101: SendVarietyMarketLimitedProduct(page); break;
-            case 2200: OpenGuildPopup(10); break;
-            case 2300 or 2310 or 2320 or 2330 or 2340: ShortCutGuild(page); break;
-            case 2500: OpenChatPopup(); break;
-            case 2700: OpenUltimateRefineryPopup(); break;
-            case 2711 or >= 2721 and <= 2723 or 2731 or 2732: ShortCutUltimateRefinery(page, ""); break;
-        }
-    }
 }

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 // The dialog, the toasts and what else all windows share.
 public sealed partial class GameUI
 {
-    readonly List<bool> PanelActivationList = [];
     Action alertAction;
 
     /// <summary>Tells something in front of everything else. Its one button closes it first and acts then.</summary>
@@ -83,8 +82,6 @@ public sealed partial class GameUI
 
     public void SwitchUICamera1(bool bIsEnabled) => UICamera1.Enabled = bIsEnabled;
 
-    public static void DestroyTarget(SceneObject obj) => obj.Destroy();
-
     /// <summary>Shows a picture from the web.</summary>
     public static IEnumerator<Wait> LoadingBannerImageRoutine(Image banner, string url) => LoadPicture(url, picture =>
     {
@@ -98,32 +95,5 @@ public sealed partial class GameUI
         yield return request;
         if (request.Error != null) Log.Info(request.Error);
         else if (PictureFile.Read(request.Data) is { } picture) arrived(new(url, picture));
-    }
-
-    // --- A ground behind a window, and hiding the HUD ---
-
-    public void OpenPanelPopup(bool isTranslucence)
-    {
-        m_trnfPanelPopup.Color = Color.Black.WithAlpha(isTranslucence ? 107 / 255f : 1);
-        foreach (var panel in m_trnfCanvas.Children) panel.Active = false;
-        m_trnfPanelPopup.Object.Active = true;
-    }
-
-    public void PanelOff()
-    {
-        PanelActivationList.Clear();
-        foreach (var panel in m_trnfCanvas.Children)
-        {
-            PanelActivationList.Add(panel.Active);
-            panel.Active = false;
-        }
-    }
-
-    /// <summary>Shows again what <see cref="PanelOff"/> has hidden.</summary>
-    public void PanelOn()
-    {
-        foreach (var (panel, wasActive) in m_trnfCanvas.Children.Zip(PanelActivationList))
-            if (wasActive) panel.Active = true;
-        PanelActivationList.Clear();
     }
 }

@@ -24,14 +24,4 @@ public sealed partial class GameUI
         }
         Config.SetGUIPoolFont();
     }
-
-    /// <summary>Makes a hidden copy of each class's gear, one a frame.</summary>
-    public IEnumerator<Wait> PreinstantiateEquipments()
-    {
-        foreach (var gear in Config.GearList.Where(gear => gear.CharacterId != 0))
-        {
-            if (gear.GearObject != null) gear.GearObject.Copy(m_trnfCanvas).Active = false;
-            yield return Wait.Frame;
-        }
-    }
 }

@@ -19,10 +19,6 @@ public sealed partial class GameUI
     /// <summary>The variety shop opens after the next change.</summary>
     internal bool m_bGoToVarietyMarket;
 
-    internal string m_previousSceneName = "";
-
-    public void SavePreviousScene(string sSceneName) => m_previousSceneName = sSceneName;
-
     static bool IsField(string scene) => scene.Contains("Town") || scene.Contains("Region");
 
     // --- The ways ---
@@ -52,9 +48,10 @@ public sealed partial class GameUI
         LeaveScene();
         if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();
         CloseTargetPlayerInfo();
+        m_selectedAccountHero = null;
         if (EndsDungeon(sSceneName)) CloseDungeonPanel();
         PauseFieldMusic(sSceneName);
-        var load = Exchange(sSceneName);
+        var load = Exchange(sSceneName, releasesAssets: true);
         yield return load;
         if (!Arrive(load)) yield break;
         IsSceneChanging = false;
@@ -76,7 +73,7 @@ public sealed partial class GameUI
         LeaveScene();
         if (IsField(sSceneName) || sSceneName.Contains("Abyss")) CloseDungeonPanel();
         PauseFieldMusic(sSceneName);
-        var load = Exchange(sSceneName);
+        var load = Exchange(sSceneName, releasesAssets: false);
         yield return load;
         if (!Arrive(load)) yield break;
         _controller.SendEnterTown();
@@ -142,14 +139,15 @@ public sealed partial class GameUI
     }
 
     /// <summary>The old play scene goes before the next one comes.</summary>
-    SceneLoad Exchange(string sceneName)
+    /// <param name="releasesAssets">false where the same place is likely to come again.</param>
+    SceneLoad Exchange(string sceneName, bool releasesAssets)
     {
         var old = App.Scenes.Active;
         // What is made meanwhile belongs to nobody's scene but this one.
         App.Scenes.Activate(Object.Scene);
         if (old != Object.Scene) App.Scenes.Unload(old);
         Minimap?.Terminate();
-        UnloadUnusedAssets(true);
+        UnloadUnusedAssets(releasesAssets);
         return Load(sceneName);
     }
 
@@ -218,9 +216,9 @@ public sealed partial class GameUI
         if (InGameController.Inst?.ControlledView is InGame view) view.PlayStartBGM();
         EnterNewScene.Raise();
         UpdateQuestPanel.Raise();
-        Stop(NoticeFreeGacha);
-        Run(NoticeFreeGacha);
+        RenewFreeGachaNotice();
         RestartEnchantNotice();
+        Stop(NoticePlayTimeReward);
         Run(NoticePlayTimeReward);
         NoticeActiveReward();
         NoticeLoginReward();
@@ -252,12 +250,6 @@ public sealed partial class GameUI
     {
         m_loadingCtrl.EndLoading();
         IsSceneChanging = false;
-    }
-
-    public void StartLoadingDisplayWhile(float seconds)
-    {
-        StartLoadingDisplay();
-        CallLater(EndLoadingDisplay, seconds);
     }
 
     public void SetLoadingProgressValue(float value) => m_loadingCtrl.SetProgressValue(value, 2);

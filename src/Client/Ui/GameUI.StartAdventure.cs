@@ -35,13 +35,4 @@ public sealed partial class GameUI
         UICamera1.Enabled = true;
         if (Config.GameConfig.AutoQuestBaseSetting) OpenNpcTalkPopup();
     }
-
-    /// <summary>What waits for those who come back: today's login reward, and what is on offer.</summary>
-    public IEnumerator<Wait> StartOpenContinuationPopup()
-    {
-        yield return Wait.Frame;
-        UICamera1.Enabled = true;
-        OpenContinuationPopup();
-        OpenPackagePopup();
-    }
 }

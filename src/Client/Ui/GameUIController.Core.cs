@@ -3,10 +3,10 @@ namespace Zererizoz.Client;
 // How requests go out, how their replies find back, and the texts that tell of them.
 public partial class GameUIController
 {
-    /// <summary>Lets the scene's controller hear everything that the interface needs. Each play scene begins with it.</summary>
     /// <summary>The scenes send on channel 0.</summary>
     const byte Channel = 1;
 
+    /// <summary>Lets the scene's controller hear everything that the interface needs. Each play scene begins with it.</summary>
     public void RegisterHandlers(ViewController controller) => controller.AddHandlers(this);
 
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>

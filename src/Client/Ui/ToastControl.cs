@@ -10,6 +10,7 @@ public sealed partial class ToastControl : Behaviour
 {
     const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1;
     const int m_kMaxToastCount = 10;
+    const float WidestLine = 1040, OneLineHeight = 56, PlateMargins = 20;
     const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
 
     /// <summary>At the top, this type tells of loot and rewards.</summary>
@@ -23,6 +24,7 @@ public sealed partial class ToastControl : Behaviour
         public readonly int Direction = direction; // in which the burst grows
         public readonly Queue<ToastAttribute> Waiting = [];
         public int Count; // in this burst
+        public float Growth; // what its toasts have taken for further lines
         public float LastTime;
     }
 
@@ -60,7 +62,7 @@ public sealed partial class ToastControl : Behaviour
         {
             if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + m_kToastSpawnInterval && place.Count < m_kMaxToastCount)
                 NewToast(place, place.Waiting.Dequeue());
-            if (Clock.Now > place.LastTime + m_kToastCountResetTime) place.Count = 0;
+            if (Clock.Now > place.LastTime + m_kToastCountResetTime) (place.Count, place.Growth) = (0, 0);
         }
     }
 
@@ -74,6 +76,7 @@ public sealed partial class ToastControl : Behaviour
         if (isExp) o.MoveFirst();
         SetToastPosition(o, place, isExp ? 1 : place.Count);
         Write(o, toast);
+        if (!isExp) MakeRoom(o, place);
         place.LastTime = Clock.Now;
         place.Count++;
         Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, _ => 1.2f }));
@@ -89,7 +92,25 @@ public sealed partial class ToastControl : Behaviour
     static void SetToastPosition(SceneObject o, Place place, int steps)
     {
         (o.LocalScale, o.LocalAngles) = (Vector3.One, Vector3.Zero);
+        if (WrappingText(o) != null) o.Rectangle.Height = OneLineHeight;
         o.Rectangle.AnchoredPosition = new(0, place.Start * o.Rectangle.Canvas.Height + place.Direction * steps * o.Rectangle.Height, 0);
+    }
+
+    /// <returns>null for the toasts that have a layout of their own.</returns>
+    static Text WrappingText(SceneObject o) => o.Find<Text>("Plate/Text") is { Wraps: true } text ? text : null;
+
+    /// <summary>A long text breaks into lines. Its plate grows the way the burst goes, and pushes the later toasts on.</summary>
+    static void MakeRoom(SceneObject o, Place place)
+    {
+        float growth = 0;
+        if (WrappingText(o) is { } text)
+        {
+            text.Get<LayoutElement>().PreferredWidth = text.Rectangle.Width = MathF.Min(MathF.Ceiling(text.PreferredWidth), WidestLine);
+            growth = MathF.Max(text.PreferredHeight + PlateMargins - OneLineHeight, 0);
+            o.Rectangle.Height += growth;
+        }
+        o.Rectangle.AnchoredPosition += Vector3.UnitY * place.Direction * (place.Growth + growth / 2);
+        place.Growth += growth;
     }
 
     void Write(SceneObject o, ToastAttribute toast)

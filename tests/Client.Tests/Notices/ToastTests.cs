@@ -67,6 +67,23 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
+    public void A_long_text_breaks_into_lines_and_the_next_toast_keeps_clear_of_it()
+    {
+        string tale = string.Join(' ', Enumerable.Repeat("The way to the harbor is long and the night is cold.", 4));
+        foreach (string text in (string[])["before", tale, "after"]) Ui.OnDisplayMessage(text);
+        var shown = Watch(1);
+        Assert.InRange(shown[1].Height, 1.5f * shown[0].Height, 3 * shown[0].Height);
+        foreach (var (upper, lower) in shown.Zip(shown.Skip(1))) Assert.Equal(upper.Y - upper.Height / 2, lower.Y + lower.Height / 2, 0.01f);
+        var words = Hud("Toast Panel").GetInChildren<Text>().Single(text => text.Content == tale);
+        Assert.InRange(words.Rectangle.Width, 900, 1100);
+        Assert.True(words.PreferredHeight <= words.Object.Parent.Rectangle.Height, "the lines stand outside their plate");
+
+        game.Seconds(2);
+        for (int i = 0; i < 3; i++) Ui.OnDisplayMessage($"{i}");
+        Assert.All(Watch(1), toast => Assert.Equal(shown[0].Height, toast.Height));
+    }
+
+    [Fact]
     public void Experience_stays_behind_the_hud_for_a_second_and_counts_in_its_burst()
     {
         Ui.DisplayToastMessage("exp", ToastType.Exp, Center);

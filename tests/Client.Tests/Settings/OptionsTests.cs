@@ -254,17 +254,6 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
-    public void The_question_about_quitting_takes_no_for_an_answer()
-    {
-        Ui.OpenQuitGamePopup();
-        game.Started.Press(2);
-        Assert.Equal((null, false), (game.Started.Question, game.App.WantsToQuit));
-        Ui.OpenQuitGamePopup();
-        game.Started.Press(1);
-        Assert.True(game.App.WantsToQuit);
-    }
-
-    [Fact]
     public void An_account_is_deleted_only_with_the_exact_code_and_not_by_a_guilds_master()
     {
         Open(1);

@@ -228,27 +228,4 @@ public sealed class GuidedTutorialTests
         else game.Seconds(0.2f);
         Assert.Equal((false, true), (IsShown(Overlay), IsShown(Talk)));
     }
-
-    [Fact]
-    public void The_lesson_of_the_skills_ends_when_its_button_is_dragged()
-    {
-        const string lesson = "PanelPopupTutorial2";
-        using var game = At(1);
-        game.Tap(new(900, 900));
-        Ui.OpenSkillTutorial(isOverlap: false);
-        Drag(new(900, 500));
-        Assert.True(IsShown(lesson));
-        Drag(Hud($"{lesson}/ButtonSkill1").Rectangle.ScreenPoint);
-        Assert.Equal((false, true), (IsShown(lesson), IsShown("PanelSkill")));
-
-        void Drag(Vector2 from)
-        {
-            foreach (var (kind, up) in ((InputKind, int)[])[(InputKind.PointerDown, 0),
-                (InputKind.PointerMove, 40), (InputKind.PointerMove, 80), (InputKind.PointerUp, 80)])
-            {
-                game.App.Input.Add(new(kind, from + new Vector2(0, up)));
-                game.Frame();
-            }
-        }
-    }
 }

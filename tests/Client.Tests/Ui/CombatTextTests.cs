@@ -54,18 +54,6 @@ public sealed class CombatTextTests : IDisposable
     }
 
     [Fact]
-    public void Queued_texts_come_one_after_the_other()
-    {
-        Ui.ClearHUDs();
-        for (int i = 0; i < 3; i++) Ui.m_queueHUD.Enqueue(new(Vector3.Zero, "ATTACK", $"{i}"));
-        ground.Hero.Run(Ui.DisplayHUDRoutine());
-        ground.Frame(5);
-        Assert.Equal(["0"], Lines(Panel));
-        ground.Frame(10);
-        Assert.Equal(["0", "1", "2"], Lines(Panel));
-    }
-
-    [Fact]
     public void Texts_that_went_with_their_scene_never_come_back()
     {
         Ui.CreateHUD(12);

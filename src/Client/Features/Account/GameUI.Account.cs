@@ -7,10 +7,6 @@ public sealed partial class GameUI
     static readonly Window<PopupServiceTransfer> ServiceTransferWindow = new("gui_system", "PanelPopupServiceTransfer", Popup.ServiceTransfer);
     static readonly Window<PopupAppraisalControl> AppraisalWindow = new("gui_appraisal", "PanelPopupAppraisal", Popup.Appraisal);
 
-    public PopupServiceRelocation m_popServiceRelocationCtrl => Find(ServiceRelocationWindow);
-    public PopupServiceTransfer m_popServiceTransferCtrl => Find(ServiceTransferWindow);
-    public PopupAppraisalControl m_popAppraisalCtrl => Find(AppraisalWindow);
-
     // --- How the player likes the game ---
 
     public void OpenAppraisalPopup() => Open(AppraisalWindow);
@@ -20,12 +16,8 @@ public sealed partial class GameUI
     // --- Moving the account to another service ---
 
     public void OpenServiceRelocationPopup() => Open(ServiceRelocationWindow);
-    public void OnCloseServiceRelocationPopup() => OnClose(ServiceRelocationWindow);
-    public void CloseServiceRelocationPopup() => Close(ServiceRelocationWindow);
 
     public void OpenServiceTransferPopup() => Open(ServiceTransferWindow);
-    public void OnCloseServiceTransferPopup() => OnClose(ServiceTransferWindow);
-    public void CloseServiceTransferPopup() => Close(ServiceTransferWindow);
 
     /// <summary>Who should move his account, and hasn't done so, is told of it at the start of play.</summary>
     public void SendServiceRelocationInfo()
@@ -74,11 +66,6 @@ public sealed partial class GameUI
     public void OpenMarketReview() => AskDevice(new OpenMarketReviewNACommand(), command => TellFailure(command));
 
     public void SendReviewRegister(int nSatisfaction) => _controller.SendReviewRegister(nSatisfaction);
-
-    public void Clipboard() => AskDevice(new ClipboardNACommand { CouponText = "" }, command =>
-    {
-        if (!TellFailure(command)) Log.Info("ClipboardNACommand_Finished");
-    });
 
     static void AskDevice(JsonCommand command, Action<JsonCommand> finished) => command.Run(() => finished(command));
 }

@@ -23,7 +23,6 @@ public sealed partial class GameUI
 
     public void OnCloseCharacterPopup() => OnClose(CharacterWindow);
     public void CloseCharacterPopup() => Close(CharacterWindow);
-    public void SelectCharacterMenu(int nDv) => WhenOpen(CharacterWindow, window => window.SelectLeftMenu(nDv));
 
     public static void SetBackgroundTemp(SceneObject trnf) => (trnf.Get<Image>().Sprite, trnf.Get<Image>().Color) = (null, Color.Black);
 
@@ -90,6 +89,4 @@ public sealed partial class GameUI
         ShowNewStrength();
         m_popCharcCtrl.UpdateCurrentDiaplay();
     }
-
-    public void ShowBottomMenu(bool bVisible) => m_trnfPanelMenuBottom.Active = bVisible;
 }

@@ -187,12 +187,9 @@ public sealed partial class GameUI
         Hero is { MountTier: { } mount, MountLevel: MountLevelOfEvolution } && mount.Tier < Config.MountTierList[^1].Tier
         && Hero.GetItemCount(mount.EvolutionMaterialItemId) >= mount.EvolutionMaterialItemCount;
 
-    static bool IsDeadTipLowLevelEntryFreePet()
-    {
-        const int petTicket = 33001;
-        return Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval || Hero.GetItemCount(petTicket) > 0
-            || Hero.PetEquipSlotCount < Config.TraditionList.Find(Hero.Tradition)?.PetEquipSlotCount;
-    }
+    static bool IsDeadTipLowLevelEntryFreePet() =>
+        Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval || Hero.GetItemCount(PetPickTicket) > 0
+        || Hero.PetEquipSlotCount < Config.TraditionList.Find(Hero.Tradition)?.PetEquipSlotCount;
 
     // The hero himself
 
@@ -205,18 +202,8 @@ public sealed partial class GameUI
             .Select(step => step.GetConstellationStepEntry(step.MaxCycle, step.MaxEntryId)).FirstOrDefault(star => star != null))
         .Any(star => star != null && Hero.OwnGold >= star.RequiredGold && Hero.StarEssense >= star.StarEssense);
 
-    static bool IsDeadTipLowLevelEntryFame() => HasEarnedTitle([.. Config.FameList.Select(fame => (fame.FameId, fame.Point))], Hero.FameId, Hero.FamePoint);
-
-    static bool IsDeadTipLowLevelEntryAchieve() => HasEarnedTitle(
-        [.. Config.AchieveList.Where(title => title.CharacterId == Hero.CharacterId).Select(title => (title.AchieveId, title.Point))],
-        Hero.AchieveId, Hero.AchievePoint);
-
-    static bool HasEarnedTitle((int Id, int Point)[] ladder, int ownId, int points)
-    {
-        bool hasTitle = ladder.Any(title => title.Id == ownId);
-        return ladder.Any(title => title.Point <= points && (!hasTitle || title.Id > ownId));
-    }
-
+    static bool IsDeadTipLowLevelEntryFame() => HasEarnedFame(Hero);
+    static bool IsDeadTipLowLevelEntryAchieve() => HasEarnedAchieve(Hero);
     static bool IsDeadTipLowLevelEntryStat() => Hero.StatPoint > 0;
 
     // The bag and the shops
@@ -238,11 +225,8 @@ public sealed partial class GameUI
         return Hero.GetItemCount(goodPotion) == 0;
     }
 
-    static bool IsDeadTipLowLevelEntryFreeCacha()
-    {
-        const int itemTicket = 21001;
-        return Hero.CurrentFreeItemPickDuration >= Config.GameConfig.PickFreeInterval || Hero.GetItemCount(itemTicket) > 0;
-    }
+    static bool IsDeadTipLowLevelEntryFreeCacha() =>
+        Hero.CurrentFreeItemPickDuration >= Config.GameConfig.PickFreeInterval || Hero.GetItemCount(ItemPickTicket) > 0;
 
     static bool IsDeadTipLowLevelEntryExchange() => !Config.DailyExchangeProductList.Any(product => product.ExchangedCount > 0);
 
@@ -255,13 +239,11 @@ public sealed partial class GameUI
 
     static bool IsDeadTipLowLevelEntryExpDungeon() => Config.ExpDungeonList is [var dungeon, ..] && dungeon.PlayCount < dungeon.EnterCount;
 
-    static VIPLevel VipPerks => Hero.VIPLevel >= 1 ? Hero.MyVIPLevel : null;
-
     static bool IsDeadTipLowLevelEntryDararTomb() =>
-        Config.DararTomb is { } tomb && tomb.PlayCount < tomb.EnterCount + (VipPerks?.AdditionalTombEnterCount ?? 0);
+        Config.DararTomb is { } tomb && tomb.PlayCount < tomb.EnterCount + VipExtra(vip => vip.AdditionalTombEnterCount);
 
     static bool IsDeadTipLowLevelEntryTradeShip() =>
-        Config.TradeShip is { } ship && ship.PlayCount < ship.EnterCount + (VipPerks?.AdditionalTradeShipEnterCount ?? 0);
+        Config.TradeShip is { } ship && ship.PlayCount < ship.EnterCount + VipExtra(vip => vip.AdditionalTradeShipEnterCount);
 
     static bool IsDeadTipLowLevelEntryDailyQuest() => Hero.DailyQuest?.CurrentRound?.No <= Config.GameConfig.DailyQuestRoundCount;
 

@@ -10,8 +10,6 @@ public sealed partial class FlightMissionControl : Behaviour
 {
     public enum MissionNoticeType { None, DararTomb, BossAnnihilation, TradeShip, Arena, TeamBattleField, GuildBattleField, TournamentArenaTrial }
 
-    public enum FlightMissionEnterableState { Enterable, Error, OutOfEnterTime, NotEnoughEnterCount, NotClearMainQuestYet, NotFlying }
-
     const int SecondsADay = 24 * 60 * 60;
 
     /// <summary>The player wants to go to the mission that is shown.</summary>

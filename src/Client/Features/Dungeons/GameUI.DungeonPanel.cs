@@ -22,7 +22,6 @@ public sealed partial class GameUI
         panel.SendMoneyBuffUseEvent.On(this, SendMoneyBuffUse);
         panel.PlaySound.On(this, PlaySound);
         panel.ToastingEvent.On(this, DisplayToastMessage);
-        panel.CloseSelfEvent.On(this, CloseDungeonPanel);
         panel.DararTombReceiveAdditionalRewardEvent.On(this, SendDararTombReceiveAdditionalReward);
         panel.TradeShipReceiveAdditionalRewardEvent.On(this, SendTradeShipReceiveAdditionalReward);
         panel.OpenTeamBattleFieldResultEvent.On(this, OpenTeamBattleFieldResultPopup);

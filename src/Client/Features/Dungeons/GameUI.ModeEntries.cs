@@ -16,8 +16,6 @@ public sealed partial class GameUI
     /// <summary>Tells a hero that this opening is an event for others.</summary>
     public void OpenEnterAlertPopup() => Open(EnterAlertWindow);
 
-    public void CloseEnterAlertPopup() => Close(EnterAlertWindow);
-
     // --- Entering ---
 
     /// <param name="nDv">1 the battlefield of teams, 2 that of guilds.</param>
@@ -142,9 +140,4 @@ public sealed partial class GameUI
 
     /// <summary>The hero as the server has him when he gives a run up.</summary>
     public void UpdateAccountHero(PDAccountHero accountHero) => _controller.UpdateAccountHero(accountHero);
-
-    public void RemovePartyDungeonResultPopup()
-    {
-        if (m_trnfCanvas.Find("PanelResult") is var result && result != null) result.Destroy();
-    }
 }

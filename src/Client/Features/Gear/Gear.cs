@@ -32,9 +32,6 @@ public partial class Gear(WPDGear row) : IRecord
         Config.GearTypeList.Get(row.gearType).AttrEnchantEnabled && Config.GearTierList.Get(row.tier).AttrEnchantEnabled;
     public bool RuneEnchantEnabled { get; } = Config.GearTypeList.Get(row.gearType).RuneEnchantEnabled;
 
-    /// <summary>Its model, once it was loaded.</summary>
-    public SceneObject GearObject { get; private set; }
-
     public List<GearGrade> GearGradeList { get; } = [];
     public List<GearGradeDisassembleResult> GearGradeDisassembleResultList { get; } = [];
     public List<GearAttrEnchantLevelAttr> GearAttrEnchantLevelAttrList { get; } = [];
@@ -66,12 +63,6 @@ public partial class Gear(WPDGear row) : IRecord
 
     public List<GearAttrEnchantLevelAttr> GetGearAttrEnchantLevelAttrList(int level) =>
         GearAttrEnchantLevelAttrList.FindAll(attr => attr.AttrEnchantLevel == level);
-
-    /// <summary>Gear for all classes has no model.</summary>
-    public void LoadGearObject()
-    {
-        if (CharacterId != 0) GearObject = Config.LoadBundleAsset<SceneObject>($"equip_{CharacterId}", GearId.ToString());
-    }
 
     static string NameOfWearers(WPDGear row)
     {

@@ -4,8 +4,6 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupGuildControl> GuildWindow = new(PopupGuildControl.Bundle, "PanelPopupGuild", Popup.Guild);
 
-    public PopupGuildControl m_popGuildCtrl => Find(GuildWindow);
-
     /// <param name="nGuildIndex">one of the pages of <see cref="PopupGuildControl"/>.</param>
     public void OpenGuildPopup(int nGuildIndex) => Open(GuildWindow, hub =>
     {
@@ -21,7 +19,6 @@ public sealed partial class GameUI
         WhenOpen(GuildWindow, hub => hub.OpenGuild(nIndex, 0));
     }
 
-    public void OnCloseGuildPopup() => OnClose(GuildWindow);
     public void CloseGuildPopup() => Close(GuildWindow);
 
     void Listen(PopupGuildControl hub)

@@ -147,18 +147,4 @@ public sealed partial class GameUI
     public void OnCloseHelpPopup() => ForgetHelp();
 
     public void CloseHelpPopup() => Close(HelpWindow);
-
-    /// <summary>Lets a long hint run through from right to left. Hints have been short so far.</summary>
-    public IEnumerator<Wait> StartMarquee()
-    {
-        const float speed = 1.5f;
-        var text = m_trnfHelpText.Object;
-        float start = text.Parent.Rectangle.Width;
-        while (true)
-        {
-            float x = text.LocalPosition.X;
-            text.LocalPosition = new Vector3(x > -text.Rectangle.Width ? x - speed : start, 0, 0);
-            yield return Wait.Frame;
-        }
-    }
 }

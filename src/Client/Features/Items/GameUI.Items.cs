@@ -70,8 +70,6 @@ public sealed partial class GameUI
         return (Config.TraditionList.Find(Hero.Tradition)?.MarbleStatLimit - stat) / pointsAMarble ?? 0;
     }
 
-    public static bool IsUsedMarble(int nItemId, int nCnt) => GetAvailableUsedMarbleCount(nItemId) >= Math.Max(nCnt, 1);
-
     // --- What may be refused ---
 
     void UseHpPotion(InventorySlot slot)

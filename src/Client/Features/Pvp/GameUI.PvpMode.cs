@@ -6,8 +6,6 @@ public sealed partial class GameUI
     [Child("Canvas/PanelCharacterInfo/ButtonPvp")] SceneObject pvpButton;
     [Child("Canvas/PanelPvpMode/PvpModeList")] SceneObject pvpModes;
 
-    public void ShowPvpModeButton(bool bVisible) => pvpButton.Active = bVisible;
-
     /// <summary>The button wears the badge that the hero's mode has in the panel.</summary>
     public void UpdatePvpModeButton()
     {

@@ -5,8 +5,6 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupStatueControl> StatueWindow = new("popup", "PanelPopupStatue") { StaysOpen = true };
 
-    public PopupStatueControl m_popStatueCtrl => Find(StatueWindow);
-
     public void OpenStatuePopup(StatueType type) => Open(StatueWindow, window =>
     {
         window.Init(type);

@@ -18,7 +18,6 @@ public sealed partial class GameUI
     string _prevBGM;
 
     public PopupQuestRewardControl m_popQuestRewardCtrl => Find(QuestRewardWindow);
-    public PopupQuestEqmtControl m_popQuestEqmtInfoCtrl => Find(RewardInfoWindow);
 
     // --- The rewards ---
 
@@ -87,8 +86,7 @@ public sealed partial class GameUI
             if (gears > 0) OpenGearPopup();
             else OpenMarblePopup();
         }
-        Stop(NoticeFreeGacha);
-        Run(NoticeFreeGacha);
+        RenewFreeGachaNotice();
         UpdateAssignmentButton();
         UpdateAssignSet(false);
     }

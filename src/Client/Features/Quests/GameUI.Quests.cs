@@ -18,7 +18,6 @@ public sealed partial class GameUI
     });
 
     public void OnCloseQuestPopup() => OnClose(QuestWindow);
-    public void CloseQuestPopup() => Close(QuestWindow);
     public void GoToDailyQuest() => OpenQuestPopup((int)EnSubQuestType.Daily);
     public void GoToSupressQuest() => OpenQuestPopup((int)EnSubQuestType.Supression);
 

@@ -10,7 +10,6 @@ public sealed partial class GameUI
         Name = "PanelPopupNpcTalk", CloseButtons = [], Closed = ui => ui.AfterDungeonTalk(),
     };
 
-    public PopupNpcTalkControl m_popNpcTalkCtrl => Find(NpcTalkWindow);
     public PopupDungeonTalkControl m_popDungeonTalkCtrl => Find(DungeonTalkWindow);
 
     public void OpenNpcTalkPopup()

@@ -5,8 +5,12 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupGameSettingControl> GameSettingWindow = new("gui_system", "PanelPopupGameSetting", Popup.GameSetting);
     static readonly Window<PopupConfigControl> ConfigWindow = new("gui_system", "PanelPopupConfig");
-    static readonly Window<PopupCustomerService> CustomerServiceWindow = new("gui_system", "PanelPopupCustomerService");
-    static readonly Window<PopupNoticeControl> NoticeWindow = new("popup", "PanelPopupNotice");
+    static readonly Window<PopupCustomerService> CustomerServiceWindow = new("gui_system", "PanelPopupCustomerService")
+    {
+        Closing = ui => ui.m_popCustomerServiceCtrl.CloseWebView(),
+    };
+
+    static readonly Window<PopupNoticeControl> NoticeWindow = new("popup", "PanelPopupNotice") { Closing = ui => ui.m_popNoticeCtrl.CloseWebView() };
     static readonly Window<SceneObject> AgreementWindow = new("gui_system", "PopupAgreement") { StaysOpen = true, CloseButtons = [] };
 
     public PopupGameSettingControl m_popGameSettingCtrl => Find(GameSettingWindow);
@@ -93,20 +97,10 @@ public sealed partial class GameUI
         });
     }
 
-    public void CloseCustomerServicePopup()
-    {
-        if (m_popCustomerServiceCtrl != null) m_popCustomerServiceCtrl.CloseWebView();
-        Close(CustomerServiceWindow);
-    }
+    public void CloseCustomerServicePopup() => Close(CustomerServiceWindow);
 
     /// <summary>Shows a page in a window of its own, however many there are already.</summary>
-    public void OpenWebView(string sUrl)
-    {
-        const string name = "PanelPopupWebview";
-        var window = Config.LoadBundleAsset<SceneObject>("popup", name).Copy(m_trnfCanvas);
-        window.Name = name;
-        window.Get<PopupWebviewControl>().Init(sUrl);
-    }
+    public void OpenWebView(string sUrl) => CopyOntoCanvas("popup", "PanelPopupWebview").Get<PopupWebviewControl>().Init(sUrl);
 
     public void OpenNoticePopup()
     {
@@ -131,10 +125,6 @@ public sealed partial class GameUI
     }
 
     // --- Quitting ---
-
-    public void OpenQuitGamePopup() => Confirm(Config.Dic["A99_TXT_001"], Config.Dic["A99_BTN_001"], Config.Dic["A99_BTN_002"], QuitGame, null);
-
-    public void QuitGame() => App.Quit();
 
     /// <summary>The publisher's SDK asks the question itself.</summary>
     public void ExitGame()

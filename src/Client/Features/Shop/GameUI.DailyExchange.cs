@@ -24,7 +24,6 @@ public sealed partial class GameUI
         m_nPopup = (int)Popup.ExchangeDaily + nType;
     }
 
-    public void OpenExchangePopup() => OpenDailyExchangeMarketPopup();
     public void OpenSelectionPopup() => OpenGachaMarketPopup();
 
     public void SendDailyExchangeProductBuy(int productId) => _controller.SendDailyExchangeProductBuy(productId);

@@ -10,6 +10,9 @@ public sealed partial class GameUI
     static readonly Window<PopupVarietyShopControl> VarietyShopWindow = new("gui_shop", "PanelPopupVarietyShop", Popup.ShopVariety);
     static readonly Window<PopupLuxuryShopControl> LuxuryShopWindow = new("gui_shop", "PanelPopupLuxuryShop", Popup.LuxuryMarket) { StaysOpen = true };
 
+    /// <summary>The page on which the luxury shop opens.</summary>
+    int m_nLuxuryMarketPopupToggleIndex;
+
     public PopupVarietyShopControl m_popVarietyShopCtrl => Find(VarietyShopWindow);
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
 

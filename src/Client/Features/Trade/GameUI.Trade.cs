@@ -5,8 +5,6 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupDealControl> DealWindow = new("gui_deal", "PanelPopupDeal") { StaysOpen = true, CloseButtons = [] };
 
-    public PopupDealControl m_popDealCtrl => Find(DealWindow);
-
     // --- Asking ---
 
     /// <summary>With the selected hero.</summary>

@@ -71,20 +71,19 @@ public sealed partial class GameUI
 
     // --- Short ways to its pages ---
 
-    public void OpenTrainingPopup(int nType) => GoToTrainingPage(nType, () => m_nPopup = (int)Popup.Training + nType);
+    public void OpenTrainingPopup(int nType)
+    {
+        GoToTrainingPage(nType);
+        m_nPopup = (int)Popup.Training + nType;
+    }
+
 
     public void GoToArena() => GoToTrainingPage(TimedPage);
     public void GoToTournamentArena() => GoToTrainingPage(TimedPage);
-    public void OpenDararTombTrainingPopup() => GoToTrainingPage(TimedPage, SendDararTombInfo);
-    public void OpenTradeShipTrainingPopup() => GoToTrainingPage(TimedPage, SendTradeShipInfo);
-    public void OpenBossAnnihilationTrainingPopup() => GoToTrainingPage(TimedPage, () => SendBossAnnihilationInfo(bDirect: false));
-    public void OpenArenaTrainingPopup() => GoToTrainingPage(TimedPage, () => SendArenaInfo(bDirect: false));
 
-    void GoToTrainingPage(int page, Action then = null)
+    void GoToTrainingPage(int page)
     {
         OpenTrainingPopup();
-        if (m_popTrainingCtrl == null) return;
-        m_popTrainingCtrl.DisplayMenuPage(page);
-        then?.Invoke();
+        TellTraining(window => window.DisplayMenuPage(page));
     }
 }

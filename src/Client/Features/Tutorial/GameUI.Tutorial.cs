@@ -10,9 +10,6 @@ public sealed partial class GameUI
         IsOnTop = true, CloseButtons = [], Closed = ui => ui.m_bIsFinishedExchangeShopTutorial |= IsAtExchangeShopTutorial,
     };
 
-    static readonly Window<SceneObject> SkillTutorialWindow =
-        new("gui_tutorial", "PanelPopupTutorial2") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
-
     /// <summary>The player has been shown how to sell to others, or hasn't come that far.</summary>
     internal bool m_bIsFinishedExchangeShopTutorial = true;
 
@@ -104,34 +101,4 @@ public sealed partial class GameUI
 
     /// <summary>Closes a window as the player would.</summary>
     public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Find<Button>("PopupBackground/ButtonClose").Press();
-
-    // --- How to choose skills ---
-
-    /// <param name="isOverlap">the main quest's tutorial follows.</param>
-    public void OpenSkillTutorial(bool isOverlap)
-    {
-        CloseBottomMenu();
-        Open(SkillTutorialWindow, window =>
-        {
-            var copy = window.Find("ButtonSkill1");
-            copy.Find<Image>("Image").Sprite = SkillButtons[1].Picture.Sprite;
-            copy.Find("Image").Active = true;
-            window.Find<Text>("ImageDesc/TextDesc").Content = Config.Dic["A02_TXT_090"];
-            copy.Find<Text>("ImageArrow/TextDrag").Content = Config.Dic["A02_TXT_091"];
-            var trigger = copy.Get<PointerTrigger>();
-            trigger.Dragged.On(this, _ => EndSkillTutorial(isOverlap));
-        });
-    }
-
-    /// <summary>The player has dragged the skill's button: its panel opens.</summary>
-    void EndSkillTutorial(bool isOverlap)
-    {
-        m_bDown = true;
-        OpenSkillPopup(1);
-        m_bDown = false;
-        Close(SkillTutorialWindow);
-        if (isOverlap) OpenQuestTutorial();
-    }
-
-    public int GetSkillRequireLevel(int nSkillIndex) => Config.SelectedPlayCharacter.AccountHeroSkillList[nSkillIndex].HeroSkill.RequiredHeroLevel;
 }

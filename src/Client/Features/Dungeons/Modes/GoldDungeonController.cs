@@ -3,14 +3,11 @@ namespace Zererizoz.Client;
 /// <summary>The view of the gold dungeon.</summary>
 public sealed partial class GoldDungeonView() : ModeView("BGM_A_SaintDock")
 {
-    SceneObject m_objMainBox;
-
     protected override InGameController NewController() => new GoldDungeonController(this);
 
     protected override void Start()
     {
         base.Start();
-        m_objMainBox = Named("01_Gd_3");
         Run(DelayCreateMonster);
     }
 
@@ -22,17 +19,6 @@ public sealed partial class GoldDungeonView() : ModeView("BGM_A_SaintDock")
             if (((GoldDungeonController)Controller).m_listMonster.TryDequeue(out var monster)) Controller.CreateMonster(monster);
             yield return Wait.Seconds(3);
         }
-    }
-
-    /// <summary>The gold in the box sinks, in five steps.</summary>
-    /// <param name="fPer">what is left, from 0 to 1.</param>
-    public void ChangeGoldBox(float fPer)
-    {
-        int level = (fPer * 100) switch { > 90 => 5, > 70 => 4, > 50 => 3, > 30 => 2, _ => 1 };
-        var (heap, higher) = (m_objMainBox.Find($"Gd_3_{level}"), m_objMainBox.Find($"Gd_3_{level + 1}"));
-        if (heap.IsActiveInTree) return;
-        heap.Active = true;
-        if (higher != null) higher.Active = false;
     }
 }
 

@@ -8,7 +8,7 @@ public sealed partial class DungeonUI : Behaviour
 {
     internal const string Bundle = "gui_indungeon";
 
-    public readonly Signal ClosePopupEvent = new(), AbyssTowerChallengeEvent = new(), CloseSelfEvent = new();
+    public readonly Signal ClosePopupEvent = new(), AbyssTowerChallengeEvent = new();
     public readonly Signal<bool> SwitchUICameraEvent = new(), SetAutoToggleEvent = new(), SetAutoToggleArrowEvent = new();
     public readonly Signal<int> UpdateBossAnnihilationRankingEvent = new(), SendMoneyBuffUseEvent = new(),
         DararTombReceiveAdditionalRewardEvent = new(), TradeShipReceiveAdditionalRewardEvent = new();
