@@ -21,7 +21,7 @@ public sealed class FoundGearTests
 
         foreach (bool isIdentified in (bool[])[false, true])
         {
-            Ui.AddInventoryGear(new() { SlotItem = found.First(gear => gear.Identified == isIdentified) });
+            Requests.GearInventorySlotList.Add(new() { SlotItem = found.First(gear => gear.Identified == isIdentified) });
             Ui.OpenGearPopup();
             Assert.Equal(isIdentified, IsShown("PanelGame/ImageEqmpt"));
         }

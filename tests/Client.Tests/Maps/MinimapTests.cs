@@ -46,12 +46,12 @@ public sealed class MinimapTests
         Assert.Equal("Eldermoor", TextOf("PanelMinimap/Image/Text"));
         Assert.Equal(["portalIcon_0001", "portalIcon_0003", "portalIcon_0005", "portalIcon_0007", "portalIcon_0100"], Markers("portalIcon"));
 
-        Ui.UpdateNpcOnMap(2, default, true);
+        Ui.CreateNpcOnMap(2, default, true);
         Assert.True(Marker("npcIcon_0002").Find<Image>("QuestMark").Enabled);
         Ui.CreateMonsterOnMap(2, default);
         Ui.CreateMonsterOnMap(2, default);
         Ui.UpdateMonsterOnMap(3, default);
-        Ui.RemoveNpcOnMap(2);
+        Hud(View).Get<MapViewHUD>().RemoveNpcIcon(2);
         Assert.Null(Marker("npcIcon_0002"));
         Assert.Equal(["monsterIcon_0002"], Markers("monsterIcon"));
 

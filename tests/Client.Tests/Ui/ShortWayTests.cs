@@ -8,37 +8,73 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Tips, warnings and lines of the HUD lead into the real windows, each to its page.</summary>
 public sealed class ShortWayTests : IDisposable
 {
+    const string Prefix = "PanelPopup";
+
     readonly PlayedGame game = Veteran();
 
     public void Dispose() => game.Dispose();
 
-    /// <returns>the one window that the way has opened, and its tab if it has tabs.</returns>
+    /// <returns>the window that the way has opened, with its page.</returns>
     string Follow(Action way)
     {
         SceneObject[] before = [.. Ui.m_trnfCanvas.Children];
         game.Ask(way);
-        game.Frame(3);
-        var opened = Ui.m_trnfCanvas.Children.Except(before).Where(o => o.Name.StartsWith("PanelPopup", StringComparison.Ordinal));
-        string where = string.Join(" and ", opened.Select(window =>
-            string.Join(' ', window.GetInChildren<Tabs>().Where(tabs => tabs.Object.IsActiveInTree).Select(tabs => $"{tabs.Current}")
-                .Prepend(window.Name["PanelPopup".Length..]))));
+        var opened = Ui.m_trnfCanvas.Children.Except(before).Where(o => o.Name.StartsWith(Prefix, StringComparison.Ordinal));
+        string where = string.Join(" and ", opened.Select(window => $"{window.Name[Prefix.Length..]} {PageOf(window)}".Trim()));
         Assert.False(IsShown("Loading"), $"{where} still waits");
         game.Ask(Ui.ClearPopup);
         return where;
     }
 
+    static string PageOf(SceneObject window) => window.Get<RefineryHub>() is { Page: var page }
+        ? $"{page.Object.Name.Replace("Refinery(Clone)", "")} {page.DisplayIndex}"
+        : window.GetInChildren<Tabs>().MinBy(tabs => DepthOf(tabs.Object)) is { } main ? $"{main.Current}" : "";
+
+    static int DepthOf(SceneObject o) => o.Parent == null ? 0 : DepthOf(o.Parent) + 1;
+
     [Fact]
     public void Every_tip_for_young_heroes_opens_the_page_on_which_it_can_be_followed()
     {
-        List<string> seen = [];
-        for (int kind = 1; kind <= 36; kind++)
+        (string Page, int[] Kinds)[] ways =
+        [
+            ("Character 0", [20]), ("Character 1", [1, 21]), ("Character 3", [14]), ("Character 5", [10, 11]), ("Character 6", [17]),
+            ("Refinery Reinforcement 0", [2, 3, 4, 5, 6, 7]), ("Refinery Reinforcement 1", [12]), ("Refinery Reinforcement 2", [13]),
+            ("Refinery Enchant 0", [9]), ("Refinery Inherit 0", [8]), ("GachaShop 0", [15]), ("Pet 0", [16]), ("Honor 0", [18]), ("Achieve 0", [19]),
+            ("Illustrated", [22]), ("VarietyShop 1", [23]), ("DailyExchangeShop 0", [26]), ("ExchangeEssence", [36]), ("Assignment 1", [35]),
+            ("Dungeon 0", [24]), ("Dungeon 1", [27]), ("Dungeon 3", [25]), ("Quest 1", [30]), ("Quest 2", [31]),
+            ("Training 1", [32]), ("Training 2", [28, 29, 33]), ("Training 3", [34]),
+        ];
+        foreach (var tip in Config.DeadTipLowLevelEntryList)
         {
-            Ui.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(kind);
-            seen.Add($"{kind}={Follow(Ui.ShowDeadTipLowLevel)}");
+            Ui.m_DeadTipLowLevelEntry = tip;
+            Assert.Equal((tip.EntryId, ways.Single(way => way.Kinds.Contains(tip.EntryId)).Page), (tip.EntryId, Follow(Ui.ShowDeadTipLowLevel)));
         }
-        foreach (var (n, w) in new (string, Action)[] { ("story", Ui.GoToStoryDungeon), ("daily", Ui.GoToDailyDungeon), ("dock", Ui.GoToCursedDock), ("arena", Ui.GoToArena), ("island", Ui.GoToActualTraining), ("mine", Ui.GoToRedevevMine), ("foh", Ui.GoToFieldOfHonor), ("top", Ui.GotoInfiniteTop), ("bf", Ui.GoToBattleField), ("ach", Ui.OpenAchieveAllPopup), ("line", Ui.DoQuest4) })
-            seen.Add($"{n}={Follow(w)}");
-        for (int i = 1; i <= 9; i++) seen.Add($"res{i}={Follow(() => Ui.OnGoResource(i))}");
-        File.WriteAllLines("/tmp/root-seen.txt", seen);
+    }
+
+    [Fact]
+    public void The_short_ways_to_modes_and_resources_end_on_their_pages()
+    {
+        (Action Way, string Page)[] ways =
+        [
+            (Ui.GoToStoryDungeon, "Dungeon 0"), (Ui.GoToDailyDungeon, "Dungeon 1"), (Ui.GoToCursedDock, "Dungeon 2"), (Ui.DoQuest4, "Dungeon 1"),
+            (Ui.GoToActualTraining, "Training 1"), (Ui.GoToArena, "Training 2"), (Ui.GoToRedevevMine, "Training 3"), (Ui.GoToFieldOfHonor, "Training 4"),
+            (Ui.GotoInfiniteTop, "Training 5"), (Ui.GoToBattleField, "Training 7"), (Ui.OpenAchieveAllPopup, "Achieve 1"),
+            (Resource(2), "GachaShop 0"), (Resource(4), "DailyExchangeShop 1"), (Resource(5), "Achieve 0"), (Resource(6), "Honor 0"),
+            (Resource(7), "Character 6"), (Resource(8), "Pet 0"), (Resource(9), "Pet 1"),
+        ];
+        Assert.Equal(ways.Select(row => row.Page), ways.Select(row => Follow(row.Way)));
+
+        static Action Resource(int number) => () => Ui.OnGoResource(number);
+    }
+
+    [Fact]
+    public void A_warning_leads_to_where_its_trouble_ends()
+    {
+        foreach (var (warning, page) in ((int, string)[])[(1, "Character 4"), (2, "VarietyShop 1"), (3, "Character 1"), (5, "Reward 6")])
+        {
+            string button = $"PanelWarning/Warnings/ButtonWarning{warning}";
+            Hud(button).Active = true;
+            Assert.Equal(page, Follow(() => Press(button)));
+        }
     }
 }

@@ -80,14 +80,10 @@ public sealed partial class GameUI
     public void UpdatePickProduct(int categoryId, InventorySlot[] drawn)
     {
         TellDraws(window => window.UpdatePickProduct(DrawCategory.Of(categoryId), drawn));
-        if (drawn is [var one] && categoryId != DrawCategory.Costumes)
+        if (drawn.Length == 1 && categoryId != DrawCategory.Costumes)
         {
             if (DrawCategory.Of(DrawCategory.FreeItem).SecondsToWait > 0) RenewFreeGachaNotice();
-            WhenOpen(TutorialWindow, tutorial =>
-            {
-                tutorial.UniqueProduct = one.SlotItem is HeroGear { Grade: > 3 };
-                tutorial.UpdatePickProduct();
-            });
+            WhenOpen(TutorialWindow, tutorial => tutorial.UpdatePickProduct());
         }
         CheckRewardNotice();
     }

@@ -158,25 +158,6 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         if (box != null) box.HideButtons();
     }
 
-    // --- What the tutorial does ---
-
-    public void OnPickItem()
-    {
-        if (GameUI.HasHero(out var control)) control.StopAuto(false);
-        tabs.Show(DrawsTab);
-    }
-
-    public void OnPick1xItem() => DrawAgain(DrawCategory.Of(DrawCategory.Items), 1);
-
-    public void TurnOverCardFromOut()
-    {
-        if (box != null) box.CardInvoker();
-        Ui.UpdateGachaTutorial();
-    }
-
-    /// <returns>what the first slot of the warehouse holds.</returns>
-    public static int GetSelectedInventorySlotCount() => Hero.PickProductList.Find(slot => slot.SlotNo == 0)?.Count ?? 0;
-
     // --- The warehouses ---
 
     PopupCharacterPopupControl BagOffers

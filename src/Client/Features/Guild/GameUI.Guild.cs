@@ -13,12 +13,6 @@ public sealed partial class GameUI
         hub.OpenGuild(nGuildIndex, 0);
     });
 
-    public void ShortCutGuild(int nIndex)
-    {
-        OpenGuildPopup(PopupGuildControl.Management);
-        WhenOpen(GuildWindow, hub => hub.OpenGuild(nIndex, 0));
-    }
-
     public void CloseGuildPopup() => Close(GuildWindow);
 
     void Listen(PopupGuildControl hub)

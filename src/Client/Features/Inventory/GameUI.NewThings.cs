@@ -18,8 +18,6 @@ public sealed partial class GameUI
 
     // --- Gear ---
 
-    public void AddInventoryGear(InventorySlot slot) => GearOffers.Add(slot);
-
     public static bool GetIsBlessed(HeroGear heroGear) => heroGear.IsBlessed;
 
     /// <summary>Offers the next gear that would make the hero stronger.</summary>

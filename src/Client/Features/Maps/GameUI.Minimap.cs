@@ -23,8 +23,6 @@ public sealed partial class GameUI
     public void RemoveMonsterOnMap(long lnMonsterId) => Minimap?.RemoveMonsterIcon(lnMonsterId);
 
     public void CreateNpcOnMap(int nNpcId, Vector3 position, bool bVisibleQuestMark) => Minimap?.AddNpcIcon(nNpcId, position, bVisibleQuestMark);
-    public void UpdateNpcOnMap(int nNpcId, Vector3 position, bool bVisibleQuestMark) => Minimap?.UpdateNpcIcon(nNpcId, position, bVisibleQuestMark);
-    public void RemoveNpcOnMap(int nNpcId) => Minimap?.RemoveNpcIcon(nNpcId);
 
     public void CreatePartyMemberOnMap(int nAccountHeroId, Vector3 position) => Minimap?.AddPartyMemberIcon(nAccountHeroId, position);
     public void RemovePartyMemberOnMap(int nAccountHeroId) => Minimap?.RemovePartyMemberIcon(nAccountHeroId);

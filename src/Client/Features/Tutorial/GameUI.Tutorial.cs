@@ -56,14 +56,12 @@ public sealed partial class GameUI
         tutorial.SelectConstellationEvent.On(this, TutorialSelectConstellation);
         tutorial.AcquireConstellationEvent.On(this, OnAcquireConstellationHandler);
         tutorial.CloseGachaPopupEvent.On(this, OnCloseGachaMarketPopup);
-        tutorial.GachaTutorialScenarioEvent.On(this, GachaTutorialScenario);
         tutorial.CloseRefineryPopupEvent.On(this, OnCloseRefineryPopup);
         tutorial.ShortCutRefineryEvent.On(this, ShortCutRefinery);
         tutorial.EnchantGearEvent.On(this, SendEnchantGear);
         tutorial.ComposeGearEvent.On(this, SendComposeGear);
         tutorial.TutorialCompleteEvent.On(this, CloseQuestTutorial);
         tutorial.TutorialCompleteEvent.On(this, OpenNpcTalkPopup);
-        tutorial.OpenExchangeShopEvent.On(this, OpenExchangeShopPopup);
         tutorial.ToastingEvent.On(this, DisplayToastMessage);
         tutorial.PlaySound.On(this, PlaySound);
         tutorial.StartTutorial();
@@ -77,27 +75,6 @@ public sealed partial class GameUI
     {
         if (m_popCharcCtrl != null) m_popCharcCtrl.TutorialSelectConstellation();
     }
-
-    /// <summary>Takes the next step in the shop of wishes, as if the player had pressed the button.</summary>
-    public void GachaTutorialScenario(int nScenarioPhase)
-    {
-        var shop = m_popGachaShopCtrl;
-        switch (nScenarioPhase)
-        {
-            case 0: shop.OnPickItem(); break;
-            case 1: shop.OnPick1xItem(); break;
-            case 2: shop.TurnOverCardFromOut(); break;
-            case 3: shop.ClosePopupItemBox(); break;
-            case 4: shop.Find<Toggle>("PopupBackground/Toggles/Toggle3").IsOn = true; break;
-            case 5: _controller.SendPickWarehouseWithdrawItem(PopupGachaShopControl.GetSelectedInventorySlotCount(), 0); break;
-            case 6:
-                m_nPopup = 0;
-                CloseGachaMarketPopup();
-                break;
-        }
-    }
-
-    public void UpdateGachaTutorial() => WhenOpen(TutorialWindow, tutorial => tutorial.UpdateGacha());
 
     /// <summary>Closes a window as the player would.</summary>
     public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Find<Button>("PopupBackground/ButtonClose").Press();

@@ -16,15 +16,11 @@ public sealed partial class TutorialControl : Behaviour
     public readonly Signal<Constellation, int> AcquireConstellationEvent = new();
     public readonly Signal OpenGachaPopupEvent = new(), CloseGachaPopupEvent = new();
 
-    /// <summary>A step in the shop of wishes.</summary>
-    public readonly Signal<int> GachaTutorialScenarioEvent = new();
-
     public readonly Signal OpenRefineryPopupEvent = new(), CloseRefineryPopupEvent = new();
     public readonly Signal<int, string> ShortCutRefineryEvent = new();
     public readonly Signal<string, bool, bool, int> EnchantGearEvent = new();
     public readonly Signal<string, string, string, bool, int> ComposeGearEvent = new();
     public readonly Signal TutorialCompleteEvent = new();
-    public readonly Signal OpenExchangeShopEvent = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
     public readonly Signal<string> PlaySound = new();
 
@@ -32,9 +28,6 @@ public sealed partial class TutorialControl : Behaviour
 
     /// <summary>The step that runs, from 0.</summary>
     int m_nScenarioIndex;
-
-    /// <summary>The card that the player draws is a unique one.</summary>
-    public bool UniqueProduct { get; set; }
 
     // --- Which, and when ---
 
@@ -113,9 +106,6 @@ public sealed partial class TutorialControl : Behaviour
     public void UpdateAcquireConstellation() => GoOnIn(TutorialType.Constellation);
     public void UpdateEnchantGear() => GoOnIn(TutorialType.GearEnchant);
     public void UpdateComposeGear() => GoOnIn(TutorialType.GearCompose);
-
-    /// <summary>The shop of wishes has turned a card over.</summary>
-    public void UpdateGacha() => GoOnIn(TutorialType.Gacha);
 
     public void UpdatePickProduct()
     {
