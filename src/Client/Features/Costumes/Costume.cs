@@ -27,7 +27,6 @@ public partial class Costume(WPDCostume row) : IRecord
     /// <summary>None if the type was left out.</summary>
     public CostumeType CostumeType { get; } = Config.CostumeTypeList.Find(static type => type.Type, row.type);
     public List<CostumeLevel> CostumeLevelList { get; } = [];
-    public int GetMaxLevel() => CostumeLevelList.Count == 0 ? -1 : CostumeLevelList.Max(level => level.Level);
     public bool IsForHero => CostumeId % 1000 == Hero.ParentHeroId;
     int IRecord.Id => CostumeId;
 
