@@ -48,7 +48,6 @@ public sealed partial class GameUI
     void AfterDungeonTalk()
     {
         IsMovable = true;
-        TellMode(mode => mode.StartTutorial());
         if (Config.GameConfig.AutoBattleBaseSetting) Config.SelectedPlayCharacter.IsTeleport = true;
     }
 }

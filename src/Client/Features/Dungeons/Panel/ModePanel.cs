@@ -50,7 +50,6 @@ public abstract partial class ModePanel : Behaviour
     public virtual void UpdateKilledMonster(int nMonsterType) { }
     public virtual void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) { }
     public virtual void BattlefieldBattleStart() { }
-    public virtual void StartTutorial() { }
 
     /// <summary>The standings of a battle between heroes, in the mode's own records.</summary>
     public virtual void UpdateMembers(IReadOnlyList<object> members) { }
