@@ -2,15 +2,14 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Zererizoz.Benchmarks;
 
 // dotnet run -c Release --project benchmarks -- --filter '*NAME*'
 // dotnet run -c Release --project benchmarks -- window     the crowded town in a window
-if (args is ["window"])
-{
-    Zererizoz.Benchmarks.WorldWindow.Run();
-    return;
-}
+// dotnet run -c Release --project benchmarks -- openings   each window's first opening, and the way into a mode
 
 // In this process: a process of its own for each benchmark would build the solution again every time.
 var config = DefaultConfig.Instance.AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance));
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);
+if (args is ["window"]) WorldWindow.Run();
+else if (args is ["openings"]) Openings.Run();
+else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);

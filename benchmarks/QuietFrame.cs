@@ -16,7 +16,7 @@ public class QuietFrame
         game.Seconds(10);
     }
 
-    /// <summary>Clocks and countdowns write new texts now and then, so it is told how many frames allocate at all.</summary>
+    /// <summary>The clock writes a new text now and then, and the link is asked for the time, so it is told how many frames allocate at all.</summary>
     [GlobalCleanup]
     public void End()
     {

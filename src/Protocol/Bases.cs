@@ -5,12 +5,7 @@ namespace Zererizoz.Protocol;
 /// <summary>What a message carries: a command's request or reply, or an event.</summary>
 public abstract class Body : WireRecord
 {
-    public byte[] Serialize()
-    {
-        var writer = new PacketWriter();
-        Serialize(writer);
-        return writer.ToArray();
-    }
+    public byte[] Serialize() => PacketWriter.Encode(this, static bytes => bytes.ToArray());
 
     /// <returns>The number of bytes read; bytes after the last field don't matter.</returns>
     public long Deserialize(byte[] data)
@@ -63,12 +58,7 @@ public abstract class PDPacketData : WireRecord;
 public abstract class WPDPacketData : WireRecord
 {
     /// <summary>The text in which the game's web service hands out whole records.</summary>
-    public string SerializeBase64String()
-    {
-        var writer = new PacketWriter();
-        Serialize(writer);
-        return Convert.ToBase64String(writer.Written);
-    }
+    public string SerializeBase64String() => PacketWriter.Encode(this, static bytes => Convert.ToBase64String(bytes));
 
     /// <summary>Fills this record. If that fails halfway, the record is of no use.</summary>
     public void DeserializeFromBase64String(string sData) => Deserialize(new PacketReader(Convert.FromBase64String(sData)));

@@ -19,7 +19,7 @@ public sealed partial class GameUI
 
         bool honor = (IsMenuActivated(fieldOfHonor) && HasEarnedFame(hero)) || new FameTrophies(hero) is { CanEnchantForFree: true, HasSymbolsForNext: true };
         bool honorReward = IsMenuActivated(fieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
-        bool fieldBoss = Config.ContinentList.Any(land => land.IsSpawned);
+        bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;
         var hub = m_popTrainingCtrl;
         if (hub != null)
         {
@@ -51,12 +51,19 @@ public sealed partial class GameUI
         UpdateTrainingNotice();
     }
 
-    static bool AdmitsNow(params FlightMission[] missions) => missions.Any(mission => mission is { IsRealEnterAdmitted: true });
+    static bool AdmitsNow(params ReadOnlySpan<FlightMission> missions)
+    {
+        foreach (var mission in missions)
+            if (mission is { IsRealEnterAdmitted: true }) return true;
+        return false;
+    }
 
     /// <summary>His points are enough for a higher title than the one he bears.</summary>
     internal static bool HasEarnedFame(Character hero)
     {
         int borne = Config.FameList.Find(hero.FameId)?.FameId ?? int.MinValue;
-        return Config.FameList.Any(fame => fame.FameId > borne && fame.Point <= hero.FamePoint);
+        foreach (var fame in Config.FameList)
+            if (fame.FameId > borne && fame.Point <= hero.FamePoint) return true;
+        return false;
     }
 }

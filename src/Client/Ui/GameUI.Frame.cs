@@ -80,7 +80,8 @@ public sealed partial class GameUI
         (timeleft, accum, frames) = (timeleft - Clock.FrameLength, accum + rate, frames + 1);
         if (timeleft <= 0)
         {
-            m_sFps = $"{(int)(accum / frames)} FPS";
+            int fps = (int)(accum / frames);
+            if (fps != shownFps) (shownFps, m_sFps) = (fps, $"{fps} FPS");
             (timeleft, accum, frames) = (updateInterval, 0, 0);
         }
         (accum2, frames2) = (accum2 + rate, frames2 + 1);

@@ -11,6 +11,7 @@ public sealed partial class GameUI
 
     /// <summary>How many pictures a second the player sees.</summary>
     string m_sFps = "";
+    int shownFps = -1;
 
     /// <summary>The next frame sends a status log.</summary>
     bool isTrue;
@@ -33,10 +34,10 @@ public sealed partial class GameUI
             yield return delay;
             var peer = PeerEngine.Instance.Peer;
             int ping = peer?.RoundTripTime ?? 0;
-            linkState.Content = $"{ping} I:{peer?.QueuedIncoming ?? 0} O:{peer?.QueuedOutgoing ?? 0} {m_sFps}";
+            linkState.Write($"{ping} I:{peer?.QueuedIncoming ?? 0} O:{peer?.QueuedOutgoing ?? 0} {m_sFps}");
             NotePing(ping);
             var now = Config.GameConfig.GetCurrentServerTime();
-            serverClock.Content = $"{now.Month}-{now.Day} {now.Hour}:{now.Minute:00}";
+            serverClock.Write($"{now.Month}-{now.Day} {now.Hour}:{now.Minute:00}");
         }
     }
 

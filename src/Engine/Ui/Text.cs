@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Zererizoz.Engine;
 
@@ -25,6 +26,13 @@ public sealed partial class Text : Graphic
     {
         get => content;
         set => ChangeWords(ref content, value ?? "");
+    }
+
+    /// <summary>For what is written again and again, such as a clock: it makes a string only when the words are new.</summary>
+    public void Write(ref DefaultInterpolatedStringHandler words)
+    {
+        if (!words.Text.SequenceEqual(content)) Content = words.ToString();
+        words.Clear();
     }
 
     /// <summary>Off shows colour tags as they are written.</summary>

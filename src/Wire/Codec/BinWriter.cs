@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -8,9 +9,12 @@ namespace Zererizoz.Wire;
 /// Writes plain values as little-endian bytes. Whatever may be null (texts, arrays, records, nullable values) is led by a
 /// presence byte, and arrays by an int32 count after it.
 /// </summary>
-public abstract class BinWriter(int capacity)
+public abstract class BinWriter
 {
-    byte[] buffer = new byte[capacity];
+    const int FirstCapacity = 1024;
+
+    /// <summary>Borrowed. A writer that is never cleared leaves it to the collector.</summary>
+    byte[] buffer = [];
     int length;
 
     public ReadOnlySpan<byte> Written => buffer.AsSpan(0, length);
@@ -27,8 +31,18 @@ public abstract class BinWriter(int capacity)
 
     void Grow(int count)
     {
-        var needed = checked(length + count);
-        Array.Resize(ref buffer, (int)Math.Clamp(buffer.Length * 2L, needed, Array.MaxLength));
+        int needed = checked(length + count);
+        var larger = ArrayPool<byte>.Shared.Rent((int)Math.Clamp(Math.Max(buffer.Length * 2L, FirstCapacity), needed, Array.MaxLength));
+        Written.CopyTo(larger);
+        ArrayPool<byte>.Shared.Return(buffer);
+        buffer = larger;
+    }
+
+    /// <summary>Forgets what is written, and gives its room back.</summary>
+    private protected void Clear()
+    {
+        ArrayPool<byte>.Shared.Return(buffer);
+        (buffer, length) = ([], 0);
     }
 
     public void Write(bool value) => Write((byte)(value ? 1 : 0));

@@ -86,7 +86,7 @@ public sealed class WireTypeTests
     public void BytesThereAndBack(string hex, string type, object value, Action<PacketWriter> write, Func<PacketReader, object> read)
     {
         var bytes = Convert.FromHexString(hex.Replace(" ", ""));
-        var writer = new PacketWriter(0);
+        var writer = new PacketWriter();
         write(writer);
         Assert.Equal(Convert.ToHexString(bytes), Convert.ToHexString(writer.Written));
 

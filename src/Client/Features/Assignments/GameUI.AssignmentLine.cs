@@ -19,6 +19,9 @@ public sealed partial class GameUI
         };
     }
 
+    /// <summary>The line is written twice a second, and hardly ever changes.</summary>
+    readonly Dictionary<DayContent, string> dayTexts = [];
+
     bool isDayDone;
 
     /// <summary>Names the first content that can still be played today, or says that all is done.</summary>
@@ -34,7 +37,12 @@ public sealed partial class GameUI
         if (!bPassQuestPanel && !wasDayDone) SetQuestPanel();
     }
 
-    string NextAssignment() => Array.Find(selectedEntryList, key => GetCountAssign(key) > 0);
+    string NextAssignment()
+    {
+        foreach (string key in selectedEntryList)
+            if (GetCountAssign(key) > 0) return key;
+        return null;
+    }
 
     /// <summary>Writes that content into the line.</summary>
     /// <returns>how often it can still be played today.</returns>
@@ -45,7 +53,8 @@ public sealed partial class GameUI
             Write(QuestLine.Assignment, "");
             return 0;
         }
-        Write(QuestLine.Assignment, Say(content.TextKey, content.Shown, content.OutOf));
+        if (!dayTexts.TryGetValue(content, out string text)) dayTexts[content] = text = Say(content.TextKey, content.Shown, content.OutOf);
+        Write(QuestLine.Assignment, text);
         return Math.Max(content.Left, 0);
     }
 

@@ -44,7 +44,13 @@ public sealed partial class GameUI
 
     static string EntryName(int number) => $"ImageQuest{number}";
     static QuestLine LineOf(SceneObject entry) => (QuestLine)((entry.Name[^1] - '0') % QuestLineKinds);
-    bool HasLine(QuestLine line) => subQuestList.Find(EntryName((int)line)) != null;
+    bool HasLine(QuestLine line)
+    {
+        foreach (var entry in subQuestList.Children)
+            if (LineOf(entry) == line) return true;
+        return false;
+    }
+
     string TextOf(QuestLine line) => subQuestList.Find<Text>($"{EntryName((int)line)}/Text") is { } text ? text.Content : "";
 
     void Write(QuestLine line, string text)
