@@ -33,7 +33,7 @@ sealed partial class PlayedGame : IDisposable
         (this.host, company, Clock) = (host, host?.company ?? [], host?.Clock ?? new());
         if (host == null) OpenRealm();
         Start(newOn: serverId);
-        Started.Controller.CreateHero(classId, 2, name);
+        Started.Controller.CreateCharacter(classId, 2, name);
         Until(() => Realm.Accounts.Heroes.Any(hero => hero.Self.name == name));
         heroId = Realm.Accounts.Heroes.First(hero => hero.Self.name == name).Id;
         prepare?.Invoke(Realm, Saved);
@@ -89,7 +89,7 @@ sealed partial class PlayedGame : IDisposable
         Started = new(Realm, folder.FullName, hasWorld: true, company: company);
         Dismissal.Watch(App);
         if (newOn != null) Started.SignIn();
-        Started.Until(IntroScreen.Lobby);
+        Started.Until(IntroOperation.MainLobby);
         foreach (string bundle in Directory.EnumerateFiles(BuiltContent.Bundles)) App.AddBuiltBundle(Path.GetFileName(bundle));
         Started.EnterServer(newOn ?? Saved.ServerId);
     }

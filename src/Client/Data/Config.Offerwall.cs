@@ -38,7 +38,7 @@ public partial class ConfigStore
     }
 
     /// <summary>Connects once, if the servers name a key for it.</summary>
-    public void StartOfferwall()
+    public void InitOfferwall()
     {
         if (!UseOfferwall()) return;
         var offerwall = App.Current.Part<Offerwall>();

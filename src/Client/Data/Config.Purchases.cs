@@ -57,7 +57,7 @@ public partial class ConfigStore
         IsSendedAdjustRevenue = true;
         var purchase = new StoreKitPurchaseNACommand
         {
-            Url = AuthServerApiUrl,
+            AuthServerUrl = AuthServerApiUrl,
             UserAccessToken = CurrentUser.accessToken,
             ServerId = SelectedServerId,
             AccountHeroId = SelectedPlayCharacter.CharacterAccountId,

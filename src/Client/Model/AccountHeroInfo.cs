@@ -1,10 +1,14 @@
+using System.Text.Json.Serialization;
+
 namespace Zererizoz.Client;
 
 /// <summary>Asks for all there is to know about one of the account's heroes. Refused with 101 when it isn't the account's.</summary>
 public sealed class AccountHeroInfoGSCommand() : GameServerCommand<AccountHeroInfoGSResponse>("AccountHeroPacketInfo")
 {
-    public string AccessToken;
-    public int AccountHeroId;
+    [JsonPropertyName("accessToken")]
+    public string GameAccessToken;
+    [JsonPropertyName("accountHeroId")]
+    public int CharacterAccountId;
 }
 
 public sealed class AccountHeroInfoGSResponse : CommandResponse

@@ -35,7 +35,7 @@ static class BuiltInMessages
 
 public sealed partial class IntroController
 {
-    void ShowBuiltInMessage(Func<EnServerLanguage, (string Text, string Button)> message, Action action)
+    void SetEmbeddedErrorMessage(Func<EnServerLanguage, (string Text, string Button)> message, Action action)
     {
         if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) Show(EnServerLanguage.Korean);
         else Begin(ShowInDeviceLanguage(Show));

@@ -26,18 +26,18 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
     protected override void Start()
     {
         skip.Clicked.On(this, StopMovie);
-        Run(Tell);
+        Run(StartCutScene);
     }
 
     void IPressHandler.Press(PointerEvent e) => Clock.Scale = 2;
     void IPressHandler.Release(PointerEvent e) => Clock.Scale = 1;
 
-    IEnumerator<Wait> Tell()
+    IEnumerator<Wait> StartCutScene()
     {
         for (int i = 0; i < scenes.Count; i++)
         {
             ShowView(i);
-            Run(ShowLines(scenes[i], Config.Dic[$"INTRO_DESC_{i + 1:0000}"]));
+            Run(VisibleControll(scenes[i], Config.Dic[$"INTRO_DESC_{i + 1:0000}"]));
             yield return Wait.Seconds(SecondsPerLine * scenes[i].Children.Count);
         }
         StopMovie();
@@ -48,7 +48,7 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
         for (int i = 0; i < scenes.Count; i++) Views.Child(i).Active = scenes[i].Active = i == number;
     }
 
-    static IEnumerator<Wait> ShowLines(SceneObject scene, string text)
+    static IEnumerator<Wait> VisibleControll(SceneObject scene, string text)
     {
         foreach (var line in scene.Children)
         {
@@ -67,7 +67,10 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
         Clock.Scale = 1;
         Get<Image>().Enabled = false;
         foreach (var scene in scenes) scene.Destroy();
+        scenes.Clear();
         skip.Object.Destroy();
-        SceneObject.Any<Intro>().CloseMovie();
+        // Assets that nothing refers to any more are garbage like any other.
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        SceneObject.Any<Intro>().IntroMovie_Close();
     }
 }

@@ -6,29 +6,31 @@ public sealed partial class Intro
     public const string Retry = "Retry";
 
     /// <param name="action">what the button does besides closing the dialog.</param>
-    public void Alert(string message, string button, Action action = null) =>
+    public void Alert(string message, string button, Action action = null)
+    {
+        // A cover may have closed the screen to the player.
+        App.Ui.TakesInput = true;
         Ask(new() { question = message, button1Details = new() { buttonTitle = button, action = action } });
+    }
 
-    public void Confirm(string message, string button1, Action action1, string button2, Action action2 = null) => Ask(new()
+    public static void Confirm(string message, string button1, Action action1, string button2, Action action2 = null) => Ask(new()
     {
         question = message,
         button1Details = new() { buttonTitle = button1, action = action1 },
         button2Details = new() { buttonTitle = button2, action = action2 },
     });
 
-    void Ask(ModalPanelDetails question)
+    static void Ask(ModalPanelDetails question)
     {
-        // A cover may have closed the screen to the player.
-        App.Ui.TakesInput = true;
         if (ModalPanel.Instance() is var panel && panel != null) panel.NewChoice(question);
     }
 
     /// <summary>Something went wrong, and the player can begin anew.</summary>
-    public void ReTry(string message) => Alert(message, Retry, Restart);
+    public void ReTry(string message) => Alert(message, Retry, StartLoadScene);
 
-    protected override void OfferRestart() => Alert(Config.Dic["A01_TXT_074"], Config.Dic["A01_BTN_026"], Restart);
+    protected override void ReStatrt() => Alert(Config.Dic["A01_TXT_074"], Config.Dic["A01_BTN_026"], StartLoadScene);
 
-    public void Restart() => App.Scenes.Load(0);
+    public void StartLoadScene() => App.Scenes.Load(0);
 
     /// <summary>Opens a page whose address the servers name. Nothing tells whether a browser has come up, so the player sees the address too.</summary>
     public void OpenPage(string setting)
@@ -54,7 +56,7 @@ public sealed partial class Intro
             ReTry(load.Error);
             yield break;
         }
-        CloseCover();
+        SimpleLoading_Close();
         App.Scenes.Unload(Object.Scene);
         SceneObject.Any<GameUI>(load.Scene).FirstLoadScene(playScene);
     }

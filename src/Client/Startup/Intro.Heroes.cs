@@ -20,15 +20,15 @@ public sealed partial class Intro
 
     /// <summary>From the lobby to the heroes; without any, to the making of one.</summary>
     /// <param name="isReturning">there was no lobby.</param>
-    public void OpenHeroes(bool isReturning)
+    public void AfterLogin(bool isReturning)
     {
-        Replace(IntroScreen.None);
-        OpenCover();
-        PlayHeroMusic();
-        Run(GoToHeroes, isReturning);
+        SetOperation(IntroOperation.None);
+        SimpleLoading_Open();
+        Sound_SelectBGM_Play();
+        Run(GameServerLoginAnimation, isReturning);
     }
 
-    IEnumerator<Wait> GoToHeroes(bool isReturning)
+    IEnumerator<Wait> GameServerLoginAnimation(bool isReturning)
     {
         if (isReturning) Stage.ShowHeroes();
         else
@@ -38,32 +38,32 @@ public sealed partial class Intro
             yield return Wait.Seconds(StartStage.FlightTime);
         }
         Lobby.IsOpen = false;
-        ShowHeroes(GreetingDelay);
+        CharacterSelect_Open(GreetingDelay);
     }
 
-    public void ShowHeroes() => ShowHeroes(delay: 0);
+    public void CharacterSelect_Open() => CharacterSelect_Open(delay: 0);
 
-    void ShowHeroes(float delay)
+    void CharacterSelect_Open(float delay)
     {
         if (Config.CharacterList.Count == 0)
         {
-            ShowHeroCreation(delay);
+            CharacterCreate_Open(delay);
             return;
         }
         LeaveHeroScreens();
-        Replace(IntroScreen.Heroes);
+        SetOperation(IntroOperation.CharacterSelect);
         Heroes.Open(delay);
-        Run(BlockInput);
+        Run(CharacterSelect_ClickedBlock);
     }
 
-    public void OpenHeroCreation() => ShowHeroCreation(delay: 0);
+    public void CharacterSelect_OpenCreate() => CharacterCreate_Open(delay: 0);
 
-    void ShowHeroCreation(float delay)
+    void CharacterCreate_Open(float delay)
     {
         LeaveHeroScreens();
-        Replace(IntroScreen.HeroCreation);
+        SetOperation(IntroOperation.CharacterCreate);
         HeroCreation.Open(delay);
-        Run(BlockInput);
+        Run(CharacterSelect_ClickedBlock);
     }
 
     void LeaveHeroScreens()
@@ -73,47 +73,47 @@ public sealed partial class Intro
         Stage.Clear();
     }
 
-    IEnumerator<Wait> BlockInput()
+    IEnumerator<Wait> CharacterSelect_ClickedBlock()
     {
-        OpenCover();
+        SimpleLoading_Open();
         yield return Wait.Seconds(OpeningTime);
-        CloseCover();
+        SimpleLoading_Close();
     }
 
     /// <summary>Back to the lobby.</summary>
-    public void LeaveHeroes()
+    public void CharacterSelect_Close()
     {
         LeaveHeroScreens();
-        controller.OpenLobby();
+        controller.OpenGameStart();
     }
 
     /// <summary>Back to the heroes; without any, to the lobby.</summary>
-    public void LeaveHeroCreation()
+    public void CharacterCreate_Close()
     {
-        if (Config.CharacterList.Count > 0) ShowHeroes();
-        else LeaveHeroes();
+        if (Config.CharacterList.Count > 0) CharacterSelect_Open();
+        else CharacterSelect_Close();
     }
 
-    public void ShowClassBanner(Character hero) => Named($"Canvas/CharacterBaner/Character{hero.ParentHeroId}").Active = true;
+    public void CharacterSelect_CharacterBaner_Open(Character hero) => Named($"Canvas/CharacterBaner/Character{hero.ParentHeroId}").Active = true;
 
     // --- Deletion ---
 
-    public void OpenHeroDeletion(Character hero)
+    public void CharacterSelect_DeletePopup_Open(Character hero)
     {
-        Cover(IntroScreen.HeroDeletion);
+        Cover(IntroOperation.CharacterDelete);
         HeroDeletion.Open(hero);
     }
 
-    public void CloseHeroDeletion()
+    public void CharacterSelect_DeletePopup_Close()
     {
-        Uncover(IntroScreen.HeroDeletion);
+        Uncover(IntroOperation.CharacterDelete);
         HeroDeletion.IsOpen = false;
     }
 
     // --- Creation ---
 
     /// <summary>The server didn't take the new hero.</summary>
-    public void ShowHeroRefused(int result)
+    public void CharacterCreate_Create_Failed(int result)
     {
         string reason = result switch
         {
@@ -122,11 +122,11 @@ public sealed partial class Intro
             103 => "A01_TXT_068",
             _ => "A01_TXT_067",
         };
-        OpenMessage(Say("A01_TXT_031", Config.Dic[reason]));
+        MessageLog_Open(Say("A01_TXT_031", Config.Dic[reason]));
     }
 
     /// <summary>Tells when the server opens on which the new hero will play.</summary>
-    public void OpenEarlyCreation()
+    public void OpenBeforeHandCreateCharacterPopup()
     {
         var popup = Config.LoadBundleAsset<SceneObject>("popup", "PanelPopupBeforeHandCreatable").Copy(Named("Canvas"));
         popup.Name = EarlyCreation;
@@ -134,15 +134,15 @@ public sealed partial class Intro
 
     // --- Short messages ---
 
-    public void OpenMessage(string text)
+    public void MessageLog_Open(string text)
     {
-        Cover(IntroScreen.Message);
+        Cover(IntroOperation.MessageLog);
         Message.Open(text);
     }
 
-    public void CloseMessage()
+    public void MessageLog_Close()
     {
-        Uncover(IntroScreen.Message);
+        Uncover(IntroOperation.MessageLog);
         Message.IsOpen = false;
     }
 }

@@ -3,14 +3,14 @@ namespace Zererizoz.Client;
 // The lobby, the panels over it, and what is shown on the way into a server.
 public sealed partial class Intro
 {
-    public void ShowLobby(Server server)
+    public void MainLobby_Open(Server server)
     {
-        Replace(IntroScreen.Lobby);
-        EndWelcome();
+        SetOperation(IntroOperation.MainLobby);
+        Loding_Close();
         Stage.ShowTown();
         Lobby.Open();
         ShowAccount(server);
-        PlayMusic(LobbyMusic);
+        PlayMusic(MainBGM);
     }
 
     /// <summary>Another account may have been on another server.</summary>
@@ -21,48 +21,52 @@ public sealed partial class Intro
     }
 
     /// <summary>The lobby's line with the server's name, once the player knows the server.</summary>
-    public void ShowServer(Server server) => Lobby.ShowServer(server);
+    public void Server_SetServerText(Server server) => Lobby.ShowServer(server);
 
-    public void ShowServiceTransfer(bool isOffered) => Lobby.ShowTransfer(isOffered);
+    public void SetVisibleServiceTransfer(bool isOffered) => Lobby.ShowTransfer(isOffered);
 
-    public void OpenServers()
+    public void Server_OpenPopup()
     {
-        Cover(IntroScreen.Servers);
+        Cover(IntroOperation.Server);
         Servers.Open();
     }
 
-    public void CloseServers()
+    public void Server_Close()
     {
-        Uncover(IntroScreen.Servers);
+        Uncover(IntroOperation.Server);
         Servers.IsOpen = false;
     }
 
-    public void OpenOptions()
+    public void Config_Open()
     {
-        Cover(IntroScreen.Options);
+        Cover(IntroOperation.Config);
         Options.IsOpen = true;
     }
 
-    public void CloseOptions()
+    public void Config_Close()
     {
-        Uncover(IntroScreen.Options);
+        Uncover(IntroOperation.Config);
         Options.IsOpen = false;
     }
 
     // --- Waiting ---
 
-    /// <summary>While a request runs, the player sees everything and touches nothing.</summary>
-    public void OpenCover() => App.Ui.TakesInput = false;
+    /// <summary>While a request runs, the player touches nothing.</summary>
+    public void SimpleLoading_Open(bool isBackgroundBlack = false)
+    {
+        App.Ui.TakesInput = false;
+        if (isBackgroundBlack) Blackout.Active = true;
+    }
 
-    public void CloseCover()
+    public void SimpleLoading_Close()
     {
         App.Ui.TakesInput = true;
         Blackout.Active = false;
     }
 
     /// <summary>Hidden when all are done.</summary>
-    public void ShowImageDownload(int done, int count) => Lobby.ShowImages(done, count);
+    public void ShowImageDownloadProgress(int done, int count) => Lobby.ShowImages(done, count);
 
     /// <summary>As <see cref="ShowTextDownload"/>, in the lobby.</summary>
-    public void ShowGameDataDownload() => Lobby.ShowGameData();
+    public void ShowProgress() => Lobby.ShowGameData();
 }

@@ -12,10 +12,10 @@ public sealed partial class Intro
     void OpenRelocation(string name)
     {
         if (relocation != null) return;
-        PlayButton();
+        Sound_Button_Play();
         var template = Config.LoadBundleAsset<SceneObject>("gui_system", name);
         if (template == null) return;
-        Cover(IntroScreen.Relocation);
+        Cover(IntroOperation.Relocation);
         relocation = template.Copy(Named("Canvas"));
         relocation.Name = name;
         relocation.Find<Button>("PopupBackground/ButtonClose").Clicked.On(this, CloseRelocation);
@@ -23,7 +23,7 @@ public sealed partial class Intro
 
     void CloseRelocation()
     {
-        Uncover(IntroScreen.Relocation);
+        Uncover(IntroOperation.Relocation);
         relocation.Destroy();
     }
 

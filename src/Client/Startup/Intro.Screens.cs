@@ -1,36 +1,36 @@
 namespace Zererizoz.Client;
 
 /// <summary>The screens of the start scene, as the back key tells them apart.</summary>
-public enum IntroScreen
+public enum IntroOperation
 {
-    None, Logo, Languages, Movie, Agreement, Permissions, Loading, Lobby, Login, Servers, Options,
-    Heroes, HeroDeletion, HeroCreation, Message, Relocation,
+    None, Logo, Languages, IntroMovie, Agreement, AccessAuthority, Loding, MainLobby, Login, Server, Config,
+    CharacterSelect, CharacterDelete, CharacterCreate, MessageLog, Relocation,
 }
 
 // Which screen is in front, and what the back key does there.
 public sealed partial class Intro
 {
     /// <summary>The last one lies over the others.</summary>
-    readonly List<IntroScreen> screens = [];
+    readonly List<IntroOperation> screens = [];
 
-    public IntroScreen Front => screens.LastOrDefault();
+    public IntroOperation CurrentOperation => screens.LastOrDefault();
 
     /// <summary>A screen in place of all others.</summary>
-    void Replace(IntroScreen screen)
+    void SetOperation(IntroOperation screen)
     {
         screens.Clear();
         screens.Add(screen);
     }
 
     /// <summary>A screen over the others.</summary>
-    void Cover(IntroScreen screen)
+    void Cover(IntroOperation screen)
     {
         screens.Remove(screen);
         screens.Add(screen);
     }
 
     /// <summary>What lies below is in front again.</summary>
-    void Uncover(IntroScreen screen) => screens.Remove(screen);
+    void Uncover(IntroOperation screen) => screens.Remove(screen);
 
     protected override void Frame()
     {
@@ -41,23 +41,23 @@ public sealed partial class Intro
 
     void GoBack()
     {
-        switch (Front)
+        switch (CurrentOperation)
         {
-            case IntroScreen.Agreement or IntroScreen.Loading or IntroScreen.Lobby: OfferToQuit(); break;
-            case IntroScreen.Login when CanCloseLogin: CloseLogin(); break;
-            case IntroScreen.Servers: CloseServers(); break;
-            case IntroScreen.Options: CloseOptions(); break;
-            case IntroScreen.Heroes: LeaveHeroes(); break;
-            case IntroScreen.HeroDeletion: CloseHeroDeletion(); break;
-            case IntroScreen.HeroCreation: LeaveHeroCreation(); break;
-            case IntroScreen.Message: CloseMessage(); break;
-            case IntroScreen.Relocation: CloseRelocation(); break;
+            case IntroOperation.Agreement or IntroOperation.Loding or IntroOperation.MainLobby: OpenQuitGamePopup(); break;
+            case IntroOperation.Login when CanCloseLogin: Login_Close(); break;
+            case IntroOperation.Server: Server_Close(); break;
+            case IntroOperation.Config: Config_Close(); break;
+            case IntroOperation.CharacterSelect: CharacterSelect_Close(); break;
+            case IntroOperation.CharacterDelete: CharacterSelect_DeletePopup_Close(); break;
+            case IntroOperation.CharacterCreate: CharacterCreate_Close(); break;
+            case IntroOperation.MessageLog: MessageLog_Close(); break;
+            case IntroOperation.Relocation: CloseRelocation(); break;
         }
     }
 
-    void OfferToQuit()
+    void OpenQuitGamePopup()
     {
-        if (Config.ServiceMode == EnServiceMode.Rirarovev && controller.IsSdkReady) controller.AskToQuit();
+        if (Config.ServiceMode == EnServiceMode.Rirarovev && controller.SDKInitialized) controller.ExitPopup();
         else Confirm(Config.Dic["A99_TXT_001"], Config.Dic["A99_BTN_001"], App.Quit, Config.Dic["A99_BTN_002"]);
     }
 }

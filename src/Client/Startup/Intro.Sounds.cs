@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Music, and the sounds of buttons.
 public sealed partial class Intro
 {
-    const string StoryMusic = "BGM_A_IntroMovie", LobbyMusic = "BGM_A_Intro", HeroMusic = "BGM_S_Region_02";
+    const string IntroBGM = "BGM_A_IntroMovie", MainBGM = "BGM_A_Intro", SelectBGM = "BGM_S_Region_02";
 
     [Child("Music")] SoundSource music;
 
@@ -21,10 +21,10 @@ public sealed partial class Intro
         music.Time = from;
     }
 
-    void PlayHeroMusic() => PlayMusic(HeroMusic);
+    void Sound_SelectBGM_Play() => PlayMusic(SelectBGM);
 
     /// <summary>The music grows to its full volume in ten seconds.</summary>
-    void FadeInMusic(string name)
+    void Sound_BGM_VolumeControlPlay(string name)
     {
         music.Volume = 0;
         PlayMusic(name);
@@ -32,26 +32,26 @@ public sealed partial class Intro
     }
 
     /// <summary>The player switched music on or off.</summary>
-    public void SetMusic(bool isOn)
+    public void Config_SetBGMSound(bool isOn)
     {
-        if (isOn) PlayMusic(tune, tune == LobbyMusic ? 3.5f : 0);
+        if (isOn) PlayMusic(tune, tune == MainBGM ? 3.5f : 0);
         else music.Stop();
     }
 
     /// <summary>The sound of every button.</summary>
-    public void PlayButton() => PlaySound("sound_gui_tab002");
+    public void Sound_Button_Play() => PlaySound("sound_gui_tab002");
 
     /// <summary>What a hero says when he is chosen.</summary>
-    public void PlayVoice(int heroClass) => PlaySound($"sound_intro_selectedCharacter_{heroClass}", 0.6f);
+    public void Sound_SelectedCharacter_Play(int heroClass) => PlaySound($"sound_intro_selectedCharacter_{heroClass}", 0.6f);
 
     /// <summary>The sound of a box that is ticked. Templates call it.</summary>
-    public void PlayCheck(bool isOn)
+    public void Sound_Check_Play(bool isOn)
     {
         if (isOn) PlaySound("sound_gui_check");
     }
 
     void PlaySound(string name, float loudness = 1)
     {
-        if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) == 1) Get<SoundSource>().PlayOnce(Clip(name), loudness);
+        if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0) Get<SoundSource>().PlayOnce(Clip(name), loudness);
     }
 }

@@ -3,39 +3,39 @@ namespace Zererizoz.Client;
 // What is shown before the lobby: logo, language, story, terms, permissions, sign-in, downloads.
 public sealed partial class Intro
 {
-    public void ShowLogo()
+    /// <summary>Who comes back from play to choose another hero sees nothing until the heroes are there.</summary>
+    public void AfterGetAuthServerInfo()
     {
-        Replace(IntroScreen.Logo);
-        Logo.Open();
+        if (Config.isTransform_CharacterSelect) SimpleLoading_Open(isBackgroundBlack: true);
+        else if (Config.ServiceCode != EnServiceCode.PH || App.Preferences.Has(PreferenceKeys.Language)) ActivateLogo();
     }
 
-    /// <summary>The player comes back from play to choose another hero, and sees nothing until the heroes are there.</summary>
-    public void CoverReturn()
+    void ActivateLogo()
     {
-        OpenCover();
-        Blackout.Active = true;
+        SetOperation(IntroOperation.Logo);
+        Logo.Logo_Open();
     }
 
     /// <summary>Offers <see cref="ConfigStore.SupportedLanguageList"/>; the choice goes to <see cref="IntroController.ChooseLanguage"/>.</summary>
-    public void OpenLanguages()
+    public void SelectLanguage()
     {
-        Replace(IntroScreen.Languages);
-        Logo.Close();
+        SetOperation(IntroOperation.Languages);
+        Logo.Logo_Close();
         OpenBackground();
         Languages.IsOpen = true;
     }
 
     /// <summary>Follows <see cref="ConfigStore.DataDownloadProgress"/> until <see cref="ConfigStore.IsDoneDataDownload"/>.</summary>
-    public void ShowTextDownload()
+    public void ShowProgressWhileDownloadingClientText()
     {
         if (Logo.IsOpen) Logo.ShowTextDownload();
     }
 
     // --- The story ---
 
-    public void OpenMovie()
+    public void IntroMovie_Open()
     {
-        Replace(IntroScreen.Movie);
+        SetOperation(IntroOperation.IntroMovie);
         Run(LoadMovie());
     }
 
@@ -43,54 +43,54 @@ public sealed partial class Intro
     {
         var load = App.Scenes.Load("IntroMovie", added: true);
         yield return load;
-        Logo.Close();
-        if (load.Error != null) CloseMovie();
+        Logo.Logo_Close();
+        if (load.Error != null) IntroMovie_Close();
     }
 
     /// <summary>The story's player calls it at the end, and when it is skipped.</summary>
-    public void CloseMovie()
+    public void IntroMovie_Close()
     {
         App.Scenes.Unload("IntroMovie");
-        FadeInMusic(LobbyMusic);
+        Sound_BGM_VolumeControlPlay(MainBGM);
         controller.OnMovieEnded();
     }
 
     // --- Terms, permissions and sign-in ---
 
     /// <summary>Its button calls <see cref="IntroController.Agree"/>.</summary>
-    public void OpenAgreement()
+    public void Agreement_Open()
     {
-        Replace(IntroScreen.Agreement);
+        SetOperation(IntroOperation.Agreement);
         OpenBackground();
         Agreement.IsOpen = true;
     }
 
-    public void CloseAgreement() => Agreement.IsOpen = false;
+    public void Agreement_Close() => Agreement.IsOpen = false;
 
     /// <summary>Says what permissions are for. Its button calls <see cref="IntroController.AskForPermissions"/>.</summary>
-    public void OpenPermissions()
+    public void AccessAuthority_OpenPopup()
     {
-        Replace(IntroScreen.Permissions);
+        SetOperation(IntroOperation.AccessAuthority);
         Permissions.IsOpen = true;
     }
 
     /// <summary>Whoever isn't in the lobby yet can't go on without signing in.</summary>
-    public void OpenLogin()
+    public void Login_Open()
     {
         if (!CanCloseLogin)
         {
-            Logo.Close();
+            Logo.Logo_Close();
             OpenBackground();
         }
-        Cover(IntroScreen.Login);
+        Cover(IntroOperation.Login);
         Login.Open(CanCloseLogin);
     }
 
-    bool CanCloseLogin => screens.Contains(IntroScreen.Lobby);
+    bool CanCloseLogin => screens.Contains(IntroOperation.MainLobby);
 
-    public void CloseLogin()
+    public void Login_Close()
     {
-        Uncover(IntroScreen.Login);
+        Uncover(IntroOperation.Login);
         Login.Close();
     }
 
@@ -107,20 +107,20 @@ public sealed partial class Intro
     // --- Downloads ---
 
     /// <summary>The notice about the game's grade, until the loading panel opens.</summary>
-    public void ShowGrade()
+    public void ShowUseGradeScreen()
     {
         Grade.Find<Text>("Text").Content = Say("A01_TXT_097", $"\n{Config.Dic["A01_TXT_098"]}");
         Grade.Active = true;
     }
 
-    public void OpenLoading()
+    public void Loding_Open()
     {
-        Replace(IntroScreen.Loading);
+        SetOperation(IntroOperation.Loding);
         Grade.Active = false;
-        Logo.Close();
+        Logo.Logo_Close();
         Stage.Hide();
         Loading.Open();
-        PlayMusic(LobbyMusic);
+        PlayMusic(MainBGM);
     }
 
     /// <param name="filled">from 0 to 1.</param>
@@ -130,12 +130,12 @@ public sealed partial class Intro
     public void FinishLoading()
     {
         Loading.FadeOut();
-        HeroCreationPanel.PutOnStage(Stage);
+        HeroCreationPanel.CharacterCreate_ObjectCreate_All(Stage);
         Stage.Clear();
     }
 
     /// <summary>What came before the lobby isn't needed any more.</summary>
-    void EndWelcome()
+    void Loding_Close()
     {
         foreach (string name in (string[])["Logo", "Agreement", "MainLoding"])
             if (Named($"Canvas/{name}") is var panel && panel != null) panel.Destroy();

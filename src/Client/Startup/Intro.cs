@@ -45,8 +45,8 @@ public sealed partial class Intro : View
     /// <summary>The texts and the servers are there, and nobody has signed in yet.</summary>
     public void Init()
     {
-        if (controller.IsFirstVisit) PlayMusic(StoryMusic);
-        else if (Config.isTransform_CharacterSelect) PlayMusic(HeroMusic);
-        else PlayMusic(LobbyMusic, from: 3.5f);
+        if (controller.IsFirstVisit) PlayMusic(IntroBGM);
+        else if (Config.isTransform_CharacterSelect) PlayMusic(SelectBGM);
+        else PlayMusic(MainBGM, from: 3.5f);
     }
 }

@@ -3,28 +3,27 @@ namespace Zererizoz.Client;
 // From the first frame to the list of game servers.
 public sealed partial class IntroController
 {
-    public void Start() => Begin(Config.ConnectMode == EnConnectMode.CLIENT_ONLY ? FindGate() : AskDevice());
+    public void Start() => Begin(Config.ConnectMode == EnConnectMode.CLIENT_ONLY ? InitStart() : GetAuthServerInfo());
 
     /// <summary>How this build is set up, and where its gate is.</summary>
-    IEnumerator<Wait> AskDevice()
+    IEnumerator<Wait> GetAuthServerInfo()
     {
         var device = Sent(new AuthServerInfoNACommand());
         yield return device;
         if (IsFatal(device)) yield break;
         Config.TakeBuild(device.Response);
-        Begin(FindGate());
+        Begin(InitStart());
     }
 
-    IEnumerator<Wait> FindGate()
+    IEnumerator<Wait> InitStart()
     {
-        if (Config.isTransform_CharacterSelect) view.CoverReturn();
-        else if (Config.ServiceCode != EnServiceCode.PH || Preferences.Has(PreferenceKeys.Language)) view.ShowLogo();
+        view.AfterGetAuthServerInfo();
         yield return Wait.Seconds(0.1f);
 
-        if (!App.Current.Web.IsReachable(Config.GateServerApiUrl)) ShowBuiltInMessage(BuiltInMessages.Network, App.Current.Quit);
-        else if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) Begin(EnterGate());
+        if (!App.Current.Web.IsReachable(Config.GateServerApiUrl)) SetEmbeddedErrorMessage(BuiltInMessages.Network, App.Current.Quit);
+        else if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) Begin(SendZarudIvodVersionGateServerCommand());
         else if (Config.ServiceMode == EnServiceMode.Rirarovev || Config.PlatformID == EnPlatformID.IOS) Begin(StartSdk());
-        else Begin(AskVersion());
+        else Begin(GetNativeInfo());
     }
 
     IEnumerator<Wait> StartSdk()
@@ -34,18 +33,18 @@ public sealed partial class IntroController
         yield return sdk;
         if (!HasFailed(sdk))
         {
-            IsSdkReady = true;
-            Begin(AskVersion());
+            SDKInitialized = true;
+            Begin(GetNativeInfo());
         }
         else if (!sdk.IsOK) view.Alert(sdk.FailureName, Close, App.Current.Quit);
-        else if (sdk.Response.ErrorMessage?.Contains(noNetwork) == true) ShowBuiltInMessage(BuiltInMessages.Network, App.Current.Quit);
+        else if (sdk.Response.ErrorMessage?.Contains(noNetwork) == true) SetEmbeddedErrorMessage(BuiltInMessages.Network, App.Current.Quit);
         else view.Alert($"{sdk.FailureName}\n{sdk.Response.ErrorMessage}", Close, App.Current.Quit);
     }
 
     /// <summary>The device's SDK stands, and can ask the player whether to quit.</summary>
-    public bool IsSdkReady { get; private set; }
+    public bool SDKInitialized { get; private set; }
 
-    IEnumerator<Wait> AskVersion()
+    IEnumerator<Wait> GetNativeInfo()
     {
         var client = Sent(new NativeClientInfoNACommand());
         yield return client;
@@ -55,27 +54,26 @@ public sealed partial class IntroController
             yield break;
         }
         (Config.VersionName, Config.VersionCode) = (client.Response.VersionName, client.Response.BuildNo);
-        Begin(EnterGate());
+        Begin(SendZarudIvodVersionGateServerCommand());
     }
 
     /// <summary>The gate lets a build in, or sends its player to a newer one.</summary>
-    IEnumerator<Wait> EnterGate()
+    IEnumerator<Wait> SendZarudIvodVersionGateServerCommand()
     {
         Config.Language = Preferences.GetText(PreferenceKeys.Language, Config.Language);
         var gate = Sent(ZarudIvodVersionGateServerCommand.ForThisBuild());
         yield return gate;
         if (gate.IsOK && gate.Response.Result == ZarudIvodVersionGateServerResponse.UpdateNeeded)
         {
-            ShowBuiltInMessage(BuiltInMessages.Update, () => App.Current.OpenAddress(gate.Response.DownloadUrl));
+            SetEmbeddedErrorMessage(BuiltInMessages.Update, () => App.Current.OpenAddress(gate.Response.DownloadUrl));
             yield break;
         }
         if (IsFatal(gate)) yield break;
         Config.AuthServerApiUrl = gate.Response.ServerUrl;
-        Begin(AskAuthServer());
+        Begin(GetTrackingLocations());
     }
 
-    /// <summary>What is tracked, where the player is, and how the service is set up.</summary>
-    IEnumerator<Wait> AskAuthServer()
+    IEnumerator<Wait> GetTrackingLocations()
     {
         var tracking = Sent(new TrackingLocationsASCommand());
         yield return tracking;
@@ -85,23 +83,35 @@ public sealed partial class IntroController
             yield break;
         }
         Config.SendTrackEvent("application_start");
+        Begin(IpInfo());
+    }
 
+    IEnumerator<Wait> IpInfo()
+    {
         var address = Sent(new IpInfoASCommand());
         yield return address;
         if (IsFatal(address, Config.Dic.GetValueOrDefault("A01_BTN_019", Close))) yield break;
         Config.CountryCode = address.Response.CountryCode;
+        Begin(GetSystemSettings());
+    }
 
+    IEnumerator<Wait> GetSystemSettings()
+    {
         var settings = Sent(new SystemSettingsASCommand());
         yield return settings;
         if (IsFatal(settings)) yield break;
         if (Config.UseCrashReportSDK()) Util.Single<CrashReportInit>().UseCrashReport(true);
-        Config.StartOfferwall();
+        Config.InitOfferwall();
+        Begin(GetSupportedLanguage());
+    }
 
+    IEnumerator<Wait> GetSupportedLanguage()
+    {
         var languages = Sent(new SupportedLanguageASCommand());
         yield return languages;
         if (IsFatal(languages)) yield break;
-        if (Preferences.Has(PreferenceKeys.Language)) Begin(GetTexts());
-        else view.OpenLanguages();
+        if (Preferences.Has(PreferenceKeys.Language)) Begin(GetClientTexts());
+        else view.SelectLanguage();
     }
 
     /// <summary>The player's choice holds from the next start of the scene on, which comes at once.</summary>
@@ -109,24 +119,24 @@ public sealed partial class IntroController
     {
         Preferences.Set(PreferenceKeys.Language, Config.ConvertToDeviceLanguage(language));
         Preferences.Save();
-        view.Restart();
+        view.StartLoadScene();
     }
 
     // --- With texts ---
 
-    IEnumerator<Wait> GetTexts()
+    IEnumerator<Wait> GetClientTexts()
     {
         string version = Config.SystemSettingList.GetValueOrDefault("clientTextVersion", "");
         if (!HasTexts(version))
         {
-            view.ShowTextDownload();
             var texts = Sent(new ClientTextsASCommand { LanguageId = Config.LanguageId });
+            view.ShowProgressWhileDownloadingClientText();
             yield return texts;
             if (IsFatal(texts)) yield break;
             Preferences.Set(PreferenceKeys.ClientText, version);
             Preferences.Save();
         }
-        if (IsNewest() && IsOpen()) Begin(CheckAddress());
+        if (CheckVersion() && CheckMaintenance()) Begin(IpCheck());
     }
 
     static bool HasTexts(string version)
@@ -135,26 +145,26 @@ public sealed partial class IntroController
         return Config.Dic.Count > 0 || TextCache.TryLoad(Config.FN_CLIENT_TEXTS, Config.LoadClientTexts);
     }
 
-    bool IsNewest()
+    bool CheckVersion()
     {
         if (Config.SystemSettingList.GetValueOrDefault("clientVersion", Config.Version) == Config.Version) return true;
         view.Alert(Config.Dic["A01_TXT_041"], Config.Dic["A01_BTN_017"], () => view.OpenPage("updateUrl"));
         return false;
     }
 
-    bool IsOpen()
+    bool CheckMaintenance()
     {
         if (Config.SystemSettingList.GetValueOrDefault("isMaintenance") != "Y") return true;
         view.Alert(Config.Dic["A01_TXT_040"], Config.Dic["A01_BTN_033"], () => App.Current.OpenAddress(Config.NoticeUrl));
         return false;
     }
 
-    IEnumerator<Wait> CheckAddress()
+    IEnumerator<Wait> IpCheck()
     {
         var check = Sent(new IpCheckASCommand());
         yield return check;
         if (HasFailed(check)) view.Alert("IpCheckASResponse Error", Config.Dic["A01_BTN_019"], App.Current.Quit);
         else if (!check.Response.Enabled) view.Alert(Config.Dic["A01_TXT_090"], Config.Dic["A01_BTN_019"], App.Current.Quit);
-        else Begin(ListServers());
+        else Begin(GetServerList());
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class IntroController
     /// <summary>Failures in a row until the player is asked. A train comes out of its tunnel before.</summary>
     const int MostFailures = 1000;
 
-    IEnumerator<Wait> ListBundles()
+    IEnumerator<Wait> GetGameAssetBundleList()
     {
         var list = Sent(new GameAssetBundlesASCommand());
         yield return list;
@@ -14,25 +14,29 @@ public sealed partial class IntroController
         Config.VersionList = list.Response.AssetBundleList;
         if (Config.PlatformID == EnPlatformID.ONESTORE && !Config.MarketMoneyTypeServerSetting)
         {
-            view.ShowGrade();
+            view.ShowUseGradeScreen();
             yield return Wait.Seconds(3);
         }
-        view.OpenLoading();
-        Begin(LoadBundles());
+        view.Loding_Open();
+        view.ShowLoading(Config.Dic["A01_TXT_075"], 0);
+        Begin(DownloadAssets());
     }
 
     /// <summary>What is kept on the disk opens at once, the rest is downloaded one after another.</summary>
-    IEnumerator<Wait> LoadBundles()
+    IEnumerator<Wait> DownloadAssets()
     {
         var bundles = App.Current.Bundles;
         (bundles.Expiry, bundles.SizeLimit) = (TimeSpan.FromDays(15), 1 << 30);
         yield return Wait.Until(() => bundles.IsReady);
 
         Config.SendTrackEvent("Start_Downloading_Resources");
-        view.ShowLoading(Config.Dic["A01_TXT_075"], 0);
         var wanted = Config.VersionList.Select(Config.GetAssetBundleAddress).Distinct().Where(b => Config.GetAssetBundle(b.Url, b.Version) == null).ToList();
         var kept = wanted.Where(b => bundles.IsCached(b.Url, b.Version)).Select(b => bundles.Request(b.Url, b.Version)).ToList();
-        yield return Wait.Until(() => kept.TrueForAll(request => request.IsDone));
+        foreach (var (i, request) in kept.Index())
+        {
+            view.ShowLoading(Config.Dic["A01_TXT_075"], (float)i / kept.Count);
+            if (!request.IsDone) yield return request;
+        }
         foreach (var request in kept.Where(request => request.Bundle != null)) Keep(request);
 
         var missing = wanted.Where(b => Config.GetAssetBundle(b.Url, b.Version) == null).ToList();
@@ -61,32 +65,41 @@ public sealed partial class IntroController
             yield return Wait.Seconds(0.2f);
         }
         Config.SendTrackEvent("Complete_Downloading_Resources");
-        Begin(Prepare(hasDownloaded: missing.Count > 0));
+        Begin(LodingResouces(hasDownloaded: missing.Count > 0));
     }
 
     static void Keep(BundleRequest request) => Config.AssetBundleRefList[(request.Url, request.Version)] = request.Bundle;
 
-    /// <summary>A moment in which pools and models are made. It is shorter when the player has seen it before.</summary>
-    IEnumerator<Wait> Prepare(bool hasDownloaded)
+    /// <summary>
+    /// Pools and models are made. After a download the bar takes its time, so that the banners can be read; otherwise it moves
+    /// only with the work.
+    /// </summary>
+    IEnumerator<Wait> LodingResouces(bool hasDownloaded)
     {
+        const float poolsAt = 0.3f;
         string title = Config.Dic["A01_TXT_036"];
-        var step = Wait.Seconds(hasDownloaded ? 0.03f : 0);
-        FillPools();
-        for (float filled = 0; filled < 1; filled += 0.011f)
+        var (stride, pause) = hasDownloaded ? (0.011f, Wait.Seconds(0.03f)) : (1, Wait.Frame);
+        float filled = 0;
+        foreach (float stop in new[] { poolsAt, 0.8f, 1 })
         {
-            view.ShowLoading(title, filled);
-            yield return step;
+            while (filled < stop)
+            {
+                view.ShowLoading(title, filled);
+                yield return pause;
+                filled = Math.Min(filled + stride, stop);
+            }
+            if (stop == poolsAt) PreloadingResources();
         }
         view.ShowLoading(title, 1);
         view.FinishLoading();
         if (hasDownloaded) yield return Wait.Seconds(1.5f);
         Config.SendTrackEvent("Complete_Caching_Resources");
-        Begin(AskForNotices());
-        OpenLobby();
+        Begin(GetNoticeList());
+        OpenGameStart();
     }
 
     /// <summary>It goes on while the player is at the heroes or in play already.</summary>
-    static void FillPools()
+    static void PreloadingResources()
     {
         if (ResourceContainer.Instance != null) return;
         var container = new SceneObject(nameof(ResourceContainer)).Add<ResourceContainer>();
@@ -98,7 +111,7 @@ public sealed partial class IntroController
     }
 
     /// <summary>With the publisher's accounts its SDK has a page of news.</summary>
-    IEnumerator<Wait> AskForNotices()
+    IEnumerator<Wait> GetNoticeList()
     {
         var notices = Sent(new NoticesASCommand());
         yield return notices;
@@ -111,5 +124,6 @@ public sealed partial class IntroController
         var page = Sent(new OpenIntroNACommand());
         yield return page;
         if (page.IsOK) NeedsRetry(page);
+        else Log.Error(page.Trace());
     }
 }

@@ -8,42 +8,42 @@ public sealed partial class IntroController
     {
         if (Config.ServiceMode != EnServiceMode.Rirarovev)
         {
-            view.OpenAgreement();
+            view.Agreement_Open();
             return;
         }
         view.OpenBackground();
-        SignIn();
+        AuthenticateUser();
     }
 
     /// <summary>The player agrees to the terms.</summary>
     /// <param name="isOfAge">he also agrees to what only adults can.</param>
-    public void Agree(bool isOfAge)
+    public void Agreement_Agree(bool isOfAge)
     {
         Config.SendTrackEvent("terms_complete");
-        view.CloseAgreement();
+        view.Agreement_Close();
         if (isOfAge && !Preferences.Has(PreferenceKeys.AgeSetting))
         {
             Preferences.Set(PreferenceKeys.AgeSetting, 1);
             Preferences.Set(PreferenceKeys.ViewAdsInPlayerSetting, 1);
             Preferences.Save();
         }
-        if (Config.PlatformID == EnPlatformID.IOS) view.OpenLogin();
-        else if (Config.CountryCode != "KR" || Preferences.Has(PreferenceKeys.FirstPlay)) AskForPermissions();
-        else ExplainPermissions();
+        if (Config.PlatformID == EnPlatformID.IOS) view.Login_Open();
+        else if (Config.CountryCode != "KR" || Preferences.Has(PreferenceKeys.FirstPlay)) AccessAuthority();
+        else OpenAccessAuthorityExplainPopup();
     }
 
     /// <summary>In Korea, games have to say once what they need them for.</summary>
-    void ExplainPermissions()
+    void OpenAccessAuthorityExplainPopup()
     {
-        view.OpenPermissions();
+        view.AccessAuthority_OpenPopup();
         Preferences.Set(PreferenceKeys.FirstPlay, 1);
         Preferences.Save();
     }
 
     /// <summary>The login panel opens whatever the player answers.</summary>
-    public void AskForPermissions()
+    public void AccessAuthority()
     {
-        if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) view.OpenLogin();
+        if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) view.Login_Open();
         else Begin(AskDeviceForPermissions());
     }
 
@@ -62,6 +62,6 @@ public sealed partial class IntroController
             Preferences.Set(PreferenceKeys.AgreeAccessAuthority, 1);
             Preferences.Save();
         }
-        view.OpenLogin();
+        view.Login_Open();
     }
 }

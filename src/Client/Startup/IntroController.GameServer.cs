@@ -9,40 +9,41 @@ public sealed partial class IntroController
     bool isReturning;
 
     /// <summary>Ends what is left of an earlier visit to a game server.</summary>
-    public void OpenLobby()
+    public void OpenGameStart()
     {
         PeerEngine.Instance.Disconnect();
         Config.InitializeFont();
-        view.ShowLobby(SelectedServer);
+        view.MainLobby_Open(SelectedServer);
     }
 
     void ReturnToHeroes()
     {
         Config.isTransform_CharacterSelect = false;
         isReturning = IsServerKnown;
-        if (isReturning) StartGame();
+        if (isReturning) MainLobby_GameStart();
         else
         {
             // The server has left the list meanwhile.
-            view.CloseCover();
-            OpenLobby();
+            view.SimpleLoading_Close();
+            OpenGameStart();
         }
     }
 
     /// <summary>The lobby's start button.</summary>
-    public void StartGame()
+    public void MainLobby_GameStart()
     {
         if (SelectedServer.IsTransUserEnabled)
-            view.Confirm(Config.Dic["A02_NAME_020"], Config.Dic["A22_BTN_030"], TransferAccount, Config.Dic["A99_BTN_002"]);
-        else if (!IsServerKnown && !hasChosen) OpenServers();
-        else if (IsOnline())
+            Intro.Confirm(Config.Dic["A02_NAME_020"], Config.Dic["A22_BTN_030"], SendUserTransSendNACommand, Config.Dic["A99_BTN_002"]);
+        else if (!IsServerKnown && !hasChosen) OpenServerListPopup();
+        else
         {
             IsServerKnown = true;
             Config.SendTrackEvent("Gamestart");
             Config.InitializeFont();
-            if (!isReturning) view.OpenCover();
+            if (!IsOnline()) return;
+            if (!isReturning) view.SimpleLoading_Open();
             if (Config.ServiceMode == EnServiceMode.Rirarovev) AskPublisherOnTheWay();
-            Begin(ListFreeCharges());
+            Begin(GetFreeChargeSdkList());
         }
     }
 
@@ -57,14 +58,14 @@ public sealed partial class IntroController
         });
     }
 
-    IEnumerator<Wait> ListFreeCharges()
+    IEnumerator<Wait> GetFreeChargeSdkList()
     {
         var list = Sent(new FreeChargesASCommand { LanguageId = Config.LanguageId });
         yield return list;
-        if (!NeedsRetry(list)) Begin(ListImages());
+        if (!NeedsRetry(list)) Begin(GetImageResourcesList());
     }
 
-    IEnumerator<Wait> EnterServer()
+    IEnumerator<Wait> GameServerLogin()
     {
         Config.GameServerApiUrl = SelectedServer.ApiUrl;
         var login = Sent(new LoginGSCommand { UserAccessToken = currentUser.accessToken, VirtualGameServerId = SelectedServer.VirtualGameServerId });
@@ -88,8 +89,8 @@ public sealed partial class IntroController
     /// <summary>The server doesn't let the player in. The lobby is still there; who didn't come from it begins anew.</summary>
     void StayOut(string why)
     {
-        view.Alert(why, Config.Dic["A01_BTN_016"], isReturning ? view.Restart : null);
-        view.CloseCover();
+        view.Alert(why, Config.Dic["A01_BTN_016"], isReturning ? view.StartLoadScene : null);
+        view.SimpleLoading_Close();
     }
 
     // --- Game data ---
@@ -99,19 +100,19 @@ public sealed partial class IntroController
         string version = $"{Config.GameEnvSetting.MetaDataVersion}";
         if (Preferences.GetText(PreferenceKeys.GameMetaData) != version || !TextCache.TryLoad(Config.FN_GAME_DATA, Config.ParseGameData))
         {
-            view.ShowGameDataDownload();
-            var data = Sent(new GameDataGSCommand { AccessToken = Config.AccessToken });
+            var data = Sent(new GameDataGSCommand { GameAccessToken = Config.AccessToken });
+            view.ShowProgress();
             yield return data;
             if (NeedsRetry(data)) yield break;
             Config.ParseGameData(data.Response.GameData);
             Preferences.Set(PreferenceKeys.GameMetaData, version);
             Preferences.Save();
         }
-        ReadHeroes(entry.Content);
+        ParseCharacterData(entry.Content);
         Config.GameConfig.ServerTime = ServerDate.Parse(entry.ServerTime);
         Config.GameConfig.UpdatePreviousServerTime();
         Config.SendTrackEvent("Enter_Char_Creation");
-        ChooseHero(entry.LastCharacterAccountId);
+        DisplayCharacter(entry.LastCharacterAccountId);
     }
 
     // --- The account's heroes ---
@@ -123,7 +124,7 @@ public sealed partial class IntroController
 
     sealed record ListedBlock(int AccountHeroId, int Type, string Reason, string BlockTime, string RegTime);
 
-    internal static void ReadHeroes(JsonObject entry)
+    internal static void ParseCharacterData(JsonObject entry)
     {
         var worn = entry.Get<ListedGear[]>("accountHeroEquipedGears").ToLookup(gear => gear.AccountHeroId, Wear);
         Config.CharacterList = [.. from hero in entry.Get<ListedHero[]>("accountHeros") select Make(hero, worn[hero.AccountHeroId])];
@@ -149,34 +150,34 @@ public sealed partial class IntroController
     };
 
     /// <summary>The hero played last, or else the first, stands in front.</summary>
-    void ChooseHero(int lastPlayed)
+    void DisplayCharacter(int lastPlayed)
     {
         Config.SelectedPlayCharacter = Config.CharacterList.Find(hero => hero.CharacterAccountId == lastPlayed) ?? Config.CharacterList.FirstOrDefault();
         if (Config.CharacterList.Count == 0 && !SelectedServer.HeroCreateEnabled)
         {
-            view.CloseCover();
-            view.Alert(Config.Dic["A01_TXT_095"], Config.Dic["A04_BTN_016"], OpenServers);
+            view.SimpleLoading_Close();
+            view.Alert(Config.Dic["A01_TXT_095"], Config.Dic["A04_BTN_016"], OpenServerListPopup);
             return;
         }
-        Begin(JoinServer());
+        Begin(StartGameServerLogin());
     }
 
     // --- The realtime server ---
 
     /// <summary>A link that doesn't come about is reported like a lost one.</summary>
-    IEnumerator<Wait> JoinServer()
+    IEnumerator<Wait> StartGameServerLogin()
     {
         var engine = PeerEngine.Instance;
         engine.ServerAddress = $"{SelectedServer.ProxyServerIp}:{SelectedServer.ProxyServerPort}";
         engine.Initialize();
         yield return Wait.Until(() => engine.State == GameState.Connected);
-        Send(new LoginCommandBody { accessToken = Config.AccessToken });
+        SendGenericCommand(new LoginCommandBody { accessToken = Config.AccessToken });
     }
 
-    public void OnLoggedIn()
+    public void ResponseLoginHandler()
     {
-        view.CloseCover();
-        view.OpenHeroes(isReturning);
+        view.SimpleLoading_Close();
+        view.AfterLogin(isReturning);
         isReturning = false;
     }
 

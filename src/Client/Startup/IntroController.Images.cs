@@ -5,11 +5,11 @@ public sealed partial class IntroController
 {
     const int MostAttempts = 3;
 
-    IEnumerator<Wait> ListImages()
+    IEnumerator<Wait> GetImageResourcesList()
     {
         var list = Sent(new ImageResourcesASCommand { LanguageId = Config.LanguageId });
         yield return list;
-        if (!NeedsRetry(list)) Begin(DownloadImages([.. Config.ImageResourceList.Where(IsMissing)]));
+        if (!NeedsRetry(list)) Begin(DownloadImage([.. Config.ImageResourceList.Where(IsMissing)]));
     }
 
     static bool IsMissing(ImageResource image) =>
@@ -27,16 +27,16 @@ public sealed partial class IntroController
 
     static string ImageFolder => $"{App.Current.DataFolder}{ConfigStore.ImageResourceDirectory}/{Config.Language}";
 
-    IEnumerator<Wait> DownloadImages(List<ImageResource> missing)
+    IEnumerator<Wait> DownloadImage(List<ImageResource> missing)
     {
         for (int i = 0, attempts = 0; i < missing.Count;)
         {
-            view.ShowImageDownload(i, missing.Count);
+            view.ShowImageDownloadProgress(i, missing.Count);
             var request = App.Current.Web.Get(missing[i].ImageUrl);
             yield return request;
             if (request.Error == null)
             {
-                Store(missing[i], request.Data);
+                DownloadSuccess(missing[i], request.Data);
                 (i, attempts) = (i + 1, 0);
             }
             else if (++attempts < MostAttempts) yield return Wait.Seconds(0.5f);
@@ -47,12 +47,12 @@ public sealed partial class IntroController
                 yield break;
             }
         }
-        if (missing.Count > 0) view.ShowImageDownload(missing.Count, missing.Count);
-        Begin(EnterServer());
+        if (missing.Count > 0) view.ShowImageDownloadProgress(missing.Count, missing.Count);
+        Begin(GameServerLogin());
     }
 
     /// <summary>A picture that can't be kept is missing where it is shown, and fetched again next time.</summary>
-    static void Store(ImageResource image, byte[] data)
+    static void DownloadSuccess(ImageResource image, byte[] data)
     {
         try
         {

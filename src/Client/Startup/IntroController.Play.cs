@@ -6,7 +6,7 @@ public sealed partial class IntroController
     /// <summary>The hero is on his way. Whatever stops him ends in a new start of the scene.</summary>
     bool isEntering;
 
-    public void Play()
+    public void CharacterSelect_GameStart()
     {
         var hero = Config.SelectedPlayCharacter;
         if (isEntering) return;
@@ -16,11 +16,12 @@ public sealed partial class IntroController
             return;
         }
         isEntering = true;
-        view.OpenCover();
-        view.ShowClassBanner(hero);
-        Begin(FetchHero(hero));
-        if (Config.ConnectMode != EnConnectMode.CLIENT_ONLY) FetchOffers(hero);
-        FetchBanners();
+        view.SimpleLoading_Open();
+        view.CharacterSelect_CharacterBaner_Open(hero);
+        Begin(AccountHeroInfo(hero));
+        if (Config.ConnectMode != EnConnectMode.CLIENT_ONLY) FyberInit(hero);
+        BannersInfo();
+        StoreBannersInfo();
         (Config.LoginTime, Config.StartTime) = (Config.GameConfig.GetCurrentServerTime(), Clock.RealNow);
         if (Config.UseCrashReportSDK()) ReportCrashesOf(hero);
     }
@@ -33,36 +34,35 @@ public sealed partial class IntroController
     }
 
     /// <summary>All there is to know about the hero.</summary>
-    IEnumerator<Wait> FetchHero(Character hero)
+    IEnumerator<Wait> AccountHeroInfo(Character hero)
     {
         const int unknownHero = 101;
-        var info = Sent(new AccountHeroInfoGSCommand { AccessToken = Config.AccessToken, AccountHeroId = hero.CharacterAccountId });
+        var info = Sent(new AccountHeroInfoGSCommand { GameAccessToken = Config.AccessToken, CharacterAccountId = hero.CharacterAccountId });
         yield return info;
         if (info.IsOK && info.Response.Result == unknownHero) OnEntryRefused(unknownHero);
         else if (!NeedsRetry(info))
         {
             Config.SelectedPlayCharacter = info.Response.Character;
-            Send(new ChangeHeroCommandBody { targetAccountHeroId = hero.CharacterAccountId });
+            SendGenericCommand(new ChangeHeroCommandBody { targetAccountHeroId = hero.CharacterAccountId });
         }
     }
 
-    public void OnHeroChanged()
+    public void SendMyAccountHeroInfo()
     {
         Config.SetOfferwallUser();
-        Send(new MyAccountHeroInfoCommandBody { accountHeroId = Config.SelectedPlayCharacter.CharacterAccountId });
+        SendGenericCommand(new MyAccountHeroInfoCommandBody { accountHeroId = Config.SelectedPlayCharacter.CharacterAccountId });
     }
 
     /// <summary>The hero is in the town, or in a region with a number.</summary>
-    public void OnWhereabouts(MyAccountHeroInfoResponseBody body) =>
-        view.Run(view.LoadScene, body.continentId == 0 ? "Town" : $"Region_{body.continentId:00}");
+    public void OnWhereabouts(MyAccountHeroInfoResponseBody body) => view.Run(view.LoadScene, FieldScene.Of(body.continentId));
 
-    public void OnEntryRefused(int returnCode) => view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], view.Restart);
+    public void OnEntryRefused(int returnCode) => view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], view.StartLoadScene);
 
-    public void OnLoginDuplicated() => view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], view.Restart);
+    public void EventLoginDuplicatedEvent() => view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], view.StartLoadScene);
 
     // --- What comes along with the hero. Its answers may arrive when he is in play already, so no routine of the scene waits for them. ---
 
-    void FetchOffers(Character hero)
+    void FyberInit(Character hero)
     {
         string token = Config.PlatformID switch
         {
@@ -82,13 +82,17 @@ public sealed partial class IntroController
         });
     }
 
-    void FetchBanners()
+    void BannersInfo()
     {
         var banners = new BannersInfoGSCommand { LanguageId = Config.LanguageId };
         banners.Run(() =>
         {
             if (!IsMissed(banners)) Config.BannersList = Banners.Begun(banners.Response.Banners);
         });
+    }
+
+    void StoreBannersInfo()
+    {
         var storeBanners = new StoreBannersInfoGSCommand { LanguageId = Config.LanguageId };
         storeBanners.Run(() => IsMissed(storeBanners));
     }

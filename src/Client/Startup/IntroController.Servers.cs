@@ -23,7 +23,7 @@ public sealed partial class IntroController
         }
     }
 
-    IEnumerator<Wait> ListServers()
+    IEnumerator<Wait> GetServerList()
     {
         if (!IsOnline()) yield break;
         var list = Sent(new GameServersASCommand());
@@ -41,15 +41,15 @@ public sealed partial class IntroController
         }
         Config.SendTrackEvent("Complete_SplashScreen");
         view.Init();
-        if (IsFirstVisit) view.OpenMovie();
-        else SignIn();
+        if (IsFirstVisit) view.IntroMovie_Open();
+        else AuthenticateUser();
     }
 
     /// <summary>Shows the list as it is by now.</summary>
-    public void OpenServers()
+    public void OpenServerListPopup()
     {
         if (!IsOnline()) return;
-        view.OpenCover();
+        view.SimpleLoading_Open();
         Begin(RefreshServers());
     }
 
@@ -59,8 +59,8 @@ public sealed partial class IntroController
         yield return list;
         if (IsFatal(list, Config.Dic["A01_BTN_016"])) yield break;
         foreach (var server in list.Response.GameServers) Update(server);
-        view.CloseCover();
-        view.OpenServers();
+        view.SimpleLoading_Close();
+        view.Server_OpenPopup();
     }
 
     void Update(Server server)
@@ -86,8 +86,8 @@ public sealed partial class IntroController
         Select(ServerList.Find(server => server.VirtualGameServerId == virtualId));
         if (GroupOf(SelectedServer) is { } group) Config.ServiceCode = Config.ConvertServiceCode(group.ServiceCode);
         hasChosen = true;
-        view.ShowServer(SelectedServer);
-        view.CloseServers();
+        view.Server_SetServerText(SelectedServer);
+        view.Server_Close();
     }
 
     void Select(Server server)

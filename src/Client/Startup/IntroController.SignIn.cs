@@ -15,51 +15,51 @@ public sealed partial class IntroController
     /// <summary>The servers where the account has heroes.</summary>
     public IReadOnlyList<int> UserGameServerList { get; private set; } = [];
 
-    public void SignIn()
+    public void AuthenticateUser()
     {
-        if (Config.ServiceMode == EnServiceMode.Rirarovev) SignInAtPublisher();
+        if (Config.ServiceMode == EnServiceMode.Rirarovev) RirarovevLoginButton_OnClicked();
         else if (lastCredential != null) Begin(Login(lastCredential, isKept: true));
-        else view.OpenLogin();
+        else view.Login_Open();
     }
 
     // --- The buttons of the login panel ---
 
-    public void SignInAsGuest()
+    public void GuestLoginButton_OnClicked()
     {
         if (guestCredential == null)
         {
             Begin(MakeGuest());
             return;
         }
-        view.CloseLogin();
+        view.Login_Close();
         Begin(Login(guestCredential, isKept: true));
     }
 
     IEnumerator<Wait> MakeGuest()
     {
-        view.OpenCover();
+        view.SimpleLoading_Open();
         var guest = Sent(new CreateGuestUserASCommand());
         yield return guest;
-        view.CloseCover();
+        view.SimpleLoading_Close();
         // The panel is still there to try again.
         if (HasFailed(guest)) yield break;
-        view.CloseLogin();
+        view.Login_Close();
         Begin(Login(new(guest.Response.UserId, guest.Response.UserSecret)));
     }
 
-    public void SignInWithGoogle()
+    public void GoogleLoginButton_OnClicked()
     {
         var google = new LoginWithGoogleNACommand();
         SignInWith(google, () => new CreateGoogleUserASCommand { GoogleUserId = google.Response.GoogleUserId });
     }
 
-    public void SignInWithApple()
+    public void AppleLoginButton_OnClicked()
     {
         var apple = new LoginWithAppleNACommand();
         SignInWith(apple, () => new CreateAppleUserASCommand { AppleUserId = apple.Response.AppleUserId });
     }
 
-    public void SignInWithFacebook()
+    public void FacebookLoginButton_OnClicked()
     {
         var facebook = new LoginWithFacebookNACommand();
         SignInWith(facebook, () => new CreateFacebookUserASCommand
@@ -72,7 +72,7 @@ public sealed partial class IntroController
     void SignInWith(JsonCommand provider, Func<AuthServerCommand<CreateUserASResponse>> newAccount)
     {
         if (currentUser?.IsGuest == true)
-            view.Confirm(Config.Dic["A01_TXT_092"], Config.Dic["A37_BTN_006"], Ask, Config.Dic["A37_BTN_007"]);
+            Intro.Confirm(Config.Dic["A01_TXT_092"], Config.Dic["A37_BTN_006"], Ask, Config.Dic["A37_BTN_007"]);
         else Ask();
 
         void Ask() => Begin(AskProvider(provider, newAccount));
@@ -87,7 +87,7 @@ public sealed partial class IntroController
             yield return account;
             if (!HasFailed(account))
             {
-                view.CloseLogin();
+                view.Login_Close();
                 view.Alert(Config.Dic["A01_TXT_088"], Config.Dic["A03_BTN_011"]);
                 Begin(Login(new(account.Response.UserId, account.Response.UserSecret)));
                 yield break;
@@ -99,7 +99,7 @@ public sealed partial class IntroController
 
     // --- The publisher's accounts ---
 
-    public void SignInAtPublisher() => Begin(AskPublisher());
+    public void RirarovevLoginButton_OnClicked() => Begin(AskPublisher());
 
     IEnumerator<Wait> AskPublisher()
     {
@@ -116,10 +116,11 @@ public sealed partial class IntroController
         });
         yield return account;
         if (!NeedsRetry(account)) Begin(Login(new(account.Response.UserId, account.Response.UserSecret)));
+        else if (!account.IsOK) Config.SendTrackEvent("login_fail");
     }
 
     /// <summary>Hands the account over to the service that it moves to.</summary>
-    void TransferAccount() => new UserTransSendNACommand { UserAccessToken = currentUser.accessToken }.Run();
+    void SendUserTransSendNACommand() => new UserTransSendNACommand { UserAccessToken = currentUser.accessToken }.Run();
 
     // --- At the auth server ---
 
@@ -153,8 +154,8 @@ public sealed partial class IntroController
         if (guestCredential == refused) guestCredential = null;
         IsFirstVisit = true;
         Config.isTransform_Logout = Config.isTransform_CharacterSelect = false;
-        view.CloseCover();
-        view.OpenLogin();
+        view.SimpleLoading_Close();
+        view.Login_Open();
     }
 
     void OnSignedIn(LoginASResponse account, UserCredential sent)
@@ -170,23 +171,23 @@ public sealed partial class IntroController
         foreach (var last in account.UserGameServerLasts)
             if (GameServerGroupList.Find(group => group.GroupId == last.GroupId) is { } group) group.LastVirtualGameServerId = last.VirtualGameServerId;
         PreselectServer(account.LastVirtualGameServerId);
-        Remember(new(currentUser.userId, currentUser.userSecret));
-        view.ShowServiceTransfer(!currentUser.IsGuest && !account.ServiceRelocated
+        SetUserCredential(new(currentUser.userId, currentUser.userSecret));
+        view.SetVisibleServiceTransfer(!currentUser.IsGuest && !account.ServiceRelocated
             && Config.SystemSettingList.GetValueOrDefault("serviceRelocationConfirmBtnYn") == "Y");
         view.CloseBackground();
 
         if (Config.isTransform_Logout)
         {
             Config.isTransform_Logout = false;
-            OpenLobby();
+            OpenGameStart();
         }
         else if (Config.isTransform_CharacterSelect) ReturnToHeroes();
-        else if (isFirst) Begin(ListBundles());
+        else if (isFirst) Begin(GetGameAssetBundleList());
         else view.ShowAccount(SelectedServer);
     }
 
     /// <summary>A guest who goes on with another account finds the old one at the guest button.</summary>
-    void Remember(UserCredential credential)
+    void SetUserCredential(UserCredential credential)
     {
         (lastCredential = credential).Save(UserCredentialId, UserCredentialSecret);
         if (currentUser.IsGuest) (guestCredential = credential).Save(GuestUserCredentialId, GuestUserCredentialSecret);

@@ -48,7 +48,7 @@ public sealed partial class IntroController : ViewController
         return command;
     }
 
-    void Send(CommandBody body) => SendOperation(Envelope.Command(body.Name, body));
+    void SendGenericCommand(CommandBody body) => SendOperation(Envelope.Command(body.Name, body));
 
     // --- Failures ---
 
@@ -80,7 +80,7 @@ public sealed partial class IntroController : ViewController
     // --- Small things that only the device knows ---
 
     /// <summary>The SDK asks the player, in its own way, whether to quit.</summary>
-    public void AskToQuit()
+    public void ExitPopup()
     {
         var question = new ExitPopupNACommand();
         question.Run(() =>

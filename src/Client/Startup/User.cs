@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What an account signs in with.</summary>
 public static class UserType
 {
-    public const int Guest = 1, Facebook = 101, Google = 102, Publisher = 201;
+    public const int kType_Guest = 1, kType_Facebook = 101, kType_Google = 102;
 }
 
 /// <summary>A signed-in account.</summary>
@@ -14,5 +14,5 @@ public partial class User
     public string userSecret { get; set; }
     public string accessToken { get; set; }
     public int LastVirtualGameServer { get; set; } // below 1 for none
-    public bool IsGuest => userType == UserType.Guest;
+    public bool IsGuest => userType == UserType.kType_Guest;
 }

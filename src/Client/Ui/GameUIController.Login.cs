@@ -30,7 +30,7 @@ public partial class GameUIController
     public void AccountHeroInfo()
     {
         const int unknownHero = 101;
-        var info = new AccountHeroInfoGSCommand { AccessToken = Config.AccessToken, AccountHeroId = Hero.CharacterAccountId };
+        var info = new AccountHeroInfoGSCommand { GameAccessToken = Config.AccessToken, CharacterAccountId = Hero.CharacterAccountId };
         info.Finished += () =>
         {
             if (info.IsAllOK)

@@ -105,7 +105,7 @@ public sealed class CharacterMonitorController : ViewController
     {
         m_currentUser = new()
         {
-            userType = UserType.Guest, userId = guest.UserId, accessToken = account.AccessToken, LastVirtualGameServer = account.LastVirtualGameServerId,
+            userType = UserType.kType_Guest, userId = guest.UserId, accessToken = account.AccessToken, LastVirtualGameServer = account.LastVirtualGameServerId,
         };
         // A player who is signed in to the game stays so.
         if (m_userCredential == null) guest.Save(UserCredentialId, UserCredentialSecret);
@@ -149,7 +149,7 @@ public sealed class CharacterMonitorController : ViewController
             DoAfterGameServerLogin();
             return;
         }
-        Ask(new GameDataGSCommand { AccessToken = Config.AccessToken }, data =>
+        Ask(new GameDataGSCommand { GameAccessToken = Config.AccessToken }, data =>
         {
             ParseGameData(data.Response.GameData);
             ParseCharacterData();
@@ -161,7 +161,7 @@ public sealed class CharacterMonitorController : ViewController
 
     static void ParseGameData(WPDGameDatas gameData) => new GameDataLoad(gameData, Config, isForViewer: true).Run();
 
-    void ParseCharacterData() => IntroController.ReadHeroes(loginReply);
+    void ParseCharacterData() => IntroController.ParseCharacterData(loginReply);
 
     /// <summary>The link is opened, and nothing is ever sent on it.</summary>
     void DoAfterGameServerLogin()

@@ -36,7 +36,7 @@ public sealed class CacheTests : IDisposable
             else File.WriteAllBytes(file, File.ReadAllBytes(file)[..400]);
 
         using var second = new StartedGame(realm, folder);
-        second.Until(IntroScreen.Lobby);
+        second.Until(IntroOperation.MainLobby);
         second.EnterServer();
         Assert.Equal(good, files.Select(TextCache.Read));
         Assert.NotEmpty(Config.ItemList);
@@ -59,7 +59,7 @@ public sealed class CacheTests : IDisposable
         var before = game.View;
         game.Press();
         game.Until(() => game.View != before);
-        game.Until(IntroScreen.Lobby);
+        game.Until(IntroOperation.MainLobby);
         game.EnterServer();
     }
 }

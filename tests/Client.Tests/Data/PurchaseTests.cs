@@ -117,7 +117,7 @@ public sealed class PurchaseTests : IDisposable
         (Config.SelectedVirtualServerId, Config.SelectedServerId, Config.SelectedServerTimeZone) = (2, 4, "+09:00");
         Config.SelectedPlayCharacter = new() { CharacterAccountId = 52, CharacterId = 21, Tradition = 1, Level = 5, VIPLevel = 3 };
         if (language != null) app.Preferences.Set(PreferenceKeys.Language, language);
-        Config.StartOfferwall();
+        Config.InitOfferwall();
         Asked();
         Config.SetOfferwallUser();
         Assert.Equal($"Offerwall: user 2:52, level 105, groups {groups}", told);

@@ -25,7 +25,7 @@ public sealed class PeerEngineTests : IDisposable
         public int Offers;
         public Action Then;
 
-        protected override void OfferRestart()
+        protected override void ReStatrt()
         {
             Offers++;
             Then?.Invoke();

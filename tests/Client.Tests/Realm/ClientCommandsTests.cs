@@ -64,9 +64,9 @@ public sealed class ClientCommandsTests : IDisposable
 
         Ask(new LoginGSCommand { UserAccessToken = login.AccessToken, VirtualGameServerId = 1 });
         string token = Running.Config.AccessToken;
-        Assert.NotEmpty(Ask(new GameDataGSCommand { AccessToken = token }).Response.GameData.continents);
-        var hero = Ask(new CreateAccountHeroGSCommand { AccessToken = token, HeroId = 3, FaceId = 2, Name = "Mirabel" }).Response.AccountHero;
+        Assert.NotEmpty(Ask(new GameDataGSCommand { GameAccessToken = token }).Response.GameData.continents);
+        var hero = Ask(new CreateAccountHeroGSCommand { GameAccessToken = token, CharacterId = 3, FaceId = 2, Name = "Mirabel" }).Response.AccountHero;
         Ask(new BannersInfoGSCommand());
-        Ask(new DeleteAccountHeroGSCommand { AccessToken = token, AccountHeroId = hero.AccountHeroId });
+        Ask(new DeleteAccountHeroGSCommand { GameAccessToken = token, CharacterAccountId = hero.AccountHeroId });
     }
 }

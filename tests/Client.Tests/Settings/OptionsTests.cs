@@ -167,8 +167,8 @@ public sealed class OptionsTests : IDisposable
     // --- The account ---
 
     [Theory]
-    [InlineData("Google", UserType.Google, "ico_setgoogle_01")]
-    [InlineData("Facebook", UserType.Facebook, "ico_setfacebook_01")]
+    [InlineData("Google", UserType.kType_Google, "ico_setgoogle_01")]
+    [InlineData("Facebook", UserType.kType_Facebook, "ico_setfacebook_01")]
     public void A_guest_links_his_account_and_sees_it_from_then_on(string provider, int type, string icon)
     {
         Open();
@@ -215,9 +215,9 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Button1", IntroScreen.Lobby)]
-    [InlineData("Button2", IntroScreen.Heroes)]
-    public void The_player_goes_back_to_the_servers_or_to_his_heroes(string button, IntroScreen screen)
+    [InlineData("Button1", IntroOperation.MainLobby)]
+    [InlineData("Button2", IntroOperation.CharacterSelect)]
+    public void The_player_goes_back_to_the_servers_or_to_his_heroes(string button, IntroOperation screen)
     {
         Open();
         Press(Ways + button);

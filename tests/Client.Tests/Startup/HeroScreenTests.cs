@@ -34,7 +34,7 @@ public sealed class HeroScreenTests : IDisposable
         for (int i = 1; i <= 4; i++)
             heroes.Add(new() { CharacterAccountId = i, CharacterId = 1 + i % 3, FaceId = 1, Name = $"Hero{i}", Level = i, EquippedHeroGearList = [] });
         Running.Config.SelectedPlayCharacter = heroes[3];
-        game.View.ShowHeroes();
+        game.View.CharacterSelect_Open();
         Assert.Equal("2/2", Part("CharacterSelect/Page/Text").Get<Text>().Content);
         Assert.Equal(["PrevButton", "Text"], Shown("CharacterSelect/Page"));
         Assert.Equal(["Character1"], Shown("CharacterSelect/RightPanel/Character"));
@@ -77,7 +77,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Contains("04/05 at 03:02", Part("BeforeHandCreatablePopup/BeforeHandCreateablePopup/Scroll View/Viewport/Text").Get<Text>().Content);
 
         game.Press("BeforeHandCreatablePopup/BeforeHandCreateablePopup/Button1");
-        Assert.Equal(IntroScreen.Lobby, game.View.Front);
+        Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);
         game.EnterServer();
         Assert.False(Part("CharacterSelect/GameStartButton").Active);
     }

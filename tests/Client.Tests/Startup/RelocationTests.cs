@@ -83,7 +83,7 @@ public sealed class RelocationTests : IDisposable
         Assert.Equal("ServiceRelocationEmailChange", game.Asked[^1]);
         Press("PopupBackground/ButtonClose");
         Assert.Null(Window);
-        Assert.Equal(IntroScreen.Lobby, game.View.Front);
+        Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);
         Assert.DoesNotContain(game.Errors, error => !error.Contains("ServiceRelocation"));
     }
 
@@ -101,6 +101,10 @@ public sealed class RelocationTests : IDisposable
         Press("CheckDeleteAccountPanel/Popup/ButtonOk");
         Press("PopupBackground/ButtonApply");
         Give("mira@example.com");
-        Read("guest's account");
+        Read("게스트 유저");
+
+        game.Answers["ServiceRelocationStart"] = """{"result":7,"errMsg":"closed"}""";
+        Press("CheckEmailAddressPanel/Popup/ButtonOk");
+        Read("# Response.result: 7");
     }
 }

@@ -85,7 +85,7 @@ public sealed class StartFailureTests : IDisposable
         AssertAsked(reason, Intro.Retry);
         game.Answers.Clear();
         game.Until(() => game.View != before);
-        game.Until(IntroScreen.Lobby);
+        game.Until(IntroOperation.MainLobby);
     }
 
     [Theory]
@@ -97,7 +97,7 @@ public sealed class StartFailureTests : IDisposable
         game.Answers["GameLogin"] = reply;
         game.StartGame();
         AssertAsked(question, "A01_BTN_016");
-        Assert.Equal((IntroScreen.Lobby, true), (game.View.Front, game.App.Ui.TakesInput));
+        Assert.Equal((IntroOperation.MainLobby, true), (game.View.CurrentOperation, game.App.Ui.TakesInput));
         game.Answers.Clear();
         game.EnterServer();
     }
@@ -135,12 +135,12 @@ public sealed class StartFailureTests : IDisposable
         game.ComeToLobby();
         string known = Running.Config.CurrentUser.userId;
         game.Answers["Login"] = """{"result":1,"errMsg":"unknown account"}""";
-        game.View.Restart();
+        game.View.StartLoadScene();
         AssertAsked("LoginASResponse Error : unknown account", Intro.Retry);
-        Assert.Equal((IntroScreen.Login, known), (game.View.Front, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId)));
+        Assert.Equal((IntroOperation.Login, known), (game.View.CurrentOperation, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId)));
         game.Answers.Clear();
         game.Press("Login/Group/ButtonGuest");
-        game.Until(IntroScreen.Lobby);
+        game.Until(IntroOperation.MainLobby);
         Assert.NotEqual(known, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId));
     }
 
@@ -151,6 +151,6 @@ public sealed class StartFailureTests : IDisposable
         game.Controller.ServerList[0].ProxyServerPort++;
         game.StartGame();
         AssertAsked("A01_TXT_074", "A01_BTN_026");
-        game.Until(IntroScreen.Lobby);
+        game.Until(IntroOperation.MainLobby);
     }
 }

@@ -62,7 +62,7 @@ public sealed class StartScreensTests : IDisposable
         Switch(string.Format(box, 1), true);
         Switch(string.Format(box, 3), asksForAge);
         game.Press(button);
-        game.Until(IntroScreen.Login);
+        game.Until(IntroOperation.Login);
         Assert.Equal(asksForAge, game.App.Preferences.Has(PreferenceKeys.AgeSetting));
     }
 
@@ -115,7 +115,7 @@ public sealed class StartScreensTests : IDisposable
         game.Answers["GameServers"] = Servers;
         game.ComeToLobby();
         game.Press("MainLobby/GameStart");
-        game.Until(IntroScreen.Servers);
+        game.Until(IntroOperation.Server);
         Assert.True(IsShown("Server/Background/TextBackground"));
         Assert.False(IsShown("Server/Background/ServerList"));
 
@@ -130,7 +130,7 @@ public sealed class StartScreensTests : IDisposable
             select Panel($"Server/Background/ServerList/Content/ServerItem:{id}/Button").Get<Button>().IsInteractable);
 
         game.Press("Server/Background/ServerList/Content/ServerItem:22/Button");
-        Assert.Equal((IntroScreen.Lobby, "Bat"), (game.View.Front, Panel("MainLobby/Server/Title/Text").Get<Text>().Content));
+        Assert.Equal((IntroOperation.MainLobby, "Bat"), (game.View.CurrentOperation, Panel("MainLobby/Server/Title/Text").Get<Text>().Content));
         Assert.Empty(game.Errors);
     }
 
@@ -148,10 +148,10 @@ public sealed class StartScreensTests : IDisposable
         Assert.Equal((3.5f, true), (music.Time, music.IsPlaying));
 
         GoBack();
-        Assert.Equal(IntroScreen.Lobby, game.View.Front);
+        Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);
         game.Press("MainLobby/Login/Button");
         GoBack();
-        Assert.Equal(IntroScreen.Lobby, game.View.Front);
+        Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);
         GoBack();
         Assert.Equal(Running.Config.Dic["A99_TXT_001"], game.Question);
         game.Press(2);
@@ -163,9 +163,9 @@ public sealed class StartScreensTests : IDisposable
     {
         game.ComeToLobby();
         Running.Config.isTransform_Logout = true;
-        game.View.Restart();
-        game.Until(() => game.View.Front == IntroScreen.Logo);
-        game.Until(IntroScreen.Lobby);
+        game.View.StartLoadScene();
+        game.Until(() => game.View.CurrentOperation == IntroOperation.Logo);
+        game.Until(IntroOperation.MainLobby);
         game.Frame();
         Assert.Equal((false, true), (IsShown("Logo"), IsShown("MainLobby")));
         Assert.Equal(1, game.Asked.Count(name => name == "GameAssetBundles"));

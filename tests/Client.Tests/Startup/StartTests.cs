@@ -39,7 +39,7 @@ public sealed class StartTests : IDisposable
         {
             game.ComeToLobby();
             game.EnterServer();
-            Assert.Equal(IntroScreen.HeroCreation, game.View.Front);
+            Assert.Equal(IntroOperation.CharacterCreate, game.View.CurrentOperation);
             game.CreateHero("Mirabel");
             game.Until(() => Running.Config.CharacterList.Count > 0);
             EnterWorld(game, heroId = Running.Config.SelectedPlayCharacter.CharacterAccountId);
@@ -47,7 +47,8 @@ public sealed class StartTests : IDisposable
         using (var realm = Open(fromOutside))
         using (var game = new StartedGame(realm, folder))
         {
-            game.Until(IntroScreen.Lobby);
+            game.Until(IntroOperation.MainLobby);
+            Assert.True(fromOutside || game.App.Time.Now < 1, $"{game.App.Time.Now} s to the lobby");
             game.EnterServer();
             Assert.True(fromOutside || game.App.Time.Now < 5, $"{game.App.Time.Now} s to the heroes");
             Assert.DoesNotContain(game.Asked, name => name is "ClientTextMetaDatas" or "GameMetaDatas" or "CreateGuestUser");
@@ -72,8 +73,31 @@ public sealed class StartTests : IDisposable
         game.Until(() => game.Asked.Contains("Login"));
         game.Press("Login/Group/ButtonGuest");
         game.AnswerLate();
-        game.Until(IntroScreen.Lobby);
+        game.Until(IntroOperation.MainLobby);
         Assert.Single(game.Asked, "CreateGuestUser");
+    }
+
+    [Fact]
+    public void A_slow_download_shows_its_bar_until_it_has_ended()
+    {
+        using var realm = Open();
+        using var game = new StartedGame(realm, folder);
+        game.Slow.UnionWith(["ClientTextMetaDatas", "GameMetaDatas"]);
+        AssertWaits("ClientTextMetaDatas", "Logo");
+        game.ComeToLobby();
+        game.StartGame();
+        AssertWaits("GameMetaDatas", "MainLobby");
+        Assert.False(SceneObject.Named("Canvas/MainLobby/ProgressBar").Active);
+
+        void AssertWaits(string command, string panel)
+        {
+            game.Until(() => game.Asked.Contains(command));
+            game.Frame(10);
+            var bar = SceneObject.Named($"Canvas/{panel}/ProgressBar");
+            Assert.True(bar.IsActiveInTree, panel);
+            Assert.DoesNotContain("100", bar.Get<ProgressBar>().Text.Content);
+            game.AnswerLate();
+        }
     }
 
     [Fact]
@@ -124,7 +148,7 @@ public sealed class StartTests : IDisposable
                 imageResources = new[] { new { languageId = Language.English, imageId = 7, imageUrl = @"http://pictures/..\..\sale.png", version } },
             });
             game.EnterServer();
-            game.View.LeaveHeroes();
+            game.View.CharacterSelect_Close();
             Assert.Equal(expected, downloads);
         }
         Assert.Equal([Path.Combine(folder, "images", "en", "sale.png")], Directory.GetFiles(folder, "*.png", SearchOption.AllDirectories));
@@ -142,32 +166,32 @@ public sealed class StartTests : IDisposable
 
         Running.Config.isTransform_CharacterSelect = true;
         game.App.Scenes.Load(0);
-        game.Until(IntroScreen.Heroes);
+        game.Until(IntroOperation.CharacterSelect);
         Assert.Null(SceneObject.Any<LobbyPanel>());
 
         game.Press("CharacterSelect/RightPanel/Slot/Empty2");
         game.CreateHero("mirabel");
-        game.Until(IntroScreen.Message);
+        game.Until(IntroOperation.MessageLog);
         Assert.Contains(Running.Config.Dic["A01_TXT_032"], SceneObject.Named("Canvas/MessageLog/Popup/Text").Get<Text>().Content);
         game.Errors.Clear();
         game.Press("MessageLog/Popup/ButtonConfirm");
         game.Press("CharacterCreate/BackButton");
-        Assert.Equal(IntroScreen.Heroes, game.View.Front);
+        Assert.Equal(IntroOperation.CharacterSelect, game.View.CurrentOperation);
 
         game.Press("CharacterSelect/RightPanel/Character/Character1/DeleteButton");
         game.Write("CharacterSelect/DeletePanel/Popup/InputField", "delete");
         game.Press("CharacterSelect/DeletePanel/Popup/ButtonConfirm");
-        Assert.Equal(IntroScreen.Message, game.View.Front);
+        Assert.Equal(IntroOperation.MessageLog, game.View.CurrentOperation);
         game.Press("MessageLog/Popup/ButtonConfirm");
         game.Write("CharacterSelect/DeletePanel/Popup/InputField", "DELETE");
         game.Press("CharacterSelect/DeletePanel/Popup/ButtonConfirm");
-        game.Until(IntroScreen.HeroCreation);
+        game.Until(IntroOperation.CharacterCreate);
         Assert.Empty(Running.Config.CharacterList);
 
         game.Press("CharacterCreate/BackButton");
-        Assert.Equal(IntroScreen.Lobby, game.View.Front);
+        Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);
         game.Press("MainLobby/Server/Button");
-        game.Until(IntroScreen.Servers);
+        game.Until(IntroOperation.Server);
         game.Frame(180);
         Assert.Empty(game.Errors);
         Assert.Null(game.Question);

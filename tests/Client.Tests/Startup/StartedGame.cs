@@ -163,9 +163,9 @@ sealed class StartedGame : IDisposable
         }
     }
 
-    public void Until(IntroScreen screen) => Until(() => Front == screen);
+    public void Until(IntroOperation screen) => Until(() => Front == screen);
 
-    IntroScreen Front => View is var view && view != null ? view.Front : IntroScreen.None;
+    IntroOperation Front => View is var view && view != null ? view.CurrentOperation : IntroOperation.None;
 
     static SceneObject Dialog => SceneObject.Named("Canvas2/Modal Panel");
 
@@ -191,15 +191,15 @@ sealed class StartedGame : IDisposable
         Until(() => SceneObject.Named("Skip") != null);
         Frame(); // the story listens to its button from its start on
         SceneObject.Named("Skip").Get<Button>().Press();
-        Until(() => Front == IntroScreen.Agreement, seconds: 3);
+        Until(() => Front == IntroOperation.Agreement, seconds: 3);
     }
 
     /// <summary>A new player's way through story and terms.</summary>
     public void ComeToLogin()
     {
         SkipStory();
-        Controller.Agree(isOfAge: true);
-        Until(IntroScreen.Login);
+        Controller.Agreement_Agree(isOfAge: true);
+        Until(IntroOperation.Login);
     }
 
     public void SignIn()
@@ -211,7 +211,7 @@ sealed class StartedGame : IDisposable
     public void ComeToLobby()
     {
         SignIn();
-        Until(IntroScreen.Lobby);
+        Until(IntroOperation.MainLobby);
     }
 
     /// <summary>The lobby's button, on the server played last, or else on this one.</summary>
@@ -225,7 +225,7 @@ sealed class StartedGame : IDisposable
     public void EnterServer(int serverId = GameServers.ForBeginners)
     {
         StartGame(serverId);
-        Until(() => View.Front is IntroScreen.Heroes or IntroScreen.HeroCreation);
+        Until(() => View.CurrentOperation is IntroOperation.CharacterSelect or IntroOperation.CharacterCreate);
     }
 
     public void CreateHero(string name)

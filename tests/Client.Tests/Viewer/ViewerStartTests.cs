@@ -44,7 +44,7 @@ public sealed class ViewerStartTests : IDisposable
         string english = Config.Dic["A01_TXT_037"];
         viewer.StartReady();
         Assert.NotEqual(english, Config.Dic["A01_TXT_037"]);
-        viewer.Start(asViewer: false).Until(IntroScreen.Lobby);
+        viewer.Start(asViewer: false).Until(IntroOperation.MainLobby);
         Assert.Equal(english, Config.Dic["A01_TXT_037"]);
     }
 

@@ -27,7 +27,7 @@ public partial class GameUIController
         video.Run(() =>
         {
             if (!video.IsOK) Log.Error($"{video.Command}: {video.Result}");
-            else if (video.Response is { IsOK: true, Completed: true }) SendAdvertisementComplete(offer.ContentId);
+            else if (video.Response is { IsOK: true, IsComplete: true }) SendAdvertisementComplete(offer.ContentId);
         });
     }
 

@@ -41,7 +41,7 @@ public abstract class JsonCommand(string command) : Pending
     public void Run()
     {
         if (Status != CommandStatus.None) throw new InvalidOperationException("이미 실행되었습니다.");
-        Send(MakeRequest().ToJsonString(JsonDataUtil.Options));
+        Send(MakeRequestContent().ToJsonString(JsonDataUtil.Options));
         Status = CommandStatus.Running;
     }
 
@@ -52,7 +52,7 @@ public abstract class JsonCommand(string command) : Pending
         Run();
     }
 
-    JsonObject MakeRequest()
+    JsonObject MakeRequestContent()
     {
         var request = new JsonObject { ["cmd"] = command };
         JsonFields.Write(this, request);
@@ -75,10 +75,13 @@ public abstract class JsonCommand(string command) : Pending
     /// <summary>All there is to know about the command, for the log. Credentials are masked.</summary>
     public string Trace() => string.Join(Environment.NewLine,
         $"[{GetType().Name}]",
-        $"# Request Content: {Credentials.Mask(MakeRequest())}",
+        $"# Request Content: {Credentials.Mask(MakeRequestContent())}",
         $"# Command.result: {(int)Result}",
         $"# Command.error: {(Error == null ? "null" : Util.ToString(Error))}",
-        $"# Response: {(Response == null ? "null" : Response.Trace(ResponseName))}");
+        $"# Response: {(Response == null ? "null" : TraceResponse())}");
+
+    /// <summary>The reply's share of <see cref="Trace"/>.</summary>
+    public string TraceResponse() => Response.Trace(ResponseName);
 }
 
 /// <typeparam name="TResponse">declares the keys that a reply has when the other side agreed.</typeparam>
@@ -88,7 +91,7 @@ public abstract class JsonCommand<TResponse>(string command) : JsonCommand(comma
 
     public sealed override TResponse Response => response;
 
-    private protected void OnReply(string text)
+    private protected void OnResult(string text)
     {
         Exception error = null;
         try

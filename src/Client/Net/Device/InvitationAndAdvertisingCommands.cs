@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Zererizoz.Client;
 
 // Invitation links, rewarded advertisements and the offerwall.
@@ -45,7 +47,8 @@ public sealed class AdopRewardNACommand() : NativeApiCommand<AdopRewardNARespons
 public sealed class AdopRewardNAResponse : CommandResponse
 {
     /// <summary>Whether it was watched to its end.</summary>
-    public bool Completed;
+    [JsonPropertyName("completed")]
+    public bool IsComplete;
 }
 
 public sealed class FyberInitNACommand() : NativeApiCommand("FyberInit")

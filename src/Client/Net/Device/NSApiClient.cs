@@ -33,7 +33,7 @@ sealed class NSApiClient : Behaviour
 /// <summary>A question to the device's SDK. Without an SDK it is never answered.</summary>
 public abstract class NativeApiCommand<TResponse>(string command) : JsonCommand<TResponse>(command) where TResponse : CommandResponse, new()
 {
-    private protected override void Send(string request) => Util.Single<NSApiClient>().Request(request, OnReply);
+    private protected override void Send(string request) => Util.Single<NSApiClient>().Request(request, OnResult);
 }
 
 /// <summary>A question whose reply tells only whether it went well.</summary>

@@ -1,5 +1,6 @@
 using System.Buffers.Text;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Zererizoz.Client;
 
@@ -44,7 +45,8 @@ public sealed class StoreKitGetProductsNAResponse : CommandResponse
 public sealed class StoreKitPurchaseNACommand() : NativeApiCommand<StoreKitPurchaseNAResponse>("StoreKitPurchase")
 {
     /// <summary>The auth server, which checks the receipt.</summary>
-    public string Url = "";
+    [JsonPropertyName("url")]
+    public string AuthServerUrl = "";
 
     public string UserAccessToken = "";
     public int ServerId, AccountHeroId;

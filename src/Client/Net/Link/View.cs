@@ -13,15 +13,9 @@ public class View : Behaviour
     {
         if (!string.IsNullOrEmpty(status)) Log.Info(status);
         if (GameUI.Inst != null) GameUI.Inst.ReStatrt(status);
-        else if (App.Scenes.Active.Name == "Intro") OfferRestart();
+        else if (App.Scenes.Active.Name == "Intro") ReStatrt();
     }
 
     /// <summary>The start scene's view asks the player here whether to begin anew.</summary>
-    protected virtual void OfferRestart() { }
-
-    protected IEnumerator<Wait> StartLoadScene()
-    {
-        yield return Wait.Seconds(2);
-        if (App.Scenes.Active.Index != 0) App.Scenes.Load(0);
-    }
+    protected virtual void ReStatrt() { }
 }

@@ -39,11 +39,11 @@ public class ViewController
     {
         foreach (object handler in App.Current.Part<HandlerClasses>().Make(owner))
             if (handler is PeerOperationHandler operationHandler) AddOperationHandler(operationHandler);
-            else AddEventHandler((PeerEventHandler)handler);
+            else AddEventSubCodeHandler((PeerEventHandler)handler);
     }
 
     public void AddOperationHandler(PeerOperationHandler handler) => operationHandlers.Add((short)handler.Name, handler);
-    public void AddEventHandler(PeerEventHandler handler) => eventHandlers.Add((short)handler.Name, handler);
+    public void AddEventSubCodeHandler(PeerEventHandler handler) => eventHandlers.Add((short)handler.Name, handler);
 
     public void Clear()
     {
@@ -60,7 +60,7 @@ public class ViewController
         try
         {
             if (name != null && operationHandlers.TryGetValue(name.Value, out var handler)) handler.HandleResponse(response);
-            else Log.Error($"Unexpected Operation error {response.ReturnCode} from operation {response.Code}, msg:{response.DebugMessage} ");
+            else OnUnexpectedOperationResponse(response);
         }
         catch (Exception e)
         {
@@ -75,13 +75,19 @@ public class ViewController
         try
         {
             if (name != null && eventHandlers.TryGetValue(name.Value, out var handler)) handler.HandleEvent(message);
-            else Log.Error($"UnexpectedEvent {(ClientEventCode)message.Code}{(name == null ? "" : $" - {name}")}");
+            else OnUnexpectedEvent(message, name);
         }
         catch (Exception e)
         {
             Log.Exception(e, $"The event {(ServerEventName)name}");
         }
     }
+
+    static void OnUnexpectedOperationResponse(LinkResponse response) =>
+        Log.Error($"Unexpected Operation error {response.ReturnCode} from operation {response.Code}, msg:{response.DebugMessage} ");
+
+    static void OnUnexpectedEvent(LinkMessage message, short? name) =>
+        Log.Error($"UnexpectedEvent {(ClientEventCode)message.Code}{(name == null ? "" : $" - {name}")}");
 
     public void DebugReturn(DebugLevel level, string message) => Log.Info($"{level} - {message}");
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Zererizoz.Client;
 
@@ -19,7 +20,7 @@ public sealed class LoginGSResponse : CommandResponse
     /// <summary>If so, the reply has nothing else.</summary>
     public bool IsMaintenance;
 
-    /// <summary>"lastAccountHeroId"</summary>
+    /// <summary>The hero who was played last.</summary>
     public int LastCharacterAccountId { get; private set; }
 
     public string ServerTime { get; private set; }
@@ -37,7 +38,8 @@ public sealed class LoginGSResponse : CommandResponse
 
 public sealed class GameDataGSCommand() : GameServerCommand<GameDataGSResponse>("GameMetaDatas")
 {
-    public string AccessToken;
+    [JsonPropertyName("accessToken")]
+    public string GameAccessToken;
 }
 
 public sealed class GameDataGSResponse : CommandResponse
@@ -57,10 +59,12 @@ public sealed class GameDataGSResponse : CommandResponse
 
 public sealed class CreateAccountHeroGSCommand() : GameServerCommand<CreateAccountHeroGSResponse>("CreateAccountHero")
 {
-    public string AccessToken;
+    [JsonPropertyName("accessToken")]
+    public string GameAccessToken;
 
     /// <summary>The hero's class.</summary>
-    public int HeroId;
+    [JsonPropertyName("heroId")]
+    public int CharacterId;
 
     public int FaceId;
     public string Name;
@@ -87,13 +91,16 @@ public sealed class CreateAccountHeroGSResponse : CommandResponse
 
 public sealed class DeleteAccountHeroGSCommand() : GameServerCommand<DeleteAccountHeroGSResponse>("DeleteAccountHero")
 {
-    public string AccessToken;
-    public int AccountHeroId;
+    [JsonPropertyName("accessToken")]
+    public string GameAccessToken;
+    [JsonPropertyName("accountHeroId")]
+    public int CharacterAccountId;
 }
 
 public sealed class DeleteAccountHeroGSResponse : CommandResponse
 {
-    public int DeletedAccountHeroId;
+    [JsonPropertyName("deletedAccountHeroId")]
+    public int CharacterAccountId;
 }
 
 public sealed class BannersInfoGSCommand() : GameServerCommand<BannersInfoGSResponse>("Banners")

@@ -12,8 +12,9 @@ public abstract class WebCommand<TResponse>(string command) : JsonCommand<TRespo
 
     private protected virtual string Encode(string request) => request;
 
-    private protected override void Send(string request) => Util.Single<WebService>().Post(Url, Encode(request), TimeoutInterval, OnReply,
-        (message, isTimeout) => Finish(isTimeout ? CommandResult.Timeout : CommandResult.WebError, new IOException(message)));
+    private protected override void Send(string request) => Util.Single<WebService>().Send(Url, Encode(request), TimeoutInterval, OnResult, OnError);
+
+    void OnError(string message, bool isTimeout) => Finish(isTimeout ? CommandResult.Timeout : CommandResult.WebError, new IOException(message));
 
     static float UsualTimeout() =>
         float.TryParse(Config.SystemSettingList.GetValueOrDefault("clientTimeoutLimit"), CultureInfo.InvariantCulture, out float seconds) ? seconds : 0;

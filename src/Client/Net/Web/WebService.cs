@@ -7,7 +7,7 @@ sealed class WebService : Behaviour
 {
     /// <param name="timeLimit">in seconds; 0 or less for none.</param>
     /// <param name="failed">gets the error, and whether it is that time ran out.</param>
-    public void Post(string url, string content, float timeLimit, Action<string> replied, Action<string, bool> failed) =>
+    public void Send(string url, string content, float timeLimit, Action<string> replied, Action<string, bool> failed) =>
         Run(Process(App.Web.Post(url, Encoding.UTF8.GetBytes(content)), timeLimit, replied, failed));
 
     static IEnumerator<Wait> Process(WebRequest request, float timeLimit, Action<string> replied, Action<string, bool> failed)

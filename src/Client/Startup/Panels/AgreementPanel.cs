@@ -15,12 +15,12 @@ public sealed partial class AgreementPanel : StartPanel
 
     protected override void Wake()
     {
-        terms.Changed.On(this, _ => ShowButton());
-        privacy.Changed.On(this, _ => ShowButton());
-        Wire(showTerms, () => View.OpenPage("termsOfServiceUrl"));
-        Wire(showPrivacy, () => View.OpenPage("privacyPolicyUrl"));
-        Wire(showSupport, () => View.OpenPage("csUrl"));
-        Wire(agree, () => Flow.Agree(age.IsOn));
+        terms.Changed.On(this, _ => Agreement_CheckAgree());
+        privacy.Changed.On(this, _ => Agreement_CheckAgree());
+        showTerms.Clicked.On(this, () => View.OpenPage("termsOfServiceUrl"));
+        showPrivacy.Clicked.On(this, () => View.OpenPage("privacyPolicyUrl"));
+        showSupport.Clicked.On(this, () => View.OpenPage("csUrl"));
+        agree.Clicked.On(this, () => Flow.Agreement_Agree(age.IsOn));
     }
 
     protected override void Shown()
@@ -29,9 +29,9 @@ public sealed partial class AgreementPanel : StartPanel
         ageRow.Active = asksForAge;
         background.Size = new(830, asksForAge ? 570 : 470);
         agree.Rectangle.AnchoredPosition = new(0, asksForAge ? -175 : -125, 0);
-        ShowButton();
+        Agreement_CheckAgree();
     }
 
     /// <summary>The first two boxes are a condition, the third is not.</summary>
-    void ShowButton() => agree.Object.Active = terms.IsOn && privacy.IsOn;
+    void Agreement_CheckAgree() => agree.Object.Active = terms.IsOn && privacy.IsOn;
 }

@@ -11,7 +11,7 @@ public sealed partial class EarlyCreationPanel : StartPanel
     {
         var opening = ServerDate.Parse(Config.SelectedServerOpenTime);
         message.Content = Say("A43_TXT_001", $"{opening:MM}", $"{opening:dd}", $"{opening:HH}", $"{opening:mm}");
-        Wire(toLobby, View.LeaveHeroes);
-        Wire(toEvent, () => View.OpenPage("beforehandCreateUrl"));
+        toLobby.Clicked.On(this, View.CharacterSelect_Close);
+        toEvent.Clicked.On(this, () => View.OpenPage("beforehandCreateUrl"));
     }
 }

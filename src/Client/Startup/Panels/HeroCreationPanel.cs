@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 /// <summary>A new hero: his class, which shows itself on the terrace with its best gear and a pet, one of its faces, and a name.</summary>
 public sealed partial class HeroCreationPanel : StartPanel
 {
-    const int ClassCount = 3, FaceCount = 3, UsualFace = 1;
+    const int CharacterNumber = 3, CharacterFaceNumber = 3, UsualFace = 1;
 
     /// <summary>How a class shows itself.</summary>
     sealed record Showcase((int Slot, int Gear)[] Gears, string Pet, Vector3 PetPosition, float PetAngle, float PetScale);
@@ -29,18 +29,18 @@ public sealed partial class HeroCreationPanel : StartPanel
 
     protected override void Wake()
     {
-        for (int i = 0; i < ClassCount; i++)
+        for (int i = 0; i < CharacterNumber; i++)
         {
             int c = i;
-            Wire(ClassButton(c), () => ChooseClass(c));
-            for (int k = 0; k < FaceCount; k++)
+            Wire(ClassButton(c), () => CharacterCreate_JobSelect(c));
+            for (int k = 0; k < CharacterFaceNumber; k++)
             {
                 int face = k;
-                Wire(FaceButton(c, face), () => ChooseFace(face));
+                Wire(FaceButton(c, face), () => CharacterCreate_FaceSelect(face));
             }
         }
-        Wire(create, Create);
-        Wire(back, View.LeaveHeroCreation);
+        Wire(create, CharacterCreate_Create);
+        Wire(back, View.CharacterCreate_Close);
     }
 
     Button ClassButton(int c) => Find<Button>($"LeftPanel/Character/Character{c + 1}");
@@ -50,22 +50,22 @@ public sealed partial class HeroCreationPanel : StartPanel
     public void Open(float delay)
     {
         IsOpen = true;
-        PutOnStage(View.Stage);
+        CharacterCreate_ObjectCreate_All(View.Stage);
         nickname.Content = "";
-        for (int c = 0; c < ClassCount; c++) Highlight(c, false);
+        for (int c = 0; c < CharacterNumber; c++) CharacterCreate_ChangeImage(c, false);
         chosenClass = -1;
-        ChooseClass(0, delay);
+        CharacterCreate_JobSelect(0, delay);
     }
 
     /// <summary>All classes with their showpieces.</summary>
-    public static void PutOnStage(StartStage stage)
+    public static void CharacterCreate_ObjectCreate_All(StartStage stage)
     {
         const int fullyEnchanted = 15;
-        for (int c = 0; c < ClassCount; c++)
+        for (int c = 0; c < CharacterNumber; c++)
         {
             var (spot, show) = (stage.Spots[c], Showcases[c]);
-            spot.Enter(c + 1);
-            spot.Scale = 1;
+            spot.SetSceneObject(c + 1);
+            spot.CharacterScale = 1;
             spot.Dresser.SetCharacterIdx(c + 1);
             foreach (var (slot, gear) in show.Gears) spot.Dresser.ChangeEquipment(slot, gear, fullyEnchanted);
             spot.AddPet(Config.LoadBundleAsset<SceneObject>("pets", show.Pet), show.PetPosition, show.PetAngle, show.PetScale);
@@ -74,28 +74,28 @@ public sealed partial class HeroCreationPanel : StartPanel
 
     // --- Class and face ---
 
-    void ChooseClass(int c) => ChooseClass(c, delay: 0);
+    void CharacterCreate_JobSelect(int c) => CharacterCreate_JobSelect(c, delay: 0);
 
-    void ChooseClass(int c, float delay)
+    void CharacterCreate_JobSelect(int c, float delay)
     {
         if (c == chosenClass) return;
         bool isFirst = chosenClass < 0;
-        if (!isFirst) Highlight(chosenClass, false);
+        if (!isFirst) CharacterCreate_ChangeImage(chosenClass, false);
         chosenClass = c;
         View.Stage.Present(c, delay);
-        Highlight(c, true);
+        CharacterCreate_ChangeImage(c, true);
         (className.Content, description.Content) = (Config.DefaultCharacterList[c].Name, Config.DefaultCharacterList[c].Description);
-        ChooseFace(UsualFace);
-        Run(SlideIn, isFirst);
+        CharacterCreate_FaceSelect(UsualFace);
+        Run(CharacterCreate_Open_UIAnimation, isFirst);
     }
 
-    void Highlight(int c, bool isChosen)
+    void CharacterCreate_ChangeImage(int c, bool isChosen)
     {
         Find($"RightPanel/Stet/Character{c + 1}").Active = Find($"RightPanel/Face/Character{c + 1}").Active = isChosen;
         Find($"LeftPanel/Character/Character{c + 1}/fx_frm_ch").Active = isChosen;
     }
 
-    IEnumerator<Wait> SlideIn(bool isFirst)
+    IEnumerator<Wait> CharacterCreate_Open_UIAnimation(bool isFirst)
     {
         if (isFirst) classes.LocalPosition = new(-500, 0, 0);
         details.LocalPosition = new(700, 0, 0);
@@ -104,10 +104,10 @@ public sealed partial class HeroCreationPanel : StartPanel
         Tween.MoveLocal(details, default, 0.25f);
     }
 
-    void ChooseFace(int face)
+    void CharacterCreate_FaceSelect(int face)
     {
         chosenFace = face;
-        for (int i = 0; i < FaceCount; i++)
+        for (int i = 0; i < CharacterFaceNumber; i++)
         {
             var button = FaceButton(chosenClass, i);
             button.Get<Graphic>().Alpha = i == face ? 1 : 150 / 255f;
@@ -117,10 +117,10 @@ public sealed partial class HeroCreationPanel : StartPanel
 
     // --- Name ---
 
-    void Create()
+    void CharacterCreate_Create()
     {
         string name = nickname.Content;
-        if (HeroNames.WhatIsWrongWith(name) is { } problem) View.OpenMessage(problem);
-        else Flow.CreateHero(chosenClass + 1, chosenFace + 1, name);
+        if (HeroNames.WhatIsWrongWith(name) is { } problem) View.MessageLog_Open(problem);
+        else Flow.CreateCharacter(chosenClass + 1, chosenFace + 1, name);
     }
 }

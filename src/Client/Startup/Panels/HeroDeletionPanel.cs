@@ -11,8 +11,8 @@ public sealed partial class HeroDeletionPanel : StartPanel
 
     protected override void Wake()
     {
-        Wire(confirm, Confirm);
-        Wire(close, View.CloseHeroDeletion);
+        Wire(confirm, CharacterSelect_Delete);
+        Wire(close, View.CharacterSelect_DeletePopup_Close);
     }
 
     public void Open(Character hero)
@@ -22,14 +22,14 @@ public sealed partial class HeroDeletionPanel : StartPanel
         word.Content = "";
     }
 
-    void Confirm()
+    void CharacterSelect_Delete()
     {
         if (word.Content != Config.Dic["A01_TXT_024"])
         {
-            View.OpenMessage(Config.Dic["A01_TXT_034"]);
+            View.MessageLog_Open(Config.Dic["A01_TXT_034"]);
             return;
         }
-        Flow.DeleteHero(hero.CharacterAccountId);
-        View.CloseHeroDeletion();
+        Flow.DeleteCharacter(hero.CharacterAccountId);
+        View.CharacterSelect_DeletePopup_Close();
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class HeroSlot : Behaviour
         }
     }
 
-    public void Show(Character hero)
+    public void CharacterSelect_Open_InitData(Character hero)
     {
         Object.Active = true;
         face.Sprite = App.Resources.Load<Sprite>($"common/img_face_{hero.ParentHeroId:00}_{hero.FaceId:00}");

@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed partial class HeroesPanel : StartPanel
 {
-    const int PerPage = 3;
+    const int SlotPerPage = 3;
 
     [Child("RightPanel")] SceneObject list;
     [Child("GameStartButton")] Button start;
@@ -16,30 +16,30 @@ public sealed partial class HeroesPanel : StartPanel
     [Child("Page/NextButton")] Button next;
     [Child("Page/Text")] Text pageNumber;
 
-    readonly HeroSlot[] slots = new HeroSlot[PerPage];
-    readonly Button[] emptySlots = new Button[PerPage];
+    readonly HeroSlot[] slots = new HeroSlot[SlotPerPage];
+    readonly Button[] emptySlots = new Button[SlotPerPage];
     int page, chosen;
 
     static List<Character> Heroes => Config.CharacterList;
 
     protected override void Wake()
     {
-        for (int i = 0; i < PerPage; i++)
+        for (int i = 0; i < SlotPerPage; i++)
         {
             int slot = i;
             slots[slot] = Find<HeroSlot>($"RightPanel/Character/Character{slot + 1}");
             emptySlots[slot] = Find<Button>($"RightPanel/Slot/Empty{slot + 1}");
-            Wire(slots[slot].Find<Button>("frame"), () => Choose(slot));
-            Wire(slots[slot].Find<Button>("DeleteButton"), () => View.OpenHeroDeletion(HeroAt(slot)));
-            Wire(emptySlots[slot], View.OpenHeroCreation);
+            Wire(slots[slot].Find<Button>("frame"), () => CharacterSelect_SelectCharacter(slot));
+            Wire(slots[slot].Find<Button>("DeleteButton"), () => View.CharacterSelect_DeletePopup_Open(HeroAt(slot)));
+            Wire(emptySlots[slot], View.CharacterSelect_OpenCreate);
         }
-        Wire(previous, () => Turn(-1));
-        Wire(next, () => Turn(1));
-        Wire(start, Flow.Play);
-        Wire(back, View.LeaveHeroes);
+        previous.Clicked.On(this, () => Turn(-1));
+        next.Clicked.On(this, () => Turn(1));
+        Wire(start, Flow.CharacterSelect_GameStart);
+        Wire(back, View.CharacterSelect_Close);
     }
 
-    Character HeroAt(int slot) => Heroes[page * PerPage + slot];
+    Character HeroAt(int slot) => Heroes[page * SlotPerPage + slot];
 
     /// <summary>Shows the page of the selected hero.</summary>
     /// <param name="delay">seconds until he greets.</param>
@@ -48,41 +48,41 @@ public sealed partial class HeroesPanel : StartPanel
         IsOpen = true;
         start.Object.Active = !Flow.SelectedServer.IsYetToOpen;
         int selected = Heroes.IndexOf(Config.SelectedPlayCharacter);
-        page = selected / PerPage;
+        page = selected / SlotPerPage;
         ShowPages();
         ShowHeroes();
-        Run(SlideIn);
+        Run(CharacterSelect_Open_UIAnimation);
         chosen = -1;
-        Choose(selected % PerPage, delay);
+        CharacterSelect_SelectCharacter(selected % SlotPerPage, delay);
     }
 
     void ShowPages()
     {
-        int last = (Heroes.Count - 1) / PerPage;
+        int last = (Heroes.Count - 1) / SlotPerPage;
         pages.Active = last > 0;
         pageNumber.Content = $"{page + 1}/{last + 1}";
         previous.Object.Active = page > 0;
         next.Object.Active = page < last;
         // Who has more than a page of heroes gets no more.
-        for (int i = 0; i < PerPage; i++) emptySlots[i].Object.Active = last == 0 && i >= Heroes.Count;
+        for (int i = 0; i < SlotPerPage; i++) emptySlots[i].Object.Active = last == 0 && i >= Heroes.Count;
     }
 
     void ShowHeroes()
     {
         View.Stage.Clear();
-        for (int i = 0; i < PerPage; i++)
+        for (int i = 0; i < SlotPerPage; i++)
         {
-            slots[i].Object.Active = page * PerPage + i < Heroes.Count;
+            slots[i].Object.Active = page * SlotPerPage + i < Heroes.Count;
             if (!slots[i].Object.Active) continue;
-            slots[i].Show(HeroAt(i));
+            slots[i].CharacterSelect_Open_InitData(HeroAt(i));
             Dress(View.Stage.Spots[i], HeroAt(i));
         }
     }
 
-    static void Dress(HeroSpot spot, Character hero)
+    static void Dress(IntroCharacter spot, Character hero)
     {
-        spot.Enter(hero.ParentHeroId);
-        spot.Scale = Config.DefaultCharacterList.Find(hero.CharacterId).ViewScale;
+        spot.SetSceneObject(hero.ParentHeroId);
+        spot.CharacterScale = Config.DefaultCharacterList.Find(hero.CharacterId).ViewScale;
         var dresser = spot.Dresser;
         dresser.Init(hero.ParentHeroId);
         dresser.SetBroom(bFlying: false, hero.MountTierId);
@@ -91,7 +91,7 @@ public sealed partial class HeroesPanel : StartPanel
         else foreach (var (slot, gear, level) in gears) dresser.ChangeEquipment(slot, gear, level);
     }
 
-    IEnumerator<Wait> SlideIn()
+    IEnumerator<Wait> CharacterSelect_Open_UIAnimation()
     {
         list.LocalPosition = new(700, 0, 0);
         yield return Wait.Seconds(0.2f);
@@ -100,13 +100,13 @@ public sealed partial class HeroesPanel : StartPanel
 
     void Turn(int step)
     {
-        Config.SelectedPlayCharacter = Heroes[(page + step) * PerPage];
-        View.ShowHeroes();
+        Config.SelectedPlayCharacter = Heroes[(page + step) * SlotPerPage];
+        View.CharacterSelect_Open();
     }
 
-    void Choose(int slot) => Choose(slot, delay: 0);
+    void CharacterSelect_SelectCharacter(int slot) => CharacterSelect_SelectCharacter(slot, delay: 0);
 
-    void Choose(int slot, float delay)
+    void CharacterSelect_SelectCharacter(int slot, float delay)
     {
         if (slot == chosen) return;
         if (chosen >= 0) slots[chosen].IsChosen = false;

@@ -39,7 +39,7 @@ public sealed partial class IntroBaner : Behaviour
 
     void Turn(int step)
     {
-        Run(Hide, current);
+        Run(CloseBaner, current);
         Show((current + step + banners.Length) % banners.Length);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class IntroBaner : Behaviour
         view.Position = Aside;
     }
 
-    IEnumerator<Wait> Hide(int banner)
+    IEnumerator<Wait> CloseBaner(int banner)
     {
         Tween.Fade(banners[banner].Find<Text>("Text"), 0, 0.3f);
         yield return Wait.Seconds(1);

@@ -24,15 +24,15 @@ public sealed partial class LanguagePanel : StartPanel
             var entry = template.Copy(list);
             entry.Name = language.ToString();
             entry.Find<Text>("TextLanguage").Content = Config.GetSelectLanguageEmbeddedText(language, 1);
-            Wire(entry.Get<Button>(), () => Ask(language));
+            entry.Get<Button>().Clicked.On(this, () => ShowConfirmSelectLanguage(language));
         }
-        Wire(yes, Choose);
-        Wire(no, () => question.Active = false);
-        Run(ChangeTitle);
+        yes.Clicked.On(this, Choose);
+        no.Clicked.On(this, () => question.Active = false);
+        Run(ChangeTextSelectLanguage);
     }
 
     /// <summary>Whoever doesn't read one language may read the other.</summary>
-    IEnumerator<Wait> ChangeTitle()
+    IEnumerator<Wait> ChangeTextSelectLanguage()
     {
         for (int i = 0; ; i++)
         {
@@ -41,7 +41,7 @@ public sealed partial class LanguagePanel : StartPanel
         }
     }
 
-    void Ask(EnServerLanguage language)
+    void ShowConfirmSelectLanguage(EnServerLanguage language)
     {
         chosen = language;
         warning.Content = Config.GetSelectLanguageEmbeddedText(language, 2);

@@ -16,10 +16,10 @@ public sealed partial class LobbyPanel : StartPanel
 
     protected override void Wake()
     {
-        Wire(start, () => Flow.StartGame());
-        Wire(chooseServer, () => Flow.OpenServers());
-        Wire(account, () => View.OpenLogin());
-        Wire(options, () => View.OpenOptions());
+        Wire(start, () => Flow.MainLobby_GameStart());
+        Wire(chooseServer, () => Flow.OpenServerListPopup());
+        Wire(account, () => View.Login_Open());
+        Wire(options, () => View.Config_Open());
     }
 
     public void Open()

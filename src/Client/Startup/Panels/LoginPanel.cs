@@ -19,18 +19,18 @@ public sealed partial class LoginPanel : StartPanel
 
     protected override void Wake()
     {
-        Offer(facebook, Flow.SignInWithFacebook);
-        Offer(google, Flow.SignInWithGoogle);
-        Offer(apple, Flow.SignInWithApple);
-        Offer(guest, Flow.SignInAsGuest);
-        Wire(close, View.CloseLogin);
+        Offer(facebook, Flow.FacebookLoginButton_OnClicked);
+        Offer(google, Flow.GoogleLoginButton_OnClicked);
+        Offer(apple, Flow.AppleLoginButton_OnClicked);
+        Offer(guest, Flow.GuestLoginButton_OnClicked);
+        Wire(close, View.Login_Close);
         reason.Content = $"{Config.Dic["A01_TXT_084"]}\n{Config.Dic["A01_TXT_085"]}";
     }
 
     /// <summary>A button that is flying out signs nobody in a second time.</summary>
     void Offer(Button button, Action signIn) => Wire(button, () =>
     {
-        if (View.Front == IntroScreen.Login) signIn();
+        if (View.CurrentOperation == IntroOperation.Login) signIn();
     });
 
     /// <param name="canClose">the player is signed in.</param>
@@ -43,7 +43,7 @@ public sealed partial class LoginPanel : StartPanel
         apple.Object.Active = false;
         SpreadButtons();
         StopRoutines();
-        Run(FlyIn);
+        Run(Login_OpenAnimation);
     }
 
     void SpreadButtons()
@@ -58,7 +58,7 @@ public sealed partial class LoginPanel : StartPanel
     static bool TakesGuests =>
         Config.ConnectMode != EnConnectMode.WITH_SDK || Config.ServiceCode != EnServiceCode.JP || Config.PlatformID != EnPlatformID.ANDROID;
 
-    IEnumerator<Wait> FlyIn()
+    IEnumerator<Wait> Login_OpenAnimation()
     {
         foreach (var button in Buttons) button.Object.LocalPosition = button.Object.LocalPosition with { Y = Below };
         foreach (var button in Buttons)
@@ -78,10 +78,10 @@ public sealed partial class LoginPanel : StartPanel
     {
         if (!IsOpen) return;
         StopRoutines();
-        Run(FlyOut);
+        Run(Login_CloseAnimation);
     }
 
-    IEnumerator<Wait> FlyOut()
+    IEnumerator<Wait> Login_CloseAnimation()
     {
         foreach (var tween in Object.GetInChildren<TweenPlayer>()) tween.PlayBackwards();
         foreach (var button in Buttons)

@@ -6,7 +6,7 @@ public sealed partial class LogoPanel : StartPanel
     [Child("Dedovod")] Image logo;
     [Child("ProgressBar")] ProgressBar progress;
 
-    public void Open()
+    public void Logo_Open()
     {
         IsOpen = true;
         Get<CanvasGroup>().Alpha = 1;
@@ -20,7 +20,7 @@ public sealed partial class LogoPanel : StartPanel
     }
 
     /// <summary>What comes next shows through at once.</summary>
-    public void Close()
+    public void Logo_Close()
     {
         if (IsOpen) Tween.Fade(Get<CanvasGroup>(), 0, 0.4f).Then(() => IsOpen = false);
     }

@@ -7,7 +7,7 @@ public sealed partial class MessagePanel : StartPanel
     [Child("Popup/Text")] Text message;
     [Child("Popup/ButtonConfirm")] Button confirm;
 
-    protected override void Wake() => confirm.Clicked.On(this, View.CloseMessage);
+    protected override void Wake() => confirm.Clicked.On(this, View.MessageLog_Close);
 
     public void Open(string text)
     {

@@ -11,8 +11,8 @@ public sealed partial class OptionsPanel : StartPanel
 
     protected override void Wake()
     {
-        Wire(close, () => View.CloseOptions());
-        Follow(music, PreferenceKeys.BackgroundSoundId, () => View.SetMusic(music.IsOn));
+        Wire(close, () => View.Config_Close());
+        Follow(music, PreferenceKeys.BackgroundSoundId, () => View.Config_SetBGMSound(music.IsOn));
         Follow(effects, PreferenceKeys.SfxSoundId);
         int chosen = App.Preferences.GetInt(PreferenceKeys.QualityLevelId, UsualLevel);
         for (int i = 0; i < Levels; i++)

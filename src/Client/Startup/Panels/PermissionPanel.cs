@@ -9,12 +9,12 @@ public sealed partial class PermissionPanel : StartPanel
     protected override void Wake()
     {
         heading.Content = $"{Config.Dic["A02_NAME_015"]}<color=#74E521FF>{Config.Dic["A02_NAME_017"]}</color>";
-        Wire(next, GoOn);
+        next.Clicked.On(this, AccessAuthority_Close);
     }
 
-    void GoOn()
+    void AccessAuthority_Close()
     {
         IsOpen = false;
-        Flow.AskForPermissions();
+        Flow.AccessAuthority();
     }
 }

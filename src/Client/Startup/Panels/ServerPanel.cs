@@ -18,13 +18,13 @@ public sealed partial class ServerPanel : StartPanel
     SceneObject RecommendedList => recommended.Find("Content");
     SceneObject AllList => all.Find("Content");
 
-    protected override void Wake() => Wire(close, () => View.CloseServers());
+    protected override void Wake() => Wire(close, () => View.Server_Close());
 
     public void Open()
     {
         IsOpen = true;
         Clear(regions, groups, RecommendedList, AllList);
-        ShowRegions();
+        SetServerRegionList();
     }
 
     /// <summary>The entries of an earlier list wait hidden.</summary>
@@ -36,10 +36,11 @@ public sealed partial class ServerPanel : StartPanel
 
     // --- Regions ---
 
-    void ShowRegions()
+    void SetServerRegionList()
     {
         foreach (var region in Flow.GameServerRegionList)
-            ShowToggle(regions, "RegionToggle", $"RegionGroup:{region.RegionId}", region.Name, (toggle, isOn) => ChangeRegion(toggle, isOn, region));
+            ShowToggle(regions, "RegionToggle", $"RegionGroup:{region.RegionId}", region.Name,
+                (toggle, isOn) => OnValueChangedServerRegionToggle(toggle, isOn, region));
         recommended.Active = recent.Active = false;
         bool mustChoose = Flow.GameServerRegionList.Count > 1 && !Flow.IsServerKnown;
         prompt.Active = mustChoose;
@@ -50,14 +51,14 @@ public sealed partial class ServerPanel : StartPanel
 
     GameServerGroup SelectedGroup => Flow.GameServerGroupList.Find(group => group.GroupId == Flow.SelectedServer?.GroupId);
 
-    void ChangeRegion(Toggle toggle, bool isOn, GameServerRegion region)
+    void OnValueChangedServerRegionToggle(Toggle toggle, bool isOn, GameServerRegion region)
     {
         toggle.Find<Outline>("Label").Enabled = isOn;
         if (!isOn) return;
         recommended.Active = titles.Active = all.Active = true;
         prompt.Active = false;
         Clear(groups, RecommendedList, AllList);
-        ShowGroups(region);
+        SetServerGroupList(region);
     }
 
     /// <summary>Switching a toggle off and on fills the lists below it anew.</summary>
@@ -95,26 +96,26 @@ public sealed partial class ServerPanel : StartPanel
 
     // --- Groups ---
 
-    void ShowGroups(GameServerRegion region)
+    void SetServerGroupList(GameServerRegion region)
     {
         var open = Flow.GameServerGroupList.FindAll(group => group.RegionId == region.RegionId && (!group.IsAccessRestriction || group.AccessAllowed));
         foreach (var group in open)
-            ShowToggle(groups, "Toggle", $"ServerGroup:{group.GroupId}", group.Name, (_, isOn) => ChangeGroup(isOn, group));
+            ShowToggle(groups, "Toggle", $"ServerGroup:{group.GroupId}", group.Name, (_, isOn) => OnValueChangedServerGroupToggle(isOn, group));
         recommended.Active = recent.Active = false;
         var known = Flow.IsServerKnown ? open.Find(group => group == SelectedGroup) : null;
         Choose(known != null ? groups.Find($"ServerGroup:{known.GroupId}") : groups.Children.FirstOrDefault(entry => entry.Active));
     }
 
-    void ChangeGroup(bool isOn, GameServerGroup group)
+    void OnValueChangedServerGroupToggle(bool isOn, GameServerGroup group)
     {
         if (!isOn) return;
         Clear(RecommendedList, AllList);
-        ShowServers(group);
+        SetServerList(group);
     }
 
     // --- Servers ---
 
-    void ShowServers(GameServerGroup group)
+    void SetServerList(GameServerGroup group)
     {
         var servers = Flow.ServerList.FindAll(server => server.GroupId == group.GroupId);
         recommended.Active = titles.Find("RecomendServerTitle").Active = servers.Count > 0;

@@ -14,7 +14,7 @@ public abstract class StartPanel : Behaviour
     /// <summary>What a button does, with its sound.</summary>
     protected void Wire(Button button, Action action)
     {
-        button.Clicked.On(this, View.PlayButton);
+        button.Clicked.On(this, View.Sound_Button_Play);
         button.Clicked.On(this, action);
     }
 }

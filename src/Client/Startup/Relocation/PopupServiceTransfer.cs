@@ -3,6 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>Moves the account here from another service, after a warning and with a last question.</summary>
 public sealed partial class PopupServiceTransfer : RelocationWindow
 {
+    const string IsComplete = "서비스 이전이 이미 완료되었습니다.";
+
     [Child("PopupBackground/ButtonTransfer")] Button transfer;
     [Child("CheckDeleteAccountPanel")] SceneObject warning;
     [Child("CheckDeleteAccountPanel/Title/Text")] Text warningTitle;
@@ -20,23 +22,23 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
         base.Wake();
     }
 
-    protected override void AskForState()
+    protected override void SendServiceRelocationInfo()
     {
         var info = new ServiceRelocationStartInfoASCommand();
-        Ask(info, () => Show(info.Response.EmailAddress, info.Response.RelocationConfirmed), (101, null, Begin));
+        Ask(info, () => InitDisplay(info.Response.EmailAddress, info.Response.RelocationConfirmed), (101, null, OpenPopupCheckDeleteAccount));
     }
 
     /// <summary>Who hasn't begun yet sees the warning alone.</summary>
-    void Begin()
+    void OpenPopupCheckDeleteAccount()
     {
-        Show("", null);
+        InitDisplay("", null);
         background.Active = false;
         Warn("A02_NAME_004", "A02_TXT_194");
     }
 
-    protected override void Show()
+    protected override void InitDisplay()
     {
-        base.Show();
+        base.InitDisplay();
         warning.Active = false;
         background.Active = true;
         transfer.Object.Active = IsConfirmed == true;
@@ -51,8 +53,8 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
 
     void Accept()
     {
-        if (IsConfirmed == true) Complete();
-        else Show();
+        if (IsConfirmed == true) SendServiceRelocationCompletion();
+        else InitDisplay();
     }
 
     void Decline()
@@ -61,25 +63,29 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
         else background.Find<Button>("ButtonClose").Press();
     }
 
-    protected override void Apply() => Send(new ServiceRelocationStartASCommand(),
-        (101, "A02_TXT_214", AskForAddress), (102, "A02_TXT_215", null), (103, "A02_TXT_216", null), (104, "A02_TXT_218", null));
+    protected override void SendServiceRelocationApplycation() => Send(new ServiceRelocationStartASCommand(),
+        (101, Say("A02_TXT_214"), OpenPopupInputEmailAddress),
+        (102, "이미 신청된 유저", null), (103, "서비스 이전이 이미 완료", null), (104, "게스트 유저", null));
 
-    protected override void Change() => Send(new ServiceRelocationStartEmailChangeASCommand(),
-        (101, "A02_TXT_208", null), (102, "A02_TXT_216", AskForState), (103, "A02_TXT_214", AskForAddress));
+    protected override void SendServiceRelocationChangeEmailAddress() => Send(new ServiceRelocationStartEmailChangeASCommand(),
+        (101, Say("A02_TXT_208"), null), (102, IsComplete, SendServiceRelocationInfo),
+        (103, Say("A02_TXT_214"), OpenPopupInputEmailAddress));
 
-    protected override void Resend() => Send(new ServiceRelocationStartEmailResendASCommand(), (101, "A02_TXT_208", null));
+    protected override void SendServiceRelocationEmailResend() =>
+        Send(new ServiceRelocationStartEmailResendASCommand(), (101, Say("A02_TXT_208"), null));
 
-    void Complete() => Ask(new ServiceRelocationCompletionASCommand(), Restart, (101, "A02_TXT_216", AskForState));
+    void SendServiceRelocationCompletion() =>
+        Ask(new ServiceRelocationCompletionASCommand(), ServiceRelocationComplete, (101, IsComplete, SendServiceRelocationInfo));
 
     /// <summary>The account that has moved can't play on here.</summary>
-    static void Restart()
+    static void ServiceRelocationComplete()
     {
         if (GameUI.Inst != null) GameUI.Inst.GotoLogin();
-        else View.Restart();
+        else View.StartLoadScene();
     }
 
     protected override void OnUnknown(JsonCommand command)
     {
-        if (command.IsOK) Tell(command.Response.ErrorMessage ?? command.FailureName);
+        if (command.IsOK) Tell(command.TraceResponse());
     }
 }

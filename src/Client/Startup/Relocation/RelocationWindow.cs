@@ -43,66 +43,66 @@ public abstract partial class RelocationWindow : Behaviour
 
     protected override void Wake()
     {
-        detail.Clicked.On(this, OpenPage);
-        apply.Clicked.On(this, () => AskForAddress(Apply));
-        change.Clicked.On(this, () => AskForAddress(Change));
-        resend.Clicked.On(this, () => Confirm(Address, Resend));
-        check.Clicked.On(this, CheckAddress);
+        detail.Clicked.On(this, OpenPopupDetailUrl);
+        apply.Clicked.On(this, () => OpenPopupInputEmailAddress(SendServiceRelocationApplycation));
+        change.Clicked.On(this, () => OpenPopupInputEmailAddress(SendServiceRelocationChangeEmailAddress));
+        resend.Clicked.On(this, () => Confirm(Address, SendServiceRelocationEmailResend));
+        check.Clicked.On(this, OpenPopupCheckEmailAddress);
         closeEntry.Clicked.On(this, () => entry.Active = false);
         send.Clicked.On(this, () => pending());
         cancel.Clicked.On(this, () => confirmation.Active = false);
         closeConfirmation.Clicked.On(this, () => confirmation.Active = false);
-        AskForState();
+        SendServiceRelocationInfo();
     }
 
-    protected abstract void AskForState();
-    protected abstract void Apply();
-    protected abstract void Change();
-    protected abstract void Resend();
+    protected abstract void SendServiceRelocationInfo();
+    protected abstract void SendServiceRelocationApplycation();
+    protected abstract void SendServiceRelocationChangeEmailAddress();
+    protected abstract void SendServiceRelocationEmailResend();
 
-    void OpenPage()
+    void OpenPopupDetailUrl()
     {
         if (Config.SystemSettingList.GetValueOrDefault("serviceRelocationUrl", "") is { Length: > 0 } url) App.OpenAddress(url);
     }
 
     // --- The state ---
 
-    protected void Show(string address, bool? isConfirmed)
+    protected void InitDisplay(string address, bool? isConfirmed)
     {
         (Address, IsConfirmed) = (address ?? "", isConfirmed);
-        Show();
+        InitDisplay();
     }
 
-    protected virtual void Show()
+    protected virtual void InitDisplay()
     {
         bool hasAddress = IsConfirmed != null;
         prompt.Active = noAddress.Active = apply.Object.Active = !hasAddress;
         heading.Active = addressState.Object.Active = resend.Object.Active = change.Object.Active = hasAddress;
         resend.IsInteractable = IsConfirmed == false;
         addressState.Content = IsConfirmed == true
-            ? $"{Address} <color=#008800>({Config.Dic["A02_TXT_191"]})</color>"
-            : $"{Address} <color=#ff9d00>({Config.Dic["A02_TXT_190"]})</color>";
+            ? $"{Address}<color=#008800>({Config.Dic["A02_TXT_191"]})</color>"
+            : $"{Address}<color=#ff9d00>({Config.Dic["A02_TXT_190"]})</color>";
         entry.Active = confirmation.Active = false;
     }
 
     // --- The address ---
 
-    void AskForAddress(Action purpose)
+    void OpenPopupInputEmailAddress(Action purpose)
     {
         pending = purpose;
-        AskForAddress();
+        OpenPopupInputEmailAddress();
     }
 
-    protected void AskForAddress()
+    protected void OpenPopupInputEmailAddress()
     {
         confirmation.Active = false;
         entry.Active = true;
         field.Content = "";
     }
 
-    void CheckAddress()
+    void OpenPopupCheckEmailAddress()
     {
-        if (EmailAddress().IsMatch(field.Content)) Confirm(field.Content, pending);
+        if (EmailRegex().IsMatch(field.Content)) Confirm(field.Content, pending);
         else Tell(Config.Dic["A02_TXT_202"]);
     }
 
@@ -117,12 +117,12 @@ public abstract partial class RelocationWindow : Behaviour
     // --- The servers ---
 
     /// <summary>Sends a command that ends in a letter to the player.</summary>
-    /// <param name="refusals">what its results mean: the key of a text, and what follows.</param>
+    /// <param name="refusals">what its results mean: what the player is told, and what follows.</param>
     protected void Send(RelocationMailCommand command, params (int Result, string Text, Action Next)[] refusals)
     {
         string address = Address;
         if (command is RelocationAddressCommand withAddress) address = withAddress.EmailAddress = field.Content;
-        Ask(command, () => Tell(Say("A02_TXT_193", address), AskForState), refusals);
+        Ask(command, () => Tell(Say("A02_TXT_193", address), SendServiceRelocationInfo), refusals);
     }
 
     protected void Ask(JsonCommand command, Action agreed, params (int Result, string Text, Action Next)[] refusals)
@@ -144,7 +144,7 @@ public abstract partial class RelocationWindow : Behaviour
             {
                 if (!command.IsOK || command.Response.Result != result) continue;
                 if (text == null) next();
-                else Tell(Config.Dic[text], next);
+                else Tell(text, next);
                 yield break;
             }
             Log.Error(command.Trace());
@@ -182,5 +182,5 @@ public abstract partial class RelocationWindow : Behaviour
 
     /// <summary>Other words around an address don't matter.</summary>
     [GeneratedRegex(@"[a-z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z0-9](?:[a-z0-9-]*[a-z0-9])?")]
-    private static partial Regex EmailAddress();
+    private static partial Regex EmailRegex();
 }

@@ -20,12 +20,12 @@ public sealed partial class StartStage : Behaviour
     [Child("Main Camera")] Camera eye;
     [Child("Vignette")] SceneObject vignette;
 
-    HeroSpot presented;
+    IntroCharacter presented;
 
     public StartStage() => Spots = [new(this), new(this), new(this)];
 
     /// <summary>One for each hero of a screen.</summary>
-    public HeroSpot[] Spots { get; }
+    public IntroCharacter[] Spots { get; }
 
     // --- What is seen ---
 
@@ -78,7 +78,7 @@ public sealed partial class StartStage : Behaviour
     {
         var hero = presented;
         yield return Wait.Seconds(delay);
-        if (hero == presented) hero.Greet();
+        if (hero == presented) hero.CharacterSelect_CharacterAnimation();
     }
 
     public void Clear()

@@ -6,9 +6,9 @@ namespace Zererizoz.Client;
 /// A hero of the start scene, with the light around him and perhaps a pet. Only one is in view; the others wait high above the
 /// terrace, where they dress.
 /// </summary>
-public sealed class HeroSpot(StartStage stage)
+public sealed class IntroCharacter(StartStage stage)
 {
-    static readonly Vector3 Terrace = new(13.3f, 0.05f, 3.3f), Waiting = new(0, 150, 0), Facing = new(0, 160, 0);
+    static readonly Vector3 CharacterPosition = new(13.3f, 0.05f, 3.3f), Waiting = new(0, 150, 0), CharacterRotation = new(0, 160, 0);
 
     SceneObject model, light, pet, greeting;
     Animator animator;
@@ -18,16 +18,16 @@ public sealed class HeroSpot(StartStage stage)
     public SwitchEquipment Dresser { get; private set; }
 
     /// <summary>Takes effect when the hero steps forward.</summary>
-    public float Scale { get; set; } = 1;
+    public float CharacterScale { get; set; } = 1;
 
     /// <param name="baseClass">1 mercenary, 2 acrobat, 3 magician.</param>
-    public void Enter(int baseClass)
+    public void SetSceneObject(int baseClass)
     {
         Clear();
         heroClass = baseClass;
         model = stage.Find($"Resources/Characters/Player{heroClass:00}").Copy(stage.Object);
         light = Effect($"FX_Character{heroClass:00}").Copy(stage.Object);
-        light.LocalPosition = Terrace;
+        light.LocalPosition = CharacterPosition;
         (animator, Dresser) = (model.Get<Animator>(), model.Get<SwitchEquipment>());
         StepAside();
     }
@@ -45,25 +45,25 @@ public sealed class HeroSpot(StartStage stage)
 
     // --- In view or not ---
 
-    public void StepForward() => Move(Terrace, isInView: true);
-    public void StepAside() => Move(Waiting, isInView: false);
+    public void StepForward() => SetTransform_Character(CharacterPosition, isInView: true);
+    public void StepAside() => SetTransform_Character(Waiting, isInView: false);
 
-    void Move(Vector3 place, bool isInView)
+    void SetTransform_Character(Vector3 place, bool isInView)
     {
         if (model == null) return;
-        (model.Position, model.LocalAngles, model.LocalScale) = (place, Facing, new(Scale));
+        (model.Position, model.LocalAngles, model.LocalScale) = (place, CharacterRotation, new(CharacterScale));
         light.Active = isInView;
         if (pet != null) pet.Active = isInView;
     }
 
     /// <summary>The hero shows what he can do.</summary>
-    public void Greet()
+    public void CharacterSelect_CharacterAnimation()
     {
         if (model == null) return;
         animator.Fire(heroClass == 1 ? "skill1" : "win");
         if (greeting != null) greeting.Destroy();
         greeting = Effect("FX_CharacterCreate").Copy(model);
-        SceneObject.Any<Intro>().PlayVoice(heroClass);
+        SceneObject.Any<Intro>().Sound_SelectedCharacter_Play(heroClass);
     }
 
     public void Clear()
