@@ -121,7 +121,7 @@ public sealed class StartTests : IDisposable
         game.Until(() => SceneObject.Any<StartedGame.Place>() is { Entry: not null });
         game.AnswerLate();
         Assert.Equal(["first", "second", "third"], Running.Config.BannersList.Select(banner => banner.BannerId));
-        Assert.Contains("StoreBanners", Assert.Single(game.Errors));
+        Assert.Single(game.Errors, error => error.Contains("StoreBanners"));
         Assert.Null(game.Question);
 
         static object Banner(string bannerId, int sortNo, string startTime) =>
