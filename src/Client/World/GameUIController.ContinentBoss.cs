@@ -28,6 +28,9 @@ public partial class GameUIController
 
     void Announce(int messageId, params string[] values)
     {
-        if (Config.SystemMessageList.Find(messageId) is { } message) Proclaim(string.Format(message.Description, values));
+        if (Config.SystemMessageList.Find(messageId) is not { } message) return;
+        string text = string.Format(message.Description, values);
+        _view.EventSystemMessage(text);
+        EventChat(Chat.Notice(text));
     }
 }

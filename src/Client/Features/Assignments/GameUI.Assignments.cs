@@ -2,7 +2,10 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupAssignmentControl> AssignmentWindow = new("gui_assignment", "PanelPopupAssignment", Popup.Assignment);
+    static readonly Window<PopupAssignmentControl> AssignmentWindow = new("gui_assignment", "PanelPopupAssignment", Popup.Assignment)
+    {
+        Closed = ui => ui.UpdateLastTaskInfo(),
+    };
 
     public void OpenAssignmentPopup() => Open(AssignmentWindow);
     public void OnCloseAssignmentPopup() => OnClose(AssignmentWindow);

@@ -22,7 +22,12 @@ public partial class GameUIController
     }
 
     /// <summary>A notice that the game itself makes.</summary>
-    public void EventSystemMessage(string sDescription, string sArgs) => Proclaim(string.Format(sDescription, sArgs));
+    public void EventSystemMessage(string sDescription, string sArgs)
+    {
+        string text = string.Format(sDescription, sArgs);
+        EventChat(Chat.Notice(text));
+        _view.EventSystemMessage(text);
+    }
 
     /// <summary>The operator's words keep their colours only on the ticker.</summary>
     public void EventGameNotice(SEBGameNoticeEventBody eventBody)
@@ -32,12 +37,6 @@ public partial class GameUIController
             EventChat(Chat.Notice(ChatText.WithoutColors(notice)));
             _view.EventSystemMessage(notice);
         }
-    }
-
-    void Proclaim(string text)
-    {
-        EventChat(Chat.Notice(text));
-        _view.EventSystemMessage(text);
     }
 
     static string TextOf(PDSystemMessageValue value) => value?.type switch { LiteralValue => value.value, KeyValue => Config.Dic[value.value], _ => "" };

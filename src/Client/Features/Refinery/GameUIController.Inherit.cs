@@ -89,9 +89,13 @@ public partial class GameUIController
             Rework(gears.Source, isOwned: null, changeSource);
             Rework(gears.Goal, isGoalOwned, changeGoal);
         }
-        var source = Hero.FindGear($"{gears.Source}");
-        _view.UpdateInheritGear(source, isSuccess);
-        OfferAgain(source);
+        _view.UpdateInheritGear(Hero.FindGear($"{gears.Source}"), isSuccess);
+        CheckOpenGearPopup(gears);
+    }
+
+    void CheckOpenGearPopup(Inheritance gears)
+    {
+        OfferAgain(Hero.FindGear($"{gears.Source}"));
         OfferAgain(Hero.FindGear($"{gears.Goal}"));
     }
 }
