@@ -20,7 +20,7 @@ static class Draws
     {
         [ItemDraw] = (("Crystals, scrolls and boxes of gear.", "수정과 주문서, 장비 상자가 나옵니다."),
         [
-            Item(10, Items.GearBox + 14), Item(10, Items.GearBox + 24), Item(10, Items.GearBox + 34), Item(30, Items.BrilliantCrystal),
+            Item(10, Items.GearChest + 14), Item(10, Items.GearChest + 24), Item(10, Items.GearChest + 34), Item(30, Items.BrilliantCrystal),
             Item(40, Items.ShiningOrichalcum), Item(100, Items.ShiningCrystal, 2), Item(100, Items.ProtectionScroll, 3), Item(100, Items.Moonstone, 5),
             Item(100, Items.GoldPocket + 1), Item(250, Items.Crystal, 5), Item(250, Items.Orichalcum, 20),
         ]),
@@ -103,14 +103,16 @@ static class Draws
 
     static readonly (int Money, Words Name, int Price, int LastPrize, (int ItemId, int Count)[] Prizes)[] Boxes =
     [
-        (OwnGold, ("Pedlar's Crate", "행상인의 궤짝"), 5_000, Items.GearBox + 24,
-            [(Items.GearBox + 23, 1), (Items.ShiningCrystal, 1), (Items.Moonstone, 2), (Items.Crystal, 1), (Items.Orichalcum, 8), (Items.LargePotion, 8)]),
-        (Gold, ("Merchant's Chest", "상인의 상자"), 10_000, Items.GearBox + 34,
+        (OwnGold, ("Pedlar's Crate", "행상인의 궤짝"), 5_000, Items.GearChest + 24,
+            [(Items.GearChest + 23, 1), (Items.ShiningCrystal, 1), (Items.Moonstone, 2), (Items.Crystal, 1), (Items.Orichalcum, 8), (Items.LargePotion, 8)]),
+        (Gold, ("Merchant's Chest", "상인의 상자"), 10_000, Items.GearChest + 34,
             [(Items.BrilliantCrystal, 1), (Items.PetTicket, 1), (Items.ProtectionScroll, 2), (Items.Moonstone, 2), (Items.Crystal, 2), (Items.Orichalcum, 15)]),
         (OwnDia, ("The Last Hundred", "마지막 백 개"), 50, Items.CostumeTicket + 6,
-            [(Items.GearBox + 14, 1), (Items.PetTicket, 3), (Items.GearTicket, 2), (Items.ShiningCrystal, 1), (Items.ProtectionScroll, 3), (Items.Crystal, 4)]),
+            [(Items.GearChest + 14, 1), (Items.PetTicket, 3), (Items.GearTicket, 2), (Items.ShiningCrystal, 1), (Items.ProtectionScroll, 3),
+                (Items.Crystal, 4)]),
         (Dia, ("Royal Coffer", "왕실 보물함"), 80, Items.CostumeTicket + 7,
-            [(Items.GearBox + 15, 1), (Items.GearBox + 24, 1), (Items.BrilliantCrystal, 1), (Items.PetTicket, 2), (Items.Moonstone, 4), (Items.Crystal, 8)]),
+            [(Items.GearChest + 15, 1), (Items.GearChest + 24, 1), (Items.BrilliantCrystal, 1), (Items.PetTicket, 2), (Items.Moonstone, 4),
+                (Items.Crystal, 8)]),
     ];
 
     static void FillBoxes(WPDGameDatas data, Texts texts, Season season)

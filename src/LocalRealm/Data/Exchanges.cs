@@ -46,7 +46,7 @@ static class Exchanges
                select Gear(Armor, type, tier, price: 200),
             .. from grade in (int[])[3, 4]
                from kind in (int[])[10, 20, 30]
-               select Item(Boxes, Items.GearBox + kind + grade, 1, price: grade == 3 ? 2_000 : 10_000, limit: 1),
+               select Item(Boxes, Items.GearChest + kind + grade, 1, price: grade == 3 ? 2_000 : 10_000, limit: 1),
             Item(Materials, Items.Crystal, 1, 100), Item(Materials, Items.ShiningCrystal, 1, 400), Item(Materials, Items.BrilliantCrystal, 1, 1_600, limit: 2),
             Item(Materials, Items.Moonstone, 1, 200), Item(Materials, Items.Orichalcum, 5, 150), Item(Materials, Items.ProtectionScroll, 1, 500),
         ];

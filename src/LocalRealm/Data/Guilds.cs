@@ -43,7 +43,7 @@ static class Guilds
         (int Item, int Price)[] products =
         [
             (Items.Heart, 20), (Items.Crystal, 40), (Items.BeadPowder, 60), (Items.ShiningCrystal, 100), (Items.PetSeal, 150),
-            (Items.GearBox + 14, 500),
+            (Items.GearChest + 14, 500),
         ];
         data.guildProducts = [.. products.Select((product, i) => new WPDGuildProduct
         {
@@ -78,7 +78,7 @@ static class Guilds
             locationId = 110,
         })];
         data.guildDungeonAvailableRewards = [.. from dungeon in data.guildDungeons
-                                                let box = Items.GearBox + 4 + 10 * dungeon.dungeonId
+                                                let box = Items.GearChest + 4 + 10 * dungeon.dungeonId
                                                 from reward in new[] { (1, 39001), (2, box), (3, Items.BrilliantCrystal) }
                                                 select new WPDGuildDungeonAvailableReward
                                                 {

@@ -9,7 +9,7 @@ public static class Items
 {
     public const int SmallPotion = 1001, MediumPotion = 1002, LargePotion = 1003, ElementStone = 3000, JewelShard = 8000, Jewel = 9000,
         Orichalcum = 10001, Moonstone = 11001, ShiningOrichalcum = 10002, Essence = 13000, QuestItem = 14000, ProtectionScroll = 15001,
-        MarblePiece = 17001, RiddlePiece = 17002, WaterOfLife = 19001, GoldBar = 20001, GearTicket = 21001, GearBox = 22000,
+        MarblePiece = 17001, RiddlePiece = 17002, WaterOfLife = 19001, GoldBar = 20001, GearTicket = 21001,
         GoldPocket = 23001, MagicPowder = 26001, ExpTicket = 26101, OwnDiaPocket = 26201, Crystal = 27001, ShiningCrystal = 27002,
         BrilliantCrystal = 27003, StarEssence = 30001, PetTicket = 33001, Heart = 36001, BeadPowder = 37001, RevivalStone = 41001,
         UltimateGemPiece = 8050, UltimateGem = 8070, AwakeningBoard = 10004, BlessScroll = 50000, BrilliantOrichalcum = 10003,
@@ -18,9 +18,15 @@ public static class Items
         NameTicket = 59001, Foundling = 43001, LuckyBag = 43002, PatternScroll = 45000, BonusDiamonds = 44001,
         MagicParchment = 63001, WindStone = 63002, HonorSymbol = 68001, GrandHonorSymbol = 68002, VipToken = 72001;
 
+    /// <summary>
+    /// A box only stands for gear in a mode's list of rewards: clients can't open one. A chest is a box to keep and open. To both numbers come
+    /// 10 for a weapon, 20 for armor or 30 for jewelry, and the grade.
+    /// </summary>
+    public const int GearBox = 22000, GearChest = 22100;
+
     /// <summary>What the types mean to the client.</summary>
     public const int Potion = 1, Element = 3, Rune = 6, Shard = 8, JewelType = 9, EssenceType = 13, QuestType = 14, Elixir = 16,
-        Marble = 18, Box = 22, BlessType = 54, EnchantAssist = 55, UltimateAssist = 61, CatalystType = 62, Honor = 72;
+        Marble = 18, Box = 22, ExchangeTicket = 47, BlessType = 54, EnchantAssist = 55, UltimateAssist = 61, CatalystType = 62, Honor = 72;
 
     static readonly (int Type, Words Name, int UsesADay)[] Types =
     [
@@ -62,11 +68,14 @@ public static class Items
 
     internal static readonly Words[] Elements = [("Fire", "불"), ("Ice", "얼음"), ("Thunder", "번개"), ("Light", "빛"), ("Shadow", "어둠")];
     static readonly Words[] Stones = [("Ruby", "루비"), ("Sapphire", "사파이어"), ("Emerald", "에메랄드"), ("Diamond", "금강석")];
+    static readonly Words[] Contents = [("Weapon", "무기"), ("Armor", "방어구"), ("Jewelry", "장신구")];
     static readonly Words[] Sizes = [("Small", "소형"), ("Medium", "중형"), ("Large", "대형"), ("Great", "특대"), ("Royal", "왕실")];
     internal static readonly Words[] GradeNames =
     [
         ("Common", "일반"), ("Magic", "마법"), ("Rare", "희귀"), ("Unique", "유니크"), ("Legendary", "전설"),
     ];
+
+    public static bool IsChest(int itemId) => itemId / 100 == GearChest / 100;
 
     static IEnumerable<Item> All()
     {
@@ -103,11 +112,12 @@ public static class Items
         yield return new(GoldBar, 20, ("Gold Bar", "금괴"), 4, 0, 100_000);
         yield return new(GearTicket, 21, ("Gear Ticket", "장비 뽑기권"), 3, 0);
         for (int grade = 1; grade <= GradeNames.Length; grade++)
-        {
-            yield return new(GearBox + 10 + grade, 22, GradeNames[grade - 1] + ("Weapon Box", "무기 상자"), grade, 500 * grade, 1);
-            yield return new(GearBox + 20 + grade, 22, GradeNames[grade - 1] + ("Armor Box", "방어구 상자"), grade, 500 * grade, 2);
-            yield return new(GearBox + 30 + grade, 22, GradeNames[grade - 1] + ("Jewelry Box", "장신구 상자"), grade, 500 * grade, 3);
-        }
+            for (int kind = 1; kind <= Contents.Length; kind++)
+            {
+                var name = GradeNames[grade - 1] + Contents[kind - 1];
+                yield return new(GearBox + 10 * kind + grade, Box, name + ("Box", "상자"), grade, 500 * grade, kind);
+                yield return new(GearChest + 10 * kind + grade, ExchangeTicket, name + ("Chest", "보물상자"), grade, 500 * grade, kind);
+            }
         yield return new(28001, 23, ("Unknown Marble", "미지의 구슬"), 3, 300);
         yield return new(GoldPocket, 25, ("Gold Pocket", "골드 주머니"), 2, 0, 10_000);
         yield return new(GoldPocket + 1, 25, ("Heavy Gold Pocket", "묵직한 골드 주머니"), 3, 0, 100_000);
@@ -195,7 +205,7 @@ public static class Items
         return new()
         {
             itemId = item.Id, itemType = item.Type, nameKey = texts.Add("ITEM_NAME", item.Id, item.Name),
-            descriptionKey = $"ITEMTYPE_DESC_{item.Type:0000}",
+            descriptionKey = $"ITEMTYPE_DESC_{(IsChest(item.Id) ? Box : item.Type):0000}",
             saleable = item.Price > 0, sellingPrice = item.Price, grade = item.Grade, cs_requiredHeroLevel = item.Level, maxQuantity = 99,
             usable = Usable.Contains(item.Type), multipleUsable = Usable.Contains(item.Type) && !UsedSingly.Contains(item.Type),
             elemental = item.Type == Element ? item.Value1 : 0, value1 = item.Value1, value2 = item.Value2, value3 = item.Value3,

@@ -14,7 +14,7 @@ static class Materials
         (20, 12, [Items.Heart, Items.Heart, Items.BeadPowder]), (20, 3, [Items.Foundling]),
         (30, 3, [Items.PetSeal, Items.CostumeSeal, Items.CostumeShuffle]), (30, 5, After(Items.ElementStone, 5)),
         (40, 8, [.. After(Items.WeaponRune, 5), .. After(Items.ArmorRune, 5)]),
-        (40, 6, [Items.MarblePiece]), (40, 4, [Items.RiddlePiece, Items.ShiningOrichalcum]),
+        (40, 6, [Items.MarblePiece]), (40, 4, [Items.RiddlePiece, Items.ShiningOrichalcum]), (40, 3, [Items.HonorSymbol]),
         (100, 6, [Items.BrilliantOrichalcum]), (100, 1, After(Items.Catalyst, 3)), (100, 3, [Items.AwakeningBoard]),
         (100, 2, After(Items.Seed - 1, 3)), (100, 20, After(Items.UltimateGemPiece, 5)), (100, 2, After(Items.UltimateGem, 5)),
     ];

@@ -181,7 +181,7 @@ public static class Monsters
                                              {
                                                  continentId = continent, attrId = buff.AttrId, value = buff.Value * times,
                                              }];
-        int[] prizes = [Items.GearBox + 13, Items.Moonstone, Items.Crystal, Items.Seed];
+        int[] prizes = [Items.GearChest + 13, Items.Moonstone, Items.Crystal, Items.Seed, Items.AwakeningBoard];
         data.continentBossMonsterAvailableRewards = [.. from herd in Herds
                                                         from i in Enumerable.Range(0, prizes.Length)
                                                         select new WPDContinentBossMonsterAvailableReward

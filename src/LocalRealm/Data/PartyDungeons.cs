@@ -18,6 +18,9 @@ static class PartyDungeons
 
     static readonly int[] Prizes = [Items.GearBox + 13, Items.GearBox + 23, Items.BeadPowder, Items.Moonstone];
 
+    /// <summary>Each sky dungeon has its own element and runes.</summary>
+    static int[] SkyPrizes(int dungeonId) => [Items.ElementStone + dungeonId, Items.WeaponRune + dungeonId, Items.ArmorRune + dungeonId, Items.GearBox + 14];
+
     public static int DockMonster(int turn) => DockBoss + 1 + turn % DockFigures.Length;
 
     public static int SkyLevel(int dungeonId) => 15 + 20 * dungeonId;
@@ -117,10 +120,7 @@ static class PartyDungeons
             rewardDuration = 60, beadPowder = 500, exp = 40_000, ownGold = 15_000, clearCrackRewardFactor = 1.5,
             failRewardFactor = 0.3, locationId = 103,
         };
-        data.secretChamberAvailableRewards = [.. Prizes.Select((item, i) => new WPDSecretChamberAvailableReward
-        {
-            rewardNo = i + 1, itemId = item,
-        })];
+        data.secretChamberAvailableRewards = [new() { rewardNo = 1, itemId = Items.BeadPowder }];
         data.monsters =
         [
             .. data.monsters,
@@ -183,11 +183,11 @@ static class PartyDungeons
                select Monster(texts, SkyMonster(id, kind.Index), kind.Item, SkyLevel(id), name, strength: isBoss ? 20 : 2, size: isBoss ? 1.8 : 1),
         ];
         data.skyDungeonAvailableRewards = [.. from dungeon in data.skyDungeons
-                                              from reward in new[] { (1, Items.Moonstone), (2, Items.WeaponRune + 1), (3, Items.ArmorRune + 1),
-                                                  (4, Items.GearBox + 14) }
+                                              let id = dungeon.dungeonId
+                                              from reward in SkyPrizes(id).Index()
                                               select new WPDSkyDungeonAvailableReward
                                               {
-                                                  dungeonId = dungeon.dungeonId, rewardNo = reward.Item1, itemId = reward.Item2,
+                                                  dungeonId = id, rewardNo = reward.Index + 1, itemId = reward.Item,
                                               }];
         data.skyDungeonObstacles = [.. from dungeon in data.skyDungeons
                                        from obstacle in Enumerable.Range(1, 3)

@@ -23,7 +23,7 @@ static class Sales
         [
             new(201, Items.GearTicket, 5, 300, 200, Stock: 50, Limit: 3), new(202, Items.PetTicket, 5, 300, 200, Stock: 50, Limit: 3),
             new(203, Items.ProtectionScroll, 10, 150, 90, Stock: 0, Limit: 5), new(204, Items.ShiningCrystal, 10, 500, 350, Stock: 30, Limit: 2),
-            new(205, Items.BlessScroll + 1, 3, 240, 150, Stock: 8, Limit: 0), new(206, Items.GearBox + 14, 1, 900, 450, Stock: 5, Limit: 1),
+            new(205, Items.BlessScroll + 1, 3, 240, 150, Stock: 8, Limit: 0), new(206, Items.GearChest + 14, 1, 900, 450, Stock: 5, Limit: 1),
         ]),
     ];
 
@@ -60,9 +60,9 @@ static class Sales
             new(Items.PetTicket, 3)) { IsFestive = true },
         new(10, Period.Month, ("Master's Chest", "장인의 보물함"), Shops.Dia, 1_500, Limit: 3, new(Items.ShiningOrichalcum, 20), new(Items.BlessScroll + 2, 5),
             new(Items.ProtectionScroll, 30)),
-        new(11, Period.Month, ("Champion's Arsenal", "용사의 무기고"), Cents, 1_999, Limit: 1, new(Items.GearBox + 14, 1), new(Items.GearBox + 24, 2),
-            new(Items.GearBox + 34, 1), new(Items.ShiningCrystal, 20)),
-        new(12, Period.Month, ("Royal Treasury", "왕실의 보고"), Cents, 4_999, Limit: 1, new(Items.GearBox + 15, 1), new(Items.GearTicket, 30),
+        new(11, Period.Month, ("Champion's Arsenal", "용사의 무기고"), Cents, 1_999, Limit: 1, new(Items.GearChest + 14, 1), new(Items.GearChest + 24, 2),
+            new(Items.GearChest + 34, 1), new(Items.ShiningCrystal, 20)),
+        new(12, Period.Month, ("Royal Treasury", "왕실의 보고"), Cents, 4_999, Limit: 1, new(Items.GearChest + 15, 1), new(Items.GearTicket, 30),
             new(Items.PetTicket, 30),
             new(Items.GoldBar, 20), new(Items.OwnDiaPocket, 20)) { IsFestive = true },
     ];

@@ -25,6 +25,10 @@ static class SoloDungeons
     static int[] CardPrizes(int grade) =>
         [Items.GearBox + 10 + grade, Items.GearBox + 20 + grade, Items.Orichalcum, Items.JewelShard + 1, Items.RiddlePiece, Items.BonusDiamonds];
 
+    /// <summary>The harder a story dungeon is played, the rarer are the materials among its cards.</summary>
+    static IEnumerable<int> StoryPrizes(int difficulty) =>
+        CardPrizes(grade: 1 + difficulty).Concat(((int[])[Items.MarblePiece, Items.ShiningOrichalcum, Items.Seed]).Take(difficulty));
+
     static int After(int menuNo) => Quests.QuestThatOpens(menuNo);
 
     public static void Fill(WPDGameDatas data, Texts texts)
@@ -83,7 +87,7 @@ static class SoloDungeons
                select Like(Monsters.KindOf(play.Continent, kind), StoryMonster(play.Id, play.Difficulty, kind), play.Level),
         ];
         data.storyDungeonAvailableRewards = [.. from play in plays
-                                                from prize in CardPrizes(grade: 1 + Math.Max(play.Difficulty, 1)).Index()
+                                                from prize in StoryPrizes(Math.Max(play.Difficulty, 1)).Index()
                                                 select new WPDStoryDungeonAvailableReward
                                                 {
                                                     storyDungeonId = play.Id, difficulty = play.Difficulty, rewardNo = prize.Index + 1, itemId = prize.Item,

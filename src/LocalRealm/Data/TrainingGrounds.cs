@@ -14,8 +14,21 @@ static class TrainingGrounds
     /// <summary>When the mine yields twice as much, for an hour.</summary>
     static readonly int[] RichHours = [8, 12, 16, 20];
 
-    static readonly int[] Prizes = [Items.GearBox + 12, Items.Orichalcum, Items.JewelShard + 1, Items.MarblePiece];
-    static readonly int[] BetterPrizes = [Items.GearBox + 14, Items.ShiningCrystal, Items.BrilliantOrichalcum, Items.CostumeShuffle];
+    static readonly int[] Prizes = [Items.GearChest + 12, Items.Orichalcum, Items.JewelShard + 1, Items.MarblePiece, Items.PetTicket];
+    static readonly int[] BossPrizes = [Items.GearBox + 12, Items.Orichalcum, Items.JewelShard + 1, Items.MarblePiece];
+
+    // What advanced heroes win. The client sends them to the tomb and the ship for these things.
+    static readonly int[] TombPrizes =
+    [
+        Items.GearChest + 14, Items.AwakeningBoard, Items.CostumeShuffle, Items.CostumeSeal, Items.PetSeal, Items.MagicParchment, Items.WindStone,
+        Items.MarblePiece, Items.PetTicket,
+    ];
+
+    static readonly int[] ShipPrizes =
+    [
+        Items.BrilliantOrichalcum, Items.BrilliantCrystal, Items.HonorSymbol, Items.MagicParchment, Items.WindStone,
+        .. Enumerable.Range(Items.UltimateGemPiece + 1, UltimateGear.Gems.Length),
+    ];
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
@@ -55,14 +68,14 @@ static class TrainingGrounds
     {
         data.abyssTower = new() { requiredMainQuestId = Quests.QuestThatOpens(29), startDelayTime = 5, limitTime = 180, locationId = 107 };
         data.abyssTowerFloors = [.. from floor in Enumerable.Range(1, 60)
-                                    let item = floor % 10 == 0 ? Items.ShiningCrystal : Items.Crystal
+                                    let item = floor % 20 == 0 ? Items.BrilliantCrystal : floor % 10 == 0 ? Items.ShiningCrystal : Items.Crystal
                                     select new WPDAbyssTowerFloor
                                     {
                                         floor = floor, sceneName = $"Abyss{(floor - 1) % 3 + 1:00}",
                                         recommendPower = 80 * TowerLevel(floor), clearOwnGold = 500 * floor,
                                         clearStarEssense = 10 + floor,
                                         clearItemId = item, clearItemCount = 1 + floor / 10, sweepOwnGold = 100 * floor,
-                                        sweepStarEssense = 2 + floor / 2, sweepItemId = Items.Crystal, sweepItemCount = 1,
+                                        sweepStarEssense = 2 + floor / 2, sweepItemId = item, sweepItemCount = 1,
                                         startZPosition = -10, spawnZPosition = 4, spawnRadius = 6,
                                     }];
         data.abyssTowerFloorRewardItems = [.. data.abyssTowerFloors.Select(floor => new WPDAbyssTowerFloorRewardItem
@@ -152,7 +165,7 @@ static class TrainingGrounds
             exp = 60 * (int)Monsters.Worth(LevelIn(step.Tradition)), ownGold = 15_000 * (step.Tradition + 1),
         })];
         data.dararTombAvailableRewards = [.. from step in Steps
-                                             let prizes = step.IsAdvanced ? BetterPrizes : Prizes
+                                             let prizes = step.IsAdvanced ? TombPrizes : Prizes
                                              from i in Enumerable.Range(0, prizes.Length)
                                              select new WPDDararTombAvailableReward
                                              {
@@ -180,10 +193,10 @@ static class TrainingGrounds
             tradition = t, recommendPower = Power(t),
         })];
         data.bossAnnihilationAvailableRewards = [.. from t in Traditions
-                                                    from i in Enumerable.Range(0, Prizes.Length)
+                                                    from i in Enumerable.Range(0, BossPrizes.Length)
                                                     select new WPDBossAnnihilationAvailableReward
                                                     {
-                                                        tradition = t, rewardNo = i + 1, itemId = Prizes[i],
+                                                        tradition = t, rewardNo = i + 1, itemId = BossPrizes[i],
                                                     }];
         data.bossAnnihilationOpenSchedules = BossHours.As((id, time) => new WPDBossAnnihilationOpenSchedule { scheduleId = id, openTime = time });
         texts.Add("A10_TXT_178", BossHours.Words);
@@ -205,7 +218,7 @@ static class TrainingGrounds
             exp = 40 * (int)Monsters.Worth(LevelIn(step.Tradition)), ownGold = 30_000 * (step.Tradition + 1),
         })];
         data.tradeShipAvailableRewards = [.. from step in Steps
-                                             let prizes = step.IsAdvanced ? BetterPrizes : Prizes
+                                             let prizes = step.IsAdvanced ? ShipPrizes : Prizes
                                              from i in Enumerable.Range(0, prizes.Length)
                                              select new WPDTradeShipAvailableReward
                                              {

@@ -101,6 +101,16 @@ static class NewGear
         return Gears.Id(types[luck.Next(types.Length)], classId, TierFor(level));
     }
 
+    /// <summary>What a box or a chest holds: gear of its kind and grade, for the hero's class and level.</summary>
+    public static PDAccountHeroGearEx InBox(GameData data, WPDItem box, Hero hero, Random luck)
+    {
+        const int weapons = 1, jewelry = 3;
+        int gearId = box.value1 == jewelry
+            ? Gears.Id(luck.GetItems([Gears.Necklace, Gears.Earring, Gears.Ring], 1)[0], Classes.BaseOf(hero.Self.heroId), TierFor(hero.TotalLevel))
+            : IdFor(hero, hero.TotalLevel, isWeapon: box.value1 == weapons, luck);
+        return Make(data, gearId, box.grade, luck);
+    }
+
     static int TierFor(int level) => Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
 
     /// <returns>the base values, and then the options.</returns>

@@ -35,7 +35,7 @@ sealed class SpecialItems : Feature
         commands.Play<UseMarbleCommandBody, UseMarbleResponseBody>(Harden);
         commands.Play<UseExpTicketCommandBody, UseExpTicketResponseBody>(Learn);
         commands.Play<UseUniqueGearTicketCommandBody, UseUniqueGearTicketResponseBody>(ChangeForGear);
-        commands.Play<UseExchangeTicketCommandBody, UseExchangeTicketResponseBody>(ChangeForPet);
+        commands.Play<UseExchangeTicketCommandBody, UseExchangeTicketResponseBody>(Exchange);
         commands.Play<UsePatternScrollCommandBody, UsePatternScrollResponseBody>(ReadPattern);
     }
 
@@ -104,12 +104,29 @@ sealed class SpecialItems : Feature
         return new UseUniqueGearTicketResponseBody { date = Today, gears = [gear], changedInventorySlots = bag.Changes };
     }
 
+    Reply<UseExchangeTicketResponseBody> Exchange(Player player, UseExchangeTicketCommandBody command) =>
+        player.Hero.Bag.Find(slot => (slot.slotNo, slot.isExtraSlot) == (command.slotNo, command.isExtraSlot)) is { } slot && Items.IsChest(slot.cm_itemId)
+            ? OpenChest(player.Hero, command, slot.cm_owned)
+            : ChangeForPet(player, command);
+
+    Reply<UseExchangeTicketResponseBody> OpenChest(Hero hero, UseExchangeTicketCommandBody command, bool isBound)
+    {
+        const int bagIsFull = 103;
+        var bag = new Bag(hero);
+        if (bag.FreeSlots < 1) return bagIsFull;
+        if (Realm.Use(hero, command, Items.ExchangeTicket, bag) is not { } chest) return NotNow;
+        var gear = NewGear.InBox(Realm.Data, chest, hero, Realm.World.Luck);
+        gear.owned = isBound;
+        bag.Put(gear);
+        return new UseExchangeTicketResponseBody { date = Today, gears = [gear], pets = [], changedInventorySlots = bag.Changes };
+    }
+
     Reply<UseExchangeTicketResponseBody> ChangeForPet(Player player, UseExchangeTicketCommandBody command)
     {
         const int noRoomForPets = 103;
         var (bag, luck) = (new Bag(player.Hero), Realm.World.Luck);
         if (player.Hero.RoomForPets < 1) return noRoomForPets;
-        if (Realm.Use(player.Hero, command, 47, bag) == null) return NotNow;
+        if (Realm.Use(player.Hero, command, Items.ExchangeTicket, bag) == null) return NotNow;
         return new UseExchangeTicketResponseBody
         {
             date = Today, gears = [], pets = [player.Hero.TakeInPet(Pets.Draw(luck), luck)], changedInventorySlots = bag.Changes,

@@ -10,11 +10,8 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     /// <summary>An item from a mode's list of rewards. A box there stands for the gear in it.</summary>
     public static Prize Of(Realm realm, Hero hero, int itemId)
     {
-        const int weapons = 1;
         var item = realm.Data.Tables.items.First(row => row.itemId == itemId);
-        if (item.itemType != Items.Box) return new(itemId);
-        int gearId = NewGear.IdFor(hero, hero.TotalLevel, isWeapon: item.value1 == weapons, realm.World.Luck);
-        return new(0, NewGear.Make(realm.Data, gearId, item.grade, realm.World.Luck));
+        return item.itemType == Items.Box ? new(0, NewGear.InBox(realm.Data, item, hero, realm.World.Luck)) : new(itemId);
     }
 
     public int Type => Gear == null ? AsItem : AsGear;

@@ -16,11 +16,12 @@ sealed class Renumbering : Feature
         }
     }
 
-    /// <summary>There were four runes for all gear, and eight gems of one kind of piece.</summary>
+    /// <summary>There were four runes for all gear, eight gems of one kind of piece, and boxes that nobody could open.</summary>
     static int ItemId(int saved) => saved switch
     {
         >= 6001 and <= 6004 => Items.WeaponRune + saved - 6000,
         12001 => Items.ShiningOrichalcum,
+        > Items.GearBox and < Items.GearChest => saved - Items.GearBox + Items.GearChest,
         48001 => Items.UltimateGemPiece + 1,
         >= 48101 and <= 48108 => Items.UltimateGem + 1 + (saved - 48101) % UltimateGear.Gems.Length,
         49001 => Items.AwakeningBoard,

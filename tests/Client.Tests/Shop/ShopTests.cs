@@ -140,7 +140,7 @@ public sealed class ShopTests : IDisposable
         game.Skip(days: 7);
         Assert.False(IsShown($"{Luxury}/PopupBackground/Goods/Sale{Rows}item0"));
         Open(Luxury, 9);
-        Assert.Equal(Say("A21_TXT_030", Config.ItemList.Find(Items.GearBox + 14).Name, 1), Buy(game, OneEach, times: 1));
+        Assert.Equal(Say("A21_TXT_030", Config.ItemList.Find(Items.GearChest + 14).Name, 1), Buy(game, OneEach, times: 1));
 
         static string Buy(PlayedGame buyer, int productId, int times) =>
             buyer.Ask([.. Enumerable.Repeat(() => Ui.SendBuyLimitedProduct(Shops.Luxury, Shops.Luxury, productId), times)]);
