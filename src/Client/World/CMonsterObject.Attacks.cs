@@ -28,9 +28,9 @@ public partial class CMonsterObject
         internal bool HasBegun;
 
         internal IEnumerable<AttackInfoNode> Results => HeroHitEventBody1.Concat(HeroHitEventBody2);
-        internal bool Hits(int accountHeroId) => Results.Any(result => result.m_body.accountHeroId == accountHeroId);
+        internal bool IsUserIdExist(int accountHeroId) => Results.Any(result => result.m_body.accountHeroId == accountHeroId);
 
-        internal void Forget(int accountHeroId)
+        internal void RemoveAttackInfoUserId(int accountHeroId)
         {
             HeroHitEventBody1.RemoveAll(result => result.m_body.accountHeroId == accountHeroId);
             HeroHitEventBody2.RemoveAll(result => result.m_body.accountHeroId == accountHeroId);
@@ -64,7 +64,7 @@ public partial class CMonsterObject
     {
         var result = new AttackInfoNode(HeroHitEvent);
         if (AttackInfoQueue is not [.., var latest]) Show(result);
-        else if (m_bOverAttackInfo && latest.Hits(HeroHitEvent.accountHeroId)) AddToWaiting(HeroHitEvent);
+        else if (m_bOverAttackInfo && latest.IsUserIdExist(HeroHitEvent.accountHeroId)) AddToWaiting(HeroHitEvent);
         else (bSkill && HeroHitEvent.hitResult.hitCount > 1 ? latest.HeroHitEventBody2 : latest.HeroHitEventBody1).Add(result);
     }
 
@@ -82,7 +82,7 @@ public partial class CMonsterObject
     /// <summary>Drops what waits for a hero who has died, and attacks that then strike nobody.</summary>
     public void RemoveAttackInfoUserId(int nAccountId)
     {
-        foreach (var attack in AttackInfoQueue) attack.Forget(nAccountId);
+        foreach (var attack in AttackInfoQueue) attack.RemoveAttackInfoUserId(nAccountId);
         AttackInfoQueue.RemoveAll(attack => !attack.Results.Any());
     }
 

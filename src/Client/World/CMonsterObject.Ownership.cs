@@ -176,6 +176,11 @@ public partial class CMonsterObject
             GoHome();
             m_fReturnTime = 0;
         }
+        ReturnPosition();
+    }
+
+    void ReturnPosition()
+    {
         SearchPlayer();
         if (Clock.Now > m_fmoveTime + 1) Report();
         bool isThere = m_nav.StoppingDistance >= m_nav.RemainingDistance;

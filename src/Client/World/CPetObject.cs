@@ -8,12 +8,16 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     const float LooksEvery = 0.25f, StopsAt = 3, FollowsFrom = 3.5f, HurriesFrom = 6;
     const float Trot = 6, Gallop = 10;
 
+    /// <summary>A pet that is large enough for a rider would hide the hero whom it follows. It is that large only under him.</summary>
+    const float HighestFollower = 1, LeastFollowerScale = 0.45f;
+
     Animator m_animator;
     NavigationAgent m_nav;
     CPlayerObject m_ownerPlayer;
     float m_flUpdateTime; // of the next look at the owner
     bool m_bSpeed; // it has fallen behind
     Vector3 m_vecOriginScale = Vector3.One;
+    float scale = 1, followerScale = 1;
 
     public bool IsRiding { get; private set; }
     public SceneObject RidePositionTransform { get; private set; }
@@ -37,6 +41,9 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         (m_animator, m_nav) = (Get<Animator>(), Get<NavigationAgent>());
         m_nav.StoppingDistance = StopsAt;
         m_vecOriginScale = Object.LocalScale;
+        float height = Object.GetInChildren<ModelPart>().Select(part => part.Mesh.Highest.Y * part.Object.WorldScale.Y).DefaultIfEmpty().Max();
+        followerScale = Math.Clamp(HighestFollower / height, LeastFollowerScale, 1);
+        Resize();
     }
 
     public void SetOwner(CPlayerObject owner)
@@ -47,8 +54,15 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     }
 
     public void ChangeMoveSpeed(float moveSpeed) => m_nav.Speed = moveSpeed;
-    public void ChangeScale(float fScale) => Object.LocalScale = m_vecOriginScale * fScale;
     public void SetRunningAnimation(bool flag) => m_animator.Set("run", flag);
+
+    public void ChangeScale(float fScale)
+    {
+        scale = fScale;
+        Resize();
+    }
+
+    void Resize() => Object.LocalScale = m_vecOriginScale * scale * (IsRiding ? 1 : followerScale);
 
     public void Kill()
     {
@@ -83,6 +97,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     {
         IsRiding = true;
         m_nav.Enabled = false;
+        Resize();
         Object.SetParent(m_ownerPlayer.SkinTransform);
         (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         m_ownerPlayer.OnMoveStateChanged.On(this, SetRunningAnimation);
@@ -94,6 +109,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     {
         IsRiding = false;
         Object.SetParent(null);
+        Resize();
         m_nav.Enabled = true;
         m_ownerPlayer.OnMoveStateChanged.Off(this);
         if (IsInMine) m_ownerPlayer.AwakeCollect();

@@ -13,15 +13,25 @@ public partial class CPlayerObject
         (m_skillSummon, m_vcTargetPosition, SkillId) = (Config.HeroSkillList.Find(nSkillId), targetPosition, nSkillId);
         m_state = ActorState.Attack;
         Running = false;
-        if (m_ani != null) m_ani.Fire($"skill{PlayerControl.MotionOf(nSkillId)}");
+        if (m_ani != null) BeginSkillMotion(nSkillId);
+    }
+
+    /// <summary>The two advanced classes of a base class share their triggers. Their skills' hundreds take turns: 101, 201, 301 and so on.</summary>
+    internal void BeginSkillMotion(int skillId)
+    {
+        m_ani.Set("branch", (skillId / 100 + 1) % 2);
+        m_ani.Fire($"skill{PlayerControl.MotionOf(skillId)}");
     }
 
     public void AniResetTrigger()
     {
         FetchParts();
         if (m_ani == null) return;
-        for (int i = 1; i <= 4; i++) m_ani.Reset($"attack{i}");
-        for (int i = 1; i <= 8; i++) m_ani.Reset($"skill{i}");
+        for (int i = 1; i <= 4; i++)
+        {
+            m_ani.Reset($"attack{i}");
+            m_ani.Reset($"skill{i}");
+        }
     }
 
     // --- Called by the movements: the blow lands ---

@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // States that skills leave on heroes. The server says when each of them begins and ends.
 public partial class CPlayerObject
 {
-    const int Slow = 1, Stun = 4;
+    const int Slow = 1, Offence = 2, Stun = 4, Defence = 9, Critical = 11, Recovery = 13;
 
     public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
     {
@@ -29,7 +29,7 @@ public partial class CPlayerObject
             case 14:
                 Wear(lnAbnormalStateInstanceId, Position, "9");
                 break;
-            case 2 or 9 or 11 or 13:
+            case Offence or Defence or Critical or Recovery:
                 Strengthen(abnormalState, factor);
                 break;
         }
@@ -80,12 +80,12 @@ public partial class CPlayerObject
     /// <returns>how <see cref="UseBuffSkill"/> and <see cref="Character.AddBuff"/> call it.</returns>
     static (int Skill, int Effect) BuffOf(AbnormalState state) => (state.Type, state.AbnormalStateId) switch
     {
-        (2, 8) => (2, 1),
-        (2, 13) => (13, 4),
-        (9, _) => (9, 2),
-        (11, 11) => (11, 3),
-        (11, 14) => (14, 5),
-        (13, _) => (15, 6),
+        (Offence, 8) => (2, 1),
+        (Offence, 13) => (13, 4),
+        (Defence, _) => (9, 2),
+        (Critical, 11) => (11, 3),
+        (Critical, 14) => (14, 5),
+        (Recovery, _) => (15, 6),
         _ => default,
     };
 
@@ -95,8 +95,10 @@ public partial class CPlayerObject
         var (skill, effect) = BuffOf(state);
         if (skill > 0) UseBuffSkill(true, skill);
         if (!m_bPlayer) return;
-        GameUI.Inst.SaveCurrentBattlePower();
+        bool savesFirst = state.Type is Defence or Recovery;
+        if (savesFirst) GameUI.Inst.SaveCurrentBattlePower();
         if (effect > 0) Config.SelectedPlayCharacter.AddBuff(effect, factor * whole, Clock.RealNow + state.Duration);
+        if (!savesFirst) GameUI.Inst.SaveCurrentBattlePower();
         GameUI.Inst.UpdateBuffs();
     }
 

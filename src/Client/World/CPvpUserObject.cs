@@ -136,14 +136,18 @@ public partial class CPvpUserObject : CPlayerObject
     {
         (SkillId, SummonSkill) = (heroSkill.HeroSkillId, heroSkill);
         HeroSkillCoolTimeList[HeroSkillList.IndexOf(heroSkill)] = 0;
-        Begin($"skill{PlayerControl.MotionOf(SkillId)}");
+        BeginSkillMotion(SkillId);
+        StandAndFace();
     }
 
-    public void UseNormalAttack() => Begin("attack1");
-
-    void Begin(string movement)
+    public void UseNormalAttack()
     {
-        m_ani.Fire(movement);
+        m_ani.Fire("attack1");
+        StandAndFace();
+    }
+
+    void StandAndFace()
+    {
         m_nav.SetDestination(Position);
         Face(Target.Position);
     }

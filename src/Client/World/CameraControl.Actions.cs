@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // What the camera does by itself: it flinches at a hit, and turns to what the player must see. Fingers don't disturb it.
 public sealed partial class CameraControl
 {
-    const float FocusZoom = 0.7f, BossZoom = 0.8f;
+    const float ZoomOrigin = 0, FocusZoom = 0.7f, BossZoom = 0.8f;
 
     /// <summary>What the camera looked at before, and from where. A focus inside another one returns there, too.</summary>
     (SceneObject Target, float Angle, Vector3 Offset) before;
@@ -36,10 +36,10 @@ public sealed partial class CameraControl
     // --- Focus ---
 
     /// <summary>Looks at something for a while.</summary>
-    public void FocusAction(SceneObject trnfFocus, float fFocusTime) => Focus(trnfFocus, 0, FocusZoom, Wait.Seconds(fFocusTime), 1);
+    public void FocusAction(SceneObject trnfFocus, float fFocusTime) => Focus(trnfFocus, ZoomOrigin, FocusZoom, Wait.Seconds(fFocusTime), 1);
 
     /// <summary>Looks at something until the player begins to play.</summary>
-    public void FocusAction(SceneObject trnfFocus) => Focus(trnfFocus, 0, FocusZoom, Wait.Until(HasBegunToPlay), 2);
+    public void FocusAction(SceneObject trnfFocus) => Focus(trnfFocus, ZoomOrigin, FocusZoom, Wait.Until(HasBegunToPlay), 2);
 
     /// <summary>Looks at something from an unusual place.</summary>
     public void FocusAction(SceneObject trnfFocus, float fFocusTime, float fZoom, Vector3 offset) =>

@@ -16,11 +16,12 @@ public sealed partial class CExpDungeonMonsterObject : CMonsterObject
 /// <summary>In the gold dungeon monsters carry their gold to the exit, and don't fight.</summary>
 public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
 {
+    bool isAtExit;
+
     protected override void Start()
     {
         base.Start();
-        if (Config.GoldDungeonList is [var dungeon, ..])
-            SetDestination(new((float)dungeon.TargetXPosition, (float)dungeon.TargetYPosition, (float)dungeon.TargetZPosition));
+        HeadForExit();
         Running = false;
         m_ani.Fire("dig");
         m_ani.Fire("take");
@@ -40,12 +41,22 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
 
     protected override void Frame()
     {
-        if (Object.Tag == "Mob" && Clock.Now > m_fmoveTime + 1) Report();
+        if (Object.Tag != "Mob" || Clock.Now <= m_fmoveTime + 1) return;
+        Report();
+        // A stun or a push has taken it off its way.
+        if (!m_bCC && !isAtExit && !m_nav.HasPath) HeadForExit();
+    }
+
+    void HeadForExit()
+    {
+        if (Config.GoldDungeonList is [var dungeon, ..])
+            SetDestination(new((float)dungeon.TargetXPosition, (float)dungeon.TargetYPosition, (float)dungeon.TargetZPosition));
     }
 
     protected override void TouchBegan(Collider other)
     {
         if (other.Object.Tag != "Portal" || Object.Tag == "Dead") return;
+        isAtExit = true;
         m_nav.ClearPath();
         Running = false;
         (m_inGameController as GoldDungeonController)?.SendGoldDungeonMonsterRunAwayCommand(InstanceId);

@@ -134,7 +134,7 @@ public partial class PlayerControl
     void Cast(AccountHeroSkill skill)
     {
         CastingSkillIndex = skill.HeroSkillId;
-        m_ani.Fire($"skill{MotionOf(skill.HeroSkillId)}");
+        m_playerObject.BeginSkillMotion(skill.HeroSkillId);
         m_bUseSkill = true;
         skill.ResetHeroSkill();
         m_playerObject.SummonSkill = skill.HeroSkill;

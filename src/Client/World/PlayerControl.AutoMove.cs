@@ -71,9 +71,13 @@ public partial class PlayerControl
     void AutoMove()
     {
         if (m_bAttack) return;
+        if (joystick.Move)
+        {
+            ClosePanel();
+            MoveChanged(false);
+        }
         if (joystick.Move || m_nav.HasPath && m_nav.PathState != PathState.Complete)
         {
-            if (joystick.Move) CloseTargetUI();
             StopAuto(false);
             return;
         }

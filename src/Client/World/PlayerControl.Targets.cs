@@ -14,12 +14,8 @@ public partial class PlayerControl
     /// <summary>Turns to the target, or takes the nearest one in reach.</summary>
     void Aim(float reach)
     {
-        if (!HasLiveTarget)
-        {
-            var found = FindTarget(reach * reach, 0);
-            if (found == null) return;
-            TakeTarget(found);
-        }
+        if (!HasLiveTarget) TakeTarget(FindTarget(reach * reach, 0));
+        if (m_trnfTarget == null) return;
         OpenTargetUI();
         Face(m_trnfTarget.Position);
     }

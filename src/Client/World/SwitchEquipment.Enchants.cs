@@ -26,11 +26,11 @@ public sealed partial class SwitchEquipment
 
         int level = LookLevelOf(nEnchantLevel);
         var mesh = DressOf(nPart).Mesh;
-        if (mesh != null && LookOf(nPart, part.GearId, level) is { } look) mesh.Get<ModelPart>().Material = look;
+        if (mesh != null && GetEquipmentMaterial(nPart, part.GearId, level) is { } look) mesh.Get<ModelPart>().Material = look;
         if (nPart == Suit && level == 15) ShowUpperEffect();
     }
 
-    Material LookOf(int slot, int gearId, int level)
+    Material GetEquipmentMaterial(int slot, int gearId, int level)
     {
         string family = slot switch { Weapon => "weapon", Shield => "shield", _ => "armor" };
         bool isSecondLine = slot == Weapon && gearId % 1000 > 7 || slot == Shield && gearId % 1000 > 16;
@@ -46,7 +46,7 @@ public sealed partial class SwitchEquipment
     void ShowUpperEffect()
     {
         if (player != null) player.PlayUpperEffect();
-        else if (upperAnchor != null && upperAnchor.ChildCount == 0) PutEffect(UpperEffect, upperAnchor, default, default);
+        else if (upperAnchor != null && upperAnchor.Children.All(child => child == null)) PutEffect(UpperEffect, upperAnchor, default, default);
     }
 
     void PlayWeaponEnchantEffect(int slot, int enchantLevel)

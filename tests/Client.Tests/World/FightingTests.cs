@@ -46,6 +46,18 @@ public sealed class FightingTests : IDisposable
     }
 
     [Fact]
+    public void A_blow_on_air_misses_the_monster_that_the_hero_has_let_go_of()
+    {
+        var monster = ground.AddMonster(1, 0);
+        Control.OnAttack();
+        Control.StopAuto(false);
+        monster.Position = new(20, 0, 0);
+        Press("ButtonAction");
+        Assert.Equal("attack0", State);
+        Assert.Null(Control.Target);
+    }
+
+    [Fact]
     public void Of_two_monsters_at_one_distance_the_elder_is_taken()
     {
         var first = ground.AddMonster(2, 0);

@@ -1,24 +1,9 @@
 using Xunit;
-using Zererizoz.Engine;
 
 namespace Zererizoz.Client.Tests;
 
 public class MonsterSoundTests
 {
-    sealed class Ear : ISoundDevice
-    {
-        public List<SoundClip> Heard { get; } = [];
-
-        public int Play(SoundClip clip, float volume, bool loops, float fromSecond)
-        {
-            Heard.Add(clip);
-            return Heard.Count;
-        }
-
-        public void SetVolume(int voice, float volume) { }
-        public void Stop(int voice) { }
-    }
-
     [Fact]
     public void A_monster_without_sounds_of_its_own_has_those_of_all()
     {

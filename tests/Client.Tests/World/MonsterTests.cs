@@ -259,8 +259,9 @@ public sealed class MonsterTests : IDisposable
     // --- Modes ---
 
     [Fact]
-    public void A_thief_of_gold_carries_it_to_the_exit_and_waits_there()
+    public void A_thief_of_gold_carries_it_to_the_exit_also_after_a_stun_and_waits_there()
     {
+        const int Earthbreaker = 4;
         var goal = Config.GoldDungeonList[0];
         Vector3 target = new(goal.TargetXPosition, 0, goal.TargetZPosition);
         ground.App.Resources.Load<SceneObject>("monster/goblin").Copy(target - new Vector3(0, 0, 6), Quaternion.Identity);
@@ -273,6 +274,11 @@ public sealed class MonsterTests : IDisposable
             default, 0);
         var exit = new SceneObject("exit") { Tag = "Portal", Position = target }.Add<BoxCollider>();
         (exit.IsTrigger, exit.Size) = (true, new(4));
+        ground.Frame(2);
+        thief.AddAbnormalState(Config.HeroSkillList.Get(Earthbreaker).AbnormalState, 1, 1, Earthbreaker, 0);
+        ground.Frame(90);
+        Assert.InRange(thief.Position.Z - target.Z, -6, -5.5f);
+        thief.RemoveAbnormalState(1, null);
         ground.Heard();
         ground.Frame(240);
         Assert.InRange(thief.Position.Z - target.Z, -2.6f, -2);

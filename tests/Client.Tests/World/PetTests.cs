@@ -59,8 +59,10 @@ public class PetTests
     {
         using var game = With(Turtle);
         var hero = Running.Hero;
+        float following = Pet.Object.WorldScale.Y;
         Toggle(game);
         Assert.True(SitsOnPet);
+        Assert.True(Pet.Object.WorldScale.Y > following * 1.1f, "it grows to carry him");
         Assert.Equal((Gait.Riding, Say("A02_BTN_062")), (game.Saved.Gait, TextOf(RideButton + "/Text")));
         Assert.True(Player.NavAgentMoveSpeed > hero.TotalMoveSpeed);
         Player.Running = true;

@@ -17,7 +17,7 @@ namespace Zererizoz.Content;
 /// </code>
 /// A line is a voice that plays one note after the other: a note or a number of hertz, several at once with "+", gliding with
 /// "&gt;", its length in beats behind "/"; "-" is a rest and "|" means nothing. A beat is a second unless a tempo is told.
-/// "loops" lets the end ring on into the beginning. "{1-12}" in a name makes as many sounds, each a little higher or lower than the last.
+/// "loops" lets the end ring on into the beginning. "{1-12}" or "{1,4-6}" in a name makes as many sounds, each a little higher or lower.
 /// </summary>
 sealed partial class SoundFile
 {
@@ -82,12 +82,14 @@ sealed partial class SoundFile
 
     static IEnumerable<string> Names(string pattern)
     {
-        var range = Range().Match(pattern);
-        if (!range.Success) return [pattern];
-        string first = range.Groups[1].Value;
-        int start = int.Parse(first), count = int.Parse(range.Groups[2].Value) - start + 1;
-        return Enumerable.Range(start, count).SelectMany(n =>
-            Names(pattern[..range.Index] + n.ToString($"D{first.Length}") + pattern[(range.Index + range.Length)..]));
+        var list = Numbers().Match(pattern);
+        if (!list.Success) return [pattern];
+        return list.Groups[1].Value.Split(',').SelectMany(Count)
+            .SelectMany(number => Names(pattern[..list.Index] + number + pattern[(list.Index + list.Length)..]));
+
+        static IEnumerable<string> Count(string range) => range.Split('-') is [var first, var last]
+            ? Enumerable.Range(int.Parse(first), int.Parse(last) - int.Parse(first) + 1).Select(n => n.ToString($"D{first.Length}"))
+            : [range];
     }
 
     static void Play(Mixer mixer, string voice, string[] words, float tempo, float pitch)
@@ -134,6 +136,6 @@ sealed partial class SoundFile
     static float Number(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' is no number");
 
-    [GeneratedRegex(@"\{(\d+)-(\d+)}")]
-    private static partial Regex Range();
+    [GeneratedRegex(@"\{(\d[^}]*)}")]
+    private static partial Regex Numbers();
 }
