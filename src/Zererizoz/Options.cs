@@ -139,14 +139,22 @@ sealed class Options
     /// <summary>A realm in another process can't be hurried.</summary>
     bool IsRealTime => isWatched || RealmAddress != null || (pictureFile ?? scriptFile) == null;
 
-    public WindowOptions ForWindow(App app) => new()
+    /// <returns>the program's exit code.</returns>
+    public int RunWindow(App app)
+    {
+        var script = scriptFile == null ? null : new PlayScript(app, scriptFile, IsRealTime);
+        int code = Window.Run(app, ForWindow(app, script));
+        return script is { IsStuck: true } ? 1 : code;
+    }
+
+    WindowOptions ForWindow(App app, PlayScript script) => new()
     {
         Icon = app.Resources.Load<Sprite>("common/window_icon")?.Texture,
         Width = width,
         Height = height,
         OpensBrowser = scriptFile == null,
         FrameLength = IsRealTime ? null : 1 / 60f,
-        Script = scriptFile != null ? new PlayScript(app, scriptFile, IsRealTime).Play : pictureFile != null ? SavePicture : null,
+        Script = script != null ? script.Play : pictureFile != null ? SavePicture : null,
     };
 
     IEnumerable<int> SavePicture(Window window)

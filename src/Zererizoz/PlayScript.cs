@@ -34,6 +34,9 @@ sealed class PlayScript(App app, string file, bool isRealTime)
     /// <summary>What follows a step: the game goes on for so long, or until something has come about, which it must.</summary>
     sealed record Pause(float Seconds = 0, Func<bool> IsOver = null);
 
+    /// <summary>A step couldn't be done, and the script ended there.</summary>
+    public bool IsStuck { get; private set; }
+
     public IEnumerable<int> Play(Window window)
     {
         foreach (string line in Steps(file))
@@ -48,6 +51,7 @@ sealed class PlayScript(App app, string file, bool isRealTime)
                 else app.Frame(FrameLength);
             if (pause != null && pause.IsOver?.Invoke() != false) continue;
             Console.Error.WriteLine($"{file}: \"{line}\" can't be done");
+            IsStuck = true;
             yield break;
         }
     }

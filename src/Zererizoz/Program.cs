@@ -1,6 +1,5 @@
 using Zererizoz.Client;
 using Zererizoz.Engine;
-using Zererizoz.Engine.Desktop;
 
 namespace Zererizoz;
 
@@ -39,12 +38,12 @@ static class Program
         if (options.Shown != null)
         {
             Showcase.Show(app, options.Shown);
-            return Window.Run(app, options.ForWindow(app));
+            return options.RunWindow(app);
         }
         app.Part<ConnectionSettings>().AuthPassphrase = options.Passphrase;
         using var realm = options.RealmAddress == null ? new OwnRealm(app) : null;
         StartGame(app, options.ForDevice(options.RealmAddress ?? realm.GateAddress), options.WantsViewer);
-        return Window.Run(app, options.ForWindow(app));
+        return options.RunWindow(app);
     }
 
     public static void StartGame(App app, DesktopSdk device, bool asViewer = false)

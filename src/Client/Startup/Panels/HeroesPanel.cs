@@ -47,7 +47,7 @@ public sealed partial class HeroesPanel : StartPanel
     {
         IsOpen = true;
         start.Object.Active = !Flow.SelectedServer.IsYetToOpen;
-        int selected = Heroes.IndexOf(Config.SelectedPlayCharacter);
+        int selected = Config.SelectedIndex;
         page = selected / SlotPerPage;
         ShowPages();
         ShowHeroes();
