@@ -45,5 +45,5 @@ sealed class LimitedPickEventPickTotallyHandler(GameUIController ui)
 
 sealed class LimitedPickEventLastPickedEventHandler : ServerEventHandler<SEBLimitedPickEventLastPickedEventBody>
 {
-    public LimitedPickEventLastPickedEventHandler(GameUIController _) : base(GameUIController.EventLimitedPickLastPicked) { }
+    public LimitedPickEventLastPickedEventHandler(GameUIController _) : base(GameUIController.EventAdvertisementPlayUpdate) { }
 }

@@ -188,6 +188,6 @@ public partial class GameUIController
         _view.LimitedPickReward(isTotal, bIsNoReward: false);
     }
 
-    public static void EventLimitedPickLastPicked(SEBLimitedPickEventLastPickedEventBody body) =>
+    public static void EventAdvertisementPlayUpdate(SEBLimitedPickEventLastPickedEventBody body) =>
         Config.LimitedPickEventList.Find(body.eventId)?.LimitedPickEventEntryList.ForEach(entry => entry.RemainingCount = 0);
 }
