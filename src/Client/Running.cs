@@ -14,7 +14,13 @@ public static class Running
     public static Character Hero => Config.SelectedPlayCharacter;
 
     /// <summary>A text of the game with values in its places.</summary>
-    public static string Say(string key, params object[] values) => string.Format(Config.Dic[key], values);
+    public static string Say(string key, params object[] values) => values.Length == 0 ? Config.Dic[key] : string.Format(Config.Dic[key], values);
+
+    /// <summary>The time by the server's clock, which all events and days go by.</summary>
+    public static DateTime ServerNow => Config.GameConfig.GetCurrentServerTime();
+
+    /// <summary>Whether the server's clock has reached a start, but not yet an end.</summary>
+    public static bool IsNowWithin(DateTime start, DateTime end) => ServerNow is var now && start <= now && now < end;
 
     public static Random Chance => App.Current.Chance;
 }

@@ -24,7 +24,7 @@ public sealed partial class GameUI
         for (int shown = -1; text != null;)
         {
             int seconds = (int)(Clock.RealNow - Config.StartTime);
-            if (seconds != shown) text.Content = Say("A39_TXT_005", $"{seconds / 3600:D2}", $"{seconds / 60 % 60:D2}", $"{seconds % 60:D2}");
+            if (seconds != shown) text.Content = SayClock("A39_TXT_005", seconds);
             shown = seconds;
             yield return Wait.Frame;
         }

@@ -20,6 +20,9 @@ public sealed partial class GameUI
         button2Details = new() { buttonTitle = buttonText2, action = action2 },
     });
 
+    /// <summary>Asks a question that is answered with the usual yes or no.</summary>
+    public void Confirm(string question, Action yes) => Confirm(question, Say("A03_BTN_011"), Say("A03_BTN_012"), yes, null);
+
     /// <summary>Acts at once, or asks first if the player may not want what it costs. The texts are keys.</summary>
     void AskIf(bool isDoubtful, string question, string yes, string no, Action act)
     {
@@ -36,6 +39,9 @@ public sealed partial class GameUI
         DisplayToastMessage(sMsg, (ToastType)type, position);
 
     public void OnDisplayMessage(string sMsg) => DisplayToastMessage(sMsg, ToastType.Normal, ToastPosition.Center);
+
+    /// <summary>Says a text of the game in a toast in the middle of the screen.</summary>
+    public void Tell(string key, params object[] values) => OnDisplayMessage(Say(key, values));
 
     /// <summary>Closes everything.</summary>
     public void ClearPopup()

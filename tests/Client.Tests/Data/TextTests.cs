@@ -16,7 +16,7 @@ public partial class TextTests
     private static partial Regex Key();
 
     /// <summary>The text and what follows it: the values that stand in its places.</summary>
-    [GeneratedRegex("""(?:Format\(\s*Config\.Dic\[|\b(?:Toast|Say)\()"([A-Z0-9_]+)"\]?(?<values>(?:[^()]|\((?<depth>)|\)(?<-depth>))*)\)""")]
+    [GeneratedRegex("""(?:Format\(\s*Config\.Dic\[|\b(?:Toast|Say|Tell)\()"([A-Z0-9_]+)"\]?(?<values>(?:[^()]|\((?<depth>)|\)(?<-depth>))*)\)""")]
     private static partial Regex FormattedText();
 
     [GeneratedRegex(@"\{(\d+)")]

@@ -17,7 +17,7 @@ public sealed partial class PopupAppraisalControl : Behaviour
     /// <summary>From 1, not at all, to 5.</summary>
     public int Satisfaction { get; private set; }
 
-    static GameUI m_gameUI => GameUI.Inst;
+    static GameUI m_gameUI => Ui;
 
     bool IsSatisfied => Satisfaction >= Config.GameConfig.StoreReviewAvailableSatisfaction;
 
@@ -51,8 +51,8 @@ public sealed partial class PopupAppraisalControl : Behaviour
         RememberAnswer();
         m_gameUI.SendReviewRegister(Satisfaction);
         ActivateTransform(false);
-        thanks.Content = Config.Dic[IsSatisfied ? "A03_TXT_508" : "A03_TXT_507"];
-        goOnCaption.Content = Config.Dic[IsSatisfied ? "A03_BTN_123" : "A03_BTN_122"];
+        thanks.Content = Say(IsSatisfied ? "A03_TXT_508" : "A03_TXT_507");
+        goOnCaption.Content = Say(IsSatisfied ? "A03_BTN_123" : "A03_BTN_122");
     }
 
     /// <summary>Before the server hears of it: whatever becomes of the request, the player isn't asked again.</summary>

@@ -12,7 +12,6 @@ public sealed partial class PopupAchieveControl : Behaviour
     [Child("Popup")] SceneObject dialogs;
 
     static AchieveTrophies Trophies => new(Hero);
-    static GameUI Ui => GameUI.Inst;
 
     protected override void Wake()
     {
@@ -50,14 +49,14 @@ public sealed partial class PopupAchieveControl : Behaviour
     static void SendAchieveTrophyEnchant(TrophyPage page, TrophySwitchEntry next)
     {
         if (GameUI.IsUnanswered(ClientCommandName.kCommand_EnchantAchieveTrophy)) return;
-        if (Hero.AchievePoint < next.Cost) Ui.OnDisplayMessage(Config.Dic["A13_TXT_060"]);
+        if (Hero.AchievePoint < next.Cost) Ui.Tell("A13_TXT_060");
         else if (page.CanPayFee(Ui.OnCloseAchievePopup)) page.AskForFee(Ui.SendAchieveTrophyEnchant);
     }
 
     public void UpdateTrophyImageCoroutine(int trophyId)
     {
         MarkTrophies();
-        if (tabs.Made<TrophyPage>() is { } page) page.ShowEnchanted(trophyId);
+        tabs.Tell<TrophyPage>(page => page.ShowEnchanted(trophyId));
     }
 }
 
@@ -126,7 +125,7 @@ public sealed partial class TitlesPage : Behaviour
     void GainAchievement()
     {
         bool isEarned = Hero.AchievePoint >= Title(Hero.AchieveId + 1)?.Point;
-        GameUI.Inst.OnDisplayMessage(Config.Dic[isEarned ? "A13_TXT_042" : "A13_TXT_041"]);
+        Ui.Tell(isEarned ? "A13_TXT_042" : "A13_TXT_041");
         if (isEarned) Acquire.Raise();
     }
 }

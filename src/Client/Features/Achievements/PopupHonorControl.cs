@@ -18,7 +18,6 @@ public sealed partial class PopupHonorControl : Behaviour
     readonly WindowPart<SymbolCaution> caution = new("gui_honor", "CautionPopup");
 
     static FameTrophies Trophies => new(Hero);
-    static GameUI Ui => GameUI.Inst;
 
     public void EntryAction()
     {
@@ -38,9 +37,9 @@ public sealed partial class PopupHonorControl : Behaviour
 
     void DisplayHonor()
     {
-        ranking.Content = Hero.FieldOfHonorRanking == NotRanked ? Config.Dic["A09_TXT_091"] : Say("A14_TXT_002", $"{Hero.FieldOfHonorRanking:#,##0}");
-        (title.Content, points.Content) = (Config.FameList.Find(Hero.FameId)?.Title ?? "", $"{Hero.FamePoint:#,##0}");
-        victories.Content = $"{Hero.CurrentFieldOfHonorSuccessiveVictories:#,##0}";
+        ranking.Content = Hero.FieldOfHonorRanking == NotRanked ? Say("A09_TXT_091") : Say("A14_TXT_002", $"{Hero.FieldOfHonorRanking:n0}");
+        (title.Content, points.Content) = (Config.FameList.Find(Hero.FameId)?.Title ?? "", $"{Hero.FamePoint:n0}");
+        victories.Content = $"{Hero.CurrentFieldOfHonorSuccessiveVictories:n0}";
         tabs[TrophiesTab].IsInteractable = Trophies.IsOpen;
         tabs.SetNotice(TrophiesTab, Trophies.CanEnchantForFree && Trophies.HasSymbolsForNext);
     }
@@ -49,7 +48,7 @@ public sealed partial class PopupHonorControl : Behaviour
 
     void InitTrophyDisplay(TrophyPage page)
     {
-        page.Init(Trophies, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{Config.GameConfig.FameTrophyEnchantItemId}"), dialogs);
+        page.Init(Trophies, Pictures.Item(Config.GameConfig.FameTrophyEnchantItemId), dialogs);
         page.Drawn.On(this, next => page.ShowCost(next == null ? "" : SymbolLine(next.Cost)));
         page.EnchantPressed.On(this, next => SendFameTrophyEnchant(page, next.Cost));
     }
@@ -57,7 +56,7 @@ public sealed partial class PopupHonorControl : Behaviour
     static string SymbolLine(int needed)
     {
         int held = Trophies.Symbols + Trophies.Replacements;
-        return Say("A09_TXT_053", Trophies.UsableSymbols + Trophies.Replacements < needed ? $"<color=#FF0000>{held}</color>" : $"{held}", needed);
+        return Say("A09_TXT_053", Dye.RedIf(Trophies.UsableSymbols + Trophies.Replacements < needed, $"{held}"), needed);
     }
 
     void SendFameTrophyEnchant(TrophyPage page, int needed)
@@ -73,12 +72,12 @@ public sealed partial class PopupHonorControl : Behaviour
         void OpenUseDiaPopup() => page.AskForFee(() => Ui.SendFameTrophyEnchant(usable));
     }
 
-    SymbolCaution OpenCautionPopup() => caution.Show(dialogs, _ => { });
+    SymbolCaution OpenCautionPopup() => caution.Show(dialogs);
 
     public void UpdateTrophyImageCoroutine(int trophyId)
     {
         DisplayHonor();
-        if (tabs.Made<TrophyPage>() is { } page) page.ShowEnchanted(trophyId);
+        tabs.Tell<TrophyPage>(page => page.ShowEnchanted(trophyId));
     }
 }
 
@@ -94,9 +93,9 @@ public sealed partial class SymbolCaution : Behaviour
     /// <summary>The player doesn't want to be asked about grand symbols again.</summary>
     public bool IsSkipped => skip.IsOn;
 
-    public void TellLimit(int symbolsADay) => Show($"<color=#FF0000>{Say("A13_TXT_064", symbolsADay)}</color>", null);
+    public void TellLimit(int symbolsADay) => Show(Dye.Red(Say("A13_TXT_064", symbolsADay)), null);
 
-    public void AskForReplacements(Action agreed) => Show(Config.Dic["A13_TXT_062"], agreed);
+    public void AskForReplacements(Action agreed) => Show(Say("A13_TXT_062"), agreed);
 
     void Show(string text, Action agreed)
     {
@@ -171,7 +170,7 @@ public sealed partial class FameClassesPage : Behaviour
         bool isOwn = (chosenId = fameId) == Hero.FameId;
         var shown = Config.FameList.Find(isOwn ? fameId + 1 : fameId);
         MovePage(m_nPageIndex);
-        (banner.Content, required.Content) = (Config.Dic[isOwn ? "A14_TXT_014" : "A14_TXT_026"], $"{shown?.Point:#,##0}");
+        (banner.Content, required.Content) = (Say(isOwn ? "A14_TXT_014" : "A14_TXT_026"), $"{shown?.Point:n0}");
         otherBuffs.Show(shown?.FameBuffList ?? []);
         (required.Object.Parent.Active, atTheTop.Active) = (shown != null, shown == null);
         (acquire.Object.Active, mark.Active) = (shown != null && (isOwn || (Hero.FameId, fameId) == (0, 1)), GameUI.HasEarnedFame(Hero));
@@ -180,6 +179,6 @@ public sealed partial class FameClassesPage : Behaviour
     void SendAcquireFame()
     {
         if (Hero.FamePoint >= Config.FameList.Find(Hero.FameId + 1)?.Point) Acquire.Raise();
-        else GameUI.Inst.OnDisplayMessage(Config.Dic["A14_TXT_028"]);
+        else Ui.Tell("A14_TXT_028");
     }
 }

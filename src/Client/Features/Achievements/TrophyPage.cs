@@ -99,7 +99,7 @@ public sealed partial class TrophyPage : Behaviour
     public bool CanPayFee(Action closeWindow)
     {
         if (Hero.Dia >= series.Fee) return true;
-        GameUI.Inst.OpenGetWayPopup(ShortageItem.Dia, closeWindow);
+        Ui.OpenGetWayPopup(ShortageItem.Dia, closeWindow);
         return false;
     }
 
@@ -107,7 +107,7 @@ public sealed partial class TrophyPage : Behaviour
     public void AskForFee(Action send)
     {
         if (series.HasFreeEnchant) send();
-        else GameUI.Inst.Confirm(Config.Dic["A13_TXT_066"], Config.Dic["A01_BTN_026"], Config.Dic["A01_BTN_027"], send, null);
+        else Ui.Confirm(Say("A13_TXT_066"), Say("A01_BTN_026"), Say("A01_BTN_027"), send, null);
     }
 }
 

@@ -11,8 +11,6 @@ public sealed partial class PopupAssignmentControl : Behaviour
 
     readonly WindowPart<RewardVideoDialog> videos = new(Bundle, "PanelPopupFreeExchange");
 
-    static GameUI Ui => GameUI.Inst;
-
     protected override void Wake()
     {
         Ui.SendLastTaskInfo();
@@ -31,14 +29,14 @@ public sealed partial class PopupAssignmentControl : Behaviour
     /// <summary>The server has told what was done yesterday.</summary>
     public void UpdateDisplay1()
     {
-        if (tabs.Current == PastTab) tabs.Made<YesterdayPage>().Fill();
+        tabs.TellShown<YesterdayPage>(page => page.Fill());
         MarkTabs();
     }
 
     /// <summary>Tasks have been bought back.</summary>
     public void UpdatePastAssignment()
     {
-        if (tabs.Made<YesterdayPage>() is { } page) page.CloseMsgPopup();
+        tabs.Tell<YesterdayPage>(page => page.CloseMsgPopup());
         UpdateDisplay1();
     }
 
@@ -48,12 +46,9 @@ public sealed partial class PopupAssignmentControl : Behaviour
         tabs.SetNotice(PastTab, Config.TaskEntryList.Any(task => task.IsLastTask && Ui.GetPastAssignmentCount(task) > 0));
     }
 
-    void OpenFreeExchangePopup() => videos.Show(dialogs, _ => { }).ShowState();
+    void OpenFreeExchangePopup() => videos.Show(dialogs).ShowState();
 
-    public void UpdateViewAdvertisementPopup()
-    {
-        if (videos.Made != null) videos.Made.ShowState();
-    }
+    public void UpdateViewAdvertisementPopup() => videos.Tell(made => made.ShowState());
 
     /// <summary>The picture of a task, or of a card beside the tasks.</summary>
     internal static Sprite Picture(object name) => Config.LoadBundleAsset<Sprite>(Bundle, $"img_task_{name}");

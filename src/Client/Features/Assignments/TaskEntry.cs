@@ -23,7 +23,7 @@ public partial class TaskEntry(WPDTaskEntry row) : IRecord
     public void Reset()
     {
         ReceivedEntryId = 0;
-        Date = Config.GameConfig.GetCurrentServerTime().ToString("yyyy-MM-dd");
+        Date = ServerNow.ToString("yyyy-MM-dd");
     }
 
     int IRecord.Id => EntryId;

@@ -16,7 +16,7 @@ public readonly record struct TaskReward(RewardType Kind, long Amount, int ItemI
         };
         if (ItemId != 0) cell.ShowItem(ItemId, (int)Amount);
         else if (money != null) cell.ShowMoney(money.Value, Amount);
-        else cell.ShowPicture(App.Current.Resources.Load<Sprite>("common/ico_exp_01"), count: Amount);
+        else cell.ShowPicture(Pictures.Common("ico_exp_01"), count: Amount);
     }
 }
 

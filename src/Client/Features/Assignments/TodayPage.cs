@@ -5,7 +5,7 @@ public sealed partial class TodayPage : Behaviour
 {
     const int Tomb = 3, Ship = 4, Training = 14, FieldOfHonor = 18, GuildBattle = 21, BookMenu = 10, ExchangeMenu = 11, BattlefieldMenu = 21;
 
-    static readonly Color k_EnterableColor = new(116, 229, 33), k_NotEnterableColor = PriceTag.Short;
+    static readonly Color k_EnterableColor = ColorUtility.Green, k_NotEnterableColor = PriceTag.Short;
 
     /// <summary>By <see cref="RewardType"/>.</summary>
     static readonly string[] FilterLabels =
@@ -31,12 +31,10 @@ public sealed partial class TodayPage : Behaviour
 
     RewardType filter;
 
-    static GameUI Ui => GameUI.Inst;
-
     protected override void Wake()
     {
         openFilter.Does(() => filters.Object.Active = !filters.Object.Active);
-        filters.Show(Enum.GetValues<RewardType>(), (SceneObject row, RewardType kind) => row.Need<Text>("Text").Content = Config.Dic[FilterLabels[(int)kind]],
+        filters.Show(Enum.GetValues<RewardType>(), (SceneObject row, RewardType kind) => row.Need<Text>("Text").Content = Say(FilterLabels[(int)kind]),
             chosen: kind =>
             {
                 (filter, filters.Object.Active) = (kind, false);
@@ -47,7 +45,7 @@ public sealed partial class TodayPage : Behaviour
 
     public void Fill()
     {
-        filterLabel.Content = Config.Dic[FilterLabels[(int)filter]];
+        filterLabel.Content = Say(FilterLabels[(int)filter]);
         cards.Show<SceneObject, Slot>(Slots(), Show);
         cards.ScrollToTop();
     }
@@ -55,16 +53,16 @@ public sealed partial class TodayPage : Behaviour
     IEnumerable<Slot> Slots()
     {
         if (Config.MayOfferAds)
-            yield return new(Config.Dic["A25_TXT_056"], "video", VideosWanted.Raise) { ButtonKey = "A25_BTN_040", Hint = Config.Dic["A25_NAME_004"] };
+            yield return new(Say("A25_TXT_056"), "video", VideosWanted.Raise) { ButtonKey = "A25_BTN_040", Hint = Say("A25_NAME_004") };
         // Tasks that pay fame name it with the achievement points.
         var wanted = filter == RewardType.FAME ? RewardType.ACHIEVEMENT : filter;
         foreach (var task in Config.TaskEntryList.Where(task => SetTodayAssignmentCount(task) > 0 && (wanted == RewardType.ALL || task.Kinds.Contains(wanted))))
             yield return new(task.Name, task.EntryId, () => MoveImmediately(WayTo(task.EntryId))) { Task = task };
         if (filter != RewardType.ALL) yield break;
         if (Ui.IsMenuActivated(BookMenu))
-            yield return new(Config.Dic["A19_NAME_001"], "book", () => MoveImmediately(Ui.OpenIllustedPopup)) { Hint = Config.Dic["A25_TXT_901"] };
+            yield return new(Say("A19_NAME_001"), "book", () => MoveImmediately(Ui.OpenIllustedPopup)) { Hint = Say("A25_TXT_901") };
         if (Ui.IsMenuActivated(ExchangeMenu))
-            yield return new(Config.Dic["A19_NAME_002"], "essence", () => MoveImmediately(Ui.OpenExchangeEssencePopup)) { Hint = Config.Dic["A25_TXT_902"] };
+            yield return new(Say("A19_NAME_002"), "essence", () => MoveImmediately(Ui.OpenExchangeEssencePopup)) { Hint = Say("A25_TXT_902") };
     }
 
     static void Show(SceneObject card, Slot slot)
@@ -73,10 +71,10 @@ public sealed partial class TodayPage : Behaviour
         bool isInMinutes = task?.EntryId == Training;
         card.Need<Image>("Icon").Sprite = PopupAssignmentControl.Picture(slot.Picture);
         (card.Need<Text>("TextTitle").Content, card.Need<Text>("TextHint").Content) = (slot.Name, slot.Hint ?? "");
-        card.Need<Text>("Text0").Content = task == null ? "" : Config.Dic[isInMinutes ? "A25_TXT_038" : "A25_TXT_010"];
+        card.Need<Text>("Text0").Content = task == null ? "" : Say(isInMinutes ? "A25_TXT_038" : "A25_TXT_010");
         card.Need<Text>("Text0/Text1").Content = task == null ? "" : Say(isInMinutes ? "A25_TXT_039" : "A25_TXT_011", SetTodayAssignmentCount(task));
         card.Need<Rows>("List").Show(task?.Advertised ?? [], (ThingCell cell, TaskReward reward) => reward.ShowIn(cell));
-        (button.Need<Text>("Text").Content, button.IsInteractable) = (Config.Dic[slot.ButtonKey], true);
+        (button.Need<Text>("Text").Content, button.IsInteractable) = (Say(slot.ButtonKey), true);
         button.Does(slot.Go);
         ShowTime(card.Need<Countdown>("timeText"), button, task?.EntryId switch { Tomb => Config.DararTomb, Ship => Config.TradeShip, _ => null });
     }
@@ -90,7 +88,7 @@ public sealed partial class TodayPage : Behaviour
         {
             button.IsInteractable = mission.IsEnterAdmitted;
             time.Get<Text>().Color = mission.IsEnterAdmitted ? k_EnterableColor : k_NotEnterableColor;
-            return Say("A10_TXT_020", $"{left.Hours:00}", $"{left.Minutes:00}", $"{left.Seconds:00}");
+            return SayClock("A10_TXT_020", left);
         };
         time.Follow(() => Math.Max(mission.RemainingTimeToNext, 0.5)); // one hour's end is the next one's beginning
     }

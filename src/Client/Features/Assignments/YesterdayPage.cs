@@ -23,8 +23,6 @@ public sealed partial class YesterdayPage : Behaviour
 
     public SceneObject Dialogs { get; set; }
 
-    static GameUI Ui => GameUI.Inst;
-
     List<TaskEntry> Chosen => listed.FindAll(task => !leftOut.Contains(task));
 
     protected override void Wake()
@@ -64,15 +62,15 @@ public sealed partial class YesterdayPage : Behaviour
         long price = chosen.Sum(task => task.PricePerRun(isForGold) * Ui.GetPastAssignmentCount(task));
         bool isAll = chosen.Count == listed.Count;
         return isForGold
-            ? new(Config.Dic[isAll ? "A25_TXT_017" : "A25_TXT_013"], Config.Dic["A25_TXT_023"], new(Money.TotalGold, price), [.. rewards])
-            : new(Config.Dic[isAll ? "A25_TXT_018" : "A25_TXT_014"], Config.Dic["A25_TXT_024"], new(Money.Dia, price), [.. rewards]);
+            ? new(Say(isAll ? "A25_TXT_017" : "A25_TXT_013"), Say("A25_TXT_023"), new(Money.TotalGold, price), [.. rewards])
+            : new(Say(isAll ? "A25_TXT_018" : "A25_TXT_014"), Say("A25_TXT_024"), new(Money.Dia, price), [.. rewards]);
     }
 
     void OpenMsgPopup(bool isForGold)
     {
         var (offer, entryIds) = (GetTotalRewardFee(isForGold), Chosen.Select(task => task.EntryId).ToArray());
-        if (entryIds.Length == 0 || offer.Rewards.Length == 0) Ui.OnDisplayMessage(Config.Dic["A25_TXT_026"]);
-        else question.Show(Dialogs, _ => { }).Ask(offer, () => CheckMyWealth(offer.Price, entryIds));
+        if (entryIds.Length == 0 || offer.Rewards.Length == 0) Ui.Tell("A25_TXT_026");
+        else question.Show(Dialogs).Ask(offer, () => CheckMyWealth(offer.Price, entryIds));
     }
 
     public void CloseMsgPopup() => question.Hide();
@@ -80,7 +78,7 @@ public sealed partial class YesterdayPage : Behaviour
     static void CheckMyWealth(Cost price, int[] entryIds)
     {
         if (price.Money == Money.Dia) price.Pay(() => Ui.SendLastTaskRewardDiaAccomplished(entryIds), Ui.OnCloseAssignmentPopup);
-        else if (price.TakesTradeable) Ui.Confirm(Config.Dic["A25_TXT_027"], Config.Dic["A25_BTN_027"], Config.Dic["A25_BTN_028"], PayGold, null);
+        else if (price.TakesTradeable) Ui.Confirm(Say("A25_TXT_027"), Say("A25_BTN_027"), Say("A25_BTN_028"), PayGold, null);
         else PayGold();
 
         void PayGold()

@@ -21,14 +21,14 @@ static class LandCard
     /// <summary>Leads the hero to where a monster lives: in the field, or else in a dungeon.</summary>
     public static void GetThisIllust(int continentId, int monsterCharacterId, Action closeWindow)
     {
-        var (ui, land) = (GameUI.Inst, Config.ContinentList.Get(continentId));
-        if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) ui.OnDisplayMessage(Config.Dic["A28_TXT_142"]);
-        else if (Hero.LastCompletedMainChapterId < land.EnterRequiredMainChapterId) ui.OnDisplayMessage(Say("A02_TXT_050", land.EnterRequiredMainChapterId));
+        var land = Config.ContinentList.Get(continentId);
+        if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.Tell("A28_TXT_142");
+        else if (Hero.LastCompletedMainChapterId < land.EnterRequiredMainChapterId) Ui.Tell("A02_TXT_050", land.EnterRequiredMainChapterId);
         else
         {
             closeWindow();
             var home = land.ContinentMonsterList.Find(monster => (monster.MonsterCharacterId, monster.Type) == (monsterCharacterId, InTheField));
-            if (home == null) ui.OpenDungeonPopup();
+            if (home == null) Ui.OpenDungeonPopup();
             else WalkTo(land, new(home.XPosition, home.YPosition, home.ZPosition));
         }
     }

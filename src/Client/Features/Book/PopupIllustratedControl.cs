@@ -31,12 +31,10 @@ public sealed partial class PopupIllustratedControl : Behaviour
     /// <summary>Null while the continents are shown.</summary>
     Continent opened;
 
-    static GameUI Ui => GameUI.Inst;
-
     static int GetActiveMonsterIllust(Continent land) => land.MonsterBookList.Count(page => page.IsEnd);
     static bool IsComplete(Continent land) => land.MonsterBookList.Count > 0 && land.IsEnd;
     static bool HasEssencesFor(Continent land) => land.MonsterBookList.Exists(page => !page.IsEnd && Hero.GetInventoryItemCount(page.EssenceItemId) > 0);
-    static Sprite PictureOf(MonsterBook page) => Config.LoadBundleAsset<Sprite>("gui_items", $"item_{page.EssenceItemId}");
+    static Sprite PictureOf(MonsterBook page) => Pictures.Item(page.EssenceItemId);
 
     protected override void Wake()
     {
@@ -73,7 +71,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
     }
 
     static void Head(SceneObject card, Continent land, string countKey) => LandCard.Head(card, land,
-        IsComplete(land) ? $"<color=#74E521FF>{Config.Dic["A19_TXT_003"]}</color>" : Say(countKey, GetActiveMonsterIllust(land), land.MonsterBookList.Count));
+        IsComplete(land) ? Dye.Green(Say("A19_TXT_003")) : Say(countKey, GetActiveMonsterIllust(land), land.MonsterBookList.Count));
 
     /// <summary>All continents name the same attributes, so the first one's stand for all.</summary>
     void OpenBuffPropPopup()
@@ -82,7 +80,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
         var sums = book[0].MonsterBookContinentBuffList.Take(BonusKinds).Select(kind => new BaseBuff(kind.AttrId, book.Sum(land =>
             (IsComplete(land) ? land.MonsterBookContinentBuffList.ValueOf(kind.AttrId) : 0)
             + land.MonsterBookList.Sum(page => page.GetBuffValue(kind.AttrId)))));
-        totals.Show(dialogs, _ => { }).Sheet.Need<Rows>("Grid").Show(sums);
+        totals.Show(dialogs).Sheet.Need<Rows>("Grid").Show(sums);
     }
 
     // --- One continent ---
@@ -114,7 +112,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
 
     void OpenMonsterDetailPopup(MonsterBook page)
     {
-        var sheet = essence.Show(dialogs, _ => { }).Sheet;
+        var sheet = essence.Show(dialogs).Sheet;
         (sheet.Need<Text>("TitleText").Content, sheet.Need<Text>("Text").Content) = (page.Item.Name, page.Item.Description);
         sheet.Need<Image>("ImageIcon/Image").Sprite = PictureOf(page);
         sheet.Need<Text>("Props1/Text").Content = page.Item.CsRequiredHeroLevel is { } level ? Say("A19_TXT_036", level) : "";
@@ -123,13 +121,13 @@ public sealed partial class PopupIllustratedControl : Behaviour
     void SubmitImmediately()
     {
         if (GetActiveMonsterIllust(opened) < opened.MonsterBookList.Count) SendSubmitMonsterEssenseEvent.Raise(opened.ContinentId);
-        else Ui.DisplayToastMessage(Config.Dic["A19_TXT_039"], 1, GameUI.ToastPosition.Center);
+        else Ui.DisplayToastMessage(Say("A19_TXT_039"), 1, GameUI.ToastPosition.Center);
     }
 
     public void UpdateSubmitMonsterEssence(Continent land, List<HandedIn> pages)
     {
-        foreach (var (page, taken) in pages) Ui.OnDisplayMessage(Say("A19_TXT_037", page.Name, taken));
-        if (pages.Count == 0) Ui.DisplayToastMessage(Config.Dic["A19_TXT_038"], 1, GameUI.ToastPosition.Center);
+        foreach (var (page, taken) in pages) Ui.Tell("A19_TXT_037", page.Name, taken);
+        if (pages.Count == 0) Ui.DisplayToastMessage(Say("A19_TXT_038"), 1, GameUI.ToastPosition.Center);
         else if (IsComplete(land)) Ui.DisplayToastMessage(Say("A19_TXT_040", land.Name), 1, GameUI.ToastPosition.Center);
         if (opened == null) UpdateContinents();
         else UpdateDetailed();

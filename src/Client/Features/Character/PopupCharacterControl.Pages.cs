@@ -15,7 +15,7 @@ public sealed partial class PopupCharacterControl
     {
         get
         {
-            if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, GameUI.Inst.m_trnfCanvas2));
+            if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, Ui.m_trnfCanvas2));
             return pages;
         }
     }

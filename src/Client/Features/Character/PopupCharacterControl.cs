@@ -68,8 +68,8 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
     protected override void Wake()
     {
         for (int tab = StatsTab; tab <= ResourceTab; tab++) tabs.Page<CharacterPage>(tab, Bundle, $"Display{tab}", shown: page => page.Enter());
-        tabs[FlightTab].Object.Active = GameUI.Inst.IsMenuActivated(FlightMenu);
-        tabs[StarTab].Object.Active = GameUI.Inst.IsMenuActivated(StarMenu);
+        tabs[FlightTab].Object.Active = Ui.IsMenuActivated(FlightMenu);
+        tabs[StarTab].Object.Active = Ui.IsMenuActivated(StarMenu);
         tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow));
         UpdateFlightToggle();
     }
@@ -92,16 +92,11 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         heroModel.ShowHero(HeroLook.Of(Hero) with { CostumeId = costumeId });
     }
 
-    void Tell<TPage>(Action<TPage> news) where TPage : CharacterPage
-    {
-        if (tabs.Made<TPage>() is { IsActiveInTree: true } page) news(page);
-    }
-
     // --- News of the bag and of what is worn ---
 
     public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot)
     {
-        Tell<InventoryPage>(page => page.Redraw(nSlotNo, bIsExtraSlot));
+        tabs.TellShown<InventoryPage>(page => page.Redraw(nSlotNo, bIsExtraSlot));
         UpdateFlightToggle();
     }
 
@@ -113,39 +108,39 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         UpdateFlightToggle();
     }
 
-    public void UpdateCurrentDiaplay() => Tell<InventoryPage>(page => page.Redraw());
-    public void UpdatePatternScroll() => Tell<InventoryPage>(page => page.DrawPattern());
-    public void CloseDisassemble() => Tell<InventoryPage>(page => page.CloseDisassemble());
+    public void UpdateCurrentDiaplay() => tabs.TellShown<InventoryPage>(page => page.Redraw());
+    public void UpdatePatternScroll() => tabs.TellShown<InventoryPage>(page => page.DrawPattern());
+    public void CloseDisassemble() => tabs.TellShown<InventoryPage>(page => page.CloseDisassemble());
 
     // --- News of growth ---
 
-    public void UpdateStats() => Tell<StatPage>(page => page.ShowPoints());
-    public void UpdateStatAutoDistribution() => Tell<StatPage>(page => page.ShowSwitch());
-    public void UpdateLevelUpSkill(AccountHeroSkill skill) => Tell<SkillPage>(page => page.Celebrate(skill));
+    public void UpdateStats() => tabs.TellShown<StatPage>(page => page.ShowPoints());
+    public void UpdateStatAutoDistribution() => tabs.TellShown<StatPage>(page => page.ShowSwitch());
+    public void UpdateLevelUpSkill(AccountHeroSkill skill) => tabs.TellShown<SkillPage>(page => page.Celebrate(skill));
 
     public void UpdateAcquireTradition()
     {
-        Tell<TraditionPage>(page => page.Enter());
+        tabs.TellShown<TraditionPage>(page => page.Enter());
         Pages.OpenTraditionResult();
     }
 
-    public void UpdateAcquireConstellation(bool bSuccess) => Tell<ConstellationPage>(page => page.ShowAttempt(bSuccess));
-    public void UpdateAcquireConstellationStep(int nStep) => Tell<ConstellationPage>(page => page.ShowStep(nStep));
-    public void TutorialSelectConstellation() => Tell<ConstellationPage>(page => page.Choose(Config.ConstellationList[0]));
+    public void UpdateAcquireConstellation(bool bSuccess) => tabs.TellShown<ConstellationPage>(page => page.ShowAttempt(bSuccess));
+    public void UpdateAcquireConstellationStep(int nStep) => tabs.TellShown<ConstellationPage>(page => page.ShowStep(nStep));
+    public void TutorialSelectConstellation() => tabs.TellShown<ConstellationPage>(page => page.Choose(Config.ConstellationList[0]));
 
     // --- News of costumes and the mount ---
 
     /// <param name="choosesWorn">otherwise the chosen costume stays.</param>
-    public void DisplayCostume(bool choosesWorn) => Tell<CostumePage>(page => page.Show(choosesWorn));
+    public void DisplayCostume(bool choosesWorn) => tabs.TellShown<CostumePage>(page => page.Show(choosesWorn));
 
-    public void UpdateCostumeEnchant() => Tell<CostumePage>(page => page.Celebrate());
+    public void UpdateCostumeEnchant() => tabs.TellShown<CostumePage>(page => page.Celebrate());
 
     /// <summary>Stops the automatic enchanting of the mount.</summary>
-    public void OffToggle() => Tell<FlightPage>(page => page.StopAuto());
+    public void OffToggle() => tabs.TellShown<FlightPage>(page => page.StopAuto());
 
     public void UpdateEnchantMount()
     {
-        Tell<FlightPage>(page => page.ShowOwnMount());
+        tabs.TellShown<FlightPage>(page => page.ShowOwnMount());
         UpdateFlightToggle();
     }
 
@@ -158,7 +153,7 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
     /// <summary>A breath or an additional enchant has grown.</summary>
     public void UpdateMountReinforcement()
     {
-        Tell<FlightPage>(page => page.RedrawPanels());
+        tabs.TellShown<FlightPage>(page => page.RedrawPanels());
         UpdateFlightToggle();
     }
 }

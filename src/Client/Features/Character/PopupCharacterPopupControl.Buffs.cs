@@ -8,7 +8,7 @@ public sealed partial class PopupCharacterPopupControl
     const int EnchantSets = 1, LastCycle = 3, StarsOfCycle = 12;
     const float TitleBuffsWidth = 652, SetTableWidth = 952, CycleBlockWidth = 424, EffectSeconds = 2;
 
-    static readonly Color ActiveSet = new(116, 229, 33);
+    static readonly Color ActiveSet = ColorUtility.Green;
     static readonly int[] CycleAttributes = [PhysicalOffense, MagicalOffense, PhysicalDefense, MagicalDefense, Accuracy, Dodge, MaxHp];
 
     [Child("ImageBuffInfo")] SceneObject buffPage;

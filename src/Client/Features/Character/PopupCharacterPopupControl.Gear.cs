@@ -76,7 +76,7 @@ public sealed partial class PopupCharacterPopupControl
     {
         if (SelectedInventorySlot is not { IsExtraSlot: true } || Hero.IsExtraInventoryUseable) return false;
         CloseHeroGearInfo();
-        GameUI.Inst.OnDisplayMessage(Config.Dic["A03_TXT_518"]);
+        Ui.Tell("A03_TXT_518");
         return true;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class PopupCharacterPopupControl
         ShowPage(resetPage);
         Wire(reset, OnInitiateStat);
         Wire(cancelReset, CloseInitStat);
-        returnedPoints.Content = $"{AllottedPoints:#,##0}";
+        returnedPoints.Content = $"{AllottedPoints:n0}";
         resetPrice.Show(StatResetCost);
     }
 
@@ -76,8 +76,8 @@ public sealed partial class PopupCharacterPopupControl
 
     void ShowAdvice(string stat, int total, int added)
     {
-        adviceRows.Need<Text>($"Image{stat}/TextCurStat").Content = $"{total:#,##0}";
-        adviceRows.Need<Text>($"Image{stat}/TextAddedStat").Content = Say("A03_TXT_025", $"{added:#,##0}");
+        adviceRows.Need<Text>($"Image{stat}/TextCurStat").Content = $"{total:n0}";
+        adviceRows.Need<Text>($"Image{stat}/TextAddedStat").Content = Say("A03_TXT_025", $"{added:n0}");
     }
 
     public void OnChangeState()

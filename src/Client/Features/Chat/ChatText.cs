@@ -27,13 +27,13 @@ public static partial class ChatText
 
     public static string EncapsulateItemName(CItem thing) => thing switch
     {
-        HeroGear { Identified: false } gear => $"<color=#FF0000FF>[({Config.Dic["A03_TXT_182"]}){NameOf(gear)}]</color> ",
+        HeroGear { Identified: false } gear => $"<color=#FF0000FF>[({Say("A03_TXT_182")}){NameOf(gear)}]</color> ",
         HeroGear gear => $"<color=#{gear.ItemColor}FF>[({gear.GradeName}){BlessingOf(gear)}{NameOf(gear)}{LevelOf(gear)}]</color> ",
         _ => $"<color=#FFFFFFFF>[{((HeroItem)thing).Item.Name}]</color> ",
     };
 
     static string NameOf(HeroGear gear) => Config.GearList.Find(gear.GearId).Name;
-    static string BlessingOf(HeroGear gear) => gear.IsBlessed ? $"{Config.Dic["A03_TXT_049"]} " : "";
+    static string BlessingOf(HeroGear gear) => gear.IsBlessed ? $"{Say("A03_TXT_049")} " : "";
     static string LevelOf(HeroGear gear) => gear.EnchantAwakeningLevel > 0 ? $"+{gear.EnchantAwakeningLevel}" : "";
 
     public static PDChatItem AssembleChatItem(CItem thing) => thing is HeroGear gear

@@ -75,8 +75,7 @@ sealed class ChatWriter(SceneObject display, float margin)
 
     static SceneObject Copy(string template, SceneObject parent)
     {
-        var copy = Config.LoadBundleAsset<SceneObject>("gui_chat", template).Copy(parent);
-        copy.Name = template;
+        var copy = parent.AddCopy("gui_chat", template);
         return copy;
     }
 }

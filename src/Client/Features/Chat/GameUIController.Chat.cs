@@ -19,7 +19,7 @@ public partial class GameUIController
     public void ResponseWhisperChat(int nRetCd)
     {
         const int nobodyThere = 101;
-        if (nRetCd == nobodyThere) _view.Alert(Config.Dic["A04_TXT_007"], Config.Dic["A04_BTN_016"], null);
+        if (nRetCd == nobodyThere) _view.Alert(Say("A04_TXT_007"), Say("A04_BTN_016"), null);
     }
 
     public void EventChat(Chat chat)

@@ -45,6 +45,6 @@ public partial class GameUIController
     static string WithBlessing(string text, string gearName)
     {
         int name = text.IndexOf(gearName, StringComparison.Ordinal);
-        return name < 0 ? text : $"{text[..(text.IndexOf('[') + 1)]}{Config.Dic["A03_TXT_049"]} {text[name..]}";
+        return name < 0 ? text : $"{text[..(text.IndexOf('[') + 1)]}{Say("A03_TXT_049")} {text[name..]}";
     }
 }

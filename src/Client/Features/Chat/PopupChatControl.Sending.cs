@@ -98,7 +98,7 @@ public sealed partial class PopupChatControl
         var label = ItemOf(Target.Channel).Object.Find<Text>("ItemLabel");
         (m_txtChatTarget.Content, m_txtChatTarget.Color) = Target.Channel == ChatType.Whisper
             ? (Target.WhisperTarget, ColorUtility.GetColor32(WhisperColor))
-            : (Config.Dic[LabelKeyOf(Target.Channel)], label.Color);
+            : (Say(LabelKeyOf(Target.Channel)), label.Color);
         MarkChannel();
         m_trnfChatTargetDropdown.Active = false;
     }
@@ -168,9 +168,9 @@ public sealed partial class PopupChatControl
         if (ChatFilterIndex != Chat.AllChannels) SetToggle(channel.Type == ChatType.Surroundings ? Chat.AllChannels : (int)channel.Type);
         ClearInput();
 
-        if (Encoding.UTF8.GetByteCount(message) > LongestMessage) ToastingEvent.Raise(Config.Dic["A04_TXT_024"], 1, GameUI.ToastPosition.Center);
-        else if (Hero.IsBlocked(AccountHeroBlock.Chat)) AlertEvent.Raise(Config.Dic["A02_TXT_176"], Config.Dic["A04_BTN_016"], null);
-        else if (!Config.IsChattingAvailable) ToastingEvent.Raise(Config.Dic["A04_TXT_028"], 0, GameUI.ToastPosition.Center);
+        if (Encoding.UTF8.GetByteCount(message) > LongestMessage) ToastingEvent.Raise(Say("A04_TXT_024"), 1, GameUI.ToastPosition.Center);
+        else if (Hero.IsBlocked(AccountHeroBlock.Chat)) AlertEvent.Raise(Say("A02_TXT_176"), Say("A04_BTN_016"), null);
+        else if (!Config.IsChattingAvailable) ToastingEvent.Raise(Say("A04_TXT_028"), 0, GameUI.ToastPosition.Center);
         // The window knows the other hero only by his name; the server expects the sender's own id then.
         else if (channel.Type == ChatType.Whisper) SendWhisperMessage.Raise(Hero.CharacterAccountId, Target.WhisperTarget, message, items);
         else SendChatMessage.Raise(channel.Type, message, items);
@@ -187,7 +187,7 @@ public sealed partial class PopupChatControl
         dialog.Apply.Clicked.On(this, ClosePopupLimit);
         dialog.Close.Clicked.On(this, ClosePopupLimit);
         dialog.Object.InsertSoundEvents(PlaySound);
-    }).Notice.Content = Say("A04_TXT_008", Config.Dic[channel.NameKey], channel.Level);
+    }).Notice.Content = Say("A04_TXT_008", Say(channel.NameKey), channel.Level);
 
     void ClosePopupLimit()
     {

@@ -34,14 +34,11 @@ public sealed partial class CostumeListPage : CollectionPage
     {
         costumes.Show(Config.CostumeList.Where(costume => costume.IsForHero), (SceneObject row, Costume costume) =>
         {
-            Show(row.Find<ThingCell>("Cell"), costume);
+            row.Find<ThingCell>("Cell").ShowCostume(costume);
             (row.Find<Text>("Label").Content, row.Find("TextOwned").Active) = (costume.Name, costume.IsOwned);
         }, DisplayCostumeInfo);
         costumes.Choose(Math.Max(costumes.ChosenIndex, 0));
     }
-
-    internal static void Show(ThingCell cell, Costume costume) =>
-        cell.ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType?.Grade ?? 1);
 
     void DisplayCostumeInfo(Costume costume)
     {

@@ -38,7 +38,7 @@ public sealed partial class PetCollectionCard : Behaviour
             cell.ShowPet(entry.PetId);
             cell.Get<ThingPicture>().Corner = Say("A02_TXT_028", entry.RequiredPetLevel);
             cell.IsCovered = !collection.IsActivate && !entry.IsMet;
-            cell.Tapped = () => GameUI.Inst.OnDisplayMessage(Config.PetList.Find(entry.PetId).Name);
+            cell.Tapped = () => Ui.OnDisplayMessage(Config.PetList.Find(entry.PetId).Name);
         });
         buffs.Content = PopupCollectionControl.Describe(collection.Buffs.Select(buff => Gain.Of(buff.AttrId, buff.Value)), "   ");
         seals.Show(collection.RequiredItemId, collection.RequiredItemCount);

@@ -26,7 +26,7 @@ public sealed partial class CostumePage : CharacterPage
     {
         enchant.Does(() => Window.CostumeEnchant.Raise(chosenId));
         dismantle.Does(OnDisassembleCostume);
-        collection.Object.Active = GameUI.Inst.IsMenuActivated(CollectionMenu);
+        collection.Object.Active = Ui.IsMenuActivated(CollectionMenu);
         collection.Does(() => Window.OpenCostumeCollectionEvent.Raise());
         openHelp.Does(() => help.Active = true);
         closeHelp.Does(() => help.Active = false);
@@ -58,14 +58,11 @@ public sealed partial class CostumePage : CharacterPage
     void DrawRow(SceneObject row, HeroCostume costume)
     {
         bool isWorn = costume.CostumeId == Hero.CostumeId;
-        DrawPicture(row.Find<ThingCell>("CostumeItem"), costume);
+        row.Find<ThingCell>("CostumeItem").ShowCostume(costume.Costume);
         row.Find<Text>("Label").Content = costume.Costume.Name + (costume.Level == 0 ? "" : " " + Say("A37_TXT_004", costume.Level));
         (row.Find("ImagCheck").Active, row.Find<Text>("Button/Text").Content) = (isWorn, Say(isWorn ? "A37_BTN_002" : "A37_TXT_024"));
         row.Find<Button>("Button").Does(isWorn ? () => Window.CostumeUnequip.Raise() : () => Window.CostumeEquip.Raise(costume.CostumeId));
     }
-
-    static void DrawPicture(ThingCell cell, HeroCostume costume) =>
-        cell.ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.Costume.CostumeType.Grade);
 
     /// <param name="costume">with null the hero stands in his armour.</param>
     void DisplayCostumeInfo(HeroCostume costume)
@@ -82,7 +79,7 @@ public sealed partial class CostumePage : CharacterPage
             material.ShowEmpty();
             return;
         }
-        DrawPicture(costumeCell, costume);
+        costumeCell.ShowCostume(costume.Costume);
         int materialId = costume.Costume.CostumeType.MaterialItemId;
         if (next == null) material.ShowItem(materialId);
         else material.ShowMaterial(materialId, next.MaterialItemCount);

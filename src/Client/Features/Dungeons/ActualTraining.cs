@@ -26,7 +26,7 @@ public partial class ActualTraining(WPDActualTraining row)
 
     /// <summary>Only whole seconds count.</summary>
     public void SetRemainTime(float time) => RemainTime = MathF.Truncate(time);
-    public void SetEnterTime() => EnterTime = Config.GameConfig.GetCurrentServerTime();
+    public void SetEnterTime() => EnterTime = ServerNow;
 }
 
 public partial class ActualTrainingAdditionalEnter(WPDActualTrainingAdditionalEnter row)

@@ -22,7 +22,7 @@ public abstract class FlightMission(int requiredMainQuestId, int requiredMountTi
         get
         {
             const int halfADay = 12 * 3600;
-            var now = Config.GameConfig.GetCurrentServerTime();
+            var now = ServerNow;
             var last = OpenScheduleList.Where(opening => now.TimeOfDay.TotalSeconds - opening.OpenTime is >= 0 and < halfADay)
                 .MaxBy(opening => opening.OpenTime);
             return now.Date.AddSeconds(((last ?? OpenScheduleList.FirstOrDefault())?.OpenTime ?? 0) + EntryWindow);

@@ -45,7 +45,7 @@ public sealed partial class FlightMissionControl : Behaviour
             (MissionNoticeType.BossAnnihilation, Config.BossAnnihilation), (MissionNoticeType.DararTomb, Config.DararTomb),
             (MissionNoticeType.TradeShip, Config.TradeShip),
         ];
-        var now = Config.GameConfig.GetCurrentServerTime().TimeOfDay;
+        var now = ServerNow.TimeOfDay;
         var (named, seconds) = (MissionNoticeType.None, 0);
         foreach (var (type, mission) in missions)
         {
@@ -109,7 +109,7 @@ public sealed partial class FlightMissionControl : Behaviour
         _trnfMessage.Active = missionType != MissionNoticeType.None;
         if (!_trnfMessage.Active) return;
         var left = TimeSpan.FromSeconds(remainSeconds);
-        _messageText.Content = Say("A02_TXT_088", Config.Dic[NameKeyOf(missionType)], $"{left.Minutes:00}", $"{left.Seconds:00}");
+        _messageText.Content = Say("A02_TXT_088", Say(NameKeyOf(missionType)), $"{left.Minutes:00}", $"{left.Seconds:00}");
     }
 
     static string NameKeyOf(MissionNoticeType type) => type switch

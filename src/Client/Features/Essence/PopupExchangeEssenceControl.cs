@@ -29,8 +29,6 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
     /// <summary>Null while the continents are shown.</summary>
     Continent m_Continent;
 
-    static GameUI Ui => GameUI.Inst;
-
     EssenceExchangeRound CurrentRound => m_Continent?.GetCurrentEssenceExchangeRound();
 
     protected override void Wake()

@@ -28,5 +28,5 @@ sealed class CouponInfoHandler(GameUIController ui)
     : ReplyHandler<CouponInfoResponseBody>(body => ui.ResponseCouponInfo(body), refused: Only(ui.ResponseCouponInfo, 102));
 
 sealed class CouponUseHandler(GameUIController ui) : ReplyHandler<CouponUseResponseBody>(
-    () => ui.DisplayToastMessage(Config.Dic["A33_TXT_003"]),
+    () => ui.DisplayToastMessage(Say("A33_TXT_003")),
     refused: Toasts((101, "A20_TXT_063"), (102, "A33_TXT_010"), (103, "A20_TXT_064"), (104, "A33_TXT_005"), (105, "A33_TXT_002")));

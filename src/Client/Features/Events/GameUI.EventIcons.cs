@@ -14,8 +14,6 @@ public sealed partial class GameUI
     /// <summary>The pick event's window can be opened.</summary>
     bool m_bIsPickEventPopupOpenable;
 
-    static DateTime ServerNow => Config.GameConfig.GetCurrentServerTime();
-
     static bool IsNowBetween(DateTime start, DateTime end) => ServerNow is var now && start <= now && now < end;
 
     void ShowEvents()

@@ -46,7 +46,7 @@ public partial class GameUIController
     {
         var all = Config.AccountHeroAdvertisementList;
         if (all.Find(static state => state.ContentId, contentId) is not { } known)
-            all.Add(known = new(contentId, Config.GameConfig.GetCurrentServerTime(), 0, 0, 0));
+            all.Add(known = new(contentId, ServerNow, 0, 0, 0));
         return known;
     }
 

@@ -17,7 +17,7 @@ public partial class LimitedPickEvent(WPDLimitedPickEvent row) : IRecord
     public List<LimitedPickEventReward> LimitedPickEventRewardList { get; } = [];
     int IRecord.Id => EventId;
 
-    public bool IsRunning => Config.GameConfig.GetCurrentServerTime() is var now && StartTime <= now && now < EndTime;
+    public bool IsRunning => IsNowWithin(StartTime, EndTime);
     public int Stock => LimitedPickEventEntryList.Sum(entry => entry.RemainingCount);
 
     public Cost Price(int picks) => new(MoneyType switch { 1 => Money.OwnGold, 2 => Money.Gold, 3 => Money.OwnDia, _ => Money.Dia }, Pick1Price * picks);

@@ -15,7 +15,7 @@ public partial class NewServerEvent(
     public List<int> NewServerEventRewardReceiveDays { get; set; } = [.. receivedDays]; // from 1
 
     /// <summary>The day whose reward can be had now: each begins 24 hours after the one before.</summary>
-    public int RewardDay => (int)(Config.GameConfig.GetCurrentServerTime() - NewServerEventStartDate.Value).TotalDays + 1;
+    public int RewardDay => (int)(ServerNow - NewServerEventStartDate.Value).TotalDays + 1;
 
     /// <summary>Nothing received yet counts, too.</summary>
     public bool IsRewardable => NewServerEventStartDate == null || NewServerEventRewardReceiveDays.LastOrDefault() != RewardDay;

@@ -46,14 +46,14 @@ public sealed partial class PopupFlashSalePackageControl : Behaviour
 
     static void BuyFlashSalePackage()
     {
-        if (Sale.RemainingTime <= Clock.RealNow) GameUI.Inst.OnDisplayMessage(Say("A44_TXT_008"));
-        else GameUI.Inst.SendPurchaseProductBegin(Sale.ProductId, Sale.InAppProductId, ProductKind.Flash);
+        if (Sale.RemainingTime <= Clock.RealNow) Ui.Tell("A44_TXT_008");
+        else Ui.SendPurchaseProductBegin(Sale.ProductId, Sale.InAppProductId, ProductKind.Flash);
     }
 
     public void ResponsePurchaseFlashSalePackage()
     {
-        GameUI.Inst.OnDisplayMessage(Say("A44_TXT_007"));
-        if (IsSoldOut) GameUI.Inst.OnCloseFlashSalePackagePopup();
+        Ui.Tell("A44_TXT_007");
+        if (IsSoldOut) Ui.OnCloseFlashSalePackagePopup();
         else UpdateFlashSalePackage();
     }
 }
@@ -69,8 +69,8 @@ public sealed partial class PopupEventCouponControl : Behaviour
     protected override void Wake()
     {
         promotions.Show(Config.PromotionList, (SceneObject row, Promotion promotion) => row.Need<Text>("Text").Content = Say(promotion.NameKey),
-            chosen: promotion => GameUI.Inst.SendCouponInfo(promotion.PromotionId));
-        copy.Does(() => GameUI.Inst.CopyCoupon(number.Content));
+            chosen: promotion => Ui.SendCouponInfo(promotion.PromotionId));
+        copy.Does(() => Ui.CopyCoupon(number.Content));
         use.Does(SendUseCoupon);
     }
 
@@ -78,13 +78,13 @@ public sealed partial class PopupEventCouponControl : Behaviour
     public void ResponseCouponInfo(string sCouponId)
     {
         number.Content = sCouponId ?? "";
-        if (sCouponId == null) GameUI.Inst.Alert(Say("A43_TXT_010"), Say("A27_BTN_076"), null);
+        if (sCouponId == null) Ui.Alert(Say("A43_TXT_010"), Say("A27_BTN_076"), null);
     }
 
     void SendUseCoupon()
     {
-        if (string.IsNullOrEmpty(number.Content)) GameUI.Inst.OnDisplayMessage(Say("A43_TXT_010"));
-        else GameUI.Inst.SendEventCoupon(number.Content);
+        if (string.IsNullOrEmpty(number.Content)) Ui.Tell("A43_TXT_010");
+        else Ui.SendEventCoupon(number.Content);
     }
 }
 
@@ -97,8 +97,8 @@ public sealed partial class PopupSelectWinnerTeamControl : Behaviour
 
     protected override void Wake()
     {
-        first.Does(() => GameUI.Inst.SendTeamBattlefieldEventVote(2));
-        second.Does(() => GameUI.Inst.SendTeamBattlefieldEventVote(1));
+        first.Does(() => Ui.SendTeamBattlefieldEventVote(2));
+        second.Does(() => Ui.SendTeamBattlefieldEventVote(1));
     }
 
     public void ResponseTeamBattlefieldEventVote(int teamId)

@@ -21,8 +21,6 @@ public sealed partial class PopupNewServerControl : Behaviour
     (Action Info, Action<int> Claim)[] requests;
     bool isClaiming;
 
-    static DateTime Now => Config.GameConfig.GetCurrentServerTime();
-
     static RankingEvent Race(int number) => number switch { 1 => Config.BossSlayerEvent, 2 => Config.ChargeMasterEvent, _ => Config.ConsumeMasterEvent };
 
     public void Init(GameUIController server)
@@ -50,9 +48,9 @@ public sealed partial class PopupNewServerControl : Behaviour
 
     static string NameWhileShown(int number) => number switch
     {
-        Levels => Config.LevelUpMasterEvent is { } levels && levels.StartTime <= Now && Now <= levels.RewardEndTime ? levels.Name : null,
+        Levels => Config.LevelUpMasterEvent is { } levels && levels.StartTime <= ServerNow && ServerNow <= levels.RewardEndTime ? levels.Name : null,
         Cashback => Config.SuperCashbackEvent?.EntryOf(daysAgo: 0) != null ? Config.SuperCashbackEvent.Name : null,
-        _ => Race(number) is { } race && race.StartTime <= Now && Now <= race.RewardEndTime ? race.Name : null,
+        _ => Race(number) is { } race && race.StartTime <= ServerNow && ServerNow <= race.RewardEndTime ? race.Name : null,
     };
 
     void Refresh()
@@ -97,7 +95,7 @@ public sealed partial class PopupNewServerControl : Behaviour
         from entry in Config.LevelUpMasterEvent.LevelUpMasterEventEntryList
         orderby entry.EntryId
         select Step(Say(Keys[Levels].Require, entry.RequiredHeroLevel),
-            Say(Keys[Levels].Rank, $"{entry.LimitCount - givenForLevels.GetValueOrDefault(entry.EntryId):#,##0}"),
+            Say(Keys[Levels].Rank, $"{entry.LimitCount - givenForLevels.GetValueOrDefault(entry.EntryId):n0}"),
             EventStep.Items(entry.RewardList.Take(4)), entry.LimitCount >= 1 && Hero.TotalLevel > entry.RequiredHeroLevel, entry.IsRewarded, entry.EntryId);
 
     IEnumerable<EventStep> RankSteps(int number, RankingEvent race) =>
@@ -106,7 +104,7 @@ public sealed partial class PopupNewServerControl : Behaviour
         let done = number switch { 1 => Hero.BossMonsterKillCount, 2 => Hero.TotalPurchasedDia, _ => Hero.TotalConsumedDia }
         let isOwn = tier.Ranking == race.MyRanking && (finals.Contains(number) || done > tier.Minimum)
         select Step(Place(number, tier.Ranking), Say(Keys[number].Require, tier.Minimum), EventStep.Items(tier.RewardList.Take(4)),
-            isOwn && race.RewardStartTime <= Now && Now <= race.RewardEndTime, tier.IsRewarded, tier.Ranking);
+            isOwn && race.RewardStartTime <= ServerNow && ServerNow <= race.RewardEndTime, tier.IsRewarded, tier.Ranking);
 
     string Place(int number, int place) => $"{Say(Keys[number].Rank, place)}  {holders.GetValueOrDefault((number, place))}";
 
@@ -115,7 +113,7 @@ public sealed partial class PopupNewServerControl : Behaviour
     {
         var day = finals.Contains(Cashback) ? Config.SuperCashbackEvent.ClaimEntry : null;
         var (place, bonus) = (day?.MyRanking ?? 0, day?.CashbackBonusUnOwnDia ?? 0);
-        yield return Step(Say("A34_TXT_022"), $"{bonus:#,##0}", [cell => cell.ShowMoney(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
+        yield return Step(Say("A34_TXT_022"), $"{bonus:n0}", [cell => cell.ShowMoney(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
         foreach (var tier in Config.SuperCashbackEvent.SuperCashbackEventRankingList)
             yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [cell => cell.ShowMoney(Money.Dia, 0)],
                 StepState.OnShow);

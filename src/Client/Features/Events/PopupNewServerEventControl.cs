@@ -29,7 +29,7 @@ public sealed partial class PopupNewServerEventControl : Behaviour
 
     static void SendNewServerEventRewardReceive()
     {
-        if (Config.GameConfig.GetCurrentServerTime().Date <= State.NewServerEventEndDate) GameUI.Inst.SendNewServerEventRewardReceive(RewardDay);
-        else GameUI.Inst.OnDisplayMessage(Say("A02_TXT_212"));
+        if (ServerNow.Date <= State.NewServerEventEndDate) Ui.SendNewServerEventRewardReceive(RewardDay);
+        else Ui.Tell("A02_TXT_212");
     }
 }

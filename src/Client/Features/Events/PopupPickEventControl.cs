@@ -59,7 +59,7 @@ public sealed partial class PopupPickEventControl : Behaviour
     {
         if (costume == null) return;
         model.ShowHero(HeroLook.Of(Hero) with { CostumeId = costume.CostumeId });
-        prize.ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType.Grade);
+        prize.ShowCostume(costume);
         prizeName.Content = costume.Name;
         prize.Tapped = () =>
         {

@@ -20,8 +20,8 @@ public sealed partial class PopupSpecialEventControl
         if (state != StepState.NotReached) return;
         page.Offer(Say("A35_BTN_009"), () =>
         {
-            GameUI.Inst.CloseSpecialEventPopup();
-            GameUI.Inst.OpenLuxuryMarketPopup(ChargeTab);
+            Ui.CloseSpecialEventPopup();
+            Ui.OpenLuxuryMarketPopup(ChargeTab);
         });
     }
 
@@ -58,7 +58,7 @@ public sealed partial class PopupSpecialEventControl
         else if (product.BuyCount == 0 && package.RewardEndTime <= Clock.RealNow) page.Offer(product.PriceString, () => Buy(product));
     }
 
-    static void Buy(PurchaseProduct product) => GameUI.Inst.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Product);
+    static void Buy(PurchaseProduct product) => Ui.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Product);
 
     // --- What is played for ---
 
@@ -87,7 +87,7 @@ public sealed partial class PopupSpecialEventControl
         page.Show(bags.ImageFileName, Say("A35_BTN_029"), Say("A35_TXT_086"), Config.ItemList.Find(bags.LuckyBagItemId)?.Name, Say("A35_TXT_007", owned),
             from ware in bags.LuckyBagEventRewardEntryList
             select new EventStep(ware.Type == 1 ? Name(ware.ItemId, ware.ItemCount) : Say("BUFF_TXT_21_01"), string.Join("   ·   ", Terms(ware)),
-                [ware.Type == 1 ? Item(ware.ItemId, ware.ItemCount) : cell => cell.ShowPicture(App.Resources.Load<Sprite>("common/menu_buff"))],
+                [ware.Type == 1 ? Item(ware.ItemId, ware.ItemCount) : cell => cell.ShowPicture(Pictures.Common("menu_buff"))],
                 ware.IsLeft && owned >= ware.RequiredLuckyBagCount ? StepState.Claimable : StepState.Barred, () => Exchange(ware))
                     { ButtonKey = "A35_BTN_002" });
     }
@@ -96,16 +96,14 @@ public sealed partial class PopupSpecialEventControl
     {
         var (own, all) = (ware.ExchangeableCount - ware.RewardCount, ware.ServerExchangeableCount - ware.ExchangedCount);
         yield return Say("A35_TXT_003", ware.RequiredLuckyBagCount);
-        if (ware.ExchangeableCount > 0) yield return Left(own, $"{Say("A20_TXT_111")} {Say("A31_TXT_048", own, ware.ExchangeableCount)}");
-        if (ware.ServerExchangeableCount > 0) yield return Left(all, $"{Say("A20_TXT_110")} {all}");
-
-        static string Left(int count, string text) => count < 1 ? $"<color=#FF0000FF>{text}</color>" : text;
+        if (ware.ExchangeableCount > 0) yield return Dye.RedIf(own < 1, $"{Say("A20_TXT_111")} {Say("A31_TXT_048", own, ware.ExchangeableCount)}");
+        if (ware.ServerExchangeableCount > 0) yield return Dye.RedIf(all < 1, $"{Say("A20_TXT_110")} {all}");
     }
 
     /// <summary>The first exchange is the moon's buff, which would take the place of one that still shines.</summary>
     void Exchange(LuckyBagEventRewardEntry ware)
     {
-        if (ware.EntryId == 1 && Hero.FullMoonBuffId > 0) GameUI.Inst.Confirm(Say("A35_TXT_066"), Say("A03_BTN_011"), Say("A03_BTN_012"), Send, null);
+        if (ware.EntryId == 1 && Hero.FullMoonBuffId > 0) Ui.Confirm(Say("A35_TXT_066"), Send);
         else Send();
 
         void Send() => Claim(() => Server.SendLuckyBagEventRewardReceive(ware.EntryId));
@@ -150,7 +148,7 @@ public sealed partial class PopupSpecialEventControl
     void DisplayPackage(int nIdx)
     {
         var package = m_PackageProductList[nIdx];
-        offer.Show(package, () => GameUI.Inst.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package));
+        offer.Show(package, () => Ui.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package));
     }
 
     void TurnPackage(int by)

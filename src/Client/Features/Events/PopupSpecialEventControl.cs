@@ -22,8 +22,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     VipPointEvent m_VipPointEvent;
     List<PackageProduct> m_PackageProductList = [];
 
-    static DateTime Now => Config.GameConfig.GetCurrentServerTime();
-    static GameUIController Server => GameUI.Inst._controller;
+    static GameUIController Server => Ui._controller;
 
     protected override void Wake()
     {
@@ -38,7 +37,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     /// <summary>The events' data has come. When it comes again, the page stays.</summary>
     public void Init()
     {
-        m_VipPointEvent = Config.VipPointEventList.Find(static vip => vip.StartTime <= Now && Now < vip.RewardEndTime);
+        m_VipPointEvent = Config.VipPointEventList.Find(static vip => IsNowWithin(vip.StartTime, vip.RewardEndTime));
         int[] listed = [.. from row in Config.EventList where row.EventId is >= 1 and <= 8 select PagesOfEvents[row.EventId - 1]];
         menu = [VipPoints, .. Enumerable.Range(0, VipPoints).Except(listed), .. listed];
         tabs.Object.Active = true;
@@ -66,12 +65,12 @@ public sealed partial class PopupSpecialEventControl : Behaviour
 
     bool IsOffered(int number) => number switch
     {
-        FirstCharge => Config.FirstChargeEvent is { } first && first.StartTime <= Now && Now < first.EndTime,
-        DungeonKing => Config.DungeonKingEvent is { } king && king.StartTime <= Now && Now < king.EndTime,
-        LuckyBag => Config.LuckyBagEvent is { } bags && bags.StartTime <= Now && Now < bags.RewardEndTime,
+        FirstCharge => Config.FirstChargeEvent is { } first && IsNowWithin(first.StartTime, first.EndTime),
+        DungeonKing => Config.DungeonKingEvent is { } king && IsNowWithin(king.StartTime, king.EndTime),
+        LuckyBag => Config.LuckyBagEvent is { } bags && IsNowWithin(bags.StartTime, bags.RewardEndTime),
         Packages => true,
         VipPoints => m_VipPointEvent != null,
-        _ => Product(number) is { Display: true } product && product.StartTime <= Now && Now < product.EndTime && (number != Starter || product.BuyCount == 0),
+        _ => Product(number) is { Display: true } product && IsNowWithin(product.StartTime, product.EndTime) && (number != Starter || product.BuyCount == 0),
     };
 
     void ChangeDisplay()
@@ -126,7 +125,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         else if (toldOfEnd != number)
         {
             toldOfEnd = number;
-            GameUI.Inst.Alert(Say("A35_TXT_069"), Say("A04_BTN_016"), () =>
+            Ui.Alert(Say("A35_TXT_069"), Say("A04_BTN_016"), () =>
             {
                 if (this != null) tabs.Show(Packages);
             });
@@ -139,7 +138,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     {
         if (isClaiming) return;
         isClaiming = true;
-        GameUI.Inst.SetLoading(true, true);
+        Ui.SetLoading(true, true);
         send();
     }
 

@@ -16,7 +16,7 @@ public partial class SuperCashbackEvent(WPDSuperCashbackEvent row)
     public SuperCashbackEventEntry ClaimEntry => EntryOf(daysAgo: 1);
 
     public SuperCashbackEventEntry EntryOf(int daysAgo) =>
-        SuperCashbackEventEntryList.Find(entry => entry.EventDate.Date == Config.GameConfig.GetCurrentServerTime().Date.AddDays(-daysAgo));
+        SuperCashbackEventEntryList.Find(entry => entry.EventDate.Date == ServerNow.Date.AddDays(-daysAgo));
 
     public void Reset()
     {

@@ -17,16 +17,16 @@ public abstract partial class VideoDialog : Behaviour
 
     public static void Watch(int contentId)
     {
-        if (!Config.LacksAdConsent) GameUI.Inst.SendAdvertisementStart(contentId);
-        else GameUI.Inst.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
+        if (!Config.LacksAdConsent) Ui.SendAdvertisementStart(contentId);
+        else Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
     }
 
     protected override void Wake()
     {
-        coolTime.Format = left => Say("A25_TXT_060", $"{left.Hours:00}", $"{left.Minutes:00}", $"{left.Seconds:00}");
+        coolTime.Format = left => SayClock("A25_TXT_060", left);
         coolTime.Ended.On(this, ShowState);
         watch.Does(() => Watch(Offer.ContentId));
-        receive.Does(() => GameUI.Inst.SendAdvertisementRewardReceive(Offer.ContentId));
+        receive.Does(() => Ui.SendAdvertisementRewardReceive(Offer.ContentId));
         foreach (var button in (Button[])[cancel, close]) button.Does(() => Object.Active = false);
     }
 

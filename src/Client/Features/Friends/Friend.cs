@@ -25,7 +25,7 @@ public sealed class Friend(PDFriend record)
 
     public static string FriendTypeToTypeName(int type) => type switch
     {
-        Befriended => Config.Dic["A16_TXT_053"], Blocked => Config.Dic["A16_TXT_055"], Enemy => Config.Dic["A16_TXT_054"], _ => "",
+        Befriended => Say("A16_TXT_053"), Blocked => Say("A16_TXT_055"), Enemy => Say("A16_TXT_054"), _ => "",
     };
 
     /// <summary>How many heroes a list holds.</summary>

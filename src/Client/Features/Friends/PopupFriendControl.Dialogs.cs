@@ -61,7 +61,7 @@ public sealed partial class PopupFriendControl
             dialog.Close.Clicked.On(this, CloseAddFriendPopup);
             dialog.Object.InsertSoundEvents(PlaySound);
         });
-        shown.Title.Content = Config.Dic[nType switch { Friend.Befriended => "A16_NAME_002", Friend.Blocked => "A16_NAME_005", _ => "A16_NAME_004" }];
+        shown.Title.Content = Say(nType switch { Friend.Befriended => "A16_NAME_002", Friend.Blocked => "A16_NAME_005", _ => "A16_NAME_004" });
         shown.NameField.Focus();
     }
 
@@ -99,8 +99,7 @@ public sealed partial class PopupFriendControl
 
     void CreateRecommendFriend(SceneObject parent, int index, Friend hero)
     {
-        var row = Config.LoadBundleAsset<SceneObject>("gui_friend", "RecommendFriendItem").Copy(parent).Get<RecommendFriendRow>();
-        row.Name = $"RecommendFriendItem{index}";
+        var row = parent.AddCopy("gui_friend", "RecommendFriendItem", $"RecommendFriendItem{index}").Get<RecommendFriendRow>();
         row.AssembleRecommendFriend(hero);
         row.Tick.Changed.On(this, isOn =>
         {
@@ -121,11 +120,11 @@ public sealed partial class PopupFriendControl
     {
         if (m_nSelectedRecommendFriendList.Count == 0)
         {
-            Toast(Config.Dic["A16_TXT_041"]);
+            Toast(Say("A16_TXT_041"));
             return;
         }
         if (m_NowFriendList.Count < Friend.LimitOf(Friend.Befriended)) SendFriendAddRecommendEvent.Raise([.. m_nSelectedRecommendFriendList]);
-        else Toast(Config.Dic["A16_TXT_040"]);
+        else Toast(Say("A16_TXT_040"));
         recommendDialog.Hide();
     }
 

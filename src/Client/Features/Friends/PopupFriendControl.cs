@@ -76,7 +76,7 @@ public sealed partial class PopupFriendControl : Behaviour
         m_trnfFriendMenu[Block].Object.Active = type != Friend.Blocked;
         m_trnfFriendMenu.Hide();
         count.Content = $"{Friend.FriendTypeToTypeName(type)}  {m_NowFriendList.Count} / {Friend.LimitOf(type)}";
-        emptyNote.Content = Config.Dic[type switch { Friend.Befriended => "A16_TXT_901", Friend.Enemy => "A16_TXT_902", _ => "A16_TXT_903" }];
+        emptyNote.Content = Say(type switch { Friend.Befriended => "A16_TXT_901", Friend.Enemy => "A16_TXT_902", _ => "A16_TXT_903" });
         cards.Show(m_NowFriendList.Count, AssembleNameCard);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class PopupFriendControl : Behaviour
         var friend = m_NowFriendList[nCardIndex];
         var badge = new HeroBadge(friend.Name, friend.CharacterId, friend.FaceId)
         {
-            Level = friend.TotalLevel, Value = Say("A16_TXT_002", $"{friend.BattlePower:#,###,##0}"),
+            Level = friend.TotalLevel, Value = Say("A16_TXT_002", $"{friend.BattlePower:n0}"),
         };
         card.Get<HeroCard>().Show(badge, friend.IsOnline ? friend.LocationId : null);
         card.Get<Button>().Does(() =>
@@ -98,7 +98,7 @@ public sealed partial class PopupFriendControl : Behaviour
     void InquiryFriend()
     {
         if (selected.IsOnline) InquiryFriendEvent.Raise(selected.AccountHeroId);
-        else Toast(Config.Dic["A16_TXT_050"]);
+        else Toast(Say("A16_TXT_050"));
     }
 
     // --- Replies ---
@@ -142,7 +142,7 @@ public sealed partial class PopupFriendControl : Behaviour
         ChangeDisplay(m_nDisplayIndex);
     }
 
-    public void NotFoundFriendName() => Toast(Config.Dic["A16_TXT_037"]);
+    public void NotFoundFriendName() => Toast(Say("A16_TXT_037"));
 
     /// <summary>Takes one list as it is now. Who is on it is on no other.</summary>
     void ReplaceList(Friend[] friends)

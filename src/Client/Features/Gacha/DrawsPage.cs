@@ -30,12 +30,12 @@ public sealed partial class DrawTile : Behaviour
     {
         draw = DrawCategory.Of(category.CategoryId);
         string address = draw.NoticeSetting == null ? null : Config.SystemSettingList.GetValueOrDefault(draw.NoticeSetting);
-        (title.Content, description.Content, icon.Sprite) = (category.Name, Config.Dic[category.DescriptionKey], draw.Icon);
-        ribbon.Active = GameUI.Inst.IsPickEvent && Config.PickEventList.Find(Hero.EventId)?.EventType == draw.EventType;
+        (title.Content, description.Content, icon.Sprite) = (category.Name, Say(category.DescriptionKey), draw.Icon);
+        ribbon.Active = Ui.IsPickEvent && Config.PickEventList.Find(Hero.EventId)?.EventType == draw.EventType;
         (notice.Object.Active, price.Object.Active) = (!string.IsNullOrEmpty(address), !draw.IsFree);
         if (!draw.IsFree) price.Show(draw.Price(1));
         clock.Follow(draw);
-        notice.Does(() => GameUI.Inst.OpenWebView(address));
+        notice.Does(() => Ui.OpenWebView(address));
         pick.Does(open);
     }
 
@@ -45,7 +45,7 @@ public sealed partial class DrawTile : Behaviour
 /// <summary>Says that a free draw is ready, or when it will be. A category that costs diamonds has none.</summary>
 public sealed partial class FreeDrawClock : Behaviour
 {
-    static readonly Color Ready = new(116, 229, 33);
+    static readonly Color Ready = ColorUtility.Green;
 
     [Setting] Color waiting;
 
@@ -64,7 +64,7 @@ public sealed partial class FreeDrawClock : Behaviour
         shown = draw.SecondsToWait;
         (Get<Text>().Content, Get<Text>().Color) = shown == 0
             ? (Say("A21_TXT_079"), Ready)
-            : (Say("A21_TXT_050", $"{shown / 3600:00}", $"{shown / 60 % 60:00}", $"{shown % 60:00}"), waiting);
+            : (SayClock("A21_TXT_050", shown), waiting);
     }
 }
 
@@ -84,17 +84,17 @@ public sealed partial class DrawButton : Behaviour, IWakesFirst
     /// <param name="paidKey">the caption in a category that costs diamonds.</param>
     public void Offer(DrawCategory category, int count, string paidKey, Action<int> draw)
     {
-        caption.Content = Config.Dic[!category.IsFree ? paidKey : count == 1 ? "A21_BTN_103" : "A21_TXT_081"];
+        caption.Content = Say(!category.IsFree ? paidKey : count == 1 ? "A21_BTN_103" : "A21_TXT_081");
         (price.Object.Active, coupon.Active) = (!category.IsFree, category.IsFree && count != 1);
         if (!category.IsFree) price.Show(category.Price(count));
-        ticket.Sprite = Config.LoadBundleAsset<Sprite>("gui_items", $"item_{category.TicketId}");
+        ticket.Sprite = Pictures.Item(category.TicketId);
         tickets.Content = Say("A21_TXT_086", category.Tickets).Trim();
         Get<Button>().Does(() => draw(count));
     }
 
     public void Offer(string key, Cost cost, Action pick)
     {
-        caption.Content = Config.Dic[key];
+        caption.Content = Say(key);
         price.Show(cost);
         Get<Button>().Does(pick);
     }
@@ -122,7 +122,7 @@ public sealed partial class PrizeListDialog : Behaviour
     {
         Category = DrawCategory.Of(category.CategoryId);
         (title.Content, icon.Sprite) = (category.Name, Category.Icon);
-        (description.Content, prizes.Content) = (Config.Dic[category.DescriptionKey], Config.Dic[category.ContentsKey]);
+        (description.Content, prizes.Content) = (Say(category.DescriptionKey), Say(category.ContentsKey));
         clock.Follow(Category);
         one.Offer(Category, 1, "A21_TXT_084", Draw);
         ten.Offer(Category, 10, "A21_TXT_085", Draw);
@@ -134,7 +134,7 @@ public sealed partial class PrizeListDialog : Behaviour
 
     void Draw(int count)
     {
-        GameUI.Inst.SendPickGacha(Category.Id, count);
+        Ui.SendPickGacha(Category.Id, count);
         Object.Destroy();
     }
 
@@ -148,7 +148,7 @@ public sealed partial class PrizeListDialog : Behaviour
         Allow();
         if (!(videos?.RewardCount < limit && videos.RemainingTime > Clock.RealNow)) return;
         watch.IsInteractable = false;
-        coolDown.Format = left => Say("A25_TXT_060", $"{left.Hours:00}", $"{left.Minutes:00}", $"{left.Seconds:00}");
+        coolDown.Format = left => SayClock("A25_TXT_060", left);
         coolDown.Ended.On(this, Allow);
         coolDown.Follow(() => videos.RemainingTime - Clock.RealNow);
 

@@ -50,7 +50,7 @@ public partial class GameUIController
         PayDraw(request.pickMethod, body.dia, body.pickPoint, body.changedInventorySlot);
         if (request.pickMethod == DrawCategory.ForFree && Config.FreePetPickAdvertisementCount >= body.freePetPickAdvertisementCount)
         {
-            Hero.FreePetPickTime = Config.GameConfig.GetCurrentServerTime().ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
+            Hero.FreePetPickTime = ServerNow.ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
             Hero.SetFreePetPickDuration();
         }
         Config.FreePetPickAdvertisementCount = body.freePetPickAdvertisementCount;

@@ -19,7 +19,7 @@ public sealed partial class LimitedPickPage : Behaviour
     /// <param name="pick">is told whether it is the total pick.</param>
     public void Begin(LimitedPickEvent box, Action<bool> pick, Action explain)
     {
-        (title.Content, period.Content) = (Config.Dic[box.NameKey], Say("A21_TXT_100", Time(box.StartTime), Time(box.EndTime)));
+        (title.Content, period.Content) = (Say(box.NameKey), Say("A21_TXT_100", Time(box.StartTime), Time(box.EndTime)));
         lastPrize.ShowItem(box.LastPickRewardItemId, box.LastPickRewardItemCount, box.LastPickRewardItemOwned);
         lastPrizeName.Content = Config.ItemList.Find(box.LastPickRewardItemId)?.Name;
         help.Does(explain);
@@ -76,7 +76,7 @@ public sealed partial class LimitedPickQuestion : Behaviour
     [Child("PopupBackground/ButtonPick")] DrawButton pick;
     [Child("PopupBackground/ButtonClose")] Button close;
 
-    static string Today => Config.GameConfig.GetCurrentServerTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    static string Today => ServerNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     public static bool IsSilenced(LimitedPickEvent box) => App.Current.Preferences.GetText($"{box.EventId}") == Today;
 
@@ -90,7 +90,7 @@ public sealed partial class LimitedPickQuestion : Behaviour
             Money.OwnDia => ("A21_TXT_112", "A21_TXT_113"),
             _ => ("A21_TXT_102", "A21_TXT_103"),
         };
-        message.Content = Config.Dic[isTotal ? inTotal : once];
+        message.Content = Say(isTotal ? inTotal : once);
         pick.Offer(isTotal ? "A21_BTN_093" : "A21_BTN_092", cost, send + Close);
         close.Does(Close);
 
@@ -115,7 +115,7 @@ public sealed partial class LimitedPickResult : Behaviour
     {
         (message.Content, mailbox.Object.Active) = (Say(won.Count > 0 ? "A21_TXT_105" : "A21_TXT_106"), won.Count > 0);
         cells.Show(won, (ThingCell cell, LimitedPickEventPickResult prize) => cell.ShowItem(prize.ItemId, prize.ItemCount, prize.ItemOwned));
-        mailbox.Does((Action)Object.Destroy + GameUI.Inst.OpenPostPopup);
+        mailbox.Does((Action)Object.Destroy + Ui.OpenPostPopup);
         confirm.Does(Object.Destroy);
         close.Does(Object.Destroy);
     }

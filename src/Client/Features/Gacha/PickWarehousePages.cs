@@ -45,7 +45,7 @@ public sealed partial class PickWarehousePage : Behaviour
 
     public void Begin(SceneObject window, Action arrangeBag)
     {
-        bar.Begin(PreferenceKeys.UserPickWarehouseAuto, GameUI.Inst.SendArrangePickWarehouse, arrangeBag);
+        bar.Begin(PreferenceKeys.UserPickWarehouseAuto, Ui.SendArrangePickWarehouse, arrangeBag);
         bag.Tapped.On(this, slot => OpenCard(window, slot));
         bag.ShowBag();
         warehouse.Show(Say("A21_BTN_105"), Config.GameConfig.PickWarehouseSlotCount, DrawSlot, () => Hero.PickProductList.Count);
@@ -79,8 +79,8 @@ public sealed partial class PickWarehousePage : Behaviour
     static void OnPutItemInventory(InventorySlot slot)
     {
         if (!PopupGachaShopControl.IsReceive) return;
-        if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) GameUI.Inst.OnDisplayMessage(Say("A21_TXT_009"));
-        else GameUI.Inst.SendPickWarehouseWithdrawItem(slot.Count, slot.SlotNo);
+        if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) Ui.Tell("A21_TXT_009");
+        else Ui.SendPickWarehouseWithdrawItem(slot.Count, slot.SlotNo);
     }
 
     public void Redraw()
@@ -105,8 +105,8 @@ public sealed partial class PickPetWarehousePage : Behaviour
 
     public void Begin(SceneObject window)
     {
-        var (ui, constants) = (GameUI.Inst, Config.GameConfig);
-        bar.Begin(PreferenceKeys.UserPickPetWarehouseAuto, ui.SendArrangePickPetWarehouse, ui.SendArrangePetInventory);
+        var constants = Config.GameConfig;
+        bar.Begin(PreferenceKeys.UserPickPetWarehouseAuto, Ui.SendArrangePickPetWarehouse, Ui.SendArrangePetInventory);
         inventory.Show(Say("A31_BTN_005"), constants.PetInventorySlotCount,
             (cell, slotNo) => DrawPet(cell, Hero.PetInventorySlotList, slotNo), () => Hero.PetInventorySlotList.Count);
         warehouse.Show(Say("A21_BTN_106"), constants.PickPetWarehouseSlotCount, DrawWaiting, () => Hero.PickPetWarehouseSlotList.Count);
@@ -135,7 +135,7 @@ public sealed partial class PickPetWarehousePage : Behaviour
 
     static void Withdraw(int slotNo)
     {
-        if (PopupGachaShopControl.IsReceive) GameUI.Inst.SendPickPetWarehouseWithdraw(slotNo);
+        if (PopupGachaShopControl.IsReceive) Ui.SendPickPetWarehouseWithdraw(slotNo);
     }
 
     public void Redraw()
@@ -147,9 +147,9 @@ public sealed partial class PickPetWarehousePage : Behaviour
     void ShowExchange()
     {
         (pets.Active, exchange.Object.Active) = (false, true);
-        if (!isExchangeBegun) exchange.Begin(Config.PickPointExchangeProductList, GameUI.Inst.SendPickPointExchangeProductBuy);
+        if (!isExchangeBegun) exchange.Begin(Config.PickPointExchangeProductList, Ui.SendPickPointExchangeProductBuy);
         isExchangeBegun = true;
-        GameUI.Inst.SendPickPointExchangeProductBuyCountList();
+        Ui.SendPickPointExchangeProductBuyCountList();
     }
 
     /// <summary>Draws on the other pages have earned points meanwhile.</summary>

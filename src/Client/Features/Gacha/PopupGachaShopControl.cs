@@ -45,13 +45,12 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     /// <summary>No request of the window is under way. Any answer ends the wait, and so does a lost link.</summary>
     public static bool IsReceive => !IsDrawing && !Array.Exists(WarehouseCommands, GameUI.IsUnanswered);
 
-    static GameUI Ui => GameUI.Inst;
     static InGame View => InGameController.Inst?.ControlledView as InGame;
 
     public void InitShopDisplay()
     {
         LimitedPickEvent[] running = [.. Config.LimitedPickEventList.Where(one => one.IsRunning)];
-        tabs.Label([Say("A21_BTN_104"), Say("A21_BTN_105"), Say("A21_BTN_106"), .. running.Select(one => Config.Dic[one.NameKey])]);
+        tabs.Label([Say("A21_BTN_104"), Say("A21_BTN_105"), Say("A21_BTN_106"), .. running.Select(one => Say(one.NameKey))]);
         tabs.Page<DrawsPage>(DrawsTab, Bundle, "NewGacha_Display0", made: page => page.Fill(OpenGachaDetail));
         tabs.Page<PickWarehousePage>(WarehouseTab, Bundle, "NewGacha_Display1", made: WireWarehouse);
         tabs.Page<PickPetWarehousePage>(PetsTab, Bundle, "NewGacha_Display2", made: page => page.Begin(Object));
@@ -61,12 +60,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     public void DisplayMenuPage(int num) => tabs.Show(num);
 
-    T Make<T>(string template, SceneObject parent = null) where T : Behaviour
-    {
-        var made = Config.LoadBundleAsset<SceneObject>(Bundle, template).Copy(parent == null ? Object : parent);
-        made.Name = template;
-        return made.Get<T>();
-    }
+    T Make<T>(string template) where T : Behaviour => Object.AddCopy(Bundle, template).Get<T>();
 
     /// <summary>The backdrop stays from one box to the next, unless the draw between them is refused.</summary>
     protected override void Frame()
@@ -119,7 +113,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     {
         ClosePopupItemBox();
         if (View != null && !DrawBox.IsOwnTune(View.PlayedBgmKey)) sceneMusic = (View.PlayedBgmKey, View.PlayedBgmLoop);
-        box = Make<DrawBox>("Gacha_PopupItemBox", Ui.m_trnfCanvas2);
+        box = Ui.m_trnfCanvas2.AddCopy(Bundle, "Gacha_PopupItemBox").Get<DrawBox>();
         box.Object.MoveFirst();
         box.PlaySound.On(this, OnPlaySound.Raise);
         box.Confirmed.On(this, ClosePopupItemBox);
@@ -135,10 +129,10 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         {
             Config.SendTrackEvent("Abandon Shop");
             ClosePopupItemBox();
-            if (category.Id == DrawCategory.Costumes && !InGameController.Inst.IsField) Ui.OnDisplayMessage(Say("A28_TXT_139"));
+            if (category.Id == DrawCategory.Costumes && !InGameController.Inst.IsField) Ui.Tell("A28_TXT_139");
             else Ui.OpenGetWayPopup(ShortageItem.Dia, Ui.CloseGachaMarketPopup);
         }
-        else if (category.Room < count) Ui.OnDisplayMessage(Say("A21_TXT_061"));
+        else if (category.Room < count) Ui.Tell("A21_TXT_061");
         else
         {
             ClosePopupItemBox();
@@ -184,20 +178,15 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         page.Begin(Object, arrangeBag: () => ArrangeInventory.Raise(Sorter));
     }
 
-    void Tell<T>(Action<T> tell) where T : Behaviour
-    {
-        if (tabs.Made<T>() is { } page) tell(page);
-    }
-
-    public void UpdateInventorySlotAll() => Tell<PickWarehousePage>(page => page.Redraw());
-    public void UpdatePetWarehouseSlotAll() => Tell<PickPetWarehousePage>(page => page.Redraw());
+    public void UpdateInventorySlotAll() => tabs.Tell<PickWarehousePage>(page => page.Redraw());
+    public void UpdatePetWarehouseSlotAll() => tabs.Tell<PickPetWarehousePage>(page => page.Redraw());
 
     // --- The points ---
 
     public void UpdatePickPointExchangeProductCountList(DateTime date)
     {
         ExchangedTime = date;
-        Tell<PickPetWarehousePage>(page => page.RedrawExchange());
+        tabs.Tell<PickPetWarehousePage>(page => page.RedrawExchange());
     }
 
     public void UpdatePickPointExchangeProductBuy(int productId, DateTime date)
@@ -240,7 +229,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         if (eventPages.TryGetValue(limitedPickEvent.EventId, out var page)) page.Fill(limitedPickEvent);
     }
 
-    void OpenLimitedPickEventHelpPopup() => help.Show(Object, _ => { });
+    void OpenLimitedPickEventHelpPopup() => help.Show(Object);
 
     void ClickPickButton(bool bIsTotalPick, LimitedPickEvent one)
     {

@@ -67,7 +67,7 @@ public partial class Gear(WPDGear row) : IRecord
     static string NameOfWearers(WPDGear row)
     {
         if (row.heroId != 0) return Config.DefaultCharacterList.Get(row.heroId).Name;
-        return Config.Dic[row.isUltimateGear ? "A03_TXT_493" : "A03_TXT_213"];
+        return Say(row.isUltimateGear ? "A03_TXT_493" : "A03_TXT_213");
     }
 
     int IRecord.Id => GearId;

@@ -21,7 +21,7 @@ public partial class HeroGear
     public bool IsBlessed => BlessStrength + BlessAgility + BlessIntelligence + BlessStamina + BlessCritical > 0;
     public string GradeName => Grade == 0 ? "" : Config.GetGradeName(Grade);
     public string ElementalName => Config.ElementalList.Find(ElementalId)?.Name ?? "";
-    public string Name => (IsBlessed ? Config.Dic["A03_TXT_049"] + " " : "") + Gear?.Name;
+    public string Name => (IsBlessed ? Say("A03_TXT_049") + " " : "") + Gear?.Name;
 
     /// <summary>With the colour of its grade, and its level if it has one.</summary>
     public string ItemName => $"<color=#{ItemColor}>{Name} {(EnchantAwakeningLevel == 0 ? "" : $"+{EnchantAwakeningLevel}")}</color>";

@@ -50,7 +50,7 @@ public sealed partial class PopupGetWayControl : Behaviour
         Object.MoveFirst();
         foreach (var row in m_trnfContent.Children) row.Active = false;
         if (ResourceOf(type) is not { } resource) return;
-        title.Content = Say("A26_NAME_001", Config.Dic[$"A26_NAME_{resource.Name:000}"]);
+        title.Content = Say("A26_NAME_001", Say($"A26_NAME_{resource.Name:000}"));
         foreach (var (way, row) in resource.Ways.Zip(m_trnfContent.Children))
             if (way != null) AssembleGetWayItem(row, way.Value);
     }
@@ -60,7 +60,7 @@ public sealed partial class PopupGetWayControl : Behaviour
         var way = WayOf(getWay);
         trnfPath.Active = true;
         trnfPath.Need<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_getway", $"ico_getway_{way.Icon:00}");
-        trnfPath.Need<Text>("Text").Content = Config.Dic[$"A26_BTN_{way.Label:000}"];
+        trnfPath.Need<Text>("Text").Content = Say($"A26_BTN_{way.Label:000}");
         trnfPath.Get<Button>().Does(() => OpenGetway(way, keepsCaller: getWay == GetWay.PetDisassemble));
     }
 

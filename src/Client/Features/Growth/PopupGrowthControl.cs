@@ -18,7 +18,7 @@ public sealed partial class GrowthGoalsPage : Behaviour
 {
     const int FameGoal = 9, TitleGoal = 10, BookGoal = 11, AdvanceGoal = 12;
 
-    static readonly Color Exceeded = new(116, 229, 33), Reached = new(106, 213, 255), Missed = PriceTag.Short;
+    static readonly Color Exceeded = ColorUtility.Green, Reached = new(106, 213, 255), Missed = PriceTag.Short;
     static readonly int[] Weapon = [6], Armor = [8, 9, 10, 11], Jewelry = [1, 2, 3, 4, 5];
 
     [Child("Power/TextNowBattle")] Text now;
@@ -27,7 +27,6 @@ public sealed partial class GrowthGoalsPage : Behaviour
     [Child("Power/Slider/Text")] Text percent;
     [Child("ImageBackground/Goals")] Rows goals;
 
-    static GameUI Ui => GameUI.Inst;
     static IEnumerable<HeroGear> Worn => Hero.EquippedHeroGearList.Select(slot => slot.HeroGear);
 
     public void Fill()
@@ -58,7 +57,7 @@ public sealed partial class GrowthGoalsPage : Behaviour
             ? Hero.IsAdvanced ? ("A25_TXT_053", Exceeded) : ("A25_TXT_054", Missed)
             : EvaluateEntry(goal) switch { > 0 => ("A25_TXT_048", Exceeded), 0 => ("A25_TXT_049", Reached), _ => ("A25_TXT_050", Missed) };
         var state = row.Need<Text>("TextState");
-        (state.Content, state.Color) = (Config.Dic[key], color);
+        (state.Content, state.Color) = (Say(key), color);
         row.Need<Image>("ImageItem").Sprite = Config.LoadBundleAsset<Sprite>("gui_growth", $"img_growth_{goal.EntryId:00}");
         row.Need<Text>("TextGoal").Content = string.Format(Config.GrowthEntryList.Get(goal.EntryId).Description, value);
         row.Need<Button>("ButtonImmediatelyMove").Does(() => MoveImmediately(goal.EntryId));
@@ -104,11 +103,11 @@ public sealed partial class GrowthGoalsPage : Behaviour
             case FameGoal: Leave(Ui.OpenHonorPopup, menu: 8); break;
             case TitleGoal: Leave(() => Ui.OpenAchievePopup(0)); break;
             case BookGoal: Leave(Ui.OpenIllustedPopup, menu: 36); break;
-            case AdvanceGoal when Hero.IsAdvanced: Ui.OnDisplayMessage(Config.Dic["A25_TXT_052"]); break;
+            case AdvanceGoal when Hero.IsAdvanced: Ui.Tell("A25_TXT_052"); break;
             case AdvanceGoal: Leave(Ui.OpenAdvanceQuestPopup); break;
             case 13: Leave(Ui.OpenInventoryPopup); break;
             case >= 14 and <= 16 when Hero.IsAdvanced: Leave(() => Ui.ShortCutUltimateRefinery(21, "")); break;
-            case >= 14 and <= 16: Ui.OnDisplayMessage(Config.Dic["A03_TXT_485"]); break;
+            case >= 14 and <= 16: Ui.Tell("A03_TXT_485"); break;
             default: Ui.OnCloseGrowthPopup(); break;
         }
     }
@@ -117,7 +116,7 @@ public sealed partial class GrowthGoalsPage : Behaviour
     {
         Ui.OnCloseGrowthPopup();
         if (menu == 0 || Ui.IsMenuActivated(menu)) open();
-        else Ui.OnDisplayMessage(Say("A25_TXT_051", Config.MenuActivationList.Find(menu)?.RequiredMainQuestId));
+        else Ui.Tell("A25_TXT_051", Config.MenuActivationList.Find(menu)?.RequiredMainQuestId);
     }
 }
 
@@ -141,11 +140,11 @@ public sealed partial class GearSetsPage : Behaviour
 
     public void Fill()
     {
-        source.Content = Say("A25_TXT_009", Config.Dic["CONTINENT_NAME_0001"]);
+        source.Content = Say("A25_TXT_009", Say("CONTINENT_NAME_0001"));
         tiers.Show(Enumerable.Range(1, Hero.IsAdvanced ? FirstAdvancedTier : FirstAdvancedTier - 1), (SceneObject row, int tier) =>
         {
-            row.Need<Text>("Label").Content = Config.Dic[tier == FirstAdvancedTier ? "A25_TXT_055" : TierNames[tier - 1]];
-            if (SetOf(tier)[WeaponSlot - 1] is { } weapon) row.Need<Image>("Icon").Sprite = CardParts.Picture($"eqmt_{weapon.GearId}");
+            row.Need<Text>("Label").Content = Say(tier == FirstAdvancedTier ? "A25_TXT_055" : TierNames[tier - 1]);
+            if (SetOf(tier)[WeaponSlot - 1] is { } weapon) row.Need<Image>("Icon").Sprite = Pictures.Gear(weapon.GearId);
         }, chosen: DisplayEquipmentImage);
         tiers.Choose(0);
     }
@@ -161,7 +160,7 @@ public sealed partial class GearSetsPage : Behaviour
         }
         var worn = set.Index().Where(piece => piece is { Item: not null, Index: >= WeaponSlot - 1 and < LastWornSlot });
         model.ShowHero(new(Hero.CharacterId, [.. worn.Select(piece => (piece.Index + 1, piece.Item.GearId, piece.Item.EnchantLevel))]));
-        (title.Content, battlePoints.Content) = (Config.Dic[TierNames[nTier - 1]], Say("A25_TXT_008", set.Sum(gear => gear?.BattlePoint ?? 0)));
+        (title.Content, battlePoints.Content) = (Say(TierNames[nTier - 1]), Say("A25_TXT_008", set.Sum(gear => gear?.BattlePoint ?? 0)));
     }
 
     /// <returns>a piece for each slot; null where none is advised.</returns>

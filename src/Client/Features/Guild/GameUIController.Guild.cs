@@ -267,7 +267,7 @@ public partial class GameUIController
     {
         Hero.Guild?.IsDisbanding = false;
         _view.UpdateGuildDisbandCancellation();
-        _view.Alert(Config.Dic["A27_TXT_243"], Config.Dic["A27_BTN_074"], null);
+        _view.Alert(Say("A27_TXT_243"), Say("A27_BTN_074"), null);
     }
 
     public void ResponseGuildDisbandCancelEvent()

@@ -23,9 +23,9 @@ public partial class Guild(string guildId)
 
     public static string GetGradeName(int nGrade) => nGrade switch
     {
-        Master => Config.Dic["A27_BTN_038"],
-        Officer => Config.Dic["A27_BTN_039"],
-        Plain => Config.Dic["A27_BTN_040"],
+        Master => Say("A27_BTN_038"),
+        Officer => Say("A27_BTN_039"),
+        Plain => Say("A27_BTN_040"),
         _ => "",
     };
 

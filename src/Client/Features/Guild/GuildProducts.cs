@@ -36,6 +36,6 @@ public partial class GuildMemberGrade(WPDGuildMemberGrade row) : IRecord
     public string NameKey { get; } = row.nameKey;
 
     /// <summary>What members of the rank may do.</summary>
-    public string Authority => Config.Dic[MemberGrade switch { 1 => "A27_TXT_092", 2 => "A27_TXT_090", _ => "A27_TXT_089" }];
+    public string Authority => Say(MemberGrade switch { 1 => "A27_TXT_092", 2 => "A27_TXT_090", _ => "A27_TXT_089" });
     int IRecord.Id => MemberGrade;
 }

@@ -6,10 +6,7 @@ static class GuildWeek
     /// <summary>Never 0: at midnight a whole week is left.</summary>
     public static double SecondsLeft()
     {
-        var now = Config.GameConfig.GetCurrentServerTime();
+        var now = ServerNow;
         return (now.Date.AddDays(7 - ((int)now.DayOfWeek + 6) % 7) - now).TotalSeconds;
     }
-
-    /// <param name="key">of a text with places for all hours, the minutes and the seconds.</param>
-    public static string Clock(string key, TimeSpan left) => Say(key, $"{(int)left.TotalHours:00}", $"{left.Minutes:00}", $"{left.Seconds:00}");
 }

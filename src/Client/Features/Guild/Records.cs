@@ -21,11 +21,11 @@ public partial class GuildMember
     public int TotalLevel => Level + Tradition * 100;
     public bool IsOnline => LogoutTime == DateTime.MinValue;
 
-    public string LogoutTimeName => IsOnline ? Config.Dic["A27_TXT_077"] : (Config.GameConfig.GetCurrentServerTime().Date - LogoutTime.Date).Days switch
+    public string LogoutTimeName => IsOnline ? Say("A27_TXT_077") : (ServerNow.Date - LogoutTime.Date).Days switch
     {
-        0 => Config.Dic["A27_TXT_078"],
+        0 => Say("A27_TXT_078"),
         < 100 and var days => Say("A27_TXT_079", days),
-        _ => Config.Dic["A27_TXT_080"],
+        _ => Say("A27_TXT_080"),
     };
 
     public void SetGrade(int nGrade) => Grade = nGrade;
@@ -62,11 +62,11 @@ public readonly struct GuildActiveLog(PDGuildActiveLog log)
     {
         1 => Say("A27_TXT_061", HeroName),
         2 => Say("A27_TXT_062", HeroName),
-        3 => Say("A27_TXT_065", HeroName, Config.Dic[UnOwnGold >= 1 ? "A27_TXT_207" : "A27_TXT_208"], DonationCount),
+        3 => Say("A27_TXT_065", HeroName, Say(UnOwnGold >= 1 ? "A27_TXT_207" : "A27_TXT_208"), DonationCount),
         4 => Say("A27_TXT_063", HeroName, NameOf(MemberOldGrade), NameOf(MemberNewGrade)),
         5 => Say("A27_TXT_064", HeroName, Damage),
-        6 => Config.Dic["A27_TXT_237"],
-        7 => Config.Dic["A27_TXT_244"],
+        6 => Say("A27_TXT_237"),
+        7 => Say("A27_TXT_244"),
         _ => "",
     };
 

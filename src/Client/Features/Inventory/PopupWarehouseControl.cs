@@ -57,8 +57,8 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         warehouse.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: false));
         warehouse.ClosedTapped.On(this, slotNo => Pages.OpenExtendWarehouseSlot(slotNo));
         arrangeBag.Does(() => ArrangeInventory.Raise(Sorter));
-        arrangeWarehouse.Does(GameUI.Inst.SendArrangeWarehouse);
-        manageGold.Does(() => goldDialog.Show(Object, _ => { }).Begin());
+        arrangeWarehouse.Does(Ui.SendArrangeWarehouse);
+        manageGold.Does(() => goldDialog.Show(Object).Begin());
 
         App.Preferences.SetDefault(PreferenceKeys.UserWarehouseAuto, 1);
         autoInsert.SetSilently(App.Preferences.IsOn(PreferenceKeys.UserWarehouseAuto));
@@ -81,7 +81,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         ask();
     }
 
-    static void DisplayToast(string key) => GameUI.Inst.OnDisplayMessage(Say(key));
+    static void DisplayToast(string key) => Ui.Tell(key);
 
     // --- Moving things ---
 
@@ -116,14 +116,14 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         if (IsExpired(slot)) DisplayToast("A03_TXT_518");
         else if (slot.SlotItem is HeroGear && Hero.WarehouseList.Count >= Hero.WarehouseSlotCount) DisplayToast("A06_TXT_014");
         else if (slot.SlotItem is HeroItem { Item.ItemType: ItemKind.Quest }) DisplayToast("A06_TXT_016");
-        else GameUI.Inst.SendWarehouseDepositItem(count, slot.SlotNo, slot.IsExtraSlot);
+        else Ui.SendWarehouseDepositItem(count, slot.SlotNo, slot.IsExtraSlot);
     }
 
     void OnPutItemInventory(InventorySlot slot, int count)
     {
         PlaySound.Raise("PUT");
         if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) DisplayToast("A06_TXT_015");
-        else GameUI.Inst.SendWarehouseWithdrawItem(count, slot.SlotNo);
+        else Ui.SendWarehouseWithdrawItem(count, slot.SlotNo);
     }
 
     // --- News ---
@@ -133,7 +133,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     public void UpdateWarehouseSlot(int nSlotNo) => warehouse.Redraw(nSlotNo);
     public void UpdateWarehouseSlotAll() => warehouse.Redraw();
     public void UpdateExtendWarehouseSlot() => warehouse.Redraw();
-    public void UpdateUserGold() => (storedGold.Content, storedOwnGold.Content) = ($"{Hero.WarehouseGold:#,##0}", $"{Hero.WarehouseOwnGold:#,##0}");
+    public void UpdateUserGold() => (storedGold.Content, storedOwnGold.Content) = ($"{Hero.WarehouseGold:n0}", $"{Hero.WarehouseOwnGold:n0}");
 }
 
 /// <summary>Moves gold of one kind into the warehouse or out of it. The amount is the one that it shows.</summary>
@@ -154,22 +154,22 @@ public sealed partial class GoldDialog : Behaviour
     {
         type.Does(() => NumberDialog.Open(this, new(Say("A06_NAME_003"), 0, MostGold)
         {
-            Entered = Show, Overflowed = () => GameUI.Inst.OnDisplayMessage(Say("A21_TXT_007")),
+            Entered = Show, Overflowed = () => Ui.Tell("A21_TXT_007"),
         }));
-        store.Does(() => Move(bound.IsOn ? Hero.OwnGold : Hero.Gold, GameUI.Inst.SendWarehouseDepositGold));
-        pull.Does(() => Move(bound.IsOn ? Hero.WarehouseOwnGold : Hero.WarehouseGold, GameUI.Inst.SendWarehouseWithdrawGold));
+        store.Does(() => Move(bound.IsOn ? Hero.OwnGold : Hero.Gold, Ui.SendWarehouseDepositGold));
+        pull.Does(() => Move(bound.IsOn ? Hero.WarehouseOwnGold : Hero.WarehouseGold, Ui.SendWarehouseWithdrawGold));
         close.Does(() => Object.Active = false);
     }
 
     public void Begin() => Show(0);
 
-    void Show(long gold) => (amount, shown.Content) = (gold, $"{gold:#,##0}");
+    void Show(long gold) => (amount, shown.Content) = (gold, $"{gold:n0}");
 
     void Move(long stock, Action<long, bool> send)
     {
         if (stock < amount)
         {
-            GameUI.Inst.OnDisplayMessage(Say(bound.IsOn ? "A06_TXT_010" : "A06_TXT_009"));
+            Ui.Tell(bound.IsOn ? "A06_TXT_010" : "A06_TXT_009");
             return;
         }
         send(amount, bound.IsOn);

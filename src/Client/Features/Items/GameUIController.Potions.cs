@@ -20,11 +20,11 @@ public partial class GameUIController
         {
             DisplayToastMessage(nRetCd switch
             {
-                1 => Config.Dic["A02_TXT_183"],
-                101 => Config.Dic["A03_TXT_270"],
-                102 => Config.Dic["A03_TXT_271"],
-                103 => Config.Dic["A22_TXT_039"],
-                104 => Config.Dic["A03_TXT_518"],
+                1 => Say("A02_TXT_183"),
+                101 => Say("A03_TXT_270"),
+                102 => Say("A03_TXT_271"),
+                103 => Say("A22_TXT_039"),
+                104 => Say("A03_TXT_518"),
                 _ => $"ERROR : {nRetCd}",
             });
             return;

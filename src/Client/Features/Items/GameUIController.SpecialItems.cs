@@ -158,7 +158,7 @@ public partial class GameUIController
 
     public void ResponseChangeHeroName(int nReturnCode)
     {
-        if (nReturnCode == 0) _view.Alert(Config.Dic["A03_TXT_442"], Config.Dic["A04_BTN_016"], _view.UpdateChangeHeroName);
+        if (nReturnCode == 0) _view.Alert(Say("A03_TXT_442"), Say("A04_BTN_016"), _view.UpdateChangeHeroName);
         else if (nReturnCode switch { 102 => "A01_TXT_032", 104 => "A01_TXT_067", 105 => "A01_TXT_068", 106 => "A03_TXT_518", _ => null } is { } reason)
             Toast(reason);
     }

@@ -16,7 +16,7 @@ public sealed partial class MailRow : Behaviour
     {
         var left = TimeSpan.FromSeconds(mail.nRemainTime);
         Mail = mail;
-        title.Content = $"{Config.Dic["A11_TXT_014"]} {mail.sTitle}";
+        title.Content = $"{Say("A11_TXT_014")} {mail.sTitle}";
         time.Content = Say("A11_TXT_015", left.Days, left.Hours, left.Minutes, left.Seconds);
         readMark.Active = mail.bOpened;
         if (mail.bReceived) goods.Sprite = Config.LoadBundleAsset<Sprite>("gui_post", "img_gift_02");
@@ -43,8 +43,8 @@ public sealed partial class MailDialog : Behaviour
     /// <summary>The texts are keys.</summary>
     public void Ask(string titleKey, string questionKey, string yesKey, string noKey, Action act)
     {
-        (title.Content, question.Content, confirmed) = (Config.Dic[titleKey], Config.Dic[questionKey], act);
-        (yes.Object.Need<Text>("Text").Content, no.Object.Need<Text>("Text").Content) = (Config.Dic[yesKey], Config.Dic[noKey]);
+        (title.Content, question.Content, confirmed) = (Say(titleKey), Say(questionKey), act);
+        (yes.Object.Need<Text>("Text").Content, no.Object.Need<Text>("Text").Content) = (Say(yesKey), Say(noKey));
     }
 }
 
@@ -91,7 +91,7 @@ public sealed partial class PopupPostControl : Behaviour
 
     public bool GetIsRemainSealedMail() => m_lMailList.Exists(mail => mail.IsSealed);
 
-    static void Toast(string text, int type) => GameUI.Inst.DisplayToastMessage(text, type, GameUI.ToastPosition.Center);
+    static void Toast(string text, int type) => Ui.DisplayToastMessage(text, type, GameUI.ToastPosition.Center);
 
     // --- The list ---
 
@@ -179,19 +179,19 @@ public sealed partial class PopupPostControl : Behaviour
     {
         string[] ids = [.. mails.Where(mail => !mail.bReceived).Select(mail => mail.sMailId)];
         if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);
-        else Toast(Config.Dic["A11_TXT_008"], 1);
+        else Toast(Say("A11_TXT_008"), 1);
         return ids.Length > 0;
     }
 
     void RefuseWithoutTicks()
     {
         ResetAllToggleOff();
-        Toast(Config.Dic["A11_TXT_012"], 0);
+        Toast(Say("A11_TXT_012"), 0);
     }
 
     public void UpdateReceivedMail(string[] receivedMailId)
     {
-        Toast(Config.Dic[receivedMailId.Length == 0 ? "A11_TXT_009" : "A11_TXT_010"], 1);
+        Toast(Say(receivedMailId.Length == 0 ? "A11_TXT_009" : "A11_TXT_010"), 1);
         if (receivedAloneId is { } alone && receivedMailId.Contains(alone))
         {
             Dialog.Ask("A11_NAME_002", "A11_TXT_006", "A11_BTN_004", "A11_BTN_005", () => Delete([alone]));
@@ -214,13 +214,13 @@ public sealed partial class PopupPostControl : Behaviour
 
         static void Money(string nameKey, long amount)
         {
-            if (amount > 0) Toast(Say("A11_TXT_011", Config.Dic[nameKey], $"{amount:n0}"), 1);
+            if (amount > 0) Toast(Say("A11_TXT_011", Say(nameKey), $"{amount:n0}"), 1);
         }
     }
 
     // --- Deleting ---
 
-    MailDialog Dialog => m_trnfPopupMessage.Show(m_trnfPopup, _ => { });
+    MailDialog Dialog => m_trnfPopupMessage.Show(m_trnfPopup);
 
     public void DeleteSelectedMail()
     {
@@ -234,7 +234,7 @@ public sealed partial class PopupPostControl : Behaviour
 
     public void UpdateDeletedMail()
     {
-        Toast(Config.Dic["A11_TXT_013"], 0);
+        Toast(Say("A11_TXT_013"), 0);
         RemoveRows();
         if (m_lDeletedMailList.Contains(readId)) ResetPostInfo();
         (m_lDeletedMailList, readId) = ([], null);

@@ -24,7 +24,7 @@ public sealed class PostMail(PDMail mail, List<MailAttach> attachments)
 
     public string sMailId { get; } = $"{mail.id}";
     public string sTitle { get; } = Resolve(mail.titleType, mail.title, mail.titleTextArgs);
-    public string sSenderName { get; } = Config.Dic[mail.senderName ?? ""];
+    public string sSenderName { get; } = Say(mail.senderName ?? "");
     public string sContent { get; } = Resolve(mail.contentType, mail.content, mail.contentTextArgs);
     public int nRemainTime { get; } = mail.remainTime; // seconds
     public int nOwnDia { get; } = mail.ownDia;
@@ -44,7 +44,7 @@ public sealed class PostMail(PDMail mail, List<MailAttach> attachments)
         try
         {
             return string.Format(format, Array.ConvertAll(arguments, argument =>
-                argument?.valueType == Literal ? argument.value : type == Literal || argument?.valueType == TextKey ? Config.Dic[argument?.value ?? ""] : ""));
+                argument?.valueType == Literal ? argument.value : type == Literal || argument?.valueType == TextKey ? Say(argument?.value ?? "") : ""));
         }
         catch (FormatException)
         {

@@ -12,7 +12,7 @@ public static class MapViewUtil
 
     public const string Bundle = "gui_map";
 
-    public static readonly Color MonsterIconColor1 = new(255, 176, 5), MonsterIconColor2 = new(255, 0, 0);
+    public static readonly Color MonsterIconColor1 = new(255, 176, 5), MonsterIconColor2 = ColorUtility.Red;
 
     /// <summary>The world's x and z under the middle of each continent's picture.</summary>
     static readonly Vector2[] m_continentOffsets =

@@ -37,7 +37,7 @@ public sealed partial class PopupMapControl
         var people = m_continent.NpcList.ConvertAll(npc =>
             new Entry(npc.NpcId, npc.Name, npc.ContinentId, Beside(new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.YRotation)));
         if (isTown && Config.NpcBuffMaster is { } master)
-            people.Add(new(BuffNpcId, Config.Dic[master.NameKey], 0,
+            people.Add(new(BuffNpcId, Say(master.NameKey), 0,
                 Beside(new((float)master.XPosition, (float)master.YPosition, (float)master.ZPosition), master.YRotation)));
         Fill(people);
     }

@@ -75,7 +75,7 @@ public sealed partial class PopupMapControl : Behaviour
             return;
         }
         TerminateLocalmap();
-        title.Content = Config.Dic["A02_NAME_001"];
+        title.Content = Say("A02_NAME_001");
     }
 
     static string GetLocalSceneName() => InGameController.Inst.SceneName;

@@ -67,7 +67,7 @@ public sealed partial class MarketBrowsePage : Behaviour
     /// <summary>One currency always stays on.</summary>
     void Filter(Toggle changed, Toggle other)
     {
-        GameUI.Inst.PlaySound("CHK");
+        Ui.PlaySound("CHK");
         if (!other.Object.Active)
         {
             changed.SetSilently(true);

@@ -59,12 +59,12 @@ public sealed record MarketProduct(ProductType Type, long Count)
     {
         { Gear.Identified: false } => Say("A03_TXT_273", Name),
         { Gear: { } gear } when gear.EnchantLevel + gear.AwakeningLevel > 0 => $"{Name} +{gear.EnchantLevel + gear.AwakeningLevel}",
-        { Type: ProductType.Gold } => Say("A24_TXT_048", $"{Count:#,##0}"),
+        { Type: ProductType.Gold } => Say("A24_TXT_048", $"{Count:n0}"),
         _ => Name,
     };
 
     public Color Color => (Gear?.Grade ?? Pet?.Pet?.PetPhase.PhaseId + 1 ?? 1) is var grade and not 5
-        ? ColorUtility.GetGradeColor32(grade) : ColorUtility.GetColor32(10);
+        ? ColorUtility.GetGradeColor32(grade) : ColorUtility.Orange;
 
     public static bool IsSold(PDMarketProductItem listing) => listing.status == 2;
 
@@ -123,7 +123,7 @@ public sealed record MarketProduct(ProductType Type, long Count)
 
     /// <summary>The line of a unit price. Where a piece costs less than a diamond, as gold does, it names what a diamond buys.</summary>
     public string Each(long unitPrice) =>
-        unitPrice > 0 || Price < 1 || Payment != WealthType.Dia ? Say("A24_TXT_049", $"{unitPrice:#,##0}") : Say("A24_TXT_901", $"{Count / Price:#,##0}");
+        unitPrice > 0 || Price < 1 || Payment != WealthType.Dia ? Say("A24_TXT_049", $"{unitPrice:n0}") : Say("A24_TXT_901", $"{Count / Price:n0}");
 }
 
 /// <summary>Picture, name and price of goods: on a card of the search, a place of the board, a row of the log and in the dialog.</summary>
@@ -144,7 +144,7 @@ public sealed partial class MarketProductView : Behaviour, IWakesFirst
         ShowPrice(product.Cost);
     }
 
-    public void ShowPrice(Cost cost) => (wealth.Sprite, total.Content) = (cost.Money.Icon(), $"{cost.Amount:#,##0}");
+    public void ShowPrice(Cost cost) => (wealth.Sprite, total.Content) = (cost.Money.Icon(), $"{cost.Amount:n0}");
 
     public void TintPrice(Color color) => total.Color = color;
 }

@@ -88,14 +88,14 @@ public sealed partial class MarketProductDialog : Behaviour
         job.Color = Tint(product.Gear?.CheckCharacterType ?? (!isForAdvanced || Hero.IsAdvanced));
         level.Color = Tint(!(Hero.TotalLevel < needed));
 
-        static Color Tint(bool isMet) => ColorUtility.GetColor32(isMet ? 1 : 8);
+        static Color Tint(bool isMet) => isMet ? ColorUtility.White : ColorUtility.Red;
     }
 
     void SetQuantity(long wanted) => Change(offer with { Quantity = (int)Math.Min(Math.Max(wanted, 1), offer.Most) });
 
     void SelectWealth(WealthType wealth)
     {
-        GameUI.Inst.PlaySound("CHK");
+        Ui.PlaySound("CHK");
         Change(offer with { Wealth = wealth, Price = 0 });
     }
 
@@ -107,7 +107,7 @@ public sealed partial class MarketProductDialog : Behaviour
 
     void ShowTerms(long count, WealthType wealth, long price)
     {
-        quantity.Content = $"{count:#,##0}";
+        quantity.Content = $"{count:n0}";
         forDia.SetSilently(wealth == WealthType.Dia);
         forGold.SetSilently(wealth == WealthType.Gold);
         view.ShowPrice(new(wealth == WealthType.Dia ? Money.Dia : Money.Gold, price));

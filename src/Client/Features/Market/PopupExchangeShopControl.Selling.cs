@@ -10,7 +10,7 @@ public sealed partial class PopupExchangeShopControl
     PDMarketProductItem[] listings = [];
     PopupCharacterPopupControl m_popCharcPopupCtrl;
 
-    MarketProductDialog Dialog => dialog.Show(Object, _ => { });
+    MarketProductDialog Dialog => dialog.Show(Object);
 
     void InitSell(MarketSellPage page)
     {
@@ -30,13 +30,7 @@ public sealed partial class PopupExchangeShopControl
         SendMarketProductsEvent.Raise();
     }
 
-    /// <summary>A hidden page is drawn when it is shown again.</summary>
-    void WhenSelling(Action<MarketSellPage> draw)
-    {
-        if (tabs.Current == SellTab) draw(tabs.Made<MarketSellPage>());
-    }
-
-    public void UpdateInventorySlotAll() => WhenSelling(page => page.UpdateInventory());
+    public void UpdateInventorySlotAll() => tabs.TellShown<MarketSellPage>(page => page.UpdateInventory());
 
     void BuyRentalBag()
     {
@@ -81,7 +75,7 @@ public sealed partial class PopupExchangeShopControl
         if (!IsAtHand(offer)) return;
         if (offer.Quantity < 1) Toast("A24_TXT_046");
         else if (offer.Price < 1) Toast("A24_TXT_047");
-        else if (listings.Length >= MarketSellPage.k_nSellingProductMaxCount) alert.Show(Object, _ => { });
+        else if (listings.Length >= MarketSellPage.k_nSellingProductMaxCount) alert.Show(Object);
         else if (offer.Price == 1) Toast("A24_TXT_067");
         else SendAddMarketProductEvent.Raise(offer);
     }
@@ -103,7 +97,7 @@ public sealed partial class PopupExchangeShopControl
     {
         listings = marketProducts;
         tabs.SetNotice(SellTab, listings.Any(MarketProduct.IsSold));
-        WhenSelling(page => page.UpdateSellingProduct(listings));
+        tabs.TellShown<MarketSellPage>(page => page.UpdateSellingProduct(listings));
     }
 
     public void UpdateMarketProduct(PDMarketProductItem listing)

@@ -81,7 +81,7 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
     static void AssembleProductLog(MarketProductView row, PDMarketProductLogItem entry)
     {
         row.Show(MarketProduct.Of(entry));
-        row.TintPrice(ColorUtility.GetColor32(entry.logType switch { 1 => 6, 2 => 8, _ => 1 }));
+        row.TintPrice(entry.logType switch { 1 => ColorUtility.Green, 2 => ColorUtility.Red, _ => ColorUtility.White });
         row.Object.Need<Text>("TextBuyer").Content = entry.name;
         row.Object.Need<Text>("TextDate").Content =
             DateTimeOffset.TryParse(entry.regTime, CultureInfo.InvariantCulture, out var time) ? time.DateTime.ToString("G", CultureInfo.CurrentCulture) : "";

@@ -45,7 +45,7 @@ public sealed partial class AdditionalEnchantPanel : CharacterPage
         if (line.GetNextMountAdditionalEnchantEntry() is not { } next) return;
         if (Hero.GetInventoryItemCount(next.EnchantItemId) >= next.EnchantItemCount)
             Window.SendMountAdditionalEnchantEvent.Raise(line.EnchantId, next.RequiredGold);
-        else if (next.EnchantItemId == MagicParchment) GameUI.Inst.OpenGetWayPopup(ShortageItem.MagicParchment, Window.Object);
-        else if (next.EnchantItemId == WindStone) GameUI.Inst.OpenGetWayPopup(ShortageItem.WindStone, Window.Object);
+        else if (next.EnchantItemId == MagicParchment) Ui.OpenGetWayPopup(ShortageItem.MagicParchment, Window.Object);
+        else if (next.EnchantItemId == WindStone) Ui.OpenGetWayPopup(ShortageItem.WindStone, Window.Object);
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class BreathPanel : CharacterPage
             return;
         }
         StopAuto();
-        GameUI.Inst.OpenGetWayPopup(evolves ? ShortageItem.ShiningCrystal : ShortageItem.Crystal, Window.Object);
+        Ui.OpenGetWayPopup(evolves ? ShortageItem.ShiningCrystal : ShortageItem.Crystal, Window.Object);
     }
 
     void BeginAuto()

@@ -55,7 +55,7 @@ public partial class GameUIController
     public void EventPartyMemberBanished()
     {
         if (InGameController.Inst.Location == Hero.PartyLocation) Toast("A17_TXT_072");
-        else _view.Run(_view.DisplayToastMessageWithDelay(Config.Dic["A17_TXT_074"]));
+        else _view.Run(_view.DisplayToastMessageWithDelay(Say("A17_TXT_074")));
         LeaveParty();
         _view.EventPartyMemberBanished();
     }

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 /// <param name="Key">of the party or the application that he stands for.</param>
 public sealed record ListedHero(int Id, HeroBadge Badge, int LocationId, bool IsLeader = false, long Key = 0)
 {
-    public static string PowerText(int battlePower) => Say("A17_TXT_003", $"{battlePower:#,##0}");
+    public static string PowerText(int battlePower) => Say("A17_TXT_003", $"{battlePower:n0}");
 
     public static ListedHero Of(PartyMember member) => new(member.AccountHeroId,
         new(member.Name, member.CharacterId, member.FaceId) { Level = member.TotalLevel, Value = PowerText(member.BattlePower) },

@@ -19,7 +19,7 @@ public sealed class Party(long instanceId)
     /// <summary>The applications that wait for the leader's answer.</summary>
     public List<long> ApplicationList { get; } = [];
 
-    public string DistributeTypeName => Config.Dic[DistributeType switch { ByChance => "A17_BTN_006", ByDice => "A17_BTN_007", _ => "A17_BTN_005" }];
+    public string DistributeTypeName => Say(DistributeType switch { ByChance => "A17_BTN_006", ByDice => "A17_BTN_007", _ => "A17_BTN_005" });
 
     public void Change(bool autoAccept, int distributeType) => (AutoAccept, DistributeType) = (autoAccept, distributeType);
 

@@ -22,7 +22,7 @@ sealed class PartyChangeMasterHandler(GameUIController ui)
 
 /// <summary>After a refusal the window shows the settings as they are.</summary>
 sealed class PartySettingChangeHandler(GameUIController ui)
-    : ReplyHandler<PartySettingsChangeResponseBody>(ui.ResponsePartySettingsChange, ui.PartyRefusals(2) + (_ => GameUI.Inst.UpdatePartySettingsChange()));
+    : ReplyHandler<PartySettingsChangeResponseBody>(ui.ResponsePartySettingsChange, ui.PartyRefusals(2) + (_ => Ui.UpdatePartySettingsChange()));
 
 sealed class PartyInviteHandler(GameUIController ui)
     : ReplyHandler<PartyInviteResponseBody>(ui.ResponsePartyInvite, ui.PartyRefusals(2, 6, 9, 11, 12, 13, 14, 3));

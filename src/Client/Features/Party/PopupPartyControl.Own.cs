@@ -94,14 +94,13 @@ public sealed partial class PopupPartyControl
     {
         if (Hero.PartyInvitationInstanceId == 0) return;
         if (alert == null) CreateAlertPopup();
-        alert.Need<Text>("PopupBackground/Display/Text").Content = $"{Say("A17_TXT_050", Hero.PartyInvitationMasterName)}\n{Config.Dic["A17_TXT_051"]}";
+        alert.Need<Text>("PopupBackground/Display/Text").Content = $"{Say("A17_TXT_050", Hero.PartyInvitationMasterName)}\n{Say("A17_TXT_051")}";
         alert.Active = true;
     }
 
     void CreateAlertPopup()
     {
-        alert = Config.LoadBundleAsset<SceneObject>("gui_party", "PopupAlert").Copy(dialogs);
-        alert.Name = "PopupAlert";
+        alert = dialogs.AddCopy("gui_party", "PopupAlert");
         alert.Need<Button>("PopupBackground/ButtonApply").Clicked.On(this, () => SendPartyInvitationAcceptEvent.Raise(Hero.PartyInvitationInstanceId));
         foreach (var button in alert.GetInChildren<Button>()) button.Clicked.On(this, CloseAlertPopup);
         alert.InsertSoundEvents(PlaySound);

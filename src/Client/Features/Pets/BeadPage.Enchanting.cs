@@ -50,9 +50,9 @@ public sealed partial class BeadPage
         var then = rows.FirstOrDefault(row => row.RequiredExp > total) ?? rows.Last();
         Show(target, bead, corner: Say("A31_TXT_043", then.Level));
         float more = then.Level < k_nBeadMaxLevel ? then.Value - bead.BeadLevel.Value : 0;
-        GainRow.Fill(stat, new(Config.GetAttrName(then.AttrId), $"{then.Value:#,##0}", $"{more:#,##0}"));
-        (targetName.Content, experience.Content) = (bead.Title, Say("A31_TXT_048", $"{bead.Exp:#,##0}", $"{then.RequiredExp:#,##0}"));
-        (increment.Content, gauge.FillAmount) = (Say("A31_TXT_061", $"{MaterialExp:#,##0}"), Math.Min(1, total / (float)Math.Max(then.RequiredExp, 1)));
+        GainRow.Fill(stat, new(Config.GetAttrName(then.AttrId), $"{then.Value:n0}", $"{more:n0}"));
+        (targetName.Content, experience.Content) = (bead.Title, Say("A31_TXT_048", $"{bead.Exp:n0}", $"{then.RequiredExp:n0}"));
+        (increment.Content, gauge.FillAmount) = (Say("A31_TXT_061", $"{MaterialExp:n0}"), Math.Min(1, total / (float)Math.Max(then.RequiredExp, 1)));
     }
 
     void SendBeadEnchant()

@@ -78,7 +78,7 @@ public sealed partial class BeadPage : Behaviour
         cell.Tapped = tapped;
     }
 
-    void OpenBeadInfoPopup(HeroBead bead, bool isSocketed, Action move) => card.Show(Window.Object, _ => { }).Fill(bead, isSocketed, move, () =>
+    void OpenBeadInfoPopup(HeroBead bead, bool isSocketed, Action move) => card.Show(Window.Object).Fill(bead, isSocketed, move, () =>
     {
         card.Hide();
         m_selectedLevelUpBead = bead;

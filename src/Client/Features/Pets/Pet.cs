@@ -15,7 +15,7 @@ public partial class Pet(WPDPet row) : IRecord
     public bool IsTransform { get; } = row.isTransform; // its rider isn't seen
     public PetPhase PetPhase { get; } = Config.PetPhaseList.Find(row.phaseId);
     public List<PetLevel> PetLevelList { get; } = []; // from level 1 upward
-    public string TypeName => Config.Dic[Ridable ? "A31_TXT_072" : "A31_TXT_071"];
+    public string TypeName => Say(Ridable ? "A31_TXT_072" : "A31_TXT_071");
     int IRecord.Id => PetId;
 }
 

@@ -79,7 +79,7 @@ public sealed partial class BeadCard : ClosableDialog
     {
         var row = bead.BeadLevel;
         (beadName.Content, level.Content) = (bead.Title, Say("A31_TXT_043", bead.Level));
-        (battlePower.Content, description.Content) = ($"{row.BattlePower:#,##0}", Say("A31_TXT_045", Config.GetAttrName(row.AttrId)));
+        (battlePower.Content, description.Content) = ($"{row.BattlePower:n0}", Say("A31_TXT_045", Config.GetAttrName(row.AttrId)));
         picture.ShowPicture(bead.Picture, row.Grade);
         GainRow.Fill(option, Gain.Of(row.AttrId, row.Value));
         (equip.Object.Active, unequip.Object.Active) = (!isSocketed, isSocketed);

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Pets of the inventory become hearts: one from its card, or those that were picked. Prices and yields are always added up anew.
 public sealed partial class PetPage
 {
-    const int k_nDisassemblePageSlotCount = 20, PreciousPhase = 3, Green = 6;
+    const int k_nDisassemblePageSlotCount = 20, PreciousPhase = 3;
 
     [Child("PetInventory/ButtonDisassemble")] Button switchMode;
     [Child("PetInventory/ButtonDisassemble/Text")] Text switchLabel;
@@ -19,8 +19,7 @@ public sealed partial class PetPage
 
     bool IsDismantling => dismantling.Active;
 
-    string YieldText => !IsDismantling ? ""
-        : ColorUtility.CoverColorToString(Green, Say("A31_TXT_061", $"{doomed.Sum(pet => pet.PetLevel.DisassembleHeart):#,##0}"));
+    string YieldText => !IsDismantling ? "" : Dye.Green( Say("A31_TXT_061", $"{doomed.Sum(pet => pet.PetLevel.DisassembleHeart):n0}"));
 
     static int PriceOf(List<HeroPet> pets) => pets.Sum(pet => pet.PetLevel.QualityDisassembleUnOwnDia);
 
@@ -77,7 +76,7 @@ public sealed partial class PetPage
 
     void PickPhase(int phaseId, bool isOn)
     {
-        GameUI.Inst.PlaySound("CHK");
+        Ui.PlaySound("CHK");
         if (isOn) InsertPetDisassemble(Hero.PetInventorySlotList.Select(slot => slot.HeroPet).Where(pet => pet.Pet.PhaseId == phaseId));
         else ReturnPetDisassemble(pet => pet.Pet.PhaseId == phaseId);
     }

@@ -50,9 +50,9 @@ public sealed partial class PetPage : Behaviour
         participate.Does(SendParticipatePet);
         callBack.Does(() => UnlessRiding(Window.UnParticipatePetEvent.Raise));
         levelUp.Does(SendLevelUpPet);
-        showTotals.Does(() => totals.Show(Window.Object, _ => { }).Fill());
+        showTotals.Does(() => totals.Show(Window.Object).Fill());
         collections.Does(Window.OpenPetCollectionEvent.Raise);
-        collections.Object.Active = GameUI.Inst.IsMenuActivated(CollectionMenu);
+        collections.Object.Active = Ui.IsMenuActivated(CollectionMenu);
         moreHearts.Does(() => Window.ShowWaysTo(Money.Heart));
         arrange.Does(Window.ArrangePetInventoryEvent.Raise);
         bag.Show(Say("A31_BTN_005"), Config.GameConfig.PetInventorySlotCount, DrawInventorySlot, () => Hero.PetInventorySlotList.Count);
@@ -86,7 +86,7 @@ public sealed partial class PetPage : Behaviour
         else DrawDismantling();
         if (values.Active) SetPetBuffDisplay(m_selectedEquippedPet?.HeroPet);
         bag.Redraw();
-        hearts.Content = $"{Hero.Heart:#,##0}{YieldText}";
+        hearts.Content = $"{Hero.Heart:n0}{YieldText}";
     }
 
     void DrawEquipment(HeroPet pet)

@@ -42,7 +42,7 @@ public sealed partial class PopupPetControl : Behaviour
     {
         tabs.Page<PetPage>(PetTab, Bundle, "Display0", made: page => page.SelectFirst(), shown: page => page.Draw());
         tabs.Page<BeadPage>(BeadTab, Bundle, "Display1", shown: page => page.Draw());
-        tabs[BeadTab].Object.Active = GameUI.Inst.IsMenuActivated(BeadMenu);
+        tabs[BeadTab].Object.Active = Ui.IsMenuActivated(BeadMenu);
         tabs.Changed.On(this, _ => tabs.SetNotice(PetTab, GameUI.HasPetDraw));
     }
 
@@ -67,7 +67,7 @@ public sealed partial class PopupPetControl : Behaviour
     }
 
     /// <param name="callBack">closes the question, or asks the next.</param>
-    internal void OpenAlertPopup(string sDisplayText, Action callBack) => alert.Show(Object, _ => { }).Ask(sDisplayText, callBack);
+    internal void OpenAlertPopup(string sDisplayText, Action callBack) => alert.Show(Object).Ask(sDisplayText, callBack);
 
     internal void CloseAlertPopup() => alert.Hide();
 
@@ -94,7 +94,7 @@ public sealed partial class PopupPetControl : Behaviour
         cell.ShowClosed(isNext: number == openCount + 1);
         cell.HasNotice = offer.IsFree;
         cell.Tapped = number > openCount + 1 ? () => Tell("A31_TXT_074", number - 1)
-            : () => extension.Show(Object, _ => { }).Offer(offer, () => extend.Raise(number));
+            : () => extension.Show(Object).Offer(offer, () => extend.Raise(number));
     }
 
     internal static Sprite Picture(string name) => Config.LoadBundleAsset<Sprite>(Bundle, name);

@@ -37,7 +37,7 @@ public partial class FieldOfHonor(WPDFieldOfHonor row)
     public static bool IsRanked => Hero.FieldOfHonorRanking != Unranked;
 
     /// <param name="key">of a text with a place for the hero's rank.</param>
-    public static string SayRank(string key) => IsRanked ? Say(key, Hero.FieldOfHonorRanking) : Config.Dic["A09_TXT_091"];
+    public static string SayRank(string key) => IsRanked ? Say(key, Hero.FieldOfHonorRanking) : Say("A09_TXT_091");
 
     public void UpdatePlayCount(bool isFree)
     {

@@ -34,7 +34,7 @@ public sealed partial class PopupStatueControl : Behaviour
 
     public void Init(StatueType type)
     {
-        (m_StatueType, title.Content) = (type, Config.Dic[type == StatueType.GUILD ? "A32_NAME_002" : "A32_NAME_001"]);
+        (m_StatueType, title.Content) = (type, Say(type == StatueType.GUILD ? "A32_NAME_002" : "A32_NAME_001"));
         diamonds.Changed.On(this, _ => DisplayInfo());
         praise.Does(() => PraiseStatue.Raise(type, m_nSelIdx));
         details.Does(() => InquiryHero.Raise(Winner.AccountHeroId));

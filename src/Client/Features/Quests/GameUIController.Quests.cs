@@ -67,7 +67,7 @@ public partial class GameUIController
         }
         _view.SetExperience();
         _view.UpdateSuppressionQuestRoundComplete();
-        Toast("A08_TXT_033", Config.Dic["A11_TXT_018"], gain);
+        Toast("A08_TXT_033", Say("A11_TXT_018"), gain);
     }
 
     /// <param name="newDailyQuest">null for a hunt that isn't open to the hero; the same for the next.</param>

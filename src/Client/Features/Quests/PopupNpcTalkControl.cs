@@ -22,7 +22,7 @@ public sealed partial class PopupNpcTalkControl : TalkBox
             return;
         }
         OnNpcTalkEnd();
-        GameUI.Inst.CloseNpcTalkPopup();
+        Ui.CloseNpcTalkPopup();
     }
 
     void SayLine() => Say(Speaker.Of(lines[m_nNowScriptNum].NpcId), lines[m_nNowScriptNum].Dialogue, atOnce: 0, perStep: 3);
@@ -30,7 +30,7 @@ public sealed partial class PopupNpcTalkControl : TalkBox
     /// <summary>The hero sets off, or a beginner is shown how to send him.</summary>
     static void OnNpcTalkEnd()
     {
-        if (Config.GameConfig.AutoQuestBaseSetting) GameUI.Inst.DoQuest1();
-        else if (Config.SelectedPlayCharacter.Tradition == 0) GameUI.Inst.SetVisibleMainQuestArrow(true);
+        if (Config.GameConfig.AutoQuestBaseSetting) Ui.DoQuest1();
+        else if (Config.SelectedPlayCharacter.Tradition == 0) Ui.SetVisibleMainQuestArrow(true);
     }
 }

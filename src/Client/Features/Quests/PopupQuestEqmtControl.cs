@@ -22,7 +22,7 @@ public sealed partial class PopupQuestEqmtControl : Behaviour
         Card.Show(new PetSheet(
             pet, row, GetPetBattlePoint(row, rolled), Say("A31_TXT_021", pet.PhaseId),
             [.. ValuesOf(row), new(MaxHp, row.MaxHp), new(MoveSpeed, row.MoveSpeed)],
-            Rolled(rolled, DamageReflex, HpPerHit, DamageReduction, HpAmp, Dodge, AddDamage)) { Format = (_, value) => $"{value:#,##0}" });
+            Rolled(rolled, DamageReflex, HpPerHit, DamageReduction, HpAmp, Dodge, AddDamage)) { Format = (_, value) => $"{value:n0}" });
     }
 
     public static int GetPetBattlePoint(PetLevel petLevel, List<PetInstanceAttr> petInstanceAttr)

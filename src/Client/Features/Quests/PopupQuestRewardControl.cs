@@ -24,7 +24,7 @@ public sealed partial class PopupQuestRewardControl : Behaviour
         var quest = hero.MainQuest;
         (questName.Content, words.Content) = (quest.Name, quest.CompleteDialogue);
         (npcName.Content, portrait.Sprite) = Speaker.Of(quest.CompleteNpcId);
-        (exp.Content, gold.Content) = ($"{quest.Exp:#,##0}", $"{quest.Gold:#,##0}");
+        (exp.Content, gold.Content) = ($"{quest.Exp:n0}", $"{quest.Gold:n0}");
         take.IsInteractable = hero.TotalLevel >= quest.RequiredHeroLevel;
         locked.Active = !take.IsInteractable;
         rewards.Show<ThingCell, MainQuestReward>(quest.MainQuestRewardList.Where(reward => reward.IsFor(hero)), QuestRewards.Show);
@@ -38,16 +38,16 @@ public sealed partial class PopupQuestRewardControl : Behaviour
 
     public void OnGetQuestReward()
     {
-        GameUI.Inst.OnQuestComplete();
+        Ui.OnQuestComplete();
         if (GameUI.HasHero(out var control)) control.StartAutoQuest();
         OnPlaySound("GET_POST");
-        GameUI.Inst.CloseQuestRewardPopup();
+        Ui.CloseQuestRewardPopup();
     }
 
     /// <summary>Not now: the hero stops, or he would ask again at once.</summary>
     public void CloseQuestReward()
     {
-        GameUI.Inst.CloseQuestRewardPopup();
+        Ui.CloseQuestRewardPopup();
         if (GameUI.HasHero(out var control)) control.StopAuto(false);
     }
 }

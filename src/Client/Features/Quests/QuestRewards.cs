@@ -6,7 +6,7 @@ static class QuestRewards
     public static void ShowReward(this ThingCell cell, int itemId, int count, bool isBound = true)
     {
         cell.ShowItem(itemId, count, isBound);
-        cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(itemId, count, null, null);
+        cell.Tapped = () => Ui.OpenQuestEqmtInfoPopup(itemId, count, null, null);
     }
 
     public static void Show(ThingCell cell, MainQuestReward reward)
@@ -15,12 +15,12 @@ static class QuestRewards
         {
             case MainQuestReward.Gear:
                 cell.ShowGear(reward.GearId, reward.GearInstance);
-                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.GearId, reward.Count, reward.GearInstance, null);
+                cell.Tapped = () => Ui.OpenQuestEqmtInfoPopup(reward.GearId, reward.Count, reward.GearInstance, null);
                 break;
             case MainQuestReward.Item: cell.ShowReward(reward.ItemId, reward.Count); break;
             case MainQuestReward.Pet:
                 cell.ShowPet(reward.PetId, count: reward.Count, isBound: true);
-                cell.Tapped = () => GameUI.Inst.OpenQuestEqmtInfoPopup(reward.PetId, reward.Count, null, reward.PetInstance);
+                cell.Tapped = () => Ui.OpenQuestEqmtInfoPopup(reward.PetId, reward.Count, null, reward.PetInstance);
                 break;
             default: cell.ShowPicture(CardParts.Picture("mount_01"), count: reward.Count, isBound: true); break;
         }

@@ -49,8 +49,6 @@ public sealed partial class PopupRankingControl : Behaviour
     RankingInfo selected;
     int firstRow;
 
-    static GameUI Ui => GameUI.Inst;
-
     SceneObject Content => list.Content.Object;
 
     public void EntryAction()
@@ -74,7 +72,7 @@ public sealed partial class PopupRankingControl : Behaviour
 
     void BeginDay()
     {
-        timeLeft.Until(Config.GameConfig.GetCurrentServerTime().Date.AddDays(1));
+        timeLeft.Until(ServerNow.Date.AddDays(1));
         ShowCheersGiven();
     }
 
@@ -91,8 +89,8 @@ public sealed partial class PopupRankingControl : Behaviour
     {
         (shownBoard, m_rankingInfoList) = (board, [.. rankers.OrderBy(ranker => ranker.Ranking)]);
         var own = m_rankingInfoList.Find(ranker => ranker.AccountHeroId == Hero.CharacterAccountId);
-        (valueTitle.Content, nobody.Active) = (Config.Dic[ValueTitles[(int)board]], m_rankingInfoList.Count == 0);
-        ownRank.Content = own == null ? Config.Dic["A12_TXT_039"] : Say("A12_TXT_043", own.Ranking);
+        (valueTitle.Content, nobody.Active) = (Say(ValueTitles[(int)board]), m_rankingInfoList.Count == 0);
+        ownRank.Content = own == null ? Say("A12_TXT_039") : Say("A12_TXT_043", own.Ranking);
         list.Content.Size = list.Content.Size with { Y = m_rankingInfoList.Count * Pitch + Padding };
         (list.VerticalPosition, firstRow) = (1, 0);
         SelectRankingCard(m_rankingInfoList.FirstOrDefault());
@@ -151,8 +149,8 @@ public sealed partial class PopupRankingControl : Behaviour
     void SendCheer()
     {
         if (selected == null) return;
-        if (Hero.CheerAccountHeroList.Contains(selected.AccountHeroId)) Toast(Config.Dic["A12_TXT_037"]);
-        else if (Hero.GetCheerCount() >= k_MaxCheerCount) Toast(Config.Dic["A12_TXT_038"]);
+        if (Hero.CheerAccountHeroList.Contains(selected.AccountHeroId)) Toast(Say("A12_TXT_037"));
+        else if (Hero.GetCheerCount() >= k_MaxCheerCount) Toast(Say("A12_TXT_038"));
         else if (shownBoard == RankingBoard.FieldOfHonor) SendFieldOfHonorCheerEvent.Raise(selected.Ranking, selected.AccountHeroId);
         else SendCheerEvent.Raise(selected.AccountHeroId);
     }
@@ -161,7 +159,7 @@ public sealed partial class PopupRankingControl : Behaviour
     {
         UpdateAccountHeroCheerCount(accountHeroId, cheerCount);
         ShowCheersGiven();
-        Toast(Say("A12_TXT_036", $"{Config.TraditionList.Find(Hero.Tradition)?.TrainingRewardExp:#,##0}"));
+        Toast(Say("A12_TXT_036", $"{Config.TraditionList.Find(Hero.Tradition)?.TrainingRewardExp:n0}"));
         Ui.PlaySound("CHEER");
     }
 

@@ -30,7 +30,7 @@ public sealed partial class PopupRefineryControl : RefineryHub
     {
         ultimate.Object.Active = Hero.IsAdvanced;
         ultimate.Does(DirectOpenUltimateRefinery.Raise);
-        OpenPage(GameUI.Inst.IsMenuActivated(ReinforceMenu) ? Reinforce : Compose);
+        OpenPage(Ui.IsMenuActivated(ReinforceMenu) ? Reinforce : Compose);
     }
 
     /// <summary>The making page has no work for gear: runes are the reinforce page's. The inherit page takes no gear along.</summary>

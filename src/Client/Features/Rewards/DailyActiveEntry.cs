@@ -26,7 +26,7 @@ public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
     /// <summary>What the reward hub shows. Kinds that only the server counts stand at 0 until they are done.</summary>
     public int Progress => CurrentObjectCount == ObjectCount ? Goal : ObjectType switch
     {
-        PlayTime => (int)Math.Abs((Config.GameConfig.GetCurrentServerTime() - Hero.StartCharacterLoginTime).TotalSeconds) / 60,
+        PlayTime => (int)Math.Abs((ServerNow - Hero.StartCharacterLoginTime).TotalSeconds) / 60,
         SlayMonsters => CurrentObjectCount + Hero.dailyMonsterKillCount,
         2 or 3 or 4 or 7 or 8 or 10 or 13 or 14 or 15 => CurrentObjectCount,
         _ => 0,

@@ -121,7 +121,7 @@ public partial class GameUIController
 
     public void ReceiveDailyChargeRewardReceive(DailyChargeRewardReceiveResponseBody body)
     {
-        if (body.date.Day != Config.GameConfig.GetCurrentServerTime().Day) Hero.DailyAccumulateChargeDia = 0;
+        if (body.date.Day != ServerNow.Day) Hero.DailyAccumulateChargeDia = 0;
         TakeStep(body.changedInventorySlots);
     }
 

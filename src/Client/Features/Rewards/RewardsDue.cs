@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Where a reward waits for the selected hero.</summary>
 static class RewardsDue
 {
-    public static DateTime Today => Config.GameConfig.GetCurrentServerTime().Date;
+    public static DateTime Today => ServerNow.Date;
 
     public static bool HasChargedToday => Hero.LastChargeTime?.Date == Today;
 
@@ -27,7 +27,7 @@ static class RewardsDue
         get
         {
             const int secondsATurn = 600, turnsADay = 4;
-            float played = GameUI.Inst.GetPlayTime();
+            float played = Ui.GetPlayTime();
             var received = Config.DailyAccessRewardList.Where(reward => reward.ReceivedRewardNo > 0).ToList();
             return received.Count < turnsADay && received.Count(reward => reward.AccessTime * 60 <= played) < (int)played / secondsATurn;
         }

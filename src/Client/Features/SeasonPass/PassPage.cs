@@ -40,7 +40,7 @@ public sealed partial class PassPage : Behaviour, IWakesFirst
         extraCondition.Content = Say("A46_TXT_007", info.SpecialRewardLevel);
         extras.Show(info.DeduzPassEventSpecialRewardItemList, (ThingCell cell, ItemReward item) => cell.ShowReward(item.ItemId, item.Count, item.Owned));
         Offer(Config.DeduzPassProductList.Find(info.ProductId));
-        takeExtra.Does(() => GameUI.Inst.SendDeduzPassSpecialPassRewardReceive(info.EventId));
+        takeExtra.Does(() => Ui.SendDeduzPassSpecialPassRewardReceive(info.EventId));
         Fill(pass);
         int last = levels.FindLastIndex(row => row.Level != 0 && pass.IsFullyTaken(row.Level));
         strip.Get<ScrollView>().HorizontalPosition = last < 1 ? 0 : Math.Min(last * 0.00242f + last / (levels.Count - 2f), 1);
@@ -52,7 +52,7 @@ public sealed partial class PassPage : Behaviour, IWakesFirst
         var prices = product == null ? null : Config.InAppProductList.Find(product.InAppProductId)?.InAppProductPriceList;
         price.Content = prices?.Find(row => row.StoreType == Config.GetStoreType())?.PriceString ?? "";
         buy.IsInteractable = product != null;
-        buy.Does(() => GameUI.Inst.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Pass));
+        buy.Does(() => Ui.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Pass));
     }
 
     public void Fill(RunningPass pass)

@@ -26,8 +26,6 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
     /// <summary>The week whose missions are listed.</summary>
     int m_nPage;
 
-    static GameUI Ui => GameUI.Inst;
-
     protected override void Wake()
     {
         weeks = [.. Enumerable.Range(1, Weeks).Select(week => weekList.Need<Toggle>($"Toggle{week}"))];
@@ -105,13 +103,13 @@ public sealed partial class PassMissionRow : Behaviour, IWakesFirst
     {
         var progress = pass.ProgressOf(mission);
         bool isLocked = locked.Active = pass.IsLocked(mission), isMet = pass.IsMet(mission) && !isLocked;
-        title.Content = isLocked ? Config.Dic["A46_TXT_016"] : Say(mission.NameKey, mission.TargetCount);
+        title.Content = isLocked ? Say("A46_TXT_016") : Say(mission.NameKey, mission.TargetCount);
         points.Content = Say("A46_TXT_017", mission.RewardPoint);
         if (isLocked) gauge.Show(0, "");
         else gauge.Show("A46_TXT_018", progress?.ProgressCount ?? 0, mission.TargetCount);
         tick.Active = dim.Active = progress is { Received: true };
         (action.Object.Active, action.IsInteractable, waits.Active) = (!tick.Active, !pass.IsAtTop, isMet && !pass.IsAtTop);
-        caption.Content = Config.Dic[isLocked ? "A46_BTN_008" : isMet ? "A46_BTN_011" : "A46_BTN_010"];
+        caption.Content = Say(isLocked ? "A46_BTN_008" : isMet ? "A46_BTN_011" : "A46_BTN_010");
         action.Does(act);
     }
 }

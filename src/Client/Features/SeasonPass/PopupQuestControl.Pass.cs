@@ -36,8 +36,8 @@ public sealed partial class PopupQuestControl
     {
         if (pass?.State == null) return;
         tabs.SetNotice(Pass, pass.CheckReceivableLevelReward() || pass.CheckReceivablePointReward() || pass.CheckReceivableSpecialReward());
-        WhenShown<PassPage>(page => page.Fill(pass));
-        if (passRewards.Made != null && passRewards.Made.Object.Active) passRewards.Made.Fill();
+        tabs.TellShown<PassPage>(page => page.Fill(pass));
+        if (passRewards.IsShown) passRewards.Made.Fill();
     }
 
     public static void GoToQuestContent(EnQuestType enType)

@@ -26,7 +26,7 @@ public sealed class RunningPass(DeduzPassEvent pass, DateTime now)
     /// <returns>null while no pass runs, or the hero has no state for it.</returns>
     public static RunningPass Find()
     {
-        var now = Config.GameConfig.GetCurrentServerTime();
+        var now = ServerNow;
         var pass = Config.DeduzPassEventList.Find(pass => pass.StartTime <= now && now < pass.EndTime);
         return pass == null || Hero.PassState(pass.EventId) == null ? null : new(pass, now);
     }

@@ -50,10 +50,7 @@ public sealed partial class PopupConfigControl
         else Preferences.Switch(ViewAdsInPlayerSetting, value);
     }
 
-    public void SetViewAdsToggle(bool isOn)
-    {
-        if (m_trnfDeny.Made != null) m_trnfDeny.Made.Advertisements.IsOn = isOn;
-    }
+    public void SetViewAdsToggle(bool isOn) => m_trnfDeny.Tell(made => made.Advertisements.IsOn = isOn);
 }
 
 sealed partial class DenyPage : Behaviour

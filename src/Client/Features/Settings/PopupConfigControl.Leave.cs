@@ -5,7 +5,7 @@ public sealed partial class PopupConfigControl
 {
     readonly WindowPart<LeaveDialog> m_trnfPopupLeave = new(Bundle, "LeavePopup");
 
-    static string KeyCode => Config.Dic["QUITCODE_0001"];
+    static string KeyCode => Say("QUITCODE_0001");
 
     void OpenLeavePopup()
     {
@@ -33,10 +33,7 @@ public sealed partial class PopupConfigControl
         m_trnfPopupLeave.Hide();
     }
 
-    void ClearCode()
-    {
-        if (m_trnfPopupLeave.Made != null) m_trnfPopupLeave.Made.Typed.Content = "";
-    }
+    void ClearCode() => m_trnfPopupLeave.Tell(made => made.Typed.Content = "");
 }
 
 sealed partial class LeaveDialog : Behaviour

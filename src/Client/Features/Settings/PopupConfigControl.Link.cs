@@ -13,7 +13,7 @@ public sealed partial class PopupConfigControl
 
     void OpenPopupLinkAccount() => m_goLogin.Show(m_GameUI.m_trnfCanvas, dialog =>
     {
-        dialog.Reason.Content = $"{Config.Dic["A01_TXT_084"]}\n{Config.Dic["A01_TXT_085"]}";
+        dialog.Reason.Content = $"{Say("A01_TXT_084")}\n{Say("A01_TXT_085")}";
         dialog.Close.Clicked.On(this, DestroyLoginPopup);
         dialog.Google.Clicked.On(this, GoogleLoginButton_OnClicked);
         dialog.Facebook.Clicked.On(this, FacebookLoginButton_OnClicked);
@@ -29,10 +29,7 @@ public sealed partial class PopupConfigControl
     /// <summary>The dialog stands beside the window, and would be left behind with dead buttons.</summary>
     protected override void Destroyed() => DestroyLinkDialog();
 
-    void DestroyLinkDialog()
-    {
-        if (m_goLogin.Made != null) m_goLogin.Made.Object.Destroy();
-    }
+    void DestroyLinkDialog() => m_goLogin.Tell(made => made.Object.Destroy());
 
     void GoogleLoginButton_OnClicked() => Link(new LoginWithGoogleNACommand(), UserType.kType_Google, who => new LinkGoogleAccountASCommand
     {
@@ -67,13 +64,13 @@ public sealed partial class PopupConfigControl
         {
             Config.CurrentUser.userType = userType;
             DestroyLoginPopup();
-            m_GameUI.Alert(Config.Dic["A01_TXT_088"], Config.Dic["A03_BTN_011"], null);
+            m_GameUI.Alert(Say("A01_TXT_088"), Say("A03_BTN_011"), null);
         }
         else if (!link.IsOK || link.Response.Result == failed) TellLinkFailure(link.FailureName);
-        else if (link.Response.Result == linkedElsewhere) TellLinkFailure(Config.Dic["A01_TXT_089"]);
+        else if (link.Response.Result == linkedElsewhere) TellLinkFailure(Say("A01_TXT_089"));
     }
 
-    void TellLinkFailure(string message) => m_GameUI.Alert(message, Config.Dic["A03_BTN_011"], DestroyLoginPopup);
+    void TellLinkFailure(string message) => m_GameUI.Alert(message, Say("A03_BTN_011"), DestroyLoginPopup);
 }
 
 sealed partial class LinkDialog : Behaviour

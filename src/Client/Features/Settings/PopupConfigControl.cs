@@ -31,7 +31,7 @@ public sealed partial class PopupConfigControl : Behaviour
     Toggle[] menus;
     int m_nMenu = -1;
 
-    static GameUI m_GameUI => GameUI.Inst;
+    static GameUI m_GameUI => Ui;
     static bool IsPublishers => Config.ServiceMode == EnServiceMode.Rirarovev;
 
     Preferences Preferences => App.Preferences;
@@ -80,7 +80,7 @@ public sealed partial class PopupConfigControl : Behaviour
 
     // --- The notice ---
 
-    void OpenAlarmPopup(string textKey) => m_trnfPopupAlarm.Show(m_trnfPopup, InitPopupAlarm).Message.Content = Config.Dic[textKey];
+    void OpenAlarmPopup(string textKey) => m_trnfPopupAlarm.Show(m_trnfPopup, InitPopupAlarm).Message.Content = Say(textKey);
 
     void InitPopupAlarm(AlarmDialog dialog)
     {

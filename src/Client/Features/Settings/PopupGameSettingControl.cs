@@ -38,7 +38,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
     public int HPPortionPerc { get; private set; }
     public int MPPortionPerc { get; private set; }
 
-    static GameUI m_GameUI => GameUI.Inst;
+    static GameUI m_GameUI => Ui;
 
     Preferences Preferences => App.Preferences;
 
@@ -109,7 +109,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     static void ShowThreshold(Text line, Slider slider, string textKey, int percent)
     {
-        line.Content = Say(textKey, $"<color=#FF0000FF>{percent}</color>");
+        line.Content = Say(textKey, Dye.Red($"{percent}"));
         slider.SetSilently(percent / 100f);
     }
 
@@ -176,14 +176,14 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     public void SetAutoHuntingButtonText(bool value)
     {
-        huntCaption.Content = Config.Dic[value ? "A18_BTN_017" : "A18_BTN_002"];
+        huntCaption.Content = Say(value ? "A18_BTN_017" : "A18_BTN_002");
         huntingSign.Active = value;
     }
 
     static void StartAutoHunting()
     {
         var auto = m_GameUI.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
-        if (Hero.InDungeonInfo.Location == PlayerLocation.Town) m_GameUI.OnDisplayMessage(Config.Dic["A18_TXT_028"]);
+        if (Hero.InDungeonInfo.Location == PlayerLocation.Town) m_GameUI.OnDisplayMessage(Say("A18_TXT_028"));
         else auto.IsOn = !auto.IsOn;
         m_GameUI.OnCloseGameSettingPopup();
     }

@@ -125,7 +125,7 @@ public partial class GameUIController
     {
         _view.SetLoading(false, true);
         ModalPanel.Instance().SetButton1(true);
-        _view.Alert(Config.Dic[news], Config.Dic["A04_BTN_016"], null);
+        _view.Alert(Config.Dic[news], Say("A04_BTN_016"), null);
         if (Request<Purchase>() is { WasHeldUp: true } ended) _view.ReopenSeller(ended);
     }
 
@@ -189,7 +189,7 @@ public partial class GameUIController
 
     public void ResponsePremiumPackageProductList(PremiumPackageProductListResponseBody body)
     {
-        var now = Config.GameConfig.GetCurrentServerTime();
+        var now = ServerNow;
         var items =
             body.premiumPackageProductItems.ToLookup(row => row.productId, row => new PackageProductItem(row.productId, row.itemId, row.count, row.owned));
         var packages = body.premiumPackageProducts.Where(row => row.startTime <= now && now < row.endTime).OrderBy(row => row.sortNo)

@@ -118,7 +118,7 @@ public partial class GameUIController
         _view.SaveCurrentBattlePower();
         UpdateAccountHero(after);
         _view.UpdateDailyExchangeProductBuy(productId, body.date);
-        foreach (var gain in gains.Where(gain => gain.Amount > 0)) Toast("A21_TXT_030", Config.Dic[gain.Name], $"{gain.Amount:#,##0}");
+        foreach (var gain in gains.Where(gain => gain.Amount > 0)) Toast("A21_TXT_030", Config.Dic[gain.Name], $"{gain.Amount:n0}");
     }
 
     // --- Magic powder ---

@@ -41,7 +41,7 @@ public partial class PremiumPackageProduct(PDPremiumPackageProduct row)
     /// <summary>Null for a package that is free, or sold for real money.</summary>
     public Money? Money => PurchaseType == ForRealMoney || Price == 0 ? null : ShopMoney.Of(MoneyType);
 
-    public string PriceText => PurchaseType == ForRealMoney ? PriceString : Price == 0 ? Config.Dic["A21_TXT_053"] : $"{Price:#,##0}";
+    public string PriceText => PurchaseType == ForRealMoney ? PriceString : Price == 0 ? Say("A21_TXT_053") : $"{Price:n0}";
 
     /// <summary>When the count begins anew: at midnight, on Monday or on the first. Without a period, that is now.</summary>
     public DateTime RenewsAfter(DateTime now) => Type switch

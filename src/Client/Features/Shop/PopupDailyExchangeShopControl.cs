@@ -18,7 +18,7 @@ public sealed partial class PopupDailyExchangeShopControl : Behaviour
         tabs.Label(store.StoreCategoryList.OrderBy(category => category.CategoryId).Select(category => category.Name));
         tabs.Page<DailyExchangePage>(Daily, "gui_shop", "DailyExchange_Display0", shown: page => page.Fill(knowsCounts: dailyDate != null));
         tabs.Page<GoodsExchangePage>(Powder, "gui_shop", "DailyExchange_Display1",
-            made: page => page.Begin(Config.MagicPowderExchangeProductList, GameUI.Inst.SendMagicPowderExchangeProductBuy), shown: page => page.Fill());
+            made: page => page.Begin(Config.MagicPowderExchangeProductList, Ui.SendMagicPowderExchangeProductBuy), shown: page => page.Fill());
         tabs.Show(store.DefaultCategoryId - 1 == Powder ? Powder : Daily);
     }
 
@@ -64,10 +64,10 @@ public sealed partial class DailyExchangePage : Behaviour
 
     static void OnBuyExchangeItem(DailyExchangeProduct product)
     {
-        var (ui, source) = (GameUI.Inst, ExchangeSource.Of(product));
-        if (source != null && source.Money.Balance() < product.SourceMoneyAmount) ui.OnDisplayMessage(Say("A21_TXT_037", Config.Dic[source.NameKey]));
-        else if (source != null && product.LeftToday == 0) ui.OnDisplayMessage(Config.Dic["A21_TXT_038"]);
-        else ui.SendDailyExchangeProductBuy(product.ProductId);
+        var source = ExchangeSource.Of(product);
+        if (source != null && source.Money.Balance() < product.SourceMoneyAmount) Ui.Tell("A21_TXT_037", Say(source.NameKey));
+        else if (source != null && product.LeftToday == 0) Ui.Tell("A21_TXT_038");
+        else Ui.SendDailyExchangeProductBuy(product.ProductId);
     }
 }
 
@@ -101,7 +101,7 @@ public sealed partial class DailyExchangeTile : Behaviour
         left.Content = Say("A21_TXT_032", knowsCounts && source != null ? product.LeftToday : "-");
         if (source != null)
         {
-            (title.Content, picture.Sprite) = (Config.Dic[source.TitleKey], source.Money.Icon());
+            (title.Content, picture.Sprite) = (Say(source.TitleKey), source.Money.Icon());
             price.Show(source.Money, product.SourceMoneyAmount);
         }
         Yield[] all =
@@ -111,8 +111,8 @@ public sealed partial class DailyExchangeTile : Behaviour
         ];
         yields.Show(all.Where(gain => gain.Amount > 0), (SceneObject row, Yield gain) =>
         {
-            row.Find<Image>("Icon").Sprite = App.Resources.Load<Sprite>($"common/{gain.Icon}");
-            (row.Find<Text>("TextName").Content, row.Find<Text>("Text").Content) = (Config.Dic[gain.NameKey], $"{gain.Amount:#,##0}");
+            row.Find<Image>("Icon").Sprite = Pictures.Common(gain.Icon);
+            (row.Find<Text>("TextName").Content, row.Find<Text>("Text").Content) = (Say(gain.NameKey), $"{gain.Amount:n0}");
         });
     }
 }
@@ -145,7 +145,7 @@ public sealed partial class GoodsExchangePage : Behaviour
 
     void Exchange(GoodsExchangeProduct product)
     {
-        if (product.LeftToday == 0) GameUI.Inst.OnDisplayMessage(Config.Dic["A21_TXT_056"]);
+        if (product.LeftToday == 0) Ui.Tell("A21_TXT_056");
         else send(product.ProductId);
     }
 }

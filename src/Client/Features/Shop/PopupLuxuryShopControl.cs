@@ -17,7 +17,7 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
     static bool OffersFreeDiamonds => Config.IsSwitchedOn("offerwallVirtualCurrencyYn");
 
     static bool HasNewPackage => Config.PremiumPackageCategoryList?.SelectMany(category => category.PremiumPackageProductList)
-        .Any(package => Now < package.StartTime.AddDays(Config.GameConfig.PremiumPackageNewDisplayDay)) ?? false;
+        .Any(package => ServerNow < package.StartTime.AddDays(Config.GameConfig.PremiumPackageNewDisplayDay)) ?? false;
 
     /// <summary>All that the shop sells has come. That may happen again while it is open.</summary>
     public void Init()
@@ -32,14 +32,15 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
     {
         tabs.Label(Enumerable.Repeat("", Packages + 1));
         foreach (var tab in tabs.Object.Children) tab.Active = false;
-        NameTab(Posters, Config.Dic["A33_TXT_011"], Icon("menu_horn"), Config.StoreBannersList is { Count: > 0 });
-        NameTab(Charge, Config.Dic["A21_BTN_096"], Money.Dia.Icon());
-        NameTab(Packages, Config.Dic["SHOPLIST_NAME_0023"], Icon("menu_gift"));
+        NameTab(Posters, Say("A33_TXT_011"), Pictures.Common("menu_horn"), Config.StoreBannersList is { Count: > 0 });
+        NameTab(Charge, Say("A21_BTN_096"), Money.Dia.Icon());
+        NameTab(Packages, Say("SHOPLIST_NAME_0023"), Pictures.Common("menu_gift"));
         NameSaleTab();
         foreach (var category in Store.StoreCategoryList.Where(category => category.CategoryId is > 0 and < Posters))
         {
-            if (category.CategoryId == FreeDiamonds) NameTab(FreeDiamonds, category.Name, Icon("menu_fortune"), OffersFreeDiamonds && Config.MayOfferAds);
-            else if (category.CategoryId == BuyBack) NameTab(BuyBack, category.Name, Icon("menu_trade"));
+            if (category.CategoryId == FreeDiamonds)
+                NameTab(FreeDiamonds, category.Name, Pictures.Common("menu_fortune"), OffersFreeDiamonds && Config.MayOfferAds);
+            else if (category.CategoryId == BuyBack) NameTab(BuyBack, category.Name, Pictures.Common("menu_trade"));
             else NameTab(category.CategoryId, category);
         }
         tabs.SetNotice(Packages, HasNewPackage);
@@ -86,22 +87,13 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
 
     public void UpdateBuyBackProductBuy(string name, int count)
     {
-        Ui.OnDisplayMessage(Say("A21_TXT_030", name, count));
-        if (tabs.Current == BuyBack) tabs.Made<BuyBackPage>().AskAgain();
+        Ui.Tell("A21_TXT_030", name, count);
+        tabs.TellShown<BuyBackPage>(page => page.AskAgain());
     }
 
-    public void InitChargeDisplay()
-    {
-        if (tabs.Current == Charge) tabs.Made<ChargePage>().Fill();
-    }
+    public void InitChargeDisplay() => tabs.TellShown<ChargePage>(page => page.Fill());
 
-    public void InitPremiumPackageDisplay()
-    {
-        if (tabs.Current == Packages) tabs.Made<PackagePage>().FillCategories();
-    }
+    public void InitPremiumPackageDisplay() => tabs.TellShown<PackagePage>(page => page.FillCategories());
 
-    public void UpdatePremiumPackageDisplay()
-    {
-        if (tabs.Current == Packages) tabs.Made<PackagePage>().UpdateAfterPurchase();
-    }
+    public void UpdatePremiumPackageDisplay() => tabs.TellShown<PackagePage>(page => page.UpdateAfterPurchase());
 }

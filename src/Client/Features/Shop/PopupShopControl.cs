@@ -7,8 +7,6 @@ public sealed partial class PopupShopControl : Behaviour
 
     [Child("PopupBackground/ImageFrontMenu")] SceneObject keepers;
 
-    static GameUI Ui => GameUI.Inst;
-
     /// <returns>0 for a store that is always open.</returns>
     static int MenuOf(int storeId) => storeId switch { Exchange => 5, Draws => 4, _ => 0 };
 
@@ -29,7 +27,7 @@ public sealed partial class PopupShopControl : Behaviour
     {
         if (IsLocked(nStoreId))
         {
-            Ui.OnDisplayMessage(Config.Dic["A03_TXT_280"]);
+            Ui.Tell("A03_TXT_280");
             return;
         }
         switch (nStoreId)

@@ -20,7 +20,7 @@ public sealed partial class PopupVarietyShopControl : ShopControl
 
     protected override StoreCategory ShelfOf(int page) => page > 0 ? Store.StoreCategoryList[page - 1] : null;
 
-    protected override string TimeLeft(TimeSpan left) => Say("A21_TXT_003", $"{(int)left.TotalHours:00}", $"{left.Minutes:00}", $"{left.Seconds:00}");
+    protected override string TimeLeft(TimeSpan left) => SayClock("A21_TXT_003", left);
 
     protected override void Close() => Ui.CloseVarietyMarketPopup();
 

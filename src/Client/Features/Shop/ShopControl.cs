@@ -14,15 +14,12 @@ public abstract partial class ShopControl : Behaviour
     [Child("PopupBackground/Goods/Shelf")] Rows shelf;
     [Child("PopupBackground/Goods/Sale")] Rows bargains;
 
-    protected static GameUI Ui => GameUI.Inst;
-    protected static DateTime Now => Config.GameConfig.GetCurrentServerTime();
-
     public abstract Store Store { get; }
     protected abstract int SalePage { get; }
 
     /// <summary>The first one that is running and has goods; null without one.</summary>
     protected LimitedProductMaster Sale =>
-        Store.LimitedProductMasterList.Find(sale => sale.StartTime < Now && Now < sale.EndTime && sale.LimitedProductList.Count > 0);
+        Store.LimitedProductMasterList.Find(sale => sale.StartTime < ServerNow && ServerNow < sale.EndTime && sale.LimitedProductList.Count > 0);
 
     /// <returns>null for a page that is no shelf.</returns>
     protected abstract StoreCategory ShelfOf(int page);
@@ -35,8 +32,8 @@ public abstract partial class ShopControl : Behaviour
 
     protected override void Wake()
     {
-        (title.Content, saleTitle.Content) = (Store.Name, $"{Config.Dic["A21_TXT_001"]} {Config.Dic["A21_TXT_002"]}");
-        bargains.Find<Text>("Filler/Ornament/Note").Content = $"{Config.Dic["A21_TXT_004"]}\n{Config.Dic["A21_TXT_005"]}";
+        (title.Content, saleTitle.Content) = (Store.Name, $"{Say("A21_TXT_001")} {Say("A21_TXT_002")}");
+        bargains.Find<Text>("Filler/Ornament/Note").Content = $"{Say("A21_TXT_004")}\n{Say("A21_TXT_005")}";
         saleClock.Format = TimeLeft;
         saleClock.Ended.On(this, EndSale);
         tabs.Changed.On(this, ShowPage);
@@ -53,11 +50,9 @@ public abstract partial class ShopControl : Behaviour
 
     /// <summary>A shelf's tab bears its first product, and an empty one has none.</summary>
     protected void NameTab(int page, StoreCategory category) => NameTab(page, category.Name,
-        category.ProductList is [var first, ..] ? Config.LoadBundleAsset<Sprite>("gui_items", $"item_{first.ItemId}") : null, category.ProductList.Count > 0);
+        category.ProductList is [var first, ..] ? Pictures.Item(first.ItemId) : null, category.ProductList.Count > 0);
 
-    protected void NameSaleTab() => NameTab(SalePage, Config.Dic["A21_BTN_001"], Icon("menu_festival"), Sale != null);
-
-    protected static Sprite Icon(string name) => App.Current.Resources.Load<Sprite>($"common/{name}");
+    protected void NameSaleTab() => NameTab(SalePage, Say("A21_BTN_001"), Pictures.Common("menu_festival"), Sale != null);
 
     protected bool HasTab(int page) => tabs.Find($"Toggle{page}") is { Active: true };
 
@@ -85,7 +80,7 @@ public abstract partial class ShopControl : Behaviour
     void FillShelf(StoreCategory category)
     {
         var money = ShopMoney.Of(category.PaymentMoneyType);
-        shelf.Show(category.ProductList.Where(product => product.StartTime <= Now || product.EndTime >= Now),
+        shelf.Show(category.ProductList.Where(product => product.StartTime <= ServerNow || product.EndTime >= ServerNow),
             (ProductTile tile, Product product) => tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price),
                 () => DisplayShopItemInfo(product, money)));
         shelf.ScrollToTop();
@@ -116,7 +111,7 @@ public abstract partial class ShopControl : Behaviour
         var choice = new CountChoice(1, (int)Math.Max(Math.Min(affordable, most), 1))
         {
             HasMostButton = true,
-            Pad = new(Config.Dic["A21_TXT_006"], 0, most) { Overflowed = () => Ui.OnDisplayMessage(Config.Dic["A21_TXT_029"]) },
+            Pad = new(Say("A21_TXT_006"), 0, most) { Overflowed = () => Ui.Tell("A21_TXT_029") },
         };
         Offer(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), choice, count => OnBuyItem(product, money, count));
     }
@@ -128,21 +123,21 @@ public abstract partial class ShopControl : Behaviour
         card.Show(item, count, isBound, new()
         {
             Choice = choice, Price = CardPrice.Of(cost) with { IsForEach = choice != null }, StaysOpen = true,
-            Buttons = [new("ButtonBuy", Config.Dic["A21_BTN_008"], () => buy(card.Count))],
+            Buttons = [new("ButtonBuy", Say("A21_BTN_008"), () => buy(card.Count))],
         });
     }
 
     void OnBuyItem(Product product, Money money, int count)
     {
-        if (product.EndTime < Now) Leave(() => Ui.OnDisplayMessage(Config.Dic["A21_TXT_059"]));
-        else if (count < 1) Ui.OnDisplayMessage(Config.Dic["SHOP_CHOOSE_COUNT"]);
+        if (product.EndTime < ServerNow) Leave(() => Ui.Tell("A21_TXT_059"));
+        else if (count < 1) Ui.Tell("SHOP_CHOOSE_COUNT");
         else Pay(new(money, (long)product.Price * count), () => Ui.SendBuyProduct(product.ProductId, count));
     }
 
     void OnBuyItem(LimitedProduct product, Cost cost) => Pay(cost, () =>
     {
-        if (product.TotalCount != 0 && product.RemainCount <= 0) Ui.OnDisplayMessage(Config.Dic["A21_TXT_047"]);
-        else if (product.LimitCount != 0 && product.BuyCount >= product.LimitCount) Ui.OnDisplayMessage(Config.Dic["A21_TXT_060"]);
+        if (product.TotalCount != 0 && product.RemainCount <= 0) Ui.Tell("A21_TXT_047");
+        else if (product.LimitCount != 0 && product.BuyCount >= product.LimitCount) Ui.Tell("A21_TXT_060");
         else Ui.SendBuyLimitedProduct(Store.StoreId, product.MasterId, product.ProductId);
     });
 
@@ -162,7 +157,7 @@ public abstract partial class ShopControl : Behaviour
     public void UpdateBuyProduct(int itemId, int count)
     {
         if (tabs.Current == SalePage) FillSale();
-        Ui.OnDisplayMessage(Say("A21_TXT_030", Config.ItemList.Find(itemId)?.Name, count));
+        Ui.Tell("A21_TXT_030", Config.ItemList.Find(itemId)?.Name, count);
     }
 }
 
@@ -193,8 +188,8 @@ public sealed partial class BargainTile : ProductTile
     public void Fill(LimitedProduct product, Cost cost, Action tapped)
     {
         Fill(product.ItemId, product.ItemCount, product.IsItemOwned, cost, tapped);
-        usualPrice.Content = $"{product.OriginalPrice:#,##0}";
-        (stock.Object.Active, stock.Content) = (product.TotalCount != 0, $"{Config.Dic["A21_TXT_045"]} {product.RemainCount}");
-        (allowed.Object.Active, allowed.Content) = (product.LimitCount != 0, $"{Config.Dic["A21_TXT_046"]} {product.LimitCount - product.BuyCount}");
+        usualPrice.Content = $"{product.OriginalPrice:n0}";
+        (stock.Object.Active, stock.Content) = (product.TotalCount != 0, $"{Say("A21_TXT_045")} {product.RemainCount}");
+        (allowed.Object.Active, allowed.Content) = (product.LimitCount != 0, $"{Say("A21_TXT_046")} {product.LimitCount - product.BuyCount}");
     }
 }

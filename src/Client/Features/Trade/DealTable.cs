@@ -11,7 +11,7 @@ public sealed partial class DealOffer : Behaviour, IWakesFirst
     InventorySlot[] slots;
     Action<InventorySlot> tapped;
 
-    public long Gold { get; set => goldText.Content = $"{field = value:#,##0}"; }
+    public long Gold { get; set => goldText.Content = $"{field = value:n0}"; }
     public bool IsLocked { get => padlock.Active; set => padlock.Active = value; }
     public int Count => slots.Count(slot => slot != null);
 
@@ -59,14 +59,12 @@ public sealed partial class DealTable : Behaviour
     InfoCard card;
     long shownGold = -1;
 
-    static GameUI Ui => GameUI.Inst;
-
     public bool IsConfirmed { get => takeBack.Object.Active; set => (takeBack.Object.Active, confirm.Object.Active) = (value, !value); }
 
     public void Begin(string otherName, InfoCard infoCard)
     {
         card = infoCard;
-        Mine.Begin(Hero.Name, slot => Inspect(slot, new("ButtonOut", Config.Dic["A22_BTN_019"], () => Ui.SendTradeDeleteInventory(slot.SlotNo))));
+        Mine.Begin(Hero.Name, slot => Inspect(slot, new("ButtonOut", Say("A22_BTN_019"), () => Ui.SendTradeDeleteInventory(slot.SlotNo))));
         Other.Begin(otherName, slot => Inspect(slot, null));
         close.Does(Ui.SendTradeCancel);
         lockButton.Does(Ui.SendTradeLock);
@@ -86,7 +84,7 @@ public sealed partial class DealTable : Behaviour
     /// <summary>The purse shows what stays after the offer.</summary>
     protected override void LateFrame()
     {
-        if (shownGold != Hero.Gold - Mine.Gold) goldLeft.Content = $"{shownGold = Hero.Gold - Mine.Gold:#,##0}";
+        if (shownGold != Hero.Gold - Mine.Gold) goldLeft.Content = $"{shownGold = Hero.Gold - Mine.Gold:n0}";
     }
 
     static bool IsBound(InventorySlot slot) => slot.SlotItem is HeroGear { Owned: true } or HeroItem { Owned: true };
@@ -95,20 +93,20 @@ public sealed partial class DealTable : Behaviour
     {
         var (slotNo, isExtra) = (slot.SlotNo, slot.IsExtraSlot);
         bool isTradeable = !IsBound(slot) && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
-        if (isExtra && !Hero.IsExtraInventoryUseable) Ui.OnDisplayMessage(Config.Dic["A03_TXT_518"]);
-        else Inspect(slot, isTradeable ? new("ButtonIn", Config.Dic["A22_BTN_018"], () => Ui.SendTradeRegisterInventory(slotNo, isExtra)) : null);
+        if (isExtra && !Hero.IsExtraInventoryUseable) Ui.Tell("A03_TXT_518");
+        else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), () => Ui.SendTradeRegisterInventory(slotNo, isExtra)) : null);
     }
 
     void Inspect(InventorySlot slot, CardButton button) => card.Show(slot, new() { Buttons = [button] });
 
-    void DisplayGoldInput() => NumberDialog.Open(this, new(Config.Dic["A22_TXT_015"], 0, Math.Min(Hero.Gold, MostGold)) { Entered = Ui.SendTradeRegisterGold });
+    void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, Math.Min(Hero.Gold, MostGold)) { Entered = Ui.SendTradeRegisterGold });
 
     public void LockOwn() => (Mine.IsLocked, lockButton.IsInteractable) = (true, false);
 
     void OnDeal()
     {
-        if (!Mine.IsLocked && !Other.IsLocked) Ui.OnDisplayMessage(Config.Dic["A22_TXT_016"]);
-        else if (Other.Count > Hero.UseableInventorySlotCount) Ui.OnDisplayMessage(Config.Dic["A22_TXT_019"]);
+        if (!Mine.IsLocked && !Other.IsLocked) Ui.Tell("A22_TXT_016");
+        else if (Other.Count > Hero.UseableInventorySlotCount) Ui.Tell("A22_TXT_019");
         else Ui.SendTradeConfirm();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class DealQuestion : Behaviour
     {
         question.Content = text;
         foreach (var button in Object.GetInChildren<Button>())
-            button.Does(button.Name == "ButtonOk" ? GameUI.Inst.SendTradeAccept : GameUI.Inst.ClosePlayerTrading);
+            button.Does(button.Name == "ButtonOk" ? Ui.SendTradeAccept : Ui.ClosePlayerTrading);
         Run(StartTimer);
     }
 
@@ -47,10 +47,10 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
 
     public void SelectedPlayerName(string sName) => m_selectedPlayerName = sName;
 
-    public void DisplayRequest() => m_trnfRequest.Show(Object, panel => panel.Show($"{Say("A22_TXT_012", m_selectedPlayerName)}\n{Config.Dic["A22_TXT_013"]}"));
+    public void DisplayRequest() => m_trnfRequest.Show(Object, panel => panel.Show($"{Say("A22_TXT_012", m_selectedPlayerName)}\n{Say("A22_TXT_013")}"));
 
     public void DisplayRequested() =>
-        m_trnfRequested.Show(Object, panel => panel.Show($"{Say("A22_TXT_009", m_selectedPlayerName)}\n{Config.Dic["A22_TXT_010"]}"));
+        m_trnfRequested.Show(Object, panel => panel.Show($"{Say("A22_TXT_009", m_selectedPlayerName)}\n{Say("A22_TXT_010")}"));
 
     public void DisplayDealWindow()
     {
@@ -82,18 +82,13 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
 
     // --- What the server tells. Before the table stands, it changes nothing. ---
 
-    void OnTable(Action<DealTable> change)
-    {
-        if (m_trnfInven.Made != null) change(m_trnfInven.Made);
-    }
-
-    public void UpdateInventorySlotAll() => OnTable(table => table.Bag.Redraw());
-    public void UpdateDealMyInventorySlot(InventorySlot invenSlot, int nSlotNo) => OnTable(table => table.Mine.Put(invenSlot, nSlotNo));
-    public void UpdateDealTargetInventorySlot(InventorySlot invenSlot, int nSlotNo) => OnTable(table => table.Other.Put(invenSlot, nSlotNo));
-    public void UpdateInputGold(long gold) => OnTable(table => table.Mine.Gold = gold);
-    public void UpdateOtherInputGold(long gold) => OnTable(table => table.Other.Gold = gold);
-    public void UpdateLockDeal() => OnTable(table => table.LockOwn());
-    public void OnTargetLockDeal() => OnTable(table => table.Other.IsLocked = true);
-    public void UpdateOnDeal() => OnTable(table => table.IsConfirmed = true);
-    public void UpdateOnDealCancel() => OnTable(table => table.IsConfirmed = false);
+    public void UpdateInventorySlotAll() => m_trnfInven.Tell(table => table.Bag.Redraw());
+    public void UpdateDealMyInventorySlot(InventorySlot invenSlot, int nSlotNo) => m_trnfInven.Tell(table => table.Mine.Put(invenSlot, nSlotNo));
+    public void UpdateDealTargetInventorySlot(InventorySlot invenSlot, int nSlotNo) => m_trnfInven.Tell(table => table.Other.Put(invenSlot, nSlotNo));
+    public void UpdateInputGold(long gold) => m_trnfInven.Tell(table => table.Mine.Gold = gold);
+    public void UpdateOtherInputGold(long gold) => m_trnfInven.Tell(table => table.Other.Gold = gold);
+    public void UpdateLockDeal() => m_trnfInven.Tell(table => table.LockOwn());
+    public void OnTargetLockDeal() => m_trnfInven.Tell(table => table.Other.IsLocked = true);
+    public void UpdateOnDeal() => m_trnfInven.Tell(table => table.IsConfirmed = true);
+    public void UpdateOnDealCancel() => m_trnfInven.Tell(table => table.IsConfirmed = false);
 }

@@ -65,7 +65,7 @@ public sealed partial class AbyssTowerPage : TrainingPage
     void SetSweepCount()
     {
         sweeps.Content = Say("A09_TXT_053", Hero.AbyssTowerSweepCount, k_SweepMaxCount);
-        if (Hero.AbyssTowerSweepCount >= k_SweepMaxCount) sweeps.Color = new(255, 0, 0);
+        if (Hero.AbyssTowerSweepCount >= k_SweepMaxCount) sweeps.Color = ColorUtility.Red;
     }
 
     void AskForSweep()
@@ -81,7 +81,7 @@ public sealed partial class AbyssTowerPage : TrainingPage
     public void UpdateAbyssTowerSweep()
     {
         SetSweepCount();
-        result.Show(Window.m_trnfPopup, _ => { }).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
+        result.Show(Window.m_trnfPopup).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
     }
 }
 

@@ -23,15 +23,15 @@ public sealed partial class ActualTrainingPage : TrainingPage
 
     protected override void Init()
     {
-        description.Content = $"{Config.Dic["A10_TXT_160"]}\n{Config.Dic["A10_TXT_161"]}";
+        description.Content = $"{Say("A10_TXT_160")}\n{Say("A10_TXT_161")}";
         enter.Does(EnterRealTraining);
         free.Does(OpenViewAddsPopup);
-        freeState.Format = left => PopupTrainingControl.SayTime("A39_TXT_005", left.TotalSeconds);
+        freeState.Format = left => SayClock("A39_TXT_005", left);
         freeState.Ended.On(this, ShowFreeEntry);
 
         bool hasTime = Record.RemainTime != 0;
-        enterCaption.Content = Config.Dic[hasTime ? "A10_BTN_010" : "A07_TXT_137"];
-        label.Content = hasTime ? Config.Dic["A10_TXT_013"] : Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns);
+        enterCaption.Content = Say(hasTime ? "A10_BTN_010" : "A07_TXT_137");
+        label.Content = hasTime ? Say("A10_TXT_013") : Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns);
         free.Object.Active = !hasTime && Config.MayOfferAds;
         ShowFreeEntry();
     }
@@ -41,7 +41,8 @@ public sealed partial class ActualTrainingPage : TrainingPage
     {
         bool isOver = Record.RemainTime <= 0 && !HasTurnsLeft;
         float seconds = Record.RemainTime > 0 || isOver ? Record.RemainTime : Record.AdditionalAvailableTime;
-        time.Content = $"<color={(isOver ? "#FF0000FF" : "#74E521FF")}>{PopupTrainingControl.SayTime("A10_TXT_014", seconds)}</color>";
+        string clock = SayClock("A10_TXT_014", seconds);
+        time.Content = isOver ? Dye.Red(clock) : Dye.Green(clock);
     }
 
     void EnterRealTraining()
@@ -49,7 +50,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
         var next = Record.ActualTrainingAdditionalEnterList.Find(entry => entry.Turn == Record.ActualTrainingTurn + 1);
         if (Record.RemainTime > 0) Window.ActualTrainingEnterEvent.Raise();
         else if (!HasTurnsLeft || next == null) Toast("A10_TXT_016");
-        else Ui.Confirm(Say("A10_TXT_185", next.UnOwnDia), Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], Buy, null);
+        else Ui.Confirm(Say("A10_TXT_185", next.UnOwnDia), Buy);
 
         void Buy()
         {
@@ -72,14 +73,14 @@ public sealed partial class ActualTrainingPage : TrainingPage
     void OpenViewAddsPopup()
     {
         if (!HasTurnsLeft) Toast("A10_TXT_016");
-        else rtrViewAddsPopup.Show(Window.m_trnfPopup, _ => { }).Ask(Config.Dic["A10_BTN_055"], () => VideoDialog.Watch(Advertisement.Training));
+        else rtrViewAddsPopup.Show(Window.m_trnfPopup).Ask(Say("A10_BTN_055"), () => VideoDialog.Watch(Advertisement.Training));
     }
 
     public void UpdateViewAdvertisementRewardReceive()
     {
         rtrViewAddsPopup.Hide();
         free.Object.Active = false;
-        (enterCaption.Content, label.Content) = (Config.Dic["A10_BTN_010"], Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns));
+        (enterCaption.Content, label.Content) = (Say("A10_BTN_010"), Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns));
         Activate();
     }
 }

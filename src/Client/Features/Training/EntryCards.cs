@@ -17,10 +17,10 @@ public sealed partial class EntryCard : Behaviour
     public void Show(TimedContent content)
     {
         var mission = content.Mission;
-        (Name, title.Content, counted.Content) = (content.Card, Config.Dic[content.CardKey], Config.Dic[content.ClockKey]);
+        (Name, title.Content, counted.Content) = (content.Card, Say(content.CardKey), Say(content.ClockKey));
         picture.Sprite = PopupTrainingControl.Picture($"btn_mission_{content.CardPicture:00}");
         plays.Content = content.PlaysKey == null ? "" : Say(content.PlaysKey, mission.PlayCount, content.MostPlays);
-        hours.Content = StressLastWord(Config.Dic[content.ScheduleKey]);
+        hours.Content = StressLastWord(Say(content.ScheduleKey));
         window.Content = StressLastWord(Say("A10_TXT_181", TimeSpan.FromSeconds(content.StartDelayTime).Minutes));
         requirement.Content = Say("A10_TXT_115", mission.RequiredMainQuestId);
         cover.Active = padlock.Active = mission.RequiredMainQuestId >= Hero.MainQuestId;
@@ -35,7 +35,7 @@ public sealed partial class EntryCard : Behaviour
 /// <summary>Counts down to a timed mode's opening in red, and to its closing in green.</summary>
 public sealed partial class MissionClock : Behaviour
 {
-    public static readonly Color k_EnterableColor = new(116, 229, 33), k_NotEnterableColor = new(255, 0, 0), k_MissionFinishedColor = new(255, 213, 44);
+    public static readonly Color k_EnterableColor = ColorUtility.Green, k_NotEnterableColor = ColorUtility.Red, k_MissionFinishedColor = ColorUtility.Yellow;
 
     FlightMission mission;
     int shown;
@@ -50,7 +50,7 @@ public sealed partial class MissionClock : Behaviour
     {
         if (mission == null || shown == mission.RemainingTimeToNext) return;
         var text = Get<Text>();
-        text.Content = PopupTrainingControl.SayTime("A10_TXT_020", shown = mission.RemainingTimeToNext);
+        text.Content = SayClock("A10_TXT_020", shown = mission.RemainingTimeToNext);
         text.Color = mission.IsEnterAdmitted ? k_EnterableColor
             : mission is BossAnnihilation { isOpened: true, isFinished: true } ? k_MissionFinishedColor : k_NotEnterableColor;
     }
@@ -75,15 +75,13 @@ public sealed partial class EnterPopup : Behaviour
     [Child("PopupBackground/TextTime")] MissionClock clock;
     [Child("PopupBackground/Button")] Button enter;
 
-    static string RedUnless(bool isFine, string text) => $"<color={(isFine ? "#FFFFFFFF" : "#FF0000FF")}>{text}</color>";
-
     public void Show(TimedContent content, TimedStanding standing, Action pressed)
     {
         int requiredTier = content.Mission.RequiredMountTier;
-        (title.Content, picture.Sprite) = (Config.Dic[content.TitleKey], PopupTrainingControl.Picture($"img_mission_{content.PopupPicture:00}"));
-        (label.Content, countPlate.Active) = (Config.Dic[standing.LabelKey], standing.Most != null);
-        count.Content = RedUnless(standing.Count < standing.Most, Say("A10_TXT_043", standing.Count, standing.Most));
-        (power.Content, tier.Content) = ($"{content.RecommendPower:n0}", RedUnless(Hero.MountTierId >= requiredTier, $"{requiredTier:n0}"));
+        (title.Content, picture.Sprite) = (Say(content.TitleKey), PopupTrainingControl.Picture($"img_mission_{content.PopupPicture:00}"));
+        (label.Content, countPlate.Active) = (Say(standing.LabelKey), standing.Most != null);
+        count.Content = Dye.RedOrWhite(standing.Count >= standing.Most, Say("A10_TXT_043", standing.Count, standing.Most));
+        (power.Content, tier.Content) = ($"{content.RecommendPower:n0}", Dye.RedOrWhite(Hero.MountTierId < requiredTier, $"{requiredTier:n0}"));
         best.ShowResult(standing.Best?.Name, $"{standing.Best?.Value:n0}");
         own.ShowResult(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
         rewards.Show(content.Rewards, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));

@@ -47,14 +47,14 @@ public sealed partial class FieldBossPage : TrainingPage
     {
         cards.Show(pages.ElementAtOrDefault(_currentFieldBossPage) ?? [], (FieldBossCard card, Continent land) => card.Show(land),
             chosen: land => Ui.SendContinentBossInfo(land.ContinentId));
-        if (shown != null) status.Content = Config.Dic[shown.IsSpawned ? "A10_TXT_168" : "A10_TXT_169"];
+        if (shown != null) status.Content = Say(shown.IsSpawned ? "A10_TXT_168" : "A10_TXT_169");
     }
 
     public void ShowBoss(int continentId)
     {
         if (Config.ContinentList.Find(continentId) is not { } land || Config.MonsterList.Find(land.BossMonsterId) is not { } boss) return;
         (shown, bossName.Content, power.Content) = (land, boss.Name, $"{land.RecommendPower:n0}");
-        times.Content = string.Join($" {Config.Dic["A10_TXT_173"]} ", from hour in land.ContinentBossMonsterSpawnScheduleList
+        times.Content = string.Join($" {Say("A10_TXT_173")} ", from hour in land.ContinentBossMonsterSpawnScheduleList
                                                                       let time = TimeSpan.FromSeconds(hour.OpenTime)
                                                                       select Say("A10_TXT_172", $"{time.Hours:00}", $"{time.Minutes:00}"));
         model.ShowMonster(boss.MonsterCharacterId);

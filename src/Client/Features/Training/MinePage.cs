@@ -22,7 +22,7 @@ public sealed partial class MinePage : TrainingPage
     public override void Activate()
     {
         int left = Config.GameConfig.RedevevMineMiningCount;
-        count.Content = $"<color={(left > 0 ? "#FFFFFFFF" : "#FF0000FF")}>{left}</color>";
+        count.Content = Dye.RedOrWhite(left < 1, $"{left}");
     }
 
     void EnterRedevevMine()

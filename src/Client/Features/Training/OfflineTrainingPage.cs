@@ -45,7 +45,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
         while (true)
         {
             var (rules, seconds) = (Config.GameConfig, Hero.CurrentTrainingTime);
-            (gauge.FillAmount, time.Content) = ((float)seconds / rules.TrainingTimeMaxAmount, PopupTrainingControl.SayTime("A10_TXT_004", seconds));
+            (gauge.FillAmount, time.Content) = ((float)seconds / rules.TrainingTimeMaxAmount, SayClock("A10_TXT_004", seconds));
             exp.Content = Say("A10_TXT_006", $"{m_nTrainingExp = Exp:n0}");
             essence.Content = Say("A10_TXT_154", $"{Gathered(Rates.TrainingRewardStarEssenseInterval, Rates.TrainingRewardStarEssense):n0}");
             goldCost.Show(Money.OwnGold, Gathered(rules.Training2xExpInterval, rules.Training2xExpGold));

@@ -102,9 +102,9 @@ public sealed partial class PopupTrainingControl
 
     /// <param name="refusal">asked at the press: the key of what keeps the hero out, or null.</param>
     void OpenEnterPopup(TimedContent content, TimedStanding standing, Func<string> refusal, Action enter) =>
-        m_trnfPopup_Enter.Show(m_trnfPopup, _ => { }).Show(content, standing, () =>
+        m_trnfPopup_Enter.Show(m_trnfPopup).Show(content, standing, () =>
         {
-            if (refusal() is { } key) Ui.OnDisplayMessage(Config.Dic[key]);
+            if (refusal() is { } key) Ui.Tell(key);
             else enter();
         });
 
@@ -123,7 +123,7 @@ public sealed partial class PopupTrainingControl
     {
         OpenEnterPopup(content, new(TodaysEntries, playCount, content.MostPlays, best, own?.Value),
             () => playCount >= content.MostPlays ? "A10_TXT_034" : content.Mission.IsEnterAdmitted ? null : IsClosed, enter.Raise);
-        if (wasMadeUpFor) Ui.OnDisplayMessage(Config.Dic["A07_TXT_116"]);
+        if (wasMadeUpFor) Ui.Tell("A07_TXT_116");
     }
 
     public void UpdateBossAnnihilationInfo(BossAnnihilationInfoResponseBody body)

@@ -43,18 +43,18 @@ public sealed partial class PopupTrainingControl
 
     // --- The field of honor ---
 
-    public void SleepFieldOfHonor() => Tell<FieldOfHonorPage>(page => page.IsAsleep = true);
-    public void RevivalFieldOfHonor() => Tell<FieldOfHonorPage>(page => page.IsAsleep = false);
-    public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) => Tell<FieldOfHonorPage>(page => page.ShowRivals(rankers));
-    public void UpdateFieldOfHonorTopRankerList(PDFieldOfHonorRanker[] rankers) => Tell<FieldOfHonorPage>(page => page.ShowTopRankers(rankers));
+    public void SleepFieldOfHonor() => tabs.Tell<FieldOfHonorPage>(page => page.IsAsleep = true);
+    public void RevivalFieldOfHonor() => tabs.Tell<FieldOfHonorPage>(page => page.IsAsleep = false);
+    public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) => tabs.Tell<FieldOfHonorPage>(page => page.ShowRivals(rankers));
+    public void UpdateFieldOfHonorTopRankerList(PDFieldOfHonorRanker[] rankers) => tabs.Tell<FieldOfHonorPage>(page => page.ShowTopRankers(rankers));
     public void UpdateFieldOfHonorBattleRecordList(PDFieldOfHonorBattleRecord[] battleRecords) =>
-        Tell<FieldOfHonorPage>(page => page.ShowRecords(battleRecords));
-    public void UpdateFieldOfHonorRankingRewardReceive() => Tell<FieldOfHonorPage>(page => page.ShowRewardReceived());
-    public void UpdateFOHViewAdvertisementPopup() => Tell<FieldOfHonorPage>(page => page.ShowVideoState());
-    public void ExceptionFieldOfHonorChallenge() => Tell<FieldOfHonorPage>(page => page.ShowRivalHasMoved());
+        tabs.Tell<FieldOfHonorPage>(page => page.ShowRecords(battleRecords));
+    public void UpdateFieldOfHonorRankingRewardReceive() => tabs.Tell<FieldOfHonorPage>(page => page.ShowRewardReceived());
+    public void UpdateFOHViewAdvertisementPopup() => tabs.Tell<FieldOfHonorPage>(page => page.ShowVideoState());
+    public void ExceptionFieldOfHonorChallenge() => tabs.Tell<FieldOfHonorPage>(page => page.ShowRivalHasMoved());
 
     public void UpdateAbnormalPlayLogRewarded(bool isRewarded)
     {
-        if (isRewarded) ToastingEvent.Raise(Config.Dic["A09_TXT_076"], 0, GameUI.ToastPosition.Center);
+        if (isRewarded) ToastingEvent.Raise(Say("A09_TXT_076"), 0, GameUI.ToastPosition.Center);
     }
 }

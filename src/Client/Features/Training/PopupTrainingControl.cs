@@ -24,19 +24,10 @@ public sealed partial class PopupTrainingControl : Behaviour
 
     readonly WindowPart<TrainingAlert> alert = new(Bundle, "PopupAlert");
 
-    static GameUI Ui => GameUI.Inst;
-
     /// <summary>The page that is shown.</summary>
     public int m_nMenu => tabs.Current;
 
     internal static Sprite Picture(string name) => Config.LoadBundleAsset<Sprite>(Bundle, name);
-
-    /// <param name="key">of a text with places for hours, minutes and seconds.</param>
-    internal static string SayTime(string key, double seconds)
-    {
-        var time = TimeSpan.FromSeconds((long)seconds);
-        return Say(key, $"{time.Hours:00}", $"{time.Minutes:00}", $"{time.Seconds:00}");
-    }
 
     protected override void Wake()
     {
@@ -55,12 +46,6 @@ public sealed partial class PopupTrainingControl : Behaviour
     {
         tabs.Page<T>(number, Bundle, $"Display{number}", made: page => page.Join(this), shown: page => page.Activate());
         tabs[number].Object.Active = isOpen;
-    }
-
-    /// <summary>What is meant for a page that hasn't been shown yet is dropped.</summary>
-    void Tell<T>(Action<T> news) where T : TrainingPage
-    {
-        if (tabs.Made<T>() is { } page) news(page);
     }
 
     protected override void Shown() => DisplayMenuPage(OfflinePage);
@@ -90,7 +75,7 @@ public sealed partial class PopupTrainingControl : Behaviour
     // --- The alert ---
 
     /// <param name="callBack">closes the alert itself; with null, the alert only tells something.</param>
-    public void OpenAlertPopup(string sDisplay, Action callBack) => alert.Show(m_trnfPopup, _ => { }).Ask(sDisplay, callBack ?? CloseAlertPopup);
+    public void OpenAlertPopup(string sDisplay, Action callBack) => alert.Show(m_trnfPopup).Ask(sDisplay, callBack ?? CloseAlertPopup);
 
     public void CloseAlertPopup() => alert.Hide();
 
@@ -103,22 +88,20 @@ public sealed partial class PopupTrainingControl : Behaviour
 
     // --- News for the pages ---
 
-    public void UpdateTrainingButton() => Tell<OfflineTrainingPage>(page => page.UpdateTrainingButton());
-    public void UpdateReceiveTraining() => Tell<OfflineTrainingPage>(page => page.UpdateReceiveTraining());
-    public void RefuseReceiveTraining() => Tell<OfflineTrainingPage>(page => page.Activate());
-    public void UpdateViewAdvertisementRewardReceive() => Tell<ActualTrainingPage>(page => page.UpdateViewAdvertisementRewardReceive());
-    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerInfo(nTopRankingFloor));
-    public void UpdateAbyssTowerSweep() => Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerSweep());
-    public void UpdateContinetnBossInfo(ContinentBossInfoResponseBody body) => Tell<FieldBossPage>(page => page.ShowBoss(body.continentId));
-    public void ChangeFieldBossStatus() => Tell<FieldBossPage>(page => page.ShowStatus());
+    public void UpdateTrainingButton() => tabs.Tell<OfflineTrainingPage>(page => page.UpdateTrainingButton());
+    public void UpdateReceiveTraining() => tabs.Tell<OfflineTrainingPage>(page => page.UpdateReceiveTraining());
+    public void RefuseReceiveTraining() => tabs.Tell<OfflineTrainingPage>(page => page.Activate());
+    public void UpdateViewAdvertisementRewardReceive() => tabs.Tell<ActualTrainingPage>(page => page.UpdateViewAdvertisementRewardReceive());
+    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => tabs.Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerInfo(nTopRankingFloor));
+    public void UpdateAbyssTowerSweep() => tabs.Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerSweep());
+    public void UpdateContinetnBossInfo(ContinentBossInfoResponseBody body) => tabs.Tell<FieldBossPage>(page => page.ShowBoss(body.continentId));
+    public void ChangeFieldBossStatus() => tabs.Tell<FieldBossPage>(page => page.ShowStatus());
 }
 
 /// <summary>A page of the training window.</summary>
 public abstract partial class TrainingPage : Behaviour
 {
     protected PopupTrainingControl Window { get; private set; }
-
-    protected static GameUI Ui => GameUI.Inst;
 
     internal void Join(PopupTrainingControl window)
     {

@@ -15,9 +15,9 @@ public sealed partial class PopupTalkControl : Behaviour
     protected override void Wake()
     {
         person.Sprite = Config.LoadBundleAsset<Sprite>("gui_quests", "npc_0002");
-        title.Content = Config.Dic["NPC_NAME_0002"];
-        contents.Content = Config.Dic["A29_TXT_033"];
-        caption.Content = Config.Dic["A29_BTN_001"];
+        title.Content = Say("NPC_NAME_0002");
+        contents.Content = Say("A29_TXT_033");
+        caption.Content = Say("A29_BTN_001");
         next.Clicked.Clear();
         next.Clicked.On(this, FinishEvent.Raise);
     }

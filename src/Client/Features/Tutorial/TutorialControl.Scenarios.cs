@@ -16,7 +16,7 @@ public sealed partial class TutorialControl
     /// <summary>Takes the window that has just been asked for. If it hasn't come, there is nothing to learn.</summary>
     bool TakeWindow(string name)
     {
-        m_trnfPopup = GameUI.Inst.m_trnfCanvas.Find(name);
+        m_trnfPopup = Ui.m_trnfCanvas.Find(name);
         if (m_trnfPopup == null) TutorialCompleteEvent.Raise();
         return m_trnfPopup != null;
     }

@@ -56,7 +56,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
         if (m_popCharcPopupCtrl == null)
         {
             m_popCharcPopupCtrl = PopupCharacterPopupControl.Create(Object);
-            m_popCharcPopupCtrl.PlaySound.On(this, sound => GameUI.Inst.PlaySound(sound));
+            m_popCharcPopupCtrl.PlaySound.On(this, sound => Ui.PlaySound(sound));
             m_popCharcPopupCtrl.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
         }
         m_popCharcPopupCtrl.OpenBuyRentalBag();

@@ -23,7 +23,7 @@ public sealed partial class PopupVipControl : Behaviour
         foreach (var reward in level.VipLevelRewardList)
         {
             string name = reward.Type switch { 1 => Config.ItemList.Find(reward.ItemId)?.Name, 2 => Config.PetList.Find(reward.PetId)?.Name, _ => null };
-            if (name != null) GameUI.Inst.OnDisplayMessage(Say("A21_TXT_030", name, reward.Count));
+            if (name != null) Ui.Tell("A21_TXT_030", name, reward.Count);
         }
     }
 
@@ -34,8 +34,8 @@ public sealed partial class PopupVipControl : Behaviour
         gauge.Show("A23_TXT_001", "A23_TXT_002", next => $"{Say("A23_TXT_003", points(next))} {Say("A23_TXT_004", next.VipLevel)}");
         gauge.Button.Does(() =>
         {
-            GameUI.Inst.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
-            GameUI.Inst.CloseVipPopup();
+            Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
+            Ui.CloseVipPopup();
         });
     }
 }
@@ -54,7 +54,7 @@ public sealed partial class VipGauge : Behaviour
         level.Content = Say(levelKey, Hero.VIPLevel);
         (explanation.Content, points.Content, fill.FillAmount) = !Hero.IsVIPMaxLevel && Config.VIPLevelList.Find(Hero.VIPLevel + 1) is { } next
             ? (explain(next), Say(pointsKey, Hero.VIPPoint, next.RequiredTotalVipPoint), (float)Hero.VIPPoint / next.RequiredTotalVipPoint)
-            : (Config.Dic["A23_TXT_059"], "", 1);
+            : (Say("A23_TXT_059"), "", 1);
     }
 }
 
@@ -107,8 +107,8 @@ public sealed partial class VipGiftPage : Behaviour
     static void OnGetVipItem(VIPLevel level)
     {
         int free = Hero.InventorySlotCount - Hero.InventoryList.Count(slot => !slot.IsExtraSlot);
-        if (free < level.VipLevelRewardList.Count) GameUI.Inst.OnDisplayMessage(Config.Dic["A24_TXT_028"]);
-        else GameUI.Inst.SendAcquireVipLevelReward(level.VipLevel);
+        if (free < level.VipLevelRewardList.Count) Ui.Tell("A24_TXT_028");
+        else Ui.SendAcquireVipLevelReward(level.VipLevel);
     }
 }
 
@@ -145,8 +145,6 @@ public sealed partial class VipServicePage : Behaviour
     [Child("ImageWarehouse/Button")] Button warehouse;
     [Child("ImagePotionShop/Button")] Button shop;
 
-    static GameUI Ui => GameUI.Inst;
-
     protected override void Wake()
     {
         warehouse.Does(DisplayWearhouse);
@@ -157,7 +155,7 @@ public sealed partial class VipServicePage : Behaviour
     {
         if (Config.VIPLevelList.Find(level => level.RemoteWarehouseEnabled) is not { } first) return;
         if (Hero.VIPLevel >= first.VipLevel) Ui.OpenWarehousePopup();
-        else Ui.OnDisplayMessage(Say("A23_TXT_023", first.VipLevel));
+        else Ui.Tell("A23_TXT_023", first.VipLevel);
     }
 
     static void DisplayShop()

@@ -53,7 +53,7 @@ public sealed record CardPrice(string Label, long Amount, string Icon)
     /// <summary>The amount is red if the hero hasn't so much of this. With null, it never is.</summary>
     public Money? PaidWith { get; init; }
 
-    public static CardPrice Of(Cost cost) => new(Config.Dic["A03_TXT_188"], cost.Amount, cost.Money.IconName()) { PaidWith = cost.Money };
+    public static CardPrice Of(Cost cost) => new(Say("A03_TXT_188"), cost.Amount, cost.Money.IconName()) { PaidWith = cost.Money };
 
     /// <summary>What has to be paid besides, in another currency.</summary>
     public (long Amount, string Icon)? And { get; init; }

@@ -7,13 +7,6 @@ static class CardParts
 
     public static Sprite Picture(string name) => Config.LoadBundleAsset<Sprite>(Bundle, name);
 
-    public static SceneObject Make(string template, SceneObject parent, string name)
-    {
-        var made = Config.LoadBundleAsset<SceneObject>(Bundle, template).Copy(parent);
-        made.Name = name;
-        return made;
-    }
-
     /// <summary>Shows a line whose first child holds the value.</summary>
     public static void Write(Text line, string name, string value)
     {
@@ -59,7 +52,7 @@ public sealed partial class CardBlock : Behaviour
     /// <param name="name">of the line's object.</param>
     public void Add(string name, string label, string value, string icon = null, string most = null)
     {
-        var made = CardParts.Make(line, Object, name);
+        var made = Object.AddCopy(CardParts.Bundle, line, name);
         lines.Add(made);
         CardParts.Write(made.Get<Text>(), label, value);
         if (icon != null) made.Find<Image>("Image").Sprite = CardParts.Picture(icon);
@@ -71,7 +64,7 @@ public sealed partial class CardBlock : Behaviour
     public void Offer(string textKey, Action pressed)
     {
         button.Object.Active = true;
-        button.Find<Text>("Text").Content = Config.Dic[textKey];
+        button.Find<Text>("Text").Content = Say(textKey);
         button.Clicked.Clear();
         button.Clicked.On(this, pressed);
     }
@@ -89,7 +82,7 @@ public sealed partial class CardButtons : Behaviour
         Object.Active = shown.Length > 0;
         foreach (var button in shown)
         {
-            var made = CardParts.Make($"CardButton_{button.Tone}", Object, button.Name);
+            var made = Object.AddCopy(CardParts.Bundle, $"CardButton_{button.Tone}", button.Name);
             made.Rectangle.Width = Math.Min(Widest, (Room + Gap) / shown.Length - Gap);
             made.Find<Text>("Text").Content = button.Text;
             made.Get<Button>().Clicked.On(this, () => Object.GetInParents<InfoCard>().PressAndLeave(button.Pressed));
@@ -113,9 +106,9 @@ public sealed partial class CardPriceLine : Behaviour
         if (price == null) return;
         Get<Text>().Content = price.Label;
         long total = price.Amount * (price.IsForEach ? count : 1);
-        (amount.Content, icon.Sprite) = ($"{total:#,##0}", CardParts.Picture(price.Icon));
+        (amount.Content, icon.Sprite) = ($"{total:n0}", CardParts.Picture(price.Icon));
         amount.Color = price.PaidWith?.Balance() < total ? PriceTag.Short : secondAmount.Color;
         secondAmount.Object.Active = price.And != null;
-        if (price.And is { } second) (secondAmount.Content, secondIcon.Sprite) = ($"{second.Amount:#,##0}", CardParts.Picture(second.Icon));
+        if (price.And is { } second) (secondAmount.Content, secondIcon.Sprite) = ($"{second.Amount:n0}", CardParts.Picture(second.Icon));
     }
 }

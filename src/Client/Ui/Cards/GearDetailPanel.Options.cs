@@ -37,7 +37,7 @@ public sealed partial class GearDetailPanel
     {
         var other = Compared();
         comparison.Begin(other != null || options.Comparison == GearComparison.Replaced);
-        noDifference.Content = Config.Dic[other == null ? "A99_TXT_921" : "A99_TXT_920"];
+        noDifference.Content = Say(other == null ? "A99_TXT_921" : "A99_TXT_920");
         if (other == null) return;
         foreach (int attrId in Attributes)
         {
@@ -88,7 +88,7 @@ public sealed partial class GearDetailPanel
 
     void ShowRunes()
     {
-        if (!runes.Begin(gear.BearsRunes, Config.Dic["A03_TXT_401"])) return;
+        if (!runes.Begin(gear.BearsRunes, Say("A03_TXT_401"))) return;
         OfferShortCut(runes, "A03_BTN_042", options.ShortCuts.Runes);
         foreach (var socket in Config.GearTypeRuneList.Where(row => row.GearType == gear.GearType))
         {
@@ -96,7 +96,7 @@ public sealed partial class GearDetailPanel
             var mounted = gear.HeroGearRuneList.Find(own => own.RuneId == rune.RuneId);
             var limit = Config.GearRuneEnchantSettingList.Find(static row => (row.GearId, row.Grade, row.RuneId), (gear.GearId, gear.Grade, rune.RuneId));
             runes.Add($"TextP{runes.Count}", Config.GetAttrName(rune.AttrId), mounted == null ? "0" : Config.FormatAttributeValue(rune.AttrId, mounted.Value),
-                $"socket_{rune.MaterialItemId % 100}", limit is { MaxValue: > 0 } ? AtMost(rune.AttrId, (float)limit.MaxValue) : Config.Dic["A05_TXT_236"]);
+                $"socket_{rune.MaterialItemId % 100}", limit is { MaxValue: > 0 } ? AtMost(rune.AttrId, (float)limit.MaxValue) : Say("A05_TXT_236"));
         }
     }
 
@@ -114,7 +114,7 @@ public sealed partial class GearDetailPanel
     {
         UltimateAwakeLevelAttr[] rows = gear.Gear is not { IsUltimateGear: true } ? []
             : [.. Config.UltimateAwakeLevelAttrList.Where(row => (row.GearId, row.AwakeLevel, row.Type) == (gear.GearId, gear.AwakeningLevel, type))];
-        if (!block.Begin(rows.Length > 0, (gear.AwakeningLevel < 1 ? "" : Say("A03_TXT_449", gear.AwakeningLevel)) + Config.Dic[titleKey])) return;
+        if (!block.Begin(rows.Length > 0, (gear.AwakeningLevel < 1 ? "" : Say("A03_TXT_449", gear.AwakeningLevel)) + Say(titleKey))) return;
         if (shortCut != null) block.Offer("A03_BTN_042", () => InfoCard.Press(shortCut));
         foreach (var row in rows.OrderBy(row => row.AttrId))
             block.Add($"TextP{block.Count}", Config.GetAttrName(row.AttrId), Config.FormatAttributeValue(row.AttrId, valueOf(row.AttrId)),

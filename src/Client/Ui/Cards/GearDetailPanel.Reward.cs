@@ -10,15 +10,15 @@ public sealed partial class GearDetailPanel
     internal void Fill(int gearId, GearInstance instance)
     {
         Begin(new(gearId, instance), AsReward);
-        itemName.Content = gear.IsBlessed ? $"{Config.Dic["A24_TXT_050"]} {gear.Gear?.Name}" : gear.Gear?.Name;
+        itemName.Content = gear.IsBlessed ? $"{Say("A24_TXT_050")} {gear.Gear?.Name}" : gear.Gear?.Name;
         picture.Show(Picture($"eqmt_{gearId:0000}"), gear.Grade, gear.Owned);
         foreach (var block in (CardBlock[])[comparison, ultimate, gems]) block.Begin(isShown: false);
         ShowListed(instance.GearInstanceAttrList);
 
         element.Begin(title: Say("A03_TXT_138", gear.ElementalLevel, Config.GearTierList.Find(row => row.Tier == gear.Tier)?.MaxElementalLevel));
-        if (gear.ElementalId != 0) element.Add("TextAttr0", gear.ElementalName, Say("A03_TXT_207", $"{gear.ElementalLevel:#,##0}"), $"elem_{gear.ElementalId}");
+        if (gear.ElementalId != 0) element.Add("TextAttr0", gear.ElementalName, Say("A03_TXT_207", $"{gear.ElementalLevel:n0}"), $"elem_{gear.ElementalId}");
         runes.Begin(gear.SocketCount > 0, Say("A03_TXT_144", 0, gear.SocketCount));
-        for (int socket = 0; socket < gear.SocketCount; socket++) runes.Add($"TextP{socket}", Config.Dic["A03_TXT_208"], "", "socket_0");
+        for (int socket = 0; socket < gear.SocketCount; socket++) runes.Add($"TextP{socket}", Say("A03_TXT_208"), "", "socket_0");
     }
 
     void ShowListed(List<GearInstanceAttr> attributes)
@@ -30,7 +30,7 @@ public sealed partial class GearDetailPanel
             if (attr.Type == HeroGear.Base && index < BaseLines)
                 baseValues.Add($"TextOpt{index + 1}", Config.GetAttrName(attr.AttrId), Say("A03_TXT_207", attr.Value));
             else if (attr.Type is HeroGear.Option or HeroGear.Blessing)
-                AddColored(attr.Type == HeroGear.Option ? rare : blessing, attr.Attribute, attr.Value, White, $"{Math.Abs(attr.Value):#,##0}");
+                AddColored(attr.Type == HeroGear.Option ? rare : blessing, attr.Attribute, attr.Value, White, $"{Math.Abs(attr.Value):n0}");
         }
     }
 }

@@ -59,10 +59,10 @@ public sealed partial class GearDetailPanel : Behaviour
             : isUltimate && !options.ShowsTierOfUltimate ? Say("A03_TXT_448", gear.ItemColor, gear.GradeName)
             : Say("A03_TXT_051", gear.ItemColor, gear.Tier, gear.GradeName);
         kind.Show(gear, firstWeapon: IsPopup ? FirstWeapon : 0);
-        baseValues.Begin(title: Config.Dic["A03_TXT_056"] + (isUltimate ? " " + Say("A03_TXT_496", gear.GetUltimateNormalEnchantRate()) : ""));
+        baseValues.Begin(title: Say("A03_TXT_056") + (isUltimate ? " " + Say("A03_TXT_496", gear.GetUltimateNormalEnchantRate()) : ""));
         ShowSkillDegree();
         ShowRequirements();
-        price.Show(options, new(Config.Dic["A03_TXT_053"], gear.MagicPowderCount, "ico_magic_01"));
+        price.Show(options, new(Say("A03_TXT_053"), gear.MagicPowderCount, "ico_magic_01"));
         buttons.Show(options.IsPreview ? [] : options.Buttons);
         scroll.VerticalPosition = 1;
     }
@@ -76,8 +76,8 @@ public sealed partial class GearDetailPanel : Behaviour
 
     void ShowRequirements()
     {
-        Require(job, Config.Dic["A03_TXT_057"], gear.CharacterName, gear.CheckCharacterType);
-        Require(level, Config.Dic["A03_TXT_058"], Say(IsPopup ? "A03_TXT_187" : "A03_TXT_059", gear.RequiredHeroLevel),
+        Require(job, Say("A03_TXT_057"), gear.CharacterName, gear.CheckCharacterType);
+        Require(level, Say("A03_TXT_058"), Say(IsPopup ? "A03_TXT_187" : "A03_TXT_059", gear.RequiredHeroLevel),
             Hero.TotalLevel >= gear.RequiredHeroLevel);
         firstStat.Object.Active = secondStat.Object.Active = false;
         if (options.HidesStatRequirements) return;
@@ -109,6 +109,6 @@ public sealed partial class GearKindLines : Behaviour
     public void Show(HeroGear gear, int firstWeapon = 0)
     {
         weapon.Object.Active = hands.Object.Active = gear.GearType >= firstWeapon && gear.GearType < FirstNoWeapon;
-        (weapon.Content, hands.Content) = (gear.GearTypeName, Config.Dic[gear.TwoHand ? "A03_TXT_206" : "A03_TXT_205"]);
+        (weapon.Content, hands.Content) = (gear.GearTypeName, Say(gear.TwoHand ? "A03_TXT_206" : "A03_TXT_205"));
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class InfoCard : Behaviour
 
     internal static void Press(Action action)
     {
-        GameUI.Inst.PlayButtonSound();
+        Ui.PlayButtonSound();
         action();
     }
 

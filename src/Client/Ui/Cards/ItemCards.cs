@@ -27,7 +27,7 @@ public sealed partial class UnidentifiedCard : DescribedCard
 
     internal void Fill(HeroGear gear, CardOptions options)
     {
-        Describe(Say("A03_TXT_273", gear.ItemName), Config.Dic["A03_TXT_184"], options);
+        Describe(Say("A03_TXT_273", gear.ItemName), Say("A03_TXT_184"), options);
         picture.Show(Picture($"eqmt_{gear.GearId}"), grade: 1, gear.Owned);
         tier.Content = gear.Gear == null ? "" : gear.Gear.IsUltimateGear ? Say("A03_TXT_447", gear.GradeName) : Say("A03_TXT_183", gear.Tier);
         kind.Show(gear);
@@ -57,8 +57,8 @@ public sealed partial class ItemCard : DescribedCard
         bool hasClass = !item.ExclusiveAdvancedHero || Hero.IsAdvanced, hasLevel = !(Hero.TotalLevel < item.CsRequiredHeroLevel);
         picture.Show(item, count, isBound, isLocked: item.ExclusiveAdvancedHero ? !hasClass : !hasLevel);
         type.Content = item.ItemTypeName;
-        Require(job, Config.Dic["A03_TXT_185"], Config.Dic[item.ExclusiveAdvancedHero ? "A21_TXT_093" : "A03_TXT_213"], hasClass);
-        Require(level, Config.Dic["A03_TXT_186"], Say("A03_TXT_059", item.CsRequiredHeroLevel), hasLevel);
+        Require(job, Say("A03_TXT_185"), Say(item.ExclusiveAdvancedHero ? "A21_TXT_093" : "A03_TXT_213"), hasClass);
+        Require(level, Say("A03_TXT_186"), Say("A03_TXT_059", item.CsRequiredHeroLevel), hasLevel);
         countLine.Active = options.Choice != null;
         stepper.Begin(options.Choice?.Start ?? 1, options.Choice?.Most ?? 1, options.Choice?.Pad);
         most.Object.Active = options.Choice is { HasMostButton: true };
@@ -76,7 +76,7 @@ public sealed record PlainThing(string Name, string Description, Sprite Picture,
     public bool IsForQuest { get; init; }
 
     public static PlainThing QuestItem(Item item, int count, bool isBound) =>
-        new(item.Name, item.Description, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{item.ItemId}"), item.Grade)
+        new(item.Name, item.Description, Pictures.Item(item.ItemId), item.Grade)
         {
             Type = item.ItemTypeName, Count = $"{count}", IsBound = isBound, IsForQuest = true,
         };

@@ -51,9 +51,9 @@ public sealed partial class PetCard : Behaviour
         int grade = pet.PhaseId + 1;
         (petName.Content, petName.Color) = (pet.Name, ColorUtility.GetGradeColor32(grade));
         picture.Show(Config.LoadBundleAsset<Sprite>("gui_pet", $"img_pet_{pet.PetId}"), grade, isBound: false, Say("A31_TXT_014", sheet.Level.Level));
-        (kind.Content, battlePower.Content) = (sheet.Kind, $"{sheet.BattlePower:#,##0}");
-        CardParts.Require(level, Config.Dic["A31_TXT_024"], $"{pet.RequiredHeroLevel}", Hero.TotalLevel >= pet.RequiredHeroLevel);
-        price.Show(options, new(Config.Dic["A31_TXT_027"], sheet.Level.DisassembleHeart, "ico_love_01"));
+        (kind.Content, battlePower.Content) = (sheet.Kind, $"{sheet.BattlePower:n0}");
+        CardParts.Require(level, Say("A31_TXT_024"), $"{pet.RequiredHeroLevel}", Hero.TotalLevel >= pet.RequiredHeroLevel);
+        price.Show(options, new(Say("A31_TXT_027"), sheet.Level.DisassembleHeart, "ico_love_01"));
         buttons.Show(options.Buttons);
         List(baseValues, sheet.BaseValues);
         List(rareValues, sheet.RareValues);

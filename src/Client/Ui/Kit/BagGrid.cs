@@ -204,6 +204,6 @@ public sealed partial class RentalHeader : Behaviour
     {
         buy.Object.Active = !Hero.IsExtraInventoryUseable;
         if (Hero.IsExtraInventoryUseable) timeLeft.Follow(() => Hero.ExtraInventoryRemainingTime ?? 0);
-        else timeLeft.Stop(Hero.ExtraInventoryRemainingTime == null ? "" : $"<color=#FF0000FF>{Say("A35_TXT_034")}</color>");
+        else timeLeft.Stop(Hero.ExtraInventoryRemainingTime == null ? "" : Dye.Red(Say("A35_TXT_034")));
     }
 }

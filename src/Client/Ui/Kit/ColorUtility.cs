@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 /// <summary>The interface's colours by the numbers that game data, chat and gear grades use. Each function knows its own set.</summary>
 public static partial class ColorUtility
 {
-    static readonly Color White = new(255, 255, 255), Tan = new(219, 167, 113), Yellow = new(255, 213, 44), Green = new(116, 229, 33),
+    public static readonly Color White = new(255, 255, 255), Tan = new(219, 167, 113), Yellow = new(255, 213, 44), Green = new(116, 229, 33),
         Purple = new(252, 41, 255), Red = new(255, 0, 0), Blue = new(16, 213, 255),
         Orange = new(255, 114, 0), Pink = new(255, 100, 184), Mint = new(0, 255, 191);
 
@@ -39,7 +39,7 @@ public static partial class ColorUtility
         return Color.Clear;
     }
 
-    static string Cover(Color color, string text) => $"<color={NameOf(color)}>{text}</color>";
+    public static string Cover(Color color, string text) => $"<color={NameOf(color)}>{text}</color>";
 
     static string NameOf(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}{c.A:X2}";
 

@@ -37,7 +37,7 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     void Step(int value)
     {
-        GameUI.Inst.PlayButtonSound();
+        Ui.PlayButtonSound();
         Choose(value);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     {
         ClosePad();
         pad = NumberDialog.Open(this,
-            ownQuestion == null ? new(Config.Dic["A24_TXT_026"], Value, most) { Typed = Choose } : ownQuestion with { Entered = Take });
+            ownQuestion == null ? new(Say("A24_TXT_026"), Value, most) { Typed = Choose } : ownQuestion with { Entered = Take });
     }
 
     void ClosePad()

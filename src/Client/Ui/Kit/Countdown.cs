@@ -21,7 +21,7 @@ public sealed partial class Countdown : Behaviour
         Follow(() => end - Clock.RealNow);
     }
 
-    public void Until(DateTime serverTime) => Follow(() => (serverTime - Config.GameConfig.GetCurrentServerTime()).TotalSeconds);
+    public void Until(DateTime serverTime) => Follow(() => (serverTime - ServerNow).TotalSeconds);
 
     /// <summary>For a time that somebody else keeps.</summary>
     public void Follow(Func<double> seconds)

@@ -17,9 +17,9 @@ public static class Purses
 
     public static string IconName(this Money money) => $"money_{money}";
 
-    public static Sprite Icon(this Money money) => App.Current.Resources.Load<Sprite>($"common/{money.IconName()}");
+    public static Sprite Icon(this Money money) => Pictures.Common(money.IconName());
 
-    public static string Name(this Money money) => Config.Dic[$"A99_MONEY_{money}"];
+    public static string Name(this Money money) => Say($"A99_MONEY_{money}");
 
     /// <returns>null for money to which the game shows no way.</returns>
     public static ShortageItem? Shortage(this Money money) => money switch
@@ -44,10 +44,9 @@ public readonly record struct Cost(Money Money, long Amount)
     /// <param name="question">the key of the question; null doesn't ask.</param>
     public void Pay(Action buy, Action closeCaller = null, string question = "A05_TXT_058")
     {
-        var ui = GameUI.Inst;
-        if (!IsAffordable && Money.Shortage() is { } shortage) ui.OpenGetWayPopup(shortage, closeCaller);
-        else if (!IsAffordable) ui.OnDisplayMessage(Say("A99_TXT_930", Money.Name()));
-        else if (question != null && TakesTradeable) ui.Confirm(Config.Dic[question], Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], buy, null);
+        if (!IsAffordable && Money.Shortage() is { } shortage) Ui.OpenGetWayPopup(shortage, closeCaller);
+        else if (!IsAffordable) Ui.Tell("A99_TXT_930", Money.Name());
+        else if (question != null && TakesTradeable) Ui.Confirm(Say(question), buy);
         else buy();
     }
 }
@@ -65,7 +64,7 @@ public sealed partial class PurseView : Behaviour
     {
         if (Hero == null || shown == money.Balance()) return;
         shown = money.Balance();
-        amount.Content = $"{shown:#,##0}";
+        amount.Content = $"{shown:n0}";
     }
 }
 
@@ -86,7 +85,7 @@ public sealed partial class PriceTag : Behaviour, IWakesFirst
 
     public void Show(Cost cost)
     {
-        (Cost, icon.Sprite, amount.Content) = (cost, cost.Money.Icon(), $"{cost.Amount:#,##0}");
+        (Cost, icon.Sprite, amount.Content) = (cost, cost.Money.Icon(), $"{cost.Amount:n0}");
         LateFrame();
     }
 

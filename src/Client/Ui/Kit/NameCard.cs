@@ -28,7 +28,7 @@ public sealed partial class NameCard : Behaviour, IWakesFirst
     [Child("Line/TextValue")] Text value;
 
     public static Sprite Face(int classId, int faceId) =>
-        App.Current.Resources.Load<Sprite>($"common/img_face_{Config.GetParentHeroId(classId):00}_{faceId:00}");
+        Pictures.Common($"img_face_{Config.GetParentHeroId(classId):00}_{faceId:00}");
 
     public void Show(HeroBadge hero)
     {

@@ -18,8 +18,6 @@ public sealed record NumberQuestion(string Title, long Start, long Most)
 /// <summary>The number pad, in front of everything else. It is gone when its owner is hidden or ends.</summary>
 public sealed partial class NumberDialog : Behaviour
 {
-    const string Template = "PopupCalculator";
-
     [Child("PopupBackground/TextTitle")] Text title;
     [Child("PopupBackground/ImageQuantity/Text")] Text shown;
     [Child("PopupBackground/NumberList")] SceneObject keys;
@@ -31,8 +29,8 @@ public sealed partial class NumberDialog : Behaviour
 
     public static NumberDialog Open(Component owner, NumberQuestion question)
     {
-        var pad = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", Template).Copy(SceneObject.Named("Canvas2")).Get<NumberDialog>();
-        (pad.Name, pad.owner, pad.question, pad.title.Content) = (Template, owner, question, question.Title);
+        var pad = SceneObject.Named("Canvas2").AddCopy("gui_popupcharacter", "PopupCalculator").Get<NumberDialog>();
+        (pad.owner, pad.question, pad.title.Content) = (owner, question, question.Title);
         pad.Show(question.Start);
         return pad;
     }
@@ -67,7 +65,7 @@ public sealed partial class NumberDialog : Behaviour
         question.Typed?.Invoke(value);
     }
 
-    void Show(long number) => (value, shown.Content) = (number, $"{number:#,##0}");
+    void Show(long number) => (value, shown.Content) = (number, $"{number:n0}");
 
     public void Close() => Object.Destroy();
 }

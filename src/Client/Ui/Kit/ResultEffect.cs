@@ -14,13 +14,13 @@ public static class ResultEffect
     /// <param name="text">in place of its own word.</param>
     public static void Play(Attempt attempt, SceneObject over = null, string text = null)
     {
-        var canvas = GameUI.Inst.m_trnfCanvas2;
+        var canvas = Ui.m_trnfCanvas2;
         if (canvas.Find(nameof(ResultEffect)) is { } before) before.Destroy();
         var effect = App.Current.Resources.Load<SceneObject>($"common/{attempt}Effect").Copy(canvas);
         effect.Name = nameof(ResultEffect);
         if (over != null) effect.Position = over.ToWorld(new Vector3(over.Rectangle.Area.Center, 0));
         if (text != null) effect.Find<Text>("Words/Text").Content = text;
         effect.Destroy(Seconds);
-        GameUI.Inst.PlaySound(attempt == Attempt.Failure ? "FAIL" : "SUCCESS");
+        Ui.PlaySound(attempt == Attempt.Failure ? "FAIL" : "SUCCESS");
     }
 }

@@ -80,7 +80,7 @@ public static class Buttons
     public static void Does(this Button button, Action pressed)
     {
         button.Clicked.Clear();
-        button.Clicked.On(button, () => GameUI.Inst.PlayButtonSound());
+        button.Clicked.On(button, () => Ui.PlayButtonSound());
         button.Clicked.On(button, pressed);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class SetOptionToast : Behaviour
         if (change is < 0 or > 2) return;
         text.Object.Active = icon.Object.Active = change != 0;
         if (change == 0) return;
-        text.Content = Config.Dic[change == 1 ? upKey : downKey];
+        text.Content = Say(change == 1 ? upKey : downKey);
         Dye(text, icon, isRise: change == 1);
     }
 

@@ -53,7 +53,7 @@ public sealed partial class StepperControl : Behaviour
         if (_value - 1 >= _minValue) SubtractValue.Raise(Row);
     }
 
-    public void CreatePopupCalculator() => NumberDialog.Open(this, new(Config.Dic["A03_NAME_015"], _value, (GetRemainStatEvent?.Invoke() ?? 0) + _value)
+    public void CreatePopupCalculator() => NumberDialog.Open(this, new(Say("A03_NAME_015"), _value, (GetRemainStatEvent?.Invoke() ?? 0) + _value)
     {
         Least = _minValue, Entered = typed => SetValue.Raise(Row, (int)typed),
     });

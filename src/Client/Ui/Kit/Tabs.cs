@@ -49,7 +49,7 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
 
     void Chosen(int number)
     {
-        GameUI.Inst.PlayButtonSound();
+        Ui.PlayButtonSound();
         if (Allows?.Invoke(number) ?? true) Show(number);
         else Light(Current);
     }
@@ -80,6 +80,18 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
     public T Made<T>() where T : Behaviour =>
         entries.Values.Where(entry => entry.Object != null).Select(entry => entry.Object.Get<T>()).FirstOrDefault(page => page != null);
 
+    /// <summary>Passes news on to the page with that behaviour. One that hasn't been made yet needs none.</summary>
+    public void Tell<T>(Action<T> news) where T : Behaviour
+    {
+        if (Made<T>() is { } page) news(page);
+    }
+
+    /// <summary>Passes news on only while the page is in view, for pages that are filled anew whenever they are shown.</summary>
+    public void TellShown<T>(Action<T> news) where T : Behaviour
+    {
+        if (Made<T>() is { Object.Active: true } page) news(page);
+    }
+
     /// <summary>Goes to a tab without a sound and without asking. The tab that is shown already is filled again.</summary>
     public void Show(int number)
     {
@@ -93,8 +105,8 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
     void Open(Entry entry)
     {
         bool isNew = entry.Object == null;
-        if (isNew) entry.Object = Config.LoadBundleAsset<SceneObject>(entry.Bundle, entry.Template).Copy(pages);
-        (entry.Object.Name, entry.Object.Active) = (entry.Template, true);
+        if (isNew) entry.Object = pages.AddCopy(entry.Bundle, entry.Template);
+        entry.Object.Active = true;
         if (isNew) entry.Made(entry.Object);
         entry.Shown(entry.Object);
     }

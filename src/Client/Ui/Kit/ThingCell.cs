@@ -44,7 +44,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     protected override void Wake() => Get<Button>().Clicked.On(this, () =>
     {
         if (Tapped == null) return;
-        GameUI.Inst.PlayButtonSound();
+        Ui.PlayButtonSound();
         Tapped();
     });
 
@@ -70,7 +70,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     {
         var picture = Begin(() => Card.Show(gear));
         if (gear.Identified) picture.Show(gear, hasArrow, isLocked ?? !Hero.IsWearable(gear));
-        else picture.Show(CardParts.Picture($"eqmt_{gear.GearId}"), 1, gear.Owned);
+        else picture.Show(Pictures.Gear(gear.GearId), 1, gear.Owned);
         Cover(false, false, !gear.Identified);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     {
         long has = owned ?? Hero.GetItemCount(itemId);
         ShowItem(itemId);
-        Picture.Corner = has < needed ? $"<color=#FF6048>{has}</color>/{needed}" : $"{has}/{needed}";
+        Picture.Corner = Dye.ShortIf(has < needed, $"{has}") + $"/{needed}";
     }
 
     // --- Rewards and goods ---
@@ -98,20 +98,22 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     }
 
     public void ShowGear(int gearId, GearInstance instance) =>
-        Begin(() => Card.ShowReward(gearId, instance)).Show(CardParts.Picture($"eqmt_{gearId}"), instance?.Grade ?? 1, instance is { Owned: true });
+        Begin(() => Card.ShowReward(gearId, instance)).Show(Pictures.Gear(gearId), instance?.Grade ?? 1, instance is { Owned: true });
 
     /// <param name="instance">with null, the pet has no card.</param>
     public void ShowPet(int petId, PetInstance instance = null, int count = 0, bool isBound = false) =>
         Begin(instance == null ? null : () => Card.Show(new HeroPet(instance) { PetId = petId }))
             .Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
 
+    public void ShowCostume(Costume costume) => ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType?.Grade ?? 1);
+
     public void ShowMoney(Money money, long amount) =>
-        Begin(() => GameUI.Inst.OnDisplayMessage($"{money.Name()} {amount:#,##0}")).Show(money.Icon(), 1, isBound: false, Number(amount));
+        Begin(() => Ui.OnDisplayMessage($"{money.Name()} {amount:n0}")).Show(money.Icon(), 1, isBound: false, Number(amount));
 
     /// <summary>Anything else. It has no card.</summary>
     public void ShowPicture(Sprite sprite, int grade = 1, long count = 0, bool isBound = false) => Begin().Show(sprite, grade, isBound, Number(count));
 
-    static string Number(long count) => count < 1 ? "" : $"{count:#,##0}";
+    static string Number(long count) => count < 1 ? "" : $"{count:n0}";
     static Sprite PetPicture(int petId) => Config.LoadBundleAsset<Sprite>("gui_pet", $"img_pet_{petId}");
     static int PetGrade(int petId) => Config.PetList.Find(petId)?.PetPhase.PhaseId + 1 ?? 1;
 

@@ -36,14 +36,14 @@ public sealed partial class ThingPicture : Behaviour, IWakesFirst
     public void Show(Item item, int number, bool isBound, bool isLocked)
     {
         var (id, grade) = item.ItemType == GradedById ? (item.ItemId / 10 * 10, item.ItemId % 10) : (item.ItemId, item.Grade);
-        Show(Config.LoadBundleAsset<Sprite>("gui_items", $"item_{id}"), grade, isBound, number < 1 ? "" : $"{number}");
+        Show(Pictures.Item(id), grade, isBound, number < 1 ? "" : $"{number}");
         unusable.Active = isLocked;
     }
 
     /// <param name="hasArrow">it tells whether wearing the gear would make the hero stronger.</param>
     public void Show(HeroGear gear, bool hasArrow, bool isLocked)
     {
-        Show(CardParts.Picture($"eqmt_{gear.GearId}"), gear.Grade, gear.Owned, gear.Gear is { IsUltimateGear: false } ? Say("A03_TXT_437", gear.Tier) : "");
+        Show(Pictures.Gear(gear.GearId), gear.Grade, gear.Owned, gear.Gear is { IsUltimateGear: false } ? Say("A03_TXT_437", gear.Tier) : "");
         blessing.Object.Active = gear.IsBlessed;
         if (gear.IsBlessed) blessing.Sprite = CardParts.Picture($"opt_{gear.Grade:00}");
         (level.Object.Active, level.Content) = (gear.EnchantAwakeningLevel > 0, Say("A02_TXT_131", gear.EnchantAwakeningLevel));

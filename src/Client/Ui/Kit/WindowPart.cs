@@ -11,26 +11,30 @@ namespace Zererizoz.Client;
 /// <typeparam name="T">the behaviour on the template that declares its children.</typeparam>
 public sealed class WindowPart<T>(string bundle, string template) where T : Behaviour
 {
-    /// <summary>None until it was shown.</summary>
+    /// <summary>Null until it was shown.</summary>
     public T Made { get; private set; }
+
+    public bool IsShown => Made != null && Made.Object.Active;
 
     /// <summary>Shows it in front of its siblings.</summary>
     /// <param name="init">fills it and listens to it, the first time only.</param>
-    public T Show(SceneObject parent, Action<T> init)
+    public T Show(SceneObject parent, Action<T> init = null)
     {
         if (Made == null)
         {
-            Made = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(parent).Get<T>();
-            Made.Name = template;
-            init(Made);
+            Made = parent.AddCopy(bundle, template).Get<T>();
+            init?.Invoke(Made);
         }
         Made.Object.Active = true;
         Made.Object.MoveLast();
         return Made;
     }
 
-    public void Hide()
+    /// <summary>Passes news on to it. One that hasn't been made yet needs none.</summary>
+    public void Tell(Action<T> news)
     {
-        if (Made != null) Made.Object.Active = false;
+        if (Made != null) news(Made);
     }
+
+    public void Hide() => Tell(made => made.Object.Active = false);
 }

@@ -84,8 +84,8 @@ public sealed partial class InventoryPage
             cell.Show(slot);
             if (slot != null) cell.Tapped = () => Unpick(slot);
         });
-        powderOwned.Content = $"{Hero.MagicPowder:#,##0}";
-        powderGained.Content = Say("A03_TXT_041", $"{PickedGears.Sum(gear => gear.MagicPowderCount):#,##0}");
+        powderOwned.Content = $"{Hero.MagicPowder:n0}";
+        powderGained.Content = Say("A03_TXT_041", $"{PickedGears.Sum(gear => gear.MagicPowderCount):n0}");
     }
 
     void Unpick(InventorySlot slot)

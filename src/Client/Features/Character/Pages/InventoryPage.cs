@@ -34,7 +34,7 @@ public sealed partial class InventoryPage : CharacterPage
         gradeSets.Does(() => Window.Pages.OpenBuffInfo2(2));
         achieveBuffs.Does(() => ShowTitleBuffs(Hero.CurrentAchieve?.Title, Hero.CurrentAchieve?.AchieveBuffList));
         fameBuffs.Does(() => ShowTitleBuffs(Hero.CurrentFame?.Title, Hero.CurrentFame?.FameBuffList));
-        patternTime.Format = left => Say("A03_TXT_403", $"{(int)left.TotalHours:00}", $"{left.Minutes:00}", $"{left.Seconds:00}");
+        patternTime.Format = left => SayClock("A03_TXT_403", left);
         patternTime.Ended.On(this, EndPattern);
         WakePicking();
     }

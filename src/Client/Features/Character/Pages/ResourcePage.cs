@@ -17,7 +17,7 @@ public sealed partial class ResourcePage : CharacterPage
     {
         var (money, key) = All[id];
         (row.Find<Image>("Icon").Sprite, row.Find<Text>("Text").Content) = (money.Icon(), Say(key));
-        row.Find<Text>("ImageItemBg/Text").Content = $"{money.Balance():#,##0}";
+        row.Find<Text>("ImageItemBg/Text").Content = $"{money.Balance():n0}";
         row.Find("Button").Active = id > 0;
         row.Find<Button>("Button").Does(() => Window.GoResource.Raise(id));
     });

@@ -74,7 +74,7 @@ public sealed partial class StatPage : CharacterPage
     {
         attributes.Show(
         [
-            Line("A03_TXT_005", AttributeId.MaxHp, Hero.TotalMaxHp), new(Say("A03_TXT_282"), $"{Hero.MaxFp:#,##0}"),
+            Line("A03_TXT_005", AttributeId.MaxHp, Hero.TotalMaxHp), new(Say("A03_TXT_282"), $"{Hero.MaxFp:n0}"),
             Line("A03_TXT_007", AttributeId.PhysicalOffense, Hero.TotalPhysicalOffense),
             Line("A03_TXT_008", AttributeId.MagicalOffense, Hero.TotalMagicalOffense),
             Line("A03_TXT_009", AttributeId.PhysicalDefense, Hero.TotalPhysicalDefense),
@@ -109,7 +109,7 @@ public sealed partial class StatPage : CharacterPage
             (Hero.StatIntelligence, Hero.CharacterIntelligence - Hero.EquipmentIntelligence),
         ];
         foreach (var (row, (spent, all)) in StatRows.Zip(stats))
-            Need<Text>($"{Points}{row}/TextStat").Content = Say("A03_TXT_028", $"{spent:#,##0}", $"{all - spent:#,##0}");
+            Need<Text>($"{Points}{row}/TextStat").Content = Say("A03_TXT_028", $"{spent:n0}", $"{all - spent:n0}");
         power.Content = Say("A03_TXT_002", Hero.BattlePower);
         ShowSwitch();
         ResetStat();
@@ -147,7 +147,7 @@ public sealed partial class StatPage : CharacterPage
 
     void ShowRemaining()
     {
-        remaining.Content = $"{Remaining:#,##0}";
+        remaining.Content = $"{Remaining:n0}";
         reset.Object.Active = recommend.Object.Active = Placed == 0;
         confirm.Object.Active = cancel.Object.Active = Placed > 0;
     }

@@ -27,7 +27,7 @@ public sealed partial class TraditionPage : CharacterPage
         buffs.Show(
         [
             .. now.GetTraditionListByHeroId(Hero.CharacterId).Select(buff => Gain.Of(buff.AttrId, buff.Value, next?.GetBuffValue(buff.HeroId, buff.AttrId))),
-            new(Say("A03_TXT_282"), $"{now.MaxFP:#,##0}", (next?.MaxFP - now.MaxFP)?.ToString("#,##0")),
+            new(Say("A03_TXT_282"), $"{now.MaxFP:n0}", (next?.MaxFP - now.MaxFP)?.ToString("#,##0")),
         ]);
         heroLevel.Content = Say("A03_TXT_229", limit);
         gold.Show(Money.TotalGold, next == null ? 0 : now.RequiredGold);

@@ -53,7 +53,7 @@ public sealed class GoldDungeonController : DailyDungeonController
     {
         Ui.DungeonStart();
         (m_nMonsterCount, m_nCurrentWave) = (nMonsterCount, nWave);
-        Ui.OnDisplayMessage(Say("A07_TXT_134", nWave));
+        Ui.Tell("A07_TXT_134", nWave);
         Ui.UpdateDungeonWaveCount(nWave);
     }
 

@@ -27,7 +27,7 @@ public abstract class ModeController : InGameController
     /// <returns>whether a play of that day is to be counted.</returns>
     protected static bool CountsToday(DateTime date)
     {
-        if (date == Config.GameConfig.GetCurrentServerTime().Date) return true;
+        if (date == ServerNow.Date) return true;
         Config.ResetDungeonCounts();
         return false;
     }
@@ -45,7 +45,7 @@ public abstract class ModeController : InGameController
     {
         const int noEntryLeft = 102, tooTired = 105;
         MovePrevScene();
-        Ui.Run(Ui.DisplayToastMessageWithDelay(Config.Dic[returnCode switch { noEntryLeft => "A07_TXT_017", tooTired => "A28_TXT_910", _ => "A28_TXT_900" }]));
+        Ui.Run(Ui.DisplayToastMessageWithDelay(Say(returnCode switch { noEntryLeft => "A07_TXT_017", tooTired => "A28_TXT_910", _ => "A28_TXT_900" })));
     }
 
     // --- Monsters ---

@@ -24,7 +24,7 @@ public sealed partial class StoryDungeonUIControl : ModePanel
     /// <param name="nState">1 in the rooms, 2 before the boss, 3 after him.</param>
     public override void UpdateDungeonState(int nState)
     {
-        if (nState is >= 1 and <= 3) m_trnfDungeonInfo.Label = Config.Dic[nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" }];
+        if (nState is >= 1 and <= 3) m_trnfDungeonInfo.Label = Say(nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" });
     }
 
     public override void DisplayDungeonClear(Body eventBody)
@@ -49,7 +49,7 @@ public sealed partial class StoryDungeonUIControl : ModePanel
     void Retry()
     {
         string scene = Story.m_storyDungeon.SceneName;
-        if (Story.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Config.Dic["A28_TXT_174"], () => Story.retryDungeon(scene));
+        if (Story.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Say("A28_TXT_174"), () => Story.retryDungeon(scene));
         else Story.retryDungeon(scene);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class ClearWindow : Behaviour
 
     /// <summary>A third line beside experience and gold.</summary>
     public void ShowExtra(int itemId, string text) =>
-        (extra.Active, extraPicture.Sprite, extraText.Content) = (true, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{itemId}"), text);
+        (extra.Active, extraPicture.Sprite, extraText.Content) = (true, Pictures.Item(itemId), text);
 
     void Play(string sound) => panel.PlaySound.Raise(sound);
 
@@ -146,14 +146,14 @@ public sealed partial class ClearWindow : Behaviour
 
     void OpenRewardCard(PrizeCardControl card)
     {
-        if (m_bIsCardOpen) panel.Toast(Config.Dic["A28_TXT_099"]);
+        if (m_bIsCardOpen) panel.Toast(Say("A28_TXT_099"));
         else SendRewardPick([card]);
     }
 
     void BuyMore()
     {
-        if (PickCount > MaxPickCount) panel.Toast(Config.Dic["A28_TXT_140"]);
-        else if (Hero.Dia < result.Prices[PickCount]) panel.Toast(Config.Dic["A28_TXT_139"]);
+        if (PickCount > MaxPickCount) panel.Toast(Say("A28_TXT_140"));
+        else if (Hero.Dia < result.Prices[PickCount]) panel.Toast(Say("A28_TXT_139"));
         else if (PickCount == 0)
         {
             SendRewardPick(cards);
@@ -238,7 +238,7 @@ public sealed partial class ClearWindow : Behaviour
     void StartPickTime()
     {
         pickTime?.Stop();
-        pickTime = Run(DungeonUI.IExitCount(timeLeft, "A28_TXT_036", Config.GameConfig.GetCurrentServerTime().AddSeconds(PickSeconds), OnTimeOver));
+        pickTime = Run(DungeonUI.IExitCount(timeLeft, "A28_TXT_036", ServerNow.AddSeconds(PickSeconds), OnTimeOver));
     }
 
     /// <summary>Who hasn't chosen gets the first card that is left.</summary>

@@ -11,9 +11,9 @@ public sealed partial class DungeonUI
 
     int? shownSeconds;
 
-    internal static double SecondsTo(DateTime endTime) => (endTime - Config.GameConfig.GetCurrentServerTime()).TotalSeconds;
+    internal static double SecondsTo(DateTime endTime) => (endTime - ServerNow).TotalSeconds;
 
-    static Wait SceneStands => Wait.While(GameUI.Inst.GetIsChangingScene);
+    static Wait SceneStands => Wait.While(Ui.GetIsChangingScene);
 
     // --- The clock ---
 
@@ -149,7 +149,6 @@ public sealed partial class DungeonUI
     public IEnumerator<Wait> DisplayDungeonBossAppears(SceneObject stage, SceneObject boss, CameraControl cameraControl, string dungeonName, string bossName,
         bool bAuto)
     {
-        var ui = GameUI.Inst;
         ClosePopupEvent.Raise();
         SwitchUICameraEvent.Raise(false);
         var banner = CreateObject(stage, "DisplayBossAppears").Get<BossBanner>();
@@ -158,10 +157,10 @@ public sealed partial class DungeonUI
         {
             banner.Show(dungeonName, bossName);
             cameraControl.FocusAction(boss, 3, -4, boss.Forward * 5.5f + boss.Up * 6);
-            yield return Wait.Until(() => IsDestroyed || ui.GetIsMovvable());
+            yield return Wait.Until(() => IsDestroyed || Ui.GetIsMovvable());
         }
-        else if (!IsDestroyed) ui.IsMovable = true;
-        ui.SwitchUICamera1(true);
+        else if (!IsDestroyed) Ui.IsMovable = true;
+        Ui.SwitchUICamera1(true);
         banner.Object.Destroy();
         if (!bAuto || IsDestroyed || !GameUI.HasHero(out var control)) yield break;
         SetAutoToggleEvent.Raise(true);
@@ -188,7 +187,7 @@ public sealed partial class StartCountdown : Behaviour
 
     IEnumerator<Wait> Count()
     {
-        foreach (string word in (string[])["3", "2", "1", Config.Dic["A28_TXT_902"]])
+        foreach (string word in (string[])["3", "2", "1", Say("A28_TXT_902")])
         {
             number.Content = word;
             number.Object.LocalScale = new(1.6f);

@@ -9,7 +9,7 @@ public sealed partial class DungeonUI
     /// <summary>A buff was bought in this place, and the next one may take its place.</summary>
     bool m_bIsBuff;
 
-    public void OpenAlertPopup(string displayText, Action callBack) => m_trnfAlertPopup.Show(Object, _ => { }).Ask(displayText, callBack);
+    public void OpenAlertPopup(string displayText, Action callBack) => m_trnfAlertPopup.Show(Object).Ask(displayText, callBack);
 
     public void OpenBuffPopup() => m_trnfBuffPopup.Show(Object, dialog => dialog.Apply.Clicked.On(this, ApplyBuff)).Begin();
 
@@ -23,7 +23,7 @@ public sealed partial class DungeonUI
     {
         string question = !m_bIsBuff ? null : Works(Hero.DiaBuffList) ? "A28_TXT_097" : Works(Hero.GoldBuffList) ? "A28_TXT_095" : null;
         if (question == null) SendUseBuff();
-        else OpenAlertPopup(Config.Dic[question], SendUseBuff);
+        else OpenAlertPopup(Say(question), SendUseBuff);
 
         static bool Works(List<BaseBuff> buffs) => buffs.Exists(buff => buff.AttrId == (int)AttributeId.PhysicalOffenseAmp);
     }
@@ -88,8 +88,6 @@ public sealed partial class MoneyBuffDialog : Behaviour
                       where effect.AttrId > 0 && effect.AttrId != useless
                       select $"{Config.GetAttrName(effect.AttrId)} {(effect.Value / 100).ToText()}% ";
         offer.Content = Say(BuffId == ForGold ? "A28_TXT_094" : "A28_TXT_096",
-            Green($"{buff.Price:n0}"), Green(string.Join("/ ", effects)), Green($"{buff.Duration / 60}"));
-
-        static string Green(string value) => $"<color=#74E521FF>{value}</color>";
+            Dye.Green($"{buff.Price:n0}"), Dye.Green(string.Join("/ ", effects)), Dye.Green($"{buff.Duration / 60}"));
     }
 }

@@ -21,18 +21,18 @@ public sealed partial class DungeonUI
         line.Find<Text>("Value").Content = $"{value:n0}";
         if (!rewardLooks.TryGetValue(type, out var look)) return;
         line.Find<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>(Bundle, look.Icon);
-        line.Find<Text>("Text").Content = Config.Dic[look.Label];
+        line.Find<Text>("Text").Content = Say(look.Label);
     }
 
     /// <summary>Adds to what a boss has left.</summary>
-    public void CreateItemReward(int itemId, int count) => AddBossItem(Config.LoadBundleAsset<Sprite>("gui_items", $"item_{itemId}"), $"{count:n0}");
+    public void CreateItemReward(int itemId, int count) => AddBossItem(Pictures.Item(itemId), $"{count:n0}");
 
     /// <inheritdoc cref="CreateItemReward(int, int)"/>
     public void CreateItemReward(string gearId) => AddBossItem(Config.LoadBundleAsset<Sprite>("gui_equipments", $"eqmt_{gearId}"), null);
 
     public void CreateTrainingItemReward(Item item, int count) =>
         AddSlot("DisplayTrainingWin/PopupBackground/ImageBackground/RewardBackground/List", "TrainingReward",
-            Config.LoadBundleAsset<Sprite>("gui_items", $"item_{item.ItemId}"), "Value", count > 1 ? $"{count:n0}" : null);
+            Pictures.Item(item.ItemId), "Value", count > 1 ? $"{count:n0}" : null);
 
     void AddBossItem(Sprite picture, string count) => AddSlot("DisplayBossWin/PopupBackground/ItemList", "BossItem0", picture, "Text", count);
 

@@ -80,7 +80,7 @@ public sealed partial class DungeonUI : Behaviour
     {
         if (isWait) Run(Later());
         else Tell(show);
-        GameUI.Inst.UpdateAssignSet(false);
+        Ui.UpdateAssignSet(false);
 
         IEnumerator<Wait> Later()
         {
@@ -125,7 +125,7 @@ public sealed partial class DungeonUI : Behaviour
     /// <param name="captionKey">null leaves "Once more".</param>
     public void ShowNextButton(Action goOn, string captionKey = null)
     {
-        if (captionKey != null) next.Find<Text>("Text").Content = Config.Dic[captionKey];
+        if (captionKey != null) next.Find<Text>("Text").Content = Say(captionKey);
         next.Object.MoveLast();
         next.Object.Active = true;
         next.IsInteractable = nextArrow.Active = goOn != null;

@@ -22,7 +22,7 @@ public abstract partial class ModePanel : Behaviour
     /// <summary>Who leaves loot on the ground is asked first.</summary>
     protected virtual bool WarnsOfDrops => false;
 
-    protected static DateTime In(double seconds) => Config.GameConfig.GetCurrentServerTime().AddSeconds(seconds);
+    protected static DateTime In(double seconds) => ServerNow.AddSeconds(seconds);
 
     protected override void Wake()
     {
@@ -67,7 +67,7 @@ public abstract partial class ModePanel : Behaviour
     protected InfoLine AddLine(string key)
     {
         var line = m_dungeonUI.CreateTextInfo();
-        line.Label = Config.Dic[key];
+        line.Label = Say(key);
         return line;
     }
 
@@ -109,9 +109,9 @@ public abstract partial class ModePanel : Behaviour
 
     protected virtual void OnClickOut()
     {
-        if (WarnsOfDrops && InGameController.Inst.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Config.Dic["A28_TXT_172"], DungeonExit);
+        if (WarnsOfDrops && InGameController.Inst.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Say("A28_TXT_172"), DungeonExit);
         else if (m_bIsFinish) Exit();
-        else m_dungeonUI.OpenAlertPopup(Config.Dic["A28_TXT_086"], DungeonExit);
+        else m_dungeonUI.OpenAlertPopup(Say("A28_TXT_086"), DungeonExit);
     }
 
     // --- Results ---
@@ -133,7 +133,7 @@ public abstract partial class ModePanel : Behaviour
         window.Ended.On(this, () =>
         {
             BeginStay();
-            GameUI.Inst.OpenMarblePopup();
+            Ui.OpenMarblePopup();
         });
         window.Show(result, m_dungeonUI);
         return window;
@@ -151,7 +151,7 @@ public abstract partial class ModePanel : Behaviour
     {
         Finish(isWon: false);
         var window = m_dungeonUI.CreateResult("DisplayDungeonLose").Get<LoseWindow>();
-        window.Show(Config.Dic[titleKey], rewards);
+        window.Show(Say(titleKey), rewards);
         window.Leave.Clicked.On(this, Exit);
         Run(DungeonUI.IExitCount(window.Count, "A28_TXT_043", In(RewardDuration / 6), Exit));
     }
@@ -173,7 +173,7 @@ public abstract partial class ModePanel : Behaviour
     {
         bool isUsedUp = retry != null && played >= allowed;
         line.HideValue();
-        line.Label = $"{Config.Dic["A28_TXT_170"]}<color={(isUsedUp ? "#FF0000FF" : "#FFFFFFFF")}>{Say("A28_TXT_171", played, allowed)}</color>";
+        line.Label = Say("A28_TXT_170") + Dye.RedOrWhite(isUsedUp, Say("A28_TXT_171", played, allowed));
         m_dungeonUI.ShowNextButton(isUsedUp ? null : retry);
     }
 }

@@ -49,7 +49,7 @@ public sealed class FallenCityController : PartyDungeonController
         if (hidden.FindIndex(boss => boss.RequiredMonsterId == slain.MonsterId) is >= 0 and var guarded) Ui.UpdateKilledMonster(guarded);
         else if (hidden.FindIndex(boss => boss.MonsterId == slain.MonsterId) is >= 0 and var index)
         {
-            Ui.OnDisplayMessage(Say("A28_TXT_129", Party.Member(killerId)?.name ?? FindHeroData(killerId)?.Name, slain.Name));
+            Ui.Tell("A28_TXT_129", Party.Member(killerId)?.name ?? FindHeroData(killerId)?.Name, slain.Name);
             Ui.UpdateDungeonState((int)CityNews.HiddenKilled << index);
         }
         else if (slain.MonsterId == City.BossMonsterId) Ui.UpdateDungeonState((int)CityNews.BossKilled);
@@ -109,9 +109,9 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
     string Describe(FallenCityHiddenBossMonster boss, int index)
     {
         int kills = _monsterKillCount[index];
-        if (Has(CityNews.HiddenKilled, index)) return Config.Dic["A28_TXT_144"];
+        if (Has(CityNews.HiddenKilled, index)) return Say("A28_TXT_144");
         if (kills < boss.RequiredMonsterCount) return Say("A28_TXT_123", NameOf(boss.RequiredMonsterId), kills, boss.RequiredMonsterCount);
-        return Say("A28_TXT_124", NameOf(boss.MonsterId), Config.Dic[Has(CityNews.HiddenAppeared, index) ? "A28_TXT_125" : "A28_TXT_126"]);
+        return Say("A28_TXT_124", NameOf(boss.MonsterId), Say(Has(CityNews.HiddenAppeared, index) ? "A28_TXT_125" : "A28_TXT_126"));
     }
 
     public override void DisplayDungeonClear(Body eventBody)

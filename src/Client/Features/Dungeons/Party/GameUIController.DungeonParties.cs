@@ -199,7 +199,7 @@ public partial class GameUIController
         Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
         string message = body.dungeonType switch
         {
-            >= 1 and <= 3 => Say("INVITATION_DESC_0001", body.masterName, Config.Dic[$"INVITATION_NAME_{body.dungeonType:0000}"]),
+            >= 1 and <= 3 => Say("INVITATION_DESC_0001", body.masterName, Say($"INVITATION_NAME_{body.dungeonType:0000}")),
             sky when Config.SkyDungeonList.Find(body.dungoenId) is { } dungeon => Say("INVITATION_DESC_0002", body.masterName, dungeon.Name),
             _ => null,
         };

@@ -74,7 +74,7 @@ public sealed class SecretChamberController : PartyDungeonController
         _view.CallLater(DisplayFloorName, 1);
     }
 
-    void DisplayFloorName() => Ui.DisplayToastMessage(Config.Dic[$"SECRETROOM_NAME_{floor.Floor:000}"], 0, GameUI.ToastPosition.Bottom);
+    void DisplayFloorName() => Ui.DisplayToastMessage(Say($"SECRETROOM_NAME_{floor.Floor:000}"), 0, GameUI.ToastPosition.Bottom);
 
     // --- Its portals ---
 
@@ -104,7 +104,7 @@ public sealed class SecretChamberController : PartyDungeonController
     void AnnounceHiddenRoom()
     {
         m_bSecretRoom = true;
-        Ui.OnDisplayMessage(Config.Dic["A28_TXT_134"]);
+        Ui.Tell("A28_TXT_134");
         Tell(ChamberState.HiddenRoomFound);
     }
 
@@ -126,7 +126,7 @@ public sealed class SecretChamberController : PartyDungeonController
     public void ReceiveSecretChamberMonsterDeadEvent(SEBSecretChamberMonsterDeadEventBody body)
     {
         string killer = Party.Member(body.killerId)?.name ?? body.killerName;
-        Ui.OnDisplayMessage(Say(body.isBoss ? "A28_TXT_135" : "A28_TXT_129", killer, BossOf(body.isBoss ? BossFloor : HiddenFloor)));
+        Ui.Tell(body.isBoss ? "A28_TXT_135" : "A28_TXT_129", killer, BossOf(body.isBoss ? BossFloor : HiddenFloor));
         Tell(body.isBoss ? ChamberState.BossKilled : ChamberState.HiddenBossKilled);
     }
 
@@ -170,7 +170,7 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
             case ChamberState.Begun: (boss.Label, hiddenBoss.Label) = (Say("A28_TXT_136", bossName), Say("A28_TXT_113", hiddenName)); break;
             case ChamberState.BossKilled: boss.Label = Say("A28_TXT_122", bossName); break;
             case ChamberState.HiddenRoomFound when !isHiddenBossDead: (hiddenBoss.Label, _isAppear) = (Say("A28_TXT_114", hiddenName), true); break;
-            case ChamberState.HiddenBossKilled: (hiddenBoss.Label, isHiddenBossDead) = (Config.Dic["A28_TXT_116"], true); break;
+            case ChamberState.HiddenBossKilled: (hiddenBoss.Label, isHiddenBossDead) = (Say("A28_TXT_116"), true); break;
             case ChamberState.AllExplored when !_isAppear: hiddenBoss.Label = Say("A28_TXT_117", hiddenName); break;
         }
     }
@@ -187,7 +187,7 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         ShowAmount(rows.Need("Item3"), "A28_TXT_025", body.rewardExp);
         ShowAmount(rows.Need("Item4"), "A28_TXT_130", body.rewardBeadPowder);
         rows.Need<Image>("Item4/Icon").Sprite = Config.LoadBundleAsset<Sprite>(DungeonUI.Bundle, "ico_bispowder_01");
-        window.Need<Text>("Wim/Text").Content = Config.Dic["A28_TXT_021"];
+        window.Need<Text>("Wim/Text").Content = Say("A28_TXT_021");
         var timer = Run(PopupTimer(window.Need<Text>("Timer/Text")));
         window.Need<Button>("Button").Does(() =>
         {
@@ -198,13 +198,13 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
     }
 
     static void ShowAmount(SceneObject row, string key, int amount) =>
-        (row.Need<Text>("Text").Content, row.Need<Text>("Value").Content) = (Config.Dic[key], $"{amount:#,##0}");
+        (row.Need<Text>("Text").Content, row.Need<Text>("Value").Content) = (Config.Dic[key], $"{amount:n0}");
 
     public override void DisplayDungeonFail(Body eventBody)
     {
         Finish(isWon: false);
         var window = m_dungeonUI.CreateResult("DisplayGuildDungeonLose");
-        (window.Need<Text>("Wim/Text").Content, window.Need("TextHint").Active) = (Config.Dic["A28_TXT_079"], false);
+        (window.Need<Text>("Wim/Text").Content, window.Need("TextHint").Active) = (Say("A28_TXT_079"), false);
         Exit();
     }
 }

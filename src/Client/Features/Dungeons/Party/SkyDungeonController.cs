@@ -35,7 +35,7 @@ public sealed class SkyDungeonController : PartyDungeonController
     public void ResponseError(int returnCode)
     {
         const int tooTired = 104;
-        if (returnCode == tooTired) Ui.OnDisplayMessage(Config.Dic["A07_TXT_162"]);
+        if (returnCode == tooTired) Ui.Tell("A07_TXT_162");
     }
 
     public void ReceiveSkyDungeonPlayStart(SEBSkyDungeonPlayStartEventBody body)
@@ -52,7 +52,7 @@ public sealed class SkyDungeonController : PartyDungeonController
         Ui.UpdateDungeonState(Cleared);
         if (m_objBoss != null) m_objBoss.PlayDeadSound();
         Ui.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
-        if (body.mailSended) Ui.OnDisplayMessage(Config.Dic["A07_TXT_122"]);
+        if (body.mailSended) Ui.Tell("A07_TXT_122");
         WinAtOnce(body, body.accountHero);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
     public override void AdaptDisplay()
     {
         (m_trnfDungeonInfo, m_trnfRemainMonsterInfo) = (AddNote(), AddNote());
-        (m_trnfDungeonInfo.Label, m_trnfRemainMonsterInfo.Object.Active) = (Config.Dic["A28_TXT_018"], false);
+        (m_trnfDungeonInfo.Label, m_trnfRemainMonsterInfo.Object.Active) = (Say("A28_TXT_018"), false);
         Run(m_dungeonUI.ICountDown(In(Sky.StartDelayTime)));
         Run(m_dungeonUI.ITimeLimit(In(Sky.StartDelayTime), 0, bToast: false));
     }
@@ -90,7 +90,7 @@ public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
     public override void UpdateDungeonState(int nState)
     {
         if (nState is < 1 or > 3) return;
-        m_trnfDungeonInfo.Label = Config.Dic[nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" }];
+        m_trnfDungeonInfo.Label = Say(nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" });
         m_trnfRemainMonsterInfo.Object.Active = nState == 1;
     }
 

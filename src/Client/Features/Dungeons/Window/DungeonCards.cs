@@ -24,7 +24,7 @@ public sealed partial class CardShelf : Behaviour, IWakesFirst
 
 public sealed partial class ContinentCard : Behaviour
 {
-    static readonly Color Chosen = new(190, 60, 30), Other = new(219, 167, 113);
+    static readonly Color Chosen = new(190, 60, 30), Other = ColorUtility.Tan;
 
     [Child("Image")] Image picture;
     [Child("Text")] Text title;

@@ -19,8 +19,7 @@ public sealed partial class DungeonSheet : Behaviour, IWakesFirst
 
     public void ShowDungeon(string name, Sprite sprite) => (title.Content, picture.Sprite) = (name, sprite);
 
-    public void ShowEntries(int used, int most) =>
-        entries.Content = $"<color={(used < most ? "#FFFFFFFF" : "#FF0000FF")}>{Say("A07_TXT_004", used, most)}</color>";
+    public void ShowEntries(int used, int most) => entries.Content = Dye.RedOrWhite(used >= most, Say("A07_TXT_004", used, most));
 
     /// <summary>A tap on a reward opens the item's card.</summary>
     public void ShowDifficulty(int recommendedPower, IEnumerable<AvailableReward> available)
@@ -51,7 +50,7 @@ public sealed partial class BestTimeLine : Behaviour
 
     /// <param name="name">null where there is no record.</param>
     public void ShowResult(string name, string result) =>
-        (holder.Content, time.Content, none.Content) = name == null ? ("", "", Config.Dic["A07_TXT_117"]) : (name, result, "");
+        (holder.Content, time.Content, none.Content) = name == null ? ("", "", Say("A07_TXT_117")) : (name, result, "");
 }
 
 /// <summary>What a story dungeon's sheet has beyond the others'.</summary>

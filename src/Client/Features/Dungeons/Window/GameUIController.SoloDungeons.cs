@@ -22,7 +22,7 @@ public partial class GameUIController
     public void ResponseStoryDungeonSweep(StoryDungeonSweepResponseBody body)
     {
         var asked = Request<StoryDungeonSweepCommandBody>();
-        if (body.date != Config.GameConfig.GetCurrentServerTime().Date) Config.ResetDungeonCounts();
+        if (body.date != ServerNow.Date) Config.ResetDungeonCounts();
         StoryDungeon.Find(asked.storyDungeonId).PlayCount++;
         StoryDungeon.CountClear(asked.difficulty);
         UpdateAccountHero(body.accountHero);

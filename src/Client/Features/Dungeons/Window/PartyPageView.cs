@@ -17,13 +17,13 @@ public sealed partial class PartyPageView : Behaviour
 
     public static void Offer(Button button, string key, Action act, bool isOn = true)
     {
-        (button.Find<Text>("Text").Content, button.IsInteractable) = (Config.Dic[key], isOn);
+        (button.Find<Text>("Text").Content, button.IsInteractable) = (Say(key), isOn);
         button.Does(act);
     }
 
     public void ShowParties(List<DungeonParty> listed, Action<DungeonParty> join)
     {
-        (heading.Content, parties.Object.Active, members.Object.Active) = (Config.Dic["A07_TXT_912"], true, false);
+        (heading.Content, parties.Object.Active, members.Object.Active) = (Say("A07_TXT_912"), true, false);
         noParty.Active = advice.Active = listed.Count == 0;
         Advertise.IsInteractable = false;
         parties.Show(listed, (PartyRow row, DungeonParty party) => row.Show(party, () => join(party)));
@@ -70,9 +70,9 @@ public sealed partial class PartyDungeonCard : Behaviour
 
     static Look LookOf(IPartyDungeon dungeon) => dungeon switch
     {
-        FallenCity city => new(Config.Dic["A07_NAME_038"], "img_partydg_02", city.FallenCityAvailableRewardList),
-        CursedDock dock => new(Config.Dic["A07_NAME_035"], "img_partydg_01", dock.CursedDockAvailableRewardList),
-        SecretChamber chamber => new(Config.Dic["A07_NAME_039"], "img_partydg_03", chamber.SecretChamberAvailableRewardList),
+        FallenCity city => new(Say("A07_NAME_038"), "img_partydg_02", city.FallenCityAvailableRewardList),
+        CursedDock dock => new(Say("A07_NAME_035"), "img_partydg_01", dock.CursedDockAvailableRewardList),
+        SecretChamber chamber => new(Say("A07_NAME_039"), "img_partydg_03", chamber.SecretChamberAvailableRewardList),
         SkyDungeon sky => new(sky.Name, $"skydungeon_{sky.DungeonId:000}", sky.SkyDungeonAvailableRewardList),
         _ => throw new ArgumentException($"no card shows a {dungeon}"),
     };
@@ -91,11 +91,11 @@ public sealed partial class PartyDungeonCard : Behaviour
         var look = LookOf(dungeon);
         (title.Content, picture.Sprite, mark.Active) = (look.Title, Config.LoadBundleAsset<Sprite>("gui_popupdungeon", look.Picture), isChosen);
         facts.Show(FactsOf(dungeon), (Text line, Fact fact) => (line.Content, line.Find<Text>("Text").Content) =
-            (Config.Dic[fact.Key], $"<color={(fact.IsLacking ? "#FF0000FF" : "#FFFFFFFF")}>{fact.Value}</color>"));
+            (Say(fact.Key), Dye.RedOrWhite(fact.IsLacking, fact.Value)));
         rewards.Show(look.Rewards, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
         (cover.Active, requirement.Content) = dungeon is SkyDungeon sky
             ? (!sky.isOpen, Say("A10_TXT_115", sky.RequiredMainQuestId))
-            : (Hero.MainQuestId < dungeon.RequiredMainQuestId, Config.Dic["A07_TXT_081"]);
+            : (Hero.MainQuestId < dungeon.RequiredMainQuestId, Say("A07_TXT_081"));
         Get<Button>().Does(tapped);
     }
 }
@@ -133,7 +133,7 @@ public sealed partial class PartyMemberCard : Behaviour
         if (member == null) return;
         (face.Sprite, heroName.Content) = (NameCard.Face(member.heroId, member.faceId), member.name);
         (job.Content, power.Content) = (Config.DefaultCharacterList.Find(member.heroId)?.Name, Say("A07_TXT_088", $"{member.battlePower:n0}"));
-        fp.Content = showsFp ? $"{Config.Dic["A07_TXT_158"]} {Say("A07_TXT_153", member.fp)}" : "";
+        fp.Content = showsFp ? $"{Say("A07_TXT_158")} {Say("A07_TXT_153", member.fp)}" : "";
         (crown.Active, ready.Active) = (isLeader, !isLeader && member.partyDungeonReady);
         taken.Does(tapped);
     }
@@ -157,7 +157,7 @@ public sealed partial class CreatePartyDialog : Behaviour
     protected override void Wake()
     {
         close.Does(() => Object.Active = false);
-        field.Does(() => NumberDialog.Open(this, new(Config.Dic["A07_TXT_110"], power, Hero.BattlePower) { Typed = Take }));
+        field.Does(() => NumberDialog.Open(this, new(Say("A07_TXT_110"), power, Hero.BattlePower) { Typed = Take }));
     }
 
     public void Begin()

@@ -18,7 +18,7 @@ public sealed partial class PopupDungeonControl
 
     void ShowDailyCards(CardShelf shelf) => shelf.Show([Exp, Gold], DungeonsOnPage, (DungeonCard card, Daily daily) =>
     {
-        var face = new DungeonCard.Face(Config.Dic[daily.CardKey], Picture($"dungeon_{daily.PictureId}"), daily.RequiredMainQuestId,
+        var face = new DungeonCard.Face(Say(daily.CardKey), Picture($"dungeon_{daily.PictureId}"), daily.RequiredMainQuestId,
             Say("A07_TXT_130", daily.PlayCount, daily.EnterCount), IsUsedUp: daily.PlayCount >= daily.EnterCount);
         card.Name = daily.Card;
         card.Show(face, (daily == Exp ? ExpDungeonInfoEvent : GoldDungeonInfoEvent).Raise);
@@ -27,7 +27,7 @@ public sealed partial class PopupDungeonControl
     public void UpdateExpDungeonInfo(ExpDungeonInfoResponseBody body)
     {
         var sheet = OpenDailyDungeonPopup(Exp, body.playCount);
-        if (body.abnormalPlayRewarded) Ui.OnDisplayMessage(Config.Dic["A07_TXT_116"]);
+        if (body.abnormalPlayRewarded) Ui.Tell("A07_TXT_116");
         var difficulty = ExpData.ExpDungeonDifficultyList.Find(row => row.Tradition == Hero.Tradition);
         sheet.ShowDifficulty(difficulty?.RecommandPower ?? 0, difficulty?.ExpDungeonAvailableRewardList ?? []);
         sheet.ShowBestTimes(Of(body.bestRecords), Of(body.myBestRecords)?.Seconds);
@@ -50,13 +50,13 @@ public sealed partial class PopupDungeonControl
     /// <param name="playCount">as the server has just told it.</param>
     DungeonSheet OpenDailyDungeonPopup(Daily daily, int playCount)
     {
-        var sheet = m_trnfPopupDaily.Show(m_trnfPopup, _ => { });
-        sheet.ShowDungeon(Config.Dic[daily.TitleKey], Picture($"dungeon_popup_{daily.PictureId}"));
+        var sheet = m_trnfPopupDaily.Show(m_trnfPopup);
+        sheet.ShowDungeon(Say(daily.TitleKey), Picture($"dungeon_popup_{daily.PictureId}"));
         sheet.ShowEntries(playCount, daily.EnterCount);
         sheet.Enter.Does(() =>
         {
             if (playCount < daily.EnterCount) Ui.Run(Ui.LoadScene, daily.Scene);
-            else Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
+            else Ui.Tell("A07_TXT_017");
         });
         return sheet;
     }

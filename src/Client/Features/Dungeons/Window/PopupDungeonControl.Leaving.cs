@@ -58,14 +58,11 @@ public sealed partial class PopupDungeonControl
 
     public void OpenViewAddPopup()
     {
-        if (FlightVideoDialog.IsUsedUp) Ui.OnDisplayMessage(Config.Dic["A25_TXT_061"]);
-        else m_trnfPopupViewAdd.Show(m_trnfPopup, _ => { }).ShowState();
+        if (FlightVideoDialog.IsUsedUp) Ui.Tell("A25_TXT_061");
+        else m_trnfPopupViewAdd.Show(m_trnfPopup).ShowState();
     }
 
-    public void UpdateViewAdvertisementPopup()
-    {
-        if (m_trnfPopupViewAdd.Made != null) m_trnfPopupViewAdd.Made.ShowState();
-    }
+    public void UpdateViewAdvertisementPopup() => m_trnfPopupViewAdd.Tell(made => made.ShowState());
 }
 
 public sealed partial class PartyExitDialog : Behaviour

@@ -35,8 +35,6 @@ public sealed partial class PopupDungeonControl
     bool LacksFp => Hero.Fp < m_SkyDungeon?.RequiredConsumeFp;
     bool IsUsedUp => PartyDungeonCard.PlaysOf(Chosen) is { IsUsedUp: true };
 
-    static void Refuse(string key) => Ui.OnDisplayMessage(Config.Dic[key]);
-
     // --- The dungeons ---
 
     void WirePartyPage(PartyPageView page)
@@ -63,7 +61,7 @@ public sealed partial class PopupDungeonControl
 
     void OnDungeonTapped(IPartyDungeon dungeon)
     {
-        if (Hero.MainQuestId < dungeon.RequiredMainQuestId) Ui.OnDisplayMessage(Say("A07_TXT_128", dungeon.RequiredMainQuestId));
+        if (Hero.MainQuestId < dungeon.RequiredMainQuestId) Ui.Tell("A07_TXT_128", dungeon.RequiredMainQuestId);
         else if (!Hero.IsDungeonParty) Choose(dungeon);
         else if (dungeon != Chosen) OpenExitPopup(IsSky ? ExitType.SKYDUNGEON : ExitType.DUNGEON);
     }
@@ -90,7 +88,7 @@ public sealed partial class PopupDungeonControl
         while (true)
         {
             yield return Wait.Seconds(3);
-            bool isCreating = m_trnfPopupParty.Made != null && m_trnfPopupParty.Made.Object.Active;
+            bool isCreating = m_trnfPopupParty.IsShown;
             if (m_nMenu is PartyPage or SkyPage && Hero.InDungeonInfo.PartyInstanceId == 0 && !isCreating && m_SkyDungeon?.isOpen != false) AskForParties();
         }
     }
@@ -125,20 +123,20 @@ public sealed partial class PopupDungeonControl
     void OnClickJoinParty()
     {
         var fitting = Chosen.DungeonPartyList.Find(party => party.MemberCount < DungeonParty.MemberMaxCount && party.RequiredBattlePower <= Hero.BattlePower);
-        if (Hero.MountTier == null) Refuse("A02_TXT_106");
-        else if (Hero.MountTierId < Chosen.RequiredMountTier) Refuse("A02_TXT_137");
-        else if (Chosen.DungeonPartyList.Count == 0) Refuse("A07_TXT_085");
-        else if (fitting == null) Refuse("A07_TXT_109");
+        if (Hero.MountTier == null) Ui.Tell("A02_TXT_106");
+        else if (Hero.MountTierId < Chosen.RequiredMountTier) Ui.Tell("A02_TXT_137");
+        else if (Chosen.DungeonPartyList.Count == 0) Ui.Tell("A07_TXT_085");
+        else if (fitting == null) Ui.Tell("A07_TXT_109");
         else Join(fitting);
     }
 
     void OnClickPatryList(DungeonParty party)
     {
-        if (IsUsedUp) Refuse("A07_TXT_127");
-        else if (LacksFp) Refuse("A07_TXT_144");
-        else if (party.MemberCount >= DungeonParty.MemberMaxCount) Refuse(IsSky ? "A07_TXT_145" : "A07_TXT_086");
-        else if (Hero.BattlePower < party.RequiredBattlePower) Refuse(IsSky ? "A07_TXT_143" : "A07_TXT_109");
-        else if (Hero.MountTierId < Chosen.RequiredMountTier) Refuse("A07_TXT_161");
+        if (IsUsedUp) Ui.Tell("A07_TXT_127");
+        else if (LacksFp) Ui.Tell("A07_TXT_144");
+        else if (party.MemberCount >= DungeonParty.MemberMaxCount) Ui.Tell(IsSky ? "A07_TXT_145" : "A07_TXT_086");
+        else if (Hero.BattlePower < party.RequiredBattlePower) Ui.Tell(IsSky ? "A07_TXT_143" : "A07_TXT_109");
+        else if (Hero.MountTierId < Chosen.RequiredMountTier) Ui.Tell("A07_TXT_161");
         else Join(party);
     }
 
@@ -154,9 +152,9 @@ public sealed partial class PopupDungeonControl
 
     void OnClickRecruitParty()
     {
-        if (Hero.MountTier == null) Refuse("A02_TXT_106");
-        else if (Hero.MountTierId < Chosen.RequiredMountTier) Refuse(IsSky ? "A07_TXT_142" : "A02_TXT_137");
-        else if (LacksFp) Refuse("A07_TXT_141");
+        if (Hero.MountTier == null) Ui.Tell("A02_TXT_106");
+        else if (Hero.MountTierId < Chosen.RequiredMountTier) Ui.Tell(IsSky ? "A07_TXT_142" : "A02_TXT_137");
+        else if (LacksFp) Ui.Tell("A07_TXT_141");
         else m_trnfPopupParty.Show(m_trnfPopup, dialog => dialog.Create.Does(() => OnClickCreateParty(dialog))).Begin();
     }
 

@@ -54,7 +54,7 @@ public sealed partial class PopupDungeonControl
     void StartPartyDungeon()
     {
         if (AreAllReady) Ui.Run(Ui.LoadScene, Chosen.SceneName);
-        else Refuse("A07_TXT_091");
+        else Ui.Tell("A07_TXT_091");
     }
 
     // --- News of the party ---

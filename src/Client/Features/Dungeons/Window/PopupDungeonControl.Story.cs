@@ -62,7 +62,7 @@ public sealed partial class PopupDungeonControl
     {
         string entries = played < FreeEntries
             ? Say("A07_TXT_130", played, dungeon.EnterCount)
-            : $"{Config.Dic["A07_TXT_136"]} {Say("A07_TXT_130", played - BeforeExtra, dungeon.EnterCount)}";
+            : $"{Say("A07_TXT_136")} {Say("A07_TXT_130", played - BeforeExtra, dungeon.EnterCount)}";
         return new(dungeon.Name, PictureOf(dungeon), dungeon.RequiredMainQuestId, entries, IsUsedUp: played - BeforeExtra >= FreeEntries);
     }
 
@@ -89,7 +89,7 @@ public sealed partial class PopupDungeonControl
         // The player may have tapped another card meanwhile.
         if (id != chosen?.StoryDungeonId) return;
         var story = m_trnfPopupStory.Show(m_trnfPopup, made => made.Difficulties.Changed.On(this, tab => OnValueChangedHardnessToggle(tab + 1)));
-        if (body.abnormalPlayRewarded) Ui.OnDisplayMessage(Config.Dic["A07_TXT_116"]);
+        if (body.abnormalPlayRewarded) Ui.Tell("A07_TXT_116");
         if (m_bStoryDungeonPopupInit)
         {
             m_bStoryDungeonPopupInit = false;
@@ -115,7 +115,7 @@ public sealed partial class PopupDungeonControl
     void ShowButtons(StoryDungeonSheet story, StoryDungeonDifficulty difficulty, int playCount)
     {
         bool isFree = chosen.PlayCount < FreeEntries;
-        story.EnterCaption.Content = Config.Dic[isFree ? "A07_BTN_035" : "A07_TXT_137"];
+        story.EnterCaption.Content = Say(isFree ? "A07_BTN_035" : "A07_TXT_137");
         story.SweepRule.Content = Say("A07_TXT_903", difficulty.SweepLimitTime);
         story.Sweep.IsInteractable = isFree && difficulty.StoryDungeonClearGradeId == 1;
         story.Sweep.Does(() => Sweep(playCount));
@@ -129,7 +129,7 @@ public sealed partial class PopupDungeonControl
         _isReceive = false;
         if (playCount >= FreeEntries)
         {
-            Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
+            Ui.Tell("A07_TXT_017");
             return;
         }
         swept = chosen;
@@ -156,6 +156,6 @@ public sealed partial class PopupDungeonControl
 
     void AskToEnter(int playCount)
     {
-        if (!new StoryDungeonEntry(chosen, m_nDifficulty).Offer(playCount)) Ui.OnDisplayMessage(Config.Dic["A07_TXT_017"]);
+        if (!new StoryDungeonEntry(chosen, m_nDifficulty).Offer(playCount)) Ui.Tell("A07_TXT_017");
     }
 }

@@ -10,8 +10,6 @@ public sealed partial class PopupDungeonControl : Behaviour
     [Child("PopupBackground/Toggles")] Tabs tabs;
     [Child("Popup")] SceneObject m_trnfPopup;
 
-    static GameUI Ui => GameUI.Inst;
-
     /// <summary>The page that is shown.</summary>
     public int m_nMenu => tabs.Current;
 
@@ -51,7 +49,7 @@ public sealed partial class PopupDungeonControl : Behaviour
             : Config.SkyDungeonList.Select(sky => sky.RequiredMainQuestId).DefaultIfEmpty().Min();
         // The party page opens with its quest, the sky page after it.
         if (page == PartyPage ? Hero.MainQuestId >= quest : Hero.MainQuestId > quest) return true;
-        Ui.OnDisplayMessage(Say("A07_TXT_128", quest));
+        Ui.Tell("A07_TXT_128", quest);
         return false;
     }
 

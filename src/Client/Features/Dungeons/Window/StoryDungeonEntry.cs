@@ -7,10 +7,8 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
     /// <summary>The extra entries of a day are counted from here.</summary>
     public const int BeforeExtra = 3;
 
-    static GameUI Ui => GameUI.Inst;
-
     /// <returns>"" for a difficulty that the player can't choose.</returns>
-    public static string GetDifficultyName(int nDifficulty) => nDifficulty is >= 1 and <= 3 ? Config.Dic[$"A07_TXT_{5 + nDifficulty:000}"] : "";
+    public static string GetDifficultyName(int nDifficulty) => nDifficulty is >= 1 and <= 3 ? Say($"A07_TXT_{5 + nDifficulty:000}") : "";
 
     /// <summary>Enters, or asks whether an item shall pay for it.</summary>
     /// <returns>whether the day has an entry left.</returns>
@@ -21,7 +19,7 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
         else
         {
             string question = Say("A07_TXT_138", price.Name, Dungeon.Name, GetDifficultyName(Difficulty));
-            Ui.Confirm(question, Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], () => EnterFor(price), null);
+            Ui.Confirm(question, () => EnterFor(price));
         }
         return true;
     }
@@ -37,7 +35,7 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
     void EnterFor(Item price)
     {
         if (Hero.GetItemCount(price.ItemId) > 0) Enter();
-        else Ui.OnDisplayMessage(Config.Dic["A07_TXT_139"]);
+        else Ui.Tell("A07_TXT_139");
     }
 
     void Enter()

@@ -12,7 +12,7 @@ public sealed partial class GuildDungeonUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        m_dungeonUI.Title.Content = Config.Dic["A27_TXT_176"];
+        m_dungeonUI.Title.Content = Say("A27_TXT_176");
         (_userCountText, _damageText) = (AddLine("A27_TXT_177"), AddLine("A27_TXT_178"));
         UpdateDungeonDamage(0);
         Run(IngameTimer);
@@ -25,7 +25,7 @@ public sealed partial class GuildDungeonUIControl : ModePanel
     {
         while (true)
         {
-            m_dungeonUI.ShowTime(GuildWeek.Clock("A27_TXT_180", TimeSpan.FromSeconds(GuildWeek.SecondsLeft())));
+            m_dungeonUI.ShowTime(SayClock("A27_TXT_180", GuildWeek.SecondsLeft()));
             yield return Wait.Seconds(1);
         }
     }
@@ -35,8 +35,8 @@ public sealed partial class GuildDungeonUIControl : ModePanel
         if (eventBody is not SEBGuildDungeonClearEventBody body) return;
         var rows = CreateResultDisplay("DisplayGuildDungeonWin", isWon: true).Need("RewardList/Content");
         foreach (var (row, value) in ((int, int)[])[(0, body.ranking), (2, body.rewardOwnGold), (3, body.rewardExp), (4, body.rewardGuildPoint)])
-            (rows.Need($"Item{row}").Active, rows.Need<Text>($"Item{row}/Value").Content) = (value != 0, $"{value:#,##0}");
-        GameUI.Inst.OnUpdateMainQuest();
+            (rows.Need($"Item{row}").Active, rows.Need<Text>($"Item{row}/Value").Content) = (value != 0, $"{value:n0}");
+        Ui.OnUpdateMainQuest();
     }
 
     public override void DisplayDungeonFail(Body eventBody)

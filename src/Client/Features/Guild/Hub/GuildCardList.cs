@@ -71,7 +71,7 @@ public sealed partial class GuildCardList : Behaviour
     {
         if (waiting.Count > 0)
         {
-            if (Busy != null) Object.GetInParents<PopupGuildControl>().DisplayToasting(Config.Dic[Busy]);
+            if (Busy != null) Object.GetInParents<PopupGuildControl>().DisplayToasting(Say(Busy));
             return;
         }
         bool opensMenu = card != selected || !IsMenuOpen;

@@ -16,7 +16,7 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
 
     protected override void Wake()
     {
-        week.Format = left => GuildWeek.Clock("A27_TXT_171", left);
+        week.Format = left => SayClock("A27_TXT_171", left);
         week.Follow(GuildWeek.SecondsLeft);
         On("ButtonBack", () => Show(State.DungeonList));
         Hub.GuildDungeonListEvent.Raise();
@@ -41,8 +41,8 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
     {
         var dungeon = Config.GuildDungeonList[place];
         var (boss, isCurrent) = (BossOf(dungeon), dungeon.DungeonId == currentId);
-        string state = isCurrent ? Config.Dic["A27_TXT_168"]
-            : currentId == 0 || dungeon.DungeonId < currentId ? Config.Dic["A27_TXT_167"]
+        string state = isCurrent ? Say("A27_TXT_168")
+            : currentId == 0 || dungeon.DungeonId < currentId ? Say("A27_TXT_167")
             : Say("A27_TXT_169", place);
         Write(card, ("TextName", boss.Name), ("TextLevel", Say("A27_TXT_051", boss.Level)), ("TextState", state));
         card.Need<Image>("ImageBoss").Sprite = Config.LoadBundleAsset<Sprite>("gui_monsters", $"mon_{boss.MonsterCharacterId}");

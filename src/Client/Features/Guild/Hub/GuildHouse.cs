@@ -37,7 +37,7 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
         var guild = Hero.Guild;
         Write(Need("Section0"), ("ImageGuildNameBg/Text", Say("A27_TXT_109", guild.Level, guild.Name)), ("ImageInfoBg/TextMaster/TextValue", guild.MasterName),
             ("ImageInfoBg/TextMemberCount/TextValue", Say("A27_TXT_112", guild.MemberCount, Config.GameConfig.GuildMemberMaxCount)),
-            ("ImageInfoBg/TextPoint/TextValue", $"{guild.GuildPoint:#,###,##0}"));
+            ("ImageInfoBg/TextPoint/TextValue", $"{guild.GuildPoint:n0}"));
         foreach (var entry in Entries)
         {
             Write(PanelOf(entry), ("TextPossession", Say("A27_TXT_115", StockOf(entry).ToString(IsWater(entry) ? "0" : "#,###,##0"))),
@@ -51,7 +51,7 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
 
     void SetDonationCount(GuildDonationEntry entry, int nValue) => ShowCount(entry, Math.Min(nValue, MostOf(entry)));
 
-    void ShowCount(GuildDonationEntry entry, int count) => Write(PanelOf(entry), ("ButtonQuantity/TextValue", $"{counts[entry] = count:#,##0}"));
+    void ShowCount(GuildDonationEntry entry, int count) => Write(PanelOf(entry), ("ButtonQuantity/TextValue", $"{counts[entry] = count:n0}"));
 
     void Donate(GuildDonationEntry entry)
     {
@@ -113,7 +113,7 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
             ("Buff/TextTime/TextValue", Say("A27_TXT_136", now?.Duration / 60 ?? 0)));
         nextLevel.Need("TextMaxLevel").Active = next == null;
         foreach (string line in (string[])["TextEffect", "TextTime", "TextTerms"]) nextLevel.Need(line).Active = next != null;
-        Write(nextLevel, ("ImageGoldBg/TextValue", $"{next?.RequiredUnOwnGold:#,##0}"), ("ImageWaterBg/TextValue", $"{next?.RequiredWaterOfLife:#,##0}"));
+        Write(nextLevel, ("ImageGoldBg/TextValue", $"{next?.RequiredUnOwnGold:n0}"), ("ImageWaterBg/TextValue", $"{next?.RequiredWaterOfLife:n0}"));
         if (next == null) return;
         Write(nextLevel, ("TextEffect/TextValue", next.Description), ("TextTime/TextValue", Say("A27_TXT_143", next.Duration / 60)),
             ("TextTerms/TextValue", buff.IsGuildLevel ? Say("A27_TXT_146", buff.Level) : Say("A27_TXT_145", next.Level)));

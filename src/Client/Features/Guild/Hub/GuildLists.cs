@@ -25,7 +25,7 @@ public sealed partial class GuildListDisplay : GuildTableDisplay
     protected override void Wake()
     {
         m_toggleAuto = AutoToggle(Hub.GuildRequestGuildListEvent.Raise);
-        On("ButtonSearch", () => Hub.OpenSearchPopup(Config.Dic["A27_NAME_011"], Config.Dic["A27_TXT_102"], Hub.GuildSearchByNameEvent.Raise));
+        On("ButtonSearch", () => Hub.OpenSearchPopup(Say("A27_NAME_011"), Say("A27_TXT_102"), Hub.GuildSearchByNameEvent.Raise));
         On("ButtonApplication", () => WithSelection(() => Hub.SendGuildApply(m_selectedGuildCard.GuildId)));
         On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(m_selectedGuildCard.MasterId));
         On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(m_selectedGuildCard.MasterName));
@@ -155,7 +155,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
         foreach (var (place, choice) in m_trnfGuildMemberFilter.Children.Index())
         {
             int filter = (m_nGuildMemberFilterIndex + 2 - place) % 3;
-            Write(choice, ("Text", Config.Dic[m_sFilterString[filter]]));
+            Write(choice, ("Text", Say(m_sFilterString[filter])));
             choice.Get<Button>().Does(() => ChooseFilter(filter));
         }
         (m_trnfGuildMemberFilter.Active, m_trnfGuildMemberFilterButton.Object.Active) = (true, false);
@@ -164,7 +164,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
     void ChooseFilter(int filter)
     {
         (m_nGuildMemberFilterIndex, m_trnfGuildMemberFilter.Active, m_trnfGuildMemberFilterButton.Object.Active) = (filter, false, true);
-        Write(m_trnfGuildMemberFilterButton.Object, ("Text", Config.Dic[m_sFilterString[filter]]));
+        Write(m_trnfGuildMemberFilterButton.Object, ("Text", Say(m_sFilterString[filter])));
         UpdateGuildMemberCardList();
     }
 
@@ -174,7 +174,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
         Hub.Unless(bIsGuildMaster ? null : "A27_TXT_081", () => Page.ChangeDisplay<GuildApplicationDisplay>("DisplayGuildApplication").Enter());
 
     void InviteByName() => Hub.Unless(Hero.Guild.IsDisbanding ? "A27_TXT_238" : null,
-        () => Hub.OpenSearchPopup(Config.Dic["A27_NAME_009"], Config.Dic["A27_TXT_096"], Hub.SendGuildInviteByName));
+        () => Hub.OpenSearchPopup(Say("A27_NAME_009"), Say("A27_TXT_096"), Hub.SendGuildInviteByName));
 }
 
 /// <summary>The heroes who want to join, for the master to answer.</summary>
@@ -231,7 +231,7 @@ public sealed partial class GuildHistoryDisplay : GuildTableDisplay
     void AssembleGuildHistoryCard(SceneObject card, GuildActiveLog log)
     {
         string icon = log.Type switch { 1 => "party", 2 => "exit", 3 => "gift", 4 => "medal", 5 => "fight", _ => "flag" };
-        card.Need<Image>("Icon").Sprite = App.Resources.Load<Sprite>($"common/menu_{icon}");
+        card.Need<Image>("Icon").Sprite = Pictures.Common($"menu_{icon}");
         Write(card, ("TextTime", log.RegTime), ("TextDesc0", log.Description));
     }
 }

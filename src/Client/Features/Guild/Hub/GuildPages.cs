@@ -51,8 +51,8 @@ public abstract partial class GuildPage(params string[] tabs) : Behaviour
     {
         var made = PopupGuildControl.CreateGuildObject("GuildTab", bar);
         var icon = made.Need<Image>("Icon");
-        (made.Name, made.Need<Text>("Label").Content) = (name, Config.Dic[entry.Key]);
-        (icon.Sprite, made.Need("Lock").Active) = (App.Resources.Load<Sprite>($"common/menu_{entry.Icon}"), !isTab && !PopupGuildControl.HasGuild);
+        (made.Name, made.Need<Text>("Label").Content) = (name, Say(entry.Key));
+        (icon.Sprite, made.Need("Lock").Active) = (Pictures.Common($"menu_{entry.Icon}"), !isTab && !PopupGuildControl.HasGuild);
         made.Get<Button>().Does(() =>
         {
             if (isTab) OnChangeLeftToggleValue(entry.Tab);

@@ -19,7 +19,7 @@ public abstract partial class GuildSheet : GuildDisplay
     protected void SetTime(Guild guild)
     {
         remaining.Active = guild.IsDisbanding;
-        m_textRemainingTime.Format = left => GuildWeek.Clock("A27_TXT_245", left);
+        m_textRemainingTime.Format = left => SayClock("A27_TXT_245", left);
         if (guild.IsDisbanding) m_textRemainingTime.Follow(() => guild.DisbandRemainingTime - Clock.RealNow);
         else m_textRemainingTime.Stop();
     }
@@ -68,14 +68,14 @@ public sealed partial class MyGuildDisplay : GuildSheet
     public void ShowDisbanding()
     {
         SetTime(Hero.Guild);
-        (end.Object.Active, endCaption.Content) = (true, Config.Dic[!bIsGuildMaster ? "A27_BTN_015" : Hero.Guild.IsDisbanding ? "A27_BTN_072" : "A27_BTN_016"]);
+        (end.Object.Active, endCaption.Content) = (true, Say(!bIsGuildMaster ? "A27_BTN_015" : Hero.Guild.IsDisbanding ? "A27_BTN_072" : "A27_BTN_016"));
     }
 
     void AskToEnd()
     {
-        if (!bIsGuildMaster) Hub.OpenAlertPopup(Config.Dic["A27_TXT_024"], Hub.GuildExitEvent.Raise);
-        else if (Hero.Guild.IsDisbanding) Hub.OpenAlertPopup(Config.Dic["A27_TXT_242"], Hub.GuildDisbandCancellationEvent.Raise);
-        else Hub.OpenAlertPopup(Config.Dic["A27_TXT_235"], Hub.GuildDisbandEvent.Raise);
+        if (!bIsGuildMaster) Hub.OpenAlertPopup(Say("A27_TXT_024"), Hub.GuildExitEvent.Raise);
+        else if (Hero.Guild.IsDisbanding) Hub.OpenAlertPopup(Say("A27_TXT_242"), Hub.GuildDisbandCancellationEvent.Raise);
+        else Hub.OpenAlertPopup(Say("A27_TXT_235"), Hub.GuildDisbandEvent.Raise);
     }
 
     // --- The notice ---
@@ -114,11 +114,9 @@ public sealed partial class GuildEstablishDisplay : GuildDisplay
     protected override void Wake()
     {
         var rules = Config.GameConfig;
-        gold.Content = Need($"{rules.GuildMakeRequiredOwnGold:#,###,##0}", Hero.OwnGold >= rules.GuildMakeRequiredOwnGold);
-        level.Content = Need(Say("A27_TXT_004", rules.GuildMakeRequiredHeroLevel), Hero.TotalLevel >= rules.GuildMakeRequiredHeroLevel);
+        gold.Content = Dye.RedIf(Hero.OwnGold < rules.GuildMakeRequiredOwnGold, $"{rules.GuildMakeRequiredOwnGold:n0}");
+        level.Content = Dye.RedIf(Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel, Say("A27_TXT_004", rules.GuildMakeRequiredHeroLevel));
         On("ButtonEstablish", () => Hub.SendGuildCreate(m_guildNameInputField.Content, takesEverybody.IsOn));
         takesEverybody.Object.InsertSoundEvents(Hub.PlaySoundEvent, "CHK");
-
-        static string Need(string text, bool isMet) => isMet ? text : $"<color=#FF0000>{text}</color>";
     }
 }

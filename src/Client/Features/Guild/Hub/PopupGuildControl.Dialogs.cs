@@ -7,15 +7,15 @@ public sealed partial class PopupGuildControl
     readonly WindowPart<GuildGradeDialog> memberDialog = new(Bundle, "PopupMemberManagement");
 
     /// <param name="callBack">closes the question, or leaves that to the reply.</param>
-    public void OpenAlertPopup(string sDisplayText, Action callBack) => alert.Show(Object, _ => { }).Ask(sDisplayText, callBack);
+    public void OpenAlertPopup(string sDisplayText, Action callBack) => alert.Show(Object).Ask(sDisplayText, callBack);
 
     public void CloseAlertPopup() => alert.Hide();
 
-    public void OpenNoticePopup(string sDisplayText) => notice.Show(Object, _ => { }).Ask(sDisplayText, notice.Hide);
+    public void OpenNoticePopup(string sDisplayText) => notice.Show(Object).Ask(sDisplayText, notice.Hide);
 
     public void OpenSearchPopup(string sTitleName, string sDisplayText, Action<string> applyAction)
     {
-        var dialog = search.Show(Object, _ => { });
+        var dialog = search.Show(Object);
         var field = dialog.Need<InputField>("PopupBackground/Display/Text/InputField");
         (dialog.Need<Text>("PopupBackground/ImageTitle/Text").Content, field.Content) = (sTitleName, "");
         dialog.Ask(sDisplayText, Apply);
@@ -32,12 +32,12 @@ public sealed partial class PopupGuildControl
 
     /// <param name="owner">whose number it is: the pad goes with it.</param>
     public static void OpenCalculatorPopup(Component owner, Action<int> entered) =>
-        NumberDialog.Open(owner, new(Config.Dic["A24_TXT_037"], 0, 999_999_999) { Overflowed = () => { }, Entered = value => entered((int)value) });
+        NumberDialog.Open(owner, new(Say("A24_TXT_037"), 0, 999_999_999) { Overflowed = () => { }, Entered = value => entered((int)value) });
 
-    public void OpenMemberManagementPopup(int nAccountHeroId, int nGrade) => memberDialog.Show(Object, _ => { }).Begin(nGrade, chosen =>
+    public void OpenMemberManagementPopup(int nAccountHeroId, int nGrade) => memberDialog.Show(Object).Begin(nGrade, chosen =>
         Unless(Hero.Guild.IsDisbanding ? "A27_TXT_239" : null, () =>
         {
-            if (chosen == Guild.Master) OpenAlertPopup(Config.Dic["A27_TXT_101"], () => SendGuildMandate(nAccountHeroId));
+            if (chosen == Guild.Master) OpenAlertPopup(Say("A27_TXT_101"), () => SendGuildMandate(nAccountHeroId));
             else SendGuildChangeMemberGrade(nAccountHeroId, chosen);
         }));
 

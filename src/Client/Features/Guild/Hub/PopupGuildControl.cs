@@ -77,17 +77,12 @@ public sealed partial class PopupGuildControl : Behaviour
         // The pages of a hero without a guild stay true.
         if (m_trnfGuild != null && m_trnfGuild.Get<PopupNonGuildManagementControl>() != null) return;
         CloseDialogs();
-        OpenNoticePopup(Config.Dic["A27_TXT_104"]);
+        OpenNoticePopup(Say("A27_TXT_104"));
         DestroyGuild();
     }
 
     /// <summary>Makes something of the bundle's template, named like it.</summary>
-    public static SceneObject CreateGuildObject(string sAssetName, SceneObject parent)
-    {
-        var made = Config.LoadBundleAsset<SceneObject>(Bundle, sAssetName).Copy(parent);
-        made.Name = sAssetName;
-        return made;
-    }
+    public static SceneObject CreateGuildObject(string sAssetName, SceneObject parent) => parent.AddCopy(Bundle, sAssetName);
 
     /// <summary>Passes news on to the page or to a display of it, if there is one of that kind.</summary>
     public void Tell<T>(Action<T> news) where T : Behaviour
@@ -98,13 +93,13 @@ public sealed partial class PopupGuildControl : Behaviour
     public void DisplayToasting(string sMessage) => ToastingEvent.Raise(sMessage, 0, GameUI.ToastPosition.Center);
     public void NonGuildToast() => Hint("A27_TXT_014");
 
-    void Hint(string key) => ToastingEvent.Raise(Config.Dic[key], 1, GameUI.ToastPosition.Center);
+    void Hint(string key) => ToastingEvent.Raise(Say(key), 1, GameUI.ToastPosition.Center);
 
     /// <param name="refusal">the key of the text that says why not; null lets the request go.</param>
     public void Unless(string refusal, Action request)
     {
         if (refusal == null) request();
-        else DisplayToasting(Config.Dic[refusal]);
+        else DisplayToasting(Say(refusal));
     }
 
     // --- Requests that are checked first ---
@@ -113,12 +108,12 @@ public sealed partial class PopupGuildControl : Behaviour
     {
         var rules = Config.GameConfig;
         bool IsLike(string pattern) => Regex.IsMatch(sName, pattern);
-        string refusal = sName == "" ? Config.Dic["A27_TXT_009"]
-            : sName.Contains(' ') || sName.Contains('\u3000') ? Config.Dic["A27_TXT_227"]
-            : sName.Length is < 2 or > 8 ? Config.Dic["A27_TXT_013"]
-            : Hero.OwnGold < rules.GuildMakeRequiredOwnGold ? Config.Dic["A27_TXT_209"]
+        string refusal = sName == "" ? Say("A27_TXT_009")
+            : sName.Contains(' ') || sName.Contains('\u3000') ? Say("A27_TXT_227")
+            : sName.Length is < 2 or > 8 ? Say("A27_TXT_013")
+            : Hero.OwnGold < rules.GuildMakeRequiredOwnGold ? Say("A27_TXT_209")
             : Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel ? Say("A27_TXT_008", rules.GuildMakeRequiredHeroLevel)
-            : !IsLike(rules.GuildNameRegex) && (string.IsNullOrEmpty(rules.SubGuildNameRegex) || !IsLike(rules.SubGuildNameRegex)) ? Config.Dic["A27_TXT_234"]
+            : !IsLike(rules.GuildNameRegex) && (string.IsNullOrEmpty(rules.SubGuildNameRegex) || !IsLike(rules.SubGuildNameRegex)) ? Say("A27_TXT_234")
             : null;
         if (refusal == null) GuildCreateEvent.Raise(sName, bAutoAcceptApplication);
         else DisplayToasting(refusal);
@@ -176,7 +171,7 @@ public sealed partial class PopupGuildControl : Behaviour
                 LeaveDungeonPage();
                 break;
             case 102:
-                OpenNoticePopup(Config.Dic["A27_TXT_191"]);
+                OpenNoticePopup(Say("A27_TXT_191"));
                 GuildDungeonListEvent.Raise();
                 break;
         }
@@ -184,7 +179,7 @@ public sealed partial class PopupGuildControl : Behaviour
 
     void LeaveDungeonPage()
     {
-        OpenNoticePopup(Config.Dic["A27_TXT_104"]);
+        OpenNoticePopup(Say("A27_TXT_104"));
         OpenGuild(Management, 0);
     }
 }

@@ -147,7 +147,7 @@ public sealed partial class FieldOfHonorUIControl : ModePanel
     }
 
     public override void DisplayDungeonFail(Body eventBody) =>
-        ShowResult(BattlePay.Of(eventBody), isWon: false, FieldOfHonor.IsRanked ? $"{Hero.FieldOfHonorRanking}" : Config.Dic["A28_TXT_111"]);
+        ShowResult(BattlePay.Of(eventBody), isWon: false, FieldOfHonor.IsRanked ? $"{Hero.FieldOfHonorRanking}" : Say("A28_TXT_111"));
 
     void ShowResult(BattlePay pay, bool isWon, string ranking)
     {

@@ -123,10 +123,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     void OpenBattleRecordPopup() => records.Show(Window.m_trnfPopup, _ => Window.FieldOfHonorBattleRecordListEvent.Raise()).ShowStanding();
 
-    public void ShowRecords(PDFieldOfHonorBattleRecord[] battleRecords)
-    {
-        if (records.Made != null) records.Made.Show(battleRecords);
-    }
+    public void ShowRecords(PDFieldOfHonorBattleRecord[] battleRecords) => records.Tell(made => made.Show(battleRecords));
 
     void OpenRankingRewardPopup() => rewards.Show(Window.m_trnfPopup, popup =>
     {
@@ -176,15 +173,12 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         Window.FieldOfHonorChallengeEvent.Raise(target.accountHeroId, target.ranking, isFree);
     }
 
-    public void ShowVideoState()
-    {
-        if (offer.Made != null) offer.Made.ShowState();
-    }
+    public void ShowVideoState() => offer.Tell(made => made.ShowState());
 
     /// <summary>The rival has moved on the ladder, and the lists are asked for anew.</summary>
     public void ShowRivalHasMoved()
     {
-        Window.OpenAlertPopup(Config.Dic["A09_TXT_092"], null);
+        Window.OpenAlertPopup(Say("A09_TXT_092"), null);
         Window.FieldOfHonorMatchingRankerListEvent.Raise();
         if (m_bCreateTopRankerModel) Window.FieldOfHonorTopRankerListEvent.Raise();
     }

@@ -54,14 +54,14 @@ public sealed partial class RankingRewardPopup : Behaviour
     protected override void Wake()
     {
         close.Does(() => Object.Active = false);
-        time.Format = left => PopupTrainingControl.SayTime("A09_TXT_035", left.TotalSeconds);
+        time.Format = left => SayClock("A09_TXT_035", left);
         time.Ended.On(this, () => mark.Active = true);
         time.Ended.On(this, Due.Raise);
         ranges.Show(Enumerable.Reverse(Rewards), (SceneObject row, FieldOfHonorRankingReward range) =>
         {
             row.Find("Medal").Active = range.MaxRank == 1;
             row.Find<Text>("Text").Content = range.MinRank != range.MaxRank ? Say("A09_TXT_025", range.MinRank, range.MaxRank)
-                : range.MinRank == FieldOfHonor.Unranked ? Config.Dic["A09_TXT_091"] : Say("A09_TXT_024", range.MinRank);
+                : range.MinRank == FieldOfHonor.Unranked ? Say("A09_TXT_091") : Say("A09_TXT_024", range.MinRank);
             ShowItems(row.Find<Rows>("Reward"), range);
         });
     }
@@ -105,14 +105,14 @@ public sealed partial class ChallengeOffer : Behaviour
         enter.Does(earned);
         watch.Does(Watch);
         foreach (var button in (Button[])[cancel, close]) button.Does(() => Object.Active = false);
-        coolTime.Format = left => PopupTrainingControl.SayTime("A39_TXT_005", left.TotalSeconds);
+        coolTime.Format = left => SayClock("A39_TXT_005", left);
         coolTime.Ended.On(this, ShowState);
     }
 
     static void Watch()
     {
-        if (Config.LacksAdConsent) GameUI.Inst.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
-        else GameUI.Inst.SendAdvertisementStart(Advertisement.FieldOfHonor);
+        if (Config.LacksAdConsent) Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
+        else Ui.SendAdvertisementStart(Advertisement.FieldOfHonor);
     }
 
     public void ShowState()

@@ -145,7 +145,7 @@ public abstract partial class FreeForAllPanel : BattlePanel
 
     void ShowScore(int score) => ownLine.Value = ColorUtility.CoverColorToString(5, $"{score:n0}");
 
-    public override void UpdateDungeonState(int nState) => m_dungeonUI.Title.Content = $"{Config.Dic["A28_TXT_062"]} : {nState}";
+    public override void UpdateDungeonState(int nState) => m_dungeonUI.Title.Content = $"{Say("A28_TXT_062")} : {nState}";
 
     public override void UpdateMembers(IReadOnlyList<object> members) =>
         ShowTheBest(members.Cast<ArenaMember>(), member => member.AccountHeroId == Hero.CharacterAccountId ? 5 : 1);

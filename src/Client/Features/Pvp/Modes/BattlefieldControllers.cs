@@ -19,7 +19,7 @@ public sealed class BattleFieldMember : ArenaMember
     public Guid Guid { get; }
     public string TeamName { get; }
 
-    public static string NameOfTeam(int teamNo) => Config.Dic[teamNo == 1 ? "A28_TXT_156" : "A28_TXT_157"];
+    public static string NameOfTeam(int teamNo) => Say(teamNo == 1 ? "A28_TXT_156" : "A28_TXT_157");
 
     /// <param name="other">may be null.</param>
     public bool IsBeside(BattleFieldMember other) => other != null && (TeamNo, Guid) == (other.TeamNo, other.Guid);
@@ -122,7 +122,7 @@ public sealed class TeamBattlefieldController : BattlefieldController
     public void ReceiveTeamBattlefieldStart(SEBTeamBattlefieldStartEventBody body)
     {
         FormSides(body.members.Select(member => new BattleFieldMember(member)));
-        Ui.OnDisplayMessage(Config.Dic["A38_TXT_102"]);
+        Ui.Tell("A38_TXT_102");
     }
 
     public void ReceiveTeamBattlefieldBattleStart(SEBTeamBattlefieldBattleStartEventBody body)
@@ -150,7 +150,7 @@ public sealed class GuildBattlefieldController : BattlefieldController
 
     protected override void AnnounceLead(string side)
     {
-        if (AnnounceLeader(messageId: 42, side)) Ui.OnDisplayMessage(Say("A38_TXT_202", ColorUtility.Literal(side)));
+        if (AnnounceLeader(messageId: 42, side)) Ui.Tell("A38_TXT_202", ColorUtility.Literal(side));
     }
 
     public void ReceiveGuildBattlefieldStart(SEBGuildBattlefieldStartEventBody body)
@@ -190,7 +190,7 @@ public abstract partial class BattlefieldPanel : BattlePanel
     {
         lead = m_dungeonUI.CreateTextInfo();
         lead.Object.Active = false;
-        m_dungeonUI.Title.Content = Config.Dic["A28_TXT_146"];
+        m_dungeonUI.Title.Content = Say("A28_TXT_146");
         AwaitBattle(Record.StartTime, places, "A28_TXT_150");
         Run(m_dungeonUI.DisplayDelayMessage(Config.Dic[noticeKey], (int)DungeonUI.SecondsTo(Record.StartTime), noticeAhead));
     }

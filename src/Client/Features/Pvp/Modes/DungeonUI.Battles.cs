@@ -22,7 +22,7 @@ public sealed partial class DungeonUI
     public void OpenTournamentArenaTrialResultPopup(BattlePay pay)
     {
         bool isQualified = pay.Ranking >= 1 && pay.Ranking <= Config.TournamentArenaFinal.CutOffRanking;
-        Action goOn = isQualified ? GameUI.Inst.SendTournamentArenaFinalEnter : LeaveBattle;
+        Action goOn = isQualified ? Ui.SendTournamentArenaFinalEnter : LeaveBattle;
         var popup = OpenTournamentResult(pay, isQualified ? "A27_BTN_059" : "A20_BTN_036", Config.TournamentArenaTrial.ResultPopupTime, goOn);
         popup.Find<Button>("Button").Clicked.On(this, () => m_trnfResult.Active = false);
     }

@@ -56,7 +56,7 @@ public sealed class TournamentArenaTrialController : TournamentController
 
     public void ReceiveTournamentArenaTrialComplete(SEBTournamentArenaTrialCompleteEventBody body)
     {
-        Config.TournamentArenaTrialEndTime = Config.GameConfig.GetCurrentServerTime();
+        Config.TournamentArenaTrialEndTime = ServerNow;
         Complete(body);
     }
 }

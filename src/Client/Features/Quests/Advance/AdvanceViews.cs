@@ -23,7 +23,7 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
         foreach (var (index, toggle) in jobs.Index())
             if (toggle.Object.Active = index < defaultCharacters.Length) Label(toggle, defaultCharacters[index]);
         jobs.OnChosen(this, Choose);
-        close.Does(GameUI.Inst.OnCloseAdvanceQuestPopup);
+        close.Does(Ui.OnCloseAdvanceQuestPopup);
         back.Does(() => Object.Active = false);
         Advance.Does(() => Wanted.Raise(chosen));
     }
@@ -47,7 +47,7 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
     protected static void SetWeapon(Text textWeapon, int nCharacterId)
     {
         int place = Array.IndexOf([11, 12, 21, 22, 31, 32], nCharacterId);
-        if (place >= 0) textWeapon.Content = Config.Dic[$"A03_TXT_{475 + place}"];
+        if (place >= 0) textWeapon.Content = Say($"A03_TXT_{475 + place}");
     }
 }
 
@@ -92,7 +92,7 @@ public sealed partial class AdvanceInfoView : AdvanceView
     }
 
     void OnValueChangeSkillDescription(int index) =>
-        skillText.Content = index < skills.Length ? Config.Dic[$"SKILL_INFO_{skills[index].HeroSkillId:0000}"] : "";
+        skillText.Content = index < skills.Length ? Say($"SKILL_INFO_{skills[index].HeroSkillId:0000}") : "";
 
     /// <summary>A class shows itself in the first gear that is made for it alone.</summary>
     void DisplayCharacterModel(int characterId)

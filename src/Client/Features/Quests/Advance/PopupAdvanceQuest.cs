@@ -22,8 +22,6 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     /// <summary>Waits for the server to say how often its dungeon was played today; null while none does.</summary>
     StoryDungeonEntry awaited;
 
-    static GameUI Ui => GameUI.Inst;
-
     protected override void Wake()
     {
         openInfo.Does(OnClickOpenAdvanceInfo);
@@ -52,7 +50,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
         if (quest.Status > 0) return;
         if (quest.Cost is not { } cost) Send();
         else if (cost.IsAffordable) cost.Pay(Send);
-        else if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.OnDisplayMessage(Config.Dic["A28_TXT_143"]);
+        else if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.Tell("A28_TXT_143");
         else Ui.OpenGetWayPopup(BoundKindOf(cost.Money).Shortage().Value, Object);
 
         void Send() => SendAccountHeroAdvanceQuestReceiveEvent.Raise(quest.AdvanceQuestId);
@@ -71,7 +69,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     {
         if (awaited is not { } entry || entry.Dungeon.StoryDungeonId != storyDungeonId) return;
         awaited = null;
-        if (!entry.Offer(body.playCount)) Ui.Alert(Say("A03_TXT_499", entry.Dungeon.Name), Config.Dic["A03_BTN_011"], null);
+        if (!entry.Offer(body.playCount)) Ui.Alert(Say("A03_TXT_499", entry.Dungeon.Name), Say("A03_BTN_011"), null);
     }
 
     // --- The classes ---
@@ -88,7 +86,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     static bool MayAdvance()
     {
         bool isDone = Config.HeroAdvanceQuestList.All(quest => quest.IsCleared);
-        if (!isDone) Ui.OnDisplayMessage(Config.Dic["A03_TXT_490"]);
+        if (!isDone) Ui.Tell("A03_TXT_490");
         return isDone;
     }
 
@@ -96,8 +94,8 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     void OnClickChangeJob(DefaultCharacter chosen)
     {
         if (!MayAdvance()) return;
-        if (chosen == null) Ui.OnDisplayMessage(Config.Dic["A03_TXT_484"]);
-        else Ui.Confirm(Say("A03_TXT_483", chosen.Name), Config.Dic["A03_BTN_011"], Config.Dic["A03_BTN_012"], Send, null);
+        if (chosen == null) Ui.Tell("A03_TXT_484");
+        else Ui.Confirm(Say("A03_TXT_483", chosen.Name), Send);
 
         void Send() => SendAccountHeroAdvanceEvent.Raise(chosen.CharacterId);
     }
@@ -121,7 +119,7 @@ public sealed partial class AdvanceQuestRow : Behaviour, IWakesFirst
         title.Content = Say(quest.NameKey, StoryDungeonEntry.GetDifficultyName(quest.DungeonDifficulty));
         picture.Sprite = quest.Dungeon == null ? null : Config.LoadBundleAsset<Sprite>("gui_popupdungeon", $"dungeon_{quest.StoryDungeonId:000}");
         gauge.Show(isNew ? 0 : (float)quest.ClearCount / quest.TargetCount, Say(quest.TargetGuideKey, quest.TargetCount));
-        gauge.Fill.Sprite = App.Resources.Load<Sprite>(done.Active ? "common/gauge_green" : "common/gauge_gold");
+        gauge.Fill.Sprite = Pictures.Common(done.Active ? "gauge_green" : "gauge_gold");
         (clears.Object.Active, clears.Content) = (isUnderWay, Say("A03_TXT_468", quest.ClearCount, quest.TargetCount));
         price.Object.Active = isNew && quest.Cost != null;
         if (quest.Cost is { } cost) price.Show(cost);

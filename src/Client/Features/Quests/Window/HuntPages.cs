@@ -15,8 +15,6 @@ public abstract partial class HuntPage : Behaviour, IWakesFirst
     [Child("ImageRightUpperBg/ImageQuestMission/TextComplete")] SceneObject allDone;
     [Child("ImageRightCenterBg/ImageNothing")] SceneObject noRewards;
 
-    protected static GameUI Ui => GameUI.Inst;
-
     /// <param name="round">null once the day's rounds are done.</param>
     public static string Progress(string key, HuntingRound round, int rounds) => Say(key, RoundsDone(round, rounds), rounds);
 
@@ -32,7 +30,7 @@ public abstract partial class HuntPage : Behaviour, IWakesFirst
     protected void ShowRound(HuntingRound round, int rounds, GaugeView day, Wording words)
     {
         day.Show(words.Rounds, RoundsDone(round, rounds), rounds);
-        title.Content = round == null ? Config.Dic[words.AllDone] : Say(words.Round, round.No);
+        title.Content = round == null ? Say(words.AllDone) : Say(words.Round, round.No);
         allDone.Active = noRewards.Active = round == null;
         (mission.Active, Go.Object.Active) = (round != null, round is { IsDone: false });
         if (round == null) return;
@@ -96,7 +94,7 @@ public sealed partial class DailyQuestPage : HuntPage
         dayItems.Show(Config.DailyQuestRewardItemList.Where(row => row.RewardItemGroupId == quest.RewardItemGroupId),
             (ThingCell cell, DailyQuestRewardItem row) => cell.ShowReward(row.ItemId, row.Count));
         var reward = Config.DailyQuestRoundRewardList.Find(round.RewardId);
-        (exp.Content, starEssence.Content) = ($"{reward?.Exp * (round.IsStarGradeUp ? 2L : 1):#,##0}", $"{reward?.StarEssense:#,##0}");
+        (exp.Content, starEssence.Content) = ($"{reward?.Exp * (round.IsStarGradeUp ? 2L : 1):n0}", $"{reward?.StarEssense:n0}");
         items.Show(Config.DailyQuestRoundRewardItemList.Where(row => row.RewardItemGroupId == round.RewardItemGroupId),
             (ThingCell cell, DailyQuestRoundRewardItem row) => cell.ShowReward(row.ItemId, row.Count));
         OnCreateQuestGrade(round.IsStarGradeUp ? MostStars : round.StarGrade);
@@ -113,7 +111,7 @@ public sealed partial class DailyQuestPage : HuntPage
     void OnQuestGradeUp()
     {
         if (priceOfStars.Cost.IsAffordable) Ui.SendDailyQuestRoundStarGradeUpgrade();
-        else Ui.OnDisplayMessage(Config.Dic["A06_TXT_009"]);
+        else Ui.Tell("A06_TXT_009");
     }
 }
 

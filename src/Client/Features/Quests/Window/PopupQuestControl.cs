@@ -14,14 +14,12 @@ public sealed partial class PopupQuestControl : Behaviour
     readonly WindowPart<ChapterBuffDialog> chapterBuffs = new(Bundle, "PopupChapterBuff");
     readonly WindowPart<AllCompleteDialog> allComplete = new(Bundle, "PopupAllComplete");
 
-    static GameUI Ui => GameUI.Inst;
-
     protected override void Wake()
     {
         tabs.Page<StoryPage>(Story, Bundle, "Display0", made: page =>
         {
             page.Go.Does(MoveImmediately);
-            page.Buffs.Does(() => chapterBuffs.Show(Object, _ => { }).Show(page.Chapter));
+            page.Buffs.Does(() => chapterBuffs.Show(Object).Show(page.Chapter));
         }, shown: page => page.Fill());
         tabs.Page<DailyQuestPage>(Daily, Bundle, "Display1", made: page =>
         {
@@ -46,7 +44,7 @@ public sealed partial class PopupQuestControl : Behaviour
     {
         int menu = page == Daily ? MenuActivation.kDailyQuestActivationNo : MenuActivation.kSupressQuestActivationNo;
         if (page is Story or Pass || Ui.IsMenuActivated(menu)) return true;
-        DisplayToast(Config.Dic["A03_TXT_280"]);
+        DisplayToast(Say("A03_TXT_280"));
         return false;
     }
 
@@ -58,18 +56,12 @@ public sealed partial class PopupQuestControl : Behaviour
 
     static void DisplayToast(string txt) => Ui.OnDisplayMessage(txt);
 
-    /// <summary>Tells a page something that matters only while it is shown.</summary>
-    void WhenShown<TPage>(Action<TPage> tell) where TPage : Behaviour
-    {
-        if (tabs.Made<TPage>() is { } page && page.Object.Active) tell(page);
-    }
-
     /// <summary>Sends the hero to what the page's quest asks for.</summary>
     public void MoveImmediately()
     {
         if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region))
         {
-            Ui.DisplayToastMessage(Config.Dic["A28_TXT_142"], 0, GameUI.ToastPosition.Bottom);
+            Ui.DisplayToastMessage(Say("A28_TXT_142"), 0, GameUI.ToastPosition.Bottom);
             return;
         }
         if (InGameController.Inst.FindPlayer() is { } player) player.Running = false;
@@ -91,16 +83,16 @@ public sealed partial class PopupQuestControl : Behaviour
     }
 
     /// <summary>A main quest was handed in just before the window opened.</summary>
-    public void DisplayChapterQuestComplete() => WhenShown<StoryPage>(page => page.Fill(hasJustEnded: true));
+    public void DisplayChapterQuestComplete() => tabs.TellShown<StoryPage>(page => page.Fill(hasJustEnded: true));
 
     // --- The daily quest ---
 
-    public void UpdateDailyQuestDisplay() => WhenShown<DailyQuestPage>(page => page.Fill());
+    public void UpdateDailyQuestDisplay() => tabs.TellShown<DailyQuestPage>(page => page.Fill());
 
     public void UpdateDailyQuestRoundStarGradeUpgrade()
     {
         if (Hero.DailyQuest?.CurrentRound is not { IsStarGradeUp: true }) return;
-        DisplayToast(Config.Dic["A08_TXT_029"]);
+        DisplayToast(Say("A08_TXT_029"));
         UpdateDailyQuestDisplay();
     }
 
@@ -134,7 +126,7 @@ public sealed partial class PopupQuestControl : Behaviour
 
     // --- The suppression ---
 
-    public void UpdateSupressionQuestDisplay() => WhenShown<SuppressionPage>(page => page.Fill());
+    public void UpdateSupressionQuestDisplay() => tabs.TellShown<SuppressionPage>(page => page.Fill());
 
     public void UpdateSuppressionCompleteReward()
     {

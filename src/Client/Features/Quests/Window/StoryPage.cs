@@ -36,7 +36,7 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
     {
         var quest = Hero.MainQuest;
         OnChangeChapterPages(Reached);
-        title.Content = quest != null ? $"{quest.MainQuestId}.{quest.Name}" : Config.Dic[hasJustEnded ? "A08_TXT_047" : "A08_TXT_052"];
+        title.Content = quest != null ? $"{quest.MainQuestId}.{quest.Name}" : Say(hasJustEnded ? "A08_TXT_047" : "A08_TXT_052");
         mission.Content = MissionOf(quest);
         Go.Object.Active = exp.Object.Parent.Active = gold.Object.Parent.Active = rewards.Object.Active = quest != null;
         noRewards.Active = quest == null;
@@ -47,7 +47,7 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
 
     static string MissionOf(MainQuest quest) => quest switch
     {
-        null => Config.Dic["A08_TXT_006"],
+        null => Say("A08_TXT_006"),
         { IsMet: true } => quest.CompleteGuide,
         { Progress: var (count, goal) } => string.Format(quest.TargetGuide, count, goal),
         _ => quest.TargetGuide,

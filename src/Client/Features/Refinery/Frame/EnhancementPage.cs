@@ -89,8 +89,7 @@ public abstract partial class EnhancementPage : Behaviour
     public T OpenDialog<T>(string template) where T : Behaviour
     {
         CloseDialogs();
-        dialog = Config.LoadBundleAsset<SceneObject>(RefineryHub.Bundle, template).Copy(Hub.Object);
-        dialog.Name = template;
+        dialog = Hub.Object.AddCopy(RefineryHub.Bundle, template);
         return dialog.Get<T>();
     }
 
@@ -128,12 +127,12 @@ public sealed partial class MenuEntry : Behaviour, IWakesFirst
         });
     }
 
-    static bool IsOpen(int menuNo) => menuNo == 0 || GameUI.Inst.IsMenuActivated(menuNo);
+    static bool IsOpen(int menuNo) => menuNo == 0 || Ui.IsMenuActivated(menuNo);
 
     /// <summary>Tells the player if he may not.</summary>
     public static bool MayPass(int menuNo)
     {
-        if (!IsOpen(menuNo)) GameUI.Inst.DisplayToastMessage(Config.Dic["A03_TXT_280"], 1, GameUI.ToastPosition.Center);
+        if (!IsOpen(menuNo)) Ui.DisplayToastMessage(Say("A03_TXT_280"), 1, GameUI.ToastPosition.Center);
         return IsOpen(menuNo);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class GearList : Behaviour
     {
         display = served;
         bool takesWorn = served.EquippedLabel != null;
-        tabs.Label([takesWorn ? Config.Dic[served.EquippedLabel] : "", Config.Dic[served.InventoryLabel]]);
+        tabs.Label([takesWorn ? Say(served.EquippedLabel) : "", Say(served.InventoryLabel)]);
         tabs[Equipped].Object.Active = takesWorn;
         tabs.Show(takesWorn ? Equipped : Inventory);
     }

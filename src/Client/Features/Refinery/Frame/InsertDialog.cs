@@ -45,14 +45,14 @@ public sealed partial class InsertDialog : Behaviour
     void Begin(Rows list, string titleKey, string emptyKey)
     {
         (items.Object.Active, gears.Object.Active) = (list == items, list == gears);
-        (title.Content, empty.Object.Active, empty.Content) = (Config.Dic[titleKey], emptyKey != null, emptyKey == null ? "" : Config.Dic[emptyKey]);
+        (title.Content, empty.Object.Active, empty.Content) = (Say(titleKey), emptyKey != null, emptyKey == null ? "" : Say(emptyKey));
     }
 
     void Finish<T>(T chosen, Action<T> applied, string nothingChosen) where T : class
     {
         if (chosen == null)
         {
-            GameUI.Inst.DisplayToastMessage(Config.Dic[nothingChosen], 1, GameUI.ToastPosition.Center);
+            Ui.DisplayToastMessage(Say(nothingChosen), 1, GameUI.ToastPosition.Center);
             return;
         }
         Object.Destroy();

@@ -64,7 +64,7 @@ public abstract partial class RefineryHub : Behaviour
         }
         Page = null;
         if (Pages.ElementAtOrDefault(nRefineryIndex) is not { } page) return false;
-        title.Content = Config.Dic[page.Title];
+        title.Content = Say(page.Title);
         Page = Config.LoadBundleAsset<SceneObject>(Bundle, page.Template).Copy(background).Get<EnhancementPage>();
         Page.EntryAction(this, nRefineryIndex, page.FirstTab);
         return true;
@@ -76,7 +76,7 @@ public abstract partial class RefineryHub : Behaviour
 
     /// <param name="question">its key.</param>
     /// <param name="applied">with null, the player is only told.</param>
-    public void OpenAlert(string question, Action applied) => alert.Show(Object, _ => { }).Ask(Config.Dic[question], applied);
+    public void OpenAlert(string question, Action applied) => alert.Show(Object).Ask(Say(question), applied);
 
     public void CloseAlert() => alert.Hide();
 

@@ -34,7 +34,7 @@ public abstract partial class WorkDisplay : Behaviour
 
     protected Toggle Sounding(Toggle toggle)
     {
-        toggle.Changed.On(this, _ => GameUI.Inst.PlaySound("CHK"));
+        toggle.Changed.On(this, _ => Ui.PlaySound("CHK"));
         return toggle;
     }
 
@@ -62,7 +62,7 @@ public abstract partial class WorkDisplay : Behaviour
         (rate.Object.Parent.Active, rate.Content) = (chance != null, chance ?? "");
     }
 
-    protected static void Toast(string key, int type = 0) => GameUI.Inst.DisplayToastMessage(Config.Dic[key], type, GameUI.ToastPosition.Center);
+    protected static void Toast(string key, int type = 0) => Ui.DisplayToastMessage(Say(key), type, GameUI.ToastPosition.Center);
 
     // --- Sending ---
 

@@ -88,7 +88,5 @@ public sealed partial class ResourceSlot : Behaviour, IWakesFirst
     }
 
     public static string CountText(string key, EnchantResource resource) =>
-        Warned(Say(key, resource.ItemCount, resource.RequireItemCount), !resource.IsEnough);
-
-    public static string Warned(string text, bool isShort) => isShort ? $"<color=#FF6048FF>{text}</color>" : text;
+        Dye.ShortIf(!resource.IsEnough, Say(key, resource.ItemCount, resource.RequireItemCount));
 }

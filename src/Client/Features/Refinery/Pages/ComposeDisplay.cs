@@ -106,7 +106,7 @@ public sealed partial class ComposeDisplay : GearDisplay
             scroll = item == scroll ? null : item;
             Draw();
         }));
-        string added = Config.GameConfig.BlessScrollEnabled ? $"<color=#74E521FF> {Say("A05_TXT_027", (scroll?.Value1 ?? 0) / 100.0)}</color>" : "";
+        string added = Config.GameConfig.BlessScrollEnabled ? Dye.Green(" " + Say("A05_TXT_027", (scroll?.Value1 ?? 0) / 100.0)) : "";
         ShowTerms(Price, Say("A05_TXT_071", BlessRates[BlessedCount] / 100) + added);
     }
 
@@ -143,7 +143,7 @@ public sealed partial class BlessScrollButton : Behaviour, IWakesFirst
         int held = Hero.GetItemCount(scroll.ItemId);
         cell.ShowItem(scroll.ItemId);
         (cell.IsChosen, cell.IsTicked, cell.IsCovered, cell.Tapped) = (isChosen, isChosen, held < 1, held < 1 ? null : toggled);
-        (title.Content, count.Content) = (scroll.Name, ResourceSlot.Warned(Say("A05_TXT_235", held), held < 1));
+        (title.Content, count.Content) = (scroll.Name, Dye.ShortIf(held < 1, Say("A05_TXT_235", held)));
     }
 }
 

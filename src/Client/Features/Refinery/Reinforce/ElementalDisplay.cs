@@ -48,7 +48,7 @@ public sealed partial class ElementalDisplay : ReinforceDisplay
         before.ShowElement(Gear.TypeElementId, level);
         after.ShowElement(Gear.TypeElementId, level + 1);
         material.Show(Bill.Resources[0]);
-        gain.Content = Say("A05_TXT_033", $"{Gear.GetBattlePoint(Gear.EnchantAwakeningLevel, level + 1) - Gear.BattlePoint:#,##0}");
+        gain.Content = Say("A05_TXT_033", $"{Gear.GetBattlePoint(Gear.EnchantAwakeningLevel, level + 1) - Gear.BattlePoint:n0}");
     }
 
     protected override void Begin() => Request(() => Hub.SendEnchantGearElementalEvent.Raise(Gear.AccountHeroGearId, UseOwned));

@@ -80,7 +80,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         if (!Scrolls.IsRequire) useScroll.SetSilently(false);
         materialSlot.Object.Active = IsUltimate;
         if (IsUltimate) DrawFeeding();
-        else gain.Content = Say("A05_TXT_007", $"{Gear.GetBattlePoint(Recipe.EnchantLevel, Gear.AttrEnchantLevel) - Gear.BattlePoint:#,##0}");
+        else gain.Content = Say("A05_TXT_007", $"{Gear.GetBattlePoint(Recipe.EnchantLevel, Gear.AttrEnchantLevel) - Gear.BattlePoint:n0}");
     }
 
     string Chance()
@@ -88,7 +88,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         string chance = Say("A05_TXT_006", Recipe.SuccessRate / 100);
         int ofVip = Hero.VIPLevel < 1 ? 0 : (Hero.MyVIPLevel?.AdditionalEnchantSuccessRate ?? 0) / 100;
         if (assistant == null && Hero.VIPLevel < 1) return chance;
-        return $"{chance}<color=#74E521FF> {Say("A05_TXT_013", ofVip + (assistant?.Value1 ?? 0) / 100)}</color>";
+        return chance + Dye.Green(" " + Say("A05_TXT_013", ofVip + (assistant?.Value1 ?? 0) / 100));
     }
 
     void Improve()

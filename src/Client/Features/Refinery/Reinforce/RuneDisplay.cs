@@ -77,6 +77,6 @@ public sealed partial class RuneMaterial : Behaviour, IWakesFirst
     {
         cell.ShowItem(material.ItemId);
         (cell.IsChosen, cell.Tapped, count.Content) = (isChosen, choose, ResourceSlot.CountText("A05_TXT_214", material));
-        title.Content = material.ItemName.Split(Config.Dic["A05_TXT_238"])[0].Trim();
+        title.Content = material.ItemName.Split(Say("A05_TXT_238"))[0].Trim();
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class PackageCardsPage : RewardPage
 {
     const int Month = 0, Benefit = 1, HalfYear = 2;
 
-    static readonly Color Running = new(255, 213, 44), Over = new(255, 0, 0);
+    static readonly Color Running = ColorUtility.Yellow, Over = ColorUtility.Red;
 
     [Child("ToggleTop")] Tabs cards;
 
@@ -68,8 +68,7 @@ public abstract partial class CardPage : RewardPage
 
     protected static PurchaseProduct Product(int type) => Config.PurchaseProductList?.FirstOrDefault(product => product.Type == type);
 
-    public static bool IsOnSale(int type) =>
-        (Product(type), Config.GameConfig.GetCurrentServerTime()) is ({ Display: true } product, var now) && product.StartTime <= now && now < product.EndTime;
+    public static bool IsOnSale(int type) => Product(type) is { Display: true } product && IsNowWithin(product.StartTime, product.EndTime);
 
     protected void Offer(int productType, RewardCard card, RewardClaim kind)
     {
@@ -80,8 +79,8 @@ public abstract partial class CardPage : RewardPage
         claim.Does(() => PopupRewardControl.OnGetRewardItems(kind, card.DayOn(today)));
         buy.Does(() =>
         {
-            if (product is { Saleable: true }) GameUI.Inst.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Product);
-            else GameUI.Inst.OnDisplayMessage(Say("A21_TXT_059"));
+            if (product is { Saleable: true }) Ui.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Product);
+            else Ui.Tell("A21_TXT_059");
         });
     }
 }
@@ -191,8 +190,8 @@ public sealed partial class BenefitPage : RewardPage
         if (product.Cost is { } cost) money.Sprite = cost.Money.Icon();
         buy.Does(() =>
         {
-            if (product.Saleable) GameUI.Inst.SendDailyBenefitProductPurchase(product.ProductId);
-            else GameUI.Inst.OnDisplayMessage(Say("A21_TXT_059"));
+            if (product.Saleable) Ui.SendDailyBenefitProductPurchase(product.ProductId);
+            else Ui.Tell("A21_TXT_059");
         });
     }
 }

@@ -51,15 +51,15 @@ public sealed partial class ChargeRewardPage : RewardPage
     {
         var all = ChargeTrack.All();
         foreach (var (number, each) in all.Index()) tracks.SetNotice(number, each.IsDue);
-        (charged.Content, spent.Content) = ($"{Hero.TotalPurchasedDia:#,##0}", $"{Hero.TotalConsumedDia:#,##0}");
+        (charged.Content, spent.Content) = ($"{Hero.TotalPurchasedDia:n0}", $"{Hero.TotalConsumedDia:n0}");
         var track = all[tracks.Current];
-        (headline.Content, subline.Content) = (Config.Dic[track.BannerKeys[0]], Config.Dic[track.BannerKeys[1]]);
+        (headline.Content, subline.Content) = (Say(track.BannerKeys[0]), Say(track.BannerKeys[1]));
         steps.Show(track.Steps, (StepRow row, (RewardStep Step, int Needs) step) => Fill(row, track, step.Step, step.Needs));
     }
 
     static void Fill(StepRow row, ChargeTrack track, RewardStep step, int needs)
     {
-        row.Show(Say(track.GoalKey, $"{needs:#,##0}"), StepRow.Items(step.RewardList.Take(MostItems)));
+        row.Show(Say(track.GoalKey, $"{needs:n0}"), StepRow.Items(step.RewardList.Take(MostItems)));
         int days = track.Progress, last = track.Steps.Count();
         if (!track.IsOpen) row.OfferCharge(isShown: needs >= Math.Min(days, last), isOpen: needs == Math.Min(days + 1, last));
         else if (track.Progress < needs) row.OfferCharge(isShown: true, isOpen: track.Kind != RewardClaim.ContinuationCharge);

@@ -88,21 +88,20 @@ public sealed partial class PopupRewardControl : Behaviour
     /// <param name="nRewardNum">the step's number, the card's day, the login days or the minutes, where the kind has one.</param>
     public static void OnGetRewardItems(RewardClaim nType, int nRewardNum = -1)
     {
-        var ui = GameUI.Inst;
         (ClientCommandName Command, Action<int> Send, string Line) claim = nType switch
         {
-            RewardClaim.ContinuationCharge => (kCommand_ContinuationChargeRewardReceive, ui.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
-            RewardClaim.DailyCharge => (kCommand_DailyChargeRewardReceive, ui.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
-            RewardClaim.AccumulateCharge => (kCommand_AccumulateChargeRewardReceive, ui.SendAccumulateChargeRewardReceive, "누적 충전 보상 지급"),
-            RewardClaim.AccumulateConsume => (kCommand_AccumulateConsumeRewardReceive, ui.SendAccumulateConsumeRewardReceive, "누적 소비량 보상 지급"),
-            RewardClaim.Day30 => (kCommand_Day30RewardReceive, _ => ui.SendDay30RewardReceive(), "30플러스 카드 보상 지급"),
-            RewardClaim.DailyActive => (kCommand_DailyActiveGetReward, ui.SendDailyActiveGetReward, "일일 활약도 보상 지급"),
-            RewardClaim.HeroLevel => (kCommand_HeroLevelGetReward, ui.SendHeroLevelGetReward, "레벨 보상 지급"),
-            RewardClaim.ContinuationLogin => (kCommand_ContinuationLoginGetReward, _ => ui.SendContinuationLoginGetReward(), "연속 로그인 보상 지급"),
-            RewardClaim.AccumulateLogin => (kCommand_AccumulateLoginGetReward, ui.SendAccumulateLoginGetReward, "누적 로그인 보상 지급"),
-            RewardClaim.DailyAccess => (kCommand_DailyAccessGetReward, ui.SendDailyAccessGetReward, "매일 접속 로그인 보상 지급"),
-            RewardClaim.Day30Dia => (kCommand_Day30DiaRewardReceive, ui.SendDay30DiaRewardReceive, null),
-            RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => ui.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
+            RewardClaim.ContinuationCharge => (kCommand_ContinuationChargeRewardReceive, Ui.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
+            RewardClaim.DailyCharge => (kCommand_DailyChargeRewardReceive, Ui.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
+            RewardClaim.AccumulateCharge => (kCommand_AccumulateChargeRewardReceive, Ui.SendAccumulateChargeRewardReceive, "누적 충전 보상 지급"),
+            RewardClaim.AccumulateConsume => (kCommand_AccumulateConsumeRewardReceive, Ui.SendAccumulateConsumeRewardReceive, "누적 소비량 보상 지급"),
+            RewardClaim.Day30 => (kCommand_Day30RewardReceive, _ => Ui.SendDay30RewardReceive(), "30플러스 카드 보상 지급"),
+            RewardClaim.DailyActive => (kCommand_DailyActiveGetReward, Ui.SendDailyActiveGetReward, "일일 활약도 보상 지급"),
+            RewardClaim.HeroLevel => (kCommand_HeroLevelGetReward, Ui.SendHeroLevelGetReward, "레벨 보상 지급"),
+            RewardClaim.ContinuationLogin => (kCommand_ContinuationLoginGetReward, _ => Ui.SendContinuationLoginGetReward(), "연속 로그인 보상 지급"),
+            RewardClaim.AccumulateLogin => (kCommand_AccumulateLoginGetReward, Ui.SendAccumulateLoginGetReward, "누적 로그인 보상 지급"),
+            RewardClaim.DailyAccess => (kCommand_DailyAccessGetReward, Ui.SendDailyAccessGetReward, "매일 접속 로그인 보상 지급"),
+            RewardClaim.Day30Dia => (kCommand_Day30DiaRewardReceive, Ui.SendDay30DiaRewardReceive, null),
+            RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => Ui.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
             _ => throw new ArgumentOutOfRangeException(nameof(nType)),
         };
         if (GameUI.IsUnanswered(claim.Command)) return;
@@ -112,8 +111,8 @@ public sealed partial class PopupRewardControl : Behaviour
 
     public static void DisplayChargeDia()
     {
-        GameUI.Inst.CloseRewardPopup();
-        GameUI.Inst.OpenLuxuryMarketPopup(GameUI.Popup.LuxuryMarketCharge - GameUI.Popup.LuxuryMarket);
+        Ui.CloseRewardPopup();
+        Ui.OpenLuxuryMarketPopup(GameUI.Popup.LuxuryMarketCharge - GameUI.Popup.LuxuryMarket);
     }
 
     // --- The roulettes ---
@@ -125,7 +124,7 @@ public sealed partial class PopupRewardControl : Behaviour
     void Spin(RoulettePage roulette, int[] rewardNos)
     {
         if (roulette != null) roulette.Spin(rewardNos);
-        else GameUI.Inst.FinishedRullet();
+        else Ui.FinishedRullet();
         UpdateDisplay();
     }
 

@@ -117,7 +117,7 @@ public abstract partial class RoulettePage : RewardPage
             this[place].Spin(Pool(prize.Stage), prize);
             if (!spinning.Contains(this[place])) spinning.Add(this[place]);
         }
-        GameUI.Inst.PlaySound("START_ROULETTE");
+        Ui.PlaySound("START_ROULETTE");
     }
 
     public void Turn()
@@ -127,11 +127,11 @@ public abstract partial class RoulettePage : RewardPage
         {
             if (!reel.Turn()) continue;
             spinning.Remove(reel);
-            if (Config.ItemList.Find(prize.ItemId) is { } item) GameUI.Inst.OnDisplayMessage(Say("A08_TXT_034", item.Name, prize.Count));
+            if (Config.ItemList.Find(prize.ItemId) is { } item) Ui.Tell("A08_TXT_034", item.Name, prize.Count);
         }
         if (spinning.Count > 0) return;
         Hub.UpdateDisplay();
-        GameUI.Inst.FinishedRullet();
+        Ui.FinishedRullet();
     }
 }
 
@@ -168,7 +168,7 @@ public sealed partial class PlayTimePage : RoulettePage
         Config.DailyAccessRewardList.Select(row => new ReelPrize(row.RewardNo, row.AccessTime, row.ItemId, row.Count, row.ReceivedRewardNo > 0));
 
     protected override int[] Stages => field ??= [.. Config.DailyAccessRewardList.Select(row => row.AccessTime).Where(minutes => minutes > 0).Distinct()];
-    protected override int Reached => Stages.LastOrDefault(minutes => minutes * 60 <= GameUI.Inst.GetPlayTime());
+    protected override int Reached => Stages.LastOrDefault(minutes => minutes * 60 <= Ui.GetPlayTime());
     protected override RewardClaim Kind => RewardClaim.DailyAccess;
 
     protected override string Label(int stage) => Say("A20_TXT_051", stage);
@@ -183,15 +183,15 @@ public sealed partial class PlayTimePage : RoulettePage
 
     protected override void Frame()
     {
-        if ((int)GameUI.Inst.GetPlayTime() == shownSecond) return;
+        if ((int)Ui.GetPlayTime() == shownSecond) return;
         if (Reached != shownStage) Hub.UpdateDisplay();
         else Display6Timer();
     }
 
     void Display6Timer()
     {
-        int seconds = shownSecond = (int)GameUI.Inst.GetPlayTime();
-        clock.Content = Say("A20_TXT_052", $"{seconds / 3600:00}", $"{seconds / 60 % 60:00}", $"{seconds % 60:00}");
+        int seconds = shownSecond = (int)Ui.GetPlayTime();
+        clock.Content = SayClock("A20_TXT_052", seconds);
         foreach (var (place, minutes) in Stages.Index()) this[place].ShowProgress(seconds / (minutes * 60f));
     }
 }

@@ -12,8 +12,8 @@ public sealed partial class SharingPage : RewardPage
 
     protected override void Wake() => share.Clicked.On(this, () =>
     {
-        if (IsOn) GameUI.Inst.FirebaseDynamicLink(Config.SharingEventList[0]);
-        else GameUI.Inst.OnDisplayMessage(Say("A03_TXT_512"));
+        if (IsOn) Ui.FirebaseDynamicLink(Config.SharingEventList[0]);
+        else Ui.Tell("A03_TXT_512");
     });
 
     public override void Fill() => Config.SetImage(picture, Config.SharingEventList[0].ImageName);

@@ -69,7 +69,7 @@ public sealed partial class LoginDaysPage : RewardPage
 
     void ShowGear(ThingCell cell, AccumulateLoginRewardItem gear)
     {
-        cell.ShowPicture(CardParts.Picture($"eqmt_{gear.GearId}"), gear.GearGrade, isBound: true);
+        cell.ShowPicture(Pictures.Gear(gear.GearId), gear.GearGrade, isBound: true);
         cell.Tapped = () => InfoCard.Over(Hub.Object)
             .Show(HeroGear.Best(gear.GearId, gear.GearGrade), new() { IsPreview = true, Comparison = GearComparison.None });
     }
@@ -102,8 +102,8 @@ public sealed partial class ActivityPage : RewardPage
 
     void ShowVipPoints(ThingCell cell, int points)
     {
-        cell.ShowPicture(App.Resources.Load<Sprite>("common/menu_vip"), count: points);
-        cell.Tapped = () => GameUI.Inst.OnDisplayMessage(Say("A20_TXT_VIP", points));
+        cell.ShowPicture(Pictures.Common("menu_vip"), count: points);
+        cell.Tapped = () => Ui.Tell("A20_TXT_VIP", points);
     }
 }
 
@@ -116,11 +116,11 @@ public sealed partial class ActivityRow : Behaviour, IWakesFirst
     public void Fill(DailyActiveEntry task)
     {
         bool isDone = task.Progress >= task.Goal;
-        string bonus = Hero.VIPLevel < 1 ? "" : isDone ? $"(+{RewardsDue.ActivityBonus})" : $"<color=#FFD52CFF>(+{RewardsDue.ActivityBonus})</color>";
+        string bonus = Hero.VIPLevel < 1 ? "" : isDone ? $"(+{RewardsDue.ActivityBonus})" : Dye.Yellow($"(+{RewardsDue.ActivityBonus})");
         purpose.Content = Dyed(task.Purpose);
-        points.Content = Dyed($"{task.ActivePoint:#,##0}{bonus}");
+        points.Content = Dyed($"{task.ActivePoint:n0}{bonus}");
         progress.Content = Dyed($"{Math.Min(task.Progress, task.Goal)}/{task.Goal}");
 
-        string Dyed(string text) => isDone ? $"<color=#74E521FF>{text}</color>" : text;
+        string Dyed(string text) => isDone ? Dye.Green(text) : text;
     }
 }

@@ -16,14 +16,13 @@ public sealed partial class BuyBackPage : Behaviour
     DateTime buyBackDateTime, buyBackLimitedDateTime;
     int page = 1, total;
 
-    static GameUI Ui => GameUI.Inst;
     static Cost Fee => new(Money.TotalDia, Config.GameConfig.BuybackRequiredDia);
 
     int Pages => Config.GameConfig.BuybackListRowsPerPage is > 0 and var perPage ? Math.Max((total - 1) / perPage + 1, 1) : 1;
 
     public void Begin(SceneObject shop)
     {
-        (window, buyBackDateTime) = (shop, Config.GameConfig.GetCurrentServerTime());
+        (window, buyBackDateTime) = (shop, ServerNow);
         buyBackLimitedDateTime = buyBackDateTime.AddDays(-Config.GameConfig.BuyBackListSettingDay);
         Config.SetImage(banner, "banner_img_repurchase");
         earlier.Does(() => GoToDay(-1));
@@ -44,15 +43,15 @@ public sealed partial class BuyBackPage : Behaviour
     void Turn(int step, string atTheEnd)
     {
         if (total <= 0) return;
-        if (page + step < 1 || page + step > Pages) Ui.OnDisplayMessage(Config.Dic[atTheEnd]);
+        if (page + step < 1 || page + step > Pages) Ui.Tell(atTheEnd);
         else Ask(page + step);
     }
 
     public void Fill(BuybackProductListResponseBody list)
     {
         (page, total) = (list.page, list.totalCount);
-        bool isToday = buyBackDateTime.Date == Config.GameConfig.GetCurrentServerTime().Date;
-        (pageNumber.Content, date.Content) = (Say("A24_TXT_005", page, Pages), isToday ? Config.Dic["A42_TXT_003"] : $"{buyBackDateTime:yyyy-MM-dd}");
+        bool isToday = buyBackDateTime.Date == ServerNow.Date;
+        (pageNumber.Content, date.Content) = (Say("A24_TXT_005", page, Pages), isToday ? Say("A42_TXT_003") : $"{buyBackDateTime:yyyy-MM-dd}");
         (earlier.Object.Active, later.Object.Active) = (buyBackDateTime.Date != buyBackLimitedDateTime.Date, !isToday);
         rows.Show(list.buybackProducts.Select(product => new SoldThing(product)),
             (BuyBackRow row, SoldThing thing) => row.Fill(thing, Fee, () => Inspect(thing)));
@@ -64,7 +63,7 @@ public sealed partial class BuyBackPage : Behaviour
         var options = new CardOptions
         {
             Comparison = GearComparison.None, ShowsSkillBar = true, Price = CardPrice.Of(Fee) with { And = (thing.Cost.Amount, thing.Cost.Money.IconName()) },
-            Buttons = [new("ButtonBuy", Config.Dic["A21_BTN_008"], () => OnBuyItem(thing))],
+            Buttons = [new("ButtonBuy", Say("A21_BTN_008"), () => OnBuyItem(thing))],
         };
         if (thing.Gear != null) InfoCard.Over(window).Show(thing.Gear, options);
         else if (thing.Item != null) InfoCard.Over(window).Show(thing.Item, thing.Count, thing.IsBound, options);
@@ -77,11 +76,11 @@ public sealed partial class BuyBackPage : Behaviour
         {
             (true, true) => "A42_TXT_008", (true, false) => "A42_TXT_007", (false, true) => "A42_TXT_006", _ => null,
         };
-        if (Hero.UseableInventorySlotCount < 1) Ui.OnDisplayMessage(Config.Dic["A24_TXT_028"]);
+        if (Hero.UseableInventorySlotCount < 1) Ui.Tell("A24_TXT_028");
         else if (!Fee.IsAffordable) Lack(ShortageItem.OwnDia);
         else if (!thing.Cost.IsAffordable) Lack(thing.Gear != null ? ShortageItem.MagicPowder : ShortageItem.OwnGold);
         else if (question == null) Buy();
-        else Ui.Confirm(Config.Dic[question], Config.Dic["A18_BTN_014"], Config.Dic["A18_BTN_015"], Buy, null);
+        else Ui.Confirm(Say(question), Say("A18_BTN_014"), Say("A18_BTN_015"), Buy, null);
 
         void Buy() => Ui.SendBuyBackProductBuy(thing.Id, thing.Name, thing.Count);
     }
@@ -89,7 +88,7 @@ public sealed partial class BuyBackPage : Behaviour
     static void Lack(ShortageItem money)
     {
         if (InGameController.Inst is { IsField: true }) Ui.OpenGetWayPopup(money, Ui.OnCloseLuxuryMarketPopup);
-        else Ui.OnDisplayMessage(Config.Dic["A28_TXT_143"]);
+        else Ui.Tell("A28_TXT_143");
     }
 }
 

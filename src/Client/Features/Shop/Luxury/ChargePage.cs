@@ -11,8 +11,6 @@ public sealed partial class ChargePage : Behaviour
     readonly WindowPart<ChargeDialog> m_trnfPopupBuyDia = new("gui_shop", "PopupBuyDia");
     SceneObject dialogs;
 
-    static GameUI Ui => GameUI.Inst;
-
     public void Begin(SceneObject placeOfDialogs)
     {
         dialogs = placeOfDialogs;
@@ -23,16 +21,15 @@ public sealed partial class ChargePage : Behaviour
 
     public void Fill()
     {
-        var now = Config.GameConfig.GetCurrentServerTime();
         vip.Show("A21_TXT_010", "A08_TXT_001", next => Say("A21_TXT_011", next.RequiredTotalVipPoint - Hero.VIPPoint, next.VipLevel));
         var offered = Config.PurchaseProductList.Where(pack => pack is { Type: <= PurchaseProduct.Diamonds, Display: true });
-        packs.Show(offered.Where(pack => pack.StartTime <= now && now < pack.EndTime),
+        packs.Show(offered.Where(pack => IsNowWithin(pack.StartTime, pack.EndTime)),
             (ChargeTile tile, PurchaseProduct pack) => tile.Fill(pack, () => OpenPopupBuyDia(pack)));
     }
 
     void OpenPopupBuyDia(PurchaseProduct pack)
     {
-        if (Ui.MayPurchaseHere()) m_trnfPopupBuyDia.Show(dialogs, _ => { }).Ask(pack);
+        if (Ui.MayPurchaseHere()) m_trnfPopupBuyDia.Show(dialogs).Ask(pack);
     }
 
     public static void OnOpenRefundPolicyWeb()
@@ -82,7 +79,7 @@ public sealed partial class ChargeDialog : Behaviour
         confirm.Does(() =>
         {
             Hide();
-            GameUI.Inst.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product);
+            Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product);
         });
     }
 

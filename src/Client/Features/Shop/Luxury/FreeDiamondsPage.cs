@@ -15,7 +15,6 @@ public sealed partial class FreeDiamondsPage : Behaviour
 
     int firstTab;
 
-    static GameUI Ui => GameUI.Inst;
     static List<FreeCharge> All => Config.FreeChargeList ?? [];
     static bool LacksAccess => Config.PlatformID != EnPlatformID.IOS && !App.Current.Preferences.Has(PreferenceKeys.AgreeAccessAuthority);
 
@@ -23,7 +22,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
     {
         if (Config.LacksAdConsent) Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: true);
         else if (LacksAccess) Ui.AccessAuthority();
-        offers.Label(All.Select(offer => Config.Dic[offer.NameKey]));
+        offers.Label(All.Select(offer => Say(offer.NameKey)));
         offers.Changed.On(this, Show);
         back.Object.Active = forth.Object.Active = All.Count > TabsAtOnce;
         back.Does(() => Turn(-TabsAtOnce));
@@ -42,11 +41,11 @@ public sealed partial class FreeDiamondsPage : Behaviour
     {
         var offer = All[tab];
         picture.ShowFetched(Config.FreeChargeBackgroundList, offer.ServiceId, offer.ImageUrl, () => offers.Current == tab);
-        if (offer.ServiceId == Placement) (heading.Content, description.Content) = (Config.Dic["A33_TXT_006"], Config.Dic["A33_TXT_007"]);
-        if (offer.ServiceId == OfferWall) (heading.Content, description.Content) = (Config.Dic["A33_TXT_012"], Config.Dic["A33_TXT_013"]);
+        if (offer.ServiceId == Placement) (heading.Content, description.Content) = (Say("A33_TXT_006"), Say("A33_TXT_007"));
+        if (offer.ServiceId == OfferWall) (heading.Content, description.Content) = (Say("A33_TXT_012"), Say("A33_TXT_013"));
         open.Does(() =>
         {
-            if (Open(offer.ServiceId) is { } refusal) Ui.OnDisplayMessage(Config.Dic[refusal]);
+            if (Open(offer.ServiceId) is { } refusal) Ui.Tell(refusal);
         });
     }
 

@@ -20,7 +20,7 @@ public sealed partial class PackagePage : Behaviour
     /// <summary>A category without packages has no tab. The chosen one stays chosen while it has.</summary>
     public void FillCategories()
     {
-        categories.Label(All.Select(category => Config.Dic[category.NameKey]));
+        categories.Label(All.Select(category => Say(category.NameKey)));
         foreach (var (index, category) in All.Index()) categories[index].Object.Active = HasPackages(category);
         categories.Show(HasPackages(All.ElementAtOrDefault(categories.Current)) ? categories.Current : All.FindIndex(HasPackages));
     }
@@ -28,7 +28,7 @@ public sealed partial class PackagePage : Behaviour
     static bool HasPackages(PremiumPackageCategory category) => category?.PremiumPackageProductList.Count > 0;
 
     void FillPackages() => packages.Show(All.ElementAtOrDefault(categories.Current)?.PremiumPackageProductList ?? [],
-        (PackageTile tile, PremiumPackageProduct package) => tile.Fill(package, () => confirmation.Show(dialogs, _ => { }).Ask(package)));
+        (PackageTile tile, PremiumPackageProduct package) => tile.Fill(package, () => confirmation.Show(dialogs).Ask(package)));
 
     public void UpdateAfterPurchase()
     {
@@ -51,7 +51,7 @@ public sealed partial class PackageTile : Behaviour
 
     public void Fill(PremiumPackageProduct package, Action pressed)
     {
-        (packageName.Content, picture.Sprite) = (Config.Dic[package.NameKey], Config.LoadBundleAsset<Sprite>("gui_shop", package.ImageName));
+        (packageName.Content, picture.Sprite) = (Say(package.NameKey), Config.LoadBundleAsset<Sprite>("gui_shop", package.ImageName));
         vipPoints.Content = package.ProvisionVipPoint > 0 ? Say("A21_TXT_120", package.ProvisionVipPoint) : "";
         period.Content = package.IsEvent ? Say("A21_TXT_119", $"{package.StartTime:yyyy-MM-dd}", $"{package.EndTime:yyyy-MM-dd}") : "";
         string limitKey = package.Type switch
@@ -61,7 +61,7 @@ public sealed partial class PackageTile : Behaviour
         };
         limit.Content = limitKey == null ? "" : Say(limitKey, package.BuyCount, package.BuyLimitCount);
         renewal.Format = left => Say(package.Buyable ? "A21_TXT_121" : "A21_TXT_122", left.Days, left.Hours, left.Minutes);
-        renewal.Until(package.RenewsAfter(Config.GameConfig.GetCurrentServerTime()));
+        renewal.Until(package.RenewsAfter(ServerNow));
 
         (money.Object.Active, money.Sprite, price.Content) = (package.Money != null, package.Money?.Icon(), package.PriceText);
         buy.IsInteractable = package.Buyable;
@@ -84,7 +84,7 @@ public sealed partial class PackageDialog : Behaviour
     public void Ask(PremiumPackageProduct package)
     {
         var stacks = package.PremiumPackageProductItemList;
-        packageName.Content = $"{Config.Dic[package.NameKey]} · {package.PriceText} {package.Money?.Name()}";
+        packageName.Content = $"{Say(package.NameKey)} · {package.PriceText} {package.Money?.Name()}";
         picture.Sprite = Config.LoadBundleAsset<Sprite>("gui_shop", package.ImageName);
         content.Content = string.Join('\n', stacks.Select(stack => Say("A44_TXT_004", Config.ItemList.Find(stack.ItemId)?.Name, stack.Count)));
         noMoney.Active = package.PurchaseType != PremiumPackageProduct.ForGameMoney;
@@ -101,14 +101,14 @@ public sealed partial class PackageDialog : Behaviour
     void DisplayPremiumPackageItemInfo(PackageProductItem stack)
     {
         if (Config.ItemList.Find(stack.ItemId) is not { } item) return;
-        var price = new CardPrice(Config.Dic["A03_TXT_188"], item.SellingPrice, (stack.Owned ? Money.OwnGold : Money.Gold).IconName());
+        var price = new CardPrice(Say("A03_TXT_188"), item.SellingPrice, (stack.Owned ? Money.OwnGold : Money.Gold).IconName());
         InfoCard.Over(Object).Show(item, isBound: stack.Owned, options: new() { Price = price });
     }
 
     static void BuyPremiumPackage(PremiumPackageProduct package)
     {
         Log.Info($"BuyPremiumPackage : {package.ProductId} ::: {package.Type}");
-        if (package.PurchaseType == PremiumPackageProduct.ForGameMoney) GameUI.Inst.SendPremiumPackageProductBuy(package.ProductId);
-        else GameUI.Inst.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.PremiumPackage);
+        if (package.PurchaseType == PremiumPackageProduct.ForGameMoney) Ui.SendPremiumPackageProductBuy(package.ProductId);
+        else Ui.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.PremiumPackage);
     }
 }

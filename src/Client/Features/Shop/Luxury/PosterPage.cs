@@ -53,7 +53,7 @@ static class FetchedPictures
     public static void ShowFetched<TKey>(this Image image, Dictionary<TKey, Sprite> kept, TKey key, string url, Func<bool> isStillWanted)
     {
         if (kept.TryGetValue(key, out var known)) image.Sprite = known;
-        else GameUI.Inst.Run(GameUI.LoadPicture(url, fetched =>
+        else Ui.Run(GameUI.LoadPicture(url, fetched =>
         {
             kept.TryAdd(key, fetched);
             if (image != null && isStillWanted()) image.Sprite = fetched;

@@ -88,7 +88,7 @@ public sealed partial class AbyssTowerUIControl : ModePanel
     void GoUp()
     {
         if (Hero.AbyssTowerFloor < Record.AbyssTowerFloorList.Count) m_dungeonUI.AbyssTowerChallengeEvent.Raise();
-        else m_dungeonUI.Toast(Config.Dic["A09_TXT_090"]);
+        else m_dungeonUI.Toast(Say("A09_TXT_090"));
     }
 }
 

@@ -157,7 +157,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
 
     static double Percent(double amount) => amount * 100 / Fight.BossMaxHp;
 
-    void ShowHealth(double percent) => m_dungeonUI.Title.Content = $"{Config.Dic["A28_TXT_059"]} {Say("A28_TXT_060", percent)}";
+    void ShowHealth(double percent) => m_dungeonUI.Title.Content = $"{Say("A28_TXT_059")} {Say("A28_TXT_060", percent)}";
 
     public override void UpdateBossAnnihilationTrainingHP(float nBossCurrentHp)
     {
@@ -175,7 +175,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
                 (line.Label, line.Value) = (Say("A28_TXT_106", i + 1, ranking[i].HeroName), Say("A28_TXT_060", Math.Ceiling(Percent(ranking[i].Damage))));
         }
         int rank = ranking.FindIndex(entry => entry.AccountHeroId == Hero.CharacterAccountId) + 1;
-        ownRank.Label = rank is > 0 and <= RanksKnown ? Say("A10_TXT_187", rank) : Config.Dic["A10_TXT_188"];
+        ownRank.Label = rank is > 0 and <= RanksKnown ? Say("A10_TXT_187", rank) : Say("A10_TXT_188");
     }
 
     /// <summary>The gap is to the party above, or from the first to the second.</summary>

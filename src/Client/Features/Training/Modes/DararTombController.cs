@@ -52,7 +52,7 @@ public sealed class DararTombController : FlightMissionController
             PDDropObject.kType_Gear => $"<color=#{color}>{Config.GearList.Find(drop.eq_gearId)?.Name}</color>",
             _ => "",
         };
-        Ui.OnDisplayMessage(Say("A10_TXT_164", body.accountHeroName, name, 1));
+        Ui.Tell("A10_TXT_164", body.accountHeroName, name, 1);
     }
 
     public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body) =>
@@ -82,7 +82,7 @@ public sealed partial class DararTombUIControl : ExpeditionPanel
         m_trnfWaveCount = AddLine("A28_TXT_031");
         base.AdaptDisplay();
         m_dungeonUI.HookAutoPlayToggle();
-        Run(m_dungeonUI.DisplayWaitingMessage(Config.Dic["A10_TXT_189"], 5));
+        Run(m_dungeonUI.DisplayWaitingMessage(Say("A10_TXT_189"), 5));
     }
 
     public override void DungeonStart()

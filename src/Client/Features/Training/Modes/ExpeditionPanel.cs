@@ -51,7 +51,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     /// <summary>An offer of more experience that is still on show goes with him.</summary>
     void LeaveAsVictor()
     {
-        GameUI.Inst.CheckTrainingReward();
+        Ui.CheckTrainingReward();
         Exit();
     }
 
@@ -72,7 +72,7 @@ public abstract partial class ExpeditionPanel : ModePanel
         var window = ShowResult(isWon: true, titleKey, point, gold, exp);
         foreach (var (id, count) in items)
             if (Config.ItemList.Find(id) is { } item) m_dungeonUI.CreateTrainingItemReward(item, count);
-        GameUI.Inst.OfferMoreExperience(window.Parent, Record.DoublePrice, Record.TriplePrice, receive.Raise);
+        Ui.OfferMoreExperience(window.Parent, Record.DoublePrice, Record.TriplePrice, receive.Raise);
         Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration), LeaveAsVictor, Early));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
         var (origin, direction) = Camera.Main.ToRay(touch.Point);
         if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject, triggers: true)
             || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
-        if (Config.GameConfig.RedevevMineMiningCount < 1) gameUI.DisplayToastMessage(Config.Dic["A10_TXT_146"]);
+        if (Config.GameConfig.RedevevMineMiningCount < 1) gameUI.DisplayToastMessage(Say("A10_TXT_146"));
         else Controller.FindPlayer().CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
     }
 
@@ -163,7 +163,7 @@ public sealed class RedevevMineController : ModeController
     void ShowYield(string color, string nameKey, int amount)
     {
         const int loot = 1;
-        if (amount > 0) Ui.DisplayToastMessage($"<color={color}> {Say("A10_TXT_144", Config.Dic[nameKey], amount)} </color>", loot);
+        if (amount > 0) Ui.DisplayToastMessage($"<color={color}> {Say("A10_TXT_144", Say(nameKey), amount)} </color>", loot);
     }
 
     // --- Others' work ---
@@ -187,7 +187,7 @@ public sealed class RedevevMineController : ModeController
         if (mineral == m_lnDigMineral && GameUI.HasHero(out var control))
         {
             control.StopCollectingSmoke();
-            Ui.OnDisplayMessage(Config.Dic["A28_TXT_141"]);
+            Ui.Tell("A28_TXT_141");
         }
         if (CraterOf(mineral) is var crater && crater != null) crater.Empty();
         if (FindHero(body.accountHeroId) is var hero && hero != null) hero.UserCompleteCollectSmoke();
@@ -260,7 +260,7 @@ public sealed partial class RedevevMineUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        (m_dungeonUI.BuffButton.Object.Active, m_dungeonUI.Title.Content) = (false, Config.Dic["A28_TXT_108"]);
+        (m_dungeonUI.BuffButton.Object.Active, m_dungeonUI.Title.Content) = (false, Say("A28_TXT_108"));
         m_dungeonUI.HideClock();
         m_trnfMiningInfo = AddLine("A10_TXT_141");
         m_imageGauge = DungeonUI.CreateObject(Object, "PopupGauge").Find<Image>("Image");

@@ -134,7 +134,7 @@ public sealed class TradeShipController : FlightMissionController
 
     void DisplayTradeShipHitMessage(long instanceId, string attackerName, string targetName)
     {
-        var now = Config.GameConfig.GetCurrentServerTime();
+        var now = ServerNow;
         if (!TradeShipObjectDic.TryGetValue(instanceId, out int objectId) || now < TradeShipObjectHitMessageDic.GetValueOrDefault(objectId)) return;
         if (Config.TradeShip.TradeShipObjectList.Find(row => row.ObjectId == objectId) is not { HitMessageDisplayable: true } thing) return;
         TradeShipObjectHitMessageDic[objectId] = now.AddSeconds(thing.HitMessageDisplayInterval);

@@ -53,7 +53,7 @@ public sealed partial class AwakeDisplay : UltimateDisplay
     string Chance()
     {
         int percent = Recipe.SuccessRate / 100;
-        string added = assistant == null ? "" : $"<color=#74E521FF> {Say("A05_TXT_013", percent * (assistant.Value1 / 100) / 100.0)}</color>";
+        string added = assistant == null ? "" : Dye.Green(" " + Say("A05_TXT_013", percent * (assistant.Value1 / 100) / 100.0));
         return Say("A05_TXT_006", percent) + added;
     }
 

@@ -110,7 +110,7 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
         Fill(firstSlot, subGear1, isAwaited: Gear != null, () => subGear1 = null);
         Fill(secondSlot, subGear2, isAwaited: subGear1 != null, () => subGear2 = null);
         DrawResult();
-        ShowTerms(Price, $"{Say("A05_TXT_071", SuccessRate / 100)}<color=#74E521FF> {Say("A05_TXT_027", $"{AddedRate / 100:G7}")}</color>");
+        ShowTerms(Price, Say("A05_TXT_071", SuccessRate / 100) + Dye.Green(" " + Say("A05_TXT_027", $"{AddedRate / 100:G7}")));
         (description.Active, resources.Active) = (Gear == null, Gear != null);
         if (Gear == null) return;
         DrawAssistants();
@@ -143,7 +143,7 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
         protectionCell.ShowItem(protection.ItemId);
         protectionLabel.Content = Say("A03_TXT_501", protection.ItemName);
         protectionCount.Content =
-            ResourceSlot.Warned(Say("A03_TXT_500", protection.ItemCount, FailRate > 0 ? protection.RequireItemCount : 0), !protection.IsEnough);
+            Dye.ShortIf(!protection.IsEnough, Say("A03_TXT_500", protection.ItemCount, FailRate > 0 ? protection.RequireItemCount : 0));
     }
 
     // --- Sending ---
@@ -164,7 +164,7 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
     {
         bool isCertain = FailRate == 0;
         if (useProtection.IsOn && (isCertain || !Protection.IsEnough))
-            GameUI.Inst.DisplayToastMessage(Say(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName), 0, GameUI.ToastPosition.Center);
+            Ui.DisplayToastMessage(Say(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName), 0, GameUI.ToastPosition.Center);
         else if (useProtection.IsOn || isCertain) SendUltimateComposeGear();
         else Page.Hub.OpenAlert("A05_TXT_260", SendUltimateComposeGear);
     }

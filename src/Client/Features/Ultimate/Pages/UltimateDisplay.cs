@@ -42,13 +42,13 @@ public sealed partial class UltimateValueRow : Behaviour, IWakesFirst
     {
         Fill(row, value, $"{value}");
         (up.Active, down.Active) = (change > 0, change < 0);
-        if (change != null) aside.Content = change == 0 ? "" : $"<color=#{(change > 0 ? "74E521" : "FF6048")}FF>{change}</color>";
+        if (change != null) aside.Content = change == 0 ? "" : change > 0 ? Dye.Green($"{change}") : Dye.ShortIf(true, $"{change}");
     }
 
     public void ShowSocket(UltimateAwakeLevelAttr row, int value, int gemId, bool isChosen)
     {
         Fill(row, value, Config.FormatAttributeValue(row.AttrId, value));
-        (mark.Active, socket.Sprite) = (isChosen, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{gemId}"));
+        (mark.Active, socket.Sprite) = (isChosen, Pictures.Item(gemId));
     }
 
     void Fill(UltimateAwakeLevelAttr row, int value, string shown)

@@ -86,7 +86,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
     {
         if (!payGold.IsOn && !payDia.IsOn) Toast("A03_TXT_486");
         else if (RowsOf(HeroGear.Ultimate).All(row => Gear.GetUltimateOption(row.AttrId) >= row.AttrMaxValue))
-            GameUI.Inst.DisplayToastMessage(Config.Dic["A03_TXT_459"], 1, GameUI.ToastPosition.Center);
+            Ui.DisplayToastMessage(Say("A03_TXT_459"), 1, GameUI.ToastPosition.Center);
         else Request(() => UltimateHub.SendUltimateGearEnchantEvent.Raise(Gear.AccountHeroGearId, UseOwned, useGold));
     }
 

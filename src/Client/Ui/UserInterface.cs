@@ -1,0 +1,15 @@
+global using static Zererizoz.Client.UserInterface;
+
+namespace Zererizoz.Client;
+
+/// <summary>What every window reaches without asking for it, beside what <see cref="Running"/> has.</summary>
+public static class UserInterface
+{
+    /// <summary>The HUD with all windows; null outside the play scenes.</summary>
+    public static GameUI Ui => GameUI.Inst;
+
+    /// <param name="key">of a text with places for the hours, the minutes and the seconds. Each gets two digits, and days count as hours.</param>
+    public static string SayClock(string key, TimeSpan time) => Say(key, $"{(int)time.TotalHours:00}", $"{time.Minutes:00}", $"{time.Seconds:00}");
+
+    public static string SayClock(string key, double seconds) => SayClock(key, TimeSpan.FromSeconds((long)seconds));
+}
