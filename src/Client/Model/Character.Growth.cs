@@ -18,7 +18,7 @@ public partial class Character
 
     public int OldLevel { get; private set; } // the total level before the last change
     public int Tradition { get; set; }
-    public int TotalLevel => Level + Tradition * 100;
+    public int TotalLevel => Levels.Total(Level, Tradition);
     public long Experience { get; set; }
 
     /// <summary>What the class has at this level.</summary>

@@ -27,7 +27,7 @@ public sealed class AccountHero
     public int FaceId { get; private set; }
     public int Level { get; set; }
     public int Tradition { get; private set; }
-    public int TotalLevel => Level + Tradition * 100;
+    public int TotalLevel => Levels.Total(Level, Tradition);
     public bool IsGM { get; private set; }
     public string GuildId { get; set; } // empty without a guild
     public string GuildName { get; set; }

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The hero's standing, the classes of fame, and the trophies that honor symbols enchant.</summary>
 public sealed partial class PopupHonorControl : Behaviour
 {
-    const int ClassesTab = 0, TrophiesTab = 1, NotRanked = 1001;
+    const int ClassesTab = 0, TrophiesTab = 1;
 
     public readonly Signal SendAcquireFameEvent = new();
 
@@ -37,7 +37,7 @@ public sealed partial class PopupHonorControl : Behaviour
 
     void DisplayHonor()
     {
-        ranking.Content = Hero.FieldOfHonorRanking == NotRanked ? Say("A09_TXT_091") : Say("A14_TXT_002", $"{Hero.FieldOfHonorRanking:n0}");
+        ranking.Content = FieldOfHonor.IsRanked ? Say("A14_TXT_002", $"{Hero.FieldOfHonorRanking:n0}") : Say("A09_TXT_091");
         (title.Content, points.Content) = (Config.FameList.Find(Hero.FameId)?.Title ?? "", $"{Hero.FamePoint:n0}");
         victories.Content = $"{Hero.CurrentFieldOfHonorSuccessiveVictories:n0}";
         tabs[TrophiesTab].IsInteractable = Trophies.IsOpen;
@@ -82,13 +82,12 @@ public sealed partial class PopupHonorControl : Behaviour
 }
 
 /// <summary>The day's honor symbols don't reach: grand ones would make up the rest, or nothing can.</summary>
-public sealed partial class SymbolCaution : Behaviour
+public sealed partial class SymbolCaution : ClosableDialog
 {
     [Child("PopupBackground/ImageBg/Text")] Text message;
     [Child("PopupBackground/ImageBg/Toggle")] Toggle skip;
     [Child("PopupBackground/Buttons/Button0")] Button yes;
     [Child("PopupBackground/Buttons/Button1")] Button no;
-    [Child("PopupBackground/ButtonClose")] Button close;
 
     /// <summary>The player doesn't want to be asked about grand symbols again.</summary>
     public bool IsSkipped => skip.IsOn;
@@ -101,7 +100,8 @@ public sealed partial class SymbolCaution : Behaviour
     {
         message.Content = text;
         skip.Object.Active = no.Object.Active = agreed != null;
-        foreach (var button in (Button[])[yes, no, close]) button.Does(() => Object.Active = false);
+        yes.Does(Hide);
+        no.Does(Hide);
         if (agreed != null) yes.Clicked.On(yes, agreed);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class RewardVideoDialog : VideoDialog
     public override void ShowState()
     {
         base.ShowState();
-        var (reward, count) = (Offer.AdvertisementRewardList[0], ProgressOf(Offer.ContentId)?.ProgressCount ?? 0);
+        var (reward, count) = (Offer.AdvertisementRewardList[0], Advertisement.ProgressOf(Offer.ContentId)?.ProgressCount ?? 0);
         item.ShowItem(reward.ItemId, reward.ItemCount, reward.ItemOwned);
         (terms.Content, limit.Content) = ($"{Say("A25_TXT_058", Offer.TargetCount)}\n{Say("A25_TXT_059")}", Say("A25_TXT_057", Offer.LimitCount));
         (bar.FillAmount, watched.Content) = ((float)count / Offer.TargetCount, Say("A41_TXT_005", count, Offer.TargetCount));

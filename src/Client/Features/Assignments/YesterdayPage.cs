@@ -105,17 +105,16 @@ public sealed partial class BuyBackSheet : Behaviour, IWakesFirst
 }
 
 /// <summary>Shows an offer once more before it is paid. It stays until the server has granted it.</summary>
-public sealed partial class BuyBackDialog : Behaviour
+public sealed partial class BuyBackDialog : ClosableDialog
 {
     [Child("PopupBackground/Contents")] BuyBackSheet sheet;
     [Child("PopupBackground/Button0")] Button yes;
     [Child("PopupBackground/Button1")] Button no;
-    [Child("PopupBackground/ButtonClose")] Button close;
 
     public void Ask(BuyBackOffer offer, Action agreed)
     {
         sheet.Show(offer);
         yes.Does(agreed);
-        foreach (var button in (Button[])[no, close]) button.Does(() => Object.Active = false);
+        no.Does(Hide);
     }
 }

@@ -135,16 +135,17 @@ public sealed partial class PopupIllustratedControl : Behaviour
 }
 
 /// <summary>A small sheet over the book. A tap beside it closes it, too.</summary>
-public sealed partial class BookNote : Behaviour
+public sealed partial class BookNote : ClosableDialog
 {
     [Child("PopupBackground/Display")] SceneObject sheet;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/ButtonApply")] Button confirm;
 
     public SceneObject Sheet => sheet;
 
     protected override void Wake()
     {
-        foreach (var button in (Button[])[close, confirm, Get<Button>()]) button.Does(() => Object.Active = false);
+        base.Wake();
+        confirm.Does(Hide);
+        Get<Button>().Does(Hide);
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class PopupCharacterPopupControl
     /// <summary>What lies in the extra bag is of no use once its rental has ended: the page then closes and says so.</summary>
     bool RefusesExtraBag()
     {
-        if (SelectedInventorySlot is not { IsExtraSlot: true } || Hero.IsExtraInventoryUseable) return false;
+        if (SelectedInventorySlot is not { IsExpired: true }) return false;
         CloseHeroGearInfo();
         Ui.Tell("A03_TXT_518");
         return true;

@@ -4,17 +4,12 @@ namespace Zererizoz.Client;
 public enum StepState { NotReached, Claimable, Received, Barred, ForTheWinner, OnShow }
 
 /// <summary>A step of any event: what it takes, what it gives, and its button.</summary>
-/// <param name="Things">each fills a cell.</param>
-public sealed record EventStep(string Title, string Note, IEnumerable<Action<ThingCell>> Things, StepState State, Action Claim = null)
+public sealed record EventStep(string Title, string Note, IEnumerable<CellFill> Things, StepState State, Action Claim = null)
 {
     public string ButtonKey { get; init; } = "A35_BTN_004";
 
     public static StepState StateOf(bool isReached, bool isRewarded) =>
         !isReached ? StepState.NotReached : isRewarded ? StepState.Received : StepState.Claimable;
-
-    public static Action<ThingCell> Item(int itemId, int count, bool isBound = false) => cell => cell.ShowItem(itemId, count, isBound);
-
-    public static IEnumerable<Action<ThingCell>> Items(IEnumerable<ItemReward> rewards) => rewards.Select(one => Item(one.ItemId, one.Count, one.Owned));
 
     public static string Name(int itemId, int count) => Say("A35_TXT_057", Config.ItemList.Find(itemId)?.Name, count);
 
@@ -34,11 +29,7 @@ public sealed partial class EventStepRow : Behaviour
     public static void Fill(EventStepRow row, EventStep step)
     {
         (row.title.Content, row.note.Content, row.caption.Content) = (step.Title, step.Note, Say(step.ButtonKey));
-        row.cells.Show(step.Things, (ThingCell cell, Action<ThingCell> fill) =>
-        {
-            fill(cell);
-            cell.IsTicked = step.State == StepState.Received;
-        });
+        row.cells.Show(step.Things, areTaken: step.State == StepState.Received);
         row.state.Content = step.State switch
         {
             StepState.NotReached => Say("A35_TXT_011"),

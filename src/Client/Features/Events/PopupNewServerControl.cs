@@ -1,3 +1,5 @@
+using static Zererizoz.Client.CellFills;
+
 namespace Zererizoz.Client;
 
 /// <summary>The five races of a new server. Replies are kept by their event, and the page in view is drawn from what is known.</summary>
@@ -87,7 +89,7 @@ public sealed partial class PopupNewServerControl : Behaviour
         $"{Say("A34_TXT_026")}  {start:yyyy-MM-dd HH:mm:ss} ~ {end:yyyy-MM-dd HH:mm:ss}\n"
         + $"{Say("A34_TXT_027")}  {rewardStart:yyyy-MM-dd HH:mm:ss} ~ {rewardEnd:yyyy-MM-dd HH:mm:ss}";
 
-    EventStep Step(string title, string note, IEnumerable<Action<ThingCell>> things, bool isOpen, bool isRewarded, int claimed) =>
+    EventStep Step(string title, string note, IEnumerable<CellFill> things, bool isOpen, bool isRewarded, int claimed) =>
         new(title, note, things, isRewarded ? StepState.Received : isOpen ? StepState.Claimable : StepState.Barred, () => Claim(claimed))
             { ButtonKey = "A34_BTN_002" };
 
@@ -96,14 +98,14 @@ public sealed partial class PopupNewServerControl : Behaviour
         orderby entry.EntryId
         select Step(Say(Keys[Levels].Require, entry.RequiredHeroLevel),
             Say(Keys[Levels].Rank, $"{entry.LimitCount - givenForLevels.GetValueOrDefault(entry.EntryId):n0}"),
-            EventStep.Items(entry.RewardList.Take(4)), entry.LimitCount >= 1 && Hero.TotalLevel > entry.RequiredHeroLevel, entry.IsRewarded, entry.EntryId);
+            Items(entry.RewardList.Take(4)), entry.LimitCount >= 1 && Hero.TotalLevel > entry.RequiredHeroLevel, entry.IsRewarded, entry.EntryId);
 
     IEnumerable<EventStep> RankSteps(int number, RankingEvent race) =>
         from tier in race.RankingList
         orderby tier.Ranking
         let done = number switch { 1 => Hero.BossMonsterKillCount, 2 => Hero.TotalPurchasedDia, _ => Hero.TotalConsumedDia }
         let isOwn = tier.Ranking == race.MyRanking && (finals.Contains(number) || done > tier.Minimum)
-        select Step(Place(number, tier.Ranking), Say(Keys[number].Require, tier.Minimum), EventStep.Items(tier.RewardList.Take(4)),
+        select Step(Place(number, tier.Ranking), Say(Keys[number].Require, tier.Minimum), Items(tier.RewardList.Take(4)),
             isOwn && race.RewardStartTime <= ServerNow && ServerNow <= race.RewardEndTime, tier.IsRewarded, tier.Ranking);
 
     string Place(int number, int place) => $"{Say(Keys[number].Rank, place)}  {holders.GetValueOrDefault((number, place))}";
@@ -113,9 +115,9 @@ public sealed partial class PopupNewServerControl : Behaviour
     {
         var day = finals.Contains(Cashback) ? Config.SuperCashbackEvent.ClaimEntry : null;
         var (place, bonus) = (day?.MyRanking ?? 0, day?.CashbackBonusUnOwnDia ?? 0);
-        yield return Step(Say("A34_TXT_022"), $"{bonus:n0}", [cell => cell.ShowMoney(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
+        yield return Step(Say("A34_TXT_022"), $"{bonus:n0}", [Amount(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
         foreach (var tier in Config.SuperCashbackEvent.SuperCashbackEventRankingList)
-            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [cell => cell.ShowMoney(Money.Dia, 0)],
+            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [Amount(Money.Dia, 0)],
                 StepState.OnShow);
     }
 

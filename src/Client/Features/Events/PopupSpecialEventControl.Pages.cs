@@ -1,3 +1,4 @@
+using static Zererizoz.Client.CellFills;
 using static Zererizoz.Client.EventStep;
 
 namespace Zererizoz.Client;
@@ -6,7 +7,6 @@ public sealed partial class PopupSpecialEventControl
 {
     void DrawFirstCharge()
     {
-        const int ChargeTab = 8;
         var first = Config.FirstChargeEvent;
         var rewards = first.FirstChargeEventRewardList.OrderBy(reward => reward.RewardNo);
         var state = StateOf(first.FirstChargeEventAccomplished, first.FirstChargeEventRewardReceived);
@@ -21,7 +21,7 @@ public sealed partial class PopupSpecialEventControl
         page.Offer(Say("A35_BTN_009"), () =>
         {
             Ui.CloseSpecialEventPopup();
-            Ui.OpenLuxuryMarketPopup(ChargeTab);
+            Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
         });
     }
 
@@ -40,7 +40,7 @@ public sealed partial class PopupSpecialEventControl
         foreach (var entry in (package?.EntryList ?? []).OrderBy(entry => entry.EntryId))
         {
             var state = StateOf(Hero.TotalLevel >= entry.RequiredHeroLevel, entry.IsRewarded);
-            List<Action<ThingCell>> things = [cell => cell.ShowMoney(entry.MoneyType == 1 ? Money.Dia : Money.OwnDia, entry.Amount)];
+            List<CellFill> things = [Amount(entry.MoneyType == 1 ? Money.Dia : Money.OwnDia, entry.Amount)];
             if (entry.ItemId != 0) things.Add(Item(entry.ItemId, entry.ItemCount));
             yield return new(entry.EntryId == 1 ? Say("A35_TXT_038") : Say("A35_TXT_039", entry.RequiredHeroLevel),
                 Say("A35_TXT_044", Say(entry.MoneyType == 1 ? "A26_NAME_006" : "A26_NAME_005"), entry.Amount), things,

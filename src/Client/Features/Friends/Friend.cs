@@ -20,7 +20,7 @@ public sealed class Friend(PDFriend record)
     public int LocationId { get; } = record.locationId;
     public int Tradition { get; } = record.tradition;
 
-    public int TotalLevel => Level + Tradition * 100;
+    public int TotalLevel => Levels.Total(Level, Tradition);
     public string TypeName => FriendTypeToTypeName(Type);
 
     public static string FriendTypeToTypeName(int type) => type switch

@@ -47,7 +47,7 @@ public sealed record DrawCategory(int Id, string Picture, string NoticeSetting =
     public int VideoDraws => HoldsPets ? Config.FreePetPickAdvertisementCount : Config.FreeItemPickAdvertisementCount;
 
     /// <summary>Null until one has been watched today.</summary>
-    public AccountHeroAdvertisement Videos => Config.AccountHeroAdvertisementList.Find(static state => state.ContentId, VideoId);
+    public AccountHeroAdvertisement Videos => Advertisement.ProgressOf(VideoId);
 
     public bool HasVideoDraw => VideoDraws < Videos?.RewardCount;
 }

@@ -144,7 +144,7 @@ public sealed partial class PrizeListDialog : Behaviour
     {
         var (videos, limit) = (Category.Videos, Config.AdvertisementList.Find(Category.VideoId)?.LimitCount);
         (watch.Object.Active, one.Object.Active) = (true, false);
-        watch.Does(() => VideoDialog.Watch(Category.VideoId));
+        watch.Does(() => Advertisement.Watch(Category.VideoId));
         Allow();
         if (!(videos?.RewardCount < limit && videos.RemainingTime > Clock.RealNow)) return;
         watch.IsInteractable = false;

@@ -56,15 +56,14 @@ public sealed partial class LimitedPrize : Behaviour
     }
 }
 
-public sealed partial class LimitedPickHelp : Behaviour
+public sealed partial class LimitedPickHelp : ClosableDialog
 {
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/ButtonApply")] Button confirm;
 
     protected override void Wake()
     {
-        close.Does(() => Object.Active = false);
-        confirm.Does(() => Object.Active = false);
+        base.Wake();
+        confirm.Does(Hide);
     }
 }
 

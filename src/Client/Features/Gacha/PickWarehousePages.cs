@@ -128,8 +128,7 @@ public sealed partial class PickPetWarehousePage : Behaviour
     static HeroPet DrawPet(ThingCell cell, List<PetInventorySlot> slots, int slotNo)
     {
         var pet = slots.Find(slot => slot.SlotNo == slotNo)?.HeroPet;
-        if (pet == null) cell.ShowEmpty();
-        else cell.Show(pet, isLocked: Hero.TotalLevel < pet.Pet.RequiredHeroLevel);
+        cell.ShowKept(pet);
         return pet;
     }
 

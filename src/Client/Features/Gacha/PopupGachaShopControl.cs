@@ -27,7 +27,6 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     readonly Dictionary<int, LimitedPickPage> eventPages = [];
     readonly WindowPart<LimitedPickHelp> help = new(Bundle, "PanelPopupLimitedPickDescription");
-    PopupCharacterPopupControl bagOffers;
     PrizeListDialog prizeList;
     LimitedPickQuestion question;
     DrawBox box;
@@ -154,27 +153,9 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     // --- The warehouses ---
 
-    PopupCharacterPopupControl BagOffers
-    {
-        get
-        {
-            if (bagOffers != null) return bagOffers;
-            bagOffers = PopupCharacterPopupControl.Create(Object);
-            bagOffers.PlaySound.On(this, OnPlaySound.Raise);
-            bagOffers.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
-            bagOffers.ExtendSlots.On(this, slotNo =>
-            {
-                ExtendSlots.Raise(Extender, slotNo);
-                bagOffers.CloseExtendSlot();
-            });
-            return bagOffers;
-        }
-    }
-
     void WireWarehouse(PickWarehousePage page)
     {
-        page.Bag.ClosedTapped.On(this, slotNo => BagOffers.OpenExtendSlot(slotNo));
-        page.Bag.RentalAsked.On(this, () => BagOffers.OpenBuyRentalBag());
+        new BagOffers(this, OnPlaySound.Raise, SendBuyRentalBagEvent.Raise, slotNo => ExtendSlots.Raise(Extender, slotNo)).Serve(page.Bag);
         page.Begin(Object, arrangeBag: () => ArrangeInventory.Raise(Sorter));
     }
 

@@ -18,7 +18,7 @@ public partial class GuildMember
     public int Grade { get; private set; }
     public string Name { get; }
     public DateTime LogoutTime { get; }
-    public int TotalLevel => Level + Tradition * 100;
+    public int TotalLevel => Levels.Total(Level, Tradition);
     public bool IsOnline => LogoutTime == DateTime.MinValue;
 
     public string LogoutTimeName => IsOnline ? Say("A27_TXT_077") : (ServerNow.Date - LogoutTime.Date).Days switch

@@ -27,7 +27,6 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     public readonly Signal<string> PlaySound = new();
 
     readonly WindowPart<GoldDialog> goldDialog = new("gui_warehouse", "PopupGoldManagement");
-    PopupCharacterPopupControl pages;
 
     public BagHost Host => BagHost.Warehouse;
 
@@ -35,27 +34,13 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     static bool IsMoving =>
         GameUI.IsUnanswered(ClientCommandName.kCommand_WarehouseDepositItem) || GameUI.IsUnanswered(ClientCommandName.kCommand_WarehouseWithdrawItem);
 
-    PopupCharacterPopupControl Pages
-    {
-        get
-        {
-            if (pages != null) return pages;
-            pages = PopupCharacterPopupControl.Create(Object);
-            pages.PlaySound.On(this, PlaySound.Raise);
-            pages.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
-            pages.ExtendSlots.On(this, slotNo => Extend(() => ExtendInvenSlots.Raise(Extender, slotNo)));
-            pages.ExtendWarehouseSlots.On(this, slotNo => Extend(() => ExtendSlots.Raise(slotNo)));
-            return pages;
-        }
-    }
-
     protected override void Wake()
     {
+        var offers = new BagOffers(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(Extender, slotNo), ExtendSlots.Raise);
+        offers.Serve(bag);
         bag.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: true));
-        bag.ClosedTapped.On(this, slotNo => Pages.OpenExtendSlot(slotNo));
-        bag.RentalAsked.On(this, () => Pages.OpenBuyRentalBag());
         warehouse.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: false));
-        warehouse.ClosedTapped.On(this, slotNo => Pages.OpenExtendWarehouseSlot(slotNo));
+        warehouse.ClosedTapped.On(this, offers.OfferWarehouseSlots);
         arrangeBag.Does(() => ArrangeInventory.Raise(Sorter));
         arrangeWarehouse.Does(Ui.SendArrangeWarehouse);
         manageGold.Does(() => goldDialog.Show(Object).Begin());
@@ -75,23 +60,15 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         autoInsertLabel.Content = Say(isOn ? "A06_BTN_002" : "A06_BTN_005");
     }
 
-    void Extend(Action ask)
-    {
-        pages.CloseExtendSlot();
-        ask();
-    }
-
     static void DisplayToast(string key) => Ui.Tell(key);
 
     // --- Moving things ---
-
-    static bool IsExpired(InventorySlot slot) => slot.IsExtraSlot && !Hero.IsExtraInventoryUseable;
 
     void ClickInventorySlot(InventorySlot slot, bool isInventory)
     {
         if (IsMoving) return;
         Action<InventorySlot, int> move = isInventory ? OnPutItemWarehouse : OnPutItemInventory;
-        if (IsExpired(slot)) DisplayToast("A03_TXT_518");
+        if (slot.IsExpired) DisplayToast("A03_TXT_518");
         else if (autoInsert.IsOn) move(slot, slot.Count);
         else OpenCard(slot, isInventory, move);
     }
@@ -113,7 +90,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     void OnPutItemWarehouse(InventorySlot slot, int count)
     {
         PlaySound.Raise("PUT");
-        if (IsExpired(slot)) DisplayToast("A03_TXT_518");
+        if (slot.IsExpired) DisplayToast("A03_TXT_518");
         else if (slot.SlotItem is HeroGear && Hero.WarehouseList.Count >= Hero.WarehouseSlotCount) DisplayToast("A06_TXT_014");
         else if (slot.SlotItem is HeroItem { Item.ItemType: ItemKind.Quest }) DisplayToast("A06_TXT_016");
         else Ui.SendWarehouseDepositItem(count, slot.SlotNo, slot.IsExtraSlot);
@@ -137,7 +114,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 }
 
 /// <summary>Moves gold of one kind into the warehouse or out of it. The amount is the one that it shows.</summary>
-public sealed partial class GoldDialog : Behaviour
+public sealed partial class GoldDialog : ClosableDialog
 {
     const long MostGold = 999_999_999;
 
@@ -146,19 +123,18 @@ public sealed partial class GoldDialog : Behaviour
     [Child("PopupBackground/ImageGoldManagement/GoldQuantity/ButtonInputGoldQuantity/Text")] Text shown;
     [Child("PopupBackground/ButtonStorage")] Button store;
     [Child("PopupBackground/ButtonGetBack")] Button pull;
-    [Child("PopupBackground/ButtonClose")] Button close;
 
     long amount;
 
     protected override void Wake()
     {
+        base.Wake();
         type.Does(() => NumberDialog.Open(this, new(Say("A06_NAME_003"), 0, MostGold)
         {
             Entered = Show, Overflowed = () => Ui.Tell("A21_TXT_007"),
         }));
         store.Does(() => Move(bound.IsOn ? Hero.OwnGold : Hero.Gold, Ui.SendWarehouseDepositGold));
         pull.Does(() => Move(bound.IsOn ? Hero.WarehouseOwnGold : Hero.WarehouseGold, Ui.SendWarehouseWithdrawGold));
-        close.Does(() => Object.Active = false);
     }
 
     public void Begin() => Show(0);
@@ -173,6 +149,6 @@ public sealed partial class GoldDialog : Behaviour
             return;
         }
         send(amount, bound.IsOn);
-        Object.Active = false;
+        Hide();
     }
 }

@@ -26,4 +26,10 @@ public partial class InventorySlot
         PDInventorySlot.kInventoryItemType_Item => ((HeroItem)SlotItem).ItemId,
         _ => 0,
     };
+
+    /// <summary>It lies in the rented bag, whose time is over. Its content can only be taken out.</summary>
+    public bool IsExpired => IsExtraSlot && !Hero.IsExtraInventoryUseable;
+
+    /// <summary>Its content can't be traded.</summary>
+    public bool IsBound => SlotItem is HeroGear { Owned: true } or HeroItem { Owned: true };
 }

@@ -114,12 +114,10 @@ public sealed record MarketProduct(ProductType Type, long Count)
     {
         if (Gear != null) cell.Show(Gear, isLocked: !Gear.EquipRequirementIgnored && !Gear.GetGearEquipable());
         else if (Item != null) cell.ShowItem(Item.ItemId, (int)Count);
-        else if (Pet != null) DrawPet(cell, Pet);
+        else if (Pet != null) cell.ShowKept(Pet);
         else if (Type == ProductType.Gold) cell.ShowPicture(Money.Gold.Icon());
         else cell.ShowEmpty();
     }
-
-    public static void DrawPet(ThingCell cell, HeroPet pet) => cell.Show(pet, isLocked: Hero.TotalLevel < pet.Pet?.RequiredHeroLevel);
 
     /// <summary>The line of a unit price. Where a piece costs less than a diamond, as gold does, it names what a diamond buys.</summary>
     public string Each(long unitPrice) =>

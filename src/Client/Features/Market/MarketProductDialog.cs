@@ -1,13 +1,12 @@
 namespace Zererizoz.Client;
 
 /// <summary>The terms of a listing. The player sets them for goods that he offers, and reads them of those that he may take back.</summary>
-public sealed partial class MarketProductDialog : Behaviour
+public sealed partial class MarketProductDialog : ClosableDialog
 {
     const string Sheet = "PopupBackground/Sheet/";
     const int MostPieces = 99, MostMoney = 999_999_999;
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/ButtonRegister")] Button register;
     [Child("PopupBackground/ButtonCancel")] Button cancel;
     [Child("PopupBackground/Sheet")] MarketProductView view;
@@ -30,7 +29,7 @@ public sealed partial class MarketProductDialog : Behaviour
 
     protected override void Wake()
     {
-        close.Does(Close);
+        base.Wake();
         minus.Does(() => SetQuantity(offer.Quantity - 1L));
         plus.Does(() => SetQuantity(offer.Quantity + 1L));
         most.Does(() => SetQuantity(offer.Most));
@@ -39,8 +38,6 @@ public sealed partial class MarketProductDialog : Behaviour
         forDia.OnChosen(this, () => SelectWealth(WealthType.Dia));
         forGold.OnChosen(this, () => SelectWealth(WealthType.Gold));
     }
-
-    void Close() => Object.Active = false;
 
     void Ask(string titleKey, int limit, Action<long> entered) =>
         NumberDialog.Open(this, new(Say(titleKey), 0, limit) { Overflowed = () => { }, Entered = entered });
@@ -74,7 +71,7 @@ public sealed partial class MarketProductDialog : Behaviour
         ShowNeeds(product);
         button.Does(() =>
         {
-            Close();
+            Hide();
             act();
         });
     }

@@ -33,7 +33,7 @@ public sealed partial class MarketSellPage : Behaviour
         bag.RentalAsked.On(this, RentalAsked.Raise);
         bag.Decorate = (cell, slot) =>
         {
-            if (slot?.SlotItem is HeroGear { Owned: true } or HeroItem { Owned: true }) Bar(cell);
+            if (slot is { IsBound: true }) Bar(cell);
         };
         arrange.Does(() => (ShowsPets ? PetsArranged : BagArranged).Raise());
         sellGold.Does(GoldOffered.Raise);
@@ -51,12 +51,9 @@ public sealed partial class MarketSellPage : Behaviour
 
     void AssemblePet(ThingCell cell, int slotNo)
     {
-        if (Hero.PetInventorySlotList.Find(slot => slot.SlotNo == slotNo) is not { } slot)
-        {
-            cell.ShowEmpty();
-            return;
-        }
-        MarketProduct.DrawPet(cell, slot.HeroPet);
+        var slot = Hero.PetInventorySlotList.Find(static one => one.SlotNo, slotNo);
+        cell.ShowKept(slot?.HeroPet);
+        if (slot == null) return;
         cell.Tapped = () => Picked.Raise(new(PetSlot: slot));
         if (slot.HeroPet.Owned) Bar(cell);
     }

@@ -8,7 +8,7 @@ public sealed partial class PopupExchangeShopControl
     readonly WindowPart<MarketProductDialog> dialog = new(Bundle, "PopupProduct");
     readonly WindowPart<MarketAlert> alert = new(Bundle, "PopupAlert");
     PDMarketProductItem[] listings = [];
-    PopupCharacterPopupControl m_popCharcPopupCtrl;
+    BagOffers m_popCharcPopupCtrl;
 
     MarketProductDialog Dialog => dialog.Show(Object);
 
@@ -32,16 +32,7 @@ public sealed partial class PopupExchangeShopControl
 
     public void UpdateInventorySlotAll() => tabs.TellShown<MarketSellPage>(page => page.UpdateInventory());
 
-    void BuyRentalBag()
-    {
-        if (m_popCharcPopupCtrl == null)
-        {
-            m_popCharcPopupCtrl = PopupCharacterPopupControl.Create(Object);
-            m_popCharcPopupCtrl.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
-            m_popCharcPopupCtrl.PlaySound.On(this, PlaySound.Raise);
-        }
-        m_popCharcPopupCtrl.OpenBuyRentalBag();
-    }
+    void BuyRentalBag() => (m_popCharcPopupCtrl ??= new(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise)).OfferRental();
 
     // --- Listing ---
 
@@ -58,7 +49,7 @@ public sealed partial class PopupExchangeShopControl
     /// <summary>The rental of the extra bag may end at any step.</summary>
     bool IsAtHand(MarketOffer offer)
     {
-        if (offer.Slot is not { IsExtraSlot: true } || Hero.IsExtraInventoryUseable) return true;
+        if (offer.Slot is not { IsExpired: true }) return true;
         Card.Close();
         Toast("A03_TXT_518");
         return false;

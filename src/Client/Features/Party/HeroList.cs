@@ -11,7 +11,7 @@ public sealed record ListedHero(int Id, HeroBadge Badge, int LocationId, bool Is
         member.LocationId, Hero.MyParty.IsLeader(member.AccountHeroId));
 
     public static ListedHero Of(PDAccountHeroSimple hero) =>
-        new(hero.id, new(hero.name, hero.heroId, hero.faceId) { Level = hero.level + hero.tradition * 100, Value = PowerText(hero.battlePower) },
+        new(hero.id, new(hero.name, hero.heroId, hero.faceId) { Level = Levels.Total(hero.level, hero.tradition), Value = PowerText(hero.battlePower) },
             hero.locationId);
 
     public static ListedHero Of(PDPartyApplication application) => Of(application.accountHero) with { Key = application.id };
@@ -19,7 +19,8 @@ public sealed record ListedHero(int Id, HeroBadge Badge, int LocationId, bool Is
     public static ListedHero Of(PDPartyInstance party) => new(party.masterId,
         new(party.masterName, party.masterHeroId, party.masterFaceId)
         {
-            Level = party.masterLevel + party.masterTradition * 100, Value = Say("A17_TXT_023", party.memberCount, Config.GameConfig.PartyMemberMaxCount),
+            Level = Levels.Total(party.masterLevel, party.masterTradition),
+            Value = Say("A17_TXT_023", party.memberCount, Config.GameConfig.PartyMemberMaxCount),
         },
         party.masterLocationId, IsLeader: true, party.instanceId);
 }

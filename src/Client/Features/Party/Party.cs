@@ -40,7 +40,7 @@ public sealed class PartyMember(PDPartyMember member)
     public int Tradition { get; } = member.tradition;
     public int BattlePower { get; } = member.battlePower;
     public int LocationId { get; } = member.locationId;
-    public int TotalLevel => Level + Tradition * 100;
+    public int TotalLevel => Levels.Total(Level, Tradition);
 
     /// <summary>He is where the player's hero is. Only then his position means anything.</summary>
     public bool IsSamePlace { get; set; } = member.isSamePlace;

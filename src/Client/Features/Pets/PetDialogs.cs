@@ -1,15 +1,5 @@
 namespace Zererizoz.Client;
 
-/// <summary>A dialog of the pet window or the collections, which its cross hides.</summary>
-public abstract partial class ClosableDialog : Behaviour
-{
-    [Child("PopupBackground/ButtonClose")] Button close;
-
-    protected override void Wake() => close.Does(Hide);
-
-    public void Hide() => Object.Active = false;
-}
-
 public sealed partial class PetAlert : ClosableDialog
 {
     [Child("PopupBackground/ImageBg/Text")] Text question;

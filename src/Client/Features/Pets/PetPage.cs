@@ -117,13 +117,9 @@ public sealed partial class PetPage : Behaviour
 
     void DrawInventorySlot(ThingCell cell, int slotNo)
     {
-        if (Hero.PetInventorySlotList.Find(static slot => slot.SlotNo, slotNo) is not { HeroPet: var pet })
-        {
-            cell.ShowEmpty();
-            return;
-        }
-        cell.Show(pet, isLocked: !pet.IsEquippable);
-        (cell.IsTicked, cell.Tapped) = (doomed.Contains(pet), () => SelectInventoryPet(pet));
+        var pet = Hero.PetInventorySlotList.Find(static slot => slot.SlotNo, slotNo)?.HeroPet;
+        cell.ShowKept(pet);
+        if (pet != null) (cell.IsTicked, cell.Tapped) = (doomed.Contains(pet), () => SelectInventoryPet(pet));
     }
 
     void SetPetBuffDisplay(HeroPet pet)

@@ -30,7 +30,7 @@ public sealed class ArenaStatue : WinnerStatue
     public void Update(PDArenaStatue statue)
     {
         (Id, AccountHeroId, Name, HeroId) = (statue.id, statue.accountHeroId, statue.name, statue.heroId);
-        (Level, BattlePower, EquippedGears) = (statue.level + statue.tradition * 100, statue.battlePower, statue.equippedGears);
+        (Level, BattlePower, EquippedGears) = (Levels.Total(statue.level, statue.tradition), statue.battlePower, statue.equippedGears);
         (CostumeId, CostumeVisible, MountTier) = (statue.costumeId, statue.costumeVisible, statue.mountTier);
     }
 }
@@ -47,7 +47,7 @@ public sealed class GuildBattlefieldStatue : WinnerStatue
     public void Update(PDGuildBattlefieldStatue statue)
     {
         (Id, AccountHeroId, Name, HeroId) = (statue.id, statue.accountHeroId, statue.name, statue.heroId);
-        (Level, BattlePower, EquippedGears) = (statue.level + statue.tradition * 100, statue.battlePower, statue.equippedGears);
+        (Level, BattlePower, EquippedGears) = (Levels.Total(statue.level, statue.tradition), statue.battlePower, statue.equippedGears);
         (CostumeId, CostumeVisible, MountTier) = (statue.costumeId, statue.costumeVisible, statue.mountTier);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class PopupQuestControl
         EnQuestType.ContinuousLogin => new(0, () => Ui.OpenRewardsPopup(RewardTab.Streak)),
         EnQuestType.DailyAccessReward => new(0, () => Ui.OpenRewardsPopup(RewardTab.PlayTime)),
         EnQuestType.Pick => new(0, () => Ui.OpenGachaMarketPopup()),
-        EnQuestType.DiaAcquisition => new(0, () => Ui.OpenLuxuryMarketPopup(8)),
+        EnQuestType.DiaAcquisition => new(0, () => Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge)),
         EnQuestType.DiaUse => new(0, () => Ui.OpenLuxuryMarketPopup(2)),
         EnQuestType.OwnDiaUse => new(0, () => Ui.OpenLuxuryMarketPopup(1)),
         EnQuestType.GoldUse => new(0, () => Ui.SendVarietyMarketLimitedProduct(-1)),

@@ -72,7 +72,7 @@ public sealed partial class DealTable : Behaviour
         takeBack.Does(Ui.SendTradeConfirmCancel);
         offerGold.Does(DisplayGoldInput);
 
-        Bag.Decorate = (cell, slot) => cell.IsCovered = slot != null && IsBound(slot);
+        Bag.Decorate = (cell, slot) => cell.IsCovered = slot is { IsBound: true };
         Bag.Tapped.On(this, ClickInventorySlot);
         Bag.ClosedTapped.On(this, slotNo =>
         {
@@ -87,13 +87,11 @@ public sealed partial class DealTable : Behaviour
         if (shownGold != Hero.Gold - Mine.Gold) goldLeft.Content = $"{shownGold = Hero.Gold - Mine.Gold:n0}";
     }
 
-    static bool IsBound(InventorySlot slot) => slot.SlotItem is HeroGear { Owned: true } or HeroItem { Owned: true };
-
     void ClickInventorySlot(InventorySlot slot)
     {
         var (slotNo, isExtra) = (slot.SlotNo, slot.IsExtraSlot);
-        bool isTradeable = !IsBound(slot) && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
-        if (isExtra && !Hero.IsExtraInventoryUseable) Ui.Tell("A03_TXT_518");
+        bool isTradeable = !slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
+        if (slot.IsExpired) Ui.Tell("A03_TXT_518");
         else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), () => Ui.SendTradeRegisterInventory(slotNo, isExtra)) : null);
     }
 

@@ -38,7 +38,7 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
     readonly WindowPart<DealQuestion> m_trnfRequest = new("gui_deal", "PopupDealRequest"), m_trnfRequested = new("gui_deal", "PopupDealRequested");
     readonly WindowPart<DealTable> m_trnfInven = new("gui_deal", "PopupDealInventory");
 
-    PopupCharacterPopupControl m_popCharcPopupCtrl;
+    BagOffers m_popCharcPopupCtrl;
     string m_selectedPlayerName;
 
     public BagHost Host => BagHost.Deal;
@@ -59,26 +59,14 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
         m_trnfInven.Show(Object, table =>
         {
             table.Arrange.Does(() => ArrangeInventory.Raise(AsSorter));
-            table.ExtensionAsked.On(this, slotNo => Pages.OpenExtendSlot(slotNo));
-            table.Bag.RentalAsked.On(this, () => Pages.OpenBuyRentalBag());
+            m_popCharcPopupCtrl = OnCreateCharacterPopup();
+            table.ExtensionAsked.On(this, m_popCharcPopupCtrl.OfferSlots);
+            table.Bag.RentalAsked.On(this, m_popCharcPopupCtrl.OfferRental);
             table.Begin(m_selectedPlayerName, InfoCard.Over(Object));
         });
     }
 
-    PopupCharacterPopupControl Pages => m_popCharcPopupCtrl != null ? m_popCharcPopupCtrl : OnCreateCharacterPopup();
-
-    PopupCharacterPopupControl OnCreateCharacterPopup()
-    {
-        var pages = m_popCharcPopupCtrl = PopupCharacterPopupControl.Create(Object);
-        pages.PlaySound.On(this, PlaySound.Raise);
-        pages.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
-        pages.ExtendSlots.On(this, slotNo =>
-        {
-            ExtendInvenSlots.Raise(AsExtender, slotNo);
-            pages.CloseExtendSlot();
-        });
-        return pages;
-    }
+    BagOffers OnCreateCharacterPopup() => new(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(AsExtender, slotNo));
 
     // --- What the server tells. Before the table stands, it changes nothing. ---
 

@@ -115,7 +115,7 @@ public sealed partial class FloorReward : Behaviour
 }
 
 /// <summary>All that the swept floors have given.</summary>
-public sealed partial class SweepResult : Behaviour
+public sealed partial class SweepResult : ClosableDialog
 {
     const string Sheet = "PopupBackground/Display/";
 
@@ -124,7 +124,6 @@ public sealed partial class SweepResult : Behaviour
     [Child(Sheet + "TextStarEssense/TextValue")] Text essence;
     [Child(Sheet + "ItemList")] Rows items;
     [Child("PopupBackground/ButtonApply")] Button apply;
-    [Child("PopupBackground/ButtonClose")] Button close;
 
     public void Show(List<AbyssTowerFloor> swept)
     {
@@ -132,7 +131,7 @@ public sealed partial class SweepResult : Behaviour
         (gold.Content, essence.Content) = ($"{swept.Sum(floor => (long)floor.SweepOwnGold):n0}", $"{swept.Sum(floor => (long)floor.SweepStarEssense):n0}");
         var kinds = swept.Where(floor => floor.SweepItemId != 0).GroupBy(floor => floor.SweepItemId, floor => floor.SweepItemCount);
         items.Show(kinds, (SweptItem row, IGrouping<int, int> kind) => row.Show(kind.Key, kind.Sum()));
-        foreach (var button in (Button[])[apply, close]) button.Does(() => Object.Active = false);
+        apply.Does(Hide);
     }
 }
 

@@ -19,7 +19,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
     static bool HasTurnsLeft => Record.ActualTrainingTurn < MostTurns;
 
     /// <summary>Null until the hero has watched a video.</summary>
-    static AccountHeroAdvertisement Videos => Config.AccountHeroAdvertisementList.Find(state => state.ContentId == Advertisement.Training);
+    static AccountHeroAdvertisement Videos => Advertisement.ProgressOf(Advertisement.Training);
 
     protected override void Init()
     {
@@ -73,7 +73,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
     void OpenViewAddsPopup()
     {
         if (!HasTurnsLeft) Toast("A10_TXT_016");
-        else rtrViewAddsPopup.Show(Window.m_trnfPopup).Ask(Say("A10_BTN_055"), () => VideoDialog.Watch(Advertisement.Training));
+        else rtrViewAddsPopup.Show(Window.m_trnfPopup).Ask(Say("A10_BTN_055"), () => Advertisement.Watch(Advertisement.Training));
     }
 
     public void UpdateViewAdvertisementRewardReceive()

@@ -57,12 +57,11 @@ public sealed partial class MissionClock : Behaviour
 }
 
 /// <summary>What the player reads before he enters a timed mode.</summary>
-public sealed partial class EnterPopup : Behaviour
+public sealed partial class EnterPopup : ClosableDialog
 {
     const string Details = "PopupBackground/Display0/", Records = "PopupBackground/Display1/";
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child(Details + "Frame/ImagePrev")] Image picture;
     [Child(Details + "ImageLimit")] Text label;
     [Child(Details + "ImageLimit/Plate")] SceneObject countPlate;
@@ -84,9 +83,8 @@ public sealed partial class EnterPopup : Behaviour
         (power.Content, tier.Content) = ($"{content.RecommendPower:n0}", Dye.RedOrWhite(Hero.MountTierId < requiredTier, $"{requiredTier:n0}"));
         best.ShowResult(standing.Best?.Name, $"{standing.Best?.Value:n0}");
         own.ShowResult(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
-        rewards.Show(content.Rewards, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
+        rewards.Show(content.Rewards);
         clock.Follow(content.Mission);
         enter.Does(pressed);
-        close.Does(() => Object.Active = false);
     }
 }

@@ -81,9 +81,8 @@ public sealed partial class PopupTrainingControl : Behaviour
 
     public void OpenChargePopup()
     {
-        const int diamonds = 8;
         CloseAlertPopup();
-        Ui.OpenLuxuryMarketPopup(diamonds);
+        Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
     }
 
     // --- News for the pages ---

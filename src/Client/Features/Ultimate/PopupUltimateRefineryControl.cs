@@ -20,7 +20,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     public readonly Signal<int, string> GoRefinery = new();
     public readonly Signal SendBuyRentalBagEvent = new(), DirectOpenRefinery = new();
 
-    PopupCharacterPopupControl m_popCharcPopupCtrl;
+    BagOffers m_popCharcPopupCtrl;
 
     public BagHost Host => BagHost.UltimateRefinery;
 
@@ -51,16 +51,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 
     // --- The bag ---
 
-    public void BuyRentalBag()
-    {
-        if (m_popCharcPopupCtrl == null)
-        {
-            m_popCharcPopupCtrl = PopupCharacterPopupControl.Create(Object);
-            m_popCharcPopupCtrl.PlaySound.On(this, sound => Ui.PlaySound(sound));
-            m_popCharcPopupCtrl.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
-        }
-        m_popCharcPopupCtrl.OpenBuyRentalBag();
-    }
+    public void BuyRentalBag() => (m_popCharcPopupCtrl ??= new(this, sound => Ui.PlaySound(sound), SendBuyRentalBagEvent.Raise)).OfferRental();
 
     public void UpdateInventorySlotAll()
     {

@@ -80,6 +80,14 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
         Find("ImageItemLock").Active = isLocked;
     }
 
+    /// <summary>A slot of a pet inventory. A pet that is beyond the hero's level bears the lock.</summary>
+    /// <param name="pet">null for an empty slot.</param>
+    public void ShowKept(HeroPet pet)
+    {
+        if (pet == null) ShowEmpty();
+        else Show(pet, isLocked: Hero.TotalLevel < pet.Pet?.RequiredHeroLevel);
+    }
+
     /// <summary>Something to pay with: how many the hero has of how many it takes, in red if they don't reach.</summary>
     public void ShowMaterial(int itemId, long needed, long? owned = null)
     {

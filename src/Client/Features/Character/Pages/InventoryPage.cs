@@ -128,7 +128,7 @@ public sealed partial class InventoryPage : CharacterPage
     void ClickInventorySlot(InventorySlot slot)
     {
         if (IsPotion(slot) && Window.HpCoolTime > 0) return;
-        bool isExpired = slot.IsExtraSlot && !Hero.IsExtraInventoryUseable;
+        bool isExpired = slot.IsExpired;
         if (IsPicking) Pick(slot, isExpired);
         else if (isExpired) Window.SendExtraInventoryWithdrawEvent.Raise(slot.SlotNo, slot.Count);
         else if (slot.SlotItem is HeroGear) Window.Pages.OpenInventoryHeroGearInfo(slot);

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>What the hero's tradition gives him, and what the next one adds and costs.</summary>
 public sealed partial class TraditionPage : CharacterPage
 {
-    const int Levels = 100;
-
     [Child("ImageCenterBackground/ImageCharacterName/Text")] Text heroName;
     [Child("ImageCenterBackground/ImageBattlePoint/Text")] Text power;
     [Child("ImageCenterBackground/Place")] SceneObject place;
@@ -20,10 +18,10 @@ public sealed partial class TraditionPage : CharacterPage
     public override void Enter()
     {
         var (now, next) = (Config.TraditionList.Find(Hero.Tradition), Config.TraditionList.Find(Hero.Tradition + 1));
-        int limit = (Hero.Tradition + 1) * Levels;
+        int limit = (Hero.Tradition + 1) * Levels.OfTradition;
         Window.ShowHero(place, Hero.CostumeId);
         (heroName.Content, power.Content) = (Say("A03_TXT_001", Hero.TotalLevel, Hero.Name), Say("A03_TXT_002", Hero.BattlePower));
-        levelLimit.Content = next == null ? Say("A03_TXT_237") : Say("A03_TXT_360", limit, limit + Levels);
+        levelLimit.Content = next == null ? Say("A03_TXT_237") : Say("A03_TXT_360", limit, limit + Levels.OfTradition);
         buffs.Show(
         [
             .. now.GetTraditionListByHeroId(Hero.CharacterId).Select(buff => Gain.Of(buff.AttrId, buff.Value, next?.GetBuffValue(buff.HeroId, buff.AttrId))),

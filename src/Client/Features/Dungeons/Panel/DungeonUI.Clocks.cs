@@ -64,6 +64,17 @@ public sealed partial class DungeonUI
         }, callBack);
     }
 
+    /// <summary>Counts the seconds after which a result goes on by itself.</summary>
+    public static IEnumerator<Wait> PopupTimer(Text text, int seconds, Action goOn)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            text.Content = Say("A27_TXT_187", seconds);
+            yield return Wait.Seconds(1);
+        }
+        goOn();
+    }
+
     /// <summary>Counts down a victory over a boss, and takes it away.</summary>
     public IEnumerator<Wait> ITimeBossExitCount(DateTime endTime) =>
         CountWhileShown("PanelResult/DisplayBossWin/PopupBackground/Image/Text", endTime, DestroyResultPopup);

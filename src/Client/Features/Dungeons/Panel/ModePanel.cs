@@ -157,15 +157,7 @@ public abstract partial class ModePanel : Behaviour
     }
 
     /// <summary>Counts a result's last seconds down, and leaves.</summary>
-    protected IEnumerator<Wait> PopupTimer(Text count)
-    {
-        for (int left = ResultSeconds; left > 0; left--)
-        {
-            count.Content = Say("A27_TXT_187", left);
-            yield return Wait.Seconds(1);
-        }
-        Exit();
-    }
+    protected IEnumerator<Wait> PopupTimer(Text count) => DungeonUI.PopupTimer(count, ResultSeconds, Exit);
 
     /// <summary>Turns a line into the day's count of entries, and offers the next one.</summary>
     /// <param name="retry">null if the run can't be repeated, however many entries are left.</param>

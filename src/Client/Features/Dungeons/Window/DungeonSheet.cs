@@ -1,12 +1,11 @@
 namespace Zererizoz.Client;
 
 /// <summary>What the player reads before he enters a dungeon: entries, power, best times and rewards.</summary>
-public sealed partial class DungeonSheet : Behaviour, IWakesFirst
+public sealed partial class DungeonSheet : ClosableDialog, IWakesFirst
 {
     public sealed record BestTime(string Name, int Seconds);
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/Display0/Frame/ImagePrev")] Image picture;
     [Child("PopupBackground/Display0/ImageLimit/TextValue")] Text entries;
     [Child("PopupBackground/Display0/TextPower/TextValue")] Text power;
@@ -14,8 +13,6 @@ public sealed partial class DungeonSheet : Behaviour, IWakesFirst
     [Child("PopupBackground/Display1/ImageLine1")] BestTimeLine own;
     [Child("PopupBackground/Display1/Scroll View")] Rows rewards;
     [Child("PopupBackground/ButtonEnter")] public Button Enter;
-
-    protected override void Wake() => close.Does(() => Object.Active = false);
 
     public void ShowDungeon(string name, Sprite sprite) => (title.Content, picture.Sprite) = (name, sprite);
 
@@ -25,7 +22,7 @@ public sealed partial class DungeonSheet : Behaviour, IWakesFirst
     public void ShowDifficulty(int recommendedPower, IEnumerable<AvailableReward> available)
     {
         power.Content = $"{recommendedPower:n0}";
-        rewards.Show(available, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
+        rewards.Show(available);
     }
 
     /// <summary>Either is null where there is no record.</summary>

@@ -8,8 +8,6 @@ public sealed partial class FlightVideoDialog : VideoDialog
 
     protected override Advertisement Offer => Config.AdvertisementList.Find(Advertisement.Dungeons);
 
-    public static bool IsUsedUp => ProgressOf(Advertisement.Dungeons)?.RewardCount >= Config.AdvertisementList.Find(Advertisement.Dungeons).LimitCount;
-
     protected override void Wake()
     {
         base.Wake();

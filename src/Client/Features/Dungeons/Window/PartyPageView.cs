@@ -92,7 +92,7 @@ public sealed partial class PartyDungeonCard : Behaviour
         (title.Content, picture.Sprite, mark.Active) = (look.Title, Config.LoadBundleAsset<Sprite>("gui_popupdungeon", look.Picture), isChosen);
         facts.Show(FactsOf(dungeon), (Text line, Fact fact) => (line.Content, line.Find<Text>("Text").Content) =
             (Say(fact.Key), Dye.RedOrWhite(fact.IsLacking, fact.Value)));
-        rewards.Show(look.Rewards, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
+        rewards.Show(look.Rewards);
         (cover.Active, requirement.Content) = dungeon is SkyDungeon sky
             ? (!sky.isOpen, Say("A10_TXT_115", sky.RequiredMainQuestId))
             : (Hero.MainQuestId < dungeon.RequiredMainQuestId, Say("A07_TXT_081"));
@@ -140,10 +140,9 @@ public sealed partial class PartyMemberCard : Behaviour
 }
 
 /// <summary>Asks how strong the members of a new party must be, at most as the hero is, and whether it starts by itself.</summary>
-public sealed partial class CreatePartyDialog : Behaviour
+public sealed partial class CreatePartyDialog : ClosableDialog
 {
     [Child("PopupBackground/Button")] public Button Create;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/ImageBg/Text0/Toggle")] Toggle asksForPower;
     [Child("PopupBackground/ImageBg/Text0/Input Field")] Button field;
     [Child("PopupBackground/ImageBg/Text0/Input Field/Text")] Text shown;
@@ -156,7 +155,7 @@ public sealed partial class CreatePartyDialog : Behaviour
 
     protected override void Wake()
     {
-        close.Does(() => Object.Active = false);
+        base.Wake();
         field.Does(() => NumberDialog.Open(this, new(Say("A07_TXT_110"), power, Hero.BattlePower) { Typed = Take }));
     }
 

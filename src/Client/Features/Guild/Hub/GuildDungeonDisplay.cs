@@ -59,7 +59,7 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
         model.ShowMonster(boss.MonsterCharacterId, headroom: 0.4f);
         health.FillAmount = percent / 100f;
         Write(Object, ("Section0/ImageHPBg/TextHP", Say("A27_TXT_179", percent)), ("Section1/TextName", boss.Name));
-        rewards.Show(dungeon.GuildDungeonAvailableRewardList, (ThingCell cell, AvailableReward reward) => cell.ShowItem(reward.ItemId));
+        rewards.Show(dungeon.GuildDungeonAvailableRewardList);
         ranks.Show(body.rankings, rank => $"GuildDungeonRank{Array.IndexOf(body.rankings, rank) + 1}",
             (row, rank) => Write(row, ("TextRank", rank.ranking), ("TextName", rank.name), ("TextValue", rank.damage)));
         Hero.GuildDungeonDamage = Array.Find(body.rankings, rank => rank.accountHeroId == Hero.CharacterAccountId)?.damage ?? 0;

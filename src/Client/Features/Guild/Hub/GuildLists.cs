@@ -208,7 +208,7 @@ public sealed partial class GuildApplicationDisplay : GuildTableDisplay
 
     void AssembleGuildApplicationCard(SceneObject card, GuildApplication user)
     {
-        Write(card, ("TextName", user.Name), ("TextClass", ClassName(user.CharacterId)), ("TextLevel", user.Level + user.Tradition * 100));
+        Write(card, ("TextName", user.Name), ("TextClass", ClassName(user.CharacterId)), ("TextLevel", Levels.Total(user.Level, user.Tradition)));
         card.Need<Button>("ButtonApply").Does(() =>
             Hub.Unless(Hero.Guild.IsDisbanding ? "A27_TXT_238" : null, () => Hub.GuildApplyAcceptEvent.Raise(user.AccountHeroId)));
         card.Need<Button>("ButtonCancel").Does(() => Hub.GuildApplyRefuseEvent.Raise(user.AccountHeroId));

@@ -145,7 +145,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     // --- Challenges ---
 
-    static bool HasVideosLeft => ChallengeOffer.Progress is not { } progress || progress.RewardCount < ChallengeOffer.Video.LimitCount;
+    static bool HasVideosLeft => !Advertisement.IsUsedUp(Advertisement.FieldOfHonor);
 
     void SendFieldOfHonorChallenge(PDFieldOfHonorRanker ranker)
     {
@@ -208,7 +208,7 @@ public sealed partial class RankerPanel : Behaviour
             return;
         }
         (ranking.Content, name.Content) = (Say("A09_TXT_010", ranker.ranking), ColorUtility.Literal(ranker.name));
-        (level.Content, power.Content) = (Say("A09_TXT_011", ranker.level + ranker.tradition * 100), Say("A09_TXT_012", $"{ranker.battlePower:n0}"));
+        (level.Content, power.Content) = (Say("A09_TXT_011", Levels.Total(ranker.level, ranker.tradition)), Say("A09_TXT_012", $"{ranker.battlePower:n0}"));
         Model.ShowHero(HeroLook.Of(ranker.heroId, ranker.equippedGears, ranker.costumeVisible ? ranker.costumeId : 0, ranker.mountTier));
         challenge.Does(() => Challenged.Raise(ranker));
     }

@@ -1,16 +1,13 @@
 namespace Zererizoz.Client;
 
 /// <summary>The hero's standing, and the duels in which he has challenged or was challenged.</summary>
-public sealed partial class BattleRecordPopup : Behaviour
+public sealed partial class BattleRecordPopup : ClosableDialog
 {
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/Section0/Records")] Rows rows;
     [Child("PopupBackground/Section1/TextValue")] Text ranking;
     [Child("PopupBackground/Section2/TextTitle/Text")] Text title;
     [Child("PopupBackground/Section2/TextPoint/Text")] Text fame;
     [Child("PopupBackground/Section2/TextVictory/Text")] Text streak;
-
-    protected override void Wake() => close.Does(() => Object.Active = false);
 
     public void ShowStanding()
     {
@@ -36,14 +33,13 @@ public sealed partial class BattleRecordPopup : Behaviour
 }
 
 /// <summary>What each range of ranks gets every day, and when the hero's share is due.</summary>
-public sealed partial class RankingRewardPopup : Behaviour
+public sealed partial class RankingRewardPopup : ClosableDialog
 {
     /// <summary>The wait has ended while the popup was shown.</summary>
     public readonly Signal Due = new();
 
     [Child("PopupBackground/ButtonApply")] public Button Receive;
     [Child("PopupBackground/ButtonApply/ContentsNoticeMark")] SceneObject mark;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/Section0/Ranges")] Rows ranges;
     [Child("PopupBackground/Section1/TextValue")] Text ranking;
     [Child("PopupBackground/Section2/TextTime")] Countdown time;
@@ -53,7 +49,7 @@ public sealed partial class RankingRewardPopup : Behaviour
 
     protected override void Wake()
     {
-        close.Does(() => Object.Active = false);
+        base.Wake();
         time.Format = left => SayClock("A09_TXT_035", left);
         time.Ended.On(this, () => mark.Active = true);
         time.Ended.On(this, Due.Raise);
@@ -81,43 +77,33 @@ public sealed partial class RankingRewardPopup : Behaviour
 }
 
 /// <summary>One more challenge, for diamonds or for a video. Of the video's three buttons it shows the one that is due.</summary>
-public sealed partial class ChallengeOffer : Behaviour
+public sealed partial class ChallengeOffer : ClosableDialog
 {
     [Child("PopupBackground/Display/Text")] Text message;
     [Child("PopupBackground/ButtonApply")] Button buy;
     [Child("PopupBackground/ButtonCancel")] Button cancel;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/ButtonEnter")] Button enter;
     [Child("PopupBackground/ButtonAddView")] Button watch;
     [Child("PopupBackground/ButtonAddView/Text2")] Text watched;
     [Child("PopupBackground/ButtonCoolTime")] SceneObject waiting;
     [Child("PopupBackground/ButtonCoolTime/Text2")] Countdown coolTime;
 
-    public static Advertisement Video => Config.AdvertisementList.Find(Advertisement.FieldOfHonor);
-
-    /// <summary>Null until the hero has watched a video here.</summary>
-    public static AccountHeroAdvertisement Progress => Config.AccountHeroAdvertisementList.Find(static state => state.ContentId, Advertisement.FieldOfHonor);
+    static Advertisement Video => Config.AdvertisementList.Find(Advertisement.FieldOfHonor);
 
     public void Begin(Action bought, Action earned)
     {
         message.Content = Say("A10_TXT_205", Config.FOH.AdditionalChallengeUnOwnDia);
         buy.Does(bought);
         enter.Does(earned);
-        watch.Does(Watch);
-        foreach (var button in (Button[])[cancel, close]) button.Does(() => Object.Active = false);
+        watch.Does(() => Advertisement.Watch(Video.ContentId));
+        cancel.Does(Hide);
         coolTime.Format = left => SayClock("A39_TXT_005", left);
         coolTime.Ended.On(this, ShowState);
     }
 
-    static void Watch()
-    {
-        if (Config.LacksAdConsent) Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
-        else Ui.SendAdvertisementStart(Advertisement.FieldOfHonor);
-    }
-
     public void ShowState()
     {
-        var progress = Progress;
+        var progress = Advertisement.ProgressOf(Video.ContentId);
         bool isEarned = Config.FOH.HasEarnedChallenge, mustWait = !isEarned && progress?.RemainingTime > Clock.RealNow;
         (enter.Object.Active, waiting.Active, watch.Object.Active) = (isEarned, mustWait, !isEarned && !mustWait);
         watched.Content = Say("A24_TXT_005", progress?.RewardCount ?? 0, Video.LimitCount);

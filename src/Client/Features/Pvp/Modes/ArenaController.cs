@@ -143,7 +143,7 @@ public abstract partial class FreeForAllPanel : BattlePanel
     /// <summary>The server's points take this figure's place in the result.</summary>
     public void UpdateDungeonKillCount() => ShowScore(++m_nKillCount * PointPerKill);
 
-    void ShowScore(int score) => ownLine.Value = ColorUtility.CoverColorToString(5, $"{score:n0}");
+    void ShowScore(int score) => ownLine.Value = Dye.Yellow($"{score:n0}");
 
     public override void UpdateDungeonState(int nState) => m_dungeonUI.Title.Content = $"{Say("A28_TXT_062")} : {nState}";
 

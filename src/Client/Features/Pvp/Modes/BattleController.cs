@@ -105,7 +105,7 @@ public abstract partial class BattlePanel : ModePanel
         m_textInfoList = [.. Enumerable.Range(0, places).Select(_ => m_dungeonUI.CreateTextInfo())];
         foreach (var line in m_textInfoList) line.Object.Active = false;
         ownLine = AddLine(ownKey);
-        ownLine.Value = ColorUtility.CoverColorToString(5, "0");
+        ownLine.Value = Dye.Yellow("0");
         m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
         m_bIsFinish = true;
         m_dungeonUI.ShowWaiting(true);

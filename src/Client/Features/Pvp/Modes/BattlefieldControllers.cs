@@ -204,7 +204,7 @@ public abstract partial class BattlefieldPanel : BattlePanel
     public override void UpdateMembers(IReadOnlyList<object> members)
     {
         ShowTheBest(members.Cast<BattleFieldMember>(), Field.ColorOf);
-        if (Field.Own is { } own) ownLine.Value = ColorUtility.CoverColorToString(5, $"{own.Point}");
+        if (Field.Own is { } own) ownLine.Value = Dye.Yellow($"{own.Point}");
         if (Field.Leader is not { } leader) return;
         var (name, points) = Describe(ColorUtility.Literal(leader.TeamName), Field.TotalOf(leader));
         (lead.Label, lead.Value, lead.Object.Active) = (ColorUtility.CoverColorToString(Field.ColorOf(leader), name), points, true);

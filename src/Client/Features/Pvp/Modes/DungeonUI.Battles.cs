@@ -58,14 +58,4 @@ public sealed partial class DungeonUI
         Run(PopupTimer(popup.Find<Text>("Timer/Text"), seconds, goOn));
         return popup;
     }
-
-    static IEnumerator<Wait> PopupTimer(Text text, int seconds, Action goOn)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            text.Content = Say("A27_TXT_187", seconds);
-            yield return Wait.Seconds(1);
-        }
-        goOn();
-    }
 }

@@ -65,13 +65,10 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
 }
 
 /// <summary>What a finished chapter adds to the hero.</summary>
-public sealed partial class ChapterBuffDialog : Behaviour, IWakesFirst
+public sealed partial class ChapterBuffDialog : ClosableDialog, IWakesFirst
 {
     [Child("PopupBackground/ImageTitle/Text")] Text title;
     [Child("PopupBackground/TextDetail/List")] Rows buffs;
-    [Child("PopupBackground/ButtonClose")] Button close;
-
-    protected override void Wake() => close.Does(() => Object.Active = false);
 
     public void Show(Chapter chapter)
     {

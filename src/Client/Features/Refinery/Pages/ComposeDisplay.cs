@@ -1,26 +1,13 @@
 namespace Zererizoz.Client;
 
 /// <summary>Joins a main gear and two like it into one of the next tier. The more of them are blessed, the likelier it is to be.</summary>
-public sealed partial class ComposeDisplay : GearDisplay
+public sealed partial class ComposeDisplay : TripleDisplay
 {
     const int MAX_TIER = 8, BlessScrollType = 54;
 
-    [Child("SlotTopCenter")] WorkSlot mainSlot;
-    [Child("SlotBotLeft")] WorkSlot firstSlot;
-    [Child("SlotBotRight")] WorkSlot secondSlot;
-    [Child("SlotMidCenter")] WorkSlot resultSlot;
     [Child("ImageMidBg/SlotBlessed")] Rows scrollButtons;
     [Child("ImageMidBg/TextNotUseBlessScroll")] SceneObject noScrolls;
     [Child("ButtonHelp")] Button help;
-
-    HeroGear subGear1, subGear2;
-
-    /// <summary>Null while none is chosen.</summary>
-    Item scroll;
-
-    public override string EquippedLabel => null;
-    public override string InventoryLabel => "A05_BTN_050";
-    protected override string UseOwnedPath => null;
 
     public static Item[] Scrolls => [.. Config.ItemList.Where(item => item.ItemType == BlessScrollType)];
 
@@ -28,7 +15,6 @@ public sealed partial class ComposeDisplay : GearDisplay
     public static int[] BlessRates =>
         [0, Config.GameConfig.GearComposeBlessRate1, Config.GameConfig.GearComposeBlessRate2, Config.GameConfig.GearComposeBlessRate3];
 
-    HeroGear[] Chosen => [.. ((HeroGear[])[Gear, subGear1, subGear2]).OfType<HeroGear>()];
     int BlessedCount => Chosen.Count(gear => gear.IsBlessed);
     Cost Price => new(Money.MagicPowder, Gear == null ? 0 : Config.GearComposeRecipeList.Get(Gear.Tier + 1).MagicPowder);
 
@@ -41,12 +27,6 @@ public sealed partial class ComposeDisplay : GearDisplay
     }
 
     // --- Choosing ---
-
-    public override void InitDisplay()
-    {
-        (subGear1, subGear2) = (null, null);
-        base.InitDisplay();
-    }
 
     public override bool Offers(HeroGear gear) => Gear == null
         ? gear is { GearType: <= 500, Tier: < MAX_TIER, Gear.IsUltimateGear: false }
@@ -86,7 +66,7 @@ public sealed partial class ComposeDisplay : GearDisplay
 
     public override void Conclude(HeroGear gear, bool isSuccess)
     {
-        scroll = null;
+        Assistant = null;
         if (Chosen.Contains(gear)) InitDisplay();
     }
 
@@ -94,19 +74,13 @@ public sealed partial class ComposeDisplay : GearDisplay
 
     protected override void Draw()
     {
-        Fill(mainSlot, Gear, isAwaited: true, InitDisplay);
-        Fill(firstSlot, subGear1, isAwaited: Gear != null, () => subGear1 = null);
-        Fill(secondSlot, subGear2, isAwaited: subGear1 != null, () => subGear2 = null);
+        base.Draw();
         bool isComplete = Chosen.Length == 3;
         Place(resultSlot, isComplete ? Gear : null, change: Compose);
         (resultSlot.Glows, resultSlot.Cell.Tapped) = (isComplete, null);
 
-        scrollButtons.Show(Scrolls, (BlessScrollButton button, Item item) => button.Fill(item, item == scroll, () =>
-        {
-            scroll = item == scroll ? null : item;
-            Draw();
-        }));
-        string added = Config.GameConfig.BlessScrollEnabled ? Dye.Green(" " + Say("A05_TXT_027", (scroll?.Value1 ?? 0) / 100.0)) : "";
+        OfferAssistants(scrollButtons, Scrolls);
+        string added = Config.GameConfig.BlessScrollEnabled ? Dye.Green(" " + Say("A05_TXT_027", (Assistant?.Value1 ?? 0) / 100.0)) : "";
         ShowTerms(Price, Say("A05_TXT_071", BlessRates[BlessedCount] / 100) + added);
     }
 
@@ -124,26 +98,10 @@ public sealed partial class ComposeDisplay : GearDisplay
             Toast("A05_TXT_176");
             return;
         }
-        int scrollId = scroll?.ItemId ?? 0;
-        bool binds = !main.Owned && scroll != null && Hero.GetItemCount(scrollId, owned: true) > 0;
+        int scrollId = Assistant?.ItemId ?? 0;
+        bool binds = !main.Owned && Assistant != null && Hero.GetItemCount(scrollId, owned: true) > 0;
         ManageEventSending(new(Price), [binds ? WillBind : null], () => ((PopupRefineryControl)Page.Hub).SendComposeGearEvent
             .Raise(main.AccountHeroGearId, first.AccountHeroGearId, second.AccountHeroGearId, UseOwned, scrollId));
-    }
-}
-
-/// <summary>A bless scroll, which can be chosen while the hero has one.</summary>
-public sealed partial class BlessScrollButton : Behaviour, IWakesFirst
-{
-    [Child("Cell")] ThingCell cell;
-    [Child("TextName")] Text title;
-    [Child("TextCount")] Text count;
-
-    public void Fill(Item scroll, bool isChosen, Action toggled)
-    {
-        int held = Hero.GetItemCount(scroll.ItemId);
-        cell.ShowItem(scroll.ItemId);
-        (cell.IsChosen, cell.IsTicked, cell.IsCovered, cell.Tapped) = (isChosen, isChosen, held < 1, held < 1 ? null : toggled);
-        (title.Content, count.Content) = (scroll.Name, Dye.ShortIf(held < 1, Say("A05_TXT_235", held)));
     }
 }
 

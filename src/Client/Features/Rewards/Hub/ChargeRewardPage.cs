@@ -1,3 +1,5 @@
+using static Zererizoz.Client.CellFills;
+
 namespace Zererizoz.Client;
 
 /// <summary>One of the four tracks for buying and spending diamonds, with how far the hero is.</summary>
@@ -59,7 +61,7 @@ public sealed partial class ChargeRewardPage : RewardPage
 
     static void Fill(StepRow row, ChargeTrack track, RewardStep step, int needs)
     {
-        row.Show(Say(track.GoalKey, $"{needs:n0}"), StepRow.Items(step.RewardList.Take(MostItems)));
+        row.Show(Say(track.GoalKey, $"{needs:n0}"), Items(step.RewardList.Take(MostItems), areBound: true));
         int days = track.Progress, last = track.Steps.Count();
         if (!track.IsOpen) row.OfferCharge(isShown: needs >= Math.Min(days, last), isOpen: needs == Math.Min(days + 1, last));
         else if (track.Progress < needs) row.OfferCharge(isShown: true, isOpen: track.Kind != RewardClaim.ContinuationCharge);

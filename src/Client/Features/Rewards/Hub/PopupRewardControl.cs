@@ -112,7 +112,7 @@ public sealed partial class PopupRewardControl : Behaviour
     public static void DisplayChargeDia()
     {
         Ui.CloseRewardPopup();
-        Ui.OpenLuxuryMarketPopup(GameUI.Popup.LuxuryMarketCharge - GameUI.Popup.LuxuryMarket);
+        Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
     }
 
     // --- The roulettes ---

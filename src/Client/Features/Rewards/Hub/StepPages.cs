@@ -1,3 +1,5 @@
+using static Zererizoz.Client.CellFills;
+
 namespace Zererizoz.Client;
 
 /// <summary>A step of a track: what it asks for, what it gives, and its button or its mark.</summary>
@@ -10,15 +12,10 @@ public sealed partial class StepRow : Behaviour, IWakesFirst
     [Child("ButtonCharge")] Button charge;
     [Child("ImageComplete")] SceneObject complete;
 
-    public static IEnumerable<Action<ThingCell>> Items(IEnumerable<ItemReward> items) => items.Select(item => Item(item.ItemId, item.Count));
-    public static Action<ThingCell> Item(int itemId, int count) => cell => cell.ShowItem(itemId, count, isBound: true);
-    public static Action<ThingCell> Amount(Money money, long amount) => cell => cell.ShowMoney(money, amount);
-
-    /// <param name="things">each shows itself in a cell.</param>
-    public void Show(string asksFor, IEnumerable<Action<ThingCell>> things)
+    public void Show(string asksFor, IEnumerable<CellFill> things)
     {
         goal.Content = asksFor;
-        cells.Show(things, (ThingCell cell, Action<ThingCell> show) => show(cell));
+        cells.Show(things);
     }
 
     /// <summary>A step that isn't reached is locked, whatever else is said of it.</summary>
@@ -45,7 +42,7 @@ public sealed partial class LevelRewardPage : RewardPage
     {
         row.Show(Say("A20_TXT_037", step.HeroLevel),
         [
-            StepRow.Amount(Money.OwnGold, step.OwnGold), StepRow.Amount(Money.MagicPowder, step.MagicPowder), .. StepRow.Items(step.HeroLevelRewardItemList),
+            Amount(Money.OwnGold, step.OwnGold), Amount(Money.MagicPowder, step.MagicPowder), .. Items(step.HeroLevelRewardItemList, areBound: true),
         ]);
         row.Offer(Hero.TotalLevel >= step.HeroLevel, step.ReceivedRewardNo != 0, Say("A20_BTN_022"), RewardClaim.HeroLevel, step.RewardNo);
     });
@@ -61,9 +58,9 @@ public sealed partial class LoginDaysPage : RewardPage
     {
         var things = from thing in step.AccumulateLoginRewardItemList
                      where thing.Type == ItemReward || (thing.Type == GearReward && thing.HeroId == Hero.CharacterId)
-                     select thing.Type == ItemReward ? StepRow.Item(thing.ItemId, thing.ItemCount) : cell => ShowGear(cell, thing);
+                     select thing.Type == ItemReward ? Item(thing.ItemId, thing.ItemCount, isBound: true) : cell => ShowGear(cell, thing);
         bool isReached = Hero.AccLoginCount >= step.LoginCount;
-        row.Show(Say("A20_TXT_049", step.LoginCount), [StepRow.Amount(Money.MagicPowder, step.MagicPowder), .. things]);
+        row.Show(Say("A20_TXT_049", step.LoginCount), [Amount(Money.MagicPowder, step.MagicPowder), .. things]);
         row.Offer(isReached, step.ReceivedLoginCount != 0, Say(isReached ? "A20_BTN_026" : "A20_TXT_048"), RewardClaim.AccumulateLogin, step.LoginCount);
     });
 
@@ -93,8 +90,8 @@ public sealed partial class ActivityPage : RewardPage
             bool isReached = points >= step.ActivePoint;
             row.Show(needs,
             [
-                StepRow.Amount(Money.OwnGold, step.OwnGold), StepRow.Amount(Money.MagicPowder, step.MagicPowder), cell => ShowVipPoints(cell, step.VIPPoint),
-                .. StepRow.Items(step.DailyActiveRewardItemList),
+                Amount(Money.OwnGold, step.OwnGold), Amount(Money.MagicPowder, step.MagicPowder), cell => ShowVipPoints(cell, step.VIPPoint),
+                .. Items(step.DailyActiveRewardItemList, areBound: true),
             ]);
             row.Offer(isReached, step.ReceivedRewardNo != 0, isReached ? Say("A20_BTN_021") : needs, RewardClaim.DailyActive, step.RewardNo);
         });

@@ -61,27 +61,23 @@ public sealed partial class ChargeTile : Behaviour
     }
 }
 
-public sealed partial class ChargeDialog : Behaviour
+public sealed partial class ChargeDialog : ClosableDialog
 {
     [Child("PopupBackground/ImageBg/ImageItem")] Image picture;
     [Child("PopupBackground/ImageBg/TextName")] Text offer;
     [Child("PopupBackground/ImageBg/TextLink")] Button refunds;
     [Child("PopupBackground/Buttons/Button0")] Button confirm;
     [Child("PopupBackground/Buttons/Button1")] Button cancel;
-    [Child("PopupBackground/ButtonClose")] Button close;
 
     public void Ask(PurchaseProduct pack)
     {
         (offer.Content, picture.Sprite) = ($"{pack.Name} · {pack.PriceString}", Config.LoadBundleAsset<Sprite>("gui_shop", pack.ImgFileName));
         refunds.Does(ChargePage.OnOpenRefundPolicyWeb);
         cancel.Does(Hide);
-        close.Does(Hide);
         confirm.Does(() =>
         {
             Hide();
             Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product);
         });
     }
-
-    void Hide() => Object.Active = false;
 }

@@ -70,7 +70,7 @@ public sealed partial class PackageTile : Behaviour
 }
 
 /// <summary>Lists what a package holds. It stays open until the purchase has succeeded.</summary>
-public sealed partial class PackageDialog : Behaviour
+public sealed partial class PackageDialog : ClosableDialog
 {
     [Child("PopupBackground/ImageBg/ImagePackage")] Image picture;
     [Child("PopupBackground/ImageBg/TextName")] Text packageName;
@@ -79,7 +79,6 @@ public sealed partial class PackageDialog : Behaviour
     [Child("PopupBackground/ImageBg/Items")] Rows items;
     [Child("PopupBackground/Buttons/Button0")] Button buy;
     [Child("PopupBackground/Buttons/Button1")] Button cancel;
-    [Child("PopupBackground/ButtonClose")] Button close;
 
     public void Ask(PremiumPackageProduct package)
     {
@@ -93,8 +92,7 @@ public sealed partial class PackageDialog : Behaviour
             cell.ShowItem(stack.ItemId, stack.Count, stack.Owned);
             cell.Tapped = () => DisplayPremiumPackageItemInfo(stack);
         });
-        cancel.Does(() => Object.Active = false);
-        close.Does(() => Object.Active = false);
+        cancel.Does(Hide);
         buy.Does(() => BuyPremiumPackage(package));
     }
 

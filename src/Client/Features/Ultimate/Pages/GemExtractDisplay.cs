@@ -27,8 +27,6 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     static int? PieceOf(InventorySlot slot) =>
         slot.SlotItem is HeroItem item ? Config.UltimateGemExtractRecipeList.Find(item.ItemId)?.UltimateGemPieceId : null;
 
-    static bool IsAtHand(InventorySlot slot) => !slot.IsExtraSlot || Hero.IsExtraInventoryUseable;
-
     protected override void Wake()
     {
         base.Wake();
@@ -64,8 +62,8 @@ public sealed partial class GemExtractDisplay : WorkDisplay
 
     void ChangeSlot(InventorySlot slot)
     {
-        if (!IsAtHand(slot)) Toast("A03_TXT_518");
-        if (!IsAtHand(slot) || PieceOf(slot) == null || registered.Count >= MostStacks) return;
+        if (slot.IsExpired) Toast("A03_TXT_518");
+        if (slot.IsExpired || PieceOf(slot) == null || registered.Count >= MostStacks) return;
         if (registered.RemoveAll(stack => IsSameStack(stack, slot)) == 0) registered.Add(slot);
         Draw();
     }
@@ -73,7 +71,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     void OnValueChangeGemToggle(bool isOn, int index)
     {
         int pieceId = Kinds[index].UltimateGemPieceId;
-        InventorySlot[] more = [.. Hero.InventoryList.Where(slot => PieceOf(slot) == pieceId && IsAtHand(slot) && !IsRegistered(slot))];
+        InventorySlot[] more = [.. Hero.InventoryList.Where(slot => PieceOf(slot) == pieceId && !slot.IsExpired && !IsRegistered(slot))];
         if (isOn) registered.AddRange(more.Take(MostStacks - registered.Count));
         else registered.RemoveAll(slot => PieceOf(slot) == pieceId);
         Draw();

@@ -1,14 +1,10 @@
 namespace Zererizoz.Client;
 
 /// <summary>Turns a main gear and two of its line into ultimate gear. Each of them adds the chance and the price of its tier.</summary>
-public sealed partial class UltimateComposeDisplay : GearDisplay
+public sealed partial class UltimateComposeDisplay : TripleDisplay
 {
     const int MIN_TIER = 6, UniqueGrade = 4, UltimateGrade = 5, Certain = 10_000;
 
-    [Child("SlotTopCenter")] WorkSlot mainSlot;
-    [Child("SlotBotLeft")] WorkSlot firstSlot;
-    [Child("SlotBotRight")] WorkSlot secondSlot;
-    [Child("SlotMidCenter")] WorkSlot resultSlot;
     [Child("ButtonInfomation")] Button information;
     [Child("ImageMidBg/TextDescription")] SceneObject description;
     [Child("ImageMidBg/Resource")] SceneObject resources;
@@ -18,21 +14,11 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
     [Child("ImageMidBg/Resource/SlotComposeProtectionItem/Toggle")] Toggle useProtection;
     [Child("ImageMidBg/Resource/SlotComposeProtectionItem/Toggle/Label")] Text protectionLabel;
 
-    HeroGear subGear1, subGear2;
-
-    /// <summary>Null while none is chosen.</summary>
-    Item assistant;
-
-    public override string EquippedLabel => null;
-    public override string InventoryLabel => "A05_BTN_050";
-    protected override string UseOwnedPath => null;
-
-    HeroGear[] Chosen => [.. ((HeroGear[])[Gear, subGear1, subGear2]).OfType<HeroGear>()];
     Cost Price => new(Money.MagicPowder, Chosen.Sum(gear => RecipeOf(gear).MagicPowder));
     int SuccessRate => Chosen.Sum(gear => RecipeOf(gear).SuccessRate);
 
     /// <summary>An assist item adds a share of the gears' own rate.</summary>
-    double AddedRate => (double)SuccessRate * (assistant?.Value1 ?? 0) / Certain;
+    double AddedRate => (double)SuccessRate * (Assistant?.Value1 ?? 0) / Certain;
 
     double FailRate => Math.Max(0, Certain - SuccessRate - AddedRate);
 
@@ -53,7 +39,7 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
 
     public override void InitDisplay()
     {
-        (subGear1, subGear2, assistant) = (null, null, null);
+        Assistant = null;
         base.InitDisplay();
     }
 
@@ -100,15 +86,13 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
         },
     };
 
-    public override void Conclude(HeroGear gear, bool isSuccess) => assistant = null;
+    public override void Conclude(HeroGear gear, bool isSuccess) => Assistant = null;
 
     // --- Showing ---
 
     protected override void Draw()
     {
-        Fill(mainSlot, Gear, isAwaited: true, InitDisplay);
-        Fill(firstSlot, subGear1, isAwaited: Gear != null, () => subGear1 = null);
-        Fill(secondSlot, subGear2, isAwaited: subGear1 != null, () => subGear2 = null);
+        base.Draw();
         DrawResult();
         ShowTerms(Price, Say("A05_TXT_071", SuccessRate / 100) + Dye.Green(" " + Say("A05_TXT_027", $"{AddedRate / 100:G7}")));
         (description.Active, resources.Active) = (Gear == null, Gear != null);
@@ -130,11 +114,7 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
     {
         var recipe = RecipeOf(Gear);
         var items = ((int[])[recipe.Assist1ItemId, recipe.Assist2ItemId, recipe.Assist3ItemId]).Order().Select(id => Config.ItemList.Find(id)).OfType<Item>();
-        assistButtons.Show(items, (BlessScrollButton button, Item item) => button.Fill(item, item == assistant, () =>
-        {
-            assistant = item == assistant ? null : item;
-            Draw();
-        }));
+        OfferAssistants(assistButtons, items);
     }
 
     void DrawProtection()
@@ -155,7 +135,7 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
             Toast("A05_TXT_176");
             return;
         }
-        var assist = EnchantResource.OneOf(assistant?.ItemId ?? 0);
+        var assist = EnchantResource.OneOf(Assistant?.ItemId ?? 0);
         bool binds = !Gear.Owned && (assist.OwnItemCount > 0 || (useProtection.IsOn && Protection.OwnItemCount > 0));
         ManageEventSending(new(Price, assist), [binds ? WillBind : null], OpenAlertUltimateCompose);
     }
@@ -164,11 +144,11 @@ public sealed partial class UltimateComposeDisplay : GearDisplay
     {
         bool isCertain = FailRate == 0;
         if (useProtection.IsOn && (isCertain || !Protection.IsEnough))
-            Ui.DisplayToastMessage(Say(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName), 0, GameUI.ToastPosition.Center);
+            Ui.Tell(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName);
         else if (useProtection.IsOn || isCertain) SendUltimateComposeGear();
         else Page.Hub.OpenAlert("A05_TXT_260", SendUltimateComposeGear);
     }
 
     void SendUltimateComposeGear() => ((PopupUltimateRefineryControl)Page.Hub).SendUltimateComposeGearEvent.Raise(
-        new(Gear.AccountHeroGearId, subGear1.AccountHeroGearId, subGear2.AccountHeroGearId, UseOwned, assistant?.ItemId ?? 0, useProtection.IsOn));
+        new(Gear.AccountHeroGearId, subGear1.AccountHeroGearId, subGear2.AccountHeroGearId, UseOwned, Assistant?.ItemId ?? 0, useProtection.IsOn));
 }

@@ -44,9 +44,7 @@ public partial class GameUIController
 
     static AccountHeroAdvertisement ProgressOf(int contentId)
     {
-        var all = Config.AccountHeroAdvertisementList;
-        if (all.Find(static state => state.ContentId, contentId) is not { } known)
-            all.Add(known = new(contentId, ServerNow, 0, 0, 0));
+        if (Advertisement.ProgressOf(contentId) is not { } known) Config.AccountHeroAdvertisementList.Add(known = new(contentId, ServerNow, 0, 0, 0));
         return known;
     }
 

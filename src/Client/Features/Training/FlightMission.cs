@@ -42,12 +42,3 @@ public abstract class FlightMission(int requiredMainQuestId, int requiredMountTi
 
     protected bool Fulfils(FlightMissionConditions conditions) => (ConditionsOfAdmission & conditions) == conditions;
 }
-
-public static class WinnerBuffs
-{
-    /// <summary>Winner buffs always stand in their list; they count until this time, in real time since the start.</summary>
-    public static void EndAt(this List<BaseBuff> buffs, float endTime)
-    {
-        foreach (var buff in buffs) buff.SetEndTime(endTime);
-    }
-}

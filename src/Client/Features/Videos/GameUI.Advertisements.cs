@@ -5,8 +5,7 @@ public sealed partial class GameUI
 {
     public void SendAdvertisementStart(int nContentId)
     {
-        var progress = Config.AccountHeroAdvertisementList.Find(static state => state.ContentId, nContentId);
-        if (progress?.RewardCount >= Config.AdvertisementList.Find(nContentId)?.LimitCount) Refuse("A25_TXT_061");
+        if (Advertisement.IsUsedUp(nContentId)) Refuse("A25_TXT_061");
         else _controller.SendAdvertisementStart(nContentId);
     }
 
@@ -24,15 +23,14 @@ public sealed partial class GameUI
 
     public void ResponseAdvertisementRewardReceive(int nContentId)
     {
-        const int FreeItem = 9, FreePet = 10; // categories of draws
         CompleteAdmobVideo(nContentId);
         switch (nContentId)
         {
             case Advertisement.Training: WhenOpen(TrainingWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
             case Advertisement.FieldOfHonor: WhenOpen(TrainingWindow, window => window.UpdateFOHViewAdvertisementPopup()); break;
             case Advertisement.Dungeons: WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
-            case Advertisement.ItemDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(FreeItem)); break;
-            case Advertisement.PetDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(FreePet)); break;
+            case Advertisement.ItemDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(DrawCategory.FreeItem)); break;
+            case Advertisement.PetDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(DrawCategory.FreePet)); break;
         }
     }
 

@@ -15,6 +15,19 @@ public partial class Advertisement(WPDAdvertisement row) : IRecord
     public string ZoneId => Config.PlatformID == EnPlatformID.IOS ? IOSAdopZoneId : AOSAdopZoneId;
     public List<AdvertisementReward> AdvertisementRewardList { get; } = [];
     int IRecord.Id => ContentId;
+
+    /// <returns>null until the hero has watched a video there.</returns>
+    public static AccountHeroAdvertisement ProgressOf(int contentId) => Config.AccountHeroAdvertisementList.Find(static state => state.ContentId, contentId);
+
+    /// <summary>The hero has had all of the day's rewards there.</summary>
+    public static bool IsUsedUp(int contentId) => ProgressOf(contentId)?.RewardCount >= Config.AdvertisementList.Find(contentId)?.LimitCount;
+
+    /// <summary>A player who hasn't agreed to advertisements is asked for that instead.</summary>
+    public static void Watch(int contentId)
+    {
+        if (Config.LacksAdConsent) Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: false);
+        else Ui.SendAdvertisementStart(contentId);
+    }
 }
 
 public partial class AdvertisementReward(WPDAdvertisementReward row)
