@@ -147,7 +147,6 @@ public partial class PlayerControl
 
     void EnterQuestMode(MainQuest quest)
     {
-        const int tradeShip = 2;
         switch (quest.TargetContinentId)
         {
             case -1: EnterStoryDungeon(quest); break;
@@ -157,10 +156,7 @@ public partial class PlayerControl
             case -5 when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount): LoadMode("GoldDungeon"); break;
             case -6 when Config.ExpDungeonList is [var trial, ..] && HasPlaysLeft(trial.PlayCount, trial.EnterCount): LoadMode("a01_pvp_01"); break;
             case -7: Run(FlyToTomb); break;
-            case -8 when Config.LinkPlaceList.Find(tradeShip) is { } place:
-                AutoMoveTarget(place.ContinentId, PlaceOf(place), 0, false);
-                m_character.AutoQuest = true;
-                break;
+            case -8: Run(FlyToTradeShip); break;
             case -9: m_gameUI.SendBossAnnihilationEnter(); break;
             case -10: m_gameUI.SendCursedDockCreate(); break;
         }
@@ -199,10 +195,23 @@ public partial class PlayerControl
         return false;
     }
 
-    IEnumerator<Wait> FlyToTomb()
+    IEnumerable<Wait> Dismount()
     {
         if (m_character.IsRiding) InGameController.Inst.SendUnRidePet();
         while (m_character.IsRiding) yield return Wait.Frame;
+    }
+
+    /// <summary>The hero takes off below the ship's gate. On the ground he would only turn to the nearest monsters.</summary>
+    IEnumerator<Wait> FlyToTradeShip()
+    {
+        foreach (var wait in Dismount()) yield return wait;
+        MoveFlyDungeon(TradeShipPlace);
+        m_character.AutoQuest = true;
+    }
+
+    IEnumerator<Wait> FlyToTomb()
+    {
+        foreach (var wait in Dismount()) yield return wait;
         StopAuto(false);
         m_character.Teleport = true;
         m_nForceMovePlaceId = m_character.ForceMovePlaceId = TombPlace;

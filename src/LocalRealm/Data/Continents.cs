@@ -68,9 +68,15 @@ public static class Continents
         new(31, 3, ("Digger Halvar", "광부 할바르"), ("Dug too deep, twice.", "너무 깊이 판 적이 두 번 있습니다."), -8, 8),
         new(32, 3, ("Scholar Inari", "학자 이나리"), ("Reads what the canyon's builders wrote.", "협곡을 지은 이들의 글을 읽습니다."), 2, -56),
         new(41, 4, ("Ferryman Cole", "뱃사공 콜"), ("The last boat is his.", "마지막 배의 주인입니다."), 72, -10),
+        new(42, 4, ("Netmender Pia", "그물장이 피아"), ("Mends nets, and whatever comes up in them.", "그물도, 그물에 걸려 온 것도 고칩니다."), 8, 6),
         new(51, 5, ("Bellkeeper Una", "종지기 우나"), ("Rings when the frost moves.", "서리가 움직이면 종을 울립니다."), 70, 10),
+        new(52, 5, ("Tuner Wick", "조율사 윅"), ("Has perfect pitch, and suffers for it.", "절대 음감 때문에 늘 괴롭습니다."), 6, 8),
+        new(61, 6, ("Founder Ketta", "주조공 케타"), ("The last of her trade. She casts spoons.", "마지막 종 주조공. 지금은 숟가락을 만듭니다."), 8, 8),
+        new(71, 7, ("Glassreader Imri", "유리 읽는 임리"), ("Tells the past, which pays less than the future.", "과거를 점칩니다. 미래보다 벌이가 못합니다."), -8, 8),
         new(81, 8, ("Warden Sael", "파수꾼 사엘"), ("Lit the first lantern.", "첫 등불을 밝혔습니다."), 0, 20),
         new(82, 8, ("Trader Quill", "상인 퀼"), ("Buys stories, sells supplies.", "이야기를 사고 물자를 팝니다."), 16, 6),
+        new(91, 9, ("Listener Noll", "듣는 이 놀"), ("Came for the quiet, thirty years ago.", "삼십 년 전에 고요를 찾아 왔습니다."), 8, 8),
+        new(95, 10, ("Stormwatcher Thora", "폭풍지기 토라"), ("Counts the seconds after lightning. Still.", "번개가 친 뒤 초를 셉니다. 아직도."), -8, 8),
     ];
 
     /// <summary>Ways between two continents, and where each begins.</summary>

@@ -77,14 +77,26 @@ public static class Items
 
     public static bool IsChest(int itemId) => itemId / 100 == GearChest / 100;
 
+    static readonly int[] PotionLevels = [1, 20, 50, 120, 250];
+
+    /// <summary>The best that a hero of this total level can drink.</summary>
+    internal static int PotionFor(int level) => SmallPotion + Array.FindLastIndex(PotionLevels, needed => needed <= level);
+
+    /// <summary>From <see cref="QuestItem"/> + 1 on.</summary>
+    internal static readonly Words[] QuestItems =
+    [
+        ("Stolen Letter", "도난당한 편지"), ("Silver Herb", "은빛 약초"), ("Broken Seal", "부서진 봉인"), ("Net Float", "그물 부표"), ("Frozen Note", "얼어붙은 음"),
+        ("Foundry Tablet", "주조소 석판"), ("Lightning Glass", "번개 유리"), ("Kept Voice", "간직된 목소리"), ("Storm Feather", "폭풍 깃털"),
+    ];
+
     static IEnumerable<Item> All()
     {
-        int[] healed = [300, 1_500, 5_000, 15_000, 40_000], potionLevels = [1, 20, 50, 120, 250];
+        int[] healed = [300, 1_500, 5_000, 15_000, 40_000];
         for (int i = 0; i < Sizes.Length; i++)
         {
-            yield return new(1001 + i, 1, Sizes[i] + ("Potion", "물약"), i + 1, 20 * (i + 1) * (i + 1), healed[i], Level: potionLevels[i]);
+            yield return new(1001 + i, 1, Sizes[i] + ("Potion", "물약"), i + 1, 20 * (i + 1) * (i + 1), healed[i], Level: PotionLevels[i]);
             yield return new(2001 + i, 2, Sizes[i] + ("Mana Potion", "마나 물약"), i + 1, 20 * (i + 1) * (i + 1), healed[i] / 3,
-                Level: potionLevels[i]);
+                Level: PotionLevels[i]);
             yield return new(ElementStone + 1 + i, 3, Elements[i] + ("Stone", "속성석"), 2, 100, i + 1);
         }
         foreach (var rune in Enhancement.Runes) yield return new(rune.ItemId, Rune, rune.Name + ("Rune", "룬"), 3, 300, rune.Attribute);
@@ -102,9 +114,7 @@ public static class Items
         yield return new(ShiningOrichalcum, 12, ("Shining Orichalcum", "빛나는 오리하르콘"), 4, 1_000);
         for (int i = 0; i < Monsters.Shapes.Length; i++) yield return new(Essence + 1 + i, 13, Monsters.Shapes[i].Name + ("Essence", "정수"),
             1, 10, i + 1);
-        yield return new(QuestItem + 1, 14, ("Stolen Letter", "도난당한 편지"), 1, 0);
-        yield return new(QuestItem + 2, 14, ("Silver Herb", "은빛 약초"), 1, 0);
-        yield return new(QuestItem + 3, 14, ("Broken Seal", "부서진 봉인"), 1, 0);
+        foreach (var (i, name) in QuestItems.Index()) yield return new(QuestItem + 1 + i, QuestType, name, 1, 0);
         yield return new(ProtectionScroll, 15, ("Protection Scroll", "보호 주문서"), 3, 500);
         yield return new(MarblePiece, 17, ("Marble Piece", "구슬 조각"), 2, 50);
         yield return new(RiddlePiece, 17, ("Riddle Piece", "의문의 조각"), 3, 100);

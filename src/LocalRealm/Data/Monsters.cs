@@ -45,18 +45,18 @@ public static class Monsters
     ];
 
     /// <summary>Those whom a chapter of the story ends with, by their ids. Each is a great one of a common kind, and stands before its herd.</summary>
-    static readonly Dictionary<int, (int Kind, Words Name, double Strength)> Leaders = new()
+    static readonly Dictionary<int, Leader> Leaders = new()
     {
-        [109] = (4, ("Snatch", "날치기"), 7), [209] = (4, ("The Liar", "거짓말쟁이"), 6), [309] = (4, ("The Doorkeeper", "문지기"), 5),
+        [109] = new(4, 26, ("Snatch", "날치기"), 7), [209] = new(4, 30, ("The Liar", "거짓말쟁이"), 6), [309] = new(4, 28, ("The Doorkeeper", "문지기"), 5),
+        [409] = new(3, 549, ("The Harbour Wife", "항구의 아낙"), 8), [509] = new(1, 542, ("Hush", "쉿"), 9),
+        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), 5), [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), 10),
+        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), 5), [1009] = new(1, 569, ("The Borrower", "빌리는 자"), 12),
     };
 
-    /// <summary>A leader has a figure of his own, which is numbered so far after that of his shape.</summary>
-    const int LeaderFigures = 20;
-
-    static int FigureOf(int monsterId, int figure) => IsLeader(monsterId) ? LeaderFigures + figure : figure;
+    readonly record struct Leader(int Kind, int Figure, Words Name, double Strength);
 
     /// <summary>The figures of one shape are numbered twenty apart.</summary>
-    internal static int ShapeOf(int monsterCharacterId) => monsterCharacterId % LeaderFigures;
+    internal static int ShapeOf(int monsterCharacterId) => monsterCharacterId % 20;
 
     internal static bool IsLeader(int monsterId) => Leaders.ContainsKey(monsterId);
 
@@ -67,6 +67,8 @@ public static class Monsters
     internal static int ContinentOf(int monsterId) => monsterId / 100;
     internal static int LevelOf(int monsterId) => LevelOf(ContinentOf(monsterId), KindIn(monsterId)) + (IsLeader(monsterId) ? 2 : 0);
     internal static (float X, float Z) HauntOf(int monsterId) => InRing(KindIn(monsterId), IsLeader(monsterId) ? LeaderRing : HerdRing);
+    internal static Words NameOf(int commonId) => NameOf(Array.Find(Herds, herd => herd.Continent == ContinentOf(commonId)), KindIn(commonId));
+    static Words NameOf(Herd herd, int kind) => herd.Adjective + Shapes[ShapeOf(herd.Figures[kind - 1]) - 1].Name;
     static int KindIn(int monsterId) => Leaders.TryGetValue(monsterId, out var leader) ? leader.Kind : monsterId % 100;
 
     /// <summary>The experience that a monster brings. A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
@@ -96,12 +98,11 @@ public static class Monsters
     {
         for (int kind = 1; kind <= KindsPerRegion; kind++)
         {
-            int id = KindOf(herd.Continent, kind), figure = herd.Figures[kind - 1];
-            yield return Make(id, figure, LevelOf(herd.Continent, kind),
-                texts.Add("MONSTER_NAME", id, herd.Adjective + Shapes[ShapeOf(figure) - 1].Name));
+            int id = KindOf(herd.Continent, kind);
+            yield return Make(id, herd.Figures[kind - 1], LevelOf(herd.Continent, kind), texts.Add("MONSTER_NAME", id, NameOf(herd, kind)));
         }
         foreach (var (id, leader) in Leaders.Where(leader => ContinentOf(leader.Key) == herd.Continent))
-            yield return Make(id, herd.Figures[leader.Kind - 1], LevelOf(id), texts.Add("MONSTER_NAME", id, leader.Name), leader.Strength, size: 1.6);
+            yield return Make(id, leader.Figure, LevelOf(id), texts.Add("MONSTER_NAME", id, leader.Name), leader.Strength, size: 1.6);
         yield return Make(herd.BossId, herd.BossFigure, Continents.All[herd.Continent].MaxLevel,
             texts.Add("MONSTER_NAME", herd.BossId, herd.BossName), strength: 25, size: 2);
     }
@@ -117,7 +118,7 @@ public static class Monsters
         double harder = 1 + Math.Log10(strength);
         return new()
         {
-            monsterId = id, level = level, monsterCharacterId = FigureOf(id, figure), nameKey = nameKey, scale = form.Size * size,
+            monsterId = id, level = level, monsterCharacterId = figure, nameKey = nameKey, scale = form.Size * size,
             maxHp = Grown(120, 45, form.Life * strength), hpRecovery = level, physicalOffense = Grown(20, 4, form.Offense * harder),
             magicalOffense = Grown(10, 2, form.Offense * harder),
             physicalDefense = Grown(8, 2, harder), magicalDefense = Grown(8, 2, harder), accuracy = Grown(20, 2, 1), dodge = Grown(5, 1, 1),
@@ -152,10 +153,9 @@ public static class Monsters
     {
         var (continentId, (x, z)) = (ContinentOf(leaderId), HauntOf(leaderId));
         var at = Continents.At(continentId, x, z);
-        int figure = Herds.First(herd => herd.Continent == continentId).Figures[KindIn(leaderId) - 1];
         return new()
         {
-            continentId = continentId, monsterCharacterId = FigureOf(leaderId, figure), type = OnMap, nameKey = $"MONSTER_NAME_{leaderId:0000}",
+            continentId = continentId, monsterCharacterId = Leaders[leaderId].Figure, type = OnMap, nameKey = $"MONSTER_NAME_{leaderId:0000}",
             level = LevelOf(leaderId), xPosition = at.x, yPosition = at.y, zPosition = at.z,
         };
     }

@@ -161,7 +161,7 @@ static class PartyDungeons
         data.skyDungeons = [.. names.Select((name, i) => new WPDSkyDungeon
         {
             dungeonId = i + 1, continentId = i + 1, nameKey = texts.Add("SKYDUNGEON_NAME", i + 1, name),
-            requiredMainQuestId = Math.Min(Quests.QuestThatOpens(32) + i * 3, Quests.Story.Length), maxMemberCount = PartyRun.Seats,
+            requiredMainQuestId = Quests.QuestThatOpens(32) + i * 3, maxMemberCount = PartyRun.Seats,
             sceneName = $"flydg_{i + 1:00}",
             startDelayTime = 8, limitTime = 600, rewardDuration = 60, startZPosition = -40, startRadius = 4, locationId = 112,
             requiredConsumeFp = 10 + i * 5, requiredMountTier = i + 1,

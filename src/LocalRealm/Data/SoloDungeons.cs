@@ -18,8 +18,8 @@ static class SoloDungeons
     /// <summary>Those that a player chooses.</summary>
     public static readonly int[] Difficulties = [1, 2, 3];
 
-    /// <summary>The last main quest leads into the first dungeon that opens with it: that of this continent.</summary>
-    const int Quarry = 3;
+    /// <returns>the main quest that leads into a story dungeon, which opens with it; 0 if none does.</returns>
+    static int QuestInto(int dungeon) => Quests.FirstThat(goal => goal.DungeonId == dungeon);
 
     /// <summary>What the cards of a victory may hold. A box stands for gear of its kind and grade.</summary>
     static int[] CardPrizes(int grade) =>
@@ -58,7 +58,7 @@ static class SoloDungeons
         var dungeons = Enumerable.Range(1, Stories.Length).ToArray();
         var plays = (from id in dungeons
                      let land = Continents.All[Stories[id - 1].Continent]
-                     from difficulty in land.Id == Quarry ? [.. Difficulties, ForQuest] : Difficulties
+                     from difficulty in QuestInto(id) > 0 ? [.. Difficulties, ForQuest] : Difficulties
                      let level = difficulty == ForQuest ? land.MinLevel + 10 : land.MaxLevel * (1 + difficulty) / 2
                      select (Id: id, Continent: land.Id, Difficulty: difficulty, Level: level)).ToArray();
         data.storyDungeons = [.. from id in dungeons
@@ -67,7 +67,7 @@ static class SoloDungeons
                                  {
                                      storyDungeonId = id, continentId = story.Continent,
                                      nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
-                                     requiredMainQuestId = story.Continent < Quarry ? After(1) : Quests.Story.Length,
+                                     requiredMainQuestId = QuestInto(id) is > 0 and var quest ? quest : After(1),
                                      sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 101,
                                      rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
                                      rewardPickAllUnOwnDia = 50,

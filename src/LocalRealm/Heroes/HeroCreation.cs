@@ -6,6 +6,9 @@ namespace Zererizoz.LocalRealm;
 /// <summary>New heroes, what they begin with, and their names.</summary>
 sealed class HeroCreation : Feature
 {
+    /// <summary>The time of what a hero hasn't done yet.</summary>
+    public const string Never = "0001-01-01 00:00:00 +00:00";
+
     const int MostHeroes = 3;
     const int Failed = 1, NoRoom = 101, NameTaken = 102, NameNotAllowed = 103;
     const int FirstGrade = 1, Potions = 20;
@@ -53,7 +56,6 @@ sealed class HeroCreation : Feature
 
     Hero Make(Account account, int heroId, int faceId, string name)
     {
-        const string never = "0001-01-01 00:00:00 +00:00";
         var tables = Realm.Data.Tables;
         var town = tables.continents[Continents.Town];
         var fame = tables.fames[0];
@@ -69,7 +71,7 @@ sealed class HeroCreation : Feature
                 inventorySlotCount = Constants.BaseInventorySlots, warehouseSlotCount = Constants.BaseWarehouseSlots,
                 petEquipSlotCount = 1, beadSocketCount = 1, openedContinentId = 1, ownGold = 1_000, fp = 100,
                 strength = 10, agility = 10, intelligence = 10, stamina = 10, statAutoDistribution = true, hpPotionAutoRate = 50,
-                hpUpdateTime = now, mpUpdateTime = now, freeItemPickTime = never, freePetPickTime = never,
+                hpUpdateTime = now, mpUpdateTime = now, freeItemPickTime = Never, freePetPickTime = Never,
                 isLootGearGrade1 = true, isLootGearGrade2 = true, isLootGearGrade3 = true, isLootGearGrade4 = true, isLootGearGrade5 = true,
                 isLootJewel = true, isLootPotion = true, isLootGold = true, isLootMonsterEssense = true, isLootEtc = true,
             },

@@ -30,31 +30,53 @@ sealed class MainQuests : Feature
         if (++player.Hero.Of<StoryProgress>().Count >= goal.Count) Complete(player);
     }
 
-    /// <summary>A quest that leads into a story dungeon is done when the dungeon that opens with it is cleared.</summary>
+    /// <summary>Whether the hero's quest leads there. It still does once he has done what it asks.</summary>
+    public static bool Leads(Hero hero, QuestWay way) => Quests.ObjectiveOf(hero.Of<StoryProgress>().QuestId)?.Continent == (int)way;
+
     public override void OnDeed(Player player, Deed deed)
     {
-        if (deed is not Deed.Cleared { Venture: Venture.StoryDungeon } cleared || OpenObjective(player.Hero) is not { Kind: QuestKind.Mode }) return;
-        var dungeon = Realm.Data.Tables.storyDungeons.First(row => row.storyDungeonId == cleared.Id);
-        if (dungeon.requiredMainQuestId == player.Hero.Of<StoryProgress>().QuestId) Complete(player);
+        if (deed is not Deed.Cleared cleared || OpenObjective(player.Hero) is not { Feat: Feat.Win } goal) return;
+        if (goal.Ventures.Contains(cleared.Venture) && goal.DungeonId == cleared.Id) Complete(player);
     }
 
-    /// <summary>Feats show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
+    /// <summary>Other feats show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
     public override void Service()
     {
         foreach (var player in Realm.Players)
-            if (Realm.World.Find(player) is { Place: not null, Hero: var hero } && OpenObjective(hero) is { } goal && HasDone(hero, goal)) Complete(player);
+            if (Realm.World.Find(player) is { Place: not null } person && OpenObjective(person.Hero) is { } goal && HasDone(person, goal)) Complete(player);
     }
 
-    static bool HasDone(Hero hero, Objective goal) => goal.Feat switch
+    bool HasDone(Person person, Objective goal) => (person.Hero, goal.Feat) switch
     {
-        Feat.Visit => hero.ContinentId == goal.Continent
+        (var hero, Feat.Visit) => hero.ContinentId == goal.Continent
             && float.Hypot(hero.Position.x - goal.Position.x, hero.Position.z - goal.Position.z) <= Quests.Radius,
-        Feat.ReachLevel => hero.Self.tradition > 0 || hero.Self.level >= goal.Count,
-        Feat.WearNecklace => hero.Worn.Any(gear => gear.equippedGearSlotId == Gears.SlotOf(Gears.Necklace)),
-        Feat.Ride => hero.Gait == Gait.Riding,
-        Feat.Fly => hero.Gait == Gait.Flying,
+        (var hero, Feat.ReachLevel) => hero.TotalLevel >= goal.Count,
+        (var hero, Feat.WearNecklace) => hero.Worn.Any(gear => gear.equippedGearSlotId == Gears.SlotOf(Gears.Necklace)),
+        (var hero, Feat.Ride) => hero.Gait == Gait.Riding,
+        (var hero, Feat.Fly) => hero.Gait == Gait.Flying,
+        (var hero, Feat.MakeRoom) => new Bag(hero).FreeSlots >= Objective.Room,
+        (var hero, Feat.DailyRound) => DailyHunts.Today(Realm, hero).Daily.currentRound is not { no: 1 },
+        (var hero, Feat.SuppressionRound) => DailyHunts.Today(Realm, hero).Suppression.currentRound is not { no: 1 },
+        (var hero, Feat.Draw) => hero.Self.freeItemPickTime != HeroCreation.Never,
+        (var hero, Feat.Enter) => person.Member?.Run is { } run and not PartyRun { IsRoom: true } && goal.Ventures.Contains(run.Venture)
+            || goal.Ventures.All(venture => IsUsedUp(hero, venture)),
         _ => false,
     };
+
+    /// <summary>The story doesn't wait for tomorrow: who has played all that the day allows is let off.</summary>
+    bool IsUsedUp(Hero hero, Venture venture)
+    {
+        var (tables, plays) = (Realm.Data.Tables, Realm.Today(hero)[venture.Plays()]);
+        return venture switch
+        {
+            Venture.ExpDungeon => plays >= tables.expDungeons[0].enterCount,
+            Venture.GoldDungeon => plays >= tables.goldDungeons[0].enterCount,
+            Venture.CursedDock => plays >= tables.cursedDock.enterCount,
+            Venture.FieldOfHonor => plays >= tables.fieldOfHonor.freeChallengeCount,
+            Venture.GuildDungeon => Realm.GuildOf(hero) is { } guild && Realm.SiegeOf(guild).DungeonId == 0,
+            _ => false,
+        };
+    }
 
     /// <summary>Necklace and pet are offered once, when they come: who leaves at that moment is let off the feat that needs them.</summary>
     public override void OnLeft(Player player)
@@ -64,9 +86,9 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag that the rest of the story needs: for its gifts, its potions, and what it lets the hero gather.</summary>
-    public static int RoomNeeded(Hero hero) =>
-        Quests.Story.Skip(hero.Of<StoryProgress>().QuestId - 1).ToArray() is [_, ..] rest ? rest.Sum(step => step.Gifts.Length) + 3 : 0;
+    /// <summary>The slots of the bag that the story needs until it next asks for room: for its gifts, its potions, and what it lets the hero gather.</summary>
+    public static int RoomNeeded(int questId) => questId > Quests.Story.Length ? 0
+        : 3 + Quests.Story.Skip(questId - 1).TakeWhile((step, i) => i == 0 || step.Objective.Feat != Feat.MakeRoom).Sum(step => step.Gifts.Length);
 
     static void Complete(Player player)
     {

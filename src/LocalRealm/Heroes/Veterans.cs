@@ -5,11 +5,26 @@ sealed class Veterans : Feature
 {
     const int Grade = 3, EnchantLevel = 5, BagSlots = 90;
 
+    /// <summary>Veterans of old saves stand here, behind what was then the whole story.</summary>
+    const int FormerEnd = 29;
+
+    public override void Open()
+    {
+        foreach (var hero in Realm.Accounts.Heroes)
+            if (hero.ServerId == GameServers.ForVeterans && hero.Of<StoryProgress>().QuestId == FormerEnd) SkipStory(hero);
+    }
+
+    /// <summary>He goes on from the step that asks for his first tradition. All menus and modes have opened by then.</summary>
+    static void SkipStory(Hero veteran)
+    {
+        int questId = veteran.Of<StoryProgress>().QuestId = Quests.FirstThat(goal => goal.Count > Classes.LevelsPerTradition);
+        veteran.Self.lastCompletedMainChapterId = Quests.ChapterBefore(questId).Chapter - 1;
+    }
+
     public override void Outfit(Hero veteran)
     {
         var (data, self) = (Realm.Data, veteran.Self);
-        int questId = veteran.Of<StoryProgress>().QuestId = data.Tables.menuActivations.Max(menu => menu.requiredMainQuestId) + 1;
-        self.lastCompletedMainChapterId = Quests.Begin(questId)?.chapterId - 1 ?? Quests.ChapterIds.Last();
+        SkipStory(veteran);
         self.openedContinentId = Continents.All.Last(land => land.Chapter <= self.lastCompletedMainChapterId).Id;
         while (self.level < data.Tables.gameConfig.heroAdvanceActivationLevel) veteran.Gain(data, data.LevelOf(self).requiredLevelUpExp);
 

@@ -12,8 +12,8 @@ sealed record Terms(Hours Hours, int Wait, int Window, int QuestId, int MountTie
     /// <summary>The return code for who finds no room.</summary>
     public int FullCode { get; init; } = 103;
 
-    /// <summary>The mode's number in main quests; 0 if none leads into it.</summary>
-    public int QuestTarget { get; init; }
+    /// <summary>Null if no main quest leads into the mode.</summary>
+    public QuestWay? QuestWay { get; init; }
 }
 
 /// <summary>A mode that opens at its <see cref="Hours"/>. Those who come to one opening meet in one run, which is made for the first of them.</summary>
@@ -61,8 +61,7 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     protected Reply<TReply> Admit<TReply>(Player player, Func<TRun, TReply> enter) where TReply : ResponseBody
     {
         var (hero, terms) = (player.Hero, Terms);
-        if (terms.QuestTarget != 0 && Quests.Begin(hero.Of<StoryProgress>().QuestId)?.targetContinentId == terms.QuestTarget)
-            return enter(NewRun(hero, ExerciseWait));
+        if (terms.QuestWay is { } way && MainQuests.Leads(hero, way)) return enter(NewRun(hero, ExerciseWait));
 
         var run = RunFor(hero);
         if (!IsOpen || run?.Phase == Phase.Over || !IsPast(hero, terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;

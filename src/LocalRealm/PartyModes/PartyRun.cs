@@ -161,6 +161,9 @@ abstract class PartyRun : Run
     public bool Launch()
     {
         if (Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
+        // Whom a quest leads in, his client starts at once: he has had no time to wait for company.
+        if (Master.Player != null && Venture == Venture.CursedDock && MainQuests.Leads(Master.Hero, QuestWay.CursedDock))
+            for (int free = Seats - Members.Count(); free > 0; free--) Invite();
         IsRoom = false;
         foreach (var member in Members) member.Hero.Self.fp -= Terms.Fp;
         Populate();

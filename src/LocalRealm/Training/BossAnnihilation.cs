@@ -11,7 +11,7 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
         new(TrainingGrounds.BossHours, Hunt.startDelayTime, Hunt.startDelayTime + Hunt.limitTime, Hunt.requiredMainQuestId, Hunt.requiredMountTier,
             Hunt.maxMemberCount)
         {
-            Fp = Hunt.teleportConsumeFp, QuestTarget = -9,
+            Fp = Hunt.teleportConsumeFp, QuestWay = QuestWay.BossAnnihilation,
         };
 
     public static Board BoardOf(int tradition) => new(Venture.BossAnnihilation, Difficulty: tradition, IsOfTime: false);

@@ -9,7 +9,7 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
     protected override Terms Terms =>
         new(TrainingGrounds.TombHours, Tomb.startDelayTime, Tomb.startDelayTime, Tomb.requiredMainQuestId, Tomb.requiredMountTier, Tomb.maxMemberCount)
         {
-            Fp = Tomb.teleportConsumeFp, QuestTarget = -7,
+            Fp = Tomb.teleportConsumeFp, QuestWay = QuestWay.Tomb,
         };
 
     protected override int MostPlays(Hero hero) => Tomb.enterCount + Realm.VipOf(hero).additionalTombEnterCount;

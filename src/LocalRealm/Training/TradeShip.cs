@@ -9,7 +9,7 @@ sealed class TradeShips() : Expedition<ShipRun>(Venture.TradeShip)
     protected override Terms Terms =>
         new(TrainingGrounds.ShipHours, Ship.startDelayTime, Ship.startDelayTime, Ship.requiredMainQuestId, Ship.requiredMountTier, Ship.maxMemberCount)
         {
-            Fp = Ship.teleportConsumeFp, QuestTarget = -8,
+            Fp = Ship.teleportConsumeFp, QuestWay = QuestWay.TradeShip,
         };
 
     protected override int MostPlays(Hero hero) => Ship.enterCount + Realm.VipOf(hero).additionalTradeShipEnterCount;

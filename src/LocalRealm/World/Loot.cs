@@ -116,7 +116,7 @@ sealed class Loot : Feature
     }
 
     /// <summary>A bag that is full of loot would keep the hero from handing in his quests.</summary>
-    static bool CrowdsStory(Bag bag, Hero hero, PDDropObject drop) => bag.FreeSlots <= MainQuests.RoomNeeded(hero)
+    static bool CrowdsStory(Bag bag, Hero hero, PDDropObject drop) => bag.FreeSlots <= MainQuests.RoomNeeded(hero.Of<StoryProgress>().QuestId)
         && (drop.type == kType_Gear
             || bag.CountOf(drop.itemId, drop.owned ? Purse.Bound : Purse.Tradeable) == 0 && drop.itemId != MainQuests.OpenObjective(hero)?.ItemId);
 

@@ -14,11 +14,16 @@ public sealed class GuildDungeonTests
 
     static string Share => Hud(Panel).GetInChildren<InfoLine>()[1].Need<Text>("Value").Content;
 
-    static GuildRun Enter(PlayedGame game)
+    internal static void SetOut(PlayedGame game)
     {
         game.Visit(PopupGuildControl.Dungeon);
         game.Click($"{Bosses}0/ButtonChallenge");
-        game.UntilInside(() => Push("ButtonEntrance"));
+        Push("ButtonEntrance");
+    }
+
+    static GuildRun Enter(PlayedGame game)
+    {
+        game.UntilInside(() => SetOut(game));
         return game.Realm.RunOf(game.Record.Siege);
     }
 

@@ -33,6 +33,20 @@ static class StoryGame
         if (quest.itemCount > 0) new Bag(hero).Put(quest.itemId, quest.itemCount);
     }
 
+    /// <summary>Gives a hero the level, gear and mount of one who has come to that quest, and puts him beside the one who waits for it.</summary>
+    public static void Equip(Realm realm, Hero hero, int questId)
+    {
+        var (self, step, level) = (hero.Self, Quests.Story[questId - 1], Quests.Story[questId - 2].Level);
+        (self.tradition, self.level) = ((level - 1) / Classes.LevelsPerTradition, (level - 1) % Classes.LevelsPerTradition + 1);
+        (self.lastCompletedMainChapterId, self.statPoint) = (Quests.ChapterBefore(questId).Chapter - 1, 3 * level);
+        hero.SpendPoints(realm.Data);
+        hero.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0);
+        NewGear.Wear(realm.Data, hero, Math.Min(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, Gears.Tiers - 1), grade: 5, 0);
+        if (questId > Quests.QuestThatOpens(MenuActivation.kFlyingActivationNo)) hero.MountTier = 1;
+        var host = Array.Find(Continents.Npcs, npc => npc.Id == (int)step.To);
+        (hero.ContinentId, hero.Position, self.hp) = (host.Continent, Continents.At(host.Continent, host.X, host.Z - 3), HeroValues.MaxHp(realm.Data, hero));
+    }
+
     /// <returns>the number of the story's first quest of that kind.</returns>
     public static int FirstQuest(Func<WPDMainQuest, bool> isWanted) => Enumerable.Range(1, Quests.Story.Length).First(id => isWanted(Quests.Begin(id)));
 

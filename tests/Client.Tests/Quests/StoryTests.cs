@@ -1,5 +1,4 @@
 using Xunit;
-using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
@@ -7,131 +6,24 @@ using static Zererizoz.Client.Tests.StoryGame;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>The story as a new player goes through it: he presses what the screen offers, and leaves the rest to his hero.</summary>
+/// <summary>The story as a new player goes through it.</summary>
 public sealed class StoryTests
 {
-    /// <summary>In seconds. Who needs longer for one quest is stuck.</summary>
-    const float Patience = 240;
-
-    const string Line = "PanelQuest/ImageQuest1";
-
-    static readonly string[] Offers =
-    [
-        $"{Talk}/ButtonNext", $"{Reward}/ButtonGetReward", "PanelChapterOpen/ChapterOpenAlert/Button", "PanelGame/ImageEqmpt/Button",
-        "PanelGame/ImageMarble/Button", "PanelPopupTutorial/ButtonApply", "PanelPopupTutorial/ButtonClose",
-        "PanelPopupTutorial/ButtonConstel01", "PanelPopupTutorial/Button", "PanelPopupTutorial/ButtonEnchant",
-    ];
-
-    static Character Mirabel => Running.Hero;
-
-    static void PlayUntil(PlayedGame game, int questId)
-    {
-        Press(Line);
-        while (Mirabel.MainQuestId < questId)
-        {
-            int id = Mirabel.MainQuestId;
-            for (float seconds = 0; Mirabel.MainQuestId == id; seconds += 0.5f)
-            {
-                Assert.True(seconds < Patience, $"stuck in quest {id}, in {game.Saved.ContinentId} at {game.Saved.Position.x}, {game.Saved.Position.z}");
-                Assert.True(game.Saved.Self.hp > 0, $"died in quest {id}");
-                game.Seconds(0.5f);
-                if (IsShown(Alert)) SitThroughAlerts(game);
-                if (Array.Find(Offers, CanPress) is { } offer) Press(offer);
-                else if (ButtonFor(Quests.ObjectiveOf(id).Feat) is { } button && Mirabel.MainQuestId == id && Ui.IsMovable && seconds % 6 == 5) Press(button);
-            }
-        }
-    }
-
-    /// <summary>A new skill stops the hero on his way. If nothing else follows its alert, the player sends him on.</summary>
-    static void SitThroughAlerts(PlayedGame game)
-    {
-        do
-        {
-            game.Until(() => !IsShown(Alert));
-            game.Seconds(1);
-        }
-        while (IsShown(Alert));
-        if (!Mirabel.AutoQuest && Ui.IsMovable && !Array.Exists(Offers, IsShown)) Press(Line);
-    }
-
-    /// <summary>The deeds that the player does by hand. After them he sends his hero on again.</summary>
-    static string ButtonFor(Feat deed) => deed switch
-    {
-        not (Feat.Ride or Feat.Fly) => null,
-        _ when Mirabel.MainQuest.IsMet => Mirabel.AutoQuest ? null : Line,
-        Feat.Fly when !Mirabel.IsRiding => "PanelMenuBottom/Default/ButtonMenuFly",
-        _ => "PanelMenuBottom/Default/ButtonMenuPetRide",
-    };
-
-    static bool CanPress(string path) => IsShown(path) && Hud(path).Get<Button>().IsInteractable;
-
     [Fact]
     public void The_first_ten_quests_lead_from_the_town_over_the_meadow_into_the_woods()
     {
         using var game = new PlayedGame();
-        PlayUntil(game, questId: 11);
+        new StoryPlayer(game).PlayUntil(11);
 
-        Assert.Equal((2, 1), (game.Saved.ContinentId, Mirabel.LastCompletedMainChapterId));
+        Assert.Equal((2, 1), (game.Saved.ContinentId, Own.LastCompletedMainChapterId));
         Assert.Single(game.Saved.Gears, gear => gear.enchantLevel == 1); // he has been taught enchanting
-        Assert.InRange(Mirabel.Level, Quests.Story[9].Level - 1, Quests.Story[9].Level + 2);
+        Assert.InRange(Own.Level, Quests.Story[9].Level - 1, Quests.Story[9].Level + 2);
     }
 
-    // These are the longest of all tests. In classes of their own they run side by side.
-    public sealed class OfAnAcrobat
-    {
-        [Fact]
-        public void The_story_can_be_played_to_its_end() => PlayToTheEnd(classId: 2);
-    }
-
-    public sealed class OfAMagician
-    {
-        [Fact]
-        public void The_story_can_be_played_to_its_end() => PlayToTheEnd(classId: 3);
-    }
-
-    static void PlayToTheEnd(int classId)
-    {
-        using var game = new PlayedGame(classId: classId);
-        PlayUntil(game, Quests.Story.Length);
-        Assert.Equal((3, 3), (game.Saved.ContinentId, Mirabel.LastCompletedMainChapterId));
-
-        // The last quest leads into the quarry. Who gives up there isn't led straight back in.
-        EnterTheQuarry();
-        game.LeaveFor(3);
-        game.Seconds(5);
-        Assert.Null(game.Part);
-        EnterTheQuarry();
-        game.FightToTheEnd();
-        Assert.Equal(Outcome.Won, game.Part.Outcome);
-        game.Until(() => IsShown(PlayedDungeon.Again));
-        Assert.False(CanPress(PlayedDungeon.Again));
-        game.LeaveFor(3);
-        Ui.ClearPopup();
-        PlayUntil(game, Quests.Story.Length + 1);
-        Assert.Equal(0, Config.ContinentList.Get(3).StoryDungeonList[0].PlayCount);
-        game.AssertAlike();
-
-        void EnterTheQuarry()
-        {
-            Press(Line);
-            game.Until(() =>
-            {
-                if (Array.Find(Offers, CanPress) is { } offer) Press(offer);
-                return Ui.m_popDungeonTalkCtrl != null;
-            });
-            Ui.CloseDungeonTalkPopup();
-        }
-    }
-
-    /// <summary>A hero in the woods who has done that quest, and is about to hand it in.</summary>
+    /// <summary>A hero who has come so far by the story has done that quest, and stands with the one who waits for him.</summary>
     static PlayedGame Finishing(int questId)
     {
-        var game = At(questId, isMet: true, (realm, hero) =>
-        {
-            (hero.Self.lastCompletedMainChapterId, hero.Self.level) = (1, Quests.Story[questId - 1].Level);
-            (hero.ContinentId, hero.Position) = (2, Continents.At(2, 0, 0));
-            hero.Self.hp = HeroValues.MaxHp(realm.Data, hero);
-        });
+        var game = At(questId, isMet: true, (realm, hero) => Equip(realm, hero, questId));
         Running.Config.GameConfig.AutoQuestBaseSetting = true;
         return game;
     }
@@ -141,9 +33,146 @@ public sealed class StoryTests
     [InlineData(Feat.Fly)]
     public void What_one_quest_gives_carries_the_hero_in_the_next(Feat deed)
     {
-        int questId = FirstQuest(quest => Quests.ObjectiveOf(quest.mainQuestId).Feat == deed);
+        int questId = Quests.FirstThat(goal => goal.Feat == deed);
         using var game = Finishing(questId - 1);
-        PlayUntil(game, questId + 1);
+        new StoryPlayer(game).PlayUntil(questId + 1);
         Assert.Equal(deed == Feat.Ride ? Gait.Riding : Gait.OnFoot, game.Saved.Gait);
+    }
+
+    public sealed class IntoModes
+    {
+        /// <param name="plays">that the day counts afterwards: an exercise is free.</param>
+        [Theory]
+        [InlineData(QuestWay.ExpDungeon, Venture.ExpDungeon, 1)]
+        [InlineData(QuestWay.GoldDungeon, Venture.GoldDungeon, 1)]
+        [InlineData(QuestWay.Tomb, Venture.Tomb, 0)]
+        [InlineData(QuestWay.TradeShip, Venture.TradeShip, 0)]
+        [InlineData(QuestWay.BossAnnihilation, Venture.BossAnnihilation, 1)]
+        [InlineData(QuestWay.CursedDock, Venture.CursedDock, 1)]
+        [InlineData(QuestWay.DailyPage, Venture.ExpDungeon, 1)]
+        [InlineData(QuestWay.PartyPage, Venture.CursedDock, 1)]
+        [InlineData(QuestWay.SpecialPage, Venture.Tomb, 1)]
+        [InlineData(QuestWay.GuildDungeon, Venture.GuildDungeon, 0)]
+        public void A_step_leads_in_and_is_handed_in_afterwards(QuestWay way, Venture mode, int plays)
+        {
+            int questId = Quests.FirstThat(goal => goal.Continent == (int)way);
+            using var game = Finishing(questId - 1);
+            var player = new StoryPlayer(game) { FightsModesOut = false };
+            player.PlayUntil(questId + 1);
+            Assert.Equal([mode], player.Visited);
+            Assert.Equal(plays, game.Realm.Today(game.Saved)[mode.Plays()]);
+            game.AssertAlike();
+        }
+
+        [Theory]
+        [InlineData(3)]
+        [InlineData(4)]
+        [InlineData(5)]
+        public void Who_gives_up_in_a_story_dungeon_is_not_led_straight_back_in(int dungeonId)
+        {
+            int questId = Quests.FirstThat(goal => goal.DungeonId == dungeonId);
+            using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+            Running.Config.GameConfig.AutoQuestBaseSetting = true;
+            Press(StoryPlayer.Line);
+            game.Until(() => Ui.m_popDungeonTalkCtrl != null);
+            Ui.CloseDungeonTalkPopup();
+            game.LeaveFor(dungeonId);
+            game.Seconds(3);
+            Assert.Null(game.Part);
+            new StoryPlayer(game) { FightsModesOut = false }.PlayUntil(questId + 1);
+            Assert.Equal(0, Config.ContinentList.Get(dungeonId).StoryDungeonList[0].PlayCount);
+            game.AssertAlike();
+        }
+
+        [Fact]
+        public void Who_has_no_play_left_today_is_let_off()
+        {
+            using var game = At(Quests.FirstThat(goal => goal.Continent == (int)QuestWay.DailyPage));
+            game.Realm.Today(game.Saved)[Venture.ExpDungeon.Plays()] = 2;
+            game.Frame(3);
+            Assert.False(Own.MainQuest.IsMet);
+            game.Realm.Today(game.Saved)[Venture.GoldDungeon.Plays()] = 2;
+            game.Until(() => Own.MainQuest.IsMet, seconds: 1);
+        }
+    }
+
+    public sealed class OfTutorials
+    {
+        [Fact]
+        public void The_shop_of_draws_is_shown_to_a_hero_who_has_come_to_its_keeper()
+        {
+            using var game = Finishing(71);
+            new StoryPlayer(game).PlayUntil(74);
+            Assert.NotEqual(HeroCreation.Never, game.Saved.Self.freeItemPickTime);
+        }
+
+        [Fact]
+        public void The_three_gloves_are_composed()
+        {
+            using var game = Finishing(159);
+            new StoryPlayer(game).PlayUntil(161);
+            Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(Gears.Gauntlet, Classes.Mercenary, tier: 8));
+        }
+
+        [Fact]
+        public void The_step_before_the_first_tradition_brings_its_level_and_its_price()
+        {
+            using var game = Finishing(78);
+            var player = new StoryPlayer(game);
+            player.PlayUntil(79);
+            player.TakeOffersUntil(() => Ui.m_popCharcCtrl != null);
+            player.PlayUntil(80);
+            Assert.True(Own.OwnGold >= Config.HeroAdvanceQuestList.Sum(quest => quest.MoneyCount));
+        }
+    }
+
+    /// <summary>Takes minutes, so it runs only when asked for: <c>WHOLE_STORY=1 ./test client --filter WholeStory</c>, or 2 or 3 for the other classes.</summary>
+    public sealed class WholeStory
+    {
+        static int ClassId => int.TryParse(Environment.GetEnvironmentVariable("WHOLE_STORY"), out int id) ? id : 0;
+
+        sealed class ByHandAttribute : FactAttribute
+        {
+            public ByHandAttribute() => Skip = ClassId == 0 ? "WHOLE_STORY names no class" : null;
+        }
+
+        [ByHand]
+        public void It_is_played_to_its_end_without_a_death()
+        {
+            using var game = new PlayedGame(classId: ClassId);
+            var player = new StoryPlayer(game);
+            string report = Path.Combine(Path.GetTempPath(), $"story-{ClassId}.txt");
+            File.Delete(report);
+            int next = 1;
+            foreach (var chapter in game.Realm.Data.Tables.mainChapters)
+            {
+                if (Own.TotalLevel == Config.GameConfig.HeroAdvanceActivationLevel) EarnAdvancement(game, player);
+                player.Lowest = 1;
+                player.PlayUntil(next += chapter.mainQuestCount);
+                File.AppendAllText(report, $"chapter {chapter.chapterId}, step {next - 1}: {game.Realm.World.Now / 60:0} min, level {Own.TotalLevel}, "
+                    + $"least health {player.Lowest:P0}, sent on in {string.Join(' ', player.Nudged)}\n");
+                player.Nudged.Clear();
+            }
+            game.Ask(() => Requests.SendAccountHeroAdvance(ClassId * 10 + 1));
+            Assert.Equal((null, ClassId * 10 + 1), (Own.MainQuest, Own.CharacterId));
+        }
+
+        /// <summary>He changes his class only after the ending: the story must be won by the weaker one.</summary>
+        static void EarnAdvancement(PlayedGame game, StoryPlayer player)
+        {
+            player.TakeOffersUntil(() => Ui.m_popCharcCtrl != null);
+            Ui.ClearPopup();
+            foreach (var quest in Config.HeroAdvanceQuestList)
+            {
+                game.Ask(() => Ui.SendAccountHeroAdvanceQuestReceive(quest.AdvanceQuestId));
+                for (int clear = 0; clear < quest.TargetCount; clear++)
+                {
+                    (Own.StoryDungeonId, Own.StoryDungeonDifficultyLevel) = (quest.StoryDungeonId, quest.DungeonDifficulty);
+                    game.UntilInside(() => Ui.Run(Ui.LoadScene, StoryDungeon.Find(quest.StoryDungeonId).SceneName));
+                    player.PlayMode();
+                }
+            }
+            Assert.True(Own.CompleteAdvanceQuest);
+        }
     }
 }

@@ -129,7 +129,7 @@ static class Canyon
 
     public static readonly Step[] BehindTheDoor =
     [
-        new(("The Other Way In", "또 하나의 입구"), Dungeon(("Enter Grask's Quarry", "그라스크의 채석장 입장")), To: Inari, Level: 50)
+        new(("The Other Way In", "또 하나의 입구"), Dungeon(Land, ("Enter Grask's Quarry", "그라스크의 채석장 입장")), To: Inari, Level: 50)
         {
             Talk =
             [

@@ -22,7 +22,7 @@ public static partial class Quests
     readonly record struct Menu(int No, int AfterQuest, Words Title, Button Button, Words? Tells = null);
 
     /// <summary>In the story's order. A button comes with the first menu that lies behind it.</summary>
-    static readonly Menu[] Menus =
+    static Menu[] Menus => field ??=
     [
         new(101, 3, ("Quest Log", "퀘스트 일지"), Button.QuestLog,
             ("Read up on your story, and see what each chapter brings.", "지나온 이야기와 각 장의 보상을 확인해 보세요.")),
@@ -42,6 +42,8 @@ public static partial class Quests
             ("Light the stars with star essence. Each one lends you its strength.", "별의 정수로 별을 밝히세요. 별마다 힘을 빌려줍니다.")),
         new(32, 16, ("Flight", "비행"), Button.Character,
             ("The sky is yours. Take off with the wing button below.", "하늘이 열렸습니다. 아래 날개 버튼으로 날아오르세요.")),
+        new(21, 17, ("Arena", "투기장"), Button.Training,
+            ("Measure yourself against other heroes, above the woods and on the battlefields.", "숲 위의 투기장과 전장에서 다른 영웅들과 겨뤄 보세요.")),
         new(3, 18, ("Guild", "길드"), Button.Guild,
             ("Join a guild, or found your own.", "길드에 가입하거나 직접 만들어 보세요.")),
         new(30, 18, ("Element Enchanting", "속성 강화"), Button.Refinery),
@@ -59,32 +61,43 @@ public static partial class Quests
         new(52, 23, ("Collections", "수집"), Button.Collections,
             ("Complete sets of pets and costumes for lasting bonuses.", "펫과 코스튬을 모아 영구 보너스를 받으세요.")),
         new(43, 23, ("Beads", "비드"), Button.Pets),
+        new(8, 24, ("Field of Honor", "명예의 전장"), Button.Honor,
+            ("Challenge those who stand above you, and take their place.", "나보다 높은 순위의 영웅에게 도전해 그 자리를 차지하세요.")),
         new(19, 25, ("Crafting", "제작"), Button.Refinery,
             ("The refinery now makes marbles from the pieces that you gather.", "모은 조각으로 제련소에서 구슬을 만들 수 있습니다.")),
         new(50, 25, ("Rune Enchanting", "룬 강화"), Button.Refinery),
-
-        // What is played day by day comes when the three regions are at peace.
+        new(15, 26, ("Daily Quests", "일일 퀘스트"), Button.QuestLog,
+            ("Two hunts wait for you every day, below your main quest.", "메인 퀘스트 아래에서 매일 두 가지 사냥이 기다립니다.")),
+        new(16, 26, ("Suppression Quests", "토벌 퀘스트"), Button.QuestLog),
         new(1, 27, ("Dungeons", "던전"), Button.Dungeons,
-            ("Dungeons, daily quests and the field of honor are open to you.", "던전, 일일 퀘스트, 명예의 전장이 열렸습니다.")),
+            ("The story dungeons are open. The day's assignments tell what else is worth doing.", "스토리 던전이 열렸습니다. 오늘 할 일은 과제에서 확인하세요.")),
         new(9, 27, ("Assignments", "과제"), Button.Assignments),
-        new(15, 27, ("Daily Quests", "일일 퀘스트"), Button.QuestLog),
-        new(16, 27, ("Suppression Quests", "토벌 퀘스트"), Button.QuestLog),
-        new(24, 27, ("Trial of Growth", "성장의 시험장"), Button.Dungeons),
-        new(25, 27, ("Gold Vault", "황금 금고"), Button.Dungeons),
-        new(8, 27, ("Field of Honor", "명예의 전장"), Button.Honor),
-        new(29, 27, ("Abyss Tower", "심연의 탑"), Button.Training),
-        new(23, 27, ("Coral Island", "산호섬"), Button.Training),
-        new(21, 27, ("Arena", "투기장"), Button.Training),
         new(26, 27, ("Cursed Dock", "저주받은 부두"), Button.Dungeons),
+        new(44, 28, ("Party Dungeons", "파티 던전"), Button.Dungeons,
+            ("Found a party for the dock, the fallen city or the secret chamber, or join one.", "파티를 만들거나 참가해 부두, 몰락한 도시, 비밀의 방에 도전하세요.")),
+        new(45, 28, ("Secret Chamber", "비밀의 방"), Button.Dungeons),
+        new(53, 28, ("Tournament", "토너먼트"), Button.Training),
         new(27, 28, ("World Buffs", "월드 버프"), Button.Character),
         new(28, 28, ("Full Moon", "보름달"), Button.Character),
-        new(44, 28, ("Fallen City", "몰락한 도시"), Button.Dungeons),
-        new(45, 28, ("Secret Chamber", "비밀의 방"), Button.Dungeons),
-        new(13, 28, ("Darar's Tomb", "다라르의 무덤"), Button.Training),
-        new(14, 28, ("Trade Ship", "무역선"), Button.Training),
-        new(20, 28, ("Boss Annihilation", "우두머리 토벌"), Button.Training),
-        new(53, 28, ("Tournament", "토너먼트"), Button.Training),
+
+        // Each of these opens just before the step that leads into it. Only then does the client play tomb, ship and boss without their hours.
+        new(24, Before(Venture.ExpDungeon), ("Trial of Growth", "성장의 시험장"), Button.Dungeons,
+            ("Five waves of monsters, for much experience. Twice a day.", "다섯 차례의 공세를 막고 많은 경험치를 받으세요. 하루 두 번입니다.")),
+        new(25, Before(Venture.GoldDungeon), ("Gold Vault", "황금 금고"), Button.Dungeons,
+            ("Stop the thieves, and keep what they drop. Twice a day.", "도둑을 막고 떨어뜨린 골드를 챙기세요. 하루 두 번입니다.")),
+        new(13, Before(Venture.Tomb), ("Darar's Tomb", "다라르의 무덤"), Button.Training,
+            ("The tomb above the canyon opens at set hours, for all who can fly.", "협곡 위의 무덤은 정해진 시간에, 날 수 있는 이들에게 열립니다.")),
+        new(23, Before(Venture.Training), ("Coral Island", "산호섬"), Button.Training,
+            ("An hour a day of hunting, with nobody to disturb you.", "하루 한 시간, 방해 없이 사냥할 수 있는 섬입니다.")),
+        new(14, Before(Venture.TradeShip), ("Trade Ship", "무역선"), Button.Training,
+            ("Board the pirates above the coast, from the stern to the bow.", "해안 상공의 해적선에 올라 선미부터 선수까지 돌파하세요.")),
+        new(29, Before(Venture.Tower), ("Abyss Tower", "심연의 탑"), Button.Training,
+            ("Each floor is harder than the last, and pays better.", "한 층 오를 때마다 더 어렵고, 보상도 더 커집니다.")),
+        new(20, Before(Venture.BossAnnihilation), ("Boss Annihilation", "우두머리 토벌"), Button.Training,
+            ("All against one. Who strikes hardest gets the most.", "모두가 하나를 상대합니다. 가장 큰 피해를 준 이가 가장 많이 받습니다.")),
     ];
+
+    static int Before(Venture venture) => FirstThat(goal => goal.Ventures.Contains(venture)) - 1;
 
     internal static int QuestThatOpens(int menuNo) => Menus.First(menu => menu.No == menuNo).AfterQuest;
 

@@ -12,6 +12,7 @@ public static partial class Quests
     internal const float Radius = 6;
 
     const int GearReward = 1, ItemReward = 2, MountReward = 3, PetReward = 4;
+    const int OnFoot = 1, ByTeleport = 2;
 
     static readonly (Words Name, Words Description, Words Buff, Step[] Steps)[] Chapters =
     [
@@ -23,10 +24,29 @@ public static partial class Quests
             ("Heart of Amber", "호박의 심장"), Canyon.Steps),
         (("A Borrowed Voice", "빌린 목소리"), ("It has kept one.", "그것은 목소리 하나를 남겨 두었습니다."),
             ("A Voice of One's Own", "나만의 목소리"), Canyon.BehindTheDoor),
+        (("The King Who Can't Sleep", "잠 못 드는 왕"), ("Something small has left by the second shaft.", "작은 무언가가 두 번째 갱도로 빠져나갔습니다."),
+            ("Vigil of the King", "왕의 불침번"), Tomb.Steps),
+        (("Ninety Years from Port", "항구까지 구십 년"), ("On the coast, a drowned bell is calling ships home.", "해안에서는 가라앉은 종이 배들을 부릅니다."),
+            ("Salt in the Blood", "핏속의 소금"), Coast.Steps),
+        (("A Thousand Bells", "천 개의 종"), ("One after the other, they fall silent.", "종들이 하나씩 소리를 잃어 갑니다."),
+            ("Breath of the Frost", "서리의 숨결"), Heights.Steps),
+        (("The Dragon, at Last", "드디어, 용"), ("Nine days you walked for this.", "이걸 위해 아흐레를 걸었습니다."),
+            ("Icewing's Respect", "얼음날개의 인정"), Heights.Roost),
+        (("The Last Lantern", "마지막 등불"), ("Nobody goes south as he came.", "온 모습 그대로 남쪽에 가는 이는 없습니다."),
+            ("Light of the Refuge", "피난처의 불빛"), Refuge.Steps),
+        (("Where Bells Are Born", "종이 태어나는 곳"), ("What did the founders melt?", "주조공들은 무엇을 녹였을까요?"),
+            ("Ember of the Foundry", "주조소의 불씨"), Wastes.Steps),
+        (("What the Glass Saw", "유리가 본 것"), ("The desert has kept a picture of every stroke of lightning.", "사막은 모든 번개의 모습을 간직하고 있습니다."),
+            ("Clarity of Glass", "유리의 맑음"), Desert.Steps),
+        (("Everything Ever Said", "말해진 모든 것"), ("It has not lost a single one of the voices.", "그것은 목소리를 하나도 잃어버리지 않았습니다."),
+            ("Stillness of the Moon", "달의 고요"), Moon.Steps),
+        (("Lightning Without Thunder", "천둥 없는 번개"), ("One voice is owed. Whose?", "목소리 하나를 갚아야 합니다. 누구의 것으로?"),
+            ("Crown of Storms", "폭풍의 왕관"), Crown.Steps),
+        (("Forty", "마흔"), ("It concerned a sheep.", "양 한 마리에 관한 일이었습니다."), ("Somebody Brave", "용감한 사람"), Crown.Homecoming),
     ];
 
     /// <summary>From number 1.</summary>
-    internal static readonly Step[] Story = [.. Chapters.SelectMany(chapter => chapter.Steps)];
+    internal static readonly Step[] Story = Outfits.HandOut([.. Chapters.SelectMany(chapter => chapter.Steps)]);
 
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
@@ -85,6 +105,9 @@ public static partial class Quests
     /// <returns>none after the last quest.</returns>
     internal static Objective ObjectiveOf(int questId) => Story.ElementAtOrDefault(questId - 1)?.Objective;
 
+    /// <returns>the number of the first quest with such an objective; 0 if there is none.</returns>
+    internal static int FirstThat(Func<Objective, bool> isWanted) => Array.FindIndex(Story, step => isWanted(step.Objective)) + 1;
+
     /// <summary>A main quest as the hero takes it on; none after the last.</summary>
     public static WPDMainQuest Begin(int questId)
     {
@@ -100,9 +123,9 @@ public static partial class Quests
             completeGuideKey = $"QUEST_DONE_{questId:0000}", completeDialogueKey = $"QUEST_THANKS_{questId:0000}",
             itemId = goal.ItemId, itemCount = goal.Kind == QuestKind.Gather ? goal.Count : 0,
             monsterId = goal.MonsterId, monsterCount = goal.Kind == QuestKind.Kill ? goal.Count : 0,
-            exp = ExpOf(questId), gold = 100 * step.Level, requiredHeroLevel = 1,
+            exp = ExpOf(questId), gold = 100 * step.Level + step.Gold, requiredHeroLevel = 1,
             targetContinentId = goal.Continent, targetXPosition = place.x, targetYPosition = place.y, targetZPosition = place.z, radius = Radius,
-            nextMainQuestId = questId < Story.Length ? questId + 1 : AllDone, moveType = 1,
+            nextMainQuestId = questId < Story.Length ? questId + 1 : AllDone, moveType = goal.IsFar ? ByTeleport : OnFoot,
         };
     }
 
@@ -114,6 +137,8 @@ public static partial class Quests
         int from = goal.Feat == Feat.ReachLevel ? goal.Count : questId == 1 ? 1 : Story[questId - 2].Level;
         long missing = Enumerable.Range(from, step.Level - from).Sum(Classes.ExpAfter);
         if (goal.MonsterId != 0) missing -= goal.Count * Monsters.Worth(Monsters.LevelOf(goal.MonsterId));
+        // The next step needs the last level of the tradition, also of a hero who has shared his kills. What is too much is dropped there.
+        if (step.Level % Classes.LevelsPerTradition == 0) missing += 2 * Classes.ExpAfter(from);
         long unit = missing < 10_000 ? 50 : 1_000;
         return (missing + unit - 1) / unit * unit;
     }
@@ -142,9 +167,8 @@ public static partial class Quests
 
     static (WPDMainQuestReward Reward, int Grade)[] Graded(int questId)
     {
-        const int mediumFrom = 20;
         if (Story.ElementAtOrDefault(questId - 1) is not { } step) return [];
-        Gift potions = new Gift.Item(step.Level < mediumFrom ? Items.SmallPotion : Items.MediumPotion, 2);
+        Gift potions = new Gift.Item(Items.PotionFor(step.Level), 2);
         var rows = step.Gifts.Append(potions).SelectMany(Rows).ToArray();
         foreach (var (i, (reward, _)) in rows.Index())
         {

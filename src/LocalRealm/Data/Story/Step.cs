@@ -9,10 +9,21 @@ namespace Zererizoz.LocalRealm;
 public enum QuestKind { Talk = 1, Kill = 2, Gather = 3, Deed = 4, DeedAlone = 5, Mode = 6 }
 
 /// <summary>Feats of which only the realm knows that they are done.</summary>
-public enum Feat { None, Visit, ReachLevel, WearNecklace, Ride, Fly }
+public enum Feat { None, Visit, ReachLevel, WearNecklace, Ride, Fly, MakeRoom, DailyRound, SuppressionRound, Draw, Enter, Win }
+
+/// <summary>The client's numbers for where a main quest leads instead of a continent: into a mode, or to the page of a window that offers several.</summary>
+public enum QuestWay
+{
+    StoryDungeon = -1, DailyPage = -2, PartyPage = -3, SpecialPage = -4, GoldDungeon = -5, ExpDungeon = -6, Tomb = -7, TradeShip = -8, BossAnnihilation = -9,
+    CursedDock = -10, GuildDungeon = -16,
+}
 
 /// <summary>The people of the story, by their numbers as NPCs.</summary>
-enum Who { Hero = 0, Oswin = 1, Ysolde = 6, Lio = 11, Nessa = 12, Odo = 21, Brisa = 22, Halvar = 31, Inari = 32 }
+enum Who
+{
+    Hero = 0, Oswin = 1, Mirelle = 2, Ysolde = 6, Lio = 11, Nessa = 12, Odo = 21, Brisa = 22, Halvar = 31, Inari = 32, Cole = 41, Pia = 42, Una = 51, Wick = 52,
+    Ketta = 61, Imri = 71, Sael = 81, Quill = 82, Noll = 91, Thora = 95,
+}
 
 /// <summary>A main quest. It begins with its talk, and ends with the thanks of whoever it leads to.</summary>
 /// <param name="Level">what a hero who plays nothing but the story has reached with its reward.</param>
@@ -21,14 +32,21 @@ sealed record Step(Words Name, Objective Objective, Who To, int Level)
     public required (Who Speaker, string English, string Korean)[] Talk { get; init; }
     public required Words Thanks { get; init; }
     public Gift[] Gifts { get; init; } = [];
+
+    /// <summary>Beside what its level brings: for a price that the next step asks.</summary>
+    public int Gold { get; init; }
+
+    /// <summary>So many steps made by rule lead up to it: see <see cref="Errands"/>.</summary>
+    public int ErrandsBefore { get; init; }
 }
 
 /// <param name="Guide">the quest's line on the screen.</param>
 sealed record Objective(QuestKind Kind, Words Guide)
 {
-    const int StoryDungeon = -1;
+    /// <summary>The slots of the bag that a hero frees when the story asks for room. They last until it asks again.</summary>
+    public const int Room = 24;
 
-    /// <summary>A mode has a negative number in its place.</summary>
+    /// <summary>A mode has its <see cref="QuestWay"/> in its place.</summary>
     public int Continent { get; init; }
     public (float X, float Z) Place { get; init; }
     public int MonsterId { get; init; }
@@ -38,9 +56,19 @@ sealed record Objective(QuestKind Kind, Words Guide)
     public int Count { get; init; }
     public Feat Feat { get; init; }
 
+    /// <summary>Any one of them is to be entered, or won.</summary>
+    public Venture[] Ventures { get; init; } = [];
+
+    /// <summary>Of the story dungeon.</summary>
+    public int DungeonId { get; init; }
+
+    /// <summary>The way is so long that the hero is brought there.</summary>
+    public bool IsFar { get; init; }
+
     public PDVector3 Position => Continents.At(Math.Max(Continent, Continents.Town), Place.X, Place.Z);
 
     public static Objective Talk => new(QuestKind.Talk, ("", ""));
+    public static Objective Journey => Talk with { IsFar = true };
 
     public static Objective Kill(int count, int monsterId, Words guide) => new(QuestKind.Kill, guide + ("{0}/{1}", "{0}/{1}"))
     {
@@ -60,7 +88,22 @@ sealed record Objective(QuestKind Kind, Words Guide)
 
     public static Objective Do(Feat feat, Words guide) => new(QuestKind.DeedAlone, guide) { Feat = feat };
 
-    public static Objective Dungeon(Words guide) => new(QuestKind.Mode, guide) { Continent = StoryDungeon };
+    public static Objective MakeRoom => Do(Feat.MakeRoom, ($"Free {Room} slots of your bag", $"가방 {Room}칸 비우기"));
+
+    /// <summary>The last level of a tradition leads no further by experience.</summary>
+    public static Objective Tradition(int tradition) =>
+        Do(Feat.ReachLevel, ("Take on the next tradition", "다음 전승 받기")) with { Count = tradition * Classes.LevelsPerTradition + 1 };
+
+    /// <summary>A mode to which the player finds his own way.</summary>
+    public static Objective Try(Venture venture, Words guide) => Do(Feat.Enter, guide) with { Ventures = [venture] };
+
+    /// <summary>The client counts these as done once the hero is in.</summary>
+    public static Objective Enter(QuestWay way, Words guide, params Venture[] ventures) =>
+        new(QuestKind.Mode, guide) { Feat = Feat.Enter, Continent = (int)way, Ventures = ventures };
+
+    public static Objective Win(QuestWay way, Words guide, Venture venture) => Enter(way, guide, venture) with { Feat = Feat.Win };
+
+    public static Objective Dungeon(int dungeonId, Words guide) => Win(QuestWay.StoryDungeon, guide, Venture.StoryDungeon) with { DungeonId = dungeonId };
 }
 
 /// <summary>What a quest brings beside experience, gold and potions.</summary>

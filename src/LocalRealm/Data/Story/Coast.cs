@@ -1,0 +1,115 @@
+using static Zererizoz.LocalRealm.Objective;
+using static Zererizoz.LocalRealm.Who;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The sixth chapter: it is after a ship's bell, and keeps the drowned from their rest.</summary>
+static class Coast
+{
+    const int Land = 4, Skeleton = 401, HarbourWife = 409;
+
+    static readonly Errands Chores = new(Land, Pia, Items.QuestItem + 4,
+    [
+        ("That is one net saved. Only forty to go.", "그물 하나 건졌네. 이제 마흔 개 남았어."),
+        ("You have a jelly in your hood. No, leave it. It suits you.", "모자에 젤리가 들었어. 아니, 그냥 둬. 어울려."),
+        ("My floats! The dead wear them, you know. A bit late, I always think.", "내 부표! 죽은 이들이 이걸 차고 다닌다니까. 좀 늦은 것 같은데 말이야."),
+        ("I heard myself singing out there last night. I had no idea. Why did nobody tell me?",
+            "어젯밤 저 밖에서 내 노랫소리가 들리더라. 그 정도인 줄 몰랐어. 왜 아무도 말을 안 해 줬지?"),
+        ("Your sheep has eaten a net. He seems to be taking it well.", "네 양이 그물을 먹었어. 본인은 괜찮아 보이네."),
+        ("Good. Stack them by the boat. The other boat. The one with a bottom.", "좋아. 배 옆에 쌓아 둬. 그 배 말고. 바닥이 있는 배."),
+        ("It never hurts anybody itself, have you noticed? It only calls and calls.", "그거 알아? 그것이 직접 누굴 해친 적은 없어. 그저 부르고 또 부를 뿐이지."),
+        ("The tide is turning. So is the fish, so I'll be brief: thank you.", "물때가 바뀌네. 생선도 맛이 가고 있으니 짧게 할게. 고마워."),
+        ("That is all of them. I shall have to start losing them again.", "이제 다 찾았네. 다시 잃어버리기 시작해야겠어."),
+        ("I can see a mast behind the palms. With a bird's nest in it.", "야자수 뒤로 돛대가 보여. 새 둥지까지 얹혀 있네."),
+    ]);
+
+    public static readonly Step[] Steps = Chores.Between(level: 56,
+    [
+        new(("Down the River", "강을 따라"), Journey, To: Cole, Level: 57)
+        {
+            Talk =
+            [
+                (Inari, "The builders cast three great bells. Ours was the smallest. The second went to sea, on a ship that never arrived.",
+                    "그들은 큰 종을 셋 만들었어요. 우리 것이 제일 작고요. 두 번째 종은 배에 실렸는데 그 배는 끝내 도착하지 못했죠."),
+                (Inari, "I must go home and be hugged. Cole will ferry you to the coast. Write every week.",
+                    "전 집에 가서 좀 안겨야겠어요. 해안까지는 콜이 태워다 줄 거예요. 매주 편지하세요."),
+            ],
+            Thanks = ("One hero, one sheep. I had a small fare last night that paid me in my own mother's voice. Told me to wear a scarf.",
+                "영웅 하나에 양 하나. 어젯밤 조그만 손님은 뱃삯 대신 우리 어머니 목소리를 내더군. 목도리 하고 다니라고."),
+        },
+        new(("All Hands Ashore", "전원 상륙"), Kill(7, Skeleton, ("Defeat drowned sailors", "물에 잠긴 선원 처치")), To: Pia, Level: 58)
+        {
+            Talk =
+            [
+                (Cole, "Since then the drowned have been walking up the beach. They think that somebody is calling them home.",
+                    "그 뒤로 물에 빠져 죽은 이들이 해변으로 걸어 올라와. 누가 집으로 부르는 줄 알고."),
+                (Cole, "Pia mends nets in the middle of it all, and won't move. Clear her a little room.",
+                    "그 한복판에서 피아가 그물을 깁고 있는데 꿈쩍도 안 해. 자리를 좀 터 줘."),
+            ],
+            Thanks = ("Thanks, love. One of them was my great-uncle, so don't feel bad: he was no better alive.",
+                "고마워. 그중 하나는 우리 종조부였는데 마음 쓰지 마. 살아서도 저랬어."),
+        },
+        new(("The Quartermaster", "보급관"), Enter(QuestWay.CursedDock, ("Escort the quartermaster", "보급관 호위"), Venture.CursedDock), To: Pia, Level: 62)
+        {
+            ErrandsBefore = 3,
+            Talk =
+            [
+                (Pia, "A great bell? That would be in the cargo book, and the book is at the far end of the cursed dock.",
+                    "큰 종? 그런 건 화물 장부에 있지. 장부는 저주받은 부두 맨 끝에 있고."),
+                (Pia, "The quartermaster will fetch it if somebody walks with him. I have asked a few others. He stops for nothing, except monsters.",
+                    "누가 같이 가 주면 보급관이 가져다줄 거야. 몇 사람 더 불러 놨어. 그 양반은 몬스터 말고는 안 멈춰."),
+            ],
+            Thanks = ("\"One bell, amber-bronze, aboard the Salt Galleon. Do not ring.\" Ninety years overdue. There will be a fee.",
+                "\"호박 청동 종 하나, 소금 범선에 선적. 울리지 말 것.\" 구십 년 연체네. 수수료가 붙겠어."),
+        },
+        new(("Shore Leave", "상륙 휴가"), Try(Venture.Training, ("Visit Coral Island: press Training", "수련 메뉴에서 산호섬 입장")), To: Pia, Level: 63)
+        {
+            Talk =
+            [
+                (Pia, "She was last seen off Coral Island. You get there by the training window, at the top left. "
+                        + "Stay as long as you like; an hour a day is free.",
+                    "그 배가 마지막으로 보인 곳은 산호섬 앞바다야. 왼쪽 위 수련 메뉴로 가면 돼. 하루 한 시간은 공짜니 마음껏 있다 와."),
+            ],
+            Thanks = ("No wreck? Then she never sank. She is still sailing, and somebody keeps calling her off course.",
+                "난파선이 없었다고? 그럼 가라앉은 게 아니네. 아직 항해 중이고, 누가 자꾸 엉뚱한 데로 부르는 거야."),
+        },
+        new(("The Harbour Wife", "항구의 아낙"), Kill(1, HarbourWife, ("Defeat the Harbour Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
+        {
+            ErrandsBefore = 3,
+            Talk =
+            [
+                (Pia, "There she stands, waving a lamp. She has the voice of every woman who ever waited on this beach. Mine too, and I only waited a week.",
+                    "저기 등불을 흔드는 게 보이지? 이 해변에서 누굴 기다린 모든 여자의 목소리를 갖고 있어. 내 것도. 난 일주일밖에 안 기다렸는데."),
+                (Who.Hero, "Another horn for it to blow. Come, Button. Ring your dinner bell.", "그것이 부는 또 하나의 뿔피리군요. 가자, 단추. 식사 종을 울려."),
+            ],
+            Thanks = ("Seaweed and a lamp, that is all she was. And look, the drowned are turning round. Mind the step, Uncle!",
+                "해초하고 등불뿐이었네. 봐, 죽은 이들이 돌아가고 있어. 발밑 조심하세요, 할아버지!"),
+        },
+        new(("A Chart, by Any Means", "해도를 구하는 법"),
+            Win(QuestWay.TradeShip, ("Clear the Trade Ship", "무역선 완료"), Venture.TradeShip), To: Pia, Level: 68)
+        {
+            Talk =
+            [
+                (Pia, "The sky pirates see everything from up there. Their captain has the galleon on his chart, and his chart in his chest.",
+                    "하늘 해적들은 위에서 다 내려다봐. 선장의 해도에 그 범선이 있고, 해도는 보물상자 안에 있지."),
+                (Pia, "Their gate hangs above the north beach. Hold on to your broom, and wipe your feet: they are particular about the deck.",
+                    "놈들의 관문은 북쪽 해변 위에 떠 있어. 빗자루 꽉 잡고, 발은 털고 올라가. 갑판에 까다로운 놈들이거든."),
+            ],
+            Thanks = ("Here is the cross. But that is two miles inland! No wonder they can't find the harbour.",
+                "여기 표시가 있네. 그런데 내륙으로 십 리나 들어간 데잖아! 항구를 못 찾을 만도 하지."),
+        },
+        new(("Land Ho", "육지다"), Dungeon(Land, ("Clear the Salt Galleon", "소금 범선 완료")), To: Cole, Level: 73)
+        {
+            ErrandsBefore = 4,
+            Talk =
+            [
+                (Pia, "The way is clear. Tell Captain Saltbone that he has arrived. He will take it badly.",
+                    "길은 열렸어. 소금뼈 선장에게 도착했다고 알려 줘. 순순히 듣진 않을 거야."),
+                (Pia, "And hurry. There are small wet footprints on the gangway.", "그리고 서둘러. 승선 발판에 조그만 젖은 발자국이 나 있어."),
+            ],
+            Thanks = ("It got there first, and didn't steal the bell? Only sat with its cheek against it, and cried in six voices? Hm. "
+                    + "I would have lent it a scarf.",
+                "먼저 와 놓고 종을 안 훔쳤다고? 뺨을 대고 앉아 여섯 목소리로 울기만 했다고? 흠. 목도리라도 빌려줄걸."),
+        },
+    ]);
+}

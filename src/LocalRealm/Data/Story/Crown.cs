@@ -1,0 +1,141 @@
+using static Zererizoz.LocalRealm.Gift;
+using static Zererizoz.LocalRealm.Objective;
+using static Zererizoz.LocalRealm.Who;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The last two chapters: the storm gets her child back, and the shepherd his fortieth sheep.</summary>
+static class Crown
+{
+    const int Land = 10, Ghost = 1001, Treant = 1002, Drake = 1003, Feather = Items.QuestItem + 9, Borrower = 1009;
+
+    static readonly Errands Chores = new(Land, Thora, Feather,
+    [
+        ("...and twelve, and thirteen. Good. And fourteen.", "…열둘, 열셋. 잘했어. 열넷."),
+        ("Your hair is standing on end. The sheep is twice his size.", "머리카락이 곤두섰네. 양은 두 배가 됐고."),
+        ("Hold them down with a stone. A bigger stone.", "돌로 눌러 놔. 더 큰 돌로."),
+        ("I have been struck nineteen times. It is nothing personal. She is only checking.", "난 열아홉 번 맞았어. 악의는 없어. 그냥 확인해 보는 거야."),
+        ("It has got up again. Forty times down that hill, and it gets up.", "또 일어났어. 마흔 번을 굴러떨어지고도 일어나."),
+        ("Enough for a hood. It will look ridiculous, and be warm.", "모자도 달 수 있겠다. 우스꽝스럽고 따뜻할 거야."),
+        ("Grandfather lost count once. We don't speak of him.", "할아버지는 한 번 세다가 놓치셨어. 우린 그분 얘긴 안 해."),
+        ("It sleeps in your ram's wool now. He pretends not to know.", "이젠 네 양의 털 속에서 자더라. 양은 모르는 척하고."),
+        ("The wind has dropped a little. I think that she smells something.", "바람이 좀 잦아들었어. 어미가 무슨 냄새를 맡았나 봐."),
+        ("Halfway. Don't look down, it is all lightning.", "절반 왔어. 내려다보지 마, 온통 번개야."),
+        ("If the thunder does come, I shan't know how far away it was. Isn't that silly?", "정말 천둥이 치면, 얼마나 먼 데서 친 건지 계산도 못 할 거야. 우습지?"),
+        ("That is the last feather on the mountain. There is the summit.", "이 산의 마지막 깃털이야. 저기가 정상이고."),
+    ]);
+
+    public static readonly Step[] Steps = Chores.Between(level: 340,
+    [
+        new(("One, Two, Three", "하나, 둘, 셋"), Journey, To: Thora, Level: 343)
+        {
+            Talk =
+            [
+                (Noll, "Go after it. The woman up there counts aloud. Don't interrupt her.", "따라가게. 저 위의 여자는 소리 내어 수를 세네. 끊지 말게."),
+            ],
+            Thanks = ("...billion and six, and seven. We count from the flash to the thunder, my family. It is still the first flash. What do you want?",
+                "…억 여섯, 일곱. 우리 집안은 번개에서 천둥까지 초를 세. 아직 첫 번째 번개야. 무슨 일이지?"),
+        },
+        new(("Into the Wind", "맞바람"), Gather(4, Feather, Ghost, ("Gather storm feathers", "폭풍 깃털 모으기")), To: Thora, Level: 358)
+        {
+            ErrandsBefore = 4,
+            Talk =
+            [
+                (Thora, "A scrap of cloud came by, and the wind keeps throwing it down the hill. Its own mother's wind. She takes it for fog.",
+                    "구름 한 조각이 지나갔는데 바람이 자꾸 언덕 아래로 내동댕이쳐. 제 어미의 바람이. 안개인 줄 아는 거야."),
+                (Thora, "With storm feathers I can make it a coat that the wind lets through.", "폭풍 깃털이 있으면 바람이 통과시켜 줄 외투를 지을 수 있어."),
+            ],
+            Thanks = ("It fits. And somebody has sent it a scarf, by ferry.", "잘 맞네. 그리고 누가 나룻배 편으로 목도리를 보냈어."),
+        },
+        new(("Dragons, Plural", "용, 그것도 여럿"), Kill(5, Drake, ("Defeat storm drakes", "폭풍 드레이크 처치")), To: Thora, Level: 374)
+        {
+            ErrandsBefore = 4,
+            Talk =
+            [
+                (Thora, "Drakes nest along the last stretch. Dozens. I suppose that is a treat for somebody like you.",
+                    "마지막 구간엔 드레이크가 둥지를 틀었어. 수십 마리. 너 같은 사람한텐 신나는 일이겠지."),
+                (Who.Hero, "It would have been, once. Are they in the child's way?", "예전 같으면 그랬겠죠. 그 애가 가는 길을 막고 있나요?"),
+            ],
+            Thanks = ("You didn't even keep a tooth. You have changed, whoever you were.", "이빨 하나 안 챙겼네. 원래 어땠는진 몰라도 너 변했구나."),
+        },
+        // With these the client teaches composing, at step 160.
+        new(("Three Pairs of Gloves", "장갑 세 켤레"), Kill(6, Treant, ("Fell storm treants", "폭풍 나무 정령 처치")), To: Thora, Level: 388)
+        {
+            ErrandsBefore = 4,
+            Talk =
+            [
+                (Thora, "Somebody must carry it the last steps, and it is full of lightning. Clear the trees that draw the strokes, and I'll find you gloves.",
+                    "마지막 몇 걸음은 누가 안고 가야 하는데 그 애는 번개투성이야. 벼락을 끄는 나무들을 치워 줘. 장갑을 찾아 둘게."),
+            ],
+            Thanks = ("Mine, my mother's and her mother's. One pair won't be enough. Take them to the refinery and make one of the three.",
+                "내 것, 어머니 것, 할머니 것. 한 켤레로는 어림없어. 제련소에서 셋을 하나로 합성해."),
+            Gifts = [.. Enumerable.Repeat(new Gear(Gears.Gauntlet, Tier: 7, Grade: 5), 3), new Money(Currency.MagicPowder, 6_400)],
+        },
+        new(("The Last Steps", "마지막 몇 걸음"), Visit(Land, 0, 30, ("Carry it to the summit", "정상까지 안고 가기")), To: Thora, Level: 391)
+        {
+            Talk =
+            [
+                (Thora, "North, where the clouds touch the ground. Hold it up as high as you can.", "북쪽, 구름이 땅에 닿는 곳이야. 최대한 높이 들어 올려."),
+                (Who.Hero, "Come here, you. I have been carrying a sheep's opinion of me for four hundred levels. You weigh nothing.",
+                    "이리 와. 양의 눈총도 사백 레벨 가까이 지고 왔는데, 넌 가볍기만 하구나."),
+            ],
+            Thanks = ("It opened its mouth, and nothing came, and she looked past it. Oh no. It is getting bigger. It is getting very much bigger.",
+                "입을 벌렸는데 아무 소리도 안 났고, 어미는 그냥 지나쳤어. 이런. 커지고 있어. 아주 많이 커지고 있어."),
+        },
+        new(("A Tantrum", "생떼"), Kill(1, Borrower, ("Wear out the Borrower", "빌리는 자 진정시키기")), To: Thora, Level: 395)
+        {
+            Talk =
+            [
+                (Thora, "It is going to take every voice in the world, all at once, and see whether that is loud enough.",
+                    "세상의 목소리를 한꺼번에 다 빼앗을 셈이야. 그러면 들릴까 싶어서."),
+                (Who.Hero, "It is a thousand years old and it has missed its nap. I'll stand in the way until it is tired.",
+                    "천 살이나 먹고 낮잠을 놓친 아이일 뿐이에요. 지칠 때까지 제가 받아 주죠."),
+            ],
+            Thanks = ("Small again, and hiccuping. Borrowed ones won't do, you see. It needs one that is given, and for good.",
+                "다시 작아져서 딸꾹질을 하네. 빌린 걸로는 안 되는 거야. 누가 아주 줘야 해."),
+        },
+        new(("One Voice, Hardly Used", "목소리 하나, 거의 새것"), Visit(Land, 0, 30, ("Give it a voice", "목소리 건네주기")), To: Thora, Level: 398)
+        {
+            Talk =
+            [
+                (Who.Hero, "Then it shall have mine. It has had it before, and I only use it to complain. I can get a slate.",
+                    "그럼 제 걸 주죠. 한 번 써 본 목소리고, 전 투덜대는 데만 쓰니까요. 석판을 하나 구하면 돼요."),
+                (Thora, "That is the bravest thing that I ever... where is your sheep going?", "내 평생 그렇게 용감한 말은… 그런데 네 양은 어디 가는 거야?"),
+                (Who.Hero, "Button? Button, come back here. BUTTON!", "단추? 단추, 돌아와. 단추!"),
+            ],
+            Thanks = ("...and nine, and THUNDER! She has it, she is raining all over it! A thousand years we have waited, and the sky says \"Baa\".",
+                "…아홉, 그리고 천둥! 어미가 알아봤어, 온통 비를 쏟고 있어! 천 년을 기다렸는데 하늘이 \"매애\" 하고 우네."),
+            Gifts = [new Item(Items.BonusDiamonds, 10)],
+        },
+    ]);
+
+    public static readonly Step[] Homecoming =
+    [
+        new(("Thirty-Nine", "서른아홉"), Journey, To: Lio, Level: 399)
+        {
+            Talk =
+            [
+                (Thora, "She will blow you home, and rain on the Wastes on her way. What shall I do now? I might try the alphabet.",
+                    "폭풍이 집까지 날려다 줄 거야. 가는 길에 황무지에 비도 뿌리고. 난 이제 뭘 하지? 글자나 외워 볼까."),
+                (Who.Hero, "You needn't look so pleased, Button. You never said much anyway. Thank you.", "그렇게 뿌듯해할 것 없어, 단추. 원래 말수도 적었잖아. …고맙다."),
+            ],
+            Thanks = ("Thirty-nine... forty! He has lost his bleat? But I heard it this morning, all over the sky. Keep him. I can count him from here.",
+                "서른아홉… 마흔! 울음소리를 잃었다고요? 오늘 아침 온 하늘에서 들리던데요. 데리고 다니세요. 여기서도 셀 수 있으니까."),
+        },
+        // The fee pays for the last tradition.
+        new(("Help Wanted, Again", "또 일손 구함"), Journey, To: Oswin, Level: 400)
+        {
+            Talk =
+            [
+                (Inari, "Quill wants her story, Odo has taken the herbs out of his ears, and Ketta has sent you a fork. You never wrote once.",
+                    "퀼은 이야기를 내놓으라 하고, 오도는 귀에서 약초를 뺐고, 케타는 포크를 보냈어요. 편지는 끝내 한 번도 안 썼네요."),
+                (Who.Hero, "It was only about a sheep. There was not much to tell.", "양 한 마리에 관한 일이었는걸요. 쓸 얘기가 별로 없었어요."),
+                (Inari, "Come along. Father has a speech, and he has put his boots on for it.", "어서 가요. 아버지가 연설을 준비하셨어요. 장화까지 신으시고요."),
+            ],
+            Thanks = ("One sheep, found. Here is your fee, and Eldermoor's thanks for ever. Do stay. I have another small matter. It concerns a goat.",
+                "양 한 마리, 찾았음. 여기 보수와 엘더무어의 영원한 감사를 받게. 좀 머물다 가지. 작은 일이 또 하나 있거든. 염소에 관한 일일세."),
+            Gifts = [new Gear(Gears.Earring, Tier: 8, Grade: 5), new Money(Currency.MagicPowder, 32_000)],
+            Gold = 8_000_000,
+        },
+    ];
+}

@@ -1,0 +1,105 @@
+using static Zererizoz.LocalRealm.Gift;
+using static Zererizoz.LocalRealm.Objective;
+using static Zererizoz.LocalRealm.Who;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The eleventh chapter: the glass shows who has been searching for it all this time.</summary>
+static class Desert
+{
+    const int Land = 7, Spider = 701, Glass = Items.QuestItem + 7, Weaver = 709;
+
+    static readonly Errands Chores = new(Land, Imri, Glass,
+    [
+        ("I see that you have been fighting. That one is free.", "싸우고 오셨구려. 이건 공짜요."),
+        ("Don't sit down. Anywhere. Ever.", "앉지 마시오. 어디에도. 절대로."),
+        ("This one shows a lizard, looking surprised. Most of them do.", "이건 놀란 도마뱀이 찍혔군. 대개 그렇소."),
+        ("The ram has met his reflection. Neither will give way.", "양이 제 그림자와 마주쳤소. 둘 다 비킬 생각이 없구려."),
+        ("I tried telling the future once. People kept coming back to complain.", "미래를 점쳐 본 적도 있소. 자꾸 따지러들 오더군."),
+        ("The same well, four hundred times. She must have thought that it fell in.", "같은 우물만 사백 번이오. 거기 빠진 줄 알았던 게지."),
+        ("You will have had a difficult day. There, that is nearly the future.", "힘든 하루였던 게 될 거요. 보시오, 거의 미래 아니오."),
+        ("Have you noticed that our lightning makes no sound? She has been holding her breath, to listen.",
+            "여기 번개는 소리가 없다는 걸 아시오? 귀를 기울이느라 숨을 참고 있는 거요."),
+        ("Here is one of me, as a boy. So that is where my hair went.", "이건 어릴 적 나로군. 내 머리카락이 저때 날아갔구려."),
+        ("A letter from Inari. \"You said every week.\" It is underlined.", "이나리의 편지요. \"매주 쓴다면서요.\" 밑줄이 그어져 있소."),
+        ("Sweep up after yourself, please. That was somebody's Tuesday.", "뒷정리 좀 하시오. 그건 누군가의 화요일이었소."),
+        ("I have read glass for fifty years, and never before wished to be wrong.", "오십 년 유리를 읽었지만 틀렸기를 바란 건 처음이오."),
+        ("Small footprints, going in circles. And then going off.", "작은 발자국이 빙빙 돌다가 어디론가 이어지는구려."),
+        ("Something glitters there that I didn't put on my map.", "내 지도에 없는 것이 저기서 반짝이오."),
+    ]);
+
+    public static readonly Step[] Steps = Chores.Between(level: 180,
+    [
+        new(("Mind the Edges", "모서리 조심"), Journey, To: Imri, Level: 183)
+        {
+            Talk =
+            [
+                (Ketta, "A child has a mother. Ask in the Glass Desert: something struck that sand a million times, and I doubt that it was for fun.",
+                    "아이가 있으면 어미도 있겠지. 유리 사막에 가서 물어봐. 뭔가가 그 모래를 백만 번이나 내리쳤는데 재미로 그랬을 리 없어."),
+            ],
+            Thanks = ("Welcome! I tell the past. You have come a long way, with a sheep. That will be two gold.",
+                "어서 오시오! 나는 과거를 점친다오. 양을 데리고 먼 길을 오셨군. 두 닢이오."),
+        },
+        new(("Every Stroke a Picture", "번개마다 그림 하나"), Gather(4, Glass, Spider, ("Gather the oldest glass", "가장 오래된 유리 모으기")), To: Imri, Level: 200)
+        {
+            ErrandsBefore = 3,
+            Talk =
+            [
+                (Imri, "Where lightning strikes, the glass keeps what it saw. The oldest pieces are the clearest, and the spiders line their nests with them.",
+                    "번개가 친 자리의 유리는 그때 본 것을 간직하오. 오래된 것일수록 선명한데 거미들이 둥지에 깔아 버렸지."),
+            ],
+            Thanks = ("Behind a rock. Under a bush. Down a well. She wasn't angry, my friend. She was LOOKING. Take my savings; I can't charge for this.",
+                "바위 뒤. 덤불 밑. 우물 속. 화가 난 게 아니었소. 찾고 있었던 거요. 내 저금을 가져가시오. 이런 걸로 돈을 받을 순 없지."),
+            Gifts = [new Money(Currency.MagicPowder, 8_000)],
+            Gold = 2_000_000,
+        },
+        new(("A Second Wind", "두 번째 숨"), Tradition(2), To: Imri, Level: 203)
+        {
+            Talk =
+            [
+                (Imri, "I see a hero who has filled another hundred levels, and stands about. Open your character's window and take the next tradition.",
+                    "또 100레벨을 채우고 멀뚱히 서 있는 영웅이 보이는구려. 캐릭터 창을 열고 다음 전승을 받으시오."),
+            ],
+            Thanks = ("I knew that you would. Afterwards, but I knew.", "그럴 줄 알았소. 지나고 나서지만, 알긴 알았지."),
+        },
+        new(("From Above", "위에서 보면"),
+            Enter(QuestWay.SpecialPage, ("Enter any special mission", "특별 임무 입장"),
+                Venture.Tomb, Venture.TradeShip, Venture.BossAnnihilation, Venture.Arena, Venture.Tournament), To: Imri, Level: 222)
+        {
+            ErrandsBefore = 4,
+            Talk =
+            [
+                (Imri, "The strokes make a pattern, but I am too near to see it. Fly to any special mission; one opens every few minutes. "
+                        + "Look down on the way.",
+                    "번개 자국에 무늬가 있는데 너무 가까워 안 보이오. 아무 특별 임무에나 날아가시오. 몇 분마다 하나씩 열리니. 가는 길에 내려다보고."),
+            ],
+            Thanks = ("Letters? Forty miles high? \"COME HOME.\" And it was behind a door, and can't read.",
+                "글자라고? 백 리짜리? \"집에 오렴.\" 그런데 그 애는 문 뒤에 있었고 글도 모르지."),
+        },
+        new(("The Newest Glass", "가장 새 유리"), Visit(Land, 0, -30, ("Find last night's stroke", "어젯밤의 번개 자국 찾기")), To: Imri, Level: 243)
+        {
+            ErrandsBefore = 4,
+            Talk =
+            [
+                (Imri, "Lightning struck last night, just south of here, for the first time in centuries. The little one was standing there. "
+                        + "Go, while it is warm.",
+                    "어젯밤 바로 남쪽에 수백 년 만에 번개가 쳤소. 그 꼬마가 서 있던 자리요. 식기 전에 가 보시오."),
+            ],
+            Thanks = ("It called to her as a mayor, a ferryman and a wolf. She looked straight at it, and went on looking. "
+                    + "She doesn't know it without its voice.",
+                "시장 목소리로, 뱃사공 목소리로, 늑대 소리로 불렀구려. 어미는 빤히 보고도 계속 찾았소. 제 목소리가 아니니 못 알아본 거요."),
+        },
+        new(("The Mirror Weaver", "거울 짜는 거미"), Kill(1, Weaver, ("Defeat the Mirror Weaver", "거울 짜는 거미 처치")), To: Imri, Level: 260)
+        {
+            ErrandsBefore = 3,
+            Talk =
+            [
+                (Imri, "It ran into the Weaver's web, where everybody sees what he wishes. It will sit there until it fades. Break the mirrors.",
+                    "그 애가 거미의 그물로 뛰어들었소. 누구나 바라는 것만 보이는 곳이지. 사라질 때까지 앉아 있을 거요. 거울을 깨시오."),
+                (Who.Hero, "It won't thank me.", "고마워하진 않겠군요."),
+            ],
+            Thanks = ("It called you something that Halvar once said to a hammer, and fled to the Hollow Moon. But it is alive. No charge.",
+                "할바르가 망치에 대고 했던 말을 당신에게 퍼붓고는 텅 빈 달로 달아났소. 그래도 살아 있지. 복채는 됐소."),
+        },
+    ]);
+}

@@ -1,0 +1,107 @@
+using static Zererizoz.LocalRealm.Gift;
+using static Zererizoz.LocalRealm.Objective;
+using static Zererizoz.LocalRealm.Who;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The twelfth chapter: it has kept every voice that it ever borrowed, and gives them back.</summary>
+static class Moon
+{
+    const int Land = 9, Bat = 901, Skeleton = 902, Voice = Items.QuestItem + 8, Hoarder = 909;
+
+    static readonly Errands Chores = new(Land, Noll, Voice,
+    [
+        ("Thank you. Softer, next time.", "고맙네. 다음엔 더 조용히."),
+        ("(He nods. It seems to be a long speech.)", "(고개를 끄덕인다. 긴 연설인 듯하다.)"),
+        ("This one is a man who laughs like a goose. So there was no goose.", "이건 거위처럼 웃는 사내로군. 거위는 없었던 거야."),
+        ("Your sheep understands me.", "자네 양은 나를 이해해."),
+        ("It has dusted them. Every one, for a thousand years.", "먼지까지 털어 놨더군. 하나하나, 천 년 동안."),
+        ("This one says \"Wear a scarf.\" Sound advice.", "이건 \"목도리 해라\"라는군. 옳은 말이야."),
+        ("(He points at a floating stone, then at you, and shrugs.)", "(떠 있는 돌과 당신을 번갈아 가리키고는 어깨를 으쓱한다.)"),
+        ("I came here to get away from my sister. I have just found her in a crater.", "누이를 피해 여기 왔는데, 방금 분화구에서 누이 목소리를 찾았네."),
+        ("\"It concerns a sheep.\" Yours, I think. You sound disappointed.", "\"양 한 마리에 관한 일.\" 자네 것 같군. 실망한 목소리야."),
+        ("It is getting smaller with each that it gives away.", "하나 돌려줄 때마다 그것이 작아지고 있어."),
+        ("I have said more this week than in thirty years. My jaw hurts.", "삼십 년 치보다 이번 주에 더 많이 말했네. 턱이 아파."),
+        ("Up they go. Mind your head.", "올라가는군. 머리 조심하게."),
+        ("I might write to my sister. A short letter.", "누이에게 편지를 써 볼까 하네. 짧게."),
+    ]);
+
+    public static readonly Step[] Steps = Chores.Between(level: 260,
+    [
+        new(("Where Echoes Go", "메아리가 가는 곳"), Journey, To: Noll, Level: 263)
+        {
+            Talk =
+            [
+                (Imri, "A piece of the moon fell there, and nobody has told it. Every echo ends up in it. A hermit lives there, who will be sorry to see you.",
+                    "달 조각이 떨어진 곳인데 정작 달은 아직 모르오. 모든 메아리가 거기로 모이지. 은자가 하나 사는데 반기진 않을 거요."),
+            ],
+            Thanks = ("Thirty years of silence. Then, on Thursday, eleven thousand people and a goose. Is it yours?",
+                "삼십 년의 고요였네. 그런데 목요일에 만천 명과 거위 한 마리가 들이닥쳤어. 자네 건가?"),
+        },
+        new(("Less", "덜어 내기"), MakeRoom, To: Noll, Level: 266)
+        {
+            Talk =
+            [
+                (Noll, "You rattle. Own less.", "덜그럭거리는군. 덜 가지게."),
+            ],
+            Thanks = ("Better.", "낫군."),
+        },
+        new(("Everything Ever Said", "말해진 모든 것"), Gather(4, Voice, Bat, ("Catch kept voices", "간직된 목소리 붙잡기")), To: Noll, Level: 284)
+        {
+            ErrandsBefore = 4,
+            Talk =
+            [
+                (Noll, "It has put them all down here, every voice that it ever borrowed. The bats are making off with them. Bring me some. Gently.",
+                    "그것이 여태 빌린 목소리를 전부 여기 내려놓았네. 박쥐들이 물어 가고 있어. 몇 개 가져오게. 살살."),
+            ],
+            Thanks = ("\"Come in, supper is ready.\" \"There you are.\" \"Come home.\" They are all the same. It only kept people who were calling somebody.",
+                "\"들어와, 밥 먹자.\" \"거기 있었구나.\" \"집에 오렴.\" 다 똑같군. 누군가를 부르는 목소리만 모았어."),
+        },
+        new(("Sitting With It", "곁에 앉기"), Visit(Land, 0, -30, ("Sit down beside it", "그 곁에 앉기")), To: Noll, Level: 300)
+        {
+            ErrandsBefore = 3,
+            Talk =
+            [
+                (Noll, "It is in the crater to the south. Don't talk. Heroes always talk. Just sit.", "남쪽 분화구에 있네. 말은 하지 말게. 영웅들은 꼭 말을 하더군. 그냥 앉아."),
+                (Who.Hero, "And then?", "그다음엔요?"),
+                (Noll, "You are doing it already.", "벌써 하고 있잖나."),
+            ],
+            Thanks = ("Three hours, and then it leaned on the sheep. Good. Pilgrims keep leaving me money. Take it away, it clinks.",
+                "세 시간 만에 양에게 기대더라고. 잘했네. 순례자들이 자꾸 돈을 두고 가. 가져가게, 짤랑거려."),
+            Gifts = [new Money(Currency.MagicPowder, 18_000)],
+            Gold = 4_500_000,
+        },
+        new(("Once More", "한 번 더"), Tradition(3), To: Noll, Level: 303)
+        {
+            Talk =
+            [
+                (Noll, "You are full again. Next tradition. You know where.", "또 찼군. 다음 전승. 어딘지는 알겠지."),
+            ],
+            Thanks = ("Mm.", "음."),
+        },
+        new(("Returned with Thanks", "잘 쓰고 돌려드립니다"), Kill(7, Skeleton, ("Clear the way for the voices", "목소리들의 길 열기")), To: Noll, Level: 322)
+        {
+            ErrandsBefore = 3,
+            Talk =
+            [
+                (Noll, "It wants to give them back. It told me so in my own voice, which I had forgotten. "
+                        + "The skeletons snatch them as they rise; they have none.",
+                    "돌려주고 싶다더군. 나도 잊고 있던 내 목소리로 말했어. 그런데 떠오르는 족족 해골들이 낚아채. 저들도 목소리가 없거든."),
+            ],
+            Thanks = ("There they go. Somewhere an old herbalist is hearing his wife once more, and she is not talking about digging.",
+                "날아가는군. 어디선가 늙은 약초꾼이 아내 목소리를 한 번 더 듣고 있겠지. 땅 파라는 얘기 말고."),
+        },
+        new(("The Hoarder", "모으는 나무"), Kill(1, Hoarder, ("Fell the Hoarder", "모으는 나무 처치")), To: Noll, Level: 340)
+        {
+            ErrandsBefore = 3,
+            Talk =
+            [
+                (Noll, "One tree has grown fat on them, and won't let go. I don't hold with violence. I shall face the other way.",
+                    "나무 하나가 목소리로 살이 쪄서 놓아주질 않네. 난 폭력에 반대야. 그러니 돌아앉아 있겠네."),
+            ],
+            Thanks = ("That was the last. Now it has nothing at all, and has gone up the mountain to her like that. It is very quiet here. "
+                    + "I don't care for it.",
+                "그게 마지막이었네. 이제 아무것도 없이 어미에게 올라갔어. 참 조용하군. …별로 마음에 안 들어."),
+        },
+    ]);
+}

@@ -1,0 +1,21 @@
+namespace Zererizoz.LocalRealm;
+
+/// <summary>The gear that the story gives once its written gifts have ended: a piece with each step, as soon as the hero can wear it.</summary>
+static class Outfits
+{
+    static readonly (int Level, int Tier, int Grade)[] Sets = [(61, 4, 4), (81, 5, 4), (101, 6, 4), (152, 7, 5), (201, 8, 4), (301, 8, 5)];
+    static readonly int[] Pieces = [Gears.Suit, Gears.Helmet, Gears.Boots, Gears.Gauntlet, Gears.Necklace, Gears.Ring];
+
+    public static Step[] HandOut(Step[] story)
+    {
+        var due = new Queue<(int Level, Gift Gift)>(
+            from set in Sets
+            from gift in Pieces.Select(Gift (type) => new Gift.Gear(type, set.Tier, set.Grade)).Prepend(new Gift.Weapon(set.Tier, set.Grade))
+            where gift is not Gift.Gear { Type: Gears.Gauntlet, Tier: Gears.Tiers } // these he learns to compose
+            select (set.Level, gift));
+        // The client offers to put on only what the hero could wear before the step's reward.
+        for (int i = 1; i < story.Length; i++)
+            if (due.TryPeek(out var next) && next.Level <= story[i - 1].Level) story[i] = story[i] with { Gifts = [due.Dequeue().Gift, .. story[i].Gifts] };
+        return story;
+    }
+}

@@ -1,0 +1,196 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>A new player: he presses what the screen offers, does what a talk tells him to, and leaves the rest to his hero.</summary>
+sealed class StoryPlayer(PlayedGame game)
+{
+    public const string Line = "PanelQuest/ImageQuest1";
+
+    /// <summary>In seconds. Who needs longer for one quest is stuck.</summary>
+    const float Patience = 300;
+
+    /// <summary>He looks at the screen so often, and acts when his hero has stood about for so long.</summary>
+    const float Glance = 0.5f, Idle = 2.5f;
+
+    const string Fly = "PanelMenuBottom/Default/ButtonMenuFly", Ride = "PanelMenuBottom/Default/ButtonMenuPetRide";
+
+    static readonly string[] Offers =
+    [
+        $"{Talk}/ButtonNext", $"{Reward}/ButtonGetReward", "PanelChapterOpen/ChapterOpenAlert/Button", "PanelGame/ImageEqmpt/Button",
+        "PanelGame/ImageMarble/Button", "PanelPopupTutorial/ButtonApply", "PanelPopupTutorial/ButtonClose", "PanelPopupTutorial/ButtonConstel01",
+        "PanelPopupTutorial/Button", "PanelPopupTutorial/ButtonEnchant", "PanelPopupTutorial/PanelPopupTalk(Clone)/PopupBackground/ButtonNext",
+    ];
+
+    /// <summary>He fights until a mode ends by itself. Otherwise it is won as soon as it has begun.</summary>
+    public bool FightsModesOut { get; init; } = true;
+
+    /// <summary>The modes that he has been in.</summary>
+    public List<Venture> Visited { get; } = [];
+
+    /// <summary>The quests in which he had to send his hero on.</summary>
+    public List<int> Nudged { get; } = [];
+
+    /// <summary>The least part of his health that the hero has had.</summary>
+    public double Lowest { get; set; } = 1;
+
+    string Whereabouts => $"quest {Own.MainQuestId}, level {Own.TotalLevel}, in {game.Saved.ContinentId} at {game.Saved.Position.x}, {game.Saved.Position.z}";
+
+    public void PlayUntil(int questId)
+    {
+        while (Own.MainQuestId < questId)
+        {
+            var (id, idle) = (Own.MainQuestId, 0f);
+            for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
+            {
+                if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {string.Join(" / ", Toasts)}");
+                Watch();
+                idle = TakeOffer() || IsBusy ? 0 : idle + Glance;
+                if (game.Part != null) PlayMode();
+                else if (idle > Idle && Own.MainQuestId == id)
+                {
+                    idle = 0;
+                    Act(Quests.ObjectiveOf(id));
+                }
+            }
+        }
+    }
+
+    public void TakeOffersUntil(Func<bool> reached) => game.Until(() => !TakeOffer() && reached());
+
+    void Watch()
+    {
+        game.Seconds(Glance);
+        if (game.Saved.Self.hp <= 0) Assert.Fail($"died in {Whereabouts}");
+        Lowest = Math.Min(Lowest, (double)game.Saved.Self.hp / HeroValues.MaxHp(game.Realm.Data, game.Saved));
+    }
+
+    static bool TakeOffer()
+    {
+        if (IsShown(Alert)) return true;
+        if (Array.Find(Offers, CanPress) is not { } offer) return false;
+        Press(offer);
+        return true;
+    }
+
+    static bool IsBusy => Ui.IsSceneChanging || Ui.m_tutorialCtrl != null || Own.AutoQuest && Ui.IsMovable;
+
+    // --- By hand ---
+
+    void Act(Objective goal)
+    {
+        switch (Own.MainQuest.IsMet ? Feat.None : goal.Feat)
+        {
+            case Feat.Ride: Press(Ride); break;
+            case Feat.Fly: Press(Own.IsRiding ? Ride : Fly); break;
+            case Feat.MakeRoom: MakeRoom(); break;
+            case Feat.DailyRound: Hunt(Own.DailyQuest.CurrentRound, Ui.DoQuest2, Requests.SendDailyQuestRoundComplete); break;
+            case Feat.SuppressionRound: Hunt(Own.SuppressionQuest.CurrentRound, Ui.DoQuest3, Requests.SendSuppressionQuestRoundComplete); break;
+            case Feat.Draw: Draw(); break;
+            case Feat.ReachLevel when goal.Kind == QuestKind.DeedAlone: game.Ask(Requests.SendAcquireTradition); break;
+            case Feat.Enter when goal.Kind == QuestKind.DeedAlone: FindWayInto(goal.Ventures[0]); break;
+            case Feat.Enter when (QuestWay)goal.Continent is QuestWay.DailyPage or QuestWay.PartyPage or QuestWay.SpecialPage: ChooseOnPage(goal); break;
+            default:
+                Nudged.Add(Own.MainQuestId);
+                Ui.ClearPopup();
+                Press(Line);
+                break;
+        }
+    }
+
+    /// <summary>He takes apart all gear in his bag. If that isn't enough, he sells what he has least of.</summary>
+    void MakeRoom()
+    {
+        string[] gears = [.. Own.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Select(gear => gear.AccountHeroGearId)];
+        if (gears.Length > 0) game.Ask(() => Requests.SendDisassembleGear(string.Join('`', gears)));
+        foreach (var slot in Own.InventoryList.OrderBy(slot => slot.Count).ToArray())
+            if (!Own.MainQuest.IsMet) game.Ask(() => Requests.SendSellInventoryItem(slot.SlotNo, slot.Count, slot.IsExtraSlot));
+    }
+
+    void Hunt(HuntingRound round, Action setOut, Action handIn)
+    {
+        Ui.TakeUpDailyQuest();
+        Ui.ClearPopup();
+        setOut();
+        game.Until(() => round.MonsterKillCount >= round.MonsterCount, Patience);
+        game.Seconds(1);
+        game.Ask(handIn);
+    }
+
+    void Draw()
+    {
+        const int forFree = 2;
+        Assert.NotNull(Ui.m_popGachaShopCtrl);
+        game.Ask(() => Requests.SendPickProduct(forFree, Draws.FreeItem));
+    }
+
+    void FindWayInto(Venture mode) => game.UntilInside(() =>
+    {
+        if (mode == Venture.FieldOfHonor)
+        {
+            FieldOfHonorTests.OpenPage(game);
+            Press(FieldOfHonorTests.Challenge);
+        }
+        else if (mode == Venture.GuildDungeon)
+        {
+            game.ApplyTo(Hub.Open);
+            GuildDungeonTests.SetOut(game);
+        }
+        else game.SetOutInto(mode);
+    });
+
+    /// <summary>The quest's line opens a page with several modes.</summary>
+    void ChooseOnPage(Objective goal)
+    {
+        var way = (QuestWay)goal.Continent;
+        if (way == QuestWay.SpecialPage) game.SkipToTheStartOf(Venture.Tomb);
+        Ui.ClearPopup();
+        Press(Line);
+        game.Seconds(1);
+        Assert.True(IsShown(way switch
+        {
+            QuestWay.SpecialPage => PlayedTraining.CardOf(Venture.Tomb),
+            _ => $"{PlayedParty.Frame}Displays/Display{(way == QuestWay.DailyPage ? 1 : 2)}",
+        }));
+        Ui.ClearPopup();
+        if (way == QuestWay.SpecialPage) game.UntilInside(() => game.SetOutInto(Venture.Tomb));
+        else if (way == QuestWay.DailyPage) game.Enter(Venture.ExpDungeon);
+        else
+        {
+            game.JoinQuickly(Venture.CursedDock);
+            game.SetOut();
+        }
+    }
+
+    // --- In a mode ---
+
+    public void PlayMode()
+    {
+        var (part, mode) = (game.Part, game.Part.Run.Venture);
+        Visited.Add(mode);
+        bool isEndless = mode is Venture.Training or Venture.Mine;
+        for (float seconds = 0; seconds < 5 || part.Outcome == null && !isEndless; seconds += Glance)
+        {
+            if (seconds > Patience) Assert.Fail($"stuck in {mode}, {Whereabouts}");
+            Watch();
+            if (IsShown($"{Talk}/ButtonNext")) Ui.CloseDungeonTalkPopup();
+            if (part.Run.Phase != Phase.Playing || isEndless || Ui is not { IsMovable: true, IsSceneChanging: false }) continue;
+            if (!FightsModesOut && seconds > 3) part.Run.End(isWon: true);
+            else if (IsShown(Auto) && !IsOn(Auto)) Press(Auto);
+        }
+        if (!isEndless) Assert.True(part.Outcome == Outcome.Won, $"{part.Outcome} in {mode}, {Whereabouts}");
+        for (int seconds = 0; game.Part != null || Ui.IsSceneChanging; seconds += 3)
+        {
+            if (seconds > 90) Assert.Fail($"no way out of {mode}, {Whereabouts}");
+            game.Seconds(3);
+            if (game.Part == null) continue;
+            if (CanPress(Out)) Press(Out);
+            if (IsShown(Yes)) Press(Yes);
+        }
+    }
+}
