@@ -86,9 +86,9 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag that the story needs until it next asks for room: for its gifts, its potions, and what it lets the hero gather.</summary>
+    /// <summary>The slots of the bag that the story needs until it next asks for room: for its steps, its potions, and what the hero gathers.</summary>
     public static int RoomNeeded(int questId) => questId > Quests.Story.Length ? 0
-        : 3 + Quests.Story.Skip(questId - 1).TakeWhile((step, i) => i == 0 || step.Objective.Feat != Feat.MakeRoom).Sum(step => step.Gifts.Length);
+        : 4 + Quests.Story.Skip(questId - 1).TakeWhile((step, i) => i == 0 || step.Objective.Feat != Feat.MakeRoom).Sum(step => step.Slots);
 
     static void Complete(Player player)
     {

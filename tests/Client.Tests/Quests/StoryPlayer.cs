@@ -48,7 +48,7 @@ sealed class StoryPlayer(PlayedGame game)
             var (id, idle) = (Own.MainQuestId, 0f);
             for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
             {
-                if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {string.Join(" / ", Toasts)}");
+                if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots");
                 Watch();
                 idle = TakeOffer() || IsBusy ? 0 : idle + Glance;
                 if (game.Part != null) PlayMode();
@@ -116,10 +116,8 @@ sealed class StoryPlayer(PlayedGame game)
     {
         Ui.TakeUpDailyQuest();
         Ui.ClearPopup();
-        setOut();
-        game.Until(() => round.MonsterKillCount >= round.MonsterCount, Patience);
-        game.Seconds(1);
-        game.Ask(handIn);
+        if (round.MonsterKillCount >= round.MonsterCount) game.Ask(handIn);
+        else if (!Own.AutoDailyQuest && !Own.AutoSuppressionQuest) setOut();
     }
 
     void Draw()

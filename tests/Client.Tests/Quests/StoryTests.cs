@@ -20,6 +20,26 @@ public sealed class StoryTests
         Assert.InRange(Own.Level, Quests.Story[9].Level - 1, Quests.Story[9].Level + 2);
     }
 
+    [Fact]
+    public void The_room_that_a_hero_makes_lasts_until_he_is_asked_again()
+    {
+        foreach (var (i, step) in Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.MakeRoom))
+            Assert.True(MainQuests.RoomNeeded(i + 1) <= Objective.Room, $"{MainQuests.RoomNeeded(i + 1)} slots after {step.Name.English}");
+    }
+
+    [Theory]
+    [InlineData(false, 29)]
+    [InlineData(true, 79)]
+    public void A_hero_who_had_finished_the_former_story_goes_on_and_a_veteran_keeps_all_open(bool isVeteran, int goesOnAt)
+    {
+        using var game = isVeteran ? Veteran() : new PlayedGame();
+        (game.Saved.Of<StoryProgress>().QuestId, game.Saved.Self.lastCompletedMainChapterId) = (29, 4);
+        game.Restart();
+        Assert.Equal((goesOnAt, Own.MainQuest.ChapterId - 1), (Own.MainQuestId, Own.LastCompletedMainChapterId));
+        Assert.Equal(isVeteran, Config.MenuActivationList.All(menu => menu.IsMenuActivated));
+        Assert.Equal(isVeteran, game.Realm.Data.Tables.storyDungeons.All(dungeon => dungeon.requiredMainQuestId < goesOnAt));
+    }
+
     /// <summary>A hero who has come so far by the story has done that quest, and stands with the one who waits for him.</summary>
     static PlayedGame Finishing(int questId)
     {

@@ -47,7 +47,7 @@ public sealed class MenuUnlockTests
         string[] grids = ["PanelMenuLeftTop/Grid", "PanelMenuRightTop/Grid", "PanelMenuRightBottom1/Grid", "PanelMenuBottom/Grid", "PanelMenuBottom/Default"];
         var hidden = grids.SelectMany(grid => Hud(grid).Children).Where(button => !button.Active).ToList();
         List<string> gained = [];
-        for (int quest = 2; quest <= Quests.Story.Length; quest++)
+        for (int quest = 2; quest <= Quests.QuestThatOpens(1) + 1; quest++)
         {
             Mirabel.MainQuest = new(new() { mainQuestId = quest });
             Assert.Empty(Watch(game, () => Ui.UpdateMenuActivationByQuest(false), seconds: 0.05f));
@@ -55,7 +55,7 @@ public sealed class MenuUnlockTests
             hidden.RemoveAll(button => button.Active);
         }
         Assert.Equal(
-            "Quests Refinery Illust Select Friends Pets PetRide Fly Guild Swap Essense Exchange Exchange Training Collection Dungeon Arena Assignment",
+            "Quests Refinery Illust Select Friends Pets PetRide Fly Training Guild Swap Essense Exchange Exchange Collection Arena Dungeon Assignment",
             string.Join(' ', gained));
     }
 

@@ -184,7 +184,7 @@ public sealed class RequestTests : IDisposable
         game.Reenter();
         Ui.SendCompleteMainQuest();
         game.Until(() => Mine.MainQuest == null);
-        Assert.Equal(4, Mine.LastCompletedMainChapterId);
+        Assert.Equal(Quests.ChapterIds.Last(), Mine.LastCompletedMainChapterId);
     }
 
     [Fact]

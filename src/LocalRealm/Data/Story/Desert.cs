@@ -40,9 +40,18 @@ static class Desert
             Thanks = ("Welcome! I tell the past. You have come a long way, with a sheep. That will be two gold.",
                 "어서 오시오! 나는 과거를 점친다오. 양을 데리고 먼 길을 오셨군. 두 닢이오."),
         },
+        new(("A Reading", "점괘"), MakeRoom, To: Imri, Level: 187)
+        {
+            Talk =
+            [
+                (Imri, "I see a bag. It has been filled with old boots, and never once emptied. Take them apart before you fall through my desert.",
+                    "가방이 보이는구려. 헌 장화로 가득한데 한 번도 비운 적이 없군. 내 사막을 깨고 빠지기 전에 분해하시오."),
+            ],
+            Thanks = ("I see a bag that was emptied. Uncanny, is it not?", "비워진 가방이 보이는구려. 신통하지 않소?"),
+        },
         new(("Every Stroke a Picture", "번개마다 그림 하나"), Gather(4, Glass, Spider, ("Gather the oldest glass", "가장 오래된 유리 모으기")), To: Imri, Level: 200)
         {
-            ErrandsBefore = 3,
+            ErrandsBefore = 2,
             Talk =
             [
                 (Imri, "Where lightning strikes, the glass keeps what it saw. The oldest pieces are the clearest, and the spiders line their nests with them.",

@@ -38,13 +38,21 @@ sealed record Step(Words Name, Objective Objective, Who To, int Level)
 
     /// <summary>So many steps made by rule lead up to it: see <see cref="Errands"/>.</summary>
     public int ErrandsBefore { get; init; }
+
+    /// <summary>Of the bag, for its gifts and for the prizes of the mode that it leads into.</summary>
+    public int Slots => Gifts.Count(gift => gift is not Gift.Money) + Objective.Feat switch
+    {
+        Feat.Win => 2,
+        Feat.Enter or Feat.DailyRound or Feat.SuppressionRound => 1,
+        _ => 0,
+    };
 }
 
 /// <param name="Guide">the quest's line on the screen.</param>
 sealed record Objective(QuestKind Kind, Words Guide)
 {
     /// <summary>The slots of the bag that a hero frees when the story asks for room. They last until it asks again.</summary>
-    public const int Room = 24;
+    public const int Room = 25;
 
     /// <summary>A mode has its <see cref="QuestWay"/> in its place.</summary>
     public int Continent { get; init; }
