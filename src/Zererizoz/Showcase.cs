@@ -12,7 +12,7 @@ static class Showcase
         app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
         var open = new Dictionary<string, Bundle> { [BuiltContent.ResourcesName] = app.Resources };
         app.Bundles.Named = name => open.TryGetValue(name, out var known) ? known : open[name] = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, name));
-        app.Ui.Words = ReadTexts().GetValueOrDefault;
+        app.Ui.Words = Client.TextTable.ReadBuiltIn("English").GetValueOrDefault;
         string bundleName = path[..path.IndexOf('/')], name = path[(path.IndexOf('/') + 1)..];
         var bundle = app.Bundles.Named(bundleName);
         if (bundle.Load<SceneFile>(name) is { } scene) app.Scenes.Define(name, _ => ShowScene(scene));
@@ -26,13 +26,6 @@ static class Showcase
         WithoutGame(all);
         all.Copy();
     }
-
-    /// <summary>In English.</summary>
-    static Dictionary<string, string> ReadTexts() =>
-        (from file in Directory.GetFiles(BuiltContent.Texts)
-         from line in File.ReadLines(file)
-         let parts = line.Split('|', StringSplitOptions.TrimEntries)
-         select (parts[0], parts[1].Replace("\\n", "\n"))).ToDictionary();
 
     static void ShowTemplate(SceneObject template)
     {

@@ -45,6 +45,14 @@ public partial class TextTests
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData("Korean", "A24_BTN_903", "검색"), InlineData("French", "A24_BTN_903", "Search"), InlineData("Korean", "Z00_TXT_001", "Z00_TXT_001")]
+    public void What_a_server_lacks_is_said_in_the_games_own_words(string language, string key, string said)
+    {
+        using var app = new App();
+        Assert.Equal(said, new TextTable { Language = language }[key]);
+    }
+
     /// <summary>Counts the commas that stand in no inner brackets.</summary>
     static int ValuesIn(string arguments)
     {

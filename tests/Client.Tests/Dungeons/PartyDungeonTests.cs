@@ -67,6 +67,24 @@ public sealed class PartyDungeonTests
         Assert.True(Plays(dungeon) is 1 or null);
     }
 
+    [Theory, InlineData(1, 2), InlineData(3, 3), InlineData(4, 2), InlineData(5, 3)]
+    public void EverySkyIsClearedAndPaysItsRunes(int sky, int classId)
+    {
+        using var game = Veteran(classId: classId);
+        int rune = game.Realm.Data.Tables.skyDungeonAvailableRewards.First(row => (row.dungeonId, row.rewardNo) == (sky, 2)).itemId;
+        int before = Own.GetItemCount(rune);
+        game.JoinQuickly(Venture.SkyDungeon, sky);
+        game.SetOut();
+        if (!IsOn(Auto)) Press(Auto);
+        game.Until(() => game.Part.Outcome != null, 400);
+        game.Until(() => CanPress(Card(0)));
+        Assert.Equal(($"flydg_0{sky}", before + sky), (game.App.Scenes.Active.Name, Own.GetItemCount(rune)));
+        game.Ask(() => Press(Card(0)));
+        game.Until(() => CanPress(Victory + "Button"));
+        Press(Victory + "Button");
+        game.LeaveFor(0);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void TheChambersPortalsLeadToItsHiddenRoomAndItsBoss(bool isMaster)
     {

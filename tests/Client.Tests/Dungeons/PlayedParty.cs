@@ -25,12 +25,12 @@ static class PlayedParty
     {
         public PartyRun Room => (PartyRun)game.Part.Run;
 
-        /// <summary>Of the sky dungeons it is the second.</summary>
-        public void Browse(Venture dungeon)
+        /// <param name="sky">which of the sky dungeons.</param>
+        public void Browse(Venture dungeon, int sky = 2)
         {
             Ui.OpenDungeonPopup();
             Press(Frame + (dungeon == Venture.SkyDungeon ? "Toggles/Toggle3" : "Toggles/Toggle2"));
-            game.Ask(() => Press(DungeonCard(dungeon switch { Venture.FallenCity => 0, Venture.SecretChamber => 2, _ => 1 })));
+            game.Ask(() => Press(DungeonCard(dungeon switch { Venture.FallenCity => 0, Venture.CursedDock => 1, Venture.SecretChamber => 2, _ => sky - 1 })));
         }
 
         public void Found(Venture dungeon)
@@ -42,9 +42,9 @@ static class PlayedParty
             game.Until(() => Own.IsDungeonParty);
         }
 
-        public void JoinQuickly(Venture dungeon)
+        public void JoinQuickly(Venture dungeon, int sky = 2)
         {
-            game.Browse(dungeon);
+            game.Browse(dungeon, sky);
             Press(Main);
             game.Until(() => Own.IsDungeonParty);
         }

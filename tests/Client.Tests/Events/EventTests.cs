@@ -136,6 +136,43 @@ public sealed class EventTests : IDisposable
         Assert.Equal((1, 1), (Letters("KING"), Letters("PICKRANK")));
     }
 
+    [Theory, InlineData(2, Items.GearTicket), InlineData(3, Items.PetTicket)]
+    public void Who_has_charged_or_spent_the_most_claims_the_first_rank_once_the_race_is_over(int race, int prize)
+    {
+        Report(race == 2 ? new Deed.Charged { Count = 10_002 } : new Deed.Spent(Currency.Dia, 10_002) { Count = 10_002 });
+        RestartOn(day: 21);
+        game.Skip(days: 1);
+        Do(Ui.OpenNewServerPopup);
+        Tap($"{Races}/Toggles/Toggle{race}");
+        int before = Own.GetItemCount(prize);
+        Tap(Claim(Races, 0));
+        Do(() => (race == 2 ? (Action<int>)Requests.SendChargeMasterEventRewardReceive : Requests.SendConsumeMasterEventRewardReceive)(1));
+        Assert.Equal((before + 20, false), (Own.GetItemCount(prize), IsShown(Claim(Races, 0))));
+    }
+
+    [Fact]
+    public void The_next_race_of_the_draws_takes_over_the_open_window()
+    {
+        const string Title = "PanelPopupPickEvent/PopupBackground/ImageTitle/Text";
+        Report(new Deed.Drew(6) { Count = 3 });
+        RestartOn(day: 15);
+        Do(Ui.OpenPickEventPopup);
+        Assert.Equal((Say("A45_NAME_003"), 30), (TextOf(Title), Own.PickEventPoint));
+        game.Skip(days: 1);
+        Assert.Equal((Say("A45_NAME_004"), 0), (TextOf(Title), Own.PickEventPoint));
+    }
+
+    [Theory, InlineData(2, 3), InlineData(3, 2)]
+    public void An_event_that_ends_while_it_is_shown_says_so_and_leaves_the_menu(int shown, int other)
+    {
+        RestartOn(day: 0, months: 1);
+        ShowSpecial(shown);
+        game.Skip(days: 1);
+        Assert.Equal((Say("A35_TXT_069"), false), (game.Started.Question, IsShown($"{Special}/Toggles/Toggle{other}")));
+        Do(() => game.Started.Press());
+        Assert.Equal((true, false), (IsOn($"{Special}/Toggles/Toggle4"), IsShown($"{Special}/Toggles/Toggle{shown}")));
+    }
+
     [Fact]
     public void The_vote_is_offered_before_the_battle_until_it_is_cast()
     {

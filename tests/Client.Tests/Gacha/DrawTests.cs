@@ -163,6 +163,28 @@ public sealed class DrawTests : IDisposable
         Assert.Equal((dia - 80, 99, true), (Own.Dia, Config.LimitedPickEventList.Find(4).Stock, IsShown(result + "Buttons/ButtonPostMail")));
     }
 
+    [Theory]
+    [InlineData(1, Money.OwnGold, 5_000), InlineData(2, Money.Gold, 10_000), InlineData(3, Money.OwnDia, 50), InlineData(4, Money.Dia, 80)]
+    public void Each_box_takes_its_own_money_and_none_from_who_lacks_it(int box, Money money, int price)
+    {
+        const string question = Shop + "PanelPopupLimitedPickConfirm/PopupBackground/", result = Shop + "PanelPopupLimitedPickReward/PopupBackground/";
+        string page = $"{Pages}LimitedPick_Display{box}/";
+        game.Change(hero => hero.Self.ownGold = hero.Self.gold = hero.Self.ownDia = hero.Self.dia = 11 * price);
+        game.Ask(() => Ui.OpenGachaMarketPopup(2 + box));
+        foreach (string button in (string[])["Button1", "Button10"])
+        {
+            Press(page + button);
+            game.Ask(() => Press(question + "ButtonPick"));
+            Press(result + "Buttons/ButtonCancel");
+        }
+        Money[] purses = [Money.OwnGold, Money.Gold, Money.OwnDia, Money.Dia];
+        Assert.Equal([money], purses.Where(purse => !new Cost(purse, 1).IsAffordable));
+
+        Press(page + "Button1");
+        if (IsShown(question + "ButtonPick")) game.Ask(() => Press(question + "ButtonPick"));
+        Assert.Equal((89, false), (Config.LimitedPickEventList.Find(box).Stock, IsShown(result + "Buttons/ButtonCancel")));
+    }
+
     [Fact]
     public void Points_buy_gear_up_to_the_limit_of_the_day()
     {

@@ -14,16 +14,16 @@ public sealed class GuildDungeonTests
 
     static string Share => Hud(Panel).GetInChildren<InfoLine>()[1].Need<Text>("Value").Content;
 
-    internal static void SetOut(PlayedGame game)
+    internal static void SetOut(PlayedGame game, int card = 0)
     {
         game.Visit(PopupGuildControl.Dungeon);
-        game.Click($"{Bosses}0/ButtonChallenge");
+        game.Click($"{Bosses}{card}/ButtonChallenge");
         Push("ButtonEntrance");
     }
 
-    static GuildRun Enter(PlayedGame game)
+    static GuildRun Enter(PlayedGame game, int card = 0)
     {
-        game.UntilInside(() => SetOut(game));
+        game.UntilInside(() => SetOut(game, card));
         return game.Realm.RunOf(game.Record.Siege);
     }
 
@@ -55,6 +55,24 @@ public sealed class GuildDungeonTests
         game.Skip(days: 7);
         game.Click("ButtonEntrance");
         Assert.Equal((Say("A27_TXT_191"), Say("A27_TXT_168"), 3), (Notice, Read($"{Bosses}0/TextState"), Shown.Need($"{Bosses}0").Parent.ChildCount));
+    }
+
+    [Theory, InlineData(2), InlineData(3)]
+    public void A_veteran_finishes_a_later_boss_whom_his_guild_has_worn_down_and_gets_his_spoils(int bossId)
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        var siege = game.Realm.BeginSiege(game.Record, bossId);
+        siege.Add(game.Record.Grades.Keys.First(Townsfolk.Includes), game.Realm.BossOf(siege).maxHp - 100_000);
+        Enter(game, card: bossId - 1);
+        game.FightToTheEnd();
+        game.Until(() => IsShown($"{Panel}/PanelResult/DisplayGuildDungeonWin"), seconds: 5);
+        game.AssertAlike();
+        Assert.Contains(game.Saved.Of<Mailbox>().Letters, letter => letter.TitleKey == "MAIL_NAME_GUILDBOSS");
+        game.UntilIn(0, seconds: 25);
+
+        game.Visit(PopupGuildControl.Dungeon);
+        Assert.Equal(Say("A27_TXT_196"), game.Click($"{Bosses}{bossId - 1}/ButtonChallenge"));
     }
 
     [Fact]

@@ -52,6 +52,10 @@ public sealed class FieldOfHonorTests
         game.Until(() => own.Outcome == Outcome.Won);
         LeaveBy(game, "DisplayArenaVictory");
 
+        Own.SetFieldOfHonorWaitingTime(60);
+        game.Ask(Ui.SendFieldOfHonorWaitingTimeRemove);
+        Assert.Equal(0, Own.CurrentFieldOfHonorWaitingTime);
+
         game.Restart();
         Assert.Equal((rank, 1, 1), (Own.FieldOfHonorRanking, Config.FOH.FreePlayCount, Own.BestFieldOfHonorSuccessiveVictories));
         Assert.Equal(rival.Id, LadderOf(game).Heroes[^1].Id);

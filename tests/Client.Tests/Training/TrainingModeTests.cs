@@ -164,6 +164,63 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.Equal(29, Config.GameConfig.RedevevMineMiningCount);
     }
 
+    [Theory, InlineData(Venture.Tomb, 1), InlineData(Venture.TradeShip, 2), InlineData(Venture.BossAnnihilation, 3)]
+    public void Who_flies_into_an_air_portal_is_let_in_only_while_its_mission_is_open(Venture mission, int placeId)
+    {
+        using var game = Veteran();
+        var place = Config.LinkPlaceList.Get(placeId);
+        game.TravelTo(place.ContinentId);
+        game.SkipToTheStartOf(mission, seconds: 240);
+        PlayedGame.Player.playerControl.MoveFlyDungeon(placeId);
+        game.Until(() => Toasts.Contains(Say("A10_TXT_033")), 90);
+
+        game.StepTo(PlayedGame.Player.Position - new System.Numerics.Vector3(0, 0, 20));
+        game.SkipToTheStartOf(mission, seconds: 40);
+        game.UntilInside(() => PlayedGame.Player.playerControl.MoveFlyDungeon(placeId));
+        Assert.Equal((mission, false), (game.Part.Run.Venture, Own.IsFlying));
+        game.LeaveFor(place.ContinentId);
+        game.AssertAlike();
+    }
+
+    [Fact]
+    public void Two_players_fight_in_the_mine_beyond_the_camp_and_the_fallen_one_comes_back()
+    {
+        const int Everybody = 1;
+        using var game = Veteran();
+        game.Visit(Venture.Mine);
+        game.Ask(() => Ui.ChangePvpMode(Everybody));
+        using var other = game.Join("Osric");
+        other.Visit(Venture.Mine);
+        var victim = other.Part.Person;
+        Attack(seconds: 3);
+        Assert.True(victim.IsAlive);
+
+        other.TakeTurn();
+        other.StepTo(new(1, 0, 0));
+        game.TakeTurn();
+        game.StepTo(new(-1, 0, 0));
+        Attack(seconds: 8);
+        Assert.False(victim.IsAlive);
+        game.AssertAlike();
+        other.TakeTurn();
+        other.Until(() => IsShown("PanelDeadPopup"), 3);
+        Assert.Equal("Mirabel", TextOf("PanelDeadPopup/Title/TextMon"));
+        Press("PanelDeadPopup/ButtonSafe");
+        other.UntilIn(0);
+        other.AssertAlike();
+
+        void Attack(int seconds)
+        {
+            for (int i = 0; i < 2 * seconds && victim.IsAlive; i++)
+            {
+                game.TakeTurn();
+                victim.Hp = 1; // whatever he drinks
+                Press("PanelMenuRightBottom2/ButtonAction");
+                game.Seconds(0.5f);
+            }
+        }
+    }
+
     [Fact]
     public void The_island_counts_time_only_inside_and_sells_or_gives_further_turns()
     {

@@ -41,10 +41,11 @@ public sealed partial class GameUI
     public void SendTeamBattlefieldEnter() => _controller.SendTeamBattlefieldEnter();
     public void SendGuildBattlefieldEnter() => _controller.SendGuildBattlefieldEnter();
 
+    /// <summary>The clock says whether it is open: who flies to the portal hasn't asked the server since this opening began.</summary>
     public void SendBossAnnihilationEnter()
     {
         var hunt = Config.BossAnnihilation;
-        string refusal = QuestLeadsInto(-9) ? null : !hunt.isOpened ? IsClosed : hunt.isFinished ? BossIsDead : hunt.IsEnterAdmitted ? null : IsClosed;
+        string refusal = QuestLeadsInto(-9) ? null : hunt.isFinished ? (hunt.isOpened ? BossIsDead : IsClosed) : hunt.IsEnterAdmitted ? null : IsClosed;
         if (refusal == null) _controller.SendBossAnnihilationEnter();
         else Refuse(refusal);
     }

@@ -7,6 +7,8 @@ public enum StepState { NotReached, Claimable, Received, Barred, ForTheWinner, O
 public sealed record EventStep(string Title, string Note, IEnumerable<CellFill> Things, StepState State, Action Claim = null)
 {
     public string ButtonKey { get; init; } = "A35_BTN_004";
+    public string ReceivedKey { get; init; } = "A35_TXT_010";
+    public string NotReachedKey { get; init; } = "A35_TXT_011";
 
     public static StepState StateOf(bool isReached, bool isRewarded) =>
         !isReached ? StepState.NotReached : isRewarded ? StepState.Received : StepState.Claimable;
@@ -32,8 +34,8 @@ public sealed partial class EventStepRow : Behaviour
         row.cells.Show(step.Things, areTaken: step.State == StepState.Received);
         row.state.Content = step.State switch
         {
-            StepState.NotReached => Say("A35_TXT_011"),
-            StepState.Received => Say("A35_TXT_010"),
+            StepState.NotReached => Say(step.NotReachedKey),
+            StepState.Received => Say(step.ReceivedKey),
             StepState.ForTheWinner => Say("A35_TXT_012"),
             _ => "",
         };

@@ -36,7 +36,8 @@ public sealed partial class PopupFlashSalePackageControl : Behaviour
     public void UpdateFlashSalePackage()
     {
         if (Sale == null) return;
-        offer.Show(Sale.ImageFileName, Say(Sale.NameKey), Say(Sale.ContentKey), Sale.FlashProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
+        offer.Show(Sale.ImageFileName, Say(Sale.NameKey), $"{Say(Sale.ContentKey)}\n\n{Say("A44_TXT_003")}",
+            Sale.FlashProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
             Say("A44_TXT_001", Config.FlashProductBuyCount, Sale.BuyLimitCount));
         var usual = Sale.OriginalPriceList.Find(price => (price.ProductId, price.StoreType) == (Sale.ProductId, Config.GetStoreType()));
         offer.Sell(Config.InAppProductList.Find(Sale.InAppProductId)?.PriceString, usual?.Price, !IsSoldOut, BuyFlashSalePackage);

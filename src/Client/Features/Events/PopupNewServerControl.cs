@@ -91,7 +91,7 @@ public sealed partial class PopupNewServerControl : Behaviour
 
     EventStep Step(string title, string note, IEnumerable<CellFill> things, bool isOpen, bool isRewarded, int claimed) =>
         new(title, note, things, isRewarded ? StepState.Received : isOpen ? StepState.Claimable : StepState.Barred, () => Claim(claimed))
-            { ButtonKey = "A34_BTN_002" };
+            { ButtonKey = "A34_BTN_002", ReceivedKey = "A34_TXT_012" };
 
     IEnumerable<EventStep> LevelSteps() =>
         from entry in Config.LevelUpMasterEvent.LevelUpMasterEventEntryList

@@ -35,9 +35,8 @@ public sealed partial class PopupPickEventControl : Behaviour
         time.Format = left => Say("A45_NAME_005", left.Days, left.Hours, left.Minutes, left.Seconds);
         time.Until(race.EventEndTime);
 
-        tiers.Show(race.PickEventRankingList.Take(5), (SceneObject row, PickEventRanking tier) => Write(row, tier.Ranking,
-            string.Join('\n', tier.PickEventRankingRewardList.Take(2).Select(reward => EventStep.Name(reward.ItemId, reward.Count))),
-            Say("A45_TXT_004", tier.RequiredPoint)));
+        tiers.Show(race.PickEventRankingList.Take(5), (SceneObject row, PickEventRanking tier) =>
+            Write(row, tier.Ranking, RewardsOf(tier), Say("A45_TXT_004", tier.RequiredPoint)));
         var ranked = Config.PickEventRankingInfoList ?? [];
         ranking.Show(ranked.Index(), (SceneObject row, (int Index, PickEventRankingInfo Hero) one) => Write(row, one.Index + 1, one.Hero.Name,
             $"{one.Hero.Point}"));
@@ -50,6 +49,15 @@ public sealed partial class PopupPickEventControl : Behaviour
             row.Need<Text>("TextPoint").Content = Say("A45_TXT_004", reward.TargetPoint);
         });
     }
+
+    /// <summary>The first two are named.</summary>
+    static string RewardsOf(PickEventRanking tier) => tier.PickEventRankingRewardList switch
+    {
+        [var first, var second, ..] =>
+            Say("A45_TXT_002", Config.ItemList.Find(first.ItemId)?.Name, first.Count, Config.ItemList.Find(second.ItemId)?.Name, second.Count),
+        [var only] => EventStep.Name(only.ItemId, only.Count),
+        _ => "",
+    };
 
     static void Write(SceneObject row, int rank, string name, string points) =>
         (row.Need<Text>("TextRank").Content, row.Need<Text>("TextName").Content, row.Need<Text>("TextPoint").Content) =

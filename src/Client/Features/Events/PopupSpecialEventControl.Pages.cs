@@ -44,7 +44,10 @@ public sealed partial class PopupSpecialEventControl
             if (entry.ItemId != 0) things.Add(Item(entry.ItemId, entry.ItemCount));
             yield return new(entry.EntryId == 1 ? Say("A35_TXT_038") : Say("A35_TXT_039", entry.RequiredHeroLevel),
                 Say("A35_TXT_044", Say(entry.MoneyType == 1 ? "A26_NAME_006" : "A26_NAME_005"), entry.Amount), things,
-                state == StepState.Claimable && package.RewardEndTime <= Clock.RealNow ? StepState.Barred : state, () => Claim(() => send(entry.EntryId)));
+                state == StepState.Claimable && package.RewardEndTime <= Clock.RealNow ? StepState.Barred : state, () => Claim(() => send(entry.EntryId)))
+            {
+                ButtonKey = "A35_BTN_007", ReceivedKey = "A35_TXT_032", NotReachedKey = "A35_TXT_033",
+            };
         }
     }
 
@@ -62,10 +65,12 @@ public sealed partial class PopupSpecialEventControl
 
     // --- What is played for ---
 
+    static string Pieces(int itemId, int count) => $"{Config.ItemList.Find(itemId)?.Name} {Say("A35_TXT_025", count)}";
+
     IEnumerable<EventStep> ClearSteps() =>
         from entry in Config.DungeonKingEvent?.DungeonKingEventEntryList ?? []
         orderby entry.EntryId
-        select new EventStep(Say("A35_TXT_015", entry.RequiredClearCount), Name(entry.ItemId, entry.ItemCount), [Item(entry.ItemId, entry.ItemCount)],
+        select new EventStep(Say("A35_TXT_015", entry.RequiredClearCount), Pieces(entry.ItemId, entry.ItemCount), [Item(entry.ItemId, entry.ItemCount)],
             StateOf(Config.DungeonKingEvent.DungeonKingEventClearCount >= entry.RequiredClearCount, entry.IsRewarded),
             () => Claim(() => Server.SendDungeonKingEventRewardReceive(entry.EntryId)));
 
@@ -75,7 +80,7 @@ public sealed partial class PopupSpecialEventControl
         var king = Config.DungeonKingEvent;
         var prizes = from prize in king.DungeonKingEventWinnerRewardList
                      where (int)Config.ServiceCode != WithoutWinners
-                     select new EventStep(Say("A35_TXT_019"), Name(prize.ItemId, prize.Count), Items([prize]), StepState.ForTheWinner);
+                     select new EventStep(Say("A35_TXT_019"), Pieces(prize.ItemId, prize.Count), Items([prize]), StepState.ForTheWinner);
         page.Show("img_banner_14", Say("A35_BTN_003"), Say("A35_TXT_085"), Say("A35_TXT_013"), Say("A35_TXT_014", king.DungeonKingEventClearCount),
             ClearSteps().Concat(prizes));
     }
@@ -119,8 +124,8 @@ public sealed partial class PopupSpecialEventControl
             () => Claim(() => Server.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
 
     void DrawVipPoints() => page.Show("img_vipevent_banner", Say("A35_TXT_075"),
-        $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", m_VipPointEvent.StartTime, m_VipPointEvent.EndTime)}", Say("A35_TXT_079"),
-        Say("A35_TXT_080", Hero.AccountHeroVipPointEvent?.VipPoint ?? 0), VipSteps());
+        $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", m_VipPointEvent.StartTime, m_VipPointEvent.EndTime)}  {Say("A35_TXT_078")}",
+        Say("A35_TXT_079"), Say("A35_TXT_080", Hero.AccountHeroVipPointEvent?.VipPoint ?? 0), VipSteps());
 
     // --- What is bought ---
 

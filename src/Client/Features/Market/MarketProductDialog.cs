@@ -14,6 +14,8 @@ public sealed partial class MarketProductDialog : ClosableDialog
     [Child(Sheet + "Needs/TextJob/Text")] Text job;
     [Child(Sheet + "Needs/TextLvl/Text")] Text level;
     [Child(Sheet + "TextDescription")] SceneObject goldHint;
+    [Child(Sheet + "TextQuantity")] Text quantityLabel;
+    [Child(Sheet + "TextPrice")] Text priceLabel;
     [Child(Sheet + "ButtonValue")] Button typeQuantity;
     [Child(Sheet + "ButtonValue/Text")] Text quantity;
     [Child(Sheet + "Controls")] SceneObject controls;
@@ -62,12 +64,15 @@ public sealed partial class MarketProductDialog : ClosableDialog
 
     void Fill(MarketProduct product, string titleKey, Button button, Action act)
     {
-        bool isOffer = button == register;
+        bool isOffer = button == register, isGold = product.Type == ProductType.Gold;
         view.Show(product);
         (title.Content, register.Object.Active, cancel.Object.Active) = (Say(titleKey), isOffer, !isOffer);
         controls.Active = typeQuantity.IsInteractable = forDia.IsInteractable = forGold.IsInteractable = isOffer;
         (forDia.Object.Active, forGold.Object.Active) = (OnlyWealth(product) != WealthType.Gold, OnlyWealth(product) != WealthType.Dia);
-        (needs.Active, goldHint.Active) = (product.Type != ProductType.Gold, product.Type == ProductType.Gold);
+        (needs.Active, goldHint.Active) = (!isGold, isGold);
+        (quantityLabel.Content, priceLabel.Content) = isGold ? (Say("A24_TXT_041"), Say("A24_TXT_043")) : (Say("A24_TXT_020"), Say("A24_TXT_025"));
+        button.Need<Text>("Text").Content = Say(isOffer ? (isGold ? "A24_BTN_060" : "A24_BTN_045") : (isGold ? "A24_BTN_061" : "A24_BTN_057"));
+        if (isGold && isOffer) view.Need<Text>("TextName").Content = Say("A24_TXT_039");
         ShowNeeds(product);
         button.Does(() =>
         {

@@ -37,7 +37,7 @@ public sealed partial class PopupExchangeShopControl
     }
 
     CardOptions ForPurchase(MarketProduct product, HeroGear gear = null) =>
-        Options(new("ButtonPurchase", Say("A24_BTN_036"), () => SendBuyMarketProduct(product)), gear) with
+        Options(new("ButtonPurchase", Say(product.Item != null ? "A24_BTN_037" : "A24_BTN_036"), () => SendBuyMarketProduct(product)), gear) with
         {
             Price = CardPrice.Of(product.Cost) with { Label = Say("A24_TXT_061") },
         };

@@ -40,7 +40,8 @@ public sealed partial class PopupExchangeShopControl
     {
         if (!IsAtHand(offer)) return;
         var goods = MarketProduct.Of(offer);
-        var options = Options(new("ButtonRegister", Say("A24_BTN_041"), () => OpenRegisterPopup(offer)), goods.Gear) with { StaysOpen = true };
+        string caption = Say(goods.Item != null ? "A24_BTN_043" : "A24_BTN_041");
+        var options = Options(new("ButtonRegister", caption, () => OpenRegisterPopup(offer)), goods.Gear) with { StaysOpen = true };
         if (goods.Pet != null) Card.Show(goods.Pet, options);
         else if (goods.Item != null) Card.Show(offer.Slot, options with { Price = new(Say("A03_TXT_188"), goods.Item.SellingPrice, Money.Gold.IconName()) });
         else Card.Show(offer.Slot, options);

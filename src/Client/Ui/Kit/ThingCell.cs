@@ -93,7 +93,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     {
         long has = owned ?? Hero.GetItemCount(itemId);
         ShowItem(itemId);
-        Picture.Corner = Dye.ShortIf(has < needed, $"{has}") + $"/{needed}";
+        Picture.Corner = Say("A37_TXT_015", Dye.ShortIf(has < needed, $"{has}"), needed);
     }
 
     // --- Rewards and goods ---

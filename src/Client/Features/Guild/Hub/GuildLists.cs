@@ -25,7 +25,7 @@ public sealed partial class GuildListDisplay : GuildTableDisplay
     protected override void Wake()
     {
         m_toggleAuto = AutoToggle(Hub.GuildRequestGuildListEvent.Raise);
-        On("ButtonSearch", () => Hub.OpenSearchPopup(Say("A27_NAME_011"), Say("A27_TXT_102"), Hub.GuildSearchByNameEvent.Raise));
+        On("ButtonSearch", () => Hub.OpenSearchPopup(Say("A27_NAME_011"), Say("A27_TXT_102"), "A27_BTN_047", Hub.GuildSearchByNameEvent.Raise));
         On("ButtonApplication", () => WithSelection(() => Hub.SendGuildApply(m_selectedGuildCard.GuildId)));
         On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(m_selectedGuildCard.MasterId));
         On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(m_selectedGuildCard.MasterName));
@@ -174,7 +174,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
         Hub.Unless(bIsGuildMaster ? null : "A27_TXT_081", () => Page.ChangeDisplay<GuildApplicationDisplay>("DisplayGuildApplication").Enter());
 
     void InviteByName() => Hub.Unless(Hero.Guild.IsDisbanding ? "A27_TXT_238" : null,
-        () => Hub.OpenSearchPopup(Say("A27_NAME_009"), Say("A27_TXT_096"), Hub.SendGuildInviteByName));
+        () => Hub.OpenSearchPopup(Say("A27_NAME_009"), Say("A27_TXT_096"), "A27_BTN_043", Hub.SendGuildInviteByName));
 }
 
 /// <summary>The heroes who want to join, for the master to answer.</summary>

@@ -13,11 +13,12 @@ public sealed partial class PopupGuildControl
 
     public void OpenNoticePopup(string sDisplayText) => notice.Show(Object).Ask(sDisplayText, notice.Hide);
 
-    public void OpenSearchPopup(string sTitleName, string sDisplayText, Action<string> applyAction)
+    public void OpenSearchPopup(string sTitleName, string sDisplayText, string hintKey, Action<string> applyAction)
     {
         var dialog = search.Show(Object);
         var field = dialog.Need<InputField>("PopupBackground/Display/Text/InputField");
         (dialog.Need<Text>("PopupBackground/ImageTitle/Text").Content, field.Content) = (sTitleName, "");
+        field.Placeholder.Get<Text>().Content = Say(hintKey);
         dialog.Ask(sDisplayText, Apply);
         field.Submitted.Clear();
         field.Submitted.On(this, Apply);
