@@ -25,7 +25,7 @@ static class Openings
         ("chat", () => Ui.OpenChatPopup()), ("mail", () => Ui.OpenPostPopup()), ("rankings", () => Ui.OpenRankingPopup()),
         ("variety shop", () => Ui.OpenVarietyMarketPopup()), ("luxury shop", () => Ui.OpenLuxuryMarketPopup()), ("draws", () => Ui.OpenGachaMarketPopup()),
         ("market", () => Ui.OpenExchangeShopPopup()), ("rewards", () => Ui.OpenRewardsPopup()), ("events", () => Ui.OpenSpecialEventPopup()),
-        ("VIP", () => Ui.OpenVIPPopup(0)), ("settings", () => Ui.OpenConfigPopup()), ("help", () => Ui.OpenHelpPopup()),
+        ("VIP", () => Ui.OpenVIPPopup(0)), ("settings", () => Ui.OpenConfigPopup()), ("help", () => Ui.HelpHints.OpenHelpPopup()),
     ];
 
     public static void Run()

@@ -42,7 +42,7 @@ sealed partial class PlayedGame
         Cable.Pull();
         Cable.IsPulled = false;
         Seconds(0.2f);
-        if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnect();
+        if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnection.Reconnect();
         Seconds(1);
         UntilIn(0);
         Seconds(1);

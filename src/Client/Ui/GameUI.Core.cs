@@ -5,16 +5,13 @@ public sealed partial class GameUI
 {
     float m_tm = -1;
 
-    /// <summary>The player has touched the world; the next frame looks what lies there.</summary>
-    internal bool m_bClicked;
-
     protected override void Wake()
     {
         App.Part<Roots>().Ui = this;
         _controller = new(this);
         SoundController.Instance.Initialize();
         ApplyQuality(App.Preferences.GetInt(PreferenceKeys.QualityLevelId, 2));
-        InitPingData();
+        StatusMeter.InitPingData();
     }
 
     /// <summary>An unknown level leaves the picture as it is.</summary>
@@ -41,17 +38,17 @@ public sealed partial class GameUI
         UpdateIllustButton();
         NoticeAcquirableAchieve();
         Run(StartGetTime);
-        Run(StartTimer);
-        Run(StartLoadResources);
-        Run(CheckContentsNotice);
-        if (Config.SystemSettingList.GetValueOrDefault("statusLoggingYn", "").Equals("y", StringComparison.OrdinalIgnoreCase)) Run(StatusLoggingRoutine);
-        if (Config.SelectedPlayCharacter.MainQuestId == 1) OpenStartAdventurePopup();
+        Run(StatusMeter.StartTimer);
+        Run(WindowPreloader.StartLoadResources);
+        Run(MenuMarks.CheckContentsNotice);
+        if (Config.SystemSettingList.GetValueOrDefault("statusLoggingYn", "").Equals("y", StringComparison.OrdinalIgnoreCase))
+            Run(StatusMeter.StatusLoggingRoutine);
+        if (Hero.MainQuestId == 1) OpenStartAdventurePopup();
         Config.PlayerInfo(false);
         UpdateAssignmentButton();
         UpdateAssignSet(false);
         InitStringGoldBar();
         Config.SetGameUIFont();
-        m_panelTouch.OnPanelTouchClicked.On(this, OnPanelTouchClicked);
     }
 
     protected override void Destroyed()
@@ -71,8 +68,8 @@ public sealed partial class GameUI
     /// <summary>How many fingers are on the world.</summary>
     public int GetTouchPanelCount() => m_panelTouch.TouchCount;
 
-    void OnPanelTouchClicked() => m_bClicked = true;
-
     /// <summary>Each play scene's view calls it when it starts.</summary>
     public void RegisterHandlers(ViewController controller) => _controller.RegisterHandlers(controller);
+
+    public void InitializeCharacterInfo() => _controller.InitializeCharacterInfo();
 }

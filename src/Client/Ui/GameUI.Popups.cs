@@ -24,14 +24,14 @@ public sealed partial class GameUI
     public void Confirm(string question, Action yes) => Confirm(question, Say("A03_BTN_011"), Say("A03_BTN_012"), yes, null);
 
     /// <summary>Acts at once, or asks first if the player may not want what it costs. The texts are keys.</summary>
-    void AskIf(bool isDoubtful, string question, string yes, string no, Action act)
+    internal void AskIf(bool isDoubtful, string question, string yes, string no, Action act)
     {
         if (isDoubtful) Confirm(Config.Dic[question], Config.Dic[yes], Config.Dic[no], act, null);
         else act();
     }
 
     /// <summary>The player has been told that play ends here.</summary>
-    bool IsSentAway => alertAction == GotoLogin && ModalPanel.Instance().IsOpen;
+    internal bool IsSentAway => alertAction == GotoLogin && ModalPanel.Instance().IsOpen;
 
     public void DisplayToastMessage(string sMsg, ToastType type, ToastPosition position) => m_toastCtrl.DispatchToast(sMsg, type, position);
 
@@ -47,7 +47,7 @@ public sealed partial class GameUI
     public void ClearPopup()
     {
         CloseWindows();
-        CloseBuffPopup();
+        BuffPanel.CloseBuffPopup();
     }
 
     void CloseWindows()
@@ -71,7 +71,7 @@ public sealed partial class GameUI
     public bool MayEnter(int menuNo)
     {
         if (menuNo == 0 || IsMenuActivated(menuNo)) return true;
-        if (Config.MenuActivationList.Find(menuNo) is { } menu) OnDisplayMessage(Say("A03_TXT_388", menu.RequiredMainQuestId));
+        if (Config.MenuActivationList.Find(menuNo) is { } menu) Tell("A03_TXT_388", menu.RequiredMainQuestId);
         else Log.Error($"The game data has no menu {menuNo}");
         return false;
     }
@@ -102,4 +102,21 @@ public sealed partial class GameUI
         if (request.Error != null) Log.Info(request.Error);
         else if (PictureFile.Read(request.Data) is { } picture) arrived(new(url, picture));
     }
+
+    internal static bool IsMenuOpen(string titleKey) => Config.MenuActivationList.Find(static menu => menu.TitleKey, titleKey)?.IsMenuActivated ?? false;
+
+    public void ClearToastQueue(ToastPosition position) => m_toastCtrl.ClearToastQueue(position);
+
+    public IEnumerator<Wait> DisplayToastMessageWithDelay(string sMsg)
+    {
+        yield return Wait.Seconds(2);
+        OnDisplayMessage(sMsg);
+    }
+
+    public void PlaySound(string sDv)
+    {
+        if (!IsSceneChanging && App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0) SoundController.Instance.PlayGUISound(sDv);
+    }
+
+    public void PlayButtonSound() => PlaySound("BTN");
 }

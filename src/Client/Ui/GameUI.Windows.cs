@@ -18,7 +18,7 @@ public sealed partial class GameUI
         openWindows.TryGetValue(window, out var open) && !open.Object.IsDestroyed ? (T)open.Control : null;
 
     /// <summary>Tells a window something that matters only while it is open.</summary>
-    void WhenOpen<T>(Window<T> window, Action<T> tell) where T : EngineObject
+    internal void WhenOpen<T>(Window<T> window, Action<T> tell) where T : EngineObject
     {
         if (Find(window) is { } control) tell(control);
     }
@@ -85,7 +85,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>For what can be on the screen several times over, and is nobody's business afterwards.</summary>
-    SceneObject CopyOntoCanvas(string bundle, string template)
+    internal SceneObject CopyOntoCanvas(string bundle, string template)
     {
         var copy = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(m_trnfCanvas);
         copy.Name = template;
@@ -110,4 +110,9 @@ public sealed partial class GameUI
         // A closed window took its sign along; the one that shows now is another's.
         if (window != null) SetLoading(false, false);
     }
+
+    // --- Busy sign ---
+
+    [Child(".")] public BusySign BusySign { get; private set; }
+    public void SetLoading(bool isActive, bool showIcon) => BusySign.SetLoading(isActive, showIcon);
 }

@@ -2,9 +2,10 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// The root of the in-game interface: one behaviour in the scene "GameUI", which stays while play scenes come and go. It
-/// owns the request controller, the HUD and every open window.
+/// owns the request controller and every open window, and is the one door to them and to the HUD. Each piece of the HUD is a
+/// class of its own, reached by a property of the same name; <see cref="Frame"/> gives them their turns.
 /// </summary>
-public sealed partial class GameUI : Behaviour
+public sealed partial class GameUI : HudBehaviour
 {
     public enum EnSubQuestType { None, Daily, Supression }
     public enum StatueType { ARENA = 1, GUILD, NONE }
@@ -28,9 +29,6 @@ public sealed partial class GameUI : Behaviour
     public readonly Signal<bool, bool> OnMissionNoticeUpdated = new();
     public readonly Signal<bool> OnBattleFieldNoticeUpdated = new();
 
-    /// <summary>One second, for all that counts down.</summary>
-    static readonly Wait delay = Wait.Seconds(1);
-
     public GameUIController _controller;
 
     /// <summary>The interface of the running game; none before and after play.</summary>
@@ -50,18 +48,15 @@ public sealed partial class GameUI : Behaviour
     public bool IsTeleport { get; set; }
     public int OldBattlePower { get; set; }
 
-    /// <summary>Which menus have something new to show, and the button that carries each mark.</summary>
-    internal readonly bool[] _isShowingNotice = new bool[(int)ContentsNotice.Count];
-    internal static readonly string[] _noticeButtonName =
-        ["ButtonMenuCharacter", "ButtonMenuAchieve", "ButtonMenuIllust", "", "ButtonMenuPets", "ButtonMenuGuild", "ButtonMenuRefinery"];
+    /// <param name="control">moves the own hero.</param>
+    /// <returns>false while he is in no scene.</returns>
+    internal static bool HasHero(out PlayerControl control)
+    {
+        var hero = InGameController.Inst?.FindPlayer();
+        control = hero == null ? null : hero.playerControl;
+        return control != null;
+    }
 
-    /// <summary>Quest windows that wait to be shown.</summary>
-    internal readonly List<EnSubQuestType> m_listSubQuestQueue = [];
-
-    /// <summary>The day's contents in the order in which the assignment line offers them.</summary>
-    internal static readonly string[] selectedEntryList =
-    [
-        "moco", "anku", "sanche", "coral", "arena", "teamfight", "guildfight", "fight",
-        "colo", "cloud", "eren", "seint", "infinite", "atown", "secret", "tournamentarena",
-    ];
+    public bool GetIsMovvable() => IsMovable;
+    public bool GetIsChangingScene() => IsSceneChanging;
 }

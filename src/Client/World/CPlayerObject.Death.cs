@@ -32,7 +32,7 @@ public partial class CPlayerObject
         if (m_bPlayer)
         {
             m_playerControl.HeroRevive(nHp);
-            GameUI.Inst.OnHeroRevived();
+            GameUI.Inst.DeathPanel.OnHeroRevived();
             GameUI.Inst.SetHP();
             return;
         }

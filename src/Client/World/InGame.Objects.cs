@@ -97,7 +97,7 @@ public partial class InGame
         gameUI.EndSceneChange();
         gameUI.ReleaseSceneData();
         gameUI.SendLog(Object.Scene.Name, 100);
-        if (hero.IsFlying && hero.SelectedFlyDungeon == 0) gameUI.OnClickFlyingButton();
+        if (hero.IsFlying && hero.SelectedFlyDungeon == 0) gameUI.FlightControls.OnClickFlyingButton();
     }
 
     // --- Those who come near, one by one ---

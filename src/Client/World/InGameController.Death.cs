@@ -130,17 +130,17 @@ public partial class InGameController
 // --- Messages ---
 
 sealed class HeroInstantRevivalHandler(InGameController scene)
-    : ReplyHandler<InstantRevivalResponseBody>(scene.ReceiveHeroInstantRevival, refused: _ => GameUI.Inst.OfferRevivalAgain());
+    : ReplyHandler<InstantRevivalResponseBody>(scene.ReceiveHeroInstantRevival, refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
 
 sealed class DiaInstantRevivalHandler(InGameController scene)
-    : ReplyHandler<DiaInstantRevivalResponseBody>(scene.ReceiveDiaInstantRevival, refused: _ => GameUI.Inst.OfferRevivalAgain());
+    : ReplyHandler<DiaInstantRevivalResponseBody>(scene.ReceiveDiaInstantRevival, refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
 
 sealed class RevivalStoneInstantRevivalHandler(InGameController scene)
     : ReplyHandler<RevivalStoneInstantRevivalResponseBody>(scene.ReceiveRevivalStoneInstantRevival, refused: code =>
     {
         const int noStone = 103;
         if (code == noStone) GameUI.Inst.DisplayToastMessage(Config.Dic["A22_TXT_039"], 0, GameUI.ToastPosition.Center);
-        GameUI.Inst.OfferRevivalAgain();
+        GameUI.Inst.DeathPanel.OfferRevivalAgain();
     });
 
 sealed class InstanteRevivalEventHandler(InGameController scene) : ServerEventHandler<SEBHeroRevivalEventBody>(scene.ReceiveHeroInstantRevivalEvent);

@@ -95,7 +95,7 @@ public partial class PlayerControl
         else OnSkill(nIdx, 0, false);
     }
 
-    bool IsShownInPanel(int slot) => m_gameUI.SkillPopup != null && m_gameUI.SkillPopup.Active && m_gameUI.DesIdx == slot;
+    bool IsShownInPanel(int slot) => m_gameUI.SkillBar.SkillPopup != null && m_gameUI.SkillBar.SkillPopup.Active && m_gameUI.SkillBar.DesIdx == slot;
 
     // --- Casting ---
 

@@ -46,6 +46,7 @@ public sealed partial class SceneObject
     // --- From this object on ---
 
     /// <summary>A descendant by its path, hidden ones included: names with "/" between them, the first match in sibling order.</summary>
+    /// <remarks>The path "." is this object itself, and the step ".." leads to the parent.</remarks>
     /// <returns>none if there is no such child.</returns>
     public SceneObject Find(string path) => FindFrom(path);
 
@@ -68,6 +69,7 @@ public sealed partial class SceneObject
 
     SceneObject FindFrom(ReadOnlySpan<char> path)
     {
+        if (path is ".") return this;
         int slash = path.IndexOf('/');
         var step = slash < 0 ? path : path[..slash];
         if (step is "..") return slash < 0 || (object)parent == null ? parent : parent.FindFrom(path[(slash + 1)..]);

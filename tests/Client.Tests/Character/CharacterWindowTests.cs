@@ -55,7 +55,7 @@ public sealed class CharacterWindowTests
         Ui.OpenCharacterPopup(0);
         Assert.Equal((0, 103, true, null), (Camera.Main.Layers, Ui.m_nPopup, IsShown(Window + "Display3"), Hud(Window + "Display0")));
 
-        game.Ask(() => Ui.OnUseHeroItem(SlotOf(Items.LargePotion).SlotNo, 1, false));
+        game.Ask(() => Ui.ItemHandling.OnUseHeroItem(SlotOf(Items.LargePotion).SlotNo, 1, false));
         Ui.ToggleMainCameraTemp(bVisible: false);
         Press(Window + "ButtonClose");
         Assert.Equal((layers, 0), (Camera.Main.Layers, Ui.m_nPopup));

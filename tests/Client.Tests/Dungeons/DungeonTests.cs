@@ -136,11 +136,11 @@ public class DungeonTests
         game.Enter(Venture.ExpDungeon);
         Die();
         var where = PlayedGame.Player.Position;
-        Ui.GoToRevive();
+        Ui.DeathPanel.GoToRevive();
         game.Until(() => !PlayedGame.Player.Dead);
         Assert.True(System.Numerics.Vector3.Distance(where, PlayedGame.Player.Position) < 1);
         Die();
-        Ui.GoToTown(false);
+        Ui.DeathPanel.GoToTown(false);
         AssertBack(game, Venture.ExpDungeon);
 
         void Die() => game.Until(() =>

@@ -125,7 +125,7 @@ public sealed class PartyDungeonTests
         game.Until(() => !game.Room.IsRoom);
         game.Seconds(1);
         if (dungeon == Venture.CursedDock) game.LeaveFor(0);
-        else Ui.GoToTown(false);
+        else Ui.DeathPanel.GoToTown(false);
         game.UntilIn(0);
         Assert.Equal((0, null), (Own.InDungeonInfo.PartyInstanceId, game.Part));
 

@@ -54,7 +54,7 @@ public sealed class PartyRoomTests
         game.Saved.Of<PartyAdvertisement>().Last = game.Realm.Now;
         Press(Advertise);
         game.Until(() => Toasts.Contains(Say("A07_TXT_911")));
-        Assert.Equal((true, null), (CanPress(Advertise), Ui.ButtonTimer));
+        Assert.Equal((true, null), (CanPress(Advertise), Ui.PartyAdvertising.ButtonTimer));
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public sealed class PartyRoomTests
         long party = Config.CursedDock.DungeonPartyList[1].InstanceId;
         var quest = Own.MainQuest;
         if (list == "locked") Own.MainQuest = new(Quests.Begin(1));
-        Ui.JoinParty(PopupDungeonControl.PartyPage, 1, party);
+        Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 1, party);
         if (list == "refused") Ui._controller.RefusePartyList(1);
         game.Frame(2);
 

@@ -94,7 +94,7 @@ public sealed class GuildDungeonTests
         game.Restart();
         Assert.Equal((boss.Hp, share), (Enter(game).Creatures.Single().Hp, Share));
         Assert.NotEqual("0%", share);
-        Ui.GoToTown(false);
+        Ui.DeathPanel.GoToTown(false);
         game.UntilIn(0);
 
         // Who loses his guild is sent out.

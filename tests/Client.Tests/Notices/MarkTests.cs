@@ -38,7 +38,7 @@ public sealed class MarkTests : IDisposable
     {
         foreach (var item in Config.ContinuationLoginRewardItemList) item.UpdateReceivedRewardNo(1);
         foreach (var reward in Config.AccumulateLoginRewardList) reward.ReceivedLoginCount = 1;
-        Ui.NoticeLoginReward();
+        Ui.RewardMarks.NoticeLoginReward();
     }
 
     // --- Events ---
@@ -48,16 +48,16 @@ public sealed class MarkTests : IDisposable
     {
         var (pass, picks, constants) = (Config.DeduzPassEventList.MaxBy(pass => pass.EndTime), Config.PickEventList[0], Config.GameConfig);
         Hero.EventId = picks.EventId;
-        ShowsUntil($"{Top}/ButtonMenuQuests/EventIcon", pass.EndTime, Ui.UpdateDeduzPassEventIcon);
+        ShowsUntil($"{Top}/ButtonMenuQuests/EventIcon", pass.EndTime, Ui.EventIcons.UpdateDeduzPassEventIcon);
         ShowsUntil($"{Top}/ButtonMenuSelect/EventIcon", picks.EventEndTime, () => Ui.UpdatePickEventButton(picks.EventId));
         ShowsUntil($"{Top}/ButtonMenuPickEvent", picks.PopupEndTime, () => Ui.UpdatePickEventButton(picks.EventId));
 
         Config.IsWorldCupServer = true;
-        ShowsUntil($"{Warnings}/ButtonWarning8", ServerDate.Parse(constants.CouponPopupEndTime).AddTicks(1), Ui.UpdateWorldCupEventIcon);
+        ShowsUntil($"{Warnings}/ButtonWarning8", ServerDate.Parse(constants.CouponPopupEndTime).AddTicks(1), Ui.EventIcons.UpdateWorldCupEventIcon);
 
         constants.IsTeamBattlefieldWinnerPredictionEvent = true;
         var gatesClose = Now.Date.AddSeconds(Config.TeamBattlefield.OpenTime + Config.TeamBattlefield.StartDelayTime);
-        ShowsUntil($"{Warnings}/ButtonWarning7", gatesClose.AddMilliseconds(1), Ui.UpdateTeamBattlefieldVoteEventIcon);
+        ShowsUntil($"{Warnings}/ButtonWarning7", gatesClose.AddMilliseconds(1), Ui.EventIcons.UpdateTeamBattlefieldVoteEventIcon);
         SetTime(gatesClose.AddMinutes(-1));
         game.App.Preferences.Set(PreferenceKeys.TeamBattlefieldVote, 1);
         game.Frame();
@@ -98,16 +98,16 @@ public sealed class MarkTests : IDisposable
 
         var hour = Config.DailyActiveEntryList.Find(entry => entry.ObjectType == DailyActiveEntry.PlayTime);
         Lights(Ui.NoticeActiveReward, isDue => hour.CurrentObjectCount = isDue ? 60 : 59);
-        Lights(Ui.CheckEventNotice, isDue => Hero.TotalConsumedDia = Config.AccumulateConsumeEntryList[0].ConsumeDia - (isDue ? 0 : 1));
-        Lights(Ui.NoticeLevelReward, isDue => Hero.Level = isDue ? 10 : 9);
-        Lights(Ui.NoticeDailyAccessReward, isDue => Hero.LoginTime = isDue ? 600 : 500);
+        Lights(Ui.RewardMarks.CheckEventNotice, isDue => Hero.TotalConsumedDia = Config.AccumulateConsumeEntryList[0].ConsumeDia - (isDue ? 0 : 1));
+        Lights(Ui.RewardMarks.NoticeLevelReward, isDue => Hero.Level = isDue ? 10 : 9);
+        Lights(Ui.RewardMarks.NoticeDailyAccessReward, isDue => Hero.LoginTime = isDue ? 600 : 500);
 
         var (month, halfYear) = (Config.Day30RewardEvent, Config.Day180RewardEvent);
         foreach (var reward in month.Day30RewardList) reward.IsRewarded = reward.Day != 1;
         month.EndDate = Now.AddDays(20);
-        Lights(Ui.CheckEventNotice, isDue => month.StartDate = Now.AddDays(isDue ? -30 : -29));
+        Lights(Ui.RewardMarks.CheckEventNotice, isDue => month.StartDate = Now.AddDays(isDue ? -30 : -29));
         (halfYear.StartDate, halfYear.EndDate) = (Now.AddDays(-5), Now.Date);
-        Lights(Ui.CheckEventNotice, isDue => halfYear.LastRewardDate = Now.AddDays(isDue ? -1 : 0));
+        Lights(Ui.RewardMarks.CheckEventNotice, isDue => halfYear.LastRewardDate = Now.AddDays(isDue ? -1 : 0));
 
         static void Lights(Action check, Action<bool> makeDue)
         {
@@ -142,7 +142,7 @@ public sealed class MarkTests : IDisposable
         (Hero.LoginTime, Hero.DailyAccumulateChargeDia, Config.DailyActiveEntryList[0].CurrentObjectCount) = (700, 5, 3);
         Hero.DailyQuest = new(new() { currentRound = new() { no = 4 } });
         TakeLoginRewards();
-        Ui.NoticeDailyAccessReward();
+        Ui.RewardMarks.NoticeDailyAccessReward();
         Assert.Equal((1, 0, true), (Ui.GetAssignmentCount(task), Ui.GetPastAssignmentCount(task), IsLit($"{Warnings}/ButtonWarning5")));
 
         SetTime(Now.Date.AddDays(1).AddSeconds(-0.1));

@@ -104,7 +104,7 @@ public sealed class PvpBattleTests
         game.Fell(own.Foe, by: own, times: 2);
         game.Fell(own, by: own.Foe);
         game.Seconds(2.2f);
-        Ui.GoToReviveInTournamentArena();
+        Ui.DeathPanel.GoToReviveInTournamentArena();
         game.Until(() => !PlayedGame.Player.Dead, 1);
         Assert.Equal(19, Own.GetInventoryItemCount(Items.RevivalStone));
         game.EndTheBattle();
@@ -118,7 +118,7 @@ public sealed class PvpBattleTests
         game.Fell(own.Foe, by: own, times: 3);
         game.Fell(own, by: own.Foe);
         game.Seconds(2.2f);
-        Ui.GoToReviveInTournamentArena();
+        Ui.DeathPanel.GoToReviveInTournamentArena();
         game.Until(() => !PlayedGame.Player.Dead, 1);
         game.EndTheBattle();
         game.UntilIn(0, 20);

@@ -114,7 +114,7 @@ sealed class StoryPlayer(PlayedGame game)
 
     void Hunt(HuntingRound round, Action setOut, Action handIn)
     {
-        Ui.TakeUpDailyQuest();
+        Ui.SubQuestLines.TakeUpDailyQuest();
         Ui.ClearPopup();
         if (round.MonsterKillCount >= round.MonsterCount) game.Ask(handIn);
         else if (!Own.AutoDailyQuest && !Own.AutoSuppressionQuest) setOut();

@@ -18,7 +18,7 @@ public sealed class SubQuestTests
     static PlayedGame AfterTheStory()
     {
         var game = At(Quests.Story.Length + 1);
-        Ui.UpdateSubQuest(canDaily: true, canSupress: true);
+        Ui.SubQuestLines.UpdateSubQuest(canDaily: true, canSupress: true);
         return game;
     }
 
@@ -66,10 +66,10 @@ public sealed class SubQuestTests
         }
         Assert.Equal((Say("A02_TXT_068"), Say("A02_TXT_069")), (TextOf($"{Daily}/Text"), TextOf($"{Suppression}/Text")));
         Ui.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
-        Assert.Equal([GameUI.EnSubQuestType.Supression, GameUI.EnSubQuestType.Daily], Ui.m_listSubQuestQueue);
+        Assert.Equal([GameUI.EnSubQuestType.Supression, GameUI.EnSubQuestType.Daily], Ui.QuestPopupQueue.m_listSubQuestQueue);
         Ui.SetPopupPage((int)GameUI.Popup.QuestDaily);
         Ui.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
-        Assert.Equal([GameUI.EnSubQuestType.Supression], Ui.m_listSubQuestQueue);
+        Assert.Equal([GameUI.EnSubQuestType.Supression], Ui.QuestPopupQueue.m_listSubQuestQueue);
     }
 
     [Theory]
@@ -90,7 +90,7 @@ public sealed class SubQuestTests
     public void The_assignment_line_counts_what_is_left()
     {
         using var game = AfterTheStory();
-        (int, string) Line(string key) => (Ui.GetCountAssign(key), TextOf($"{Assignment}/Text"));
+        (int, string) Line(string key) => (Ui.AssignmentLine.GetCountAssign(key), TextOf($"{Assignment}/Text"));
 
         Config.ActualTraining.SetRemainTime(125.7f);
         Assert.Equal((2, Say("Q-LOG_DESC_0005", 2, 5)), Line("coral"));

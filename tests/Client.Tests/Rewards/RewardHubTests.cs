@@ -219,7 +219,7 @@ public sealed class RewardHubTests : IDisposable
         Ui.SendDailyChargeRewardReceive(1);
         game.Cable.IsPulled = false;
         game.Seconds(0.2f);
-        if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnect();
+        if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnection.Reconnect();
         game.Until(() => Own != before && game.IsIn(game.Saved.ContinentId) && Config.ListSendedCommands.Count == 0);
         Assert.DoesNotContain(ClientCommandName.kCommand_DailyChargeRewardReceive, game.Sent);
         Open(RewardTab.Charges, 1);

@@ -30,7 +30,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal((entry.Title, entry.Description), (TextOf(Help + "ImageTitle/Text"), TextOf(Help + "ImageHelp/TextDes")));
         Assert.Equal(entry.ImageName, Hud(Help + "ImageHelp/ImageIco").Get<Image>().Sprite.Name);
         Press(Help + "Button");
-        Ui.DisplayHelpPopup();
+        Ui.HelpHints.DisplayHelpPopup();
         Assert.False(IsShown("PanelPopupHelp") || IsShown(Hint));
 
         Offer();

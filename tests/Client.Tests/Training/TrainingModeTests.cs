@@ -42,7 +42,8 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         // The offer outlives the scene.
         game.LeaveFor(0);
         Assert.Equal($"You have gained {exp} experience.", game.Ask(() => Press(Won[Panel.Length..] + "Button")));
-        game.Ask(() => (mode == Venture.Tomb ? (Action<int>)Ui.SendDararTombReceiveAdditionalReward : Ui.SendTradeShipReceiveAdditionalReward)(2));
+        game.Ask(() =>
+            (mode == Venture.Tomb ? (Action<int>)ModeResults.SendDararTombReceiveAdditionalReward : ModeResults.SendTradeShipReceiveAdditionalReward)(2));
         Assert.Equal(dia - 20, Own.Dia);
 
         game.OpenPage(2);
@@ -113,11 +114,11 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.UntilInside(() => game.SetOutInto(Venture.BossAnnihilation));
         Assert.StartsWith("03:5", TextOf(Clock));
         Assert.Contains(game.Part.Run.Members, member => member.Hero.Id == friend.Hero.Id);
-        game.FightOn(() => Ui.m_BossAnnihilationPartyRankingList.Count == 3);
-        Assert.Contains(Ui.m_BossAnnihilationPartyRankingList, party => party.PartyInstanceId == 7);
+        game.FightOn(() => Ui.BossRankings.m_BossAnnihilationPartyRankingList.Count == 3);
+        Assert.Contains(Ui.BossRankings.m_BossAnnihilationPartyRankingList, party => party.PartyInstanceId == 7);
 
         // One who isn't in sight is named by the list that came on entering.
-        var stranger = new GameUI.HeroDamageRanking(777, 0, default);
+        var stranger = new HeroDamageRanking(777, 0, default);
         Assert.Equal("Unknown hero", stranger.HeroName);
         BossAnnihilationController.Inst.AttackerDic[777] = "Oswin";
         Assert.Equal("Oswin", stranger.HeroName);
@@ -270,7 +271,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         {
             case End.Lost: game.Part.Run.End(isWon: false); break;
             case End.GaveUp: game.LeaveFor(0); break;
-            case End.Fallen: Ui.GoToTown(false); break;
+            case End.Fallen: Ui.DeathPanel.GoToTown(false); break;
             case End.LinkLost:
                 game.Cable.Pull();
                 game.Until(() => game.Started.Question != null && game.Started.Button().IsInteractable);

@@ -58,7 +58,7 @@ public sealed class CombatTextTests : IDisposable
     {
         Ui.CreateHUD(12);
         for (int i = 0; i < 5; i++) Ui.DisplayHUDText(default, "CRITICAL", "12");
-        Ui.ClearHUDs();
+        Ui.Overheads.ClearHUDs();
         Assert.Equal(0, Panel.ChildCount);
         ground.Frame(62);
         Assert.Equal("13", Words(Ui.DisplayHUDText(default, "CRITICAL", "13")).Content);

@@ -60,12 +60,12 @@ public sealed class DeathTests : IDisposable
         FallUntil(Panel);
         Assert.Equal((price, icon), (TextOf(Price), Hud($"{Revive}/Image").Get<Engine.Image>().Sprite.Name));
         Assert.Equal(Scene.MonsterManager.Values.MinBy(Hunt.Away).MobData.Name, TextOf($"{Panel}/Title/TextMon"));
-        Assert.NotNull(Ui.m_DeadTipLowLevelEntry);
+        Assert.NotNull(Ui.DeathTips.m_DeadTipLowLevelEntry);
 
         Press(Revive);
         game.Until(() => !IsDead, 1);
         Assert.Equal((freeUsed, stonesLeft, diaLeft), (Own.GetRevivalCount(), Own.GetItemCount(Stone), Own.Dia));
-        Assert.Equal((false, true, null), (IsShown(Panel), Ui.IsMovable, Ui.m_DeadTipLowLevelEntry));
+        Assert.Equal((false, true, null), (IsShown(Panel), Ui.IsMovable, Ui.DeathTips.m_DeadTipLowLevelEntry));
     }
 
     [Theory]
@@ -76,12 +76,12 @@ public sealed class DeathTests : IDisposable
         Begin();
         FallUntil(Panel);
         Assert.False(Hud(Revive).Get<Engine.Button>().IsInteractable);
-        Ui.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(19);
+        Ui.DeathTips.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(19);
 
         Press(button);
         game.UntilIn(0);
         game.Seconds(0.5f);
-        Assert.Equal((false, false, null), (IsDead, IsShown(Panel), Ui.m_DeadTipLowLevelEntry));
+        Assert.Equal((false, false, null), (IsDead, IsShown(Panel), Ui.DeathTips.m_DeadTipLowLevelEntry));
         Assert.Equal(opensTip, IsShown("PanelPopupAchieve"));
     }
 
@@ -116,7 +116,7 @@ public sealed class DeathTests : IDisposable
         game.Seconds(29.5f);
         Assert.True(IsShown(Panel));
         game.UntilIn(0, seconds: 5);
-        Ui.ReOpenDeadPopup();
+        Ui.DeathPanel.ReOpenDeadPopup();
         Assert.Equal((false, false, 9), (IsDead, IsShown(Panel), Own.Dia));
     }
 
@@ -221,10 +221,10 @@ public sealed class DeathTests : IDisposable
     public void No_panel_comes_in_the_field_of_honor_nor_after_a_clear()
     {
         Begin();
-        Ui.m_bOpenDeadPopup = false;
+        Ui.DeathPanel.m_bOpenDeadPopup = false;
         Fall();
         game.Seconds(3);
-        Assert.Equal((false, true), (IsShown(Panel), Ui.m_bOpenDeadPopup));
+        Assert.Equal((false, true), (IsShown(Panel), Ui.DeathPanel.m_bOpenDeadPopup));
 
         Config.FOH = new(new() { sceneName = "Region_01" });
         Ui.IsMovable = true;

@@ -38,8 +38,8 @@ public sealed class DeathTipTests : IDisposable
 
     static void Advise()
     {
-        Ui.DisplayDeadTip();
-        Ui.SettingDeadTip(Ui.m_DeadTipLowLevelEntry != null, Ui.m_DeadTipHighLevelEntry != null);
+        Ui.DeathTips.DisplayDeadTip();
+        Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
     }
 
     // --- Young heroes ---
@@ -99,9 +99,9 @@ public sealed class DeathTipTests : IDisposable
         {
             Strip();
             tip.Almost();
-            bool before = Ui.HoldsLowLevelTip(tip.Kind);
+            bool before = DeathTipRules.HoldsLowLevelTip(tip.Kind);
             tip.Enough();
-            Assert.Equal((false, true), (before, Ui.HoldsLowLevelTip(tip.Kind)));
+            Assert.Equal((false, true), (before, DeathTipRules.HoldsLowLevelTip(tip.Kind)));
         });
     }
 
@@ -119,7 +119,7 @@ public sealed class DeathTipTests : IDisposable
         foreach (int? expected in (int?[])[20, 20, 23, null])
         {
             Advise();
-            Assert.Equal(expected, Ui.m_DeadTipLowLevelEntry?.EntryId);
+            Assert.Equal(expected, Ui.DeathTips.m_DeadTipLowLevelEntry?.EntryId);
             Assert.Equal((expected != null, expected == null), (Hud($"{Area}/Button").Active, Hud($"{Area}/TextNone").Active));
         }
 
@@ -195,7 +195,7 @@ public sealed class DeathTipTests : IDisposable
             Strip();
             Own.CharacterId = 1;
             tip.Prepare();
-            bool isShown = Ui.TryAdvise(Config.DeadTipHighLevelEntryList.Find(tip.Kind), tip.Goal);
+            bool isShown = Ui.DeathGoals.TryAdvise(Config.DeadTipHighLevelEntryList.Find(tip.Kind), tip.Goal);
             Assert.Equal((tip.Left?.Invoke(), tip.Right), isShown ? (Side("Left"), Side("Right")) : (null, null));
         });
     }
@@ -210,13 +210,14 @@ public sealed class DeathTipTests : IDisposable
         foreach (string expected in (string[])["Get a helmet of tier 2.", "Raise a pet to level 2.", "Get a helmet of tier 2."])
         {
             Advise();
-            Assert.Equal((expected, true, null), (TextOf($"{Area}/Text0"), Hud($"{Area}/Tip/HighLv").Active, Ui.m_DeadTipLowLevelEntry));
+            Assert.Equal((expected, true, null), (TextOf($"{Area}/Text0"), Hud($"{Area}/Tip/HighLv").Active, Ui.DeathTips.m_DeadTipLowLevelEntry));
         }
 
         Wear(Suit, 2);
         Config.HeroLevelDeadTipHighLevelEntryList = [Goal(1), Goal(4)];
         Advise();
-        Assert.Equal(("Exchange essences.", false, null), (TextOf($"{Area}/Tip/LowLv/Text"), Hud($"{Area}/Tip/HighLv").Active, Ui.m_DeadTipHighLevelEntry));
+        Assert.Equal(("Exchange essences.", false, null),
+            (TextOf($"{Area}/Tip/LowLv/Text"), Hud($"{Area}/Tip/HighLv").Active, Ui.DeathTips.m_DeadTipHighLevelEntry));
 
         static HeroLevelDeadTipHighLevelEntry Goal(int kind) => new(new() { level = Own.Level, entryId = kind, value = 2 });
     }

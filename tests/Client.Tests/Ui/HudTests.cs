@@ -63,12 +63,12 @@ public sealed class HudTests : IDisposable
         Assert.Equal(Say("A02_BTN_002", Icons.Length), TextOf("PanelCharacterInfo/ButtonBuff/Text"));
         Assert.True(Hero.BattlePower > weaker);
 
-        Ui.OnSelectBuffItem(17);
+        Ui.BuffPanel.OnSelectBuffItem(17);
         Assert.Equal((Config.GuildBuffList.Find(2).Name, "5.00%"), Assert.Single(Lines));
-        Ui.OnSelectBuffItem(20); // a villager's blessing: the game data know what it raises
+        Ui.BuffPanel.OnSelectBuffItem(20); // a villager's blessing: the game data know what it raises
         Assert.NotEmpty(Lines);
 
-        Ui.OpenBuffPopup();
+        Ui.BuffPanel.OpenBuffPopup();
         game.Frame();
         Assert.Equal("00:00:02", TextOf("PanelBuff/ImageBuffList/Grid/BuffItem:4/Label"));
         Assert.Equal("00:01:39", TextOf("PanelBuff/ImageBuffList/Grid/BuffItem:17/Label"));
@@ -107,12 +107,12 @@ public sealed class HudTests : IDisposable
         int count = Hero.GetItemCount(small);
         Ui.SetHpPotionSlot(small, small);
         Assert.Equal($"{count}", TextOf("PanelMenuRight/ButtonPotion/TextCount"));
-        Ui.OpenPotionPopup(1); // nobody holds the button
+        Ui.PotionSlots.OpenPotionPopup(1); // nobody holds the button
         Assert.False(Hud("PanelPotion").Active);
         for (int i = 0; i < 2; i++)
         {
-            Ui.OnPotionPointerDown();
-            Ui.OpenPotionPopup(1);
+            Ui.PotionSlots.OnPotionPointerDown();
+            Ui.PotionSlots.OpenPotionPopup(1);
         }
         Assert.Single(Hud("PanelPotion/Background/ScrollView/Viewport/Content").Children).Get<Button>().Press();
         Assert.False(Hud("PanelPotion").Active);
@@ -153,21 +153,21 @@ public sealed class HudTests : IDisposable
         game.Frame();
         var cover = Hud("PanelMenuRightBottom2/ButtonSkill0/ImageCover");
         Assert.Equal($"{MathF.Ceiling(skills[1].RemainCoolTime)}", cover.Find<Text>("Text").Content);
-        Ui.OnSkillPointerDown(0);
-        Ui.OpenSkillPopup(0); // it cools down
-        Assert.False(Ui.SkillPopup.Active);
+        Ui.SkillBar.OnSkillPointerDown(0);
+        Ui.SkillBar.OpenSkillPopup(0); // it cools down
+        Assert.False(Ui.SkillBar.SkillPopup.Active);
         game.Seconds(skills[1].HeroSkill.CoolTime + 0.1f);
         Assert.False(cover.Active);
     }
 
     void Choose(int slot, int skill)
     {
-        Ui.OnSkillPointerDown(slot);
-        Ui.OpenSkillPopup(slot);
-        Ui.OnSkillPointerUp();
-        Assert.True(Ui.SkillPopup.Active);
-        Ui.SkillPopup.Find<Button>($"Background/ButtonSkill{skill}").Press();
-        Assert.False(Ui.SkillPopup.Active);
+        Ui.SkillBar.OnSkillPointerDown(slot);
+        Ui.SkillBar.OpenSkillPopup(slot);
+        Ui.SkillBar.OnSkillPointerUp();
+        Assert.True(Ui.SkillBar.SkillPopup.Active);
+        Ui.SkillBar.SkillPopup.Find<Button>($"Background/ButtonSkill{skill}").Press();
+        Assert.False(Ui.SkillBar.SkillPopup.Active);
     }
 
     // --- Toasts ---
@@ -237,8 +237,8 @@ public sealed class HudTests : IDisposable
         var (pets, shop) =
             (Hud("PanelMenuBottom/Grid/ButtonMenuPets/Menu/ContentsNoticeMark"), Hud("PanelMenuRightTop/Grid/ButtonMenuSelect/ContentsNoticeMark"));
         Hero.MainQuest = null; // the story is told: all menus are open
-        Ui.Stop(Ui.NoticeFreeGacha);
-        Ui.Run(Ui.NoticeFreeGacha);
+        Ui.Stop(Ui.MenuMarks.NoticeFreeGacha);
+        Ui.Run(Ui.MenuMarks.NoticeFreeGacha);
         game.Seconds(4);
         Assert.Equal((false, false), (pets.Active, shop.Active));
         game.Seconds(2);

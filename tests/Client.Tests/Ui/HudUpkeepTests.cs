@@ -56,7 +56,7 @@ public sealed class HudUpkeepTests : IDisposable
         game.App.Part<ConnectionSettings>().DeviceSdk = device;
         (Config.SystemSettingList["statusLoggingYn"], Config.SystemSettingList["statusLoggingInterval"]) = ("Y", "2000");
         Config.SystemSettingList["statusLoggingUrl"] = "http://logs.test/status";
-        Ui.Run(Ui.StatusLoggingRoutine);
+        Ui.Run(Ui.StatusMeter.StatusLoggingRoutine);
         game.Seconds(3);
 
         Assert.Equal(2, device.Requests.Count(request => request.Contains("StatusLogging") && request.Contains("logs.test")));
@@ -130,7 +130,7 @@ public sealed class HudUpkeepTests : IDisposable
     {
         var toggle = Hud("PanelMenuRight/ToggleAutoPotion").Get<Toggle>();
         toggle.IsOn = false;
-        Ui.SetHpPotionUseAutomatic(true);
+        Ui.PotionSlots.SetHpPotionUseAutomatic(true);
         Assert.True(IsShown("PanelMenuRight/ToggleAutoPotion/ImageEffect"));
 
         toggle.IsOn = false;

@@ -38,7 +38,7 @@ public sealed class ItemUseTests : IDisposable
     /// <inheritdoc cref="Left"/>
     int Use(InventorySlot slot, int count = 1)
     {
-        Ui.OnUseHeroItem(slot.SlotNo, count, slot.IsExtraSlot);
+        Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, count, slot.IsExtraSlot);
         return Left(slot.SlotItemId);
     }
 
@@ -51,7 +51,7 @@ public sealed class ItemUseTests : IDisposable
     {
         game.Saved.Guild = new(Guid.Empty, "Ember Company");
         Own.Guild = new($"{Guid.Empty}");
-        var offered = Config.ItemList.Where(item => GameUI.IsItemUsePopup(item.ItemType)).DistinctBy(item => item.ItemType).ToList();
+        var offered = Config.ItemList.Where(item => OfferCards.IsItemUsePopup(item.ItemType)).DistinctBy(item => item.ItemType).ToList();
         Assert.Equal(12, offered.Count);
         foreach (var item in offered)
         {

@@ -29,12 +29,12 @@ public sealed class ModeResultTests : IDisposable
 
         Ui.ClearPopup();
         Assert.False(IsShown(Training));
-        Ui.CheckPlayerTraining();
+        Ui.TrainingStrip.CheckPlayerTraining();
         Assert.True(IsShown(Training));
 
         Ui.ClearPopup();
         Hero.ResetTraining();
-        Ui.CheckPlayerTraining();
+        Ui.TrainingStrip.CheckPlayerTraining();
         Assert.False(IsShown(Training));
     }
 
@@ -49,25 +49,25 @@ public sealed class ModeResultTests : IDisposable
             Ui.UpdateBossAnnihilationPartyDic(id, damage, noon.AddSeconds(second));
         }
         Ui.AddBossAnnihilationUserDic(3);
-        Assert.Empty(Ui.m_BossAnnihilationRankingList);
+        Assert.Empty(Ui.BossRankings.m_BossAnnihilationRankingList);
         Ui.UpdateBossAnnihilationRanking(currentBossMonsterHp: 1);
-        Assert.Equal([3, 2, 1, 5], Ui.m_BossAnnihilationRankingList.Select(row => row.AccountHeroId));
-        Assert.Equal([3, 2, 1], Ui.m_BossAnnihilationPartyRankingList.Select(row => row.PartyInstanceId));
+        Assert.Equal([3, 2, 1, 5], Ui.BossRankings.m_BossAnnihilationRankingList.Select(row => row.AccountHeroId));
+        Assert.Equal([3, 2, 1], Ui.BossRankings.m_BossAnnihilationPartyRankingList.Select(row => row.PartyInstanceId));
     }
 
     [Fact]
     public void A_ranked_heros_name_is_looked_for_until_it_is_known()
     {
-        GameUI.HeroDamageRanking own = new(PlayedGame.Scene.PlayerId, 0, default), stranger = new(777, 0, default);
+        HeroDamageRanking own = new(PlayedGame.Scene.PlayerId, 0, default), stranger = new(777, 0, default);
         Assert.Equal(("Mirabel", "Unknown hero"), (own.HeroName, stranger.HeroName));
     }
 
     [Fact]
     public void Each_result_lists_its_gains_and_goes_alone()
     {
-        Ui.OpenTeamBattleFieldResultPopup(new(900, Point: 30, 4, RewardExp: 12_000, RewardAchievePoint: 5, MagicPowder: 70, "Red"));
-        Ui.OpenBattleFieldResultPopup(new(0, Point: 31, 4, RewardExp: 0, RewardHonorPoint: 6, MagicPowder: 71, "Blue"));
-        Ui.OpenTournamentArenaTrialResultPopup(new(Point: 32, MyRanking: 3, RewardExp: 1500, RewardFamePoint: 8, RewardAchievePoint: 7));
+        ModeResults.OpenTeamBattleFieldResultPopup(new(900, Point: 30, 4, RewardExp: 12_000, RewardAchievePoint: 5, MagicPowder: 70, "Red"));
+        ModeResults.OpenBattleFieldResultPopup(new(0, Point: 31, 4, RewardExp: 0, RewardHonorPoint: 6, MagicPowder: 71, "Blue"));
+        ModeResults.OpenTournamentArenaTrialResultPopup(new(Point: 32, MyRanking: 3, RewardExp: 1500, RewardFamePoint: 8, RewardAchievePoint: 7));
         Ui.OpenTrainingFailPopup(exp: 2000, gold: 300, point: 33, "Tomb");
         (string Popup, string Button, string Values)[] results =
         [
@@ -93,7 +93,7 @@ public sealed class ModeResultTests : IDisposable
     public void An_alert_is_answered_once_or_runs_out(string button, string expected)
     {
         string answers = "";
-        Ui.AlertPopupWithCountdown("{0} left", () => answers += "yes", () => answers += "no", 10);
+        InvitationAlert.AlertPopupWithCountdown("{0} left", () => answers += "yes", () => answers += "no", 10);
         Assert.Equal("10 left", TextOf("PopupAlert/PopupBackground/Display/Text"));
         game.Seconds(9.5f);
         Assert.Equal("0 left", TextOf("PopupAlert/PopupBackground/Display/Text"));
@@ -116,8 +116,8 @@ public sealed class ModeResultTests : IDisposable
     {
         game.Change(hero => hero.Of<LocalRealm.StoryProgress>().QuestId = 1_000);
         game.Sent.Clear();
-        Ui.JoinParty(2, 1, 11);
-        Ui.JoinParty(2, 3, 22);
+        Ui.ForcedJoin.JoinParty(2, 1, 11);
+        Ui.ForcedJoin.JoinParty(2, 3, 22);
         Assert.Equal(0, Hero.InDungeonInfo.PartyInstanceId);
         game.Seconds(1);
         Ui.SetForcedJoinPartyDungeon(true);
@@ -134,7 +134,7 @@ public sealed class ModeResultTests : IDisposable
         Hero.PartyDungeonAdvertiseTime = Config.GameConfig.GetCurrentServerTime().AddSeconds(-secondsAgo);
         Ui.UpdatePartyDungeonAdvertise();
         game.Seconds(MathF.Max(rest - 0.1f, 0));
-        Assert.NotNull(Ui.ButtonTimer);
-        game.Until(() => Ui.ButtonTimer == null, 0.2f);
+        Assert.NotNull(Ui.PartyAdvertising.ButtonTimer);
+        game.Until(() => Ui.PartyAdvertising.ButtonTimer == null, 0.2f);
     }
 }

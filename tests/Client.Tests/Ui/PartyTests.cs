@@ -22,7 +22,7 @@ public sealed class PartyTests : IDisposable
     public void Somebody_of_the_town_follows_an_invitation_from_his_menu()
     {
         var guest = Scene.HeroDataManager.Values.First(hero => hero.AccountHeroId != Scene.PlayerId);
-        Ui.OpenTargetPlayerInfo(guest);
+        Ui.TargetPanels.OpenTargetPlayerInfo(guest);
         Press("PanelGame/TargetPlayer");
         Press("PanelGame/TargetPlayer/ImageMenu/ImageBg/ButtonInvite");
         game.Frame(3);

@@ -13,7 +13,8 @@ static class PlayScreen
         app.Resources.Load<SceneFile>("gameui/GameUI").ToTemplate().Copy();
         var ui = GameUI.Inst;
         (ui.Enabled, ui.LoadingCtrl.Object.Active) = (false, false);
-        ui.LoadHudTemplates();
+        ui.Overheads.LoadHudTemplates();
+        ui.BuffPanel.LoadBuffTemplates();
         return ui;
     }
 }

@@ -22,8 +22,8 @@ public sealed class PlayTests : IDisposable
     {
         SetOutFor(continentId: 1);
         Ui.m_trnfCanvas.Find("PanelDeadPopup").Active = true;
-        Ui.m_nDeadSec = 0;
-        Ui.Run(Ui.MoveScene); // comes too late
+        Ui.DeathPanel.m_nDeadSec = 0;
+        Ui.Run(Ui.DeathPanel.MoveScene); // comes too late
         Assert.True(Ui.m_trnfCanvas.Find("PanelDeadPopup").Active);
         Assert.False(Ui.IsMovable);
         Assert.True(Ui.LoadingCtrl.IsLoadingActiveSelf);
@@ -71,7 +71,7 @@ public sealed class PlayTests : IDisposable
         game.Until(() => place == null);
         game.UntilIn(1);
         Assert.Null(game.Started.Question);
-        Assert.Equal((0, 0), (Ui.ReConnTryCount, Ui.ReConnAutoTryCount));
+        Assert.Equal((0, 0), (Ui.Reconnection.ReConnTryCount, Ui.Reconnection.ReConnAutoTryCount));
     }
 
     [Fact]
@@ -80,8 +80,8 @@ public sealed class PlayTests : IDisposable
         game.App.Time.Scale = 20;
         game.Cable.Pull();
         game.Seconds(5);
-        Assert.Equal(0, Ui.ReConnAutoTryCount);
-        game.Until(() => Ui.ReConnAutoTryCount == 1, 2);
+        Assert.Equal(0, Ui.Reconnection.ReConnAutoTryCount);
+        game.Until(() => Ui.Reconnection.ReConnAutoTryCount == 1, 2);
         game.Until(() => game.App.Scenes.Active.Name == "Intro", 1);
     }
 
@@ -93,7 +93,7 @@ public sealed class PlayTests : IDisposable
         {
             game.Until(() => game.Started.Question == Countdown(116));
             game.Started.Press();
-            Assert.Equal(i, Ui.ReConnTryCount);
+            Assert.Equal(i, Ui.Reconnection.ReConnTryCount);
         }
         game.Until(() => game.Started.Question == Countdown(116));
         game.Started.Press();

@@ -49,7 +49,7 @@ public sealed class TargetTests : IDisposable
     {
         using var other = new OtherPlayer(game, prepare: hero => hero.Self.hp /= 2);
         game.Seconds(1);
-        Ui.OpenBuffPopup();
+        Ui.BuffPanel.OpenBuffPopup();
         Click(other.Body.Position + Vector3.UnitY);
         Assert.Equal((true, "Rowan", false), (IsShown(Friend), TextOf($"{Friend}/TextName"), IsShown("PanelBuff")));
         Assert.Equal("img_job_01_01", Hud($"{Friend}/ImageFaceBg/ImageFace").Get<Image>().Sprite.Name);
@@ -82,7 +82,7 @@ public sealed class TargetTests : IDisposable
     public void A_trade_that_cannot_be_says_why(bool isAvailable, PlayerLocation location, int ownLevel, int otherLevel, string why)
     {
         (Config.GameConfig.IsTradeAvailable, Own.InDungeonInfo.Location, Own.Level) = (isAvailable, location, ownLevel);
-        Ui.OpenTargetPlayerInfo(new(new() { accountHeroId = 17, heroId = 1, faceId = 1, level = otherLevel, name = "Rowan" }));
+        Ui.TargetPanels.OpenTargetPlayerInfo(new(new() { accountHeroId = 17, heroId = 1, faceId = 1, level = otherLevel, name = "Rowan" }));
         Press(Friend);
         Press($"{Menu}/ButtonTrade");
         AssertToast(why, 30);
@@ -93,12 +93,12 @@ public sealed class TargetTests : IDisposable
     {
         const string Apply = "PopupBuff/PopupBackground/ButtonApply";
         game.Saved.Self.ownGold = Own.OwnGold = 2500;
-        Ui.OpenNpcBuffPopup();
+        Ui.BlessingDialog.OpenNpcBuffPopup();
         Press(Apply);
         game.Frame(3);
         Assert.Equal((1500, Config.NpcBuffList.Count, false), (Own.OwnGold, Own.NpcBuffList.Count, IsShown("PopupBuff")));
 
-        Ui.OpenNpcBuffPopup();
+        Ui.BlessingDialog.OpenNpcBuffPopup();
         Press(Apply);
         game.Frame(3);
         Assert.Equal(1500, Own.OwnGold);
@@ -106,7 +106,7 @@ public sealed class TargetTests : IDisposable
         game.Frame(3);
         Assert.Equal((500, 500), (Own.OwnGold, game.Saved.Self.ownGold));
 
-        Ui.OpenNpcBuffPopup();
+        Ui.BlessingDialog.OpenNpcBuffPopup();
         Press(Apply);
         AssertToast("A06_TXT_010");
     }

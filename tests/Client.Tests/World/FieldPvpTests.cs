@@ -19,7 +19,7 @@ public sealed class FieldPvpTests
 
     static void Choose(PlayedGame game, int mode)
     {
-        Ui.ChangePvpMode(mode);
+        Ui.PvpModePanel.ChangePvpMode(mode);
         game.Frame(3);
     }
 
@@ -79,7 +79,7 @@ public sealed class FieldPvpTests
         using var game = PlayIn(WildRegion);
         using var stranger = new OtherPlayer(game, "Stranger");
         game.Realm.Data.Tables.pvpModes = [];
-        Ui.ChangePvpMode(1);
+        Ui.PvpModePanel.ChangePvpMode(1);
         Assert.True(IsHostile(stranger));
         game.Frame(3);
         Assert.False(IsHostile(stranger));

@@ -83,8 +83,8 @@ public sealed class FightingTests : IDisposable
         if (hindrance == "too young") hero.Level = -1;
         if (hindrance == "shown in the panel")
         {
-            GameUI.Inst.OnSkillPointerDown(0);
-            GameUI.Inst.OpenSkillPopup(0);
+            GameUI.Inst.SkillBar.OnSkillPointerDown(0);
+            GameUI.Inst.SkillBar.OpenSkillPopup(0);
         }
 
         Press("ButtonSkill0");

@@ -44,7 +44,7 @@ public sealed class GatheringTests : IDisposable
     public void A_rider_goes_up_to_the_smoke_gets_off_collects_and_is_paid()
     {
         FillPools("effect_common");
-        Ui.RidePet();
+        Ui.PetRideButton.RidePet();
         game.Until(() => Player.m_petObject is { IsRiding: true }, 1);
         Assert.False(Player.m_collectObject.Object.Active);
 
@@ -106,7 +106,7 @@ public sealed class GatheringTests : IDisposable
     [Fact]
     public void The_way_to_town_leads_out_of_the_mine()
     {
-        Ui.GoToTown(false);
+        Ui.DeathPanel.GoToTown(false);
         game.UntilIn(Continents.Town);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class GameUI
         {
             EventId = events[0].EventId,
             GameServerId = Config.SelectedServerId,
-            AccountHeroId = Config.SelectedPlayCharacter.MyAccountHero.AccountHeroId,
+            AccountHeroId = Hero.MyAccountHero.AccountHeroId,
             AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
         }, command => TellFailure(command));
     }
@@ -67,5 +67,5 @@ public sealed partial class GameUI
 
     public void SendReviewRegister(int nSatisfaction) => _controller.SendReviewRegister(nSatisfaction);
 
-    static void AskDevice(JsonCommand command, Action<JsonCommand> finished) => command.Run(() => finished(command));
+    internal static void AskDevice(JsonCommand command, Action<JsonCommand> finished) => command.Run(() => finished(command));
 }

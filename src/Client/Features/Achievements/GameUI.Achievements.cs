@@ -102,4 +102,30 @@ public sealed partial class GameUI
     }
 
     public void ResponseEnchantFameTrophy() => ResponseEnchantAchieveTrophy();
+
+    public void OpenAchieveAllPopup() => OpenAchievePopup(1);
+
+    public void NoticeAcquirableAchieve() =>
+        MenuMarks.TurnBottomGridButton(ContentsNotice.Achieve, HasEarnedAchieve(Hero) || new AchieveTrophies(Hero).CanEnchantForFree);
+
+    /// <summary>His points are enough for a higher title than the one he bears.</summary>
+    internal static bool HasEarnedAchieve(Character hero)
+    {
+        var ladder = Config.AchieveList.Where(title => title.CharacterId == hero.CharacterId).ToList();
+        int borne = ladder.Find(static title => title.AchieveId, hero.AchieveId)?.AchieveId ?? int.MinValue;
+        return ladder.Exists(title => title.AchieveId > borne && title.Point <= hero.AchievePoint);
+    }
+
+    /// <summary>His points are enough for a higher title than the one he bears.</summary>
+    internal static bool HasEarnedFame(Character hero)
+    {
+        int borne = Config.FameList.Find(hero.FameId)?.FameId ?? int.MinValue;
+        foreach (var fame in Config.FameList)
+            if (fame.FameId > borne && fame.Point <= hero.FamePoint) return true;
+        return false;
+    }
+
+    // --- Gain banners ---
+
+    public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => GainBanners.DisplayAchieveAccomplishedEvent(nArrEntry);
 }

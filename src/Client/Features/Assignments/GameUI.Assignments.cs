@@ -33,4 +33,10 @@ public sealed partial class GameUI
         UpdateAssignmentButton();
         WhenOpen(AssignmentWindow, window => window.UpdatePastAssignment());
     }
+
+    public int GetAssignmentCount(TaskEntry assignment) => AssignmentCounts.GetAssignmentCount(assignment);
+    public int GetPastAssignmentCount(TaskEntry assignment) => AssignmentCounts.GetPastAssignmentCount(assignment);
+
+    public AssignmentLine AssignmentLine { get; } = new();
+    public void UpdateAssignSet(bool bPassQuestPanel) => AssignmentLine.UpdateAssignSet(bPassQuestPanel);
 }

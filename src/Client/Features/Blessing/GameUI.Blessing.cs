@@ -1,54 +1,6 @@
 namespace Zererizoz.Client;
 
-// The sister in town sells buffs. Her dialog is made once, and hidden between visits.
 public sealed partial class GameUI
 {
-    SceneObject m_trnfNpcBuffPopup;
-
-    /// <summary>The player has bought them since play began, and is warned before he does it again.</summary>
-    bool m_bIsBuff;
-
-    public void OpenNpcBuffPopup()
-    {
-        if (m_trnfNpcBuffPopup == null) CreateNpcBuffPopup();
-        m_trnfNpcBuffPopup.Active = true;
-    }
-
-    void CreateNpcBuffPopup()
-    {
-        m_trnfNpcBuffPopup = Config.LoadBundleAsset<SceneObject>("gui_game", "PopupBuff").Copy(m_trnfCanvas);
-        m_trnfNpcBuffPopup.Name = "PopupBuff";
-        On(m_trnfNpcBuffPopup, "PopupBackground/ButtonApply", ApplyBuff);
-        On(m_trnfNpcBuffPopup, "PopupBackground/ButtonClose", CloseNpcBuffPopup);
-        InitNpcBuffPopup();
-    }
-
-    void InitNpcBuffPopup()
-    {
-        var (display, master) = (m_trnfNpcBuffPopup.Find("PopupBackground/Display"), Config.NpcBuffMaster);
-        display.Find<Text>("Text1").Content = Say("A02_TXT_230", master.Duration / 60);
-        display.Find<Text>("Text2").Content = Say("A02_TXT_231", master.RequiredGold);
-    }
-
-    public void CloseNpcBuffPopup() => m_trnfNpcBuffPopup.Active = false;
-
-    public void ApplyBuff()
-    {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.OwnGold < Config.NpcBuffMaster.RequiredGold) Refuse("A06_TXT_010");
-        else if (m_bIsBuff && hero.IsNpcBuff) Alert(Config.Dic["A02_TXT_232"], Config.Dic["A03_BTN_011"], ReNpcBuffButtonApply);
-        else
-        {
-            m_bIsBuff = true;
-            InGameController.Inst.SendNpcBuffReceive();
-            CloseNpcBuffPopup();
-        }
-    }
-
-    void ReNpcBuffButtonApply()
-    {
-        CloseNpcBuffPopup();
-        m_bIsBuff = false;
-        ApplyBuff();
-    }
+    public BlessingDialog BlessingDialog { get; } = new();
 }

@@ -43,7 +43,7 @@ public sealed partial class GameUI
         window.IdentifyGear.On(this, OnIdentifyGear);
         window.GoRefinery.On(this, OnGoRefinery);
         window.GoUltimateRefinery.On(this, OnGoUltimateRefinery);
-        window.UseHeroItem.On(this, OnUseHeroItem);
+        window.UseHeroItem.On(this, ItemHandling.OnUseHeroItem);
         window.SellHeroItem.On(this, OnSellHeroItem);
         window.SplitHeroItem.On(this, OnSplitHeroItem);
         window.ExtendSlots.On(this, OnExtendSlots);

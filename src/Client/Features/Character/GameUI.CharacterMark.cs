@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     public void UpdateCharacterButton() => TurnCharacterButton(Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow) || CheckMountUpgrade());
 
-    public void TurnCharacterButton(bool bVisible) => TurnBottomGridButton(ContentsNotice.Character, bVisible);
+    public void TurnCharacterButton(bool bVisible) => MenuMarks.TurnBottomGridButton(ContentsNotice.Character, bVisible);
 
     /// <summary>The material for the mount's next level is in the bag; at a tier's last level, that for the next tier.</summary>
     public static bool CheckMountUpgrade()

@@ -7,7 +7,7 @@ public sealed partial class GameUI
     {
         if (Config.TraditionList.Find(Hero.Tradition + 1) == null) return;
         var price = Config.TraditionList.Find(Hero.Tradition);
-        if (Hero.TotalLevel < Hero.Tradition * 100 + 100) Refuse("A03_TXT_233");
+        if (Hero.TotalLevel < Hero.Tradition * 100 + 100) Tell("A03_TXT_233");
         else if (Affords(price.RequiredGold, price.RequiredMagicPowder)) _controller.SendAcquireTradition();
     }
 
@@ -35,7 +35,7 @@ public sealed partial class GameUI
     {
         var skill = accountHeroSkill;
         if (skill.Level >= skill.MaxHeroSkillLevel) return;
-        if (Hero.TotalLevel < skill.RequiredHeroLevel) Refuse("A03_TXT_234");
+        if (Hero.TotalLevel < skill.RequiredHeroLevel) Tell("A03_TXT_234");
         else if (skill.SkillDegree >= skill.RequiredSkillDegree || Affords(skill.RequiredGold, skill.RequiredMagicPowder))
             _controller.SendLevelUpSkill(skill.HeroSkillId);
     }
@@ -78,7 +78,7 @@ public sealed partial class GameUI
     void HelpToPay(ShortageItem shortage)
     {
         if (InGameController.Inst is { IsField: true }) OpenGetWayPopup(shortage, OnCloseCharacterPopup);
-        else Refuse("A28_TXT_143");
+        else Tell("A28_TXT_143");
     }
 
     public void UpdateAcquireConstellation(bool bSuccess)
@@ -87,7 +87,7 @@ public sealed partial class GameUI
         WhenOpen(TutorialWindow, tutorial => tutorial.UpdateAcquireConstellation());
         if (!bSuccess)
         {
-            OnDisplayMessage(Config.Dic["A03_TXT_351"]);
+            Tell("A03_TXT_351");
             return;
         }
         DisplayBattlePower();

@@ -2,7 +2,8 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupChatControl> ChatWindow = new("gui_chat", "PanelPopupChat", Popup.Chatting) { Closing = ui => ui.HandFilterToChatBox() };
+    internal static readonly Window<PopupChatControl> ChatWindow = new("gui_chat", "PanelPopupChat", Popup.Chatting) { Closing = ui =>
+        ui.HandFilterToChatBox() };
 
     public PopupChatControl m_popChatCtrl => Find(ChatWindow);
 
@@ -23,7 +24,7 @@ public sealed partial class GameUI
     void ListenTo(ChatView chat)
     {
         chat.SendAccountHeroGearInfoEvent.On(this, SendAccountHeroGearInfo);
-        chat.JoinPartyEvent.On(this, JoinParty);
+        chat.JoinPartyEvent.On(this, ForcedJoin.JoinParty);
         chat.ToastingEvent.On(this, DisplayToastMessage);
         chat.PlaySound.On(this, PlaySound);
         chat.InquiryCharacter.On(this, InquiryCharacter);
@@ -43,7 +44,7 @@ public sealed partial class GameUI
     {
         if (sName == Hero.Name)
         {
-            Refuse("A04_TXT_023");
+            Tell("A04_TXT_023");
             return;
         }
         CloseDetailPopup();

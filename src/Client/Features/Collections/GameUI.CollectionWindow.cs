@@ -32,19 +32,19 @@ public sealed partial class GameUI
         var collection = Config.PetCollectionList.Find(nPetCollectionId);
         if (!HasSeals(collection.RequiredItemId, collection.RequiredItemCount, ShortageItem.PetCollectionActivationItem)) return;
         if (collection.IsComplete) ForStrength.SendPetCollectionActivate(nPetCollectionId);
-        else Refuse("A41_TXT_014");
+        else Tell("A41_TXT_014");
     }
 
     public void SendCostumeCollectionApply(int nCostumeCollectionId, bool bCollectionFinish)
     {
         if (Config.CostumeCollectionList.Find(nCostumeCollectionId) is not { } collection)
         {
-            Refuse("A41_TXT_017");
+            Tell("A41_TXT_017");
             return;
         }
         if (!HasSeals(collection.ActivateItemId, collection.ActivateItemCount, ShortageItem.CostumeCollectionActivationItem)) return;
         if (bCollectionFinish) ForStrength.SendCostumeCollectionApply();
-        else Refuse("A41_TXT_014");
+        else Tell("A41_TXT_014");
     }
 
     public void SendCostumeCollectionShuffle()

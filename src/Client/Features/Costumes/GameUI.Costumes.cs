@@ -7,8 +7,8 @@ public sealed partial class GameUI
     {
         if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, nCostumeId) is not { } costume) return;
         int material = costume.Costume.CostumeType.MaterialItemId;
-        if (costume.GetCostumeLevel(costume.Level + 1) is not { MaterialItemCount: var needed }) Refuse("A37_TXT_016");
-        else if (Hero.GetItemCount(material) < needed) Refuse("A37_TXT_017");
+        if (costume.GetCostumeLevel(costume.Level + 1) is not { MaterialItemCount: var needed }) Tell("A37_TXT_016");
+        else if (Hero.GetItemCount(material) < needed) Tell("A37_TXT_017");
         else AskIf(Hero.GetItemCount(material, owned: true) < needed, "A37_TXT_021", "A37_BTN_006", "A37_BTN_007", () => SendCostumeEnchant(nCostumeId));
     }
 
@@ -40,7 +40,7 @@ public sealed partial class GameUI
 
     public void OnDisassembleCostume(int nCostumeId)
     {
-        if (nCostumeId == Hero.CostumeId) Refuse("A37_TXT_019");
+        if (nCostumeId == Hero.CostumeId) Tell("A37_TXT_019");
         else if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, nCostumeId) is { } costume)
             Confirm(Say("A37_TXT_020", costume.GetCostumeLevel(costume.Level).DisassembleItemCount), Say("A37_BTN_006"), Say("A37_BTN_007"),
                 () => _controller.SendCostumeDisassemble(nCostumeId), null);

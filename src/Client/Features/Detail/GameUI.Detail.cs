@@ -14,13 +14,13 @@ public sealed partial class GameUI
 
     public void InquiryCharacter(int nAccountHeroId)
     {
-        if (nAccountHeroId == Config.SelectedPlayCharacter.CharacterAccountId) Refuse("A22_TXT_038");
+        if (nAccountHeroId == Hero.CharacterAccountId) Tell("A22_TXT_038");
         else _controller.SendAccountHeroInfo(nAccountHeroId);
     }
 
-    public void NotFoundCharacter() => Refuse("A22_TXT_033");
+    public void NotFoundCharacter() => Tell("A22_TXT_033");
 
-    public void NotFoundGear() => Refuse("A04_TXT_021");
+    public void NotFoundGear() => Tell("A04_TXT_021");
 
     public void OpenDetailPopup(
         AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray, int nFriendType, int nFriendCount, int nBlockCount, int nEnemyCount)
@@ -36,7 +36,7 @@ public sealed partial class GameUI
             window.OpenPlayerTradingEvent.On(this, OpenPlayerTrading);
             window.ToastingEvent.On(this, DisplayToastMessage);
             window.PlaySound.On(this, PlaySound);
-            m_selectedAccountHero = accountHero;
+            TargetPanels.m_selectedAccountHero = accountHero;
             window.SettingInfo(accountHero, nVIP, nBattlePower, heroGearArray, nFriendType, nFriendCount, nBlockCount);
             PopupClear.On(window, ClearDetailPopup);
         });

@@ -15,19 +15,19 @@ public sealed partial class GameUI
         panel.Object.SiblingIndex = m_trnfPanelDead.SiblingIndex; // a fallen hero's choice comes first
         panel.ClosePopupEvent.On(this, ClearPopup);
         panel.SwitchUICameraEvent.On(this, SwitchUICamera1);
-        panel.SetAutoToggleEvent.On(this, SetAutoToggle);
-        panel.SetAutoToggleArrowEvent.On(this, ShowAutoPlayerArrow);
+        panel.SetAutoToggleEvent.On(this, HudMenus.SetAutoToggle);
+        panel.SetAutoToggleArrowEvent.On(this, HudMenus.ShowAutoPlayerArrow);
         panel.UpdateBossAnnihilationRankingEvent.On(this, UpdateBossAnnihilationRanking);
         panel.AbyssTowerChallengeEvent.On(this, SendAbyssTowerEnter);
         panel.SendMoneyBuffUseEvent.On(this, SendMoneyBuffUse);
         panel.PlaySound.On(this, PlaySound);
         panel.ToastingEvent.On(this, DisplayToastMessage);
-        panel.DararTombReceiveAdditionalRewardEvent.On(this, SendDararTombReceiveAdditionalReward);
-        panel.TradeShipReceiveAdditionalRewardEvent.On(this, SendTradeShipReceiveAdditionalReward);
-        panel.OpenTeamBattleFieldResultEvent.On(this, OpenTeamBattleFieldResultPopup);
-        panel.OpenBattleFieldResultEvent.On(this, OpenBattleFieldResultPopup);
-        panel.OpenTournamentArenaTrialResultPopupEvent.On(this, OpenTournamentArenaTrialResultPopup);
-        panel.OpenTournamentArenaFinalResultPopupEvent.On(this, OpenTournamentArenaFinalResultPopup);
+        panel.DararTombReceiveAdditionalRewardEvent.On(this, ModeResults.SendDararTombReceiveAdditionalReward);
+        panel.TradeShipReceiveAdditionalRewardEvent.On(this, ModeResults.SendTradeShipReceiveAdditionalReward);
+        panel.OpenTeamBattleFieldResultEvent.On(this, ModeResults.OpenTeamBattleFieldResultPopup);
+        panel.OpenBattleFieldResultEvent.On(this, ModeResults.OpenBattleFieldResultPopup);
+        panel.OpenTournamentArenaTrialResultPopupEvent.On(this, ModeResults.OpenTournamentArenaTrialResultPopup);
+        panel.OpenTournamentArenaFinalResultPopupEvent.On(this, ModeResults.OpenTournamentArenaFinalResultPopup);
         panel.OpenDungeonPanel(location);
     });
 
@@ -48,7 +48,7 @@ public sealed partial class GameUI
 
     public void UpdateDungeonAbandon(Body responseBody) => WhenOpen(InDungeonPanel, panel => panel.UpdateDungeonAbandon(responseBody));
 
-    void TellMode(Action<ModePanel> news) => WhenOpen(InDungeonPanel, panel => panel.Tell(news));
+    internal void TellMode(Action<ModePanel> news) => WhenOpen(InDungeonPanel, panel => panel.Tell(news));
 
     public void DungeonStart() => TellMode(mode => mode.DungeonStart());
     public void BattlefieldBattleStart() => TellMode(mode => mode.BattlefieldBattleStart());

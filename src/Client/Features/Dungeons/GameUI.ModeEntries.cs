@@ -47,7 +47,7 @@ public sealed partial class GameUI
         var hunt = Config.BossAnnihilation;
         string refusal = QuestLeadsInto(-9) ? null : hunt.isFinished ? (hunt.isOpened ? BossIsDead : IsClosed) : hunt.IsEnterAdmitted ? null : IsClosed;
         if (refusal == null) _controller.SendBossAnnihilationEnter();
-        else Refuse(refusal);
+        else Tell(refusal);
     }
 
     /// <summary>Goes on to the next floor; above the last one there is none.</summary>
@@ -68,9 +68,9 @@ public sealed partial class GameUI
     public void UpdateArenaInfo(ArenaInfoResponseBody body)
     {
         if (!WantsIn()) TellTraining(window => window.UpdateArenaInfo(body));
-        else if (body.memberCount >= Config.Arena.MaxMemberCount) Refuse(IsCrowded);
+        else if (body.memberCount >= Config.Arena.MaxMemberCount) Tell(IsCrowded);
         else if (body.isEvent && !body.isEventEnterable) OpenEnterAlertPopup();
-        else if (!Config.Arena.IsEnterAdmitted) Refuse(IsClosed);
+        else if (!Config.Arena.IsEnterAdmitted) Tell(IsClosed);
         else EnterFlightDungeon(4);
     }
 
@@ -78,16 +78,16 @@ public sealed partial class GameUI
     {
         var hunt = Config.BossAnnihilation;
         if (!WantsIn()) TellTraining(window => window.UpdateBossAnnihilationInfo(body));
-        else if (body.memberCount >= hunt.MaxMemberCount) Refuse(IsCrowded);
-        else if (!hunt.IsEnterAdmitted) Refuse(IsClosed);
-        else if (hunt.isFinished) Refuse(BossIsDead);
+        else if (body.memberCount >= hunt.MaxMemberCount) Tell(IsCrowded);
+        else if (!hunt.IsEnterAdmitted) Tell(IsClosed);
+        else if (hunt.isFinished) Tell(BossIsDead);
         else EnterFlightDungeon(3);
     }
 
     public void UpdateTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body)
     {
         if (!WantsIn()) TellTraining(window => window.UpdateTournamentArenaTrialInfo(body));
-        else if (!Config.TournamentArenaTrial.IsEnterAdmitted) Refuse(IsClosed);
+        else if (!Config.TournamentArenaTrial.IsEnterAdmitted) Tell(IsClosed);
         else EnterFlightDungeon(5);
     }
 
@@ -95,9 +95,9 @@ public sealed partial class GameUI
     {
         var field = Config.TeamBattlefield;
         if (!WantsIn()) TellTraining(window => window.UpdateTeamBattlefieldInfo(body));
-        else if (body.memberCount >= field.MaxMemberCount) Refuse(IsCrowded);
+        else if (body.memberCount >= field.MaxMemberCount) Tell(IsCrowded);
         else if (body.isEvent && !body.isEventEnterable) OpenEnterAlertPopup();
-        else if (!field.IsEnterAdmitted || field.PlayCount >= field.MaxPlayCount) Refuse(IsClosed);
+        else if (!field.IsEnterAdmitted || field.PlayCount >= field.MaxPlayCount) Tell(IsClosed);
         else EnterBattleField(1);
     }
 
@@ -105,10 +105,10 @@ public sealed partial class GameUI
     {
         var field = Config.GuildBattlefield;
         if (!WantsIn()) TellTraining(window => window.UpdateGuildBattlefieldInfo(body));
-        else if (Hero.Guild == null) Refuse("A10_TXT_197");
-        else if (body.memberCount >= field.MaxMemberCount) Refuse(IsCrowded);
-        else if (body.campMemberCount >= field.MaxMemberCountPerGuild) Refuse("A10_TXT_198");
-        else if (!field.IsEnterAdmitted || field.PlayCount >= field.MaxPlayCount) Refuse(IsClosed);
+        else if (Hero.Guild == null) Tell("A10_TXT_197");
+        else if (body.memberCount >= field.MaxMemberCount) Tell(IsCrowded);
+        else if (body.campMemberCount >= field.MaxMemberCountPerGuild) Tell("A10_TXT_198");
+        else if (!field.IsEnterAdmitted || field.PlayCount >= field.MaxPlayCount) Tell(IsClosed);
         else EnterBattleField(2);
     }
 

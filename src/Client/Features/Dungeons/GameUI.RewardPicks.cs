@@ -21,13 +21,13 @@ public sealed partial class GameUI
         var merge = new SlotMerge { Gears = [.. gears.Select(GameUIController.MakeHeroGear)], OffersItems = true };
         foreach (var change in _controller.MergeSlots(slots, merge))
             if (change.Slot?.SlotItem is HeroItem) DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), gained);
-        if (slots.Length < cards && Hero.InventoryList.Count(slot => !slot.IsExtraSlot) >= Hero.InventorySlotCount) Refuse("A28_TXT_904");
+        if (slots.Length < cards && Hero.InventoryList.Count(slot => !slot.IsExtraSlot) >= Hero.InventorySlotCount) Tell("A28_TXT_904");
     }
 
     public void RefuseRewardPick(int returnCode)
     {
         const int tooPoor = 103;
-        Refuse(returnCode == tooPoor ? "A28_TXT_139" : "A28_TXT_901");
+        Tell(returnCode == tooPoor ? "A28_TXT_139" : "A28_TXT_901");
         WhenOpen(InDungeonPanel, panel => panel.RefuseRewardPick());
     }
 }

@@ -20,14 +20,14 @@ public sealed partial class GameUI
     public void SendEssenceExchangeSubmit(EssenceExchangeRound round)
     {
         if (round.IsNoticeMark()) _controller.SendEssenceExchangeSubmit(round);
-        else Refuse("A19_TXT_058");
+        else Tell("A19_TXT_058");
     }
 
     public void SendEssenceExchangeRoundRewardReceive(int nContinentId, int nRound)
     {
         if (Config.ContinentList.Get(nContinentId).GetCurrentEssenceExchangeRound().IsComplete)
             _controller.SendEssenceExchangeRoundRewardReceive(nContinentId, nRound);
-        else Refuse("A19_TXT_057");
+        else Tell("A19_TXT_057");
     }
 
     public void SendEssenceExchangeNextRound(int nContinentId)
@@ -45,7 +45,7 @@ public sealed partial class GameUI
 
     public void UpdateEssenceExchangeSubmit()
     {
-        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
         WhenOpen(EssenceWindow, window => window.ToastStageFinish());
         UpdateEssenceExchange();
     }
@@ -53,7 +53,7 @@ public sealed partial class GameUI
     public void UpdateEssenceExchangeNextRound()
     {
         UpdateEssenceExchange();
-        OnDisplayMessage(Say("A19_TXT_056"));
+        Tell("A19_TXT_056");
     }
 
     public void UpdateEssenceExchangeRoundRewardReceive() => UpdateEssenceExchange();

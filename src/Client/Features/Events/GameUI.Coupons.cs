@@ -6,24 +6,7 @@ public sealed partial class GameUI
     static readonly Window<PopupSelectWinnerTeamControl> VoteWindow =
         new("popup", "PanelPopupSelectWinnerTeam", Popup.SelectWinnerTeam) { Name = "PanelPopupWinnerTeamSelect" };
 
-    [Child("Canvas2/PanelCoupon/PopupBackground/ImageBg/ImageInput")] InputField couponInput;
-
-    public void SendCoupon()
-    {
-        if (string.IsNullOrWhiteSpace(couponInput.Content))
-        {
-            Refuse("A33_TXT_004");
-            return;
-        }
-        _controller.Coupon(couponInput.Content);
-        CloseCouponPopup();
-    }
-
-    public void CloseCouponPopup()
-    {
-        couponInput.Content = "";
-        couponDialog.Active = false;
-    }
+    [Child(".")] public CouponDialog CouponDialog { get; private set; }
 
     public void OpenEventCouponPopup() => Open(CouponWindow);
     public void SendEventCoupon(string sCouponNumber) => _controller.Coupon(sCouponNumber);
@@ -40,7 +23,7 @@ public sealed partial class GameUI
         var copy = new ClipboardNACommand { CouponText = sCouponNumber };
         copy.Run(() =>
         {
-            if (!TellFailure(copy) && copy.Response.IsSuccess) OnDisplayMessage(Say("A43_TXT_011"));
+            if (!TellFailure(copy) && copy.Response.IsSuccess) Tell("A43_TXT_011");
         });
     }
 

@@ -6,7 +6,7 @@ public sealed partial class GameUI
     static readonly Window<PopupNewServerEventControl> AttendanceWindow = new("gui_newserver", "PanelPopupNewServerEvent", Popup.NewServerEvent);
 
     /// <summary>One of the events for new servers runs, or can still pay out.</summary>
-    static bool IsNewServerEventOn()
+    internal static bool IsNewServerEventOn()
     {
         var now = Config.GameConfig.GetCurrentServerTime();
         return IsOn(Config.LevelUpMasterEvent?.StartTime, Config.LevelUpMasterEvent?.RewardEndTime)
@@ -31,7 +31,7 @@ public sealed partial class GameUI
         var lastDay = state.NewServerEventEndDate
             ?? (state.ActivateAccountHeroId == 0 ? ServerDate.ParseOrNone(Config.SelectedServerOpenTime)?.Date.AddDays(days) : null);
         if (ServerNow.Date <= lastDay) Open(AttendanceWindow);
-        else Refuse("A02_TXT_212");
+        else Tell("A02_TXT_212");
     }
 
     public void SendActivateNewServerEvent() => _controller.SendActivateNewServerEvent();
@@ -43,7 +43,7 @@ public sealed partial class GameUI
 
     public void ResponseNewServerEventRewardReceive()
     {
-        OnDisplayMessage(Say("A02_TXT_213"));
+        Tell("A02_TXT_213");
         SetVisibleNewServerEventRewardable();
         WhenOpen(AttendanceWindow, window => window.InitRewardPanelDisplay());
     }

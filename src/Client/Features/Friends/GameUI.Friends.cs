@@ -38,7 +38,7 @@ public sealed partial class GameUI
     public void UpdateFriendAdd(Friend[] friends)
     {
         if (friends is not [var added, ..]) return;
-        OnDisplayMessage(Say("A22_TXT_020", added.Name, added.TypeName));
+        Tell("A22_TXT_020", added.Name, added.TypeName);
         WhenOpen(FriendWindow, window => window.UpdateFriendAdd(friends));
         WhenOpen(DetailWindow, window => window.UpdateFriendAdd(friends));
     }

@@ -44,20 +44,20 @@ public sealed partial class GameUI
         int count = nPickMethod == 1 ? 1 : 10;
         if (category.IsFree) DrawForFree(category, hasTicket: nPickMethod != 1);
         else if (!category.Price(count).IsAffordable && InGameController.Inst.IsField) OpenGetWayPopup(ShortageItem.Dia, (Action)null);
-        else if (!category.Price(count).IsAffordable) Refuse("A31_TXT_082");
-        else if (category.HoldsPets && category.Room < count) Refuse("A21_TXT_061");
+        else if (!category.Price(count).IsAffordable) Tell("A31_TXT_082");
+        else if (category.HoldsPets && category.Room < count) Tell("A21_TXT_061");
         else SendDraw(category, DrawCategory.ForDia, count);
     }
 
     void DrawForFree(DrawCategory category, bool hasTicket)
     {
-        if (!hasTicket && category.SecondsToWait > 0 && !category.HasVideoDraw) Refuse("A21_TXT_082");
+        if (!hasTicket && category.SecondsToWait > 0 && !category.HasVideoDraw) Tell("A21_TXT_082");
         else if (hasTicket && category.Tickets < 1)
         {
             TellDraws(window => window.ClosePopupItemBox()); // it would cover the ways
             OpenGetWayPopup(category.HoldsPets ? ShortageItem.FreeGachaPet : ShortageItem.FreeGachaEquipment, OnCloseGachaMarketPopup);
         }
-        else if (category.HoldsPets && category.Room < 1) Refuse("A21_TXT_061");
+        else if (category.HoldsPets && category.Room < 1) Tell("A21_TXT_061");
         else
         {
             TellDraws(window => window.CloseItemBoxButton());
@@ -82,23 +82,17 @@ public sealed partial class GameUI
         TellDraws(window => window.UpdatePickProduct(DrawCategory.Of(categoryId), drawn));
         if (drawn.Length == 1 && categoryId != DrawCategory.Costumes)
         {
-            if (DrawCategory.Of(DrawCategory.FreeItem).SecondsToWait > 0) RenewFreeGachaNotice();
+            if (DrawCategory.Of(DrawCategory.FreeItem).SecondsToWait > 0) MenuMarks.RenewFreeGachaNotice();
             WhenOpen(TutorialWindow, tutorial => tutorial.UpdatePickProduct());
         }
-        CheckRewardNotice();
+        RewardMarks.CheckRewardNotice();
     }
 
     public void UpdatePickPet(int categoryId, PetInventorySlot[] drawn)
     {
         TellDraws(window => window.UpdatePickPet(DrawCategory.Of(categoryId), drawn));
-        CheckRewardNotice();
-        if (drawn.Length == 1) RenewFreeGachaNotice();
-    }
-
-    void RenewFreeGachaNotice()
-    {
-        Stop(NoticeFreeGacha);
-        Run(NoticeFreeGacha);
+        RewardMarks.CheckRewardNotice();
+        if (drawn.Length == 1) MenuMarks.RenewFreeGachaNotice();
     }
 
     // --- The warehouses ---
@@ -110,7 +104,7 @@ public sealed partial class GameUI
 
     public void SendPickPetWarehouseWithdraw(int slotNum)
     {
-        if (Hero.PetInventorySlotList.Count >= Config.GameConfig.PetInventorySlotCount) Refuse("A31_TXT_065");
+        if (Hero.PetInventorySlotList.Count >= Config.GameConfig.PetInventorySlotCount) Tell("A31_TXT_065");
         else _controller.SendPickPetWarehouseWithdraw(slotNum);
     }
 
@@ -128,13 +122,10 @@ public sealed partial class GameUI
     public void UpdatePickPointExchangeProductBuy(int productId, DateTime date)
     {
         TellDraws(window => window.UpdatePickPointExchangeProductBuy(productId, date));
-        OfferBoughtItems();
+        OfferNewItems();
     }
 
     // --- The limited picks ---
-
-    public void CheckLimitedPickEventAvailable() => Show(
-        m_trnfPanelMenuRightTop, "Grid/ButtonMenuSelect/LimitedPickEventIcon", Config.LimitedPickEventList.Any(box => box.IsRunning && box.Stock > 0));
 
     public void SendLimitedPickInfo(int nEventId) => _controller.SendLimitedPickEventInfo(nEventId);
 
@@ -152,4 +143,6 @@ public sealed partial class GameUI
     public void ResponseLimitedPick(LimitedPickEvent box) => TellDraws(window => window.RefreshLimitedPickDisplay(box));
     public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) =>
         TellDraws(window => window.OpenLimitedPickEventRewardPopup(bIsTotalPick, bIsNoReward));
+
+    internal const int ItemPickTicket = 21001, PetPickTicket = 33001;
 }

@@ -12,7 +12,7 @@ public sealed partial class GameUI
         UpdateSkillPopup();
         UpdatePlayerGears(nEquipSlotId, bRemoveShield);
         WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
-        GoOnAfterEquip();
+        OfferCards.GoOnAfterEquip();
         if (HasHero(out var control)) control.RefreshMoveSpeed();
     }
 
@@ -25,8 +25,7 @@ public sealed partial class GameUI
     /// <summary>The hero in the world shows what he wears there now.</summary>
     public void UpdatePlayerGear(int nSlotId)
     {
-        var gear = Config.SelectedPlayCharacter.GetEquippedHeroGear(nSlotId);
+        var gear = Hero.GetEquippedHeroGear(nSlotId);
         if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.ChangeEquipment(nSlotId, gear?.GearId ?? 0, gear?.EnchantLevel ?? 0);
     }
-
 }

@@ -5,7 +5,7 @@ sealed class IdentifyGearHandler(GameUIController ui) : ReplyHandler<IdentifyGea
 
 sealed class EquipGearHandler(GameUIController ui) : ReplyHandler<EquipGearResponseBody>(
     body => ui.ResponseEquipGear(body.placedInventorySlots),
-    refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")) + (_ => Ui.GoOnAfterEquip()));
+    refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")) + (_ => Ui.OfferCards.GoOnAfterEquip()));
 
 sealed class UnequipGearHandler(GameUIController ui) : ReplyHandler<UnequipGearResponseBody>(
     body => ui.ResponseUnequipGear(body.inventorySlotNo, body.isExtraSlot), refused: Toasts((101, "A22_TXT_039")));

@@ -30,7 +30,7 @@ public sealed partial class GameUI
     void GetWayPopup(ShortageItem shortage)
     {
         if (InGameController.Inst is { IsField: true }) Open(GetWayWindow, WireWays);
-        else Refuse(shortage == ShortageItem.TotalGold ? "A05_TXT_220" : "A05_TXT_221");
+        else Tell(shortage == ShortageItem.TotalGold ? "A05_TXT_220" : "A05_TXT_221");
     }
 
     void WireWays(PopupGetWayControl window)
@@ -71,7 +71,7 @@ public sealed partial class GameUI
         int remoteLevel = GetRemoteWarehouseEnabledVIPLevel();
         switch (nId)
         {
-            case 1 when Hero.VIPLevel < remoteLevel: OnDisplayMessage(Say("A23_TXT_068", remoteLevel)); break;
+            case 1 when Hero.VIPLevel < remoteLevel: Tell("A23_TXT_068", remoteLevel); break;
             case 1: Go(Always, () => SendVarietyMarketLimitedProduct(-1)); break;
             case 2: Go(Always, OpenSelectionPopup); break;
             case 3: Go(Always, () => OpenLuxuryMarketPopup(1)); break;

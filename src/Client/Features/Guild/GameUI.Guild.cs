@@ -9,7 +9,7 @@ public sealed partial class GameUI
     {
         Log.Info("OpenGuildPopup");
         Listen(hub);
-        TurnBottomGridButton(ContentsNotice.Guild, false);
+        MenuMarks.TurnBottomGridButton(ContentsNotice.Guild, false);
         hub.OpenGuild(nGuildIndex, 0);
     });
 
@@ -68,7 +68,7 @@ public sealed partial class GameUI
 
     public void SendGuildCreate(string sGuildName, bool bAutoAcceptApplication)
     {
-        if (ContainsBanWord(Config.NameBanWordList, sGuildName)) Refuse("A27_TXT_222");
+        if (ContainsBanWord(Config.NameBanWordList, sGuildName)) Tell("A27_TXT_222");
         else _controller.SendGuildCreate(sGuildName, bAutoAcceptApplication);
     }
 
@@ -108,4 +108,6 @@ public sealed partial class GameUI
     public void SendGuildDungeonEnter(int dungeonId) => _controller.SendGuildDungeonEnter(dungeonId);
     public void SendGuildProductList() => _controller.SendGuildProductList();
     public void SendGuildProductBuy(int nProductId) => _controller.SendGuildProductBuy(nProductId);
+
+    public void SendGuildRequestGuildMemberList() => _controller.SendGuildRequestGuildMemberList();
 }

@@ -15,7 +15,7 @@ public sealed partial class GameUI
     public void UpdateGuildApply(bool bIsMember)
     {
         if (bIsMember) ShowMembership();
-        else TellGuild<PopupNonGuildManagementControl>(_ => OnDisplayMessage(Config.Dic["A27_TXT_215"]));
+        else TellGuild<PopupNonGuildManagementControl>(_ => Tell("A27_TXT_215"));
     }
 
     public void UpdateGuildApplicationAcceptEvent()
@@ -27,8 +27,8 @@ public sealed partial class GameUI
     public void UpdateGuildInvitedEvent(bool bIsMember)
     {
         if (bIsMember) ShowMembership();
-        else TurnBottomGridButton(ContentsNotice.Guild, true);
-        OnDisplayMessage(Config.Dic["A27_TXT_220"]);
+        else MenuMarks.TurnBottomGridButton(ContentsNotice.Guild, true);
+        Tell("A27_TXT_220");
     }
 
     public void UpdateGuildBanishedEvent() => GuildException();
@@ -114,7 +114,7 @@ public sealed partial class GameUI
         if (Hero.Guild?.MasterId == Hero.CharacterAccountId) TellGuild<PopupGuildManagementControl>(_ => Log.Info("Receive Guild Application"));
     }
 
-    public void UpdateGuildInvite() => OnDisplayMessage(Config.Dic["A27_TXT_199"]);
+    public void UpdateGuildInvite() => Tell("A27_TXT_199");
 
     public void UpdateGuildInviteByName()
     {
@@ -145,7 +145,7 @@ public sealed partial class GameUI
     public void UpdateGuildProductBuy(int nProductId)
     {
         TellGuild<GuildShopDisplay>(display => display.UpdateGuildProduct(nProductId));
-        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 
     public void UpdateGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) =>

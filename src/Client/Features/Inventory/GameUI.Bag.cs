@@ -17,7 +17,7 @@ public sealed partial class GameUI
 
     bool HasFreeSlot()
     {
-        if (Hero.UseableInventorySlotCount < 1) Refuse("A35_TXT_064");
+        if (Hero.UseableInventorySlotCount < 1) Tell("A35_TXT_064");
         return Hero.UseableInventorySlotCount >= 1;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class GameUI
     {
         UpdateSlotOfCharacter(nOldSlot, bIsExtraOldSlot);
         UpdateSlotOfCharacter(nNewSlot, bIsExtraNewSlot);
-        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 
     public void OnArrangeInventory(int nDv)
@@ -82,7 +82,7 @@ public sealed partial class GameUI
         if (!store.Offers(slotNo)) return;
         if (Hero.Dia >= store.PriceUpTo(slotNo)) send(slotNo);
         else if (closeHost != null) OpenGetWayPopup(ShortageItem.Dia, closeHost);
-        else Refuse("A28_TXT_139");
+        else Tell("A28_TXT_139");
     }
 
     public void UpdateExtendInventorySlot()

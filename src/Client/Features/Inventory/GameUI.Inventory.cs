@@ -13,4 +13,18 @@ public sealed partial class GameUI
         UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
         WhenOpen(WarehouseWindow, window => window.UpdateInventorySlot(nSlotNo, bIsExtraSlot));
     }
+
+    void OfferNewItems()
+    {
+        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+    }
+
+    internal OfferQueue GearOffers => _controller.GearInventorySlotList;
+    public OfferQueue MarbleInventorySlotList => _controller.MarbleInventorySlotList;
+
+    public void SetChangedInventorySlots(PDInventorySlot[] changedInventorySlots) => _controller.UpdateInventorySlots(changedInventorySlots, null, true);
+
+    [Child(".")] public OfferCards OfferCards { get; private set; }
+    public void OpenGearPopup() => OfferCards.OpenGearPopup();
+    public void OpenMarblePopup() => OfferCards.OpenMarblePopup();
 }

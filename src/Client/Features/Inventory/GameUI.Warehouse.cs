@@ -31,7 +31,7 @@ public sealed partial class GameUI
 
     void TellInWarehouse(bool isShortage, string key)
     {
-        if (isShortage && m_popWarehouseCtrl != null) Refuse(key);
+        if (isShortage && m_popWarehouseCtrl != null) Tell(key);
     }
 
     public void UpdateWarehouseInvenSlot(int nSlotNo, bool bIsExtraSlot) =>

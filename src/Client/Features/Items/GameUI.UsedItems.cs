@@ -92,7 +92,7 @@ public sealed partial class GameUI
     public void UpdateUseExchangeTicket(int nSlotNo, bool bIsExtraSlot)
     {
         UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
         if (GearOffers.Count > 0) OpenGearPopup();
     }
 }

@@ -20,8 +20,6 @@ public sealed partial class GameUI
         window.SendMailInfoEvent.On(this, SendMailInfo);
     });
 
-    public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
-
     public void SendMailList() => _controller.SendMailList();
     public void SendMailInfo(string mailId) => _controller.SendMailInfo(mailId);
     public void SendReceivedMail(string[] mailId) => _controller.SendReceiveMail(mailId);
@@ -39,7 +37,7 @@ public sealed partial class GameUI
     public void UpdateMailReceived(string[] receivedMailId)
     {
         WhenOpen(PostWindow, window => window.UpdateReceivedMail(receivedMailId));
-        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 
     public void UpdateMailDeleted() => WhenOpen(PostWindow, window => window.UpdateDeletedMail());

@@ -66,7 +66,7 @@ public sealed partial class GameUI
         if (InGameController.Inst == null) return;
         CloseMapPopup();
         LeaveTrainingPopup();
-        if (Config.SelectedPlayCharacter.IsFlying) Refuse("A02_TXT_122");
+        if (Hero.IsFlying) Tell("A02_TXT_122");
         else InGameController.Inst.Teleport(nContinentId, position, fRotationY);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class GameUI
     /// <summary>A hero who may not teleport walks.</summary>
     public void TeleportTown()
     {
-        var (hero, town) = (Config.SelectedPlayCharacter, Config.ContinentList.Get(0));
+        var (hero, town) = (Hero, Config.ContinentList.Get(0));
         if (hero.CanTeleport) Teleport(town.ContinentId, town.StartPosition, hero.TeleportRotationY);
         else if (HasHero(out var control)) control.AutoMoveTarget(town.ContinentId, town.StartPosition, WalkStopDistance, false);
     }

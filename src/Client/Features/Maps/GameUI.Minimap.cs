@@ -7,7 +7,7 @@ public sealed partial class GameUI
 {
     MapViewHUD m_minimapCtrl;
 
-    IMapView Minimap => m_minimapCtrl;
+    internal IMapView Minimap => m_minimapCtrl;
 
     public void InitializeMinimap()
     {
@@ -45,4 +45,7 @@ public sealed partial class GameUI
         App.Preferences.Set(PreferenceKeys.NotLoadingUserId, hides ? 1 : 0);
         if (!IsSceneChanging) InGameController.Inst?.UpdateNotLoadingUsers(hides);
     }
+
+    public void UpdateUserLoadingToggleButton() =>
+        m_trnfPanelMinimap.Find<Toggle>("Image/LoadingUserToggle").IsOn = App.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) == 0;
 }

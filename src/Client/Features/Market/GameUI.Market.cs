@@ -71,25 +71,18 @@ public sealed partial class GameUI
     public void UpdateBuyMarketProduct(Guid productId)
     {
         WhenOpen(MarketWindow, window => window.UpdateBuyMarketProduct(productId));
-        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 
     public void UpdateMarketProducts(PDMarketProductItem[] listings)
     {
         WhenOpen(MarketWindow, window => window.UpdateMarketProducts(listings));
-        NoticeProductSold(listings.Any(MarketProduct.IsSold));
+        MenuMarks.NoticeProductSold(listings.Any(MarketProduct.IsSold));
     }
 
     public void NotFoundProduct()
     {
-        Refuse("A24_TXT_011");
+        Tell("A24_TXT_011");
         WhenOpen(MarketWindow, window => window.NotFoundProduct());
-    }
-
-    public void NoticeProductSold(bool bTransition)
-    {
-        const string Mark = "Grid/ButtonMenuExchange/ContentsNoticeMark";
-        Show(m_trnfPanelMenuRightBottom1, Mark, bTransition);
-        Show(m_trnfPanelMenuRightTop, Mark, bTransition);
     }
 }

@@ -60,4 +60,13 @@ public sealed partial class GameUI
             if (!IsUnanswered(ClientCommandName.kCommand_MountAdditionalEnchant)) _controller.SendMountAdditionalEnchant(nEnchantId);
         });
     }
+
+    [Child(".")] public FlightControls FlightControls { get; private set; }
+    public void ChangeFlyingButton(bool isFlying) => FlightControls.ChangeFlyingButton(isFlying);
+    public void StartFlyCasting() => FlightControls.StartFlyCasting();
+    public void UpdateFlyCasting(float nMax, float nCurrent) => FlightControls.UpdateFlyCasting(nMax, nCurrent);
+    public void EndFlyCasting() => FlightControls.EndFlyCasting();
+    public void StartCountDownEndFly() => FlightControls.StartCountDownEndFly();
+    public void StartFlyingProgress(float duration) => FlightControls.StartFlyingProgress(duration);
+    public void ClearFlyingProgress() => FlightControls.ClearFlyingProgress();
 }

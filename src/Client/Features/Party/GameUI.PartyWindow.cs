@@ -119,13 +119,13 @@ public sealed partial class GameUI
     public void UpdatePartyInvitationAccept()
     {
         TellOfMembers(window => window.DisplayMyParty());
-        OnDisplayMessage(Config.Dic["A17_TXT_075"]);
+        Tell("A17_TXT_075");
     }
 
     public void UpdatePartyInvitationReject()
     {
         ModalPanel.Instance().ClosePanel();
-        OnDisplayMessage(Config.Dic["A17_TXT_078"]);
+        Tell("A17_TXT_078");
     }
 
     // --- What others do ---
@@ -157,9 +157,18 @@ public sealed partial class GameUI
     }
 
     /// <summary>Where the game doesn't ask at once, the invitation waits in the window.</summary>
-    void ShowInvitationQuietly()
+    internal void ShowInvitationQuietly()
     {
         if (m_popPartyCtrl != null) m_popPartyCtrl.EventPartyInvite();
         else SetPartyInvitationNotice(true);
     }
+
+    // --- Forced join ---
+
+    public ForcedJoin ForcedJoin { get; } = new();
+    public void SetForcedJoinPartyDungeon(bool bSet) => ForcedJoin.SetForcedJoinPartyDungeon(bSet);
+
+    // --- Invitation alert ---
+
+    public void EventPartyInvite(SEBPartyInviteEventBody body) => InvitationAlert.EventPartyInvite(body);
 }

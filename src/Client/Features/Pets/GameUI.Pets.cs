@@ -85,7 +85,7 @@ public sealed partial class GameUI
     {
         if (Hero.Dia >= offer.Price) return true;
         if (InGameController.Inst is { IsField: true }) OpenGetWayPopup(ShortageItem.Dia, action: null);
-        else Refuse("A31_TXT_082");
+        else Tell("A31_TXT_082");
         return false;
     }
 
@@ -98,6 +98,7 @@ public sealed partial class GameUI
     public void UpdateLevelUpPet() => ShowPetStrength(page => page.UpdateLevelUpPet());
     public void UpdateDisassemblePet() => TellPets(page => page.UpdateDisassemblePet());
     public void UpdatePetSlotExtend() => TellPets(page => page.Draw());
+
     public void UpdateArrangePetInventory()
     {
         UpdatePickPetWarehouse();
@@ -112,4 +113,9 @@ public sealed partial class GameUI
         TellPets(tell);
         ShowNewStrength();
     }
+
+    // --- Pet ride button ---
+
+    [Child(".")] public PetRideButton PetRideButton { get; private set; }
+    public void UpdateRidePetButton(bool flag) => PetRideButton.UpdateRidePetButton(flag);
 }

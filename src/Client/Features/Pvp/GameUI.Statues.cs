@@ -24,14 +24,14 @@ public sealed partial class GameUI
             (true, true) => _controller.SendGuildBattlefieldGoldPraise,
             (true, false) => _controller.SendGuildBattlefieldUnOwnDiaPraise,
         };
-        if (!PopupStatueControl.MayPraise(statueType)) Refuse("A32_TXT_011");
+        if (!PopupStatueControl.MayPraise(statueType)) Tell("A32_TXT_011");
         else PopupStatueControl.PriceOf(nType).Pay(send, CloseStatuePopup, question: null);
     }
 
     public void UpdatePraise(long lnExp, int nFamePoint)
     {
         WhenOpen(StatueWindow, window => window.DisplayInfo());
-        OnDisplayMessage(Say("A32_TXT_009", $"{lnExp:n0}"));
-        OnDisplayMessage(Say("A32_TXT_010", $"{nFamePoint:n0}"));
+        Tell("A32_TXT_009", $"{lnExp:n0}");
+        Tell("A32_TXT_010", $"{nFamePoint:n0}");
     }
 }

@@ -15,7 +15,7 @@ public partial class GameUIController
         Toast("A02_TXT_126", Config.PvpModeList.Find(old)?.Name, Config.PvpModeList.Find(Hero.PvpModeId)?.Name);
     }
 
-    public void SetPvpModeFail() => _view.RestorePvpMode();
+    public void SetPvpModeFail() => _view.PvpModePanel.RestorePvpMode();
 }
 
 sealed class SetPvpModeHandler(GameUIController ui) : ReplyHandler<SetPvpModeResponseBody>(ui.ResponseSetPvpMode, refused: _ => ui.SetPvpModeFail());

@@ -55,7 +55,7 @@ public sealed partial class ChapterOpenControl : Behaviour
 
     public void OpenChapterOpenPopup(Chapter chapter)
     {
-        Ui.PlayChapterMusic();
+        Ui.ChapterFanfare.PlayChapterMusic();
         m_nLastImpactChapterId = chapter.ChapterId;
         m_trnfAlert.Active = true;
         chapterName.Content = Say("A08_TXT_049", chapter.ChapterId, chapter.Name);

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // Handing in a main quest: its rewards are shown and taken, what is worth wearing or using is offered, and the next quest comes.
 public sealed partial class GameUI
 {
-    const string ChapterMusic = "BGM_A_CompChapter";
-
     static readonly Window<PopupQuestRewardControl> QuestRewardWindow = new("popup", "PanelPopupQuestReward")
     {
         IsOnTop = true, CloseButtons = [], Closed = ui => ui.IsMovable = true,
@@ -13,11 +11,11 @@ public sealed partial class GameUI
     static readonly Window<PopupQuestEqmtControl> RewardInfoWindow = new("popup", "PanelPopupQuestEquipment") { IsOnTop = true };
 
     /// <summary>A quest has been handed in, and the next one isn't shown yet.</summary>
-    bool m_bQuest;
-
-    string _prevBGM;
+    internal bool m_bQuest;
 
     public PopupQuestRewardControl m_popQuestRewardCtrl => Find(QuestRewardWindow);
+
+    public ChapterFanfare ChapterFanfare { get; } = new();
 
     // --- The rewards ---
 
@@ -25,7 +23,7 @@ public sealed partial class GameUI
     /// <param name="npcName">ends in his number.</param>
     public void OnNpcDialogue(string npcName)
     {
-        if (Config.SelectedPlayCharacter.MainQuest is not { CanBeHandedIn: true } quest) return;
+        if (Hero.MainQuest is not { CanBeHandedIn: true } quest) return;
         if (npcName.EndsWith($"{quest.CompleteNpcId:0000}", StringComparison.Ordinal)) OpenQuestRewardPopup(npcName);
     }
 
@@ -59,7 +57,7 @@ public sealed partial class GameUI
 
     public void SendCompleteMainQuest()
     {
-        if (Config.SelectedPlayCharacter.MainQuest is not { } quest) return;
+        if (Hero.MainQuest is not { } quest) return;
         UpdateQuestNpc.Raise(quest.CompleteNpcId, false);
         m_bQuest = true;
         _controller.SendCompleteMainQuest();
@@ -69,7 +67,7 @@ public sealed partial class GameUI
     public void OnCompleteMainQuestRefused()
     {
         m_bQuest = false;
-        if (Config.SelectedPlayCharacter.MainQuest is { } quest) UpdateQuestNpc.Raise(quest.CompleteNpcId, true);
+        if (Hero.MainQuest is { } quest) UpdateQuestNpc.Raise(quest.CompleteNpcId, true);
     }
 
     /// <summary>Comes after the reply, and again after each run of offers, until none is left.</summary>
@@ -77,16 +75,16 @@ public sealed partial class GameUI
     {
         int gears = _controller.GearInventorySlotList.Count;
         Log.Info($"UpdateCompleteMainQuest : {gears}");
-        m_trnfPanelQuest.Find<Text>("ImageTitle/Text").Content = Config.Dic["A02_TXT_002"];
+        MainQuestLine.ResetQuestTitle();
         if (gears == 0 && MarbleInventorySlotList.Count == 0) ShowNextQuest();
         else
         {
             // The next quest lets him go. After the last one nobody would.
-            if (Config.GameConfig.AutoQuestBaseSetting && Config.SelectedPlayCharacter.MainQuest != null) IsMovable = false;
+            if (Config.GameConfig.AutoQuestBaseSetting && Hero.MainQuest != null) IsMovable = false;
             if (gears > 0) OpenGearPopup();
             else OpenMarblePopup();
         }
-        RenewFreeGachaNotice();
+        MenuMarks.RenewFreeGachaNotice();
         UpdateAssignmentButton();
         UpdateAssignSet(false);
     }
@@ -95,7 +93,7 @@ public sealed partial class GameUI
     {
         FollowMainQuest();
         CallLater(UpdateMenuActivationByQuest, 1);
-        if (Config.SelectedPlayCharacter.MainQuest != null) ShowNewQuestMessage();
+        if (Hero.MainQuest != null) MainQuestLine.ShowNewQuestMessage();
         SetQuest1();
         m_bQuest = false;
     }
@@ -105,7 +103,7 @@ public sealed partial class GameUI
     public void UpdateMenuActivationByQuest()
     {
         UpdateMenuActivationByQuest(playActivationEffect: true);
-        if (IsMenuActivated(ExchangeShopActivationNo)) Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuExchange", true);
+        HudMenus.UpdateMarketButton();
     }
 
     public void UpdateMenuActivationByLevel() => m_menuActivationCtrl.UpdateMenuActivationByLevel();
@@ -114,21 +112,4 @@ public sealed partial class GameUI
 
     public void UpdateChapterOpen() => m_chapterOpenCtrl.UpdateChapterOpen();
     public void OpenChapterOpenPopup(Chapter chapter) => m_chapterOpenCtrl.OpenChapterOpenPopup(chapter);
-
-    /// <summary>A fanfare, and then the music that it has interrupted.</summary>
-    public void PlayChapterMusic()
-    {
-        if (InGameController.Inst?.ControlledView is not InGame view) return;
-        var sounds = SoundController.Instance;
-        if (sounds.PlayingBGMKey != ChapterMusic) _prevBGM = sounds.PlayingBGMKey;
-        view.PlayBGM(ChapterMusic, loop: false);
-        if (sounds.PlayingBGMKey == ChapterMusic) CallLater(PlayPrevBGM, sounds.GetAudioClipLength(ChapterMusic));
-    }
-
-    /// <summary>Music that has begun in the meantime, here or in the next place, plays on.</summary>
-    public void PlayPrevBGM()
-    {
-        if (!string.IsNullOrEmpty(_prevBGM) && InGameController.Inst?.ControlledView is InGame { PlayedBgmKey: ChapterMusic } view)
-            view.PlayBGM(_prevBGM, loop: true);
-    }
 }

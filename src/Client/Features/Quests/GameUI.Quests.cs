@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The quest window: what its buttons ask of the server, and what the replies change.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain) { StaysOpen = true, Asks = true };
+    internal static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain) { StaysOpen = true, Asks = true };
 
     public PopupQuestControl m_popQuestCtrl => Find(QuestWindow);
 
@@ -24,23 +24,6 @@ public sealed partial class GameUI
     public void UpdateStoryPage() => WhenOpen(QuestWindow, window => window.DisplayChapterQuestComplete());
     public void UpdateHuntPages() => WhenOpen(QuestWindow, window => window.UpdateHuntPages());
 
-    // --- Pages that wait to open by themselves ---
-
-    public EnSubQuestType DeQueueQuestPopup()
-    {
-        Log.Info("DeQueueQuestPopup");
-        var first = m_listSubQuestQueue.FirstOrDefault();
-        m_listSubQuestQueue.Remove(first);
-        return first;
-    }
-
-    /// <summary>The player has turned to that page himself.</summary>
-    public void RemoveQuestPopup(EnSubQuestType type)
-    {
-        Log.Info($"RemoveQuestPopup : {type}");
-        if (m_nPopup != 0) m_listSubQuestQueue.Remove(type);
-    }
-
     // --- Daily quests ---
 
     public void SendDailyQuestRoundStarGradeUpgrade() => _controller.SendDailyQuestRoundStarGradeUpgrade();
@@ -57,7 +40,7 @@ public sealed partial class GameUI
 
     static void ClaimDailyQuest(Action send)
     {
-        Config.SelectedPlayCharacter.OpenDailyQuestPopupAuto = false;
+        Hero.OpenDailyQuestPopupAuto = false;
         send();
     }
 
@@ -72,7 +55,7 @@ public sealed partial class GameUI
 
     public void SendSuppressionQuestRoundComplete()
     {
-        Config.SelectedPlayCharacter.OpenSupressionQuestPopupAuto = false;
+        Hero.OpenSupressionQuestPopupAuto = false;
         _controller.SendSuppressionQuestRoundComplete();
     }
 
@@ -82,4 +65,36 @@ public sealed partial class GameUI
         UpdateSupressionQuest();
         UpdateAssignmentButton();
     }
+
+    /// <summary>While the hero takes off or lands, no quest begins.</summary>
+    internal bool RefusesInLift()
+    {
+        if (InGameController.Inst?.FindPlayer() is not { IsInFlyingLiftSequence: true }) return false;
+        Tell("A02_TXT_120");
+        return true;
+    }
+
+    // --- Main quest line ---
+
+    [Child(".")] public MainQuestLine MainQuestLine { get; private set; }
+    public void ShowQuestInfo(bool bVisible) => MainQuestLine.ShowQuestInfo(bVisible);
+    public void SetVisibleMainQuestArrow(bool bVisible) => MainQuestLine.SetVisibleMainQuestArrow(bVisible);
+    public void SetVisibleMainQuestBorder(bool flag) => MainQuestLine.SetVisibleMainQuestBorder(flag);
+    public void OnUpdateMainQuest() => MainQuestLine.OnUpdateMainQuest();
+    public void SetQuest1() => MainQuestLine.SetQuest1();
+    public void SetMainQuestComplete(int nDv) => MainQuestLine.SetMainQuestComplete(nDv);
+
+    // --- Sub quest lines ---
+
+    [Child(".")] public SubQuestLines SubQuestLines { get; private set; }
+    public void SetVisibleSubQuestBorder(bool flag) => SubQuestLines.SetVisibleSubQuestBorder(flag);
+    public void UpdateDailyQuest() => SubQuestLines.UpdateDailyQuest();
+    public void UpdateSupressionQuest() => SubQuestLines.UpdateSupressionQuest();
+    public void DoQuest2() => SubQuestLines.DoQuest2();
+    public void DoQuest3() => SubQuestLines.DoQuest3();
+
+    // --- Quest popup queue ---
+
+    public QuestPopupQueue QuestPopupQueue { get; } = new();
+    public void RemoveQuestPopup(EnSubQuestType type) => QuestPopupQueue.RemoveQuestPopup(type);
 }

@@ -17,7 +17,7 @@ public sealed partial class GameUI
         var hero = Config.SelectedPlayCharacter;
         if (hero.MainQuest == null) return;
         if (hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, Listen);
-        else if (Config.GameConfig.AutoQuestBaseSetting) DoQuest1();
+        else if (Config.GameConfig.AutoQuestBaseSetting) MainQuestLine.DoQuest1();
         else if (hero.Tradition == 0)
         {
             IsMovable = true;
@@ -48,6 +48,6 @@ public sealed partial class GameUI
     void AfterDungeonTalk()
     {
         IsMovable = true;
-        if (Config.GameConfig.AutoBattleBaseSetting) Config.SelectedPlayCharacter.IsTeleport = true;
+        if (Config.GameConfig.AutoBattleBaseSetting) Hero.IsTeleport = true;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class PopupNpcTalkControl : TalkBox
     /// <summary>The hero sets off, or a beginner is shown how to send him.</summary>
     static void OnNpcTalkEnd()
     {
-        if (Config.GameConfig.AutoQuestBaseSetting) Ui.DoQuest1();
+        if (Config.GameConfig.AutoQuestBaseSetting) Ui.MainQuestLine.DoQuest1();
         else if (Config.SelectedPlayCharacter.Tradition == 0) Ui.SetVisibleMainQuestArrow(true);
     }
 }

@@ -5,9 +5,11 @@ public sealed partial class GameUI
 {
     const int MakingMenu = 19;
 
-    static readonly Window<PopupRefineryControl> RefineryWindow = new(RefineryHub.Bundle, "PanelPopupRefinery", Popup.Refinery);
+    internal static readonly Window<PopupRefineryControl> RefineryWindow = new(RefineryHub.Bundle, "PanelPopupRefinery", Popup.Refinery);
 
     public PopupRefineryControl m_popRefineryCtrl => Find(RefineryWindow);
+
+    public EnchantNotice EnchantNotice { get; } = new();
 
     public void OpenRefineryPopup() => Open(RefineryWindow, window =>
     {
@@ -32,7 +34,7 @@ public sealed partial class GameUI
         hub.SetPopupPageEvent.On(this, SetPopupPage);
         hub.OpenGetWayEvent.On(this, shortage => OpenGetWayPopup(shortage, close));
         hub.GoUltimateRefinery.On(this, OnGoUltimateRefinery);
-        hub.Enchantable = m_bEnchantable;
+        hub.Enchantable = EnchantNotice.m_bEnchantable;
     }
 
     public void OnCloseRefineryPopup() => OnClose(RefineryWindow);
@@ -58,7 +60,7 @@ public sealed partial class GameUI
         const int emblemSlot = 12;
         int menu = nDv switch { 21 or 22 => 17, >= 31 and <= 33 => 18, >= 41 and <= 44 => MakingMenu, _ => 6 };
         if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { EquippedSlotId: emblemSlot }) SendEnchantGear(sAccountHeroGearId, true, false, 0);
-        else if (!IsMenuActivated(menu)) OnDisplayMessage(Config.Dic["A03_TXT_280"]);
+        else if (!IsMenuActivated(menu)) Tell("A03_TXT_280");
         else
         {
             OnClose(CharacterWindow);
@@ -69,14 +71,14 @@ public sealed partial class GameUI
     public void OnAcquireMarble()
     {
         if (IsMenuActivated(MakingMenu)) OnGoRefinery(41, "");
-        else OnDisplayMessage(Say("A05_TXT_201", Config.MenuActivationList.Find(MakingMenu)?.RequiredMainQuestId));
+        else Tell("A05_TXT_201", Config.MenuActivationList.Find(MakingMenu)?.RequiredMainQuestId);
     }
 
     public void OnGoUltimateRefinery(int nDv, string sAccountHeroGearId)
     {
         if (!Hero.IsAdvanced)
         {
-            OnDisplayMessage(Config.Dic["A03_TXT_485"]);
+            Tell("A03_TXT_485");
             return;
         }
         OnClose(CharacterWindow);
@@ -148,13 +150,13 @@ public sealed partial class GameUI
     {
         ShowRefined(window => window.UpdateEnchantGear(gear, bIsSuccess));
         WhenOpen(TutorialWindow, tutorial => tutorial.UpdateEnchantGear());
-        RestartEnchantNotice();
+        EnchantNotice.RestartEnchantNotice();
     }
 
     public void UpdateUltimateGearNormalEnchant(HeroGear gear)
     {
         ShowRefined(window => window.UpdateEnchantGear(gear, bIsSuccess: true));
-        RestartEnchantNotice();
+        EnchantNotice.RestartEnchantNotice();
     }
 
     public void UpdateComposeGear(HeroGear gear)
@@ -172,7 +174,7 @@ public sealed partial class GameUI
     public void UpdateCreateMarble(bool bIsSuccess)
     {
         WhenOpen(RefineryWindow, window => window.UpdateCreateItem(bIsSuccess));
-        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 
     void ShowRefined(Action<PopupRefineryControl> show)

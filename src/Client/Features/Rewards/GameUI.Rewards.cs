@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The reward hub: its claims on their way out, and the replies on their way back.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward", Popup.EventChargeBonus) { Asks = true };
+    internal static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward", Popup.EventChargeBonus) { Asks = true };
 
     public PopupRewardControl m_popRewardCtrl => Find(RewardWindow);
 
@@ -28,7 +28,7 @@ public sealed partial class GameUI
     }
 
     public void OpenDailyActiveResPopup(DailyActiveEntry subActive) =>
-        ShowGainMessage(Config.LoadBundleAsset<Sprite>("gui_reward", "ico_reward_01"), Config.Dic["A20_TXT_033"], subActive.Purpose, seconds: 2);
+        GainBanners.ShowGainMessage(Config.LoadBundleAsset<Sprite>("gui_reward", "ico_reward_01"), Config.Dic["A20_TXT_033"], subActive.Purpose, seconds: 2);
 
     // --- For playing ---
 
@@ -39,7 +39,7 @@ public sealed partial class GameUI
     public void SendContinuationLoginGetReward()
     {
         if (Hero.UseableInventorySlotCount >= RewardsDue.StreakDay) _controller.SendContinuationLoginGetReward();
-        else Refuse("A20_TXT_081");
+        else Tell("A20_TXT_081");
     }
 
     public void SendDailyAccessGetReward(int accessTime)
@@ -47,30 +47,27 @@ public sealed partial class GameUI
         int undrawn = Config.DailyAccessRewardList.Where(prize => prize.AccessTime != 0).GroupBy(prize => prize.AccessTime)
             .Count(stage => stage.All(prize => prize.ReceivedRewardNo == 0));
         if (Hero.UseableInventorySlotCount >= undrawn) _controller.SendDailyAccessGetReard(accessTime);
-        else Refuse("A20_TXT_081");
+        else Tell("A20_TXT_081");
     }
 
     public void UpdateDailyActiveGetReward() => AfterClaim(NoticeActiveReward);
-    public void UpdateAccumulateLoginGetReward() => AfterClaim(NoticeLoginReward);
-    public void UpdateHeroLevelGetReward() => AfterClaim(NoticeLevelReward);
+    public void UpdateAccumulateLoginGetReward() => AfterClaim(RewardMarks.NoticeLoginReward);
+    public void UpdateHeroLevelGetReward() => AfterClaim(RewardMarks.NoticeLevelReward);
 
     public void UpdateContinuationLoginGetReward(int[] rewardNos)
     {
         WhenOpen(RewardWindow, window => window.UpdateContinuationLoginGetReward(rewardNos));
-        NoticeLoginReward();
+        RewardMarks.NoticeLoginReward();
     }
 
     public void UpdateDailyAccessGetReward(int[] rewardNos)
     {
         WhenOpen(RewardWindow, window => window.UpdateDailyAccessGetReward(rewardNos));
-        NoticeDailyAccessReward();
+        RewardMarks.NoticeDailyAccessReward();
     }
 
     /// <summary>The HUD offers to use what has come. Prizes of a roulette wait for this until it stands.</summary>
-    public void FinishedRullet()
-    {
-        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
-    }
+    public void FinishedRullet() => OfferNewItems();
 
     void AfterClaim(Action markHud)
     {
@@ -91,14 +88,14 @@ public sealed partial class GameUI
     public void SendDay180RewardReceive() => _controller.SendDay180RewardReceive();
 
     /// <summary>A step of a charge track, or a day of a card, has been received.</summary>
-    public void ReceivePaidReward() => AfterClaim(CheckEventNotice);
+    public void ReceivePaidReward() => AfterClaim(RewardMarks.CheckEventNotice);
 
     public void SendDailyBenefitProductPurchase(int nProductId)
     {
         void Buy() => _controller.SendDailyBenefitProductPurchase(nProductId);
         if (Config.DailyBenefitProductList.Find(nProductId)?.Cost is not { Money: Money.TotalDia, TakesTradeable: true } cost) Buy();
         else if (cost.IsAffordable) Confirm(Config.Dic["A42_TXT_007"], Config.Dic["A18_BTN_014"], Config.Dic["A18_BTN_015"], Buy, null);
-        else Refuse("A05_TXT_220");
+        else Tell("A05_TXT_220");
     }
 
     public void ResponseDailyBenefitProductPurchase() => UpdateRewardPopup();
@@ -112,4 +109,11 @@ public sealed partial class GameUI
         Content = sharing.ContentType switch { 1 => sharing.Content, 2 => Config.Dic[sharing.Content], _ => "" },
         AppStoreId = Config.SystemSettingList.GetValueOrDefault("appStoreId", ""), AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
     }, command => TellFailure(command));
+
+    public void InitRewardDisplay() => UpdateRewardPopup();
+
+    // --- Reward marks ---
+
+    public RewardMarks RewardMarks { get; } = new();
+    public void NoticeActiveReward() => RewardMarks.NoticeActiveReward();
 }

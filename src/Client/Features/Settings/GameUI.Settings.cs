@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// The windows of the game's settings and of the service behind it, and the player's consent to advertisements.
+// The windows of the game's settings and of the service behind it.
 public sealed partial class GameUI
 {
     static readonly Window<PopupGameSettingControl> GameSettingWindow = new("gui_system", "PanelPopupGameSetting", Popup.GameSetting);
@@ -11,7 +11,6 @@ public sealed partial class GameUI
     };
 
     static readonly Window<PopupNoticeControl> NoticeWindow = new("popup", "PanelPopupNotice") { Closing = ui => ui.m_popNoticeCtrl.CloseWebView() };
-    static readonly Window<SceneObject> AgreementWindow = new("gui_system", "PopupAgreement") { StaysOpen = true, CloseButtons = [] };
 
     public PopupGameSettingControl m_popGameSettingCtrl => Find(GameSettingWindow);
     public PopupConfigControl m_popConfigCtrl => Find(ConfigWindow);
@@ -69,9 +68,9 @@ public sealed partial class GameUI
     /// <summary>A guild can't lose its master like that.</summary>
     public void WithDrawalAccount()
     {
-        if (Config.SelectedPlayCharacter.Guild is { GuildMemberGrade: 1 })
+        if (Hero.Guild is { GuildMemberGrade: 1 })
         {
-            Refuse("A18_TXT_055");
+            Tell("A18_TXT_055");
             return;
         }
         CloseConfigPopup();
@@ -120,7 +119,7 @@ public sealed partial class GameUI
     /// <summary>Where the store forbids coupons in the game, they are entered on a page.</summary>
     public void OpenCouponPopup()
     {
-        if (Config.PlatformID != EnPlatformID.IOS) couponDialog.Active = true;
+        if (Config.PlatformID != EnPlatformID.IOS) CouponDialog.ShowCouponDialog();
         else if (Config.SystemSettingList.GetValueOrDefault("iOSTicketUrl") is { } page) App.OpenAddress(page);
     }
 
@@ -135,67 +134,19 @@ public sealed partial class GameUI
 
     // --- Consent ---
 
-    public const int ToAge = 1, ToAdvertisements = 2;
-
-    /// <summary>What the player's tick says while he is asked.</summary>
-    bool bIsAgree;
-
-    /// <param name="nAgreementType">1 asks for the age, 2 for advertisements.</param>
-    /// <param name="bIsAccessAuthority">whether the device's permission is asked for next.</param>
-    public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority)
-    {
-        if (Find(AgreementWindow) == null) Open(AgreementWindow, window =>
-        {
-            window.Find<Text>("Background/Image/Toggle/AgreeDescription").Content = Config.Dic[nAgreementType == ToAge ? "A01_TXT_099" : "A21_TXT_096"];
-            var toggle = window.Find<Toggle>("Background/Image/Toggle");
-            toggle.Changed.On(this, isOn => bIsAgree = isOn);
-            bIsAgree = toggle.IsOn = true;
-            window.Find<Text>("Background/ButtonAgree/Text").Content = Config.Dic["A37_BTN_006"];
-            On(window, "Background/ButtonAgree", () => CloseAgreementPopup(nAgreementType, bIsAccessAuthority));
-        });
-    }
-
-    public void CloseAgreementPopup(int nAgreementType, bool bIsAccessAuthority)
-    {
-        var preferences = App.Preferences;
-        if (nAgreementType == ToAdvertisements && bIsAgree)
-        {
-            preferences.Set(PreferenceKeys.AgreeViewAds, 1);
-            if (bIsAccessAuthority && Config.PlatformID != EnPlatformID.IOS) AccessAuthority();
-        }
-        if (nAgreementType == ToAge)
-        {
-            if (bIsAgree) preferences.Set(PreferenceKeys.AgeSetting, 1);
-            preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, bIsAgree);
-            if (!bIsAgree && m_popConfigCtrl != null) m_popConfigCtrl.SetViewAdsToggle(false);
-        }
-        preferences.Save();
-        Close(AgreementWindow);
-    }
-
-    /// <summary>The device asks the player for what advertisements need.</summary>
-    public void AccessAuthority()
-    {
-        var question = new AccessAuthorityNACommand();
-        question.Run(() => AccessAuthority_Finished(question));
-    }
-
-    void AccessAuthority_Finished(AccessAuthorityNACommand question)
-    {
-        if (TellFailure(question)) return;
-        Config.CheckPermission = question.Response.IsGranted;
-        if (!Config.CheckPermission) return;
-        App.Preferences.Set(PreferenceKeys.AgreeAccessAuthority, 1);
-        App.Preferences.Save();
-    }
-
     /// <summary>Logs and shows that the device didn't do what it was asked for.</summary>
     /// <returns>false if it did.</returns>
-    bool TellFailure(JsonCommand command)
+    internal bool TellFailure(JsonCommand command)
     {
         if (command.IsAllOK) return false;
         Log.Error(command.Trace());
         Alert(command.FailureName, "Close", null);
         return true;
     }
+
+    // --- Consent dialog ---
+
+    public ConsentDialog ConsentDialog { get; } = new();
+    public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority) => ConsentDialog.OpenAgreementPopup(nAgreementType, bIsAccessAuthority);
+    public void AccessAuthority() => ConsentDialog.AccessAuthority();
 }

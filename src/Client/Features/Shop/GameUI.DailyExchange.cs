@@ -39,6 +39,6 @@ public sealed partial class GameUI
     public void UpdateMagicPowderExchangeProductBuyCount(int productId, DateTime date)
     {
         WhenOpen(DailyExchangeWindow, window => window.UpdateMagicPowderExchangeProductBuy(productId, date));
-        OfferBoughtItems();
+        OfferNewItems();
     }
 }

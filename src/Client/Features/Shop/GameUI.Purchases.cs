@@ -10,7 +10,7 @@ public sealed partial class GameUI
     public bool MayPurchaseHere()
     {
         if (Config.PlatformID == EnPlatformID.IOS || Hero.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region) return true;
-        Refuse("A28_TXT_145");
+        Tell("A28_TXT_145");
         return false;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class GameUI
             return;
         }
         ClosePurchasePopup();
-        Refuse("SHOP_CLOSED");
+        Tell("SHOP_CLOSED");
     }
 
     /// <summary>Nothing can be sold now.</summary>

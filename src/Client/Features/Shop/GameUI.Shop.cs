@@ -16,7 +16,6 @@ public sealed partial class GameUI
     public PopupVarietyShopControl m_popVarietyShopCtrl => Find(VarietyShopWindow);
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
 
-
     public void OpenMarketPopup() => Open(ShopFrontWindow);
     public void CloseMarketPopup() => Close(ShopFrontWindow);
 
@@ -87,12 +86,7 @@ public sealed partial class GameUI
     {
         foreach (var shop in (ShopControl[])[m_popVarietyShopCtrl, m_popLuxuryShopCtrl])
             if (shop != null && shop.Store.StoreId == storeId) shop.UpdateBuyProduct(itemId, count);
-        OfferBoughtItems();
-    }
-
-    void OfferBoughtItems()
-    {
-        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 
     public void SendCostumeProductBuy(int nMasterId, int nProductId) => _controller.SendCostumeProductBuy(nMasterId, nProductId);
@@ -113,11 +107,14 @@ public sealed partial class GameUI
 
     public void UpdateBuyBackProductBuy(string name, int count)
     {
-        OfferBoughtItems();
+        OfferNewItems();
         WhenOpen(LuxuryShopWindow, window => window.UpdateBuyBackProductBuy(name, count));
     }
 
     public void InitChargeDisplay() => WhenOpen(LuxuryShopWindow, window => window.InitChargeDisplay());
     public void ResponsePremiumPackageProductList() => WhenOpen(LuxuryShopWindow, window => window.InitPremiumPackageDisplay());
     public void ResponsePremiumPackageProductBuy() => WhenOpen(LuxuryShopWindow, window => window.UpdatePremiumPackageDisplay());
+
+    /// <summary>The variety shop opens after the next change.</summary>
+    internal bool m_bGoToVarietyMarket;
 }

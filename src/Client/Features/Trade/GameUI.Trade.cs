@@ -10,17 +10,17 @@ public sealed partial class GameUI
     /// <summary>With the selected hero.</summary>
     public void OpenPlayerTrading()
     {
-        var (hero, level) = (Config.SelectedPlayCharacter, Config.GameConfig.TradeAvailableLevel);
-        if (!Config.GameConfig.IsTradeAvailable) Refuse("A02_TXT_061");
+        var (hero, level) = (Hero, Config.GameConfig.TradeAvailableLevel);
+        if (!Config.GameConfig.IsTradeAvailable) Tell("A02_TXT_061");
         else if (hero.InDungeonInfo.Location != PlayerLocation.Town)
         {
-            Refuse("A22_TXT_035");
-            CloseTargetPlayerMenu();
+            Tell("A22_TXT_035");
+            TargetPanels.CloseTargetPlayerMenu();
             WhenOpen(DetailWindow, detail => detail.RevivalCamera());
         }
-        else if (hero.TotalLevel < level) OnDisplayMessage(Say("A24_TXT_068", level));
-        else if (m_selectedAccountHero.TotalLevel < level) OnDisplayMessage(Say("A24_TXT_069", level));
-        else SendTradeBegin(m_selectedAccountHero.AccountHeroId);
+        else if (hero.TotalLevel < level) Tell("A24_TXT_068", level);
+        else if (TargetPanels.m_selectedAccountHero.TotalLevel < level) Tell("A24_TXT_069", level);
+        else SendTradeBegin(TargetPanels.m_selectedAccountHero.AccountHeroId);
     }
 
     public void SendTradeBegin(int nHeroId) => _controller.SendTradeBegin(nHeroId);
@@ -29,7 +29,7 @@ public sealed partial class GameUI
 
     public void UpdateTradeBegin() => BeginTrade(deal =>
     {
-        deal.SelectedPlayerName(m_selectedAccountHero.Name);
+        deal.SelectedPlayerName(TargetPanels.m_selectedAccountHero.Name);
         deal.DisplayRequest();
     });
 
@@ -72,7 +72,7 @@ public sealed partial class GameUI
         m_nPopup = 0;
         PopupClear.Raise();
         PopupClear.On(window, ClosePlayerTrading);
-        CloseTargetPlayerMenu();
+        TargetPanels.CloseTargetPlayerMenu();
     });
 
     /// <summary>The way out depends on how far the trade has come.</summary>
@@ -129,13 +129,13 @@ public sealed partial class GameUI
     public void UpdateEventTradeReject()
     {
         CloseDealPopup();
-        Refuse("A22_TXT_037");
+        Tell("A22_TXT_037");
     }
 
     public void UpdateEventTradeComplete()
     {
-        OnDisplayMessage(Config.Dic["A22_TXT_017"]);
+        Tell("A22_TXT_017");
         CloseDealPopup();
-        if (_controller.MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class GameUI
 
     static readonly Window<PopupTrainingControl> TrainingWindow = new("gui_training", "PanelPopupTraining", Popup.Training)
     {
-        CloseButtons = [], Closed = ui => ui.CheckTrainingAfterWindow(),
+        CloseButtons = [], Closed = ui => ui.TrainingStrip.CheckTrainingAfterWindow(),
     };
 
     public PopupTrainingControl m_popTrainingCtrl => Find(TrainingWindow);
@@ -77,7 +77,6 @@ public sealed partial class GameUI
         m_nPopup = (int)Popup.Training + nType;
     }
 
-
     public void GoToArena() => GoToTrainingPage(TimedPage);
     public void GoToTournamentArena() => GoToTrainingPage(TimedPage);
 
@@ -86,4 +85,25 @@ public sealed partial class GameUI
         OpenTrainingPopup();
         TellTraining(window => window.DisplayMenuPage(page));
     }
+
+    public void GoToActualTraining() => GoToTrainingPage(1);
+    public void GoToSpecificTraining() => GoToTrainingPage(2);
+    public void GoToRedevevMine() => GoToTrainingPage(3);
+    public void GoToFieldOfHonor() => GoToTrainingPage(4);
+    public void GotoInfiniteTop() => GoToTrainingPage(5);
+    public void GoToBattleField() => GoToTrainingPage(7);
+
+    void LeaveTrainingPopup()
+    {
+        if (m_popTrainingCtrl == null) return;
+        m_nPopup = 0;
+        CloseTrainingPopup();
+        UpdateAssignSet(false);
+    }
+
+    // --- Training strip ---
+
+    [Child(".")] public TrainingStrip TrainingStrip { get; private set; }
+    public void OpenTrainingResPopup() => TrainingStrip.OpenTrainingResPopup();
+    public void CloseTrainingResPopup() => TrainingStrip.CloseTrainingResPopup();
 }

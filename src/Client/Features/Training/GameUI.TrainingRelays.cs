@@ -65,4 +65,24 @@ public sealed partial class GameUI
         TellTraining(window => window.UpdateFieldOfHonorRankingRewardReceive());
         UpdateTrainingNotice();
     }
+
+    public void SendContinentBossInfo(int continentId) => _controller.SendContinentBossInfo(continentId);
+
+    public void UpdateContinentBossInfo(ContinentBossInfoResponseBody body)
+    {
+        ChangeFieldBossStatus(body.spawned, body.continentId);
+        TellTraining(window => window.UpdateContinetnBossInfo(body));
+    }
+
+    public void ChangeFieldBossStatus(bool isSpawned, int continentId)
+    {
+        Config.ContinentList.Find(continentId)?.IsSpawned = isSpawned;
+        TellTraining(window => window.ChangeFieldBossStatus());
+        UpdateTrainingNotice();
+    }
+
+    public void GetContinentBossInfo()
+    {
+        for (int continentId = 1; continentId <= 5; continentId++) SendContinentBossInfo(continentId);
+    }
 }

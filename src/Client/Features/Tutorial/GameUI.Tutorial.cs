@@ -30,12 +30,12 @@ public sealed partial class GameUI
     /// <returns>whether the main quest is one at which a tutorial begins.</returns>
     public bool CheckTutorial()
     {
-        if (Config.SelectedPlayCharacter.MainQuest == null) return false;
+        if (Hero.MainQuest == null) return false;
         if (IsAtExchangeShopTutorial) m_bIsFinishedExchangeShopTutorial = false;
         return TutorialControl.Due != null;
     }
 
-    static bool IsAtExchangeShopTutorial => Config.SelectedPlayCharacter.MainQuestId == TutorialControl.QuestOf(TutorialType.ExchangeShop);
+    static bool IsAtExchangeShopTutorial => Hero.MainQuestId == TutorialControl.QuestOf(TutorialType.ExchangeShop);
 
     public void OpenQuestTutorial()
     {

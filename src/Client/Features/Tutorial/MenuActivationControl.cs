@@ -127,7 +127,7 @@ public sealed partial class MenuActivationControl : Behaviour
     void Present(AccountHeroSkill skill)
     {
         var button = FindIconRect(SkillIcon, SkillMenu);
-        m_qMenuOpen.Enqueue(new(skill.HeroSkill.Name, Say("A02_TXT_064"), GameUI.SkillPicture(skill), button, skillOpen: true));
+        m_qMenuOpen.Enqueue(new(skill.HeroSkill.Name, Say("A02_TXT_064"), SkillBar.SkillPicture(skill), button, skillOpen: true));
         OpenIconParent(SkillMenu);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class GameUI
 
     public void OpenUltimateRefineryPopup()
     {
-        if (!Hero.IsAdvanced) OnDisplayMessage(Config.Dic["A03_TXT_485"]);
+        if (!Hero.IsAdvanced) Tell("A03_TXT_485");
         else Open(UltimateRefineryWindow, WireUltimateRefinery);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     public void SendAdvertisementStart(int nContentId)
     {
-        if (Advertisement.IsUsedUp(nContentId)) Refuse("A25_TXT_061");
+        if (Advertisement.IsUsedUp(nContentId)) Tell("A25_TXT_061");
         else _controller.SendAdvertisementStart(nContentId);
     }
 

@@ -13,7 +13,7 @@ public sealed partial class GameUI
     public void UpdateAcquireVipLevelReward(VIPLevel level)
     {
         WhenOpen(VipWindow, window => window.UpdateAcquireVipReward(level));
-        OfferBoughtItems();
+        OfferNewItems();
     }
 
     /// <returns>the lowest VIP level that reaches the warehouse from anywhere; -1 if none does.</returns>
@@ -34,7 +34,7 @@ public sealed partial class GameUI
     {
         if (HasHero(out var control) && control.Dead)
         {
-            Refuse("A02_TXT_167");
+            Tell("A02_TXT_167");
             return;
         }
         var location = InGameController.Inst.Location;
@@ -44,4 +44,6 @@ public sealed partial class GameUI
         alert.Destroy();
         CloseVipPopup();
     }
+
+    internal static int VipExtra(Func<VIPLevel, int> extra) => Hero is { VIPLevel: >= 1, MyVIPLevel: { } level } ? extra(level) : 0;
 }

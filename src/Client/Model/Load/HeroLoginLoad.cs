@@ -165,7 +165,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
     void ShowHero()
     {
         ui.UpdateRidePetButton(false);
-        (ui.ReConnAutoTryCount, ui.ReConnTryCount) = (0, 0);
+        (ui.Reconnection.ReConnAutoTryCount, ui.Reconnection.ReConnTryCount) = (0, 0);
         ui.SetPartyMemberCount();
         ui.UpdateBuffs();
     }

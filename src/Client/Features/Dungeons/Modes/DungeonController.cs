@@ -101,7 +101,7 @@ public sealed class DungeonController : ModeController
     public void ReceiveClearDungeonEvent(SEBStoryDungeonClearEventBody body)
     {
         Ui.CloseDeadPopup();
-        Ui.m_bOpenDeadPopup = false;
+        Ui.DeathPanel.m_bOpenDeadPopup = false;
         if (GameUI.HasHero(out var control)) control.RevivePlayerAfterClear();
         StoryDungeon.CountClear(Character.InDungeonInfo.DungeonDifficultyLevel);
         if (m_objBoss != null) m_objBoss.PlayDeadSound();
@@ -123,7 +123,7 @@ public sealed class DungeonController : ModeController
 
     public override void ReceiveExitDungeonEvent(int continentId)
     {
-        (Character.AutomoveContinentId, Ui.m_bOpenDeadPopup) = (-1, true);
+        (Character.AutomoveContinentId, Ui.DeathPanel.m_bOpenDeadPopup) = (-1, true);
         ReviveAll();
         Character.IsRetryStoryDungeon = Character.IsFirstPlay = false;
         // A quest that isn't done would lead straight back in.

@@ -59,8 +59,8 @@ public abstract partial class ModePanel : Behaviour
     public virtual void UpdateRedevevMineMiningCount() { }
 
     public virtual void UpdateBossAnnihilationTrainingHP(float nBossCurrentHp) { }
-    public virtual void UpdateBossAnnihiliationTrainingRanking(List<GameUI.HeroDamageRanking> ranking) { }
-    public virtual void UpdateBossAnnihiliationTrainingPartyRanking(List<GameUI.PartyDamageRanking> ranking) { }
+    public virtual void UpdateBossAnnihiliationTrainingRanking(List<HeroDamageRanking> ranking) { }
+    public virtual void UpdateBossAnnihiliationTrainingPartyRanking(List<PartyDamageRanking> ranking) { }
 
     // --- Lines and the clock ---
 

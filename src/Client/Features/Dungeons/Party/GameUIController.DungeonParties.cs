@@ -51,7 +51,7 @@ public partial class GameUIController
         if (dungeon is not SkyDungeon) _view.SetForcedJoinPartyDungeon(true);
     }
 
-    public void RefusePartyList(int _) => _view.EndForcedJoin();
+    public void RefusePartyList(int _) => _view.ForcedJoin.EndForcedJoin();
 
     // --- Founding ---
 
@@ -190,7 +190,7 @@ public partial class GameUIController
         _view.UpdatePartyDungeonAdvertise();
     }
 
-    public void RefusePartyDungeonAdvertise(int _) => _view.RefusePartyDungeonAdvertise();
+    public void RefusePartyDungeonAdvertise(int _) => _view.PartyAdvertising.RefusePartyDungeonAdvertise();
 
     /// <summary>Whoever hears an advertisement waits with his own as if it were his. That of an unknown dungeon isn't shown.</summary>
     public void ResponsePartyDungeonAdvertisementEvent(SEBPartyDungeonAdvertisementEventBody body)

@@ -35,7 +35,7 @@ public sealed partial class GameUI
     void ForgetDungeonParty()
     {
         Hero?.IsDungeonParty = false;
-        StopAdvertiseTimer();
+        PartyAdvertising.StopAdvertiseTimer();
     }
 
     // --- Finding a party ---
@@ -87,58 +87,19 @@ public sealed partial class GameUI
         Hero.partyDungeonReady = false;
         SendPartyDungeonMemberChangeReady();
         TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
-        StopAdvertiseTimer();
+        PartyAdvertising.StopAdvertiseTimer();
     }
 
     public void UpdatePartyDungeonChangeMaster(int masterId)
     {
         TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
         TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(false));
-        StopAdvertiseTimer();
+        PartyAdvertising.StopAdvertiseTimer();
     }
 
-    // --- Advertising ---
+    // --- Party advertising ---
 
-    /// <summary>Null while the hero may advertise.</summary>
-    public Routine ButtonTimer { get; private set; }
-
-    static TimeSpan UntilNextAdvertisement =>
-        Hero.PartyDungeonAdvertiseTime.AddSeconds(Config.GameConfig.PartyDungeonAdInterval) - Config.GameConfig.GetCurrentServerTime();
-
-    public void SendPartyDungeonAdvertise()
-    {
-        if (UntilNextAdvertisement > TimeSpan.Zero)
-        {
-            Refuse("A07_TXT_911");
-            return;
-        }
-        _controller.SendPartyDungeonAdvertise();
-        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(false));
-    }
-
-    public void UpdatePartyDungeonAdvertise()
-    {
-        StopAdvertiseTimer();
-        ButtonTimer = Run(PartyDungoenAdvertiseButtonTimer);
-        OnDisplayMessage(Config.Dic["A07_TXT_140"]);
-    }
-
-    public void RefusePartyDungeonAdvertise()
-    {
-        Refuse("A07_TXT_911");
-        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(true));
-    }
-
-    IEnumerator<Wait> PartyDungoenAdvertiseButtonTimer()
-    {
-        yield return Wait.Seconds((float)UntilNextAdvertisement.TotalSeconds);
-        ButtonTimer = null;
-        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(true));
-    }
-
-    void StopAdvertiseTimer()
-    {
-        Stop(ButtonTimer);
-        ButtonTimer = null;
-    }
+    public PartyAdvertising PartyAdvertising { get; } = new();
+    public void SendPartyDungeonAdvertise() => PartyAdvertising.SendPartyDungeonAdvertise();
+    public void UpdatePartyDungeonAdvertise() => PartyAdvertising.UpdatePartyDungeonAdvertise();
 }

@@ -50,13 +50,12 @@ public sealed partial class GameUI
 
     // --- Requests and replies ---
 
-    void TellDungeons(Action<PopupDungeonControl> tell) => WhenOpen(DungeonWindow, tell);
+    internal void TellDungeons(Action<PopupDungeonControl> tell) => WhenOpen(DungeonWindow, tell);
 
     public void SendStoryDungeonInfo(int id) => _controller.SendStoryDungeonInfo(id);
     public void SendStoryDungeonSweep(int id, int difficulty) => _controller.SendStoryDungeonSweep(id, difficulty);
     public void SendExpDungeonInfo() => _controller.SendExpDungeonInfo();
     public void SendGoldDungeonInfo() => _controller.SendGoldDungeonInfo();
-
 
     public void UpdateStoryDungeonInfo(int id, StoryDungeonInfoResponseBody body)
     {
@@ -73,6 +72,6 @@ public sealed partial class GameUI
         TellDungeons(window => window.UpDateStoryDungeonSweep());
         UpdateAssignmentButton();
         UpdateAssignSet(false);
-        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        OfferNewItems();
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class PopupDungeonControl
         partyPage.Menu[(int)BUTTONTYPE.BANISH].Object.Active = partyPage.Menu[(int)BUTTONTYPE.APPOINT_MASTER].Object.Active = IsMaster;
         if (IsMaster) PartyPageView.Offer(partyPage.Main, "A07_BTN_081", StartPartyDungeon);
         else PartyPageView.Offer(partyPage.Main, Hero.partyDungeonReady ? "A07_BTN_079" : "A07_BTN_078", PartyDungeonMemberChangeReadyEvent.Raise);
-        if (Ui.ButtonTimer == null || !IsMaster) SetPartyDungeonAdvertiseButtonActivation(true);
+        if (Ui.PartyAdvertising.ButtonTimer == null || !IsMaster) SetPartyDungeonAdvertiseButtonActivation(true);
     }
 
     /// <summary>Only a master's button can be on.</summary>

@@ -153,7 +153,7 @@ public sealed partial class FieldOfHonorUIControl : ModePanel
     {
         Finish(isWon);
         var window = m_dungeonUI.CreateResult(isWon ? "DisplayArenaVictory" : "DisplayArenaLose");
-        GameUI.ShowAmounts(window, ("TextHonorPoint", pay.RewardFamePoint), ("TextEXP", pay.RewardExp));
+        ModeResults.ShowAmounts(window, ("TextHonorPoint", pay.RewardFamePoint), ("TextEXP", pay.RewardExp));
         window.Find<Text>("TextRanking/Value").Content = ranking;
         window.Find<Button>("ButtonClose").Does(Exit);
         var end = In(Config.FOH.RewardDuration);

@@ -11,7 +11,7 @@ public sealed partial class DungeonUI
     public Button OpenArenaResultPopup(BattlePay pay)
     {
         var popup = CreateResult("PopupArenaResult");
-        GameUI.ShowAmounts(popup.Find("PopupBackground/Display"), ("TextScore", pay.Point), ("TextExp", pay.RewardExp),
+        ModeResults.ShowAmounts(popup.Find("PopupBackground/Display"), ("TextScore", pay.Point), ("TextExp", pay.RewardExp),
             ("TextAchieve", pay.RewardAchievePoint));
         var button = popup.Find<Button>("PopupBackground/ButtonApply");
         button.Does(() => popup.Active = false);
@@ -34,7 +34,8 @@ public sealed partial class DungeonUI
     {
         var popup = OpenTimedResult("DisplayTournamentArenaCompleteReward", popupTime - 1, goOn);
         (popup.Name, popup.Find<Text>("Button/Text").Content) = ("PopupTournamentArenaResult", Config.Dic[buttonKey]);
-        GameUI.ShowTournamentResult(popup, new TournamentArenaTrialResult(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
+        ModeResults.ShowTournamentResult(popup,
+            new TournamentArenaTrialResult(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
         return popup;
     }
 
@@ -48,7 +49,8 @@ public sealed partial class DungeonUI
     {
         var list = OpenTimedResult(template, BattlefieldStay, LeaveBattle).Find("RewardList/Content");
         list.Find<Text>("Item0/Value").Content = ColorUtility.Literal(winner);
-        GameUI.ShowAmounts(list, ("Item1", pay.RewardExp), ("Item2", pay.Point), ("Item3", merit), ("Item4", pay.Ranking), ("Item5", pay.RewardMagicPowder));
+        ModeResults.ShowAmounts(list, ("Item1", pay.RewardExp), ("Item2", pay.Point), ("Item3", merit),
+            ("Item4", pay.Ranking), ("Item5", pay.RewardMagicPowder));
     }
 
     SceneObject OpenTimedResult(string template, int seconds, Action goOn)

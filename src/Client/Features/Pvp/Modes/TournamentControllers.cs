@@ -125,7 +125,7 @@ sealed class TournamentArenaTrialAbandonHandler(TournamentArenaTrialController t
 
 sealed class TournamentArenaTrialRevivalHandler(TournamentArenaTrialController trial) : ReplyHandler<TournamentArenaTrialRevivalResponseBody>(
     body => trial.ReceiveRevival(body.hp, body.position, body.rotationY, body.revivalInvincibilityRemainingTime, body.changedInventorySlot, body.usedDia),
-    refused: _ => GameUI.Inst.OfferRevivalAgain());
+    refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
 
 sealed class TournamentArenaTrialStartEventHandler(TournamentArenaTrialController trial)
     : ServerEventHandler<SEBTournamentArenaTrialStartEventBody>(_ => trial.ReceiveStart());
@@ -148,7 +148,7 @@ sealed class TournamentArenaFinalAbandonHandler(TournamentArenaFinalController f
 
 sealed class TournamentArenaFinalRevivalHandler(TournamentArenaFinalController final) : ReplyHandler<TournamentArenaFinalRevivalResponseBody>(
     body => final.ReceiveRevival(body.hp, body.position, body.rotationY, body.revivalInvincibilityRemainingTime, body.changedInventorySlot, body.usedDia),
-    refused: _ => GameUI.Inst.OfferRevivalAgain());
+    refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
 
 sealed class TournamentArenaFinalStartEventHandler(TournamentArenaFinalController final)
     : ServerEventHandler<SEBTournamentArenaFinalStartEventBody>(_ => final.ReceiveStart());

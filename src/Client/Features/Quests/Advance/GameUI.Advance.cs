@@ -25,10 +25,10 @@ public sealed partial class GameUI
     /// <summary>The hero has a new class. Its skills are presented when the player has read that.</summary>
     public void UpdateAccountHeroAdvance()
     {
-        Show(m_trnfPanelMenuBottom, "Grid/ButtonMenuUltimateRefinery", Hero.IsAdvanced);
+        HudMenus.UpdateUltimateRefineryButton();
         UpdateAdvanceQuestButton();
         OnCloseAdvanceQuestPopup();
-        CheckAdvanceNotice();
+        WarningButtons.CheckAdvanceNotice();
         UpdateSkillPopup();
 
         var result = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "ImageResult").Copy(m_trnfCanvas2);

@@ -68,9 +68,9 @@ public sealed partial class PopupQuestControl : Behaviour
         if (tabs.Current != Story) Ui.IsTeleport = Hero.CanTeleport;
         switch (tabs.Current)
         {
-            case Story: Ui.DoQuest1(); break;
+            case Story: Ui.MainQuestLine.DoQuest1(); break;
             case Daily:
-                Ui.TakeUpDailyQuest();
+                Ui.SubQuestLines.TakeUpDailyQuest();
                 Ui.DoQuest2();
                 Log.Info("teleport to day mob");
                 break;

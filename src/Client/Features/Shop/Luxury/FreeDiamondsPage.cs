@@ -20,7 +20,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
 
     public void Begin()
     {
-        if (Config.LacksAdConsent) Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: true);
+        if (Config.LacksAdConsent) Ui.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
         else if (LacksAccess) Ui.AccessAuthority();
         offers.Label(All.Select(offer => Say(offer.NameKey)));
         offers.Changed.On(this, Show);
@@ -54,7 +54,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
     {
         if (Config.LacksAdConsent || LacksAccess)
         {
-            Ui.OpenAgreementPopup(GameUI.ToAdvertisements, bIsAccessAuthority: true);
+            Ui.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
             return "A01_TXT_100";
         }
         if (InGameController.Inst.Location != PlayerLocation.Town) return "A21_TXT_087";

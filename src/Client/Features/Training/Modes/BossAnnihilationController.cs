@@ -165,7 +165,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
         if (nBossCurrentHp > 0 && IsFighting) ShowHealth(Math.Floor(Percent(nBossCurrentHp)));
     }
 
-    public override void UpdateBossAnnihiliationTrainingRanking(List<GameUI.HeroDamageRanking> ranking)
+    public override void UpdateBossAnnihiliationTrainingRanking(List<HeroDamageRanking> ranking)
     {
         if (!IsFighting) return;
         foreach (var (i, line) in leaders.Index())
@@ -179,7 +179,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
     }
 
     /// <summary>The gap is to the party above, or from the first to the second.</summary>
-    public override void UpdateBossAnnihiliationTrainingPartyRanking(List<GameUI.PartyDamageRanking> ranking)
+    public override void UpdateBossAnnihiliationTrainingPartyRanking(List<PartyDamageRanking> ranking)
     {
         if (ranking == null || Hero.MyParty == null) partyRank.Object.Active = partyGap.Object.Active = false;
         else if (IsFighting && ranking.FindIndex(entry => entry.PartyInstanceId == Hero.MyParty.InstanceId) is >= 0 and var place)

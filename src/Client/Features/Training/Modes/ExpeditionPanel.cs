@@ -62,7 +62,7 @@ public abstract partial class ExpeditionPanel : ModePanel
         Finish(hasWon = isWon);
         m_dungeonUI.OffAutoPlayToggleArrow();
         var window = m_dungeonUI.CreateResult(isWon ? "DisplayTrainingWin" : "DisplayTrainingLose");
-        GameUI.ShowExpeditionResult(window.Find("PopupBackground/ImageBackground"), Config.Dic[titleKey], point, gold, exp);
+        ModeResults.ShowExpeditionResult(window.Find("PopupBackground/ImageBackground"), Config.Dic[titleKey], point, gold, exp);
         return window;
     }
 
@@ -72,7 +72,7 @@ public abstract partial class ExpeditionPanel : ModePanel
         var window = ShowResult(isWon: true, titleKey, point, gold, exp);
         foreach (var (id, count) in items)
             if (Config.ItemList.Find(id) is { } item) m_dungeonUI.CreateTrainingItemReward(item, count);
-        Ui.OfferMoreExperience(window.Parent, Record.DoublePrice, Record.TriplePrice, receive.Raise);
+        ModeResults.OfferMoreExperience(window.Parent, Record.DoublePrice, Record.TriplePrice, receive.Raise);
         Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration), LeaveAsVictor, Early));
     }
 

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>A banner in the middle of the screen for each deed that the hero has done.</summary>
+public static class GainBanners
+{
+    const float AchievementSeconds = 2;
+
+    // --- Deeds ---
+
+    public static void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => Ui.Run(StartAchieveAccomplishedEvent(nArrEntry));
+
+    static IEnumerator<Wait> StartAchieveAccomplishedEvent(int[] nArrEntry)
+    {
+        foreach (int entryId in nArrEntry)
+        {
+            if (Config.FindAchieveEntry(entryId) is not { } entry) continue;
+            OpenAchieveResPopup(entry);
+            yield return Wait.Seconds(AchievementSeconds);
+        }
+    }
+
+    static void OpenAchieveResPopup(AccountHeroAchieveEntry subAch)
+    {
+        var picture = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{subAch.AchieveMasterId:00}");
+        ShowGainMessage(picture, Config.Dic["A13_TXT_048"], subAch.Title, AchievementSeconds);
+        Ui.DisplayToastMessage(Say("A13_TXT_046", $"{subAch.OwnDia:n0}"), 1, GameUI.ToastPosition.Center);
+        Ui.DisplayToastMessage(Say("A13_TXT_047", $"{subAch.AchievePoint:n0}"), 1, GameUI.ToastPosition.Center);
+        if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(subAch.TitleKey) is { } id) Ui._controller.AchievementUnlock(id);
+    }
+
+    public static void ShowGainMessage(Sprite picture, string title, string text, float seconds)
+    {
+        var banner = Config.LoadBundleAsset<SceneObject>("gui_game", "GainMsg").Copy(Ui.m_trnfCanvas);
+        banner.Rectangle.AnchoredPosition = new Vector3(0, 204, 0);
+        banner.Find<Image>("Image").Sprite = picture;
+        (banner.Find<Text>("List/TextTitle").Content, banner.Find<Text>("List/Text").Content) = (title, text);
+        banner.Destroy(seconds);
+    }
+}

@@ -1,0 +1,187 @@
+namespace Zererizoz.Client;
+
+/// <summary>An icon for each bonus that the hero has at the moment, and what the chosen one gives.</summary>
+public sealed partial class BuffPanel : HudBehaviour
+{
+    // Icons that are named more than once
+    const int WorldIcon = 6, ElixirIcon = 7, GoldIcon = 12, DiaIcon = 13, ArenaIcon = 15, GuildIcon = 16, FullMoonIcon = 20, BattlefieldIcon = 27,
+        TournamentIcon = 35;
+
+    const int ElixirOfAll = 11;
+
+    [Child("Canvas/PanelBuff")] SceneObject m_trnfPanelBuff;
+    [Child("Canvas/PanelBuff/ImageBuffList/Grid")] SceneObject buffGrid;
+    [Child("Canvas/PanelBuff/ImageBuffInfo")] SceneObject buffInfo;
+    [Child("Canvas/PanelBuff/ImageBuffInfo/Buffs")] SceneObject buffLines;
+
+    /// <summary>The icons that show how long their buff still runs.</summary>
+    readonly List<(CountdownText Label, float EndTime)> runningBuffs = [];
+
+    /// <summary>The buff panel is open.</summary>
+    bool m_bOpenBuff;
+
+    SceneObject m_trnfBuffItemPref, m_trnfBuffTxtPref;
+
+    public void LoadBuffTemplates()
+    {
+        m_trnfBuffItemPref = Config.LoadBundleAsset<SceneObject>("gui_game", "ToggleBuffItem");
+        m_trnfBuffTxtPref = Config.LoadBundleAsset<SceneObject>("gui_game", "TextBuff");
+    }
+
+    public void ShowBuffTimes()
+    {
+        if (!m_bOpenBuff) return;
+        foreach (var (label, endTime) in runningBuffs) label.Show(endTime - Clock.RealNow);
+    }
+
+    public void ShowBuffIcons()
+    {
+        buffGrid.DestroyChildren();
+        runningBuffs.Clear();
+        Toggle first = null;
+        int count = 0;
+        foreach (var (icon, endTime) in Buffs())
+        {
+            var item = MakeBuffItem(buffGrid, icon, endTime > 0);
+            if (endTime > 0) runningBuffs.Add((new(item.Find<Text>("Label"), seconds => GameUI.FormatTime(seconds)), endTime));
+            if (count++ == 0) first = item;
+        }
+        Ui.HeroCorner.SetBuff(count);
+        if (first == null) buffInfo.Active = false;
+        else first.IsOn = true;
+    }
+
+    /// <summary>What strengthens the hero now, by its icon. The end is 0 for what lasts.</summary>
+    static IEnumerable<(int Icon, float EndTime)> Buffs()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.CurrentFame != null) yield return (1, 0);
+        if (hero.CurrentAchieve != null) yield return (2, 0);
+        if (hero.MyVIPLevel != null) yield return (3, 0);
+        foreach (var kind in BuffExpiry.skillBuffs)
+            if (kind.FindIn(hero.BuffList) is { IsLive: true } buff) yield return (kind.Icon, buff.EndTime);
+        if (hero.WorldBuff is { Value: > 0 }) yield return (WorldIcon, 0);
+        for (int i = 0; i < hero.ElixirList.Count; i++)
+            if (hero.ElixirList[i].IsLive) yield return (ElixirIcon + i, hero.ElixirList[i].EndTime);
+        if (FindBought(hero.GoldBuffList) is { IsLive: true } gold) yield return (GoldIcon, gold.EndTime);
+        if (FindBought(hero.DiaBuffList) is { IsLive: true } dia) yield return (DiaIcon, dia.EndTime);
+        foreach (var blessing in hero.NpcBuffList)
+            if (blessing.EndTime > Clock.RealNow && IconOfBlessing(blessing.MasterySkillId) is { } icon) yield return (icon, blessing.EndTime.Value);
+        if (Config.Arena?.ArenaWinnerBuffList is [{ IsLive: true } arena, ..]) yield return (ArenaIcon, arena.EndTime);
+        if (Config.TournamentArenaFinal?.TournamentArenaWinnerBuffList is [{ IsLive: true } final, ..]) yield return (TournamentIcon, final.EndTime);
+        for (int i = 0; i < hero.GuildBuffList.Count; i++)
+            if (hero.GuildBuffList[i].IsLive) yield return (GuildIcon + i, hero.GuildBuffList[i].EndTime);
+        if (hero.FullMoonBuff is { IsLive: true } moon) yield return (FullMoonIcon + hero.FullMoonBuffId, moon.EndTime);
+        if (Config.GuildBattlefield?.GuildBattlefieldWinnerBuffList is [{ IsLive: true } field, ..]) yield return (BattlefieldIcon, field.EndTime);
+    }
+
+    public static BaseBuff FindBought(List<BaseBuff> buffs) => buffs.Find(static buff => buff.AttrId, AttributeId.PhysicalOffenseAmp);
+
+    /// <summary>A villager's blessing looks like the skill that does the same.</summary>
+    static int? IconOfBlessing(int masterySkillId) => masterySkillId switch { 15 => 4, 10 => 20, 5 => 5, _ => null };
+
+    Toggle MakeBuffItem(SceneObject trnfParnt, int nId, bool bTimer)
+    {
+        var item = m_trnfBuffItemPref.Copy(trnfParnt);
+        item.Name = $"BuffItem:{nId}";
+        item.Find<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"ico_buff_{nId:00}");
+        item.Find("Label").Active = bTimer;
+        var toggle = item.Get<Toggle>();
+        toggle.Group = trnfParnt.Get<ToggleGroup>();
+        toggle.Changed.On(this, isOn =>
+        {
+            if (isOn) OnSelectBuffItem(nId);
+        });
+        return toggle;
+    }
+
+    // --- The chosen one ---
+
+    public void OnSelectBuffItem(int nId)
+    {
+        buffInfo.Active = true;
+        buffLines.DestroyChildren();
+        buffInfo.Find<Text>("TextBuffName").Content = Config.Dic[$"BUFF_TXT_{nId:00}_01"];
+        buffInfo.Find<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{nId:00}_02", SourceOfBuff(nId));
+        foreach (var (name, value) in LinesOfBuff(nId))
+        {
+            var line = m_trnfBuffTxtPref.Copy(buffLines);
+            line.Name = $"BuffText:{nId}";
+            line.Get<Text>().Content = name;
+            line.Find<Text>("Text").Content = value;
+        }
+    }
+
+    /// <summary>The title, level or skill that the buff comes from, where its description names it.</summary>
+    static string SourceOfBuff(int nId) => nId switch
+    {
+        1 => Hero.CurrentFame?.Title,
+        2 => Hero.CurrentAchieve?.Title,
+        3 => Hero.VIPLevel.ToString(),
+        4 => Config.Dic["S-BUFF_NAME_002"],
+        5 => Config.Dic["S-BUFF_NAME_001"],
+        20 => Config.Dic["S-BUFF_NAME_003"],
+        32 => Config.Dic["S-BUFF_NAME_006"],
+        33 => Config.Dic["S-BUFF_NAME_005"],
+        34 => Config.Dic["S-BUFF_NAME_004"],
+        _ => "",
+    };
+
+    static IEnumerable<(string Name, string Value)> LinesOfBuff(int nId)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        switch (nId)
+        {
+            case WorldIcon: return [(Config.Dic["W-BUFF_TXT_01"], $"{hero.WorldBuff?.Value ?? 0:0.00}%")];
+            case >= GuildIcon and < GuildIcon + 4:
+                int guildBuff = nId - GuildIcon;
+                return [(Config.GuildBuffList.Find(guildBuff + 1)?.Name ?? "", $"{(hero.GuildBuffList[guildBuff].Value - 1) * 100:0.00}%")];
+            case 4 or 5 or 20 when !BonusesOf(nId).Any(): return LinesOfBlessing(nId);
+        }
+        return BonusesOf(nId).Select(buff =>
+            (nId == ElixirOfAll ? Config.Dic["A02_TXT_168"] : buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value)));
+    }
+
+    static IEnumerable<BaseBuff> BonusesOf(int nId)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        return nId switch
+        {
+            1 => hero.CurrentFame?.FameBuffList ?? [],
+            2 => hero.CurrentAchieve?.AchieveBuffList ?? [],
+            3 => hero.MyVIPLevel?.VipLevelBuffList ?? [],
+            4 or 5 or 20 => hero.BuffList.Where(buff => BuffExpiry.KindOfIcon(nId).Attributes.Contains(buff.AttrId)),
+            32 or 33 or 34 => hero.BuffList.Where(BuffExpiry.KindOfIcon(nId).Includes),
+            >= ElixirIcon and <= ElixirOfAll => [hero.ElixirList[nId - ElixirIcon]],
+            GoldIcon => hero.GoldBuffList,
+            DiaIcon => hero.DiaBuffList,
+            ArenaIcon => Config.Arena.ArenaWinnerBuffList,
+            > FullMoonIcon and <= FullMoonIcon + 5 when hero.FullMoonBuff != null => [hero.FullMoonBuff],
+            BattlefieldIcon => Config.GuildBattlefield.GuildBattlefieldWinnerBuffList,
+            TournamentIcon => Config.TournamentArenaFinal.TournamentArenaWinnerBuffList,
+            _ => [],
+        };
+    }
+
+    static IEnumerable<(string Name, string Value)> LinesOfBlessing(int nId) =>
+        Config.NpcBuffList.Find(blessing => IconOfBlessing(blessing.MasterySkillId) == nId)?.NpcBuffAttrList
+            .Select(bonus => (Config.GetAttrName(bonus.AttrId), Config.FormatAttributeValue(bonus.AttrId, (float)bonus.Value))) ?? [];
+
+    // --- The panel ---
+
+    public void OpenBuffPopup()
+    {
+        Log.Info("OpenBuffPopup");
+        bool opens = !m_bOpenBuff;
+        CloseBuffPopup();
+        m_bOpenBuff = m_trnfPanelBuff.Active = opens;
+    }
+
+    public void CloseBuffPopup()
+    {
+        HideBuffPanel();
+        Ui.CloseTargetPlayerInfo();
+    }
+
+    public void HideBuffPanel() => m_bOpenBuff = m_trnfPanelBuff.Active = false;
+}

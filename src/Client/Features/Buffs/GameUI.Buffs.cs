@@ -1,0 +1,45 @@
+namespace Zererizoz.Client;
+
+// A bonus of the hero has come or gone, or is bought.
+public sealed partial class GameUI
+{
+    [Child(".")] public BuffPanel BuffPanel { get; private set; }
+
+    /// <summary>Whoever changed a bonus of the hero calls this: it shows the buffs and all that depends on them.</summary>
+    public void UpdateBuffs()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        BuffPanel.ShowBuffIcons();
+        if (hero.FullMoonBuff is { IsLive: true }) UpdatePlayerHUD();
+        UpdateSetBuff(isFirst: false);
+        if (!_controller.ChapterComplete)
+        {
+            DisplayBattlePower();
+            SetBattlePower();
+        }
+        SetHP();
+        if (m_popCharcCtrl != null) m_popCharcCtrl.UpdateCurrentDiaplay();
+        UpdateHeroSkills();
+    }
+
+    /// <summary>Counts the sets that the hero wears. A new one is told, but not the first time.</summary>
+    internal void UpdateSetBuff(bool isFirst) =>
+        Hero.UpdateSetBuff((text, type, position) => DisplayToastMessage(text, type, (ToastPosition)position), isFirst);
+
+    public void SendMoneyBuffUse(int nBuffId)
+    {
+        const int forGold = 1;
+        if (IsUnanswered(ClientCommandName.kCommand_MoneyBuffUse)) return;
+        var hero = Config.SelectedPlayCharacter;
+        int price = Config.MoneyBuffList.Get(nBuffId).Price;
+        if (nBuffId == forGold && hero.TotalGold < price) Tell("A06_TXT_009");
+        else if (nBuffId != forGold && hero.Dia < price) Tell("A02_TXT_062");
+        else
+        {
+            SaveCurrentBattlePower();
+            _controller.SendMoneyBuffUse(nBuffId);
+        }
+    }
+
+    public void UpdateMoneyBuffUse() => UpdateBuffs();
+}

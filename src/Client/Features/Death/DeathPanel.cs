@@ -1,0 +1,389 @@
+namespace Zererizoz.Client;
+
+/// <summary>The own hero has fallen: the three panels with their countdowns, and the ways back to life.</summary>
+public sealed partial class DeathPanel : HudBehaviour
+{
+    const int RevivalStone = 41001;
+    const string FreeRevivalIcon = "img_resurrection_04", StoneRevivalIcon = "img_resurrection_03", DiaRevivalIcon = "img_resurrection_01";
+
+    /// <summary>What a revival on the spot is paid with, in the order in which the means are used up.</summary>
+    enum RevivalMeans { Free, Stone, Dia, None }
+
+    [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;
+    [Child("Canvas/PanelDeadPopupInBattlefield")] SceneObject m_trnfPanelDeadInBattlefield;
+
+    public int m_nDeadSec = 10; // until the fallen hero leaves by himself
+    string m_sKillerName = "";
+
+    /// <summary>Opens the panel of the current death; none while the hero lives, and once he is on his way out.</summary>
+    Action openDeathPanel;
+
+    /// <summary>The death panel may open.</summary>
+    public bool m_bOpenDeadPopup = true;
+
+    static int FreeRevivalsADay => Hero.MyVIPLevel?.ResurrectionCount ?? 0;
+
+    static RevivalMeans MeansOfRevival =>
+        Hero.GetRevivalCount() < FreeRevivalsADay ? RevivalMeans.Free
+        : Hero.GetItemCount(RevivalStone) > 0 ? RevivalMeans.Stone
+        : Hero.Dia >= Config.GameConfig.ResurrectionUnOwnDia ? RevivalMeans.Dia
+        : RevivalMeans.None;
+
+    protected override void Wake()
+    {
+        m_trnfPanelDead.Find<Toggle>("AutoRevive/Toggle").Changed.On(this, isOn => App.Preferences.Set(PreferenceKeys.AutoReviveId, isOn ? 1 : 0));
+        On(m_trnfPanelDead, "Image2/Button", () => GoToTown(true));
+    }
+
+    // --- The fall ---
+
+    /// <param name="sNm">the killer's name; empty if nobody knows it.</param>
+    public void OpenDeadPopup(string sNm)
+    {
+        const float untilPanel = 2, untilAutoRevival = 4;
+        Config.SendTrackEvent("Character Die");
+        string scene = App.Scenes.Active.Name;
+        if (scene == Config.FOH?.SceneName) return;
+
+        EndDeath();
+        (Ui.IsMovable, m_sKillerName) = (false, sNm);
+        if (scene == Config.Arena?.SceneName || scene == Config.TeamBattlefield?.SceneName || scene == Config.GuildBattlefield?.SceneName)
+            openDeathPanel = OpenBattlefieldDeadPopup;
+        else if (scene == Config.TournamentArenaTrial?.SceneName || scene == Config.TournamentArenaFinal?.SceneName)
+        {
+            Hero.TournamentArenaRevivalCount++;
+            openDeathPanel = OpenPopupProcessInTournamentArena;
+        }
+        else
+        {
+            openDeathPanel = OpenPopupProcess;
+            if (!App.Preferences.Has(PreferenceKeys.AutoReviveId)) App.Preferences.Set(PreferenceKeys.AutoReviveId, 0);
+            if (WantsAutoRevival && MeansOfRevival != RevivalMeans.None)
+            {
+                CallLater(GoToRevive, untilAutoRevival);
+                return;
+            }
+            if (WantsAutoRevival) Ui.Tell("A02_TXT_062");
+        }
+        if (Ui.m_popTrainingCtrl != null) Ui.m_popTrainingCtrl.SleepFieldOfHonor();
+        if (Ui.m_tutorialCtrl != null) Ui.CloseQuestTutorial();
+        CallLater(openDeathPanel, untilPanel);
+    }
+
+    bool WantsAutoRevival => App.Preferences.GetInt(PreferenceKeys.AutoReviveId, 0) == 1;
+
+    // --- The panel of the fields and the dungeons ---
+
+    void OpenPopupProcess()
+    {
+        Log.Info("OpenPopupProcess");
+        if (!BeginDeathPanel(seconds: 30, "A02_TXT_033")) return;
+
+        var means = MeansOfRevival;
+        if (means == RevivalMeans.Free)
+            OfferRevival(FreeRevivalIcon, Say("A02_TXT_034", FreeRevivalsADay - Hero.GetRevivalCount(), FreeRevivalsADay), GoToRevive);
+        else if (means == RevivalMeans.Stone) OfferRevival(StoneRevivalIcon, Say("A02_BTN_067", Hero.GetItemCount(RevivalStone)), ReviveByStone);
+        else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", Config.GameConfig.ResurrectionUnOwnDia), GoToRevive, isAffordable: means == RevivalMeans.Dia);
+
+        if (Hero.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region) LayOutDeathPanel("A02_BTN_048", "A02_BTN_049", isTournament: false);
+        else LayOutDeathPanel("A07_BTN_042", "A07_BTN_097", isTournament: false);
+        Ui.DeathTips.DisplayDeadTip();
+        Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
+        m_trnfPanelDead.Find<Toggle>("AutoRevive/Toggle").IsOn = WantsAutoRevival;
+        ShowDeathPanel(m_trnfPanelDead, StartDeadCountDown);
+    }
+
+    /// <summary>The stones may have gone since the panel opened, with a rented bag: nobody pays diamonds unasked.</summary>
+    void ReviveByStone()
+    {
+        if (Hero.GetItemCount(RevivalStone) > 0) GoToRevive();
+        else Ui.Alert(Config.Dic["A03_TXT_518"], Config.Dic["A37_BTN_006"], ReOpenDeadPopup);
+    }
+
+    IEnumerator<Wait> StartDeadCountDown()
+    {
+        while (m_nDeadSec > 0)
+        {
+            yield return delay;
+            ShowSecondsLeft(m_trnfPanelDead, "A02_TXT_033", --m_nDeadSec);
+        }
+        GoToTown(false);
+    }
+
+    public void GoToRevive()
+    {
+        var means = MeansOfRevival;
+        if (means == RevivalMeans.None && Hero.InDungeonInfo.Location != PlayerLocation.Town)
+        {
+            Ui.Tell("A02_TXT_062");
+            if (!m_trnfPanelDead.Active) OfferRevivalAgain();
+            return;
+        }
+        if (!BeginRevival(StartDeadCountDown)) return;
+        var scene = InGameController.Inst;
+        if (means == RevivalMeans.Free) scene.SendHeroInstantRevival();
+        else if (means == RevivalMeans.Stone) scene.SendRevivalStoneInstantRevival();
+        else scene.SendDiaInstantRevival();
+    }
+
+    public void CloseDeadPopup() => CloseDeathPanel(m_trnfPanelDead, OpenPopupProcess, StartDeadCountDown);
+
+    public void ReOpenDeadPopup()
+    {
+        CloseDeadPopup();
+        // The countdown has gone on behind the alert, and may have taken the hero home.
+        if (openDeathPanel != null) OpenPopupProcess();
+    }
+
+    // --- The panel of the arena and the battlefields: no choice, and no price ---
+
+    void OpenBattlefieldDeadPopup()
+    {
+        NameKiller(m_trnfPanelDeadInBattlefield);
+        ShowSecondsLeft(m_trnfPanelDeadInBattlefield, "A28_TXT_167", m_nDeadSec = 3);
+        ShowDeathPanel(m_trnfPanelDeadInBattlefield, StartDeadCountDownInBattlefield);
+    }
+
+    IEnumerator<Wait> StartDeadCountDownInBattlefield()
+    {
+        while (m_nDeadSec > 0)
+        {
+            yield return delay;
+            ShowSecondsLeft(m_trnfPanelDeadInBattlefield, "A28_TXT_167", --m_nDeadSec);
+            Log.Info($"{m_nDeadSec}");
+        }
+        GoToFreeRevive();
+    }
+
+    void GoToFreeRevive()
+    {
+        Ui.IsMovable = true;
+        CloseBattlefieldDeadPopup();
+        InGameController.Inst.SendHeroInstantRevival();
+    }
+
+    void CloseBattlefieldDeadPopup() => CloseDeathPanel(m_trnfPanelDeadInBattlefield, OpenBattlefieldDeadPopup, StartDeadCountDownInBattlefield);
+
+    // --- The panel of the tournament: each revival costs more than the last ---
+
+    static bool IsInTournamentTrial => InGameController.Inst.Location == PlayerLocation.TournamentArenaTrial;
+
+    void OpenPopupProcessInTournamentArena()
+    {
+        int seconds = IsInTournamentTrial ? Config.TournamentArenaTrial.ResurrectionPopupTime : Config.TournamentArenaFinal.ResurrectionPopupTime;
+        if (!BeginDeathPanel(seconds, "A02_TXT_223")) return;
+
+        var (stones, dia) = TournamentRevivalPrice();
+        int held = Hero.GetItemCount(RevivalStone);
+        if (held >= stones) OfferRevival(StoneRevivalIcon, Say("A02_TXT_217", stones, held), GoToReviveInTournamentArena);
+        else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", dia), ReviveByDia);
+        LayOutDeathPanel("A02_BTN_048", "A02_BTN_091", isTournament: true);
+        ShowDeathPanel(m_trnfPanelDead, StartDeadCountDownInTournamentArena);
+
+        void ReviveByDia()
+        {
+            if (Hero.Dia < dia) Ui.Tell("A02_TXT_062");
+            else GoToReviveInTournamentArena();
+        }
+    }
+
+    /// <summary>The list's last price holds for all further revivals.</summary>
+    static (int Stones, int Dia) TournamentRevivalPrice()
+    {
+        (int Count, int Stones, int Dia)[] prices = InGameController.Inst.Location switch
+        {
+            PlayerLocation.TournamentArenaTrial =>
+                [.. Config.TournamentArenaTrialResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
+            PlayerLocation.TournamentArenaFinal =>
+                [.. Config.TournamentArenaFinalResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
+            _ => [],
+        };
+        int count = Hero.TournamentArenaRevivalCount;
+        var price = prices.LastOrDefault(row => count >= prices.Length || row.Count == count);
+        return (price.Stones, price.Dia);
+    }
+
+    /// <summary>The match goes on in real time, and so does this.</summary>
+    IEnumerator<Wait> StartDeadCountDownInTournamentArena()
+    {
+        int endTime = m_nDeadSec + (int)Clock.RealNow;
+        do
+        {
+            yield return delay;
+            ShowSecondsLeft(m_trnfPanelDead, "A02_TXT_223", endTime - (int)Clock.RealNow);
+        }
+        while (Clock.RealNow < endTime);
+        GoToTown(false);
+    }
+
+    public void GoToReviveInTournamentArena()
+    {
+        if (BeginRevival(StartDeadCountDownInTournamentArena)) Mode<TournamentController>().SendRevival();
+    }
+
+    public void CloseTournamentArenaDeadPopup() => CloseDeathPanel(m_trnfPanelDead, OpenPopupProcessInTournamentArena, StartDeadCountDownInTournamentArena);
+
+    // --- What the panels share ---
+
+    /// <returns>false if this death needs no panel: its dungeon has been cleared meanwhile.</returns>
+    bool BeginDeathPanel(int seconds, string countdownKey)
+    {
+        if (!m_bOpenDeadPopup)
+        {
+            m_bOpenDeadPopup = true;
+            return false;
+        }
+        if (InGameController.Inst.Location is not (PlayerLocation.Region or PlayerLocation.Town))
+        {
+            Ui.m_nPopup = 0;
+            Ui.PopupClear.Raise();
+        }
+        NameKiller(m_trnfPanelDead);
+        ShowSecondsLeft(m_trnfPanelDead, countdownKey, m_nDeadSec = seconds);
+        return true;
+    }
+
+    /// <summary>Without a name the line would be half a sentence.</summary>
+    void NameKiller(SceneObject panel)
+    {
+        panel.Find<Text>("Title/TextMon").Content = m_sKillerName;
+        panel.Find("Title/Text2").Active = m_sKillerName != "";
+    }
+
+    static void ShowSecondsLeft(SceneObject panel, string key, int seconds) => panel.Find<Text>("ImageTimer/Text").Content = Say(key, seconds);
+
+    void OfferRevival(string icon, string price, Action revive, bool isAffordable = true)
+    {
+        m_trnfPanelDead.Find<Image>("ButtonHp/Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", icon);
+        m_trnfPanelDead.Find<Text>("ImageVip/Text").Content = price;
+        var button = m_trnfPanelDead.Find<Button>("ButtonHp");
+        button.IsInteractable = isAffordable;
+        Rewire(button, revive);
+    }
+
+    void LayOutDeathPanel(string reviveKey, string leaveKey, bool isTournament)
+    {
+        m_trnfPanelDead.Find<Text>("ButtonHp/Text").Content = Config.Dic[reviveKey];
+        m_trnfPanelDead.Find<Text>("ButtonSafe/Text").Content = Config.Dic[leaveKey];
+        Show(m_trnfPanelDead, "Image2", !isTournament);
+        Show(m_trnfPanelDead, "Image3", isTournament);
+        Show(m_trnfPanelDead, "AutoRevive", !isTournament);
+    }
+
+    void ShowDeathPanel(SceneObject panel, Func<IEnumerator<Wait>> countdown)
+    {
+        panel.Active = true;
+        Ui.PlaySound("DEAD");
+        Run(countdown);
+    }
+
+    void CloseDeathPanel(SceneObject panel, Action opening, Func<IEnumerator<Wait>> countdown)
+    {
+        CancelCalls(opening);
+        Stop(countdown);
+        panel.Active = false;
+    }
+
+    public void ReActiveRevivalDeadPopupButton()
+    {
+        m_trnfPanelDead.Find<Button>("ButtonHp").IsInteractable = true;
+        m_trnfPanelDead.Find<Button>("ButtonSafe").IsInteractable = true;
+    }
+
+    // --- Getting up on the spot ---
+
+    /// <returns>whether the server is to be asked: in the town there is nothing to buy.</returns>
+    bool BeginRevival(Func<IEnumerator<Wait>> countdown)
+    {
+        Ui.DeathTips.DropDeadTip();
+        m_trnfPanelDead.Active = false;
+        if (Hero.InDungeonInfo.Location == PlayerLocation.Town) return false;
+        Stop(countdown);
+        Ui.IsMovable = true;
+        if (GameUI.HasHero(out var control)) control.SetAutoBeforeDead();
+        if (Ui.m_popTrainingCtrl != null) Ui.m_popTrainingCtrl.RevivalFieldOfHonor();
+        return true;
+    }
+
+    /// <summary>A revival has come to nothing: a hero who still lies there gets his panel back.</summary>
+    public void OfferRevivalAgain()
+    {
+        if (openDeathPanel == null) return;
+        Ui.IsMovable = false;
+        InGameController.Inst.StopAutoPlay();
+        CloseDeathPanels();
+        openDeathPanel();
+    }
+
+    /// <summary>The own hero stands again where he fell, whoever has raised him.</summary>
+    public void OnHeroRevived()
+    {
+        EndDeath();
+        if (Ui.IsSceneChanging) return;
+        Ui.IsMovable = true;
+        Ui.DeathTips.DropDeadTip();
+    }
+
+    public void EndDeathInNewScene()
+    {
+        if (Hero.Hp > 0) EndDeath();
+    }
+
+    void EndDeath()
+    {
+        openDeathPanel = null;
+        CloseDeathPanels();
+    }
+
+    void CloseDeathPanels()
+    {
+        CancelCalls(GoToRevive);
+        CloseDeadPopup();
+        CloseBattlefieldDeadPopup();
+        CloseTournamentArenaDeadPopup();
+    }
+
+    // --- Leaving ---
+
+    /// <param name="bShowDeadTip">the tip's window opens on arrival.</param>
+    public void GoToTown(bool bShowDeadTip)
+    {
+        if (!bShowDeadTip) Ui.DeathTips.DropDeadTip();
+        openDeathPanel = null;
+        Stop(StartDeadCountDown);
+        Stop(StartDeadCountDownInTournamentArena);
+        m_trnfPanelDead.Active = false;
+        switch (Hero.InDungeonInfo.Location)
+        {
+            case PlayerLocation.Town: break;
+            case PlayerLocation.Dungeon: Mode<DungeonController>().SendStoryDungeonAbandonEvent(); break;
+            case PlayerLocation.ExpDungeon: Mode<ExpDungeonController>().SendExpDungeonAbandonEvent(); break;
+            case PlayerLocation.DararTomb: Mode<DararTombController>().SendDararTombAbandon(); break;
+            case PlayerLocation.BossAnnihilation: Mode<BossAnnihilationController>().SendBossAnnihilationExit(); break;
+            case PlayerLocation.TradeShip: Mode<TradeShipController>().SendTradeShipAbandon(); break;
+            case PlayerLocation.RedevevMine: Mode<RedevevMineController>().SendRedevevMineExit(); break;
+            case PlayerLocation.ActualTraining: Mode<ActualTrainingController>().SendActualTrainingExit(); break;
+            case PlayerLocation.AbyssTower: Mode<AbyssTowerController>().SendAbyssTowerExit(); break;
+            case PlayerLocation.GuildDungeon: Mode<GuildDungeonController>().SendExitDungeon(); break;
+            case PlayerLocation.FallenCity: Mode<FallenCityController>().SendFallenCityAbandon(); break;
+            case PlayerLocation.SecretChamber: Mode<SecretChamberController>().SendSecretChamberAbandon(); break;
+            case PlayerLocation.SkyDungeon: Mode<SkyDungeonController>().SendSkyDungeonAbandon(); break;
+            case PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal: Mode<TournamentController>().SendAbandon(); break;
+            default: Run(MoveScene); break;
+        }
+    }
+
+    static T Mode<T>() where T : InGameController => (T)InGameController.Inst;
+
+    /// <summary>Back to where the fallen get up again.</summary>
+    public IEnumerator<Wait> MoveScene()
+    {
+        const int toRevivalRegion = 3;
+        if (m_nDeadSec >= 1) yield return Wait.Seconds(1.2f);
+        if (Config.ActualTraining is { } training && App.Scenes.Active.Name == training.SceneName)
+            training.SetRemainTime(training.RemainTime - (float)(ServerNow - training.EnterTime).TotalSeconds);
+        var continent = Config.ContinentList.Find(Hero.LastFieldId);
+        if (!Ui.IsSceneChanging) m_trnfPanelDead.Active = false;
+        Run(Ui.LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");
+    }
+}

@@ -1,0 +1,140 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// The death panel's advice on how to grow stronger: which one is given, and the window that it leads to.
+/// A young hero is told of something that he can do now; a seasoned one sees each of his goals once before any comes again.
+/// </summary>
+public sealed partial class DeathTips : HudBehaviour
+{
+    /// <summary>Always holds, and stands in where a seasoned hero needs no advice.</summary>
+    public const int EssenceExchangeTip = 36;
+
+    [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;
+
+    // The advice of the current death; at most one of them is set.
+    public DeadTipLowLevelEntry m_DeadTipLowLevelEntry;
+    public DeadTipHighLevelEntry m_DeadTipHighLevelEntry;
+
+    public void DropDeadTip() => (m_DeadTipLowLevelEntry, m_DeadTipHighLevelEntry) = (null, null);
+
+    public void DisplayDeadTip()
+    {
+        DropDeadTip();
+        if (Hero.TotalLevel < Config.GameConfig.HeroHighLevelMinLevel) DisplayDeadTipLowLevelEntry();
+        else DisplayDeadTipHightLevelEntry();
+    }
+
+    void DisplayDeadTipLowLevelEntry()
+    {
+        m_DeadTipLowLevelEntry = GetDeadTipLowLevelEntryList().OrderBy(tip => tip.DisplaySeq)
+            .FirstOrDefault(tip => DeathTipRules.HoldsLowLevelTip(tip.EntryId));
+        if (m_DeadTipLowLevelEntry != null) m_DeadTipLowLevelEntry.CurrentCount++;
+    }
+
+    /// <returns>the tips of the hero's level that aren't worn out, and whose menus are open to him.</returns>
+    static List<DeadTipLowLevelEntry> GetDeadTipLowLevelEntryList()
+    {
+        int level = Hero.TotalLevel;
+        var tips = Config.DeadTipLowLevelEntryList
+            .Where(tip => tip.MinLevel <= level && level <= tip.MaxLevel && (tip.RepeatCount == 0 || tip.CurrentCount < tip.RepeatCount)).ToList();
+        var locked = tips
+            .Where(tip => tip.RequiredMenuActivationNo != 0 && Config.MenuActivationList.Find(tip.RequiredMenuActivationNo) is { IsMenuActivated: false })
+            .Select(tip => tip.EntryId).ToHashSet();
+        tips.RemoveAll(tip => locked.Contains(tip.EntryId));
+        return tips;
+    }
+
+    public void SettingDeadTip(bool bExistDeadTipLowLevel, bool bExistDeadTipHighLevel)
+    {
+        var area = m_trnfPanelDead.Find("Image2");
+        bool hasTip = bExistDeadTipLowLevel || bExistDeadTipHighLevel;
+        foreach (string part in (string[])["Text0", "Text1", "Button"]) Show(area, part, hasTip);
+        Show(area, "TextNone", !hasTip);
+        Show(area, "Tip/LowLv", bExistDeadTipLowLevel);
+        Show(area, "Tip/HighLv", bExistDeadTipHighLevel);
+        if (hasTip) area.Find<Text>("Button/Text").Content = Config.Dic[bExistDeadTipLowLevel ? "A02_BTN_079" : "A02_BTN_080"];
+        if (!bExistDeadTipLowLevel) return;
+        area.Find<Text>("Text0").Content = Config.Dic["A02_TXT_157"];
+        area.Find<Image>("Tip/LowLv/Icon").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", m_DeadTipLowLevelEntry.IconName);
+        area.Find<Text>("Tip/LowLv/Text").Content = m_DeadTipLowLevelEntry.Name;
+    }
+
+    // --- On arrival: the window in which the advice can be followed ---
+
+    public void ShowDeadTipLowLevel()
+    {
+        if (m_DeadTipLowLevelEntry is not { EntryId: var kind }) return;
+        m_DeadTipLowLevelEntry = null;
+        switch (kind)
+        {
+            case 1 or 21: Ui.OpenCharacterPopup(1); break;
+            case >= 2 and <= 7: Ui.ShortCutRefinery(11, ""); break;
+            case 8: Ui.ShortCutRefinery(31, ""); break;
+            case 9: Ui.ShortCutRefinery(21, ""); break;
+            case 10 or 11: Ui.OpenCharacterPopup(5); break;
+            case 12: Ui.ShortCutRefinery(12, ""); break;
+            case 13: Ui.ShortCutRefinery(13, ""); break;
+            case 14: Ui.OpenCharacterPopup(3); break;
+            case 15: Ui.OpenGachaMarketPopup(0); break;
+            case 16:
+                Ui.OpenPetPopup();
+                if (Ui.m_popPetCtrl != null) Ui.m_popPetCtrl.OpenPetInventory();
+                break;
+            case 17: Ui.OpenCharacterPopup(6); break;
+            case 18: Ui.OpenHonorPopup(); break;
+            case 19: Ui.OpenAchievePopup(0); break;
+            case 20: Ui.OpenCharacterPopup(0); break;
+            case 22: Ui.OpenIllustedPopup(); break;
+            case 23: Ui.SendVarietyMarketLimitedProduct(-1); break;
+            case 24: Ui.OpenDungeonPopup(0); break;
+            case 25: Ui.OpenDungeonPopup(3); break;
+            case 26: Ui.OpenDailyExchangeShopPopup(0); break;
+            case 27: Ui.OpenDungeonPopup(1); break;
+            case 28 or 29 or 33: Ui.OpenTrainingPopup(2); break;
+            case 30: Ui.OpenQuestPopup(1); break;
+            case 31: Ui.OpenQuestPopup(2); break;
+            case 32: Ui.OpenTrainingPopup(1); break;
+            case 34: Ui.OpenTrainingPopup(3); break;
+            case 35: Ui.GoToLastTaskReward(); break;
+            case EssenceExchangeTip: Ui.OpenExchangeEssencePopup(); break;
+        }
+    }
+
+    public void ShowDeadTipHighLevel()
+    {
+        if (m_DeadTipHighLevelEntry == null) return;
+        m_DeadTipHighLevelEntry = null;
+        Ui.OpenGrowthPopup();
+    }
+
+    // --- Seasoned heroes ---
+
+    void DisplayDeadTipHightLevelEntry()
+    {
+        var goals = GetHeroLevelDeadTipHighLevelEntryList();
+        foreach (var goal in goals.OrderBy(goal => goal.EntryId))
+        {
+            if (Config.DeadTipHighLevelEntryList.Find(goal.EntryId) is not { } tip || !Ui.DeathGoals.TryAdvise(tip, goal.Value)) continue;
+            tip.IsDiaplayed = true;
+            m_DeadTipHighLevelEntry = tip;
+            return;
+        }
+        if (goals.Count != Config.DeadTipHighLevelEntryList.Count) ResetDeadTipHighLevelEntryList();
+        m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(EssenceExchangeTip);
+    }
+
+    /// <returns>the goals of the hero's level that haven't been shown in this round; after the last one, all again.</returns>
+    static List<HeroLevelDeadTipHighLevelEntry> GetHeroLevelDeadTipHighLevelEntryList()
+    {
+        var goals = Config.HeroLevelDeadTipHighLevelEntryList.Where(goal => goal.Level == Hero.TotalLevel).ToList();
+        var unseen = goals.FindAll(goal => Config.DeadTipHighLevelEntryList.Find(goal.EntryId) is not { IsDiaplayed: true });
+        if (unseen.Count > 0) return unseen;
+        ResetDeadTipHighLevelEntryList();
+        return goals;
+    }
+
+    static void ResetDeadTipHighLevelEntryList()
+    {
+        foreach (var tip in Config.DeadTipHighLevelEntryList) tip.IsDiaplayed = false;
+    }
+}

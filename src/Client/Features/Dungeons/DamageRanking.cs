@@ -1,0 +1,35 @@
+namespace Zererizoz.Client;
+
+public abstract class DamageRanking(int damage, DateTime lastDamageTime)
+{
+    public int Damage { get; set; } = damage;
+    public DateTime LastDamageTime { get; set; } = lastDamageTime;
+
+    /// <summary>More damage first; of equals, who struck last.</summary>
+    internal static int BestFirst(DamageRanking a, DamageRanking b) => (b.Damage, b.LastDamageTime).CompareTo((a.Damage, a.LastDamageTime));
+}
+
+public sealed class PartyDamageRanking(long partyInstanceId, int damage, DateTime lastDamageTime) : DamageRanking(damage, lastDamageTime)
+{
+    public long PartyInstanceId { get; set; } = partyInstanceId;
+}
+
+public sealed class HeroDamageRanking(int id, int damage, DateTime lastDamageTime) : DamageRanking(damage, lastDamageTime)
+{
+    string m_sHeroName;
+
+    public HeroDamageRanking(HeroDamageRanking heroDamageRanking)
+        : this(heroDamageRanking.AccountHeroId, heroDamageRanking.Damage, heroDamageRanking.LastDamageTime) => m_sHeroName = heroDamageRanking.m_sHeroName;
+
+    public int AccountHeroId { get; } = id;
+
+    /// <summary>Looked for until it is known, and kept when its hero leaves.</summary>
+    public string HeroName => (m_sHeroName ??= FindName()) ?? Config.Dic["A10_TXT_153"];
+
+    string FindName()
+    {
+        var scene = InGameController.Inst;
+        var hero = scene.FindHero(AccountHeroId) is var seen && seen != null ? seen.AccountHeroData : scene.FindHeroData(AccountHeroId);
+        return hero?.Name ?? (scene as BossAnnihilationController)?.AttackerDic.GetValueOrDefault(AccountHeroId);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Zererizoz.Client;
+
+/// <summary>Results that outlive their mode's scene: each stays until its button is pressed.</summary>
+public static class ModeResults
+{
+    // --- A battle or a run that the hero has left early ---
+
+    public static void OpenTeamBattleFieldResultPopup(TeamBattleFieldResult result) =>
+        OpenBattleResult("DisplayTeamBattleFieldLose", result.RewardExp, result.Point, result.RewardAchievePoint, result.MagicPowder);
+
+    public static void OpenBattleFieldResultPopup(BattleFieldResult result) =>
+        OpenBattleResult("DisplayBattleFieldLose", result.RewardExp, result.Point, result.RewardHonorPoint, result.MagicPowder);
+
+    public static void OpenTournamentArenaTrialResultPopup(TournamentArenaTrialResult result) => OpenTournamentResult(result);
+
+    public static void OpenTournamentArenaFinalResultPopup(TournamentArenaFinalResult result) => OpenTournamentResult(result);
+
+    static void CloseBattleFieldResultPopup(SceneObject popup) => popup.Destroy();
+
+    static void OpenBattleResult(string template, long exp, int points, int merit, long magicPowder)
+    {
+        var list = OpenResult(template).Find("RewardList/Content");
+        ShowAmounts(list, ("Item1", exp), ("Item2", points), ("Item3", merit), ("Item5", magicPowder));
+        // Nobody knows yet which side wins, and at which place.
+        HudBehaviour.Show(list, "Item0", false);
+        HudBehaviour.Show(list, "Item4", false);
+    }
+
+    static void OpenTournamentResult(TournamentArenaResult result) => ShowTournamentResult(OpenResult("DisplayTournamentArenaAbandonReward"), result);
+
+    public static void ShowTournamentResult(SceneObject popup, TournamentArenaResult result)
+    {
+        var lists = popup.Find("RewardList");
+        ShowAmounts(lists.Find("Content0"), ("Item0", result.Point), ("Item1", result.MyRanking));
+        ShowAmounts(lists.Find("Content1"), ("Item0", result.RewardExp), ("Item1", result.RewardAchievePoint), ("Item2", result.RewardFamePoint));
+    }
+
+    static SceneObject OpenResult(string template)
+    {
+        var popup = Ui.CopyOntoCanvas("gui_indungeon", template);
+        HudBehaviour.Show(popup, "Timer", false);
+        Ui.On(popup, "Button", () => CloseBattleFieldResultPopup(popup));
+        return popup;
+    }
+
+    public static void OpenTrainingFailPopup(long exp, long gold, int point, string titlename)
+    {
+        var popup = Ui.CopyOntoCanvas("gui_indungeon", "DisplayTrainingLose");
+        popup.Name = "PanelPopupTrainingFail";
+        var board = popup.Find("PopupBackground/ImageBackground");
+        ShowExpeditionResult(board, titlename, point, gold, exp);
+        Ui.On(board, "Button", () => popup.Destroy());
+    }
+
+    public static void ShowExpeditionResult(SceneObject board, string title, int point, long gold, long exp)
+    {
+        board.Find<Text>("ImageTitle/Text").Content = title;
+        ShowAmounts(board.Find("Texts"), ("TextList0", point), ("TextList1", gold), ("TextList2", exp));
+    }
+
+    public static void ShowAmounts(SceneObject list, params (string Line, long Amount)[] amounts)
+    {
+        foreach (var (line, amount) in amounts) list.Find<Text>($"{line}/Value").Content = $"{amount:n0}";
+    }
+
+    // --- The result of the tomb, the trade ship and the arena ---
+
+    /// <summary>Takes over a result that is on show, before the mode's panel goes.</summary>
+    public static void CheckTrainingReward()
+    {
+        if (Ui.m_DungeonUI != null) KeepResultPanel(Ui.m_DungeonUI.Find("PanelResult"));
+    }
+
+    public static void KeepResultPanel(SceneObject result)
+    {
+        if (result == null || !result.Active) return;
+        result.SetParent(Ui.m_trnfCanvas, keepPlacement: false);
+        switch (InGameController.Inst.Location)
+        {
+            case PlayerLocation.DararTomb:
+                OfferMoreExperience(result, Config.DararTomb.Exp2xUnOwnDia, Config.DararTomb.Exp3xUnOwnDia, SendDararTombReceiveAdditionalReward);
+                break;
+            case PlayerLocation.TradeShip:
+                OfferMoreExperience(result, Config.TradeShip.Exp2xUnOwnDia, Config.TradeShip.Exp3xUnOwnDia, SendTradeShipReceiveAdditionalReward);
+                break;
+            case PlayerLocation.Arena:
+                Ui.Rewire(result.Find<Button>("PopupArenaResult/PopupBackground/ButtonApply"), () => result.Destroy());
+                break;
+        }
+    }
+
+    /// <summary>Wires the choice in the window of a victory. That of a defeat has none.</summary>
+    public static void OfferMoreExperience(SceneObject result, int doublePrice, int triplePrice, Action<int> receive)
+    {
+        var board = result.Find("DisplayTrainingWin/PopupBackground/ImageBackground");
+        if (board == null) return;
+        string[] offers = [Config.Dic["A28_TXT_071"], Say("A28_TXT_072", doublePrice), Say("A28_TXT_073", triplePrice)];
+        Toggle[] choices = [.. offers.Select((_, type) => board.Find<Toggle>($"Toggles/Toggle{type}"))];
+        foreach (var (choice, offer) in choices.Zip(offers))
+        {
+            choice.Changed.Clear();
+            choice.Changed.On(Ui, isOn =>
+            {
+                if (isOn) board.Find<Text>("ImageTextBg/Text").Content = offer;
+            });
+        }
+        Ui.Rewire(board.Find<Button>("Button"), () => receive(Array.FindLastIndex(choices, choice => choice.IsOn)));
+    }
+
+    /// <param name="nExpType">0 takes the experience as it is, 1 buys twice and 2 three times as much.</param>
+    public static void SendDararTombReceiveAdditionalReward(int nExpType)
+    {
+        Log.Info($"Special Training ExpType : {nExpType}");
+        BuyMoreExperience(nExpType, Config.DararTomb.Exp2xUnOwnDia, Config.DararTomb.Exp3xUnOwnDia, Ui._controller.SendDararTombReceiveAdditionalReward);
+    }
+
+    /// <inheritdoc cref="SendDararTombReceiveAdditionalReward"/>
+    public static void SendTradeShipReceiveAdditionalReward(int nExpType) =>
+        BuyMoreExperience(nExpType, Config.TradeShip.Exp2xUnOwnDia, Config.TradeShip.Exp3xUnOwnDia, Ui._controller.SendTradeShipReceiveAdditionalReward);
+
+    static void BuyMoreExperience(int type, int doublePrice, int triplePrice, Action<int> send)
+    {
+        if (type is not (1 or 2)) RemoveResultPanel();
+        else if (Hero.Dia < (type == 1 ? doublePrice : triplePrice)) Ui.Tell("A10_TXT_158");
+        else send(type);
+    }
+
+    public static void UpdateDararTombReceiveAdditionalReward() => RemoveResultPanel();
+    public static void UpdateTradeShipReceiveAdditionalReward() => RemoveResultPanel();
+
+    static void RemoveResultPanel()
+    {
+        var result = Ui.m_DungeonUI == null ? null : Ui.m_DungeonUI.Find("PanelResult");
+        if (result == null) result = Ui.m_trnfCanvas.Find("PanelResult");
+        if (result != null) result.Destroy();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Zererizoz.Client;
+
+/// <summary>Ribbons and buttons that are on the HUD only while an event runs. They follow the server's clock, frame by frame.</summary>
+public sealed partial class EventIcons : HudBehaviour
+{
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuQuests/EventIcon")] SceneObject seasonPassRibbon;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuSelect/EventIcon")] SceneObject pickEventRibbon;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuPickEvent")] SceneObject pickEventButton;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuPickEvent/ImageEffect")] SceneObject pickEventRays;
+    [Child("Canvas/PanelWarning/Warnings/ButtonWarning7")] SceneObject voteButton;
+    [Child("Canvas/PanelWarning/Warnings/ButtonWarning8")] SceneObject couponButton;
+    [Child("Canvas/PanelWarning/Warnings/ButtonWarning9")] SceneObject flashSaleButton;
+
+    /// <summary>The pick event's window can be opened.</summary>
+    bool m_bIsPickEventPopupOpenable;
+
+    static bool IsNowBetween(DateTime start, DateTime end) => ServerNow is var now && start <= now && now < end;
+
+    public void ShowEvents()
+    {
+        const float degreesPerSecond = 24;
+        if (m_bIsPickEventPopupOpenable) pickEventRays.Turn(new(0, 0, degreesPerSecond * Clock.FrameLength));
+        UpdateDeduzPassEventIcon();
+        UpdatePickEventButton(Hero.EventId);
+        UpdateWorldCupEventIcon();
+        UpdateTeamBattlefieldVoteEventIcon();
+        if (Config.FlashProduct != null) UpdateFlashSalePackageIcon();
+    }
+
+    public void UpdateDeduzPassEventIcon()
+    {
+        if (Config.DeduzPassEventList is { Count: > 0 } passes)
+            seasonPassRibbon.Active = passes.Find(static pass => IsNowBetween(pass.StartTime, pass.EndTime)) != null;
+    }
+
+    public void UpdatePickEventButton(int nEventId)
+    {
+        var picks = nEventId == 0 ? null : Config.PickEventList.Find(nEventId);
+        pickEventRibbon.Active = Ui.IsPickEvent = picks != null && IsNowBetween(picks.EventStartTime, picks.EventEndTime);
+        pickEventButton.Active = m_bIsPickEventPopupOpenable = picks != null && IsNowBetween(picks.EventStartTime, picks.PopupEndTime);
+    }
+
+    public void UpdateWorldCupEventIcon() => couponButton.Active = Config.IsWorldCupServer
+        && ServerDate.ParseOrNone(Config.GameConfig.CouponPopupStartTime) <= ServerNow
+        && ServerNow <= ServerDate.ParseOrNone(Config.GameConfig.CouponPopupEndTime);
+
+    /// <summary>The winner can be guessed until the battlefield closes its gates, and only once.</summary>
+    public void UpdateTeamBattlefieldVoteEventIcon()
+    {
+        var (constants, battle) = (Config.GameConfig, Config.TeamBattlefield);
+        double second = ServerNow.TimeOfDay.TotalSeconds;
+        voteButton.Active = constants.IsTeamBattlefieldWinnerPredictionEvent
+            && second >= constants.TeamBattlefieldWinnerPredictionEventStartTime && second <= battle?.OpenTime + battle?.StartDelayTime
+            && !App.Preferences.Has(PreferenceKeys.TeamBattlefieldVote);
+    }
+
+    void UpdateFlashSalePackageIcon() =>
+        flashSaleButton.Active = Config.FlashProduct.RemainingTime > Clock.RealNow && Config.FlashProductBuyCount < Config.FlashProduct.BuyLimitCount;
+}

@@ -1,0 +1,154 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// Hints that fit the hero's level or quest. A small friend brings one up again and again, until the player has read it, has
+/// outgrown it or wants no help.
+/// </summary>
+public sealed partial class HelpHints : HudBehaviour
+{
+    const int ByLevel = 1, ByMainQuest = 2;
+
+    static readonly Window<PopupHelpControl> HelpWindow = new("gui_system", "PanelPopupHelp") { CloseButtons = [] };
+
+    [Child("Canvas/PanelGame/HelpMessage")] SceneObject helpMessage;
+    [Child("Canvas/PanelGame/HelpMessage/ImageMask/Text")] Text m_trnfHelpText;
+    [Child("Canvas/PanelGame/HelpMessage/InfoPeng")] Animator helpFriend;
+
+    /// <summary>The hint that is due; -1 for none.</summary>
+    int m_nCurHelpEntryId = -1;
+
+    Routine m_enumIntv, m_enumDur;
+
+    public PopupHelpControl m_popHelpCtrl => Ui.Find(HelpWindow);
+
+    bool WantsNoHelp => App.Preferences.GetInt(PreferenceKeys.ShowHelp) != 0;
+
+    protected override void Wake()
+    {
+        helpMessage.Get<Button>().Clicked.On(this, DisplayHelpPopup);
+        On(helpMessage, "InfoPeng", DisplayHelpPopup);
+    }
+
+    /// <param name="nType">what has changed: 1 the hero's level, 2 his main quest.</param>
+    public void StartHelpMessage(int nType)
+    {
+        RememberHelp();
+        if (WantsNoHelp)
+        {
+            StopHelpAllRoutine();
+            return;
+        }
+        var hero = Config.SelectedPlayCharacter;
+        var entry = nType switch
+        {
+            ByLevel => Config.HelpEntryList.Find(help => help.Type == ByLevel && help.RequiredHeroLevel == hero.TotalLevel),
+            ByMainQuest => Config.HelpEntryList.Find(help => help.Type == ByMainQuest && help.RequiredMainQuestId == hero.MainQuestId),
+            _ => null,
+        };
+        if (entry == null)
+        {
+            if (HasOutgrownHelp(nType)) ForgetHelp();
+            return;
+        }
+        StopHelpAllRoutine();
+        m_nCurHelpEntryId = entry.EntryId;
+        m_enumIntv = Run(StartHelpInterval);
+    }
+
+    /// <summary>The choice is on file from the first hint on.</summary>
+    void RememberHelp() => App.Preferences.SetDefault(PreferenceKeys.ShowHelp, 0);
+
+    bool HasOutgrownHelp(int type)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        return Config.HelpEntryList.Find(m_nCurHelpEntryId) is { } current && current.Type == type
+            && (type == ByLevel ? current.DisplayLimitHeroLevel == hero.TotalLevel : current.DisplayLimitMainQuestId == hero.MainQuestId);
+    }
+
+    void ForgetHelp()
+    {
+        m_nCurHelpEntryId = -1;
+        StopHelpAllRoutine();
+    }
+
+    // --- The rhythm ---
+
+    IEnumerator<Wait> StartHelpInterval()
+    {
+        while (true)
+        {
+            if (m_popHelpCtrl == null) m_enumDur = Run(StartHelpDuration);
+            yield return Wait.Seconds(Config.GameConfig.HelpDisplayInterval);
+            if (!WantsNoHelp) continue;
+            StopHelpAllRoutine();
+            yield break;
+        }
+    }
+
+    IEnumerator<Wait> StartHelpDuration()
+    {
+        DisplayHelpMessage();
+        yield return Wait.Seconds(Config.GameConfig.HelpDisplayDuration);
+        CloseHelpMessage();
+    }
+
+    void DisplayHelpMessage()
+    {
+        if (Config.HelpEntryList.Find(m_nCurHelpEntryId) is not { } entry)
+        {
+            StopHelpAllRoutine();
+            return;
+        }
+        m_trnfHelpText.Content = entry.Title;
+        helpMessage.Active = true;
+        bool waves = Chance.Next(2) == 1;
+        helpFriend.Set("Idle", !waves);
+        helpFriend.Set("Hand", waves);
+    }
+
+    void CloseHelpMessage()
+    {
+        m_enumDur?.Stop();
+        m_enumDur = null;
+        helpMessage.Active = false;
+    }
+
+    void StopHelpRoutine()
+    {
+        m_enumIntv?.Stop();
+        m_enumDur?.Stop();
+        m_enumIntv = m_enumDur = null;
+    }
+
+    void StopHelpAllRoutine()
+    {
+        StopHelpRoutine();
+        CloseHelpMessage();
+        CloseHelpPopup();
+    }
+
+    // --- The window ---
+
+    /// <summary>The player wants to know more.</summary>
+    public void DisplayHelpPopup()
+    {
+        RememberHelp();
+        if (WantsNoHelp || m_nCurHelpEntryId <= 0) return;
+        StopHelpRoutine();
+        CloseHelpMessage();
+        OpenHelpPopup();
+        if (m_popHelpCtrl != null) m_popHelpCtrl.DisplayHelp(m_nCurHelpEntryId);
+    }
+
+    public void OpenHelpPopup() => Ui.Open(HelpWindow, window =>
+    {
+        Log.Info("OpenHelpPopup");
+        window.HelpConfirm.On(this, OnCloseHelpPopup);
+        On(window.Object, "PopupBackground/ButtonClose", OnCloseHelpPopup);
+    });
+
+    /// <summary>The player has read it, and isn't told again.</summary>
+    void OnCloseHelpPopup() => ForgetHelp();
+
+    void CloseHelpPopup() => Ui.Close(HelpWindow);
+}

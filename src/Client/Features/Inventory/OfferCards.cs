@@ -1,0 +1,173 @@
+namespace Zererizoz.Client;
+
+/// <summary>Two cards of the HUD offer what has just come into the bag: better gear to put on, and items to use. Each waits five seconds.</summary>
+public sealed partial class OfferCards : HudBehaviour
+{
+    const int OfferSeconds = 5;
+
+    [Child("Canvas2/PanelGame")] SceneObject m_trnfPanelGame2;
+    [Child("Canvas2/PanelGame/ImageEqmpt")] SceneObject gearCard;
+    [Child("Canvas2/PanelGame/ImageMarble")] SceneObject marbleCard;
+
+    Routine m_routine, m_routineMarble;
+
+    /// <summary>The gear that the server is asked to put on comes from the card.</summary>
+    bool m_bEqmtQst;
+
+    protected override void Wake()
+    {
+        On(gearCard, "Button", EquipCurrentGear);
+        On(marbleCard, "Button", OnUseOneMarbleHandler);
+    }
+
+    // --- Gear ---
+
+    static bool GetIsBlessed(HeroGear heroGear) => heroGear.IsBlessed;
+
+    /// <summary>Offers the next gear that would make the hero stronger.</summary>
+    public void OpenGearPopup()
+    {
+        if (gearCard.Active) return;
+        while (Ui.GearOffers is [var first, ..] && !IsWorthWearing(first.SlotItem as HeroGear)) Ui.GearOffers.RemoveAt(0);
+        if (Ui.GearOffers is not [{ SlotItem: HeroGear gear } slot, ..])
+        {
+            if (Ui.m_bQuest) Ui.UpdateCompleteMainQuest();
+            return;
+        }
+        gearCard.Find<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint}";
+        gearCard.Find<Text>("BattlePower/Text3").Content = $"{Hero.GetBattlePowerGain(gear)}";
+        var blessing = gearCard.Find<Image>("ImageBg/ImageEffect");
+        blessing.Object.Active = GetIsBlessed(gear);
+        if (blessing.Object.Active) blessing.Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"opt_{gear.Grade:00}");
+        ShowCard(gearCard, gear.ItemName, Config.LoadBundleAsset<Sprite>("gui_equipments", $"eqmt_{gear.GearId}"), gear.Grade, gear.Owned);
+        Ui.GearOffers.Shown = slot;
+        m_routine = Run(StartCloseGearPopup, slot);
+    }
+
+    /// <summary>The card never changes how the hero fights: with both hands, or with a shield.</summary>
+    static bool IsWorthWearing(HeroGear gear)
+    {
+        if (gear is not { Identified: true }) return false;
+        var hero = Config.SelectedPlayCharacter;
+        var weapon = hero.GetEquippedHeroGear((int)EnGearSlot.Weapon);
+        bool changesHands = (EnGearSlot)gear.EquippedSlotId switch
+        {
+            EnGearSlot.Shield => weapon is { TwoHand: true },
+            EnGearSlot.Weapon =>
+                (gear.TwoHand && hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
+            _ => false,
+        };
+        return !changesHands && hero.GetBattlePowerGain(gear) > 0 && hero.IsWearable(gear);
+    }
+
+    /// <summary>Without an answer the gear is put on only where the hero wears nothing.</summary>
+    IEnumerator<Wait> StartCloseGearPopup(InventorySlot slot)
+    {
+        var gear = (HeroGear)slot.SlotItem;
+        foreach (var second in CountDown(gearCard)) yield return second;
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.GetEquippedHeroGear(hero.GetSlotFor(gear)) == null)
+        {
+            Ui.Tell("A02_TXT_084", gear.ItemName);
+            EquipCurrentGear();
+            yield break;
+        }
+        PutAwayCard(gearCard, Ui.GearOffers);
+        OpenGearPopup();
+    }
+
+    void EquipCurrentGear()
+    {
+        Log.Info($"EquipCurrentGear : {Ui.GearOffers.Count}");
+        Stop(m_routine);
+        if (PutAwayCard(gearCard, Ui.GearOffers)?.SlotItem is not HeroGear gear)
+        {
+            OpenGearPopup();
+            return;
+        }
+        Ui.SaveCurrentBattlePower();
+        m_bEqmtQst = true;
+        Ui._controller.SendEquipGear(Hero.GetSlotFor(gear), gear.AccountHeroGearId);
+    }
+
+    /// <summary>The server has put gear on, or refused to. If it was the card's, the next card comes.</summary>
+    public void GoOnAfterEquip()
+    {
+        if (!m_bEqmtQst) return;
+        m_bEqmtQst = false;
+        OpenGearPopup();
+    }
+
+    // --- Items ---
+
+    /// <returns>1 for items that are used one at a time, 0 for those used by the stack, -1 for those that aren't offered.</returns>
+    static int GetItemUseCountType(int nItemType) => nItemType == ItemKind.Elixir ? 1 : IsItemUsePopup(nItemType) ? 0 : -1;
+
+    public static bool IsItemUsePopup(int nItemType) => GameUIController.IsItemUsePopup(nItemType);
+
+    public void OpenMarblePopup()
+    {
+        if (marbleCard.Active) return;
+        Ui.MarbleInventorySlotList.RemoveAll(slot => !IsStillInBag(slot));
+        if (Ui.MarbleInventorySlotList is not [{ SlotItem: HeroItem held } first, ..])
+        {
+            if (Ui.m_bQuest) Ui.UpdateCompleteMainQuest();
+            return;
+        }
+        ShowCard(marbleCard, held.Item.Name, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{held.Item.ItemId}"), held.Item.Grade, held.Owned);
+        Ui.MarbleInventorySlotList.Shown = first;
+        // A change of scene hides the card and lets its count run on.
+        Stop(m_routineMarble);
+        m_routineMarble = Run(StartCloseMarblePopup);
+    }
+
+    IEnumerator<Wait> StartCloseMarblePopup()
+    {
+        foreach (var second in CountDown(marbleCard)) yield return second;
+        PutAwayCard(marbleCard, Ui.MarbleInventorySlotList);
+        OpenMarblePopup();
+    }
+
+    void OnUseOneMarbleHandler()
+    {
+        Stop(m_routineMarble);
+        var slot = PutAwayCard(marbleCard, Ui.MarbleInventorySlotList);
+        if (IsStillInBag(slot) && GetItemUseCountType(((HeroItem)slot.SlotItem).Item.ItemType) is >= 0 and var count)
+            Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, count == 0 ? slot.Count : count, slot.IsExtraSlot);
+        OpenMarblePopup();
+    }
+
+    /// <summary>While an item waits for its card it may be used up or sorted away, and another may have its place.</summary>
+    static bool IsStillInBag(InventorySlot slot) => slot?.SlotItem is HeroItem && Hero.InventoryList.Contains(slot);
+
+    public void HideMarbleCard() => marbleCard.Active = false;
+
+    // --- Both cards ---
+
+    void ShowCard(SceneObject card, string name, Sprite picture, int grade, bool isOwned)
+    {
+        card.Find<Text>("TextName").Content = name;
+        card.Find<Image>("ImageBg/Image").Sprite = picture;
+        card.Find<Image>("ImageBg/ImageFrame").Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"grd_{grade:00}");
+        Show(card, "ImageBg/Soulbound", isOwned);
+        card.Active = m_trnfPanelGame2.Active = true;
+    }
+
+    static IEnumerable<Wait> CountDown(SceneObject card)
+    {
+        var seconds = card.Find<Text>("Sec");
+        for (int left = OfferSeconds; left >= 0; left--)
+        {
+            seconds.Content = $"{left}";
+            if (left > 0) yield return delay;
+        }
+    }
+
+    /// <returns>the slot that the card was about.</returns>
+    InventorySlot PutAwayCard(SceneObject card, OfferQueue offers)
+    {
+        card.Active = false;
+        m_trnfPanelGame2.Active = gearCard.Active || marbleCard.Active;
+        return offers.TakeShown();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Zererizoz.Client;
+
+/// <summary>A ticket gives the hero a new name. It counts from the next sign-in on.</summary>
+public sealed partial class HeroNameDialog : HudBehaviour
+{
+    [Child("Canvas2/PanelChangeHeroName")] SceneObject heroNameDialog;
+    [Child("Canvas2/PanelChangeHeroName/PopupBackground/ImageBg/ImageInput")] InputField heroNameInput;
+    [Child("Canvas2/PanelChangeHeroName/PopupBackground/Buttons/Button0")] Button heroNameButton;
+
+    protected override void Wake()
+    {
+        On(heroNameDialog, "PopupBackground/Buttons/Button1", CloseChangeHeroNamePopup);
+        On(heroNameDialog, "PopupBackground/ButtonClose", CloseChangeHeroNamePopup);
+    }
+
+    public void OpenChangeHeroNamePopup(int nSlotNo, bool bIsExtraSlot)
+    {
+        heroNameDialog.Active = true;
+        heroNameDialog.MoveFirst();
+        Rewire(heroNameButton, () => SendHeroName(nSlotNo, bIsExtraSlot));
+    }
+
+    void SendHeroName(int nSlotNo, bool bIsExtraSlot)
+    {
+        if (HeroNames.WhatIsWrongWith(heroNameInput.Content) is { } problem) Ui.OnDisplayMessage(problem);
+        else Ui._controller.SendChangeHeroName(heroNameInput.Content, nSlotNo, bIsExtraSlot);
+    }
+
+    public void UpdateChangeHeroName()
+    {
+        CloseChangeHeroNamePopup();
+        Ui.GotoLogin();
+    }
+
+    void CloseChangeHeroNamePopup()
+    {
+        heroNameInput.Content = "";
+        heroNameDialog.Active = false;
+    }
+}

@@ -1,0 +1,152 @@
+namespace Zererizoz.Client;
+
+/// <summary>Using an item of the bag: what is checked or asked first, and which request goes out.</summary>
+public sealed class ItemHandling
+{
+    /// <summary>The slot that an open question is about.</summary>
+    int m_nTempSlotNo;
+    bool m_bIsExtraSlot;
+
+    /// <summary>Uses so many of what lies in a slot of the bag, or as many of them as a limit still allows.</summary>
+    public void OnUseHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    {
+        Log.Info($"OnUseHeroItem:{nSlotNo}:{nCnt}");
+        if (Hero.GetInventorySlot(nSlotNo, bIsExtraSlot) is not { SlotItem: HeroItem { Item: { } item } } slot || slot.Count < nCnt) return;
+        switch (item.ItemType)
+        {
+            case ItemKind.GoldPocket: Send(Ui._controller.SendUseGoldPocket); break;
+            case ItemKind.MagicPowderBundle: Send(Ui._controller.SendUseMagicPowderBundle); break;
+            case ItemKind.ExpTicket: Send(Ui._controller.SendUseExpTicket); break;
+            case ItemKind.OwnDiaPocket: Send(Ui._controller.SendUseOwnDiaPocket); break;
+            case ItemKind.BonusDiaPocket: Send(Ui._controller.SendUseBonusDiaPocket); break;
+            case ItemKind.FPPotion: Send(Ui._controller.SendUseFPPotion); break;
+            case ItemKind.NormalFPPotion: Send(Ui._controller.SendUseNormalFPPotion); break;
+            case ItemKind.StarEssensePocket: Send(Ui._controller.SendUseStarEssensePocket); break;
+            case ItemKind.HighRankAchieveSeal: Send(Ui._controller.SendUseHighRankAchieveSeal); break;
+            case ItemKind.HighRankFameSeal: Send(Ui._controller.SendUseHighRankFameSeal); break;
+            case ItemKind.Heart: Send(Ui._controller.SendUseHeart); break;
+            case ItemKind.BeadPowder: Send(Ui._controller.SendUseBeadPowder); break;
+            case ItemKind.GuildPoint: Send(Ui._controller.SendUseGuildPoint); break;
+            case ItemKind.ExchangeTicket: Send(Ui._controller.SendUseExchangeTicket); break;
+            case ItemKind.VipPointToken: Ui._controller.SendUseVipPointToken(bIsExtraSlot, nSlotNo, nCnt); break;
+
+            case ItemKind.GoldBar: SendForToday(Ui._controller.SendUseGoldBar); break;
+            case ItemKind.AchieveSeal: SendForToday(Ui._controller.SendUseAchieveSeal); break;
+            case ItemKind.FameSeal: SendForToday(Ui._controller.SendUseFameSeal); break;
+            case ItemKind.BeadPocket: SendForToday(Ui._controller.SendUseBeadPocket); break;
+            case ItemKind.AtonePotion: SendForToday(Ui._controller.SendUseAtonePotion); break;
+            case ItemKind.NormalStarEssensePocket: SendForToday(Ui._controller.SendUseNormalStarEssensePocket); break;
+            case ItemKind.Marble: SendAtMost(GetAvailableUsedMarbleCount(item.ItemId), "A02_TXT_082", Ui._controller.SendUseMarble); break;
+
+            case ItemKind.HpPotion: UseHpPotion(slot); break;
+            case ItemKind.Elixir: UseElixir(slot, item, nCnt); break;
+            case ItemKind.UniqueGearTicket: UseUniqueGearTicket(slot, item, nCnt); break;
+            case ItemKind.PatternScroll: UsePatternScroll(slot, item); break;
+            case ItemKind.CostumeTicket: UseCostumeTicket(slot, item); break;
+            case ItemKind.CostumeCollectionTicket: UseCostumeCollectionTicket(slot); break;
+            case ItemKind.NameTicket: UseNameTicket(slot); break;
+
+            case ItemKind.MonsterEssence: TakeToMonsterBook(); break;
+            case ItemKind.GearDrawTicket: TakeToDraws(); break;
+            case ItemKind.PetDrawTicket: TakeToPetDraws(); break;
+        }
+
+        void Send(Action<int, int, bool> request) => request(nSlotNo, nCnt, bIsExtraSlot);
+
+        void SendForToday(Action<int, int, bool> request) => SendAtMost(Config.GetItemTypeRemainCount(item.ItemType), "A02_TXT_081", request);
+
+        void SendAtMost(int allowed, string refusal, Action<int, int, bool> request)
+        {
+            if (allowed > 0) request(nSlotNo, Math.Min(nCnt, allowed), bIsExtraSlot);
+            else Ui.Tell(refusal);
+        }
+    }
+
+    /// <returns>how many marbles of a kind still fit under the limit of the hero's tradition; 0 for other items.</returns>
+    public static int GetAvailableUsedMarbleCount(int nItemId)
+    {
+        const int pointsAMarble = 2;
+        int? stat = nItemId switch { 18001 => Hero.Strength, 18002 => Hero.Agility, 18003 => Hero.Intelligence, 18004 => Hero.Stamina, _ => null };
+        return (Config.TraditionList.Find(Hero.Tradition)?.MarbleStatLimit - stat) / pointsAMarble ?? 0;
+    }
+
+    // --- What may be refused ---
+
+    void UseHpPotion(InventorySlot slot)
+    {
+        if (Ui._controller.HpPotionTimer > 0) Ui.Tell("A03_TXT_270");
+        else Ui._controller.SendUseHPPotion(slot.SlotNo, slot.IsExtraSlot);
+    }
+
+    void UseUniqueGearTicket(InventorySlot slot, Item ticket, int count)
+    {
+        int freed = count == slot.Count ? 1 : 0;
+        if (Hero.UseableInventorySlotCount + freed < ticket.Value1) Ui.Tell("A03_TXT_390");
+        else Ui._controller.SendUseUniqueGearTicket(slot.SlotNo, count, slot.IsExtraSlot);
+    }
+
+    void UseCostumeTicket(InventorySlot slot, Item ticket)
+    {
+        if (Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == ticket.Value1)) Ui.Tell("A03_TXT_405");
+        else Ui._controller.SendUseCostumeTicket(slot.SlotNo, 1, slot.IsExtraSlot);
+    }
+
+    void UseNameTicket(InventorySlot slot)
+    {
+        if (InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region)
+            Ui.HeroNameDialog.OpenChangeHeroNamePopup(slot.SlotNo, slot.IsExtraSlot);
+        else Ui.Tell("A03_TXT_445");
+    }
+
+    // --- What would take the place of something that the hero has: the player is asked first ---
+
+    void UseElixir(InventorySlot slot, Item elixir, int count)
+    {
+        bool endsAnother = elixir.Value1 == ItemKind.GradedElixir
+            && Hero.ElixirList[ItemKind.GradedElixir - 1] is { IsLive: true } running && running.Value != elixir.Value2;
+        Ui.AskIf(endsAnother, "A02_TXT_185", "A03_BTN_011", "A03_BTN_012", () => Ui._controller.SendUseElixir(slot.SlotNo, count, slot.IsExtraSlot));
+    }
+
+    void UsePatternScroll(InventorySlot slot, Item scroll)
+    {
+        (m_nTempSlotNo, m_bIsExtraSlot) = (slot.SlotNo, slot.IsExtraSlot);
+        Ui.AskIf(Hero.PatternId > 0 && Hero.PatternId != scroll.Value1, "A03_TXT_402", "A03_BTN_034", "A03_BTN_035", SendUsePatternScroll);
+    }
+
+    public void SendUsePatternScroll() => Ui._controller.SendUsePatternScroll(m_nTempSlotNo, 1, m_bIsExtraSlot);
+
+    void UseCostumeCollectionTicket(InventorySlot slot)
+    {
+        (m_nTempSlotNo, m_bIsExtraSlot) = (slot.SlotNo, slot.IsExtraSlot);
+        Ui.AskIf(Hero.CostumeCollectionActivated, "A41_TXT_022", "A37_BTN_006", "A37_BTN_007", SendUseCostumeCollectionDesignationTicket);
+    }
+
+    public void SendUseCostumeCollectionDesignationTicket() => Ui._controller.SendUseCostumeCollectionDesignationTicket(m_nTempSlotNo, m_bIsExtraSlot);
+
+    // --- What is used in a window of its own ---
+
+    void TakeToMonsterBook()
+    {
+        const int monsterBook = 36;
+        if (!Ui.IsMenuActivated(monsterBook))
+        {
+            Ui.Tell("A03_TXT_280");
+            return;
+        }
+        Ui.OnCloseCharacterPopup();
+        Ui.OpenIllustedPopup();
+    }
+
+    void TakeToDraws()
+    {
+        Ui.OpenGachaMarketPopup();
+        Ui.OnCloseCharacterPopup();
+    }
+
+    void TakeToPetDraws()
+    {
+        const int pets = MenuActivation.kPetRidingActivationNo;
+        if (Ui.IsMenuActivated(pets)) TakeToDraws();
+        else Ui.Tell("A03_TXT_391", Config.MenuActivationList.Find(pets)?.RequiredMainQuestId);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>The button for flying on a mount, and the gauges of casting, taking off and having to land.</summary>
+public sealed partial class FlightControls : HudBehaviour
+{
+    const float LandingTime = 5;
+
+    [Child("Canvas/PanelBottomNotice/Layout/StartFlying")] SceneObject m_trnfFlyingGauge;
+    [Child("Canvas/PanelBottomNotice/Layout/StartFlying/Slider")] Slider m_sliderGauge;
+    [Child("Canvas/PanelMenuBottom/Default/ButtonMenuFly")] SceneObject flyButton;
+    [Child("Canvas/PanelBottomNotice/Layout/PanelCastingGauge")] SceneObject castingGauge;
+    [Child("Canvas/PanelBottomNotice/Layout/PanelCastingGauge/Background/Image")] Rectangle castingBar;
+    [Child("Canvas/PanelBottomNotice/Layout/PanelFallingGauge")] SceneObject fallingGauge;
+    [Child("Canvas/PanelBottomNotice/Layout/PanelFallingGauge/Background")] Rectangle fallingBar;
+
+    Routine _progressFlyingRoutine;
+
+    /// <summary>Where the shaken bar stands when it is still.</summary>
+    Vector3? fallingBarRest;
+
+    // --- Flying ---
+
+    public void OnClickFlyingButton()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control)) return;
+        control.StopAuto(false);
+        string refusal = control.Fly(!hero.IsFlying, false) switch
+        {
+            FlyResult.NotHere => "A02_TXT_092",
+            FlyResult.NoLandingSpot => "A02_TXT_094",
+            FlyResult.Riding => "A31_TXT_038",
+            _ => null,
+        };
+        if (refusal != null) Ui.DisplayToastMessage(Config.Dic[refusal]);
+    }
+
+    public void ChangeFlyingButton(bool isFlying)
+    {
+        (flyButton.Find("On").Active, flyButton.Find("Off").Active) = (!isFlying, isFlying);
+        flyButton.Find<Text>("Text").Content = Config.Dic[isFlying ? "A02_BTN_068" : "A02_BTN_055"];
+    }
+
+    // --- The gauge of a cast ---
+
+    public void StartFlyCasting() => castingGauge.Active = true;
+
+    public void UpdateFlyCasting(float nMax, float nCurrent) => castingBar.Width = nCurrent / nMax * 472;
+
+    public void EndFlyCasting() => castingGauge.Active = false;
+
+    // --- The mount is tired: the hero will have to land ---
+
+    public void StartCountDownEndFly() => Run(CountDownEndFlyRoutine);
+
+    /// <summary>The server lands him; this only shows it.</summary>
+    IEnumerator<Wait> CountDownEndFlyRoutine()
+    {
+        var (bar, text) = (fallingBar.Find<Image>("Image"), fallingBar.Find<Text>("MainText"));
+        var rest = fallingBarRest ??= fallingBar.AnchoredPosition;
+        fallingGauge.Active = true;
+        for (float left = LandingTime; left >= 0; left -= Clock.FrameLength)
+        {
+            text.Content = Say("A02_TXT_101", (int)MathF.Ceiling(left));
+            bar.FillAmount = left / LandingTime;
+            fallingBar.AnchoredPosition = rest + Shake(2);
+            yield return Wait.Frame;
+        }
+        fallingBar.AnchoredPosition = rest;
+        fallingGauge.Active = false;
+    }
+
+    static Vector3 Shake(float radius)
+    {
+        var (sin, cos) = MathF.SinCos(Chance.NextSingle() * MathF.Tau);
+        return new Vector3(cos, sin, 0) * (MathF.Sqrt(Chance.NextSingle()) * radius);
+    }
+
+    // --- Taking off ---
+
+    /// <summary>The hero takes off when the gauge is full, unless something keeps him on the ground.</summary>
+    public void StartFlyingProgress(float duration)
+    {
+        _progressFlyingRoutine?.Stop();
+        _progressFlyingRoutine = Run(flyingProgress, duration);
+    }
+
+    IEnumerator<Wait> flyingProgress(float duration)
+    {
+        for (float t = 0.001f; t < duration; t += Clock.FrameLength)
+        {
+            DisplayFlyingProgress(t / duration);
+            yield return Wait.Frame;
+        }
+        InGameController.Inst?.SendStartTakeOff();
+        ClearFlyingProgress();
+    }
+
+    void DisplayFlyingProgress(float progress)
+    {
+        m_trnfFlyingGauge.Active = true;
+        m_sliderGauge.Value = progress;
+    }
+
+    public void ClearFlyingProgress()
+    {
+        m_trnfFlyingGauge.Active = false;
+        _progressFlyingRoutine?.Stop();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Zererizoz.Client;
+
+/// <summary>Gets the hero on and off his pet.</summary>
+public sealed partial class PetRideButton : HudBehaviour
+{
+    [Child("Canvas/PanelMenuBottom/Default/ButtonMenuPetRide")] SceneObject petRideButton;
+
+    Routine easterEgg1;
+
+    /// <summary>When the next press counts.</summary>
+    float m_fRideButtonTime;
+
+    int m_nRideCount;
+
+    public void TogglePetRideButton()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.Hp < 1 || Clock.RealNow < m_fRideButtonTime) return;
+        if (hero.IsRiding) UnRidePet();
+        else RidePet();
+        m_fRideButtonTime = Clock.RealNow + 0.25f;
+    }
+
+    public void RidePet()
+    {
+        if (!GameUI.HasHero(out var control)) return;
+        switch (control.StartRidePet())
+        {
+            case RideResult.Asked when easterEgg1 is { IsRunning: true }: m_nRideCount++; break;
+            case RideResult.Asked: easterEgg1 = Run(EasterEgg1); break;
+            case RideResult.NoPet: Ui.DisplayToastMessage(Config.Dic["A31_TXT_035"]); break;
+            case RideResult.Gathering: Ui.DisplayToastMessage(Config.Dic["A31_TXT_032"]); break;
+        }
+    }
+
+    public void UnRidePet()
+    {
+        if (GameUI.HasHero(out var control)) control.EndRidePet();
+    }
+
+    public void UpdateRidePetButton(bool flag)
+    {
+        (petRideButton.Find("Background_On").Active, petRideButton.Find("Background_Off").Active) = (flag, !flag);
+        petRideButton.Find<Text>("Text").Content = Config.Dic[flag ? "A02_BTN_062" : "A02_BTN_061"];
+    }
+
+    /// <summary>The pet has its own opinion about who gets on and off all the time.</summary>
+    IEnumerator<Wait> EasterEgg1()
+    {
+        const int patience = 4;
+        m_nRideCount = 0;
+        for (float t = 0; t < 4; t += Clock.FrameLength)
+        {
+            if (m_nRideCount >= patience)
+            {
+                Ui.DisplayToastMessage(Config.Dic["EASTER_DESC_0001"]);
+                yield break;
+            }
+            yield return Wait.Frame;
+        }
+    }
+}

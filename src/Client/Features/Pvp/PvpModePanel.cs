@@ -1,0 +1,66 @@
+namespace Zererizoz.Client;
+
+/// <summary>The button that shows whom the hero may attack, and the panel in which the player chooses it.</summary>
+public sealed partial class PvpModePanel : HudBehaviour
+{
+    [Child("Canvas/PanelPvpMode")] SceneObject m_trnfPanelPvpMode;
+    [Child("Canvas/PanelCharacterInfo/ButtonPvp")] SceneObject pvpButton;
+    [Child("Canvas/PanelPvpMode/PvpModeList")] SceneObject pvpModes;
+
+    /// <summary>The button wears the badge that the hero's mode has in the panel.</summary>
+    public void UpdatePvpModeButton()
+    {
+        int mode = Hero.PvpModeId;
+        pvpButton.DestroyChildren();
+        var badge = pvpModes.Find($"PvpMode{mode}/PvpButton{mode}");
+        if (badge != null) badge.Copy(pvpButton).Rectangle.Fill();
+    }
+
+    public void TogglePvpModePopup()
+    {
+        if (m_trnfPanelPvpMode.Active) ClosePvpModePopup();
+        else OpenPvpModePopup();
+    }
+
+    void OpenPvpModePopup()
+    {
+        m_trnfPanelPvpMode.Active = true;
+        // One of the modes spares the guild, so its members must be known.
+        Ui.SendGuildRequestGuildMemberList();
+        foreach (var (mode, row) in pvpModes.Children.Index()) row.Find("Selected").Active = mode == Hero.PvpModeId;
+    }
+
+    public void ClosePvpModePopup() => m_trnfPanelPvpMode.Active = false;
+
+    /// <summary>The scene follows at once, the hero when the server has agreed.</summary>
+    public void ChangePvpMode(int nPvpModeId)
+    {
+        InGameController.Inst.SetFieldPvpMode(nPvpModeId);
+        if (nPvpModeId != Hero.PvpModeId)
+        {
+            App.Preferences.Set(PreferenceKeys.FieldPvpModeId, nPvpModeId);
+            Ui._controller.SendSetPvpMode(nPvpModeId);
+        }
+        ClosePvpModePopup();
+    }
+
+    /// <summary>Takes back a choice that the server has refused.</summary>
+    public void RestorePvpMode()
+    {
+        int mode = Hero.PvpModeId;
+        App.Preferences.Set(PreferenceKeys.FieldPvpModeId, mode);
+        InGameController.Inst.SetFieldPvpMode(mode);
+    }
+
+    public void NamePvpModes()
+    {
+        for (int i = 0; i < Config.PvpModeList.Count; i++)
+        {
+            var row = m_trnfPanelPvpMode.Find($"PvpModeList/PvpMode{i}");
+            if (row == null) break;
+            row.Find<Text>("Text").Content = Config.PvpModeList[i].Description;
+            row.Find<Text>($"PvpButton{i}/Text").Content = Config.PvpModeList[i].Name;
+        }
+        m_trnfPanelPvpMode.Find("PvpModeList/PvpMode2").Active = false;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Zererizoz.Client;
+
+/// <summary>The first line of the HUD's quest panel: what the story asks for, and one touch that does it.</summary>
+public sealed partial class MainQuestLine : HudBehaviour
+{
+    const string CompleteBanner = "ImageQuest1/QuestCompleteText", NewQuestBanner = "ImageQuest1/NewQuestText";
+
+    [Child("Canvas/PanelQuest")] SceneObject m_trnfPanelQuest;
+    [Child("Canvas/PanelQuest/ImageQuest1/Title")] Text mainQuestTitle;
+    [Child("Canvas/PanelQuest/ImageQuest1/Text")] Text mainQuestGuide;
+
+    public void ShowQuestInfo(bool bVisible) => m_trnfPanelQuest.Active = bVisible;
+    public void SetVisibleMainQuestArrow(bool bVisible) => Show(m_trnfPanelQuest, "ArrowMainQuest", bVisible);
+
+    /// <summary>The frame tells that the hero is at it by himself.</summary>
+    public void SetVisibleMainQuestBorder(bool flag) => Show(m_trnfPanelQuest, "ImageQuest1/SelectEffect", flag);
+
+    public void ResetQuestTitle() => m_trnfPanelQuest.Find<Text>("ImageTitle/Text").Content = Config.Dic["A02_TXT_002"];
+
+    public void OnUpdateMainQuest() => SetQuest1();
+
+    public void SetQuest1()
+    {
+        if (Hero.MainQuest is not { } quest)
+        {
+            (mainQuestTitle.Content, mainQuestGuide.Content) = ("", Config.Dic["A08_TXT_006"]);
+            return;
+        }
+        mainQuestTitle.Content = Say("A02_TXT_003", quest.MainQuestId, quest.Name);
+        if (quest.Type is < MainQuest.Talk or > MainQuest.Mode) return;
+        if (!quest.IsMet)
+        {
+            mainQuestGuide.Content = quest.Progress is var (count, goal) ? string.Format(quest.TargetGuide, count, goal) : quest.TargetGuide;
+            return;
+        }
+        if (quest.Type != MainQuest.Talk) ShowQuestCompeleteMessage();
+        mainQuestGuide.Content = quest.CompleteGuide;
+        Ui.UpdateQuestNpc.Raise(quest.CompleteNpcId, true);
+    }
+
+    /// <summary>The hero has entered a play mode, which may be all that his quest asks for.</summary>
+    /// <param name="nDv">the mode's negative number.</param>
+    public void SetMainQuestComplete(int nDv)
+    {
+        if (Hero.MainQuest is not { Type: MainQuest.Mode } quest || quest.TargetContinentId != nDv) return;
+        quest.ObjectiveCompleted = true;
+        SetQuest1();
+    }
+
+    void ShowQuestCompeleteMessage() => Replay(CompleteBanner);
+    public void ShowNewQuestMessage() => Replay(NewQuestBanner);
+
+    void Replay(string banner)
+    {
+        Show(m_trnfPanelQuest, banner, false);
+        Show(m_trnfPanelQuest, banner, true);
+    }
+
+    /// <summary>A banner that only faded would play again whenever the panel comes back.</summary>
+    public void HideBannersWhenPlayed()
+    {
+        foreach (string banner in (string[])[CompleteBanner, NewQuestBanner])
+            m_trnfPanelQuest.Find<TweenPlayer>(banner).Done.On(this, () => Show(m_trnfPanelQuest, banner, false));
+    }
+
+    /// <summary>Sets the hero on his way, or shows what stands in it.</summary>
+    public void DoQuest1()
+    {
+        const int traditionQuest = 79, traditionLevel = 100, traditionTab = 4;
+        if (Ui.RefusesInLift()) return;
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.MainQuest is not { } quest) Ui.IsMovable = true;
+        else if (quest.MainQuestId == traditionQuest && hero.TotalLevel == traditionLevel) Ui.OpenCharacterPopup(traditionTab);
+        else if (hero.TotalLevel < quest.RequiredHeroLevel)
+        {
+            Log.Info("HeroLevel < RequiredHeroLevel");
+            Ui.OpenAssignmentPopup();
+            Ui.IsMovable = true;
+        }
+        else if (GameUI.HasHero(out var control)) RunMainQuest(quest, control);
+    }
+
+    void RunMainQuest(MainQuest quest, PlayerControl control)
+    {
+        // Notices hold the hero until his next quest begins, also one that the player must do by hand.
+        Ui.IsMovable = true;
+        if (quest.Type == MainQuest.DeedByHand && !quest.IsMet) Ui.Tell("A08_TXT_050");
+        else control.StartAutoQuest();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Zererizoz.Client;
+
+/// <summary>Pages of the quest window that open by themselves as soon as no other window is open.</summary>
+public sealed class QuestPopupQueue
+{
+    /// <summary>Quest windows that wait to be shown.</summary>
+    public readonly List<GameUI.EnSubQuestType> m_listSubQuestQueue = [];
+
+    public void OpenQueuedQuestPopup()
+    {
+        if (Ui.m_nPopup != 0 || m_listSubQuestQueue.Count == 0) return;
+        var next = DeQueueQuestPopup();
+        if (next != GameUI.EnSubQuestType.None) Ui.OpenQuestPopup((int)next);
+    }
+
+    GameUI.EnSubQuestType DeQueueQuestPopup()
+    {
+        Log.Info("DeQueueQuestPopup");
+        var first = m_listSubQuestQueue.FirstOrDefault();
+        m_listSubQuestQueue.Remove(first);
+        return first;
+    }
+
+    /// <summary>The player has turned to that page himself.</summary>
+    public void RemoveQuestPopup(GameUI.EnSubQuestType type)
+    {
+        Log.Info($"RemoveQuestPopup : {type}");
+        if (Ui.m_nPopup != 0) m_listSubQuestQueue.Remove(type);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Zererizoz.Client;
+
+/// <summary>The mark on the HUD's button for rewards: something there waits to be fetched.</summary>
+public sealed class RewardMarks
+{
+    /// <summary>In the order of their pages in the reward window.</summary>
+    public enum RewardTrack { Charges, Cards, DailyActivity, HeroLevel, LoginToday, LoginsInAll, PlayTime }
+
+    /// <summary>On which tracks a reward waits.</summary>
+    public readonly Dictionary<RewardTrack, bool> m_RewardDic = [];
+
+    public void CheckRewardNotice() => Ui.MenuMarks.ActiveRewardNoticeMark(m_RewardDic.ContainsValue(true));
+
+    void MarkReward(RewardTrack track, bool waits)
+    {
+        m_RewardDic[track] = waits;
+        CheckRewardNotice();
+    }
+
+    // --- For playing ---
+
+    public void NoticeLevelReward() => MarkReward(RewardTrack.HeroLevel, RewardsDue.Level);
+
+    public void NoticeActiveReward()
+    {
+        int points = Config.DailyActiveEntryList.Where(entry => entry.IsDone).Sum(entry => entry.ActivePoint + RewardsDue.ActivityBonus);
+        MarkReward(RewardTrack.DailyActivity, Config.DailyActiveRewardList.Any(reward => reward.ActivePoint <= points && reward.ReceivedRewardNo == 0));
+    }
+
+    public void NoticeLoginReward()
+    {
+        MarkReward(RewardTrack.LoginToday, RewardsDue.Streak);
+        MarkReward(RewardTrack.LoginsInAll, RewardsDue.Streak || RewardsDue.LoginDays);
+    }
+
+    public void NoticeDailyAccessReward()
+    {
+        bool waits = RewardsDue.PlayTime;
+        if (waits) Ui.WhenOpen(GameUI.RewardWindow, window => window.ActiveNoticeMark(RewardTab.PlayTime));
+        Ui.WarningButtons.ShowPlayTimeWarning(waits);
+        MarkReward(RewardTrack.PlayTime, waits);
+    }
+
+    // --- For paying ---
+
+    public void CheckEventNotice()
+    {
+        MarkReward(RewardTrack.Charges,
+            Config.ContinuationChargeEntryList.Any(step => !step.IsRewarded && step.DayCount <= Hero.ContinuationChargeDayCount)
+            || Config.DailyChargeEntryList.Any(step => !step.IsRewarded && step.ChargeDia <= Hero.DailyAccumulateChargeDia)
+            || Config.AccumulateChargeEntryList.Any(step => !step.IsRewarded && step.ChargeDia <= Hero.TotalPurchasedDia)
+            || Config.AccumulateConsumeEntryList.Any(step => !step.IsRewarded && step.ConsumeDia <= Hero.TotalConsumedDia));
+        MarkReward(RewardTrack.Cards, RewardsDue.Cards);
+    }
+
+    // --- A new day ---
+
+    /// <summary>There is a reward for every ten minutes of play, up to forty.</summary>
+    public IEnumerator<Wait> NoticePlayTimeReward()
+    {
+        const int step = 600, last = 2400;
+        NoticeDailyAccessReward();
+        while (Ui.GetPlayTime() < last)
+        {
+            yield return Wait.Seconds(step - (int)Ui.GetPlayTime() % step);
+            NoticeDailyAccessReward();
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Zererizoz.Client;
+
+/// <summary>Asks for the player's age and for his consent to advertisements, and the device for what these need.</summary>
+public sealed class ConsentDialog
+{
+    public const int ToAge = 1, ToAdvertisements = 2;
+
+    static readonly Window<SceneObject> AgreementWindow = new("gui_system", "PopupAgreement") { StaysOpen = true, CloseButtons = [] };
+
+    /// <summary>What the player's tick says while he is asked.</summary>
+    bool bIsAgree;
+
+    /// <param name="nAgreementType">1 asks for the age, 2 for advertisements.</param>
+    /// <param name="bIsAccessAuthority">whether the device's permission is asked for next.</param>
+    public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority)
+    {
+        if (Ui.Find(AgreementWindow) == null) Ui.Open(AgreementWindow, window =>
+        {
+            window.Find<Text>("Background/Image/Toggle/AgreeDescription").Content = Config.Dic[nAgreementType == ToAge ? "A01_TXT_099" : "A21_TXT_096"];
+            var toggle = window.Find<Toggle>("Background/Image/Toggle");
+            toggle.Changed.On(Ui, isOn => bIsAgree = isOn);
+            bIsAgree = toggle.IsOn = true;
+            window.Find<Text>("Background/ButtonAgree/Text").Content = Config.Dic["A37_BTN_006"];
+            Ui.On(window, "Background/ButtonAgree", () => CloseAgreementPopup(nAgreementType, bIsAccessAuthority));
+        });
+    }
+
+    void CloseAgreementPopup(int nAgreementType, bool bIsAccessAuthority)
+    {
+        var preferences = App.Current.Preferences;
+        if (nAgreementType == ToAdvertisements && bIsAgree)
+        {
+            preferences.Set(PreferenceKeys.AgreeViewAds, 1);
+            if (bIsAccessAuthority && Config.PlatformID != EnPlatformID.IOS) AccessAuthority();
+        }
+        if (nAgreementType == ToAge)
+        {
+            if (bIsAgree) preferences.Set(PreferenceKeys.AgeSetting, 1);
+            preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, bIsAgree);
+            if (!bIsAgree && Ui.m_popConfigCtrl != null) Ui.m_popConfigCtrl.SetViewAdsToggle(false);
+        }
+        preferences.Save();
+        Ui.Close(AgreementWindow);
+    }
+
+    /// <summary>The device asks the player for what advertisements need.</summary>
+    public void AccessAuthority()
+    {
+        var question = new AccessAuthorityNACommand();
+        question.Run(() => AccessAuthority_Finished(question));
+    }
+
+    void AccessAuthority_Finished(AccessAuthorityNACommand question)
+    {
+        if (Ui.TellFailure(question)) return;
+        Config.CheckPermission = question.Response.IsGranted;
+        if (!Config.CheckPermission) return;
+        App.Current.Preferences.Set(PreferenceKeys.AgreeAccessAuthority, 1);
+        App.Current.Preferences.Save();
+    }
+}

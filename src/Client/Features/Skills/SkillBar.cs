@@ -1,0 +1,153 @@
+namespace Zererizoz.Client;
+
+/// <summary>The weapon's button and four skills around it. Holding a skill's button opens the panel in which another one is chosen.</summary>
+public sealed partial class SkillBar : HudBehaviour
+{
+    const int WeaponSlot = 6;
+
+    sealed class SkillButton(SceneObject button)
+    {
+        public readonly SceneObject Object = button;
+        public readonly Button Button = button.Get<Button>();
+        public readonly Image Picture = button.Find<Image>("Image"), Cover = button.Find<Image>("ImageCover");
+        public readonly Text Seconds = button.Find<Text>("ImageCover/Text");
+    }
+
+    [Child("Canvas/PanelMenuRightBottom2")] SceneObject m_trnfPanelMenuRightBottom2;
+    [Child("Canvas/PanelSkill")] SceneObject m_trnfPanelSkill;
+
+    SkillButton[] skillButtons;
+
+    /// <summary>The player holds a skill's button.</summary>
+    bool m_bDown;
+
+    /// <summary>The slot that the open skill panel is about.</summary>
+    public int DesIdx { get; private set; } = -1;
+
+    SkillButton[] SkillButtons =>
+        skillButtons ??= [.. Enumerable.Range(0, 4).Select(slot => new SkillButton(m_trnfPanelMenuRightBottom2.Find($"ButtonSkill{slot}")))];
+
+    public SceneObject SkillPopup => m_trnfPanelSkill;
+
+    // --- The buttons ---
+
+    public void UpdateHeroSkills()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        var weapon = hero.GetEquippedHeroGear(WeaponSlot);
+        var gear = weapon == null ? null : Config.GetGear(weapon.GearId);
+        bool isArmed = gear != null && hero.IsWearable(weapon);
+        int slotCount = hero.GetSkillSlotCount();
+        for (int slot = 0; slot < SkillButtons.Length; slot++)
+        {
+            SkillButtons[slot].Object.Active = slot < slotCount;
+            SkillButtons[slot].Picture.Object.Active = false;
+        }
+        foreach (var skill in hero.AccountHeroSkillList)
+            if (skill.SlotId >= 0 && skill.SlotId < SkillButtons.Length && hero.TotalLevel >= skill.HeroSkill.RequiredHeroLevel)
+                ShowSkill(SkillButtons[skill.SlotId], skill, isArmed && (!skill.HeroSkill.IsUltimateSkill || gear.IsUltimateGear));
+
+        // Of each pair of weapon kinds the second one has an even number.
+        int kind = gear?.GearType % 2 == 0 ? 1 : 0;
+        m_trnfPanelMenuRightBottom2.Find<Image>("ButtonAction/Image").Sprite =
+            Config.LoadBundleAsset<Sprite>("gui_skills", $"b_sk_{hero.ParentHeroId - 1}{kind}");
+    }
+
+    static void ShowSkill(SkillButton button, AccountHeroSkill skill, bool isUsable)
+    {
+        button.Object.Active = button.Picture.Object.Active = true;
+        button.Picture.Sprite = SkillPicture(skill);
+        button.Picture.Color = Color.White.WithAlpha(isUsable ? 1 : 0.3f);
+        button.Button.IsInteractable = isUsable;
+    }
+
+    public static Sprite SkillPicture(AccountHeroSkill skill) => Config.LoadBundleAsset<Sprite>("gui_skills", $"sk_{skill.HeroSkillId:000}");
+
+    /// <summary>Skills and their effects run on by the clock; a cover over the button shows how long it still takes.</summary>
+    public void CoolSkills()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        foreach (var skill in hero.AccountHeroSkillList)
+        {
+            skill.UpdateRemainCoolTime(Clock.FrameLength);
+            skill.UpdateAbnormalStateDurationTime(Clock.FrameLength);
+        }
+        if (!m_trnfPanelMenuRightBottom2.Active || Ui.HudMenus.m_bBottomMenuOpen) return;
+        for (int slot = 0; slot < SkillButtons.Length; slot++)
+        {
+            var button = SkillButtons[slot];
+            if (!button.Object.Active || hero.GetAccountHeroSkillBySlotId(slot) is not { } skill) continue;
+            Cover(button.Cover, button.Seconds, (int)MathF.Ceiling(skill.RemainCoolTime), PartLeft(skill));
+        }
+    }
+
+    static float PartLeft(AccountHeroSkill skill) => skill.RemainCoolTime > 0 ? skill.RemainCoolTime / skill.HeroSkill.CoolTime : 0;
+
+    public void OnSkillPointerDown(int nIdx)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        var weapon = hero.GetEquippedHeroGear(WeaponSlot);
+        bool isUltimate = hero.GetAccountHeroSkillBySlotId(nIdx)?.HeroSkill.IsUltimateSkill ?? false;
+        if (weapon == null) Ui.Tell("A02_TXT_083");
+        else if (isUltimate && Config.GetGear(weapon.GearId) is { IsUltimateGear: false }) Ui.Tell("A02_TXT_184");
+        m_bDown = true;
+    }
+
+    public void OnSkillPointerUp() => m_bDown = false;
+
+    // --- The panel ---
+
+    public void UpdateSkillPopup()
+    {
+        var skills = Hero.AccountHeroSkillList;
+        for (int i = 0; i < 10; i++)
+        {
+            var entry = SkillEntry(i);
+            entry.Find("ImageCheck").Active = false;
+            entry.Active = i < skills.Count && skills[i].IsOpened;
+            if (!entry.Active) continue;
+            entry.Find<Image>("Image").Sprite = SkillPicture(skills[i]);
+            entry.Find<Text>("TextLevel").Content = Say("A02_TXT_028", skills[i].Level);
+            entry.Find<Text>("TextName").Content = skills[i].HeroSkill.Name;
+        }
+    }
+
+    SceneObject SkillEntry(int index) => m_trnfPanelSkill.Find($"Background/ButtonSkill{index}");
+
+    /// <summary>A skill that still cools down can't be taken out of its slot.</summary>
+    public void OpenSkillPopup(int nIdx)
+    {
+        if (!m_bDown || m_trnfPanelSkill.Active) return;
+        var hero = Config.SelectedPlayCharacter;
+        var current = hero.GetAccountHeroSkillBySlotId(nIdx);
+        if (current != null && PartLeft(current) > 0)
+        {
+            Log.Info("Skill is cool time.");
+            return;
+        }
+        DesIdx = nIdx;
+        m_trnfPanelSkill.Active = true;
+        int chosen = current == null ? -1 : hero.GetSkillIndex(current);
+        for (int i = 0; i < 10; i++) SkillEntry(i).Find("ImageCheck").Active = i == chosen;
+    }
+
+    public void CloseSkillPopup() => m_trnfPanelSkill.Active = false;
+
+    public void ChangeSkill(int nIdx)
+    {
+        var skill = Hero.AccountHeroSkillList[nIdx];
+        if (PartLeft(skill) > 0) return;
+        CloseSkillPopup();
+        if (skill.SlotId != DesIdx) Ui._controller.SendEquipSkill(DesIdx, skill.HeroSkillId);
+    }
+
+    /// <summary>The server has put a skill into a slot. Where it was before, there is none now.</summary>
+    public void UpdateEquipSkill(int slotId, int skillId)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.GetAccountHeroSkillBySlotId(slotId) is { } replaced) replaced.SlotId = -1;
+        if (hero.AccountHeroSkillList.Find(static skill => skill.HeroSkillId, skillId) is { } chosen) chosen.SlotId = slotId;
+        UpdateHeroSkills();
+        UpdateSkillPopup();
+    }
+}

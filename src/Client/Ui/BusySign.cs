@@ -1,0 +1,30 @@
+namespace Zererizoz.Client;
+
+/// <summary>Keeps the player from touching anything until an answer has come.</summary>
+public sealed partial class BusySign : HudBehaviour
+{
+    [Child("Canvas2/Loading")] SceneObject busySign;
+
+    Routine _loading;
+
+    public void SetLoading(bool isActive, bool showIcon)
+    {
+        busySign.Active = isActive;
+        if (isActive) _loading ??= Run(RotateLoadingIcon(busySign.Find("Icon"), showIcon));
+        else
+        {
+            _loading?.Stop();
+            _loading = null;
+        }
+    }
+
+    static IEnumerator<Wait> RotateLoadingIcon(SceneObject icon, bool showIcon)
+    {
+        icon.Active = showIcon;
+        while (true)
+        {
+            icon.LocalAngles -= new System.Numerics.Vector3(0, 0, 360 * Clock.FrameLength);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Zererizoz.Client;
+
+/// <summary>Who the hero is and how he stands: name, level, HP, FP, experience and battle power.</summary>
+public sealed partial class HeroCorner : HudBehaviour
+{
+    [Child("Canvas/PanelCharacterInfo")] SceneObject m_trnfPanelCharacterInfo;
+    [Child("Canvas/PanelCharacterInfo/SliderHp")] Slider hpSlider;
+    [Child("Canvas/PanelCharacterInfo/SliderHp/Text")] Text hpText;
+    [Child("Canvas/PanelCharacterInfo/TextBattlePower")] Text battlePowerText;
+    [Child("Canvas/PanelCharacterInfo/ImageFPTimer/Text")] Text fpTimer;
+
+    CountdownText fpCountdown;
+
+    protected override void Wake() => On(m_trnfPanelCharacterInfo, "ImageCharacter/Button", () => Ui.OpenCharacterPopup(0));
+
+    Text InfoText(string path) => m_trnfPanelCharacterInfo.Find<Text>(path);
+
+    public void SetVIPLevel() => InfoText("TextVIP").Content = $"{Hero.VIPLevel}";
+
+    public void SetLevel()
+    {
+        InfoText("TextLevel").Content = $"{Hero.TotalLevel}";
+        Ui.WarningButtons.ShowTraditionWarning();
+        Ui.RewardMarks.NoticeLevelReward();
+        Ui.WarningButtons.CheckAdvanceNotice();
+    }
+
+    public void SetCharacterName() => InfoText("TextName").Content = Hero.Name;
+
+    public void SetCharacterImage()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        m_trnfPanelCharacterInfo.Find<Image>("ImageCharacter").Sprite =
+            Config.LoadBundleAsset<Sprite>("gui_game", $"img_face_{hero.ParentHeroId:00}_{hero.FaceId:00}");
+    }
+
+    public void SetFP()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        int most = hero.MaxFp;
+        m_trnfPanelCharacterInfo.Find<Slider>("SliderMp").Value = most > 0 ? (float)hero.Fp / most : 0;
+        InfoText("SliderMp/Text").Content = $"{hero.Fp} / {most}";
+    }
+
+    public void SetExperience()
+    {
+        double percentage = Hero.ExperiencePercentage;
+        m_trnfPanelCharacterInfo.Find<Slider>("SliderExp").Value = (float)percentage / 100;
+        InfoText("TextExp").Content = $"{(int)percentage}%";
+    }
+
+    public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content =
+        Say("A02_BTN_003", Hero.MyParty?.PartyMemberList?.Count ?? 0);
+
+    // --- Times ---
+
+    public void SetBuff(int count) => m_trnfPanelCharacterInfo.Find<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
+
+    public void SetHP()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (hero.HpBar < 0) hero.HpBar = hero.Hp;
+        int shown = hero.HpBar > hero.TotalMaxHp ? hero.Hp : hero.HpBar;
+        hpSlider.Value = shown / hero.TotalMaxHp;
+        hpText.Content = $"{shown}";
+        Ui.WarningButtons.ShowHpWarning();
+    }
+
+    public void SetBattlePower() => battlePowerText.Content = Say("A02_TXT_001", Hero.BattlePower);
+
+    public void ShowFPTimer()
+    {
+        fpCountdown ??= new(fpTimer, seconds => Say("A02_TXT_166", GameUI.FormatFPTime(seconds)));
+        fpCountdown.Show(Math.Max(Hero.FpAutoRecoveryRemainintTime - Clock.RealNow, 0));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// <see cref="GameUI"/>, or a piece of the HUD that has children of its own. All of them stand on the root object of the scene "GameUI",
+/// not on their panels: a panel may be hidden while its countdown runs on. A template's call to "GameUI" reaches whichever has the method.
+/// </summary>
+public abstract class HudBehaviour : Behaviour
+{
+    /// <summary>One second, for all that counts down.</summary>
+    internal static readonly Wait delay = Wait.Seconds(1);
+
+    internal static void Show(SceneObject panel, string path, bool isShown) => panel.Find(path).Active = isShown;
+
+    internal void On(SceneObject panel, string button, Action action) => panel.Find<Button>(button).Clicked.On(this, action);
+
+    /// <summary>Gives a button a new task in place of what it did.</summary>
+    internal void Rewire(Button button, Action action)
+    {
+        button.Clicked.Clear();
+        button.Clicked.On(this, action);
+    }
+
+    /// <summary>Darkens the part of a button that still cools down, and writes the seconds on it.</summary>
+    protected static void Cover(Image cover, Text text, int seconds, float part)
+    {
+        cover.Object.Active = part > 0;
+        cover.FillAmount = part;
+        if (part > 0) text.Content = seconds.ToString();
+    }
+}

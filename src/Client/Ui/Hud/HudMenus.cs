@@ -1,0 +1,205 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// The menus: at the bottom all that belongs to the hero, at the top right what the day offers, and around the fighting hand
+/// either the town's or the battle's.
+/// </summary>
+public sealed partial class HudMenus : HudBehaviour
+{
+    [Child("Canvas/JoystickImg")] CJoyStick m_trnfJoystickImg;
+    [Child("Canvas/PanelChat")] ChatControl m_chatCtrl;
+    [Child("Canvas/PanelMenuRightBottom1")] SceneObject m_trnfPanelMenuRightBottom1;
+    [Child("Canvas/PanelMenuRightBottom2")] SceneObject m_trnfPanelMenuRightBottom2;
+    [Child("Canvas/PanelMenuRightTop")] SceneObject m_trnfPanelMenuRightTop;
+    [Child("Canvas/PanelMenuLeftTop")] SceneObject m_trnfPanelMenuLeftTop;
+    [Child("Canvas/PanelMenuActivation")] MenuActivationControl m_menuActivationCtrl;
+    [Child("Canvas/PanelMenuBottom")] SceneObject m_trnfPanelMenuBottom;
+    [Child("Canvas/PanelMenuRight")] SceneObject m_trnfPanelMenuRight;
+    [Child("Canvas/PanelMenuBottom/Toggle")] Toggle bottomToggle;
+    [Child("Canvas/PanelMenuBottom/Default")] SceneObject bottomDefault;
+    [Child("Canvas/PanelMenuBottom/Background")] SceneObject bottomGround;
+    [Child("Canvas/PanelMenuBottom/Image")] SceneObject bottomBar;
+    [Child("Canvas/PanelMenuBottom/Grid")] BottomMenuAnimController bottomGrid;
+    [Child("Canvas/PanelMenuRight/ToggleAuto")] Toggle autoToggle;
+    [Child("Canvas/PanelMenuRight/ToggleAuto/Background/Image")] SceneObject autoRing;
+    [Child("Canvas/PanelMenuRightBottom1/Toggle")] Toggle townToggle;
+    [Child("Canvas/PanelMenuRightTop/Toggle")] Toggle rightTopToggle;
+
+    /// <summary>All of the hero's menus are shown.</summary>
+    public bool m_bBottomMenuOpen;
+
+    /// <summary>Here the town's menu is shown where elsewhere the skills are.</summary>
+    bool IsTownMenuHere => App.Scenes.Active.Name is "Town" or "Region_08";
+
+    // --- Automatic battle ---
+
+    public void ShowAutoPlayerArrow(bool bVisible) => autoToggle.Find("TutorialArrow").Active = bVisible;
+
+    public void SetAutoToggle(bool flag) => autoToggle.IsOn = flag;
+
+    // --- The hero's menus ---
+
+    public void OnValueChangedBottomMenu()
+    {
+        m_bBottomMenuOpen = bottomToggle.IsOn;
+        if (!m_bBottomMenuOpen)
+        {
+            Run(CloseBottomGridMenu);
+            return;
+        }
+        Ui.PopupClear.On(this, CloseBottomMenu);
+        m_trnfJoystickImg.Reset();
+        ShowBottomGrid(true);
+        ShowBesideBottomMenu(false);
+        bottomToggle.Object.Active = false;
+    }
+
+    public void CloseBottomMenu()
+    {
+        Ui.PopupClear.Off(CloseBottomMenu);
+        m_trnfJoystickImg.Object.Active = m_chatCtrl.Object.Active = true;
+        bottomToggle.IsOn = false;
+    }
+
+    /// <summary>The buttons leave before what they covered comes back.</summary>
+    IEnumerator<Wait> CloseBottomGridMenu()
+    {
+        if (!bottomGrid.Object.Active) yield break;
+        yield return bottomGrid.Run(bottomGrid.EndCenterAnim, 0.2f);
+        ShowBottomGrid(false);
+        ShowBesideBottomMenu(true);
+        bottomToggle.Object.Active = true;
+    }
+
+    void ShowBottomGrid(bool isShown)
+    {
+        bottomGround.Active = bottomBar.Active = bottomGrid.Object.Active = isShown;
+        bottomDefault.Active = m_trnfJoystickImg.Object.Active = m_chatCtrl.Object.Active = !isShown;
+    }
+
+    void ShowBesideBottomMenu(bool isShown)
+    {
+        if (IsTownMenuHere) m_trnfPanelMenuRightBottom1.Active = isShown;
+        else
+        {
+            m_trnfPanelMenuRightBottom2.Active = isShown;
+            Ui.UpdateHeroSkills();
+        }
+    }
+
+    // --- Around the fighting hand ---
+
+    public void ShowRightBottomTownMenu(bool bVisible) => ShowRightBottomMenus(bVisible, !bVisible);
+
+    public void ShowRightBottomBattleMenu(bool bVisible) => ShowRightBottomMenus(!bVisible, bVisible);
+
+    public void CloseRightBottomMenu() => ShowRightBottomMenus(false, false);
+
+    void ShowRightBottomMenus(bool isTown, bool isBattle)
+    {
+        m_trnfPanelMenuRightBottom1.Active = isTown;
+        m_trnfPanelMenuRightBottom2.Active = isBattle;
+        ShowAutoPlayerButton(isBattle);
+    }
+
+    public void ShowAutoPlayerButton(bool bVisible)
+    {
+        autoToggle.Object.Active = bVisible;
+        if (!bVisible) autoToggle.IsOn = false;
+    }
+
+    public void OnValueChangedAutoPlay()
+    {
+        if (autoToggle.IsOn)
+        {
+            Ui.SetVisibleMainQuestBorder(false);
+            Ui.SetVisibleSubQuestBorder(false);
+        }
+        autoRing.Active = autoToggle.IsOn;
+    }
+
+    /// <summary>The town's places fold away.</summary>
+    public void OnValueChangedRightButtom1Menu()
+    {
+        bool isOn = townToggle.IsOn;
+        townToggle.Find("Background/Image").Active = !isOn;
+        m_trnfPanelMenuRightBottom1.Find("Grid").Active = isOn;
+        if (isOn) Ui.CloseTargetPlayerInfo();
+    }
+
+    // --- At the top right ---
+
+    public void ShowRightTopMenu(bool bVisible) => m_trnfPanelMenuRightTop.Active = bVisible;
+
+    public void OnValueChangedRightTopMenu()
+    {
+        rightTopToggle.Find("Background/Image").Active = !rightTopToggle.IsOn;
+        m_trnfPanelMenuRightTop.Find("Grid").Active = rightTopToggle.IsOn;
+    }
+
+    public void FoldRightTopMenu() => rightTopToggle.IsOn = false;
+
+    public void ShowLeftTopMenu(bool bShow) => m_trnfPanelMenuLeftTop.Active = bShow;
+
+    /// <param name="nId">1 while nobody is near, 2 beside somebody to talk to.</param>
+    public void SetActionButton(int nId)
+    {
+        foreach (var look in m_trnfPanelMenuRightBottom1.Find("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
+    }
+
+    public void ShowOpenMenus()
+    {
+        m_menuActivationCtrl.OnMenuActivationComplete.On(this, Ui.UpdateChapterOpen);
+        m_menuActivationCtrl.OnUpdateSubQuest.On(this, Ui.SubQuestLines.UpdateSubQuest);
+        m_menuActivationCtrl.OnUpdateCanFlying.On(this, isOpen => m_trnfPanelMenuBottom.Find("Default/ButtonMenuFly").Active = isOpen);
+        m_menuActivationCtrl.OnUpdatePetRiding.On(this, isOpen => m_trnfPanelMenuBottom.Find("Default/ButtonMenuPetRide").Active = isOpen);
+        m_menuActivationCtrl.PopupClearEvent.On(this, Ui.ClearPopup);
+        m_trnfPanelMenuRightTop.Find("Grid/ButtonMenuSelect").Active = true;
+        m_trnfPanelMenuBottom.Find("Grid/ButtonMenuRefinery").Active = true;
+        UpdateUltimateRefineryButton();
+        Ui.UpdateMenuActivationByQuest(false);
+    }
+
+    /// <summary>Shows the buttons that depend on the hero, the day and the service. Their texts stand in the templates.</summary>
+    public void InitString()
+    {
+        if (Config.ServiceMode == EnServiceMode.Rirarovev && Config.PlatformID != EnPlatformID.IOS)
+        {
+            m_trnfPanelMenuBottom.Find("Grid/ButtonGooglePlayGame").Active = true;
+            On(m_trnfPanelMenuBottom, "Grid/ButtonGooglePlayGame/Menu", Ui.ShowAchievement);
+        }
+        SetVisibleServiceRelocationButton(Config.SystemSettingList.GetValueOrDefault("serviceRelocationRequestBtnYn") == "Y");
+        Ui.SendServiceRelocationInfo();
+        UpdateMarketButton();
+        m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuNotice").Active = Config.IsVisibleFriend;
+        m_trnfPanelMenuRightTop.Find("Grid/ButtonNewServerEvent").Active = GameUI.IsNewServerEventOn();
+        m_trnfPanelMenuRightTop.Find("Grid/ButtonMenuSpecialEvent").Active = true;
+        UpdateAdvanceQuestButton();
+        OnValueChangedAutoPlay();
+
+        On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAdvanceQuest", Ui.OpenAdvanceQuestPopup);
+        On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent", Ui.OpenNewServerEventPopup);
+        On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuPickEvent", Ui.OpenPickEventPopup);
+    }
+
+    // --- Buttons ---
+
+    void SetVisibleServiceRelocationButton(bool bVisible) => Show(m_trnfPanelMenuLeftTop, "Grid/ButtonMenuServiceRelocation", bVisible);
+
+    public void SetVisibleNewServerEventButton(bool bVisible) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent", bVisible);
+
+    public void UpdateAdvanceQuestButton()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAdvanceQuest", !hero.IsAdvanced && hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
+    }
+
+    // --- Relays ---
+
+    public void UpdateUltimateRefineryButton() => Show(m_trnfPanelMenuBottom, "Grid/ButtonMenuUltimateRefinery", Hero.IsAdvanced);
+
+    public void UpdateMarketButton()
+    {
+        if (Ui.IsMenuActivated(GameUI.ExchangeShopActivationNo)) Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuExchange", true);
+    }
+}

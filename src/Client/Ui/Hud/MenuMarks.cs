@@ -1,0 +1,158 @@
+namespace Zererizoz.Client;
+
+/// <summary>The marks on the HUD's buttons: behind this one there is something to collect or to do.</summary>
+public sealed partial class MenuMarks : HudBehaviour
+{
+    public static readonly string[] _noticeButtonName =
+        ["ButtonMenuCharacter", "ButtonMenuAchieve", "ButtonMenuIllust", "", "ButtonMenuPets", "ButtonMenuGuild", "ButtonMenuRefinery"];
+
+    [Child("Canvas/PanelMenuBottom")] SceneObject m_trnfPanelMenuBottom;
+    [Child("Canvas/PanelMenuRight")] SceneObject m_trnfPanelMenuRight;
+    [Child("Canvas/PanelMenuRightBottom1")] SceneObject m_trnfPanelMenuRightBottom1;
+    [Child("Canvas/PanelMenuRightTop")] SceneObject m_trnfPanelMenuRightTop;
+    [Child("Canvas/PanelMenuLeftTop")] SceneObject m_trnfPanelMenuLeftTop;
+    [Child("Canvas/PanelMenuBottom/Toggle/Background/ContentsNoticeMark")] SceneObject menuMark;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuAdvanceQuest/ContentsNoticeMark")] SceneObject advanceQuestMark;
+
+    /// <summary>Which menus have something new to show, and the button that carries each mark.</summary>
+    public readonly bool[] _isShowingNotice = new bool[(int)GameUI.ContentsNotice.Count];
+
+    /// <summary>The closed menu shows that something in it has a mark.</summary>
+    public IEnumerator<Wait> CheckContentsNotice()
+    {
+        while (true)
+        {
+            menuMark.Active = _isShowingNotice.Contains(true);
+            yield return Wait.Seconds(2);
+        }
+    }
+
+    /// <summary>Marks one of the hero's menus: there is something new.</summary>
+    public void TurnBottomGridButton(GameUI.ContentsNotice noticeTarget, bool bVisible)
+    {
+        string button = _noticeButtonName[(int)noticeTarget];
+        if (button == "") return;
+        m_trnfPanelMenuBottom.Find($"Grid/{button}/Menu/ContentsNoticeMark").Active = bVisible;
+        _isShowingNotice[(int)noticeTarget] = bVisible;
+    }
+
+    public void MarkAdvanceQuest()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        if (!hero.IsAdvanced && hero.CompleteAdvanceQuest && hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel) advanceQuestMark.Active = true;
+    }
+
+    public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
+
+    public void NoticeProductSold(bool bTransition)
+    {
+        const string Mark = "Grid/ButtonMenuExchange/ContentsNoticeMark";
+        Show(m_trnfPanelMenuRightBottom1, Mark, bTransition);
+        Show(m_trnfPanelMenuRightTop, Mark, bTransition);
+    }
+
+    void SetVisibleDungeonEnterable(bool bVisible) => Show(m_trnfPanelMenuLeftTop, "Grid/ButtonMenuDungeon/ContentsNoticeMark", bVisible);
+
+    void SetVisibleTrainingEnterable(bool bVisible) => Show(m_trnfPanelMenuLeftTop, "Grid/ButtonMenuTraining/ContentsNoticeMark", bVisible);
+
+    public void ActiveRewardNoticeMark(bool isActivate) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuRewards/ContentsNoticeMark", isActivate);
+
+    public void SetVisibleNewServerEventRewardable() =>
+        Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent/ContentsNoticeMark", Config.NewServerEvent.IsRewardable);
+
+    /// <summary>The monster book can take an essence that the hero has. The first continent has none.</summary>
+    public void UpdateIllustButton()
+    {
+        if (!GameUI.IsMenuOpen("TITLEOPEN_NAME_0036")) return;
+        var hero = Config.SelectedPlayCharacter;
+        TurnIllustButton(Config.ContinentList.Skip(1).Any(continent => continent.ContinentId <= hero.OpenedContinentId
+            && continent.MonsterBookList.Exists(entry => !entry.IsEnd && hero.GetItemCount(entry.EssenceItemId) > 0)));
+    }
+
+    void TurnIllustButton(bool bVisible) => TurnBottomGridButton(GameUI.ContentsNotice.Illust, bVisible);
+
+    void TurnAssignmentButton(bool bVisible) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAssignment/ContentsNoticeMark", bVisible);
+
+    /// <summary>Something of today is left to do, or of yesterday to be bought back.</summary>
+    public void UpdateAssignmentButton()
+    {
+        const int assignments = 9;
+        if (Ui.IsMenuActivated(assignments))
+            TurnAssignmentButton(Config.TaskEntryList.Any(task =>
+                AssignmentCounts.GetAssignmentCount(task) > 0 || (task.IsLastTask && AssignmentCounts.GetPastAssignmentCount(task) > 0)));
+    }
+
+    /// <summary>Game data comes without the events that aren't on.</summary>
+    public void UpdateTogglesMark() => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuSpecialEvent/ContentsNoticeMark",
+        Config.FirstChargeEvent is { FirstChargeEventAccomplished: true, FirstChargeEventRewardReceived: false }
+        || (Config.LevelUpPackageEvent is { } package && package.RewardEndTime > Clock.RealNow
+            && package.EntryList.Exists(entry => !entry.IsRewarded && entry.RequiredHeroLevel <= Hero.TotalLevel))
+        || (Config.DungeonKingEvent is { } king
+            && king.DungeonKingEventEntryList.Exists(entry => !entry.IsRewarded && entry.RequiredClearCount <= king.DungeonKingEventClearCount)));
+
+    public void CheckLimitedPickEventAvailable() => Show(
+        m_trnfPanelMenuRightTop, "Grid/ButtonMenuSelect/LimitedPickEventIcon", Config.LimitedPickEventList.Any(box => box.IsRunning && box.Stock > 0));
+
+    public void RenewFreeGachaNotice()
+    {
+        Stop(NoticeFreeGacha);
+        Run(NoticeFreeGacha);
+    }
+
+    /// <summary>Marks the shop of wishes as soon as a pick is free, and the pets if it is one of theirs.</summary>
+    public IEnumerator<Wait> NoticeFreeGacha()
+    {
+        if (!GameUI.IsMenuOpen("TITLEOPEN_NAME_0035")) yield break;
+        const string shopMark = "Grid/ButtonMenuSelect/ContentsNoticeMark";
+        var hero = Config.SelectedPlayCharacter;
+        TurnBottomGridButton(GameUI.ContentsNotice.Pet, false);
+        Show(m_trnfPanelMenuRightTop, shopMark, false);
+        if (!IsPetFree() && ItemWait() > 0 && hero.GetItemCount(GameUI.ItemPickTicket) == 0) yield return Wait.Seconds(Math.Min(ItemWait(), PetWait()));
+        TurnBottomGridButton(GameUI.ContentsNotice.Pet, IsPetFree());
+        Show(m_trnfPanelMenuRightTop, shopMark, true);
+
+        int ItemWait() => Config.GameConfig.PickFreeInterval - hero.CurrentFreeItemPickDuration;
+        int PetWait() => Config.GameConfig.PickPetFreeInterval - hero.CurrentFreePetPickDuration;
+        bool IsPetFree() => PetWait() <= 0 || hero.GetItemCount(GameUI.PetPickTicket) > 0;
+    }
+
+    public void UpdateDungeonNotice() => SetVisibleDungeonEnterable(OpenDungeons.Story || OpenDungeons.Daily || OpenDungeons.Dock || OpenDungeons.Sky);
+
+    public void UpdateTrainingNotice()
+    {
+        const int fieldOfHonor = 8;
+        var hero = Config.SelectedPlayCharacter;
+        bool isTrainingFull = hero.CurrentTrainingTime >= Config.GameConfig.TrainingTimeMaxAmount;
+        bool mission = AdmitsNow(Config.DararTomb, Config.TradeShip, Config.BossAnnihilation, Config.Arena);
+        bool battlefield = AdmitsNow(Config.TeamBattlefield, Config.GuildBattlefield);
+        bool mine = Config.GameConfig.RedevevMineMiningCount >= 1 && Config.RedevevMine?.RequiredMainQuestId < hero.MainQuestId;
+        bool abyss = hero.CanSweepAbyssTower;
+        Ui.OnMissionNoticeUpdated.Raise(mission, mine);
+        Ui.OnBattleFieldNoticeUpdated.Raise(battlefield);
+
+        bool honor = (Ui.IsMenuActivated(fieldOfHonor) && GameUI.HasEarnedFame(hero))
+            || new FameTrophies(hero) is { CanEnchantForFree: true, HasSymbolsForNext: true };
+        bool honorReward = Ui.IsMenuActivated(fieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
+        bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;
+        var hub = Ui.m_popTrainingCtrl;
+        if (hub != null)
+        {
+            const int honorPage = 4, abyssPage = 5, bossPage = 6, battlefieldPage = 7;
+            hub.SetMarkButtonMenu(honor, honorPage, 0);
+            hub.SetMarkButtonMenu(honorReward, honorPage, 3);
+            hub.SetMarkButtonMenu(abyss, abyssPage, -1);
+            hub.SetMark(honor || honorReward, honorPage);
+            hub.SetMark(abyss, abyssPage);
+            hub.SetMark(fieldBoss, bossPage);
+            hub.SetMark(battlefield, battlefieldPage);
+        }
+        SetVisibleTrainingEnterable(isTrainingFull || mission || mine || abyss || honor || honorReward || fieldBoss || battlefield);
+    }
+
+    static bool AdmitsNow(params ReadOnlySpan<FlightMission> missions)
+    {
+        foreach (var mission in missions)
+            if (mission is { IsRealEnterAdmitted: true }) return true;
+        return false;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>What floats over the heads: plates with names, and the numbers of a fight. Each plate is moved by its owner.</summary>
+public sealed partial class Overheads : HudBehaviour
+{
+    const float CombatTextHeight = 2.3f, BlockHigherBy = 0.5f, CombatTextSeconds = 1;
+
+    [Child("Canvas/PanelHUD")] SceneObject m_trnfPanelHUD;
+
+    SceneObject m_trnfHUDPref, m_trnfNPCHUDPref;
+    ObjectPoolManager m_gameUIObjectPool;
+
+    public void LoadHudTemplates()
+    {
+        m_trnfHUDPref = Config.LoadBundleAsset<SceneObject>("gui_game", "HUD");
+        m_trnfNPCHUDPref = Config.LoadBundleAsset<SceneObject>("gui_game", "NPCHUD");
+        m_gameUIObjectPool = Object.Add<ObjectPoolManager>();
+        m_gameUIObjectPool.container.SetParent(Ui.m_trnfCanvas, keepPlacement: false);
+        m_gameUIObjectPool.AddObjectPoolByAssetBundle("gui_game", "AttackText", 3);
+        m_gameUIObjectPool.AddObjectPoolByAssetBundle("gui_game", "EvasionText", 3);
+        m_gameUIObjectPool.AddObjectPoolByAssetBundle("gui_game", "CriticalText", 1);
+    }
+
+    /// <summary>The plate over the hero's own head.</summary>
+    public void UpdatePlayerHUD()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        var plate = m_trnfPanelHUD.Find<HUDControl>($"{hero.CharacterAccountId}");
+        if (plate == null) return;
+        string name = InGameController.Inst.NameOnPlate(hero.CharacterAccountId) ?? hero.ColoredName;
+        plate.SetHUD(
+            name, hero.FameId, hero.FameTitle, hero.Tradition, hero.Guild?.Name ?? "", hero.AchieveId, hero.AchieveTitle, hero.IsGM,
+            hero.CharacterAccountId == hero.ArenaWinnerId, hero.CharacterAccountId == hero.TournamentArenaWinnerId, hero.FullMoonBuffId);
+    }
+
+    // --- Plates ---
+
+    public SceneObject CreateHUD(int nAccountHeroId)
+    {
+        var plate = AddPlate(m_trnfHUDPref);
+        plate.Name = $"{nAccountHeroId}";
+        if (nAccountHeroId == InGameController.Inst.PlayerId) plate.Get<HUDControl>().OnClickedHud.On(this, Ui.OpenGameSettingPopup);
+        else plate.Find("AutoBattle/HUDButton").Active = false;
+        return plate;
+    }
+
+    public SceneObject CreateNPCHUD() => AddPlate(m_trnfNPCHUDPref);
+
+    SceneObject AddPlate(SceneObject template) => template.Copy(m_trnfPanelHUD);
+
+    public void ClearHUDs() => m_trnfPanelHUD.DestroyChildren();
+
+    // --- Combat texts ---
+
+    /// <param name="position">where the one who was hit stands.</param>
+    /// <param name="sType">"CRITICAL", "ATTACKED" for what the own hero takes, "EVASION" and "BLOCK", which bring their own word;
+    /// anything else is a plain hit.</param>
+    /// <returns>none for what nobody can see.</returns>
+    public SceneObject DisplayHUDText(Vector3 position, string sType, string sText)
+    {
+        var camera = Camera.Main;
+        if (camera == null) return null;
+        position.Y += sType == "BLOCK" ? BlockHigherBy + CombatTextHeight : CombatTextHeight;
+        if (position.AheadOf(camera) <= 0) return null;
+
+        Color soot = new(44, 40, 37), ice = new(169, 241, 238), sky = new(15, 213, 255);
+        var shown = sType switch
+        {
+            "EVASION" => CreateHUDText(Config.Dic["A02_TXT_017"], new(255, 252, 5), new(255, 174, 0), new(88, 15, 13), sType),
+            "BLOCK" => CreateHUDText(Config.Dic["A02_TXT_018"], ice, sky, soot, sType),
+            "CRITICAL" => CreateHUDText(sText, ice, sky, soot, sType),
+            "ATTACKED" => CreateHUDText(sText, new(255, 176, 5), new(255, 0, 0), soot, sType),
+            _ => CreateHUDText(sText, Color.White, Color.White, soot, sType),
+        };
+        if (shown != null) shown.Rectangle.PlaceOver(position, camera);
+        return shown;
+    }
+
+    public void PlayerDisplayHUDText(Vector3 position, string sType, string sText) => DisplayHUDText(position, sType, sText);
+
+    SceneObject CreateHUDText(string sText, Color startColor, Color endColor, Color effectColor, string sType)
+    {
+        if (m_gameUIObjectPool == null) return null;
+        string pool = sType switch { "CRITICAL" => "gui_game:CriticalText", "EVASION" => "gui_game:EvasionText", _ => "gui_game:AttackText" };
+        var shown = m_gameUIObjectPool.PopObject(pool, CombatTextSeconds);
+        if (shown == null) return null;
+        shown.SetParent(m_trnfPanelHUD, keepPlacement: false);
+        (shown.LocalRotation, shown.LocalScale) = (Quaternion.Identity, Vector3.One);
+
+        var text = shown.Find("TweenObject/DamageText") is { } moving ? moving : shown.Find("DamageText");
+        var gradient = text.Get<Gradient>();
+        (gradient.StartColor, gradient.EndColor) = (startColor, endColor);
+        text.Get<Outline>().Color = effectColor;
+        text.Get<Text>().Content = sText;
+        return shown;
+    }
+
+    // --- The big button of the town ---
+
+    /// <summary>Combat texts go back to their pools, plates are gone with their heroes.</summary>
+    public void ClearAllHUDs()
+    {
+        foreach (var plate in m_trnfPanelHUD.Children)
+            if (m_gameUIObjectPool.ContainsKey(plate.Name)) m_gameUIObjectPool.PushObject(plate.Name, plate);
+            else plate.Destroy();
+    }
+}

@@ -1,0 +1,105 @@
+namespace Zererizoz.Client;
+
+/// <summary>How well the game runs: the link's state and the frame rate beside the stick, and the same in logs for the service.</summary>
+public sealed partial class StatusMeter : HudBehaviour
+{
+    const float updateInterval = 0.5f;
+
+    const int PingSamples = 100;
+
+    [Child("Canvas/JoystickImg/Text")] Text linkState;
+    [Child("Canvas/JoystickImg/Text2")] Text serverClock;
+
+    /// <summary>How many pictures a second the player sees.</summary>
+    string m_sFps = "";
+    int shownFps = -1;
+
+    /// <summary>The next frame sends a status log.</summary>
+    bool isTrue;
+
+    /// <summary>The average since the last status log.</summary>
+    float fps2;
+
+    // Frames since the last reading, and since the last status log
+    float timeleft = updateInterval, accum, accum2;
+    int frames, frames2;
+
+    // --- The link ---
+
+    public void InitPingData()
+    {
+        (Config.MaxPingTime, Config.MinPingTime) = (0, 9999999);
+        Config.PingTimeList.Clear();
+    }
+
+    public IEnumerator<Wait> StartTimer()
+    {
+        while (true)
+        {
+            yield return delay;
+            var peer = PeerEngine.Instance.Peer;
+            int ping = peer?.RoundTripTime ?? 0;
+            linkState.Write($"{ping} I:{peer?.QueuedIncoming ?? 0} O:{peer?.QueuedOutgoing ?? 0} {m_sFps}");
+            NotePing(ping);
+            var now = ServerNow;
+            serverClock.Write($"{now.Month}-{now.Day} {now.Hour}:{now.Minute:00}");
+        }
+    }
+
+    void NotePing(int ping)
+    {
+        (Config.MaxPingTime, Config.MinPingTime) = (Math.Max(Config.MaxPingTime, ping), Math.Min(Config.MinPingTime, ping));
+        Config.PingTimeList.Add(ping);
+        if (Config.PingTimeList.Count == PingSamples) InitPingData();
+    }
+
+    public void MeasureFrames()
+    {
+        if (Clock.FrameLength <= 0) return;
+        float rate = Clock.Scale / Clock.FrameLength;
+        (timeleft, accum, frames) = (timeleft - Clock.FrameLength, accum + rate, frames + 1);
+        if (timeleft <= 0)
+        {
+            int fps = (int)(accum / frames);
+            if (fps != shownFps) (shownFps, m_sFps) = (fps, $"{fps} FPS");
+            (timeleft, accum, frames) = (updateInterval, 0, 0);
+        }
+        (accum2, frames2) = (accum2 + rate, frames2 + 1);
+        if (!isTrue || !Config.IsSwitchedOn("statusLoggingYn")) return;
+        fps2 = accum2 / frames2;
+        (accum2, frames2, isTrue) = (0, 0, false);
+        StatusLogging();
+    }
+
+    public IEnumerator<Wait> StatusLoggingRoutine()
+    {
+        if (!int.TryParse(Config.SystemSettingList.GetValueOrDefault("statusLoggingInterval"), out int milliseconds))
+        {
+            Log.Error("statusLoggingInterval is no number; there are no status logs.");
+            yield break;
+        }
+        while (true)
+        {
+            isTrue = true;
+            yield return Wait.Seconds(milliseconds / 1000f);
+        }
+    }
+
+    void StatusLogging()
+    {
+        var log = new StatusLoggingNACommand
+        {
+            Ping = (PeerEngine.Instance.Peer?.RoundTripTime ?? 0).ToString(),
+            FrameRate = fps2.ToText(),
+            UserId = Config.AccountId,
+            HeroId = Hero.CharacterAccountId.ToString(),
+            Url = Config.SystemSettingList.GetValueOrDefault("statusLoggingUrl"),
+        };
+        // A log that failed is nothing to stop the player for.
+        GameUI.AskDevice(log, _ =>
+        {
+            if (log.IsAllOK) Log.Info("StatusLoggingNACommand_Finished");
+            else Log.Error(log.Trace());
+        });
+    }
+}

@@ -1,0 +1,126 @@
+namespace Zererizoz.Client;
+
+/// <summary>The two panels that show somebody else: whom the hero fights, and the friendly hero whom the player has touched.</summary>
+public sealed partial class TargetPanels : HudBehaviour
+{
+    [Child("Canvas/PanelTouch")] PanelTouch m_panelTouch;
+    [Child("Canvas/PanelGame/Target")] SceneObject target;
+    [Child("Canvas/PanelGame/Target/TextName")] Text targetName;
+    [Child("Canvas/PanelGame/Target/TextLevel")] Text targetLevel;
+    [Child("Canvas/PanelGame/Target/Slider")] Slider targetHp;
+    [Child("Canvas/PanelGame/TargetPlayer")] SceneObject targetPlayer;
+    [Child("Canvas/PanelGame/TargetPlayer/ImageFaceBg/ImageFace")] Image targetPlayerFace;
+    [Child("Canvas/PanelGame/TargetPlayer/TextName")] Text targetPlayerName;
+    [Child("Canvas/PanelGame/TargetPlayer/TextLevel")] Text targetPlayerLevel;
+    [Child("Canvas/PanelGame/TargetPlayer/SliderHp")] Slider targetPlayerHp;
+    [Child("Canvas/PanelGame/TargetPlayer/SliderMp")] Slider targetPlayerMp;
+    [Child("Canvas/PanelGame/TargetPlayer/ImageMenu")] SceneObject targetPlayerMenu;
+
+    /// <summary>See <see cref="TargetKey"/>; 0 for none.</summary>
+    long m_lnTargetMonsterInstanceId;
+
+    /// <summary>The other hero in question: touched in the world, or looked at in detail.</summary>
+    public AccountHero m_selectedAccountHero;
+
+    /// <summary>Monsters go by their ids, heroes by the negative of theirs.</summary>
+    static long TargetKey(int heroId, long monsterId) => heroId < 1 ? monsterId : -heroId;
+
+    static float Share(int left, int most) => (float)left / Math.Max(most, 1);
+
+    // --- Whom the hero fights ---
+
+    /// <param name="nAccountId">0 for a monster.</param>
+    public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp)
+    {
+        m_lnTargetMonsterInstanceId = TargetKey(nAccountId, lnMonsterInstanceId);
+        (targetName.Content, targetLevel.Content, targetHp.Value) = (sName, $"{nLvl}", Share(nCurHp, nMaxHp));
+        target.Active = true;
+    }
+
+    /// <summary>Anybody's HP have changed. The panel follows if it shows him.</summary>
+    public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp)
+    {
+        if (!target.Active || TargetKey(nAccountId, lnInstanceId) != m_lnTargetMonsterInstanceId) return;
+        (targetLevel.Content, targetHp.Value) = ($"{nLvl}", Share(nCurHp, nMaxHp));
+        if (nCurHp < 1) CloseTargetInfo();
+    }
+
+    public void CloseTargetInfo() => (m_lnTargetMonsterInstanceId, target.Active) = (0, false);
+
+    // --- A friendly hero ---
+
+    public void OpenTargetPlayerInfo(AccountHero accountHero)
+    {
+        m_selectedAccountHero = accountHero;
+        CloseTargetPlayerMenu();
+        targetPlayerName.Content = accountHero.Name;
+        targetPlayerFace.Sprite =
+            Config.LoadBundleAsset<Sprite>("gui_game", $"img_job_{Config.GetParentHeroId(accountHero.HeroId):00}_{accountHero.FaceId:00}");
+        targetPlayerMp.Value = Share(accountHero.Mp, accountHero.MaxMp);
+        targetPlayer.Active = true;
+        UpdateTargetPlayerHp(accountHero.AccountHeroId, accountHero.TotalLevel, accountHero.Hp, accountHero.MaxHp);
+        Ui.BuffPanel.HideBuffPanel();
+        Ui.HudMenus.FoldRightTopMenu();
+    }
+
+    /// <inheritdoc cref="UpdateTargetHp"/>
+    public void UpdateTargetPlayerHp(int nAccountId, int nLvl, int nCurHp, int nMaxHp)
+    {
+        if (targetPlayer.Active && nAccountId == m_selectedAccountHero.AccountHeroId)
+            (targetPlayerLevel.Content, targetPlayerHp.Value) = ($"{nLvl}", Share(nCurHp, nMaxHp));
+    }
+
+    public void CloseTargetPlayerInfo()
+    {
+        targetPlayer.Active = false;
+        CloseTargetPlayerMenu();
+    }
+
+    // --- What the player can do with him ---
+
+    public void OpenTargetPlayerMenu() => targetPlayerMenu.Active = true;
+    public void CloseTargetPlayerMenu() => targetPlayerMenu.Active = false;
+
+    public void OpenPlayerCharacterInfo()
+    {
+        Ui._controller.SendAccountHeroInfo(m_selectedAccountHero.AccountHeroId);
+        CloseTargetPlayerMenu();
+    }
+
+    public void OpenPlayerWhisper()
+    {
+        Log.Info("OpenPlayerWhisper");
+        CloseTargetPlayerMenu();
+        Ui.OpenChatPopup();
+        Ui.WhenOpen(GameUI.ChatWindow, chat => chat.GoDirectWhisper(m_selectedAccountHero.Name));
+    }
+
+    public void OpenPlayerInviteParty()
+    {
+        Log.Info("OpenPlayerInviteParty");
+        Ui._controller.SendPartyInvite(m_selectedAccountHero.AccountHeroId);
+        CloseTargetPlayerMenu();
+    }
+
+    public void ShowTradeButton() => Show(targetPlayerMenu, "ImageBg/ButtonTrade", Config.GameConfig.IsTradeAvailable);
+
+    /// <summary>What shows another hero goes when the player touches something else.</summary>
+    public void TouchBesideTarget()
+    {
+        if (!targetPlayer.Active || m_panelTouch.TouchCount > 0 || App.Input.Touches is not [{ Id: 0, Step: TouchStep.Began } touch, ..]) return;
+        foreach (var graphic in App.Ui.Hits(touch.Point))
+        {
+            if (!IsInTargetPlayer(graphic.Object)) continue;
+            Log.Info("InTargetPlayerPanel");
+            return;
+        }
+        CloseTargetPlayerInfo();
+    }
+
+    bool IsInTargetPlayer(SceneObject touched)
+    {
+        for (; touched != null; touched = touched.Parent)
+            if (touched == targetPlayer) return true;
+        return false;
+    }
+}

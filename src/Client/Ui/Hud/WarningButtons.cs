@@ -1,0 +1,57 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the hero should see to. Each button leads to where its trouble ends.</summary>
+public sealed partial class WarningButtons : HudBehaviour
+{
+    [Child("Canvas/PanelWarning")] SceneObject m_trnfPanelWarning;
+    [Child("Canvas/PanelWarning/Warnings/ButtonWarning3")] SceneObject bagFullWarning;
+
+    public void ShowTraditionWarning()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        Show(m_trnfPanelWarning, "Warnings/ButtonWarning1", hero.Tradition < Config.TraditionList[^1].TraditionId && hero.Tradition < hero.TotalLevel / 100);
+    }
+
+    /// <summary>The server would give the hero a potion, but there is none.</summary>
+    public void ShowHpWarning()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        bool isLow = hero.Hp / hero.TotalMaxHp < hero.HpPotionAutoRate / 100f;
+        Show(m_trnfPanelWarning, "Warnings/ButtonWarning2",
+            isLow && !hero.InventoryList.Exists(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: ItemKind.HpPotion } }));
+    }
+
+    public void ShowInventoryFullWarning() => bagFullWarning.Active = Hero.UseableInventorySlotCount < 1;
+
+    public void ShowPlayTimeWarning(bool waits) => Show(m_trnfPanelWarning, "Warnings/ButtonWarning5", waits);
+
+    public void CheckAdvanceNotice()
+    {
+        var hero = Config.SelectedPlayCharacter;
+        bool isInField = InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region;
+        Show(m_trnfPanelWarning, "Warnings/ButtonWarning6",
+            isInField && !hero.IsAdvanced && hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
+    }
+
+    /// <summary>Each warning leads to where its trouble ends. The last character of the button's name says which one it is.</summary>
+    public void OpenWarningPopup()
+    {
+        const int traditionPage = 4, playTimePage = 6;
+        string button = App.Ui.Selected.Name;
+        Log.Info(button);
+        switch (button[^1])
+        {
+            case '1': Ui.OpenCharacterPopup(traditionPage); break;
+            case '2' when Hero.MyVIPLevel is { RemotePotionShopEnabled: true } || InGameController.Inst.Location == PlayerLocation.Town:
+                Ui.SendVarietyMarketLimitedProduct(-1);
+                break;
+            case '2': Ui.openVIPPopupAlert(); break;
+            case '3': Ui.OpenInventoryPopup(); break;
+            case '5': Ui.OpenRewardsPopup(playTimePage); break;
+            case '6': Ui.OpenAdvanceQuestPopup(); break;
+            case '7': Ui.OpenWinnerTeamSelectPopup(); break;
+            case '8': Ui.OpenEventCouponPopup(); break;
+            case '9': Ui.OpenFlashSalePackagePopup(); break;
+        }
+    }
+}

@@ -1,0 +1,90 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// What happens when the link is lost: the player can connect anew, and after two minutes the game does it by itself. Then
+/// the account signs in again and the hero's place is loaded anew. When that fails again and again, play ends.
+/// </summary>
+public sealed class Reconnection
+{
+    const int AUTO_RECON_SEC = 120;
+
+    Routine m_AutoReconnectRoutine, m_routine1;
+
+    /// <summary>How often the player asked for a new link, and how often the game did, since the hero was last in play.</summary>
+    public int ReConnTryCount { get; set; }
+    public int ReConnAutoTryCount { get; set; }
+
+    /// <param name="sState">how the link ended.</param>
+    public void ReStatrt(string sState)
+    {
+        if (Config.isTransform_CharacterSelect || Config.isTransform_Logout || Ui.IsSentAway) return;
+        Ui.SetLoading(false, false);
+        Hero.InDungeonInfo.Location = PlayerLocation.None;
+        Ui.Alert(SecondsLeft(AUTO_RECON_SEC), Config.Dic["A02_BTN_065"], Reconnect);
+        m_routine1?.Stop();
+        m_AutoReconnectRoutine?.Stop();
+        m_AutoReconnectRoutine = Ui.Run(StartAutoReconnect);
+    }
+
+    static string SecondsLeft(int seconds) => Say("A02_TXT_134", seconds);
+
+    /// <summary>Counts down to the automatic connection. There is one; the next loss ends play.</summary>
+    IEnumerator<Wait> StartAutoReconnect()
+    {
+        const int buttonAfter = 3;
+        var dialog = ModalPanel.Instance();
+        dialog.SetButton1(false);
+        if (ReConnAutoTryCount > 0)
+        {
+            dialog.ClosePanel();
+            Ui.GotoLogin();
+            yield break;
+        }
+        for (int i = 0; i < AUTO_RECON_SEC; i++)
+        {
+            if (i == buttonAfter) dialog.SetButton1(true);
+            dialog.SetQuestion(SecondsLeft(AUTO_RECON_SEC - i));
+            yield return HudBehaviour.delay;
+        }
+        dialog.ClosePanel();
+        ReConnAutoTryCount++;
+        Connect();
+    }
+
+    /// <summary>The player asks for a new link. After five times in vain he comes back to the start.</summary>
+    public void Reconnect()
+    {
+        const int mostTries = 5;
+        m_AutoReconnectRoutine?.Stop();
+        if (Ui.m_popPackageCtrl != null) Ui.OnClosePackagePopup();
+        ModalPanel.Instance().ClosePanel();
+        if (ReConnTryCount >= mostTries)
+        {
+            Ui.GotoLogin();
+            return;
+        }
+        ReConnTryCount++;
+        Connect();
+    }
+
+    /// <summary>A purchase has come through: it can't wait.</summary>
+    public void ReconnectForPurchase()
+    {
+        (ReConnTryCount, ReConnAutoTryCount) = (0, 0);
+        Reconnect();
+    }
+
+    void Connect()
+    {
+        PeerEngine.Instance.Initialize();
+        m_routine1?.Stop();
+        m_routine1 = Ui.Run(StartServerLogin);
+    }
+
+    /// <summary>A link that doesn't come about is reported as lost, and all begins anew.</summary>
+    IEnumerator<Wait> StartServerLogin()
+    {
+        while (PeerEngine.Instance.State != GameState.Connected) yield return Wait.Seconds(0.1f);
+        Ui._controller.HealthCheckServer();
+    }
+}

@@ -1,0 +1,166 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// The ways from one play scene to another, behind the loading screen. The old scene is gone before the new one comes; the
+/// new one's view then makes its objects and calls <see cref="GameUI.EndSceneChange"/>.
+/// </summary>
+public sealed class SceneChanger
+{
+    bool isSceneLoading, isReloadDue;
+
+    /// <summary>When the loading of the scene began.</summary>
+    float fTime;
+
+    public static bool IsField(string scene) => scene.Contains("Town") || scene.Contains("Region");
+
+    // --- The ways ---
+
+    /// <summary>The chosen hero comes into play.</summary>
+    public void FirstLoadScene(string sSceneName) => Ui.Run(ComeIntoPlay(sSceneName));
+
+    IEnumerator<Wait> ComeIntoPlay(string sSceneName)
+    {
+        Ui.m_nPopup = 0;
+        SoundController.Instance.Listener.Enabled = true;
+        BeginChange();
+        var load = Load(sSceneName);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        Ui._controller.SendEnterTown();
+        Ui.TrainingStrip.CheckPlayerTraining();
+    }
+
+    /// <summary>Nothing happens while another change is under way.</summary>
+    public IEnumerator<Wait> LoadScene(string sSceneName)
+    {
+        Ui.DeathPanel.m_bOpenDeadPopup = true;
+        if (Ui.IsSceneChanging) yield break;
+        BeginChange();
+        Ui.OfferCards.HideMarbleCard();
+        Ui.LeaveScene();
+        if (Ui.m_popLuxuryShopCtrl != null) Ui.OnCloseLuxuryMarketPopup();
+        Ui.CloseTargetPlayerInfo();
+        Ui.TargetPanels.m_selectedAccountHero = null;
+        if (EndsDungeon(sSceneName)) Ui.CloseDungeonPanel();
+        PauseFieldMusic(sSceneName);
+        var load = Exchange(sSceneName, releasesAssets: true);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        Ui.IsSceneChanging = false;
+        yield return Wait.Frame;
+        // Whoever was sent on at once sees the next place's windows.
+        if (!Ui.IsSceneChanging) Ui.GreetIn(sSceneName);
+    }
+
+    /// <summary>
+    /// Comes back after a lost link. A change that was under way is over with the link: only its loading is awaited, since
+    /// its scene would never be filled.
+    /// </summary>
+    public IEnumerator<Wait> ReloadScene(string sSceneName)
+    {
+        isReloadDue = isSceneLoading;
+        if (isSceneLoading) yield return Wait.While(() => isSceneLoading);
+        isReloadDue = false;
+        BeginChange();
+        Ui.LeaveScene();
+        if (IsField(sSceneName) || sSceneName.Contains("Abyss")) Ui.CloseDungeonPanel();
+        PauseFieldMusic(sSceneName);
+        var load = Exchange(sSceneName, releasesAssets: false);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        Ui._controller.SendEnterTown();
+        Ui.IsSceneChanging = false;
+        Ui.FollowMainQuest();
+    }
+
+    /// <summary>Ends play: the start scene comes alone.</summary>
+    public void StartLoadScene()
+    {
+        if (App.Current.Scenes.Active.Index != 0) App.Current.Scenes.Load(0);
+    }
+
+    // --- Their steps ---
+
+    void BeginChange()
+    {
+        Ui.IsSceneChanging = true;
+        Ui.m_loadingCtrl.StartLoading();
+        Ui.Stop(GiveUpBrokenChange);
+        Ui.Run(GiveUpBrokenChange);
+    }
+
+    /// <summary>
+    /// An exception may have broken off the making of the scene, wherever it came from: if the loading stands still after one,
+    /// there is only the way back to the start. A lost link has its own question.
+    /// </summary>
+    IEnumerator<Wait> GiveUpBrokenChange()
+    {
+        const float patience = 4;
+        int before = App.Current.ExceptionCount;
+        yield return Wait.Until(() => App.Current.ExceptionCount > before || Ui.m_loadingCtrl.Progress == null);
+        while (Ui.m_loadingCtrl.Progress is { } progress)
+        {
+            yield return Wait.RealSeconds(patience);
+            if (isSceneLoading || Ui.m_loadingCtrl.Progress != progress || PeerEngine.Instance.State != GameState.Connected) continue;
+            Ui._controller.EndLogin();
+            yield break;
+        }
+    }
+
+    /// <summary>The old play scene goes before the next one comes.</summary>
+    /// <param name="releasesAssets">false where the same place is likely to come again.</param>
+    SceneLoad Exchange(string sceneName, bool releasesAssets)
+    {
+        var old = App.Current.Scenes.Active;
+        // What is made meanwhile belongs to nobody's scene but this one.
+        App.Current.Scenes.Activate(Ui.Object.Scene);
+        if (old != Ui.Object.Scene) App.Current.Scenes.Unload(old);
+        Ui.Minimap?.Terminate();
+        UnloadUnusedAssets(releasesAssets);
+        return Load(sceneName);
+    }
+
+    SceneLoad Load(string sceneName)
+    {
+        Log.Info($"Start LoadScene : {sceneName}");
+        (isSceneLoading, fTime) = (true, Clock.Now);
+        return App.Current.Scenes.Load(sceneName, added: true);
+    }
+
+    /// <returns>
+    /// false if the way ends here: the scene is missing, and there is only the way back to the start; or another change waits
+    /// to take the scene's place.
+    /// </returns>
+    bool Arrive(SceneLoad load)
+    {
+        isSceneLoading = false;
+        App.Current.Scenes.Activate(load.Scene);
+        Log.Info($"End LoadScene : {Clock.Now - fTime}");
+        if (isReloadDue) return false;
+        if (load.Error != null) Ui.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], Ui.GotoLogin);
+        else ReleasePreviousSceneData();
+        return load.Error == null;
+    }
+
+    /// <summary>Whether the panel of a play mode has nothing to tell there. It stays from one floor or round to the next.</summary>
+    static bool EndsDungeon(string scene) =>
+        IsField(scene) || scene.Contains("Abyss") || scene.Contains("a01_pvp_01") || scene.Contains("TournamentArenaFinal") ||
+        Config.ContinentList.Any(continent => continent.StoryDungeonList.Any(dungeon => dungeon.SceneName == scene));
+
+    /// <summary>A region's music goes on from there when the hero comes back from a dungeon.</summary>
+    static void PauseFieldMusic(string next)
+    {
+        if (InGameController.Inst?.Location == PlayerLocation.Region && next != "Town" && !next.Contains("Region"))
+            SoundController.Instance.PauseBgm(SoundController.Instance.PlayingBGMKey);
+    }
+
+    void ReleasePreviousSceneData() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+
+    public void ReleaseSceneData() => UnloadUnusedAssets(true);
+
+    /// <summary>Assets that nothing refers to any more are garbage like any other.</summary>
+    void UnloadUnusedAssets(bool bForce)
+    {
+        if (bForce) ReleasePreviousSceneData();
+    }
+}
