@@ -189,7 +189,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         const int Everybody = 1;
         using var game = Veteran();
         game.Visit(Venture.Mine);
-        game.Ask(() => Ui.ChangePvpMode(Everybody));
+        game.Ask(() => Ui.PvpModePanel.ChangePvpMode(Everybody));
         using var other = game.Join("Osric");
         other.Visit(Venture.Mine);
         var victim = other.Part.Person;
