@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The count of a hero that a mission goes by, with the client's numbers.</summary>
-enum Measure { Kills = 1, Level, Tradition, SkillLevels, Streak, Days, Gold, Bosses, EasyClears, NormalClears, HardClears, Composed, Transcended, Fame }
+enum Measure { Kills = 1, Level, Tradition, SkillLevels, Streak, Days, Gold, Bosses, EasyClears, NormalClears, HardClears, Composed, Fame = 14 }
 
 /// <summary>Fame and achievements: titles with bonuses, and the trophies that go on where the titles end.</summary>
 static class Honors
@@ -30,27 +30,29 @@ static class Honors
 
     static readonly Words[] Groups = [("Battle", "전투"), ("Growth", "성장"), ("Dungeons", "던전"), ("Gear", "장비"), ("Life", "생활")];
 
-    static readonly (int Group, Measure Measure, Words Title, Words Description, int[] Goals)[] Missions =
+    /// <summary>Saves know a mission by its number, so none is given anew. 11 was for transcending gear, which no window does.</summary>
+    static readonly (int No, int Group, Measure Measure, Words Title, Words Description, int[] Goals)[] Missions =
     [
-        (1, Measure.Kills, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),
-        (1, Measure.Bosses, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "우두머리를 {0}마리 처치하세요."), [3, 10, 50, 200]),
-        (2, Measure.Level, ("Climber", "등반가"), ("Reach total level {0}.", "총 레벨 {0}을 달성하세요."), [10, 30, 60, 100, 200, 300]),
-        (2, Measure.Tradition, ("Keeper of Traditions", "전승자"), ("Reach tradition {0}.", "전승 {0}단계를 달성하세요."), [1, 2, 3, 4]),
-        (2, Measure.SkillLevels, ("Scholar of War", "전쟁학자"), ("Bring your skills to {0} levels in all.", "스킬 레벨 합계 {0}을 달성하세요."), [10, 30, 80, 150]),
-        (2, Measure.Fame, ("Known by Name", "이름난 자"), ("Gather {0} fame.", "명성 {0}을 모으세요."), [100, 1_000, 5_000]),
-        (3, Measure.EasyClears, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on easy.", "쉬움 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (3, Measure.NormalClears, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (3, Measure.HardClears, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (4, Measure.Composed, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
-        (4, Measure.Transcended, ("Transcendent", "초월자"), ("Transcend {0} pieces of gear.", "장비를 {0}회 초월하세요."), [1, 20, 100]),
-        (5, Measure.Streak, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
-        (5, Measure.Days, ("Regular", "단골"), ("Come on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
-        (5, Measure.Gold, ("Well Off", "부자"), ("Earn {0} gold.", "골드를 {0} 벌어들이세요."), [100_000, 1_000_000, 100_000_000]),
+        (1, 1, Measure.Kills, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),
+        (2, 1, Measure.Bosses, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "우두머리를 {0}마리 처치하세요."), [3, 10, 50, 200]),
+        (3, 2, Measure.Level, ("Climber", "등반가"), ("Reach total level {0}.", "총 레벨 {0}을 달성하세요."), [10, 30, 60, 100, 200, 300]),
+        (4, 2, Measure.Tradition, ("Keeper of Traditions", "전승자"), ("Reach tradition {0}.", "전승 {0}단계를 달성하세요."), [1, 2, 3, 4]),
+        (5, 2, Measure.SkillLevels, ("Scholar of War", "전쟁학자"), ("Bring your skills to {0} levels in all.", "스킬 레벨 합계 {0}을 달성하세요."), [10, 30, 80, 150]),
+        (6, 2, Measure.Fame, ("Known by Name", "이름난 자"), ("Gather {0} fame.", "명성 {0}을 모으세요."), [100, 1_000, 5_000]),
+        (7, 3, Measure.EasyClears, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on easy.", "쉬움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (8, 3, Measure.NormalClears, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (9, 3, Measure.HardClears, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
+        (10, 4, Measure.Composed, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
+        (12, 5, Measure.Streak, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
+        (13, 5, Measure.Days, ("Regular", "단골"), ("Come on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
+        (14, 5, Measure.Gold, ("Well Off", "부자"), ("Earn {0} gold.", "골드를 {0} 벌어들이세요."), [100_000, 1_000_000, 100_000_000]),
     ];
 
     static readonly string[] Numerals = ["I", "II", "III", "IV", "V", "VI"];
 
     static int Points(int title) => title * title * 50;
+
+    static int EntryId(int missionNo, int step) => missionNo * 100 + step + 1;
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
@@ -82,21 +84,20 @@ static class Honors
         {
             achieveMasterId = i + 1, nameKey = texts.Add("ACHGROUP_NAME", i + 1, name),
         })];
-        for (int i = 0; i < Missions.Length; i++)
+        foreach (var (no, _, _, title, description, goals) in Missions)
         {
-            for (int step = 0; step < Missions[i].Goals.Length; step++)
-                texts.Add("ACHIEVE_NAME", (i + 1) * 100 + step + 1, Missions[i].Title + (Numerals[step], Numerals[step]));
-            texts.Add("ACHIEVE_DESC", i + 1, Missions[i].Description);
+            for (int step = 0; step < goals.Length; step++) texts.Add("ACHIEVE_NAME", EntryId(no, step), title + (Numerals[step], Numerals[step]));
+            texts.Add("ACHIEVE_DESC", no, description);
         }
         FillTrophies(data);
     }
 
     /// <summary>The missions of a hero who has done none.</summary>
     public static WPDAccountHeroAchieveEntry[] StartingEntries() =>
-        [.. Missions.SelectMany((mission, i) => mission.Goals.Select((goal, step) => new WPDAccountHeroAchieveEntry
+        [.. Missions.SelectMany(mission => mission.Goals.Select((goal, step) => new WPDAccountHeroAchieveEntry
         {
-            achieveEntryId = (i + 1) * 100 + step + 1, achieveMasterId = mission.Group,
-            titleKey = $"ACHIEVE_NAME_{(i + 1) * 100 + step + 1:0000}", descriptionKey = $"ACHIEVE_DESC_{i + 1:0000}",
+            achieveEntryId = EntryId(mission.No, step), achieveMasterId = mission.Group,
+            titleKey = $"ACHIEVE_NAME_{EntryId(mission.No, step):0000}", descriptionKey = $"ACHIEVE_DESC_{mission.No:0000}",
             value = goal, count = goal, type = (int)mission.Measure, ownDia = 10 * (step + 1), achievePoint = 10 * (step + 1),
         }))];
 

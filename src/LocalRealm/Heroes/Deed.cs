@@ -59,8 +59,6 @@ public abstract record Deed
 
     public sealed record Composed(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;
 
-    public sealed record Transcended(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;
-
     /// <summary>He has tried to light a star of a constellation.</summary>
     public sealed record LitStar : Deed;
 

@@ -29,7 +29,6 @@ sealed class Missions : Feature
             case Deed.Slew { IsBoss: true }: self.bossMonsterKillCount++; break;
             case Deed.Slew: self.monsterKillCount++; break;
             case Deed.Composed { HasSucceeded: true }: self.composeSuccessCount += (int)deed.Count; break;
-            case Deed.Transcended { HasSucceeded: true }: self.transcendSuccessCount += (int)deed.Count; break;
             case Deed.Earned { Currency: Currency.Gold }: player.Hero.Of<Earnings>().Gold += deed.Count; break;
         }
         if (player.HasEntered && Accomplish(player.Hero) is { Length: > 0 } entries)
@@ -64,20 +63,19 @@ sealed class Missions : Feature
         Measure.NormalClears => hero.Self.difficulty2DungeonClearCount,
         Measure.HardClears => hero.Self.difficulty3DungeonClearCount,
         Measure.Composed => hero.Self.composeSuccessCount,
-        Measure.Transcended => hero.Self.transcendSuccessCount,
         Measure.Fame => hero.Self.famePoint,
         _ => 0,
     };
 
-    /// <summary>A veteran has a past.</summary>
+    /// <summary>A veteran begins with some counts, and with the missions that they complete.</summary>
     public override void Outfit(Hero veteran)
     {
         var self = veteran.Self;
-        (self.monsterKillCount, self.bossMonsterKillCount, self.composeSuccessCount, self.transcendSuccessCount) = (4_200, 12, 2, 1);
+        (self.monsterKillCount, self.bossMonsterKillCount, self.composeSuccessCount) = (4_200, 12, 2);
         (veteran.Of<Earnings>().Gold, self.famePoint) = (self.gold, self.famePoint + 1_200);
         int boundDia = self.ownDia;
         Accomplish(veteran);
-        self.ownDia = boundDia; // his purse holds them already
+        self.ownDia = boundDia; // a veteran's diamonds include these rewards already
     }
 }
 

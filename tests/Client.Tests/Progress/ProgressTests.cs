@@ -80,6 +80,19 @@ public sealed class ProgressTests
     }
 
     [Fact]
+    public void Nobody_is_shown_a_mission_for_transcending_and_those_after_it_stay_done_under_their_saved_numbers()
+    {
+        const int transcendent = 1101, faithful = 1201, wellOff = 1403;
+        using var game = new PlayedGame((_, hero) => hero.Of<Accomplished>().EntryIds.UnionWith([transcendent, faithful, wellOff]));
+        game.Restart();
+        var entries = game.Realm.Describe(game.Saved).accountHeroAchieveEntries;
+        Assert.DoesNotContain(entries, entry => entry.type == (int)UserAchieveType.TRANSCEND);
+        Assert.Equal([(UserAchieveType.LOGIN_COUNT, 3L), (UserAchieveType.WEALTH, 100_000_000L)],
+            from entry in entries where entry.completed select ((UserAchieveType)entry.type, (long)entry.count));
+        Assert.Equal((int)UserAchieveType.FAME, entries.Single(entry => entry.achieveEntryId == 601).type);
+    }
+
+    [Fact]
     public void A_trophy_is_completed_behind_a_closed_window_and_the_next_waits_for_its_title()
     {
         const string Page = Deeds + "/Displays/Trophies/Panel";

@@ -117,6 +117,7 @@ public sealed class SaveTests : IDisposable
         [
             (6002, Items.WeaponRune + 2), (12001, Items.ShiningOrichalcum), (48001, Items.UltimateGemPiece + 1), (48105, Items.UltimateGem + 5),
             (48108, Items.UltimateGem + 3), (49001, Items.AwakeningBoard), (52001, Items.BrilliantOrichalcum),
+            (Items.GearBox + 12, Items.GearChest + 12), (Items.GearBox + 34, Items.GearChest + 34),
         ];
         using var game = new PlayedGame();
         var hero = game.Saved;
