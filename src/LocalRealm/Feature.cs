@@ -8,7 +8,17 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public abstract class Feature
 {
+    /// <summary>The return code of a refusal for which a command has no code of its own. The others begin at 101, and differ from command to command.</summary>
+    protected const int Refused = RealtimeCommands.Refused;
+
     protected Realm Realm { get; private set; }
+    protected WPDGameDatas Tables => Realm.Data.Tables;
+
+    /// <summary>The prices, limits and times of the game data that belong to no table.</summary>
+    protected WPDGameConfig Rules => Tables.gameConfig;
+
+    protected Random Luck => Realm.World.Luck;
+    protected DateTime Today => Realm.Now.Date;
 
     internal void JoinRealm(Realm realm) => Realm = realm;
 

@@ -61,6 +61,9 @@ public sealed class Realm : IDisposable
     /// <summary>The realm's clock, by which its days begin.</summary>
     public DateTimeOffset Now => options.Time.GetLocalNow();
 
+    /// <returns>0 for a time that has passed.</returns>
+    internal float SecondsUntil(DateTimeOffset time) => (float)Math.Max((time - Now).TotalSeconds, 0);
+
     /// <summary>What a feature remembers that belongs to no hero: one object of a class of its own, saved in the same step as the heroes.</summary>
     public T Of<T>() where T : class, new() => save.Content.Memories.Of<T>();
 
@@ -71,7 +74,7 @@ public sealed class Realm : IDisposable
     }
 
     /// <summary>Answers a web request that begins with the web servers' address.</summary>
-    /// <param name="body">none for a GET.</param>
+    /// <param name="body">null for a GET.</param>
     public WebAnswer Handle(string url, byte[] body) => Web.Answer(url, body);
 
     /// <summary>Plays on. Called once a frame.</summary>
@@ -85,7 +88,7 @@ public sealed class Realm : IDisposable
         save.Service();
     }
 
-    /// <summary>A fault in one feature stops neither the others nor the realm. It is told once, for it may come with every frame.</summary>
+    /// <summary>A fault in one feature stops neither the others nor the realm. It is reported only once, since it may repeat in every frame.</summary>
     void Each<T>(Action<Feature, T> tell, T news)
     {
         foreach (var feature in features)
@@ -149,7 +152,7 @@ public sealed class Realm : IDisposable
         return entry;
     }
 
-    /// <summary>Those who still play leave first: nobody is told of a link that the realm ends itself.</summary>
+    /// <summary>Players leave first, so that they are saved: ending the link from this side reports no disconnect.</summary>
     public void Dispose()
     {
         foreach (var player in Players) player.Leave();

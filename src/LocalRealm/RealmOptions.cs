@@ -13,18 +13,18 @@ public sealed record RealmOptions
     public int LinkPort { get; init; }
 
     /// <summary>
-    /// Of the web servers, on this machine only; 0 takes a free one. None: only <see cref="Realm.Handle"/> reaches them. With
+    /// Of the web servers, on this machine only; 0 takes a free one. With null, only <see cref="Realm.Handle"/> reaches them. With
     /// the link in memory it serves nothing but the pages for the player's browser.
     /// </summary>
     public int? WebPort { get; init; }
 
-    /// <summary>Keeps accounts and heroes. None: they go with the realm.</summary>
+    /// <summary>Keeps accounts and heroes. With null, they end with the realm.</summary>
     public string SaveFile { get; init; }
 
-    /// <summary>The asset bundles to hand out. None: the game loads no bundle.</summary>
+    /// <summary>The asset bundles to hand out. With null, the game loads no bundle.</summary>
     public string BundleFolder { get; init; }
 
-    /// <summary>The pictures to hand out, in a folder for each language. None: there are none.</summary>
+    /// <summary>The pictures to hand out, in a folder for each language. With null, there are none.</summary>
     public string PictureFolder { get; init; }
 
     /// <summary>Text files of the screens, as <see cref="Texts.Read"/> takes them, or folders of them.</summary>

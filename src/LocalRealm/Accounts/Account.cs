@@ -1,6 +1,6 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>An account as it is kept.</summary>
+/// <summary>An account as it is saved.</summary>
 public sealed class Account
 {
     public const int Guest = 1, Facebook = 101, Google = 102, Apple = 103, Publisher = 201;
@@ -12,7 +12,7 @@ public sealed class Account
     /// <summary>How the player signs in.</summary>
     public int Type { get; set; } = Guest;
 
-    /// <summary>Who the player is to those who vouch for him, by <see cref="Type"/>.</summary>
+    /// <summary>The player's id at each service that he can sign in with, by <see cref="Type"/>.</summary>
     public Dictionary<int, string> Identities { get; init; } = [];
 
     /// <summary>The server entered last.</summary>
@@ -24,7 +24,7 @@ public sealed class Account
     /// <summary>The hero played last; 0: none.</summary>
     public int LastHeroId { get; set; }
 
-    /// <summary>Where to write to about the account's move to another service: for who has applied, and for who moves.</summary>
+    /// <summary>The addresses given when applying for the account's move to another service, and when beginning the move.</summary>
     public MailAddress Application { get; set; }
     public MailAddress Move { get; set; }
     public bool HasMoved { get; set; }

@@ -49,14 +49,14 @@ public sealed class Accounts
         Save();
     }
 
-    /// <summary>Whom somebody else vouches for; none if he has no account yet.</summary>
+    /// <summary>The account of a player whom another service has signed in; null if he has none yet.</summary>
     public Account Known(int type, string identity) => all.Find(account => account.Identities.GetValueOrDefault(type) == identity);
 
     /// <summary>
     /// Somebody who brings his credentials. Players keep them for ever, so one whom the realm has forgotten, with its save
     /// file, is taken in anew: he could never sign in again otherwise.
     /// </summary>
-    /// <returns>none if the secret is wrong.</returns>
+    /// <returns>null if the secret is wrong.</returns>
     public Account Returning(string userId, string userSecret)
     {
         if (userId.Length is 0 or > LongestCredential || userSecret.Length is 0 or > LongestCredential) return null;
@@ -77,6 +77,6 @@ public sealed class Accounts
 
     static string RandomText() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
-    /// <summary>For what a client relies on at once. All else is saved within two seconds by itself.</summary>
+    /// <summary>Saves now, for changes that a client relies on at once. All others are saved within two seconds without this.</summary>
     public void Save() => file.Write();
 }

@@ -53,7 +53,7 @@ sealed class ArenaMatch : FreeForAll
         Gather(Rivals.Of(realm, first).Take(Residents));
     }
 
-    protected override void OnStart() => Tell(new SEBArenaStartEventBody { date = Realm.Now.Date });
+    protected override void OnStart() => Tell(new SEBArenaStartEventBody { date = Today });
     public override void OnTimeOver() => CrownTheBest(row.winnerPoint);
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBArenaMemberPointChangedEventBody>(member);
 

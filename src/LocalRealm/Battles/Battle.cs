@@ -29,7 +29,7 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
 {
     readonly Dictionary<Member, Wage> wages = [];
 
-    /// <summary>Those who play beyond the day's count.</summary>
+    /// <summary>Heroes who have used up the day's paid plays, and fight for nothing.</summary>
     public HashSet<Hero> Unpaid { get; } = [];
 
     public override bool HasFreeRevivals => true;
@@ -87,10 +87,10 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
         member.Send(Result(member));
     }
 
-    /// <summary>Who has left before the start has earned nothing.</summary>
+    /// <summary>A message with a member's wage, which is nothing if he has left before the start.</summary>
     public T Statement<T>(Member member) where T : Body, new() => (wages.GetValueOrDefault(member) ?? new()).As<T>(member.Hero);
 
-    /// <summary>Nobody leaves dead.</summary>
+    /// <summary>A fallen hero leaves in full health.</summary>
     protected override void OnLeft(Member member)
     {
         if (!member.Person.IsAlive) member.Person.Hp = member.Person.MaxHp;
@@ -166,7 +166,7 @@ abstract class BattleMode<TRun>(Venture venture) : TimedMode<TRun>(venture) wher
     protected Reply<TReply> Admit<TReply>(Player player, Func<PDAccountHero, PDAccountHero[], TReply> reply) where TReply : ResponseBody =>
         RunFor(player.Hero) is { Phase: not Phase.Waiting } ? NotOpen : Admit(player, (TRun run) => run.Entry(player, reply));
 
-    /// <summary>How it stands, as far as all battles tell the same.</summary>
+    /// <summary>The part of an info reply that all battles have in common.</summary>
     protected sealed record State(bool IsEnterable, bool IsOpened, bool IsFinished, int MemberCount, Best Own, Best Best);
 
     protected State StateFor(Hero hero)

@@ -142,7 +142,7 @@ sealed class TeamBattle : FieldBattle
         foreach (var rival in Rivals.Of(realm, first)) Enlist(rival, SmallerTeam());
     }
 
-    /// <summary>Without a point Red holds the field.</summary>
+    /// <summary>Red wins if nobody has scored.</summary>
     int Winner => Math.Max(Leader, Red);
 
     int SmallerTeam() => CountOf(Red) == CountOf(Blue) ? Luck.Next(Red, Blue + 1) : CountOf(Red) < CountOf(Blue) ? Red : Blue;
@@ -154,7 +154,7 @@ sealed class TeamBattle : FieldBattle
     {
         Tell(new SEBTeamBattlefieldStartEventBody
         {
-            date = Realm.Now.Date,
+            date = Today,
             members = [.. Members.Select(member => new PDTeamBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, teamNo = member.Side })],
         });
         After(row.battleDelayTime, () =>
@@ -227,7 +227,7 @@ sealed class GuildBattle : FieldBattle
 
     protected override void OnStart() => Tell(new SEBGuildBattlefieldStartEventBody
     {
-        date = Realm.Now.Date, camps = [.. camps.Select(camp => new PDGuildBattlefieldCamp { id = camp.Id, name = camp.Name })],
+        date = Today, camps = [.. camps.Select(camp => new PDGuildBattlefieldCamp { id = camp.Id, name = camp.Name })],
         members = [.. Members.Select(member => new PDGuildBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, campId = CampOf(member).Id })],
     });
 

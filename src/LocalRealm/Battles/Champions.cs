@@ -88,7 +88,7 @@ sealed class Champions : Feature
     // --- Buffs ---
 
     public static float BuffLeft(Realm realm, Hero hero, Venture venture) =>
-        hero.Of<WinnerBuffs>().EndsAt.TryGetValue(venture, out var end) ? (float)Math.Max((end - realm.Now).TotalSeconds, 0) : 0;
+        hero.Of<WinnerBuffs>().EndsAt.TryGetValue(venture, out var end) ? realm.SecondsUntil(end) : 0;
 
     /// <summary>A member of the winning guild has its buff from the moment that his client is told of it.</summary>
     /// <returns>the seconds to tell.</returns>
@@ -144,14 +144,14 @@ sealed class Champions : Feature
 
     Reply<T> Praise<T>(Hero hero, Venture statue, Currency currency) where T : ResponseBody, new()
     {
-        var (config, isGold) = (Realm.Data.Tables.gameConfig, currency == Currency.Gold);
+        var isGold = currency == Currency.Gold;
         if (!MayPraise(hero, statue)) return NotAgain;
-        if (!(isGold ? hero.PayGold(config.praiseTotalGold) : hero.PayDia(config.praiseUnOwnDia))) return CannotPay;
+        if (!(isGold ? hero.PayGold(Rules.praiseTotalGold) : hero.PayDia(Rules.praiseUnOwnDia))) return CannotPay;
         Realm.Today(hero)[Praises, (int)statue]++;
         var wage = new Wage
         {
-            RewardExp = (long)(isGold ? config.praiseTotalGoldExp : config.praiseUnOwnDiaExp) * (hero.Self.tradition + 1),
-            RewardFamePoint = isGold ? config.praiseTotalGoldFame : config.praiseUnOwnDiaFame,
+            RewardExp = (long)(isGold ? Rules.praiseTotalGoldExp : Rules.praiseUnOwnDiaExp) * (hero.Self.tradition + 1),
+            RewardFamePoint = isGold ? Rules.praiseTotalGoldFame : Rules.praiseUnOwnDiaFame,
         };
         wage.PayTo(Realm.Data, hero);
         return wage.As<T>(hero);

@@ -11,7 +11,7 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
     /// <summary>Seconds from one round of the residents' challenges to the next.</summary>
     const double ChallengedEvery = 1_200;
 
-    double nextChallenges = ChallengedEvery;
+    readonly Pulse residentsChallenge = new(ChallengedEvery, firstAfter: ChallengedEvery);
 
     WPDFieldOfHonor Row => Tables.fieldOfHonor;
 
@@ -40,7 +40,7 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
         (entry.fieldOfHonorFreePlayCount, entry.fieldOfHonorFreePlayCountOfLastDate) = (PlaysToday(hero), PlaysYesterday(hero));
         entry.fieldOfHonorVipPlayCount = Realm.Today(hero)[Bought];
         entry.fieldOfHonorBestSuccessiveVictories = hero.Self.bestFieldOfHonorSuccessiveVictories;
-        entry.fieldOfHonorRankingRewardRemainingTime = (float)Math.Max((hero.Of<Duelist>().NextRewardAt - Realm.Now).TotalSeconds, 0);
+        entry.fieldOfHonorRankingRewardRemainingTime = Realm.SecondsUntil(hero.Of<Duelist>().NextRewardAt);
     }
 
     // --- Lists ---
@@ -79,11 +79,11 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
 
     Reply<FieldOfHonorRankingRewardReceiveResponseBody> Reward(Hero hero)
     {
-        if (!IsPast(hero, Row.requiredMainQuestId) || Realm.Now.AddSeconds(1) < hero.Of<Duelist>().NextRewardAt) return TooEarly;
+        if (!hero.IsPast(Row.requiredMainQuestId) || Realm.Now.AddSeconds(1) < hero.Of<Duelist>().NextRewardAt) return TooEarly;
         int rank = LadderOf(hero).RankOf(hero) is > 0 and < Unranked and var ranked ? ranked : Unranked;
         var range = Tables.fieldOfHonorRankingRewards.First(row => row.minRank <= rank && rank <= row.maxRank);
         var items = Tables.fieldOfHonorRankingRewardItems.Where(row => row.minRank == range.minRank);
-        var deal = new Deal(hero).Give(items.Select(row => (row.itemId, row.itemCount, true)));
+        var deal = new Deal(hero).Give(items.Select(row => new Stack(row.itemId, row.itemCount)));
         if (deal.Close() != null) return BagIsFull;
         hero.Gain(Realm.Data, range.exp);
         hero.Of<Duelist>().NextRewardAt = Realm.Now.AddSeconds(Row.rankingRewardInterval);
@@ -97,7 +97,7 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
     Reply<FieldOfHonorChallengeResponseBody> Challenge(Player player, FieldOfHonorChallengeCommandBody command)
     {
         var hero = player.Hero;
-        if (!IsPast(hero, Row.requiredMainQuestId) || command.targetAccountHeroId == hero.Id) return NotOpen;
+        if (!hero.IsPast(Row.requiredMainQuestId) || command.targetAccountHeroId == hero.Id) return NotOpen;
         if (MemberOf(player) != null) return IsBusy;
         var target = LadderOf(hero).Heroes.ElementAtOrDefault(command.targetRanking - 1);
         if (target?.Id != command.targetAccountHeroId) return HasMoved;
@@ -111,21 +111,20 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
         var duel = new Duel(Realm, Row, player, target);
         return new FieldOfHonorChallengeResponseBody
         {
-            date = Realm.Now.Date, advertisementRewardCount = earned, targetAccountHero = duel.Copy.Person.Look, dia = hero.Self.dia, hp = hero.Self.hp,
+            date = Today, advertisementRewardCount = earned, targetAccountHero = duel.Copy.Person.Look, dia = hero.Self.dia, hp = hero.Self.hp,
         };
     }
 
     /// <summary>Out of sight, the next resident below each player tries his luck. The stronger of them wins more often.</summary>
     public override void Service()
     {
-        if (Realm.World.Now < nextChallenges) return;
-        nextChallenges = Realm.World.Now + ChallengedEvery;
+        if (!residentsChallenge.IsDue(Realm.World)) return;
         foreach (var player in Realm.Players)
         {
             if (player.Hero is not { Self.fieldOfHonorRanking: > 0 } hero || MemberOf(player) != null) continue;
             var ladder = LadderOf(hero);
             if (ladder.Heroes.Skip(ladder.RankOf(hero)).Except(Realm.Accounts.Heroes).FirstOrDefault() is not { } resident) continue;
-            ladder.Settle(resident, hero, isWon: Realm.World.Luck.NextDouble() * (1 + Math.Pow((double)Power(hero) / Power(resident), 4)) < 1);
+            ladder.Settle(resident, hero, isWon: Luck.NextDouble() * (1 + Math.Pow((double)Power(hero) / Power(resident), 4)) < 1);
         }
     }
 }
@@ -160,7 +159,7 @@ sealed class Duel : Run
     protected override SEBServerEventBody ExitEvent(int continentId) => null;
     protected override void OnFallen(Member member, Member by) => End(other => other != member);
 
-    /// <summary>A defeat that the reply tells, and no event.</summary>
+    /// <summary>The challenger gives up. He learns of his defeat from the reply, so no event is sent.</summary>
     public FieldOfHonorAbandonResponseBody Yield()
     {
         hasYielded = true;

@@ -46,7 +46,7 @@ sealed class Ladder
     /// <returns>0 for who isn't on it.</returns>
     public int RankOf(Hero hero) => ids.IndexOf(hero.Id) + 1;
 
-    /// <summary>A challenger who wins against a better one changes places with him. One from outside comes from the ladder's foot.</summary>
+    /// <summary>A challenger who wins against a better one changes places with him. One who wasn't on the ladder counts as its last.</summary>
     public void Settle(Hero challenger, Hero target, bool isWon)
     {
         if (isWon && RankOf(challenger) == 0) ids.Add(challenger.Id);
@@ -54,9 +54,7 @@ sealed class Ladder
         if (isWon && his > 0 && his < own) (ids[own - 1], ids[his - 1]) = (target.Id, challenger.Id);
         foreach (var hero in (Hero[])[challenger, target])
         {
-            var records = hero.Of<Duelist>().Records;
-            records.Insert(0, new(challenger.Id, challenger.Self.name, own, target.Id, target.Self.name, his, isWon));
-            if (records.Count > MostRecords) records.RemoveAt(MostRecords);
+            hero.Of<Duelist>().Records.AddNewest(new(challenger.Id, challenger.Self.name, own, target.Id, target.Self.name, his, isWon), MostRecords);
             hero.Self.fieldOfHonorRanking = RankOf(hero);
         }
     }

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Those whom a player meets in battles between heroes.</summary>
 static class Rivals
 {
-    /// <summary>The residents' doubles, about as strong as a hero, who also has his skills and potions. The first is the strongest.</summary>
+    /// <summary>The residents' doubles, about as strong as the hero, the strongest first. They have neither skills nor potions.</summary>
     public static IEnumerable<Hero> Of(Realm realm, Hero hero)
     {
         const double strongest = 1.15, step = 0.025;
@@ -14,11 +14,11 @@ static class Rivals
             .Select((rival, i) => Match(realm.Data, rival, totals, strongest - i * step));
     }
 
-    /// <summary>What is fought in a hero's place: it has his looks and his strength, and all skills that his level allows.</summary>
+    /// <summary>The copy that a challenger fights instead of the hero: it has his looks and his strength, and all skills that his level allows.</summary>
     public static Hero CopyOf(GameData data, Hero hero)
     {
         var skills = from skill in data.Tables.heroSkills
-                     where (skill.heroId == hero.Self.heroId || skill.heroId == Classes.BaseOf(hero.Self.heroId)) && skill.requiredHeroLevel <= hero.TotalLevel
+                     where (skill.heroId == hero.Self.heroId || skill.heroId == hero.BaseClass) && skill.requiredHeroLevel <= hero.TotalLevel
                      let own = hero.Skills.Find(own => own.heroSkillId == skill.heroSkillId)
                      select new PDAccountHeroSkill { heroSkillId = skill.heroSkillId, level = Math.Max(own?.level ?? 0, 1) };
         var copy = new Hero

@@ -110,7 +110,7 @@ sealed class TournamentTrial : TournamentRound
     protected override IEnumerable<WPDTournamentArenaTrialReward> Rewards => Tables.tournamentArenaTrialRewards;
     protected override IEnumerable<WPDTournamentArenaTrialRankingReward> RankingRewards => Tables.tournamentArenaTrialRankingRewards;
 
-    protected override void OnStart() => Tell(new SEBTournamentArenaTrialStartEventBody { date = Realm.Now.Date });
+    protected override void OnStart() => Tell(new SEBTournamentArenaTrialStartEventBody { date = Today });
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBTournamentArenaTrialMemberPointChangedEventBody>(member);
     protected override SEBServerEventBody Result(Member member) => Statement<SEBTournamentArenaTrialCompleteEventBody>(member);
 
@@ -150,7 +150,7 @@ sealed class TournamentFinal : TournamentRound
     protected override IEnumerable<WPDTournamentArenaTrialRankingReward> RankingRewards =>
         Tables.tournamentArenaFinalRankingRewards.Select(Alike<WPDTournamentArenaFinalRankingReward, WPDTournamentArenaTrialRankingReward>.Of);
 
-    protected override void OnStart() => Tell(new SEBTournamentArenaFinalStartEventBody { date = Realm.Now.Date });
+    protected override void OnStart() => Tell(new SEBTournamentArenaFinalStartEventBody { date = Today });
     public override void OnTimeOver() => CrownTheBest(row.winnerPoint);
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBTournamentArenaFinalMemberPointChangedEventBody>(member);
 

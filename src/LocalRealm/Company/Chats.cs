@@ -8,7 +8,7 @@ sealed class Chats : Feature
 {
     public const byte World = 1, Guild = 2, Party = 3, Whisper = 4, Surroundings = 5, SameLanguage = 7;
 
-    const int Refused = 1, NobodyThere = 101;
+    const int NobodyThere = 101;
     const int LongestMessage = 128; // bytes
 
     /// <summary>From which total level each channel is open.</summary>

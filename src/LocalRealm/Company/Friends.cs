@@ -15,7 +15,7 @@ sealed class Friends : Feature
 {
     public const int Befriended = 1, Blocked = 2, Enemy = 3;
 
-    const int Refused = 105, NoSuchName = 101;
+    const int NotPossible = 105, NoSuchName = 101;
     const int MostRecommended = 8;
 
     static readonly int[] Types = [Befriended, Blocked, Enemy];
@@ -57,13 +57,12 @@ sealed class Friends : Feature
     /// <returns>0, or the code of the refusal.</returns>
     int Put(Hero hero, Hero other, int type)
     {
-        if (other == null || other == hero || !Types.Contains(type)) return Refused;
-        var config = Realm.Data.Tables.gameConfig;
+        if (other == null || other == hero || !Types.Contains(type)) return NotPossible;
         var (limit, full, already) = type switch
         {
-            Befriended => (config.maxFriendCount, 101, 103),
-            Blocked => (config.maxBlockFriendCount, 102, 104),
-            _ => (config.maxEnemyFriendCount, Refused, Refused),
+            Befriended => (Rules.maxFriendCount, 101, 103),
+            Blocked => (Rules.maxBlockFriendCount, 102, 104),
+            _ => (Rules.maxEnemyFriendCount, NotPossible, NotPossible),
         };
         if (TypeOf(hero, other.Id) == type) return already;
         if (ListOf(hero, type).Count >= limit) return full;
@@ -80,7 +79,7 @@ sealed class Friends : Feature
     {
         if (Realm.HeroNamed(command.name) is not { } other || other == player.Hero) return NoSuchName;
         bool isListed = Put(player.Hero, other, command.type) == 0 || (command.type != 0 && TypeOf(player.Hero, other.Id) == command.type);
-        return isListed ? new FriendAddToNameResponseBody { friends = Records(player.Hero, command.type) } : Refused;
+        return isListed ? new FriendAddToNameResponseBody { friends = Records(player.Hero, command.type) } : NotPossible;
     }
 
     /// <summary>Strangers who are in the world, the nearest in level first.</summary>
@@ -104,7 +103,7 @@ sealed class Friends : Feature
     Reply<FriendDeleteResponseBody> Delete(Player player, FriendDeleteCommandBody command)
     {
         int type = TypeOf(player.Hero, command.accountHeroId);
-        if (type == 0) return Refused;
+        if (type == 0) return NotPossible;
         ListOf(player.Hero, type).Remove(command.accountHeroId);
         return new FriendDeleteResponseBody { friends = Records(player.Hero, type) };
     }

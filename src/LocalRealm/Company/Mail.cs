@@ -2,8 +2,6 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-sealed record Stack(int ItemId, int Count, bool IsBound = true);
-
 /// <summary>A letter of the realm to a hero. Its texts are keys; <see cref="Values"/> fill the places of both.</summary>
 sealed record Letter(string TitleKey, string TextKey)
 {
@@ -40,13 +38,13 @@ sealed class Mailbox
 /// <summary>Letters, and what comes with them. Other features send one by <see cref="Post"/>.</summary>
 sealed class Mail : Feature
 {
-    const int Refused = 1, NoRoom = 101;
+    const int NoRoom = 101;
     const int MostAttachments = 5;
     const int Literal = 1, TextKey = 2, GearAttachment = 1, ItemAttachment = 2;
 
     static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
 
-    /// <summary>What one letter can't hold follows in others.</summary>
+    /// <summary>Sends a letter, also to a hero who is away. Attachments that don't fit into one come in further letters.</summary>
     public static void Post(Realm realm, Hero hero, Letter letter)
     {
         int gears = Math.Min(letter.Gears.Length, MostAttachments), items = Math.Min(letter.Items.Length, MostAttachments - gears);
@@ -79,7 +77,7 @@ sealed class Mail : Feature
 
     void Greet(Hero hero)
     {
-        int gloves = Gears.Id(Gears.Gauntlet, Classes.BaseOf(hero.Self.heroId), tier: 1);
+        int gloves = Gears.Id(Gears.Gauntlet, hero.BaseClass, tier: 1);
         Post(Realm, hero, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH")
         {
             SenderKey = "MAIL_SENDER_SMITH", Values = [hero.Self.name], MagicPowder = 20, Items = [new(Items.Orichalcum, 3)],
@@ -109,7 +107,7 @@ sealed class Mail : Feature
         foreach (var letter in letters)
         {
             deal.Give(Currency.Gold, letter.BoundGold).Give(Currency.Dia, letter.BoundDia).Give(Currency.Dia, letter.Dia, isBound: false)
-                .Give(Currency.MagicPowder, letter.MagicPowder).Give(letter.Items.Select(stack => (stack.ItemId, stack.Count, stack.IsBound)));
+                .Give(Currency.MagicPowder, letter.MagicPowder).Give(letter.Items);
             foreach (var gear in letter.Gears) deal.Give(gear);
         }
         if (deal.Close() != null) return NoRoom;
@@ -132,8 +130,8 @@ sealed class Mail : Feature
 
     PDMail Record(Letter letter, PDMailAttachment[] attachments)
     {
-        PDMailTextArgument[] values =
-            [.. letter.Values.Select(value => new PDMailTextArgument { valueType = Realm.Data.Texts.All.ContainsKey(value) ? TextKey : Literal, value = value })];
+        var values = Array.ConvertAll(letter.Values,
+            value => new PDMailTextArgument { valueType = Realm.Data.Texts.All.ContainsKey(value) ? TextKey : Literal, value = value });
         foreach (var (index, attachment) in attachments.Index()) attachment.attachmentNo = index + 1;
         return new()
         {

@@ -20,7 +20,7 @@ sealed partial class Parties
         if (Realm.World.Find(player) is not { } person) return NoParty;
         nextInvitation.TryAdd(person, Realm.World.Now + InvitesAfter);
         var near = parties.Where(party => party != person.Party && party.Members.Exists(member => member.Place == person.Place));
-        return new PartySurroundingPartyListResponseBody { partyInsts = [.. near.Take(Limits.surroundingPartyMaxCount).Select(Record)] };
+        return new PartySurroundingPartyListResponseBody { partyInsts = [.. near.Take(Rules.surroundingPartyMaxCount).Select(Record)] };
     }
 
     PDPartyInstance Record(Party party)
@@ -37,7 +37,7 @@ sealed partial class Parties
     {
         var person = Realm.World.Find(player);
         var free = person?.Place?.People.Where(other => other != person && other.Party == null) ?? [];
-        var playersFirst = free.OrderBy(other => other.Player == null).Take(Limits.surroundingUserMaxCount);
+        var playersFirst = free.OrderBy(other => other.Player == null).Take(Rules.surroundingUserMaxCount);
         return new PartySurroundingUserListResponseBody { users = [.. playersFirst.Select(Simple)] };
     }
 
@@ -62,7 +62,7 @@ sealed partial class Parties
     Application Wait(Party party, Person applicant)
     {
         if (party.Applications.Find(waiting => waiting.Applicant == applicant) is { } known) return known;
-        if (party.Applications.Count >= Limits.partyRequestReceiveMaxCount) return null;
+        if (party.Applications.Count >= Rules.partyRequestReceiveMaxCount) return null;
         party.Applications.Add(new(++lastId, applicant, Realm.World.Now));
         party.Master.Player?.Send(new SEBPartyApplicationReceivedEventBody { appId = lastId });
         return party.Applications[^1];
@@ -109,7 +109,7 @@ sealed partial class Parties
         }
     }
 
-    /// <summary>Residents think it over, and say yes.</summary>
+    /// <summary>After a moment, residents accept every invitation and application.</summary>
     void LetResidentsAnswer(Party party, double now)
     {
         foreach (var (guest, asked) in party.Invited.ToArray())
@@ -132,7 +132,7 @@ sealed partial class Parties
         else Wait(party, resident);
     }
 
-    /// <summary>Who has looked at the parties around and stays alone is asked, once.</summary>
+    /// <summary>A player who has looked at the nearby parties and is still alone gets one invitation.</summary>
     void LetResidentInvite(double now)
     {
         foreach (var (guest, at) in nextInvitation.Where(entry => now >= entry.Value).ToArray())

@@ -10,9 +10,7 @@ sealed partial class Parties : Feature
 
     readonly List<Party> parties = [];
     long lastId;
-    double nextLook;
-
-    WPDGameConfig Limits => Realm.Data.Tables.gameConfig;
+    readonly Pulse looks = new(LooksEvery);
 
     public override void Add(RealtimeCommands commands)
     {
@@ -145,11 +143,11 @@ sealed partial class Parties : Feature
         return new PartyInvitationRejectResponseBody();
     }
 
-    bool IsFull(Party party) => party.Members.Count >= Limits.partyMemberMaxCount;
+    bool IsFull(Party party) => party.Members.Count >= Rules.partyMemberMaxCount;
 
-    bool IsInvited(Party party, Person guest) => party.Invited.TryGetValue(guest, out double at) && Realm.World.Now <= at + Limits.partyInvitationLifetime;
+    bool IsInvited(Party party, Person guest) => party.Invited.TryGetValue(guest, out double at) && Realm.World.Now <= at + Rules.partyInvitationLifetime;
 
-    /// <returns>the party; none if it doesn't wait for an answer of his.</returns>
+    /// <returns>the party; null if it doesn't wait for an answer of his.</returns>
     Party TakeInvitation(Person guest, long partyId)
     {
         var party = parties.Find(party => party.Id == partyId && IsInvited(party, guest));
@@ -225,8 +223,7 @@ sealed partial class Parties : Feature
     public override void Service()
     {
         double now = Realm.World.Now;
-        if (now < nextLook) return;
-        nextLook = now + LooksEvery;
+        if (!looks.IsDue(Realm.World)) return;
         if (parties.Count == 0) FoundResidentParties();
         LetResidentInvite(now);
         foreach (var party in parties)

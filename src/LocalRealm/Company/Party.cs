@@ -66,7 +66,8 @@ sealed class Party(long id)
 
     /// <returns>the players who were there when one of them has slain a monster, he himself included.</returns>
     public Person[] Beside(Person slayer, Being slain) =>
-        [.. Members.Where(member => member == slayer || (member is { Player: not null, IsAlive: true } && member.Place == slayer.Place && member.IsWithin(slain, Near)))];
+        [.. Members.Where(member => member == slayer
+            || (member is { Player: not null, IsAlive: true } && member.Place == slayer.Place && member.IsWithin(slain, Near)))];
 
     public Share ShareOut(Person slayer, Being slain, Random luck)
     {

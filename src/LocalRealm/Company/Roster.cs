@@ -19,10 +19,18 @@ static class Roster
     public static Hero HeroNamed(this Realm realm, string name) =>
         realm.Everybody().FirstOrDefault(hero => hero.Self.name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Sends an event to every player whose hero is in the world.</summary>
+    /// <summary>Those with whom a hero shares the boards: the heroes of his server, and the residents.</summary>
+    public static IEnumerable<Hero> PeersOf(this Realm realm, Hero hero) =>
+        realm.Everybody().Where(other => Townsfolk.Includes(other.Id) || other.ServerId == hero.ServerId);
+
+    public static IEnumerable<Player> PlayersInWorld(this Realm realm) => realm.Players.Where(player => realm.World.Find(player) != null);
+
+    /// <summary>Whoever has a trade open buys nothing meanwhile, and takes no reward.</summary>
+    public static bool IsTrading(this Realm realm, Player player) => realm.World.Find(player) is { IsTrading: true };
+
     public static void TellAll(this Realm realm, SEBServerEventBody news)
     {
-        foreach (var player in realm.Players.Where(player => realm.World.Find(player) != null)) player.Send(news);
+        foreach (var player in realm.PlayersInWorld()) player.Send(news);
     }
 
     /// <summary>A resident who has left through a gate counts as away.</summary>

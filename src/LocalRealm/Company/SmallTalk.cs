@@ -34,7 +34,7 @@ sealed class SmallTalk : Feature
     readonly record struct OwedAnswer(double Due, Hero Resident, Player Asker);
 
     readonly Queue<OwedAnswer> owed = [];
-    double next = FirstAfter;
+    readonly Pulse talk = new(Pause, FirstAfter);
     int remarks, answers;
 
     public override void OnDeed(Player player, Deed deed)
@@ -45,12 +45,10 @@ sealed class SmallTalk : Feature
     public override void Service()
     {
         while (owed.TryPeek(out var answer) && answer.Due <= Realm.World.Now) Answer(owed.Dequeue());
-        if (Realm.World.Now < next) return;
-        next = Realm.World.Now + Pause;
+        if (!talk.IsDue(Realm.World)) return;
         var present = Realm.World.Residents.FindAll(resident => resident.Place != null);
         var (speaker, remark) = (present[remarks * 5 % present.Count].Hero, Remarks[remarks++ % Remarks.Length]);
-        foreach (var player in Realm.Players.Where(player => Realm.World.Find(player) != null))
-            Chats.Deliver(player, Remark(speaker, remark, player.Account.LanguageId));
+        foreach (var player in Realm.PlayersInWorld()) Chats.Deliver(player, Remark(speaker, remark, player.Account.LanguageId));
     }
 
     SEBChatEventBody Remark(Hero speaker, Words remark, int language)
@@ -59,7 +57,7 @@ sealed class SmallTalk : Feature
         int place = text.IndexOf("{0}", StringComparison.Ordinal);
         if (place < 0) return Chats.LineOf(speaker, Chats.World, text);
         var gear = speaker.Worn.ElementAt(remarks % speaker.Worn.Count());
-        string name = Realm.Data.Texts.All[Realm.Data.Tables.gears.First(row => row.gearId == gear.gearId).nameKey].In(language);
+        string name = Realm.Data.Texts.All[Realm.Data.Gear(gear.gearId).nameKey].In(language);
         return Chats.LineOf(speaker, Chats.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
             new PDChatItem { type = PDChatItem.kType_Gear, position = place, accountHeroGearId = gear.id });
     }

@@ -26,7 +26,7 @@ sealed class Trader(Person person)
     /// <returns>its number in the trade.</returns>
     public int Offer(Lot lot)
     {
-        int number = Enumerable.Range(1, Lots.Count + 1).First(number => !Lots.ContainsKey(number));
+        int number = Lots.Keys.FirstFree(first: 1);
         Lots[number] = lot;
         Hero.Offered.Add(lot.Slot);
         Other.Tell(new SEBTradeRegisterInventoryEventBody

@@ -21,7 +21,7 @@ sealed partial class Trades
     readonly Dictionary<Trade, long> haggled = [];
 
     readonly Dictionary<Player, double> inTownSince = [];
-    double nextThought;
+    readonly Pulse thoughts = new(ThinkingTime);
 
     void LetResidentsTrade(double now)
     {
@@ -69,9 +69,9 @@ sealed partial class Trades
     }
 
     /// <summary>Among heroes a thing is worth twice what a shop pays for it.</summary>
-    long PriceOf(PDInventorySlot stack) => 2L * ItemOf(stack).sellingPrice;
+    long PriceOf(PDInventorySlot stack) => 2L * Realm.Data.ItemIn(stack).sellingPrice;
 
     long WorthOf(Lot lot) => lot.Gear is { } gear
-        ? 100L * Realm.Data.Tables.gears.First(row => row.gearId == gear.gearId).tier * gear.grade * gear.grade
+        ? 100L * Realm.Data.Gear(gear.gearId).tier * gear.grade * gear.grade
         : PriceOf(lot.Slot) * lot.Slot.cm_count;
 }

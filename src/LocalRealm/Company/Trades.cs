@@ -9,8 +9,6 @@ sealed partial class Trades : Feature
 
     readonly List<Trade> trades = [];
 
-    WPDGameConfig Rules => Realm.Data.Tables.gameConfig;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<TradeBeginCommandBody, TradeBeginResponseBody>(Begin);
@@ -73,7 +71,7 @@ sealed partial class Trades : Feature
 
     Reply<TradeRejectResponseBody> Reject(Player player, TradeRejectCommandBody command)
     {
-        // Who has just said yes has offers to take back, like the other.
+        // A trade that is agreed already is cancelled instead, so that both sides take their offers back.
         if (SideOf(player) is { Trade.IsAgreed: true } agreed) Cancel(agreed.Trade);
         else if (SideOf(player) is { } side)
         {
@@ -93,11 +91,9 @@ sealed partial class Trades : Feature
         if (command.isExtraSlot && hero.Of<RentedBag>().Slots == 0) return rentalHasEnded;
         if (new Bag(hero)[command.slotNo, command.isExtraSlot] is not { } slot) return NotThat;
         var gear = slot.inventoryItemType == PDInventorySlot.kInventoryItemType_Gear ? hero.Gears.Find(gear => gear.id == slot.eq_accountHeroGearId) : null;
-        if (gear?.owned ?? (slot.cm_owned || ItemOf(slot).itemType == Items.QuestType)) return NotThat;
+        if (gear?.owned ?? (slot.cm_owned || Realm.Data.ItemIn(slot).itemType == Items.QuestType)) return NotThat;
         return new TradeRegisterInventoryResponseBody { tradeSlotNo = side.Offer(new(slot, gear)) };
     }
-
-    WPDItem ItemOf(PDInventorySlot slot) => Realm.Data.Tables.items.First(item => item.itemId == slot.cm_itemId);
 
     Reply<TradeDeleteInventoryResponseBody> TakeBack(Player player, TradeDeleteInventoryCommandBody command) =>
         Open(player)?.TakeBack(command.tradeSlotNo) is { Slot: var slot }
@@ -194,8 +190,7 @@ sealed partial class Trades : Feature
             bool hasRunOut = !trade.IsAgreed && now > trade.AskedAt + Rules.tradeRequestDuration;
             if (hasRunOut || !IsInTown(trade.Asker.Person) || !IsInTown(trade.Asked.Person)) Cancel(trade);
         }
-        if (now < nextThought) return;
-        nextThought = now + ThinkingTime;
+        if (!thoughts.IsDue(Realm.World)) return;
         LetResidentsTrade(now);
     }
 }

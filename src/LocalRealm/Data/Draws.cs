@@ -6,7 +6,7 @@ namespace Zererizoz.LocalRealm;
 enum PrizeKind { Item, Weapon, Armor, Pet }
 
 /// <summary>A line of a prize list.</summary>
-/// <param name="Chance">in thousandths.</param>
+/// <param name="Chance">in thousandths. Those of a list add up to 1,000, since players read them as per cent.</param>
 /// <param name="Id">of the item or the pet; the grade of gear, which is made for whoever draws it.</param>
 sealed record DrawPrize(int Chance, PrizeKind Kind, int Id, int Count = 1);
 
@@ -14,7 +14,7 @@ sealed record DrawPrize(int Chance, PrizeKind Kind, int Id, int Count = 1);
 static class Draws
 {
     public const int ItemDraw = 1, PetDraw = 2, CostumeDraw = 6, WeaponDraw = 7, ArmorDraw = 8, FreeItem = 9, FreePet = 10;
-    public const int Certain = 1_000, PointsPerDraw = 10;
+    public const int  PointsPerDraw = 10;
 
     public static readonly Dictionary<int, (Words Description, DrawPrize[] Prizes)> Categories = new()
     {
@@ -46,11 +46,7 @@ static class Draws
     /// <param name="chances">of each single pet of a tier.</param>
     static DrawPrize[] PetsByTier(params int[] chances) => [.. Pets.Ids.Reverse().Select(id => new DrawPrize(chances[id / 1000 - 1], PrizeKind.Pet, id))];
 
-    public static DrawPrize Draw(int categoryId, Random luck)
-    {
-        int roll = luck.Next(Certain);
-        return Categories[categoryId].Prizes.First(prize => (roll -= prize.Chance) < 0);
-    }
+    public static DrawPrize Draw(int categoryId, Random luck) => luck.OneOf(Categories[categoryId].Prizes, prize => prize.Chance);
 
     public static string DescriptionKey(int categoryId) => $"DRAW_DESC_{categoryId:0000}";
     public static string PrizesKey(int categoryId) => $"DRAW_PRIZES_{categoryId:0000}";

@@ -5,8 +5,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What it costs to make gear better, and to make the materials for it. Rates are of 10000.</summary>
 static class Enhancement
 {
-    const int Certain = 10_000;
-
     /// <param name="Strength">its cap on gear of the first tier, for each grade.</param>
     internal sealed record Rune(int Id, Words Name, int Attribute, double Strength)
     {
@@ -43,7 +41,7 @@ static class Enhancement
                                           material2ItemId = level > 10 ? Items.ShiningOrichalcum : 0,
                                           material2ItemCount = Math.Max(0, level - 10),
                                           protectionScrollCount = level > 5 ? level - 5 : 0,
-                                          successRate = Math.Max(1000, Certain - Math.Max(0, level - 3) * 800),
+                                          successRate = Math.Max(1000, Odds.Certain - Math.Max(0, level - 3) * 800),
                                       }];
         data.gearAttrEnchantRecipes = [.. from level in Enumerable.Range(1, Gears.Grades * 3)
                                           select new WPDGearAttrEnchantRecipe
@@ -54,7 +52,7 @@ static class Enhancement
                                                select new WPDGearElementalEnchantRecipe
                                                {
                                                    elementalLevel = level, gold = 500 * level, cardCount = level,
-                                                   successRate = Math.Max(1500, Certain - level * 400),
+                                                   successRate = Math.Max(1500, Odds.Certain - level * 400),
                                                }];
         data.gearElementalChangeRecipes = [.. from level in Enumerable.Range(0, 21)
                                               select new WPDGearElementalChangeRecipe { elementalLevel = level, dia = 20 + level * 5 }];

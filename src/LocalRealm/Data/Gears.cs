@@ -11,6 +11,7 @@ public static class Gears
 {
     public const int Tiers = 8, UltimateTiers = 2, Grades = 5, FirstComposedTier = 6;
     public const int MaxEnchantLevel = 15, WeaponElement = 3;
+    public const int WeaponSlot = 6, ShieldSlot = 7;
 
     /// <summary>Kinds of gear.</summary>
     public const int Sword = 101, Axe = 102, Bow = 103, Spinner = 104, Wand = 105, Staff = 106, Shield = 201, Helmet = 301, Suit = 302,

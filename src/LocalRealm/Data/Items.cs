@@ -25,7 +25,7 @@ public static class Items
     public const int GearBox = 22000, GearChest = 22100;
 
     /// <summary>What the types mean to the client.</summary>
-    public const int Potion = 1, Element = 3, Rune = 6, Shard = 8, JewelType = 9, EssenceType = 13, QuestType = 14, Elixir = 16,
+    public const int Potion = 1, Element = 3, Rune = 6, Shard = 8, EssenceType = 13, QuestType = 14, Elixir = 16,
         Marble = 18, Box = 22, ExchangeTicket = 47, BlessType = 54, EnchantAssist = 55, UltimateAssist = 61, CatalystType = 62, Honor = 72;
 
     static readonly (int Type, Words Name, int UsesADay)[] Types =

@@ -45,8 +45,7 @@ public static class Pets
     internal static int Draw(Random luck)
     {
         int tier = luck.Next(40) switch { < 27 => 1, < 36 => 2, < 39 => 3, _ => 4 };
-        var kinds = Array.FindAll(All, pet => Tier(pet.Id) == tier);
-        return kinds[luck.Next(kinds.Length)].Id;
+        return luck.OneOf(Array.FindAll(All, pet => Tier(pet.Id) == tier)).Id;
     }
 
     internal static void Fill(WPDGameDatas data, Texts texts)

@@ -26,4 +26,6 @@ sealed class Season(DateTimeOffset now)
     public string Week(int number) => Write(start.AddDays(7 * (number - 1)));
 
     public static string Write(DateTimeOffset time) => time.ToString(Format, CultureInfo.InvariantCulture);
+
+    public static DateTimeOffset Read(string written) => DateTimeOffset.Parse(written, CultureInfo.InvariantCulture);
 }

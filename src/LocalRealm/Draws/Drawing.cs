@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
@@ -10,8 +9,6 @@ sealed class Drawing : Feature
     const int ForDia = 1, ForFree = 2, ForTicket = 3;
     const int Menu = 4, PetMenu = 35, Ten = 10;
     const string VideoDraws = "VideoDraws";
-
-    WPDGameConfig Constants => Realm.Data.Tables.gameConfig;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -33,7 +30,7 @@ sealed class Drawing : Feature
         var thing = Things(hero, command.pickCategoryId, 1)[0];
         return new PickProductResponseBody
         {
-            date = Realm.Now.Date, addedPickWarehouseSlot = thing.Slot, addedGear = thing.Gear, changedInventorySlot = bag.Changes.FirstOrDefault(),
+            date = Today, addedPickWarehouseSlot = thing.Slot, addedGear = thing.Gear, changedInventorySlot = bag.Changes.FirstOrDefault(),
             freeItemPickAdvertisementCount = Realm.Today(hero)[VideoDraws, Draws.FreeItem], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
             advertisementRewardCount = Videos.RewardsToday(Realm, hero, VideoPlace.ItemDraw),
         };
@@ -69,7 +66,7 @@ sealed class Drawing : Feature
         if ((HoldsPets(command.pickCategoryId) ? Pay(player, command.pickCategoryId, command.pickMethod, 1, bag) : Unknown) is { } code) return code;
         return new PickPetResponseBody
         {
-            date = Realm.Now.Date, addedPet = Pet(hero, command.pickCategoryId), changedInventorySlot = bag.Changes.FirstOrDefault(),
+            date = Today, addedPet = Pet(hero, command.pickCategoryId), changedInventorySlot = bag.Changes.FirstOrDefault(),
             freePetPickAdvertisementCount = Realm.Today(hero)[VideoDraws, Draws.FreePet], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
             advertisementRewardCount = Videos.RewardsToday(Realm, hero, VideoPlace.PetDraw),
         };
@@ -94,7 +91,7 @@ sealed class Drawing : Feature
         var (hero, drawn, isPet) = (player.Hero, player.Hero.Of<DrawnThings>(), HoldsPets(categoryId));
         bool isFree = categoryId is Draws.FreeItem or Draws.FreePet;
         if (!Realm.IsMenuOpen(hero, isPet ? PetMenu : Menu) || (isFree ? method is not (ForFree or ForTicket) : method != ForDia)) return Unknown;
-        if (count > (isPet ? Constants.pickPetWarehouseSlotCount - drawn.Pets.Count : Constants.pickWarehouseSlotCount - drawn.Things.Count)) return NoRoom;
+        if (count > (isPet ? Rules.pickPetWarehouseSlotCount - drawn.Pets.Count : Rules.pickWarehouseSlotCount - drawn.Things.Count)) return NoRoom;
         bool isPaid = !Realm.IsTrading(player) && method switch
         {
             ForDia => PayDia(hero, categoryId, count),
@@ -109,10 +106,10 @@ sealed class Drawing : Feature
     {
         var (one, ten) = categoryId switch
         {
-            Draws.ItemDraw => (Constants.pick1xUnOwnDia, Constants.pick10xUnOwnDia),
-            Draws.PetDraw => (Constants.pickPet1xUnOwnDia, Constants.pickPet10xUnOwnDia),
-            Draws.CostumeDraw => (Constants.pickCostume1xUnOwnDia, Constants.pickCostume10xUnOwnDia),
-            _ => (Constants.pickGear1xUnOwnDia, Constants.pickGear10xUnOwnDia),
+            Draws.ItemDraw => (Rules.pick1xUnOwnDia, Rules.pick10xUnOwnDia),
+            Draws.PetDraw => (Rules.pickPet1xUnOwnDia, Rules.pickPet10xUnOwnDia),
+            Draws.CostumeDraw => (Rules.pickCostume1xUnOwnDia, Rules.pickCostume10xUnOwnDia),
+            _ => (Rules.pickGear1xUnOwnDia, Rules.pickGear10xUnOwnDia),
         };
         if (!hero.PayDia(count == 1 ? one : ten)) return false;
         if (categoryId != Draws.CostumeDraw) hero.Earn(Currency.PickPoints, count * Draws.PointsPerDraw);
@@ -123,27 +120,27 @@ sealed class Drawing : Feature
     bool UseClock(Hero hero, bool isPet)
     {
         ref string last = ref isPet ? ref hero.Self.freePetPickTime : ref hero.Self.freeItemPickTime;
-        if (SecondsSince(last) < (isPet ? Constants.pickPetFreeInterval : Constants.pickFreeInterval)) return false;
+        if (SecondsSince(last) < (isPet ? Rules.pickPetFreeInterval : Rules.pickFreeInterval)) return false;
         last = Season.Write(Realm.Now);
         return true;
     }
 
-    double SecondsSince(string time) => (Realm.Now - DateTimeOffset.Parse(time, CultureInfo.InvariantCulture)).TotalSeconds;
+    double SecondsSince(string time) => (Realm.Now - Season.Read(time)).TotalSeconds;
 
     // --- The prizes ---
 
     DrawnThing[] Things(Hero hero, int categoryId, int count)
     {
-        var (things, luck, isBound) = (hero.Of<DrawnThings>().Things, Realm.World.Luck, categoryId == Draws.FreeItem);
+        var (things, isBound) = (hero.Of<DrawnThings>().Things, categoryId == Draws.FreeItem);
         for (int i = 0; i < count; i++)
         {
-            var prize = Draws.Draw(categoryId, luck);
+            var prize = Draws.Draw(categoryId, Luck);
             var gear = prize.Kind == PrizeKind.Item ? null
-                : NewGear.Make(Realm.Data, NewGear.IdFor(hero, hero.TotalLevel, prize.Kind == PrizeKind.Weapon, luck), prize.Id, luck, isBound);
+                : NewGear.Make(Realm.Data, NewGear.IdFor(hero, hero.TotalLevel, prize.Kind == PrizeKind.Weapon, Luck), prize.Id, Luck, isBound);
             var slot = gear == null
                 ? new PDPickWarehouseSlot { pickWarehouseItemType = PDPickWarehouseSlot.kPickWarehouseItemType_Item, cm_itemId = prize.Id }
                 : new PDPickWarehouseSlot { pickWarehouseItemType = PDPickWarehouseSlot.kPickWarehouseItemType_Gear, eq_accountHeroGearId = gear.id };
-            (slot.slotNo, slot.cm_count, slot.cm_owned) = (NewPets.FirstFree(things.Select(thing => thing.Slot.slotNo)), prize.Count, isBound);
+            (slot.slotNo, slot.cm_count, slot.cm_owned) = (things.Select(thing => thing.Slot.slotNo).FirstFree(), prize.Count, isBound);
             things.Add(new(slot, gear));
         }
         return [.. things[^count..]];
@@ -151,9 +148,9 @@ sealed class Drawing : Feature
 
     PDAccountHeroPetEx Pet(Hero hero, int categoryId)
     {
-        var (pets, luck) = (hero.Of<DrawnThings>().Pets, Realm.World.Luck);
-        var pet = NewPets.Roll(Draws.Draw(categoryId, luck).Id, luck);
-        (pet.owned, pet.pickWarehouseSlotNo) = (categoryId == Draws.FreePet, NewPets.FirstFree(pets.Select(other => other.pickWarehouseSlotNo)));
+        var pets = hero.Of<DrawnThings>().Pets;
+        var pet = NewPets.Roll(Draws.Draw(categoryId, Luck).Id, Luck);
+        (pet.owned, pet.pickWarehouseSlotNo) = (categoryId == Draws.FreePet, pets.Select(other => other.pickWarehouseSlotNo).FirstFree());
         pets.Add(pet);
         return pet;
     }
@@ -161,7 +158,7 @@ sealed class Drawing : Feature
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
         var today = Realm.Today(player.Hero);
-        entry.freeItemPickElapsedTime = (int)Math.Clamp(SecondsSince(player.Hero.Self.freeItemPickTime), 0, Constants.pickFreeInterval);
+        entry.freeItemPickElapsedTime = (int)Math.Clamp(SecondsSince(player.Hero.Self.freeItemPickTime), 0, Rules.pickFreeInterval);
         (entry.freeItemPickAdvertisementCount, entry.freePetPickAdvertisementCount) = (today[VideoDraws, Draws.FreeItem], today[VideoDraws, Draws.FreePet]);
     }
 }

@@ -9,8 +9,7 @@ sealed class LimitedPicks : Feature
     const int Menu = 4;
     const string Picks = "LimitedPicks";
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-    Tally Taken => Realm.Of<Counts>().On(Realm.Now.Date).Month;
+    Tally Taken => Realm.SharedCounts.Month;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -88,8 +87,7 @@ sealed class LimitedPicks : Feature
 
     PDLimitedPickEventPickResult TakeOne(WPDLimitedPickEventEntry[] entries)
     {
-        int roll = Realm.World.Luck.Next(entries.Sum(Left));
-        var won = entries.First(entry => (roll -= Left(entry)) < 0);
+        var won = Luck.OneOf(entries, Left);
         Taken[$"{Picks}{won.eventId}", won.entryNo]++;
         return new() { itemId = won.itemId, itemCount = won.itemCount, itemOwned = won.itemOwned };
     }

@@ -44,17 +44,17 @@ sealed class ExpDungeons() : Mode<ExpRun>(Venture.ExpDungeon)
 
     Reply<ExpDungeonInfoResponseBody> Inform(Player player, ExpDungeonInfoCommandBody command) => new ExpDungeonInfoResponseBody
     {
-        date = Realm.Now.Date, playCount = PlaysToday(player.Hero), myBestRecords = Records(tradition => BoardOf(tradition).Of(player.Hero)),
+        date = Today, playCount = PlaysToday(player.Hero), myBestRecords = Records(tradition => BoardOf(tradition).Of(player.Hero)),
         bestRecords = Records(tradition => BoardOf(tradition).OnServer(Realm, player.Hero, par: 71 + 4 * tradition)),
     };
 
     Reply<ExpDungeonPlayResponseBody> Play(Player player, ExpDungeonPlayCommandBody command)
     {
         var hero = player.Hero;
-        if (!IsPast(hero, Dungeon.requiredMainQuestId)) return NotOpen;
+        if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
         if (!CountPlay(hero, Dungeon.enterCount)) return NoPlaysLeft;
         var member = new ExpRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
-        return new ExpDungeonPlayResponseBody { date = Realm.Now.Date, myAccountHero = member.Own };
+        return new ExpDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };
     }
 }
 

@@ -34,17 +34,17 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
 
     Reply<GoldDungeonInfoResponseBody> Inform(Player player, GoldDungeonInfoCommandBody command) => new GoldDungeonInfoResponseBody
     {
-        date = Realm.Now.Date, playCount = PlaysToday(player.Hero), myBestRecords = Records(board => board.Of(player.Hero)),
+        date = Today, playCount = PlaysToday(player.Hero), myBestRecords = Records(board => board.Of(player.Hero)),
         bestRecords = Records(board => board.OnServer(Realm, player.Hero, par: 92 + board.Difficulty)),
     };
 
     Reply<GoldDungeonPlayResponseBody> Play(Player player, GoldDungeonPlayCommandBody command)
     {
         var hero = player.Hero;
-        if (!IsPast(hero, Dungeon.requiredMainQuestId)) return NotOpen;
+        if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
         if (!CountPlay(hero, Dungeon.enterCount)) return NoPlaysLeft;
         var member = new GoldRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
-        return new GoldDungeonPlayResponseBody { date = Realm.Now.Date, myAccountHero = member.Own };
+        return new GoldDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };
     }
 }
 

@@ -14,7 +14,7 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
 {
     const int BagIsFull = 1, NoItem = 103, TooSlow = 104;
 
-    int FreePlays => Tables.gameConfig.storyDungeonEnterCount;
+    int FreePlays => Rules.storyDungeonEnterCount;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -64,7 +64,7 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         if (stories.Contains(null)) return NotOpen;
         return new StoryDungeonInfoResponseBody
         {
-            date = Realm.Now.Date, playCount = PlaysToday(hero, id), lastDifficulty = hero.Of<StoryDungeonChoices>().Difficulties.GetValueOrDefault(id),
+            date = Today, playCount = PlaysToday(hero, id), lastDifficulty = hero.Of<StoryDungeonChoices>().Difficulties.GetValueOrDefault(id),
             myBestRecords = Records(story => story.Board.Of(hero)),
             bestRecords = Records(story => story.Board.OnServer(Realm, hero, par: 52 + 3 * id + 7 * story.Difficulty)),
         };
@@ -91,12 +91,12 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         }
         else if (Admit(hero, story, bag) is { } refusal) return refusal;
 
-        var run = new StoryRun(Realm, story, Tables.gameConfig);
+        var run = new StoryRun(Realm, story, Rules);
         var member = run.Enter(player, new(0, 0, (float)story.Dungeon.startZPosition));
         run.Start();
         return new StoryDungeonPlayResponseBody
         {
-            date = Realm.Now.Date, myAccountHero = member.Own, changedInventorySlot = bag.Changes.FirstOrDefault(),
+            date = Today, myAccountHero = member.Own, changedInventorySlot = bag.Changes.FirstOrDefault(),
             monsters = [.. member.Person.Surroundings.Monsters.Cast<PDStoryDungeonMonsterInstance>()],
         };
     }
@@ -104,7 +104,7 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
     /// <returns>null if the play is counted and paid for.</returns>
     int? Admit(Hero hero, Story story, Bag bag)
     {
-        if (!IsPast(hero, story.Dungeon.requiredMainQuestId)) return NotOpen;
+        if (!hero.IsPast(story.Dungeon.requiredMainQuestId)) return NotOpen;
         int turn = PlaysToday(hero, story.Id) - FreePlays + 1;
         if (turn > 0)
         {
@@ -126,13 +126,13 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         if (PlaysToday(hero, story.Id) >= FreePlays) return NoPlaysLeft;
         if (bag.FreeSlots < 1) return BagIsFull;
         if (Admit(hero, story, bag) is { } refusal) return refusal;
-        var prize = Prize.Of(Realm, hero, Realm.World.Luck.GetItems(story.Prizes, 1)[0]);
+        var prize = Prize.Of(Realm, hero, Luck.OneOf(story.Prizes));
         prize.HandTo(hero, bag);
         story.Pay(Realm.Data, hero, grade);
         hero.Did(new Deed.Cleared(Venture.StoryDungeon, story.Id, story.Difficulty));
         return new StoryDungeonSweepResponseBody
         {
-            date = Realm.Now.Date, accountHero = HeroForms.Own(Realm.Data, hero), acquiredGears = prize.Gear == null ? [] : [prize.Gear],
+            date = Today, accountHero = HeroForms.Own(Realm.Data, hero), acquiredGears = prize.Gear == null ? [] : [prize.Gear],
             changedInventorySlots = bag.Changes,
         };
     }

@@ -7,7 +7,7 @@ sealed class Opening
 {
     public sealed record Calendar(int HeroId, int VipLevel, DateTime Start, List<int> Days)
     {
-        /// <summary>The last day begins then.</summary>
+        /// <summary>The date of the calendar's last day.</summary>
         public DateTime LastDay() => Start.AddDays(Events.AttendanceDays - 1);
     }
 
@@ -37,9 +37,9 @@ sealed class Attendance : Festivity
 
     Reply<NewServerEventActivateResponseBody> Activate(Player player, NewServerEventActivateCommandBody command)
     {
-        var (hero, lastChance) = (player.Hero, Time(OpenTime(Realm)).Date.AddDays(Tables.gameConfig.newServerEventActivationAvailableDay));
-        if (CalendarOf(player) != null || Realm.Now.Date > lastChance) return NotNow;
-        var calendar = Realm.Of<Opening>().Calendars[player.Account.Id] = new(hero.Id, hero.Self.vipLevel, Realm.Now.Date, []);
+        var (hero, lastChance) = (player.Hero, Season.Read(OpenTime(Realm)).Date.AddDays(Rules.newServerEventActivationAvailableDay));
+        if (CalendarOf(player) != null || Today > lastChance) return NotNow;
+        var calendar = Realm.Of<Opening>().Calendars[player.Account.Id] = new(hero.Id, hero.Self.vipLevel, Today, []);
         TryReward(hero, calendar, day: 1);
         return new NewServerEventActivateResponseBody
         {
@@ -50,7 +50,7 @@ sealed class Attendance : Festivity
     bool TryReward(Hero hero, Opening.Calendar calendar, int day)
     {
         var gift = Array.Find(Tables.newServerEventRewardEntries, row => (row.vipLevel, row.day) == (calendar.VipLevel, day));
-        if (gift == null || day != (Realm.Now.Date - calendar.Start).Days + 1 || calendar.Days.Contains(day)) return false;
+        if (gift == null || day != (Today - calendar.Start).Days + 1 || calendar.Days.Contains(day)) return false;
         calendar.Days.Add(day);
         Post(hero, "ATTENDANCE", gift.type == 1 ? [new(gift.itemId, gift.itemCount)] : [], gift.ownDia);
         return true;

@@ -58,7 +58,7 @@ sealed class EventOffers : Festivity
 
     void Grant(Hero hero, int type)
     {
-        if (type == EventGoods.Starter) (hero.Self.inventorySlotCount, hero.Self.inventoryExtendLoginDuration) = (Tables.gameConfig.inventorySlotMaxCount, 0);
+        if (type == EventGoods.Starter) (hero.Self.inventorySlotCount, hero.Self.inventoryExtendLoginDuration) = (Rules.inventorySlotMaxCount, 0);
         else hero.Of<EventPurchases>().Ladders[type] = new(Realm.Now.AddDays(EventGoods.LadderDays), []);
     }
 
@@ -115,12 +115,12 @@ sealed class EventOffers : Festivity
         if (Realm.IsTrading(player)) return Trading;
         if (!HasCharged(hero)) return NotCharged;
         if (hero.Of<EventPurchases>().HasFirstChargeReward) return Had;
-        var deal = new Deal(hero).Give(rewards[true].Select(row => (row.itemId, row.itemCount, true)));
+        var deal = new Deal(hero).Give(rewards[true].Select(row => new Stack(row.itemId, row.itemCount)));
         if (hero.RoomForPets < rewards[false].Count() || deal.Close() != null) return NoRoom;
         hero.Of<EventPurchases>().HasFirstChargeReward = true;
         return new FirstChargeEventRewardReceiveResponseBody
         {
-            changedInventorySlots = deal.Changes, pets = [.. rewards[false].Select(row => hero.TakeInPet(row.petId, Realm.World.Luck))],
+            changedInventorySlots = deal.Changes, pets = [.. rewards[false].Select(row => hero.TakeInPet(row.petId, Luck))],
         };
     }
 
@@ -145,7 +145,7 @@ sealed class EventOffers : Festivity
     }
 
     float SecondsLeft(Hero hero, int type) =>
-        hero.Of<EventPurchases>().Ladders.TryGetValue(type, out var ladder) ? (float)Math.Max(0, (ladder.End - Realm.Now).TotalSeconds) : 0;
+        hero.Of<EventPurchases>().Ladders.TryGetValue(type, out var ladder) ? Realm.SecondsUntil(ladder.End) : 0;
 
     public override void Describe(Hero hero, PurchaseProductCompleteResponseBody receipt)
     {

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 [Saved("DungeonKing")]
 sealed class DungeonKing
 {
-    /// <summary>Of the event in which the clears were counted.</summary>
+    /// <summary>The end of the event in which the clears were counted.</summary>
     public DateTimeOffset End { get; set; }
     public int Clears { get; set; }
     public List<int> Claimed { get; set; } = [];
@@ -59,7 +59,7 @@ sealed class MonthlyEvents : Festivity
                 if (++Realm.ThisMonth(player.Hero)[Kills] % KillsForABag == 0) DropBag(player);
                 break;
             case Deed.EarnedVipPoints when IsBetween(Vip.startTime, Vip.endTime):
-                Add(Realm.ThisMonth(player.Hero), VipPoints, deed.Count);
+                Realm.ThisMonth(player.Hero).Add(VipPoints, deed.Count);
                 break;
         }
     }
@@ -68,7 +68,7 @@ sealed class MonthlyEvents : Festivity
     {
         var (king, moon) = (Reign(player.Hero), player.Hero.Of<Moonlight>());
         (entry.dungeonKingEventClearCount, entry.dungeonKingEventEntryLogs) = (king.Clears, [.. king.Claimed]);
-        if (moon.BuffId != 0) (entry.fullMoonBuffId, entry.fullMoonBuffRemainingTime) = (moon.BuffId, (float)(moon.End - Realm.Now).TotalSeconds);
+        if (moon.BuffId != 0) (entry.fullMoonBuffId, entry.fullMoonBuffRemainingTime) = (moon.BuffId, Realm.SecondsUntil(moon.End));
     }
 
     // --- The dungeon king ---
@@ -76,7 +76,7 @@ sealed class MonthlyEvents : Festivity
     DungeonKing Reign(Hero hero)
     {
         Crown(hero);
-        hero.Of<DungeonKing>().End = Time(Tables.dungeonKingEvent.endTime);
+        hero.Of<DungeonKing>().End = Season.Read(Tables.dungeonKingEvent.endTime);
         return hero.Of<DungeonKing>();
     }
 
@@ -110,7 +110,7 @@ sealed class MonthlyEvents : Festivity
 
     // --- Lucky bags ---
 
-    Tally Everybodys => Realm.Of<Counts>().On(Realm.Now.Date).Month;
+    Tally Everybodys => Realm.SharedCounts.Month;
 
     void DropBag(Player player)
     {
@@ -125,7 +125,8 @@ sealed class MonthlyEvents : Festivity
         var had = Realm.ThisMonth(player.Hero).All(Exchanges);
         return new LuckyBagEventInfoResponseBody
         {
-            eventId = Bags.eventId, startTime = Time(Bags.startTime), endTime = Time(Bags.endTime), rewardEndTime = Time(Bags.rewardEndTime),
+            eventId = Bags.eventId, startTime = Season.Read(Bags.startTime), endTime = Season.Read(Bags.endTime),
+            rewardEndTime = Season.Read(Bags.rewardEndTime),
             buffDuration = Bags.buffDuration, luckyBagItemId = Bags.luckyBagItemId, imageFileName = Bags.imageFileName,
             receiveRewardEntries = [.. had.Keys], receiveRewardCounts = [.. had.Values],
             lukcyBagEventRewardEntries = [.. Tables.luckyBagEventRewardEntries.Select(row => new PDLuckyBagEventRewardEntry
@@ -156,7 +157,7 @@ sealed class MonthlyEvents : Festivity
         };
         if (ware.type == 1) return reply;
         var moon = hero.Of<Moonlight>();
-        (moon.BuffId, moon.End) = (Tables.fullMoonBuffs[Realm.World.Luck.Next(Tables.fullMoonBuffs.Length)].buffId, Realm.Now.AddSeconds(Bags.buffDuration));
+        (moon.BuffId, moon.End) = (Luck.OneOf(Tables.fullMoonBuffs).buffId, Realm.Now.AddSeconds(Bags.buffDuration));
         (reply.fullMoonBuffId, reply.fullMonnBuffRemainingTime) = (moon.BuffId, Bags.buffDuration);
         return reply;
     }
@@ -181,7 +182,7 @@ sealed class MonthlyEvents : Festivity
         if (step == null || !IsBetween(Vip.startTime, Vip.rewardEndTime) || counts[VipPoints] < step.requiredVipPoint) return NotReached;
         if (counts[VipRewards, id] > 0) return Had;
         var deal = new Deal(player.Hero)
-            .Give(from row in Tables.vipPointEventEntryRewards where row.entryId == id select (row.itemId, row.itemCount, row.itemOwned));
+            .Give(from row in Tables.vipPointEventEntryRewards where row.entryId == id select new Stack(row.itemId, row.itemCount, row.itemOwned));
         if (deal.Close() != null) return NoRoom;
         counts[VipRewards, id] = 1;
         return new VipPointEventEntryRewardReceiveResponseBody { changedInventorySlots = deal.Changes };

@@ -17,7 +17,7 @@ sealed class PickRaces : Festivity
     const int PointsForADraw = 10, NoEvent = 101;
     const int PetDraws = 2, CostumeDraws = 6;
 
-    /// <summary>It stays on show for a day after its end.</summary>
+    /// <summary>The event that runs or has ended within the last day; null if there is none.</summary>
     WPDPickEvent Shown => Array.Find(Tables.pickEvents, row => row.eventStartTime <= Realm.Now.DateTime && Realm.Now.DateTime < row.popupEndTime);
 
     public override void Add(RealtimeCommands commands) => commands.Play<PickEventInfoCommandBody, PickEventInfoResponseBody>(Describe);
@@ -26,7 +26,7 @@ sealed class PickRaces : Festivity
 
     public override void OnMidnight(Player player)
     {
-        if (Shown is { } shown && shown.eventStartTime == Realm.Now.Date) player.Send(new SEBPickEventChangeEventBody { eventId = shown.eventId });
+        if (Shown is { } shown && shown.eventStartTime == Today) player.Send(new SEBPickEventChangeEventBody { eventId = shown.eventId });
     }
 
     static int Points(Hero hero, DateTime end) => hero.Of<PickRace>() is var race && race.End == end ? race.Points : 0;

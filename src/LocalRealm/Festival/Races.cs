@@ -85,14 +85,14 @@ sealed class Races : Festivity
         switch (deed)
         {
             case Deed.Slew { IsBoss: true } when IsRunning:
-                Add(Realm.ThisMonth(player.Hero), Bosses.Name, deed.Count);
+                Realm.ThisMonth(player.Hero).Add(Bosses.Name, deed.Count);
                 break;
             case Deed.Charged when IsRunning:
-                Add(Realm.ThisMonth(player.Hero), Charges.Name, deed.Count);
+                Realm.ThisMonth(player.Hero).Add(Charges.Name, deed.Count);
                 break;
             case Deed.Spent { Currency: Currency.Dia, Tradeable: var spent }:
-                Add(Realm.Today(player.Hero), Spent, spent);
-                if (IsRunning) Add(Realm.ThisMonth(player.Hero), Spending.Name, spent);
+                Realm.Today(player.Hero).Add(Spent, spent);
+                if (IsRunning) Realm.ThisMonth(player.Hero).Add(Spending.Name, spent);
                 break;
         }
     }
@@ -132,7 +132,7 @@ sealed class Races : Festivity
         if (!IsBetween(Tables.levelUpMasterEvent.rewardStartTime, Tables.levelUpMasterEvent.rewardEndTime)) return Over;
         if (Realm.IsTrading(player)) return Trading;
         if (step == null || hero.TotalLevel <= step.requiredHeroLevel || Realm.ThisMonth(hero)[Levels, id] > 0 || Given(step) >= step.limitCount) return NotHis;
-        var deal = new Deal(hero).Give(from row in Tables.levelUpMasterEventEntryRewards where row.entryId == id select (row.itemId, row.count, true));
+        var deal = new Deal(hero).Give(from row in Tables.levelUpMasterEventEntryRewards where row.entryId == id select new Stack(row.itemId, row.count));
         if (deal.Close() != null) return NoRoom;
         Realm.ThisMonth(hero)[Levels, id] = 1;
         return new LevelUpMasterEventEntryRewardReceiveResponseBody { rewardLogCount = Given(step), changedInventorySlots = deal.Changes };
@@ -149,7 +149,7 @@ sealed class Races : Festivity
         if (!IsFinal) return Over;
         if (Realm.IsTrading(player)) return Trading;
         if (place < 1 || place != FinalPlace(player.Hero, race) || Realm.ThisMonth(player.Hero)[race.Rewarded] > 0) return NotHis;
-        var deal = new Deal(player.Hero).Give(from row in race.Rewards where row.Place == place select (row.ItemId, row.Count, true));
+        var deal = new Deal(player.Hero).Give(from row in race.Rewards where row.Place == place select new Stack(row.ItemId, row.Count));
         if (deal.Close() != null) return NoRoom;
         Realm.ThisMonth(player.Hero)[race.Rewarded] = 1;
         return reply(deal.Changes);
@@ -159,7 +159,7 @@ sealed class Races : Festivity
 
     /// <returns>0 for a day outside the event.</returns>
     int EntryOf(int daysAgo) =>
-        Array.Find(Tables.superCashbackEventEntries, row => Time(row.eventDate).Date == Realm.Now.Date.AddDays(-daysAgo))?.entryId ?? 0;
+        Array.Find(Tables.superCashbackEventEntries, row => Season.Read(row.eventDate).Date == Today.AddDays(-daysAgo))?.entryId ?? 0;
 
     List<Standing> RankDay(Func<Hero, Tally> day, int daysAgo) =>
         Rank([.. Tables.superCashbackEventRankings.Select(row => 1_100 - row.ranking * 100)], hero => day(hero)[Spent], turn: EntryOf(daysAgo));

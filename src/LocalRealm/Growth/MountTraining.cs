@@ -21,8 +21,6 @@ sealed class MountTraining : Feature
     const int NotNow = 101, NoCrystals = 102;
     const int JackpotEvery = 20, EvolutionJackpot = 3;
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<EnchantMountCommandBody, EnchantMountResponseBody>(Enchant);
@@ -41,7 +39,7 @@ sealed class MountTraining : Feature
         var (hero, stable, bag) = (player.Hero, player.Hero.Of<Stable>(), new Bag(player.Hero));
         if (Tier(hero.MountTier) is not { } tier || stable.Level >= Mounts.LevelsPerTier) return NotNow;
         if (!bag.Take(tier.enchantMaterialItemId, tier.enchantMaterialItemCount)) return NoCrystals;
-        bool isJackpot = Realm.World.Luck.Next(JackpotEvery) == 0;
+        bool isJackpot = Luck.Next(JackpotEvery) == 0;
         var (levels, rest) = Math.DivRem(stable.LevelExp + (isJackpot ? tier.enchantJackpotExp : tier.enchantExp), tier.enchantLevelUpRequiredExp);
         stable.Level = Math.Min(stable.Level + levels, Mounts.LevelsPerTier);
         stable.LevelExp = stable.Level == Mounts.LevelsPerTier ? 0 : rest;
@@ -53,7 +51,7 @@ sealed class MountTraining : Feature
         var (hero, stable, bag) = (player.Hero, player.Hero.Of<Stable>(), new Bag(player.Hero));
         if (Tier(hero.MountTier) is not { } tier || Tier(tier.tier + 1) == null || stable.Level < Mounts.LevelsPerTier) return NotNow;
         if (!bag.Take(tier.evolutionMaterialItemId, tier.evolutionMaterialItemCount)) return NotNow;
-        bool isJackpot = Realm.World.Luck.Next(JackpotEvery) == 0;
+        bool isJackpot = Luck.Next(JackpotEvery) == 0;
         stable.TierExp += tier.evolutionExp * (isJackpot ? EvolutionJackpot : 1);
         if (stable.TierExp >= tier.evolutionTierUpRequiredExp)
         {
@@ -137,7 +135,7 @@ sealed class MountTraining : Feature
             [.. stable.Charms.Select(charm => new PDAccountHeroMountAdditionalEnchant { enchantId = charm.Key, entryId = charm.Value })];
     }
 
-    /// <summary>His mount takes him into every mode.</summary>
+    /// <summary>A veteran's mount has the highest tier that any mode asks for.</summary>
     public override void Outfit(Hero veteran)
     {
         veteran.MountTier = Tables.skyDungeons.Max(dungeon => dungeon.requiredMountTier);

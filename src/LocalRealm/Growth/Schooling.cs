@@ -14,7 +14,7 @@ sealed class Schooling : Feature
         commands.Play<AcquireTraditionCommandBody, AcquireTraditionResponseBody>(BeginAgain);
     }
 
-    /// <summary>What the next level takes follows the rules of today, also for saved heroes.</summary>
+    /// <summary>The price of a skill's next level is saved with it, so it is brought up to date with the game data.</summary>
     public override void Open()
     {
         foreach (var skill in Realm.Accounts.Heroes.SelectMany(hero => hero.Skills)) Skills.AtLevel(skill, skill.level);
@@ -25,7 +25,7 @@ sealed class Schooling : Feature
     {
         var (hero, self) = (player.Hero, player.Hero.Self);
         var skill = hero.Skills.Find(skill => skill.heroSkillId == command.targetSkillId);
-        if (skill == null || skill.level >= skill.maxHeroSkillLevel || TotalLevel(self) < skill.requiredHeroLevel) return NotNow;
+        if (skill == null || skill.level >= skill.maxHeroSkillLevel || hero.TotalLevel < skill.requiredHeroLevel) return NotNow;
         bool isMastered = skill.skillDegree >= skill.requiredSkillDegree;
         if (!isMastered && !Pay(hero, skill.requiredGold, skill.requiredMagicPowder)) return NotNow;
         skill.skillDegree = 0;
@@ -50,7 +50,7 @@ sealed class Schooling : Feature
     Reply<AcquireTraditionResponseBody> BeginAgain(Player player, AcquireTraditionCommandBody command)
     {
         var (hero, self) = (player.Hero, player.Hero.Self);
-        var next = Realm.Data.Tables.traditions.FirstOrDefault(row => row.tradition == self.tradition + 1);
+        var next = Tables.traditions.FirstOrDefault(row => row.tradition == self.tradition + 1);
         var now = Realm.Data.TraditionOf(self);
         if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, now.requiredGold, now.requiredMagicPowder)) return NotNow;
         (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
@@ -59,6 +59,4 @@ sealed class Schooling : Feature
     }
 
     static bool Pay(Hero hero, long gold, long powder) => new Deal(hero).Pay(Currency.Gold, gold).Pay(Currency.MagicPowder, powder).Close() == null;
-
-    public static int TotalLevel(WPDAccountHero self) => self.level + self.tradition * Classes.LevelsPerTradition;
 }

@@ -29,11 +29,10 @@ sealed class Stars : Feature
     Reply<AcquireConstellationResponseBody> Light(Player player, AcquireConstellationCommandBody command)
     {
         var (hero, self, map) = (player.Hero, player.Hero.Self, player.Hero.Of<StarMap>());
-        var star = Realm.Data.Tables.constellationStepEntries.FirstOrDefault(row =>
+        var star = Tables.constellationStepEntries.FirstOrDefault(row =>
             (row.constellationId, row.step, row.cycle, row.entryId) == (command.constellationId, command.step, command.cycle, command.entryId));
         if (star == null || !IsNext(map, star)) return NotNow;
-        if (Realm.Data.Tables.constellations.First(row => row.constellationId == star.constellationId).requiredHeroLevel > Schooling.TotalLevel(self))
-            return NotNow;
+        if (Tables.constellations.First(row => row.constellationId == star.constellationId).requiredHeroLevel > hero.TotalLevel) return NotNow;
         if (new Deal(hero).Pay(Currency.StarEssence, star.starEssense).Pay(Currency.Gold, star.requiredGold).Close() != null) return NotNow;
         hero.Did(new Deed.LitStar());
 
@@ -43,7 +42,7 @@ sealed class Stars : Feature
             entry = new() { constellationId = star.constellationId, step = star.step, cycle = star.cycle, entryId = star.entryId };
             map.Entries.Add(entry);
         }
-        entry.activated = Realm.World.Luck.Next(10_000) < star.successRate + entry.failPoint;
+        entry.activated = Luck.Succeeds(star.successRate + entry.failPoint);
         if (!entry.activated) entry.failPoint += star.failPoint;
         return new AcquireConstellationResponseBody
         {
@@ -62,14 +61,14 @@ sealed class Stars : Feature
     Reply<AcquireConstellationStepResponseBody> OpenStep(Player player, AcquireConstellationStepCommandBody command)
     {
         var (self, map) = (player.Hero.Self, player.Hero.Of<StarMap>());
-        var step = Realm.Data.Tables.constellationSteps.FirstOrDefault(row => (row.constellationId, row.step) == (command.constellationId, command.step));
+        var step = Tables.constellationSteps.FirstOrDefault(row => (row.constellationId, row.step) == (command.constellationId, command.step));
         if (step == null || map[step.constellationId, step.step, 1, 1] != null || map.Lit(step.constellationId, step.step - 1) < LastStar) return NotNow;
         if (!player.Hero.PayDia(step.requiredDia, Purse.BoundFirst)) return NotNow;
         map.Entries.Add(new() { constellationId = step.constellationId, step = step.step, cycle = 1, entryId = 1 });
         return new AcquireConstellationStepResponseBody { dia = self.dia, ownDia = self.ownDia };
     }
 
-    /// <summary>The last star of a step stands for all before it, and its last full cycle for all cycles.</summary>
+    /// <summary>The data's bonuses are sums, so of each step only the last lit star and the last full cycle count.</summary>
     public static IEnumerable<Bonus> Bonuses(GameData data, Hero hero)
     {
         var stars = data.Index(static tables => tables.constellationStepEntryBuffs, static row => (row.constellationId, row.step, row.cycle, row.entryId));

@@ -25,8 +25,6 @@ sealed class Wardrobes : Feature
     const int NotNow = 101, BagIsFull = 102;
     const int Ticket = 50, CollectionChoice = 75;
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<UseCostumeTicketCommandBody, UseCostumeTicketResponseBody>(Redeem);
@@ -63,7 +61,7 @@ sealed class Wardrobes : Feature
     {
         var hero = player.Hero;
         if (TicketIn(new Bag(hero)[command.slotNo, command.isExtraSlot]) is not { } ticket) return NotNow;
-        int costumeId = Costumes.Id(ticket.value1, Classes.BaseOf(hero.Self.heroId));
+        int costumeId = Costumes.Id(ticket.value1, hero.BaseClass);
         if (hero.Of<Wardrobe>()[costumeId] != null || Realm.Use(hero, command, Ticket) == null) return NotNow;
         hero.Of<Wardrobe>().Costumes.Add(new() { id = costumeId });
         return new UseCostumeTicketResponseBody { costumeId = costumeId };
@@ -88,7 +86,7 @@ sealed class Wardrobes : Feature
         return new CostumeProductBuyResponseBody { dia = player.Hero.Self.dia, changedInventorySlot = deal.Changes[0] };
     }
 
-    WPDItem TicketIn(PDInventorySlot slot) => Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId && item.itemType == Ticket);
+    WPDItem TicketIn(PDInventorySlot slot) => Realm.Data.ItemIn(slot) is { itemType: Ticket } ticket ? ticket : null;
 
     // --- Wearing ---
 
@@ -145,9 +143,9 @@ sealed class Wardrobes : Feature
     Reply<CostumeCollectionShuffleResponseBody> Shuffle(Player player, CostumeCollectionShuffleCommandBody command)
     {
         var (wardrobe, bag) = (player.Hero.Of<Wardrobe>(), new Bag(player.Hero));
-        if (!bag.Take(Tables.gameConfig.costumeCollectionShuffleItemId, Tables.gameConfig.costumeCollectionShuffleItemCount)) return NotNow;
+        if (!bag.Take(Rules.costumeCollectionShuffleItemId, Rules.costumeCollectionShuffleItemCount)) return NotNow;
         var others = Array.FindAll(Tables.costumeCollections, row => row.costumeCollectionId != wardrobe.CollectionId);
-        wardrobe.Draw(others[Realm.World.Luck.Next(others.Length)].costumeCollectionId);
+        wardrobe.Draw(Luck.OneOf(others).costumeCollectionId);
         return new CostumeCollectionShuffleResponseBody { costumeCollectionId = wardrobe.CollectionId, changedInventorySlots = bag.Changes };
     }
 
@@ -166,7 +164,7 @@ sealed class Wardrobes : Feature
     {
         if (Realm.Use(player.Hero, command, CollectionChoice) is not { } item) return NotNow;
         player.Hero.Of<Wardrobe>().Draw(item.value1);
-        return new UseCostumeCollectionDesignationTicketResponseBody { date = Realm.Now.Date, costumeCollectionId = item.value1 };
+        return new UseCostumeCollectionDesignationTicketResponseBody { date = Today, costumeCollectionId = item.value1 };
     }
 
     // --- What they are good for ---
@@ -190,7 +188,7 @@ sealed class Wardrobes : Feature
     public override void Outfit(Hero veteran)
     {
         for (int series = 1; series <= 3; series++)
-            veteran.Of<Wardrobe>().Costumes.Add(new() { id = Costumes.Id(series, Classes.BaseOf(veteran.Self.heroId)) });
+            veteran.Of<Wardrobe>().Costumes.Add(new() { id = Costumes.Id(series, veteran.BaseClass) });
         new Bag(veteran).Put(Items.CostumeThread, 300);
     }
 }

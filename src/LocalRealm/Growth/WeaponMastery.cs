@@ -5,17 +5,14 @@ namespace Zererizoz.LocalRealm;
 /// <summary>A weapon's skill degree rises with each monster that it strikes down, as far as its grade allows. Each step makes it hit harder.</summary>
 sealed class WeaponMastery : Feature
 {
-    const int Weapon = 6;
-
     public override void Open() => Realm.World.Slain += (_, by) => Practise(by.Player);
 
     void Practise(Player player)
     {
-        if (player.Hero.Worn.FirstOrDefault(gear => gear.equippedGearSlotId == Weapon) is not { } weapon) return;
-        var tables = Realm.Data.Tables;
-        int most = tables.gearGrades.First(row => (row.gearId, row.grade) == (weapon.gearId, weapon.grade)).maxSkillDegree;
+        if (player.Hero.Weapon is not { } weapon) return;
+        int most = Tables.gearGrades.First(row => (row.gearId, row.grade) == (weapon.gearId, weapon.grade)).maxSkillDegree;
         if (weapon.skillDegree >= most) return;
-        weapon.skillDegree = Math.Min(weapon.skillDegree + tables.gameConfig.gearSkillDegreeIncreaseAmount, most);
+        weapon.skillDegree = Math.Min(weapon.skillDegree + Rules.gearSkillDegreeIncreaseAmount, most);
         player.Send(new SEBGearSkillDegreeChangedEventBody { gearId = weapon.id, skillDegree = weapon.skillDegree });
     }
 

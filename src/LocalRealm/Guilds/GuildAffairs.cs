@@ -7,7 +7,7 @@ sealed class GuildAffairs : GuildFeature
 {
     const int NotFound = 101, TooManyOfficers = 102, LongestNotice = 200;
 
-    double nextRound;
+    readonly Pulse looks = new(every: 1);
 
     public override void Add(RealtimeCommands commands)
     {
@@ -39,7 +39,7 @@ sealed class GuildAffairs : GuildFeature
 
     // --- What a guild shows ---
 
-    float SecondsLeft(GuildRecord guild) => (float)((guild.DisbandsAt - Realm.Now)?.TotalSeconds ?? 0);
+    float SecondsLeft(GuildRecord guild) => guild.DisbandsAt is { } end ? Realm.SecondsUntil(end) : 0;
 
     GuildInfoResponseBody InfoOf(GuildRecord guild) => new()
     {
@@ -97,7 +97,7 @@ sealed class GuildAffairs : GuildFeature
     void SendAway(GuildRecord guild, Hero hero)
     {
         Realm.Release(guild, hero);
-        hero.Of<GuildLife>().MayJoinAt = Realm.Now.AddSeconds(Tables.gameConfig.guildJoinInterval);
+        hero.Of<GuildLife>().MayJoinAt = Realm.Now.AddSeconds(Rules.guildJoinInterval);
     }
 
     Reply<GuildChangeMemberGradeResponseBody> ChangeGrade(GuildRecord guild, Hero master, GuildChangeMemberGradeCommandBody command)
@@ -106,7 +106,7 @@ sealed class GuildAffairs : GuildFeature
         if (MemberOf(guild, command.accountHeroId) is not { } member) return NotFound;
         if (member == master || guild.DisbandsAt != null || grade is not (GuildRecord.Officer or GuildRecord.Plain) || grade == guild.Grades[member.Id])
             return NotAllowed;
-        if (grade == GuildRecord.Officer && guild.Grades.Values.Count(other => other == grade) >= Tables.gameConfig.guildExecutiveMemberCount)
+        if (grade == GuildRecord.Officer && guild.Grades.Values.Count(other => other == grade) >= Rules.guildExecutiveMemberCount)
             return TooManyOfficers;
         Appoint(guild, member, grade);
         return new GuildChangeMemberGradeResponseBody();
@@ -132,7 +132,7 @@ sealed class GuildAffairs : GuildFeature
     Reply<GuildDisbandResponseBody> BeginDisbanding(GuildRecord guild, Hero master, GuildDisbandCommandBody command)
     {
         if (guild.DisbandsAt != null) return NotAllowed;
-        guild.DisbandsAt = Realm.Now.AddSeconds(Tables.gameConfig.guildBreakUpDelayTime);
+        guild.DisbandsAt = Realm.Now.AddSeconds(Rules.guildBreakUpDelayTime);
         Announce(guild, master, GuildNews.Disbanding, new SEBGuildDisbandStartEventBody { disbandRemainingTime = SecondsLeft(guild) });
         return new GuildDisbandResponseBody { disbandRemainingTime = SecondsLeft(guild) };
     }
@@ -154,8 +154,7 @@ sealed class GuildAffairs : GuildFeature
 
     public override void Service()
     {
-        if (Realm.World.Now < nextRound) return;
-        nextRound = Realm.World.Now + 1;
+        if (!looks.IsDue(Realm.World)) return;
         foreach (var guild in Realm.Register.Guilds.ToArray())
         {
             ForgetDeleted(guild);

@@ -68,20 +68,20 @@ sealed class GuildDoors : GuildFeature
     Reply<GuildCreateResponseBody> Found(Player player, GuildCreateCommandBody command)
     {
         const int taken = 101, banned = 102, malformed = 103, unfit = 104, tooSoon = 105;
-        var (hero, name, rules) = (player.Hero, command.guildName ?? "", Tables.gameConfig);
-        if (name.Length is < ShortestName or > LongestName || name.Any(char.IsWhiteSpace) || !Regex.IsMatch(name, rules.guildNameRegex)) return malformed;
-        if (Tables.banWords.Any(ban => name.Contains(ban.word, StringComparison.OrdinalIgnoreCase))) return banned;
+        var (hero, name) = (player.Hero, command.guildName ?? "");
+        if (name.Length is < ShortestName or > LongestName || name.Any(char.IsWhiteSpace) || !Regex.IsMatch(name, Rules.guildNameRegex)) return malformed;
+        if (Realm.Data.Bans(name)) return banned;
         if (Realm.Register.Named(name) != null) return taken;
         if (Realm.Now < hero.Of<GuildLife>().MayJoinAt) return tooSoon;
-        if (hero.Guild != null || !Realm.KnowsGuilds(hero) || hero.TotalLevel < rules.guildMakeRequiredHeroLevel) return unfit;
-        if (!hero.Pay(Currency.Gold, rules.guildMakeRequiredOwnGold, Purse.Bound)) return unfit;
+        if (hero.Guild != null || !Realm.KnowsGuilds(hero) || hero.TotalLevel < Rules.guildMakeRequiredHeroLevel) return unfit;
+        if (!hero.Pay(Currency.Gold, Rules.guildMakeRequiredOwnGold, Purse.Bound)) return unfit;
         var guild = new GuildRecord { Id = Guid.NewGuid(), Name = name, TakesEverybody = command.isAutoJoin };
         Realm.Register.Guilds.Add(guild);
         Realm.Admit(guild, hero, GuildRecord.Master);
         return new GuildCreateResponseBody { guildId = guild.Id };
     }
 
-    /// <summary>The strongest first. The residents notice who looks.</summary>
+    /// <summary>Lists guilds, the strongest first. Residents soon invite a hero who has looked at such a list.</summary>
     PDGuild[] Cards(Hero reader, Func<GuildRecord, bool> isListed)
     {
         reader.Did(new Deed.SoughtGuild());

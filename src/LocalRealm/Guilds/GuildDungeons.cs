@@ -44,7 +44,7 @@ static class Sieges
 {
     extension(Realm realm)
     {
-        DateTime Monday => realm.Of<Counts>().On(realm.Now.Date).Week.Since;
+        DateTime Monday => realm.SharedCounts.Week.Since;
 
         public Siege SiegeOf(GuildRecord guild) => guild.Siege?.Monday == realm.Monday ? guild.Siege : realm.BeginSiege(guild, 1);
 
@@ -56,7 +56,7 @@ static class Sieges
 
         public WPDGuildDungeon DungeonOf(Siege siege) => realm.Data.Tables.guildDungeons[siege.DungeonId - 1];
 
-        public WPDMonster BossOf(Siege siege) => Array.Find(realm.Data.Tables.monsters, row => row.monsterId == realm.DungeonOf(siege).spawnMonsterId);
+        public WPDMonster BossOf(Siege siege) => realm.Data.Monster(realm.DungeonOf(siege).spawnMonsterId);
 
         public int HealthLeft(Siege siege) => Math.Max(realm.BossOf(siege).maxHp - siege.Lost, 1);
 
@@ -166,10 +166,8 @@ sealed class GuildRun : Run
         member.Send(new SEBGuildDungeonClearEventBody
         {
             ranking = Array.FindIndex(Realm.RankingOf(Siege), rank => rank.accountHeroId == hero.Id) + 1, rewardOwnGold = gold, rewardExp = exp,
-            rewardGuildPoint = points, guildPoint = hero.Of<TokenPoints>().Guild += points, hp = hero.Self.hp, level = hero.Self.level, exp = hero.Self.exp,
-            ownGold = hero.Self.ownGold, statPoint = hero.Self.statPoint, statStrength = hero.Self.statStrength, statAgility = hero.Self.statAgility,
-            statIntelligence = hero.Self.statIntelligence, statStamina = hero.Self.statStamina,
-        });
+            rewardGuildPoint = points, guildPoint = hero.Of<TokenPoints>().Guild += points, ownGold = hero.Self.ownGold,
+        }.WithGrowthOf(hero));
     }
 
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBGuildDungeonExitEventBody { continentId = continentId };

@@ -5,7 +5,7 @@ sealed class GuildFolk : GuildFeature
 {
     const double RoundLength = 5;
 
-    /// <summary>In rounds.</summary>
+    /// <summary>These three are counted in rounds.</summary>
     const int AppliesEvery = 3, WorksEvery = 24, NoticesAfter = 120;
 
     /// <summary>No resident applies to a guild that has so many members and applicants.</summary>
@@ -15,10 +15,10 @@ sealed class GuildFolk : GuildFeature
     readonly Dictionary<Hero, int> unnoticed = [];
 
     Random luck;
-    double nextRound = RoundLength;
+    readonly Pulse rounds = new(RoundLength, firstAfter: RoundLength);
     int round;
 
-    /// <summary>The residents are made anew with each start: the register says where they belong. At the first start, they say it.</summary>
+    /// <summary>The residents are made anew with each start: the register says where they belong. At the first start they found their guilds.</summary>
     public static void Settle(Realm realm)
     {
         Hero[] residents = [.. realm.World.Residents.Select(person => person.Hero), .. realm.World.Absentees];
@@ -58,8 +58,8 @@ sealed class GuildFolk : GuildFeature
 
     public override void Service()
     {
-        if (Realm.World.Now < nextRound) return;
-        (nextRound, round) = (Realm.World.Now + RoundLength, round + 1);
+        if (!rounds.IsDue(Realm.World)) return;
+        round++;
         foreach (var guild in Realm.Register.Guilds)
         {
             foreach (var guest in Admissible(guild, guild.Invited.Where(Townsfolk.Includes))) Realm.Admit(guild, guest);
@@ -71,7 +71,7 @@ sealed class GuildFolk : GuildFeature
             if (player.Hero is { Guild: null } hero && Realm.KnowsGuilds(hero)) Court(hero);
     }
 
-    /// <summary>Each is asked when his turn comes: the one before may have taken the last place.</summary>
+    /// <summary>The heroes who may join. It is lazy on purpose: admitting one may fill the guild for the next.</summary>
     IEnumerable<Hero> Admissible(GuildRecord guild, IEnumerable<int> ids) => Realm.Guildsmen(ids).Where(hero => Realm.Hinders(guild, hero) == null);
 
     void Lead(GuildRecord guild)
@@ -83,7 +83,7 @@ sealed class GuildFolk : GuildFeature
     void Apply(GuildRecord guild)
     {
         Hero[] free = [.. Admissible(guild, Realm.World.Residents.Select(person => person.Hero.Id).Except(guild.Applicants))];
-        if (free.Length > 0 && guild.Grades.Count + guild.Applicants.Count < Crowd) Realm.Apply(guild, free[luck.Next(free.Length)]);
+        if (free.Length > 0 && guild.Grades.Count + guild.Applicants.Count < Crowd) Realm.Apply(guild, luck.OneOf(free));
     }
 
     /// <summary>A hero is invited once a day at most, soon after he has looked for a guild or after a while in play.</summary>
@@ -100,12 +100,12 @@ sealed class GuildFolk : GuildFeature
     {
         var present = Array.FindAll(Realm.MembersOf(guild), hero => Townsfolk.Includes(hero.Id) && Realm.IsOnline(hero));
         if (present.Length == 0) return;
-        var hero = present[luck.Next(present.Length)];
+        var hero = luck.OneOf(present);
         if (luck.Next(3) == 0) Fight(Realm, guild, hero, share: 0.01 + 0.03 * luck.NextDouble());
         else GuildHouse.Donate(Realm, guild, hero, luck.Next(2) == 0 ? Guilds.Water : Guilds.Gold, luck.Next(1, 4), _ => true);
     }
 
-    /// <summary>Out of sight, residents leave the better half of a boss to the players.</summary>
+    /// <summary>A resident wounds the boss without a run. They stop at 40 % of his health, and leave the rest to the players.</summary>
     static void Fight(Realm realm, GuildRecord guild, Hero hero, double share)
     {
         var siege = realm.SiegeOf(guild);

@@ -30,7 +30,7 @@ sealed class GuildHouse : GuildFeature
 
     Reply<GuildDonationInfoResponseBody> ListDonations(GuildRecord guild, Hero hero, GuildDonationInfoCommandBody command) => new GuildDonationInfoResponseBody
     {
-        date = Realm.Now.Date, guildUnOwnGold = guild.Gold, guildWaterOfLife = guild.Water, level = guild.Level, memberCount = guild.Grades.Count,
+        date = Today, guildUnOwnGold = guild.Gold, guildWaterOfLife = guild.Water, level = guild.Level, memberCount = guild.Grades.Count,
         masterName = Realm.FindHero(guild.MasterId)?.Self.name,
         guildDonationCounts = Array.ConvertAll(Tables.guildDonationEntries,
             entry => new PDAccountHeroGuildDonationCount { entryId = entry.entryId, count = Realm.Today(hero)[Donations, entry.entryId] }),
@@ -42,7 +42,7 @@ sealed class GuildHouse : GuildFeature
         if (!Donate(Realm, guild, hero, Guilds.Water, command.count, amount => deal.Take(Items.WaterOfLife, amount).Close() == null)) return NotNow;
         return new GuildDonationWaterOfLifeResponseBody
         {
-            date = Realm.Now.Date, guildWaterOfLife = guild.Water, guildPoint = PointsOf(hero), changedInventorySlots = deal.Changes,
+            date = Today, guildWaterOfLife = guild.Water, guildPoint = PointsOf(hero), changedInventorySlots = deal.Changes,
             dailyGuildDonationCount = Realm.Today(hero)[Donations, Guilds.Water],
         };
     }
@@ -52,7 +52,7 @@ sealed class GuildHouse : GuildFeature
         if (!Donate(Realm, guild, hero, Guilds.Gold, command.count, amount => hero.Pay(Currency.Gold, amount, Purse.Tradeable))) return NotNow;
         return new GuildDonationUnOwnGoldResponseBody
         {
-            date = Realm.Now.Date, guildUnOwnGold = guild.Gold, guildPoint = PointsOf(hero), UnOwnGold = hero.Self.gold,
+            date = Today, guildUnOwnGold = guild.Gold, guildPoint = PointsOf(hero), UnOwnGold = hero.Self.gold,
             dailyGuildDonationCount = Realm.Today(hero)[Donations, Guilds.Gold],
         };
     }
@@ -113,7 +113,7 @@ sealed class GuildHouse : GuildFeature
     public override void Describe(Player player, HeroLoginResponseBody entry) => entry.guildBuffs =
     [
         .. from buff in player.Hero.Of<GuildLife>().Buffs
-           let left = (float)(buff.Value.EndsAt - Realm.Now).TotalSeconds
+           let left = Realm.SecondsUntil(buff.Value.EndsAt)
            where left > 0
            select new PDAccountHeroGuildBuff { buffId = buff.Key, level = buff.Value.Level, remainingTime = left },
     ];
@@ -132,7 +132,7 @@ sealed class GuildHouse : GuildFeature
 
     Reply<GuildProductListResponseBody> ListProducts(GuildRecord guild, Hero hero, GuildProductListCommandBody command) => new GuildProductListResponseBody
     {
-        date = Realm.Now.Date, guildUnOwnGold = guild.Gold, guildWaterOfLife = guild.Water, level = guild.Level,
+        date = Today, guildUnOwnGold = guild.Gold, guildWaterOfLife = guild.Water, level = guild.Level,
         guildProductCounts = Array.ConvertAll(Tables.guildProducts,
             product => new PDAccountHeroGuildProductCount { productId = product.productId, count = Realm.Today(hero)[Purchases, product.productId] }),
     };
@@ -146,7 +146,7 @@ sealed class GuildHouse : GuildFeature
         if (deal.Close() != null) return BagIsFull;
         return new GuildProductBuyResponseBody
         {
-            date = Realm.Now.Date, guildPoint = hero.Of<TokenPoints>().Guild -= product.guildPoint, changedInventorySlots = deal.Changes,
+            date = Today, guildPoint = hero.Of<TokenPoints>().Guild -= product.guildPoint, changedInventorySlots = deal.Changes,
             dailyBuyProductCount = ++today[Purchases, product.productId],
         };
     }

@@ -6,7 +6,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What keeps a hero from joining a guild.</summary>
 enum Hindrance { Full, InGuild, TooSoon, Disbanding }
 
-/// <summary>What happens to guilds, whether a player or a resident brings it about. Rights are the caller's affair.</summary>
+/// <summary>What happens to guilds, whether a player or a resident brings it about. The caller checks who is allowed to.</summary>
 static class GuildOffice
 {
     const int JournalLength = 50;
@@ -18,13 +18,13 @@ static class GuildOffice
         /// <returns>null if he is in none.</returns>
         public GuildRecord GuildOf(Hero hero) => realm.Register.Find(hero.Guild?.Id);
 
-        /// <summary>By their grades.</summary>
+        /// <summary>The guild's heroes, the highest grade first.</summary>
         public Hero[] MembersOf(GuildRecord guild) => realm.Guildsmen(guild.Grades.OrderBy(seat => seat.Value).Select(seat => seat.Key));
 
         public Hero[] Guildsmen(IEnumerable<int> ids) => [.. ids.Select(id => realm.FindHero(id)).Where(hero => hero != null)];
 
         public bool KnowsGuilds(Hero hero) =>
-            Townsfolk.Includes(hero.Id) || hero.Of<StoryProgress>().QuestId > realm.Data.Tables.gameConfig.guildRequiredMainQuestId;
+            Townsfolk.Includes(hero.Id) || hero.IsPast(realm.Data.Tables.gameConfig.guildRequiredMainQuestId);
 
         /// <returns>null if he may join.</returns>
         public Hindrance? Hinders(GuildRecord guild, Hero hero) =>
@@ -34,7 +34,7 @@ static class GuildOffice
             : guild.Grades.Count >= realm.Data.Tables.gameConfig.guildMemberMaxCount ? Hindrance.Full
             : null;
 
-        /// <summary>His other applications and invitations end, and his points begin at nothing.</summary>
+        /// <summary>Makes a hero a member. His other applications and invitations end, and his guild points begin at 0.</summary>
         public void Admit(GuildRecord guild, Hero hero, int grade = GuildRecord.Plain)
         {
             foreach (var any in realm.Register.Guilds)
@@ -92,9 +92,8 @@ static class GuildOffice
         /// <returns>the journal's new line, for the numbers of its kind.</returns>
         public PDGuildActiveLog Note(GuildRecord guild, GuildNews news, Hero hero)
         {
-            if (guild.Journal.Count == JournalLength) guild.Journal.RemoveAt(JournalLength - 1);
             string time = realm.Now.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
-            guild.Journal.Insert(0, new() { type = (int)news, accountHeroName = hero.Self.name, regTime = time });
+            guild.Journal.AddNewest(new() { type = (int)news, accountHeroName = hero.Self.name, regTime = time }, JournalLength);
             return guild.Journal[0];
         }
 
@@ -109,8 +108,6 @@ static class GuildOffice
 abstract class GuildFeature : Feature
 {
     protected const int InNoGuild = 101, NotAllowed = 110;
-
-    protected WPDGameDatas Tables => Realm.Data.Tables;
 
     /// <summary>Plays a command for members of that grade or a higher one.</summary>
     /// <param name="outsider">the code for a hero without a guild, where 101 means something else.</param>

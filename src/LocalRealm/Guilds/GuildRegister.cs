@@ -8,7 +8,7 @@ sealed class GuildRegister
 {
     public List<GuildRecord> Guilds { get; init; } = [];
 
-    /// <summary>The residents have founded theirs.</summary>
+    /// <summary>Whether the residents have founded their guilds.</summary>
     public bool IsSettled { get; set; }
 
     public long LastSiegeId { get; set; }
@@ -41,7 +41,7 @@ sealed class GuildRecord
     public List<int> Applicants { get; init; } = [];
     public List<int> Invited { get; init; } = [];
 
-    /// <summary>Of the buffs that have been raised.</summary>
+    /// <summary>The levels of the buffs that have been raised above 1, by their ids.</summary>
     public Dictionary<int, int> BuffLevels { get; init; } = [];
 
     /// <summary>The newest line first.</summary>
@@ -85,7 +85,7 @@ sealed class GuildLife
     /// <summary>A setting of his, which the realm only keeps: it makes nobody a member unasked.</summary>
     public bool RefusesAutoJoin { get; set; }
 
-    /// <summary>By their ids.</summary>
+    /// <summary>The guild buffs that work on him, by their ids.</summary>
     public Dictionary<int, TakenBuff> Buffs { get; init; } = [];
 }
 

@@ -2,7 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>What every hero finds alike: stores and pets, before he has touched any of it.</summary>
+/// <summary>The parts of a snapshot that are the same for every hero: the shops' shelves, the draws' lists and the kinds of pets.</summary>
 sealed class Catalogues : Feature
 {
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)

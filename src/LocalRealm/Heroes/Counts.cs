@@ -18,6 +18,9 @@ sealed class Tally
     /// <summary>All counts of a name, by their ids.</summary>
     public IReadOnlyDictionary<int, int> All(string name) => Values.GetValueOrDefault(name) ?? [];
 
+    /// <summary>Counts an amount. The sum stops at the largest number that a count can hold.</summary>
+    public void Add(string name, long amount) => this[name] = (int)Math.Min(this[name] + amount, int.MaxValue);
+
     /// <returns>whether the limit allows so many more. If not, nothing is counted.</returns>
     public bool TryAdd(string name, int limit, int count = 1, int id = 0)
     {
@@ -57,6 +60,9 @@ static class HeroCounts
         public Tally Yesterday(Hero hero) => realm.CountsOf(hero).DayBefore;
         public Tally ThisWeek(Hero hero) => realm.CountsOf(hero).Week;
         public Tally ThisMonth(Hero hero) => realm.CountsOf(hero).Month;
+
+        /// <summary>What is counted for all heroes together, such as the stock of a sale.</summary>
+        public Counts SharedCounts => realm.Of<Counts>().On(realm.Now.Date);
 
         Counts CountsOf(Hero hero) => hero.Of<Counts>().On(realm.Now.Date);
     }

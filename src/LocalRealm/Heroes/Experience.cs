@@ -42,6 +42,15 @@ static class Experience
         static double Behind(int spent, int weight) => weight == 0 ? double.MaxValue : (spent + 1.0) / weight;
     }
 
+    /// <summary>Writes what experience changes into a message that has fields for it.</summary>
+    public static T WithGrowthOf<T>(this T message, Hero hero) where T : Body, new() => Alike<Growth, T>.Into(message, new(hero.Self));
+
+    sealed class Growth(WPDAccountHero self)
+    {
+        public readonly long Hp = self.hp, Level = self.level, Exp = self.exp, StatPoint = self.statPoint, StatStrength = self.statStrength,
+            StatAgility = self.statAgility, StatIntelligence = self.statIntelligence, StatStamina = self.statStamina;
+    }
+
     public static WPDHeroLevel LevelOf(this GameData data, WPDAccountHero self) =>
         data.Index(static tables => tables.heroLevels, static row => (row.heroId, row.tradition, row.level))[(self.heroId, self.tradition, self.level)].First();
 

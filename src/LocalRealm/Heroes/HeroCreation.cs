@@ -10,7 +10,7 @@ sealed class HeroCreation : Feature
     public const string Never = "0001-01-01 00:00:00 +00:00";
 
     const int MostHeroes = 3;
-    const int Failed = 1, NoRoom = 101, NameTaken = 102, NameNotAllowed = 103;
+    const int NoRoom = 101, NameTaken = 102, NameNotAllowed = 103;
     const int FirstGrade = 1, Potions = 20;
 
     public override void Add(WebServers web)
@@ -26,7 +26,7 @@ sealed class HeroCreation : Feature
         int heroId = command.Number("heroId"), faceId = command.Number("faceId");
         string name = command.Text("name");
         if (heroId is < Classes.Mercenary or > Classes.Magician || faceId is < 1 or > Classes.FacesPerClass)
-            return new Refusal(Failed, "There is no such class or face.");
+            return new Refusal(Refused, "There is no such class or face.");
         if (account.HeroesOnServer().Count >= MostHeroes) return new Refusal(NoRoom);
         if (!IsAllowed(name)) return new Refusal(NameNotAllowed);
         if (IsTaken(name)) return new Refusal(NameTaken);
@@ -40,19 +40,14 @@ sealed class HeroCreation : Feature
     {
         if (!IsAllowed(command.changeName ?? "")) return NameNotAllowed;
         if (IsTaken(command.changeName)) return NameTaken;
-        if (Realm.Use(player.Hero, command, 63) == null) return Failed;
+        if (Realm.Use(player.Hero, command, 63) == null) return Refused;
         player.Hero.Self.name = command.changeName;
         return new UseExchangeNameTicketResponseBody();
     }
 
     bool IsTaken(string name) => Realm.HeroNamed(name) != null;
 
-    bool IsAllowed(string name)
-    {
-        var tables = Realm.Data.Tables;
-        return Regex.IsMatch(name, tables.gameConfig.nameRegex)
-            && !tables.banWords.Any(ban => name.Contains(ban.word, StringComparison.OrdinalIgnoreCase));
-    }
+    bool IsAllowed(string name) => Regex.IsMatch(name, Rules.nameRegex) && !Realm.Data.Bans(name);
 
     Hero Make(Account account, int heroId, int faceId, string name)
     {
@@ -92,8 +87,8 @@ sealed class HeroCreation : Feature
     object Delete(WebCommand command, Account account)
     {
         int id = command.Number("accountHeroId");
-        if (Realm.Players.Exists(player => player.Hero?.Id == id)) return new Refusal(Failed, "The hero is in play.");
-        if (account.Heroes.RemoveAll(hero => hero.Id == id) == 0) return new Refusal(Failed, "The hero isn't the account's.");
+        if (Realm.Players.Exists(player => player.Hero?.Id == id)) return new Refusal(Refused, "The hero is in play.");
+        if (account.Heroes.RemoveAll(hero => hero.Id == id) == 0) return new Refusal(Refused, "The hero isn't the account's.");
         if (account.LastHeroId == id) account.LastHeroId = 0;
         Realm.Accounts.Save();
         return new { deletedAccountHeroId = id };

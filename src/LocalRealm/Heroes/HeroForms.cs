@@ -25,7 +25,7 @@ static class HeroForms
         form.gold = form.owndGold = form.magicPowder = form.starEssense = form.heart = form.beadPowder = form.exp = 0;
         form.ownDia = 0;
         form.equippedGearExs = [];
-        // Their own player's client adds it up itself.
+        // Only others need the sum: a hero's own client adds up his speed.
         form.moveSpeed = HeroValues.MoveSpeed(data, hero);
         return form;
     }

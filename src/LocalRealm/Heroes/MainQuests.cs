@@ -19,7 +19,7 @@ sealed class MainQuests : Feature
     public override void Add(RealtimeCommands commands) =>
         commands.Play<CompleteMainQuestCommandBody, CompleteMainQuestResponseBody>(HandIn);
 
-    /// <returns>what the hero's quest asks of him; none once he has done it.</returns>
+    /// <returns>what the hero's quest asks of him; null once he has done it.</returns>
     public static Objective OpenObjective(Hero hero) =>
         hero.Of<StoryProgress>() is { ObjectiveCompleted: false } progress ? Quests.ObjectiveOf(progress.QuestId) : null;
 
@@ -55,8 +55,8 @@ sealed class MainQuests : Feature
         (var hero, Feat.Ride) => hero.Gait == Gait.Riding,
         (var hero, Feat.Fly) => hero.Gait == Gait.Flying,
         (var hero, Feat.MakeRoom) => new Bag(hero).FreeSlots >= Objective.Room,
-        (var hero, Feat.DailyRound) => DailyHunts.Today(Realm, hero).Daily.currentRound is not { no: 1 },
-        (var hero, Feat.SuppressionRound) => DailyHunts.Today(Realm, hero).Suppression.currentRound is not { no: 1 },
+        (var hero, Feat.DailyRound) => DailyHunts.DayOf(Realm, hero).Daily.currentRound is not { no: 1 },
+        (var hero, Feat.SuppressionRound) => DailyHunts.DayOf(Realm, hero).Suppression.currentRound is not { no: 1 },
         (var hero, Feat.Draw) => hero.Self.freeItemPickTime != HeroCreation.Never,
         (var hero, Feat.Enter) => person.Member?.Run is { } run and not PartyRun { IsRoom: true } && goal.Ventures.Contains(run.Venture)
             || goal.Ventures.All(venture => IsUsedUp(hero, venture)),
@@ -122,7 +122,7 @@ sealed class MainQuests : Feature
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);
         hero.Self.lastCompletedMainChapterId = next?.chapterId - 1 ?? quest.chapterId;
-        var hunts = DailyHunts.Today(Realm, hero);
+        var hunts = DailyHunts.DayOf(Realm, hero);
         (reply.dailyQuest, reply.suppressionQuest) = (hunts.Daily, hunts.Suppression);
         reply.nextMainQuest = next == null ? null : Announce(next);
         (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Realm.Now.Date);

@@ -58,7 +58,7 @@ sealed class Bags : Feature
     {
         var bag = new Bag(player.Hero);
         var slot = bag[command.targetItemSlotNo, command.isExtraSlot];
-        var item = Realm.Data.Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId);
+        var item = Realm.Data.ItemIn(slot);
         if (item is not { saleable: true } || !bag.Take(slot, command.sellCount)) return NotNow;
         long gold = (long)item.sellingPrice * command.sellCount;
         player.Hero.Earn(Currency.Gold, gold);

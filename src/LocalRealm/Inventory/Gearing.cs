@@ -6,7 +6,6 @@ namespace Zererizoz.LocalRealm;
 sealed class Gearing : Feature
 {
     const int NotNow = 101, NobodyThere = 101, NoSuchGear = 102;
-    const int Weapon = 6, Shield = 7;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -25,8 +24,9 @@ sealed class Gearing : Feature
         if (gear == null || bag.SlotOf(gear) == null || !CanWear(hero, gear, command.gearSlotId)) return NotNow;
 
         var leaving = hero.Worn.Where(worn => worn.equippedGearSlotId == command.gearSlotId).ToList();
-        if (command.gearSlotId == Shield) leaving.AddRange(hero.Worn.Where(worn => worn.equippedGearSlotId == Weapon && Kind(worn).twoHand));
-        if (command.gearSlotId == Weapon && Kind(gear).twoHand) leaving.AddRange(hero.Worn.Where(worn => worn.equippedGearSlotId == Shield));
+        if (command.gearSlotId == Gears.ShieldSlot && hero.Weapon is { } weapon && Kind(weapon).twoHand) leaving.Add(weapon);
+        if (command.gearSlotId == Gears.WeaponSlot && Kind(gear).twoHand)
+            leaving.AddRange(hero.Worn.Where(worn => worn.equippedGearSlotId == Gears.ShieldSlot));
         if (bag.FreeSlots + 1 < leaving.Count) return NotNow;
 
         int[] emptied = [.. leaving.Select(worn => worn.equippedGearSlotId).Where(slotId => slotId != command.gearSlotId)];
@@ -47,8 +47,8 @@ sealed class Gearing : Feature
         var kind = Kind(gear);
         int place = Gears.SlotOf(kind.gearType);
         bool fits = place == slotId || (place is 2 or 4 && slotId == place + 1); // earrings and rings come in pairs
-        return fits && gear.identified && (kind.heroId == 0 || kind.heroId == hero.Self.heroId || kind.heroId == Classes.BaseOf(hero.Self.heroId))
-            && (gear.equipRequirementIgnored || hero.Self.level + hero.Self.tradition * Classes.LevelsPerTradition >= kind.requiredHeroLevel);
+        return fits && gear.identified && (kind.heroId == 0 || kind.heroId == hero.Self.heroId || kind.heroId == hero.BaseClass)
+            && (gear.equipRequirementIgnored || hero.TotalLevel >= kind.requiredHeroLevel);
     }
 
     static PDInventorySlotSimple PlaceOf(Bag bag, PDAccountHeroGearEx gear)
@@ -57,7 +57,7 @@ sealed class Gearing : Feature
         return new() { slotNo = slot.slotNo, isExtraSlot = slot.isExtraSlot };
     }
 
-    WPDGear Kind(PDAccountHeroGearEx gear) => Realm.Data.Tables.gears.First(kind => kind.gearId == gear.gearId);
+    WPDGear Kind(PDAccountHeroGearEx gear) => Realm.Data.Gear(gear.gearId);
 
     void ShowEmpty(Player player, int slotId) => player.Show(new SEBUnequipGearEventBody
     {
@@ -106,13 +106,13 @@ sealed class Gearing : Feature
     }
 
     int PowderOf(PDAccountHeroGearEx gear) =>
-        Realm.Data.Tables.gearGradeDisassembleResults.FirstOrDefault(row => (row.gearId, row.grade) == (gear.gearId, gear.grade))?.magicPowder ?? 0;
+        Tables.gearGradeDisassembleResults.FirstOrDefault(row => (row.gearId, row.grade) == (gear.gearId, gear.grade))?.magicPowder ?? 0;
 
     /// <summary>Materials come by luck, and are bound if the gear was.</summary>
-    IEnumerable<(int ItemId, bool IsBound, int Count)> Yield(PDAccountHeroGearEx gear) =>
-        from row in Realm.Data.Tables.gearDisassembleResults
-        where (row.grade, row.tier) == (gear.grade, Kind(gear).tier) && Realm.World.Luck.Next(10_000) < row.acquireRate
-        select (row.acquireItemId, gear.owned, Realm.World.Luck.Next(row.minAmount, row.maxAmount + 1));
+    IEnumerable<Stack> Yield(PDAccountHeroGearEx gear) =>
+        from row in Tables.gearDisassembleResults
+        where (row.grade, row.tier) == (gear.grade, Kind(gear).tier) && Luck.Succeeds(row.acquireRate)
+        select new Stack(row.acquireItemId, Luck.Next(row.minAmount, row.maxAmount + 1), gear.owned);
 
     Reply<AccountHeroGearInfoResponseBody> Show(Player player, AccountHeroGearInfoCommandBody command)
     {

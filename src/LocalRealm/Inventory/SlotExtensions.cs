@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
@@ -27,8 +26,6 @@ sealed class SlotExtensions : Feature
 
     readonly Dictionary<int, Counted> counted = [];
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<ExtendInventorySlotCommandBody, ExtendInventorySlotResponseBody>(ExtendBag);
@@ -47,14 +44,13 @@ sealed class SlotExtensions : Feature
         }
     }
 
-    /// <summary>The game counts on from the snapshot, so the realm does, too.</summary>
+    /// <summary>The client counts the time played from this snapshot on, so the realm begins at the same moment.</summary>
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
         counted[hero.Id] = new(Realm.Now);
         EndRentalInTime(hero);
         // The game reads the end as a time of the realm's clock.
-        hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End?.ToOffset(Realm.Now.Offset)
-            .ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
+        hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End is { } end ? Season.Write(end.ToOffset(Realm.Now.Offset)) : null;
     }
 
     public override void Service()
@@ -110,11 +106,11 @@ sealed class SlotExtensions : Feature
 
     Reply<ExtraInventoryPurchaseResponseBody> Rent(Player player, ExtraInventoryPurchaseCommandBody command)
     {
-        var (rental, terms) = (player.Hero.Of<RentedBag>(), Tables.gameConfig);
+        var rental = player.Hero.Of<RentedBag>();
         if (rental.End > Realm.Now) return NotNow;
-        if (!player.Hero.PayDia(terms.extraInventorySlotUnOwnDia)) return TooFewDia;
-        var time = TimeSpan.FromDays(terms.extraInventorySlotRentalDay);
-        (rental.End, rental.Slots) = (Realm.Now + time, terms.extraInventorySlotCount);
+        if (!player.Hero.PayDia(Rules.extraInventorySlotUnOwnDia)) return TooFewDia;
+        var time = TimeSpan.FromDays(Rules.extraInventorySlotRentalDay);
+        (rental.End, rental.Slots) = (Realm.Now + time, Rules.extraInventorySlotCount);
         return new ExtraInventoryPurchaseResponseBody { dia = player.Hero.Self.dia, remainingTime = (float)time.TotalSeconds };
     }
 

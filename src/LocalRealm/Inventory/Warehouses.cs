@@ -41,7 +41,7 @@ sealed class Warehouses : Feature
         {
             target = new()
             {
-                slotNo = Enumerable.Range(0, int.MaxValue).First(no => !slots.Exists(slot => slot.slotNo == no)),
+                slotNo = slots.Select(slot => slot.slotNo).FirstFree(),
                 warehouseItemType = source.inventoryItemType, eq_accountHeroGearId = source.eq_accountHeroGearId,
                 cm_itemId = source.cm_itemId, cm_owned = source.cm_owned,
             };

@@ -52,9 +52,9 @@ sealed class HpPotions : Feature
         if (hero.Self.hp >= most) return Healthy;
         var bag = new Bag(hero);
         var slot = bag[command.useItemInventorySlotNo, command.isExtraSlot];
-        var potion = Realm.Data.Tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId && item.itemType == Items.Potion);
-        if (hero.Self.hp <= 0 || potion == null || !bag.Take(slot, 1)) return NotNow;
-        belt.NextByHand = Realm.Now.AddSeconds(Realm.Data.Tables.gameConfig.manualHpPotionCoolTime);
+        var potion = Realm.Data.ItemIn(slot);
+        if (hero.Self.hp <= 0 || potion?.itemType != Items.Potion || !bag.Take(slot, 1)) return NotNow;
+        belt.NextByHand = Realm.Now.AddSeconds(Rules.manualHpPotionCoolTime);
         int restored = Heal(hero, potion, most);
         return new UseHPPotionResponseBody { hp = hero.Self.hp, restoredHP = restored };
     }

@@ -11,17 +11,16 @@ static class ItemUse
     const int GoldBars = 20;
 
     /// <param name="bag">of the hero, if the reply lists its changes.</param>
-    /// <returns>the used item; none if the slot doesn't hold so many of that type, or the day's limit is reached.</returns>
+    /// <returns>the used item; null if the slot doesn't hold so many of that type, or the day's limit is reached.</returns>
     public static WPDItem Use(this Realm realm, Hero hero, UseSlotCommandBody command, int itemType, Bag bag = null)
     {
-        var tables = realm.Data.Tables;
         bag ??= new(hero);
         int count = command is UseItemCommandBody several ? several.count : 1;
         var slot = bag[command.slotNo, command.isExtraSlot];
-        var item = tables.items.FirstOrDefault(item => item.itemId == slot?.cm_itemId && item.itemType == itemType);
-        if (item == null || count < 1 || count > slot.cm_count) return null;
+        var item = realm.Data.ItemIn(slot);
+        if (item?.itemType != itemType || count < 1 || count > slot.cm_count) return null;
 
-        int limit = tables.itemTypes.First(type => type.itemType == itemType).dailyUseMaxCount;
+        int limit = realm.Data.Tables.itemTypes.First(type => type.itemType == itemType).dailyUseMaxCount;
         if (itemType == GoldBars) limit += realm.VipOf(hero).additionalUseGoldCount;
         if (!realm.Today(hero).TryAdd(Uses, limit > 0 ? limit : int.MaxValue, count, itemType)) return null;
         bag.Take(slot, count);

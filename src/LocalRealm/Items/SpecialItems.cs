@@ -13,7 +13,7 @@ sealed class ItemGifts
     public int PatternId { get; set; }
     public DateTimeOffset PatternEnd { get; set; }
 
-    /// <summary>Of the first saves, like the next one. Both move to the <see cref="Wardrobe"/> when the realm opens.</summary>
+    /// <summary>Only the first saves have this and the next member. Both move to the <see cref="Wardrobe"/> when the realm opens.</summary>
     [JsonPropertyName("Costumes")]
     public List<int> FirstCostumes { get; init; } = [];
 
@@ -27,7 +27,8 @@ sealed class SpecialItems : Feature
     const int NotNow = 101;
     const int ElixirSeconds = 1800, UniqueGrade = 4;
 
-    DateTime Today => Realm.Now.Date;
+    /// <summary>Types of items.</summary>
+    const int ExpTicket = 29, UniqueGearTicket = 46, PatternScroll = 49;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -45,11 +46,11 @@ sealed class SpecialItems : Feature
     {
         if (Realm.Use(player.Hero, command, Items.Elixir) is not { } item) return NotNow;
         var elixirs = player.Hero.Of<ItemGifts>().Elixirs;
-        foreach (var rival in Realm.Data.Tables.items.Where(other => other != item && (other.itemType, other.value1) == (Items.Elixir, item.value1)))
+        foreach (var rival in Tables.items.Where(other => other != item && (other.itemType, other.value1) == (Items.Elixir, item.value1)))
             elixirs.Remove(rival.itemId);
         var begin = elixirs.TryGetValue(item.itemId, out var end) && end > Realm.Now ? end : Realm.Now;
         elixirs[item.itemId] = begin.AddSeconds(ElixirSeconds * command.count);
-        return new UseElixirResponseBody { date = Today, remainingTime = SecondsUntil(elixirs[item.itemId]) };
+        return new UseElixirResponseBody { date = Today, remainingTime = Realm.SecondsUntil(elixirs[item.itemId]) };
     }
 
     public override void Service()
@@ -65,7 +66,7 @@ sealed class SpecialItems : Feature
     /// <summary>What elixirs add to the stats of a hero in play.</summary>
     public static IEnumerable<Bonus> Elixirs(GameData data, Hero hero) => hero.Player == null ? [] :
         from itemId in hero.Of<ItemGifts>().Elixirs.Keys
-        let item = data.Tables.items.First(row => row.itemId == itemId)
+        let item = data.Item(itemId)
         where item.value1 <= Attr.Stamina
         select new Bonus(item.value1, item.value2);
 
@@ -86,7 +87,7 @@ sealed class SpecialItems : Feature
 
     Reply<UseExpTicketResponseBody> Learn(Player player, UseExpTicketCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, 29) is not { } item) return NotNow;
+        if (Realm.Use(player.Hero, command, ExpTicket) is not { } item) return NotNow;
         player.Hero.Gain(Realm.Data, (long)item.value1 * command.count);
         return new UseExpTicketResponseBody { date = Today, accountHero = HeroForms.Own(Realm.Data, player.Hero) };
     }
@@ -97,9 +98,9 @@ sealed class SpecialItems : Feature
     {
         var hero = player.Hero;
         var bag = new Bag(hero);
-        if (bag.FreeSlots < 1 || Realm.Use(hero, command, 46, bag) == null) return NotNow;
-        int heroId = Classes.BaseOf(hero.Self.heroId);
-        var gear = NewGear.Make(Realm.Data, Gears.Id(Gears.WeaponOf(heroId), heroId, 1), UniqueGrade, Realm.World.Luck);
+        if (bag.FreeSlots < 1 || Realm.Use(hero, command, UniqueGearTicket, bag) == null) return NotNow;
+        int heroId = hero.BaseClass;
+        var gear = NewGear.Make(Realm.Data, Gears.Id(Gears.WeaponOf(heroId), heroId, 1), UniqueGrade, Luck);
         bag.Put(gear);
         return new UseUniqueGearTicketResponseBody { date = Today, gears = [gear], changedInventorySlots = bag.Changes };
     }
@@ -115,7 +116,7 @@ sealed class SpecialItems : Feature
         var bag = new Bag(hero);
         if (bag.FreeSlots < 1) return bagIsFull;
         if (Realm.Use(hero, command, Items.ExchangeTicket, bag) is not { } chest) return NotNow;
-        var gear = NewGear.InBox(Realm.Data, chest, hero, Realm.World.Luck);
+        var gear = NewGear.InBox(Realm.Data, chest, hero, Luck);
         gear.owned = isBound;
         bag.Put(gear);
         return new UseExchangeTicketResponseBody { date = Today, gears = [gear], pets = [], changedInventorySlots = bag.Changes };
@@ -124,20 +125,20 @@ sealed class SpecialItems : Feature
     Reply<UseExchangeTicketResponseBody> ChangeForPet(Player player, UseExchangeTicketCommandBody command)
     {
         const int noRoomForPets = 103;
-        var (bag, luck) = (new Bag(player.Hero), Realm.World.Luck);
+        var bag = new Bag(player.Hero);
         if (player.Hero.RoomForPets < 1) return noRoomForPets;
         if (Realm.Use(player.Hero, command, Items.ExchangeTicket, bag) == null) return NotNow;
         return new UseExchangeTicketResponseBody
         {
-            date = Today, gears = [], pets = [player.Hero.TakeInPet(Pets.Draw(luck), luck)], changedInventorySlots = bag.Changes,
+            date = Today, gears = [], pets = [player.Hero.TakeInPet(Pets.Draw(Luck), Luck)], changedInventorySlots = bag.Changes,
         };
     }
 
     Reply<UsePatternScrollResponseBody> ReadPattern(Player player, UsePatternScrollCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, 49) is not { } item) return NotNow;
+        if (Realm.Use(player.Hero, command, PatternScroll) is not { } item) return NotNow;
         var gifts = player.Hero.Of<ItemGifts>();
-        int duration = Realm.Data.Tables.patterns.First(pattern => pattern.patternId == item.value1).duration;
+        int duration = Tables.patterns.First(pattern => pattern.patternId == item.value1).duration;
         (gifts.PatternId, gifts.PatternEnd) = (item.value1, Realm.Now.AddSeconds(duration));
         return new UsePatternScrollResponseBody { date = Today, patternId = gifts.PatternId, patternRemainingTime = duration };
     }
@@ -149,9 +150,7 @@ sealed class SpecialItems : Feature
         var gifts = player.Hero.Of<ItemGifts>();
         entry.elixirBuffs = [.. from elixir in gifts.Elixirs
                                 where elixir.Value > Realm.Now
-                                select new PDAccountHeroElixirBuff { itemId = elixir.Key, remainingTime = SecondsUntil(elixir.Value) }];
-        if (gifts.PatternEnd > Realm.Now) (entry.patternId, entry.patternRemainingTime) = (gifts.PatternId, SecondsUntil(gifts.PatternEnd));
+                                select new PDAccountHeroElixirBuff { itemId = elixir.Key, remainingTime = Realm.SecondsUntil(elixir.Value) }];
+        if (gifts.PatternEnd > Realm.Now) (entry.patternId, entry.patternRemainingTime) = (gifts.PatternId, Realm.SecondsUntil(gifts.PatternEnd));
     }
-
-    float SecondsUntil(DateTimeOffset time) => (float)(time - Realm.Now).TotalSeconds;
 }

@@ -15,6 +15,9 @@ sealed class Tokens : Feature
 {
     const int NotNow = 101;
 
+    /// <summary>Types of items.</summary>
+    const int GuildMedal = 43, VipToken = 76;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<UseVipPointTokenCommandBody, UseVipPointTokenResponseBody>(RaiseVip);
@@ -23,16 +26,16 @@ sealed class Tokens : Feature
 
     Reply<UseVipPointTokenResponseBody> RaiseVip(Player player, UseVipPointTokenCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, 76) is not { } token) return NotNow;
+        if (Realm.Use(player.Hero, command, VipToken) is not { } token) return NotNow;
         int points = Realm.RaiseVip(player.Hero, token.value1 * command.count);
-        return new UseVipPointTokenResponseBody { date = Realm.Now.Date, vipPoint = points, vipLevel = player.Hero.Self.vipLevel };
+        return new UseVipPointTokenResponseBody { date = Today, vipPoint = points, vipLevel = player.Hero.Self.vipLevel };
     }
 
     Reply<UseGuildPointResponseBody> RaiseGuild(Player player, UseGuildPointCommandBody command)
     {
-        if (player.Hero.Guild == null || Realm.Use(player.Hero, command, 43) is not { } medal) return NotNow;
+        if (player.Hero.Guild == null || Realm.Use(player.Hero, command, GuildMedal) is not { } medal) return NotNow;
         int points = player.Hero.Of<TokenPoints>().Guild += medal.value1 * command.count;
-        return new UseGuildPointResponseBody { date = Realm.Now.Date, guildPoint = points };
+        return new UseGuildPointResponseBody { date = Today, guildPoint = points };
     }
 
     public override void Describe(Player player, HeroLoginResponseBody entry) => entry.vipPoint = player.Hero.Of<TokenPoints>().Vip;

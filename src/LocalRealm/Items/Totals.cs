@@ -7,8 +7,6 @@ sealed class Totals : Feature
 {
     const int NotNow = 101;
 
-    DateTime Today => Realm.Now.Date;
-
     public override void Add(RealtimeCommands commands)
     {
         // Money

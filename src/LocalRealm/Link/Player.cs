@@ -14,10 +14,10 @@ public sealed class Player : ILinkSession
 
     public Account Account { get; private set; }
 
-    /// <summary>The hero in play; none before one is chosen.</summary>
+    /// <summary>The hero in play; null before one is chosen.</summary>
     public Hero Hero { get; private set; }
 
-    /// <summary>The client has loaded the hero for play. Until then it has no ear for news of him, and his entry will tell it all.</summary>
+    /// <summary>The client has loaded the hero for play. Until then it can't take events; the reply to its entry includes their news.</summary>
     public bool HasEntered { get; internal set; }
 
     internal LinkConnection Connection { get; }

@@ -14,7 +14,7 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
 {
     const byte Name = 0, EventBody = 1, CommandBodyKey = 2;
     const byte CommandOperation = 0, EventOperation = 1;
-    const short Refused = 1;
+    internal const short Refused = 1;
 
     delegate (short Code, byte[] Body) Answer(Player player, byte[] request);
 

@@ -1,9 +1,8 @@
-using System.Globalization;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>As listings and the log number them. A request to list something has numbers of its own.</summary>
+/// <summary>The kinds of goods, as listings and the log number them. A request to list something has numbers of its own.</summary>
 enum GoodsKind { Gear = 1, Item, Gold, Pet }
 
 [Saved("MarketHall")]
@@ -65,7 +64,7 @@ static class ListingForms
         public long Fee(GameData data) => listing.Price * data.Tables.gameConfig.marketFeeRate / 10_000;
 
         // Each of the three is null for goods of another kind.
-        public WPDGear GearKind(GameData data) => listing.Gear == null ? null : GearValues.KindOf(data, listing.Gear);
+        public WPDGear GearKind(GameData data) => listing.Gear == null ? null : data.Gear(listing.Gear.gearId);
         public WPDItem ItemKind(GameData data) => data.Index(static tables => tables.items, static row => row.itemId)[listing.ItemId].FirstOrDefault();
         public WPDPet PetKind(GameData data) => Array.Find(data.Tables.pets, row => row.petId == listing.Pet?.petId);
 
@@ -81,7 +80,7 @@ static class ListingForms
                 productId = listing.Id, accountHeroId = listing.SellerId, type = (int)listing.Kind, status = listing.IsSold ? ToCollect : OnOffer,
                 eq_AccountHeroGearId = gear.id, eq_GearId = gear.gearId, eq_GearGrade = gear.grade, eq_GearEnchantLevel = gear.enchantLevel,
                 eq_GearAwakeningLevel = gear.awakeningLevel, identified = gear.identified, equipRequirementIgnored = gear.equipRequirementIgnored,
-                blessed = gear.blessingStrength + gear.blessingAgility + gear.blessingIntelligence + gear.blessingStamina + gear.blessingCritical > 0,
+                blessed = gear.IsBlessed(),
                 cm_ItemId = listing.ItemId, cm_Count = listing.Kind == GoodsKind.Item ? (int)listing.Count : 0,
                 unOwnGold = listing.Kind == GoodsKind.Gold ? listing.Count : 0,
                 accountHeroPetId = pet.accountHeroPetId, petId = pet.petId, petLevel = pet.level, petGrade = listing.PetKind(data)?.phaseId ?? 0,
@@ -106,7 +105,7 @@ static class ListingForms
             var form = Alike<PDMarketProductItem, PDMarketProductLogItem>.Of(own);
             (form.productId, form.eq_AccountHeroGearId, form.accountHeroPetId) = (listing.Id, own.eq_AccountHeroGearId, own.accountHeroPetId);
             (form.logType, form.productType, form.targetAccountHeroId, form.name) = (logType, (int)listing.Kind, otherId, otherName);
-            (form.fee, form.regTime) = ((int)listing.Fee(data), time.ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture));
+            (form.fee, form.regTime) = ((int)listing.Fee(data), Season.Write(time));
             return form;
         }
     }

@@ -45,11 +45,10 @@ sealed partial class PlayerMarket
         hall.NextRestock = Realm.Now + RestocksEvery;
         Listings.RemoveAll(listing => listing.Stall != null && listing.ListedAt + StaysOnOffer <= Realm.Now);
 
-        var luck = Realm.World.Luck;
-        foreach (var (stall, listing) in FreshGoods(luck).Index())
+        foreach (var (stall, listing) in FreshGoods(Luck).Index())
         {
             if (Listings.Exists(other => other.Stall == stall)) continue;
-            long asked = WorthOf(listing) * luck.Next(LeastMarkup, MostMarkup + 1) / 100;
+            long asked = WorthOf(listing) * Luck.Next(LeastMarkup, MostMarkup + 1) / 100;
             bool isForDia = listing.Kind == GoodsKind.Gold || stall % 2 == 0;
             listing.Stall = stall;
             Offer(listing, Resident(stall), isForDia ? Listing.ForDia : Listing.ForGold, isForDia ? Math.Max(asked / GoldPerDia + 1, LeastPrice) : asked);

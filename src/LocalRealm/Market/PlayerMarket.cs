@@ -5,12 +5,11 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Heroes list goods, buy them, take them back and collect what they have fetched. Only tradeable goods and money count.</summary>
 sealed partial class PlayerMarket : Feature
 {
-    const int Refused = 101, Gone = 101, NoRoomToCancel = 102, CannotBuy = 103, RentalEnded = 107;
+    const int NotNow = 101, Gone = 101, NoRoomToCancel = 102, CannotBuy = 103, RentalEnded = 107;
     const int ListsGold = 1, ListsSlot = 2, ListsPet = 3;
     const long LeastPrice = 2, MostPrice = 999_999_999;
 
     GameData Data => Realm.Data;
-    WPDGameConfig Rules => Data.Tables.gameConfig;
     List<Listing> Listings => Realm.Of<MarketHall>().Listings;
 
     public override void Add(RealtimeCommands commands)
@@ -50,8 +49,8 @@ sealed partial class PlayerMarket : Feature
     {
         var (hero, bag) = (player.Hero, new Bag(player.Hero));
         if (command is { type: ListsSlot, isExtraSlot: true } && hero.Of<RentedBag>().Slots == 0) return RentalEnded;
-        if (command is not { price: >= LeastPrice and <= MostPrice, paymentMoneyType: Listing.ForDia or Listing.ForGold }) return Refused;
-        if (!MayTrade(hero, Rules.marketRegistLimitLevel) || BoardOf(hero).Count >= Rules.marketRegistLimitCount) return Refused;
+        if (command is not { price: >= LeastPrice and <= MostPrice, paymentMoneyType: Listing.ForDia or Listing.ForGold }) return NotNow;
+        if (!MayTrade(hero, Rules.marketRegistLimitLevel) || BoardOf(hero).Count >= Rules.marketRegistLimitCount) return NotNow;
         var listing = command.type switch
         {
             ListsGold when command.paymentMoneyType == Listing.ForDia => TakeGold(hero, command.unOwnGold),
@@ -59,7 +58,7 @@ sealed partial class PlayerMarket : Feature
             ListsPet => TakePet(hero, command.accountHeroPetId),
             _ => null,
         };
-        if (listing == null) return Refused;
+        if (listing == null) return NotNow;
         Offer(listing, hero, command.paymentMoneyType, command.price);
         return new AddMarketProductResponseBody { gold = hero.Self.gold, changedInventorySlots = bag.Changes };
     }
@@ -108,7 +107,7 @@ sealed partial class PlayerMarket : Feature
     {
         var hero = player.Hero;
         if (Own(hero, command.productId) is not { IsSold: true } listing) return Gone;
-        if (!hero.Earn(listing.PaidWith, listing.Price - listing.Fee(Data), isBound: false)) return Refused;
+        if (!hero.Earn(listing.PaidWith, listing.Price - listing.Fee(Data), isBound: false)) return NotNow;
         Listings.Remove(listing);
         return new ReceivedMarketProductResponseBody { dia = hero.Self.dia, gold = hero.Self.gold };
     }
@@ -152,10 +151,5 @@ sealed partial class PlayerMarket : Feature
         else Note(seller, listing.ForLog(Data, MarketLog.Sold, buyer.Id, buyer.Self.name, time));
     }
 
-    static void Note(Hero hero, PDMarketProductLogItem entry)
-    {
-        var entries = hero.Of<MarketLog>().Entries;
-        entries.Insert(0, entry);
-        if (entries.Count > MarketLog.Length) entries.RemoveAt(MarketLog.Length);
-    }
+    static void Note(Hero hero, PDMarketProductLogItem entry) => hero.Of<MarketLog>().Entries.AddNewest(entry, MarketLog.Length);
 }

@@ -10,7 +10,7 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     /// <summary>An item from a mode's list of rewards. A box there stands for the gear in it.</summary>
     public static Prize Of(Realm realm, Hero hero, int itemId)
     {
-        var item = realm.Data.Tables.items.First(row => row.itemId == itemId);
+        var item = realm.Data.Item(itemId);
         return item.itemType == Items.Box ? new(0, NewGear.InBox(realm.Data, item, hero, realm.World.Luck)) : new(itemId);
     }
 
@@ -26,7 +26,7 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
         return Gear == null ? bag.Put(ItemId, 1, IsBound) : bag.Put(Gear);
     }
 
-    /// <summary>What finds no room waits for it.</summary>
+    /// <summary>Puts the prize into the bag, or keeps it until the bag has room.</summary>
     public void HandTo(Hero hero, Bag bag)
     {
         if (!PutInto(bag)) hero.Of<WaitingPrizes>().Prizes.Add(this);
@@ -43,12 +43,11 @@ sealed class WaitingPrizes
 /// <summary>Hands prizes in as soon as their hero stands somewhere and has room, as if he had picked them up.</summary>
 sealed class LatePrizes : Feature
 {
-    double nextLook;
+    readonly Pulse looks = new(every: 1);
 
     public override void Service()
     {
-        if (Realm.World.Now < nextLook) return;
-        nextLook = Realm.World.Now + 1;
+        if (!looks.IsDue(Realm.World)) return;
         foreach (var player in Realm.Players)
         {
             if (Realm.World.Find(player) is not { Place: not null, Hero: var hero } || hero.Of<WaitingPrizes>().Prizes is not [var prize, ..] waiting) continue;

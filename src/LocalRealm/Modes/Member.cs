@@ -33,7 +33,7 @@ sealed class Member(Run run, Person person)
     /// <summary>Null as long as he plays.</summary>
     public Outcome? Outcome { get; set; }
 
-    /// <summary>Null unless he has won some.</summary>
+    /// <summary>Null unless he has won reward cards.</summary>
     public Cards Cards { get; set; }
 
     /// <summary>When he is sent out after the end, by the world's time.</summary>

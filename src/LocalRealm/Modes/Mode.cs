@@ -10,13 +10,9 @@ abstract class Mode<TRun>(Venture venture) : Feature where TRun : Run
     readonly string plays = venture.Plays();
 
     protected Venture Venture => venture;
-    protected WPDGameDatas Tables => Realm.Data.Tables;
 
     /// <returns>null unless the player's hero is in a run of this mode.</returns>
     protected Member MemberOf(Player player) => Realm.World.Find(player)?.Member is { Run: TRun } member ? member : null;
-
-    /// <summary>A mode opens when the quest that it names is handed in.</summary>
-    protected static bool IsPast(Hero hero, int questId) => hero.Of<StoryProgress>().QuestId > questId;
 
     /// <param name="id">of the dungeon, where each has a count of its own.</param>
     protected int PlaysToday(Hero hero, int id = 0) => Realm.Today(hero)[plays, id];

@@ -23,13 +23,13 @@ abstract partial class Run
     /// <summary>Whether the free revival is granted beyond the day's count.</summary>
     public virtual bool HasFreeRevivals => false;
 
-    /// <summary>Whether those who lie there at the end get up by themselves.</summary>
+    /// <summary>Whether fallen heroes get up by themselves when the run ends.</summary>
     protected virtual bool RaisesTheFallen => true;
 
     /// <summary>Where a fallen hero gets up.</summary>
     public virtual PDVector3 RisesAt(Member member) => member.Person.Position;
 
-    /// <summary>For how many seconds a resident lies there; null for ever.</summary>
+    /// <summary>After how many seconds a fallen resident gets up; null for never.</summary>
     public virtual double? RestOfResidents => 8;
 
     /// <summary>Where a resident goes who has nobody to fight; null lets him stand.</summary>
@@ -43,7 +43,7 @@ abstract partial class Run
     /// <param name="by">null for a monster.</param>
     protected virtual void OnFallen(Member member, Member by) { }
 
-    /// <summary>Its owner has picked it up.</summary>
+    /// <summary>A drop has been picked up by its owner.</summary>
     public virtual void OnLooted(Drop drop) { }
 
     // --- Monsters ---
@@ -56,12 +56,15 @@ abstract partial class Run
         where TRecord : PDMonsterInstance, new()
     {
         const float everywhere = 1_000;
-        var creature = Realm.World.NewCreature<TRecord>(Array.Find(Tables.monsters, row => row.monsterId == monsterId), position);
+        var creature = Realm.World.NewCreature<TRecord>(Realm.Data.Monster(monsterId), position);
         creature.Manner = manner;
         if (manner == Manner.Hunts) creature.Record.visibilityDistance = everywhere;
         (place ?? Place).Enter(creature, isTold);
         return creature;
     }
+
+    /// <summary>All monsters of the run, as the mode's messages list them.</summary>
+    protected TRecord[] Records<TRecord>() where TRecord : PDMonsterInstance => [.. Creatures.Select(creature => (TRecord)creature.Record)];
 
     /// <summary>One of so many points that lie evenly on a circle.</summary>
     protected static PDVector3 Around(PDVector3 middle, double radius, int index, int count)

@@ -36,7 +36,7 @@ abstract partial class Run
     public Realm Realm { get; }
     public Venture Venture { get; }
 
-    /// <summary>Of the dungeon or the floor, where a mode has several.</summary>
+    /// <summary>The id of the dungeon or the floor, where a mode has several.</summary>
     public int Id { get; protected init; }
 
     public int Difficulty { get; protected init; }
@@ -48,7 +48,7 @@ abstract partial class Run
     /// <summary>Who is here now, in the order of their coming.</summary>
     public IEnumerable<Member> Members => members.Where(member => member.IsPresent);
 
-    /// <summary>Who hasn't given up, the best first: by points, and of equals who had them earlier.</summary>
+    /// <summary>The members who haven't given up, the most points first. Of equals, the one who scored earlier leads.</summary>
     public List<Member> Ranking =>
         [.. members.Where(member => member.Outcome != Outcome.GaveUp).OrderByDescending(member => member.Points).ThenBy(member => member.ScoredAt)];
 
@@ -56,6 +56,7 @@ abstract partial class Run
     public int PlayTime => Math.Max((int)((Phase == Phase.Over ? endedAt : Now) - startedAt), 1);
 
     protected double Now => Realm.World.Now;
+    protected DateTime Today => Realm.Now.Date;
     protected Random Luck => Realm.World.Luck;
     protected WPDGameDatas Tables => Realm.Data.Tables;
 
@@ -75,7 +76,7 @@ abstract partial class Run
 
     protected virtual void OnStart() { }
 
-    /// <summary>The limit is reached.</summary>
+    /// <summary>The time limit is reached.</summary>
     public virtual void OnTimeOver() => End(isWon: false);
 
     /// <summary>Pays a player by his <see cref="Member.Outcome"/>, and tells him. It is called once for each, also for one who gives up.</summary>

@@ -64,7 +64,7 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         if (terms.QuestWay is { } way && MainQuests.Leads(hero, way)) return enter(NewRun(hero, ExerciseWait));
 
         var run = RunFor(hero);
-        if (!IsOpen || run?.Phase == Phase.Over || !IsPast(hero, terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;
+        if (!IsOpen || run?.Phase == Phase.Over || !hero.IsPast(terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;
         if (run?.Members.Count() >= terms.MostMembers) return terms.FullCode;
         if (hero.Self.fp < terms.Fp) return TooTired;
         if (PlaysToday(hero) >= MostPlays(hero) && !AdmitsUnpaid) return NoPlaysLeft;

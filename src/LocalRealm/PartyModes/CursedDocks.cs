@@ -174,7 +174,7 @@ sealed class DockRun : PartyRun
             [Dock.rewardPickAllUnOwnDia, Dock.rewardPick2UnOwnDia, Dock.rewardPick3UnOwnDia, Dock.rewardPick4UnOwnDia]);
         member.Send(new SEBCursedDockClearEventBody
         {
-            accountHero = member.Own, date = Realm.Now.Date, clearGradeId = grade.clearGradeId, playTime = PlayTime, rewardExp = exp, rewardOwnGold = gold,
+            accountHero = member.Own, date = Today, clearGradeId = grade.clearGradeId, playTime = PlayTime, rewardExp = exp, rewardOwnGold = gold,
             pickEntries = member.Cards.As((id, prize) => new PDCursedDockRewardPickEntry
             {
                 id = id, type = prize.Type, rewardGear = prize.Preview(), itemId = prize.ItemId, count = 1,

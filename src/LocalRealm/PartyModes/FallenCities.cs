@@ -53,7 +53,7 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     static readonly PDVector3 Gate = new(0, 0, -22), Throne = new(0, 0, 48);
     static readonly PDVector3[] Corners = [new(-17, 0, 0), new(17, 0, 0)];
 
-    public PDFallenCityMonsterInstance[] Monsters => [.. Creatures.Select(creature => (PDFallenCityMonsterInstance)creature.Record)];
+    public PDFallenCityMonsterInstance[] Monsters => Records<PDFallenCityMonsterInstance>();
 
     WPDFallenCity City => Tables.fallenCity;
 
@@ -94,7 +94,7 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
             [City.rewardPickAllUnOwnDia, City.rewardPick2UnOwnDia, City.rewardPick3UnOwnDia, City.rewardPick4UnOwnDia]);
         member.Send(new SEBFallenCityClearEventBody
         {
-            accountHero = member.Own, date = Realm.Now.Date, playTime = PlayTime, rewardExp = City.exp, rewardOwnGold = City.ownGold,
+            accountHero = member.Own, date = Today, playTime = PlayTime, rewardExp = City.exp, rewardOwnGold = City.ownGold,
             pickEntries = member.Cards.As((id, prize) => new PDFallenCityRewardPickEntry
             {
                 id = id, type = prize.Type, rewardGear = prize.Preview(), itemId = prize.ItemId, count = 1,

@@ -15,9 +15,9 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     readonly Venture venture = venture;
     readonly List<Opening> openings = [];
     int founded;
-    double nextAdvertisement = BetweenAdvertisements / 4 * (1 + (int)venture % 4);
+    readonly Pulse advertisements = new(BetweenAdvertisements, firstAfter: BetweenAdvertisements / 4 * (1 + (int)venture % 4));
 
-    /// <summary>Of each dungeon of this mode.</summary>
+    /// <summary>The terms of each dungeon of this mode.</summary>
     protected abstract IEnumerable<PartyTerms> Dungeons { get; }
 
     protected abstract TRun NewRun(Founding founding);
@@ -33,7 +33,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     /// <returns>null if he may come.</returns>
     int? Refusal(Hero hero, PartyTerms terms) =>
-        !IsPast(hero, terms.QuestId - 1) || hero.MountTier < terms.MountTier || PlaysToday(hero) >= terms.ClearsADay || hero.InMode != null ? NotAdmitted
+        !hero.IsPast(terms.QuestId - 1) || hero.MountTier < terms.MountTier || PlaysToday(hero) >= terms.ClearsADay || hero.InMode != null ? NotAdmitted
         : hero.Self.fp < terms.Fp ? TooTired
         : null;
 
@@ -55,7 +55,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     Hero MasterOf(Opening opening) => Realm.World.Residents[opening.Master].Hero;
 
-    /// <summary>Another party takes its place in the list.</summary>
+    /// <summary>Turns a listed party of residents into a room. A new party takes its place in the list.</summary>
     TRun Furnish(Opening opening)
     {
         openings[openings.IndexOf(opening)] = Gather(opening.Founding.Terms, opening.Size, opening.Founding.RequiredPower);
@@ -66,10 +66,9 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     public override void Service()
     {
-        if (Realm.World.Now < nextAdvertisement) return;
-        nextAdvertisement = Realm.World.Now + BetweenAdvertisements;
+        if (!advertisements.IsDue(Realm.World)) return;
         var terms = Dungeons.First();
-        foreach (var player in Realm.Players.Where(player => Realm.World.Find(player) != null && Refusal(player.Hero, terms) == null))
+        foreach (var player in Realm.PlayersInWorld().Where(player => Refusal(player.Hero, terms) == null))
         {
             var opening = Openings(terms)[1];
             player.Send(terms.Advertisement(MasterOf(opening), opening.Founding.InstanceId, Realm.Now));
@@ -120,7 +119,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         return run.Launch() ? reply(run) : TooTired;
     }
 
-    /// <summary>Lets a command lead out. It is never refused: who is out already hears where he is.</summary>
+    /// <summary>Lets a command lead out. It is never refused: a hero who is out already is told where he is.</summary>
     protected void LetOut<TCommand, TReply>(RealtimeCommands commands, Func<Hero, TReply> reply)
         where TCommand : CommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, _) =>
     {

@@ -11,7 +11,7 @@ sealed class PartyAdvertisement
 /// <summary>What is done in the room of any party dungeon: members get ready, and the master banishes, appoints and advertises.</summary>
 sealed class PartyRooms : Feature
 {
-    const int Refused = 101, TooSoon = 102;
+    const int NotNow = 101, TooSoon = 102;
 
     /// <summary>A resident at the lowest level, from the given one on, at which he has a battle power.</summary>
     public static Hero Double(Realm realm, int index, int level, int power)
@@ -30,11 +30,11 @@ sealed class PartyRooms : Feature
         commands.Play<PartyDungeonMemberChangeReadyCommandBody, PartyDungeonMemberChangeReadyResponseBody>((player, _) =>
             Realm.World.Find(player)?.Member is { Run: PartyRun { IsRoom: true } room } member && member != room.Master
                 ? new PartyDungeonMemberChangeReadyResponseBody { ready = room.SwitchReady(member) }
-                : Refused);
+                : NotNow);
         commands.Play<PartyDungeonBanishMemberCommandBody, PartyDungeonBanishMemberResponseBody>((player, command) =>
-            Rule(player, command.targetMemberId, (room, member) => room.Banish(member)) ? new PartyDungeonBanishMemberResponseBody() : Refused);
+            Rule(player, command.targetMemberId, (room, member) => room.Banish(member)) ? new PartyDungeonBanishMemberResponseBody() : NotNow);
         commands.Play<PartyDungeonChangeMasterCommandBody, PartyDungeonChangeMasterResponseBody>((player, command) =>
-            Rule(player, command.targetMemberId, (room, member) => room.Appoint(member)) ? new PartyDungeonChangeMasterResponseBody() : Refused);
+            Rule(player, command.targetMemberId, (room, member) => room.Appoint(member)) ? new PartyDungeonChangeMasterResponseBody() : NotNow);
         commands.Play<PartyDungeonAdvertiseCommandBody, PartyDungeonAdvertiseResponseBody>(Advertise);
     }
 
@@ -54,12 +54,12 @@ sealed class PartyRooms : Feature
     Reply<PartyDungeonAdvertiseResponseBody> Advertise(Player player, PartyDungeonAdvertiseCommandBody command)
     {
         const int early = 1; // clocks aren't exact
-        if (RoomOf(player) is not { } room) return Refused;
+        if (RoomOf(player) is not { } room) return NotNow;
         var advertisement = player.Hero.Of<PartyAdvertisement>();
-        if (Realm.Now < advertisement.Last.AddSeconds(Realm.Data.Tables.gameConfig.partyDungeonAdInterval - early)) return TooSoon;
+        if (Realm.Now < advertisement.Last.AddSeconds(Rules.partyDungeonAdInterval - early)) return TooSoon;
         advertisement.Last = Realm.Now;
         room.CallGuests();
-        foreach (var listener in Realm.Players.Where(other => Realm.World.Find(other) != null && other.Hero.ServerId == player.Hero.ServerId))
+        foreach (var listener in Realm.PlayersInWorld().Where(other => other.Hero.ServerId == player.Hero.ServerId))
             listener.Send(room.Terms.Advertisement(player.Hero, room.Founding.InstanceId, Realm.Now));
         return new PartyDungeonAdvertiseResponseBody { time = Realm.Now };
     }

@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <param name="Times">its wait lasts from the master's start until the fight.</param>
 sealed record PartyTerms(Venture Venture, int QuestId, int MountTier, int Level, PDVector3 Start, Timing Times)
 {
-    /// <summary>Of the sky dungeon.</summary>
+    /// <summary>The id of the sky dungeon; 0 in the other modes.</summary>
     public int Id { get; init; }
 
     public int ClearsADay { get; init; } = int.MaxValue;
@@ -61,7 +61,7 @@ abstract class PartyRun : Run
         memberCount = Members.Count(),
     };
 
-    /// <summary>All but one, the master first.</summary>
+    /// <summary>The other members as this one sees them, the master first.</summary>
     public PDAccountHero[] Beside(Member member) => [.. Members.Where(other => other != member).OrderBy(other => other != Master).Select(LookOf)];
 
     PDAccountHero LookOf(Member member)
@@ -140,7 +140,7 @@ abstract class PartyRun : Run
     {
         nextGuestAt = Now + betweenGuests;
         int[] strangers = [.. Enumerable.Range(0, Realm.World.Residents.Count).Except(visitors)];
-        if (strangers.Length > 0) Seat(strangers[Luck.Next(strangers.Length)]);
+        if (strangers.Length > 0) Seat(Luck.OneOf(strangers));
     }
 
     protected override void OnLeft(Member member)

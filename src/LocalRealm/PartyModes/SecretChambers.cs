@@ -153,7 +153,7 @@ sealed class ChamberRun : PartyRun
         member.Hero.Earn(Currency.BeadPowder, powder);
         member.Send(!isWon ? new SEBSecretChamberFailEventBody { accountHero = member.Own } : new SEBSecretChamberClearEventBody
         {
-            accountHero = member.Own, date = Realm.Now.Date, isBonusReward = isHiddenBossDead, playTime = PlayTime, rewardExp = exp, rewardOwnGold = gold,
+            accountHero = member.Own, date = Today, isBonusReward = isHiddenBossDead, playTime = PlayTime, rewardExp = exp, rewardOwnGold = gold,
             rewardBeadPowder = powder,
         });
     }

@@ -57,7 +57,7 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 
     Creature boss;
 
-    PDSkyDungeonMonsterInstance[] Monsters => [.. Creatures.Select(creature => (PDSkyDungeonMonsterInstance)creature.Record)];
+    PDSkyDungeonMonsterInstance[] Monsters => Records<PDSkyDungeonMonsterInstance>();
 
     protected override SEBServerEventBody StartEvent(Member member) => new SEBSkyDungeonStartEventBody { fp = member.Hero.Self.fp };
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSkyDungeonExitEventBody { continentId = continentId };

@@ -19,9 +19,6 @@ sealed class Beadwork : Feature
 {
     const int NotNow = 101;
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-    Random Luck => Realm.World.Luck;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<BeadMakeOneCommandBody, BeadMakeOneResponseBody>(MakeOne);
@@ -55,7 +52,7 @@ sealed class Beadwork : Feature
     {
         var beads = hero.Of<BeadsOwned>();
         var step = Tables.beadMakeSteps.First(row => row.stepId == beads.StepId);
-        if (beads.Loose.Count + count > Tables.gameConfig.beadInventorySlotCount || !hero.Pay(Currency.BeadPowder, price(step))) return null;
+        if (beads.Loose.Count + count > Rules.beadInventorySlotCount || !hero.Pay(Currency.BeadPowder, price(step))) return null;
         return [.. Enumerable.Range(0, count).Select(_ => Roll(beads))];
     }
 
@@ -72,7 +69,7 @@ sealed class Beadwork : Feature
 
     static PDAccountHeroBead PutAway(BeadsOwned beads, PDAccountHeroBead bead)
     {
-        (bead.slotNo, bead.socketId) = (NewPets.FirstFree(beads.Loose.Select(other => other.slotNo)), 0);
+        (bead.slotNo, bead.socketId) = (beads.Loose.Select(other => other.slotNo).FirstFree(), 0);
         beads.Loose.Add(bead);
         return bead;
     }
@@ -80,7 +77,7 @@ sealed class Beadwork : Feature
     Reply<BeadMakeStepChangeResponseBody> BuyStep(Player player, BeadMakeStepChangeCommandBody command)
     {
         var beads = player.Hero.Of<BeadsOwned>();
-        if (beads.StepId >= Pets.BeadSteps || !player.Hero.PayDia(Tables.gameConfig.beadMakeStepChangeUnOwnDia)) return NotNow;
+        if (beads.StepId >= Pets.BeadSteps || !player.Hero.PayDia(Rules.beadMakeStepChangeUnOwnDia)) return NotNow;
         beads.StepId = Luck.Next(beads.StepId, Pets.BeadSteps) + 1;
         return new BeadMakeStepChangeResponseBody { dia = player.Hero.Self.dia, beadMakeStepId = beads.StepId };
     }
@@ -92,7 +89,7 @@ sealed class Beadwork : Feature
         var beads = player.Hero.Of<BeadsOwned>();
         if (beads.Loose.Find(bead => bead.slotNo == command.slotNo) is not { } bead) return NotNow;
         if (beads.Socketed.Count >= player.Hero.Self.beadSocketCount || beads.Socketed.Exists(other => other.beadId == bead.beadId)) return NotNow;
-        bead.socketId = NewPets.FirstFree(beads.Socketed.Select(other => other.socketId), first: 1);
+        bead.socketId = beads.Socketed.Select(other => other.socketId).FirstFree(first: 1);
         beads.Loose.Remove(bead);
         beads.Socketed.Add(bead);
         return new BeadEquipResponseBody { socketId = bead.socketId };
@@ -102,7 +99,7 @@ sealed class Beadwork : Feature
     {
         var beads = player.Hero.Of<BeadsOwned>();
         var bead = beads.Socketed.Find(bead => bead.socketId == command.socketId);
-        if (bead == null || beads.Loose.Count >= Tables.gameConfig.beadInventorySlotCount) return NotNow;
+        if (bead == null || beads.Loose.Count >= Rules.beadInventorySlotCount) return NotNow;
         beads.Socketed.Remove(bead);
         return new BeadUnEquipResponseBody { slotNo = PutAway(beads, bead).slotNo };
     }

@@ -7,8 +7,6 @@ sealed class OwnedPets : Feature
 {
     const int NotNow = 101, MostAtOnce = 20;
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<EquipPetCommandBody, EquipPetResponseBody>(Equip);
@@ -41,7 +39,7 @@ sealed class OwnedPets : Feature
     {
         var (hero, pets) = (player.Hero, player.Hero.Of<PetsOwned>());
         if (pets.AtHome.Find(pet => pet.accountHeroPetId == command.accountHeroPetId) is not { } pet) return NotNow;
-        if (pets.Equipped.Count >= hero.Self.petEquipSlotCount || Schooling.TotalLevel(hero.Self) < KindOf(pet).requiredHeroLevel) return NotNow;
+        if (pets.Equipped.Count >= hero.Self.petEquipSlotCount || hero.TotalLevel < KindOf(pet).requiredHeroLevel) return NotNow;
         return new EquipPetResponseBody { placedPetSlotId = hero.EquipPet(pet) };
     }
 

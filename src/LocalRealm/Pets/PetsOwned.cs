@@ -50,12 +50,9 @@ static class NewPets
         }
     }
 
-    /// <returns>the lowest number from the first on that isn't taken.</returns>
-    public static int FirstFree(IEnumerable<int> taken, int first = 0) => Enumerable.Range(first, int.MaxValue - first).Except(taken).First();
-
     extension(Hero hero)
     {
-        /// <summary>The pet at the hero's side, or none.</summary>
+        /// <summary>The pet at the hero's side, or null.</summary>
         public PDAccountHeroPetEx Companion => hero.Of<PetsOwned>().InSlot(hero.Of<PetsOwned>().CompanionSlotId);
 
         /// <summary>How many more pets his inventory holds. Ask before giving him any.</summary>
@@ -69,7 +66,7 @@ static class NewPets
         public PDAccountHeroPetEx TakeInPet(PDAccountHeroPetEx pet)
         {
             var atHome = hero.Of<PetsOwned>().AtHome;
-            (pet.inventorySlotNo, pet.equippedPetSlotId) = (FirstFree(atHome.Select(other => other.inventorySlotNo)), 0);
+            (pet.inventorySlotNo, pet.equippedPetSlotId) = (atHome.Select(other => other.inventorySlotNo).FirstFree(), 0);
             atHome.Add(pet);
             return pet;
         }
@@ -79,7 +76,7 @@ static class NewPets
         public int EquipPet(PDAccountHeroPetEx pet)
         {
             var pets = hero.Of<PetsOwned>();
-            pet.equippedPetSlotId = FirstFree(pets.Equipped.Select(other => other.equippedPetSlotId), first: 1);
+            pet.equippedPetSlotId = pets.Equipped.Select(other => other.equippedPetSlotId).FirstFree(first: 1);
             pets.AtHome.Remove(pet);
             pets.Equipped.Add(pet);
             return pet.equippedPetSlotId;

@@ -23,13 +23,11 @@ sealed class Assignments : Feature
     /// <summary>What one run pays and costs.</summary>
     sealed record Offer(int Gold, int Dia, int Exp, params (Currency Currency, int Amount)[] Rewards);
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<LastTaskInfoCommandBody, LastTaskInfoResponseBody>((player, _) => new LastTaskInfoResponseBody
         {
-            lastDate = Realm.Now.Date.AddDays(-1),
+            lastDate = Today.AddDays(-1),
             lastTaskEntries = [.. from task in Tasks().taskEntries
                                   where task.isLastTask
                                   select new PDLastTaskEntry
@@ -73,7 +71,7 @@ sealed class Assignments : Feature
             if (player.Hero != null) NoteOpenings(player.Hero, Realm.Now);
     }
 
-    /// <summary>A veteran has a yesterday, too.</summary>
+    /// <summary>A veteran's menus opened yesterday, so that he has tasks to buy back.</summary>
     public override void Outfit(Hero veteran) => NoteOpenings(veteran, Realm.Now.AddDays(-1));
 
     Dictionary<int, DateTime> NoteOpenings(Hero hero, DateTimeOffset now)
@@ -99,10 +97,10 @@ sealed class Assignments : Feature
         return entryId switch
         {
             1 => Of(Venture.ExpDungeon, Tables.expDungeons[0].enterCount),
-            DailyHunt => (counts[Rounds, entryId], Tables.gameConfig.dailyQuestRoundCount),
+            DailyHunt => (counts[Rounds, entryId], Rules.dailyQuestRoundCount),
             3 => Of(Venture.Tomb, Tables.dararTomb.enterCount),
             4 => Of(Venture.TradeShip, Tables.tradeShip.enterCount),
-            SuppressionHunt => (counts[Rounds, entryId], Tables.gameConfig.suppressionQuestRoundCount),
+            SuppressionHunt => (counts[Rounds, entryId], Rules.suppressionQuestRoundCount),
             6 => Of(Venture.GoldDungeon, Tables.goldDungeons[0].enterCount),
             7 => Of(Venture.CursedDock, Tables.cursedDock.enterCount),
             13 => Of(Venture.BossAnnihilation, Tables.bossAnnihilation.maxPlayCount),
@@ -131,7 +129,7 @@ sealed class Assignments : Feature
         {
             var (done, most) = Yesterday(hero, entryId);
             if (Array.Find(tables.taskEntries, task => task.entryId == entryId) is not { isLastTask: true } task) return NotNow;
-            if (!hero.Of<MenuOpenings>().Days.TryGetValue(task.activationNo, out var opened) || opened >= Realm.Now.Date) return NotNow;
+            if (!hero.Of<MenuOpenings>().Days.TryGetValue(task.activationNo, out var opened) || opened >= Today) return NotNow;
             if (done >= most || today[BoughtBack, entryId] > 0 || OfferOf(tables, hero, entryId) is not { } offer) return NotNow;
             chosen.Add((offer, most - done));
         }

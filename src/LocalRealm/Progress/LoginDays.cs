@@ -22,9 +22,9 @@ sealed class Logins : Feature
 {
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
-        var days = player.Hero.Of<LoginDays>().On(Realm.Now.Date);
+        var days = player.Hero.Of<LoginDays>().On(Today);
         (entry.continuationLoginCount, entry.accumulateLoginCount) = (days.InARow, days.InAll);
     }
 
-    public override void OnMidnight(Player player) => player.Hero.Of<LoginDays>().On(Realm.Now.Date);
+    public override void OnMidnight(Player player) => player.Hero.Of<LoginDays>().On(Today);
 }

@@ -49,8 +49,7 @@ sealed class Rankings : Feature
 
     int Floor(Hero hero) => AbyssTowers.FloorOf(Realm, hero);
 
-    IEnumerable<Hero> Best<T>(Player asker, Func<Hero, T> value) =>
-        Realm.Everybody().Where(hero => Townsfolk.Includes(hero.Id) || hero.ServerId == asker.Hero.ServerId).OrderByDescending(value);
+    IEnumerable<Hero> Best<T>(Player asker, Func<Hero, T> value) => Realm.PeersOf(asker.Hero).OrderByDescending(value);
 
     List<Hero> Ladder(Player asker) => new Ladder(Realm, asker.Hero.ServerId).Heroes;
 

@@ -16,7 +16,7 @@ sealed class Titles : Feature
     Reply<AcquireAchieveResponseBody> TakeAchieve(Player player, AcquireAchieveCommandBody command)
     {
         var self = player.Hero.Self;
-        var next = Realm.Data.Tables.heroAchieves.FirstOrDefault(row => (row.heroId, row.achieveId) == (self.heroId, self.achieveId + 1));
+        var next = Tables.heroAchieves.FirstOrDefault(row => (row.heroId, row.achieveId) == (self.heroId, self.achieveId + 1));
         if (next == null || self.achievePoint < next.point) return NotNow;
         (self.achieveId, self.achieveTitleKey) = (next.achieveId, next.titleKey);
         player.Show(new SEBAchieveAcquisitionEventBody { accountHeroId = self.accountHeroId, achieveId = next.achieveId, achieveTitleKey = next.titleKey });
@@ -26,7 +26,7 @@ sealed class Titles : Feature
     Reply<AcquireFameResponseBody> TakeFame(Player player, AcquireFameCommandBody command)
     {
         var self = player.Hero.Self;
-        var next = Realm.Data.Tables.fames.FirstOrDefault(row => row.fameId == self.fameId + 1);
+        var next = Tables.fames.FirstOrDefault(row => row.fameId == self.fameId + 1);
         if (next == null || self.famePoint < next.point) return NotNow;
         (self.fameId, self.fameTitleKey) = (next.fameId, next.titleKey);
         player.Show(new SEBFameAcquisitionEventBody { accountHeroId = self.accountHeroId, fameId = next.fameId, fameTitleKey = next.titleKey });

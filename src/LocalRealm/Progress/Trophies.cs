@@ -13,10 +13,8 @@ sealed class TrophyProgress
 /// <summary>Trophies are enchanted one entry after another. A day's first enchantments are free, and each further one costs more diamonds.</summary>
 sealed class Trophies : Feature
 {
-    const int NotNow = 101, SymbolType = 72;
+    const int NotNow = 101;
     const string AchieveEnchants = "AchieveEnchants", FameEnchants = "FameEnchants";
-
-    WPDGameDatas Tables => Realm.Data.Tables;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -28,11 +26,11 @@ sealed class Trophies : Feature
 
     Reply<EnchantAchieveTrophyResponseBody> EnchantAchieve(Player player, EnchantAchieveTrophyCommandBody command)
     {
-        var (hero, self, today, config) = (player.Hero, player.Hero.Self, Realm.Today(player.Hero), Tables.gameConfig);
+        var (hero, self, today) = (player.Hero, player.Hero.Self, Realm.Today(player.Hero));
         var entry = Tables.achieveTrophySwitchEntries.ElementAtOrDefault(hero.Of<TrophyProgress>().Achieve);
         if (entry == null || Tables.achieveTrophies[entry.trophyId - 1].requiredAchieveId > self.achieveId) return NotNow;
         var deal = new Deal(hero).Pay(Currency.AchievePoints, entry.requiredAchievePoint)
-            .Pay(Currency.Dia, Fee(today[AchieveEnchants], config.achieveTrophyFreeEnchantCount, config.achieveTrophyEnchantDia), Purse.Tradeable);
+            .Pay(Currency.Dia, Fee(today[AchieveEnchants], Rules.achieveTrophyFreeEnchantCount, Rules.achieveTrophyEnchantDia), Purse.Tradeable);
         if (deal.Close() != null) return NotNow;
         hero.Of<TrophyProgress>().Achieve++;
         return new EnchantAchieveTrophyResponseBody
@@ -45,20 +43,20 @@ sealed class Trophies : Feature
     /// <summary>Plain symbols pay as far as the day's limit goes, and grand ones for the rest.</summary>
     Reply<EnchantFameTrophyResponseBody> EnchantFame(Player player, EnchantFameTrophyCommandBody command)
     {
-        var (hero, today, config) = (player.Hero, Realm.Today(player.Hero), Tables.gameConfig);
+        var (hero, today) = (player.Hero, Realm.Today(player.Hero));
         var entry = Tables.fameTrophySwitchEntries.ElementAtOrDefault(hero.Of<TrophyProgress>().Fame);
         if (entry == null || Tables.fameTrophies[entry.trophyId - 1].requiredFameId > hero.Self.fameId) return NotNow;
-        int allowed = Tables.itemTypes.First(type => type.itemType == SymbolType).dailyUseMaxCount - today[ItemUse.Uses, SymbolType];
+        int allowed = Tables.itemTypes.First(type => type.itemType == Items.Honor).dailyUseMaxCount - today[ItemUse.Uses, Items.Honor];
         int plain = Math.Min(entry.requiredItemCount, Math.Min(allowed, new Bag(hero).CountOf(Items.HonorSymbol)));
-        var deal = new Deal(hero).Pay(Currency.Dia, Fee(today[FameEnchants], config.fameTrophyFreeEnchantCount, config.fameTrophyEnchantDia), Purse.Tradeable);
+        var deal = new Deal(hero).Pay(Currency.Dia, Fee(today[FameEnchants], Rules.fameTrophyFreeEnchantCount, Rules.fameTrophyEnchantDia), Purse.Tradeable);
         if (plain > 0) deal.Take(Items.HonorSymbol, plain);
         if (plain < entry.requiredItemCount) deal.Take(Items.GrandHonorSymbol, entry.requiredItemCount - plain);
         if (deal.Close() != null) return NotNow;
-        today[ItemUse.Uses, SymbolType] += plain;
+        today[ItemUse.Uses, Items.Honor] += plain;
         hero.Of<TrophyProgress>().Fame++;
         return new EnchantFameTrophyResponseBody
         {
-            date = Realm.Now.Date, trophyId = entry.trophyId, switchId = entry.switchId, entryId = entry.entryId, dia = hero.Self.dia,
+            date = Today, trophyId = entry.trophyId, switchId = entry.switchId, entryId = entry.entryId, dia = hero.Self.dia,
             enchantCount = ++today[FameEnchants], changedInventorySlot = deal.Changes,
         };
     }

@@ -17,7 +17,7 @@ sealed class Advancement : Feature
     /// <summary>By the quests' money type, from 1.</summary>
     static readonly Currency[] Currencies = [Currency.Dia, Currency.Gold, Currency.MagicPowder, Currency.StarEssence, Currency.Hearts, Currency.BeadPowder];
 
-    WPDHeroAdvanceQuest[] All => Realm.Data.Tables.heroAdvanceQuests;
+    WPDHeroAdvanceQuest[] All => Tables.heroAdvanceQuests;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -47,7 +47,7 @@ sealed class Advancement : Feature
         }
     }
 
-    bool IsOpenTo(Hero hero) => Classes.Basic.Contains(hero.Self.heroId) && hero.TotalLevel >= Realm.Data.Tables.gameConfig.heroAdvanceActivationLevel;
+    bool IsOpenTo(Hero hero) => Classes.Basic.Contains(hero.Self.heroId) && hero.TotalLevel >= Rules.heroAdvanceActivationLevel;
 
     Reply<AccountHeroAdvanceQuestReceiveResponseBody> TakeOn(Player player, AccountHeroAdvanceQuestReceiveCommandBody command)
     {
@@ -66,7 +66,7 @@ sealed class Advancement : Feature
     Reply<AccountHeroAdvanceResponseBody> Advance(Player player, AccountHeroAdvanceCommandBody command)
     {
         var (hero, self) = (player.Hero, player.Hero.Self);
-        bool isOffered = Array.Exists(Realm.Data.Tables.heros, row => row.heroId == command.advanceHeroId && row.parentHeroId == self.heroId);
+        bool isOffered = Array.Exists(Tables.heros, row => row.heroId == command.advanceHeroId && row.parentHeroId == self.heroId);
         if (!isOffered || !IsOpenTo(hero) || All.Any(quest => StateOf(hero, quest).status != Cleared)) return NotNow;
         self.heroId = command.advanceHeroId;
         PDAccountHeroSkill[] skills = [.. Skills.FirstOnes(self.heroId)];

@@ -20,19 +20,16 @@ sealed class HuntingDays
 /// <summary>The daily quest and the suppression: rounds of prey that the hero can reach and beat, drawn one after the other.</summary>
 sealed class DailyHunts : Feature
 {
-    const int DailyMenu = 15, SuppressionMenu = 16, DailyGoal = 10, SuppressionGoal = 20, Refused = 102;
-
-    WPDGameDatas Tables => Realm.Data.Tables;
-    WPDGameConfig Rules => Tables.gameConfig;
+    const int DailyMenu = 15, SuppressionMenu = 16, DailyGoal = 10, SuppressionGoal = 20, NotNow = 102;
 
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<DailyQuestRoundStarGradeUpgradeCommandBody, DailyQuestRoundStarGradeUpgradeResponseBody>(RaiseStars);
         commands.Play<DailyQuestRoundCompleteCommandBody, DailyQuestRoundCompleteResponseBody>((player, command) =>
-            Claim(player.Hero, command.date, command.roundNo, price: 0) is not { } claim ? Refused
+            Claim(player.Hero, command.date, command.roundNo, price: 0) is not { } claim ? NotNow
                 : new DailyQuestRoundCompleteResponseBody { accountHero = claim.Hero, changedInventorySlots = claim.Slots, nextRound = claim.Next });
         commands.Play<DailyQuestRoundPayCompleteCommandBody, DailyQuestRoundPayCompleteResponseBody>((player, command) =>
-            Claim(player.Hero, command.date, command.roundNo, Rules.dailyQuestRoundClearUnOwnDia) is not { } claim ? Refused
+            Claim(player.Hero, command.date, command.roundNo, Rules.dailyQuestRoundClearUnOwnDia) is not { } claim ? NotNow
                 : new DailyQuestRoundPayCompleteResponseBody
                 {
                     accountHero = claim.Hero, dia = player.Hero.Self.dia, changedInventorySlots = claim.Slots, nextRound = claim.Next,
@@ -43,7 +40,7 @@ sealed class DailyHunts : Feature
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
-        var (today, before) = (Today(player.Hero), player.Hero.Of<HuntingDays>().Before);
+        var (today, before) = (DayOf(player.Hero), player.Hero.Of<HuntingDays>().Before);
         (entry.dailyQuest, entry.suppressionQuest) = (today.Daily, today.Suppression);
         if (before.Date == today.Date.AddDays(-1)) (entry.dailyQuestOfLastDate, entry.suppressionQuestOfLastDate) = (before.Daily, before.Suppression);
     }
@@ -51,7 +48,7 @@ sealed class DailyHunts : Feature
     public override void OnMidnight(Player player)
     {
         if (!player.HasEntered) return;
-        var today = Today(player.Hero);
+        var today = DayOf(player.Hero);
         player.Send(new SEBDailyContentAddEventBody { date = today.Date, dailyQuest = today.Daily, suppressionQuest = today.Suppression });
     }
 
@@ -59,17 +56,17 @@ sealed class DailyHunts : Feature
     {
         int prey = deed switch { Deed.Slew slew => slew.MonsterId, Deed.Assisted assisted => assisted.MonsterId, _ => 0 };
         if (prey == 0) return;
-        var today = Today(player.Hero);
+        var today = DayOf(player.Hero);
         if (today.Daily?.currentRound is { } daily && daily.monsterId == prey && daily.monsterKillCount < daily.monsterCount) daily.monsterKillCount++;
         if (today.Suppression?.currentRound is { } round && round.monsterId == prey && round.monsterKillCount < round.monsterCount) round.monsterKillCount++;
     }
 
     // --- Drawing rounds ---
 
-    HuntingDay Today(Hero hero) => Today(Realm, hero);
+    HuntingDay DayOf(Hero hero) => DayOf(Realm, hero);
 
     /// <summary>Begins the hunts that are due. A clock that is set back renews nothing.</summary>
-    public static HuntingDay Today(Realm realm, Hero hero)
+    public static HuntingDay DayOf(Realm realm, Hero hero)
     {
         var days = hero.Of<HuntingDays>();
         if (days.Latest.Date < realm.Now.Date) (days.Before, days.Latest) = (days.Latest, new() { Date = realm.Now.Date });
@@ -119,15 +116,15 @@ sealed class DailyHunts : Feature
     sealed record Claimed(PDAccountHero Hero, PDInventorySlot[] Slots, PDAccountHeroDailyQuestRound Next);
 
     /// <returns>null if no round is under way, or the request is of another day.</returns>
-    PDAccountHeroDailyQuestRound DailyRoundOn(Hero hero, DateTime date) => date.Date == Realm.Now.Date ? Today(hero).Daily?.currentRound : null;
+    PDAccountHeroDailyQuestRound DailyRoundOn(Hero hero, DateTime date) => date.Date == Today ? DayOf(hero).Daily?.currentRound : null;
 
     Reply<DailyQuestRoundStarGradeUpgradeResponseBody> RaiseStars(Player player, DailyQuestRoundStarGradeUpgradeCommandBody command)
     {
         var hero = player.Hero;
-        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Bounties.MostStars } round) return Refused;
-        if (round.no != command.roundNo) return Refused;
+        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Bounties.MostStars } round) return NotNow;
+        if (round.no != command.roundNo) return NotNow;
         long price = Rules.dailyQuestStarGradeUpGold * (Bounties.MostStars - round.starGrade);
-        if (new Deal(hero).Pay(Currency.Gold, price, Purse.Bound).Close() != null) return Refused;
+        if (new Deal(hero).Pay(Currency.Gold, price, Purse.Bound).Close() != null) return NotNow;
         round.isStarGradeUp = true;
         return new DailyQuestRoundStarGradeUpgradeResponseBody { ownGold = hero.Self.ownGold };
     }
@@ -141,11 +138,10 @@ sealed class DailyHunts : Feature
     Reply<DailyQuestTotalCompleteResponseBody> FinishAll(Player player, DailyQuestTotalCompleteCommandBody command)
     {
         var hero = player.Hero;
-        bool isAllowed = Array.Exists(Tables.vipLevels, row => row.vipLevel == hero.Self.vipLevel && row.dailyQuestCompleteEnabled);
-        if (!isAllowed || DailyRoundOn(hero, command.date) is not { } round) return Refused;
+        if (!Realm.VipOf(hero).dailyQuestCompleteEnabled || DailyRoundOn(hero, command.date) is not { } round) return NotNow;
         PDAccountHeroDailyQuestRound[] rounds =
             [round, .. Enumerable.Range(round.no + 1, Rules.dailyQuestRoundCount - round.no).Select(no => DailyRound(Realm, hero, no, 0))];
-        if (Settle(hero, rounds, Rules.dailyQuestClearUnOwnDiaPerRound * rounds.Length, expFactor: 1) is not { } claim) return Refused;
+        if (Settle(hero, rounds, Rules.dailyQuestClearUnOwnDiaPerRound * rounds.Length, expFactor: 1) is not { } claim) return NotNow;
         return new DailyQuestTotalCompleteResponseBody { accountHero = claim.Hero, dia = hero.Self.dia, changedInventorySlots = claim.Slots };
     }
 
@@ -153,7 +149,7 @@ sealed class DailyHunts : Feature
     /// <returns>null if the hero lacks the diamonds or the room.</returns>
     Claimed Settle(Hero hero, PDAccountHeroDailyQuestRound[] rounds, int price, int expFactor)
     {
-        var (quest, last, exp) = (Today(hero).Daily, rounds[^1], 0L);
+        var (quest, last, exp) = (DayOf(hero).Daily, rounds[^1], 0L);
         var deal = new Deal(hero).Pay(Currency.Dia, price, Purse.Tradeable);
         foreach (var round in rounds)
         {
@@ -161,14 +157,14 @@ sealed class DailyHunts : Feature
             exp += (long)reward.exp * expFactor * (round.isStarGradeUp ? 2 : 1);
             deal.Give(Currency.StarEssence, reward.starEssense);
             deal.Give(from row in Tables.dailyQuestRoundRewardItems where row.rewardItemGroupId == round.rewardItemGroupId
-                      select (row.itemId, row.count, true));
+                      select new Stack(row.itemId, row.count));
         }
         bool isOver = last.no >= Rules.dailyQuestRoundCount;
         if (isOver)
         {
             exp += Tables.dailyQuestRewards.First(row => row.rewardId == quest.rewardId).exp;
             deal.Give(from row in Tables.dailyQuestRewardItems where row.rewardItemGroupId == quest.rewardItemGroupId
-                      select (row.itemId, row.count, true));
+                      select new Stack(row.itemId, row.count));
         }
         if (deal.Close() != null) return null;
 
@@ -182,20 +178,16 @@ sealed class DailyHunts : Feature
 
     Reply<SuppressionQuestRoundCompleteResponseBody> HandIn(Player player, SuppressionQuestRoundCompleteCommandBody command)
     {
-        var (hero, self, quest) = (player.Hero, player.Hero.Self, Today(player.Hero).Suppression);
-        if (command.date.Date != Realm.Now.Date || quest?.currentRound is not { } round) return Refused;
-        if (round.no != command.roundNo || round.monsterKillCount < round.monsterCount) return Refused;
+        var (hero, quest) = (player.Hero, DayOf(player.Hero).Suppression);
+        if (command.date.Date != Today || quest?.currentRound is not { } round) return NotNow;
+        if (round.no != command.roundNo || round.monsterKillCount < round.monsterCount) return NotNow;
         var reward = Tables.suppressionQuestRoundRewards.First(row => row.rewardId == round.rewardId);
         bool isOver = round.no >= Rules.suppressionQuestRoundCount;
-        if (new Deal(hero).Give(Currency.Dia, reward.ownDia + (isOver ? Rules.suppressionQuestRewardOwnDia : 0)).Close() != null) return Refused;
+        if (new Deal(hero).Give(Currency.Dia, reward.ownDia + (isOver ? Rules.suppressionQuestRewardOwnDia : 0)).Close() != null) return NotNow;
 
         hero.Gain(Realm.Data, reward.exp);
         (quest.completed, quest.currentRound) = (isOver, isOver ? null : SuppressionRound(Realm, hero, round.no + 1, round.monsterId));
         hero.Did(new Deed.Hunted(IsSuppression: true));
-        return new SuppressionQuestRoundCompleteResponseBody
-        {
-            ownDia = self.ownDia, level = self.level, exp = self.exp, statPoint = self.statPoint, statStrength = self.statStrength,
-            statAgility = self.statAgility, statIntelligence = self.statIntelligence, statStamina = self.statStamina, nextRound = quest.currentRound,
-        };
+        return new SuppressionQuestRoundCompleteResponseBody { ownDia = hero.Self.ownDia, nextRound = quest.currentRound }.WithGrowthOf(hero);
     }
 }

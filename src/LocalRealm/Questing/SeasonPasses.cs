@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
@@ -16,8 +15,7 @@ sealed class SeasonPasses : Feature
 {
     const int NotRunning = 101;
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-    DateTime Start => DateTimeOffset.Parse(Tables.deduzPassEvents[0].startTime, CultureInfo.InvariantCulture).DateTime;
+    DateTime Start => Season.Read(Tables.deduzPassEvents[0].startTime).DateTime;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -123,7 +121,7 @@ sealed class SeasonPasses : Feature
         if (state.rewardedSpecialLevelReward) return HadIt;
         if (state.level < Tables.deduzPassEvents[0].specialRewardLevel) return TooLow;
         if (Realm.IsTrading(player)) return Trading;
-        var deal = new Deal(player.Hero).Give(Tables.deduzPassEventSpecialRewardItems.Select(row => (row.itemId, row.itemCount, row.itemOwned)));
+        var deal = new Deal(player.Hero).Give(Tables.deduzPassEventSpecialRewardItems.Select(row => new Stack(row.itemId, row.itemCount, row.itemOwned)));
         if (deal.Close() != null) return NoRoom;
         state.rewardedSpecialLevelReward = true;
         return new DeduzPassSpecialPassRewardReceiveResponseBody { changedInventorySlots = deal.Changes };

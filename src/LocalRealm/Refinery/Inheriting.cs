@@ -40,7 +40,7 @@ sealed class Inheriting : Craft
         else work.Pay(legacy.Gold);
         if (work.Close(rentalHasEnded: 104) is { } refusal) return refusal;
 
-        bool isSuccess = isBoundGoldFirst == null || Succeeds(legacy.GoldRate);
+        bool isSuccess = isBoundGoldFirst == null || Luck.Succeeds(legacy.GoldRate);
         if (isSuccess)
         {
             legacy.HandOn();
@@ -90,8 +90,7 @@ sealed class Inheriting : Craft
         PDAccountHeroGearRune[] runes =
             [.. from rune in source.runes select new PDAccountHeroGearRune { id = rune.id, value = Math.Min(rune.value, RuneCap(goal, rune.id) ?? 0) }];
         if (!runes.Any(rune => rune.value > (Array.Find(goal.runes, own => own.id == rune.id)?.value ?? 0))) return null;
-        var prices = Tables.gameConfig;
-        return new(prices.gearRuneInheritGold, prices.gearRuneInheritGoldRate, prices.gearRuneInheritUnOwnDia, () => (source.runes, goal.runes) = ([], runes));
+        return new(Rules.gearRuneInheritGold, Rules.gearRuneInheritGoldRate, Rules.gearRuneInheritUnOwnDia, () => (source.runes, goal.runes) = ([], runes));
     }
 
     // --- The replies ---

@@ -13,13 +13,13 @@ sealed class Making : Craft
 
     public override void Outfit(Hero veteran)
     {
-        int gearId = Gears.Id(Gears.Helmet, Classes.BaseOf(veteran.Self.heroId), tier: 6);
+        int gearId = Gears.Id(Gears.Helmet, veteran.BaseClass, tier: 6);
         for (int piece = 0; piece < 3; piece++) new Bag(veteran).Put(NewGear.Make(Realm.Data, gearId, grade: 3, new(piece)));
     }
 
     Reply<ComposeGearResponseBody> Compose(Player player, ComposeGearCommandBody command)
     {
-        var (hero, constants) = (player.Hero, Tables.gameConfig);
+        var hero = player.Hero;
         var (main, first, second) = (GearOf(player, command.mainGearId), GearOf(player, command.firstSubGearId), GearOf(player, command.secondSubGearId));
         PDAccountHeroGearEx[] all = [main, first, second];
         if (all.Contains(null) || all.Any(gear => (gear.gearId, gear.grade, gear.equippedGearSlotId) != (main.gearId, main.grade, 0))) return NotNow;
@@ -30,10 +30,10 @@ sealed class Making : Craft
             .Pay(Currency.MagicPowder, Tables.gearComposeRecipes.First(row => row.tier == kind.tier + 1).magicPowder);
         if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
 
-        int[] blessRates = [0, constants.gearComposeBlessRate1, constants.gearComposeBlessRate2, constants.gearComposeBlessRate3];
-        bool isBlessed = Succeeds(blessRates[all.Count(gear => NewGear.ValuesOf(gear).Any(value => value.type == NewGear.Blessing))] + help);
-        NewGear.Become(Realm.Data, main, kind.nextTierGearId, Realm.World.Luck);
-        if (isBlessed) NewGear.Bless(Realm.Data, main, Realm.World.Luck);
+        int[] blessRates = [0, Rules.gearComposeBlessRate1, Rules.gearComposeBlessRate2, Rules.gearComposeBlessRate3];
+        bool isBlessed = Luck.Succeeds(blessRates[all.Count(gear => gear.IsBlessed())] + help);
+        NewGear.Become(Realm.Data, main, kind.nextTierGearId, Luck);
+        if (isBlessed) NewGear.Bless(Realm.Data, main, Luck);
         (main.owned, main.equipRequirementIgnored) = (work.Binds, false);
         hero.Did(new Deed.Composed(main, HasSucceeded: true));
         return new ComposeGearResponseBody
@@ -47,9 +47,9 @@ sealed class Making : Craft
     {
         const int stats = 4;
         var (hero, recipe) = (player.Hero, Tables.marbleRecipe);
-        bool success = Succeeds(recipe.successRate);
+        bool success = Luck.Succeeds(recipe.successRate);
         var work = new Work(hero, command.ownFirstUse).Pay(recipe.requiredGold).Take(recipe.marblePieceId, recipe.marblePieceCount)
-            .Take(recipe.questionPieceId, recipe.questionPieceCount).Give(Items.StatMarble + 1 + Realm.World.Luck.Next(stats), success ? 1 : 0);
+            .Take(recipe.questionPieceId, recipe.questionPieceCount).Give(Items.StatMarble + 1 + Luck.Next(stats), success ? 1 : 0);
         if (work.Close() is { } refusal) return refusal;
         return new CreateMarbleResponseBody { success = success, ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedInventorySlots = work.Changes };
     }

@@ -38,8 +38,8 @@ sealed class Reinforcing : Craft
             .Take(command.assistantItemId, command.assistantItemId == 0 ? 0 : 1);
         if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
 
-        int ofVip = Tables.vipLevels.FirstOrDefault(row => row.vipLevel == hero.Self.vipLevel)?.additionalEnchantSuccessRate ?? 0;
-        bool success = Succeeds(recipe.successRate + ofVip + help), isAtRisk = recipe.protectionScrollCount > 0 && !command.isProtection;
+        int ofVip = Realm.VipOf(hero).additionalEnchantSuccessRate;
+        bool success = Luck.Succeeds(recipe.successRate + ofVip + help), isAtRisk = recipe.protectionScrollCount > 0 && !command.isProtection;
         SetEnchantLevel(player, gear, gear.enchantLevel + (success ? 1 : isAtRisk ? -1 : 0));
         gear.owned = work.Binds;
         hero.Did(new Deed.Enchanted(gear, success));
@@ -135,7 +135,7 @@ sealed class Reinforcing : Craft
         var work = new Work(hero, command.ownFirstUse).On(gear).Pay(recipe.gold).Take(materialId, recipe.materialItemCount);
         if (work.Close(rentalHasEnded: 103) is { } refusal) return refusal;
 
-        if (Succeeds(RuneRate)) rune.value = Math.Min(rune.value + MathF.Ceiling(cap * Realm.World.Luck.Next(1, 4) / RuneSteps), cap);
+        if (Luck.Succeeds(RuneRate)) rune.value = Math.Min(rune.value + MathF.Ceiling(cap * Luck.Next(1, 4) / RuneSteps), cap);
         (gear.runes, gear.owned) = ([.. gear.runes.Union([rune]).OrderBy(one => one.id)], work.Binds);
         return new GearRuneEnchantResponseBody
         {

@@ -15,9 +15,6 @@ sealed class Work(Hero hero, bool isBoundFirst)
     /// <summary>The return code of every refusal that has none of its own.</summary>
     public const int NotNow = 101;
 
-    /// <summary>Rates are of so many.</summary>
-    public const int Certain = 10_000;
-
     readonly Deal deal = new(hero);
     readonly Purse purse = isBoundFirst ? Purse.BoundFirst : Purse.TradeableFirst;
     readonly List<PDAccountHeroGearEx> gears = [];
@@ -102,12 +99,10 @@ abstract class Craft : Feature
 {
     protected const int NotNow = Work.NotNow;
 
-    protected WPDGameDatas Tables => Realm.Data.Tables;
-
     /// <returns>null if the hero has no such gear.</returns>
     protected static PDAccountHeroGearEx GearOf(Player player, Guid id) => player.Hero.Gears.Find(gear => gear.id == id);
 
-    protected WPDGear Kind(PDAccountHeroGearEx gear) => Tables.gears.First(kind => kind.gearId == gear.gearId);
+    protected WPDGear Kind(PDAccountHeroGearEx gear) => Realm.Data.Gear(gear.gearId);
 
     protected WPDGrade Grade(PDAccountHeroGearEx gear) => Tables.grades.First(row => row.grade == gear.grade);
 
@@ -118,8 +113,6 @@ abstract class Craft : Feature
     /// <returns>null for a rune that the gear can't bear.</returns>
     protected float? RuneCap(PDAccountHeroGearEx gear, int runeId) =>
         (float?)Tables.gearRuneEnchantSettings.FirstOrDefault(row => (row.gearId, row.grade, row.runeId) == (gear.gearId, gear.grade, runeId))?.maxValue;
-
-    protected bool Succeeds(int rate) => Realm.World.Luck.Next(Work.Certain) < rate;
 
     /// <summary>Those who see the hero see what he wears shine anew.</summary>
     protected static void SetEnchantLevel(Player player, PDAccountHeroGearEx gear, int level)

@@ -7,8 +7,6 @@ sealed class Benefits : Feature
 {
     const int StillRuns = 101, TooPoor = 102, NotOnSale = 105;
 
-    DateTime Today => Realm.Now.Date;
-
     public override void Add(RealtimeCommands commands) => commands.Play<DailyBenefitProductPurchaseCommandBody, DailyBenefitProductPurchaseResponseBody>(Buy);
 
     Reply<DailyBenefitProductPurchaseResponseBody> Buy(Player player, DailyBenefitProductPurchaseCommandBody command)
@@ -26,7 +24,7 @@ sealed class Benefits : Feature
         };
     }
 
-    WPDDailyBenefitProduct Product(int productId) => Array.Find(Realm.Data.Tables.dailyBenefitProducts, row => row.productId == productId);
+    WPDDailyBenefitProduct Product(int productId) => Array.Find(Tables.dailyBenefitProducts, row => row.productId == productId);
 
     public override void OnDeed(Player player, Deed deed)
     {
@@ -40,7 +38,7 @@ sealed class Benefits : Feature
 
     void Pay(Hero hero, int productId, Subscription benefit)
     {
-        foreach (var gift in Realm.Data.Tables.dailyBenefitProductRewards.Where(row => row.productId == productId && benefit.Owes(row.day, Today)))
+        foreach (var gift in Tables.dailyBenefitProductRewards.Where(row => row.productId == productId && benefit.Owes(row.day, Today)))
             Mail.Post(Realm, hero, new("MAIL_NAME_BENEFIT", "MAIL_DESC_BENEFIT")
             {
                 Values = [Product(productId).nameKey, $"{gift.day}"], Items = [new(gift.itemId, gift.itemCount, gift.itemOwned)],

@@ -21,8 +21,6 @@ sealed class Charges : Feature
     const int NotNow = 101, NoRoom = 102;
     const string Charged = "DiamondsCharged", RowSteps = "ChargeRowSteps", DaySteps = "ChargeDaySteps";
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<ContinuationChargeRewardReceiveCommandBody, ContinuationChargeRewardReceiveResponseBody>(ClaimRow);
@@ -33,24 +31,22 @@ sealed class Charges : Feature
 
     public override void OnDeed(Player player, Deed deed)
     {
-        var (history, today) = (player.Hero.Of<ChargeHistory>(), Realm.Now.Date);
-        if (deed is Deed.Spent { Currency: Currency.Dia } spent) history.Spent = Sum(history.Spent, spent.Tradeable);
+        var (history, today) = (player.Hero.Of<ChargeHistory>(), Today);
+        if (deed is Deed.Spent { Currency: Currency.Dia } spent) history.Spent = (int)Math.Min(history.Spent + spent.Tradeable, int.MaxValue);
         if (deed is not Deed.Charged) return;
         if (history.Last?.Date != today) history.DaysInARow = history.RowOn(today) + 1;
         history.Last = Realm.Now;
-        Realm.Today(player.Hero)[Charged] = Sum(Realm.Today(player.Hero)[Charged], deed.Count);
-
-        static int Sum(int had, long more) => (int)Math.Min(had + more, int.MaxValue);
+        Realm.Today(player.Hero).Add(Charged, deed.Count);
     }
 
     Reply<ContinuationChargeRewardReceiveResponseBody> ClaimRow(Player player, ContinuationChargeRewardReceiveCommandBody command)
     {
         var (id, history, today) = (command.entryId, player.Hero.Of<ChargeHistory>(), Realm.Today(player.Hero));
-        bool isReached = history.Last?.Date == Realm.Now.Date
+        bool isReached = history.Last?.Date == Today
             && Tables.continuationChargeEntries.Any(step => step.entryId == id && step.dayCount <= history.DaysInARow);
         var items = Tables.continuationChargeEntryRewards.Where(row => row.entryId == id).Select(row => new Stack(row.itemId, row.count));
         return Claim<ContinuationChargeRewardReceiveResponseBody>(player, isReached && today[RowSteps, id] == 0, items, () => today[RowSteps, id] = 1,
-            slots => new() { date = Realm.Now.Date, changedInventorySlots = slots });
+            slots => new() { date = Today, changedInventorySlots = slots });
     }
 
     Reply<DailyChargeRewardReceiveResponseBody> ClaimDay(Player player, DailyChargeRewardReceiveCommandBody command)
@@ -59,7 +55,7 @@ sealed class Charges : Feature
         bool isReached = Tables.dailyChargeEntries.Any(step => step.entryId == id && step.chargeDia <= today[Charged]);
         var items = Tables.dailyChargeEntryRewards.Where(row => row.entryId == id).Select(row => new Stack(row.itemId, row.count));
         return Claim<DailyChargeRewardReceiveResponseBody>(player, isReached && today[DaySteps, id] == 0, items, () => today[DaySteps, id] = 1,
-            slots => new() { date = Realm.Now.Date, changedInventorySlots = slots });
+            slots => new() { date = Today, changedInventorySlots = slots });
     }
 
     Reply<AccumulateChargeRewardReceiveResponseBody> ClaimTotal(Player player, AccumulateChargeRewardReceiveCommandBody command)
@@ -92,7 +88,7 @@ sealed class Charges : Feature
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
         var (history, taken, today) = (player.Hero.Of<ChargeHistory>(), player.Hero.Of<RewardsTaken>(), Realm.Today(player.Hero));
-        (entry.lastChargeTime, entry.continuationChargeDayCount) = (history.Last, history.RowOn(Realm.Now.Date));
+        (entry.lastChargeTime, entry.continuationChargeDayCount) = (history.Last, history.RowOn(Today));
         (entry.dailyAccumulateChargeDia, entry.totalConsumedDia) = (today[Charged], history.Spent);
         (entry.continuationChargeRewardReceiveList, entry.dailyChargeRewardReceiveEntryIds) = ([.. today.All(RowSteps).Keys], [.. today.All(DaySteps).Keys]);
         (entry.accumulateChargeRewardReceiveEntryIds, entry.accumulateConsumeRewardReceiveEntryIds) = ([.. taken.Charges], [.. taken.Spendings]);

@@ -12,8 +12,6 @@ sealed class RewardsTaken
 
 static class Claims
 {
-    public static Deal Give(this Deal deal, IEnumerable<Stack> stacks) => deal.Give(stacks.Select(stack => (stack.ItemId, stack.Count, stack.IsBound)));
-
     public static Deal Give(this Deal deal, Rewards.Step step) => deal.Give(Currency.Gold, step.Gold).Give(Currency.MagicPowder, step.Powder).Give(step.Items);
 
     /// <returns>whether the reward is given. The bag of a hero who trades takes nothing.</returns>

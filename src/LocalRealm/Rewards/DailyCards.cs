@@ -42,9 +42,6 @@ sealed class DailyCards : Feature
 {
     const int NothingDue = 101, NoRoom = 102;
 
-    WPDGameDatas Tables => Realm.Data.Tables;
-    DateTime Today => Realm.Now.Date;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<Day30RewardReceiveCommandBody, Day30RewardReceiveResponseBody>(ClaimItems);

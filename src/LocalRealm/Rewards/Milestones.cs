@@ -36,7 +36,7 @@ sealed class Milestones : Feature
         [
             .. from thing in things[Rewards.GearReward]
                where thing.heroId == hero.Self.heroId
-               select NewGear.Make(Realm.Data, thing.gearId, thing.gearGrade, Realm.World.Luck, owned: true),
+               select NewGear.Make(Realm.Data, thing.gearId, thing.gearGrade, Luck, owned: true),
         ];
         var deal = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear))
             .Give(things[Rewards.ItemReward].Select(thing => new Stack(thing.itemId, thing.itemCount)))

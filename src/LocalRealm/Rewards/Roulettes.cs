@@ -38,7 +38,7 @@ sealed class Roulettes : Feature
         .. from prize in all
            where prize.Stage <= reached && Realm.Today(hero)[roulette, prize.Stage] == 0
            group prize by prize.Stage into pool
-           select pool.ElementAt(Realm.World.Luck.Next(pool.Count())),
+           select Luck.OneOf(pool.ToArray()),
     ];
 
     /// <returns>the changed slots; null if the bag can't take the prizes.</returns>

@@ -32,22 +32,5 @@ sealed class Preferences : Feature
             return new AccountPreferencesSettingResponseBody();
         });
         commands.Play<PingLogAddCommandBody, PingLogAddResponseBody>((_, _) => new PingLogAddResponseBody());
-        commands.Play<MoneyBuffUseCommandBody, MoneyBuffUseResponseBody>(BuyBuff);
-    }
-
-    /// <summary>A buff that money buys lasts no longer than the hero stays where he is.</summary>
-    Reply<MoneyBuffUseResponseBody> BuyBuff(Player player, MoneyBuffUseCommandBody command)
-    {
-        const int notNow = 101, gold = 1;
-        var (gold0, own0, dia0) = (player.Hero.Self.gold, player.Hero.Self.ownGold, player.Hero.Self.dia);
-        var buff = Realm.Data.Tables.moneyBuffs.FirstOrDefault(buff => buff.buffId == command.buffId);
-        if (buff == null || !(buff.buffId == gold ? player.Hero.PayGold(buff.price) : player.Hero.PayDia(buff.price))) return notNow;
-        double part = Realm.Data.Tables.moneyBuffAttrs.First(row => (row.buffId, row.attrId) == (buff.buffId, Attr.PhysicalOffenseAmp)).value / 10_000;
-        if (Realm.World.Find(player) is { } person) person.Boost = (part, person.Place, Realm.World.Now + buff.duration);
-        var self = player.Hero.Self;
-        return new MoneyBuffUseResponseBody
-        {
-            usedGold = (int)(gold0 - self.gold), usedOwnGold = (int)(own0 - self.ownGold), usedDia = dia0 - self.dia,
-        };
     }
 }

@@ -12,16 +12,16 @@ sealed class Opinion
 /// <summary>A player who has come far enough says once how he likes the game.</summary>
 sealed class Reviews : Feature
 {
-    const int Refused = 1, Answered = 101, TooEarly = 102;
+    const int Answered = 101, TooEarly = 102;
 
     public override void Add(RealtimeCommands commands) => commands.Play<ReviewRegisterCommandBody, ReviewRegisterResponseBody>(Register);
 
     Reply<ReviewRegisterResponseBody> Register(Player player, ReviewRegisterCommandBody command)
     {
-        var (self, opinion) = (player.Hero.Self, player.Hero.Of<Opinion>());
+        var opinion = player.Hero.Of<Opinion>();
         if (command.satisfaction is < 1 or > 5) return Refused;
         if (opinion.Satisfaction != 0) return Answered;
-        if (Schooling.TotalLevel(self) < Realm.Data.Tables.gameConfig.reviewTargetLevel) return TooEarly;
+        if (player.Hero.TotalLevel < Rules.reviewTargetLevel) return TooEarly;
         opinion.Satisfaction = command.satisfaction;
         return new ReviewRegisterResponseBody();
     }

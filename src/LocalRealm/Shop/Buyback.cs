@@ -32,10 +32,8 @@ sealed class Buyback : Feature
 
     static void Keep(Realm realm, Hero hero, PDBuybackProduct product)
     {
-        var things = ThingsOf(realm, hero);
         product.productId = Guid.NewGuid();
-        things.Insert(0, new(realm.Now.Date, product));
-        if (things.Count > MostKept) things.RemoveAt(MostKept);
+        ThingsOf(realm, hero).AddNewest(new(realm.Now.Date, product), MostKept);
     }
 
     static List<PartedWith.Thing> ThingsOf(Realm realm, Hero hero)
@@ -51,11 +49,11 @@ sealed class Buyback : Feature
         commands.Play<BuybackProductBuyCommandBody, BuybackProductBuyResponseBody>(Buy);
     }
 
-    /// <summary>Whoever asks beyond the last page gets that.</summary>
+    /// <summary>A request for a page beyond the last gets the last.</summary>
     Reply<BuybackProductListResponseBody> List(Player player, BuybackProductListCommandBody command)
     {
         var products = ThingsOf(Realm, player.Hero).Where(thing => thing.Day == command.date.Date).Select(thing => thing.Product).ToArray();
-        var pages = products.Chunk(Realm.Data.Tables.gameConfig.buybackListRowsPerPage).DefaultIfEmpty([]).ToArray();
+        var pages = products.Chunk(Rules.buybackListRowsPerPage).DefaultIfEmpty([]).ToArray();
         int page = Math.Clamp(command.nPage, 1, pages.Length);
         return new BuybackProductListResponseBody { page = page, totalCount = products.Length, buybackProducts = pages[page - 1] };
     }
@@ -64,7 +62,7 @@ sealed class Buyback : Feature
     {
         var (hero, self, things) = (player.Hero, player.Hero.Self, ThingsOf(Realm, player.Hero));
         if (Realm.IsTrading(player) || things.Find(thing => thing.Product.productId == command.productId) is not { Product: var product } wanted) return Gone;
-        var deal = new Deal(hero).Pay(Currency.Dia, Realm.Data.Tables.gameConfig.buybackRequiredDia);
+        var deal = new Deal(hero).Pay(Currency.Dia, Rules.buybackRequiredDia);
         if (product.type == GearProduct) deal.Pay(Currency.MagicPowder, product.magicPowder).Give(product.accountHeroGear);
         else deal.Pay(Currency.Gold, product.ownGold).Give(product.itemId, product.itemCount, product.itemOwned);
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;

@@ -22,19 +22,19 @@ sealed class Exchange : Feature
     Reply<DailyExchangeProductBuyCountListResponseBody> CountMoney(Player player, DailyExchangeProductBuyCountListCommandBody command)
     {
         var counts = Realm.Today(player.Hero).All(Daily).Select(made => new PDDailyExchangeProductBuyCount { productId = made.Key, count = made.Value });
-        return new DailyExchangeProductBuyCountListResponseBody { date = Realm.Now.Date, dailyExchangeProductBuyCounts = [.. counts] };
+        return new DailyExchangeProductBuyCountListResponseBody { date = Today, dailyExchangeProductBuyCounts = [.. counts] };
     }
 
     Reply<MagicPowderExchangeProductBuyCountListResponseBody> CountPowder(Player player, MagicPowderExchangeProductBuyCountListCommandBody command)
     {
         var counts = Realm.Today(player.Hero).All(Powder).Select(made => new PDMagicPowderExchangeProductBuyCount { productId = made.Key, count = made.Value });
-        return new MagicPowderExchangeProductBuyCountListResponseBody { date = Realm.Now.Date, magicPowderExchangeProductBuyCounts = [.. counts] };
+        return new MagicPowderExchangeProductBuyCountListResponseBody { date = Today, magicPowderExchangeProductBuyCounts = [.. counts] };
     }
 
     Reply<PickPointExchangeProductBuyCountListResponseBody> CountPoints(Player player, PickPointExchangeProductBuyCountListCommandBody command)
     {
         var counts = Realm.Today(player.Hero).All(Points).Select(made => new PDPickPointExchangeProductBuyCount { productId = made.Key, count = made.Value });
-        return new PickPointExchangeProductBuyCountListResponseBody { date = Realm.Now.Date, buyCounts = [.. counts] };
+        return new PickPointExchangeProductBuyCountListResponseBody { date = Today, buyCounts = [.. counts] };
     }
 
     Reply<DailyExchangeProductBuyResponseBody> ExchangeMoney(Player player, DailyExchangeProductBuyCommandBody command)
@@ -55,7 +55,7 @@ sealed class Exchange : Feature
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
         today[Daily, product.productId]++;
         hero.Gain(Realm.Data, yield.exp);
-        return new DailyExchangeProductBuyResponseBody { dia = hero.Self.dia, date = Realm.Now.Date, accountHero = HeroForms.Own(Realm.Data, hero) };
+        return new DailyExchangeProductBuyResponseBody { dia = hero.Self.dia, date = Today, accountHero = HeroForms.Own(Realm.Data, hero) };
     }
 
     Reply<MagicPowderExchangeProductBuyResponseBody> ExchangePowder(Player player, MagicPowderExchangeProductBuyCommandBody command)
@@ -68,7 +68,7 @@ sealed class Exchange : Feature
             return code;
         return new MagicPowderExchangeProductBuyResponseBody
         {
-            magicPowder = hero.Self.magicPowder, date = Realm.Now.Date, changedInventorySlots = deal.Changes, accountHeroGear = gear,
+            magicPowder = hero.Self.magicPowder, date = Today, changedInventorySlots = deal.Changes, accountHeroGear = gear,
         };
     }
 
@@ -83,7 +83,7 @@ sealed class Exchange : Feature
             return code;
         return new PickPointExchangeProductBuyResponseBody
         {
-            pickPoint = hero.Self.pickPoint, date = Realm.Now.Date, changedInventorySlots = deal.Changes, accountHeroGear = gear,
+            pickPoint = hero.Self.pickPoint, date = Today, changedInventorySlots = deal.Changes, accountHeroGear = gear,
         };
     }
 
@@ -105,8 +105,7 @@ sealed class Exchange : Feature
 
     PDAccountHeroGearEx Unidentified(int gearId)
     {
-        var luck = Realm.World.Luck;
-        var gear = NewGear.Make(Realm.Data, gearId, grade: luck.Next(100) switch { < 50 => 2, < 85 => 3, < 97 => 4, _ => 5 }, luck, owned: true);
+        var gear = NewGear.Make(Realm.Data, gearId, grade: Luck.Next(100) switch { < 50 => 2, < 85 => 3, < 97 => 4, _ => 5 }, Luck, owned: true);
         gear.identified = false;
         return gear;
     }
@@ -116,7 +115,7 @@ sealed class Exchange : Feature
         var today = Realm.Today(hero);
         snapshot.dailyExchangeProducts = [.. Exchanges.Daily];
         snapshot.dailyExchangeProductTargets = [.. from product in snapshot.dailyExchangeProducts
-                                                   from tradition in Realm.Data.Tables.traditions
+                                                   from tradition in Tables.traditions
                                                    select Exchanges.Yield(product, tradition.tradition)];
         snapshot.magicPowderExchangeProducts = [.. Exchanges.ForPowder(hero.Self.heroId)];
         foreach (var product in snapshot.dailyExchangeProducts) product.exchangedCount = today[Daily, product.productId];

@@ -22,10 +22,10 @@ sealed class Packages : Feature
         {
             IsFor = hero => IsLeft(package, hero),
             Grant = (hero, receipt) => (receipt.premiumPackageProductId, receipt.premiumPackageProductBuyDate, receipt.premiumPackageProductBuyCount) =
-                (package.Id, Realm.Now.Date, Deliver(package, hero)),
+                (package.Id, Today, Deliver(package, hero)),
         };
 
-    /// <summary>Limits begin anew, and so does the month's festival.</summary>
+    /// <summary>The client fetches the list again: limits begin anew, and the month's festive packages may change.</summary>
     public override void OnMidnight(Player player) => player.Send(new SEBPremiumPackageProuctChangedEventBody());
 
     Tally CountsOf(Sales.Package package, Hero hero) => package.Period switch
@@ -61,7 +61,7 @@ sealed class Packages : Feature
 
     PDPremiumPackageProduct Describe(Sales.Package package, Hero hero)
     {
-        var (season, inStore) = (new Season(Realm.Now), Realm.Data.Tables.inAppProducts.FirstOrDefault(row => row.inAppProductId == package.InAppProductId));
+        var (season, inStore) = (new Season(Realm.Now), Tables.inAppProducts.FirstOrDefault(row => row.inAppProductId == package.InAppProductId));
         return new()
         {
             productId = package.Id, categoryId = (int)package.Period, nameKey = package.NameKey, imageName = $"package_{package.Id}", sortNo = package.Id,
@@ -83,7 +83,7 @@ sealed class Packages : Feature
         if (new Deal(hero).Charge(wanted.Money, wanted.Price).Close() != null) return TooPoor;
         return new PremiumPackageProductBuyResponseBody
         {
-            ownGold = self.ownGold, unOwnGold = self.gold, ownDia = self.ownDia, unOwnDia = self.dia, buyDate = Realm.Now.Date,
+            ownGold = self.ownGold, unOwnGold = self.gold, ownDia = self.ownDia, unOwnDia = self.dia, buyDate = Today,
             buyCount = Deliver(wanted, hero),
         };
     }

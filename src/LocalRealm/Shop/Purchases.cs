@@ -87,7 +87,7 @@ sealed class Purchases : Feature
     {
         var (hero, self, log) = (player.Hero, player.Hero.Self, player.Hero.Of<PurchaseLog>());
         if (End(hero, command.logId) is not { } order || Find(order.Kind, order.ProductId) is not { } offer) return Unknown;
-        var product = Realm.Data.Tables.inAppProducts.First(row => row.inAppProductId == offer.InAppProductId);
+        var product = Tables.inAppProducts.First(row => row.inAppProductId == offer.InAppProductId);
         if (!offer.IsFor(hero) || !PayDiamonds(hero, product, offer.Listing)) return NotForHim;
 
         if (offer.Listing != null) log.Counts[offer.ProductId] = log.Counts.GetValueOrDefault(offer.ProductId) + 1;

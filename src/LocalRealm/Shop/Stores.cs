@@ -31,7 +31,7 @@ sealed class Stores : Feature
         };
     }
 
-    Tally Week => Realm.Of<Counts>().On(Realm.Now.Date).Week;
+    Tally Week => Realm.SharedCounts.Week;
 
     PDLimitedProductMaster Describe(Sales.Sale sale, Hero hero) => new()
     {
@@ -68,10 +68,4 @@ sealed class Stores : Feature
             sellCount = ++Week[Sold, id], changedInventorySlots = deal.Changes,
         };
     }
-}
-
-static class Traders
-{
-    /// <summary>Whoever has a trade open buys nothing meanwhile.</summary>
-    public static bool IsTrading(this Realm realm, Player player) => realm.World.Find(player) is { IsTrading: true };
 }

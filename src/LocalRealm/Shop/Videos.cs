@@ -33,11 +33,11 @@ sealed class Videos : Feature
         commands.Play<AdvertisementRewardReceiveCommandBody, AdvertisementRewardReceiveResponseBody>(Reward);
     }
 
-    WPDAdvertisement OfferOf(int contentId) => Realm.Data.Tables.advertisements.FirstOrDefault(offer => offer.contentId == contentId);
+    WPDAdvertisement OfferOf(int contentId) => Tables.advertisements.FirstOrDefault(offer => offer.contentId == contentId);
 
     /// <summary>A new day ends the cool-down, as it does for clients.</summary>
     float CoolDown(Hero hero, int contentId) => Realm.Today(hero).All(Views).ContainsKey(contentId)
-        ? (float)Math.Max((hero.Of<VideosWatched>().NextAt.GetValueOrDefault(contentId) - Realm.Now).TotalSeconds, 0) : 0;
+        ? Realm.SecondsUntil(hero.Of<VideosWatched>().NextAt.GetValueOrDefault(contentId)) : 0;
 
     Reply<AdvertisementStartResponseBody> Start(Player player, AdvertisementStartCommandBody command)
     {
@@ -67,26 +67,26 @@ sealed class Videos : Feature
         var (hero, today, id) = (player.Hero, Realm.Today(player.Hero), command.contentId);
         if (OfferOf(id) is not { } offer || today[Views, id] < offer.targetCount || !today.TryAdd(Rewards, offer.limitCount, id: id)) return NotNow;
         today[Views, id] = 0;
-        foreach (var reward in Realm.Data.Tables.advertisementRewards.Where(row => row.contentId == id))
+        foreach (var reward in Tables.advertisementRewards.Where(row => row.contentId == id))
         {
             hero.Self.fp += reward.fp; // beyond the most that resting brings, or a rested hero would have watched for nothing
             if (reward.itemCount > 0)
                 Mail.Post(Realm, hero, new("MAIL_NAME_VIDEO", "MAIL_DESC_VIDEO") { Items = [new(reward.itemId, reward.itemCount, reward.itemOwned)] });
         }
-        var reply = new AdvertisementRewardReceiveResponseBody { rewardDate = Realm.Now.Date, rewardCount = today[Rewards, id], fp = hero.Self.fp };
+        var reply = new AdvertisementRewardReceiveResponseBody { rewardDate = Today, rewardCount = today[Rewards, id], fp = hero.Self.fp };
         foreach (var feature in Realm.Features) feature.OnVideoReward(hero, (VideoPlace)id, reply);
         return reply;
     }
 
     public override void OnMidnight(Player player) =>
-        player.Send(new SEBAdvertisementPlayUpdatedEventBody { contentIds = [.. Realm.Data.Tables.advertisements.Select(offer => offer.contentId)] });
+        player.Send(new SEBAdvertisementPlayUpdatedEventBody { contentIds = [.. Tables.advertisements.Select(offer => offer.contentId)] });
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
         var today = Realm.Today(player.Hero);
         entry.advertisementPlays = [.. today.All(Views).Select(views => new PDAccountHeroAdvertisementPlay
         {
-            contentId = views.Key, progressCount = views.Value, rewardDate = Realm.Now.Date, rewardCount = today[Rewards, views.Key],
+            contentId = views.Key, progressCount = views.Value, rewardDate = Today, rewardCount = today[Rewards, views.Key],
             remainingTime = CoolDown(player.Hero, views.Key),
         })];
     }

@@ -39,20 +39,20 @@ sealed class VipGifts : Feature
 
     Reply<AcquireVipLevelRewardResponseBody> Claim(Player player, AcquireVipLevelRewardCommandBody command)
     {
-        var (hero, tables, taken) = (player.Hero, Realm.Data.Tables, player.Hero.Of<VipGiftsTaken>().Levels);
-        var level = tables.vipLevels.FirstOrDefault(row => row.vipLevel == command.vipLevel);
+        var (hero, taken) = (player.Hero, player.Hero.Of<VipGiftsTaken>().Levels);
+        var level = Tables.vipLevels.FirstOrDefault(row => row.vipLevel == command.vipLevel);
         if (level == null || level.vipLevel > hero.Self.vipLevel || taken.Contains(level.vipLevel)) return NotHis;
-        var rewards = tables.vipLevelRewards.Where(row => row.vipLevel == level.vipLevel).ToLookup(row => row.type == ItemReward);
+        var rewards = Tables.vipLevelRewards.Where(row => row.vipLevel == level.vipLevel).ToLookup(row => row.type == ItemReward);
         var pets = rewards[false].ToArray();
         if (pets.Length > 0 && pets.Length > hero.RoomForPets) return NoRoom;
         var deal = new Deal(hero).Give(Currency.MagicPowder, level.rewardMagicPowder).Give(Currency.StarEssence, level.rewardStarEssence)
-            .Give(rewards[true].Select(row => (row.itemId, row.count, true)));
-        if (Realm.IsTrading(player) || deal.Close() != null) return NoRoom;
+            .Give(rewards[true].Select(row => new Stack(row.itemId, row.count)));
+        if (!Realm.Grant(player, deal)) return NoRoom;
         taken.Add(level.vipLevel);
         return new AcquireVipLevelRewardResponseBody
         {
             magicPowder = hero.Self.magicPowder, starEssence = hero.Self.starEssense, changedInventorySlots = deal.Changes,
-            changedPetInventorySlots = [.. pets.Select(row => hero.TakeInPet(row.petId, Realm.World.Luck))],
+            changedPetInventorySlots = [.. pets.Select(row => hero.TakeInPet(row.petId, Luck))],
         };
     }
 

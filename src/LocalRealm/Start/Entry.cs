@@ -5,8 +5,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>From signing in at the realtime server to standing in the world, and back.</summary>
 sealed class Entry : Feature
 {
-    const int Refused = 1;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<LoginCommandBody, LoginResponseBody>(Login, Standing.Connected);
@@ -64,7 +62,7 @@ sealed class Entry : Feature
     {
         var hero = player.Hero;
         var self = hero.Self;
-        (entry.continentId, entry.date) = (hero.ContinentId, Realm.Now.Date);
+        (entry.continentId, entry.date) = (hero.ContinentId, Today);
         (entry.vipLevel, entry.fp, entry.pkPoint) = (self.vipLevel, self.fp, self.pkPoint);
         (entry.dia, entry.totalPurchasedDia, entry.heart) = (self.dia, self.totalPurchasedDia, self.heart);
         entry.myAccountHero = HeroForms.Own(Realm.Data, hero);

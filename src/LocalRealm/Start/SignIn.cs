@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Accounts, and signing in to them.</summary>
 sealed class SignIn : Feature
 {
-    const int Refused = 1, LinkedElsewhere = 101;
+    const int LinkedElsewhere = 101;
 
     public override void Add(WebServers web)
     {

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 [Saved("TowerClimb")]
 sealed class TowerClimb
 {
-    /// <summary>The highest that is cleared.</summary>
+    /// <summary>The highest floor that he has cleared.</summary>
     public int Floor { get; set; }
 }
 
@@ -34,14 +34,13 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
 
     Reply<AbyssTowerInfoResponseBody> Inform(Player player, AbyssTowerInfoCommandBody command) => new AbyssTowerInfoResponseBody
     {
-        topRankingFloor = Realm.Everybody().Where(hero => Townsfolk.Includes(hero.Id) || hero.ServerId == player.Hero.ServerId)
-            .Max(hero => FloorOf(Realm, hero)),
+        topRankingFloor = Realm.PeersOf(player.Hero).Max(hero => FloorOf(Realm, hero)),
     };
 
     Reply<AbyssTowerChallengeResponseBody> Challenge(Player player, AbyssTowerChallengeCommandBody command)
     {
         var floor = Tables.abyssTowerFloors.ElementAtOrDefault(player.Hero.Of<TowerClimb>().Floor);
-        if (floor?.floor != command.targetFloor || !IsPast(player.Hero, Tables.abyssTower.requiredMainQuestId)) return NotOpen;
+        if (floor?.floor != command.targetFloor || !player.Hero.IsPast(Tables.abyssTower.requiredMainQuestId)) return NotOpen;
         var member = new TowerRun(Realm, Tables.abyssTower, floor).Enter(player, new(0, 0, (float)floor.startZPosition));
         return new AbyssTowerChallengeResponseBody { myAccountHero = member.Own };
     }
@@ -55,13 +54,13 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
         var deal = new Deal(hero)
             .Give(Currency.Gold, floors.Sum(floor => floor.sweepOwnGold)).Give(Currency.StarEssence, floors.Sum(floor => floor.sweepStarEssense))
             .Give(from floor in floors where floor.sweepItemId != 0
-                  group floor.sweepItemCount by floor.sweepItemId into kind select (kind.Key, kind.Sum(), true));
+                  group floor.sweepItemCount by floor.sweepItemId into kind select new Stack(kind.Key, kind.Sum()));
         if (deal.Close() != null) return BagIsFull;
         Realm.Today(hero)[Sweeps]++;
         hero.Did(new Deed.Cleared(Venture.Tower, floors.Length));
         return new AbyssTowerSweepResponseBody
         {
-            date = Realm.Now.Date, ownGold = hero.Self.ownGold, starEssense = hero.Self.starEssense, changedInventorySlots = deal.Changes,
+            date = Today, ownGold = hero.Self.ownGold, starEssense = hero.Self.starEssense, changedInventorySlots = deal.Changes,
         };
     }
 }
@@ -80,7 +79,7 @@ sealed class TowerRun : Run
         PDVector3 middle = new(0, 0, (float)floor.spawnZPosition);
         for (int i = 0; i < count; i++) Call(TrainingGrounds.TowerMonster(Id, isWarden: false), Around(middle, floor.spawnRadius, i, count));
         if (Id % 5 == 0) Call(TrainingGrounds.TowerMonster(Id, isWarden: true), middle);
-        Tell(new SEBAbyssTowerStartEventBody { monsters = [.. Creatures.Select(creature => (PDAbyssTowerMonsterInstance)creature.Record)] });
+        Tell(new SEBAbyssTowerStartEventBody { monsters = Records<PDAbyssTowerMonsterInstance>() });
 
         void Call(int monsterId, PDVector3 at) => Spawn<PDAbyssTowerMonsterInstance>(monsterId, at, Manner.Hunts).HasLoot = false;
     }

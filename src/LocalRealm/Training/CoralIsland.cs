@@ -24,7 +24,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
         commands.Play<ActualTrainingEnterCommandBody, ActualTrainingEnterResponseBody>(Enter);
         LeadOut<ActualTrainingExitCommandBody, ActualTrainingExitResponseBody>(commands, member => new()
         {
-            hp = member.Person.Hp, continentId = member.Hero.ContinentId, date = Realm.Now.Date,
+            hp = member.Person.Hp, continentId = member.Hero.ContinentId, date = Today,
             turn = Realm.Today(member.Hero)[Turn], remainingTime = TimeLeft(Realm.Today(member.Hero)),
         });
     }
@@ -40,7 +40,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
     Reply<ActualTrainingEnterResponseBody> Enter(Player player, ActualTrainingEnterCommandBody command)
     {
         var (hero, today) = (player.Hero, Realm.Today(player.Hero));
-        if (!IsPast(hero, Island.requiredMainQuestId)) return NotOpen;
+        if (!hero.IsPast(Island.requiredMainQuestId)) return NotOpen;
         if (TimeLeft(today) <= 0)
         {
             // Only who asks for the next turn has agreed to its price.
@@ -56,7 +56,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
         int videos = Videos.RewardsToday(Realm, hero, VideoPlace.Training);
         return new ActualTrainingEnterResponseBody
         {
-            myAccountHero = member.Own, date = Realm.Now.Date, turn = today[Turn], remainingTime = TimeLeft(today), dia = hero.Self.dia,
+            myAccountHero = member.Own, date = Today, turn = today[Turn], remainingTime = TimeLeft(today), dia = hero.Self.dia,
             advertisementRewardCount = videos, advertisementPlayCount = videos,
             accountHeroes = around.Heroes, monsters = [.. around.Monsters.Cast<PDActualTrainingMonsterInstance>()], dropObjects = around.Drops,
         };
@@ -85,16 +85,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
     }
 
     public override void OnMidnight(Player player) =>
-        MemberOf(player)?.Send(new SEBActualTrainingDateChangeEventBody { date = Realm.Now.Date, remainingTime = TimeLeft(Realm.Today(player.Hero)) });
-}
-
-/// <summary>A place without a start or an end, to which heroes come and go.</summary>
-abstract class EndlessRun : Run
-{
-    protected EndlessRun(Realm realm, Venture venture) : base(realm, venture, new(Wait: null, Limit: double.PositiveInfinity, Stay: 0)) => Start();
-
-    protected override void Conclude(Member member) { }
-    protected override SEBServerEventBody ExitEvent(int continentId) => null;
+        MemberOf(player)?.Send(new SEBActualTrainingDateChangeEventBody { date = Today, remainingTime = TimeLeft(Realm.Today(player.Hero)) });
 }
 
 /// <summary>The island of one tradition: four herds, whose fallen come back soon.</summary>

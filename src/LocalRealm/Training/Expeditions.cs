@@ -7,12 +7,10 @@ abstract class Expedition<TRun>(Venture venture) : TimedMode<TRun>(venture) wher
 {
     const int NothingToBuy = 101, TooPoor = 102;
 
-    /// <summary>What each hero's last victory has taught him, until he buys more of it. He may do so after he has left.</summary>
+    /// <summary>The experience of each hero's last victory, until he buys more of it. He may do so after he has left.</summary>
     readonly Dictionary<Hero, long> offers = [];
 
-    protected override int GroupOf(Hero hero) => hero.Self.tradition * 2 + (IsAdvanced(hero) ? 1 : 0);
-
-    protected static bool IsAdvanced(Hero hero) => hero.Self.heroId != Classes.BaseOf(hero.Self.heroId);
+    protected override int GroupOf(Hero hero) => hero.Self.tradition * 2 + (hero.IsAdvanced ? 1 : 0);
 
     protected Board BoardOf(int tradition) => new(Venture, Difficulty: tradition, IsOfTime: false);
 
@@ -88,7 +86,7 @@ abstract class ExpeditionRun : Run
         member.Reward(pay.Exp, pay.Gold);
         if (member.Outcome == Outcome.Won)
         {
-            var (bag, itemId, bonusId) = (new Bag(member.Hero), purpose.Prizes[Luck.Next(purpose.Prizes.Length)], BonusOf(member));
+            var (bag, itemId, bonusId) = (new Bag(member.Hero), Luck.OneOf(purpose.Prizes), BonusOf(member));
             new Prize(itemId).HandTo(member.Hero, bag);
             if (bonusId != 0) new Prize(bonusId).HandTo(member.Hero, bag);
             pay = pay with { ItemId = itemId, BonusItemId = bonusId, Slots = bag.Changes };

@@ -13,9 +13,7 @@ sealed class FieldBossesSlain
 sealed class FieldBosses : Feature
 {
     readonly Dictionary<int, Creature> bosses = [];
-    double nextLook;
-
-    WPDGameDatas Tables => Realm.Data.Tables;
+    readonly Pulse looks = new(every: 1);
 
     bool IsUp(int continentId) => bosses.GetValueOrDefault(continentId)?.Place != null;
 
@@ -34,8 +32,7 @@ sealed class FieldBosses : Feature
 
     public override void Service()
     {
-        if (Realm.World.Now < nextLook) return;
-        nextLook = Realm.World.Now + 1;
+        if (!looks.IsDue(Realm.World)) return;
         foreach (var land in Tables.continents)
             if (land.bossMonsterId != 0 && !IsUp(land.continentId)
                 && Monsters.BossHours(land.continentId).Last(Realm.Now.DateTime) > Realm.Of<FieldBossesSlain>().At.GetValueOrDefault(land.continentId))
@@ -45,7 +42,7 @@ sealed class FieldBosses : Feature
     void Spawn(WPDContinent land)
     {
         var lair = new PDVector3((float)land.spawnXPosition, (float)land.spawnYPosition, (float)land.spawnZPosition);
-        var boss = Realm.World.NewCreature<PDContinentBossMonsterInstance>(Array.Find(Tables.monsters, row => row.monsterId == land.bossMonsterId), lair);
+        var boss = Realm.World.NewCreature<PDContinentBossMonsterInstance>(Realm.Data.Monster(land.bossMonsterId), lair);
         boss.Booty = [.. from reward in Tables.continentBossMonsterAvailableRewards where reward.continentId == land.continentId select reward.itemId];
         Realm.World.Continents[land.continentId].Enter(bosses[land.continentId] = boss);
         Realm.TellAll(new SEBContinentBossMonsterSpawnedEventBody { continentId = land.continentId });

@@ -21,7 +21,7 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
 
     Reply<RedevevMineEnterResponseBody> Enter(Player player, RedevevMineEnterCommandBody command)
     {
-        if (!IsPast(player.Hero, Tables.redevevMine.requiredMainQuestId)) return NotOpen;
+        if (!player.Hero.IsPast(Tables.redevevMine.requiredMainQuestId)) return NotOpen;
         var run = Realm.World.Runs.OfType<MineRun>().FirstOrDefault() ?? new(Realm);
         var member = run.Enter(player, run.Camp);
         var others = member.Person.Surroundings.Heroes;
@@ -41,7 +41,7 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
 
     Reply<RedevevMineMiningCompleteResponseBody> End(Player player, RedevevMineMiningCompleteCommandBody command)
     {
-        var (hero, self) = (player.Hero, player.Hero.Self);
+        var hero = player.Hero;
         if (MemberOf(player) is not { Run: MineRun run } member || run.MineralOf(hero.Id) != command.mineralInstanceId) return NotThere;
         if (run.FinishWork(member) is not { } mineral) return TooEarly;
         CountPlay(hero, Tables.redevevMine.miningCount);
@@ -49,17 +49,14 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
         double now = Realm.Now.TimeOfDay.TotalSeconds;
         double factor = Array.Find(Tables.redevevMineEventSchedules, rich => rich.startTime <= now && now < rich.endTime)?.rewardFactor ?? 1;
         var (gold, powder, dia) = ((int)(mineral.ownGold * factor), (int)(mineral.magicPowder * factor), (int)(mineral.ownDia * factor));
-        int exp = (int)(Realm.Data.TraditionOf(self).redevevMineMineralExp * mineral.expFactor * factor);
+        int exp = (int)(Realm.Data.TraditionOf(hero.Self).redevevMineMineralExp * mineral.expFactor * factor);
         new Deal(hero).Give(Currency.Gold, gold).Give(Currency.MagicPowder, powder).Give(Currency.Dia, dia).Close();
         hero.Gain(Realm.Data, exp);
         hero.Did(new Deed.Cleared(Venture.Mine, mineral.mineralId));
         return new RedevevMineMiningCompleteResponseBody
         {
-            date = Realm.Now.Date, minedOwnGold = gold, minedMagicPowder = powder, minedOwnDia = dia, minedExp = exp,
-            hp = self.hp, level = self.level, exp = self.exp,
-            statPoint = self.statPoint, statStrength = self.statStrength, statAgility = self.statAgility, statIntelligence = self.statIntelligence,
-            statStamina = self.statStamina,
-        };
+            date = Today, minedOwnGold = gold, minedMagicPowder = powder, minedOwnDia = dia, minedExp = exp,
+        }.WithGrowthOf(hero);
     }
 }
 
@@ -146,7 +143,7 @@ sealed class MineRun : EndlessRun
             After(5, () => SetOut(resident));
             return;
         }
-        long chosen = near[Luck.Next(near.Length)];
+        long chosen = Luck.OneOf(near);
         var (crater, from) = (PlaceOf(grown[chosen]), resident.Person.Position);
         float part = Math.Min(beside / resident.Person.DistanceTo(crater), 1);
         goals[resident] = new(float.Lerp(crater.x, from.x, part), 0, float.Lerp(crater.z, from.z, part));

@@ -8,7 +8,7 @@ sealed class Drill
     /// <summary>Null while the hero doesn't train.</summary>
     public DateTimeOffset? Since { get; set; }
 
-    /// <summary>Gathered before that.</summary>
+    /// <summary>The seconds gathered before <see cref="Since"/>, and not claimed yet.</summary>
     public int Seconds { get; set; }
 }
 
@@ -16,8 +16,6 @@ sealed class Drill
 sealed class OfflineTraining : Feature
 {
     const int NotNow = 1, TooPoor = 101;
-
-    WPDGameConfig Rules => Realm.Data.Tables.gameConfig;
 
     public override void Add(RealtimeCommands commands)
     {

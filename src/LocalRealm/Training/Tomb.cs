@@ -36,7 +36,7 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
         (entry.dararTombPlayCount, entry.dararTombPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
 
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => snapshot.dararTombDifficulties =
-        [.. BestsOf(hero).Select(best => new WPDAHDararTombDifficulty { tradition = best.Tradition, isAdvanced = IsAdvanced(hero), point = best.Points })];
+        [.. BestsOf(hero).Select(best => new WPDAHDararTombDifficulty { tradition = best.Tradition, isAdvanced = hero.IsAdvanced, point = best.Points })];
 
     Reply<DararTombInfoResponseBody> Inform(Player player, DararTombInfoCommandBody command)
     {
@@ -48,13 +48,13 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
 
         PDDararTombBestRecord Told(Best best) => best == null ? null : new()
         {
-            tradition = board.Difficulty, isAdvanced = IsAdvanced(hero), accountHeroId = best.Hero.Id, name = best.Hero.Self.name, point = best.Value,
+            tradition = board.Difficulty, isAdvanced = hero.IsAdvanced, accountHeroId = best.Hero.Id, name = best.Hero.Self.name, point = best.Value,
         };
     }
 
     protected override TombRun NewRun(Hero first, double wait)
     {
-        var (tradition, isAdvanced) = (first.Self.tradition, IsAdvanced(first));
+        var (tradition, isAdvanced) = (first.Self.tradition, first.IsAdvanced);
         var row = Tables.dararTombDifficulties.First(row => row.tradition == tradition && row.isAdvanced == isAdvanced);
         var prizes = from prize in Tables.dararTombAvailableRewards where prize.tradition == tradition && prize.isAdvanced == isAdvanced select prize.itemId;
         return new(Realm, Tomb, wait, PurposeFor(first, row.exp, row.ownGold, prizes), first);

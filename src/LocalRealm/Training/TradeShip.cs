@@ -48,13 +48,13 @@ sealed class TradeShips() : Expedition<ShipRun>(Venture.TradeShip)
 
         PDTradeShipBestRecord Told(Best best) => best == null ? null : new()
         {
-            tradition = board.Difficulty, isAdvnaced = IsAdvanced(hero), accountHeroId = best.Hero.Id, name = best.Hero.Self.name, point = best.Value,
+            tradition = board.Difficulty, isAdvnaced = hero.IsAdvanced, accountHeroId = best.Hero.Id, name = best.Hero.Self.name, point = best.Value,
         };
     }
 
     protected override ShipRun NewRun(Hero first, double wait)
     {
-        var (tradition, isAdvanced) = (first.Self.tradition, IsAdvanced(first));
+        var (tradition, isAdvanced) = (first.Self.tradition, first.IsAdvanced);
         var row = Tables.tradeShipDifficulties.First(row => row.tradition == tradition && row.isAdvanced == isAdvanced);
         var prizes = from prize in Tables.tradeShipAvailableRewards where prize.tradition == tradition && prize.isAdvanced == isAdvanced select prize.itemId;
         return new(Realm, Ship, wait, PurposeFor(first, row.exp, row.ownGold, prizes), first);

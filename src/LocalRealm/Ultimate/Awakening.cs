@@ -9,7 +9,7 @@ sealed class Awakening : UltimateCraft
 
     sealed record EnchantOffer(Guid GearId, PDAccountHeroGearAttribute[] Changes);
 
-    /// <summary>Each hero's last one, until he saves it.</summary>
+    /// <summary>Each hero's latest offer, until he accepts it.</summary>
     readonly Dictionary<Hero, EnchantOffer> offers = [];
 
     public override void Add(RealtimeCommands commands)
@@ -37,7 +37,7 @@ sealed class Awakening : UltimateCraft
             .Take(recipe.subMaterial3ItemId, recipe.subMaterial3ItemCount).Take(command.rateIncreaseItemId, help == 0 ? 0 : 1);
         if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
 
-        bool success = Succeeds(Assisted(recipe.successRate, help));
+        bool success = Luck.Succeeds(Assisted(recipe.successRate, help));
         (gear.awakeningLevel, gear.owned) = (gear.awakeningLevel + (success ? 1 : 0), work.Binds);
         return new UltimateGearAwakeResponseBody
         {
@@ -88,8 +88,8 @@ sealed class Awakening : UltimateCraft
     {
         var result = Tables.ultimateEnchantResults
             .First(row => (row.gearId, row.ultimateAwakeningLevel, row.attrId) == (cap.gearId, cap.awakeLevel, cap.attrId));
-        int most = Math.Max(cap.attrMaxValue * result.increaseRate / Work.Certain, 1);
-        return Changed(gear, cap, Realm.World.Luck.Next(-most / 2, most + 1)) - NewGear.Get(gear, cap.type, cap.attrId);
+        int most = Math.Max(cap.attrMaxValue * result.increaseRate / Odds.Certain, 1);
+        return Changed(gear, cap, Luck.Next(-most / 2, most + 1)) - NewGear.Get(gear, cap.type, cap.attrId);
     }
 
     /// <summary>What the client sends only says which offer the player has seen: a later try may have replaced it.</summary>

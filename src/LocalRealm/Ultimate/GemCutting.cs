@@ -27,7 +27,7 @@ sealed class GemCutting : UltimateCraft
         var work = new Work(hero, command.bOwnFirstUse).On(gear).Pay(recipe.gold).Take(recipe.materialItemId, recipe.materialItemCount);
         if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
 
-        NewGear.Set(gear, cap.type, cap.attrId, Changed(gear, cap, Realm.World.Luck.Next(recipe.randomMinValue, recipe.randomMaxValue + 1)));
+        NewGear.Set(gear, cap.type, cap.attrId, Changed(gear, cap, Luck.Next(recipe.randomMinValue, recipe.randomMaxValue + 1)));
         gear.owned = work.Binds;
         return new UltimateGearGemEnchantResponseBody
         {
@@ -38,8 +38,8 @@ sealed class GemCutting : UltimateCraft
     Reply<UltimateGemCreateResponseBody> Make(Player player, UltimateGemCreateCommandBody command)
     {
         var (hero, recipe) = (player.Hero, Tables.ultimateGemCreateRecipes.FirstOrDefault(row => row.itemId == command.createItemId));
-        if (!IsAdvanced(player) || recipe == null) return NotNow;
-        bool success = Succeeds(recipe.successRate);
+        if (!player.Hero.IsAdvanced || recipe == null) return NotNow;
+        bool success = Luck.Succeeds(recipe.successRate);
         var work = new Work(hero, command.ownFirstUse).Pay(recipe.requiredGold).Take(recipe.ultimateGemPieceId, recipe.requiredCount)
             .Give(recipe.itemId, success ? 1 : 0);
         if (work.Close() is { } refusal) return refusal;
@@ -53,14 +53,14 @@ sealed class GemCutting : UltimateCraft
     Reply<UltimateGemExtractResponseBody> Extract(Player player, UltimateGemExtractCommandBody command)
     {
         var (hero, named) = (player.Hero, command.targetSlots ?? []);
-        if (!IsAdvanced(player) || named.Length is 0 or > MostStacks || named.Contains(null)) return NotNow;
+        if (!player.Hero.IsAdvanced || named.Length is 0 or > MostStacks || named.Contains(null)) return NotNow;
         var stacks = Array.ConvertAll(named, place => new Bag(hero)[place.slotNo, place.isExtraSlot]);
         if (named.Zip(stacks).Any(pair => pair is ({ isExtraSlot: true }, null))) return RentalHasEnded;
         var recipes = Array.ConvertAll(stacks, stack => Tables.ultimateGemExtractRecipes.FirstOrDefault(row => row.itemId == stack?.cm_itemId));
         if (recipes.Contains(null) || stacks.Distinct().Count() < stacks.Length) return NotNow;
 
         var deal = stacks.Aggregate(new Deal(hero), (begun, stack) => begun.Take(stack, stack.cm_count))
-            .Give(stacks.Zip(recipes, (stack, recipe) => (recipe.ultimateGemPieceId, stack.cm_count * recipe.acquiredCount, stack.cm_owned)));
+            .Give(stacks.Zip(recipes, (stack, recipe) => new Stack(recipe.ultimateGemPieceId, stack.cm_count * recipe.acquiredCount, stack.cm_owned)));
         if (deal.Close() != null) return NotNow;
         return new UltimateGemExtractResponseBody { changedInventorySlots = deal.Changes };
     }

@@ -9,7 +9,7 @@ sealed class UltimateComposing : UltimateCraft
 
     public override void Outfit(Hero veteran)
     {
-        int gearId = Gears.Id(Gears.Boots, Classes.BaseOf(veteran.Self.heroId), Gears.FirstComposedTier);
+        int gearId = Gears.Id(Gears.Boots, veteran.BaseClass, Gears.FirstComposedTier);
         for (int piece = 0; piece < 3; piece++) new Bag(veteran).Put(NewGear.Make(Realm.Data, gearId, grade: 4, new(piece), owned: true));
     }
 
@@ -18,15 +18,15 @@ sealed class UltimateComposing : UltimateCraft
         var hero = player.Hero;
         var (main, first, second) = (GearOf(player, command.mainGearId), GearOf(player, command.firstSubGearId), GearOf(player, command.secondSubGearId));
         PDAccountHeroGearEx[] all = [main, first, second];
-        if (!IsAdvanced(player) || all.Contains(null) || !all.All(gear => GoesWith(main, gear))) return NotNow;
+        if (!player.Hero.IsAdvanced || all.Contains(null) || !all.All(gear => GoesWith(main, gear))) return NotNow;
         if (HelpOf(command.assistantItemId, Items.UltimateAssist) is not { } help) return NotNow;
 
         var recipes = Array.ConvertAll(all, gear => Tables.ultimateGearComposeRecipes.First(row => row.tier == Kind(gear).tier));
         int rate = Assisted(recipes.Sum(row => row.successRate), help);
-        if (command.isProtection && rate >= Work.Certain) return NotNow;
-        var protection = Tables.ultimateGearComposeProtectionRecipe.First(row => row.failRate <= Math.Max(Work.Certain - rate, 0));
+        if (command.isProtection && rate >= Odds.Certain) return NotNow;
+        var protection = Tables.ultimateGearComposeProtectionRecipe.First(row => row.failRate <= Math.Max(Odds.Certain - rate, 0));
 
-        bool success = Succeeds(rate);
+        bool success = Luck.Succeeds(rate);
         var work = new Work(hero, command.bOwnFirstUse).On(main).Pay(Currency.MagicPowder, recipes.Sum(row => row.magicPowder))
             .Take(command.assistantItemId, help == 0 ? 0 : 1).Take(protection.protectionItemId, command.isProtection ? protection.protectionItemCount : 0);
         work = command.isProtection && !success ? work.Beside(first).Beside(second) : work.Take(first).Take(second);
@@ -57,9 +57,9 @@ sealed class UltimateComposing : UltimateCraft
     {
         var kind = Kind(gear);
         var second = Tables.gears.FirstOrDefault(row => (row.gearId, row.heroId) == (kind.ultimateComposeResultGearId2, classId));
-        bool wasBlessed = NewGear.ValuesOf(gear).Any(value => value.type == NewGear.Blessing);
+        bool wasBlessed = gear.IsBlessed();
         (gear.grade, gear.enchantLevel, gear.equipRequirementIgnored) = (Gears.Grades, 0, false);
-        NewGear.Become(Realm.Data, gear, second?.gearId ?? kind.ultimateComposeResultGearId1, Realm.World.Luck);
-        if (wasBlessed) NewGear.Bless(Realm.Data, gear, Realm.World.Luck);
+        NewGear.Become(Realm.Data, gear, second?.gearId ?? kind.ultimateComposeResultGearId1, Luck);
+        if (wasBlessed) NewGear.Bless(Realm.Data, gear, Luck);
     }
 }

@@ -5,11 +5,9 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What the features of the ultimate refinery have in common. They serve advanced heroes only.</summary>
 abstract class UltimateCraft : Craft
 {
-    protected static bool IsAdvanced(Player player) => Classes.BaseOf(player.Hero.Self.heroId) != player.Hero.Self.heroId;
-
     /// <returns>null unless the hero is advanced and has such an ultimate gear.</returns>
     protected PDAccountHeroGearEx UltimateOf(Player player, Guid id) =>
-        IsAdvanced(player) && GearOf(player, id) is { } gear && Kind(gear).isUltimateGear ? gear : null;
+        player.Hero.IsAdvanced && GearOf(player, id) is { } gear && Kind(gear).isUltimateGear ? gear : null;
 
     /// <returns>the options or the sockets that a gear has at its awakening level, with their caps.</returns>
     protected IEnumerable<WPDUltimateAwakeLevelAttr> CapsOf(PDAccountHeroGearEx gear, int type) =>
@@ -22,5 +20,5 @@ abstract class UltimateCraft : Craft
     protected static bool IsFull(PDAccountHeroGearEx gear, WPDUltimateAwakeLevelAttr cap) => NewGear.Get(gear, cap.type, cap.attrId) >= cap.attrMaxValue;
 
     /// <summary>A seed adds its share of a rate.</summary>
-    protected static int Assisted(int rate, int help) => rate + rate * help / Work.Certain;
+    protected static int Assisted(int rate, int help) => rate + rate * help / Odds.Certain;
 }

@@ -48,7 +48,7 @@ sealed class HttpDoor : IDisposable
             }
             catch (HttpListenerException) when (attempt < MostAttempts)
             {
-                // Somebody was faster.
+                // Another process has taken the port meanwhile.
             }
         }
     }
@@ -93,7 +93,7 @@ sealed class HttpDoor : IDisposable
     }
 
     /// <summary>What is too long is read to its end all the same: whoever is still talking would get a broken line, not the refusal.</summary>
-    /// <returns>none if it is longer than the limit.</returns>
+    /// <returns>null if it is longer than the limit.</returns>
     static async Task<byte[]> ReadBody(Stream stream, int limit)
     {
         using var stop = new CancellationTokenSource(Patience);

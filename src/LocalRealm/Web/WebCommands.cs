@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
-/// The commands of one web server. What a command gives back becomes the reply's JSON: an object with the reply's keys, none
+/// The commands of one web server. What a command gives back becomes the reply's JSON: an object with the reply's keys, null
 /// for a reply without any, or a <see cref="Refusal"/>.
 /// </summary>
 public sealed class WebCommands(string server, Accounts accounts, RealmOptions options)

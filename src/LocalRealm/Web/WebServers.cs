@@ -21,7 +21,7 @@ public sealed class WebServers
     readonly AuthCipher cipher;
     readonly Action<string> log;
 
-    /// <param name="door">where other processes are let in; none if they aren't.</param>
+    /// <param name="door">where other processes are let in; null if they aren't.</param>
     internal WebServers(RealmOptions options, Accounts accounts, string door)
     {
         log = options.Log;
@@ -53,7 +53,7 @@ public sealed class WebServers
     /// <param name="picture">its name in the content's folder of pictures.</param>
     internal string AddressOf(string picture, int languageId) => PictureAddress + PictureShelf.PathOf(picture, languageId);
 
-    /// <summary>A browser is always another process.</summary>
+    /// <summary>Where the pages are. A browser is another process, so this is a real address even for a realm in memory.</summary>
     public string PageAddress { get; }
 
     /// <summary>Pages for browsers, by the ends of their addresses.</summary>

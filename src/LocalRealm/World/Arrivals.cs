@@ -5,9 +5,9 @@ namespace Zererizoz.LocalRealm;
 /// <summary>How heroes come into the town and the regions: at the beginning of play, through portals, from death or from a mode, and by teleport.</summary>
 sealed class Arrivals : Feature
 {
-    const int Refused = 1, Home = -1;
+    const int Home = -1;
 
-    /// <summary>So far in front of a portal its guests arrive; they would go through it again otherwise.</summary>
+    /// <summary>Heroes arrive this far in front of a portal, so that they don't go through it again.</summary>
     const float InFront = 6;
 
     public override void Add(RealtimeCommands commands)
@@ -20,7 +20,7 @@ sealed class Arrivals : Feature
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
-        // No panel would offer a way back to who left while he lay on the ground.
+        // A hero who left the game while dead comes back alive: no death panel would open for him.
         RaiseIfFallen(player.Hero);
         entry.myAccountHero = HeroForms.Own(Realm.Data, player.Hero);
         var around = Realm.World.Enter(player).Surroundings;
@@ -39,12 +39,12 @@ sealed class Arrivals : Feature
     Reply<EnterPortalResponseBody> EnterPortal(Player player, EnterPortalCommandBody command)
     {
         var hero = player.Hero;
-        // The refuge is a region, and regions know no revival: the fallen knock there like everybody else.
+        // The refuge has no revival command: the client of a fallen hero asks for it through a portal.
         if (hero.Self.hp <= 0) BringHome(player);
         else if (Exit(command.portalId, hero.ContinentId) is { } exit && IsOpen(exit.continentId, hero)) Arrive(player, exit);
         else
         {
-            // Who comes through no portal may be in any scene: he hears no, asks where his hero is, and goes there.
+            // A client that names no portal may be in any scene. After the refusal it asks where its hero is, and goes there.
             if (command.portalId == Home) BringHome(player);
             return Refused;
         }
@@ -58,10 +58,10 @@ sealed class Arrivals : Feature
         };
     }
 
-    /// <returns>the portal on the other side; none if this one isn't here or leads nowhere.</returns>
+    /// <returns>the portal on the other side; null if this one isn't here or leads nowhere.</returns>
     WPDPortal Exit(int portalId, int continentId)
     {
-        var portals = Realm.Data.Tables.portals;
+        var portals = Tables.portals;
         var portal = Array.Find(portals, portal => portal.portalId == portalId && portal.continentId == continentId);
         return portal == null ? null : Array.Find(portals, other => other.portalId == portal.linkedPortalId);
     }
@@ -82,11 +82,10 @@ sealed class Arrivals : Feature
     void BringHome(Player player)
     {
         var hero = player.Hero;
-        var tables = Realm.Data.Tables;
         const int toRefuge = 3;
-        int home = tables.continents[hero.ContinentId].townRevivalContinentType == toRefuge ? Continents.Refuge : Continents.Town;
+        int home = Tables.continents[hero.ContinentId].townRevivalContinentType == toRefuge ? Continents.Refuge : Continents.Town;
         RaiseIfFallen(hero);
-        var start = tables.continents[home];
+        var start = Tables.continents[home];
         Realm.World.Enter(player, home, new((float)start.startXPosition, 0, (float)start.startZPosition), 0);
     }
 
@@ -103,7 +102,7 @@ sealed class Arrivals : Feature
 
     // --- Back from a mode, and by teleport ---
 
-    /// <summary>Modes leave alone where a hero was before them. Who has fallen in one and comes without a word goes home.</summary>
+    /// <summary>Modes leave alone where a hero was before them. A hero who is still lying dead in one goes home.</summary>
     Reply<EnterPrevPlaceResponseBody> ReturnFromMode(Player player, EnterPrevPlaceCommandBody command)
     {
         var hero = player.Hero;

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Whoever stands somewhere in the world.</summary>
 abstract class Being
 {
-    /// <summary>None before the being has come into the world, and after it has left.</summary>
+    /// <summary>Null before the being has come into the world, and after it has left.</summary>
     public Place Place { get; set; }
 
     public abstract PDVector3 Position { get; set; }
@@ -35,19 +35,19 @@ sealed partial class Person(Realm realm, Hero hero, Player player = null) : Figh
 {
     public Hero Hero => hero;
 
-    /// <summary>None for those who live in the realm.</summary>
+    /// <summary>Null for those who live in the realm.</summary>
     public Player Player => player;
 
     /// <summary>Who has begun a fight with him, and when he struck last.</summary>
     public Dictionary<Person, double> Assailants { get; } = [];
 
-    /// <summary>None while he goes alone.</summary>
+    /// <summary>Null while he goes alone.</summary>
     public Party Party { get; set; }
 
     /// <summary>A resident stands still meanwhile.</summary>
     public bool IsTrading { get; set; }
 
-    /// <summary>Whom the player sees. Only for players this is kept.</summary>
+    /// <summary>Whom the player sees. It stays empty for a resident.</summary>
     public HashSet<Being> Sight { get; } = [];
 
     /// <summary>All that the player sees, as he is told on arriving.</summary>
@@ -129,7 +129,7 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
 }
 
 /// <summary>What a monster has left behind, for the one who struck it down.</summary>
-/// <param name="gear">none for gold and items.</param>
+/// <param name="gear">null for gold and items.</param>
 sealed class Drop(PDDropObject record, PDAccountHeroGearEx gear, Creature from, Person owner) : Being
 {
     public PDDropObject Record => record;

@@ -33,7 +33,7 @@ sealed class Combat(Realm realm)
         attacker.FoughtAt = target.FoughtAt = Now;
         if (target is Creature creature) creature.Attacker = attacker as Person;
 
-        // Strength against strength, and some luck.
+        // One roll decides whether the blow misses or is critical, and how hard it hits.
         double luck = realm.World.Luck.NextDouble();
         result.isDodged = luck < Missed || Now < target.SafeUntil;
         if (!result.isDodged)

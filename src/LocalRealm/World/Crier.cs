@@ -8,13 +8,12 @@ sealed class Crier : Feature
     const double FirstAfter = 120, Pause = 180; // seconds
     const int Literal = 1, TextKey = 2;
 
-    double next = FirstAfter;
+    readonly Pulse cries = new(Pause, FirstAfter);
     int told;
 
     public override void Service()
     {
-        if (Realm.World.Now < next) return;
-        next = Realm.World.Now + Pause;
+        if (!cries.IsDue(Realm.World)) return;
         var news = News(told++);
         Realm.TellAll(news);
     }
@@ -22,15 +21,15 @@ sealed class Crier : Feature
     /// <summary>Heroes and kinds of deeds take turns, and each deed suits its hero.</summary>
     SEBSystemMessageEventBody News(int number)
     {
-        var (residents, tables) = (Realm.World.Residents, Realm.Data.Tables);
+        var residents = Realm.World.Residents;
         var hero = residents[(3 + number * 7) % residents.Count].Hero;
         var gear = hero.Worn.ElementAt(number % hero.Worn.Count());
-        PDSystemMessageValue who = new(Literal, hero.Self.name), what = new(TextKey, tables.gears.First(row => row.gearId == gear.gearId).nameKey);
+        PDSystemMessageValue who = new(Literal, hero.Self.name), what = new(TextKey, Realm.Data.Gear(gear.gearId).nameKey);
         return (number % 3) switch
         {
             0 when gear.enchantLevel > 0 => Message(Guidance.Enchanted, who, what, new(Literal, $"{gear.enchantLevel}")),
             1 => Message(Guidance.Defeated, who,
-                new(TextKey, tables.monsters.MinBy(row => Math.Abs(row.level - hero.Self.level - 100 * hero.Self.tradition)).nameKey)),
+                new(TextKey, Tables.monsters.MinBy(row => Math.Abs(row.level - hero.TotalLevel)).nameKey)),
             _ => Message(Guidance.Obtained, who, what),
         };
 

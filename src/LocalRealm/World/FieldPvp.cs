@@ -77,9 +77,8 @@ sealed class FieldPvp : Feature
     public override void Service()
     {
         if (Realm.World.Now < nextPardon) return;
-        var config = Realm.Data.Tables.gameConfig;
-        nextPardon = Realm.World.Now + config.townWaitingPkPointDecInterval;
+        nextPardon = Realm.World.Now + Rules.townWaitingPkPointDecInterval;
         foreach (var person in Realm.World.Continents[Continents.Town].People.Where(person => person.Hero.Self.pkPoint > 0))
-            SetPoints(person, Math.Max(person.Hero.Self.pkPoint - config.townWaitingPkPointDecAmount, 0));
+            SetPoints(person, Math.Max(person.Hero.Self.pkPoint - Rules.townWaitingPkPointDecAmount, 0));
     }
 }

@@ -27,7 +27,7 @@ abstract class Fighter : Being
     /// <summary>Without what states add or take.</summary>
     protected abstract (double Offense, double Defense, float Speed) Own { get; }
 
-    /// <summary>So much hurts it to strike him.</summary>
+    /// <summary>The damage that he reflects to whoever strikes him.</summary>
     public abstract int Thorns { get; }
 
     public double Offense => Own.Offense * (1 + Bonus(State.Offense));

@@ -11,10 +11,10 @@ sealed class Fights : Feature
 {
     const int NobodyThere = 101;
 
-    /// <summary>Both have made a step since they were heard of.</summary>
+    /// <summary>Added to a reach: attacker and target may have moved since their last reports.</summary>
     const float Tolerance = 3;
 
-    /// <summary>Clocks and links aren't exact.</summary>
+    /// <summary>A skill is accepted this many seconds before its cool-down ends, since clocks and links aren't exact.</summary>
     const double Early = 0.5;
 
     /// <summary>A skill's areas are open this long after it was begun, at most.</summary>
@@ -33,7 +33,7 @@ sealed class Fights : Feature
     }
 
     readonly ConditionalWeakTable<Person, Casting> castings = [];
-    double nextBreath;
+    readonly Pulse breaths = new(BetweenBreaths);
 
     public override void Add(RealtimeCommands commands)
     {
@@ -50,8 +50,7 @@ sealed class Fights : Feature
     public override void Service()
     {
         Realm.World.Combat.GoOn();
-        if (Realm.World.Now < nextBreath) return;
-        nextBreath = Realm.World.Now + BetweenBreaths;
+        if (!breaths.IsDue(Realm.World)) return;
         foreach (var player in Realm.Players)
             if (Realm.World.Find(player) is { Place: not null, IsAlive: true } person) Mend(person);
     }
@@ -94,7 +93,7 @@ sealed class Fights : Feature
         var casting = castings.GetOrCreateValue(person);
         double now = Realm.World.Now;
         if (now < casting.ReadyAt.GetValueOrDefault(cast.skillId)) return;
-        var skill = Realm.Data.Tables.heroSkills.First(row => row.heroSkillId == cast.skillId);
+        var skill = Tables.heroSkills.First(row => row.heroSkillId == cast.skillId);
         (casting.Skill, casting.HitsLeft, casting.Until) = (skill, skill.hitCount, now + LastsFor);
         casting.ReadyAt[cast.skillId] = now + skill.coolTime - Early;
         person.RotationY = cast.heroRotationY;
@@ -107,7 +106,7 @@ sealed class Fights : Feature
     }
 
     /// <summary>Spends one hit of the skill that a hero is casting.</summary>
-    /// <returns>none if he casts another one, or none any more.</returns>
+    /// <returns>null if he casts another one, or none any more.</returns>
     Blow? Spend(Person person, int skillId)
     {
         if (!castings.TryGetValue(person, out var casting) || casting.Skill?.heroSkillId != skillId || casting.HitsLeft == 0 || Realm.World.Now > casting.Until)

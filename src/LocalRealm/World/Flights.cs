@@ -23,7 +23,6 @@ sealed class Flights : Feature
     readonly Dictionary<Player, Flier> fliers = [];
 
     double Now => Realm.World.Now;
-    WPDGameConfig Rules => Realm.Data.Tables.gameConfig;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -132,7 +131,7 @@ sealed class Flights : Feature
 
     void PutDown(Person person)
     {
-        var start = Realm.Data.Tables.continents[person.Hero.ContinentId];
+        var start = Tables.continents[person.Hero.ContinentId];
         person.Position = new((float)start.startXPosition, 0, (float)start.startZPosition);
         person.GoOver(Gait.OnFoot);
         person.Place.Move(person, person.Position, person.RotationY);

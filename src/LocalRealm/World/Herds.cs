@@ -29,13 +29,13 @@ sealed class Herds : Feature
     void CallOut(Objective goal)
     {
         if (leaders.GetValueOrDefault(goal.MonsterId) is { Place: not null }) return;
-        var row = Realm.Data.Tables.monsters.First(row => row.monsterId == goal.MonsterId);
+        var row = Realm.Data.Monster(goal.MonsterId);
         Realm.World.Continents[goal.Continent].Enter(leaders[goal.MonsterId] = Make(row, goal.Position));
     }
 
     public override void Open()
     {
-        var kinds = Realm.Data.Tables.monsters.ToDictionary(row => row.monsterId);
+        var kinds = Tables.monsters.ToDictionary(row => row.monsterId);
         Realm.World.Slain += (creature, by) =>
         {
             if (creature.Record is not PDContinentMonsterInstance || Monsters.IsLeader(creature.Record.monsterId)) return;

@@ -8,10 +8,10 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 sealed class Hunts : Feature
 {
-    const int Refused = 1, AttackMotions = 2;
+    const int AttackMotions = 2;
     const double LooksEvery = 0.25, BetweenBlows = 2;
 
-    /// <summary>Both have made a step since they were heard of.</summary>
+    /// <summary>Added to a reach: monster and hero may have moved since their last reports.</summary>
     const float Tolerance = 0.5f;
 
     sealed class Hunt(Person prey)
@@ -22,7 +22,7 @@ sealed class Hunts : Feature
     }
 
     readonly Dictionary<Creature, Hunt> hunts = [];
-    double nextLook;
+    readonly Pulse looks = new(LooksEvery);
 
     public override void Add(RealtimeCommands commands)
     {
@@ -33,8 +33,7 @@ sealed class Hunts : Feature
     public override void Service()
     {
         double now = Realm.World.Now;
-        if (now < nextLook) return;
-        nextLook = now + LooksEvery;
+        if (!looks.IsDue(Realm.World)) return;
         foreach (var (creature, hunt) in hunts.ToArray()) GoOn(creature, hunt, now);
         foreach (var player in Realm.Players)
             if (Realm.World.Find(player) is { Place.Run: null, CanFight: true } person)
@@ -47,7 +46,7 @@ sealed class Hunts : Feature
     {
         if (creature.Manner is Manner.Stands or Manner.Sleeps or Manner.Runs || hunts.ContainsKey(creature)) return;
         if (creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) return;
-        hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Realm.World.Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
+        hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
         Tell(creature, person);
     }
 
@@ -59,7 +58,7 @@ sealed class Hunts : Feature
     void GoOn(Creature creature, Hunt hunt, double now)
     {
         var prey = hunt.Prey;
-        double leash = creature.Record.visibilityDistance + Realm.Data.Tables.gameConfig.monsterReturnDistance;
+        double leash = creature.Record.visibilityDistance + Rules.monsterReturnDistance;
         bool hasBetterPrey = !prey.CanFight && creature.Place?.Run != null && creature.Place.People.Any(person => person.CanFight);
         if (!prey.Sees(creature) || !creature.IsWithin(prey, leash) || hasBetterPrey)
         {
@@ -95,13 +94,13 @@ sealed class Hunts : Feature
 
     // --- Blows ---
 
-    WPDMonsterSkill SkillOf(Creature creature) => Realm.Data.Tables.monsterSkills.First(skill => skill.monsterSkillId == creature.Record.skillId);
+    WPDMonsterSkill SkillOf(Creature creature) => Tables.monsterSkills.First(skill => skill.monsterSkillId == creature.Record.skillId);
 
     void Strike(Creature creature, Person prey)
     {
         creature.Place.Announce(creature, new SEBMonsterBeginAttackEventBody
         {
-            monsterInstanceId = creature.Record.instanceId, attackMotionNo = Realm.World.Luck.Next(AttackMotions), position = creature.Position,
+            monsterInstanceId = creature.Record.instanceId, attackMotionNo = Luck.Next(AttackMotions), position = creature.Position,
             rotationY = creature.Face(prey.Position), accountHeroId = prey.Hero.Id,
         });
         Realm.World.Combat.Strike(creature, prey, Blow.Plain);

@@ -10,7 +10,7 @@ sealed class Kills : Feature
     void Reward(Creature creature, Person by)
     {
         var record = creature.Record;
-        by.Player.Send(new SEBMonsterKillEventBody { date = Realm.Now.Date, monsterId = record.monsterId, isBoss = record is PDContinentBossMonsterInstance });
+        by.Player.Send(new SEBMonsterKillEventBody { date = Today, monsterId = record.monsterId, isBoss = record is PDContinentBossMonsterInstance });
         by.Hero.Did(new Deed.Slew(record.monsterId, record is PDContinentBossMonsterInstance));
         MainQuests.OnKill(by.Player, record.monsterId);
         Teach(by, Monsters.Worth(record.level));
@@ -21,11 +21,7 @@ sealed class Kills : Feature
         var (hero, self) = (person.Hero, person.Hero.Self);
         int before = self.level;
         hero.Gain(Realm.Data, exp);
-        person.Player.Send(new SEBExpAcquisitionEventBody
-        {
-            acquiredExp = exp, level = self.level, exp = self.exp, statPoint = self.statPoint, statStrength = self.statStrength,
-            statAgility = self.statAgility, statIntelligence = self.statIntelligence, statStamina = self.statStamina,
-        });
+        person.Player.Send(new SEBExpAcquisitionEventBody { acquiredExp = exp }.WithGrowthOf(hero));
         if (self.level == before) return;
         person.Place.Announce(person, new SEBHeroLevelChangeEventBody
         {

@@ -11,7 +11,7 @@ sealed class Loot : Feature
 {
     const double PickedUpAfter = 2, GoneAfter = 60, Reach = 20, Scatter = 1.2;
 
-    /// <summary>How often each comes with the gold, which always does.</summary>
+    /// <summary>The chances of each kind of drop. Gold always drops.</summary>
     const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
 
     /// <summary>Of gold and items, one drop in so many can be traded. Gear always can, and what a quest asks for never.</summary>
@@ -19,8 +19,6 @@ sealed class Loot : Feature
 
     readonly List<(Drop Drop, double Since)> lying = [];
     long lastId;
-
-    Random Luck => Realm.World.Luck;
 
     public override void Open() => Realm.World.Slain += Leave;
 

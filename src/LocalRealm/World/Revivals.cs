@@ -8,7 +8,7 @@ sealed class Revivals : Feature
     const int NotDead = 101, CannotPay = 102, NoStone = 103;
     const string Free = "FreeRevivals";
 
-    /// <summary>For so many seconds nothing hurts who has got up.</summary>
+    /// <summary>For so many seconds after getting up, a hero can't be hurt.</summary>
     public const float Invincible = 5;
 
     public override void Add(RealtimeCommands commands)
@@ -23,11 +23,11 @@ sealed class Revivals : Feature
     Reply<InstantRevivalResponseBody> ForFree(Player player, InstantRevivalCommandBody command)
     {
         if (Fallen(player) is not { Hero: var hero } person) return NotDead;
-        int allowed = Realm.Data.Tables.vipLevels.FirstOrDefault(row => row.vipLevel == hero.Self.vipLevel)?.resurrectionCount ?? 0;
+        int allowed = Realm.VipOf(hero).resurrectionCount;
         if (!Realm.Today(hero).TryAdd(Free, allowed) && person.Member?.Run.HasFreeRevivals != true) return CannotPay;
         return new InstantRevivalResponseBody
         {
-            date = Realm.Now.Date, hp = person.Rise(), position = person.Position, rotationY = person.RotationY,
+            date = Today, hp = person.Rise(), position = person.Position, rotationY = person.RotationY,
             revivalInvincibilityRemainingTime = Invincible,
         };
     }
@@ -35,7 +35,7 @@ sealed class Revivals : Feature
     Reply<DiaInstantRevivalResponseBody> ForDiamonds(Player player, DiaInstantRevivalCommandBody command)
     {
         if (Fallen(player) is not { Hero: var hero } person) return NotDead;
-        int price = Realm.Data.Tables.gameConfig.resurrectionUnOwnDia;
+        int price = Rules.resurrectionUnOwnDia;
         if (!hero.PayDia(price)) return CannotPay;
         return new DiaInstantRevivalResponseBody
         {

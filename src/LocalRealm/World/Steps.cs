@@ -5,8 +5,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What players report of their heroes' steps, and jumps within a place.</summary>
 sealed class Steps : Feature
 {
-    const int Refused = 1;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Hear<CEBHeroMoveEventBody>(Move);

@@ -61,7 +61,7 @@ sealed class Townsfolk : Feature
         var town = Realm.World.Continents[Continents.Town];
         foreach (var resident in residents) walkers.Add(new(MoveIn(resident), town));
         foreach (var (index, flier) in fliers.Index())
-            couriers.Add(new(MoveIn(flier), Realm.World.Continents[index + 1], Realm.Data.Tables.gameConfig.takeoffMotionDuration));
+            couriers.Add(new(MoveIn(flier), Realm.World.Continents[index + 1], Rules.takeoffMotionDuration));
         foreach (var (index, absentee) in absentees.Index())
         {
             Realm.World.Absentees.Add(Make(Realm.Data, absentee, FirstAbsenteeId + index));

@@ -58,10 +58,10 @@ sealed class World(Realm realm)
     /// <summary>Heroes of whom one knows only from the boards. They are made when somebody first asks.</summary>
     public Hero[] Notables => field ??= Townsfolk.Notables(realm.Data);
 
-    /// <summary>A player's hero; none as long as he isn't in the world.</summary>
+    /// <summary>A player's hero; null as long as he isn't in the world.</summary>
     public Person Find(Player player) => players.GetValueOrDefault(player);
 
-    /// <returns>none if he isn't in the world.</returns>
+    /// <returns>null if he isn't in the world.</returns>
     public Person Find(int heroId) => players.Values.Concat(Residents).FirstOrDefault(person => person.Hero.Id == heroId);
 
     /// <summary>Whom a client's report is about: a resident whom it moves, or else its own hero.</summary>

@@ -17,7 +17,7 @@ public sealed class HuntTests
     static PlayedGame Hunter(Action<Hero, HuntingDay> prepare = null, int level = 60) => Veteran((realm, hero) =>
     {
         (hero.Self.level, hero.Self.exp) = (level, 0);
-        prepare?.Invoke(hero, DailyHunts.Today(realm, hero));
+        prepare?.Invoke(hero, DailyHunts.DayOf(realm, hero));
     });
 
     static void Open(PlayedGame game, int page) => game.Ask(() => Ui.OpenQuestPopup(page));
@@ -71,7 +71,7 @@ public sealed class HuntTests
 
         game.Change(hero =>
         {
-            DailyHunts.Today(game.Realm, hero).Daily.currentRound.monsterKillCount = 10;
+            DailyHunts.DayOf(game.Realm, hero).Daily.currentRound.monsterKillCount = 10;
             hero.Bag.Clear();
             hero.Self.inventorySlotCount = 1;
         });
@@ -126,7 +126,7 @@ public sealed class HuntTests
             for (int draw = 0; draw < 20; draw++)
             {
                 (hero.Self.level, hero.Self.lastCompletedMainChapterId, hero.Of<HuntingDays>().Latest) = (level, chapter, new());
-                int prey = DailyHunts.Today(game.Realm, hero).Daily.currentRound.monsterId;
+                int prey = DailyHunts.DayOf(game.Realm, hero).Daily.currentRound.monsterId;
                 Assert.InRange(Monsters.LevelOf(prey), 20, level);
                 Assert.InRange(Continents.All[Monsters.ContinentOf(prey)].Chapter, 0, chapter);
             }

@@ -88,6 +88,10 @@ public class GameDataTests
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void The_chances_that_players_read_for_a_draw_add_up_to_a_hundred_per_cent() =>
+        Assert.All(Draws.Categories.Values, category => Assert.Equal(1_000, category.Prizes.Sum(prize => prize.Chance)));
+
     /// <summary>All that a client would stumble over: nulls, numbers without a record, keys without a text.</summary>
     static IEnumerable<string> Faults(WireRecord record, Texts texts) =>
         from field in record.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)

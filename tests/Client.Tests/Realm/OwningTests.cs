@@ -47,7 +47,7 @@ public sealed class OwningTests
             (deal => deal.Pay(Currency.Gold, long.MinValue), Lack.Money),
             (deal => deal.Take(Ore, 19), Lack.Stock),
             (deal => deal.Take(new PDAccountHeroGearEx { id = Guid.NewGuid() }), Lack.Stock),
-            (deal => deal.Give([(Items.Heart, 1, true), (Items.Seed, 1, true)]), Lack.Room),
+            (deal => deal.Give([new Stack(Items.Heart, 1), new Stack(Items.Seed, 1)]), Lack.Room),
             (deal => deal.Give(Ore, int.MaxValue, isBound: false), Lack.Room),
             (deal => deal.Give(Ore, -1), Lack.Room),
             (deal => deal.Give(Currency.Dia, 2), Lack.Room),

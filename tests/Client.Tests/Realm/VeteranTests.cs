@@ -73,7 +73,7 @@ public sealed class VeteranTests : IDisposable
     public void Kills_count_for_the_hunt_and_leave_gold_of_both_kinds()
     {
         var (hero, world) = (game.Saved, game.Realm.World);
-        int prey = DailyHunts.Today(game.Realm, hero).Daily.currentRound.monsterId, land = Monsters.ContinentOf(prey);
+        int prey = DailyHunts.DayOf(game.Realm, hero).Daily.currentRound.monsterId, land = Monsters.ContinentOf(prey);
         var (x, z) = Monsters.HauntOf(prey);
         game.TravelTo(land);
         game.StepTo(Continents.At(land, x, z));
@@ -85,7 +85,7 @@ public sealed class VeteranTests : IDisposable
         });
         game.Frame(3);
         game.AssertAlike();
-        Assert.NotEqual(0, DailyHunts.Today(game.Realm, hero).Daily.currentRound.monsterKillCount);
+        Assert.NotEqual(0, DailyHunts.DayOf(game.Realm, hero).Daily.currentRound.monsterKillCount);
     }
 
     [Theory]

@@ -87,7 +87,7 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void Composing_fills_its_slots_with_the_least_and_a_scroll_blesses()
     {
-        forge.Tables.items.First(item => item.itemId == Items.BlessScroll + 1).value1 = Work.Certain;
+        forge.Tables.items.First(item => item.itemId == Items.BlessScroll + 1).value1 = Odds.Certain;
         Ui.ShortCutRefinery(21, forge.Id("helmet0"));
         Assert.Equal([forge["helmet3"]], Listed);
         Press(OnTab("SlotBotLeft/ButtonDelete"));
@@ -129,7 +129,7 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void An_emblem_is_enchanted_without_the_window_and_is_no_work_at_its_last_level()
     {
-        forge.Tables.gearEnchantRecipes[^1].successRate = Work.Certain;
+        forge.Tables.gearEnchantRecipes[^1].successRate = Odds.Certain;
         var emblem = NewGear.Make(forge.Game.Realm.Data, Gears.Id(Gears.Emblem, 0, 1), grade: 1, new(1));
         (emblem.equippedGearSlotId, emblem.enchantLevel) = (12, Gears.MaxEnchantLevel - 1);
         forge.Game.Change(hero => hero.Gears.Add(emblem));

@@ -66,7 +66,7 @@ public sealed class WorkTests : IDisposable
     [Theory, MemberData(nameof(All))]
     public void Work_is_paid_done_and_kept(string name)
     {
-        SetRates(Work.Certain);
+        SetRates(Odds.Certain);
         var job = Prepare(name);
         long wealth = Own.TotalGold + Own.Dia + Own.MagicPowder;
         Assert.False(job.IsDone(forge));
@@ -82,7 +82,7 @@ public sealed class WorkTests : IDisposable
     [Theory, MemberData(nameof(All))]
     public void Work_is_refused_or_not_asked_for_without_money_and_is_done_without_its_window(string name)
     {
-        SetRates(Work.Certain);
+        SetRates(Odds.Certain);
         var job = Prepare(name);
         var (self, before) = (Game.Saved.Self, forge.Describe());
         var purse = (self.gold, self.ownGold, self.dia, self.magicPowder);
@@ -109,7 +109,7 @@ public sealed class WorkTests : IDisposable
         forge.Ask(() => Apply());
         Assert.Equal((false, Say(Failed), true), (job.IsDone(forge), Effect, Own.TotalGold < gold));
 
-        SetRates(Work.Certain);
+        SetRates(Odds.Certain);
         forge.Ask(() => Apply());
         Assert.True(job.IsDone(forge));
     }
@@ -150,7 +150,7 @@ public sealed class WorkTests : IDisposable
     {
         const int Aid = Items.EnchantAid + 3;
         Game.Change(hero => hero.Self.vipLevel = 5);
-        SetRates(Work.Certain - 1750);
+        SetRates(Odds.Certain - 1750);
         Prepare("enchant");
         for (int level = 8; level < 12; level++)
         {
@@ -194,7 +194,7 @@ public sealed class WorkTests : IDisposable
     [Fact]
     public void Worn_gear_counts_in_the_realm_and_shines_for_others()
     {
-        SetRates(Work.Certain);
+        SetRates(Odds.Certain);
         using var other = Game.Join("Bruno");
         Game.TakeTurn();
         int Offense() => HeroValues.Offense(Game.Realm.Data, Game.Saved);

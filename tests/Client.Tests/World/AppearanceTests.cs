@@ -47,7 +47,7 @@ public sealed class AppearanceTests : IDisposable
         {
             hero.Worn.First(gear => gear.equippedGearSlotId == Weapon).enchantLevel = 10;
             var recipe = realm.Data.Tables.gearEnchantRecipes.First(row => row.enchantLevel == 11);
-            (recipe.successRate, recipe.material1ItemCount, recipe.material2ItemCount) = (Work.Certain, 0, 0);
+            (recipe.successRate, recipe.material1ItemCount, recipe.material2ItemCount) = (Odds.Certain, 0, 0);
             new Bag(hero).Put(recipe.orichalcumId, recipe.orichalcumCount);
         });
         bool Glows() => Seen.m_switchEquipment.RightHand.Children.Any(light => light.Active && light.Name.Contains("wfx_swd_11"));

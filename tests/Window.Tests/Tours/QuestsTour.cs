@@ -15,7 +15,7 @@ public sealed class QuestsTour
         using var tour = new Tour(language, (realm, hero) =>
         {
             (hero.Self.vipLevel, hero.Of<StoryProgress>().QuestId) = (4, Quests.Story.Length);
-            var hunts = DailyHunts.Today(realm, hero);
+            var hunts = DailyHunts.DayOf(realm, hero);
             (hunts.Daily.currentRound.no, hunts.Daily.currentRound.monsterKillCount, hunts.Daily.currentRound.starGrade) = (4, 10, 3);
             (hunts.Suppression.currentRound.no, hunts.Suppression.currentRound.monsterKillCount) = (7, 13);
         });

@@ -20,7 +20,7 @@ sealed class PvpModes : Feature
 
     Reply<SetPvpModeResponseBody> Choose(Player player, SetPvpModeCommandBody command)
     {
-        if (!Realm.Data.Tables.pvpModes.Any(mode => mode.pvpModeId == command.pvpModeId)) return NoSuchMode;
+        if (!Tables.pvpModes.Any(mode => mode.pvpModeId == command.pvpModeId)) return NoSuchMode;
         player.Hero.Of<PvpChoice>().ModeId = command.pvpModeId;
         return new SetPvpModeResponseBody();
     }

@@ -2,7 +2,7 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>What something adds to an attribute. Those that amplify are of 10000.</summary>
+/// <summary>What something adds to an attribute. For an attribute that amplifies, 10,000 is 100 %.</summary>
 readonly record struct Bonus(int AttrId, double Value);
 
 /// <summary>A hero's attributes, added up as his client does it, and his battle power.</summary>
@@ -98,12 +98,8 @@ static class HeroValues
 
     public static int Offense(GameData data, Hero hero) => Offense(Totals(data, hero));
 
-    public static double AttackRange(GameData data, Hero hero)
-    {
-        const int weapon = 6;
-        var inHand = hero.Worn.FirstOrDefault(gear => gear.equippedGearSlotId == weapon);
-        return inHand == null ? data.Tables.heros.First(row => row.heroId == hero.Self.heroId).attackRange : GearValues.KindOf(data, inHand).attackRange;
-    }
+    public static double AttackRange(GameData data, Hero hero) =>
+        hero.Weapon is { } weapon ? data.Gear(weapon.gearId).attackRange : data.Tables.heros.First(row => row.heroId == hero.Self.heroId).attackRange;
 
     public static float MoveSpeed(GameData data, Hero hero) =>
         (float)(hero.Self.moveSpeed + data.LevelOf(hero.Self).moveSpeed) + hero.Worn.Sum(gear => gear.moveSpeed + gear.optMoveSpeed)

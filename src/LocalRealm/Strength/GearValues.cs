@@ -5,14 +5,11 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What worn gear adds to its hero's attributes: with its levels, options, blessing, runes, sockets and gems, and as a set.</summary>
 static class GearValues
 {
-    public static WPDGear KindOf(GameData data, PDAccountHeroGearEx gear) =>
-        data.Index(static tables => tables.gears, static row => row.gearId)[gear.gearId].First();
-
     /// <summary>A piece counts if the hero has the stats that it asks for, if need be thanks to other pieces.</summary>
     public static void AddWorn(GameData data, Hero hero, float[] totals)
     {
         var waiting = hero.Worn.ToList();
-        while (waiting.FindIndex(gear => Meets(totals, gear, KindOf(data, gear))) is >= 0 and var next)
+        while (waiting.FindIndex(gear => Meets(totals, gear, data.Gear(gear.gearId))) is >= 0 and var next)
         {
             AddBase(data, waiting[next], totals);
             AddExtras(data, waiting[next], totals);
@@ -20,13 +17,13 @@ static class GearValues
         }
     }
 
-    /// <summary>How good a piece is by itself. Gear for all classes counts as the first one's.</summary>
+    /// <summary>How good a piece is by itself. Gear that all classes can wear is weighed as for the first class.</summary>
     public static int BattlePoint(GameData data, PDAccountHeroGearEx gear)
     {
         float[] totals = new float[Attr.FpConsume + 1];
         AddBase(data, gear, totals);
         AddExtras(data, gear, totals);
-        HeroValues.Derive(data, Math.Max(KindOf(data, gear).heroId, 1), totals);
+        HeroValues.Derive(data, Math.Max(data.Gear(gear.gearId).heroId, 1), totals);
         return HeroValues.BattlePower(data, totals);
     }
 
@@ -42,7 +39,7 @@ static class GearValues
             gear.magicalOffense, gear.physicalDefense, gear.magicalDefense, gear.accuracy, gear.dodge, gear.critical, gear.block);
         rolled.Add(Attr.PhysicalOffenseAmp, gear.physicalOffenseAmp, gear.magicalOffenseAmp, gear.hpAmp);
         rolled.Add(Attr.PhysicalDefenseAmp, gear.physicalDefenseAmp, gear.magicalDefenseAmp);
-        bool isUltimate = KindOf(data, gear).isUltimateGear;
+        bool isUltimate = data.Gear(gear.gearId).isUltimateGear;
         var enchants = data.Index(static tables => tables.gearEnchantLevelAttrs, static row => (row.gearId, row.enchantLevel, row.attrId));
         var awakening = data.Index(static tables => tables.ultimateAwakeLevels, static row => (row.gearId, row.awakeLevel))[(gear.gearId, gear.awakeningLevel)];
         for (int attrId = 1; attrId < rolled.Length; attrId++)
@@ -88,11 +85,11 @@ static class GearValues
         int? enchanted = tables.equippedGearEnchantSets
             .Where(set => worn.Count(gear => Math.Max(gear.enchantLevel, gear.awakeningLevel) >= set.enchantLevel) >= set.count).Max(set => (int?)set.setId);
         int? good = tables.equippedGearGradeSets
-            .Where(set => worn.Count(gear => gear.grade >= set.grade && (!set.blessed || IsBlessed(gear))) >= set.count).Max(set => (int?)set.setId);
+            .Where(set => worn.Count(gear => gear.grade >= set.grade && (!set.blessed || gear.IsBlessed())) >= set.count).Max(set => (int?)set.setId);
         return tables.equippedGearEnchantSetBuffs.Where(row => row.setId == enchanted).Select(row => new Bonus(row.attrId, row.value))
             .Concat(tables.equippedGearGradeSetBuffs.Where(row => row.setId == good).Select(row => new Bonus(row.attrId, row.value)));
-
-        static bool IsBlessed(PDAccountHeroGearEx gear) =>
-            gear.blessingStrength + gear.blessingAgility + gear.blessingIntelligence + gear.blessingStamina + gear.blessingCritical > 0;
     }
+
+    public static bool IsBlessed(this PDAccountHeroGearEx gear) =>
+        gear.blessingStrength + gear.blessingAgility + gear.blessingIntelligence + gear.blessingStamina + gear.blessingCritical > 0;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
@@ -6,11 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What the features of events share: periods, and the residents who take part in every ranking.</summary>
 abstract class Festivity : Feature
 {
-    protected WPDGameDatas Tables => Realm.Data.Tables;
-
-    protected static DateTimeOffset Time(string written) => DateTimeOffset.Parse(written, CultureInfo.InvariantCulture);
-
-    protected bool IsBetween(string start, string end) => Time(start) <= Realm.Now && Realm.Now < Time(end);
+    protected bool IsBetween(string start, string end) => Season.Read(start) <= Realm.Now && Realm.Now < Season.Read(end);
 
     protected sealed record Standing(int Place, Hero Hero, int Score);
 
@@ -32,8 +27,6 @@ abstract class Festivity : Feature
 
     /// <returns>0 for none.</returns>
     protected static int PlaceOf(Hero hero, List<Standing> standings) => standings.Find(standing => standing.Hero == hero)?.Place ?? 0;
-
-    protected static void Add(Tally counts, string name, long more) => counts[name] = (int)Math.Min(counts[name] + more, int.MaxValue);
 
     protected void Post(Hero hero, string subject, IEnumerable<Stack> items, int boundDia = 0) =>
         Mail.Post(Realm, hero, new($"MAIL_NAME_{subject}", $"MAIL_DESC_{subject}") { Items = [.. items], BoundDia = boundDia });

@@ -27,7 +27,6 @@ sealed class EssenceExchange : Feature
 
     DateTimeOffset nextLook;
 
-    WPDGameDatas Tables => Realm.Data.Tables;
     IEnumerable<int> Continents => Tables.essenceExchangeRounds.Select(round => round.continentId).Distinct();
 
     public override void Add(RealtimeCommands commands)
@@ -74,14 +73,12 @@ sealed class EssenceExchange : Feature
     {
         var turns = hero.Of<EssenceTurns>().ByContinent;
         int last = turns.GetValueOrDefault(continentId)?.No ?? 0;
-        return turns[continentId] = new() { No = last + 1, End = Realm.Now.AddSeconds(Tables.gameConfig.essenceExchangeDuration) };
+        return turns[continentId] = new() { No = last + 1, End = Realm.Now.AddSeconds(Rules.essenceExchangeDuration) };
     }
 
     /// <returns>null if there is no turn, or its time is over.</returns>
     EssenceTurn Running(Hero hero, int continentId) =>
         hero.Of<EssenceTurns>().ByContinent.GetValueOrDefault(continentId) is { } turn && turn.End > Realm.Now ? turn : null;
-
-    float SecondsLeft(EssenceTurn turn) => (float)(turn.End - Realm.Now).TotalSeconds;
 
     PDAccountHeroEssenceExchangeContinent[] Forms(Hero hero, IEnumerable<int> continentIds) =>
     [
@@ -89,7 +86,7 @@ sealed class EssenceExchange : Feature
            let turn = hero.Of<EssenceTurns>().ByContinent[id]
            select new PDAccountHeroEssenceExchangeContinent
            {
-               continentId = id, turn = turn.No, turnRemainingTime = SecondsLeft(turn),
+               continentId = id, turn = turn.No, turnRemainingTime = Realm.SecondsUntil(turn.End),
                round = new() { no = turn.Round, received = turn.IsClaimed, entries = [.. Entries(id, turn).Select(entry => Form(turn, entry))] },
            },
     ];
@@ -100,7 +97,7 @@ sealed class EssenceExchange : Feature
         if (Running(hero, command.continentId) == null) return Outdated;
         if (!hero.PayDia(Tables.continents.First(row => row.continentId == command.continentId).essenceExchangeResetUnOwnDia)) return NotNow;
         var turn = Begin(hero, command.continentId);
-        return new EssenceExchangeContinentInitResponseBody { turn = turn.No, turnRemainingTime = SecondsLeft(turn), dia = hero.Self.dia };
+        return new EssenceExchangeContinentInitResponseBody { turn = turn.No, turnRemainingTime = Realm.SecondsUntil(turn.End), dia = hero.Self.dia };
     }
 
     // --- Rounds ---
@@ -129,7 +126,7 @@ sealed class EssenceExchange : Feature
             int held = new Bag(hero).CountOf(entry.essenceItemId) - parts.Where(part => part.Key.essenceItemId == entry.essenceItemId).Sum(part => part.Value);
             if (Math.Min(held, Missing(turn, entry)) is > 0 and var count) deal.Take(entry.essenceItemId, parts[entry] = count);
         }
-        deal.Give(from part in parts where part.Value == Missing(turn, part.Key) select (part.Key.itemId, part.Key.count, part.Key.owned));
+        deal.Give(from part in parts where part.Value == Missing(turn, part.Key) select new Stack(part.Key.itemId, part.Key.count, part.Key.owned));
         if (parts.Count == 0) return NotNow;
         if (deal.Close() != null) return BagIsFull;
         foreach (var (entry, count) in parts) turn.Handed[entry.monsterCharacterId] = turn.Handed.GetValueOrDefault(entry.monsterCharacterId) + count;
@@ -141,21 +138,17 @@ sealed class EssenceExchange : Feature
 
     Reply<EssenceExchangeRoundRewardReceiveResponseBody> Claim(Player player, EssenceExchangeRoundRewardReceiveCommandBody command)
     {
-        var (hero, self) = (player.Hero, player.Hero.Self);
+        var hero = player.Hero;
         if (Running(hero, command.continentId) is not { IsClaimed: false } turn || (turn.No, turn.Round) != (command.turn, command.round)) return Outdated;
         if (Entries(command.continentId, turn).Any(entry => Missing(turn, entry) > 0)) return NotNow;
         var deal = new Deal(hero).Give(
             from row in Tables.essenceExchangeRoundRewardEntries
             where (row.continentId, row.round) == (command.continentId, turn.Round)
-            select (row.itemId, row.count, row.owned));
+            select new Stack(row.itemId, row.count, row.owned));
         if (deal.Close() != null) return BagIsFull;
         turn.IsClaimed = true;
         hero.Gain(Realm.Data, RoundOf(command.continentId, turn.Round).exp);
-        return new EssenceExchangeRoundRewardReceiveResponseBody
-        {
-            hp = self.hp, level = self.level, exp = self.exp, statPoint = self.statPoint, statStrength = self.statStrength, statAgility = self.statAgility,
-            statIntelligence = self.statIntelligence, statStamina = self.statStamina, changedInventorySlots = deal.Changes,
-        };
+        return new EssenceExchangeRoundRewardReceiveResponseBody { changedInventorySlots = deal.Changes }.WithGrowthOf(hero);
     }
 
     Reply<EssenceExchangeNextRoundResponseBody> GoOn(Player player, EssenceExchangeNextRoundCommandBody command)

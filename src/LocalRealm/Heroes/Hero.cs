@@ -10,7 +10,7 @@ public readonly record struct Stance(PDVector3 Position, float RotationY);
 /// <summary>A hero as it is kept. What only one feature needs to remember stands in <see cref="Of{T}"/>.</summary>
 public sealed class Hero
 {
-    /// <summary>Who the hero is, money, level, own values and settings. What is worn or learnt isn't in the values.</summary>
+    /// <summary>His name, money, level, settings and own values. The values don't include what gear and other bonuses add.</summary>
     public WPDAccountHero Self { get; init; }
 
     public int ServerId { get; init; } = GameServers.ForBeginners;
@@ -22,11 +22,11 @@ public sealed class Hero
     /// <summary>The filled slots of the bags.</summary>
     public List<PDInventorySlot> Bag { get; init; } = [];
 
-    /// <summary>The slots that lie on the table of a trade. They keep their places, and are at hand for nothing else.</summary>
+    /// <summary>The slots that lie on the table of a trade. They stay in the bag, but can't be used for anything else.</summary>
     [JsonIgnore]
     public HashSet<PDInventorySlot> Offered { get; } = [];
 
-    /// <summary>All gear that the hero owns: worn in equippedGearSlotId, or 0 and named by a slot.</summary>
+    /// <summary>All gear that the hero owns. Worn gear has an equippedGearSlotId; the rest is named by a slot of the bag or the warehouse.</summary>
     public List<PDAccountHeroGearEx> Gears { get; init; } = [];
 
     [JsonIgnore]
@@ -42,11 +42,11 @@ public sealed class Hero
     /// <summary>0: the hero has none yet.</summary>
     public int MountTier { get; set; }
 
-    /// <summary>Whoever leaves the game gets off first.</summary>
+    /// <summary>Not saved: a hero always comes back on foot.</summary>
     [JsonIgnore]
     public Gait Gait { get; set; }
 
-    /// <summary>None: he belongs to no guild.</summary>
+    /// <summary>Null if he belongs to no guild.</summary>
     public GuildName Guild { get; set; }
 
     /// <summary>0: the town.</summary>
@@ -55,7 +55,7 @@ public sealed class Hero
     public PDVector3 Position { get; set; }
     public float RotationY { get; set; }
 
-    /// <summary>Where he stands in a play mode; null in the field. His place there stays as he left it.</summary>
+    /// <summary>Where he stands in a play mode; null in the field. His position in the field stays as he left it.</summary>
     [JsonIgnore]
     public Stance? InMode { get; set; }
 
@@ -78,6 +78,15 @@ public sealed class Hero
     public int Id => Self.accountHeroId;
 
     public int TotalLevel => Self.level + Self.tradition * Classes.LevelsPerTradition;
+
+    /// <summary>The class that he began with, which is still his unless he has advanced.</summary>
+    public int BaseClass => Classes.BaseOf(Self.heroId);
+
+    public bool IsAdvanced => Self.heroId != BaseClass;
+
+    /// <summary>Null while his hand is empty.</summary>
+    [JsonIgnore]
+    public PDAccountHeroGearEx Weapon => Gears.Find(gear => gear.equippedGearSlotId == LocalRealm.Gears.WeaponSlot);
 
     /// <summary>What a feature remembers of this hero: one object of a class of its own, kept with the hero.</summary>
     public T Of<T>() where T : class, new() => Memories.Of<T>();

@@ -2,6 +2,9 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 
+/// <summary>So many of an item, as a reward or in a letter.</summary>
+sealed record Stack(int ItemId, int Count, bool IsBound = true);
+
 /// <summary>What kept a <see cref="Deal"/> from being closed.</summary>
 enum Lack { Money, Stock, Room }
 
@@ -39,8 +42,7 @@ sealed class Deal(Hero hero)
 
     public Deal Give(int itemId, int count, bool isBound = true) => Step(() => bag.Put(itemId, count, isBound), Lack.Room);
 
-    public Deal Give(IEnumerable<(int ItemId, int Count, bool IsBound)> items) =>
-        items.Aggregate(this, (deal, item) => deal.Give(item.ItemId, item.Count, item.IsBound));
+    public Deal Give(IEnumerable<Stack> stacks) => stacks.Aggregate(this, (deal, stack) => deal.Give(stack.ItemId, stack.Count, stack.IsBound));
 
     /// <summary>Gear that the hero doesn't own yet.</summary>
     public Deal Give(PDAccountHeroGearEx gear) => Step(() => bag.Put(gear), Lack.Room);
@@ -61,7 +63,7 @@ sealed class Deal(Hero hero)
     public Lack? Close() => CloseAll(this)?.lacking;
 
     /// <summary>Closes the deals of several heroes, all of them or none.</summary>
-    /// <returns>the first that failed; null if all are done.</returns>
+    /// <returns>the first deal that failed; null if all are done.</returns>
     public static Deal CloseAll(params Deal[] deals)
     {
         var waysBack = Array.ConvertAll(deals, deal => deal.WayBack());

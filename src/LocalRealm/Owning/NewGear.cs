@@ -54,7 +54,7 @@ static class NewGear
     {
         var gear = Blank.Of<PDAccountHeroGearEx>();
         (gear.id, gear.grade, gear.owned, gear.identified, gear.elemental) = (Guid.NewGuid(), grade, owned, true, 1);
-        var row = data.Tables.gears.First(row => row.gearId == gearId);
+        var row = data.Gear(gearId);
         Become(data, gear, gearId, luck);
         gear.sockets = [.. Enumerable.Range(1, luck.Next(row.minSocketCount, row.maxSocketCount + 1)).Select(no => new PDSocket { no = no })];
         return gear;
@@ -74,7 +74,7 @@ static class NewGear
     public static void Bless(GameData data, PDAccountHeroGearEx gear, Random luck)
     {
         const int CriticalPerPoint = 10;
-        int points = data.Tables.gears.First(row => row.gearId == gear.gearId).tier * 2 + luck.Next(1, gear.grade + 1);
+        int points = data.Gear(gear.gearId).tier * 2 + luck.Next(1, gear.grade + 1);
         switch (luck.Next(5))
         {
             case 0: gear.blessingStrength = points; break;
@@ -88,17 +88,17 @@ static class NewGear
     /// <summary>A weapon or a piece of armour for the hero's own class, of the best tier that is worn at a level.</summary>
     public static int IdFor(Hero hero, int level, bool isWeapon, Random luck)
     {
-        int classId = Classes.BaseOf(hero.Self.heroId);
-        int type = isWeapon ? Gears.WeaponOf(classId) : luck.GetItems([Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots], 1)[0];
+        int classId = hero.BaseClass;
+        int type = isWeapon ? Gears.WeaponOf(classId) : luck.OneOf([Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots]);
         return Gears.Id(type, classId, TierFor(level));
     }
 
     /// <summary>Jewelry, the other weapon of the hero's class, or the shield of those who bear one.</summary>
     public static int RarityFor(Hero hero, int level, Random luck)
     {
-        int classId = Classes.BaseOf(hero.Self.heroId), weapon = Gears.WeaponOf(classId);
+        int classId = hero.BaseClass, weapon = Gears.WeaponOf(classId);
         int[] types = [Gears.Necklace, Gears.Earring, Gears.Ring, weapon + 1, weapon == Gears.Sword ? Gears.Shield : weapon + 1];
-        return Gears.Id(types[luck.Next(types.Length)], classId, TierFor(level));
+        return Gears.Id(luck.OneOf(types), classId, TierFor(level));
     }
 
     /// <summary>What a box or a chest holds: gear of its kind and grade, for the hero's class and level.</summary>
@@ -106,7 +106,7 @@ static class NewGear
     {
         const int weapons = 1, jewelry = 3;
         int gearId = box.value1 == jewelry
-            ? Gears.Id(luck.GetItems([Gears.Necklace, Gears.Earring, Gears.Ring], 1)[0], Classes.BaseOf(hero.Self.heroId), TierFor(hero.TotalLevel))
+            ? Gears.Id(luck.OneOf([Gears.Necklace, Gears.Earring, Gears.Ring]), hero.BaseClass, TierFor(hero.TotalLevel))
             : IdFor(hero, hero.TotalLevel, isWeapon: box.value1 == weapons, luck);
         return Make(data, gearId, box.grade, luck);
     }

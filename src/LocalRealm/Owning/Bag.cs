@@ -19,7 +19,7 @@ sealed class Bag(Hero hero)
     public PDInventorySlot[] Changes =>
         [.. changed.Distinct().Select(place => At(place.SlotNo, place.IsExtraSlot) ?? new() { slotNo = place.SlotNo, isExtraSlot = place.IsExtraSlot })];
 
-    /// <returns>none if the slot is empty, or one of a bag whose rental has ended.</returns>
+    /// <returns>null if the slot is empty, or one of a bag whose rental has ended.</returns>
     public PDInventorySlot this[int slotNo, bool isExtraSlot] => At(slotNo, isExtraSlot) is { } slot && IsAtHand(slot) ? slot : null;
 
     PDInventorySlot At(int slotNo, bool isExtraSlot) => hero.Bag.Find(slot => slot.slotNo == slotNo && slot.isExtraSlot == isExtraSlot);
@@ -108,7 +108,7 @@ sealed class Bag(Hero hero)
     {
         if (FreeSlots < 1) return false;
         slot.isExtraSlot = FreeMainSlots < 1;
-        slot.slotNo = Enumerable.Range(0, int.MaxValue).First(no => At(no, slot.isExtraSlot) == null);
+        slot.slotNo = hero.Bag.Where(other => other.isExtraSlot == slot.isExtraSlot).Select(other => other.slotNo).FirstFree();
         hero.Bag.Add(slot);
         changed.Add((slot.slotNo, slot.isExtraSlot));
         return true;
