@@ -107,7 +107,7 @@ abstract class FreeForAll(Realm realm, Venture venture, double wait, int limit, 
     /// <summary>Those who come one after the other stand far apart.</summary>
     PDVector3 NextSpot() => Around(default, Battles.RingRadius, lastSpot += Stride, Spots);
 
-    static float Inwards(PDVector3 spot) => float.RadiansToDegrees(MathF.Atan2(-spot.x, -spot.z));
+    static float Inwards(PDVector3 spot) => Headings.Along(-spot.x, -spot.z);
 
     public override PDVector3 RisesAt(Member member) => NextSpot();
 

@@ -19,6 +19,9 @@ public static class Gears
 
     internal static readonly int[] Levels = [1, 20, 40, 60, 80, 100, 150, 200, 300, 400];
 
+    /// <summary>The best tier that is worn at a total level, the ultimate ones included.</summary>
+    internal static int TierAt(int level) => Array.FindLastIndex(Levels, needed => needed <= level) + 1;
+
     internal static readonly Words[] TierNames =
     [
         ("Traveller's", "여행자의"), ("Iron", "강철"), ("Knight's", "기사의"), ("Royal", "왕실"), ("Dragonbone", "용골"),

@@ -171,7 +171,7 @@ sealed class Story(WPDGameDatas tables, WPDStoryDungeonDifficulty row)
 /// <summary>Three rooms of monsters. When they are empty, the boss comes.</summary>
 sealed class StoryRun : Run
 {
-    const int InEachRoom = 4, Common = 1, Boss = 2;
+    const int InEachRoom = 4;
     const float Spread = 3.5f;
 
     readonly Story story;
@@ -183,7 +183,7 @@ sealed class StoryRun : Run
         (this.story, Id, Difficulty) = (story, story.Id, story.Difficulty);
         foreach (var (room, middle) in SoloDungeons.RoomsOf(Id).Index())
             for (int i = 0; i < InEachRoom; i++)
-                Add(SoloDungeons.StoryMonster(Id, Difficulty, kind: 1 + room + i % 2), Around(middle, Spread, i, InEachRoom), Common);
+                Add(SoloDungeons.StoryMonster(Id, Difficulty, kind: 1 + room + i % 2), Around(middle, Spread, i, InEachRoom), CommonMonster);
     }
 
     /// <summary>All look towards the entrance.</summary>
@@ -200,7 +200,7 @@ sealed class StoryRun : Run
         if (creature == boss) End(isWon: true);
         else if (!Creatures.Any())
         {
-            boss = Add(story.Row.monsterId, SoloDungeons.Lair, Boss);
+            boss = Add(story.Row.monsterId, SoloDungeons.Lair, BossMonster);
             Tell(new SEBStoryDungeonBossBattleStartEventBody { monsters = [(PDStoryDungeonMonsterInstance)boss.Record] });
         }
     }

@@ -11,7 +11,7 @@ sealed class HeroCreation : Feature
 
     const int MostHeroes = 3;
     const int NoRoom = 101, NameTaken = 102, NameNotAllowed = 103;
-    const int FirstGrade = 1, Potions = 20;
+    const int FirstGrade = 1, Potions = 20, NameTicketType = 63;
 
     public override void Add(WebServers web)
     {
@@ -40,7 +40,7 @@ sealed class HeroCreation : Feature
     {
         if (!IsAllowed(command.changeName ?? "")) return NameNotAllowed;
         if (IsTaken(command.changeName)) return NameTaken;
-        if (Realm.Use(player.Hero, command, 63) == null) return Refused;
+        if (Realm.Use(player.Hero, command, NameTicketType) == null) return Refused;
         player.Hero.Self.name = command.changeName;
         return new UseExchangeNameTicketResponseBody();
     }
@@ -51,10 +51,9 @@ sealed class HeroCreation : Feature
 
     Hero Make(Account account, int heroId, int faceId, string name)
     {
-        var tables = Realm.Data.Tables;
-        var town = tables.continents[Continents.Town];
-        var fame = tables.fames[0];
-        var achieve = tables.heroAchieves.First(achieve => achieve.heroId == heroId);
+        var town = Tables.continents[Continents.Town];
+        var fame = Tables.fames[0];
+        var achieve = Tables.heroAchieves.First(achieve => achieve.heroId == heroId);
         string now = $"{Realm.Now:yyyy-MM-dd HH:mm:ss}";
         var hero = new Hero
         {

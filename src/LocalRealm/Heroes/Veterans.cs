@@ -28,7 +28,7 @@ sealed class Veterans : Feature
         self.openedContinentId = Continents.All.Last(land => land.Chapter <= self.lastCompletedMainChapterId).Id;
         while (self.level < data.Tables.gameConfig.heroAdvanceActivationLevel) veteran.Gain(data, data.LevelOf(self).requiredLevelUpExp);
 
-        int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= self.level) + 1;
+        int tier = Gears.TierAt(self.level);
         veteran.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0);
         NewGear.Wear(data, veteran, tier, Grade, EnchantLevel);
 

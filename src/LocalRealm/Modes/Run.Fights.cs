@@ -5,6 +5,9 @@ namespace Zererizoz.LocalRealm;
 // Who fights whom in a run, and what comes of it.
 abstract partial class Run
 {
+    /// <summary>The types of monsters, in the modes whose records tell them apart.</summary>
+    protected const int CommonMonster = 1, BossMonster = 2;
+
     readonly List<Comrade> comrades = [];
 
     public IEnumerable<Creature> Creatures => places.SelectMany(place => place.Creatures);

@@ -111,7 +111,7 @@ static class NewGear
         return Make(data, gearId, box.grade, luck);
     }
 
-    static int TierFor(int level) => Math.Clamp(Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1, 1, Gears.Tiers);
+    static int TierFor(int level) => Math.Clamp(Gears.TierAt(level), 1, Gears.Tiers);
 
     /// <returns>the base values, and then the options.</returns>
     public static (int Type, int AttrId, double Value)[] Roll(GameData data, int gearId, int grade, Random luck)

@@ -55,7 +55,6 @@ sealed class CursedDocks() : PartyMode<DockRun>(Venture.CursedDock)
 sealed class DockRun : PartyRun
 {
     const double StepsEvery = 0.25, BetweenBlows = 2, Arrived = 1, Ring = 8, Tolerance = 0.5;
-    const int Common = 1, Boss = 2;
 
     readonly Dictionary<Creature, double> nextBlows = [];
 
@@ -101,7 +100,7 @@ sealed class DockRun : PartyRun
     {
         var (here, goal) = (Npc.position, Goal);
         float part = Math.Min((float)(Tables.cursedDockNpc.moveSpeed * StepsEvery) / WayLeft, 1);
-        Lead(new(float.Lerp(here.x, goal.x, part), goal.y, float.Lerp(here.z, goal.z, part)), MathF.Atan2(goal.x - here.x, goal.z - here.z) * 180 / MathF.PI);
+        Lead(new(float.Lerp(here.x, goal.x, part), goal.y, float.Lerp(here.z, goal.z, part)), Headings.Along(goal.x - here.x, goal.z - here.z));
     }
 
     public void Lead(PDVector3 position, float rotationY)
@@ -127,7 +126,7 @@ sealed class DockRun : PartyRun
             int monsterId = isBoss ? PartyDungeons.DockBoss : PartyDungeons.DockMonster(waves + i % 2);
             var creature = Summon<PDCursedDockMonsterInstance>(monsterId, Around(middle, Ring, i, count), Manner.Runs);
             (creature.HasLoot, nextBlows[creature]) = (false, Now + BetweenBlows * Luck.NextDouble());
-            (monsters[i] = (PDCursedDockMonsterInstance)creature.Record).monsterType = isBoss ? Boss : Common;
+            (monsters[i] = (PDCursedDockMonsterInstance)creature.Record).monsterType = isBoss ? BossMonster : CommonMonster;
         }
         driver = null;
         Tell(new SEBCursedDockBattleStartEventBody { monsters = monsters });

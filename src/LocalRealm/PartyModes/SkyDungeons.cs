@@ -47,7 +47,7 @@ sealed class SkyDungeons() : PartyMode<SkyRun>(Venture.SkyDungeon)
 /// <summary>Two islands of monsters. When they are empty, the boss comes to the third.</summary>
 sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 {
-    const int OnEachIsland = 6, Common = 1, Boss = 2;
+    const int OnEachIsland = 6;
 
     /// <summary>For so many seconds the clients show the boss, and nobody fights.</summary>
     const double Entrance = 6.5;
@@ -65,7 +65,7 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     protected override void OnStart()
     {
         foreach (var (island, middle) in Islands.Index())
-            for (int i = 0; i < OnEachIsland; i++) Add(PartyDungeons.SkyMonster(Id, 1 + (island + i) % 2), Around(middle, 5, i, OnEachIsland), Common, Place);
+            for (int i = 0; i < OnEachIsland; i++) Add(PartyDungeons.SkyMonster(Id, 1 + (island + i) % 2), Around(middle, 5, i, OnEachIsland), CommonMonster, Place);
         Tell(new SEBSkyDungeonPlayStartEventBody { monsters = Monsters });
     }
 
@@ -81,7 +81,7 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
         if (creature == boss) End(isWon: true);
         else if (!Creatures.Any())
         {
-            boss = Add(PartyDungeons.SkyMonster(Id, 0), Lair, Boss, AddPlace());
+            boss = Add(PartyDungeons.SkyMonster(Id, 0), Lair, BossMonster, AddPlace());
             Tell(new SEBSkyDungeonBossBattleStartEventBody { monsters = Monsters });
             After(Entrance, () => Place.Enter(boss, isTold: false));
         }

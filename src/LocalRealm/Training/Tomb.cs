@@ -43,7 +43,7 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
         var (hero, board) = (player.Hero, BoardOf(player.Hero.Self.tradition));
         return new DararTombInfoResponseBody
         {
-            date = Realm.Now.Date, playCount = PlaysToday(hero), myBestRecord = Told(board.Of(hero)), bestRecord = Told(board.OnServer(Realm, hero, par: 420)),
+            date = Today, playCount = PlaysToday(hero), myBestRecord = Told(board.Of(hero)), bestRecord = Told(board.OnServer(Realm, hero, par: 420)),
         };
 
         PDDararTombBestRecord Told(Best best) => best == null ? null : new()
@@ -62,7 +62,7 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
 
     DararTombEnterResponseBody Welcome(Member member) => new()
     {
-        date = Realm.Now.Date, startRemainingTime = SecondsToStart, myAccountHero = member.Own, accountHeroes = member.Person.Surroundings.Heroes,
+        date = Today, startRemainingTime = SecondsToStart, myAccountHero = member.Own, accountHeroes = member.Person.Surroundings.Heroes,
     };
 }
 
@@ -70,7 +70,6 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
 sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpose, Hero first)
     : ExpeditionRun(realm, Venture.Tomb, new(wait, tomb.limitTime, tomb.rewardDuration), purpose, first, tomb.startZPosition)
 {
-    const int Common = 1, Boss = 2;
     const double BetweenWaves = 2;
 
     int wave, wavesDone;
@@ -79,7 +78,7 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
 
     protected override void OnStart()
     {
-        Tell(new SEBDararTombStartEventBody { date = Realm.Now.Date });
+        Tell(new SEBDararTombStartEventBody { date = Today });
         SendWave();
     }
 
@@ -88,9 +87,9 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
         int count = 6 + ++wave;
         PDVector3 middle = new(0, 0, (float)tomb.spawnZPosition);
         for (int i = 0; i < count; i++)
-            Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds), Around(middle, tomb.spawnRadius, i, count), Common);
-        if (wave == tomb.waveCount) Raise(TrainingGrounds.TombMonster(Difficulty, TrainingGrounds.TombKinds), middle, Boss);
-        Tell(new SEBDararTombWaveStartEventBody { wave = wave, monsters = [.. Creatures.Select(creature => (PDDararTombMonsterInstance)creature.Record)] });
+            Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds), Around(middle, tomb.spawnRadius, i, count), CommonMonster);
+        if (wave == tomb.waveCount) Raise(TrainingGrounds.TombMonster(Difficulty, TrainingGrounds.TombKinds), middle, BossMonster);
+        Tell(new SEBDararTombWaveStartEventBody { wave = wave, monsters = Records<PDDararTombMonsterInstance>() });
 
         void Raise(int monsterId, PDVector3 at, int type) =>
             ((PDDararTombMonsterInstance)Spawn<PDDararTombMonsterInstance>(monsterId, at, Manner.Hunts).Record).monsterType = type;
@@ -98,7 +97,7 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
 
     protected override void OnSlain(Creature creature, Member by)
     {
-        int points = creature.Record is PDDararTombMonsterInstance { monsterType: Boss } ? tomb.bossPoint : tomb.monsterPoint;
+        int points = creature.Record is PDDararTombMonsterInstance { monsterType: BossMonster } ? tomb.bossPoint : tomb.monsterPoint;
         by.Score(points);
         by.Send(new SEBDararTombPointAcquisitionEventBody { acquiredPoint = points });
         if (Creatures.Any()) return;

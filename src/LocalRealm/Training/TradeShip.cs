@@ -43,7 +43,7 @@ sealed class TradeShips() : Expedition<ShipRun>(Venture.TradeShip)
         var (hero, board) = (player.Hero, BoardOf(player.Hero.Self.tradition));
         return new TradeShipInfoResponseBody
         {
-            date = Realm.Now.Date, playCount = PlaysToday(hero), myBestRecord = Told(board.Of(hero)), bestRecord = Told(board.OnServer(Realm, hero, par: 380)),
+            date = Today, playCount = PlaysToday(hero), myBestRecord = Told(board.Of(hero)), bestRecord = Told(board.OnServer(Realm, hero, par: 380)),
         };
 
         PDTradeShipBestRecord Told(Best best) => best == null ? null : new()
@@ -62,7 +62,7 @@ sealed class TradeShips() : Expedition<ShipRun>(Venture.TradeShip)
 
     TradeShipEnterResponseBody Welcome(Member member) => new()
     {
-        date = Realm.Now.Date, startRemainingTime = SecondsToStart, myAccountHero = member.Own,
+        date = Today, startRemainingTime = SecondsToStart, myAccountHero = member.Own,
         accountHeroes = member.Person.Surroundings.Heroes, monsters = member.Person.Surroundings.Monsters,
     };
 }
@@ -107,7 +107,7 @@ sealed class ShipRun : ExpeditionRun
 
     protected override void OnStart()
     {
-        Tell(new SEBTradeShipStartEventBody { date = Realm.Now.Date });
+        Tell(new SEBTradeShipStartEventBody { date = Today });
         BeginStep();
     }
 

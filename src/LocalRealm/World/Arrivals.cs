@@ -74,7 +74,7 @@ sealed class Arrivals : Feature
         var middle = Continents.At(exit.continentId, 0, 0);
         double x = middle.x - exit.startXPosition, z = middle.z - exit.startZPosition, way = Math.Max(Math.Sqrt(x * x + z * z), 1);
         var position = new PDVector3((float)(exit.startXPosition + x / way * InFront), 0, (float)(exit.startZPosition + z / way * InFront));
-        Realm.World.Enter(player, exit.continentId, position, (float)(Math.Atan2(x, z) * 180 / Math.PI));
+        Realm.World.Enter(player, exit.continentId, position, Headings.Along((float)x, (float)z));
     }
 
     // --- Home: the town, or the refuge for those who have gone far ---

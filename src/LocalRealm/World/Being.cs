@@ -21,13 +21,19 @@ abstract class Being
     public float DistanceTo(PDVector3 point) => float.Hypot(point.x - Position.x, point.z - Position.z);
 
     /// <returns>the being's new heading.</returns>
-    public float Face(PDVector3 point) => RotationY = MathF.Atan2(point.x - Position.x, point.z - Position.z) * 180 / MathF.PI;
+    public float Face(PDVector3 point) => RotationY = Headings.Along(point.x - Position.x, point.z - Position.z);
 
     // --- What players are told when the being comes into sight by itself, moves, and goes ---
 
     public abstract SEBServerEventBody Came { get; }
     public abstract SEBServerEventBody Moved { get; }
     public abstract SEBServerEventBody Went { get; }
+}
+
+static class Headings
+{
+    /// <summary>The rotation about the vertical axis, in degrees, of somebody who looks along a way across the ground.</summary>
+    public static float Along(float x, float z) => MathF.Atan2(x, z) * 180 / MathF.PI;
 }
 
 /// <summary>A hero in the world: a player's, or one who lives in the realm.</summary>

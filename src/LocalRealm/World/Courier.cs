@@ -60,7 +60,7 @@ sealed class Courier
         int strides = (int)MathF.Ceiling(length / Stride);
         for (int i = 1; i <= strides; i++)
         {
-            person.Place.Move(person, new(from.x + x * i / strides, Continents.Sky, from.z + z * i / strides), MathF.Atan2(x, z) * 180 / MathF.PI);
+            person.Place.Move(person, new(from.x + x * i / strides, Continents.Sky, from.z + z * i / strides), Headings.Along(x, z));
             yield return length / strides / speed + (i == 1 ? -Ahead : i == strides ? Lift : 0);
         }
     }

@@ -124,7 +124,7 @@ sealed class Loot : Feature
         kType_Gold => self.isLootGold,
         kType_Gear =>
             ((bool[])[self.isLootGearGrade1, self.isLootGearGrade2, self.isLootGearGrade3, self.isLootGearGrade4, self.isLootGearGrade5])[drop.eq_grade - 1],
-        _ => Realm.Data.Tables.items.First(item => item.itemId == drop.itemId).itemType switch
+        _ => Realm.Data.Item(drop.itemId).itemType switch
         {
             Items.QuestType => true,
             Items.Potion => self.isLootPotion,

@@ -118,7 +118,7 @@ sealed class Townsfolk : Feature
             Guild = isInGuild ? guilds[id % guilds.Length] : null,
         };
         if (resident.PetId != 0) hero.SendOut(hero.TakeInPet(resident.PetId));
-        int tier = Array.FindLastIndex(Gears.Levels, needed => needed <= level) + 1;
+        int tier = Gears.TierAt(level);
         NewGear.Wear(data, hero, heroId > 10 ? tier : Math.Min(tier, Gears.Tiers), grade: Math.Min(1 + level / 40, Gears.Grades), resident.EnchantLevel);
         (hero.Self.hp, hero.Self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         return hero;

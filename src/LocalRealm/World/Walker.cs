@@ -74,7 +74,7 @@ sealed class Walker
     {
         float x = step.X - here.X, z = step.Z - here.Z;
         here = step;
-        town.Move(person, Continents.At(Continents.Town, step.X, step.Z), MathF.Atan2(x, z) * 180 / MathF.PI);
+        town.Move(person, Continents.At(Continents.Town, step.X, step.Z), Headings.Along(x, z));
         return MathF.Sqrt(x * x + z * z) / speed;
     }
 

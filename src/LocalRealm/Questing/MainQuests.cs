@@ -66,13 +66,13 @@ sealed class MainQuests : Feature
     /// <summary>The story doesn't wait for tomorrow: who has played all that the day allows is let off.</summary>
     bool IsUsedUp(Hero hero, Venture venture)
     {
-        var (tables, plays) = (Realm.Data.Tables, Realm.Today(hero)[venture.Plays()]);
+        int plays = Realm.Today(hero)[venture.Plays()];
         return venture switch
         {
-            Venture.ExpDungeon => plays >= tables.expDungeons[0].enterCount,
-            Venture.GoldDungeon => plays >= tables.goldDungeons[0].enterCount,
-            Venture.CursedDock => plays >= tables.cursedDock.enterCount,
-            Venture.FieldOfHonor => plays >= tables.fieldOfHonor.freeChallengeCount,
+            Venture.ExpDungeon => plays >= Tables.expDungeons[0].enterCount,
+            Venture.GoldDungeon => plays >= Tables.goldDungeons[0].enterCount,
+            Venture.CursedDock => plays >= Tables.cursedDock.enterCount,
+            Venture.FieldOfHonor => plays >= Tables.fieldOfHonor.freeChallengeCount,
             Venture.GuildDungeon => Realm.GuildOf(hero) is { } guild && Realm.SiegeOf(guild).DungeonId == 0,
             _ => false,
         };
@@ -117,7 +117,7 @@ sealed class MainQuests : Feature
         foreach (var reward in rewards)
             if (reward.itemType == 2) bag.Put(reward.itemId, reward.count);
             else if (reward.itemType == 3) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
-            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId, Realm.World.Luck);
+            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId, Luck);
 
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);
@@ -125,7 +125,7 @@ sealed class MainQuests : Feature
         var hunts = DailyHunts.DayOf(Realm, hero);
         (reply.dailyQuest, reply.suppressionQuest) = (hunts.Daily, hunts.Suppression);
         reply.nextMainQuest = next == null ? null : Announce(next);
-        (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Realm.Now.Date);
+        (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Today);
         return reply;
     }
 
@@ -139,8 +139,8 @@ sealed class MainQuests : Feature
     /// <summary>Quests name gear for each class. Some is for all, which are class 0.</summary>
     bool IsFor(Hero hero, int gearId)
     {
-        int heroId = Realm.Data.Tables.gears.First(gear => gear.gearId == gearId).heroId;
-        return heroId == 0 || heroId == Classes.BaseOf(hero.Self.heroId);
+        int heroId = Realm.Data.Gear(gearId).heroId;
+        return heroId == 0 || heroId == hero.BaseClass;
     }
 
     PDAccountHeroGearEx GiveGear(Bag bag, WPDMainQuestReward reward)
