@@ -45,7 +45,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
         exchange.Object.Active = Ui.IsMenuActivated(GameUI.EssenceExchangeMenu);
         handIn.Does(SubmitImmediately);
         lands = [.. LandCard.Lands];
-        continents.Show(lands.Length, (card, index) => card.Get<Button>().Does(() => OpenDetailed(lands[index])));
+        continents.Show(lands, (Button card, Continent land) => card.Does(() => OpenDetailed(land)));
         CloseDetailed();
     }
 

@@ -51,9 +51,9 @@ public sealed partial class PopupChatControl
         if (m_bCreateItem) return;
         m_bCreateItem = true;
         inventoryPages.Object.Active = true; // cells are filled while they are shown
-        var (worn, slots) = (Hero.EquippedHeroGearList, Hero.InventoryList);
-        equippedPages.Show(worn.Count, (cell, i) => Offer(cell.Get<ThingCell>(), new() { SlotItem = worn[i].HeroGear }, hasArrow: false));
-        inventoryPages.Show(slots.Count, (cell, i) => Offer(cell.Get<ThingCell>(), slots[i], hasArrow: true));
+        var worn = Hero.EquippedHeroGearList.Select(place => new InventorySlot { SlotItem = place.HeroGear });
+        equippedPages.Show(worn, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, hasArrow: false));
+        inventoryPages.Show(Hero.InventoryList, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, hasArrow: true));
         OnChangeInventoryDisplayToggleValue(0);
     }
 
@@ -92,8 +92,8 @@ public sealed partial class PopupChatControl
         if (tab is not (friends or party)) return;
         (friendPages.Object.Active, partyPages.Object.Active) = (tab == friends, tab == party);
         var members = Hero.MyParty?.PartyMemberList.FindAll(member => member.AccountHeroId != Hero.CharacterAccountId) ?? [];
-        if (tab == party) partyPages.Show(members.Count, (card, i) => AssembleCard(card, members[i].Name, members[i].CharacterId, members[i].FaceId));
-        else friendPages.Show(m_friendList.Length, (card, i) => AssembleCard(card, m_friendList[i].Name, m_friendList[i].CharacterId, m_friendList[i].FaceId));
+        if (tab == party) partyPages.Show(members, (SceneObject card, PartyMember hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
+        else friendPages.Show(m_friendList, (SceneObject card, Friend hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
     }
 
     void AssembleCard(SceneObject card, string name, int classId, int faceId)

@@ -41,7 +41,7 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
         restart.Does(AskForRestart);
         timeLeft.Format = left => Say("A19_TXT_046") + " " + Say("A19_TXT_047", (int)left.TotalHours, left.Minutes, left.Seconds);
         lands = [.. LandCard.Lands.Where(land => land.EssenceExchangeRoundList.Count > 0)];
-        continents.Show(lands.Length, (card, index) => card.Get<Button>().Does(() => OpenDetailed(lands[index])));
+        continents.Show(lands, (Button card, Continent land) => card.Does(() => OpenDetailed(land)));
         CloseDetailed();
     }
 

@@ -28,14 +28,6 @@ public sealed partial class RecommendFriendRow : Behaviour
             (Config.DefaultCharacterList.Find(hero.CharacterId)?.Name, hero.Name, Say("A16_TXT_012", hero.TotalLevel));
 }
 
-public sealed partial class FriendAlertDialog : Behaviour
-{
-    [Child("PopupBackground/Display/Text")] public Text Question;
-    [Child("PopupBackground/ButtonApply")] public Button Apply;
-    [Child("PopupBackground/ButtonCancel")] public Button Cancel;
-    [Child("PopupBackground/ButtonClose")] public Button Close;
-}
-
 // Adding by name, taking recommendations, and the question before a hero leaves a list.
 public sealed partial class PopupFriendControl
 {
@@ -43,11 +35,10 @@ public sealed partial class PopupFriendControl
 
     readonly WindowPart<AddFriendDialog> addDialog = new("gui_friend", "PopupAddFriend");
     readonly WindowPart<RecommendFriendDialog> recommendDialog = new("gui_friend", "PopupRecommendFriend");
-    readonly WindowPart<FriendAlertDialog> alertDialog = new("gui_friend", "PopupAlert");
+    readonly WindowPart<QuestionDialog> alertDialog = new("gui_friend", "PopupAlert");
 
     readonly List<int> m_nSelectedRecommendFriendList = [];
     int typeToAdd;
-    Action confirmed;
 
     // --- By name ---
 
@@ -143,14 +134,5 @@ public sealed partial class PopupFriendControl
         else OpenAlertPopup(Say("A16_TXT_052", hero.TypeName, typeName), () => SendFriendAddEvent.Raise(hero.AccountHeroId, nType, hero.Name));
     }
 
-    void OpenAlertPopup(string question, Action yes)
-    {
-        confirmed = yes;
-        alertDialog.Show(dialogs, dialog =>
-        {
-            dialog.Apply.Clicked.On(this, () => confirmed());
-            foreach (var button in new[] { dialog.Apply, dialog.Cancel, dialog.Close }) button.Clicked.On(this, alertDialog.Hide);
-            dialog.Object.InsertSoundEvents(PlaySound);
-        }).Question.Content = question;
-    }
+    void OpenAlertPopup(string question, Action yes) => alertDialog.Show(dialogs).AskOnce(question, yes);
 }

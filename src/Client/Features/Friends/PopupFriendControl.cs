@@ -77,12 +77,11 @@ public sealed partial class PopupFriendControl : Behaviour
         m_trnfFriendMenu.Hide();
         count.Content = $"{Friend.FriendTypeToTypeName(type)}  {m_NowFriendList.Count} / {Friend.LimitOf(type)}";
         emptyNote.Content = Say(type switch { Friend.Befriended => "A16_TXT_901", Friend.Enemy => "A16_TXT_902", _ => "A16_TXT_903" });
-        cards.Show(m_NowFriendList.Count, AssembleNameCard);
+        cards.Show<SceneObject, Friend>(m_NowFriendList, AssembleNameCard);
     }
 
-    void AssembleNameCard(SceneObject card, int nCardIndex)
+    void AssembleNameCard(SceneObject card, Friend friend)
     {
-        var friend = m_NowFriendList[nCardIndex];
         var badge = new HeroBadge(friend.Name, friend.CharacterId, friend.FaceId)
         {
             Level = friend.TotalLevel, Value = Say("A16_TXT_002", $"{friend.BattlePower:n0}"),
@@ -91,7 +90,7 @@ public sealed partial class PopupFriendControl : Behaviour
         card.Get<Button>().Does(() =>
         {
             selected = friend;
-            m_trnfFriendMenu.Switch(card, toTheLeft: (nCardIndex + 1) % cards.PerPage == 0);
+            m_trnfFriendMenu.Switch(card, toTheLeft: cards.IsLastOnPage(card));
         });
     }
 

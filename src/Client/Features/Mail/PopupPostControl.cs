@@ -24,27 +24,16 @@ public sealed partial class MailRow : Behaviour
 }
 
 /// <summary>The question before letters are deleted.</summary>
-public sealed partial class MailDialog : Behaviour
+public sealed partial class MailDialog : QuestionDialog
 {
     [Child("PopupBackground/ImageTitle/Text")] Text title;
-    [Child("PopupBackground/ImageBg/Text")] Text question;
-    [Child("PopupBackground/Buttons/Button0")] Button yes;
-    [Child("PopupBackground/Buttons/Button1")] Button no;
-    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/Buttons/Button0/Text")] Text yes;
+    [Child("PopupBackground/Buttons/Button1/Text")] Text no;
 
-    Action confirmed;
-
-    protected override void Wake()
-    {
-        yes.Clicked.On(this, () => confirmed());
-        foreach (var button in new[] { yes, no, close }) button.Clicked.On(this, () => Object.Active = false);
-    }
-
-    /// <summary>The texts are keys.</summary>
     public void Ask(string titleKey, string questionKey, string yesKey, string noKey, Action act)
     {
-        (title.Content, question.Content, confirmed) = (Say(titleKey), Say(questionKey), act);
-        (yes.Object.Need<Text>("Text").Content, no.Object.Need<Text>("Text").Content) = (Say(yesKey), Say(noKey));
+        (title.Content, yes.Content, no.Content) = (Say(titleKey), Say(yesKey), Say(noKey));
+        AskOnce(Say(questionKey), act);
     }
 }
 

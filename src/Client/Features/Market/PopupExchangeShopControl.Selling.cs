@@ -6,7 +6,7 @@ public sealed partial class PopupExchangeShopControl
     const int Sorter = 3;
 
     readonly WindowPart<MarketProductDialog> dialog = new(Bundle, "PopupProduct");
-    readonly WindowPart<MarketAlert> alert = new(Bundle, "PopupAlert");
+    readonly WindowPart<QuestionDialog> alert = new(Bundle, "PopupAlert");
     PDMarketProductItem[] listings = [];
     BagOffers m_popCharcPopupCtrl;
 
@@ -101,17 +101,5 @@ public sealed partial class PopupExchangeShopControl
     void SendCancelMarketProduct(MarketProduct product)
     {
         if (product.Type == ProductType.Gold || HasRoomFor(product.Type)) SendCancelMarketProductEvent.Raise(product.ProductId);
-    }
-}
-
-/// <summary>Says that the board is full.</summary>
-public sealed partial class MarketAlert : Behaviour
-{
-    [Child("PopupBackground/ButtonClose")] Button close;
-    [Child("PopupBackground/ButtonApply")] Button apply;
-
-    protected override void Wake()
-    {
-        foreach (var button in (Button[])[close, apply]) button.Clicked.On(this, () => Object.Active = false);
     }
 }

@@ -42,21 +42,19 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
     /// <param name="finish">adds to a card what only this list has.</param>
     public void Show(IEnumerable<ListedHero> heroes, Action<SceneObject, ListedHero> finish = null)
     {
-        ListedHero[] all = [.. heroes];
         menu.Hide();
-        cards.Show(all.Length, (card, index) =>
+        cards.Show(heroes, (SceneObject card, ListedHero hero) =>
         {
-            var hero = all[index];
             card.Get<HeroCard>().Show(hero.Badge, hero.LocationId, nowhereKey: "A17_TXT_067", hero.IsLeader);
-            card.Get<Button>().Does(() => Select(card, hero, isLast: (index + 1) % cards.PerPage == 0));
+            card.Get<Button>().Does(() => Select(card, hero));
             finish?.Invoke(card, hero);
         });
     }
 
-    void Select(SceneObject card, ListedHero hero, bool isLast)
+    void Select(SceneObject card, ListedHero hero)
     {
         selected = hero;
         if (hero.Id == Hero.CharacterAccountId) menu.Hide();
-        else menu.Switch(card, toTheLeft: isLast);
+        else menu.Switch(card, toTheLeft: cards.IsLastOnPage(card));
     }
 }

@@ -1,19 +1,5 @@
 namespace Zererizoz.Client;
 
-public sealed partial class PetAlert : ClosableDialog
-{
-    [Child("PopupBackground/ImageBg/Text")] Text question;
-    [Child("PopupBackground/Buttons/Button0")] Button apply;
-    [Child("PopupBackground/Buttons/Button1")] Button cancel;
-
-    public void Ask(string text, Action accepted)
-    {
-        question.Content = text;
-        apply.Does(accepted);
-        cancel.Does(Hide);
-    }
-}
-
 public sealed partial class SlotOfferDialog : ClosableDialog
 {
     [Child("PopupBackground/ImageBg/TextExtSlot/Text")] Text count;

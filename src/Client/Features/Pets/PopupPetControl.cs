@@ -30,7 +30,7 @@ public sealed partial class PopupPetControl : Behaviour
     /// <summary>With the text and the type of a toast in the middle.</summary>
     public readonly Signal<string, int> ToastingEvent = new();
 
-    readonly WindowPart<PetAlert> alert = new(Bundle, "PopupAlert");
+    readonly WindowPart<QuestionDialog> alert = new(Bundle, "PopupAlert");
     readonly WindowPart<SlotOfferDialog> extension = new(Bundle, "PopupExtendSlot");
 
     public PetPage Pets => tabs.Made<PetPage>();

@@ -13,7 +13,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
     [Child("FreeAddEnterButton")] Button free;
     [Child("FreeAddEnterButton/Text2")] Countdown freeState;
 
-    readonly WindowPart<TrainingAlert> rtrViewAddsPopup = new(PopupTrainingControl.Bundle, "PopupViewAdds");
+    readonly WindowPart<QuestionDialog> rtrViewAddsPopup = new(PopupTrainingControl.Bundle, "PopupViewAdds");
 
     static ActualTraining Record => Config.ActualTraining;
     static bool HasTurnsLeft => Record.ActualTrainingTurn < MostTurns;

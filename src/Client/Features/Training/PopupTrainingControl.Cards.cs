@@ -92,11 +92,8 @@ public sealed partial class PopupTrainingControl
             RecommendPower = Config.GuildBattlefield.RecommendPower, Rewards = Config.GuildBattlefield.GuildBattlefieldAvailableRewardList,
         };
 
-    static void ShowCards(CardShelf shelf, params TimedContent[] contents)
-    {
-        shelf.Show(contents, onPage: 3, (EntryCard card, TimedContent content) => card.Show(content));
-        shelf.TurnTo(0);
-    }
+    static void ShowCards(PagedView shelf, params TimedContent[] contents) =>
+        shelf.Show(contents, (EntryCard card, TimedContent content) => card.Show(content));
 
     // --- The server's answers ---
 

@@ -22,7 +22,7 @@ public sealed partial class PopupTrainingControl : Behaviour
     [Child("PopupBackground/Toggles")] Tabs tabs;
     [Child("Popup")] internal SceneObject m_trnfPopup;
 
-    readonly WindowPart<TrainingAlert> alert = new(Bundle, "PopupAlert");
+    readonly WindowPart<QuestionDialog> alert = new(Bundle, "PopupAlert");
 
     /// <summary>The page that is shown.</summary>
     public int m_nMenu => tabs.Current;
@@ -38,8 +38,8 @@ public sealed partial class PopupTrainingControl : Behaviour
         AddPage<FieldOfHonorPage>(HonorPage, Ui.IsMenuActivated(fieldOfHonor));
         AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(abyssTower));
         AddPage<FieldBossPage>(BossPage);
-        tabs.Page<CardShelf>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf, Tomb, Annihilation, Ship, Arena, Tournament));
-        tabs.Page<CardShelf>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, TeamBattle, GuildBattle));
+        tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf, Tomb, Annihilation, Ship, Arena, Tournament));
+        tabs.Page<PagedView>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, TeamBattle, GuildBattle));
     }
 
     void AddPage<T>(int number, bool isOpen = true) where T : TrainingPage
@@ -115,20 +115,4 @@ public abstract partial class TrainingPage : Behaviour
     public virtual void Activate() { }
 
     protected void Toast(string key, params object[] values) => Window.ToastingEvent.Raise(Say(key, values), 0, GameUI.ToastPosition.Center);
-}
-
-/// <summary>A question with two buttons.</summary>
-public sealed partial class TrainingAlert : Behaviour
-{
-    [Child("PopupBackground/ImageBg/Text")] Text question;
-    [Child("PopupBackground/Buttons/Button0")] Button apply;
-    [Child("PopupBackground/Buttons/Button1")] Button cancel;
-    [Child("PopupBackground/ButtonClose")] Button close;
-
-    public void Ask(string text, Action applied)
-    {
-        question.Content = text;
-        apply.Does(applied);
-        foreach (var button in (Button[])[cancel, close]) button.Does(() => Object.Active = false);
-    }
 }

@@ -1,73 +1,61 @@
 namespace Zererizoz.Client;
 
-/// <summary>Cards or cells on pages that are swiped, with a dot for each page. All of them are made when first needed, and used again.</summary>
+/// <summary>
+/// Cards or cells on pages that are swiped, in the templates "Pages" and "Shelf". Dots or numbers mark the pages and lead to them.
+/// Cards are used again, like <see cref="Rows"/>, and numbered through all pages.
+/// </summary>
 public sealed partial class PagedView : Behaviour, IWakesFirst
 {
-    /// <summary>The cells' template with its bundle, such as "gui_friend/FriendItem".</summary>
-    [Setting] public string Cell { get; set; }
+    [Setting] PageView view;
+    [Setting] Tabs marks;
+    [Setting] bool hidesLoneMark;
+
+    /// <summary>Shown while there is no card; null where that can't be.</summary>
+    [Setting] SceneObject emptyNote;
 
     [Setting] public int PerPage { get; set; }
 
-    public readonly Signal<int> PageChanged = new();
+    public Signal<int> PageChanged => view.PageChanged;
 
-    [Child("ScrollView")] PageView view;
-    [Child("ScrollView/Viewport/Content")] SceneObject pages;
-    [Child("CircleGroup")] SceneObject dots;
-    [Child("Samples/Page")] SceneObject samplePage;
-    [Child("Samples/Dot")] SceneObject sampleDot;
-    [Child("TextEmpty")] SceneObject emptyNote;
+    Rows Pages => view.Content.Get<Rows>();
 
-    readonly List<SceneObject> cells = [];
+    public SceneObject this[int index] => Pages[index / PerPage].Child(index % PerPage);
 
-    protected override void Wake() => view.PageChanged.On(this, page =>
+    protected override void Wake()
     {
-        MarkDot(page);
-        PageChanged.Raise(page);
-    });
+        view.PageChanged.On(this, marks.Show);
+        marks.Changed.On(this, page => view.GoTo(page));
+    }
 
-    public SceneObject this[int index] => cells[index];
-
-    /// <summary>Shows a cell for each entry, from the first page on.</summary>
-    /// <param name="fill">gets the cell and the entry's place in the list.</param>
-    public void Show(int count, Action<SceneObject, int> fill)
+    /// <summary>Shows a card for each thing, from the first page on.</summary>
+    /// <typeparam name="TCard">a component of the card, or <see cref="SceneObject"/>.</typeparam>
+    public void Show<TCard, TThing>(IEnumerable<TThing> things, Action<TCard, TThing> fill) where TCard : class
     {
-        int pageCount = (count + PerPage - 1) / PerPage;
-        while (pages.ChildCount < pageCount) AddPage();
-        foreach (var (number, page) in pages.Children.Index()) dots.Child(number).Active = page.Active = number < pageCount;
-        while (cells.Count < count) AddCell();
-        foreach (var (index, cell) in cells.Index())
-        {
-            cell.Active = index < count;
-            if (cell.Active) fill(cell, index);
-        }
-        (view.CanSwipe, emptyNote.Active) = (count > 0, count == 0);
+        Refill(things, fill);
         view.GoTo(0, atOnce: true);
-        MarkDot(0);
+        marks.Show(0);
     }
 
-    void AddPage()
+    /// <summary>Like <see cref="Show"/>, but the page in view stays.</summary>
+    public void Refill<TCard, TThing>(IEnumerable<TThing> things, Action<TCard, TThing> fill) where TCard : class
     {
-        int number = pages.ChildCount;
-        var (page, dot) = (samplePage.Copy(pages), sampleDot.Copy(dots));
-        (page.Name, dot.Name) = ($"Page{number}", $"Toggle{number}");
-        page.Rectangle.Size = view.Object.Rectangle.RealSize;
-        dot.Get<Toggle>().Changed.On(this, _ =>
+        Pages.Show(things.Index().Chunk(PerPage), (Rows page, (int Index, TThing Thing)[] some) =>
         {
-            view.GoTo(number);
-            MarkDot(number);
+            page.Object.Rectangle.Size = view.Object.Rectangle.RealSize;
+            page.Show(some, (SceneObject card, (int Index, TThing Thing) one) =>
+            {
+                card.Name = $"{Rows.StemOf(card)}{one.Index}";
+                fill(card as TCard ?? card.Get<TCard>(), one.Thing);
+            });
         });
+        marks.Label(Enumerable.Range(1, hidesLoneMark && Pages.Count == 1 ? 0 : Pages.Count).Select(number => $"{number}"));
+        view.CanSwipe = Pages.Count > 0;
+        if (emptyNote != null) emptyNote.Active = Pages.Count == 0;
     }
 
-    void AddCell()
-    {
-        string[] path = Cell.Split('/');
-        var cell = Config.LoadBundleAsset<SceneObject>(path[0], path[1]).Copy(pages.Child(cells.Count / PerPage));
-        cell.Name = $"{cell.Name.Replace("(Clone)", "")}{cells.Count}";
-        cells.Add(cell);
-    }
+    /// <summary>Glides to the page of a card.</summary>
+    public void TurnTo(int index) => marks.Show(index / PerPage);
 
-    void MarkDot(int page)
-    {
-        foreach (var (number, dot) in dots.Children.Index()) dot.Get<Toggle>().SetSilently(number == page);
-    }
+    /// <summary>A card at the right edge has no room for a menu on that side.</summary>
+    public bool IsLastOnPage(SceneObject card) => card.SiblingIndex == PerPage - 1;
 }

@@ -35,7 +35,7 @@ public sealed partial class Rows : Behaviour, IWakesFirst
     {
         TThing[] all = [.. things];
         var content = Content;
-        string name = content.Child(0).Name.TrimEnd("0123456789".ToCharArray());
+        string name = StemOf(content.Child(0));
         while (content.ChildCount < all.Length) content.Child(0).Copy(content);
         (Count, tellChosen) = (all.Length, chosen == null ? null : index => chosen(all[index]));
         if (ChosenIndex >= Count) ChosenIndex = -1;
@@ -48,6 +48,9 @@ public sealed partial class Rows : Behaviour, IWakesFirst
             if (chosen != null) Offer(row, i);
         }
     }
+
+    /// <returns>a row's name without its number.</returns>
+    internal static string StemOf(SceneObject row) => row.Name.TrimEnd("0123456789".ToCharArray());
 
     void Offer(SceneObject row, int index)
     {

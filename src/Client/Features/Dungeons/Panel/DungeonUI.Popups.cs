@@ -3,13 +3,13 @@ namespace Zererizoz.Client;
 // The panel's two dialogs: a question, and the buffs that money buys.
 public sealed partial class DungeonUI
 {
-    readonly WindowPart<ModeAlert> m_trnfAlertPopup = new(Bundle, "PopupAlert");
+    readonly WindowPart<QuestionDialog> m_trnfAlertPopup = new(Bundle, "PopupAlert");
     readonly WindowPart<MoneyBuffDialog> m_trnfBuffPopup = new(Bundle, "PopupBPBuff");
 
     /// <summary>A buff was bought in this place, and the next one may take its place.</summary>
     bool m_bIsBuff;
 
-    public void OpenAlertPopup(string displayText, Action callBack) => m_trnfAlertPopup.Show(Object).Ask(displayText, callBack);
+    public void OpenAlertPopup(string displayText, Action callBack) => m_trnfAlertPopup.Show(Object).AskOnce(displayText, callBack);
 
     public void OpenBuffPopup() => m_trnfBuffPopup.Show(Object, dialog => dialog.Apply.Clicked.On(this, ApplyBuff)).Begin();
 
@@ -34,25 +34,6 @@ public sealed partial class DungeonUI
         SendMoneyBuffUseEvent.Raise(m_trnfBuffPopup.Made.BuffId);
         m_trnfBuffPopup.Hide();
     }
-}
-
-/// <summary>Asks before something is given up.</summary>
-public sealed partial class ModeAlert : Behaviour
-{
-    [Child("PopupBackground/Display/Text")] Text question;
-    [Child("PopupBackground/ButtonApply")] Button yes;
-    [Child("PopupBackground/ButtonCancel")] Button no;
-    [Child("PopupBackground/ButtonClose")] Button close;
-
-    Action agreed;
-
-    protected override void Wake()
-    {
-        foreach (var button in (Button[])[yes, no, close]) button.Clicked.On(this, () => Object.Active = false);
-        yes.Clicked.On(this, () => agreed());
-    }
-
-    public void Ask(string text, Action callBack) => (question.Content, agreed) = (text, callBack);
 }
 
 /// <summary>Offers a buff for gold and a stronger one for diamonds.</summary>

@@ -41,6 +41,6 @@ public sealed partial class DungeonCard : Behaviour
 
 public sealed partial class StoryDungeonPage : Behaviour
 {
-    [Child("Continent")] public CardShelf Continents;
-    [Child("Dungeon")] public CardShelf Dungeons;
+    [Child("Continent")] public PagedView Continents;
+    [Child("Dungeon")] public PagedView Dungeons;
 }

@@ -10,7 +10,7 @@ public sealed partial class PopupDungeonControl
 
     [Child("PopupBackground/ButtonClose")] Button close;
 
-    readonly WindowPart<PartyExitDialog> m_trnfPopupExit = new(Bundle, "PopupExit");
+    readonly WindowPart<QuestionDialog> m_trnfPopupExit = new(Bundle, "PopupExit");
 
     /// <summary>The player has said that he leaves the party to close the window.</summary>
     bool m_bClosePopup;
@@ -25,7 +25,7 @@ public sealed partial class PopupDungeonControl
     public bool hasParty { get; set; }
 
     /// <summary>A refused tab or card is never marked as chosen, so whoever stays finds all as it was.</summary>
-    public void OpenExitPopup(ExitType type) => m_trnfPopupExit.Show(m_trnfPopup, dialog => dialog.Stay.Does(m_trnfPopupExit.Hide)).Leave.Does(() =>
+    public void OpenExitPopup(ExitType type) => m_trnfPopupExit.Show(m_trnfPopup).Ask(null, () =>
     {
         m_bClosePopup |= type == ExitType.CLOSE;
         OnClickLeaveParty();
@@ -63,10 +63,4 @@ public sealed partial class PopupDungeonControl
     }
 
     public void UpdateViewAdvertisementPopup() => m_trnfPopupViewAdd.Tell(made => made.ShowState());
-}
-
-public sealed partial class PartyExitDialog : Behaviour
-{
-    [Child("PopupBackground/Buttons/Button0")] public Button Leave;
-    [Child("PopupBackground/Buttons/Button1")] public Button Stay;
 }

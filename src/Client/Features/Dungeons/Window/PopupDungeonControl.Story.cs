@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The story page: continents, their dungeons, and the sheet from which one is entered or swept.
 public sealed partial class PopupDungeonControl
 {
-    const int FirstContinent = 1, Refuge = 8, ContinentsOnPage = 5, DungeonsOnPage = 4, Hardest = 3, BeforeExtra = StoryDungeonEntry.BeforeExtra;
+    const int FirstContinent = 1, Refuge = 8, Hardest = 3, BeforeExtra = StoryDungeonEntry.BeforeExtra;
 
     public readonly Signal<int> StoryDungeonInfoEvent = new();
 
@@ -41,17 +41,17 @@ public sealed partial class PopupDungeonControl
     {
         m_nSelContId = continentId;
         var continents = StoryContinents;
-        storyPage.Continents.Show(continents, ContinentsOnPage, (ContinentCard card, Continent land) =>
+        storyPage.Continents.Refill(continents, (ContinentCard card, Continent land) =>
         {
             card.Name = $"Cont{land.ContinentId}";
             card.Show(Picture($"ico_country_{land.ContinentId:00}"), land.Name, land.ContinentId == continentId, () => ShowContinent(land.ContinentId));
         });
-        storyPage.Continents.TurnTo(Math.Max(continents.FindIndex(land => land.ContinentId == continentId), 0) / ContinentsOnPage);
+        storyPage.Continents.TurnTo(Math.Max(continents.FindIndex(land => land.ContinentId == continentId), 0) );
         ShowStoryCards();
         storyPage.Dungeons.TurnTo(0);
     }
 
-    void ShowStoryCards() => storyPage.Dungeons.Show(Config.ContinentList.Find(m_nSelContId)?.StoryDungeonList ?? [], DungeonsOnPage,
+    void ShowStoryCards() => storyPage.Dungeons.Refill(Config.ContinentList.Find(m_nSelContId)?.StoryDungeonList ?? [],
         (DungeonCard card, StoryDungeon dungeon) =>
         {
             card.Name = $"Card{dungeon.StoryDungeonId}";

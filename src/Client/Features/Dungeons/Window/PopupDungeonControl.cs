@@ -17,7 +17,7 @@ public sealed partial class PopupDungeonControl : Behaviour
     {
         tabs.Allows = MayTurnTo;
         tabs.Page<StoryDungeonPage>(StoryPage, Bundle, "Display0", made: page => storyPage = page, shown: _ => ShowContinent(FirstContinent));
-        tabs.Page<CardShelf>(DailyPage, Bundle, "Display1", made: ShowDailyCards);
+        tabs.Page<PagedView>(DailyPage, Bundle, "Display1", made: ShowDailyCards);
         tabs.Page<PartyPageView>(PartyPage, Bundle, "Display2", made: WirePartyPage, shown: page => OpenPartyPage(page, null));
         tabs.Page<PartyPageView>(SkyPage, Bundle, "Display3", made: WirePartyPage, shown: page => OpenPartyPage(page, SkyDungeons.FirstOrDefault()));
         Run(RefreshPartyList);

@@ -32,7 +32,7 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
     {
         Show(State.DungeonList);
         ShowStock(Hero.Guild);
-        bosses.Show(Config.GuildDungeonList.Count, (card, place) => AssembleBossCard(card, place, body.currentDungeonId));
+        bosses.Show(Enumerable.Range(0, Config.GuildDungeonList.Count), (SceneObject card, int place) => AssembleBossCard(card, place, body.currentDungeonId));
         // A page that isn't full keeps its cards in the middle.
         if (Config.GuildDungeonList.Count > 0) bosses[0].Parent.Get<GridLayout>().Columns = Math.Min(Config.GuildDungeonList.Count, bosses.PerPage);
     }

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The dialogs that any page may open over itself.
 public sealed partial class PopupGuildControl
 {
-    readonly WindowPart<GuildDialog> alert = new(Bundle, "PopupAlert"), notice = new(Bundle, "PopupNotice"), search = new(Bundle, "PopupSearch");
+    readonly WindowPart<QuestionDialog> alert = new(Bundle, "PopupAlert"), notice = new(Bundle, "PopupNotice"), search = new(Bundle, "PopupSearch");
     readonly WindowPart<GuildGradeDialog> memberDialog = new(Bundle, "PopupMemberManagement");
 
     /// <param name="callBack">closes the question, or leaves that to the reply.</param>
@@ -50,29 +50,11 @@ public sealed partial class PopupGuildControl
     }
 }
 
-/// <summary>A text above one button that acts, and buttons that only close.</summary>
-public partial class GuildDialog : Behaviour
-{
-    Button Apply => Find<Button>("PopupBackground/ButtonConfirm") is { } only ? only : Need<Button>("PopupBackground/ButtonApply");
-
-    protected override void Wake()
-    {
-        foreach (string name in (string[])["ButtonClose", "ButtonCancel"])
-            if (Find<Button>($"PopupBackground/{name}") is { } button) button.Does(() => Object.Active = false);
-    }
-
-    public void Ask(string text, Action agreed)
-    {
-        Need<Text>("PopupBackground/Display/Text").Content = text;
-        OnApply(agreed);
-    }
-
-    protected void OnApply(Action agreed) => Apply.Does(agreed);
-}
-
 /// <summary>Lets the master choose a member's new grade.</summary>
-public sealed partial class GuildGradeDialog : GuildDialog
+public sealed partial class GuildGradeDialog : ClosableDialog
 {
+    [Child("PopupBackground/ButtonApply")] Button confirm;
+    [Child("PopupBackground/ButtonCancel")] Button cancel;
     [Child("PopupBackground/Display/TextClass/TextValue")] Text present;
     [Child("PopupBackground/Display/ButtonPosition")] Button opener;
     [Child("PopupBackground/Display/ButtonPosition/Text")] Text chosen;
@@ -87,7 +69,8 @@ public sealed partial class GuildGradeDialog : GuildDialog
     {
         present.Content = RowOf(grade)?.Name ?? "";
         opener.Does(() => positions.Active = true);
-        OnApply(() => apply(m_nSelectedGrade));
+        confirm.Does(() => apply(m_nSelectedGrade));
+        cancel.Does(Hide);
         SetPositionButton(Guild.Plain);
     }
 

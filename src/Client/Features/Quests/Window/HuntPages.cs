@@ -115,22 +115,6 @@ public sealed partial class DailyQuestPage : HuntPage
     }
 }
 
-/// <summary>Asks before all rounds of the daily quest are finished for diamonds.</summary>
-public sealed partial class AllCompleteDialog : Behaviour, IWakesFirst
-{
-    [Child("PopupBackground/ButtonOk")] public Button Ok;
-    [Child("PopupBackground/ButtonCancel")] Button cancel;
-    [Child("PopupBackground/ButtonClose")] Button close;
-    [Child("PopupBackground/ImageMessageBox/Text")] Text question;
-
-    protected override void Wake()
-    {
-        foreach (var button in (Button[])[cancel, close]) button.Does(() => Object.Active = false);
-    }
-
-    public void Show(long price) => question.Content = Say("A08_TXT_016", price);
-}
-
 public sealed partial class SuppressionPage : HuntPage
 {
     static readonly Wording Words = new("A08_TXT_023", "A08_TXT_027", "A08_TXT_021", "A02_TXT_005", "A02_TXT_069");

@@ -12,7 +12,7 @@ public sealed partial class PopupQuestControl : Behaviour
     [Child("PopupBackground/Toggles")] Tabs tabs;
 
     readonly WindowPart<ChapterBuffDialog> chapterBuffs = new(Bundle, "PopupChapterBuff");
-    readonly WindowPart<AllCompleteDialog> allComplete = new(Bundle, "PopupAllComplete");
+    readonly WindowPart<QuestionDialog> allComplete = new(Bundle, "PopupAllComplete");
 
     protected override void Wake()
     {
@@ -112,7 +112,7 @@ public sealed partial class PopupQuestControl : Behaviour
     static int GetDailyQuestCompleteEnabledVIPLevel() =>
         Config.VIPLevelList.Where(row => row.VipLevel > 0 && row.DailyQuestCompleteEnabled).Min(row => (int?)row.VipLevel) ?? -1;
 
-    void DisplayAllComplete() => allComplete.Show(Object, dialog => dialog.Ok.Does(OnDayQuestAllComplete)).Show(DailyQuestPage.PriceOfAll.Amount);
+    void DisplayAllComplete() => allComplete.Show(Object).Ask(Say("A08_TXT_016", DailyQuestPage.PriceOfAll.Amount), OnDayQuestAllComplete);
 
     static void OnDayQuestAllComplete() => DailyQuestPage.PriceOfAll.Pay(Ui.SendDailyQuestTotalComplete, Ui.OnCloseQuestPopup);
 

@@ -76,7 +76,7 @@ public abstract partial class RefineryHub : Behaviour
 
     /// <param name="question">its key.</param>
     /// <param name="applied">with null, the player is only told.</param>
-    public void OpenAlert(string question, Action applied) => alert.Show(Object).Ask(Say(question), applied);
+    public void OpenAlert(string question, Action applied) => alert.Show(Object).Show(Say(question), applied);
 
     public void CloseAlert() => alert.Hide();
 
@@ -93,28 +93,14 @@ public abstract partial class RefineryHub : Behaviour
 }
 
 /// <summary>The question before a work that takes more, or other things, than the player may expect.</summary>
-public sealed partial class RefineryAlert : Behaviour
+public sealed partial class RefineryAlert : QuestionDialog
 {
-    [Child("PopupBackground/ImageBoard/Text")] Text question;
-    [Child("PopupBackground/ButtonApply")] Button apply;
-    [Child("PopupBackground/ButtonCancel")] Button cancel;
-    [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/ButtonOk")] Button ok;
 
-    public void Ask(string text, Action applied)
+    /// <param name="applied">with null, there is one button, which only closes.</param>
+    public void Show(string text, Action applied)
     {
-        question.Content = text;
-        ok.Object.Active = applied == null;
-        apply.Object.Active = cancel.Object.Active = close.Object.Active = applied != null;
-        ok.Does(Hide);
-        cancel.Does(Hide);
-        close.Does(Hide);
-        apply.Does(() =>
-        {
-            Hide();
-            applied();
-        });
+        foreach (var button in Object.GetInChildren<Button>(hidden: true)) button.Object.Active = applied == null ? button == ok : button != ok;
+        AskOnce(text, applied);
     }
-
-    void Hide() => Object.Active = false;
 }
