@@ -33,6 +33,13 @@ public partial class GameUIController
         _view.OnDisplayMessage(text);
     }
 
+    /// <summary>For requests after which the player is told how much stronger the hero has become.</summary>
+    void SendForStrength(CommandBody command)
+    {
+        _view.SaveCurrentBattlePower();
+        SendGenericCommand(command);
+    }
+
     /// <summary>The text of a key with its values.</summary>
     void Toast(string key, params object[] values) => DisplayToastMessage(Say(key, values));
 

@@ -33,7 +33,7 @@ public partial class AchieveMaster(WPDAchieveMaster row) : IRecord
 
 public partial class ConfigStore
 {
-    /// <returns>none if no group has such an entry.</returns>
+    /// <returns>null if no group has such an entry.</returns>
     public AccountHeroAchieveEntry FindAchieveEntry(int entryId) =>
         AchieveMasterList.Select(master => master.GetAccountHeroAchieveEntry(entryId)).FirstOrDefault(entry => entry != null);
 }

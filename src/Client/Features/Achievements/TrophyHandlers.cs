@@ -24,9 +24,8 @@ sealed class TrophyFreeEnchantCountUpdateHandler : ServerEventHandler<SEBTrophyE
 
     static void Update(SEBTrophyEnchantCountUpdateEventBody body)
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (body.accountHeroId != hero.CharacterAccountId) return;
-        hero.TotalEnchantCountAchieveTrophy = body.achieveTrophyEnchantCount;
-        hero.TotalEnchantCountFameTrophy = body.fameTrophyEnchantCount;
+        if (body.accountHeroId != Hero.CharacterAccountId) return;
+        Hero.TotalEnchantCountAchieveTrophy = body.achieveTrophyEnchantCount;
+        Hero.TotalEnchantCountFameTrophy = body.fameTrophyEnchantCount;
     }
 }

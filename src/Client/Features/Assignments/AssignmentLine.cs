@@ -68,15 +68,14 @@ public sealed class AssignmentLine
     static DayContent? ContentOf(string assignment)
     {
         const int minePicks = 30;
-        var hero = Config.SelectedPlayCharacter;
         return assignment switch
         {
             "moco" when Config.ExpDungeonList is [var trial, ..] => DayContent.Counted(24, "Q-LOG_DESC_0002", trial.PlayCount, trial.EnterCount),
             "seint" when Config.GoldDungeonList is [var vault, ..] => DayContent.Counted(25, "Q-LOG_DESC_0013", vault.PlayCount, vault.EnterCount),
             "anku" when Config.DararTomb is { } tomb =>
-                DayContent.Counted(13, "Q-LOG_DESC_0003", tomb.PlayCount, tomb.EnterCount).WithVip(hero.MyVIPLevel?.AdditionalTombEnterCount),
+                DayContent.Counted(13, "Q-LOG_DESC_0003", tomb.PlayCount, tomb.EnterCount).WithVip(Hero.MyVIPLevel?.AdditionalTombEnterCount),
             "sanche" when Config.TradeShip is { } ship =>
-                DayContent.Counted(14, "Q-LOG_DESC_0004", ship.PlayCount, ship.EnterCount).WithVip(hero.MyVIPLevel?.AdditionalTradeShipEnterCount),
+                DayContent.Counted(14, "Q-LOG_DESC_0004", ship.PlayCount, ship.EnterCount).WithVip(Hero.MyVIPLevel?.AdditionalTradeShipEnterCount),
             "eren" when Config.CursedDock is { } dock => DayContent.Counted(26, "Q-LOG_DESC_0012", dock.PlayCount, dock.EnterCount),
             "colo" when Config.BossAnnihilation is { } boss => DayContent.Counted(20, "Q-LOG_DESC_0002", boss.PlayCount, boss.MaxPlayCount),
             "arena" when Config.Arena is { } arena => DayContent.Counted(21, "Q-LOG_DESC_0006", arena.PlayCount, arena.MaxPlayCount),
@@ -88,7 +87,7 @@ public sealed class AssignmentLine
             "cloud" when Config.GameConfig.RedevevMineMiningCount is var picks => new(22, "Q-LOG_DESC_0015", picks, picks, minePicks),
             "teamfight" when Config.TeamBattlefield is { } battle => Battle(battle),
             "guildfight" when Config.GuildBattlefield is { } battle => Battle(battle),
-            "infinite" => new(29, "Q-LOG_DESC_0015", hero.CanSweepAbyssTower ? 1 : 0, hero.AbyssTowerSweepCount, 1),
+            "infinite" => new(29, "Q-LOG_DESC_0015", Hero.CanSweepAbyssTower ? 1 : 0, Hero.AbyssTowerSweepCount, 1),
             _ => null,
         };
 

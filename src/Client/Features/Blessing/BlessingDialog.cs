@@ -34,9 +34,8 @@ public sealed class BlessingDialog
 
     void ApplyBuff()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.OwnGold < Config.NpcBuffMaster.RequiredGold) Ui.Tell("A06_TXT_010");
-        else if (m_bIsBuff && hero.IsNpcBuff) Ui.Alert(Config.Dic["A02_TXT_232"], Config.Dic["A03_BTN_011"], ReNpcBuffButtonApply);
+        if (Hero.OwnGold < Config.NpcBuffMaster.RequiredGold) Ui.Tell("A06_TXT_010");
+        else if (m_bIsBuff && Hero.IsNpcBuff) Ui.Alert(Config.Dic["A02_TXT_232"], Config.Dic["A03_BTN_011"], ReNpcBuffButtonApply);
         else
         {
             m_bIsBuff = true;

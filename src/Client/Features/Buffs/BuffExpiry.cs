@@ -39,28 +39,27 @@ public static class BuffExpiry
     /// <summary>Takes away what has run out. However much that is, the hero's values are shown anew once.</summary>
     public static void EndBuffs()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.PatternId > 0 && hero.PatternEndTime <= Clock.RealNow) hero.PatternId = 0;
+        if (Hero.PatternId > 0 && Hero.PatternEndTime <= Clock.RealNow) Hero.PatternId = 0;
 
-        bool hasEnded = EndSkillBuffs(hero) | EndBoughtBuffs(hero.GoldBuffList) | EndBoughtBuffs(hero.DiaBuffList) | EndBlessings(hero);
-        if (hero.WorldBuff is { Value: 0, EndTime: > 0 } world)
+        bool hasEnded = EndSkillBuffs(Hero) | EndBoughtBuffs(Hero.GoldBuffList) | EndBoughtBuffs(Hero.DiaBuffList) | EndBlessings(Hero);
+        if (Hero.WorldBuff is { Value: 0, EndTime: > 0 } world)
         {
             hasEnded = BeginEnd();
             world.SetValue(0, 0);
         }
-        if (IsOver(hero.FullMoonBuff))
+        if (IsOver(Hero.FullMoonBuff))
         {
             hasEnded = BeginEnd();
-            hero.SetFullMonBuff(0, 0);
+            Hero.SetFullMonBuff(0, 0);
             Ui.UpdatePlayerHUD();
         }
-        foreach (var elixir in hero.ElixirList)
+        foreach (var elixir in Hero.ElixirList)
         {
             if (!HasRun(elixir)) continue;
             hasEnded = BeginEnd();
             elixir.SetEndTime(0);
         }
-        foreach (var buff in hero.GuildBuffList)
+        foreach (var buff in Hero.GuildBuffList)
         {
             if (!HasRun(buff)) continue;
             hasEnded = BeginEnd();

@@ -54,24 +54,23 @@ public sealed partial class BuffPanel : HudBehaviour
     /// <summary>What strengthens the hero now, by its icon. The end is 0 for what lasts.</summary>
     static IEnumerable<(int Icon, float EndTime)> Buffs()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.CurrentFame != null) yield return (1, 0);
-        if (hero.CurrentAchieve != null) yield return (2, 0);
-        if (hero.MyVIPLevel != null) yield return (3, 0);
+        if (Hero.CurrentFame != null) yield return (1, 0);
+        if (Hero.CurrentAchieve != null) yield return (2, 0);
+        if (Hero.MyVIPLevel != null) yield return (3, 0);
         foreach (var kind in BuffExpiry.skillBuffs)
-            if (kind.FindIn(hero.BuffList) is { IsLive: true } buff) yield return (kind.Icon, buff.EndTime);
-        if (hero.WorldBuff is { Value: > 0 }) yield return (WorldIcon, 0);
-        for (int i = 0; i < hero.ElixirList.Count; i++)
-            if (hero.ElixirList[i].IsLive) yield return (ElixirIcon + i, hero.ElixirList[i].EndTime);
-        if (FindBought(hero.GoldBuffList) is { IsLive: true } gold) yield return (GoldIcon, gold.EndTime);
-        if (FindBought(hero.DiaBuffList) is { IsLive: true } dia) yield return (DiaIcon, dia.EndTime);
-        foreach (var blessing in hero.NpcBuffList)
+            if (kind.FindIn(Hero.BuffList) is { IsLive: true } buff) yield return (kind.Icon, buff.EndTime);
+        if (Hero.WorldBuff is { Value: > 0 }) yield return (WorldIcon, 0);
+        for (int i = 0; i < Hero.ElixirList.Count; i++)
+            if (Hero.ElixirList[i].IsLive) yield return (ElixirIcon + i, Hero.ElixirList[i].EndTime);
+        if (FindBought(Hero.GoldBuffList) is { IsLive: true } gold) yield return (GoldIcon, gold.EndTime);
+        if (FindBought(Hero.DiaBuffList) is { IsLive: true } dia) yield return (DiaIcon, dia.EndTime);
+        foreach (var blessing in Hero.NpcBuffList)
             if (blessing.EndTime > Clock.RealNow && IconOfBlessing(blessing.MasterySkillId) is { } icon) yield return (icon, blessing.EndTime.Value);
         if (Config.Arena?.ArenaWinnerBuffList is [{ IsLive: true } arena, ..]) yield return (ArenaIcon, arena.EndTime);
         if (Config.TournamentArenaFinal?.TournamentArenaWinnerBuffList is [{ IsLive: true } final, ..]) yield return (TournamentIcon, final.EndTime);
-        for (int i = 0; i < hero.GuildBuffList.Count; i++)
-            if (hero.GuildBuffList[i].IsLive) yield return (GuildIcon + i, hero.GuildBuffList[i].EndTime);
-        if (hero.FullMoonBuff is { IsLive: true } moon) yield return (FullMoonIcon + hero.FullMoonBuffId, moon.EndTime);
+        for (int i = 0; i < Hero.GuildBuffList.Count; i++)
+            if (Hero.GuildBuffList[i].IsLive) yield return (GuildIcon + i, Hero.GuildBuffList[i].EndTime);
+        if (Hero.FullMoonBuff is { IsLive: true } moon) yield return (FullMoonIcon + Hero.FullMoonBuffId, moon.EndTime);
         if (Config.GuildBattlefield?.GuildBattlefieldWinnerBuffList is [{ IsLive: true } field, ..]) yield return (BattlefieldIcon, field.EndTime);
     }
 
@@ -129,13 +128,12 @@ public sealed partial class BuffPanel : HudBehaviour
 
     static IEnumerable<(string Name, string Value)> LinesOfBuff(int nId)
     {
-        var hero = Config.SelectedPlayCharacter;
         switch (nId)
         {
-            case WorldIcon: return [(Config.Dic["W-BUFF_TXT_01"], $"{hero.WorldBuff?.Value ?? 0:0.00}%")];
+            case WorldIcon: return [(Config.Dic["W-BUFF_TXT_01"], $"{Hero.WorldBuff?.Value ?? 0:0.00}%")];
             case >= GuildIcon and < GuildIcon + 4:
                 int guildBuff = nId - GuildIcon;
-                return [(Config.GuildBuffList.Find(guildBuff + 1)?.Name ?? "", $"{(hero.GuildBuffList[guildBuff].Value - 1) * 100:0.00}%")];
+                return [(Config.GuildBuffList.Find(guildBuff + 1)?.Name ?? "", $"{(Hero.GuildBuffList[guildBuff].Value - 1) * 100:0.00}%")];
             case 4 or 5 or 20 when !BonusesOf(nId).Any(): return LinesOfBlessing(nId);
         }
         return BonusesOf(nId).Select(buff =>
@@ -144,19 +142,18 @@ public sealed partial class BuffPanel : HudBehaviour
 
     static IEnumerable<BaseBuff> BonusesOf(int nId)
     {
-        var hero = Config.SelectedPlayCharacter;
         return nId switch
         {
-            1 => hero.CurrentFame?.FameBuffList ?? [],
-            2 => hero.CurrentAchieve?.AchieveBuffList ?? [],
-            3 => hero.MyVIPLevel?.VipLevelBuffList ?? [],
-            4 or 5 or 20 => hero.BuffList.Where(buff => BuffExpiry.KindOfIcon(nId).Attributes.Contains(buff.AttrId)),
-            32 or 33 or 34 => hero.BuffList.Where(BuffExpiry.KindOfIcon(nId).Includes),
-            >= ElixirIcon and <= ElixirOfAll => [hero.ElixirList[nId - ElixirIcon]],
-            GoldIcon => hero.GoldBuffList,
-            DiaIcon => hero.DiaBuffList,
+            1 => Hero.CurrentFame?.FameBuffList ?? [],
+            2 => Hero.CurrentAchieve?.AchieveBuffList ?? [],
+            3 => Hero.MyVIPLevel?.VipLevelBuffList ?? [],
+            4 or 5 or 20 => Hero.BuffList.Where(buff => BuffExpiry.KindOfIcon(nId).Attributes.Contains(buff.AttrId)),
+            32 or 33 or 34 => Hero.BuffList.Where(BuffExpiry.KindOfIcon(nId).Includes),
+            >= ElixirIcon and <= ElixirOfAll => [Hero.ElixirList[nId - ElixirIcon]],
+            GoldIcon => Hero.GoldBuffList,
+            DiaIcon => Hero.DiaBuffList,
             ArenaIcon => Config.Arena.ArenaWinnerBuffList,
-            > FullMoonIcon and <= FullMoonIcon + 5 when hero.FullMoonBuff != null => [hero.FullMoonBuff],
+            > FullMoonIcon and <= FullMoonIcon + 5 when Hero.FullMoonBuff != null => [Hero.FullMoonBuff],
             BattlefieldIcon => Config.GuildBattlefield.GuildBattlefieldWinnerBuffList,
             TournamentIcon => Config.TournamentArenaFinal.TournamentArenaWinnerBuffList,
             _ => [],

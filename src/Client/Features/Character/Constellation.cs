@@ -31,7 +31,7 @@ public partial class Constellation(WPDConstellation row) : IRecord
     public float GetAllStepBuffAttrValue(int attrId)
     {
         float sum = 0;
-        if (Config.SelectedPlayCharacter.TotalLevel < RequiredHeroLevel) return sum;
+        if (Hero.TotalLevel < RequiredHeroLevel) return sum;
         foreach (var step in ConstellationStepList) sum += step.GetBuffAttrValue(attrId);
         return sum;
     }

@@ -27,11 +27,7 @@ public partial class GameUIController
 
     // --- Traditions: the hero begins again at level 1, stronger than before ---
 
-    public void SendAcquireTradition()
-    {
-        _view.SaveCurrentBattlePower();
-        SendGenericCommand(new AcquireTraditionCommandBody());
-    }
+    public void SendAcquireTradition() => SendForStrength(new AcquireTraditionCommandBody());
 
     public void ResponseAcquireTradition(AcquireTraditionResponseBody body)
     {
@@ -61,11 +57,8 @@ public partial class GameUIController
         _view.UpdateAcquireConstellation(body.isSuccess);
     }
 
-    public void SendAcquireConstellationStep(int nConstelId, int nStep)
-    {
-        _view.SaveCurrentBattlePower();
-        SendGenericCommand(new AcquireConstellationStepCommandBody { constellationId = nConstelId, step = nStep });
-    }
+    public void SendAcquireConstellationStep(int nConstelId, int nStep) =>
+        SendForStrength(new AcquireConstellationStepCommandBody { constellationId = nConstelId, step = nStep });
 
     public void ResponseAcquireConstellationStep(AcquireConstellationStepResponseBody body)
     {

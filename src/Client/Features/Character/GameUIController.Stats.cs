@@ -21,10 +21,9 @@ public partial class GameUIController
     /// <param name="nDia">the hero's diamonds, or -1 when it cost none.</param>
     public void UpdateCharacterStats(int nStrength, int nAgility, int nStemina, int nIntelligence, int nRemainStat, int nDia)
     {
-        var hero = Config.SelectedPlayCharacter;
-        (hero.StatStrength, hero.StatAgility, hero.StatStamina, hero.StatIntelligence) = (nStrength, nAgility, nStemina, nIntelligence);
-        hero.StatPoint = nRemainStat;
-        if (nDia >= 0) hero.SetDia(nDia);
+        (Hero.StatStrength, Hero.StatAgility, Hero.StatStamina, Hero.StatIntelligence) = (nStrength, nAgility, nStemina, nIntelligence);
+        Hero.StatPoint = nRemainStat;
+        if (nDia >= 0) Hero.SetDia(nDia);
         _view.UpdateStats();
     }
 
@@ -39,7 +38,7 @@ public partial class GameUIController
     public void UpdateStatAutoDistribution(SetStatAutoDistributionResponseBody body, int returnCode)
     {
         if (returnCode == 0)
-            Config.SelectedPlayCharacter.StatAutoDistribution = Request<SetStatAutoDistributionCommandBody>().statAutoDistribution;
+            Hero.StatAutoDistribution = Request<SetStatAutoDistributionCommandBody>().statAutoDistribution;
         _view.UpdateStatAutoDistribution();
     }
 }

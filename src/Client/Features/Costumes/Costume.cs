@@ -10,7 +10,7 @@ public partial class CostumeType(WPDCostumeType row)
     public int MaterialItemId { get; } = row.materialItemId;
     public int DisassembleItemId { get; } = row.disassembleItemId;
 
-    /// <summary>The material; none if there is no such item.</summary>
+    /// <summary>The material; null if there is no such item.</summary>
     public Item Item { get; } = Config.ItemList.Find(row.materialItemId);
 }
 
@@ -24,7 +24,7 @@ public partial class Costume(WPDCostume row) : IRecord
     public string DescriptionKey { get; } = row.descriptionKey;
     public int HeroId { get; } = row.heroId; // the class that wears it
 
-    /// <summary>None if the type was left out.</summary>
+    /// <summary>Null if the type was left out.</summary>
     public CostumeType CostumeType { get; } = Config.CostumeTypeList.Find(static type => type.Type, row.type);
     public List<CostumeLevel> CostumeLevelList { get; } = [];
     public bool IsForHero => CostumeId % 1000 == Hero.ParentHeroId;

@@ -3,13 +3,6 @@ namespace Zererizoz.Client;
 // The hero's costumes and their collections. A reply works on the costume of its own request.
 public partial class GameUIController
 {
-    /// <summary>For requests after which the player is told how much stronger the hero has become.</summary>
-    void SendForStrength(CommandBody command)
-    {
-        _view.SaveCurrentBattlePower();
-        SendGenericCommand(command);
-    }
-
     // --- Wearing ---
 
     public void SendCostumeEquip(int nCostumeId) => SendForStrength(new CostumeEquipCommandBody { id = nCostumeId });

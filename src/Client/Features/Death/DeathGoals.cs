@@ -125,7 +125,7 @@ public sealed partial class DeathGoals : HudBehaviour
 
     static int AdvancedWeaponType => Hero.CharacterId switch { 11 => 101, 12 => 102, 21 => 103, 22 => 104, 31 => 105, 32 => 106, _ => 0 };
 
-    /// <returns>none for no slot, and where the game data has no such gear.</returns>
+    /// <returns>null for no slot, and where the game data has no such gear.</returns>
     static Gear FindAdvisedGear(EnGearSlot slot, int weaponType, int wearer, int tier)
     {
         const int firstJewelryId = 20001;

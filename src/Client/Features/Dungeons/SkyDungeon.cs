@@ -29,7 +29,7 @@ public partial class SkyDungeon(WPDSkyDungeon row) : IRecord, IPartyDungeon
     public List<AvailableReward> SkyDungeonAvailableRewardList { get; } = [];
     public List<SkyDungeonObstacle> SkyDungeonObstacleList { get; } = [];
     public bool isOpen => RequiredMainQuestId < Hero.MainQuestId;
-    public bool Enterable => Config.SelectedPlayCharacter is var hero && hero.MountTier?.Tier >= RequiredMountTier && hero.Fp >= RequiredConsumeFp;
+    public bool Enterable => Hero is var hero && hero.MountTier?.Tier >= RequiredMountTier && hero.Fp >= RequiredConsumeFp;
     int IRecord.Id => DungeonId;
 }
 

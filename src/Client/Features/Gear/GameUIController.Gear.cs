@@ -17,20 +17,19 @@ public partial class GameUIController
     {
         var request = Request<EquipGearCommandBody>();
         Log.Info($"{request.accountHeroGearId}:{placedInventorySlots.Length}");
-        var hero = Config.SelectedPlayCharacter;
         if (FindGearSlot($"{request.accountHeroGearId}") is not { SlotItem: HeroGear gear } left) return;
         // Should the server have named too few places, one gear goes where the new one lay.
         var places = new Queue<PDInventorySlotSimple>([.. placedInventorySlots, new() { slotNo = left.SlotNo, isExtraSlot = left.IsExtraSlot }]);
-        hero.InventoryList.Remove(left);
+        Hero.InventoryList.Remove(left);
 
-        if (hero.EquippedHeroGearList.Find(worn => worn.SlotId == request.gearSlotId) is { } worn)
+        if (Hero.EquippedHeroGearList.Find(worn => worn.SlotId == request.gearSlotId) is { } worn)
         {
             PutAway(worn.HeroGear, places.Dequeue());
             worn.HeroGear = gear;
         }
-        else hero.EquippedHeroGearList.Add(new() { SlotId = request.gearSlotId, HeroGear = gear });
+        else Hero.EquippedHeroGearList.Add(new() { SlotId = request.gearSlotId, HeroGear = gear });
 
-        bool needsBothHands = hero.GetEquippedHeroGear(Weapon) is { TwoHand: true };
+        bool needsBothHands = Hero.GetEquippedHeroGear(Weapon) is { TwoHand: true };
         if (gear.EquippedSlotId == Shield && needsBothHands)
         {
             TakeOff(Weapon, places);
@@ -39,7 +38,7 @@ public partial class GameUIController
         bool removesShield = gear.EquippedSlotId == Weapon && needsBothHands && TakeOff(Shield, places) != null;
 
         _view.OnRefineryRefresh();
-        hero.UpdateCharacterStat(hero.EquippedHeroGearList);
+        Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
         _view.UpdateEquipGear(request.gearSlotId, removesShield);
         HideWeaponsInMine();
     }
@@ -53,17 +52,16 @@ public partial class GameUIController
     public void ResponseUnequipGear(int nSlotNo, bool bIsExtraSlot)
     {
         int slotId = Request<UnequipGearCommandBody>().gearSlotId;
-        var hero = Config.SelectedPlayCharacter;
         if (TakeOff(slotId, new([new() { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot }])) == null) return;
-        hero.UpdateCharacterStat(hero.EquippedHeroGearList);
+        Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
         _view.UpdateUnequipGear(slotId);
         HideWeaponsInMine();
     }
 
-    /// <returns>where the gear that was worn there has gone; none if there was none.</returns>
+    /// <returns>where the gear that was worn there has gone; null if none was worn.</returns>
     static PDInventorySlotSimple TakeOff(int slotId, Queue<PDInventorySlotSimple> places)
     {
-        var equipment = Config.SelectedPlayCharacter.EquippedHeroGearList;
+        var equipment = Hero.EquippedHeroGearList;
         var worn = equipment.Find(worn => worn.SlotId == slotId);
         if (worn == null) return null;
         equipment.Remove(worn);
@@ -72,7 +70,7 @@ public partial class GameUIController
 
     static PDInventorySlotSimple PutAway(HeroGear gear, PDInventorySlotSimple place)
     {
-        Config.SelectedPlayCharacter.InventoryList.Add(new()
+        Hero.InventoryList.Add(new()
         {
             SlotNo = place.slotNo, IsExtraSlot = place.isExtraSlot, SlotItemType = PDInventorySlot.kInventoryItemType_Gear, SlotItem = gear, Count = 1,
         });
@@ -89,7 +87,7 @@ public partial class GameUIController
         player.m_switchEquipment.SetVisibleShield(false);
     }
 
-    static InventorySlot FindGearSlot(string accountHeroGearId) => Config.SelectedPlayCharacter.InventoryList
+    static InventorySlot FindGearSlot(string accountHeroGearId) => Hero.InventoryList
         .Find(slot => slot.SlotItem is HeroGear gear && gear.AccountHeroGearId == accountHeroGearId);
 
     // --- Identifying ---
@@ -101,7 +99,7 @@ public partial class GameUIController
     {
         var request = Request<IdentifyGearCommandBody>();
         Log.Info($"{body.accountHeroGear.identified}");
-        var slot = Config.SelectedPlayCharacter.GetInventorySlot(request.slotNo, request.isExtraSlot);
+        var slot = Hero.GetInventorySlot(request.slotNo, request.isExtraSlot);
         if (slot == null) return;
         slot.SlotItem = MakeHeroGear(body.accountHeroGear);
         _view.UpdateIdentifyGear(request.slotNo, request.isExtraSlot);

@@ -14,7 +14,7 @@ public partial class HeroGear
     {
         get
         {
-            int heroClass = Config.SelectedPlayCharacter.CharacterId;
+            int heroClass = Hero.CharacterId;
             var first = Config.GearList.Find(Gear?.UltimateComposeResultGearId1 ?? 0);
             if (first is { GearType: < 300 or (>= 401 and <= 499) } || first?.CharacterId == heroClass) return first.GearId;
             var second = Config.GearList.Find(Gear?.UltimateComposeResultGearId2 ?? 0);
@@ -68,7 +68,7 @@ public partial class HeroGear
         }
     }
 
-    /// <returns>none for attributes that pieces of this kind don't have.</returns>
+    /// <returns>null for attributes that pieces of this kind don't have.</returns>
     int? GetMaxValue(int attrId, int kind) => kind switch
     {
         Base => Config.GearAttrList

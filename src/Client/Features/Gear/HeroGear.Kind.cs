@@ -45,21 +45,20 @@ public partial class HeroGear
     public int RequiredIntelligence => EquipRequirementIgnored ? 0 : Gear?.RequiredIntelligence ?? 0;
 
     /// <summary>It is made for the selected hero's class.</summary>
-    public bool CheckCharacterType => IsFor(Config.SelectedPlayCharacter);
+    public bool CheckCharacterType => IsFor(Hero);
 
     /// <summary>Ultimate gear is for advanced heroes, and for exactly their class.</summary>
-    public bool IsFor(Character hero) => Gear switch
+    public bool IsFor(Character Hero) => Gear switch
     {
         null => false,
-        { CharacterId: 0 } => !IsUltimate || hero.CharacterId > 10,
-        _ => CharacterId == (IsUltimate ? hero.CharacterId : hero.ParentHeroId),
+        { CharacterId: 0 } => !IsUltimate || Hero.CharacterId > 10,
+        _ => CharacterId == (IsUltimate ? Hero.CharacterId : Hero.ParentHeroId),
     };
 
     /// <summary>The selected hero could wear it without any other gear.</summary>
     public bool GetGearEquipable()
     {
-        var hero = Config.SelectedPlayCharacter;
-        return IsFor(hero) && hero.TotalLevel >= RequiredHeroLevel && hero.Strength >= RequiredStrength && hero.Agility >= RequiredAgility
-            && hero.Stamina >= RequiredStamina && hero.Intelligence >= RequiredIntelligence;
+        return IsFor(Hero) && Hero.TotalLevel >= RequiredHeroLevel && Hero.Strength >= RequiredStrength && Hero.Agility >= RequiredAgility
+            && Hero.Stamina >= RequiredStamina && Hero.Intelligence >= RequiredIntelligence;
     }
 }

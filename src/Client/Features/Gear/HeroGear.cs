@@ -8,7 +8,7 @@ public enum EnGearSlot { Necklace = 1, EarringL, EarringR, RingL, RingR, Weapon,
 /// </summary>
 public partial class HeroGear : CItem
 {
-    public string AccountHeroGearId { get; set; } // as text with small letters; none for pieces that are only shown
+    public string AccountHeroGearId { get; set; } // as text with small letters; null for pieces that are only shown
 
     public int GearId
     {
@@ -16,7 +16,7 @@ public partial class HeroGear : CItem
         set => (field, Gear) = (value, Config.GearList.Find(value));
     }
 
-    /// <summary>None if the game data doesn't know the kind. Such a piece has no values of its own.</summary>
+    /// <summary>Null if the game data doesn't know the kind. Such a piece has no values of its own.</summary>
     public Gear Gear { get; private set; }
 
     public int Grade { get; set; }

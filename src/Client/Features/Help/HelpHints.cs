@@ -38,11 +38,10 @@ public sealed partial class HelpHints : HudBehaviour
             StopHelpAllRoutine();
             return;
         }
-        var hero = Config.SelectedPlayCharacter;
         var entry = nType switch
         {
-            ByLevel => Config.HelpEntryList.Find(help => help.Type == ByLevel && help.RequiredHeroLevel == hero.TotalLevel),
-            ByMainQuest => Config.HelpEntryList.Find(help => help.Type == ByMainQuest && help.RequiredMainQuestId == hero.MainQuestId),
+            ByLevel => Config.HelpEntryList.Find(help => help.Type == ByLevel && help.RequiredHeroLevel == Hero.TotalLevel),
+            ByMainQuest => Config.HelpEntryList.Find(help => help.Type == ByMainQuest && help.RequiredMainQuestId == Hero.MainQuestId),
             _ => null,
         };
         if (entry == null)
@@ -60,9 +59,8 @@ public sealed partial class HelpHints : HudBehaviour
 
     bool HasOutgrownHelp(int type)
     {
-        var hero = Config.SelectedPlayCharacter;
         return Config.HelpEntryList.Find(m_nCurHelpEntryId) is { } current && current.Type == type
-            && (type == ByLevel ? current.DisplayLimitHeroLevel == hero.TotalLevel : current.DisplayLimitMainQuestId == hero.MainQuestId);
+            && (type == ByLevel ? current.DisplayLimitHeroLevel == Hero.TotalLevel : current.DisplayLimitMainQuestId == Hero.MainQuestId);
     }
 
     void ForgetHelp()

@@ -15,14 +15,13 @@ public partial class GameUIController
     /// <param name="items">what else it yields, as the result shows it.</param>
     public void ResponseDisassembleGear(int nMagicCnt, PDGearDisassembleResultItem[] items, PDInventorySlot[] invenSlots)
     {
-        var hero = Config.SelectedPlayCharacter;
         foreach (var gearId in Request<DisassembleGearCommandBody>().accountHeroGears)
         {
             if (FindGearSlot($"{gearId}") is not { } slot) continue;
-            hero.InventoryList.Remove(slot);
+            Hero.InventoryList.Remove(slot);
             _view.UpdateInventorySlot(slot.SlotNo, slot.IsExtraSlot);
         }
-        hero.MagicPowder += nMagicCnt;
+        Hero.MagicPowder += nMagicCnt;
         foreach (var change in MergeSlots(invenSlots, new() { ItemsOnly = true, KeepsOthers = true }))
             _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
         _view.OpenDisassembleGearResult(nMagicCnt, items);
@@ -34,7 +33,7 @@ public partial class GameUIController
 
     public void ResponseArrangeInventory(PDInventorySlot[] invenSlots)
     {
-        Rebuild(Config.SelectedPlayCharacter.InventoryList, invenSlots);
+        Rebuild(Hero.InventoryList, invenSlots);
         _view.UpdateInventorySlotAll();
     }
 
@@ -54,15 +53,14 @@ public partial class GameUIController
     public void ResponseDivideInventoryItem(DivideInventoryItemResponseBody response)
     {
         var request = Request<DivideInventoryItemCommandBody>();
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.GetInventorySlot(request.inventorySlotNo, request.isExtraSlot) is not { SlotItem: HeroItem item } source) return;
-        TakeOut(hero.InventoryList, source, request.divideCount);
+        if (Hero.GetInventorySlot(request.inventorySlotNo, request.isExtraSlot) is not { SlotItem: HeroItem item } source) return;
+        TakeOut(Hero.InventoryList, source, request.divideCount);
         var slot = new InventorySlot
         {
             SlotNo = response.newInventorySlotNo, IsExtraSlot = response.isExtraSlot, SlotItemType = source.SlotItemType,
             SlotItem = new HeroItem { ItemId = item.ItemId, Owned = item.Owned }, Count = request.divideCount,
         };
-        hero.InventoryList.Add(slot);
+        Hero.InventoryList.Add(slot);
         OfferUse(slot);
         _view.UpdateDivideInventoryItem(request.inventorySlotNo, response.newInventorySlotNo, request.isExtraSlot, response.isExtraSlot);
     }
@@ -73,11 +71,10 @@ public partial class GameUIController
     public void ResponseSellInventoryItem(SellInventoryItemResponseBody response)
     {
         var request = Request<SellInventoryItemCommandBody>();
-        var hero = Config.SelectedPlayCharacter;
-        var slot = hero.GetInventorySlot(request.targetItemSlotNo, request.isExtraSlot);
-        if (slot != null) TakeOut(hero.InventoryList, slot, request.sellCount);
-        long gain = response.ownGold - hero.OwnGold;
-        hero.OwnGold = response.ownGold;
+        var slot = Hero.GetInventorySlot(request.targetItemSlotNo, request.isExtraSlot);
+        if (slot != null) TakeOut(Hero.InventoryList, slot, request.sellCount);
+        long gain = response.ownGold - Hero.OwnGold;
+        Hero.OwnGold = response.ownGold;
         _view.UpdateSellInventoryItem(request.targetItemSlotNo, request.isExtraSlot);
         Toast("A02_TXT_070", gain);
         UpdateMarks(slot);
@@ -101,10 +98,9 @@ public partial class GameUIController
 
     public void ResponseExtendInventorySlot(ExtendInventorySlotResponseBody response)
     {
-        var hero = Config.SelectedPlayCharacter;
-        hero.SetDia(response.dia);
-        hero.InventorySlotCount = Request<ExtendInventorySlotCommandBody>().extendInventorySlotNo + 1;
-        hero.InventoryExtendLoginDuration = 0;
+        Hero.SetDia(response.dia);
+        Hero.InventorySlotCount = Request<ExtendInventorySlotCommandBody>().extendInventorySlotNo + 1;
+        Hero.InventoryExtendLoginDuration = 0;
         _view.UpdateExtendInventorySlot();
     }
 
@@ -116,10 +112,9 @@ public partial class GameUIController
 
     public void ResponseExtendWarehouseSlot(ExtendWarehouseSlotResponseBody response)
     {
-        var hero = Config.SelectedPlayCharacter;
-        hero.SetDia(response.dia);
-        hero.WarehouseSlotCount = Request<ExtendWarehouseSlotCommandBody>().extendWarehouseSlotNo + 1;
-        hero.WarehouseExtendLoginDuration = 0;
+        Hero.SetDia(response.dia);
+        Hero.WarehouseSlotCount = Request<ExtendWarehouseSlotCommandBody>().extendWarehouseSlotNo + 1;
+        Hero.WarehouseExtendLoginDuration = 0;
         _view.UpdateExtendWarehouseSlot();
     }
 
@@ -149,9 +144,8 @@ public partial class GameUIController
     public void ResponseExtraInventoryWithdrawItem(ExtraInventoryWithdrawItemResponseBody body)
     {
         var request = Request<ExtraInventoryWithdrawItemCommandBody>();
-        var hero = Config.SelectedPlayCharacter;
-        var source = hero.GetInventorySlot(request.withdrawExtraInventorySlotNo, isExtraSlot: true);
-        if (source != null) TakeOut(hero.InventoryList, source, request.withdrawCount);
+        var source = Hero.GetInventorySlot(request.withdrawExtraInventorySlotNo, isExtraSlot: true);
+        if (source != null) TakeOut(Hero.InventoryList, source, request.withdrawCount);
         _view.ResponseExtraInventoryWithdraw(request.withdrawExtraInventorySlotNo, true);
         foreach (var change in MoveIn(source, body.changedInventorySlots))
             _view.ResponseExtraInventoryWithdraw(change.Entry.slotNo, change.Entry.isExtraSlot);

@@ -18,7 +18,7 @@ public partial class GameUIController
         or ItemKind.GuildPoint;
 
     /// <summary>Brings the slots that a reply names into the bags, tells what has come, and offers to use it.</summary>
-    /// <param name="changedInventorySlots">none: nothing changes.</param>
+    /// <param name="changedInventorySlots">with null, nothing changes.</param>
     /// <param name="gearList">the gear that came with the reply.</param>
     /// <param name="bUsePopup">whether the HUD offers to use new items. New gear is always offered.</param>
     public void UpdateInventorySlots(PDInventorySlot[] changedInventorySlots, IReadOnlyList<HeroGear> gearList, bool bUsePopup)
@@ -36,11 +36,10 @@ public partial class GameUIController
     /// <returns>what has changed, in the reply's order.</returns>
     public List<SlotChange> MergeSlots(PDInventorySlot[] entries, SlotMerge merge = default)
     {
-        var hero = Config.SelectedPlayCharacter;
-        var changes = merge.Apply(hero.InventoryList, entries);
+        var changes = merge.Apply(Hero.InventoryList, entries);
         foreach (var (_, gone, slot, _) in changes)
         {
-            if (slot?.SlotItem is HeroGear gear && merge.OffersGear && hero.TotalLevel >= gear.RequiredHeroLevel) Offer(GearInventorySlotList, slot);
+            if (slot?.SlotItem is HeroGear gear && merge.OffersGear && Hero.TotalLevel >= gear.RequiredHeroLevel) Offer(GearInventorySlotList, slot);
             if (merge.OffersItems) OfferUse(slot);
             UpdateMarks(gone, merge.BookDelay);
             UpdateMarks(slot, merge.BookDelay);
@@ -62,9 +61,8 @@ public partial class GameUIController
     void UpdateMarks(InventorySlot slot, float bookDelay = 0)
     {
         if (slot?.SlotItem is not HeroItem { ItemId: var itemId }) return;
-        var hero = Config.SelectedPlayCharacter;
         if (itemId is Crystal or ShiningCrystal) _view.UpdateCharacterButton();
-        if (itemId == hero.ManualHpPotionId || itemId == hero.AutomaticHpPotionId) _view.SetHpPotionSlot(hero.AutomaticHpPotionId, hero.ManualHpPotionId);
+        if (itemId == Hero.ManualHpPotionId || itemId == Hero.AutomaticHpPotionId) _view.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
         if (!IsEssence(itemId)) return;
         if (bookDelay > 0) _view.CallLater(_view.UpdateIllustButton, bookDelay);
         else _view.UpdateIllustButton();

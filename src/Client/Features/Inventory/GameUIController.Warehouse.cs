@@ -7,7 +7,7 @@ public partial class GameUIController
 
     public void ResponseArrangeWarehouse(ArrangeWarehouseResponseBody body)
     {
-        Rebuild(Config.SelectedPlayCharacter.WarehouseList, [.. body.warehouseSlots.Select(AsBagSlot)]);
+        Rebuild(Hero.WarehouseList, [.. body.warehouseSlots.Select(AsBagSlot)]);
         _view.UpdateArrangeWarehouse();
     }
 
@@ -16,7 +16,7 @@ public partial class GameUIController
     public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) =>
         SendGenericCommand(new WarehouseDepositItemCommandBody { depositInventorySlotNo = nSlotNo, depositCount = nItemCnt, isExtraSlot = bIsExtraSlot });
 
-    /// <param name="body">none: the warehouse is full.</param>
+    /// <param name="body">null if the warehouse is full.</param>
     public void ResponseWarehouseDepositItem(WarehouseDepositItemResponseBody body)
     {
         if (body == null)
@@ -25,12 +25,11 @@ public partial class GameUIController
             return;
         }
         var request = Request<WarehouseDepositItemCommandBody>();
-        var hero = Config.SelectedPlayCharacter;
-        var source = hero.GetInventorySlot(request.depositInventorySlotNo, request.isExtraSlot);
-        if (source != null) TakeOut(hero.InventoryList, source, request.depositCount);
+        var source = Hero.GetInventorySlot(request.depositInventorySlotNo, request.isExtraSlot);
+        if (source != null) TakeOut(Hero.InventoryList, source, request.depositCount);
         UpdateMarks(source);
         var merge = new SlotMerge { Gears = source?.SlotItem is HeroGear gear ? [gear] : [] };
-        foreach (var change in merge.Apply(hero.WarehouseList, [.. body.changedWarehouseSlots.Select(AsBagSlot)]))
+        foreach (var change in merge.Apply(Hero.WarehouseList, [.. body.changedWarehouseSlots.Select(AsBagSlot)]))
             _view.UpdateWarehouseSlot(change.Entry.slotNo);
         _view.UpdateWarehouseInvenSlot(request.depositInventorySlotNo, request.isExtraSlot);
     }
@@ -38,7 +37,7 @@ public partial class GameUIController
     public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) =>
         SendGenericCommand(new WarehouseWithdrawItemCommandBody { withdrawWarehouseSlotNo = nSlotNo, withdrawCount = nItemCnt });
 
-    /// <param name="body">none: the bag is full.</param>
+    /// <param name="body">null if the bag is full.</param>
     public void ResponseWarehouseWithdrawItem(WarehouseWithdrawItemResponseBody body)
     {
         if (body == null)
@@ -48,7 +47,7 @@ public partial class GameUIController
         }
         MarbleInventorySlotList.Restart();
         var request = Request<WarehouseWithdrawItemCommandBody>();
-        var warehouse = Config.SelectedPlayCharacter.WarehouseList;
+        var warehouse = Hero.WarehouseList;
         var source = warehouse.Find(slot => slot.SlotNo == request.withdrawWarehouseSlotNo);
         if (source != null) TakeOut(warehouse, source, request.withdrawCount);
         _view.UpdateWarehouseSlot(request.withdrawWarehouseSlotNo);
@@ -86,8 +85,7 @@ public partial class GameUIController
 
     static void SetGold(long gold, long ownGold, long warehouseGold, long warehouseOwnGold)
     {
-        var hero = Config.SelectedPlayCharacter;
-        (hero.Gold, hero.OwnGold, hero.WarehouseGold, hero.WarehouseOwnGold) = (gold, ownGold, warehouseGold, warehouseOwnGold);
+        (Hero.Gold, Hero.OwnGold, Hero.WarehouseGold, Hero.WarehouseOwnGold) = (gold, ownGold, warehouseGold, warehouseOwnGold);
     }
 }
 

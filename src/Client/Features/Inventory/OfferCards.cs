@@ -48,16 +48,15 @@ public sealed partial class OfferCards : HudBehaviour
     static bool IsWorthWearing(HeroGear gear)
     {
         if (gear is not { Identified: true }) return false;
-        var hero = Config.SelectedPlayCharacter;
-        var weapon = hero.GetEquippedHeroGear((int)EnGearSlot.Weapon);
+        var weapon = Hero.GetEquippedHeroGear((int)EnGearSlot.Weapon);
         bool changesHands = (EnGearSlot)gear.EquippedSlotId switch
         {
             EnGearSlot.Shield => weapon is { TwoHand: true },
             EnGearSlot.Weapon =>
-                (gear.TwoHand && hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
+                (gear.TwoHand && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
             _ => false,
         };
-        return !changesHands && hero.GetBattlePowerGain(gear) > 0 && hero.IsWearable(gear);
+        return !changesHands && Hero.GetBattlePowerGain(gear) > 0 && Hero.IsWearable(gear);
     }
 
     /// <summary>Without an answer the gear is put on only where the hero wears nothing.</summary>
@@ -65,8 +64,7 @@ public sealed partial class OfferCards : HudBehaviour
     {
         var gear = (HeroGear)slot.SlotItem;
         foreach (var second in CountDown(gearCard)) yield return second;
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.GetEquippedHeroGear(hero.GetSlotFor(gear)) == null)
+        if (Hero.GetEquippedHeroGear(Hero.GetSlotFor(gear)) == null)
         {
             Ui.Tell("A02_TXT_084", gear.ItemName);
             EquipCurrentGear();

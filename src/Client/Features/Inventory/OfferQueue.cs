@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Slots that are offered to the player in a notice of the HUD, one after another from the first.</summary>
 public sealed class OfferQueue : List<InventorySlot>
 {
-    /// <summary>The one whose notice counts down; none while no notice is open.</summary>
+    /// <summary>The one whose notice counts down; null while no notice is open.</summary>
     public InventorySlot Shown { get; set; }
 
     /// <summary>Forgets what waits. The one on the screen stays: its notice's button and its end are about it.</summary>

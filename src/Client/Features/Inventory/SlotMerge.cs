@@ -78,7 +78,7 @@ public readonly record struct SlotMerge
 
 /// <summary>What became of one slot.</summary>
 /// <param name="Gone">what lay there before, if it was something else.</param>
-/// <param name="Slot">as it is now; none if it is empty.</param>
+/// <param name="Slot">as it is now; null if it is empty.</param>
 /// <param name="Gain">how many have come. Gear that only moved isn't gained.</param>
 public readonly record struct SlotChange(PDInventorySlot Entry, InventorySlot Gone, InventorySlot Slot, int Gain)
 {

@@ -13,7 +13,7 @@ public partial class GameUIController
     public void SendUseHPPotion(int nSlotNo, bool bIsExtraSlot) =>
         SendGenericCommand(new UseHPPotionCommandBody { useItemInventorySlotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
 
-    /// <param name="response">none when it is refused.</param>
+    /// <param name="response">null when it is refused.</param>
     public void ResponseUseHPPotion(int nRetCd, UseHPPotionResponseBody response)
     {
         if (nRetCd != 0)

@@ -50,13 +50,12 @@ public sealed partial class PotionSlots : HudBehaviour
     /// <summary>Shows both potions and how many there are.</summary>
     public void SetHpPotionSlot(int nAutomaticHpPotionId, int nManualHpPotionId)
     {
-        var hero = Config.SelectedPlayCharacter;
-        int last = hero.ManualHpPotionId;
-        (hero.AutomaticHpPotionId, hero.ManualHpPotionId) = (nAutomaticHpPotionId, nManualHpPotionId);
+        int last = Hero.ManualHpPotionId;
+        (Hero.AutomaticHpPotionId, Hero.ManualHpPotionId) = (nAutomaticHpPotionId, nManualHpPotionId);
         ShowPotion(autoPotion.Object, nAutomaticHpPotionId);
         ShowPotion(manualPotion, nManualHpPotionId);
         bool isNew = last >= 1 && nManualHpPotionId >= 1 && last != nManualHpPotionId;
-        if (isNew && hero.GetItemCount(nManualHpPotionId) == 0) SendPotionSetting(nManualHpPotionId);
+        if (isNew && Hero.GetItemCount(nManualHpPotionId) == 0) SendPotionSetting(nManualHpPotionId);
     }
 
     static void ShowPotion(SceneObject slot, int itemId)
@@ -74,11 +73,10 @@ public sealed partial class PotionSlots : HudBehaviour
 
     void OnClickManualPotionButton()
     {
-        var hero = Config.SelectedPlayCharacter;
-        int potion = hero.ManualHpPotionId;
-        if (potion < 1 || hero.GetItemCount(potion) == 0) Ui.Tell("A02_TXT_179");
+        int potion = Hero.ManualHpPotionId;
+        if (potion < 1 || Hero.GetItemCount(potion) == 0) Ui.Tell("A02_TXT_179");
         else if (GameUI.HasHero(out var control) && control.Dead) Ui.Tell("A02_TXT_183");
-        else if (hero.InventoryList.Find(slot => slot.SlotItemId == potion) is { } slot) Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, 1, slot.IsExtraSlot);
+        else if (Hero.InventoryList.Find(slot => slot.SlotItemId == potion) is { } slot) Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, 1, slot.IsExtraSlot);
     }
 
     public void OnValueChangedAutoPotionToggle(bool bIsOn)
@@ -119,8 +117,7 @@ public sealed partial class PotionSlots : HudBehaviour
 
     static bool CanDrink(Item potion)
     {
-        var hero = Config.SelectedPlayCharacter;
-        return potion.ManualUseEnabled && !(potion.CsRequiredHeroLevel > hero.TotalLevel) && hero.GetItemCount(potion.ItemId) > 0;
+        return potion.ManualUseEnabled && !(potion.CsRequiredHeroLevel > Hero.TotalLevel) && Hero.GetItemCount(potion.ItemId) > 0;
     }
 
     void AddPotion(Item potion, int number, bool isChoice)

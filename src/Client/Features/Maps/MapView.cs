@@ -131,7 +131,7 @@ public abstract partial class MapView : Behaviour, IMapView
     /// <summary>Of those who are in the hero's party now.</summary>
     public void AllRemovePartyMemberIcon()
     {
-        foreach (var member in Config.SelectedPlayCharacter.MyParty?.PartyMemberList ?? []) RemovePartyMemberIcon(member.AccountHeroId);
+        foreach (var member in Hero.MyParty?.PartyMemberList ?? []) RemovePartyMemberIcon(member.AccountHeroId);
     }
 
     /// <summary>Stands a marker on its feet, however the map is turned.</summary>

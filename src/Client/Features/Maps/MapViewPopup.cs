@@ -19,13 +19,13 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
     {
         if (m_mapImageComponent.Sprite != null) m_rtrnfMapImage.LocalScale = new(m_rtrnfMapOffset.RealSize / m_mapImageComponent.Rectangle.RealSize, 1);
         var continent = ContinentOf(SceneName);
-        m_bSameContinent = continent == null || continent.ContinentId == Config.SelectedPlayCharacter.ContinentId;
+        m_bSameContinent = continent == null || continent.ContinentId == Hero.ContinentId;
         if (continent != null) MarkPlaces(continent);
         if (m_bSameContinent) LoadHero();
         StartDrawPath();
     }
 
-    /// <returns>none for the scenes of play modes. Those of flight dungeons are numbered like regions.</returns>
+    /// <returns>null for the scenes of play modes. Those of flight dungeons are numbered like regions.</returns>
     static Continent ContinentOf(string scene) =>
         scene == "Town" || scene.Split('_') is [not "flydg", _] ? Config.ContinentList.Find(FieldScene.ContinentOf(scene)) : null;
 
@@ -39,14 +39,13 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
 
     void MarkPlaces(Continent continent)
     {
-        var hero = Config.SelectedPlayCharacter;
         foreach (var monster in continent.MonstersOnMap)
         {
             AddMonsterIcon(monster.MonsterCharacterId, new(monster.XPosition, monster.YPosition, monster.ZPosition));
             Label(m_dicMonsterIcons, monster.MonsterCharacterId, monster.Name);
         }
         foreach (var npc in continent.NpcList)
-            AddNpcIcon(npc.NpcId, new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.NpcId == hero.MainQuest?.CompleteNpcId);
+            AddNpcIcon(npc.NpcId, new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.NpcId == Hero.MainQuest?.CompleteNpcId);
         foreach (var portal in continent.PortalList)
         {
             AddPortalIcon(portal.PotalId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition));
@@ -57,9 +56,9 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
             AddAirPortalIcon(place.PlaceId, new(place.XPosition, place.YPosition, place.ZPosition));
             Label(m_dicAirPortalIcons, place.PlaceId, place.Name);
         }
-        foreach (var member in hero.MyParty?.PartyMemberList ?? [])
+        foreach (var member in Hero.MyParty?.PartyMemberList ?? [])
         {
-            if (member.AccountHeroId == hero.CharacterAccountId || !member.IsSamePlace) continue;
+            if (member.AccountHeroId == Hero.CharacterAccountId || !member.IsSamePlace) continue;
             AddPartyMemberIcon(member.AccountHeroId, member.position);
             Label(m_dicPartyMemberIcons, member.AccountHeroId, member.Name);
         }

@@ -56,7 +56,7 @@ public static class MapViewUtil
         image.UseNativeSize();
     }
 
-    /// <returns>none for a kind without a template.</returns>
+    /// <returns>null for a kind without a template.</returns>
     public static SceneObject InstantiateIcon(IconType type, SceneObject parent = null)
     {
         var templates = App.Current.Part<IconTemplates>();

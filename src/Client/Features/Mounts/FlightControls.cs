@@ -24,10 +24,9 @@ public sealed partial class FlightControls : HudBehaviour
 
     public void OnClickFlyingButton()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control)) return;
+        if (Hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control)) return;
         control.StopAuto(false);
-        string refusal = control.Fly(!hero.IsFlying, false) switch
+        string refusal = control.Fly(!Hero.IsFlying, false) switch
         {
             FlyResult.NotHere => "A02_TXT_092",
             FlyResult.NoLandingSpot => "A02_TXT_094",

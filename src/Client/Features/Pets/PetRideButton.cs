@@ -14,9 +14,8 @@ public sealed partial class PetRideButton : HudBehaviour
 
     public void TogglePetRideButton()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.Hp < 1 || Clock.RealNow < m_fRideButtonTime) return;
-        if (hero.IsRiding) UnRidePet();
+        if (Hero.Hp < 1 || Clock.RealNow < m_fRideButtonTime) return;
+        if (Hero.IsRiding) UnRidePet();
         else RidePet();
         m_fRideButtonTime = Clock.RealNow + 0.25f;
     }

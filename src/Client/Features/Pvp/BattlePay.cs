@@ -16,7 +16,6 @@ public sealed class BattlePay
     public int RewardFamePoint { get; init; }
     public int RewardAchievePoint { get; init; }
     public int RewardMagicPowder { get; init; }
-    public float WinnerBuffRemainingTime { get; init; }
 
     public int Level { get; init; }
     public long Exp { get; init; }

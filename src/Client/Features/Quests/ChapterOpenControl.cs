@@ -29,12 +29,12 @@ public sealed partial class ChapterOpenControl : Behaviour
         close.Clicked.On(this, CloseChapterOpenPopup);
     }
 
-    public void UpdateClearQuestId() => m_nLastClearQuestId = Config.SelectedPlayCharacter?.MainQuest?.MainQuestId ?? int.MaxValue;
+    public void UpdateClearQuestId() => m_nLastClearQuestId = Hero?.MainQuest?.MainQuestId ?? int.MaxValue;
 
     /// <summary>Shows the banner if the quest that the hero has left behind was the last of its chapter.</summary>
     public void UpdateChapterOpen()
     {
-        if (Config.SelectedPlayCharacter.MainQuest != null)
+        if (Hero.MainQuest != null)
         {
             var chapter = ChapterEndingWith(m_nLastClearQuestId);
             UpdateClearQuestId();

@@ -8,7 +8,7 @@ public partial class DailyQuest(PDAccountHeroDailyQuest quest)
     public int RewardId { get; } = quest.rewardId; // for the whole day
     public int RewardItemGroupId { get; } = quest.rewardItemGroupId;
 
-    /// <summary>None once all rounds are done.</summary>
+    /// <summary>Null once all rounds are done.</summary>
     public DailyQuestRound CurrentRound { get; set; } = quest.currentRound is { } round ? new(round) : null;
 }
 

@@ -45,7 +45,7 @@ public partial class MainQuest(WPDMainQuest row)
     /// <summary>What is counted here has changed.</summary>
     public event Action UpdateMainQuest;
 
-    /// <summary>None where nothing is counted.</summary>
+    /// <summary>Null where nothing is counted.</summary>
     public (int Count, int Goal)? Progress => Type switch
     {
         Kill => (MonsterKilledCount, MonsterCount),
@@ -59,7 +59,7 @@ public partial class MainQuest(WPDMainQuest row)
     /// <summary>A talk that the server counts as done has been handed in already.</summary>
     public bool CanBeHandedIn => IsMet && !(Type == Talk && ObjectiveCompleted);
 
-    bool Counts => Config.SelectedPlayCharacter.TotalLevel >= RequiredHeroLevel;
+    bool Counts => Hero.TotalLevel >= RequiredHeroLevel;
 
     public void UpdateQuestMonster(int monsterId)
     {

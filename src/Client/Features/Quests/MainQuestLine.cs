@@ -68,10 +68,9 @@ public sealed partial class MainQuestLine : HudBehaviour
     {
         const int traditionQuest = 79, traditionLevel = 100, traditionTab = 4;
         if (Ui.RefusesInLift()) return;
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.MainQuest is not { } quest) Ui.IsMovable = true;
-        else if (quest.MainQuestId == traditionQuest && hero.TotalLevel == traditionLevel) Ui.OpenCharacterPopup(traditionTab);
-        else if (hero.TotalLevel < quest.RequiredHeroLevel)
+        if (Hero.MainQuest is not { } quest) Ui.IsMovable = true;
+        else if (quest.MainQuestId == traditionQuest && Hero.TotalLevel == traditionLevel) Ui.OpenCharacterPopup(traditionTab);
+        else if (Hero.TotalLevel < quest.RequiredHeroLevel)
         {
             Log.Info("HeroLevel < RequiredHeroLevel");
             Ui.OpenAssignmentPopup();

@@ -9,7 +9,7 @@ public sealed partial class PopupNpcTalkControl : TalkBox
     protected override void Wake()
     {
         base.Wake();
-        lines = Config.SelectedPlayCharacter.MainQuest.MainQuestDialogueList;
+        lines = Hero.MainQuest.MainQuestDialogueList;
         SayLine();
     }
 
@@ -31,6 +31,6 @@ public sealed partial class PopupNpcTalkControl : TalkBox
     static void OnNpcTalkEnd()
     {
         if (Config.GameConfig.AutoQuestBaseSetting) Ui.MainQuestLine.DoQuest1();
-        else if (Config.SelectedPlayCharacter.Tradition == 0) Ui.SetVisibleMainQuestArrow(true);
+        else if (Hero.Tradition == 0) Ui.SetVisibleMainQuestArrow(true);
     }
 }

@@ -20,14 +20,13 @@ public sealed partial class PopupQuestRewardControl : Behaviour
 
     protected override void Wake()
     {
-        var hero = Config.SelectedPlayCharacter;
-        var quest = hero.MainQuest;
+        var quest = Hero.MainQuest;
         (questName.Content, words.Content) = (quest.Name, quest.CompleteDialogue);
         (npcName.Content, portrait.Sprite) = Speaker.Of(quest.CompleteNpcId);
         (exp.Content, gold.Content) = ($"{quest.Exp:n0}", $"{quest.Gold:n0}");
-        take.IsInteractable = hero.TotalLevel >= quest.RequiredHeroLevel;
+        take.IsInteractable = Hero.TotalLevel >= quest.RequiredHeroLevel;
         locked.Active = !take.IsInteractable;
-        rewards.Show<ThingCell, MainQuestReward>(quest.MainQuestRewardList.Where(reward => reward.IsFor(hero)), QuestRewards.Show);
+        rewards.Show<ThingCell, MainQuestReward>(quest.MainQuestRewardList.Where(reward => reward.IsFor(Hero)), QuestRewards.Show);
         take.Clicked.On(this, OnGetQuestReward);
         close.Clicked.On(this, () => OnPlaySound("BTN"));
         close.Clicked.On(this, CloseQuestReward);

@@ -181,11 +181,10 @@ public sealed partial class SubQuestLines : HudBehaviour
     /// <summary>The page with the reward opens by itself, once.</summary>
     void OfferRoundReward(QuestLine line)
     {
-        var hero = Config.SelectedPlayCharacter;
         bool isDaily = line == QuestLine.Daily;
-        if (!(isDaily ? hero.OpenDailyQuestPopupAuto : hero.OpenSupressionQuestPopupAuto) || RefreshOpenPage(line)) return;
-        if (isDaily) hero.OpenDailyQuestPopupAuto = false;
-        else hero.OpenSupressionQuestPopupAuto = false;
+        if (!(isDaily ? Hero.OpenDailyQuestPopupAuto : Hero.OpenSupressionQuestPopupAuto) || RefreshOpenPage(line)) return;
+        if (isDaily) Hero.OpenDailyQuestPopupAuto = false;
+        else Hero.OpenSupressionQuestPopupAuto = false;
         Ui.QuestPopupQueue.m_listSubQuestQueue.Add(isDaily ? GameUI.EnSubQuestType.Daily : GameUI.EnSubQuestType.Supression);
     }
 

@@ -50,11 +50,8 @@ public partial class GameUIController
 
     // --- Elements and runes ---
 
-    public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse)
-    {
-        _view.SaveCurrentBattlePower();
-        SendGenericCommand(new GearAttributeEnchantCommandBody { accountHeroGearId = Guid.Parse(sAccountHeroGearId), ownFirstUse = bOwnFirstUse });
-    }
+    public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse) =>
+        SendForStrength(new GearAttributeEnchantCommandBody { accountHeroGearId = Guid.Parse(sAccountHeroGearId), ownFirstUse = bOwnFirstUse });
 
     public void ResponseGearAttributeEnchant(GearAttributeEnchantResponseBody body)
     {
@@ -65,11 +62,8 @@ public partial class GameUIController
         OfferAgain(gear);
     }
 
-    public void SendGearRuneEnchant(string sAccountHeroGearId, int nRuneId, bool bOwnFirstUse)
-    {
-        _view.SaveCurrentBattlePower();
-        SendGenericCommand(new GearRuneEnchantCommandBody { accountHeroGearId = Guid.Parse(sAccountHeroGearId), runeId = nRuneId, ownFirstUse = bOwnFirstUse });
-    }
+    public void SendGearRuneEnchant(string sAccountHeroGearId, int nRuneId, bool bOwnFirstUse) =>
+        SendForStrength(new GearRuneEnchantCommandBody { accountHeroGearId = Guid.Parse(sAccountHeroGearId), runeId = nRuneId, ownFirstUse = bOwnFirstUse });
 
     public void ResponseGearRuneEnchant(GearRuneEnchantResponseBody body)
     {

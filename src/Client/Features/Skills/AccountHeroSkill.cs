@@ -36,18 +36,18 @@ public partial class AccountHeroSkill(
     // --- What the selected hero can do with it ---
 
     /// <summary>As far as the hero's tradition lets it grow.</summary>
-    public int CurrentMaxHeroSkillLevel => Config.SelectedPlayCharacter.Tradition * 10 + 10;
+    public int CurrentMaxHeroSkillLevel => Hero.Tradition * 10 + 10;
 
     public int Mp => HeroSkill.Mp + HeroSkill.MpPerLevel * (Level - 1);
     public int NextMp => HeroSkill.Mp + HeroSkill.MpPerLevel * Level;
 
     public bool IsOpened => HeroSkill.IsUsable && (!HeroSkill.IsUltimateSkill || HasGrownOthers())
-        && Config.SelectedPlayCharacter.TotalLevel >= HeroSkill.RequiredHeroLevel;
+        && Hero.TotalLevel >= HeroSkill.RequiredHeroLevel;
 
     /// <summary>An ultimate skill asks for a level of all others, except of ultimate skills that ask for more than it does.</summary>
     bool HasGrownOthers()
     {
-        foreach (var other in Config.SelectedPlayCharacter.AccountHeroSkillList)
+        foreach (var other in Hero.AccountHeroSkillList)
         {
             bool asksForMore = other.HeroSkill is { IsUltimateSkill: true } skill
                 && (skill.RequiredHeroLevel > HeroSkill.RequiredHeroLevel || skill.RequiredAllSkillLevel > HeroSkill.RequiredAllSkillLevel);

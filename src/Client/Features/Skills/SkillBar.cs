@@ -33,24 +33,23 @@ public sealed partial class SkillBar : HudBehaviour
 
     public void UpdateHeroSkills()
     {
-        var hero = Config.SelectedPlayCharacter;
-        var weapon = hero.GetEquippedHeroGear(WeaponSlot);
+        var weapon = Hero.GetEquippedHeroGear(WeaponSlot);
         var gear = weapon == null ? null : Config.GetGear(weapon.GearId);
-        bool isArmed = gear != null && hero.IsWearable(weapon);
-        int slotCount = hero.GetSkillSlotCount();
+        bool isArmed = gear != null && Hero.IsWearable(weapon);
+        int slotCount = Hero.GetSkillSlotCount();
         for (int slot = 0; slot < SkillButtons.Length; slot++)
         {
             SkillButtons[slot].Object.Active = slot < slotCount;
             SkillButtons[slot].Picture.Object.Active = false;
         }
-        foreach (var skill in hero.AccountHeroSkillList)
-            if (skill.SlotId >= 0 && skill.SlotId < SkillButtons.Length && hero.TotalLevel >= skill.HeroSkill.RequiredHeroLevel)
+        foreach (var skill in Hero.AccountHeroSkillList)
+            if (skill.SlotId >= 0 && skill.SlotId < SkillButtons.Length && Hero.TotalLevel >= skill.HeroSkill.RequiredHeroLevel)
                 ShowSkill(SkillButtons[skill.SlotId], skill, isArmed && (!skill.HeroSkill.IsUltimateSkill || gear.IsUltimateGear));
 
         // Of each pair of weapon kinds the second one has an even number.
         int kind = gear?.GearType % 2 == 0 ? 1 : 0;
         m_trnfPanelMenuRightBottom2.Find<Image>("ButtonAction/Image").Sprite =
-            Config.LoadBundleAsset<Sprite>("gui_skills", $"b_sk_{hero.ParentHeroId - 1}{kind}");
+            Config.LoadBundleAsset<Sprite>("gui_skills", $"b_sk_{Hero.ParentHeroId - 1}{kind}");
     }
 
     static void ShowSkill(SkillButton button, AccountHeroSkill skill, bool isUsable)
@@ -66,8 +65,7 @@ public sealed partial class SkillBar : HudBehaviour
     /// <summary>Skills and their effects run on by the clock; a cover over the button shows how long it still takes.</summary>
     public void CoolSkills()
     {
-        var hero = Config.SelectedPlayCharacter;
-        foreach (var skill in hero.AccountHeroSkillList)
+        foreach (var skill in Hero.AccountHeroSkillList)
         {
             skill.UpdateRemainCoolTime(Clock.FrameLength);
             skill.UpdateAbnormalStateDurationTime(Clock.FrameLength);
@@ -76,7 +74,7 @@ public sealed partial class SkillBar : HudBehaviour
         for (int slot = 0; slot < SkillButtons.Length; slot++)
         {
             var button = SkillButtons[slot];
-            if (!button.Object.Active || hero.GetAccountHeroSkillBySlotId(slot) is not { } skill) continue;
+            if (!button.Object.Active || Hero.GetAccountHeroSkillBySlotId(slot) is not { } skill) continue;
             Cover(button.Cover, button.Seconds, (int)MathF.Ceiling(skill.RemainCoolTime), PartLeft(skill));
         }
     }
@@ -85,9 +83,8 @@ public sealed partial class SkillBar : HudBehaviour
 
     public void OnSkillPointerDown(int nIdx)
     {
-        var hero = Config.SelectedPlayCharacter;
-        var weapon = hero.GetEquippedHeroGear(WeaponSlot);
-        bool isUltimate = hero.GetAccountHeroSkillBySlotId(nIdx)?.HeroSkill.IsUltimateSkill ?? false;
+        var weapon = Hero.GetEquippedHeroGear(WeaponSlot);
+        bool isUltimate = Hero.GetAccountHeroSkillBySlotId(nIdx)?.HeroSkill.IsUltimateSkill ?? false;
         if (weapon == null) Ui.Tell("A02_TXT_083");
         else if (isUltimate && Config.GetGear(weapon.GearId) is { IsUltimateGear: false }) Ui.Tell("A02_TXT_184");
         m_bDown = true;
@@ -118,8 +115,7 @@ public sealed partial class SkillBar : HudBehaviour
     public void OpenSkillPopup(int nIdx)
     {
         if (!m_bDown || m_trnfPanelSkill.Active) return;
-        var hero = Config.SelectedPlayCharacter;
-        var current = hero.GetAccountHeroSkillBySlotId(nIdx);
+        var current = Hero.GetAccountHeroSkillBySlotId(nIdx);
         if (current != null && PartLeft(current) > 0)
         {
             Log.Info("Skill is cool time.");
@@ -127,7 +123,7 @@ public sealed partial class SkillBar : HudBehaviour
         }
         DesIdx = nIdx;
         m_trnfPanelSkill.Active = true;
-        int chosen = current == null ? -1 : hero.GetSkillIndex(current);
+        int chosen = current == null ? -1 : Hero.GetSkillIndex(current);
         for (int i = 0; i < 10; i++) SkillEntry(i).Find("ImageCheck").Active = i == chosen;
     }
 
@@ -144,9 +140,8 @@ public sealed partial class SkillBar : HudBehaviour
     /// <summary>The server has put a skill into a slot. Where it was before, there is none now.</summary>
     public void UpdateEquipSkill(int slotId, int skillId)
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.GetAccountHeroSkillBySlotId(slotId) is { } replaced) replaced.SlotId = -1;
-        if (hero.AccountHeroSkillList.Find(static skill => skill.HeroSkillId, skillId) is { } chosen) chosen.SlotId = slotId;
+        if (Hero.GetAccountHeroSkillBySlotId(slotId) is { } replaced) replaced.SlotId = -1;
+        if (Hero.AccountHeroSkillList.Find(static skill => skill.HeroSkillId, skillId) is { } chosen) chosen.SlotId = slotId;
         UpdateHeroSkills();
         UpdateSkillPopup();
     }

@@ -18,6 +18,6 @@ public partial class MenuActivation(WPDMenuActivation row) : IRecord
     public string DescriptionKey { get; } = row.descriptionKey;
     public int DisplayType { get; } = row.displayType;
     public int FirstMainQuestId => RequiredMainQuestId + 1; // the first at which it is open
-    public bool IsMenuActivated => RequiredMainQuestId < Config.SelectedPlayCharacter.MainQuestId;
+    public bool IsMenuActivated => RequiredMainQuestId < Hero.MainQuestId;
     int IRecord.Id => ActivationNo;
 }

@@ -133,7 +133,7 @@ public sealed partial class MenuActivationControl : Behaviour
 
     // --- The HUD's buttons ---
 
-    /// <returns>none if the HUD has no such button in that group.</returns>
+    /// <returns>null if the HUD has no such button in that group.</returns>
     public Rectangle FindIconRect(int iconId, int menuType) =>
         m_dicMenutypePath.TryGetValue(menuType, out string group) && m_dicIconIdPath.TryGetValue(iconId, out var icon)
             ? m_trnfCanvas.Find<Rectangle>($"{group}Grid/{icon.canvasPath}")

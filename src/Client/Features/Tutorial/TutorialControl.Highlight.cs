@@ -79,7 +79,7 @@ public sealed partial class TutorialControl
     public void SetTargetObjectPosition(Vector2 pivot) =>
         (m_rtrnfTarget.Pivot, m_rtrnfTarget.AnchoredPosition) = (pivot, new(Object.Rectangle.ToLocal(m_rtrnfOrigin.ScreenPoint), 0));
 
-    /// <param name="trnfTarget">what it points at; none for the copy.</param>
+    /// <param name="trnfTarget">what it points at; null for the copy.</param>
     public void SetArrowPosition(ArrowPosition position, SceneObject trnfTarget)
     {
         if (m_rtrnfTutorialArrow == null) m_rtrnfTutorialArrow = m_objTutorialArrow.Copy(Object).Rectangle;

@@ -31,10 +31,10 @@ public sealed partial class TutorialControl : Behaviour
 
     // --- Which, and when ---
 
-    /// <summary>The tutorial that begins with the hero's main quest; none at most quests.</summary>
+    /// <summary>The tutorial that begins with the hero's main quest; null at most quests.</summary>
     public static TutorialType? Due => Enum.GetValues<TutorialType>().Cast<TutorialType?>().FirstOrDefault(type => QuestOf(type.Value) == Hero.MainQuestId);
 
-    /// <returns>the main quest at which it begins; none if the game data lack its menu.</returns>
+    /// <returns>the main quest at which it begins; null if the game data lack its menu.</returns>
     public static int? QuestOf(TutorialType type)
     {
         const int constellations = 34, refinery = 6;

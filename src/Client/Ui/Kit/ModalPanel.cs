@@ -31,7 +31,7 @@ public sealed partial class ModalPanel : Behaviour
     Image iconImage;
     Button button1, button2, button3;
 
-    /// <summary>The panel of the loaded scene; none, with an error in the log, where there is none.</summary>
+    /// <summary>The panel of the loaded scene; null, with an error in the log, where there is none.</summary>
     public static ModalPanel Instance()
     {
         var panels = App.Current.Part<Panels>();

@@ -108,7 +108,7 @@ public sealed partial class ObjectPoolManager : Behaviour
     public bool ContainsKey(string key) => pools.ContainsKey(key);
 
     /// <param name="lifetime">after so many game seconds the object returns by itself; 0 for never.</param>
-    /// <returns>none for a key without a pool.</returns>
+    /// <returns>null for a key without a pool.</returns>
     public SceneObject PopObject(string key, float lifetime = 0, bool activate = true)
     {
         if (!pools.TryGetValue(key, out var pool)) return null;

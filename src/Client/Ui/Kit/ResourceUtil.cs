@@ -11,6 +11,6 @@ public static class ResourceUtil
 
     public static XElement LoadConfig(string name) => LoadXml($"{kFolder_Root}/Config/{name}");
 
-    /// <returns>the root element; none without such a resource. A malformed text is an error.</returns>
+    /// <returns>the root element; null without such a resource. A malformed text is an error.</returns>
     public static XElement LoadXml(string path) => App.Current.Resources?.Load<string>(path) is { } text ? XElement.Parse(text) : null;
 }

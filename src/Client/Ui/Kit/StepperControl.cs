@@ -45,7 +45,7 @@ public sealed partial class StepperControl : Behaviour
 
     public void OnAddValue()
     {
-        if (Config.SelectedPlayCharacter.StatPoint >= _value + 1) AddValue.Raise(Row);
+        if (Hero.StatPoint >= _value + 1) AddValue.Raise(Row);
     }
 
     public void OnSubstractValue()

@@ -11,7 +11,7 @@ public sealed class WebViewController(SceneObject window)
 
     public int Count => webViewList.Count;
 
-    /// <summary>The newest page; none without pages.</summary>
+    /// <summary>The newest page; null without pages.</summary>
     public WebPageView webView => webViewList.LastOrDefault();
 
     /// <summary>Whether the last page could be loaded.</summary>

@@ -13,11 +13,8 @@ public partial class GameUIController
     public void ResponseExpDungeonInfo(ExpDungeonInfoResponseBody body) => _view.UpdateExpDungeonInfo(body);
     public void ResponseGoldDungeonInfo(GoldDungeonInfoResponseBody body) => _view.UpdateGoldDungeonInfo(body);
 
-    public void SendStoryDungeonSweep(int id, int difficulty)
-    {
-        _view.SaveCurrentBattlePower();
-        SendGenericCommand(new StoryDungeonSweepCommandBody { storyDungeonId = id, difficulty = difficulty });
-    }
+    public void SendStoryDungeonSweep(int id, int difficulty) =>
+        SendForStrength(new StoryDungeonSweepCommandBody { storyDungeonId = id, difficulty = difficulty });
 
     public void ResponseStoryDungeonSweep(StoryDungeonSweepResponseBody body)
     {

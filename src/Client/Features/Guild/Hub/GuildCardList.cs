@@ -14,7 +14,7 @@ public sealed partial class GuildCardList : Behaviour
     /// <summary>The cards' template.</summary>
     [Setting] public string Card { get; set; }
 
-    /// <summary>The key of what a tap is told while the list is being drawn; none ignores it.</summary>
+    /// <summary>The key of what a tap is told while the list is being drawn; null ignores it.</summary>
     [Setting] public string Busy { get; set; }
 
     [Child("Viewport")] Rectangle viewport;

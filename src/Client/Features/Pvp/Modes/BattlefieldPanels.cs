@@ -1,0 +1,125 @@
+namespace Zererizoz.Client;
+
+/// <summary>What the HUD shows on a battlefield: the side that leads, the best heroes in their sides' colours, and the hero's own points.</summary>
+public abstract partial class BattlefieldPanel : BattlePanel
+{
+    InfoLine lead;
+
+    protected static BattlefieldController Field => BattlefieldController.Inst;
+
+    /// <summary>From 1; 0 for a hero who doesn't take part.</summary>
+    protected static int MyRanking => Field.Members.IndexOf(Field.Own) + 1;
+
+    protected abstract FlightMission Record { get; }
+
+    /// <returns>the side's name and its points, as the first line shows them.</returns>
+    protected abstract (string Name, string Points) Describe(string side, int total);
+
+    protected abstract void ShowResult(Body result, bool isWon);
+
+    /// <param name="noticeKey">of what is said a little before the wait is over.</param>
+    protected void AwaitSides(int places, string noticeKey, int noticeAhead)
+    {
+        lead = m_dungeonUI.CreateTextInfo();
+        lead.Object.Active = false;
+        m_dungeonUI.Title.Content = Say("A28_TXT_146");
+        AwaitBattle(Record.StartTime, places, "A28_TXT_150");
+        Run(m_dungeonUI.DisplayDelayMessage(Config.Dic[noticeKey], (int)DungeonUI.SecondsTo(Record.StartTime), noticeAhead));
+    }
+
+    public override void DungeonStart()
+    {
+        base.DungeonStart();
+        Record.PlayCount++;
+    }
+
+    public override void UpdateMembers(IReadOnlyList<object> members)
+    {
+        ShowTheBest(members.Cast<BattleFieldMember>(), Field.ColorOf);
+        if (Field.Own is { } own) ownLine.Value = Dye.Yellow($"{own.Point}");
+        if (Field.Leader is not { } leader) return;
+        var (name, points) = Describe(ColorUtility.Literal(leader.TeamName), Field.TotalOf(leader));
+        (lead.Label, lead.Value, lead.Object.Active) = (ColorUtility.CoverColorToString(Field.ColorOf(leader), name), points, true);
+    }
+
+    public override void DisplayDungeonClear(Body eventBody) => Conclude(eventBody, isWon: true);
+    public override void DisplayDungeonFail(Body eventBody) => Conclude(eventBody, isWon: false);
+
+    void Conclude(Body result, bool isWon)
+    {
+        Finish(isWon);
+        ShowResult(result, isWon);
+    }
+}
+
+public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
+{
+    static TeamBattlefield Rules => Config.TeamBattlefield;
+
+    protected override FlightMission Record => Rules;
+    protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
+
+    public override void AdaptDisplay()
+    {
+        var goal = m_dungeonUI.CreateTextInfo();
+        goal.Label = Say("A28_TXT_169", Rules.WinPoint);
+        AwaitSides(places: 3, "A38_TXT_101", noticeAhead: Rules.BattleDelayTime + 3);
+        goal.Object.MoveLast();
+    }
+
+    /// <summary>The teams are drawn, and get ready.</summary>
+    public override void DungeonStart()
+    {
+        base.DungeonStart();
+        StartClock(Rules.BattleDelayTime);
+        Run(m_dungeonUI.ICountDown(In(Rules.BattleDelayTime)));
+    }
+
+    public override void BattlefieldBattleStart() => StartBattleClock(Rules.LimitTime);
+
+    protected override void ShowResult(Body result, bool isWon)
+    {
+        if (result is SEBTeamBattlefieldCompletedEventBody body)
+            m_dungeonUI.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
+    }
+
+    public override void UpdateDungeonAbandon(Body responseBody)
+    {
+        var pay = BattlePay.Of(responseBody);
+        Withdraw();
+        m_dungeonUI.OpenTeamBattleFieldResultEvent.Raise(
+            new(Field.TotalOf(Field.Own), pay.Point, MyRanking, pay.RewardExp, pay.RewardAchievePoint, pay.RewardMagicPowder, Field.Own?.TeamName));
+    }
+}
+
+public sealed partial class GuildBattlefieldUIControl : BattlefieldPanel
+{
+    protected override FlightMission Record => Config.GuildBattlefield;
+    protected override (string, string) Describe(string side, int total) => (Say("A28_TXT_164", side), Say("A28_TXT_165", total));
+
+    public override void AdaptDisplay()
+    {
+        AwaitSides(places: 5, "A38_TXT_201", noticeAhead: 10);
+        Run(m_dungeonUI.ICountDown(Record.StartTime));
+    }
+
+    public override void DungeonStart()
+    {
+        base.DungeonStart();
+        StartBattleClock(Config.GuildBattlefield.LimitTime);
+    }
+
+    protected override void ShowResult(Body result, bool isWon)
+    {
+        if (result is SEBGuildBattlefieldCompletedEventBody body)
+            m_dungeonUI.OpenBattleFieldResult(isWon, isWon ? body.winnerGuildName : Field.Leader?.TeamName, BattlePay.Of(body));
+    }
+
+    public override void UpdateDungeonAbandon(Body responseBody)
+    {
+        var pay = BattlePay.Of(responseBody);
+        Withdraw();
+        m_dungeonUI.OpenBattleFieldResultEvent.Raise(new(0, pay.Point, MyRanking, pay.RewardExp, pay.RewardFamePoint, pay.RewardMagicPowder,
+            Field.Leader?.TeamName));
+    }
+}
