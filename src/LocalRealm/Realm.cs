@@ -16,14 +16,14 @@ public sealed class Realm : IDisposable
     readonly LinkServer link;
     readonly HttpDoor door;
     readonly HashSet<Feature> faulty = [];
+    readonly DateTimeOffset started;
     DateTime today;
 
     public Realm(RealmOptions options = null)
     {
         this.options = options ??= new();
-        Data = new(Now, options.TextFiles);
-        Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = options.Promotes;
-        today = Now.Date;
+        (started, today) = (Now, Now.Date);
+        MakeData();
         save = new(options);
         Accounts = new(save);
         World = new(this);
@@ -45,7 +45,10 @@ public sealed class Realm : IDisposable
     }
 
     public RealmOptions Options => options;
-    public GameData Data { get; }
+
+    /// <summary>Each month has its own, with that month's events. Clients load it when they sign in.</summary>
+    public GameData Data { get; private set; }
+
     public Accounts Accounts { get; }
     public WebServers Web { get; }
     internal World World { get; }
@@ -104,8 +107,16 @@ public sealed class Realm : IDisposable
         }
     }
 
+    /// <summary>The battlefields keep the hours that they got at the realm's start.</summary>
+    void MakeData()
+    {
+        Data = new(new(Now.Date + started.TimeOfDay, Now.Offset), options.TextFiles);
+        Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = options.Promotes;
+    }
+
     void BeginDay()
     {
+        if ((today.Year, today.Month) != (Now.Year, Now.Month)) MakeData();
         today = Now.Date;
         foreach (var player in Players.FindAll(player => player.Hero != null))
         {

@@ -51,7 +51,7 @@ class Sitting : IDisposable
     public List<string> Complaints { get; } = [];
 
     /// <summary>Whether he looks now and then if the screen still moves. Otherwise only the frames of pictures are painted.</summary>
-    protected bool IsWatchful { get; init; } = true;
+    public bool IsWatchful { get; init; } = true;
 
     /// <summary>Where pictures are left: artifacts/pictures.</summary>
     public static string PictureFolder => Directory.CreateDirectory(Path.Combine(BuiltContent.Folder, "..", "pictures")).FullName;
@@ -95,6 +95,8 @@ class Sitting : IDisposable
     // --- Eyes ---
 
     public static bool IsShown(string path) => SceneObject.Named(path) is { IsActiveInTree: true };
+
+    public void Paint() => window.Frame(() => { });
 
     public void Picture(string name) => window.Frame(() => window.SavePicture(Path.Combine(PictureFolder, $"{name}.png")));
 

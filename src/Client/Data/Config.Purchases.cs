@@ -6,7 +6,7 @@ public partial class ConfigStore
     public ReturnValue LastestReturnValue { get; set; }
     public string LastestErrorMessage { get; set; }
 
-    /// <summary>The store has answered while the link was down. The server hears of them when their hero enters again.</summary>
+    /// <summary>The store has answered, and the server has not confirmed it yet. It hears of them whenever their hero enters.</summary>
     public List<Purchase> UnreportedPurchases { get; } = [];
 
     /// <summary>The store's details of the last purchase, until the offerwall was told of it.</summary>

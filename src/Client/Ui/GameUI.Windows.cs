@@ -10,6 +10,8 @@ public sealed partial class GameUI
     /// <summary>The open window and its page as one code, such as <see cref="Popup.Inventory"/>; 0 for none.</summary>
     public int m_nPopup;
 
+    internal IEnumerable<SceneObject> OpenWindows => openWindows.Values.Select(open => open.Object).Where(window => !window.IsDestroyed);
+
     /// <summary>For windows that change their page by themselves.</summary>
     public void SetPopupPage(int nPg) => m_nPopup = nPg;
 

@@ -24,6 +24,9 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
     /// <summary>A command has come, whatever the answer will be.</summary>
     public event Action<Player, ClientCommandName> Taken;
 
+    /// <summary>Lets a test answer in the realm's place. A command for which it has no body is played.</summary>
+    internal Func<ClientCommandName, ResponseBody> Instead { get; set; }
+
     public bool Plays(ClientCommandName name) => commands.ContainsKey(name);
 
     /// <summary>Plays a command. The two bodies tell which one.</summary>
@@ -68,6 +71,7 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
 
     (short Code, byte[] Body) Answered(Player player, ClientCommandName name, byte[] request)
     {
+        if (Instead?.Invoke(name) is { } body) return (0, body.Serialize());
         if (!commands.TryGetValue(name, out var command)) return Refuse(player, name, "isn't played");
         if (player.Standing < command.Needs) return Refuse(player, name, $"needs a player who is {command.Needs}");
         try

@@ -73,9 +73,11 @@ public sealed class HandlerTests
     static IEnumerable<TBody> BodiesOf<THandler, TBody>() =>
         from handler in typeof(THandler).Assembly.GetTypes()
         where !handler.IsAbstract && handler.IsSubclassOf(typeof(THandler))
-        select (TBody)Activator.CreateInstance(BasesOf(handler).First(type => type.IsGenericType).GetGenericArguments()[0]);
+        select (TBody)Activator.CreateInstance(BodyOf(handler));
 
-    static IEnumerable<Type> BasesOf(Type type)
+    internal static Type BodyOf(Type handler) => BasesOf(handler).First(type => type.IsGenericType).GetGenericArguments()[0];
+
+    internal static IEnumerable<Type> BasesOf(Type type)
     {
         for (; type != null; type = type.BaseType) yield return type;
     }

@@ -20,7 +20,7 @@ public sealed class FieldOfHonorTests
         game.Until(() => IsShown(Challenge));
     }
 
-    static Member BeginDuel(PlayedGame game)
+    internal static Member BeginDuel(PlayedGame game)
     {
         Press(Challenge);
         game.Until(() => Scene is FieldOfHonorController && PlayedGame.Player != null && !Ui.IsSceneChanging);

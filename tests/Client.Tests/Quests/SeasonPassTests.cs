@@ -73,7 +73,7 @@ public sealed class SeasonPassTests : IDisposable
     public void The_free_missions_reach_the_top_where_a_full_bag_warns_and_the_next_month_begins_anew()
     {
         var start = Config.DeduzPassEventList[0].StartTime;
-        game.Restart(() => game.Clock.Pass((start.AddMonths(1).AddHours(12) - game.Realm.Now.DateTime).TotalSeconds));
+        game.Skip(hours: (start.AddMonths(1).AddHours(12) - game.Realm.Now.DateTime).TotalHours);
         Assert.Equal([101], Saved.entries.Select(entry => entry.entryId));
         game.Restart(() => game.Clock.Pass(TimeSpan.FromDays(22).TotalSeconds));
         Saved.entries =

@@ -83,6 +83,23 @@ public sealed class PurchaseRoadTests : IDisposable
         Assert.Equal(had + Paid, Own.Dia);
     }
 
+    [Theory]
+    [InlineData(false, "A21_TXT_073")]
+    [InlineData(true, null)]
+    public void A_completion_without_a_reply_is_sent_again_and_pays_once(bool hasArrived, string news)
+    {
+        const Protocol.ClientCommandName Completion = Protocol.ClientCommandName.kCommand_PurchaseProductComplete;
+        if (!hasArrived) game.Realm.Commands.Instead = name => name == Completion ? new Protocol.PurchaseProductCompleteResponseBody() : null;
+        Begin();
+        game.Until(() => game.Sent.Contains(Completion));
+        game.Realm.Commands.Instead = null;
+        PeerEngine.Instance.Disconnect();
+        game.CutLinkInTown();
+        Assert.Equal((Paid, 1, news == null ? null : Config.Dic[news]), (Own.Dia, BuyCount, Alert));
+        game.Reenter();
+        Assert.Equal(2, game.Sent.Count(name => name == Completion));
+    }
+
     [Fact]
     public void A_payment_that_finds_the_link_down_is_reported_after_the_next_entry()
     {

@@ -7,7 +7,7 @@ public sealed class UltimateTour
 {
     const string Window = "PanelPopupUltimateRefinery", Alert = $"{Window}/PopupAlert/PopupBackground";
 
-    static void Prepare(Realm realm, Hero hero)
+    internal static void Prepare(Realm realm, Hero hero)
     {
         hero.Self.heroId = 11;
         var sword = NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 11, tier: 9), grade: 5, new(1), owned: true);

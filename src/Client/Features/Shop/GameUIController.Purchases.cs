@@ -59,23 +59,19 @@ public partial class GameUIController
         // A new link takes no commands until the hero has entered.
         yield return Wait.While(() => IsLinked && Hero.InDungeonInfo.Location == PlayerLocation.None);
         purchase = null;
+        Config.UnreportedPurchases.Add(answered);
+        answered.WasHeldUp = !IsLinked;
         if (IsLinked) Report(answered);
-        else
-        {
-            answered.WasHeldUp = true;
-            Config.UnreportedPurchases.Add(answered);
-            _view.ReconnectForPurchase();
-        }
+        else _view.ReconnectForPurchase();
     }
 
-    /// <summary>The hero has entered. A purchase whose beginning a lost link took along is over; what the store has answered meanwhile is told now.</summary>
+    /// <summary>The hero has entered. A purchase whose beginning a lost link took along is over; an outcome that the server hasn't confirmed is told now.</summary>
     public void ResumePurchases()
     {
         if (purchase is { LogId: null }) purchase = null;
         foreach (var waiting in Config.UnreportedPurchases.FindAll(waiting => waiting.AccountHeroId == Hero.CharacterAccountId))
         {
-            Config.UnreportedPurchases.Remove(waiting);
-            if (waiting.Outcome == ReturnValue.Purchase_Complete) Config.ReportLastPurchase(waiting.InAppProductId);
+            if (waiting is { Outcome: ReturnValue.Purchase_Complete, Reports: 0 }) Config.ReportLastPurchase(waiting.InAppProductId);
             Report(waiting);
         }
     }
@@ -83,6 +79,7 @@ public partial class GameUIController
     void Report(Purchase ended)
     {
         var logId = Guid.Parse(ended.LogId);
+        ended.Reports++;
         if (ended.Outcome == ReturnValue.Purchase_Complete)
         {
             SendGenericCommand(new PurchaseProductCompleteCommandBody { logId = logId }, ended);
@@ -91,6 +88,7 @@ public partial class GameUIController
         bool hasFailed = ended.Outcome == ReturnValue.Purchase_Fail;
         if (hasFailed) SendGenericCommand(new PurchaseProductFailCommandBody { logId = logId, failReason = ended.FailReason }, ended);
         else SendGenericCommand(new PurchaseProductCancelCommandBody { logId = logId }, ended);
+        if (ended.Reports > 1) return;
         Config.SendTrackEvent(hasFailed ? "InAppPurchase-ErrorPuchasing" : "Abandon IAP");
         if (ended.Product?.Type == PurchaseProduct.Diamonds) Config.SendTrackEvent("Abandon Diamonds IAP");
     }
@@ -103,6 +101,9 @@ public partial class GameUIController
     public void ReceivePurchaseProductComplete(PurchaseProductCompleteResponseBody body, int returnCode)
     {
         var ended = Request<Purchase>();
+        Config.UnreportedPurchases.Remove(ended);
+        // Only the first reply was lost, and the hero has come back with all that he bought.
+        if (body == null && ended.Reports > 1) return;
         if (body != null)
         {
             CountPurchase(ended, body.isFirstPurchase);
@@ -123,10 +124,12 @@ public partial class GameUIController
 
     void EndPurchase(string news)
     {
+        var ended = Request<Purchase>();
+        Config.UnreportedPurchases.Remove(ended);
         _view.SetLoading(false, true);
         ModalPanel.Instance().SetButton1(true);
         _view.Alert(Config.Dic[news], Say("A04_BTN_016"), null);
-        if (Request<Purchase>() is { WasHeldUp: true } ended) _view.ReopenSeller(ended);
+        if (ended.WasHeldUp) _view.ReopenSeller(ended);
     }
 
     void CountPurchase(Purchase bought, bool isFirst)

@@ -57,6 +57,9 @@ public sealed record Purchase(int AccountHeroId, int ProductId, int InAppProduct
     /// <summary>The store answered while the link was down.</summary>
     public bool WasHeldUp { get; set; }
 
+    /// <summary>How often its outcome was sent to the server.</summary>
+    public int Reports { get; set; }
+
     /// <summary>Null for what the list of purchase products doesn't have.</summary>
     public PurchaseProduct Product => Config.PurchaseProductList?.Find(static product => product.InAppProductId, InAppProductId);
 }
