@@ -18,6 +18,7 @@ public sealed partial class GameUI
         ExitScene.On(this, Overheads.ClearHUDs);
         ExitScene.On(this, LockMovement);
         ExitScene.On(this, ClearSoundControllerEvents);
+        App.Part<UnansweredCommands>().BrokenOff.On(this, () => SetLoading(false, false));
         EnterNewScene.On(this, ReleaseMovement);
         EnterNewScene.On(this, DeathPanel.EndDeathInNewScene);
         EnterNewScene.On(this, ReActiveRevivalDeadPopupButton);

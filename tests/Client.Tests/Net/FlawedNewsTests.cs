@@ -159,12 +159,14 @@ public sealed class FlawedNewsTests : IDisposable
         game.Realm.Commands.Instead = null;
     }
 
-    /// <summary>The player waits a little, answers dialogs and closes windows.</summary>
+    /// <summary>The player waits a little, taps his quest if he must, and closes dialogs and windows.</summary>
     void AssertFree(string after)
     {
         for (int frames = 0; !IsSentAway && Lock() is { } locked; frames++)
         {
             Assert.True(frames < 15 * StartedGame.FramesPerSecond, $"{locked} after {after}; {game.Errors.LastOrDefault()}");
+            // Between two quests the hero stands until the next one is begun.
+            if (frames == 10 * StartedGame.FramesPerSecond && !Ui.IsSceneChanging) Ui.MainQuestLine.DoQuest1();
             game.Frame();
         }
         game.Errors.Clear();

@@ -9,6 +9,9 @@ sealed class UnansweredCommands
     readonly Dictionary<short, Queue<object>> waiting = [];
     object link;
 
+    /// <summary>A reply has come, and its handler has failed halfway: whoever waits for it would wait for ever.</summary>
+    public readonly Signal BrokenOff = new();
+
     /// <summary>What was kept of the command whose reply is being handled; none if nothing was.</summary>
     public object Answered { get; private set; }
 

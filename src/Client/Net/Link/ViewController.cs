@@ -65,8 +65,7 @@ public class ViewController
         catch (Exception e)
         {
             Log.Exception(e, $"The reply to {(ClientCommandName)name}");
-            // The handler may not have come as far as to take the busy sign away, and nobody else would.
-            if (GameUI.Inst != null) GameUI.Inst.SetLoading(false, false);
+            App.Current.Part<UnansweredCommands>().BrokenOff.Raise();
         }
         if (name != null) Config.ListSendedCommands.Remove(name.Value);
     }
