@@ -48,17 +48,15 @@ public partial class HeroGear
     public bool CheckCharacterType => IsFor(Hero);
 
     /// <summary>Ultimate gear is for advanced heroes, and for exactly their class.</summary>
-    public bool IsFor(Character Hero) => Gear switch
+    public bool IsFor(Character hero) => Gear switch
     {
         null => false,
-        { CharacterId: 0 } => !IsUltimate || Hero.CharacterId > 10,
-        _ => CharacterId == (IsUltimate ? Hero.CharacterId : Hero.ParentHeroId),
+        { CharacterId: 0 } => !IsUltimate || hero.CharacterId > 10,
+        _ => CharacterId == (IsUltimate ? hero.CharacterId : hero.ParentHeroId),
     };
 
     /// <summary>The selected hero could wear it without any other gear.</summary>
-    public bool GetGearEquipable()
-    {
-        return IsFor(Hero) && Hero.TotalLevel >= RequiredHeroLevel && Hero.Strength >= RequiredStrength && Hero.Agility >= RequiredAgility
-            && Hero.Stamina >= RequiredStamina && Hero.Intelligence >= RequiredIntelligence;
-    }
+    public bool GetGearEquipable() =>
+        IsFor(Hero) && Hero.TotalLevel >= RequiredHeroLevel && Hero.Strength >= RequiredStrength && Hero.Agility >= RequiredAgility
+        && Hero.Stamina >= RequiredStamina && Hero.Intelligence >= RequiredIntelligence;
 }

@@ -83,10 +83,8 @@ public partial class GameUIController
         _view.UpdateWarehouseWithdrawGold(request.count, request.isOwnGold);
     }
 
-    static void SetGold(long gold, long ownGold, long warehouseGold, long warehouseOwnGold)
-    {
+    static void SetGold(long gold, long ownGold, long warehouseGold, long warehouseOwnGold) =>
         (Hero.Gold, Hero.OwnGold, Hero.WarehouseGold, Hero.WarehouseOwnGold) = (gold, ownGold, warehouseGold, warehouseOwnGold);
-    }
 }
 
 // Refused with 101 there is no room, which the window tells.
