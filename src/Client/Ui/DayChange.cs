@@ -22,7 +22,7 @@ public sealed class DayChange
     /// <summary>A new day begins on the server: everything can be done again, and what was left undone counts as yesterday's.</summary>
     void UpdateLastData(DateTime dateTime)
     {
-        var hero = Config.SelectedPlayCharacter;
+        var hero = Hero;
         if (hero.Date.Date != dateTime.Date)
         {
             (hero.DailyQuestOfLastDate, hero.DailyQuest) = (hero.DailyQuest, null);

@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// What stands in the scene.
+// The children that the root itself needs. Each piece of the HUD names its own.
 public sealed partial class GameUI
 {
     [Child("UI Camera")] public CanvasCamera UICamera1;

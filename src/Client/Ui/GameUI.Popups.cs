@@ -26,7 +26,7 @@ public sealed partial class GameUI
     /// <summary>Acts at once, or asks first if the player may not want what it costs. The texts are keys.</summary>
     internal void AskIf(bool isDoubtful, string question, string yes, string no, Action act)
     {
-        if (isDoubtful) Confirm(Config.Dic[question], Config.Dic[yes], Config.Dic[no], act, null);
+        if (isDoubtful) Confirm(Say(question), Say(yes), Say(no), act, null);
         else act();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class GameUI
         BuffPanel.CloseBuffPopup();
     }
 
-    void CloseWindows()
+    internal void CloseWindows()
     {
         m_nPopup = 0;
         PopupClear.Raise();

@@ -1,20 +1,45 @@
 namespace Zererizoz.Client;
 
 /// <summary>
-/// HP and battle power in the corner. Whatever may change the hero's stats calls <see cref="SaveCurrentBattlePower"/> first,
-/// and <see cref="DisplayBattlePower"/> and <see cref="SetBattlePower"/> once they have changed.
+/// The player is told of each change of battle power. Whatever may change the hero's stats calls
+/// <see cref="SaveCurrentBattlePower"/> first, and <see cref="DisplayBattlePower"/> and <see cref="SetBattlePower"/> once they have changed.
 /// </summary>
 public sealed partial class GameUI
 {
+    public int OldBattlePower { get; set; }
+
     public void SaveCurrentBattlePower() => OldBattlePower = Hero.BattlePower;
 
     /// <summary>Tells how much stronger or weaker the hero has become.</summary>
     public void DisplayBattlePower()
     {
-        var hero = Config.SelectedPlayCharacter;
-        hero.UpdateBattlePower();
-        if (hero.BattlePower == OldBattlePower) return;
-        DisplayToastMessage($"{hero.BattlePower - OldBattlePower}", ToastType.BattlePower, ToastPosition.BattlePower);
+        Hero.UpdateBattlePower();
+        if (Hero.BattlePower == OldBattlePower) return;
+        DisplayToastMessage($"{Hero.BattlePower - OldBattlePower}", ToastType.BattlePower, ToastPosition.BattlePower);
         SaveCurrentBattlePower();
+    }
+
+    /// <summary>The controller, for a request after which the player is told how his battle power has changed.</summary>
+    GameUIController ForStrength
+    {
+        get
+        {
+            SaveCurrentBattlePower();
+            return _controller;
+        }
+    }
+
+    void ShowNewPower()
+    {
+        DisplayBattlePower();
+        SetBattlePower();
+        SetHP();
+    }
+
+    /// <summary>For a change that may touch the hero's FP too.</summary>
+    void ShowNewStrength()
+    {
+        ShowNewPower();
+        SetFP();
     }
 }

@@ -5,7 +5,6 @@ public sealed partial class GameUI
 {
     void InitializeGameUI()
     {
-        var hero = Config.SelectedPlayCharacter;
         Overheads.LoadHudTemplates();
         BuffPanel.LoadBuffTemplates();
         FollowMainQuest();
@@ -27,7 +26,7 @@ public sealed partial class GameUI
         UpdateQuestPanel.On(this, UpdateDailyQuest);
         UpdateQuestPanel.On(this, UpdateSupressionQuest);
 
-        hero.UpdateBattlePower();
+        Hero.UpdateBattlePower();
         UpdateSetBuff(isFirst: true);
         SaveCurrentBattlePower();
         HudMenus.InitString();
@@ -35,7 +34,7 @@ public sealed partial class GameUI
         PvpModePanel.NamePvpModes();
         UpdateHeroSkills();
         UpdateSkillPopup();
-        UpdateRidePetButton(hero.IsRiding);
+        UpdateRidePetButton(Hero.IsRiding);
         InitializeMissionNotice();
         On(m_trnfPanelMinimap, "Image/ButtonTime", PlayTimePanel.OpenPopupTime);
         UpdateUserLoadingToggleButton();

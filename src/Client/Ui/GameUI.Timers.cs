@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// The server's clock, the time of play, and step logs for the service.
+// Clocks and times, and the logs that the service asks for.
 public sealed partial class GameUI
 {
     public void SendPingLogAdd(int nMax, int nMin, float fAvg) => _controller.SendPingLogAdd(nMax, nMin, fAvg);
@@ -22,17 +22,13 @@ public sealed partial class GameUI
     public void UpdateGetTime()
     {
         Config.GameConfig.RealtimeSinceStartup = Clock.RealNow;
-        Log.Info($"Current Time : {Config.GameConfig.GetCurrentServerTime()}");
+        Log.Info($"Current Time : {ServerNow}");
     }
 
     // --- Play time ---
 
     /// <summary>Seconds of this day that the hero has been in play.</summary>
-    public float GetPlayTime()
-    {
-        var hero = Config.SelectedPlayCharacter;
-        return hero.LoginTime + (float)Math.Abs((Config.GameConfig.GetCurrentServerTime() - hero.StartCharacterLoginTime).TotalSeconds);
-    }
+    public float GetPlayTime() => Hero.LoginTime + (float)Math.Abs((ServerNow - Hero.StartCharacterLoginTime).TotalSeconds);
 
     // --- Step logs: how far a play mode has come on its way to the screen ---
 
@@ -49,4 +45,12 @@ public sealed partial class GameUI
         yield return request;
         Log.Info($"StartSendLog : {request.Text}");
     }
+
+    // --- Times as the HUD writes them ---
+
+    /// <summary>Hours, minutes and seconds.</summary>
+    public static string FormatTime(float fSec) => $"{(int)fSec / 3600:00}:{(int)fSec / 60 % 60:00}:{(int)fSec % 60:00}";
+
+    /// <summary>Minutes and seconds.</summary>
+    public static string FormatFPTime(float fSec) => $"{(int)fSec / 60 % 60:00}:{(int)fSec % 60:00}";
 }

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// The root of the in-game interface: one behaviour in the scene "GameUI", which stays while play scenes come and go. It
-/// owns the request controller and every open window, and is the one door to them and to the HUD. Each piece of the HUD is a
+/// owns the request controller and the open windows, and passes requests and news between them. Each piece of the HUD is a
 /// class of its own, reached by a property of the same name; <see cref="Frame"/> gives them their turns.
 /// </summary>
 public sealed partial class GameUI : HudBehaviour
@@ -34,6 +34,7 @@ public sealed partial class GameUI : HudBehaviour
     /// <summary>The interface of the running game; none before and after play.</summary>
     public static GameUI Inst => App.Current.Part<Roots>().Ui;
 
+    /// <summary>A pick event runs just now.</summary>
     public bool IsPickEvent { get; set; }
 
     /// <summary>The character window's choice to ask before gear is taken apart, kept from one opening to the next.</summary>
@@ -46,7 +47,6 @@ public sealed partial class GameUI : HudBehaviour
 
     /// <summary>The next order to do a daily or suppression quest teleports.</summary>
     public bool IsTeleport { get; set; }
-    public int OldBattlePower { get; set; }
 
     /// <param name="control">moves the own hero.</param>
     /// <returns>false while he is in no scene.</returns>

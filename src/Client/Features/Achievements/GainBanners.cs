@@ -7,8 +7,6 @@ public static class GainBanners
 {
     const float AchievementSeconds = 2;
 
-    // --- Deeds ---
-
     public static void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => Ui.Run(StartAchieveAccomplishedEvent(nArrEntry));
 
     static IEnumerator<Wait> StartAchieveAccomplishedEvent(int[] nArrEntry)
@@ -24,7 +22,7 @@ public static class GainBanners
     static void OpenAchieveResPopup(AccountHeroAchieveEntry subAch)
     {
         var picture = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{subAch.AchieveMasterId:00}");
-        ShowGainMessage(picture, Config.Dic["A13_TXT_048"], subAch.Title, AchievementSeconds);
+        ShowGainMessage(picture, Say("A13_TXT_048"), subAch.Title, AchievementSeconds);
         Ui.DisplayToastMessage(Say("A13_TXT_046", $"{subAch.OwnDia:n0}"), 1, GameUI.ToastPosition.Center);
         Ui.DisplayToastMessage(Say("A13_TXT_047", $"{subAch.AchievePoint:n0}"), 1, GameUI.ToastPosition.Center);
         if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(subAch.TitleKey) is { } id) Ui._controller.AchievementUnlock(id);

@@ -17,11 +17,7 @@ public sealed partial class GameUI
 
     public void OnCloseAchievePopup() => OnClose(AchieveWindow);
 
-    public void SendAcquireAchieve()
-    {
-        SaveCurrentBattlePower();
-        _controller.SendAcquireAchieve();
-    }
+    public void SendAcquireAchieve() => ForStrength.SendAcquireAchieve();
 
     public void UpdateAcquireAchieve()
     {
@@ -38,11 +34,7 @@ public sealed partial class GameUI
         UpdateBuffs();
     }
 
-    public void SendAchieveTrophyEnchant()
-    {
-        SaveCurrentBattlePower();
-        _controller.SendAchieveTrophyEnchant();
-    }
+    public void SendAchieveTrophyEnchant() => ForStrength.SendAchieveTrophyEnchant();
 
     public void UpdateTrophyImage(int trophyId)
     {
@@ -50,12 +42,7 @@ public sealed partial class GameUI
         NoticeAcquirableAchieve();
     }
 
-    public void ResponseEnchantAchieveTrophy()
-    {
-        DisplayBattlePower();
-        SetBattlePower();
-        SetHP();
-    }
+    public void ResponseEnchantAchieveTrophy() => ShowNewPower();
 
     // --- Honor ---
 
@@ -73,11 +60,7 @@ public sealed partial class GameUI
         OpenHonorPopup();
     }
 
-    public void SendAcquireFame()
-    {
-        SaveCurrentBattlePower();
-        _controller.SendAcquireFame();
-    }
+    public void SendAcquireFame() => ForStrength.SendAcquireFame();
 
     public void UpdateAcquireFame()
     {
@@ -89,11 +72,7 @@ public sealed partial class GameUI
         UpdateBuffs();
     }
 
-    public void SendFameTrophyEnchant(int nEnchantItemUseCount)
-    {
-        SaveCurrentBattlePower();
-        _controller.SendFameTrophyEnchant(nEnchantItemUseCount);
-    }
+    public void SendFameTrophyEnchant(int nEnchantItemUseCount) => ForStrength.SendFameTrophyEnchant(nEnchantItemUseCount);
 
     public void UpdateFameTrophyImage(int trophyId)
     {

@@ -39,7 +39,7 @@ public sealed class AssignmentLine
         bool wasDayDone = isDayDone;
         isDayDone = NextAssignment() == null;
         if (!isDayDone) return;
-        WriteAssignment(Config.Dic["Q-LOG_DESC_0001"]);
+        WriteAssignment(Say("Q-LOG_DESC_0001"));
         // Only once, so that the player can still turn the pages.
         if (!bPassQuestPanel && !wasDayDone) Ui.SubQuestLines.SetQuestPanel();
     }
@@ -109,7 +109,7 @@ public sealed class AssignmentLine
             case "cloud": Ui.GoToRedevevMine(); break;
             case "eren" or "atown" or "secret": Ui.GotoPartyDungeon(); break;
             case "infinite": Ui.GotoInfiniteTop(); break;
-            case null: WriteAssignment(Config.Dic["Q-LOG_DESC_0001"]); break;
+            case null: WriteAssignment(Say("Q-LOG_DESC_0001")); break;
         }
     }
 

@@ -13,11 +13,7 @@ public sealed partial class GameUI
 
     public void OnCloseIllustratedPopup() => OnClose(BookWindow);
 
-    public void SendSubmitMonsterEssence(int continentId)
-    {
-        SaveCurrentBattlePower();
-        _controller.SendSubmitMonsterEssence(continentId);
-    }
+    public void SendSubmitMonsterEssence(int continentId) => ForStrength.SendSubmitMonsterEssence(continentId);
 
     public void UpdateSubmitMonsterEssence(Continent continent, List<HandedIn> pages)
     {

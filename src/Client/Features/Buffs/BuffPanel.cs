@@ -100,7 +100,7 @@ public sealed partial class BuffPanel : HudBehaviour
     {
         buffInfo.Active = true;
         buffLines.DestroyChildren();
-        buffInfo.Find<Text>("TextBuffName").Content = Config.Dic[$"BUFF_TXT_{nId:00}_01"];
+        buffInfo.Find<Text>("TextBuffName").Content = Say($"BUFF_TXT_{nId:00}_01");
         buffInfo.Find<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{nId:00}_02", SourceOfBuff(nId));
         foreach (var (name, value) in LinesOfBuff(nId))
         {
@@ -117,12 +117,12 @@ public sealed partial class BuffPanel : HudBehaviour
         1 => Hero.CurrentFame?.Title,
         2 => Hero.CurrentAchieve?.Title,
         3 => Hero.VIPLevel.ToString(),
-        4 => Config.Dic["S-BUFF_NAME_002"],
-        5 => Config.Dic["S-BUFF_NAME_001"],
-        20 => Config.Dic["S-BUFF_NAME_003"],
-        32 => Config.Dic["S-BUFF_NAME_006"],
-        33 => Config.Dic["S-BUFF_NAME_005"],
-        34 => Config.Dic["S-BUFF_NAME_004"],
+        4 => Say("S-BUFF_NAME_002"),
+        5 => Say("S-BUFF_NAME_001"),
+        20 => Say("S-BUFF_NAME_003"),
+        32 => Say("S-BUFF_NAME_006"),
+        33 => Say("S-BUFF_NAME_005"),
+        34 => Say("S-BUFF_NAME_004"),
         _ => "",
     };
 
@@ -130,14 +130,14 @@ public sealed partial class BuffPanel : HudBehaviour
     {
         switch (nId)
         {
-            case WorldIcon: return [(Config.Dic["W-BUFF_TXT_01"], $"{Hero.WorldBuff?.Value ?? 0:0.00}%")];
+            case WorldIcon: return [(Say("W-BUFF_TXT_01"), $"{Hero.WorldBuff?.Value ?? 0:0.00}%")];
             case >= GuildIcon and < GuildIcon + 4:
                 int guildBuff = nId - GuildIcon;
                 return [(Config.GuildBuffList.Find(guildBuff + 1)?.Name ?? "", $"{(Hero.GuildBuffList[guildBuff].Value - 1) * 100:0.00}%")];
             case 4 or 5 or 20 when !BonusesOf(nId).Any(): return LinesOfBlessing(nId);
         }
         return BonusesOf(nId).Select(buff =>
-            (nId == ElixirOfAll ? Config.Dic["A02_TXT_168"] : buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value)));
+            (nId == ElixirOfAll ? Say("A02_TXT_168") : buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value)));
     }
 
     static IEnumerable<BaseBuff> BonusesOf(int nId)

@@ -8,9 +8,8 @@ public sealed partial class GameUI
     /// <summary>Whoever changed a bonus of the hero calls this: it shows the buffs and all that depends on them.</summary>
     public void UpdateBuffs()
     {
-        var hero = Config.SelectedPlayCharacter;
         BuffPanel.ShowBuffIcons();
-        if (hero.FullMoonBuff is { IsLive: true }) UpdatePlayerHUD();
+        if (Hero.FullMoonBuff is { IsLive: true }) UpdatePlayerHUD();
         UpdateSetBuff(isFirst: false);
         if (!_controller.ChapterComplete)
         {
@@ -30,10 +29,9 @@ public sealed partial class GameUI
     {
         const int forGold = 1;
         if (IsUnanswered(ClientCommandName.kCommand_MoneyBuffUse)) return;
-        var hero = Config.SelectedPlayCharacter;
         int price = Config.MoneyBuffList.Get(nBuffId).Price;
-        if (nBuffId == forGold && hero.TotalGold < price) Tell("A06_TXT_009");
-        else if (nBuffId != forGold && hero.Dia < price) Tell("A02_TXT_062");
+        if (nBuffId == forGold && Hero.TotalGold < price) Tell("A06_TXT_009");
+        else if (nBuffId != forGold && Hero.Dia < price) Tell("A02_TXT_062");
         else
         {
             SaveCurrentBattlePower();

@@ -52,10 +52,9 @@ public sealed partial class GameUI
     public void OnAcquireConstellationHandler(Constellation constellation, int nStep)
     {
         if (constellation.GetConstellationStep(nStep)?.GetNextConstellationStepEntry() is not { } star) return;
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.TotalGold < star.RequiredGold) HelpToPay(ShortageItem.OwnGold);
-        else if (hero.StarEssense < star.StarEssense) OpenGetWayPopup(ShortageItem.StarEssense, OnCloseCharacterPopup);
-        else AskIf(hero.OwnGold < star.RequiredGold, "A03_TXT_435", "A03_BTN_011", "A03_BTN_012", Send);
+        if (Hero.TotalGold < star.RequiredGold) HelpToPay(ShortageItem.OwnGold);
+        else if (Hero.StarEssense < star.StarEssense) OpenGetWayPopup(ShortageItem.StarEssense, OnCloseCharacterPopup);
+        else AskIf(Hero.OwnGold < star.RequiredGold, "A03_TXT_435", "A03_BTN_011", "A03_BTN_012", Send);
 
         void Send()
         {
@@ -90,8 +89,6 @@ public sealed partial class GameUI
             Tell("A03_TXT_351");
             return;
         }
-        DisplayBattlePower();
-        SetBattlePower();
-        SetHP();
+        ShowNewPower();
     }
 }

@@ -3,11 +3,7 @@ namespace Zererizoz.Client;
 // The points that the hero spends on his base stats.
 public sealed partial class GameUI
 {
-    public void SendChangeAutoDistribute(bool bAuto)
-    {
-        SaveCurrentBattlePower();
-        _controller.SendSetStatAutoDistribution(bAuto);
-    }
+    public void SendChangeAutoDistribute(bool bAuto) => ForStrength.SendSetStatAutoDistribution(bAuto);
 
     public void InitiateStats() => PopupCharacterPopupControl.StatResetCost.Pay(() =>
     {
@@ -15,11 +11,8 @@ public sealed partial class GameUI
         _controller.SendInitStat();
     }, OnCloseCharacterPopup);
 
-    public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence)
-    {
-        SaveCurrentBattlePower();
-        _controller.SendSetStat(nStrength, nAgility, nStemian, nIntelligence);
-    }
+    public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) =>
+        ForStrength.SendSetStat(nStrength, nAgility, nStemian, nIntelligence);
 
     public void UpdateStatAutoDistribution()
     {
@@ -32,13 +25,5 @@ public sealed partial class GameUI
         UpdateHeroSkills();
         ShowNewStrength();
         WhenOpen(CharacterWindow, window => window.UpdateStats());
-    }
-
-    void ShowNewStrength()
-    {
-        DisplayBattlePower();
-        SetBattlePower();
-        SetHP();
-        SetFP();
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class DeathPanel : HudBehaviour
     void ReviveByStone()
     {
         if (Hero.GetItemCount(RevivalStone) > 0) GoToRevive();
-        else Ui.Alert(Config.Dic["A03_TXT_518"], Config.Dic["A37_BTN_006"], ReOpenDeadPopup);
+        else Ui.Alert(Say("A03_TXT_518"), Say("A37_BTN_006"), ReOpenDeadPopup);
     }
 
     IEnumerator<Wait> StartDeadCountDown()
@@ -233,11 +233,7 @@ public sealed partial class DeathPanel : HudBehaviour
             m_bOpenDeadPopup = true;
             return false;
         }
-        if (InGameController.Inst.Location is not (PlayerLocation.Region or PlayerLocation.Town))
-        {
-            Ui.m_nPopup = 0;
-            Ui.PopupClear.Raise();
-        }
+        if (InGameController.Inst.Location is not (PlayerLocation.Region or PlayerLocation.Town)) Ui.CloseWindows();
         NameKiller(m_trnfPanelDead);
         ShowSecondsLeft(m_trnfPanelDead, countdownKey, m_nDeadSec = seconds);
         return true;
@@ -263,8 +259,8 @@ public sealed partial class DeathPanel : HudBehaviour
 
     void LayOutDeathPanel(string reviveKey, string leaveKey, bool isTournament)
     {
-        m_trnfPanelDead.Find<Text>("ButtonHp/Text").Content = Config.Dic[reviveKey];
-        m_trnfPanelDead.Find<Text>("ButtonSafe/Text").Content = Config.Dic[leaveKey];
+        m_trnfPanelDead.Find<Text>("ButtonHp/Text").Content = Say(reviveKey);
+        m_trnfPanelDead.Find<Text>("ButtonSafe/Text").Content = Say(leaveKey);
         Show(m_trnfPanelDead, "Image2", !isTournament);
         Show(m_trnfPanelDead, "Image3", isTournament);
         Show(m_trnfPanelDead, "AutoRevive", !isTournament);

@@ -67,4 +67,11 @@ public sealed partial class GameUI
     public void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) => TellMode(mode => mode.UpdateRemainDungeonTime(remainTime, turn, date));
     public void UpdateArenaMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
     public void UpdateBattleFieldMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
+
+    // --- Results that outlive the panel ---
+
+    public void OpenTrainingFailPopup(long exp, long gold, int point, string titlename) => ModeResults.OpenTrainingFailPopup(exp, gold, point, titlename);
+    public void CheckTrainingReward() => ModeResults.CheckTrainingReward();
+    public void UpdateDararTombReceiveAdditionalReward() => ModeResults.UpdateDararTombReceiveAdditionalReward();
+    public void UpdateTradeShipReceiveAdditionalReward() => ModeResults.UpdateTradeShipReceiveAdditionalReward();
 }

@@ -94,7 +94,7 @@ public static class ModeResults
     {
         var board = result.Find("DisplayTrainingWin/PopupBackground/ImageBackground");
         if (board == null) return;
-        string[] offers = [Config.Dic["A28_TXT_071"], Say("A28_TXT_072", doublePrice), Say("A28_TXT_073", triplePrice)];
+        string[] offers = [Say("A28_TXT_071"), Say("A28_TXT_072", doublePrice), Say("A28_TXT_073", triplePrice)];
         Toggle[] choices = [.. offers.Select((_, type) => board.Find<Toggle>($"Toggles/Toggle{type}"))];
         foreach (var (choice, offer) in choices.Zip(offers))
         {

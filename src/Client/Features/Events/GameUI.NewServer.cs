@@ -8,7 +8,7 @@ public sealed partial class GameUI
     /// <summary>One of the events for new servers runs, or can still pay out.</summary>
     internal static bool IsNewServerEventOn()
     {
-        var now = Config.GameConfig.GetCurrentServerTime();
+        var now = ServerNow;
         return IsOn(Config.LevelUpMasterEvent?.StartTime, Config.LevelUpMasterEvent?.RewardEndTime)
             || IsOn(Config.BossSlayerEvent?.StartTime, Config.BossSlayerEvent?.RewardEndTime)
             || IsOn(Config.ChargeMasterEvent?.StartTime, Config.ChargeMasterEvent?.RewardEndTime)

@@ -36,7 +36,7 @@ public sealed partial class GameUI
     public void UpdateGuildDisbandedEvent()
     {
         ShowMembership();
-        WhenOpen(GuildWindow, hub => hub.OpenNoticePopup(Config.Dic["A27_TXT_104"]));
+        WhenOpen(GuildWindow, hub => hub.OpenNoticePopup(Say("A27_TXT_104")));
     }
 
     public void GuildException()

@@ -69,9 +69,7 @@ public sealed partial class GameUI
 
     void ShowNewStrength(int slotNo, bool isExtraSlot)
     {
-        DisplayBattlePower();
-        SetBattlePower();
-        SetHP();
+        ShowNewPower();
         UpdateSlotAndValues(slotNo, isExtraSlot);
     }
 

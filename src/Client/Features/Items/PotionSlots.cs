@@ -115,10 +115,7 @@ public sealed partial class PotionSlots : HudBehaviour
             if (CanDrink(potions[i])) AddPotion(potions[i], i + 1, nIndex != 0);
     }
 
-    static bool CanDrink(Item potion)
-    {
-        return potion.ManualUseEnabled && !(potion.CsRequiredHeroLevel > Hero.TotalLevel) && Hero.GetItemCount(potion.ItemId) > 0;
-    }
+    static bool CanDrink(Item potion) => potion.ManualUseEnabled && !(potion.CsRequiredHeroLevel > Hero.TotalLevel) && Hero.GetItemCount(potion.ItemId) > 0;
 
     void AddPotion(Item potion, int number, bool isChoice)
     {

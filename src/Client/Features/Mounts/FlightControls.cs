@@ -33,13 +33,13 @@ public sealed partial class FlightControls : HudBehaviour
             FlyResult.Riding => "A31_TXT_038",
             _ => null,
         };
-        if (refusal != null) Ui.DisplayToastMessage(Config.Dic[refusal]);
+        if (refusal != null) Ui.DisplayToastMessage(Say(refusal));
     }
 
     public void ChangeFlyingButton(bool isFlying)
     {
         (flyButton.Find("On").Active, flyButton.Find("Off").Active) = (!isFlying, isFlying);
-        flyButton.Find<Text>("Text").Content = Config.Dic[isFlying ? "A02_BTN_068" : "A02_BTN_055"];
+        flyButton.Find<Text>("Text").Content = Say(isFlying ? "A02_BTN_068" : "A02_BTN_055");
     }
 
     // --- The gauge of a cast ---

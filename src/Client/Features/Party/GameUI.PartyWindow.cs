@@ -145,9 +145,8 @@ public sealed partial class GameUI
     /// <summary>It is news only for the leader, who decides.</summary>
     public void EventPartyApplicationReceived()
     {
-        var hero = Config.SelectedPlayCharacter;
         WhenOpen(PartyWindow, window => window.EventPartyApplicationReceived());
-        if (hero.MyParty?.IsLeader(hero.CharacterAccountId) == true) NoticePartyTransition(m_popPartyCtrl == null);
+        if (Hero.MyParty?.IsLeader(Hero.CharacterAccountId) == true) NoticePartyTransition(m_popPartyCtrl == null);
     }
 
     public void EventPartyMemberBanished()

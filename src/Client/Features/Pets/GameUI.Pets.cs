@@ -66,16 +66,6 @@ public sealed partial class GameUI
     public void SendUnParticipatePet() => ForStrength.SendUnParticipatePet();
     public void SendLevelUpPet(string accountHeroPetId) => ForStrength.SendLevelUpPet(accountHeroPetId);
 
-    /// <summary>The controller, for a request after which the player is told how his battle power has changed.</summary>
-    GameUIController ForStrength
-    {
-        get
-        {
-            SaveCurrentBattlePower();
-            return _controller;
-        }
-    }
-
     public void SendPetSlotExtend(int nSlotId)
     {
         if (CanPayFor(SlotOffer.OfPetSlot(nSlotId))) _controller.SendPetSlotExtend(nSlotId);

@@ -27,8 +27,8 @@ public sealed partial class PetRideButton : HudBehaviour
         {
             case RideResult.Asked when easterEgg1 is { IsRunning: true }: m_nRideCount++; break;
             case RideResult.Asked: easterEgg1 = Run(EasterEgg1); break;
-            case RideResult.NoPet: Ui.DisplayToastMessage(Config.Dic["A31_TXT_035"]); break;
-            case RideResult.Gathering: Ui.DisplayToastMessage(Config.Dic["A31_TXT_032"]); break;
+            case RideResult.NoPet: Ui.DisplayToastMessage(Say("A31_TXT_035")); break;
+            case RideResult.Gathering: Ui.DisplayToastMessage(Say("A31_TXT_032")); break;
         }
     }
 
@@ -40,7 +40,7 @@ public sealed partial class PetRideButton : HudBehaviour
     public void UpdateRidePetButton(bool flag)
     {
         (petRideButton.Find("Background_On").Active, petRideButton.Find("Background_Off").Active) = (flag, !flag);
-        petRideButton.Find<Text>("Text").Content = Config.Dic[flag ? "A02_BTN_062" : "A02_BTN_061"];
+        petRideButton.Find<Text>("Text").Content = Say(flag ? "A02_BTN_062" : "A02_BTN_061");
     }
 
     /// <summary>The pet has its own opinion about who gets on and off all the time.</summary>
@@ -52,7 +52,7 @@ public sealed partial class PetRideButton : HudBehaviour
         {
             if (m_nRideCount >= patience)
             {
-                Ui.DisplayToastMessage(Config.Dic["EASTER_DESC_0001"]);
+                Ui.DisplayToastMessage(Say("EASTER_DESC_0001"));
                 yield break;
             }
             yield return Wait.Frame;

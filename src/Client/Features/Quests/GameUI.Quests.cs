@@ -74,7 +74,7 @@ public sealed partial class GameUI
         return true;
     }
 
-    // --- Main quest line ---
+    // --- The HUD's quest panel ---
 
     [Child(".")] public MainQuestLine MainQuestLine { get; private set; }
     public void ShowQuestInfo(bool bVisible) => MainQuestLine.ShowQuestInfo(bVisible);
@@ -84,16 +84,12 @@ public sealed partial class GameUI
     public void SetQuest1() => MainQuestLine.SetQuest1();
     public void SetMainQuestComplete(int nDv) => MainQuestLine.SetMainQuestComplete(nDv);
 
-    // --- Sub quest lines ---
-
     [Child(".")] public SubQuestLines SubQuestLines { get; private set; }
     public void SetVisibleSubQuestBorder(bool flag) => SubQuestLines.SetVisibleSubQuestBorder(flag);
     public void UpdateDailyQuest() => SubQuestLines.UpdateDailyQuest();
     public void UpdateSupressionQuest() => SubQuestLines.UpdateSupressionQuest();
     public void DoQuest2() => SubQuestLines.DoQuest2();
     public void DoQuest3() => SubQuestLines.DoQuest3();
-
-    // --- Quest popup queue ---
 
     public QuestPopupQueue QuestPopupQueue { get; } = new();
     public void RemoveQuestPopup(EnSubQuestType type) => QuestPopupQueue.RemoveQuestPopup(type);

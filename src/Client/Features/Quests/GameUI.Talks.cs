@@ -14,11 +14,10 @@ public sealed partial class GameUI
 
     public void OpenNpcTalkPopup()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (hero.MainQuest == null) return;
-        if (hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, Listen);
+        if (Hero.MainQuest == null) return;
+        if (Hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, Listen);
         else if (Config.GameConfig.AutoQuestBaseSetting) MainQuestLine.DoQuest1();
-        else if (hero.Tradition == 0)
+        else if (Hero.Tradition == 0)
         {
             IsMovable = true;
             SetVisibleMainQuestArrow(true);

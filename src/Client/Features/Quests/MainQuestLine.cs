@@ -15,7 +15,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     /// <summary>The frame tells that the hero is at it by himself.</summary>
     public void SetVisibleMainQuestBorder(bool flag) => Show(m_trnfPanelQuest, "ImageQuest1/SelectEffect", flag);
 
-    public void ResetQuestTitle() => m_trnfPanelQuest.Find<Text>("ImageTitle/Text").Content = Config.Dic["A02_TXT_002"];
+    public void ResetQuestTitle() => m_trnfPanelQuest.Find<Text>("ImageTitle/Text").Content = Say("A02_TXT_002");
 
     public void OnUpdateMainQuest() => SetQuest1();
 
@@ -23,7 +23,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     {
         if (Hero.MainQuest is not { } quest)
         {
-            (mainQuestTitle.Content, mainQuestGuide.Content) = ("", Config.Dic["A08_TXT_006"]);
+            (mainQuestTitle.Content, mainQuestGuide.Content) = ("", Say("A08_TXT_006"));
             return;
         }
         mainQuestTitle.Content = Say("A02_TXT_003", quest.MainQuestId, quest.Name);

@@ -137,7 +137,7 @@ public sealed partial class SubQuestLines : HudBehaviour
         if (quest == null) ShowNoRound(QuestLine.Daily, "");
         else if (quest.CurrentRound is not { } round) ShowHuntOver(QuestLine.Daily, "A02_TXT_023");
         else if (round is { No: 1, MonsterKillCount: 0 } && App.Preferences.GetText(DailyQuestDayKey) != ServerDay)
-            ShowNoRound(QuestLine.Daily, Config.Dic["A02_TXT_118"]);
+            ShowNoRound(QuestLine.Daily, Say("A02_TXT_118"));
         else ShowRound(QuestLine.Daily, round, "A02_TXT_004", "A02_TXT_068");
     }
 
@@ -160,7 +160,7 @@ public sealed partial class SubQuestLines : HudBehaviour
     void ShowHuntOver(QuestLine line, string key)
     {
         SetVisibleSubQuestBorder(false);
-        ShowNoRound(line, Config.Dic[key]);
+        ShowNoRound(line, Say(key));
     }
 
     void ShowRound(QuestLine line, HuntingRound round, string progressKey, string doneKey)
@@ -174,8 +174,8 @@ public sealed partial class SubQuestLines : HudBehaviour
         }
         SetVisibleSubQuestBorder(false);
         bool isInField = InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region;
-        if (isInField && TextOf(line) != Config.Dic[doneKey]) OfferRoundReward(line);
-        Write(line, Config.Dic[doneKey]);
+        if (isInField && TextOf(line) != Say(doneKey)) OfferRoundReward(line);
+        Write(line, Say(doneKey));
     }
 
     /// <summary>The page with the reward opens by itself, once.</summary>
@@ -212,7 +212,7 @@ public sealed partial class SubQuestLines : HudBehaviour
     public void DoQuest2()
     {
         if (!CanDailyQuest || Ui.RefusesInLift() || RoundOf(QuestLine.Daily) is not { } round) return;
-        if (TextOf(QuestLine.Daily) == Config.Dic["A02_TXT_118"])
+        if (TextOf(QuestLine.Daily) == Say("A02_TXT_118"))
         {
             Ui.GoToDailyQuest();
             TakeUpDailyQuest();

@@ -188,8 +188,6 @@ public sealed partial class GameUI
     {
         Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
         UpdateSetBuff(isFirst: false);
-        DisplayBattlePower();
-        SetBattlePower();
-        SetHP();
+        ShowNewPower();
     }
 }

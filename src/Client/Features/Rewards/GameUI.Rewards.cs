@@ -28,7 +28,7 @@ public sealed partial class GameUI
     }
 
     public void OpenDailyActiveResPopup(DailyActiveEntry subActive) =>
-        GainBanners.ShowGainMessage(Config.LoadBundleAsset<Sprite>("gui_reward", "ico_reward_01"), Config.Dic["A20_TXT_033"], subActive.Purpose, seconds: 2);
+        GainBanners.ShowGainMessage(Config.LoadBundleAsset<Sprite>("gui_reward", "ico_reward_01"), Say("A20_TXT_033"), subActive.Purpose, seconds: 2);
 
     // --- For playing ---
 
@@ -94,7 +94,7 @@ public sealed partial class GameUI
     {
         void Buy() => _controller.SendDailyBenefitProductPurchase(nProductId);
         if (Config.DailyBenefitProductList.Find(nProductId)?.Cost is not { Money: Money.TotalDia, TakesTradeable: true } cost) Buy();
-        else if (cost.IsAffordable) Confirm(Config.Dic["A42_TXT_007"], Config.Dic["A18_BTN_014"], Config.Dic["A18_BTN_015"], Buy, null);
+        else if (cost.IsAffordable) Confirm(Say("A42_TXT_007"), Say("A18_BTN_014"), Say("A18_BTN_015"), Buy, null);
         else Tell("A05_TXT_220");
     }
 
@@ -106,7 +106,7 @@ public sealed partial class GameUI
     public void FirebaseDynamicLink(SharingEvent sharing) => AskDevice(new FirebaseDynamicLinkNACommand
     {
         EventId = sharing.EventId, GameServerId = Config.SelectedServerId, AccountHeroId = Hero.MyAccountHero.AccountHeroId,
-        Content = sharing.ContentType switch { 1 => sharing.Content, 2 => Config.Dic[sharing.Content], _ => "" },
+        Content = sharing.ContentType switch { 1 => sharing.Content, 2 => Say(sharing.Content), _ => "" },
         AppStoreId = Config.SystemSettingList.GetValueOrDefault("appStoreId", ""), AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
     }, command => TellFailure(command));
 

@@ -53,8 +53,6 @@ public sealed class RewardMarks
         MarkReward(RewardTrack.Cards, RewardsDue.Cards);
     }
 
-    // --- A new day ---
-
     /// <summary>There is a reward for every ten minutes of play, up to forty.</summary>
     public IEnumerator<Wait> NoticePlayTimeReward()
     {

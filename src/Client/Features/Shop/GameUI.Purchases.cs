@@ -25,7 +25,7 @@ public sealed partial class GameUI
     {
         if (nReturnCode is not (1 or 101)) return;
         Action then = m_nPopup == (int)Popup.Package ? OnClosePackagePopup : UpdateSpecialEventPopup;
-        Alert(Config.Dic[nReturnCode == 1 ? "A35_TXT_067" : "A35_TXT_068"], Config.Dic["A03_BTN_011"], then);
+        Alert(Say(nReturnCode == 1 ? "A35_TXT_067" : "A35_TXT_068"), Say("A03_BTN_011"), then);
     }
 
     // --- The list of products, and the store that sells them ---
@@ -53,7 +53,7 @@ public sealed partial class GameUI
         Log.Info("StoreKitInitNACommand_Finished");
         Config.StorekitInitialized |= init.IsAllOK;
         if (init.IsAllOK) UpdatePurchasePopup();
-        else Alert(init.IsOK ? init.Response.ErrorMessage : init.Error?.Message, Config.Dic["A03_BTN_011"], ClosePurchasePopup);
+        else Alert(init.IsOK ? init.Response.ErrorMessage : init.Error?.Message, Say("A03_BTN_011"), ClosePurchasePopup);
     }
 
     /// <summary>Lets the open windows show what is sold.</summary>

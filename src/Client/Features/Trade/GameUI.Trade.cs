@@ -69,8 +69,7 @@ public sealed partial class GameUI
         window.ExtendInvenSlots.On(this, OnExtendSlots);
         window.PlaySound.On(this, PlaySound);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
-        m_nPopup = 0;
-        PopupClear.Raise();
+        CloseWindows();
         PopupClear.On(window, ClosePlayerTrading);
         TargetPanels.CloseTargetPlayerMenu();
     });

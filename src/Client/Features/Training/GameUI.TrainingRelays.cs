@@ -9,19 +9,12 @@ public sealed partial class GameUI
 
     public void SendStartTraining() => _controller.SendStartTraining();
     public void SendEndTraining() => _controller.SendEndTraining();
-    public void SendReceiveTraining() => Claim(_controller.SendReceiveTraining);
-    public void SendReceiveTraining2x() => Claim(_controller.SendReceiveTraining2x);
-    public void SendReceiveTraining4x() => Claim(_controller.SendReceiveTraining4x);
+    public void SendReceiveTraining() => ForStrength.SendReceiveTraining();
+    public void SendReceiveTraining2x() => ForStrength.SendReceiveTraining2x();
+    public void SendReceiveTraining4x() => ForStrength.SendReceiveTraining4x();
     public void ResponseActiveTraining() => TellTraining(window => window.UpdateTrainingButton());
     public void UpdateReceiveTraining() => TellTraining(window => window.UpdateReceiveTraining());
     public void RefuseReceiveTraining() => TellTraining(window => window.RefuseReceiveTraining());
-
-    /// <summary>The experience may bring levels, and with them battle power to show.</summary>
-    void Claim(Action send)
-    {
-        SaveCurrentBattlePower();
-        send();
-    }
 
     // --- Tomb, trade ship and tower ---
 

@@ -13,6 +13,10 @@ public sealed partial class GameUI
     /// <summary>The player has been shown how to sell to others, or hasn't come that far.</summary>
     internal bool m_bIsFinishedExchangeShopTutorial = true;
 
+    public WelcomeScreen WelcomeScreen { get; } = new();
+    public void OpenStartAdventurePopup() => WelcomeScreen.OpenStartAdventurePopup();
+    public void CloseStartAdventurePopup() => WelcomeScreen.CloseStartAdventurePopup();
+
     public TutorialControl m_tutorialCtrl => Find(TutorialWindow);
 
     /// <summary>Begins what fits the main quest: a tutorial, or else a talk.</summary>

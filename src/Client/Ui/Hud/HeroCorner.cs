@@ -29,17 +29,15 @@ public sealed partial class HeroCorner : HudBehaviour
 
     public void SetCharacterImage()
     {
-        var hero = Config.SelectedPlayCharacter;
         m_trnfPanelCharacterInfo.Find<Image>("ImageCharacter").Sprite =
-            Config.LoadBundleAsset<Sprite>("gui_game", $"img_face_{hero.ParentHeroId:00}_{hero.FaceId:00}");
+            Config.LoadBundleAsset<Sprite>("gui_game", $"img_face_{Hero.ParentHeroId:00}_{Hero.FaceId:00}");
     }
 
     public void SetFP()
     {
-        var hero = Config.SelectedPlayCharacter;
-        int most = hero.MaxFp;
-        m_trnfPanelCharacterInfo.Find<Slider>("SliderMp").Value = most > 0 ? (float)hero.Fp / most : 0;
-        InfoText("SliderMp/Text").Content = $"{hero.Fp} / {most}";
+        int most = Hero.MaxFp;
+        m_trnfPanelCharacterInfo.Find<Slider>("SliderMp").Value = most > 0 ? (float)Hero.Fp / most : 0;
+        InfoText("SliderMp/Text").Content = $"{Hero.Fp} / {most}";
     }
 
     public void SetExperience()
@@ -52,13 +50,11 @@ public sealed partial class HeroCorner : HudBehaviour
     public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content =
         Say("A02_BTN_003", Hero.MyParty?.PartyMemberList?.Count ?? 0);
 
-    // --- Times ---
-
     public void SetBuff(int count) => m_trnfPanelCharacterInfo.Find<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
 
     public void SetHP()
     {
-        var hero = Config.SelectedPlayCharacter;
+        var hero = Hero;
         if (hero.HpBar < 0) hero.HpBar = hero.Hp;
         int shown = hero.HpBar > hero.TotalMaxHp ? hero.Hp : hero.HpBar;
         hpSlider.Value = shown / hero.TotalMaxHp;

@@ -118,6 +118,13 @@ public sealed partial class HudMenus : HudBehaviour
         autoRing.Active = autoToggle.IsOn;
     }
 
+    /// <summary>The town's big button shows what a touch would do.</summary>
+    /// <param name="nId">1 while nobody is near, 2 beside somebody to talk to.</param>
+    public void SetActionButton(int nId)
+    {
+        foreach (var look in m_trnfPanelMenuRightBottom1.Find("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
+    }
+
     /// <summary>The town's places fold away.</summary>
     public void OnValueChangedRightButtom1Menu()
     {
@@ -127,7 +134,7 @@ public sealed partial class HudMenus : HudBehaviour
         if (isOn) Ui.CloseTargetPlayerInfo();
     }
 
-    // --- At the top right ---
+    // --- At the top ---
 
     public void ShowRightTopMenu(bool bVisible) => m_trnfPanelMenuRightTop.Active = bVisible;
 
@@ -141,12 +148,9 @@ public sealed partial class HudMenus : HudBehaviour
 
     public void ShowLeftTopMenu(bool bShow) => m_trnfPanelMenuLeftTop.Active = bShow;
 
-    /// <param name="nId">1 while nobody is near, 2 beside somebody to talk to.</param>
-    public void SetActionButton(int nId)
-    {
-        foreach (var look in m_trnfPanelMenuRightBottom1.Find("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
-    }
+    // --- Which buttons there are ---
 
+    /// <summary>Shows the menus that the story has opened, and from now on each one that it opens.</summary>
     public void ShowOpenMenus()
     {
         m_menuActivationCtrl.OnMenuActivationComplete.On(this, Ui.UpdateChapterOpen);
@@ -182,19 +186,12 @@ public sealed partial class HudMenus : HudBehaviour
         On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuPickEvent", Ui.OpenPickEventPopup);
     }
 
-    // --- Buttons ---
-
     void SetVisibleServiceRelocationButton(bool bVisible) => Show(m_trnfPanelMenuLeftTop, "Grid/ButtonMenuServiceRelocation", bVisible);
 
     public void SetVisibleNewServerEventButton(bool bVisible) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent", bVisible);
 
-    public void UpdateAdvanceQuestButton()
-    {
-        var hero = Config.SelectedPlayCharacter;
-        Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAdvanceQuest", !hero.IsAdvanced && hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
-    }
-
-    // --- Relays ---
+    public void UpdateAdvanceQuestButton() =>
+        Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAdvanceQuest", !Hero.IsAdvanced && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
 
     public void UpdateUltimateRefineryButton() => Show(m_trnfPanelMenuBottom, "Grid/ButtonMenuUltimateRefinery", Hero.IsAdvanced);
 

@@ -38,8 +38,7 @@ public sealed partial class MenuMarks : HudBehaviour
 
     public void MarkAdvanceQuest()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (!hero.IsAdvanced && hero.CompleteAdvanceQuest && hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel) advanceQuestMark.Active = true;
+        if (!Hero.IsAdvanced && Hero.CompleteAdvanceQuest && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel) advanceQuestMark.Active = true;
     }
 
     public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
@@ -64,9 +63,8 @@ public sealed partial class MenuMarks : HudBehaviour
     public void UpdateIllustButton()
     {
         if (!GameUI.IsMenuOpen("TITLEOPEN_NAME_0036")) return;
-        var hero = Config.SelectedPlayCharacter;
-        TurnIllustButton(Config.ContinentList.Skip(1).Any(continent => continent.ContinentId <= hero.OpenedContinentId
-            && continent.MonsterBookList.Exists(entry => !entry.IsEnd && hero.GetItemCount(entry.EssenceItemId) > 0)));
+        TurnIllustButton(Config.ContinentList.Skip(1).Any(continent => continent.ContinentId <= Hero.OpenedContinentId
+            && continent.MonsterBookList.Exists(entry => !entry.IsEnd && Hero.GetItemCount(entry.EssenceItemId) > 0)));
     }
 
     void TurnIllustButton(bool bVisible) => TurnBottomGridButton(GameUI.ContentsNotice.Illust, bVisible);
@@ -104,7 +102,7 @@ public sealed partial class MenuMarks : HudBehaviour
     {
         if (!GameUI.IsMenuOpen("TITLEOPEN_NAME_0035")) yield break;
         const string shopMark = "Grid/ButtonMenuSelect/ContentsNoticeMark";
-        var hero = Config.SelectedPlayCharacter;
+        var hero = Hero;
         TurnBottomGridButton(GameUI.ContentsNotice.Pet, false);
         Show(m_trnfPanelMenuRightTop, shopMark, false);
         if (!IsPetFree() && ItemWait() > 0 && hero.GetItemCount(GameUI.ItemPickTicket) == 0) yield return Wait.Seconds(Math.Min(ItemWait(), PetWait()));
@@ -121,7 +119,7 @@ public sealed partial class MenuMarks : HudBehaviour
     public void UpdateTrainingNotice()
     {
         const int fieldOfHonor = 8;
-        var hero = Config.SelectedPlayCharacter;
+        var hero = Hero;
         bool isTrainingFull = hero.CurrentTrainingTime >= Config.GameConfig.TrainingTimeMaxAmount;
         bool mission = AdmitsNow(Config.DararTomb, Config.TradeShip, Config.BossAnnihilation, Config.Arena);
         bool battlefield = AdmitsNow(Config.TeamBattlefield, Config.GuildBattlefield);

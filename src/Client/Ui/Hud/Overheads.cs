@@ -26,7 +26,7 @@ public sealed partial class Overheads : HudBehaviour
     /// <summary>The plate over the hero's own head.</summary>
     public void UpdatePlayerHUD()
     {
-        var hero = Config.SelectedPlayCharacter;
+        var hero = Hero;
         var plate = m_trnfPanelHUD.Find<HUDControl>($"{hero.CharacterAccountId}");
         if (plate == null) return;
         string name = InGameController.Inst.NameOnPlate(hero.CharacterAccountId) ?? hero.ColoredName;
@@ -68,8 +68,8 @@ public sealed partial class Overheads : HudBehaviour
         Color soot = new(44, 40, 37), ice = new(169, 241, 238), sky = new(15, 213, 255);
         var shown = sType switch
         {
-            "EVASION" => CreateHUDText(Config.Dic["A02_TXT_017"], new(255, 252, 5), new(255, 174, 0), new(88, 15, 13), sType),
-            "BLOCK" => CreateHUDText(Config.Dic["A02_TXT_018"], ice, sky, soot, sType),
+            "EVASION" => CreateHUDText(Say("A02_TXT_017"), new(255, 252, 5), new(255, 174, 0), new(88, 15, 13), sType),
+            "BLOCK" => CreateHUDText(Say("A02_TXT_018"), ice, sky, soot, sType),
             "CRITICAL" => CreateHUDText(sText, ice, sky, soot, sType),
             "ATTACKED" => CreateHUDText(sText, new(255, 176, 5), new(255, 0, 0), soot, sType),
             _ => CreateHUDText(sText, Color.White, Color.White, soot, sType),
@@ -96,8 +96,6 @@ public sealed partial class Overheads : HudBehaviour
         text.Get<Text>().Content = sText;
         return shown;
     }
-
-    // --- The big button of the town ---
 
     /// <summary>Combat texts go back to their pools, plates are gone with their heroes.</summary>
     public void ClearAllHUDs()

@@ -24,8 +24,6 @@ public sealed partial class StatusMeter : HudBehaviour
     float timeleft = updateInterval, accum, accum2;
     int frames, frames2;
 
-    // --- The link ---
-
     public void InitPingData()
     {
         (Config.MaxPingTime, Config.MinPingTime) = (0, 9999999);

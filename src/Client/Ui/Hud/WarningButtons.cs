@@ -6,19 +6,15 @@ public sealed partial class WarningButtons : HudBehaviour
     [Child("Canvas/PanelWarning")] SceneObject m_trnfPanelWarning;
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning3")] SceneObject bagFullWarning;
 
-    public void ShowTraditionWarning()
-    {
-        var hero = Config.SelectedPlayCharacter;
-        Show(m_trnfPanelWarning, "Warnings/ButtonWarning1", hero.Tradition < Config.TraditionList[^1].TraditionId && hero.Tradition < hero.TotalLevel / 100);
-    }
+    public void ShowTraditionWarning() =>
+        Show(m_trnfPanelWarning, "Warnings/ButtonWarning1", Hero.Tradition < Config.TraditionList[^1].TraditionId && Hero.Tradition < Hero.TotalLevel / 100);
 
     /// <summary>The server would give the hero a potion, but there is none.</summary>
     public void ShowHpWarning()
     {
-        var hero = Config.SelectedPlayCharacter;
-        bool isLow = hero.Hp / hero.TotalMaxHp < hero.HpPotionAutoRate / 100f;
+        bool isLow = Hero.Hp / Hero.TotalMaxHp < Hero.HpPotionAutoRate / 100f;
         Show(m_trnfPanelWarning, "Warnings/ButtonWarning2",
-            isLow && !hero.InventoryList.Exists(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: ItemKind.HpPotion } }));
+            isLow && !Hero.InventoryList.Exists(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: ItemKind.HpPotion } }));
     }
 
     public void ShowInventoryFullWarning() => bagFullWarning.Active = Hero.UseableInventorySlotCount < 1;
@@ -27,10 +23,9 @@ public sealed partial class WarningButtons : HudBehaviour
 
     public void CheckAdvanceNotice()
     {
-        var hero = Config.SelectedPlayCharacter;
         bool isInField = InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region;
         Show(m_trnfPanelWarning, "Warnings/ButtonWarning6",
-            isInField && !hero.IsAdvanced && hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
+            isInField && !Hero.IsAdvanced && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
     }
 
     /// <summary>Each warning leads to where its trouble ends. The last character of the button's name says which one it is.</summary>

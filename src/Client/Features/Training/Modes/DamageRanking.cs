@@ -24,7 +24,7 @@ public sealed class HeroDamageRanking(int id, int damage, DateTime lastDamageTim
     public int AccountHeroId { get; } = id;
 
     /// <summary>Looked for until it is known, and kept when its hero leaves.</summary>
-    public string HeroName => (m_sHeroName ??= FindName()) ?? Config.Dic["A10_TXT_153"];
+    public string HeroName => (m_sHeroName ??= FindName()) ?? Say("A10_TXT_153");
 
     string FindName()
     {

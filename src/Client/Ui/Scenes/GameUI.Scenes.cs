@@ -10,23 +10,21 @@ public sealed partial class GameUI
         Overheads.ClearAllHUDs();
         m_panelTouch.RemoveFingerIdList();
         ExitScene.Raise();
-        m_nPopup = 0;
-        PopupClear.Raise();
+        CloseWindows();
     }
 
     /// <summary>Opens what the hero came for, or what he should hear.</summary>
     internal void GreetIn(string scene)
     {
-        var hero = Config.SelectedPlayCharacter;
         if (!SceneChanger.IsField(scene)) DeathTips.DropDeadTip();
         else if (DeathTips.m_DeadTipLowLevelEntry != null) DeathTips.ShowDeadTipLowLevel();
         else if (DeathTips.m_DeadTipHighLevelEntry != null) DeathTips.ShowDeadTipHighLevel();
-        else if (hero.EnterDungeonByAdvanceQuest)
+        else if (Hero.EnterDungeonByAdvanceQuest)
         {
             OpenAdvanceQuestPopup();
-            (hero.SucceededStoryDungeonId, hero.EnterDungeonByAdvanceQuest) = (0, false);
+            (Hero.SucceededStoryDungeonId, Hero.EnterDungeonByAdvanceQuest) = (0, false);
         }
-        else if (hero.SucceededStoryDungeonId != 0) OpenDungeonPopup();
+        else if (Hero.SucceededStoryDungeonId != 0) OpenDungeonPopup();
 
         if (!m_bGoToVarietyMarket) return;
         if (m_popTrainingCtrl != null) OnCloseTrainingPopup();

@@ -137,7 +137,7 @@ public sealed class SceneChanger
         App.Current.Scenes.Activate(load.Scene);
         Log.Info($"End LoadScene : {Clock.Now - fTime}");
         if (isReloadDue) return false;
-        if (load.Error != null) Ui.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], Ui.GotoLogin);
+        if (load.Error != null) Ui.Alert(Say("A01_TXT_072"), Say("A04_BTN_016"), Ui.GotoLogin);
         else ReleasePreviousSceneData();
         return load.Error == null;
     }

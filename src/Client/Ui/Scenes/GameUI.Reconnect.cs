@@ -27,10 +27,9 @@ public sealed partial class GameUI
     /// <summary>Lets the list of heroes show what this one has become.</summary>
     public void UpdateCharacter()
     {
-        var hero = Config.SelectedPlayCharacter;
-        if (Config.CharacterList.Find(h => h.CharacterAccountId == hero.CharacterAccountId) is not { } entry) return;
-        (entry.Tradition, entry.Level) = (hero.Tradition, hero.Level);
-        entry.EquippedHeroGearList = [.. hero.EquippedHeroGearList.Select(worn => new EquippedHeroGear
+        if (Config.CharacterList.Find(h => h.CharacterAccountId == Hero.CharacterAccountId) is not { } entry) return;
+        (entry.Tradition, entry.Level) = (Hero.Tradition, Hero.Level);
+        entry.EquippedHeroGearList = [.. Hero.EquippedHeroGearList.Select(worn => new EquippedHeroGear
         {
             SlotId = worn.SlotId,
             HeroGear = new()
@@ -41,7 +40,7 @@ public sealed partial class GameUI
         })];
     }
 
-    // --- Reconnection ---
+    // --- A lost link ---
 
     public Reconnection Reconnection { get; } = new();
     public void ReStatrt(string sState) => Reconnection.ReStatrt(sState);

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
-// The first thing that a new hero sees: a word of welcome in front of the world.
-public sealed partial class GameUI
+/// <summary>The first thing that a new hero sees: a word of welcome in front of the world.</summary>
+public sealed class WelcomeScreen
 {
     static readonly Window<SceneObject> StartAdventureWindow = new("gui_game", "PopupStartAdventure") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
 
@@ -10,9 +10,9 @@ public sealed partial class GameUI
 
     public void OpenStartAdventurePopup()
     {
-        if (m_opendStartAdventure || !Open(StartAdventureWindow, BeginStartAdventure)) return;
+        if (m_opendStartAdventure || !Ui.Open(StartAdventureWindow, BeginStartAdventure)) return;
         m_opendStartAdventure = true;
-        UICamera1.Enabled = false;
+        Ui.UICamera1.Enabled = false;
     }
 
     void BeginStartAdventure(SceneObject popup)
@@ -25,14 +25,14 @@ public sealed partial class GameUI
             _ => "img_start_01",
         };
         popup.Find<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_intro", picture);
-        On(popup, "Background/Button", CloseStartAdventurePopup);
+        Ui.On(popup, "Background/Button", CloseStartAdventurePopup);
     }
 
     public void CloseStartAdventurePopup()
     {
         Config.SendTrackEvent("Start_Adventure");
-        Close(StartAdventureWindow);
-        UICamera1.Enabled = true;
-        if (Config.GameConfig.AutoQuestBaseSetting) OpenNpcTalkPopup();
+        Ui.Close(StartAdventureWindow);
+        Ui.UICamera1.Enabled = true;
+        if (Config.GameConfig.AutoQuestBaseSetting) Ui.OpenNpcTalkPopup();
     }
 }
