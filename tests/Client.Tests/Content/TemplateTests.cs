@@ -51,8 +51,8 @@ public sealed class TemplateTests
             }
         foreach (var component in part.Components)
             foreach (var call in CallsOf(component))
-                if (call.Target != null && !call.Target.Components.Any(listener => HasMethod(listener.GetType(), call.Method)))
-                    problems.Add($"{file}: '{part.Name}' calls {call.Target.Name}.{call.Method}, which nobody has");
+                if (call.Target != null && call.Target.Components.Count(listener => HasMethod(listener.GetType(), call.Method)) is not 1 and var listeners)
+                    problems.Add($"{file}: '{part.Name}' calls {call.Target.Name}.{call.Method}, which {listeners} of its behaviours have");
         foreach (var child in part.Children) Check(file, child);
     }
 
