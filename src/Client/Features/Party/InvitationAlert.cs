@@ -15,7 +15,7 @@ public static class InvitationAlert
         // The text is formatted again with the seconds, and a name may have braces in it.
         string master = invitation.masterName.Replace("{", "{{").Replace("}", "}}");
         AlertPopupWithCountdown(
-            $"{Say("A17_TXT_050", master)}\n{Say("A17_TXT_051")}\n{Say("A17_TXT_077")}",
+            $"{Say("A17_TXT_050", master)}\n{Say("A17_TXT_051")}\n{Config.Dic["A17_TXT_077"]}",
             () => Ui.SendPartyInvitationAccept(invitation.partyInstanceId), () => Ui.SendPartyInvitationReject(invitation.partyInstanceId), secondsToAnswer);
     }
 
