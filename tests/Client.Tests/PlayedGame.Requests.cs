@@ -13,6 +13,9 @@ sealed partial class PlayedGame
 
     public static GameUIController Requests => Ui._controller;
 
+    /// <summary>The game has sent the command, and has no reply yet.</summary>
+    public static bool IsAwaited(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
+
     public static InventorySlot SlotOf(int itemId) => Own.InventoryList.Find(slot => slot.SlotItemId == itemId);
 
     /// <summary>Puts items into the hero's bag, in the realm and in the game.</summary>

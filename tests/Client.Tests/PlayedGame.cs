@@ -178,6 +178,9 @@ sealed partial class PlayedGame : IDisposable
         UntilIn(continentId);
     }
 
+    /// <summary>How far the hero is from a point, across the ground.</summary>
+    public static float DistanceTo(Vector3 point) => Vector3.Distance(Player.Position with { Y = 0 }, point with { Y = 0 });
+
     /// <summary>Puts the hero somewhere in his place, and lets the realm know.</summary>
     public void StepTo(Vector3 position)
     {
@@ -191,45 +194,6 @@ sealed partial class PlayedGame : IDisposable
     {
         foreach (string bundle in bundles) ResourceContainer.Instance.ObjectPoolManager.AddObjectPoolByAssetBundle(bundle, 1);
     }
-
-    // --- The screen ---
-
-    /// <returns>the object at that path of the lower canvas or of the upper one; none if neither has it.</returns>
-    public static SceneObject Hud(string path) => Ui.m_trnfCanvas.Find(path) is { } found ? found : Ui.m_trnfCanvas2.Find(path);
-
-    public static bool IsShown(string path) => Hud(path) is { IsActiveInTree: true };
-
-    public static string TextOf(string path) => Hud(path).Get<Text>().Content;
-
-    /// <summary>Presses a button or a toggle that the player can see.</summary>
-    public static void Press(string path)
-    {
-        Assert.True(IsShown(path), $"{path} is not on the screen");
-        if (Hud(path).Get<Toggle>() is { } toggle) toggle.IsOn = !toggle.IsOn;
-        else Hud(path).Get<Button>().Press();
-    }
-
-    /// <summary>Puts a finger on a point of the picture as soon as the loading screen has gone, and lifts it.</summary>
-    public void Tap(Vector2 point, float heldSeconds = 0)
-    {
-        Until(() => !Ui.Find("LoadingScreen/Loading").Active);
-        App.Input.Add(new(InputKind.PointerDown, point));
-        Frame();
-        Seconds(heldSeconds);
-        App.Input.Add(new(InputKind.PointerUp, point));
-        Frame();
-    }
-
-    public static bool IsOn(string path) => Hud(path).Get<Toggle>().IsOn;
-
-    public void PressBack()
-    {
-        App.Input.Add(new(InputKind.Back));
-        Frame(2);
-    }
-
-    public static string[] Toasts =>
-        [.. Hud("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
 
     public void Dispose()
     {

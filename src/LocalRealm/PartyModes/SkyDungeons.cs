@@ -65,7 +65,8 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     protected override void OnStart()
     {
         foreach (var (island, middle) in Islands.Index())
-            for (int i = 0; i < OnEachIsland; i++) Add(PartyDungeons.SkyMonster(Id, 1 + (island + i) % 2), Around(middle, 5, i, OnEachIsland), CommonMonster, Place);
+            for (int i = 0; i < OnEachIsland; i++)
+                Add(PartyDungeons.SkyMonster(Id, 1 + (island + i) % 2), Around(middle, 5, i, OnEachIsland), CommonMonster, Place);
         Tell(new SEBSkyDungeonPlayStartEventBody { monsters = Monsters });
     }
 

@@ -87,7 +87,8 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
         int count = 6 + ++wave;
         PDVector3 middle = new(0, 0, (float)tomb.spawnZPosition);
         for (int i = 0; i < count; i++)
-            Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds), Around(middle, tomb.spawnRadius, i, count), CommonMonster);
+            Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds),
+                Around(middle, tomb.spawnRadius, i, count), CommonMonster);
         if (wave == tomb.waveCount) Raise(TrainingGrounds.TombMonster(Difficulty, TrainingGrounds.TombKinds), middle, BossMonster);
         Tell(new SEBDararTombWaveStartEventBody { wave = wave, monsters = Records<PDDararTombMonsterInstance>() });
 

@@ -26,9 +26,7 @@ public sealed class CharacterWindowTests
         return toast;
     }
 
-    static void Turn(string toggle, bool isOn = true) => Hud(Window + toggle).Get<Toggle>().IsOn = isOn;
-
-    static void SayYes() => Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+    static void Turn(string toggle, bool isOn = true) => Switch(Window + toggle, isOn);
 
     static string CellOf(InventorySlot slot) => $"Display1/ImageInventory/View/List/Grid{(slot.IsExtraSlot ? 5 : slot.SlotNo / 20)}/InvenItem{slot.SlotNo:000}";
 
@@ -67,7 +65,7 @@ public sealed class CharacterWindowTests
         using var game = new PlayedGame();
         Ui.OpenCharacterPopup(2);
         Assert.Equal([4, 7], Enumerable.Range(4, 4).Where(tab => IsShown($"{Window}Toggles/Toggle{tab}")));
-        Assert.False(Hud(Window + "Display2/ImageBackground/ImageCostumeEnchant/ButtonEnchant").Get<Button>().IsInteractable);
+        Assert.False(IsUsable(Window + "Display2/ImageBackground/ImageCostumeEnchant/ButtonEnchant"));
         Assert.Empty(game.Errors);
     }
 
@@ -113,7 +111,7 @@ public sealed class CharacterWindowTests
         Hud("Toast Panel").Get<ToastControl>().Dispatched += (text, type) => told = type == ToastType.Skill ? text : told;
         Do(game, "Display3/ButtonSkillLevelUp");
         Assert.Equal("Cleave: damage +7.2%", told);
-        Assert.False(Hud(Window + "Display3/ButtonSkillLevelUp").Get<Button>().IsInteractable);
+        Assert.False(IsUsable(Window + "Display3/ButtonSkillLevelUp"));
     }
 
     [Fact]
@@ -279,7 +277,7 @@ public sealed class CharacterWindowTests
             SayYes();
             game.Seconds(8);
             Assert.Equal((tier, level, 0, 0), (Own.MountTierId, Own.MountLevel, Own.MountLevelExp, Own.MountTierExp));
-            Assert.True(Hud(Window + "Display5/ImageEnchant/ButtonEnchant").Get<Button>().IsInteractable);
+            Assert.True(IsUsable(Window + "Display5/ImageEnchant/ButtonEnchant"));
         }
         game.Restart();
         Assert.Equal((2, 1), (Own.MountTierId, Own.MountLevel));

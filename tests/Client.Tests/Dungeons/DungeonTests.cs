@@ -162,7 +162,7 @@ public class DungeonTests
         }
         game.LeaveFor(Woods);
         SetOutInto(Venture.StoryDungeon);
-        game.Until(() => Toasts.Contains(Config.Dic["A07_TXT_017"]));
+        game.UntilToast("A07_TXT_017");
         AssertBack(game, Venture.StoryDungeon, plays: 6);
 
         game.Skip(days: 1);
@@ -175,7 +175,7 @@ public class DungeonTests
     {
         using var game = new PlayedGame();
         SetOutInto(dungeon);
-        game.Until(() => Toasts.Contains(Config.Dic["A28_TXT_900"]));
+        game.UntilToast("A28_TXT_900");
         Assert.Equal(("Town", 0), (game.App.Scenes.Active.Name, PlaysOf(dungeon)));
     }
 

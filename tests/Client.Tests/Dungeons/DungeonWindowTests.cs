@@ -12,11 +12,9 @@ public class DungeonWindowTests
     const string Story = Popups + "PopupStory/PopupBackground/", Daily = Popups + "PopupDaily/PopupBackground/";
     const string Video = Popups + "PopupViewAdd/PopupBackground/";
     const string Mill = Frame + "Displays/Display0/Dungeon/Scroll View/List/Grid0/Card1", DailyCards = Frame + "Displays/Display1/Scroll View/List/Grid0/";
-    const string Yes = "Modal Panel/Model Dialogue Panel/Button Panel/Button1";
 
     static PopupDungeonControl Window => Ui.m_popDungeonCtrl;
 
-    static bool IsUsable(string path) => Hud(path).Get<Engine.Button>().IsInteractable;
 
     static void Cleared(Hero hero, int difficulty, int seconds) => new Board(Venture.StoryDungeon, 1, difficulty).Note(hero, seconds);
 
@@ -95,12 +93,12 @@ public class DungeonWindowTests
 
         game.Change(hero => new Bag(hero).Take(Items.RiddlePiece, Own.GetItemCount(Items.RiddlePiece)));
         game.Ask(Ui.OpenDungeonPopup, () => Press(Mill));
-        Assert.Equal(Config.Dic["A07_TXT_139"], game.Ask(() => Press(Story + "ButtonEnter"), () => Press(Yes)));
+        Assert.Equal(Config.Dic["A07_TXT_139"], game.Ask(() => Press(Story + "ButtonEnter"), SayYes));
 
         game.Give(Items.RiddlePiece);
         game.Ask(Ui.OpenDungeonPopup, () => Press(Mill));
         Press(Story + "ButtonEnter");
-        Press(Yes);
+        SayYes();
         game.Until(() => DungeonController.Inst != null && PlayedGame.Player != null);
         game.AssertAlike();
         Assert.Equal((0, 4, null), (Own.GetItemCount(Items.RiddlePiece), StoryDungeon.Find(1).PlayCount, Window));

@@ -53,7 +53,7 @@ public sealed class PartyRoomTests
         game.Found(Venture.FallenCity);
         game.Saved.Of<PartyAdvertisement>().Last = game.Realm.Now;
         Press(Advertise);
-        game.Until(() => Toasts.Contains(Say("A07_TXT_911")));
+        game.UntilToast("A07_TXT_911");
         Assert.Equal((true, null), (CanPress(Advertise), Ui.PartyAdvertising.ButtonTimer));
     }
 
@@ -91,14 +91,14 @@ public sealed class PartyRoomTests
         using var game = Veteran();
         game.Browse(Venture.CursedDock);
         Press(Row(0));
-        game.Until(() => Toasts.Contains(Say("A07_TXT_086")));
+        game.UntilToast("A07_TXT_086");
         Press(Row(2));
-        game.Until(() => Toasts.Contains(Say("A07_TXT_109")));
+        game.UntilToast("A07_TXT_109");
 
         game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
         game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
         Press(Row(1));
-        game.Until(() => Toasts.Contains(Say("A07_TXT_125")));
+        game.UntilToast("A07_TXT_125");
         game.Sent.Clear();
         game.Until(() => game.Sent.Contains(ClientCommandName.kCommand_CursedDockList), 4);
         Assert.Equal((0, null), (Own.InDungeonInfo.PartyInstanceId, game.Part));
@@ -161,7 +161,7 @@ public sealed class PartyRoomTests
         game.Found(Venture.SkyDungeon);
         game.Saved.Self.fp = 0;
         Press(Main);
-        game.Until(() => Toasts.Contains(Say("A07_TXT_162")));
+        game.UntilToast("A07_TXT_162");
         game.LeaveFor(0);
 
         game.Browse(Venture.SkyDungeon);

@@ -14,8 +14,6 @@ static class PlayedDungeon
 
     public static string Card(int place) => $"{Victory}Toggles/Toggle{place}/Toggle";
 
-    public static bool CanPress(string path) => IsShown(path) && Hud(path).Get<Engine.Control>().IsInteractable;
-
     /// <summary>As the dungeon window does it. The story dungeon is the first.</summary>
     public static void SetOutInto(Venture dungeon)
     {

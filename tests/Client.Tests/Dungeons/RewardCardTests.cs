@@ -95,7 +95,7 @@ public class RewardCardTests
     {
         using var game = AtTheCards(dia: 50, hero => hero.Self.inventorySlotCount = 1);
         Press(More);
-        game.Until(() => Toasts.Contains(Config.Dic["A28_TXT_904"]));
+        game.UntilToast("A28_TXT_904");
         game.Seconds(2);
         string[] won = OnTheTable;
         Assert.Single(InTheBag);

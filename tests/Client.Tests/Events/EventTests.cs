@@ -82,7 +82,7 @@ public sealed class EventTests : IDisposable
         ShowSpecial(4);
         Tap($"{Special}/OfferPage/Paging/ButtonPrev");
         Tap($"{Special}/OfferPage/ButtonBuy");
-        Assert.Equal((1, false), (Letters("PACKAGE"), Hud($"{Special}/OfferPage/ButtonBuy").Get<Engine.Button>().IsInteractable));
+        Assert.Equal((1, false), (Letters("PACKAGE"), IsUsable($"{Special}/OfferPage/ButtonBuy")));
 
         RestartOn(day: 3);
         foreach (int page in (int[])[0, 1, 2, 8])

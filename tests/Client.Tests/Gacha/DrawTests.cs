@@ -141,7 +141,7 @@ public sealed class DrawTests : IDisposable
         const string result = Shop + "PanelPopupLimitedPickReward/PopupBackground/";
         game.Ask(() => Ui.OpenGachaMarketPopup(6));
         Press(page + "Button10");
-        Hud(question + "Toggle").Get<Toggle>().IsOn = true;
+        Switch(question + "Toggle", isOn: true);
         Press(question + "ButtonClose");
         for (int picks = 0; picks < 11; picks++)
         {

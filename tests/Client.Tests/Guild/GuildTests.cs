@@ -168,7 +168,7 @@ public sealed class GuildTests
         game.Click(CardOf(Choosy), $"{Menu}/ButtonExplore");
         Assert.Equal(Say("A27_TXT_016", Choosy, 3), Read("Section0/ImageGuildNameBg/Text"));
 
-        game.Until(() => Toasts.Contains(Say("A27_TXT_220")));
+        game.UntilToast("A27_TXT_220");
         game.Visit(tab: 2);
         game.Click($"{CardOf(Open)}/ButtonCancel", CardOf(Choosy));
         Assert.Equal([Choosy], Column("TextName"));

@@ -55,7 +55,7 @@ static class Hub
         public string Name(string button, string name) => game.Do(() =>
         {
             Push(button);
-            Hud($"{Root}/PopupSearch/PopupBackground/Display/Text/InputField").Get<InputField>().Content = name;
+            TypeInto($"{Root}/PopupSearch/PopupBackground/Display/Text/InputField", name);
             PushIn("PopupSearch", "ButtonApply");
         });
 

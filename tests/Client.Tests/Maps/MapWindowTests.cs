@@ -20,7 +20,6 @@ public sealed class MapWindowTests : IDisposable
     static SceneObject Picture => Hud($"{Window}/Display1/ImageMap").Child(0).Find("Offset/Image");
     static SceneObject[] Dots => [.. Picture.Children.Where(icon => icon.Active && icon.Name.StartsWith("PathIcon", StringComparison.Ordinal))];
     static string[] Entries => [.. Hud(List).Children.Select(entry => entry.Name.Split(':')[1])];
-    static float DistanceTo(Vector3 place) => Vector3.Distance(Player.Position with { Y = 0 }, place with { Y = 0 });
 
     void Open(int list = People)
     {

@@ -154,7 +154,7 @@ public sealed class MarketTests : IDisposable
                     .DistinctBy(listing => listing.Payment).Count()));
         game.Ask(() => Press(Browse + "ImagePageBg/ButtonRight"));
         game.Ask(() => Press(Browse + "ImageCategoryBg/ButtonSearch"), () => Press(Browse + "Wealth/ToggleDia"));
-        Hud(Browse + "ImageCategoryBg/Search/InputField").Get<InputField>().Content = "RICHAL";
+        TypeInto(Browse + "ImageCategoryBg/Search/InputField", "RICHAL");
         game.Ask(() => Press(Browse + "ImageCategoryBg/Search/ButtonSearch"));
         Assert.Equal(("1 / 1", "Orichalcum", false), (TextOf(Browse + "ImagePageBg/TextPage"), TextOf(Cards + "0/TextName"), IsShown(Cards + 1)));
 
@@ -220,7 +220,7 @@ public sealed class MarketTests : IDisposable
         game.TravelTo(1);
         Ui.OpenExchangeShopPopup();
         Assert.False(IsShown(Window + "PopupBackground"));
-        Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        SayYes();
         game.UntilIn(0);
         Assert.Equal(Say("A24_TXT_065", 20), game.Ask(() => Ui.SendBuyMarketProduct(Guid.Empty)));
     }

@@ -12,8 +12,6 @@ public sealed class HeroReplyTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static GameUIController Requests => Ui._controller;
-
     static void Answer(ResponseBody body, short returnCode = 0) => Scene.OnOperationResponse(new(0, returnCode, "", Envelope.Reply(body.Name, body)));
 
     [Fact]

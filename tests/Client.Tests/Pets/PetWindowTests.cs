@@ -26,7 +26,7 @@ public sealed class PetWindowTests
     static string Pet(int slotNo) => $"{PetPage}PetInventory/Inventory/View/List/Grid0/InvenItem{slotNo:000}";
     static string Bead(int slotNo) => $"{BeadPage}BeadInventory/Inventory/View/List/Grid0/InvenItem{slotNo:000}";
     static void Tap(params string[] buttons) => Array.ForEach(buttons, button => Press(Window + button));
-    static void Turn(string toggle, bool isOn = true) => Hud(Window + toggle).Get<Toggle>().IsOn = isOn;
+    static void Turn(string toggle, bool isOn = true) => Switch(Window + toggle, isOn);
 
     static string Do(PlayedGame game, params string[] buttons) => Do(game, () => Tap(buttons));
 
@@ -228,7 +228,7 @@ public sealed class PetWindowTests
     {
         using var game = Veteran();
         Ui.OpenCollectionPopup(4);
-        Hud("PanelPopupCollection/PopupBackground/Toggles/Toggle5").Get<Toggle>().IsOn = true;
+        Switch("PanelPopupCollection/PopupBackground/Toggles/Toggle5", isOn: true);
         game.Frame();
         Assert.Null(Ui.m_popCollectionCtrl);
         Assert.Equal(1, Ui.m_nPopup / 100);

@@ -12,8 +12,6 @@ public sealed class ProgressTests
     const string Tasks = "PanelPopupAssignment/PopupBackground", Deeds = "PanelPopupAchieve/PopupBackground", Honor = "PanelPopupHonor/PopupBackground";
     const string Book = "PanelPopupIllustrated/PopupBackground", Boards = "PanelPopupRanking/PopupBackground";
 
-    static void Agree() => Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
-
     [Theory]
     [InlineData("Display1", 0.75)]
     [InlineData("Display2", 1.0)]
@@ -70,7 +68,7 @@ public sealed class ProgressTests
         game.Until(() => Config.FindAchieveEntry(103).Completed);
         game.Ask(() => Press($"{Deeds}/Displays/Titles/Standing/Next/Button"));
         Assert.Equal((dia + 30, 50, 2), (Own.OwnDia, Own.AchievePoint, Own.AchieveId));
-        Assert.True(Hud($"{Deeds}/Toggles/Toggle2").Get<Toggle>().IsInteractable);
+        Assert.True(IsUsable($"{Deeds}/Toggles/Toggle2"));
 
         game.Restart();
         game.Ask(() => Ui.OpenAchievePopup(1));
@@ -102,7 +100,7 @@ public sealed class ProgressTests
         for (int free = 0; free < 3; free++) game.Ask(() => Press($"{Page}/EnchantButton"), () => Press($"{Page}/EnchantButton"));
         Assert.Equal(("80%", "10", 870), (TextOf($"{Page}/Slider/Text"), TextOf($"{Page}/Resource2/Text"), Own.AchievePoint));
         int dia = Own.Dia;
-        game.Ask(() => Press($"{Page}/EnchantButton"), Agree, Ui.OnCloseAchievePopup);
+        game.Ask(() => Press($"{Page}/EnchantButton"), SayYes, Ui.OnCloseAchievePopup);
         Assert.Equal((dia - 10, 1, 1), (Own.Dia, Own.CompleteAchieveTrophyId, Own.ActivateAchieveTrophy.Count));
         game.Ask(Ui.SendAcquireAchieve);
         Assert.Equal(2, Own.ActivateAchieveTrophy[^1].TrophyId);

@@ -11,14 +11,12 @@ public sealed class AdvancementTests
     const string Popup = "PanelPopupAdvanceQuest/", First = Popup + "Popup/QuestList/Viewport/Content/Quest0/", Info = Popup + "PanelAdvanceInfo/",
         Choice = Popup + "PanelAdvanceSelect/Popup/";
 
-    static void Agree() => Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
-
     [Fact]
     public void A_hero_pays_for_a_quest_clears_its_dungeon_and_changes_class()
     {
         using var game = Veteran((_, hero) => (hero.Self.ownGold, hero.Of<AdvanceQuests>().Clears[2], hero.Of<AdvanceQuests>().Clears[3]) = (100_000, 5, 7));
         Press("PanelMenuRightTop/Grid/ButtonMenuAdvanceQuest");
-        game.Ask(() => Press(First + "ButtonStart"), Agree, () => Ui.SendAccountHeroAdvanceQuestReceive(1), () => Ui.SendAccountHeroAdvance(12));
+        game.Ask(() => Press(First + "ButtonStart"), SayYes, () => Ui.SendAccountHeroAdvanceQuestReceive(1), () => Ui.SendAccountHeroAdvance(12));
         Assert.Equal((0, 49_800_000, 1), (Own.OwnGold, Own.Gold, Own.CharacterId));
         Assert.Equal(Say("A03_TXT_490"), game.Ask(() => Press(Popup + "Popup/ButtonChoose")));
 
@@ -33,7 +31,7 @@ public sealed class AdvancementTests
         Ui.OpenAdvanceQuestPopup();
         Press(Popup + "Popup/ButtonChoose");
         Assert.Equal(Say("A03_TXT_484"), game.Ask(() => Press(Choice + "ButtonChangeJob")));
-        game.Ask(() => Press(Choice + "JobList/Toggle1"), () => Press(Choice + "ButtonChangeJob"), Agree);
+        game.Ask(() => Press(Choice + "JobList/Toggle1"), () => Press(Choice + "ButtonChangeJob"), SayYes);
         Assert.Equal((12, 0, false), (Own.CharacterId, Ui.m_nPopup, IsShown("PanelPopupAdvanceQuest")));
         game.Restart();
         Ui.OpenAdvanceQuestPopup();

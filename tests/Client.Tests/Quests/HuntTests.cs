@@ -53,7 +53,7 @@ public sealed class HuntTests
         var (exp, gold, dia) = (ExpOf(Own.DailyQuest.CurrentRound), Own.OwnGold, Own.Dia);
         Open(game, 1);
         if (raises) Assert.Equal(Say("A08_TXT_029"), game.Ask(() => Press(Raise)));
-        Assert.Equal(!raises, PlayedDungeon.CanPress(Raise));
+        Assert.Equal(!raises, CanPress(Raise));
         Assert.Equal(Say("A08_TXT_030", 1, 10), game.Ask(() => Press(Claims + button)));
         Assert.Equal((exp * factor, gold - (raises ? 1_500 : 0), dia - price), (Own.Experience, Own.OwnGold, Own.Dia));
     }

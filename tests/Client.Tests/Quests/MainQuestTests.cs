@@ -12,7 +12,7 @@ public sealed class MainQuestTests
     const string Line = "PanelQuest/ImageQuest1", Words = $"{Talk}/TextContents/Viewport/Text", Banner = "PanelChapterOpen/ChapterOpenAlert";
 
     static MainQuest Quest => Running.Hero.MainQuest;
-    static bool CanGoOn => Hud($"{Talk}/ButtonNext").Get<Button>().IsInteractable && !IsShown($"{Talk}/ButtonNext/Image");
+    static bool CanGoOn => IsUsable($"{Talk}/ButtonNext") && !IsShown($"{Talk}/ButtonNext/Image");
     static bool IsMarked(int npcId) => SceneObject.Named($"npc_{npcId:0000}").Get<NPCControl>().QuestComplete;
 
     static void Script(params (int Speaker, string Words)[] lines)
@@ -123,7 +123,7 @@ public sealed class MainQuestTests
 
         Running.Hero.MainQuest = new(new() { type = MainQuest.Talk, completeNpcId = 1, requiredHeroLevel = Running.Hero.TotalLevel + 1 });
         Ui.OpenQuestRewardPopup("");
-        Assert.Equal((false, true), (Hud($"{Reward}/ButtonGetReward").Get<Button>().IsInteractable, IsShown($"{Reward}/ButtonGetReward/Image")));
+        Assert.Equal((false, true), (IsUsable($"{Reward}/ButtonGetReward"), IsShown($"{Reward}/ButtonGetReward/Image")));
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class OfferTests
         using var game = Grown();
         var rings = new[] { Receive(game, Ring), Receive(game, Ring, offense: 100), Receive(game, Ring, offense: 300) };
         Ui.OpenGearPopup();
-        game.Until(() => Toasts.Contains(Say("A02_TXT_084", rings[0].ItemName)));
+        game.UntilToast("A02_TXT_084", rings[0].ItemName);
         game.Until(() => Own.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[1] && Shows(GearCard));
         Answer(GearCard);
         game.Until(() => Own.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[2]);

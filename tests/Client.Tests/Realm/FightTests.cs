@@ -35,12 +35,6 @@ public sealed class FightTests : IDisposable
 
     float Away(PDMonsterInstance monster) => Vector3.Distance(monster.position, hero.Position);
 
-    void Tell(CEBClientEventBody what)
-    {
-        visitor.Operate(1, Envelope.ClientEvent(what.Name, what).Parameters);
-        visitor.Frame();
-    }
-
     void Wait(double seconds)
     {
         clock.Pass(seconds);
@@ -50,15 +44,14 @@ public sealed class FightTests : IDisposable
     T[] Heard<T>() where T : SEBServerEventBody, new()
     {
         visitor.Frame();
-        short name = (short)new T().Name;
-        return [.. visitor.Events.Where(message => Envelope.NameOf(message) == name).Select(Envelope.EventBody<T>)];
+        return visitor.Heard<T>();
     }
 
     [Fact]
     public void Blows_fell_a_monster_and_another_takes_its_place()
     {
         long near = monsters[0].instanceId;
-        for (int i = 0; i < 30; i++) Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = near });
+        for (int i = 0; i < 30; i++) visitor.Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = near });
         var hits = Heard<SEBMonsterHitEventBody>();
         Assert.InRange(hits.Length, 2, 12);
         Assert.Equal(0, hits[^1].hp);
@@ -76,10 +69,10 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Nobody_strikes_what_he_cannot_reach_or_when_he_is_dead()
     {
-        Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = monsters[^1].instanceId });
-        Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = 123456 });
+        visitor.Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = monsters[^1].instanceId });
+        visitor.Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = 123456 });
         hero.Self.hp = 0;
-        Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = monsters[0].instanceId });
+        visitor.Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = monsters[0].instanceId });
         Assert.Empty(Heard<SEBMonsterHitEventBody>());
     }
 
@@ -99,8 +92,8 @@ public sealed class FightTests : IDisposable
         int HitsOf(bool cast, int hit)
         {
             visitor.Events.Clear();
-            if (cast) Tell(new CEBHeroBeginCastEventBody { skillId = skill.heroSkillId });
-            for (int i = 0; i < hit; i++) Tell(new CEBHeroSkillHitEventBody { skillId = skill.heroSkillId, targets = targets });
+            if (cast) visitor.Tell(new CEBHeroBeginCastEventBody { skillId = skill.heroSkillId });
+            for (int i = 0; i < hit; i++) visitor.Tell(new CEBHeroSkillHitEventBody { skillId = skill.heroSkillId, targets = targets });
             var hits = Heard<SEBMonsterHitEventBody>();
             Assert.All(hits, body => Assert.Equal(skill.heroSkillId, body.hitResult.skillId));
             return hits.Length;

@@ -38,8 +38,7 @@ sealed class OtherPlayer : IDisposable
 
     public void Tell(CEBClientEventBody what)
     {
-        visitor.Operate(1, Envelope.ClientEvent(what.Name, what).Parameters);
-        visitor.Frame();
+        visitor.Tell(what);
         game.Frame(2);
     }
 
@@ -48,9 +47,8 @@ sealed class OtherPlayer : IDisposable
     {
         game.Frame(2);
         visitor.Frame();
-        short name = (short)new T().Name;
-        T[] heard = [.. visitor.Events.Where(message => Envelope.NameOf(message) == name).Select(Envelope.EventBody<T>)];
-        visitor.Events.RemoveAll(message => Envelope.NameOf(message) == name);
+        var heard = visitor.Heard<T>();
+        visitor.Events.RemoveAll(message => Envelope.NameOf(message) == (short)new T().Name);
         return heard;
     }
 

@@ -127,6 +127,20 @@ sealed class Visitor(Realm realm) : ILinkListener, IDisposable
 
     public void Operate(byte code, LinkParameters parameters) => link.Send(new(code, parameters));
 
+    /// <summary>Reports an event, and lets the realm take it.</summary>
+    public void Tell(CEBClientEventBody what)
+    {
+        Operate(1, Envelope.ClientEvent(what.Name, what).Parameters);
+        Frame();
+    }
+
+    /// <summary>All events of a kind that have come so far.</summary>
+    public T[] Heard<T>() where T : SEBServerEventBody, new()
+    {
+        short name = (short)new T().Name;
+        return [.. Events.Where(message => Envelope.NameOf(message) == name).Select(Envelope.EventBody<T>)];
+    }
+
     public void Until(Func<bool> reached)
     {
         var watch = Stopwatch.StartNew();

@@ -39,12 +39,6 @@ public sealed class WorldTests : IDisposable
         visitor.Frame();
     }
 
-    static T[] Heard<T>(Visitor visitor) where T : SEBServerEventBody, new()
-    {
-        short name = (short)new T().Name;
-        return [.. visitor.Events.Where(message => Envelope.NameOf(message) == name).Select(Envelope.EventBody<T>)];
-    }
-
     [Fact]
     public void Players_see_each_other_come_walk_and_leave()
     {
@@ -52,21 +46,22 @@ public sealed class WorldTests : IDisposable
         using var other = new Visitor(realm);
         int otherId = other.Play("Robin").HeroId;
         Assert.Contains(Enter(other).accountHeroes, hero => hero.name == "Mirabel" && hero.equippedGears.Length == 5);
-        visitor.Until(() => Heard<SEBHeroInterestAreaEnterEventBody>(visitor).Any(body => body.accountHero.accountHeroId == otherId));
+        visitor.Until(() => visitor.Heard<SEBHeroInterestAreaEnterEventBody>().Any(body => body.accountHero.accountHeroId == otherId));
 
         Walk(other, otherId, 12, 3);
-        visitor.Until(() => Heard<SEBHeroMoveEventBody>(visitor).Any(body => body.accountHeroId == otherId && (Vector3)body.position == new Vector3(12, 0, 3)));
+        visitor.Until(() => visitor.Heard<SEBHeroMoveEventBody>().Any(body => body.accountHeroId == otherId
+            && (Vector3)body.position == new Vector3(12, 0, 3)));
 
         // Far away both lose sight of each other; he who walks hears of all changes at once.
         Walk(other, otherId, 100, 0);
-        visitor.Until(() => Heard<SEBHeroInterestAreaExitEventBody>(visitor).Any(body => body.accountHeroId == otherId));
-        other.Until(() => Heard<SEBInterestTargetChangeEventBody>(other).Any(body => body.removedAccountHeroes.Contains(heroId)));
+        visitor.Until(() => visitor.Heard<SEBHeroInterestAreaExitEventBody>().Any(body => body.accountHeroId == otherId));
+        other.Until(() => other.Heard<SEBInterestTargetChangeEventBody>().Any(body => body.removedAccountHeroes.Contains(heroId)));
         Walk(other, otherId, 12, 3);
-        other.Until(() => Heard<SEBInterestTargetChangeEventBody>(other).Any(body => body.addedAccountHeroes.Any(hero => hero.accountHeroId == heroId)));
+        other.Until(() => other.Heard<SEBInterestTargetChangeEventBody>().Any(body => body.addedAccountHeroes.Any(hero => hero.accountHeroId == heroId)));
 
         visitor.Events.Clear();
         other.Send<HeroLogoutResponseBody>(new HeroLogoutCommandBody());
-        visitor.Until(() => Heard<SEBHeroInterestAreaExitEventBody>(visitor).Any(body => body.accountHeroId == otherId));
+        visitor.Until(() => visitor.Heard<SEBHeroInterestAreaExitEventBody>().Any(body => body.accountHeroId == otherId));
     }
 
     [Fact]
@@ -129,7 +124,7 @@ public sealed class WorldTests : IDisposable
         Enter(other);
 
         Play(1);
-        var owned = Heard<SEBMonsterOwnershipChangeEventBody>(other);
+        var owned = other.Heard<SEBMonsterOwnershipChangeEventBody>();
         Assert.NotEmpty(owned);
         Assert.All(owned, body => Assert.Equal((heroId, MonsterOwnerType.Target), (body.ownerId, body.ownerType)));
         long hunter = owned[0].monsterInstanceId, idle = start.Keys.Except(owned.Select(body => body.monsterInstanceId)).First();
@@ -139,19 +134,19 @@ public sealed class WorldTests : IDisposable
             visitor.Operate(1, Envelope.ClientEvent(step.Name, step).Parameters);
         }
         Play(10);
-        Assert.Equal(hunter, Assert.Single(Heard<SEBMonsterMoveEventBody>(other)).monsterInstanceId);
-        Assert.Empty(Heard<SEBMonsterMoveEventBody>(visitor));
+        Assert.Equal(hunter, Assert.Single(other.Heard<SEBMonsterMoveEventBody>()).monsterInstanceId);
+        Assert.Empty(visitor.Heard<SEBMonsterMoveEventBody>());
 
-        Assert.Contains(Heard<SEBMonsterBeginAttackEventBody>(visitor), body => body.monsterInstanceId == hunter);
-        Assert.NotEmpty(Heard<SEBMonsterBeginCastEventBody>(visitor));
-        var hits = Heard<SEBHeroHitEventBody>(visitor);
+        Assert.Contains(visitor.Heard<SEBMonsterBeginAttackEventBody>(), body => body.monsterInstanceId == hunter);
+        Assert.NotEmpty(visitor.Heard<SEBMonsterBeginCastEventBody>());
+        var hits = visitor.Heard<SEBHeroHitEventBody>();
         Assert.All(hits, hit => Assert.Equal(heroId, hit.accountHeroId));
-        int mended = Heard<SEBHeroHPRestorationEventBody>(visitor).Sum(body => body.restoredHP);
+        int mended = visitor.Heard<SEBHeroHPRestorationEventBody>().Sum(body => body.restoredHP);
         Assert.Equal(hits[0].maxHP - hits.Sum(hit => hit.hitResult.hpDamage) + mended, Hero.Self.hp);
 
         visitor.Send<EnterPortalResponseBody>(new EnterPortalCommandBody { portalId = -1 });
         Play(1);
-        Assert.Equal(start[hunter], (Vector3)Heard<SEBMonsterMoveEventBody>(other).Last(step => step.monsterInstanceId == hunter).position);
+        Assert.Equal(start[hunter], (Vector3)other.Heard<SEBMonsterMoveEventBody>().Last(step => step.monsterInstanceId == hunter).position);
 
         void Play(double seconds)
         {
@@ -203,11 +198,11 @@ public sealed class WorldTests : IDisposable
             clock.Pass(0.2);
             visitor.Frame();
         }
-        var steps = Heard<SEBHeroMoveEventBody>(visitor).ToLookup(step => step.accountHeroId, step => (Vector3)step.position);
+        var steps = visitor.Heard<SEBHeroMoveEventBody>().ToLookup(step => step.accountHeroId, step => (Vector3)step.position);
         Assert.True(steps.Count >= 10);
         Assert.All(steps.SelectMany(way => way), place => Assert.InRange(Vector3.Distance(place, new(8, 0, 10)), 0, Continents.TownRadius));
         // Some are out for a while.
-        Assert.NotEmpty(Heard<SEBHeroInterestAreaExitEventBody>(visitor));
-        Assert.NotEmpty(Heard<SEBHeroInterestAreaEnterEventBody>(visitor));
+        Assert.NotEmpty(visitor.Heard<SEBHeroInterestAreaExitEventBody>());
+        Assert.NotEmpty(visitor.Heard<SEBHeroInterestAreaEnterEventBody>());
     }
 }

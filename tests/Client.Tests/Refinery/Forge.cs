@@ -6,7 +6,7 @@ using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>A veteran with a bag that holds gear for every kind of work, and the ways to the refinery's buttons.</summary>
+/// <summary>A veteran whose gear has names, and the ways to the buttons of both refineries.</summary>
 sealed class Forge : IDisposable
 {
     public const string Window = "PanelPopupRefinery", Alert = $"{Window}/PopupAlert/PopupBackground", Card = $"{Window}/EquipmentInfo";
@@ -15,8 +15,11 @@ sealed class Forge : IDisposable
 
     readonly Dictionary<string, Guid> ids = [];
 
+    /// <param name="outfit">gives the hero his things, and enters his gear by name. With null he has gear for every kind of plain work.</param>
+    public Forge(Action<Realm, Hero, Dictionary<string, Guid>> outfit = null) => Game = Veteran((realm, hero) => (outfit ?? Outfit)(realm, hero, ids));
+
     /// <summary>All gear but the ultimate sword is tradeable, and so are all materials.</summary>
-    public Forge() => Game = Veteran((realm, hero) =>
+    static void Outfit(Realm realm, Hero hero, Dictionary<string, Guid> ids)
     {
         hero.Bag.Clear();
         hero.Gears.RemoveAll(gear => gear.equippedGearSlotId == 0);
@@ -35,11 +38,12 @@ sealed class Forge : IDisposable
         foreach (int level in (int[])[3, 0, 2, 1]) Carry($"helmet{level}", Gears.Helmet, tier: 2, grade: 3).enchantLevel = level;
         foreach (var item in realm.Data.Tables.items.Where(item => item.itemType is 3 or 6 or 10 or 11 or 12 or 15 or 17 or 54 or 55 or 62 or 64))
             new Bag(hero).Put(item.itemId, 40, owned: false);
-    });
+    }
 
     public PlayedGame Game { get; }
     public WPDGameDatas Tables => Game.Realm.Data.Tables;
-    public static EnhancementPage Page => Ui.m_popRefineryCtrl.Page;
+    static RefineryHub OpenHub => Ui.m_popRefineryCtrl != null ? Ui.m_popRefineryCtrl : Ui.m_popUltimateRefineryCtrl;
+    public static EnhancementPage Page => OpenHub.Page;
     public static HeroGear Chosen => ((GearDisplay)Page.Display).Gear;
     public static HeroGear[] Listed => Page.Need<GearList>("RightDisplay").Gears;
 
@@ -49,7 +53,7 @@ sealed class Forge : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    public static string OnPage(string path) => $"{Window}/PopupBackground/{Page.Name}/{path}";
+    public static string OnPage(string path) => $"{OpenHub.Name}/PopupBackground/{Page.Name}/{path}";
     public static string OnTab(string path) => OnPage($"LeftDisplay/Display{Page.DisplayIndex}/{path}");
 
     public void Pick(string name, string button = "Tab")
@@ -79,7 +83,7 @@ sealed class Forge : IDisposable
 
     public string Describe() => Describe(Game.Saved.Gears.Select(gear => Own.FindGear($"{gear.id}")));
 
-    public static string Describe(IEnumerable<HeroGear> gears) => string.Join('\n', gears.Select(gear =>
+    static string Describe(IEnumerable<HeroGear> gears) => string.Join('\n', gears.Select(gear =>
         $"{gear.GearId} {gear.Owned} +{gear.EnchantLevel} {gear.AwakeningLevel} {gear.AttrEnchantLevel} {gear.BattlePoint} {gear.IsBlessed} "
         + $"{gear.TotalNormalDefaultOption} {gear.TotalRareDefaultOption} {gear.Grade} "
         + string.Join(' ', gear.HeroGearRuneList.Select(rune => (rune.RuneId, rune.Value)))));

@@ -28,7 +28,6 @@ public sealed class RewardHubTests : IDisposable
         tab == RewardTab.Activity ? $"{Pages}Display2/ImageRight{Rows}ActivitiesReward{row}/" : $"{Pages}Display{tab}/ImageItems{Rows}List{row}/";
 
     static bool IsMarked(int tab) => IsShown($"{Hub}Toggles/Toggle{tab}/ContentsNoticeMark");
-    static bool CanPress(string path) => IsShown(path) && Hud(path).Get<Button>().IsInteractable;
     static string SpinButton(int tab) => $"{Pages}Display{tab}/ImageDisplay/ButtonGetReward";
     static Reel ReelOf(int tab, int place) => Hud($"{Pages}Display{tab}/ImageDisplay/ImageItems/Item{place}").Get<Reel>();
     static int[] Spinning(int tab, int reels) => [.. Enumerable.Range(0, reels).Where(place => ReelOf(tab, place).Aim != null)];

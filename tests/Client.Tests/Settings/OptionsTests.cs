@@ -22,10 +22,8 @@ public sealed class OptionsTests : IDisposable
     static void Open(int tab = 0)
     {
         Ui.OpenConfigPopup();
-        Hud($"{Frame}MenuList/Menu{tab}").Get<Toggle>().IsOn = true;
+        Switch($"{Frame}MenuList/Menu{tab}", isOn: true);
     }
-
-    static bool IsSent(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
 
     // --- The frame ---
 
@@ -59,7 +57,7 @@ public sealed class OptionsTests : IDisposable
         }
         Assert.True(IsOn(Spared + "Toggle1") && IsOn(Push + "Toggle"));
         Assert.False(IsShown(Frame + "MenuList/Menu3") || IsShown(Notice + "Button"));
-        Assert.False(IsSent(ClientCommandName.kCommand_GamePreferencesSetting) || IsSent(ClientCommandName.kCommand_AccountPreferencesSetting));
+        Assert.False(IsAwaited(ClientCommandName.kCommand_GamePreferencesSetting) || IsAwaited(ClientCommandName.kCommand_AccountPreferencesSetting));
     }
 
     // --- Sound and graphics ---
@@ -156,7 +154,7 @@ public sealed class OptionsTests : IDisposable
         List<string> sent = [];
         Ui.m_popConfigCtrl.AccountPreferencesSetting.On(null, list => sent.Add(string.Concat(list.Select(isOn => isOn ? 1 : 0))));
         Press(Push + "Toggle");
-        Assert.False(Hud(Push + "Toggles/Toggle1").Get<Toggle>().IsInteractable);
+        Assert.False(IsUsable(Push + "Toggles/Toggle1"));
         Press(Push + "Toggle");
         Press(Push + "Toggles/Toggle1");
         game.Frame(5);

@@ -17,15 +17,15 @@ public sealed class SettingEffectTests
     static void Spare(string toggle, bool isOn)
     {
         Ui.OpenConfigPopup();
-        Hud(Options + "MenuList/Menu2").Get<Toggle>().IsOn = true;
-        Hud($"{Options}Display2/Toggles/{toggle}").Get<Toggle>().IsOn = isOn;
+        Switch(Options + "MenuList/Menu2", isOn: true);
+        Switch($"{Options}Display2/Toggles/{toggle}", isOn);
         Ui.CloseConfigPopup();
     }
 
     static void HuntWith(string toggle, bool isOn)
     {
         Ui.OpenGameSettingPopup();
-        Hud(Hunting + toggle).Get<Toggle>().IsOn = isOn;
+        Switch(Hunting + toggle, isOn);
         Press(Hunting + "Buttons/Button1");
     }
 

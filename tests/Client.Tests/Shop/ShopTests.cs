@@ -20,7 +20,7 @@ public sealed class ShopTests : IDisposable
 
     static long[] Purses => [Own.Dia, Own.OwnDia, Own.Gold, Own.OwnGold];
 
-    static void Choose(string shop, int tab) => Hud($"{shop}/PopupBackground/Toggles/Toggle{tab}").Get<Toggle>().IsOn = true;
+    static void Choose(string shop, int tab) => Switch($"{shop}/PopupBackground/Toggles/Toggle{tab}", isOn: true);
 
     void Open(string shop, int tab)
     {
@@ -170,7 +170,7 @@ public sealed class ShopTests : IDisposable
         game.Ask();
         Assert.Equal([true, true, true, true], Buyable());
 
-        static IEnumerable<bool> Buyable() => Enumerable.Range(0, 4).Select(package => Hud($"{Tiles}Package{package}/ButtonBuy").Get<Button>().IsInteractable);
+        static IEnumerable<bool> Buyable() => Enumerable.Range(0, 4).Select(package => IsUsable($"{Tiles}Package{package}/ButtonBuy"));
     }
 
     [Fact]
@@ -266,7 +266,7 @@ public sealed class ShopTests : IDisposable
         Press(Page + "ImageTopToggles/Toggle0");
         for (int made = 0; made < 3; made++) game.Ask(() => Press(Row + "0/ButtonGetItem"));
         Assert.Equal((50, 3), (Own.MagicPowder, Own.InventoryList.Count(slot => slot.SlotItem is HeroGear { Identified: false })));
-        Assert.False(Hud(Row + "1/ButtonGetItem").Get<Button>().IsInteractable);
+        Assert.False(IsUsable(Row + "1/ButtonGetItem"));
         Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Ui.SendMagicPowderExchangeProductBuy(1)));
         Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Ui.SendMagicPowderExchangeProductBuy(2)));
     }

@@ -16,7 +16,6 @@ public sealed class GuidedTutorialTests
     const string Stars = "PopupBackground/Display6/ImageCenterBackground";
     const string Choose = $"{Stars}/ImageMain/Constels/ButtonConstel01", Light = $"{Stars}/Constel/ImageCnd/Button";
 
-    static Character Mirabel => Running.Hero;
     static TutorialControl Tutorial => Ui.m_tutorialCtrl;
     static Rectangle Highlighted => Tutorial.Object.GetInChildren<Button>().Single(button => button.Object.Name != "TextSkip").Rectangle;
     static int ConstellationQuest => Quests.QuestThatOpens(34) + 1;
@@ -49,9 +48,9 @@ public sealed class GuidedTutorialTests
     /// <summary>Makes the hero's quest the one at which that tutorial begins, and begins it.</summary>
     static void Begin(TutorialType type)
     {
-        var talk = Mirabel.MainQuest.MainQuestDialogueList;
-        Mirabel.MainQuest = new(new() { mainQuestId = TutorialControl.QuestOf(type).Value });
-        Mirabel.MainQuest.MainQuestDialogueList.AddRange(talk);
+        var talk = Own.MainQuest.MainQuestDialogueList;
+        Own.MainQuest = new(new() { mainQuestId = TutorialControl.QuestOf(type).Value });
+        Own.MainQuest.MainQuestDialogueList.AddRange(talk);
         Ui.OpenTutorial();
     }
 
@@ -63,7 +62,7 @@ public sealed class GuidedTutorialTests
         game.HandIn();
         game.Until(() => Tutorial != null);
         Tutorial.CloseCharacterPopupEvent.On(window, window.Destroy);
-        var (attempts, essence) = (0, Mirabel.StarEssense);
+        var (attempts, essence) = (0, Own.StarEssense);
         Tutorial.AcquireConstellationEvent.On(window, (_, _) => attempts++);
 
         game.Tap(window.Find<Rectangle>(Close).ScreenPoint);
@@ -74,7 +73,7 @@ public sealed class GuidedTutorialTests
         game.Until(() => IsShown($"{Overlay}/ButtonClose"));
         game.Seconds(6);
         Assert.Equal((1, 1, false, false), (attempts, game.Saved.Of<StarMap>().Entries.Count, IsShown(Skip), IsShown(Talk)));
-        Assert.InRange(Mirabel.StarEssense, 1, essence - 1);
+        Assert.InRange(Own.StarEssense, 1, essence - 1);
 
         Follow(game, window, Close, isArrowAbove: false);
         Assert.Equal((false, true, true), (IsShown(Overlay), window.IsDestroyed, IsShown(Talk)));
@@ -134,7 +133,7 @@ public sealed class GuidedTutorialTests
         const string enchant = "PopupBackground/Display5/ImageEnchant/ButtonEnchant";
         using var game = At(1);
         var window = StandIn("PanelPopupCharacter", enchant, Close);
-        Mirabel.MountTierId = 1;
+        Own.MountTierId = 1;
         Begin(TutorialType.VehicleEnchant);
         List<object> asked = [];
         Tutorial.OpenCharacterPopupEvent.On(window, tab => asked.Add(tab));
@@ -142,9 +141,9 @@ public sealed class GuidedTutorialTests
         Follow(game, window, enchant);
         Tutorial.UpdateEnchantMount();
         Follow(game, window, Close, isArrowAbove: false);
-        Assert.Equal([5, Mirabel.MountTier], asked);
+        Assert.Equal([5, Own.MountTier], asked);
 
-        Mirabel.MountTierId = 2;
+        Own.MountTierId = 2;
         Ui.OpenTutorial();
         game.Frame();
         Assert.False(IsShown(Overlay));
@@ -189,14 +188,14 @@ public sealed class GuidedTutorialTests
             foreach (var gear in gears) new Bag(hero).Put(gear);
             hero.Self.magicPowder = powder;
         });
-        (Mirabel.PrevMainQuest, Mirabel.MagicPowder) = (Mirabel.MainQuest, powder - 1);
+        (Own.PrevMainQuest, Own.MagicPowder) = (Own.MainQuest, powder - 1);
         Begin(TutorialType.GearCompose);
         Assert.False(Tutorial.ReadyForGearCompose());
 
-        Mirabel.MagicPowder++;
+        Own.MagicPowder++;
         game.Frame();
         Work(game, "EnchantRefinery");
-        Assert.Equal([2002, 2001, 2001, 0, 0, 2001], gears.Select(gear => Mirabel.FindGear($"{gear.id}")?.GearId ?? 0));
+        Assert.Equal([2002, 2001, 2001, 0, 0, 2001], gears.Select(gear => Own.FindGear($"{gear.id}")?.GearId ?? 0));
         Assert.True(IsShown(Talk));
     }
 

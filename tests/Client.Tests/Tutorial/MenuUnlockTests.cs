@@ -12,9 +12,8 @@ public sealed class MenuUnlockTests
 {
     const string Title = $"{Alert}/Alert/TitleText", Picture = $"{Alert}/Alert/IconFrame";
 
-    static Character Mirabel => Running.Hero;
     static MenuActivationControl Menus => Hud("PanelMenuActivation").Get<MenuActivationControl>();
-    static string SkillName(int index) => Mirabel.AccountHeroSkillList[index].HeroSkill.Name;
+    static string SkillName(int index) => Own.AccountHeroSkillList[index].HeroSkill.Name;
 
     /// <returns>the titles of the alerts, with "clear" and "complete" where they are reported.</returns>
     static List<string> Watch(PlayedGame game, Action begin, float seconds)
@@ -36,7 +35,7 @@ public sealed class MenuUnlockTests
 
     static void RiseTo(int level)
     {
-        Mirabel.Level = level;
+        Own.Level = level;
         Ui.UpdateMenuActivationByLevel();
     }
 
@@ -49,7 +48,7 @@ public sealed class MenuUnlockTests
         List<string> gained = [];
         for (int quest = 2; quest <= Quests.QuestThatOpens(1) + 1; quest++)
         {
-            Mirabel.MainQuest = new(new() { mainQuestId = quest });
+            Own.MainQuest = new(new() { mainQuestId = quest });
             Assert.Empty(Watch(game, () => Ui.UpdateMenuActivationByQuest(false), seconds: 0.05f));
             gained.AddRange(hidden.Where(button => button.Active).Select(button => button.Name["ButtonMenu".Length..]));
             hidden.RemoveAll(button => button.Active);
@@ -126,10 +125,10 @@ public sealed class MenuUnlockTests
     {
         using var game = At(1);
         var skill = Config.HeroSkillList.First(skill => skill.IsUltimateSkill);
-        var last = Mirabel.AccountHeroSkillList[0];
-        foreach (var other in Mirabel.AccountHeroSkillList) other.Level = skill.RequiredAllSkillLevel;
-        Mirabel.AccountHeroSkillList.Add(new(skill.HeroSkillId, 1, 0, -1, 0, 0, 0, 0, 10));
-        (Mirabel.Tradition, last.Level) = (3, skill.RequiredAllSkillLevel - 2);
+        var last = Own.AccountHeroSkillList[0];
+        foreach (var other in Own.AccountHeroSkillList) other.Level = skill.RequiredAllSkillLevel;
+        Own.AccountHeroSkillList.Add(new(skill.HeroSkillId, 1, 0, -1, 0, 0, 0, 0, 10));
+        (Own.Tradition, last.Level) = (3, skill.RequiredAllSkillLevel - 2);
 
         Assert.Empty(Watch(game, Grow, seconds: 0.1f));
         Assert.Equal([skill.Name, "clear"], Watch(game, Grow, seconds: 6));

@@ -147,11 +147,11 @@ public sealed class HudUpkeepTests : IDisposable
     {
         const string skill = "PanelMenuRightBottom2/ButtonSkill0";
         Ui.ShowRightBottomBattleMenu(true);
-        Assert.True(Hud(skill).Get<Button>().IsInteractable);
+        Assert.True(IsUsable(skill));
 
         Hero.EquippedHeroGearList.Clear();
         Ui.UpdateHeroSkills();
-        Assert.False(Hud(skill).Get<Button>().IsInteractable);
+        Assert.False(IsUsable(skill));
         Assert.Equal(0.3f, Hud($"{skill}/Image").Get<Image>().Alpha, 0.01f);
         Hold(skill);
         Assert.Contains(Say("A02_TXT_083"), Toasts);

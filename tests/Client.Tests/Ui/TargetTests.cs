@@ -27,8 +27,6 @@ public sealed class TargetTests : IDisposable
         game.Frame(2);
     }
 
-    void AssertToast(string key, params object[] values) => game.Until(() => Toasts.Contains(Say(key, values)), 10);
-
     [Fact]
     public void The_target_panel_follows_only_its_own_target_and_goes_with_him()
     {
@@ -69,9 +67,9 @@ public sealed class TargetTests : IDisposable
     {
         Ui.InquiryCharacter(Own.CharacterAccountId);
         Assert.DoesNotContain((short)ClientCommandName.kCommand_AccountHeroInfo, Config.ListSendedCommands);
-        AssertToast("A22_TXT_038");
+        game.UntilToast("A22_TXT_038");
         Ui.InquiryCharacter(404);
-        AssertToast("A22_TXT_033");
+        game.UntilToast("A22_TXT_033");
     }
 
     [Theory]
@@ -85,7 +83,7 @@ public sealed class TargetTests : IDisposable
         Ui.TargetPanels.OpenTargetPlayerInfo(new(new() { accountHeroId = 17, heroId = 1, faceId = 1, level = otherLevel, name = "Rowan" }));
         Press(Friend);
         Press($"{Menu}/ButtonTrade");
-        AssertToast(why, 30);
+        game.UntilToast(why, 30);
     }
 
     [Fact]
@@ -102,12 +100,12 @@ public sealed class TargetTests : IDisposable
         Press(Apply);
         game.Frame(3);
         Assert.Equal(1500, Own.OwnGold);
-        Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        SayYes();
         game.Frame(3);
         Assert.Equal((500, 500), (Own.OwnGold, game.Saved.Self.ownGold));
 
         Ui.BlessingDialog.OpenNpcBuffPopup();
         Press(Apply);
-        AssertToast("A06_TXT_010");
+        game.UntilToast("A06_TXT_010");
     }
 }

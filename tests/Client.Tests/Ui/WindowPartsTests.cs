@@ -61,7 +61,7 @@ public sealed class WindowPartsTests : IDisposable
         new Cost(Money.PickPoint, 1).Pay(() => heard.Add("short"));
         sheet.Price.Cost.Pay(() => heard.Add("both"));
         Assert.Equal(["bound"], heard);
-        Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        SayYes();
         Assert.Equal(["bound", "both"], heard);
     }
 

@@ -2,6 +2,7 @@ using Xunit;
 using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.Forge;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
@@ -13,10 +14,7 @@ public sealed class UltimateTests : IDisposable
     const string Protect = $"{Resource}/SlotComposeProtectionItem/Toggle", PayGold = $"{Resource}/Bottom/ImageBotLeftBg", Ways = "PanelPopupGetWay";
     const int Berserker = 12, LifeGem = Items.UltimateGem + 1, LifePiece = Items.UltimateGemPiece + 1;
 
-    readonly Dictionary<string, Guid> ids = [];
-    readonly PlayedGame game;
-
-    public UltimateTests() => game = Veteran((realm, hero) =>
+    readonly Forge forge = new((realm, hero, ids) =>
     {
         hero.Self.heroId = Berserker;
         hero.Bag.Clear();
@@ -35,30 +33,29 @@ public sealed class UltimateTests : IDisposable
         foreach (int itemId in (int[])[.. stock, LifePiece, LifeGem, LifeGem + 1]) new Bag(hero).Put(itemId, 20);
     });
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => forge.Dispose();
 
-    WPDGameDatas Tables => game.Realm.Data.Tables;
-    static EnhancementPage Page => Ui.m_popUltimateRefineryCtrl.Page;
-    HeroGear this[string name] => Own.FindGear($"{ids[name]}");
-    PDAccountHeroGearEx Saved(string name) => game.Saved.Gears.Find(gear => gear.id == ids[name]);
+    PlayedGame Game => forge.Game;
 
-    static string OnPage(string path) => $"{Window}/PopupBackground/{Page.Name}/{path}";
-    static string OnTab(string path) => OnPage($"LeftDisplay/Display{Page.DisplayIndex}/{path}");
     static int[] Options(HeroGear gear) => [.. Enumerable.Range(1, 30).Select(attrId => gear.GetUltimateOption(attrId))];
 
-    /// <summary>Agrees to all that is asked.</summary>
+    static void AgreeToAll()
+    {
+        while (IsShown(Alert)) Press($"{Alert}/ButtonApply");
+    }
+
     static void Confirm(string button)
     {
-        for (Press(button); IsShown(Alert);) Press($"{Alert}/ButtonApply");
+        Press(button);
+        AgreeToAll();
     }
 
     static void Apply() => Confirm(OnTab("ButtonApply"));
 
     void Pick(string name)
     {
-        string list = OnPage($"RightDisplay/Toggles/Toggle{(name == "worn" ? 0 : 1)}");
-        if (!IsOn(list)) Press(list);
-        Confirm(OnPage($"RightDisplay/Panel/List/Viewport/Content/Row{Array.IndexOf(Page.Need<GearList>("RightDisplay").Gears, this[name])}/Tab"));
+        forge.Pick(name);
+        AgreeToAll();
     }
 
     /// <summary>Opens a tab and makes all choices that its button needs.</summary>
@@ -73,19 +70,10 @@ public sealed class UltimateTests : IDisposable
 
     void SetRates(int rate)
     {
-        foreach (var recipe in Tables.ultimateGearComposeRecipes) recipe.successRate = rate;
-        foreach (var recipe in Tables.ultimateAwakeRecipes) recipe.successRate = rate;
-        foreach (var recipe in Tables.ultimateGemCreateRecipes) recipe.successRate = rate;
+        foreach (var recipe in forge.Tables.ultimateGearComposeRecipes) recipe.successRate = rate;
+        foreach (var recipe in forge.Tables.ultimateAwakeRecipes) recipe.successRate = rate;
+        foreach (var recipe in forge.Tables.ultimateGemCreateRecipes) recipe.successRate = rate;
     }
-
-    string Ask(params Action[] requests)
-    {
-        string told = game.Ask(requests);
-        Assert.Equal(Forge.Describe(game.Saved.Gears.Select(gear => new HeroGear(gear))), Describe());
-        return told;
-    }
-
-    string Describe() => Forge.Describe(game.Saved.Gears.Select(gear => Own.FindGear($"{gear.id}")));
 
     [Fact]
     public void A_hero_composes_awakens_enchants_and_cuts_gems_and_has_it_all_after_a_restart()
@@ -98,47 +86,47 @@ public sealed class UltimateTests : IDisposable
         Press(OnTab($"{Resource}/SlotBlessed/Toggle0/Cell"));
         Assert.Equal("65%<color=#74E521FF> +6.5%</color>", TextOf(OnTab("ImageBotRightBg/TextValue")));
         long powder = Own.MagicPowder;
-        Ask(Apply);
-        Assert.Equal((Gears.Id(Gears.Suit, Berserker, 9), 5), (this["main"].GearId, this["main"].Grade));
+        forge.Ask(Apply);
+        Assert.Equal((Gears.Id(Gears.Suit, Berserker, 9), 5), (forge["main"].GearId, forge["main"].Grade));
         Assert.Equal((5_700, 19), (powder - Own.MagicPowder, Own.GetItemCount(Items.Seed)));
-        Assert.Null(this["left"] ?? this["right"] ?? ((GearDisplay)Page.Display).Gear);
-        Assert.True(this["main"].RequiredHeroLevel <= Own.TotalLevel);
+        Assert.Null(forge["left"] ?? forge["right"] ?? ((GearDisplay)Page.Display).Gear);
+        Assert.True(forge["main"].RequiredHeroLevel <= Own.TotalLevel);
 
         var power = Own.BattlePower;
         Prepare(21);
-        Ask(Apply);
-        Assert.Equal(1, this["worn"].AwakeningLevel);
+        forge.Ask(Apply);
+        Assert.Equal(1, forge["worn"].AwakeningLevel);
 
         Prepare(22);
-        Ask(Apply);
-        Assert.Equal(0, Options(this["worn"]).Sum());
+        forge.Ask(Apply);
+        Assert.Equal(0, Options(forge["worn"]).Sum());
         Press(OnTab($"{Resource}/Bottom/ImageBotRightBg"));
-        Ask(Apply);
+        forge.Ask(Apply);
         Assert.Equal(100_000 - 40, Own.Dia);
-        Ask(() => Array.ForEach([1, 2], _ => Press(OnTab("ButtonSave"))));
-        Assert.Single(game.Sent, ClientCommandName.kCommand_UltimateGearEnchantResultSave);
-        int[] options = Options(this["worn"]);
+        forge.Ask(() => Array.ForEach([1, 2], _ => Press(OnTab("ButtonSave"))));
+        Assert.Single(Game.Sent, ClientCommandName.kCommand_UltimateGearEnchantResultSave);
+        int[] options = Options(forge["worn"]);
         Assert.True(options.Sum() > 0 && options.Min() == 0);
 
         Prepare(32);
-        Ask(Apply);
+        forge.Ask(Apply);
         Assert.Equal((21, 15), (Own.GetItemCount(LifeGem), Own.GetItemCount(LifePiece)));
         Prepare(23);
         Press(OnTab($"{Resource}/Gems/Toggle1/Cell"));
-        Ask(Apply, Apply);
-        Assert.InRange(this["worn"].GemAccuracy, 8, 18);
+        forge.Ask(Apply, Apply);
+        Assert.InRange(forge["worn"].GemAccuracy, 8, 18);
         Prepare(31);
         Assert.Equal("21", TextOf(OnTab("Result/ResultList/Row0/Text")));
-        Ask(Apply);
+        forge.Ask(Apply);
         Assert.Equal((0, 78, 18), (Own.GetItemCount(LifeGem), Own.GetItemCount(LifePiece), Own.GetItemCount(LifeGem + 1)));
 
         Assert.True(Own.BattlePower > power);
-        game.AssertEquallyStrong();
-        string gears = Describe();
-        game.Restart();
-        Assert.Equal(gears, Describe());
-        Assert.Equal(options, Options(this["worn"]));
-        game.AssertEquallyStrong();
+        Game.AssertEquallyStrong();
+        string gears = forge.Describe();
+        Game.Restart();
+        Assert.Equal(gears, forge.Describe());
+        Assert.Equal(options, Options(forge["worn"]));
+        Game.AssertEquallyStrong();
     }
 
     [Theory]
@@ -148,11 +136,11 @@ public sealed class UltimateTests : IDisposable
         SetRates(0);
         Prepare(11);
         if (isProtected) Press(OnTab(Protect));
-        Ask(Apply);
-        Assert.Equal(Say("A99_TXT_936"), Forge.Effect);
-        Assert.Equal((6, isProtected, isProtected ? 10 : 20), (this["main"].Tier, this["left"] != null, Own.GetItemCount(Items.ProtectionScroll)));
-        Assert.Same(this["main"], ((GearDisplay)Page.Display).Gear);
-        Assert.Equal([this["spare"]], Page.Need<GearList>("RightDisplay").Gears);
+        forge.Ask(Apply);
+        Assert.Equal(Say("A99_TXT_936"), Effect);
+        Assert.Equal((6, isProtected, isProtected ? 10 : 20), (forge["main"].Tier, forge["left"] != null, Own.GetItemCount(Items.ProtectionScroll)));
+        Assert.Same(forge["main"], ((GearDisplay)Page.Display).Gear);
+        Assert.Equal([forge["spare"]], Page.Need<GearList>("RightDisplay").Gears);
         Assert.Equal(isProtected, IsShown(OnTab("SlotBotRight/ButtonDelete")));
     }
 
@@ -161,16 +149,16 @@ public sealed class UltimateTests : IDisposable
     {
         SetRates(10_000);
         int foreign = Gears.Id(Gears.Suit, Classes.Acrobat, 6);
-        game.Change(_ => Array.ForEach(["main", "left", "right"], name => (Saved(name).gearId, Saved(name).owned) = (foreign, false)));
-        Ui.ShortCutUltimateRefinery(11, $"{ids["main"]}");
+        Game.Change(_ => Array.ForEach(["main", "left", "right"], name => (forge.Saved(name).gearId, forge.Saved(name).owned) = (foreign, false)));
+        Ui.ShortCutUltimateRefinery(11, forge.Id("main"));
         Assert.Equal(Say("A05_TXT_258"), TextOf($"{Alert}/ImageBoard/Text"));
         Press($"{Alert}/ButtonApply");
         Array.ForEach(["left", "right"], Pick);
         Press(OnTab($"{Resource}/SlotBlessed/Toggle0/Cell"));
         Press(OnTab("ButtonApply"));
         Assert.Equal(Say("A05_TXT_059"), TextOf($"{Alert}/ImageBoard/Text"));
-        Ask(() => Confirm($"{Alert}/ButtonApply"));
-        Assert.Equal((Gears.Id(Gears.Suit, 21, 9), true), (this["main"].GearId, this["main"].Owned));
+        forge.Ask(() => Confirm($"{Alert}/ButtonApply"));
+        Assert.Equal((Gears.Id(Gears.Suit, 21, 9), true), (forge["main"].GearId, forge["main"].Owned));
     }
 
     [Theory]
@@ -179,71 +167,71 @@ public sealed class UltimateTests : IDisposable
     {
         SetRates(0);
         Prepare(page);
-        Ask(Apply);
-        Assert.Equal((left, 20, 0), (Own.GetItemCount(itemId), Own.GetItemCount(LifeGem), this["worn"].AwakeningLevel));
+        forge.Ask(Apply);
+        Assert.Equal((left, 20, 0), (Own.GetItemCount(itemId), Own.GetItemCount(LifeGem), forge["worn"].AwakeningLevel));
     }
 
     [Theory]
     [InlineData(11), InlineData(21), InlineData(22), InlineData(23), InlineData(32)]
     public void Who_cannot_pay_is_shown_the_way_and_sends_nothing(int page)
     {
-        game.Change(hero => (hero.Self.gold, hero.Self.ownGold, hero.Self.magicPowder) = (0, 0, 0));
+        Game.Change(hero => (hero.Self.gold, hero.Self.ownGold, hero.Self.magicPowder) = (0, 0, 0));
         Prepare(page);
-        game.Sent.Clear();
+        Game.Sent.Clear();
         Apply();
-        game.Frame(3);
+        Game.Frame(3);
         Assert.True(IsShown(Ways));
-        Assert.DoesNotContain(game.Sent, name => $"{name}".Contains("Ultimate"));
+        Assert.DoesNotContain(Game.Sent, name => $"{name}".Contains("Ultimate"));
     }
 
     [Theory]
     [InlineData(21, Items.AwakeningBoard), InlineData(22, Items.BrilliantOrichalcum), InlineData(23, LifeGem)]
     public void Stock_in_an_expired_bag_is_refused_with_the_reason(int page, int itemId)
     {
-        game.Change(hero => hero.Bag.Find(slot => slot.cm_itemId == itemId).isExtraSlot = true);
+        Game.Change(hero => hero.Bag.Find(slot => slot.cm_itemId == itemId).isExtraSlot = true);
         Prepare(page);
-        string gears = Describe();
-        Assert.Equal(Say("A03_TXT_518"), Ask(Apply));
-        Assert.Equal((gears, 50_000_000), (Describe(), Own.OwnGold));
+        string gears = forge.Describe();
+        Assert.Equal(Say("A03_TXT_518"), forge.Ask(Apply));
+        Assert.Equal((gears, 50_000_000), (forge.Describe(), Own.OwnGold));
     }
 
     [Fact]
     public void An_offer_belongs_to_its_gear_and_the_realm_saves_no_other_values()
     {
         Prepare(22);
-        Ask(() =>
+        forge.Ask(() =>
         {
             Apply();
             Pick("axe");
         });
-        Assert.Equal(Say("A05_TXT_243"), Ask(() => Press(OnTab("ButtonSave"))));
+        Assert.Equal(Say("A05_TXT_243"), forge.Ask(() => Press(OnTab("ButtonSave"))));
 
         PDAccountHeroGearAttribute[] forged = [.. Enumerable.Repeat(new PDAccountHeroGearAttribute(HeroGear.Ultimate, AttributeId.MaxHp, 500), 4)];
-        Ask(() => Ui.SendUltimateGearEnchantResultSave($"{ids["worn"]}", forged));
-        Assert.Equal(0, Options(this["worn"]).Sum() + Options(this["axe"]).Sum());
+        forge.Ask(() => Ui.SendUltimateGearEnchantResultSave(forge.Id("worn"), forged));
+        Assert.Equal(0, Options(forge["worn"]).Sum() + Options(forge["axe"]).Sum());
     }
 
     [Fact]
     public void A_result_reaches_its_gear_after_the_window_has_closed_and_a_socket_stops_at_its_cap()
     {
         const int cap = 360;
-        game.Change(_ => Saved("worn").gemMaxHp = cap - 1);
-        Ui.OnGoUltimateRefinery(23, $"{ids["worn"]}");
-        Ask(() =>
+        Game.Change(_ => forge.Saved("worn").gemMaxHp = cap - 1);
+        Ui.OnGoUltimateRefinery(23, forge.Id("worn"));
+        forge.Ask(() =>
         {
             Apply();
             Ui.OnCloseUltimateRefineryPopup();
         });
-        Assert.Equal(cap, this["worn"].GemMaxHp);
-        game.AssertEquallyStrong();
+        Assert.Equal(cap, forge["worn"].GemMaxHp);
+        Game.AssertEquallyStrong();
         Prepare(23);
-        Assert.Equal(Say("A05_TXT_222"), Ask(Apply));
+        Assert.Equal(Say("A05_TXT_222"), forge.Ask(Apply));
     }
 
     [Fact]
     public void Ten_stacks_are_registered_at_most_and_their_pieces_are_as_bound_as_they_were()
     {
-        game.Change(hero =>
+        Game.Change(hero =>
         {
             for (int stack = 0; stack < 11; stack++)
                 new Bag(hero).Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = LifeGem, cm_count = 2 });
@@ -252,9 +240,9 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal("38", TextOf(OnTab("Result/ResultList/Row0/Text")));
         Press(OnTab("JamList/Slot0"));
         Press(OnTab($"ImageInventory/View/List/Grid0/InvenItem{SlotOf(LifeGem + 1).SlotNo:000}"));
-        Ask(Apply);
+        forge.Ask(Apply);
         Assert.Equal((24, 54, 60), (Own.GetItemCount(LifeGem), Own.GetItemCount(LifePiece, owned: false), Own.GetItemCount(LifePiece + 1, owned: true)));
-        Assert.Equal(Say("A05_TXT_187"), Ask(Apply));
+        Assert.Equal(Say("A05_TXT_187"), forge.Ask(Apply));
     }
 
     [Fact]
@@ -263,12 +251,12 @@ public sealed class UltimateTests : IDisposable
         Prepare(31);
         Press(OnTab("ImageInventory/Pages/Toggle5"));
         Press(OnTab("ImageInventory/Rental/ButtonBuy"));
-        Ask(Hud($"{Window}/PanelPopupCharacterPopup").Get<PopupCharacterPopupControl>().SendBuyRentalBag);
+        forge.Ask(Hud($"{Window}/PanelPopupCharacterPopup").Get<PopupCharacterPopupControl>().SendBuyRentalBag);
         Assert.True(Own.IsExtraInventoryUseable);
 
-        Ui.m_popUltimateRefineryCtrl.GoToRefinery(13, $"{ids["axe"]}");
-        Assert.True(Ui.m_popUltimateRefineryCtrl == null && Forge.Chosen == this["axe"] && Ui.m_nPopup == 1913);
-        Ui.OnGoUltimateRefinery(22, $"{ids["axe"]}");
+        Ui.m_popUltimateRefineryCtrl.GoToRefinery(13, forge.Id("axe"));
+        Assert.True(Ui.m_popUltimateRefineryCtrl == null && Chosen == forge["axe"] && Ui.m_nPopup == 1913);
+        Ui.OnGoUltimateRefinery(22, forge.Id("axe"));
         Assert.True(Ui.m_popRefineryCtrl == null && IsOn(OnTab(PayGold)) && Ui.m_nPopup == 2722);
         Press($"{Window}/PopupBackground/ButtonRefinery");
         Assert.True(Ui.m_popUltimateRefineryCtrl == null && Ui.m_nPopup == 1900);
@@ -277,11 +265,11 @@ public sealed class UltimateTests : IDisposable
     [Fact]
     public void Every_ultimate_gear_can_be_composed_and_has_its_options_and_sockets()
     {
-        var results = Tables.gears.SelectMany(gear => (int[])[gear.ultimateComposeResultGearId1, gear.ultimateComposeResultGearId2]).Where(id => id != 0);
-        Assert.Equal(Tables.gears.Where(gear => gear.isUltimateGear).Select(gear => gear.gearId).Order(), results.Distinct().Order());
-        var dropped = Enumerable.Range(0, 200).Select(seed => NewGear.RarityFor(game.Saved, level: 100, new(seed))).Distinct().Select(Config.GetGear);
+        var results = forge.Tables.gears.SelectMany(gear => (int[])[gear.ultimateComposeResultGearId1, gear.ultimateComposeResultGearId2]).Where(id => id != 0);
+        Assert.Equal(forge.Tables.gears.Where(gear => gear.isUltimateGear).Select(gear => gear.gearId).Order(), results.Distinct().Order());
+        var dropped = Enumerable.Range(0, 200).Select(seed => NewGear.RarityFor(Game.Saved, level: 100, new(seed))).Distinct().Select(Config.GetGear);
         Assert.Equal([Gears.Axe, Gears.Shield, Gears.Necklace, Gears.Earring, Gears.Ring], dropped.Select(gear => gear.GearType).Order());
-        Assert.All(Tables.ultimateAwakeLevelAttrs.Where(row => row.awakeLevel == 0), row =>
+        Assert.All(forge.Tables.ultimateAwakeLevelAttrs.Where(row => row.awakeLevel == 0), row =>
         {
             var record = Blank.Of<PDAccountHeroGearEx>();
             NewGear.Set(record, row.type, row.attrId, 7);

@@ -29,8 +29,6 @@ public sealed class AutoQuestTests
         Hero.MainQuest = new(row);
     }
 
-    static float DistanceTo(Vector3 point) => Vector3.Distance(Player.Position with { Y = 0 }, point with { Y = 0 });
-
     [Fact]
     public void A_quest_leads_through_three_regions_to_whoever_waits_at_its_end()
     {
@@ -70,7 +68,7 @@ public sealed class AutoQuestTests
     {
         using var game = After(chapter: 0);
         Control.AutoMoveTarget(2, new(244, 0, 244), 0, false);
-        game.Until(() => Toasts.Contains(Say("A02_TXT_050", 1)));
+        game.UntilToast("A02_TXT_050", 1);
         Assert.True(game.IsIn(0));
         Assert.False(Control.IsAutoMove);
     }
@@ -136,7 +134,7 @@ public sealed class AutoQuestTests
         Give(6, quest => quest.targetContinentId = goldDungeon);
         Config.GoldDungeonList[0].PlayCount = Config.GoldDungeonList[0].EnterCount;
         Control.StartAutoQuest();
-        game.Until(() => Toasts.Contains(Say("A07_TXT_017")));
+        game.UntilToast("A07_TXT_017");
         Assert.True(game.IsIn(0));
     }
 
@@ -152,7 +150,7 @@ public sealed class AutoQuestTests
 
         Hero.IsFlying = true;
         Control.Run(Control.EnterAirPortal, gate);
-        game.Until(() => Toasts.Contains(Say("A10_TXT_152", Config.Arena.RequiredMainQuestId)));
+        game.UntilToast("A10_TXT_152", Config.Arena.RequiredMainQuestId);
         Assert.False(Control.m_bEntering);
     }
 }

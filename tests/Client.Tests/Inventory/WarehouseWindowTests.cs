@@ -27,7 +27,7 @@ public sealed class WarehouseWindowTests
         game.Ask(Tap("Inventory", SlotOf(Items.Crystal).SlotNo), Tap("Inventory", SlotOf(Items.WindStone).SlotNo));
         Assert.Equal((Items.Crystal, 500), Own.WarehouseList.Select(slot => (slot.SlotItemId, slot.Count)).Single());
 
-        Hud(Window + "Warehouse/ButtonAutoInsert").Get<Toggle>().IsOn = false;
+        Switch(Window + "Warehouse/ButtonAutoInsert", isOn: false);
         Ui.CloseWarehousePopup();
         Ui.OpenWarehousePopup();
         Tap("Warehouse", 0)();
@@ -45,7 +45,7 @@ public sealed class WarehouseWindowTests
         var stack = game.Saved.Bag.Find(slot => slot.cm_itemId == Items.Crystal);
         stack.cm_count = 1;
         Tap("Inventory", stack.slotNo)();
-        game.Until(() => Toasts.Contains(Say("A22_TXT_039")));
+        game.UntilToast("A22_TXT_039");
         stack.cm_count = 500;
         game.Ask(Tap("Inventory", stack.slotNo));
         Assert.Single(Own.WarehouseList);
@@ -67,7 +67,7 @@ public sealed class WarehouseWindowTests
         Type("999", "ButtonClose");
         Assert.Equal(Say("A06_TXT_009"), game.Ask(() => Press(Gold + "ButtonGetBack")));
 
-        Hud(Gold + "ImageGoldManagement/Toggles/ToggleBelongGold").Get<Toggle>().IsOn = true;
+        Switch(Gold + "ImageGoldManagement/Toggles/ToggleBelongGold", isOn: true);
         Assert.Equal("You have deposited 250 bound gold.", game.Ask(() => Press(Gold + "ButtonStorage")));
         Assert.Equal((0, "250"), (Own.WarehouseGold, TextOf(Window + "Warehouse/ImageBelongGold/Text")));
         Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Ui.SendWarehouseWithdrawGold(251, isOwn: true)));

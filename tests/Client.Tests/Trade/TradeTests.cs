@@ -125,7 +125,7 @@ public sealed class TradeTests
         using var bruno = mirabel.Join("Bruno");
         AskToTrade(mirabel, bruno.Saved);
         bruno.Ask(() => Press($"{Window}/PopupDealRequested/PopupBackground/ButtonCancel"));
-        mirabel.Until(() => Toasts.Contains(Say("A22_TXT_037")));
+        mirabel.UntilToast("A22_TXT_037");
         AskToTrade(mirabel, bruno.Saved);
         mirabel.Until(() => Hud(Window) == null, seconds: 11);
         bruno.Until(() => Hud(Window) == null, seconds: 1);

@@ -16,8 +16,6 @@ public sealed class PartyTests : IDisposable
 
     static void AssertMembers(int count) => Assert.Equal(Say("A02_BTN_003", count), TextOf("PanelCharacterInfo/ButtonParty/Text"));
 
-    void AssertToast(string key, params object[] values) => game.Until(() => Toasts.Contains(Say(key, values)), 10);
-
     [Fact]
     public void Somebody_of_the_town_follows_an_invitation_from_his_menu()
     {
@@ -29,11 +27,11 @@ public sealed class PartyTests : IDisposable
         AssertMembers(1);
         Assert.False(IsShown(Mark));
 
-        AssertToast("A17_TXT_079", guest.Name);
+        game.UntilToast("A17_TXT_079", guest.Name);
         AssertMembers(2);
         Assert.True(IsShown(Mark));
         Ui.SendPartyInvite(guest.AccountHeroId);
-        AssertToast("A17_TXT_064");
+        game.UntilToast("A17_TXT_064");
     }
 
     OtherPlayer InvitedBySomebody()
@@ -49,7 +47,7 @@ public sealed class PartyTests : IDisposable
     {
         using var host = InvitedBySomebody();
         Press($"{Alert}/ButtonApply");
-        AssertToast("A17_TXT_075");
+        game.UntilToast("A17_TXT_075");
         AssertMembers(2);
         Assert.Equal((host.Id, 0, true, false), (Own.MyParty.LeaderId, Own.PartyInvitationInstanceId, IsShown(Mark), IsShown(Alert)));
 
@@ -62,7 +60,7 @@ public sealed class PartyTests : IDisposable
     {
         using var host = InvitedBySomebody();
         Press($"{Alert}/ButtonClose");
-        AssertToast("A17_TXT_078");
+        game.UntilToast("A17_TXT_078");
         Assert.Equal("Mirabel", Assert.Single(host.Heard<SEBPartyInvitationRejectEventBody>()).accountHeroName);
         Assert.Equal((null, 0), (Own.MyParty, Own.PartyInvitationMasterId));
     }
@@ -75,7 +73,7 @@ public sealed class PartyTests : IDisposable
         Assert.Equal((false, host.Id), (IsShown(Alert), Own.PartyInvitationMasterId));
         Assert.Empty(host.Heard<SEBPartyInvitationRejectEventBody>());
         Ui.SendPartyInvitationAccept(Own.PartyInvitationInstanceId);
-        AssertToast("A17_TXT_057");
+        game.UntilToast("A17_TXT_057");
     }
 
     [Fact]

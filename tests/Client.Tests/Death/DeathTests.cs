@@ -75,7 +75,7 @@ public sealed class DeathTests : IDisposable
     {
         Begin();
         FallUntil(Panel);
-        Assert.False(Hud(Revive).Get<Engine.Button>().IsInteractable);
+        Assert.False(IsUsable(Revive));
         Ui.DeathTips.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(19);
 
         Press(button);
@@ -111,7 +111,7 @@ public sealed class DeathTests : IDisposable
         game.Seconds(1.1f);
         Assert.Equal(Left(29), TextOf(Timer));
 
-        Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        SayYes();
         Assert.Equal((Left(30), "Costs 5 diamonds"), (TextOf(Timer), TextOf(Price)));
         game.Seconds(29.5f);
         Assert.True(IsShown(Panel));

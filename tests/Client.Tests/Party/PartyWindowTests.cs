@@ -44,7 +44,7 @@ public sealed class PartyWindowTests
         Assert.Empty(Own.MyParty.ApplicationList);
 
         Assert.Equal(Say("A17_TXT_059"), bruno.Ask(() => Ui.SendPartyBanish(mirabel.Saved.Id)));
-        Assert.False(Hud($"{Controls}/Toggle").Get<Toggle>().IsInteractable);
+        Assert.False(IsUsable($"{Controls}/Toggle"));
 
         // The reply counts although the window has closed.
         mirabel.Ask(() => Choose(OwnTab, "Bruno", 3), () => Ui.ClosePartyPopup());

@@ -16,7 +16,7 @@ public sealed class FriendTests
     static string AddByName(PlayedGame game, string button, string name)
     {
         Press($"{Board}/Buttons/{button}");
-        Hud($"{Dialogs}/PopupAddFriend/PopupBackground/Display/TextUserName/InputField").Get<InputField>().Content = name;
+        TypeInto($"{Dialogs}/PopupAddFriend/PopupBackground/Display/TextUserName/InputField", name);
         return game.Ask(() => Press($"{Dialogs}/PopupAddFriend/PopupBackground/ButtonAdd"));
     }
 

@@ -8,7 +8,6 @@ namespace Zererizoz.Client.Tests;
 public sealed class EssenceExchangeTests : IDisposable
 {
     const string Window = "PanelPopupExchangeEssence/PopupBackground/", Detail = Window + "DisplayExchangeEssenceDetail/";
-    const string Yes = "Modal Panel/Model Dialogue Panel/Button Panel/Button1";
 
     readonly PlayedGame game = Veteran((_, hero) =>
     {
@@ -37,7 +36,7 @@ public sealed class EssenceExchangeTests : IDisposable
         Assert.Equal(Say("A19_TXT_060"), game.Ask(() => Press(Detail + "Display0/ButtonSend"), () => Press(Detail + "Display0/ButtonSend")));
         Assert.Equal((1, first.EssenceExchangeRoundEntryList.Count), (Own.GetItemCount(Items.PetTicket), Own.GetItemCount(Items.GoldPocket)));
 
-        Assert.Equal(Say("A19_TXT_056"), game.Ask(() => Press(Detail + "Display0/ButtonSend"), () => Press(Yes)));
+        Assert.Equal(Say("A19_TXT_056"), game.Ask(() => Press(Detail + "Display0/ButtonSend"), SayYes));
         game.Ask(() => Press(Detail + "Button"));
         Assert.Equal(Say("A19_TXT_058"), game.Ask(() => Press(Detail + "Button")));
         game.Restart();

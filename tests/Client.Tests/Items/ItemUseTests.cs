@@ -42,8 +42,6 @@ public sealed class ItemUseTests : IDisposable
         return Left(slot.SlotItemId);
     }
 
-    void UntilToast(string key, params object[] values) => game.Until(() => Toasts.Contains(Say(key, values)), seconds: 15);
-
     // --- From the card ---
 
     [Fact]
@@ -83,12 +81,12 @@ public sealed class ItemUseTests : IDisposable
     {
         var bars = Receive(Items.GoldBar, 15);
         Assert.Equal([15, 8, 5, 5], [Use(bars, 16), Use(bars, 7), Use(bars, 8), Use(bars)]);
-        UntilToast("A02_TXT_081");
+        game.UntilToast("A02_TXT_081");
 
         Own.Strength = game.Saved.Self.strength = Config.TraditionList.Find(0).MarbleStatLimit - 5;
         var marbles = Receive(MarbleOfStrength, 5);
         Assert.Equal([3, 3], [Use(marbles, 5), Use(marbles)]);
-        UntilToast("A02_TXT_082");
+        game.UntilToast("A02_TXT_082");
     }
 
     [Theory]
@@ -110,7 +108,7 @@ public sealed class ItemUseTests : IDisposable
     {
         var costume = Receive(Items.CostumeTicket + 1, 2);
         Assert.Equal([1, 1], [Use(costume), Use(costume)]);
-        UntilToast("A03_TXT_405");
+        game.UntilToast("A03_TXT_405");
 
         Own.CostumeCollectionActivated = true;
         Assert.Equal(1, Use(Receive(CollectionTicket, 1)));
@@ -121,7 +119,7 @@ public sealed class ItemUseTests : IDisposable
         var gear = Receive(GearTicket, 2);
         Own.InventorySlotCount -= Own.UseableInventorySlotCount;
         Assert.Equal(2, Use(gear));
-        UntilToast("A03_TXT_390");
+        game.UntilToast("A03_TXT_390");
         gear.Count = 1;
         Assert.Equal(1, Use(gear));
         Assert.Contains(Own.InventoryList, slot => slot.SlotItem is HeroGear);
@@ -139,7 +137,7 @@ public sealed class ItemUseTests : IDisposable
 
     static void Answer(string dialog, string text)
     {
-        Hud($"{dialog}/PopupBackground/ImageBg/ImageInput").Get<InputField>().Content = text;
+        TypeInto($"{dialog}/PopupBackground/ImageBg/ImageInput", text);
         Press($"{dialog}/PopupBackground/Buttons/Button0");
     }
 
@@ -149,9 +147,9 @@ public sealed class ItemUseTests : IDisposable
         const string dialog = "PanelChangeHeroName";
         Use(Receive(Items.NameTicket, 1));
         Answer(dialog, "Two words");
-        UntilToast("A01_TXT_071");
+        game.UntilToast("A01_TXT_071");
         Answer(dialog, "Mirabel");
-        UntilToast("A01_TXT_032");
+        game.UntilToast("A01_TXT_032");
         Answer(dialog, "Rosalind");
         game.Until(() => game.Started.Question == Say("A03_TXT_442"));
         Assert.Equal(("Rosalind", 0), (game.Saved.Self.name, new Bag(game.Saved).CountOf(Items.NameTicket)));
@@ -165,9 +163,9 @@ public sealed class ItemUseTests : IDisposable
         const string dialog = "PanelCoupon";
         Ui.OpenCouponPopup();
         Answer(dialog, "  ");
-        UntilToast("A33_TXT_004");
+        game.UntilToast("A33_TXT_004");
         Answer(dialog, "SPRING");
         Assert.False(IsShown(dialog));
-        UntilToast("A20_TXT_063");
+        game.UntilToast("A20_TXT_063");
     }
 }

@@ -102,7 +102,7 @@ public sealed class OwnThingsTests : IDisposable
         Press($"{GearButtons}/ButtonEnch");
         Assert.Equal([11, 21, 12, 13, -22], pages);
         Assert.Equal((false, null), (IsShown(Popup), popup.SelectedInventorySlot));
-        game.Until(() => Toasts.Contains(Config.Dic["A03_TXT_518"]));
+        game.UntilToast("A03_TXT_518");
     }
 
     [Fact]

@@ -8,10 +8,6 @@ namespace Zererizoz.Client.Tests;
 /// <summary>What the interface asks or waits for before it acts.</summary>
 public sealed class QuestionTests
 {
-    const string Yes = "Modal Panel/Model Dialogue Panel/Button Panel/Button1";
-
-    static bool IsSent(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
-
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
@@ -22,9 +18,9 @@ public sealed class QuestionTests
         foreach (var step in stars.ConstellationStepList) step.IsActivated = step.Step == 1;
         (Hero.OwnDia, Hero.Dia) = (stars.GetNextStep().RequiredUnOwnDia - tradeable, tradeable);
         Ui.OnAcquireConstellationStepHandler(stars);
-        Assert.Equal(!asks, IsSent(ClientCommandName.kCommand_AcquireConstellationStep));
-        if (asks) Press(Yes);
-        Assert.True(IsSent(ClientCommandName.kCommand_AcquireConstellationStep));
+        Assert.Equal(!asks, IsAwaited(ClientCommandName.kCommand_AcquireConstellationStep));
+        if (asks) SayYes();
+        Assert.True(IsAwaited(ClientCommandName.kCommand_AcquireConstellationStep));
     }
 
     [Fact]
