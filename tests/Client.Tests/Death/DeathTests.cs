@@ -68,6 +68,20 @@ public sealed class DeathTests : IDisposable
         Assert.Equal((false, true, null), (IsShown(Panel), Ui.IsMovable, Ui.DeathTips.m_DeadTipLowLevelEntry));
     }
 
+    [Fact]
+    public void Who_sets_out_for_a_dungeon_before_he_is_carried_to_town_stays_in_it()
+    {
+        game = Veteran((_, hero) => (hero.ContinentId, hero.Position) = (1, Continents.At(1, 0, 0)));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        hero.SafeUntil = 0;
+        while (hero.IsAlive) game.Realm.World.Combat.Strike(hero.Place.Creatures.First(), hero, new(100_000));
+        game.Until(() => IsShown(Leave));
+        Press(Leave);
+        game.Enter(Venture.GoldDungeon);
+        game.Seconds(2);
+        Assert.IsType<GoldDungeonController>(Scene);
+    }
+
     [Theory]
     [InlineData(Leave, false)]
     [InlineData($"{Panel}/Image2/Button", true)]

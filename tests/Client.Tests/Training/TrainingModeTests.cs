@@ -105,6 +105,17 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     }
 
     [Fact]
+    public void Who_is_called_out_of_the_mine_gets_the_next_modes_panel_and_its_way_out()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.Mine);
+        game.SkipToTheOpeningOf(Venture.TeamBattlefield);
+        game.UntilInside(() => Press("PanelBottomNotice/Layout/PanelMissionTimeNotice/Message/Button"));
+        Assert.IsType<TeamBattlefieldUIControl>(Ui.m_DungeonUI.Mode);
+        game.LeaveFor(0);
+    }
+
+    [Fact]
     public void Who_comes_late_to_the_great_boss_fights_the_rest_of_the_time_beside_his_party()
     {
         using var game = Veteran();

@@ -375,7 +375,9 @@ public sealed partial class DeathPanel : HudBehaviour
     public IEnumerator<Wait> MoveScene()
     {
         const int toRevivalRegion = 3;
+        var fallenIn = InGameController.Inst;
         if (m_nDeadSec >= 1) yield return Wait.Seconds(1.2f);
+        if (InGameController.Inst != fallenIn) yield break; // he has gone somewhere else meanwhile
         if (Config.ActualTraining is { } training && App.Scenes.Active.Name == training.SceneName)
             training.SetRemainTime(training.RemainTime - (float)(ServerNow - training.EnterTime).TotalSeconds);
         var continent = Config.ContinentList.Find(Hero.LastFieldId);

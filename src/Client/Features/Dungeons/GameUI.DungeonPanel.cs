@@ -9,8 +9,14 @@ public sealed partial class GameUI
 
     public DungeonUI m_DungeonUI => Find(InDungeonPanel);
 
-    /// <summary>A panel that is open stays as it is, whatever the location.</summary>
-    public void OpenDungeonPanel(PlayerLocation location) => Open(InDungeonPanel, panel =>
+    /// <summary>A panel that is open stays as it is, unless the hero has come straight from another mode.</summary>
+    public void OpenDungeonPanel(PlayerLocation location)
+    {
+        if (m_DungeonUI != null && m_DungeonUI.Location != location) CloseDungeonPanel();
+        Open(InDungeonPanel, panel => SetUpDungeonPanel(panel, location));
+    }
+
+    void SetUpDungeonPanel(DungeonUI panel, PlayerLocation location)
     {
         panel.Object.SiblingIndex = m_trnfPanelDead.SiblingIndex; // a fallen hero's choice comes first
         panel.ClosePopupEvent.On(this, ClearPopup);
@@ -29,7 +35,7 @@ public sealed partial class GameUI
         panel.OpenTournamentArenaTrialResultPopupEvent.On(this, ModeResults.OpenTournamentArenaTrialResultPopup);
         panel.OpenTournamentArenaFinalResultPopupEvent.On(this, ModeResults.OpenTournamentArenaFinalResultPopup);
         panel.OpenDungeonPanel(location);
-    });
+    }
 
     public void CloseDungeonPanel()
     {

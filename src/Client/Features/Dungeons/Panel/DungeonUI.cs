@@ -34,8 +34,11 @@ public sealed partial class DungeonUI : Behaviour
     /// <summary>Null in a place that has no panel of its own.</summary>
     public ModePanel Mode { get; private set; }
 
+    public PlayerLocation Location { get; private set; }
+
     public void OpenDungeonPanel(PlayerLocation location)
     {
+        Location = location;
         Mode = location switch
         {
             PlayerLocation.Dungeon => Object.Add<StoryDungeonUIControl>(),
