@@ -254,7 +254,14 @@ public partial class PlayerControl
         if (m_nAutoBattleRangeType == StaysThere) m_nTargetDistance = (int)reach;
     }
 
-    SceneObject FindNextTarget() => FindTarget(m_nTargetDistance * m_nTargetDistance, 0);
+    /// <summary>On a quest he keeps to its prey, and else only defends himself. Going for the nearest would lead him into another herd for good.</summary>
+    SceneObject FindNextTarget()
+    {
+        const float atHand = 7;
+        int prey = QuestPrey;
+        var found = FindTarget(m_nTargetDistance * m_nTargetDistance, prey);
+        return found == null && prey != 0 ? FindTarget(atHand * atHand, 0) : found;
+    }
 
     bool FindsTarget()
     {

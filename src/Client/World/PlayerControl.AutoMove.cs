@@ -108,7 +108,7 @@ public partial class PlayerControl
         {
             if (m_character.InDungeonInfo.Location == PlayerLocation.GoldDungeon) Run(AutoFindPath);
             else if (m_playerObject.m_bIsAttackByHero) Run(FindCounterAttackTraceTarget);
-            else Run(AutoFindNewTarget, 0);
+            else Run(AutoFindNewTarget, QuestPrey);
         }
         SendAfterTarget();
     }
@@ -182,11 +182,18 @@ public partial class PlayerControl
 
     // --- For quests ---
 
+    /// <summary>The kind of monster that the automatic quest is after; 0 for none.</summary>
+    int QuestPrey => m_character switch
+    {
+        { AutoQuest: true, MainQuest: { Type: 2 or 3 } quest } when !CompleteQuest() => quest.MonsterId,
+        { AutoDailyQuest: true, DailyQuest.CurrentRound: { } hunt } => hunt.MonsterId,
+        { AutoSuppressionQuest: true, SuppressionQuest.CurrentRound: { } suppression } => suppression.MonsterId,
+        _ => 0,
+    };
+
     void FollowQuest()
     {
-        if (m_character.AutoQuest && m_character.MainQuest is { Type: 2 or 3 } quest && !CompleteQuest()) MoveQuestMonster(quest.MonsterId);
-        else if (m_character.AutoDailyQuest && m_character.DailyQuest?.CurrentRound is { } hunt) MoveQuestMonster(hunt.MonsterId);
-        else if (m_character.AutoSuppressionQuest && m_character.SuppressionQuest?.CurrentRound is { } suppression) MoveQuestMonster(suppression.MonsterId);
+        if (QuestPrey is > 0 and var prey) MoveQuestMonster(prey);
     }
 
     /// <summary>Turns to the nearest monster of the kind that a quest asks for.</summary>

@@ -48,7 +48,7 @@ sealed class StoryPlayer(PlayedGame game)
             var (id, idle) = (Own.MainQuestId, 0f);
             for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
             {
-                if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots");
+                if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots DBG {Own.AutoQuest} {Own.AutoDailyQuest} {Own.AutoSuppressionQuest} auto {IsOn(Auto)} mov {Ui.IsMovable} move {PlayedGame.Player.playerControl.m_bAutoMove} pop {Ui.m_nPopup} {Own.SuppressionQuest?.CurrentRound?.MonsterId} {Own.SuppressionQuest?.CurrentRound?.MonsterKillCount} {Own.MainQuest.IsMet} prey {Own.MainQuest.MonsterId} {Own.MainQuest.Progress} tele {Own.IsTeleport} {string.Join(" ", Nudged)} kills {game.Saved.Self.exp}");
                 Watch();
                 idle = TakeOffer() || IsBusy ? 0 : idle + Glance;
                 if (game.Part != null) PlayMode();

@@ -1,0 +1,63 @@
+using Zererizoz.Client;
+using Zererizoz.LocalRealm;
+
+namespace Zererizoz.WindowTests;
+
+public sealed class StoryTour
+{
+    const string Thanks = "PanelPopupQuestReward/PopupBackground/";
+
+    static GameUI Screen => GameUI.Inst;
+
+    [Theory, InBothLanguages]
+    public void A_hero_meets_the_people_and_the_leaders_of_the_later_regions_and_comes_home(string language)
+    {
+        using var tour = new Tour(language);
+        foreach (int questId in Enumerable.Range(29, Quests.Story.Length - 28).Where(id => Monsters.IsLeader(Quests.ObjectiveOf(id).MonsterId)))
+        {
+            var goal = Quests.ObjectiveOf(questId);
+            MeetHost(tour, questId);
+            Screen.OpenNpcTalkPopup();
+            tour.Look($"story-{questId}-talk", after: 2);
+            Screen.CloseNpcTalkPopup();
+            Screen.OpenQuestRewardPopup("");
+            tour.Look($"story-{questId}-thanks");
+            tour.Tap(Thanks + "ButtonClose");
+            Travel(tour, goal.Continent, goal.Place.X, goal.Place.Z - 7);
+            tour.Look($"story-{questId}-leader");
+        }
+
+        MeetHost(tour, Quests.Story.Index().MaxBy(step => step.Item.Thanks.English.Length).Index + 1);
+        Screen.OpenQuestRewardPopup("");
+        tour.Look("story-longest-thanks");
+        tour.Tap(Thanks + "ButtonClose");
+
+        MeetHost(tour, Quests.Story.Length);
+        Screen.OpenQuestRewardPopup("");
+        tour.Look("story-ending");
+        tour.Tap(Thanks + "ButtonGetReward");
+        tour.Look("story-ending-banner", after: 2);
+        tour.Tap("PanelChapterOpen/ChapterOpenAlert/Button");
+        Screen.OpenQuestPopup(0);
+        tour.Look("story-told");
+    }
+
+    /// <summary>The hero is on that quest, and stands before the one who waits for it.</summary>
+    static void MeetHost(Tour tour, int questId)
+    {
+        tour.Saved.Of<StoryProgress>().QuestId = questId;
+        Screen._controller.HealthCheckServer();
+        tour.Until("his quest", () => Running.Hero.MainQuestId == questId && !Screen.IsSceneChanging);
+        tour.Wait(2);
+        var host = Array.Find(Continents.Npcs, npc => npc.Id == Running.Hero.MainQuest.CompleteNpcId);
+        Travel(tour, host.Continent, host.X - 2, host.Z - 3);
+    }
+
+    static void Travel(Tour tour, int continentId, float x, float z)
+    {
+        InGameController.Inst.Teleport(continentId, Continents.At(continentId, x, z), 0);
+        tour.Wait(1);
+        tour.Until("the place", () => !Screen.IsSceneChanging && !Screen.Find("LoadingScreen/Loading").Active);
+        tour.Wait(1);
+    }
+}
