@@ -126,7 +126,9 @@ public partial class PlayerControl
         {
             if (m_nav.RemainingDistance > m_nav.StoppingDistance || m_nav.HasPath && m_nav.Velocity != default) return false;
             // Over a portal he has to come down; on foot it takes him in by itself.
-            return IsBoundElsewhere ? m_character.IsFlying : Position.SquaredAcross(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
+            if (IsBoundElsewhere) return m_character.IsFlying;
+            // A target that stands where no way leads may be farther than the way's end. Automatic battle then chooses anew.
+            return m_bAuto || Position.SquaredAcross(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
         }
     }
 

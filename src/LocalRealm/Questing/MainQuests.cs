@@ -103,20 +103,21 @@ sealed class MainQuests : Feature
         var progress = hero.Of<StoryProgress>();
         var quest = Quests.Begin(progress.QuestId);
         if (quest == null || command.mainQuestId != progress.QuestId) return NotNow;
-        var bag = new Bag(hero);
-        if (!IsDone(quest, progress, bag)) return NotDone;
+        if (!IsDone(quest, progress, new Bag(hero))) return NotDone;
 
         var rewards = Quests.Rewards(progress.QuestId).Where(reward => reward.itemType != 1 || IsFor(hero, reward.gearId)).ToArray();
-        if (bag.FreeSlots < rewards.Length) return NotNow;
-        if (quest.itemCount > 0) bag.Take(quest.itemId, quest.itemCount);
+        var (deal, reply) = (new Deal(hero), Blank.Of<CompleteMainQuestResponseBody>());
+        if (quest.itemCount > 0) deal.Take(quest.itemId, quest.itemCount);
+        reply.rewardGears = [.. rewards.Where(reward => reward.itemType == 1).Select(MakeGear)];
+        foreach (var gear in reply.rewardGears) deal.Give(gear);
+        foreach (var reward in rewards.Where(reward => reward.itemType == 2)) deal.Give(reward.itemId, reward.count);
+        if (deal.Close() != null) return NotNow;
+
         hero.Gain(Realm.Data, quest.exp);
         hero.Earn(Currency.Gold, quest.gold);
         foreach (var (currency, amount) in Quests.Money(progress.QuestId)) hero.Earn(currency, amount);
-        var reply = Blank.Of<CompleteMainQuestResponseBody>();
-        reply.rewardGears = [.. rewards.Where(reward => reward.itemType == 1).Select(reward => GiveGear(bag, reward))];
         foreach (var reward in rewards)
-            if (reward.itemType == 2) bag.Put(reward.itemId, reward.count);
-            else if (reward.itemType == 3) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
+            if (reward.itemType == 3) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
             else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId, Luck);
 
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
@@ -125,7 +126,7 @@ sealed class MainQuests : Feature
         var hunts = DailyHunts.DayOf(Realm, hero);
         (reply.dailyQuest, reply.suppressionQuest) = (hunts.Daily, hunts.Suppression);
         reply.nextMainQuest = next == null ? null : Announce(next);
-        (reply.changedInventorySlots, reply.accountHero, reply.date) = (bag.Changes, HeroForms.Own(Realm.Data, hero), Today);
+        (reply.changedInventorySlots, reply.accountHero, reply.date) = (deal.Changes, HeroForms.Own(Realm.Data, hero), Today);
         return reply;
     }
 
@@ -143,12 +144,10 @@ sealed class MainQuests : Feature
         return heroId == 0 || heroId == hero.BaseClass;
     }
 
-    PDAccountHeroGearEx GiveGear(Bag bag, WPDMainQuestReward reward)
+    PDAccountHeroGearEx MakeGear(WPDMainQuestReward reward)
     {
         int grade = Quests.GearInstances(reward.mainQuestId).First(instance => instance.rewardId == reward.rewardId).grade;
-        var gear = NewGear.Make(Realm.Data, reward.gearId, grade, LuckOf(reward), owned: true);
-        bag.Put(gear);
-        return gear;
+        return NewGear.Make(Realm.Data, reward.gearId, grade, LuckOf(reward), owned: true);
     }
 
     /// <summary>A reward is always rolled alike, so the hero gets what he was shown.</summary>

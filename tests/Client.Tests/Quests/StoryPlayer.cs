@@ -48,7 +48,7 @@ sealed class StoryPlayer(PlayedGame game)
             var (id, idle) = (Own.MainQuestId, 0f);
             for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
             {
-                if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots DBG {Own.AutoQuest} {Own.AutoDailyQuest} {Own.AutoSuppressionQuest} auto {IsOn(Auto)} mov {Ui.IsMovable} move {PlayedGame.Player.playerControl.m_bAutoMove} pop {Ui.m_nPopup} {Own.SuppressionQuest?.CurrentRound?.MonsterId} {Own.SuppressionQuest?.CurrentRound?.MonsterKillCount} {Own.MainQuest.IsMet} prey {Own.MainQuest.MonsterId} {Own.MainQuest.Progress} tele {Own.IsTeleport} {string.Join(" ", Nudged)} kills {game.Saved.Self.exp}");
+                if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots");
                 Watch();
                 idle = TakeOffer() || IsBusy ? 0 : idle + Glance;
                 if (game.Part != null) PlayMode();
@@ -103,13 +103,12 @@ sealed class StoryPlayer(PlayedGame game)
         }
     }
 
-    /// <summary>He takes apart all gear in his bag. If that isn't enough, he sells what he has least of.</summary>
+    /// <summary>He takes apart all gear in his bag, also prizes that come as soon as there is room. Then he sells what he has least of.</summary>
     void MakeRoom()
     {
         string[] gears = [.. Own.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Select(gear => gear.AccountHeroGearId)];
-        if (gears.Length > 0) game.Ask(() => Requests.SendDisassembleGear(string.Join('`', gears)));
-        foreach (var slot in Own.InventoryList.OrderBy(slot => slot.Count).ToArray())
-            if (!Own.MainQuest.IsMet) game.Ask(() => Requests.SendSellInventoryItem(slot.SlotNo, slot.Count, slot.IsExtraSlot));
+        if (gears.Length > 0) Requests.SendDisassembleGear(string.Join('`', gears));
+        else if (Own.InventoryList.MinBy(slot => slot.Count) is { } least) Requests.SendSellInventoryItem(least.SlotNo, least.Count, least.IsExtraSlot);
     }
 
     void Hunt(HuntingRound round, Action setOut, Action handIn)

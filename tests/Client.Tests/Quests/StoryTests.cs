@@ -59,6 +59,21 @@ public sealed class StoryTests
         Assert.Equal(deed == Feat.Ride ? Gait.Riding : Gait.OnFoot, game.Saved.Gait);
     }
 
+    [Fact]
+    public void A_hero_on_a_quest_passes_a_nearer_herd_for_his_prey()
+    {
+        int questId = Quests.FirstThat(goal => goal.MonsterId == Monsters.KindOf(4, 1));
+        using var game = At(questId, prepare: (realm, hero) =>
+        {
+            Equip(realm, hero, questId);
+            hero.Position = Continents.At(4, 39, -8); // between two herds, and nearer to the jellies
+        });
+        game.Seconds(1);
+        Own.AutoQuest = true;
+        PlayedGame.Player.playerControl.AutoBattle(true);
+        game.Until(() => Own.MainQuest.MonsterKilledCount > 0, seconds: 20);
+    }
+
     public sealed class IntoModes
     {
         /// <param name="plays">that the day counts afterwards: an exercise is free.</param>
@@ -146,7 +161,10 @@ public sealed class StoryTests
         }
     }
 
-    /// <summary>Takes minutes, so it runs only when asked for: <c>WHOLE_STORY=1 ./test client --filter WholeStory</c>, or 2 or 3 for the other classes.</summary>
+    /// <summary>
+    /// Takes minutes, so it runs only when asked for: <c>WHOLE_STORY=1 ./test client --filter WholeStory</c>, or 2 or 3 for the other classes.
+    /// Each chapter's time and level go to story-1.txt in the folder for temporary files.
+    /// </summary>
     public sealed class WholeStory
     {
         static int ClassId => int.TryParse(Environment.GetEnvironmentVariable("WHOLE_STORY"), out int id) ? id : 0;

@@ -23,8 +23,9 @@ public sealed class StoryTour
             Screen.OpenQuestRewardPopup("");
             tour.Look($"story-{questId}-thanks");
             tour.Tap(Thanks + "ButtonClose");
-            Travel(tour, goal.Continent, goal.Place.X, goal.Place.Z - 7);
-            tour.Look($"story-{questId}-leader");
+            Travel(tour, goal.Continent, goal.Place.X, goal.Place.Z - 12);
+            InGameController.Inst.FindPlayer().playerControl.AutoMoveTarget(goal.Continent, goal.Position, 8, false);
+            tour.Look($"story-{questId}-leader", after: 1.5f);
         }
 
         MeetHost(tour, Quests.Story.Index().MaxBy(step => step.Item.Thanks.English.Length).Index + 1);

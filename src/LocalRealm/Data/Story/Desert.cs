@@ -71,16 +71,14 @@ static class Desert
             ],
             Thanks = ("I knew that you would. Afterwards, but I knew.", "그럴 줄 알았소. 지나고 나서지만, 알긴 알았지."),
         },
-        new(("From Above", "위에서 보면"),
-            Enter(QuestWay.SpecialPage, ("Enter any special mission", "특별 임무 입장"),
-                Venture.Tomb, Venture.TradeShip, Venture.BossAnnihilation, Venture.Arena, Venture.Tournament), To: Imri, Level: 222)
+        new(("From Above", "위에서 보면"), Do(Feat.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Imri, Level: 222)
         {
             ErrandsBefore = 4,
             Talk =
             [
                 (Imri, "The strokes make a pattern, but I am too near to see it. Fly to any special mission; one opens every few minutes. "
                         + "Look down on the way.",
-                    "번개 자국에 무늬가 있는데 너무 가까워 안 보이오. 아무 특별 임무에나 날아가시오. 몇 분마다 하나씩 열리니. 가는 길에 내려다보고."),
+                    "번개 자국에 무늬가 있는데 너무 가까워 안 보이오. 그 빗자루를 타고 올라가 내려다봐 주시오."),
             ],
             Thanks = ("Letters? Forty miles high? \"COME HOME.\" And it was behind a door, and can't read.",
                 "글자라고? 백 리짜리? \"집에 오렴.\" 그런데 그 애는 문 뒤에 있었고 글도 모르지."),

@@ -57,9 +57,20 @@ static class Moon
             Thanks = ("\"Come in, supper is ready.\" \"There you are.\" \"Come home.\" They are all the same. It only kept people who were calling somebody.",
                 "\"들어와, 밥 먹자.\" \"거기 있었구나.\" \"집에 오렴.\" 다 똑같군. 누군가를 부르는 목소리만 모았어."),
         },
+        new(("Elsewhere", "다른 데서"),
+            Enter(QuestWay.SpecialPage, ("Enter any special mission", "특별 임무 입장"),
+                Venture.Tomb, Venture.TradeShip, Venture.BossAnnihilation, Venture.Arena, Venture.Tournament), To: Noll, Level: 296)
+        {
+            ErrandsBefore = 2,
+            Talk =
+            [
+                (Noll, "It won't come out while you stamp about. Go and be loud elsewhere. Any special mission will do; one opens every few minutes.",
+                    "자네가 쿵쿵대는 동안엔 안 나올 걸세. 다른 데 가서 시끄럽게 굴게. 특별 임무면 아무거나 돼. 몇 분마다 하나씩 열리니."),
+            ],
+            Thanks = ("I heard you from here. But it has come out.", "여기까지 다 들리더군. 그래도 나오긴 했네."),
+        },
         new(("Sitting With It", "곁에 앉기"), Visit(Land, 0, -30, ("Sit down beside it", "그 곁에 앉기")), To: Noll, Level: 300)
         {
-            ErrandsBefore = 3,
             Talk =
             [
                 (Noll, "It is in the crater to the south. Don't talk. Heroes always talk. Just sit.", "남쪽 분화구에 있네. 말은 하지 말게. 영웅들은 꼭 말을 하더군. 그냥 앉아."),
