@@ -137,7 +137,7 @@ public sealed class StoryTests
         public void The_shop_of_draws_is_shown_to_a_hero_who_has_come_to_its_keeper()
         {
             using var game = Finishing(71);
-            new StoryPlayer(game).PlayUntil(74);
+            new StoryPlayer(game).PlayUntil(73);
             Assert.NotEqual(HeroCreation.Never, game.Saved.Self.freeItemPickTime);
         }
 
@@ -145,7 +145,9 @@ public sealed class StoryTests
         public void The_three_gloves_are_composed()
         {
             using var game = Finishing(159);
-            new StoryPlayer(game).PlayUntil(161);
+            var player = new StoryPlayer(game);
+            player.PlayUntil(160);
+            player.TakeOffersUntil(() => Own.AutoQuest);
             Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(Gears.Gauntlet, Classes.Mercenary, tier: 8));
         }
 
