@@ -168,8 +168,10 @@ public sealed class ChatTests
         draft.InsertItemName(potion, 200);
         draft.InsertItemName(potion, 2 * capsule.Length + 1);
         draft.CheckItemName(written == "" ? draft.Text.Remove(3, 1) : draft.Text.Insert(3, written));
-        Assert.Equal(string.Concat(Enumerable.Repeat(capsule, left)), draft.Text);
-        Assert.Equal(Enumerable.Range(0, left).Select(i => i * capsule.Length), draft.Items().Select(item => item.position));
+        Assert.DoesNotContain("color", draft.Text);
+        var (message, items) = draft.Assemble();
+        Assert.Equal(string.Concat(Enumerable.Repeat(capsule, left)), message);
+        Assert.Equal(Enumerable.Range(0, left).Select(i => i * capsule.Length), items.Select(item => item.position));
     }
 
     [Fact]

@@ -3,19 +3,23 @@ namespace Zererizoz.Client;
 /// <summary>The message that the player is writing. Its links stay whole, or go as a whole.</summary>
 public sealed class ChatDraft
 {
-    readonly record struct Link(string Capsule, PDChatItem Item);
+    readonly record struct Link(string Capsule, PDChatItem Item)
+    {
+        public string Label { get; } = ChatText.WithoutColors(Capsule);
+    }
 
     readonly List<Link> links = [];
 
+    /// <summary>As he reads it: the links without their colour tags.</summary>
     public string Text { get; private set; } = "";
 
-    /// <summary>Appends a link, if the text has room for it.</summary>
+    /// <summary>Appends a link, if the message has room for it.</summary>
     public void InsertItemName(CItem thing, int limit)
     {
-        string capsule = ChatText.EncapsulateItemName(thing);
-        if (Text.Length + capsule.Length > limit) return;
-        Text += capsule;
-        links.Add(new(capsule, ChatText.AssembleChatItem(thing)));
+        var link = new Link(ChatText.EncapsulateItemName(thing), ChatText.AssembleChatItem(thing));
+        if (Assemble().Message.Length + link.Capsule.Length > limit) return;
+        Text += link.Label;
+        links.Add(link);
     }
 
     /// <summary>Takes the player's change. Deleting from a link deletes that link and nothing else; writing into one changes nothing.</summary>
@@ -25,17 +29,24 @@ public sealed class ChatDraft
         if (broken < 0) Text = changed;
         else if (changed.Length < Text.Length)
         {
-            string capsule = links[broken].Capsule;
-            Text = Text.Remove(Text.LastIndexOf(capsule, StringComparison.Ordinal), capsule.Length);
+            string label = links[broken].Label;
+            Text = Text.Remove(Text.LastIndexOf(label, StringComparison.Ordinal), label.Length);
             links.RemoveAt(broken);
         }
     }
 
-    /// <summary>What is linked, each with its place in the text.</summary>
-    public PDChatItem[] Items()
+    /// <summary>As it is sent: with a capsule for each link, and what is linked, each with its place in the message.</summary>
+    public (string Message, PDChatItem[] Items) Assemble()
     {
-        foreach (var (link, start) in links.Zip(AssembleStartFlag(Text))) link.Item.position = start;
-        return [.. links.Select(link => link.Item)];
+        var (message, read) = ("", 0);
+        foreach (var (link, start) in links.Zip(AssembleStartFlag(Text)).OrderBy(placed => placed.Second))
+        {
+            message += Text[Math.Min(read, start)..start];
+            link.Item.position = message.Length;
+            message += link.Capsule;
+            read = start + link.Label.Length;
+        }
+        return (message + Text[read..], [.. links.Select(link => link.Item).OrderBy(item => item.position)]);
     }
 
     public void Clear()
@@ -50,8 +61,8 @@ public sealed class ChatDraft
         List<int> starts = [];
         foreach (var link in links)
         {
-            int start = text.IndexOf(link.Capsule, StringComparison.Ordinal);
-            while (start >= 0 && starts.Contains(start)) start = text.IndexOf(link.Capsule, start + 1, StringComparison.Ordinal);
+            int start = text.IndexOf(link.Label, StringComparison.Ordinal);
+            while (start >= 0 && starts.Contains(start)) start = text.IndexOf(link.Label, start + 1, StringComparison.Ordinal);
             starts.Add(start);
         }
         return starts;

@@ -163,8 +163,8 @@ public sealed partial class PopupChatControl
             OpenPopupLimit(channel);
             return;
         }
-        var items = draft.Items();
-        string message = ChatText.Mask(draft.Text, Config.ChatBanWordList.Select(ban => ban.Word));
+        var (message, items) = draft.Assemble();
+        message = ChatText.Mask(message, Config.ChatBanWordList.Select(ban => ban.Word));
         if (ChatFilterIndex != Chat.AllChannels) SetToggle(channel.Type == ChatType.Surroundings ? Chat.AllChannels : (int)channel.Type);
         ClearInput();
 
