@@ -44,7 +44,7 @@ public sealed record RealmOptions
     public string UpdateUrl { get; init; } = "";
 
     /// <summary>System settings beside the usual ones, or in their place.</summary>
-    public IReadOnlyDictionary<string, string> SystemSettings { get; init; } = new Dictionary<string, string>();
+    public IReadOnlyDictionary<string, string> SystemSettings { get; set; } = new Dictionary<string, string>();
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 

@@ -89,7 +89,8 @@ class Sitting : IDisposable
     void GiveUp(string why)
     {
         Picture("failure");
-        Assert.Fail(string.Join('\n', [why, .. Complaints]));
+        Complaints.Insert(0, why);
+        Assert.Fail(string.Join('\n', Complaints));
     }
 
     // --- Eyes ---
@@ -119,7 +120,7 @@ class Sitting : IDisposable
     public Vector2? Reach(SceneObject target)
     {
         if (target == null || !target.IsActiveInTree || !App.Ui.TakesInput) return null;
-        var point = target.Rectangle.ToScreen(target.Rectangle.Area.Center);
+        var point = Middle(target.Rectangle);
         if (App.Ui.Hits(point) is not [var top, ..]) return null;
         for (var hit = top.Object; hit != null; hit = hit.Parent)
             if (hit == target) return point;
@@ -129,16 +130,37 @@ class Sitting : IDisposable
     public bool CanTap(string path) => Reach(SceneObject.Named(path)) != null;
 
     /// <summary>Waits until it can be reached and has stopped moving, and clicks on it.</summary>
-    public void Tap(string path)
+    public void Tap(string path) => Tap(Aim(path, () => SceneObject.Named(path)));
+
+    public void Tap(SceneObject target) => Tap(Aim(target.FullPath, () => target));
+
+    /// <summary>Keeps the button down until it shows what else it can do.</summary>
+    public void Hold(string path)
+    {
+        var point = Aim(path, () => SceneObject.Named(path));
+        Drag(point, point, 1.2f);
+    }
+
+    Vector2 Aim(string path, Func<SceneObject> target)
     {
         Vector2? point = null;
         Until($"a free way to {path}", () =>
         {
-            (var before, point) = (point, Reach(SceneObject.Named(path)));
+            (var before, point) = (point, Reach(target()));
             return before != null && point != null && Vector2.Distance(before.Value, point.Value) < 0.5f;
-        });
-        Tap(point.Value);
+        }, meanwhile: () => ScrollTo(target()));
+        return point.Value;
     }
+
+    /// <summary>Turns the wheel over a list, if the middle of its row is out of sight.</summary>
+    void ScrollTo(SceneObject target)
+    {
+        if (target == null || target.GetInParents<ScrollView>() is not { Viewport: { } view } list) return;
+        Vector2 point = Middle(target.Rectangle), way = point - Middle(view);
+        if (!view.IsAt(point)) App.Input.Add(new(InputKind.Wheel, Middle(view), Wheel: Math.Sign(list.ScrollsHigh ? way.Y : -way.X)));
+    }
+
+    static Vector2 Middle(Rectangle rectangle) => rectangle.ToScreen(rectangle.Area.Center);
 
     public void Tap(Vector2 point) => Drag(point, point, 0.05f);
 

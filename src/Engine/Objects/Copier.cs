@@ -65,7 +65,7 @@ public sealed partial class SceneObject
     {
         var copy = new SceneObject
         {
-            name = name, active = active, Layer = Layer, tag = tag,
+            name = name, active = active, Layer = Layer, tag = tag, Origin = Origin,
             localPosition = localPosition, localRotation = localRotation, localScale = localScale,
         };
         Counterpart = copy;

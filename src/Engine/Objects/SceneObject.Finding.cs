@@ -65,7 +65,8 @@ public sealed partial class SceneObject
     public T Need<T>(string path) where T : class =>
         Need(path).Get<T>() is { } part ? part : throw new InvalidOperationException($"'{FullPath}': its child '{path}' has no {typeof(T).Name}");
 
-    string FullPath => (object)parent == null ? name : $"{parent.FullPath}/{name}";
+    /// <summary>Its name, after those of all above it.</summary>
+    public string FullPath => (object)parent == null ? name : $"{parent.FullPath}/{name}";
 
     SceneObject FindFrom(ReadOnlySpan<char> path)
     {

@@ -45,6 +45,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>One of 32 layers, by which cameras and rays choose; not inherited.</summary>
     public int Layer { get; set; }
 
+    /// <summary>The elements of templates that it is made from, the innermost first; none if code made it.</summary>
+    public IReadOnlyList<TemplateLine> Origin { get; internal set; } = [];
+
     bool IsIndexed => scene != null && !IsDestroyed;
     internal SceneObject PreviousNamesake, NextNamesake;
 

@@ -86,6 +86,7 @@ sealed partial class TemplateBuilder
 
         var made = new TemplateObject(isTemplate ? SceneObject.NewTemplate(name) : new SceneObject(name, parent), app.Components, references);
         objects.Add(made);
+        made.Object.Origin = layers.ConvertAll(layer => layer.Node.Line);
         if (parent != null && parent.Rectangle != null) made.Object.NeedRectangle();
         made.AddMain(layers[0].Node);
         foreach (var layer in layers) Set(made, layer);

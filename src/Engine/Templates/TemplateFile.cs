@@ -2,11 +2,18 @@ using System.Xml;
 
 namespace Zererizoz.Engine;
 
+/// <summary>Where an element of a template is written.</summary>
+public readonly record struct TemplateLine(string File, int Number)
+{
+    public override string ToString() => $"{File}({Number})";
+}
+
 /// <summary>An element of a template: an object with its settings, still as text.</summary>
 sealed class TemplateNode(string kind, TemplateFile file, int line)
 {
     public string Kind => kind;
     public TemplateFile File => file;
+    public TemplateLine Line => file.Line(line);
     public List<(string Name, string Value)> Attributes { get; } = [];
     public List<TemplateNode> Children { get; } = [];
 
@@ -54,7 +61,9 @@ sealed class TemplateFile
         return folder == 0 ? null : Bundle.Load<TemplateFile>(Name[..folder] + name);
     }
 
-    public void Wrong(int line, string problem) => Log.Error($"{path}({line}): {problem}");
+    public TemplateLine Line(int number) => new(path, number);
+
+    public void Wrong(int line, string problem) => Log.Error($"{Line(line)}: {problem}");
 
     /// <summary>What stands before a mistake in the XML itself is kept.</summary>
     TemplateNode ReadNodes(string text)

@@ -47,9 +47,9 @@ static class Guidance
 
     static readonly Words[] GrowthLines =
     [
-        ("Wear gear of tier {0}", "{0}단계 장비 착용"), ("Enchant the weapon to +{0}", "무기 +{0} 강화"),
+        ("Wear gear of tier {0}", "{0}티어 장비 착용"), ("Enchant the weapon to +{0}", "무기 +{0} 강화"),
         ("Enchant the armor to +{0}", "방어구 +{0} 강화"), ("Enchant the jewelry to +{0}", "장신구 +{0} 강화"), ("Element level {0}", "속성 {0}단계"),
-        ("Mount of tier {0}", "탈것 {0}단계"), ("Pet of level {0}", "펫 {0}레벨"), ("Constellation cycle {0}", "별자리 {0}주기"),
+        ("Mount of tier {0}", "탈것 {0}티어"), ("Pet of level {0}", "펫 {0}레벨"), ("Constellation cycle {0}", "별자리 {0}주기"),
         ("Earn the fame of a {0}", "명성 칭호 [{0}] 획득"), ("Earn the title {0}", "업적 칭호 [{0}] 획득"),
         ("Fill a page of the monster book in {0}", "{0} 몬스터 도감 한 장 완성"),
         ("Advance to a higher class", "상위 직업으로 전직"), ("Wear {0} pieces of ultimate gear", "궁극 장비 {0}개 착용"), ("Awaken the weapon to {0}", "무기 {0}각성"),
@@ -193,13 +193,13 @@ static class Guidance
         // From gear tier to monster book. The second number is the line of the growth guide that tells how much.
         (Words Text, int Growth)[] tips =
         [
-            (("Wear gear of tier {0}.", "{0}단계 장비를 추천합니다."), 1), (("Get a weapon of tier {0}.", "{0}단계 무기를 추천합니다."), 1),
-            (("Get a helmet of tier {0}.", "{0}단계 투구를 추천합니다."), 1), (("Get a suit of tier {0}.", "{0}단계 갑옷을 추천합니다."), 1),
-            (("Get gauntlets of tier {0}.", "{0}단계 장갑을 추천합니다."), 1), (("Get boots of tier {0}.", "{0}단계 장화를 추천합니다."), 1),
-            (("Get a necklace of tier {0}.", "{0}단계 목걸이를 추천합니다."), 1), (("Get earrings of tier {0}.", "{0}단계 귀걸이를 추천합니다."), 1),
-            (("Get rings of tier {0}.", "{0}단계 반지를 추천합니다."), 1), (("Enchant your weapon to +{0}.", "+{0} 무기를 추천합니다."), 2),
+            (("Wear gear of tier {0}.", "{0}티어 장비를 추천합니다."), 1), (("Get a weapon of tier {0}.", "{0}티어 무기를 추천합니다."), 1),
+            (("Get a helmet of tier {0}.", "{0}티어 투구를 추천합니다."), 1), (("Get a suit of tier {0}.", "{0}티어 갑옷을 추천합니다."), 1),
+            (("Get gauntlets of tier {0}.", "{0}티어 장갑을 추천합니다."), 1), (("Get boots of tier {0}.", "{0}티어 장화를 추천합니다."), 1),
+            (("Get a necklace of tier {0}.", "{0}티어 목걸이를 추천합니다."), 1), (("Get earrings of tier {0}.", "{0}티어 귀걸이를 추천합니다."), 1),
+            (("Get rings of tier {0}.", "{0}티어 반지를 추천합니다."), 1), (("Enchant your weapon to +{0}.", "+{0} 무기를 추천합니다."), 2),
             (("Enchant your armor to +{0}.", "+{0} 방어구를 추천합니다."), 3), (("Enchant your jewelry to +{0}.", "+{0} 장신구를 추천합니다."), 4),
-            (("Raise an element to +{0}.", "속성 {0}단계를 추천합니다."), 5), (("Evolve your mount to tier {0}.", "{0}단계 탈것을 추천합니다."), 6),
+            (("Raise an element to +{0}.", "속성 {0}단계를 추천합니다."), 5), (("Evolve your mount to tier {0}.", "{0}티어 탈것을 추천합니다."), 6),
             (("Raise a pet to level {0}.", "{0}레벨 펫을 추천합니다."), 7), (("Reach cycle {0} of a constellation.", "별자리 {0}주기를 추천합니다."), 8),
             (("Earn the title {0}.", "{0} 칭호를 추천합니다."), 9), (("Earn the title {0}.", "{0} 칭호를 추천합니다."), 10),
             (("Fill a monster book of {0}.", "{0} 몬스터 도감을 추천합니다."), 11),

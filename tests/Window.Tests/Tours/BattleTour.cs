@@ -8,14 +8,11 @@ public sealed class BattleTour
 {
     const string Window = "PanelPopupTraining/", Page = Window + "PopupBackground/Displays/Display4/ImageBg/", Result = "PanelInDungeon/PanelResult/";
 
-    static Member PartOf(Tour tour) => tour.Realm.World.Find(tour.Saved.Id).Member;
-
     static void Fight(Tour tour, string name, float seconds)
     {
-        const string auto = "PanelMenuRight/ToggleAuto";
-        var own = PartOf(tour);
+        var own = tour.Member;
         tour.Until("the fight", () => own.Run.Members.Any(other => own.Person.MayStrike(other.Person)));
-        if (!SceneObject.Named(auto).Get<Toggle>().IsOn) tour.Tap(auto);
+        tour.FightByItself();
         if (own.Run is Battle)
         {
             Member[] foes = [.. own.Run.Members.Where(other => other.Side != own.Side)];
@@ -30,25 +27,24 @@ public sealed class BattleTour
         while (victim.Person.IsAlive) tour.Realm.World.Combat.Strike(by.Person, victim.Person, new(1_000));
     }
 
-    static void UntilInTown(Tour tour) => tour.Until("the town", () => InGameController.Inst.IsField && StartScreens.IsInPlay);
-
     [Theory, InBothLanguages]
     public void A_veteran_praises_a_statue_and_climbs_the_ladder(string language)
     {
         using var tour = new Tour(language, (realm, hero) => realm.Today(hero)[Venture.FieldOfHonor.Plays()] = 4);
-        GameUI.Inst.OpenStatuePopup(GameUI.StatueType.ARENA);
+        tour.Touch(SceneObject.Named("ArenaStatue"));
+        tour.Until("PanelPopupStatue");
         tour.Look("statue");
         tour.Tap("PanelPopupStatue/PopupBackground/ButtonClose");
-        GameUI.Inst.GoToFieldOfHonor();
+        TrainingTour.OpenPage(tour, PopupTrainingControl.HonorPage);
         tour.Look("honor-rivals");
         tour.Tap(Page + "Viewport/Content/Ranker5/ButtonChallenge");
         tour.Until("the duel", () => InGameController.Inst is FieldOfHonorController && StartScreens.IsInPlay);
         Fight(tour, "honor-duel", 7);
-        Fell(tour, PartOf(tour).Run.Members.Last(), PartOf(tour));
+        Fell(tour, tour.Member.Run.Members.Last(), tour.Member);
         tour.Until(Result + "DisplayArenaVictory");
         tour.Look("honor-victory");
         tour.Tap(Result + "DisplayArenaVictory/ButtonClose");
-        UntilInTown(tour);
+        tour.UntilInTown();
         tour.Tap(Page + "ButtonRight");
         tour.Look("honor-best", after: 1.2f);
         foreach (var (button, popup) in (ValueTuple<string, string>[])
@@ -61,14 +57,21 @@ public sealed class BattleTour
         }
     }
 
+    static void Lose(Tour tour, string name)
+    {
+        var own = tour.Member;
+        tour.Until("the fight", () => own.Run.Members.Any(other => other.Person.MayStrike(own.Person)));
+        Fell(tour, own, own.Run.Members.First(other => other.Person.MayStrike(own.Person)));
+        tour.Look(name, after: 2.6f);
+    }
+
     /// <summary>Nobody waits for the start or the end.</summary>
     static void Play(Tour tour, string scene, string button)
     {
-        GameUI.Inst.Run(GameUI.Inst.LoadScene, scene);
         tour.Until(scene, () => InGameController.Inst.SceneName == scene && StartScreens.IsInPlay);
-        PartOf(tour).Run.Start();
+        tour.Member.Run.Start();
         Fight(tour, $"battle-{scene}", 4.5f);
-        PartOf(tour).Run.OnTimeOver();
+        tour.Member.Run.OnTimeOver();
         tour.Look($"battle-{scene}-result");
         tour.Tap(Result + button);
     }
@@ -77,20 +80,67 @@ public sealed class BattleTour
     public void A_veteran_wins_the_tournament(string language)
     {
         using var tour = new Tour(language, later: TimeSpan.FromMinutes(5));
+        TrainingTour.EnterByCard(tour, "TournamentArena");
         Play(tour, "TournamentArenaTrial", "PopupTournamentArenaResult/Button");
         Play(tour, "TournamentArenaFinal", "PopupTournamentArenaResult/Button");
     }
 
     [Theory, InBothLanguages]
-    public void A_veteran_fights_in_the_arena_and_on_both_battlefields(string language)
+    public void A_veteran_loses_a_duel_and_gives_up_the_tournament(string language)
     {
-        using var tour = new Tour(language, (realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain), later: TimeSpan.FromMinutes(10));
+        using var tour = new Tour(language, later: TimeSpan.FromMinutes(5));
+        TrainingTour.OpenPage(tour, PopupTrainingControl.HonorPage);
+        tour.Enter(Page + "Viewport/Content/Ranker5/ButtonChallenge");
+        Lose(tour, "honor-fallen");
+        tour.Until(Result + "DisplayArenaLose");
+        tour.Look("honor-defeat");
+        tour.Tap(Result + "DisplayArenaLose/ButtonClose");
+        tour.BackInTown();
+
+        TrainingTour.EnterByCard(tour, "TournamentArena").Start();
+        tour.Wait(6);
+        tour.Tap("PanelInDungeon/PanelBackground/ImageTimeBg/ButtonOut");
+        tour.Tap("PopupAlert/PopupBackground/ButtonApply");
+        tour.Until("DisplayTournamentArenaAbandonReward");
+        tour.UntilInTown();
+        tour.Look("battle-tournament-given-up");
+    }
+
+    [Theory, InBothLanguages]
+    public void A_veteran_fights_in_the_arena(string language)
+    {
+        using var tour = new Tour(language, later: TimeSpan.FromMinutes(10));
+        TrainingTour.EnterByCard(tour, "Arena");
+        Play(tour, "Arena", "PopupArenaResult/PopupBackground/ButtonApply");
+    }
+
+    [Theory, InBothLanguages]
+    public void A_veteran_wins_and_loses_on_both_battlefields(string language)
+    {
+        foreach (bool wins in (bool[])[true, false])
+        {
+            Battlefield(language, "TeamBattleField", "DisplayTeamBattleField", wins);
+            Battlefield(language, "GuildBattleField", "DisplayBattleField", wins);
+        }
+    }
+
+    static void Battlefield(string language, string card, string result, bool wins)
+    {
+        using var tour = Tour.FromTheStart(language);
         var tables = tour.Realm.Data.Tables;
         tables.teamBattlefield.openTime = tables.guildBattlefield.openTime = (int)tour.Realm.Now.TimeOfDay.TotalSeconds;
-        Play(tour, "Arena", "PopupArenaResult/PopupBackground/ButtonApply");
-        UntilInTown(tour);
-        Play(tour, "TeamBattlefield", "DisplayTeamBattleFieldWin/Button");
-        UntilInTown(tour);
-        Play(tour, "GuildBattlefield", "DisplayBattleFieldWin/Button");
+        tour.BeginAsVeteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
+        var run = TrainingTour.EnterByCard(tour, card);
+        string scene = InGameController.Inst.SceneName;
+        if (wins)
+        {
+            Play(tour, scene, $"{result}Win/Button");
+            return;
+        }
+        run.Start();
+        Lose(tour, $"battle-{scene}-fallen");
+        run.OnTimeOver();
+        tour.Until($"{Result}{result}Lose");
+        tour.Look($"battle-{scene}-lost");
     }
 }

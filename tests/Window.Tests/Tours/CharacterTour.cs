@@ -30,7 +30,7 @@ public sealed class CharacterTour
             foreach (string button in buttons) tour.Tap(Window + button);
             tour.Look($"hero-{name}", after: 0.3f);
         }
-        GameUI.Inst.OpenCharacterPopup(0);
+        tour.Open("Character");
         Visit("stats");
         Visit("points", "Display0/Toggles/Toggle1", "Display0/DisplayStat/ImageBackground/ImageAgility/Stepper/ButtonPlus");
         Visit("orbs", "Display0/Toggles/Toggle2");
@@ -53,7 +53,7 @@ public sealed class CharacterTour
         tour.Tap(Window + "ButtonClose");
 
         const string warehouse = "PanelPopupWarehouse/PopupBackground/";
-        GameUI.Inst.OpenWarehousePopup();
+        tour.Open("Warehouse");
         foreach (int slotNo in new[] { 2, 9, 12 })
         {
             tour.Tap($"{warehouse}ImageInventory/View/List/Grid0/InvenItem{slotNo:000}");

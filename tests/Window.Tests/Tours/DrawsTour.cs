@@ -10,12 +10,11 @@ public sealed class DrawsTour
     public void A_veteran_draws_ten_weapons_and_a_pet_and_picks_from_a_box(string language)
     {
         using var tour = new Tour(language, (_, hero) => hero.Self.dia = 9_000);
-        GameUI.Inst.OpenGachaMarketPopup();
+        tour.Open("Select");
         tour.Look("draws");
         tour.Tap(Board + "Displays/NewGacha_Display0/Scroll View/Viewport/Content/item0/ButtonPick");
         tour.Look("draws-prizes");
-        tour.Tap(Shop + "PopupGachaDetail/PopupBackground/ButtonClose");
-        GameUI.Inst.SendPickGacha(DrawCategory.Weapons, 10);
+        tour.Tap(Shop + "PopupGachaDetail/PopupBackground/Button10");
         tour.Look("draws-chest", after: 3);
         tour.Until(Box + "ButtonOpen");
         tour.Look("draws-dealing", after: 0.9f);
@@ -32,6 +31,7 @@ public sealed class DrawsTour
         tour.Look("draws-pets");
         tour.Tap(Board + "Displays/NewGacha_Display2/Pets/ButtonExchange");
         tour.Look("draws-exchange");
+        tour.LeafThrough(Board + "Displays/NewGacha_Display2/Exchange/ImageTopToggles", "draws-exchange");
         tour.Tap(Board + "Toggles/Toggle6");
         tour.Look("draws-help");
         tour.Tap(Shop + "PanelPopupLimitedPickDescription/PopupBackground/ButtonApply");

@@ -12,7 +12,7 @@ public sealed class DungeonWindowTour
     {
         using var tour = new Tour(language, (_, hero) => new Board(Venture.StoryDungeon, 3, 1).Note(hero, 48));
         StoryDungeon.Find(5).PlayCount = 6;
-        GameUI.Inst.OpenDungeonPopup();
+        tour.Open("Dungeon");
         foreach (int continent in (int[])[1, 2, 4, 5, 3])
         {
             tour.Tap($"{Story}Continent/Scroll View/List/Grid0/Cont{continent}");
@@ -22,17 +22,18 @@ public sealed class DungeonWindowTour
         tour.Look("dungeons-story-sheet");
         tour.Tap(Popups + "PopupStory/PopupBackground/Display1/Scroll View/Viewport/Content/Item0");
         tour.Look("dungeons-reward");
-        GameUI.Inst.CloseDungeonPopup();
+        tour.CloseCard();
+        tour.Tap(Popups + "PopupStory/PopupBackground/ButtonClose");
 
-        GameUI.Inst.GoToDailyDungeon();
+        tour.Tap(Frame + "Toggles/Toggle1");
         tour.Look("dungeons-daily");
         tour.Tap(Frame + "Displays/Display1/Scroll View/List/Grid0/CardGold");
         tour.Look("dungeons-daily-sheet");
         tour.Tap(Popups + "PopupDaily/PopupBackground/ButtonClose");
-        GameUI.Inst.m_popDungeonCtrl.OpenExitPopup(PopupDungeonControl.ExitType.CLOSE);
-        tour.Look("dungeons-leave-party");
-        tour.Tap(Popups + "PopupExit/PopupBackground/Buttons/Button1");
-        GameUI.Inst.m_popDungeonCtrl.OpenViewAddPopup();
-        tour.Look("dungeons-video");
+        Running.Hero.Fp = 0;
+        tour.Tap(Frame + "Toggles/Toggle3");
+        tour.Tap(Frame + "Displays/Display3/Dungeon/Scroll View/Viewport/Content/Card0");
+        tour.Wait(0.3f);
+        tour.Visit(Frame + "Displays/Display3/Party/Buttons/Button1", "dungeons-video");
     }
 }

@@ -9,34 +9,43 @@ public sealed class EventsTour
     public void A_veteran_looks_at_the_events(string language)
     {
         const string Special = "Canvas/PanelPopupSpecialEvent/PopupBackground", Races = "Canvas/PanelPopupNewServer/PopupBackground";
-        using var tour = new Tour(language, later: TimeSpan.FromDays(language == "Korean" ? 15 : 0), promotes: true); // the pets' race follows
+        const string Offers = "PanelMenuRightTop/Grid/", Warning = "PanelWarning/Warnings/ButtonWarning";
+        const string Pick = "PanelPopupPickEvent/PopupBackground";
+        using var tour = new Tour(language, promotes: true);
         tour.Look("events-banner");
         tour.Tap("Canvas/PanelPopupBanner0/ButtonClose");
         tour.Look("events-hud");
 
-        Visit(GameUI.Inst.OpenSpecialEventPopup, "special", () =>
+        Visit(Offers + "ButtonMenuSpecialEvent", "special", () =>
         {
-            foreach (int page in (int[])[0, 2, 3, 4, 5, 7]) Turn($"{Special}/Toggles/Toggle{page}", $"special-{page}");
+            foreach (int page in (int[])[0, 2, 3, 5, 7, 4]) Turn($"{Special}/Toggles/Toggle{page}", $"special-{page}");
+            tour.LeafThrough($"{Special}/OfferPage/Paging/Toggles", "events-offers");
         });
-        Visit(GameUI.Inst.OpenNewServerPopup, "races", () =>
+        Visit(Offers + "ButtonNewServerEvent", "races", () =>
         {
             foreach (int page in (int[])[1, 4]) Turn($"{Races}/Toggles/Toggle{page}", $"races-{page}");
         });
-        Visit(GameUI.Inst.OpenNewServerEventPopup, "calendar");
-        Visit(GameUI.Inst.OpenFlashSalePackagePopup, "flash");
-        Visit(GameUI.Inst.OpenPackagePopup, "package");
-        Visit(GameUI.Inst.OpenWinnerTeamSelectPopup, "vote");
-        Visit(GameUI.Inst.OpenEventCouponPopup, null,
+        Visit(Offers + "ButtonMenuNewServerEvent", "calendar");
+        Visit(Warning + 9, "flash");
+        Visit(Warning + 7, "vote");
+        Visit(Warning + 8, null,
             () => Turn("Canvas/PanelPopupEventCoupon/PopupBackground/PanelEventList/Promotions/Viewport/Content/Row0", "coupon"));
-        Visit(GameUI.Inst.OpenPickEventPopup, "pick", () => Turn("Canvas/PanelPopupPickEvent/PopupBackground/LeftDisplay/Prize", "pick-prize"));
-
-        void Visit(Action open, string picture, Action inside = null)
+        Visit(Offers + "ButtonMenuPickEvent", "pick", () =>
         {
-            open();
+            Turn($"{Pick}/Tiers/ButtonHelp", "pick-help");
+            tour.Tap($"{Pick}/PopupHelp/PopupBackground/ButtonClose");
+            Turn($"{Pick}/LeftDisplay/Prize", "pick-prize");
+        });
+        GameUI.Inst.OpenPackagePopup(); // it comes by itself, and has no button
+        tour.Look("events-package");
+
+        void Visit(string button, string picture, Action inside = null)
+        {
+            tour.Tap(button);
             tour.Wait(0.4f);
             if (picture != null) tour.Look($"events-{picture}", after: 0.2f);
             inside?.Invoke();
-            tour.PressBack();
+            tour.CloseWindows();
         }
 
         void Turn(string path, string picture)
@@ -44,5 +53,14 @@ public sealed class EventsTour
             tour.Tap(path);
             tour.Look($"events-{picture}", after: 0.3f);
         }
+    }
+
+    [Theory, InBothLanguages]
+    public void Two_weeks_later_the_race_is_for_a_pet(string language)
+    {
+        using var tour = new Tour(language, later: TimeSpan.FromDays(15));
+        tour.Open("PickEvent");
+        tour.Look("events-pick-pet");
+        tour.Visit("PanelPopupPickEvent/PopupBackground/LeftDisplay/Prize", "events-pick-pet-prize");
     }
 }

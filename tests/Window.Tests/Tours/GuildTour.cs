@@ -13,11 +13,13 @@ public sealed class GuildTour
     {
         using var tour = new Tour(language, (_, hero) => new Bag(hero).Put(Items.WaterOfLife, 12));
         var realm = tour.Realm;
-        GameUI.Inst.OpenGuildPopup(PopupGuildControl.Management);
+        tour.Open("Guild");
         tour.Tap($"{Outside}/Displays/DisplayGuildEstablish/Display/ImageBg/InputField");
         tour.Type("Owls");
         tour.Look("guild-found");
         tour.Tap($"{Outside}/Toggles/Toggle1");
+        tour.Visit($"{Outside}/Displays/DisplayGuildList/ButtonSearch", "guild-search");
+        tour.Tap($"{Hub}/PopupSearch/PopupBackground/ButtonClose");
         tour.Tap($"{Outside}/Displays/DisplayGuildList/Display/Viewport/Content/{realm.Register.Guilds[0].Id}");
         tour.Look("guild-list");
         tour.Tap($"{Outside}/Displays/DisplayGuildList/Display/ImageMenuBg/ButtonExplore");
@@ -39,7 +41,16 @@ public sealed class GuildTour
         realm.SiegeOf(guild).Add(realm.HeroNamed("Quillon").Id, 4_310);
         Manage(tour);
         Spend(tour);
-        Fight(tour, guild);
+        Fight(tour, guild, wins: true);
+    }
+
+    [Theory, InBothLanguages]
+    public void A_veteran_falls_before_the_boss_of_his_guild(string language)
+    {
+        using var tour = new Tour(language, (realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Officer));
+        tour.Open("Guild");
+        tour.Tap($"{Inside}/Toggles/Button2");
+        Fight(tour, tour.Realm.GuildOf(tour.Saved), wins: false);
     }
 
     static void Manage(Tour tour)
@@ -78,7 +89,7 @@ public sealed class GuildTour
         tour.Tap($"{Hub}/PopupBackground/GuildShop/Toggles/Button6");
     }
 
-    static void Fight(Tour tour, GuildRecord guild)
+    static void Fight(Tour tour, GuildRecord guild, bool wins)
     {
         tour.Look("guild-bosses");
         tour.Tap($"{Lair}/Section3/Scroll View/ScrollView/Viewport/Content/Page0/GuildBossCard0/ButtonChallenge");
@@ -87,9 +98,8 @@ public sealed class GuildTour
         tour.Until("the boss", () => GuildDungeonController.Inst is { BossMaxHp: > 0 } && !GameUI.Inst.IsSceneChanging);
         tour.Look("guild-fight", after: 5);
         var (hero, boss) = (tour.Realm.World.Find(tour.Saved.Id), tour.Realm.RunOf(guild.Siege).Creatures.First());
-        // One language sees the victory, the other the defeat.
-        var (striker, struck) = Running.Say("A27_BTN_058") == "Challenge" ? ((Fighter)hero, (Fighter)boss) : (boss, hero);
+        var (striker, struck) = wins ? ((Fighter)hero, (Fighter)boss) : (boss, hero);
         while (struck.Place?.Run.Phase == Phase.Playing) tour.Realm.World.Combat.Strike(striker, struck, new(1_000));
-        tour.Look("guild-result", after: 4);
+        tour.Look(wins ? "guild-won" : "guild-lost", after: 4);
     }
 }

@@ -1,32 +1,34 @@
 using Zererizoz.Client;
 using Zererizoz.LocalRealm;
-using static Zererizoz.Client.Running;
 
 namespace Zererizoz.WindowTests;
 
 public sealed class InDungeonTour
 {
-    const string Panel = "PanelInDungeon/", Victory = Panel + "PanelResult/NewDisplayDungeonWin/PopupBackground/", Auto = "PanelMenuRight/ToggleAuto";
+    const string Panel = "PanelInDungeon/", Victory = Panel + "PanelResult/NewDisplayDungeonWin/PopupBackground/";
 
-    static Run Enter(Tour tour, string scene)
+    const string Window = "PanelPopupDungeon/", Pages = Window + "PopupBackground/Displays/", Shelf = "Scroll View/List/Grid0/";
+
+    static Run EnterDaily(Tour tour, string card)
     {
-        GameUI.Inst.Run(GameUI.Inst.LoadScene, scene);
-        tour.UntilInPlay();
-        tour.Until("the panel", () => tour.CanTap(Auto));
-        return tour.Realm.World.Find(tour.Saved.Id).Member.Run;
+        tour.Open("Dungeon");
+        tour.Tap(Window + "PopupBackground/Toggles/Toggle1");
+        tour.Tap($"{Pages}Display1/{Shelf}{card}");
+        return tour.Enter(Window + "Popup/PopupDaily/PopupBackground/ButtonEnter");
     }
 
     [Theory, InBothLanguages]
     public void A_veteran_clears_the_quarry_and_picks_cards(string language)
     {
         using var tour = new Tour(language);
-        var (hero, quarry) = (Running.Hero, Config.ContinentList.Get(3).StoryDungeonList[0]);
-        (hero.ContinentId, hero.StoryDungeonId, hero.StoryDungeonDifficultyLevel) = (3, quarry.StoryDungeonId, 2);
-        Enter(tour, quarry.SceneName);
+        tour.Open("Dungeon");
+        tour.Tap($"{Pages}Display0/Continent/{Shelf}Cont3");
+        tour.Tap($"{Pages}Display0/Dungeon/{Shelf}Card3");
+        tour.Enter(Window + "Popup/PopupStory/PopupBackground/ButtonEnter");
         tour.Tap(Panel + "PanelBackground/ButtonBuff");
         tour.Look("dungeon-buff");
         tour.Tap(Panel + "PopupBPBuff/PopupBackground/ButtonApply");
-        tour.Tap(Auto);
+        tour.FightByItself();
         tour.Look("dungeon-story", after: 4);
         tour.Until("DisplayBossAppears/PopupBackground", 120);
         tour.Look("dungeon-boss", after: 2);
@@ -41,20 +43,17 @@ public sealed class InDungeonTour
     public void A_veteran_loses_the_trial_and_leaves_the_vault(string language)
     {
         using var tour = new Tour(language);
-        GameUI.Inst.OpenEnterAlertPopup();
-        tour.Look("mode-event-alert");
-        tour.Tap("PanelPopupEnterAlert/EnterAlertPopup/Button1");
-        var trial = Enter(tour, "a01_pvp_01");
+        var trial = EnterDaily(tour, "CardExp");
         tour.Until(Panel + "PanelBackground/fx_count");
         tour.Look("dungeon-countdown", after: 0.4f);
-        tour.Tap(Auto);
+        tour.FightByItself();
         tour.Look("dungeon-trial", after: 20);
         trial.End(isWon: false);
         tour.Look("dungeon-lost");
         tour.Tap(Panel + "PanelResult/DisplayDungeonLose/PopupBackground/Button");
-        tour.Until("the town", () => InGameController.Inst.IsField && StartScreens.IsInPlay);
+        tour.BackInTown();
 
-        Enter(tour, "GoldDungeon");
+        EnterDaily(tour, "CardGold");
         tour.Look("dungeon-vault", after: 13);
         tour.Wait(5);
         tour.Tap(Panel + "PanelBackground/ImageTimeBg/ButtonOut");

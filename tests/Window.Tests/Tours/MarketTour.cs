@@ -23,7 +23,7 @@ public sealed class MarketTour
             ui.SendAddMarketProduct(new(slot) { Quantity = 1, Wealth = WealthType.Dia, Price = slot.SlotNo * 25 });
         ui.SendAddMarketProduct(new() { Quantity = 250_000, Wealth = WealthType.Dia, Price = 450 });
         tour.Wait(0.3f);
-        ui.OpenExchangeShopPopup();
+        tour.Open("Exchange");
         tour.Look("market-browse");
         tour.Tap(Pages + "Display0/ImageTagBg/TextTier");
         tour.Tap(Pages + "Display0/ImageCategoryBg/Category/Dropdown3/ButtonCategory");
@@ -32,7 +32,7 @@ public sealed class MarketTour
         tour.Wait(0.3f);
         tour.Tap(Pages + "Display0/Panel/ScrollView/Viewport/Content/PurchaseProduct0");
         tour.Look("market-card");
-        InfoCard.Over(ui.m_popExchangeShopCtrl.Object).Close();
+        tour.CloseCard();
 
         var listings = tour.Realm.Of<MarketHall>().Listings;
         ui.SendBuyMarketProduct(listings.Find(listing => listing.Pet != null).Id);
@@ -44,15 +44,33 @@ public sealed class MarketTour
         tour.Tap(Market + "PopupProduct/PopupBackground/ButtonClose");
         tour.Tap(Pages + "Display1/ButtonGoldSelling");
         tour.Look("market-offer");
-        tour.Tap(Market + "PopupProduct/PopupBackground/ButtonClose");
+        OfferOneTooMany(tour);
         tour.Tap(Tabs + 2);
         tour.Look("market-log");
-        ui.OnCloseExchangeShopPopup();
+        tour.Tap(Market + "PopupBackground/ButtonClose");
 
-        ui.OpenExchangeEssencePopup();
+        tour.Open("Essense");
         tour.Look("essence-lands");
-        ui.m_trnfCanvas.Need<PagedView>(Essences + "DisplayExchangeEssence/Panel/Continents")[0].Get<Engine.Button>().Clicked.Raise();
+        tour.Tap(ui.m_trnfCanvas.Need<PagedView>(Essences + "DisplayExchangeEssence/Panel/Continents")[0]);
         tour.Tap(Essences + "DisplayExchangeEssenceDetail/Button");
         tour.Look("essence-round");
+    }
+
+    static void OfferOneTooMany(Tour tour)
+    {
+        const string sheet = Market + "PopupProduct/PopupBackground/";
+        tour.Tap(sheet + "ButtonClose");
+        for (int n = tour.Realm.Of<MarketHall>().Listings.Count(listing => listing.Stall == null); n < MarketSellPage.k_nSellingProductMaxCount; n++)
+        {
+            GameUI.Inst.SendAddMarketProduct(new() { Quantity = 10_000, Wealth = WealthType.Dia, Price = 900 });
+            tour.Wait(0.1f);
+        }
+        tour.Tap(Pages + "Display1/ButtonGoldSelling");
+        tour.Tap(sheet + "Sheet/Controls/ButtonMax");
+        tour.Tap(sheet + "Sheet/Controls/ButtonInput");
+        foreach (string key in (string[])["9", "0", "Ok"]) tour.Tap($"NumberList/Button{key}");
+        tour.Visit(sheet + "ButtonRegister", "market-full");
+        tour.Tap(Market + "PopupAlert/PopupBackground/ButtonClose");
+        if (tour.CanTap(sheet + "ButtonClose")) tour.Tap(sheet + "ButtonClose");
     }
 }

@@ -13,7 +13,8 @@ public sealed class PartyDungeonTour
 
     static void Browse(Tour tour, int page, int card)
     {
-        Ui.OpenDungeonPopup(page);
+        if (Ui.m_popDungeonCtrl == null) tour.Open("Dungeon");
+        tour.Tap($"{Frame}Toggles/Toggle{page}");
         tour.Wait(0.3f);
         tour.Tap($"{Page}Dungeon/Scroll View/Viewport/Content/Card{card}");
         tour.Wait(0.3f);
@@ -29,13 +30,6 @@ public sealed class PartyDungeonTour
         tour.Until("the dungeon", () => InGameController.Inst is PartyDungeonController && !Ui.IsSceneChanging);
         tour.Wait(0.5f);
         return run;
-    }
-
-    static void Leave(Tour tour)
-    {
-        Ui.m_DungeonUI.Mode.DungeonExit();
-        tour.Until("the town", () => InGameController.Inst.IsField && !Ui.IsSceneChanging);
-        tour.Wait(0.5f);
     }
 
     [Theory, InBothLanguages]
@@ -54,6 +48,7 @@ public sealed class PartyDungeonTour
         tour.Until(Page + "Party/ImageBg/Scroll View1/Card3/PopupBackground");
         tour.Tap(Page + "Party/ImageBg/Scroll View1/Card1/PopupBackground");
         tour.Look("party-room", after: 0.2f);
+        tour.Visit(Frame + "ButtonClose", "party-room-leave");
     }
 
     [Theory, InBothLanguages]
@@ -71,7 +66,7 @@ public sealed class PartyDungeonTour
                 run.End(isWon: true);
                 tour.Look($"party-{name}-won", after: 1);
             }
-            Leave(tour);
+            tour.Leave();
         }
     }
 
@@ -91,16 +86,14 @@ public sealed class PartyDungeonTour
             }
             Pass(floor, floor + 1);
         }
-        Leave(tour);
+        tour.Leave();
         for (int sky = 2; sky <= 5; sky++)
         {
-            Ui.OpenDungeonPopup(PopupDungeonControl.SkyPage);
-            Ui.m_trnfCanvas.Need<Engine.Button>($"{Page}Dungeon/Scroll View/Viewport/Content/Card{sky - 1}").Clicked.Raise(); // it may be out of sight
-            tour.Wait(0.3f);
+            Browse(tour, PopupDungeonControl.SkyPage, sky - 1);
             SetOut(tour);
             InGameController.Inst.FindPlayer().SetPositionByForce(new(-3, 0, 8), -1);
             tour.Look($"party-sky-{sky}", after: 1.5f);
-            Leave(tour);
+            tour.Leave();
         }
 
         void Pass(int floor, int goal)

@@ -20,8 +20,13 @@ public sealed class PartyTour
             new Bag(hero).Put(Items.Orichalcum, 12, owned: false);
             new Bag(hero).Put(Items.LargePotion, 40);
         });
+        Running.Config.GameConfig.PartyInvitationPopupDisplayed = false; // so invitations wait in the window
         tour.Tap("PanelCharacterInfo/ButtonParty");
+        tour.Visit($"{Board}/Toggles/Toggle2", "party-heroes");
         tour.Tap($"{Board}/Toggles/Toggle1");
+        tour.Until("PanelPopupParty/Popup/PopupAlert");
+        tour.Look("party-invitation");
+        tour.Tap("PanelPopupParty/Popup/PopupAlert/PopupBackground/ButtonClose");
         tour.Tap($"{Board}/Display1/{FirstPage}/Member0");
         tour.Look("party-nearby");
         tour.Tap($"{Board}/Toggles/Toggle0");
@@ -39,13 +44,17 @@ public sealed class PartyTour
         tour.Look("party");
         tour.Tap($"{Board}/ButtonClose");
 
-        GameUI.Inst.InquiryCharacter(tour.Realm.World.Residents.First(resident => resident is { Place.ContinentId: 0, Hero.TotalLevel: >= 30 }).Hero.Id);
+        var resident = tour.Realm.World.Residents.First(resident => resident is { Place.ContinentId: 0, Hero.TotalLevel: >= 30 }).Hero;
+        var figure = SceneObject.All<CPlayerObject>().First(one => one.AccountHeroData.AccountHeroId == resident.Id).Object;
+        tour.Until("a touch that meets him", () => Sitting.IsShown("PanelGame/TargetPlayer"), seconds: 90, meanwhile: () => tour.Touch(figure));
+        tour.Visit("PanelGame/TargetPlayer", "hero-touched");
+        tour.Tap("PanelGame/TargetPlayer/ImageMenu/ImageBg/ButtonCharInfo");
         tour.Tap("PanelPopupDetail/PopupBackground/Section2/ButtonExchange");
         tour.Look("trade-request");
         tour.Until(Table);
-        SceneObject.Named($"{Table}/ImageRight/ImageInventory").Get<BagGrid>().CellOf(0).Object.Get<Button>().Press();
+        tour.Tap(SceneObject.Named($"{Table}/ImageRight/ImageInventory").Get<BagGrid>().CellOf(0).Object);
         tour.Look("trade-card");
-        InfoCard.Over(SceneObject.Named("PanelPopupDeal")).Object.GetInChildren<Button>().Single(button => button.Name == "ButtonIn").Press();
+        tour.Tap(SceneObject.Named("ButtonIn"));
         tour.Tap($"{Table}/ImageLeft/ImageBottom/ButtonLock");
         tour.Look("trade", after: 2);
         tour.Tap($"{Table}/ImageLeft/ImageBottom/ButtonDeal");

@@ -19,7 +19,7 @@ public sealed class PetsTour
             hero.SendOut(hero.TakeInPet(3003));
             foreach (int seal in new[] { Items.PetSeal, Items.CostumeSeal, Items.CostumeShuffle }) new Bag(hero).Put(seal, 8);
         });
-        GameUI.Inst.OpenPetPopup();
+        tour.Open("Pets");
         tour.Look("pets");
         tour.Tap(PetPage + "PetBuff/ButtonShowBuff");
         tour.Look("pets-totals");
@@ -30,10 +30,12 @@ public sealed class PetsTour
         tour.Tap(PetPage + "PetEquipe/Stage/ButtonBag");
         tour.Tap(PetPage + $"PetInventory/{Cell}4");
         tour.Look("pets-card");
-        InfoCard.Over(GameUI.Inst.m_popPetCtrl.Object).Close();
+        tour.CloseCard();
         tour.Tap(PetPage + "PetInventory/ButtonDisassemble");
         tour.Tap(PetPage + "PetDisassemble/Table/ImagePhaseBg/Toggle1");
         tour.Look("pets-dismantling");
+        tour.Visit(PetPage + "PetDisassemble/ButtonDiaDisassemble", "pets-question");
+        tour.Tap(Window + "PopupAlert" + Close);
 
         VisitBeads(tour);
         VisitCollections(tour);
@@ -62,14 +64,16 @@ public sealed class PetsTour
     static void VisitCollections(Tour tour)
     {
         const string pages = Collections + "PopupBackground/Displays/";
-        GameUI.Inst.OpenPetCollectionPopupFromPetPopup();
+        tour.Tap(Window + "PopupBackground/ButtonClose");
+        tour.Open("Collection");
+        tour.Tap(Collections + Tabs + 1);
         tour.Tap(pages + "Display1/ImageCenterBackground/Scroll View/Viewport/Content/Collection0/Button");
         tour.Look("collections-pets");
         tour.Tap(Collections + Tabs + 0);
         tour.Look("collections-none");
         tour.Tap(pages + "Display0/ButtonShuffle");
         tour.Look("collections-own");
-        foreach (int tab in new[] { 2, 4, 3 })
+        foreach (int tab in new[] { 2, 4, 5, 3 })
         {
             tour.Tap(Collections + Tabs + tab);
             tour.Look($"collections-{tab}");

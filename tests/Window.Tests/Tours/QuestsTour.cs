@@ -21,7 +21,7 @@ public sealed class QuestsTour
         });
         tour.Saved.Did(new Deed.Spent(Currency.Gold, 0) { Count = 500_000 });
         tour.Saved.Did(new Deed.Slew(0, false) { Count = 130 });
-        GameUI.Inst.OpenQuestPopup(0);
+        tour.Open("Quests");
         tour.Look("quests-story");
         tour.Tap(Window + "Displays/Display0/ImageCenterBg/ButtonBeforePage");
         tour.Tap(Window + "Displays/Display0/ImageCenterBg/ButtonChapterComplete");
@@ -29,7 +29,7 @@ public sealed class QuestsTour
         tour.Tap("PopupChapterBuff/PopupBackground/ButtonClose");
         tour.Tap(Window + "Toggles/Toggle1");
         tour.Look("quests-daily");
-        tour.Tap(Window + "Displays/Display1/ImageCenterBg/ImageAllCompleteBg/ButtonAllComplete");
+        tour.Visit(Window + "Displays/Display1/ImageCenterBg/ImageAllCompleteBg/ButtonAllComplete", "quests-daily-at-once");
         tour.Tap("PopupAllComplete/PopupBackground/ButtonOk");
         tour.Look("quests-daily-done", after: 6);
         tour.Tap(Window + "Toggles/Toggle2");
@@ -51,7 +51,7 @@ public sealed class QuestsTour
     public void A_veteran_looks_at_the_advanced_classes(string language)
     {
         using var tour = new Tour(language, (_, hero) => (hero.Of<AdvanceQuests>().Clears[1], hero.Of<AdvanceQuests>().Clears[2]) = (3, 2));
-        GameUI.Inst.OpenAdvanceQuestPopup();
+        tour.Open("AdvanceQuest");
         tour.Look("advance-quests");
         tour.Tap(Advance + "Popup/ButtonSelect");
         tour.Look("advance-class");

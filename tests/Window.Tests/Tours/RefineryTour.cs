@@ -32,7 +32,7 @@ public sealed class RefineryTour
         void Tap(string path) => tour.Tap($"{Window}/PopupBackground/{page}(Clone)/{path}");
         void Pick(int row) => Tap($"RightDisplay/Panel/List/Viewport/Content/Row{row}/Tab");
 
-        GameUI.Inst.OpenRefineryPopup();
+        tour.Open("Refinery");
         tour.Look("refinery-opened");
         Pick(0);
         Tap("LeftDisplay/Display0/SlotTopCenter/Cell");
@@ -74,7 +74,10 @@ public sealed class RefineryTour
 
         Tap("Toggles/Button3");
         page = "InheritRefinery";
-        Tap("LeftDisplay/Display0/ToggleBg/Toggle1");
+        tour.Look("refinery-inherit-enchant");
+        Tap("LeftDisplay/Display0/ToggleBg/Toggle2");
+        tour.Look("refinery-inherit-runes");
+        Tap("LeftDisplay/Display2/ToggleBg/Toggle1");
         Pick(0);
         Tap("RightDisplay/Toggles/Toggle1");
         Pick(1);

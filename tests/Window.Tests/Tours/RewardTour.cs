@@ -21,30 +21,24 @@ public sealed class RewardTour
                 hero.Of<Subscriptions>().Cards[card.Type] = new() { Start = today.AddDays(-4), End = today.AddDays(25), PaidDay = 2 };
             realm.RaiseVip(hero, 200);
         });
-        GameUI.Inst.OpenRewardsPopup();
+        tour.Open("Rewards");
         tour.Until(Pages + "Display0");
         tour.Tap(Pages + "Display0/ImageItems" + Rows + "List0/ButtonGetItem");
         tour.Look("rewards-charges", after: 4);
-        Visit(Pages + "Display0/ToggleTop/Toggle2", "rewards-all-charges");
-        Visit(Hub + "Toggles/Toggle1", "rewards-month-card");
-        Visit(Pages + "Display1/ToggleTop/Toggle1", "rewards-benefit");
-        Visit(Pages + "Display1/ToggleTop/Toggle2", "rewards-half-year");
-        Visit(Hub + "Toggles/Toggle7", "rewards-diamond-card");
-        Visit(Hub + "Toggles/Toggle2", "rewards-activity");
-        Visit(Hub + "Toggles/Toggle3", "rewards-levels");
-        Visit(Hub + "Toggles/Toggle5", "rewards-login-days");
-        Visit(Pages + "Display5/ImageItems" + Rows + "List2/Items/Cell1", "rewards-gear");
-        InfoCard.Over(GameUI.Inst.m_popRewardCtrl.Object).Close();
-        Visit(Hub + "Toggles/Toggle6", "rewards-play-time");
-        Visit(Hub + "Toggles/Toggle8", "rewards-sharing");
+        tour.Visit(Pages + "Display0/ToggleTop/Toggle2", "rewards-all-charges");
+        tour.Visit(Hub + "Toggles/Toggle1", "rewards-month-card");
+        tour.Visit(Pages + "Display1/ToggleTop/Toggle1", "rewards-benefit");
+        tour.Visit(Pages + "Display1/ToggleTop/Toggle2", "rewards-half-year");
+        tour.Visit(Hub + "Toggles/Toggle7", "rewards-diamond-card");
+        tour.Visit(Hub + "Toggles/Toggle2", "rewards-activity");
+        tour.Visit(Hub + "Toggles/Toggle3", "rewards-levels");
+        tour.Visit(Hub + "Toggles/Toggle5", "rewards-login-days");
+        tour.Visit(Pages + "Display5/ImageItems" + Rows + "List2/Items/Cell1", "rewards-gear");
+        tour.CloseCard();
+        tour.Visit(Hub + "Toggles/Toggle6", "rewards-play-time");
+        tour.Visit(Hub + "Toggles/Toggle8", "rewards-sharing");
         tour.Tap(Hub + "Toggles/Toggle4");
-        Visit(Pages + "Display4/ImageDisplay/ButtonGetReward", "rewards-spinning");
+        tour.Visit(Pages + "Display4/ImageDisplay/ButtonGetReward", "rewards-spinning");
         tour.Look("rewards-streak", after: 8);
-
-        void Visit(string path, string picture)
-        {
-            tour.Tap(path);
-            tour.Look(picture);
-        }
     }
 }

@@ -1,5 +1,3 @@
-using Zererizoz.Client;
-
 namespace Zererizoz.WindowTests;
 
 public sealed class SocialTour
@@ -11,8 +9,11 @@ public sealed class SocialTour
     public void A_veteran_makes_friends_chats_and_reads_his_mail(string language)
     {
         using var tour = new Tour(language);
-        GameUI.Inst.OpenFriendsPopup();
+        tour.Open("Friends");
         tour.Look("friends-none");
+        tour.LeafThrough($"{Friends}/Toggles", "friends-tab");
+        tour.Visit($"{Friends}/Buttons/ButtonAdd", "friends-add");
+        tour.Tap("PopupAddFriend/PopupBackground/ButtonClose");
         tour.Tap($"{Friends}/Buttons/ButtonRecommend");
         tour.Tap("PopupRecommendFriend/PopupBackground/ButtonAll");
         tour.Look("friends-recommended");
@@ -20,6 +21,9 @@ public sealed class SocialTour
         tour.Wait(8);
         tour.Tap($"{Friends}/Display/{FirstPage}/FriendItem1");
         tour.Look("friends");
+        tour.Visit($"{Friends}/FriendMenu/ButtonMenuItem1", "friends-question");
+        tour.Tap("PanelPopupFriend/Popup/PopupAlert/PopupBackground/ButtonClose");
+        tour.Tap($"{Friends}/Display/{FirstPage}/FriendItem1");
         tour.Tap($"{Friends}/FriendMenu/ButtonMenuItem0");
         tour.Until("PanelPopupDetail");
         tour.Look("hero-detail");
@@ -30,6 +34,7 @@ public sealed class SocialTour
         tour.Tap($"{Chat}/ImageIconBack/ButtonInventory");
         tour.Tap($"DisplayInventory/Equipped/{FirstPage}/ChatInvenItem0");
         tour.Look("chat-links");
+        tour.LeafThrough("DisplayInventory/Toggles", "chat-links");
         tour.Tap($"{Chat}/ButtonSending");
         tour.Wait(12);
         tour.Tap($"{Chat}/ButtonChatTarget");
@@ -40,13 +45,21 @@ public sealed class SocialTour
         tour.Tap($"{Chat}/ButtonSending");
         tour.Tap($"{Chat}/ImageIconBack/ButtonFriend");
         tour.Look("chat");
+        tour.LeafThrough("DisplayFriend/Toggles", "chat-company");
+        tour.Tap($"{Chat}/ImageIconBack/ButtonFriend");
+        tour.Look("chat-written");
+        tour.LeafThrough($"{Chat}/Toggles", "chat-tab");
         tour.Tap($"{Chat}/ButtonClose");
+        tour.CloseWindows();
         tour.Look("chat-box");
 
-        GameUI.Inst.OpenPostPopup();
+        tour.Open("Post");
         tour.Tap($"{Post}/Display0/ImageView/Viewport/Content/Mail1/ImagePost");
         tour.Tap($"{Post}/Display0/ImageView/Viewport/Content/Mail0/ImagePost");
         tour.Look("mail");
+        tour.Tap($"{Post}/Display0/Title/Image");
+        tour.Visit($"{Post}/Buttons/Button1", "mail-question");
+        tour.Tap("PanelPopupPost/Popup/PopupMessage/PopupBackground/ButtonClose");
         tour.Tap($"{Post}/Button");
         tour.Look("mail-received");
     }

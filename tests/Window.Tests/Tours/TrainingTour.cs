@@ -9,29 +9,33 @@ public sealed class TrainingTour
 {
     const string Window = "PanelPopupTraining/", Pages = Window + "PopupBackground/Displays/", Panel = "PanelInDungeon/";
 
-    static void OpenPage(Tour tour, int page)
+    internal static void OpenPage(Tour tour, int page)
     {
-        GameUI.Inst.OpenTrainingPopup();
+        if (GameUI.Inst.m_popTrainingCtrl == null) tour.Open("Training");
         tour.Tap($"{Window}PopupBackground/Toggles/Toggle{page}");
     }
 
-    static Run Enter(Tour tour, string scene)
+    /// <summary>Enters a mode that opens at set times, and looks at its enter popup on the way.</summary>
+    internal static Run EnterByCard(Tour tour, string card, string picture = null)
     {
-        GameUI.Inst.Run(GameUI.Inst.LoadScene, scene);
-        tour.UntilInPlay();
-        return tour.Realm.World.Find(tour.Saved.Id).Member.Run;
+        int page = card.EndsWith("BattleField", StringComparison.Ordinal) ? PopupTrainingControl.BattlefieldPage : PopupTrainingControl.TimedPage;
+        int shelf = card.EndsWith("Arena", StringComparison.Ordinal) ? 1 : 0;
+        OpenPage(tour, page);
+        if (shelf > 0) tour.Tap($"{Pages}Display{page}/Pages/Toggle{shelf}");
+        tour.Visit($"{Pages}Display{page}/Scroll View/List/Grid{shelf}/{card}", $"enter-{picture ?? card}");
+        return tour.Enter(Window + "Popup/EnterPopup/PopupBackground/Button");
     }
 
-    static void Fight(Tour tour)
+    static Run Enter(Tour tour, int page, string button)
     {
-        const string auto = "PanelMenuRight/ToggleAuto";
-        if (!SceneObject.Named(auto).Get<Toggle>().IsOn) tour.Tap(auto);
+        OpenPage(tour, page);
+        return tour.Enter($"{Pages}Display{page}/{button}");
     }
 
-    static void Leave(Tour tour)
+    static Run Climb(Tour tour)
     {
-        GameUI.Inst.m_DungeonUI.Mode.DungeonExit();
-        tour.Until("the town", () => InGameController.Inst.IsField && StartScreens.IsInPlay);
+        tour.Tap(Panel + "PanelResult/DisplayTowerClear/Board/ButtonClose");
+        return tour.Enter(Panel + "PanelBackground/ImageInfoBg/ImageBg/ButtonNext2");
     }
 
     [Theory, InBothLanguages]
@@ -44,15 +48,15 @@ public sealed class TrainingTour
             OpenPage(tour, page);
             tour.Look($"training-{name}");
         }
-        tour.Tap(Pages + "Display5/ButtonClear");
+        tour.Visit(Pages + "Display5/ButtonClear", "training-sweep-question");
         tour.Tap(Window + "Popup/PopupAlert/PopupBackground/Buttons/Button0");
         tour.Look("training-sweep", after: 5);
         tour.Tap(Window + "Popup/PopupSweepResult/PopupBackground/ButtonApply");
-        OpenPage(tour, 2);
+        OpenPage(tour, PopupTrainingControl.ActualPage);
+        tour.Visit(Pages + "Display1/FreeAddEnterButton", "training-video");
+        tour.Tap(Window + "Popup/PopupViewAdds/PopupBackground/ButtonClose");
+        OpenPage(tour, PopupTrainingControl.TimedPage);
         tour.Look("training-missions");
-        tour.Tap(Pages + "Display2/Scroll View/List/Grid0/DararTomb");
-        tour.Look("training-enter");
-        tour.Tap(Window + "Popup/EnterPopup/PopupBackground/ButtonClose");
         tour.Tap(Pages + "Display2/Pages/Toggle1");
         tour.Look("training-arenas");
     }
@@ -61,22 +65,22 @@ public sealed class TrainingTour
     public void A_veteran_visits_mine_island_and_tower(string language)
     {
         using var tour = new Tour(language);
-        Enter(tour, "Velmoria");
+        Enter(tour, PopupTrainingControl.MinePage, "Button");
         var crater = RedevevMineController.Inst.CraterObject.Values.MinBy(crater => crater.Object.Position.Z);
         InGameController.Inst.FindPlayer().CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
         tour.Until(Panel + "PopupGauge");
         tour.Look("mode-mine", after: 3);
-        Leave(tour);
+        tour.Leave();
 
-        Enter(tour, "CoralIsland");
+        Enter(tour, PopupTrainingControl.ActualPage, "Button");
         tour.Look("mode-island-shore");
-        Fight(tour);
+        tour.FightByItself();
         tour.Look("mode-island", after: 6);
-        Leave(tour);
+        tour.Leave();
 
         for (int floor = 1; floor <= 3; floor++)
         {
-            var run = Enter(tour, $"Abyss0{floor}");
+            var run = floor == 1 ? Enter(tour, PopupTrainingControl.TowerPage, "ButtonChallenge") : Climb(tour);
             tour.Look($"mode-tower-{floor}", after: 6.5f);
             run.End(isWon: true);
             tour.Until(Panel + "PanelResult/DisplayTowerClear");
@@ -94,11 +98,12 @@ public sealed class TrainingTour
         ];
         foreach (var (scene, start, result) in missions)
         {
-            using var tour = new Tour(language, later: TimeSpan.FromSeconds(start * 60 - 58));
-            var run = Enter(tour, scene);
+            bool isAdvanced = scene == "DararTomb_01";
+            using var tour = new Tour(language, isAdvanced ? (_, hero) => hero.Self.heroId = 11 : null, later: TimeSpan.FromSeconds(start * 60 - 58));
+            var run = EnterByCard(tour, scene.Split('_')[0], picture: scene);
             tour.Look($"mode-{scene}-waiting");
             tour.Until("the start", () => run.Phase == LocalRealm.Phase.Playing, seconds: 70);
-            Fight(tour);
+            tour.FightByItself();
             tour.Look($"mode-{scene}", after: 6);
             run.End(isWon: result != "DisplayTrainingLose");
             tour.Until($"{Panel}PanelResult/{result}");

@@ -27,7 +27,7 @@ public sealed class UltimateTour
             Tap("RightDisplay/Panel/List/Viewport/Content/Row0/Tab");
         }
 
-        GameUI.Inst.OpenUltimateRefineryPopup();
+        tour.Open("UltimateRefinery");
         Tap("LeftDisplay/Display0/ButtonInfomation");
         tour.Look("ultimate-information");
         tour.Tap($"{Alert}/ButtonOk");
