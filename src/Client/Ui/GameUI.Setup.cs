@@ -17,7 +17,8 @@ public sealed partial class GameUI
         ExitScene.On(this, Overheads.ClearHUDs);
         ExitScene.On(this, LockMovement);
         ExitScene.On(this, ClearSoundControllerEvents);
-        App.Part<UnansweredCommands>().BrokenOff.On(this, () => SetLoading(false, false));
+        // Whoever put up the busy sign is gone then, or will never come to take it away.
+        foreach (var end in (Signal[])[ExitScene, App.Part<UnansweredCommands>().BrokenOff]) end.On(this, () => SetLoading(false, false));
         EnterNewScene.On(this, ReleaseMovement);
         EnterNewScene.On(this, DeathPanel.EndDeathInNewScene);
         EnterNewScene.On(this, ReActiveRevivalDeadPopupButton);

@@ -116,6 +116,17 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     }
 
     [Fact]
+    public void Who_is_taken_elsewhere_while_he_flies_off_to_a_mission_can_play_on()
+    {
+        using var game = Veteran();
+        game.TravelTo(1);
+        Ui.EnterFlightDungeon(1);
+        Assert.True(IsShown("Loading"));
+        game.TravelTo(2);
+        Assert.False(IsShown("Loading"));
+    }
+
+    [Fact]
     public void Who_comes_late_to_the_great_boss_fights_the_rest_of_the_time_beside_his_party()
     {
         using var game = Veteran();
