@@ -107,8 +107,16 @@ sealed class StoryPlayer(PlayedGame game)
     void MakeRoom()
     {
         string[] gears = [.. Own.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Select(gear => gear.AccountHeroGearId)];
-        if (gears.Length > 0) Requests.SendDisassembleGear(string.Join('`', gears));
-        else if (Own.InventoryList.MinBy(slot => slot.Count) is { } least) Requests.SendSellInventoryItem(least.SlotNo, least.Count, least.IsExtraSlot);
+        if (gears.Length > 0)
+        {
+            Requests.SendDisassembleGear(string.Join('`', gears));
+            return;
+        }
+        foreach (var slot in Own.InventoryList.OrderBy(slot => slot.Count).ToArray().TakeWhile(_ => !Own.MainQuest.IsMet))
+        {
+            Requests.SendSellInventoryItem(slot.SlotNo, slot.Count, slot.IsExtraSlot);
+            game.Seconds(Glance);
+        }
     }
 
     void Hunt(HuntingRound round, Action setOut, Action handIn)
