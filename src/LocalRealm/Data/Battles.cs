@@ -10,12 +10,12 @@ static class Battles
 
     static readonly (int Attribute, int Value)[] WinnerBuff = [(Attr.MaxHp, 1_000), (Attr.PhysicalOffense, 60), (Attr.MagicalOffense, 60)];
 
-    /// <summary>From the middle of their scenes: where heroes arrive in an arena, and the camps of a battlefield.</summary>
+    /// <summary>Distances from a scene's middle: of where heroes arrive in an arena, and of a battlefield's camps.</summary>
     public const int RingRadius = 15, CampDistance = 21, CampRadius = 3;
 
     public static readonly Hours ArenaHours = Hours.Every(15, first: 10), TournamentHours = Hours.Every(30, first: 5);
 
-    /// <summary>It names no hour, so that the texts stay the same from one start to the next.</summary>
+    /// <summary>The card's text for the battlefields. It names no hour, so that the texts stay the same from one start to the next.</summary>
     public static readonly Words Daily = ("Opens once\u00A0a\u00A0day", "입장 주기 하루\u00A01회");
 
     /// <summary>Symbols for all, and the other prizes for the best three.</summary>

@@ -11,7 +11,7 @@ static class Bounties
     public static int RankOf(int totalLevel) => Math.Clamp(totalLevel / LevelsPerRank, 1, Ranks - 1);
     public static int RoundRewardId(int rank, int stars) => rank * 10 + stars;
 
-    /// <summary>So many hundredths of a level in the middle of the rank.</summary>
+    /// <summary>Experience worth so many per cent of a level, for a hero in the middle of the rank.</summary>
     static int Exp(int rank, int percent) => (int)(Classes.ExpAfter(rank * LevelsPerRank + LevelsPerRank / 2) * percent / 10_000 * 100);
 
     public static void Fill(WPDGameDatas data)

@@ -3,7 +3,7 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A card of the device's store, always on sale.</summary>
-/// <param name="Type">by which clients know it.</param>
+/// <param name="Type">the number by which clients know the card.</param>
 sealed record CardProduct(int Type, int Days, int Cents, Words Name)
 {
     public static readonly CardProduct Month = new(2, 30, 499, ("30-Day Card", "30일 카드")),

@@ -42,7 +42,7 @@ public static class Continents
     public static Vector2 MiddleOf(int continentId) => new(All[continentId].X, All[continentId].Z);
     public static float RadiusOf(int continentId) => continentId is Town or Refuge ? TownRadius : RegionRadius;
 
-    /// <summary>Nobody flies over houses.</summary>
+    /// <summary>Whether heroes may fly there: not in the town or the refuge.</summary>
     internal static bool HasSky(int continentId) => continentId is not (Town or Refuge);
 
     internal static PDVector3 At(int continentId, float x, float z) => new(All[continentId].X + x, 0, All[continentId].Z + z);
@@ -86,7 +86,7 @@ public static class Continents
         (4, -95, 20, 5, 95, 0), (8, 0, -52, 6, 0, 95), (6, 0, -95, 7, 0, 95), (7, 0, -95, 9, 0, 95), (9, 0, -95, 10, 0, 95),
     ];
 
-    /// <summary>Where one leaves a continent, from its middle.</summary>
+    /// <summary>The positions of a continent's gates, from its middle.</summary>
     internal static IEnumerable<(float X, float Z)> Gates(int continentId) =>
     [
         .. from way in Ways where way.From == continentId select (way.FromX, way.FromZ),
@@ -147,7 +147,7 @@ public static class Continents
         };
     }
 
-    /// <summary>Leads nowhere: the client opens the list of dungeons.</summary>
+    /// <summary>This portal leads nowhere: the client opens the list of dungeons.</summary>
     static WPDPortal DungeonGate()
     {
         var at = At(Town, 36, 36);

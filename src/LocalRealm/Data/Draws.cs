@@ -92,7 +92,7 @@ static class Draws
 
     // --- The limited picks ---
 
-    /// <summary>They number money in their own way, and there is one box for each kind.</summary>
+    /// <summary>The limited picks have their own numbers for the kinds of money. There is one box for each kind.</summary>
     public const int OwnGold = 1, Gold = 2, OwnDia = 3, Dia = 4;
 
     static readonly int[] Stock = [1, 3, 6, 15, 25, 50], Steps = [5, 10, 20, 40, 60];

@@ -17,7 +17,7 @@ static class EventGoods
         public string UsualPrice => Shops.PriceString(new() { price = $"{UsualCents / 100}.{UsualCents % 100:00}" });
     }
 
-    /// <summary>Their limits are for a month.</summary>
+    /// <summary>The event's packages, whose limits are for a month.</summary>
     public static readonly Bundle[] Packages =
     [
         new(81, ("Traveller's Pack", "여행자의 꾸러미"), 299, 599, Limit: 3, new(Items.MediumPotion, 200), new(Items.ExpTicket, 5), new(Items.RevivalStone, 5)),
@@ -27,7 +27,7 @@ static class EventGoods
             new(Items.CostumeTicket + 2, 1)),
     ];
 
-    /// <summary>They take turns, a day each.</summary>
+    /// <summary>The flash sales take turns, a day each.</summary>
     public static readonly Bundle[] Flashes =
     [
         new(86, ("Shooting Star", "별똥별 꾸러미"), 199, 699, Limit: 2, new(Items.StarEssence, 10), new(Items.GearTicket, 3), new(Items.OwnDiaPocket, 2)),

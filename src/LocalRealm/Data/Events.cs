@@ -247,7 +247,7 @@ static class Events
 
     static void FillAdvertisements(WPDGameDatas data, Texts texts)
     {
-        // Where they are offered: assignments, training, field of honor, dungeons, item draws, pet draws.
+        // Videos are offered in this order of places: assignments, training, field of honor, dungeons, item draws, pet draws.
         data.advertisements = [.. Enumerable.Range(1, 6).Select(id => new WPDAdvertisement
         {
             contentId = id, descriptionKey = "ADVERT_DESC_0000", targetCount = 1, limitCount = 3, coolTime = 600,

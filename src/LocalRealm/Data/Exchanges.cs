@@ -58,7 +58,7 @@ static class Exchanges
             new() { division = tab, type = 1, gearId = Gears.Id(type, classId, tier), price = price * tier, limitCount = 3 };
     }
 
-    /// <summary>The points of draws buy the same goods as powder does, at a tenth of the number.</summary>
+    /// <summary>The points of draws buy the same goods as powder does, at a tenth of the price.</summary>
     public static IEnumerable<WPDPickPointExchangeProduct> ForPoints(int heroId) => ForPowder(heroId).Select(goods =>
     {
         var product = Alike<WPDMagicPowderExchangeProduct, WPDPickPointExchangeProduct>.Of(goods);

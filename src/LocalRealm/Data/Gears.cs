@@ -265,7 +265,7 @@ public static class Gears
                                           }];
     }
 
-    /// <summary>Bonuses for wearing much gear that is well enchanted, or of a high grade. Higher numbers are better sets. Each has two, of 10,000.</summary>
+    /// <summary>Sets of well enchanted gear, or of gear of a high grade; higher numbers are better. Each gives two bonuses, in parts of 10,000.</summary>
     static void FillSets(WPDGameDatas data)
     {
         (int Level, int Count)[] enchantSets = [(5, 6), (7, 6), (9, 8), (11, 8), (13, 10), (15, 11)];

@@ -7,10 +7,10 @@ static class Guilds
 {
     public const int MaxBuffLevel = 10;
 
-    /// <summary>The donations.</summary>
+    /// <summary>The ids of the donations.</summary>
     public const int Water = 1, Gold = 2;
 
-    /// <summary>The buffs.</summary>
+    /// <summary>The ids of the buffs.</summary>
     public const int Life = 1, Arms = 2, Walls = 3, Hall = 4;
 
     const int FirstBoss = 23_000, FirstBrood = 23_100;

@@ -79,7 +79,7 @@ public static class Items
 
     static readonly int[] PotionLevels = [1, 20, 50, 120, 250];
 
-    /// <summary>The best that a hero of this total level can drink.</summary>
+    /// <summary>The best potion that a hero of this total level can drink.</summary>
     internal static int PotionFor(int level) => SmallPotion + Array.FindLastIndex(PotionLevels, needed => needed <= level);
 
     /// <summary>From <see cref="QuestItem"/> + 1 on.</summary>

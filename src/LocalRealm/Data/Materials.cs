@@ -5,7 +5,7 @@ static class Materials
 {
     const int Kills = 300;
 
-    /// <summary>Of the items of a line, one comes so many times in <see cref="Kills"/>.</summary>
+    /// <summary>In <see cref="Kills"/> kills, each line comes so many times, and drops one of its items.</summary>
     static readonly (int Level, int Times, int[] ItemIds)[] Finds =
     [
         (8, 12, [Items.Orichalcum]),

@@ -63,7 +63,7 @@ public static class Monsters
     /// <summary>A region's common monsters are numbered from here.</summary>
     public static int KindOf(int continentId, int kind) => continentId * 100 + kind;
 
-    // Of common monsters and leaders.
+    // These hold for common monsters and for leaders.
     internal static int ContinentOf(int monsterId) => monsterId / 100;
     internal static int LevelOf(int monsterId) => LevelOf(ContinentOf(monsterId), KindIn(monsterId)) + (IsLeader(monsterId) ? 2 : 0);
     internal static (float X, float Z) HauntOf(int monsterId) => InRing(KindIn(monsterId), IsLeader(monsterId) ? LeaderRing : HerdRing);
@@ -84,7 +84,7 @@ public static class Monsters
         data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
         FillRegions(data);
         FillEssences(data);
-        // Speaks in a dungeon, and is never met.
+        // This monster only speaks in a dungeon, and is never met.
         texts.Add("MONSTER_NAME", 9001, ("A Voice", "목소리"));
     }
 
@@ -235,7 +235,7 @@ public static class Monsters
             essenceItemId = Items.Essence + ShapeOf(herd.Figures[kind - 1]), essenceCount = 20 * kind,
         };
 
-    /// <summary>A full continent gives all of them, and each of its pages one or two.</summary>
+    /// <summary>The book's bonuses: a full continent gives all of them, and each of its pages one or two.</summary>
     static readonly (int AttrId, int Value)[] BookBonuses =
     [
         (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8), (Attr.PhysicalDefense, 6), (Attr.MagicalDefense, 6), (Attr.Accuracy, 4),

@@ -10,7 +10,7 @@ static class PartyDungeons
     /// <summary>The clients report the escort at this height, so the planks lie there.</summary>
     public const float DockHeight = 2.81f;
 
-    /// <summary>The dock's scene has him there too.</summary>
+    /// <summary>Where the escort begins. The dock's scene has him there too.</summary>
     public static readonly PDVector3 EscortStart = new(0, DockHeight, -42);
 
     /// <summary>The figures of the dock's common monsters, which go for the escort.</summary>

@@ -27,13 +27,13 @@ static class Sales
         ]),
     ];
 
-    /// <summary>After which a package can be had again. Each has its tab.</summary>
+    /// <summary>The time after which a package can be had again. Each has its tab.</summary>
     public enum Period { Day = 1, Week, Month }
 
     /// <param name="Money">as the shops number it; <see cref="Cents"/> for the device's store.</param>
     public sealed record Package(int Id, Period Period, Words Name, int Money, int Price, int Limit, params Stack[] Content)
     {
-        /// <summary>It is sold from the first of a month to its end.</summary>
+        /// <summary>A festive package is sold from the first of a month to its end.</summary>
         public bool IsFestive { get; init; }
 
         public bool IsSoldInStore => Money == Cents;

@@ -161,7 +161,7 @@ public static class Skills
         return skill;
     }
 
-    /// <summary>The client fills these in. Where it puts the strength depends on the skill's number.</summary>
+    /// <summary>The client fills in the placeholders. Where it puts the strength depends on the skill's number.</summary>
     static Words Numbers(int id, Skill skill)
     {
         string strength = $"= <color=#526609>{{{(id is 2 or 4 or 6 or 9 or 11 ? 2 : 3)}}}%</color>";

@@ -15,7 +15,7 @@ static class SoloDungeons
     /// <summary>The difficulty at which the story leads into a dungeon.</summary>
     public const int ForQuest = 0;
 
-    /// <summary>Those that a player chooses.</summary>
+    /// <summary>The difficulties that a player can choose.</summary>
     public static readonly int[] Difficulties = [1, 2, 3];
 
     /// <returns>the main quest that leads into a story dungeon, which opens with it; 0 if none does.</returns>

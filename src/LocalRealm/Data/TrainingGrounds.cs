@@ -8,7 +8,7 @@ static class TrainingGrounds
 {
     public const int IslandHerds = 4, TombKinds = 3;
 
-    // One of the three is open most of the time.
+    // The hours of tomb, ship and boss. One of the three is open most of the time.
     public static readonly Hours TombHours = Hours.Every(10, first: 1), ShipHours = Hours.Every(10, first: 6), BossHours = Hours.Every(15, first: 3);
 
     /// <summary>When the mine yields twice as much, for an hour.</summary>
@@ -46,7 +46,7 @@ static class TrainingGrounds
     public static int TowerLevel(int floor) => 30 + 5 * floor;
     public static int IslandMonster(int tradition, int herd) => 72_000 + herd * 10 + tradition;
 
-    /// <param name="kind">after the common ones comes Darar.</param>
+    /// <param name="kind">the number after those of the common ones is Darar.</param>
     public static int TombMonster(int tradition, int kind) => 72_100 + kind * 10 + tradition;
     public static int Sailor(int tradition, int step) => 72_200 + step * 10 + tradition;
     public static int Colossus(int tradition) => 72_300 + tradition;

@@ -7,7 +7,7 @@ static class UltimateGear
 {
     public const int MaxAwakening = 10;
 
-    /// <summary>Every ultimate gear has a socket for each.</summary>
+    /// <summary>The kinds of gems. Every ultimate gear has a socket for each.</summary>
     public static readonly (Words Name, int Attribute, double Strength)[] Gems =
     [
         (("Life", "생명"), Attr.MaxHp, 40), (("Aim", "조준"), Attr.Accuracy, 4), (("Grace", "우아함"), Attr.Dodge, 4),
