@@ -94,7 +94,12 @@ public sealed class SettingEffectTests
     [InlineData(2, 20, true)]
     public void The_hunting_range_decides_whether_a_hero_goes_for_a_monster(int range, float away, bool hunts)
     {
-        using var game = Begin((realm, _) => realm.Breed(kind => (kind.physicalOffense, kind.visibilityDistance) = (1, 0)));
+        using var game = Begin((realm, hero) =>
+        {
+            // No monster may come to him by itself, not even one that stands there already.
+            realm.Breed(kind => (kind.physicalOffense, kind.visibilityDistance) = (1, 0));
+            foreach (var creature in realm.World.Continents[hero.ContinentId].Creatures) creature.Record.visibilityDistance = 0;
+        });
         var start = game.Meet().Position - Vector3.UnitZ * 1.2f;
         while (PlayedGame.Scene.MonsterDataManager.Values.Any(monster => Vector3.Distance(monster.Position, start) < away))
             start = PlayedGame.Scene.AdjustDestinationPoint(start - Vector3.UnitZ, flying: false);
