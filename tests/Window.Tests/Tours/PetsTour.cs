@@ -73,12 +73,13 @@ public sealed class PetsTour
         tour.Look("collections-none");
         tour.Tap(pages + "Display0/ButtonShuffle");
         tour.Look("collections-own");
-        foreach (int tab in new[] { 2, 4, 5, 3 })
+        foreach (int tab in new[] { 2, 4, 3 })
         {
             tour.Tap(Collections + Tabs + tab);
             tour.Look($"collections-{tab}");
         }
-        tour.Tap(pages + "Display3/Stage/ButtonHelp");
-        tour.Look("collections-help");
+        tour.Visit(pages + "Display3/Stage/ButtonHelp", "collections-help");
+        tour.Tap("ImageCollectionHelp" + Close);
+        tour.Visit(Collections + Tabs + 5, "collections-costumes");
     }
 }

@@ -18,7 +18,7 @@ static class Refuge
                         + "Take on a tradition, in your character's window: you count from one again, and lose nothing.",
                     "등불 너머에서 100레벨은 아무것도 아닐세. 캐릭터 창에서 전승을 받게. 다시 1부터 세지만 잃는 건 없어."),
                 (Sael, "You may also advance to a higher class now. Its three proofs cost gold, and Una has sent enough for both.",
-                    "이제 상급 직업으로 승급할 수도 있네. 세 가지 증명에 골드가 들지만 우나가 둘 다 할 만큼 보냈더군."),
+                    "이제 상급 직업으로 전직할 수도 있네. 세 가지 증명에 골드가 들지만 우나가 둘 다 할 만큼 보냈더군."),
             ],
             Thanks = ("There. You look ten years younger, and twice as dangerous.", "됐군. 십 년은 젊어지고 두 배는 위험해 보여."),
         },

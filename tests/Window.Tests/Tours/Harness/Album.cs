@@ -24,9 +24,17 @@ sealed partial class Album
     public void Note(List<SceneObject> shown, InGameController scene)
     {
         elements.UnionWith(shown.SelectMany(one => one.Origin));
-        foreach (var tab in shown.Where(IsTab)) (tab.Get<Toggle>().IsOn ? chosenTabs : tabs).Add($"the tab {tab.Name} at {tab.Origin[^1]}");
+        foreach (var tab in shown.Where(IsTab)) (tab.Get<Toggle>().IsOn ? chosenTabs : tabs).Add(NameOf(tab));
         if (scene != null) views.Add(scene.ControlledView.GetType().Name);
     }
+
+    /// <summary>A tab that leads to another window never stays chosen. The picture of where it leads counts for it.</summary>
+    public void NoteTap(SceneObject button)
+    {
+        if (button != null && IsTab(button)) chosenTabs.Add(NameOf(button));
+    }
+
+    static string NameOf(SceneObject tab) => $"the tab {tab.Name} at {tab.Origin[^1]}";
 
     public IEnumerable<string> Missing =>
         [.. Screens.Except(elements).Select(line => line.ToString()), .. tabs.Except(chosenTabs), .. Modes.Except(views)];

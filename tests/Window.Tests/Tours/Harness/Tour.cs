@@ -75,6 +75,7 @@ sealed class Tour : Sitting
     /// <summary>Taps, and looks at what comes of it.</summary>
     public void Visit(string path, string picture)
     {
+        Album.Of(language).NoteTap(SceneObject.Named(path));
         Tap(path);
         Look(picture);
     }
