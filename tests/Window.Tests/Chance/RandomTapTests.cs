@@ -47,7 +47,8 @@ public sealed class RandomTapTests : IDisposable
 
         // In these minutes of an hour the tournament, the trade ship, the arena and the teams' battlefield open.
         DateTimeOffset AtAnOpening(DateTimeOffset now) =>
-            new DateTimeOffset(now.Date, now.Offset).AddHours(now.Hour + random.Next(1, 40)).AddMinutes(((int[])[5, 6, 10, 15])[random.Next(4)]).AddSeconds(-10);
+            new DateTimeOffset(now.Date, now.Offset).AddHours(now.Hour + random.Next(1, 40))
+                .AddMinutes(((int[])[5, 6, 10, 15])[random.Next(4)]).AddSeconds(-10);
 
         // From a start of the program to its end, whose time it returns.
         DateTimeOffset Sit(DateTimeOffset start, int length)

@@ -28,7 +28,8 @@ sealed partial class Wanderer(Sitting player, Lookout lookout, Curiosity curiosi
     [GeneratedRegex(@"(Close|Cancel|Backdrop|ButtonOut)\w*$")]
     private static partial Regex WayOut { get; }
 
-    [GeneratedRegex(@"ButtonMenu(Dungeon|Training|Arena)$|MissionTimeNotice|(Enter|Entrance|Start|Challenge)(Button)?$|Enter.*/Button\d?$|Party/Buttons/Button0")]
+    [GeneratedRegex(@"ButtonMenu(Dungeon|Training|Arena)$|MissionTimeNotice|(Enter|Entrance|Start|Challenge)(Button)?$|" +
+        @"Enter.*/Button\d?$|Party/Buttons/Button0")]
     private static partial Regex WayToAdventure { get; }
 
     [GeneratedRegex(@"ButtonMenu\w+(/Menu)?$|PanelMenu\w+/Toggle$")]

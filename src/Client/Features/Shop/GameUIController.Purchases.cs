@@ -65,7 +65,7 @@ public partial class GameUIController
         else _view.ReconnectForPurchase();
     }
 
-    /// <summary>The hero has entered. A purchase whose beginning a lost link took along is over; an outcome that the server hasn't confirmed is told now.</summary>
+    /// <summary>The hero has entered. A purchase whose beginning a lost link took along is over; an unconfirmed outcome is told now.</summary>
     public void ResumePurchases()
     {
         if (purchase is { LogId: null }) purchase = null;
