@@ -59,6 +59,16 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void A_weapon_that_falls_back_below_seven_shines_no_more()
+    {
+        Begin((_, hero) => hero.Worn.First(gear => gear.equippedGearSlotId == Weapon).enchantLevel = 7);
+        bool Shines() => Seen.Object.GetInChildren<Engine.ModelPart>().Any(part => part.Material is { } look && look.Glow != Engine.Color.Black);
+        watcher.Until(Shines, 1);
+        Seen.m_switchEquipment.SetEquipmentMaterial(Weapon, 6);
+        Assert.False(Shines());
+    }
+
+    [Fact]
     public void A_hero_grows_with_his_advanced_class_and_so_does_his_pet()
     {
         const int advanced = 12;
