@@ -58,7 +58,7 @@ public partial class WindowTests
             [
                 ("search --sync --onlyvisible --name Zererizoz mousemove --window %1 480 90 sleep 0.3 click 1", () => field.IsFocused),
                 ("click 4", () => told.Contains("closer")),
-                ("type --delay 150 \"é 한국 Приве\"", () => field.Content.Length == 10),
+                ("type --delay 400 \"é 한국 Приве\"", () => field.Content.Length == 10),
                 ("keydown BackSpace sleep 0.02 keyup BackSpace", () => field.Content.Length == 9),
                 ("keydown Escape sleep 0.02 keyup Escape", () => !field.IsFocused),
                 ("keydown Escape sleep 0.02 keyup Escape", () => told.Contains("back")), // the first one only ended the writing

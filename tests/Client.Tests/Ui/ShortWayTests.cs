@@ -40,7 +40,7 @@ public sealed class ShortWayTests : IDisposable
             ("Character 0", [20]), ("Character 1", [1, 21]), ("Character 3", [14]), ("Character 5", [10, 11]), ("Character 6", [17]),
             ("Refinery Reinforcement 0", [2, 3, 4, 5, 6, 7]), ("Refinery Reinforcement 1", [12]), ("Refinery Reinforcement 2", [13]),
             ("Refinery Enchant 0", [9]), ("Refinery Inherit 0", [8]), ("GachaShop 0", [15]), ("Pet 0", [16]), ("Honor 0", [18]), ("Achieve 0", [19]),
-            ("Illustrated", [22]), ("VarietyShop 1", [23]), ("DailyExchangeShop 0", [26]), ("ExchangeEssence", [36]), ("Assignment 1", [35]),
+            ("Illustrated 0", [22]), ("VarietyShop 1", [23]), ("DailyExchangeShop 0", [26]), ("ExchangeEssence 0", [36]), ("Assignment 1", [35]),
             ("Dungeon 0", [24]), ("Dungeon 1", [27]), ("Dungeon 3", [25]), ("Quest 1", [30]), ("Quest 2", [31]),
             ("Training 1", [32]), ("Training 2", [28, 29, 33]), ("Training 3", [34]),
         ];
