@@ -39,6 +39,8 @@ public partial class InGameController
         FindHeroData(PlayerId)?.UpdatePosition(Character.TeleportPosition);
         ReceiveInterestTargetChagneEvent(body.addedAccountHeroes, body.addedDropObjects, body.addedMonsters,
             body.removedAccountHeroes, body.removedDropObjects, body.removedMonsters);
+        // Those of whom the hero knew from afar are near him now, and would wait for his next step.
+        SendPlayerMovement(PlayerId, Character.TeleportPosition, Character.TeleportRotationY, bSend: false);
         GoOnFighting();
         Character.Teleport = false;
         Ui.EndLoadingDisplay();

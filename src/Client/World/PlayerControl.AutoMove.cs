@@ -54,7 +54,10 @@ public partial class PlayerControl
         var (continentId, position) = (m_character.AutomoveContinentId, m_character.AutomovePosition);
         Log.Info($"Continent ID :: {m_character.ContinentId} AutomoveContinentId :: {continentId} AutomovePosition :: {position}");
         m_gameUI.LoadingCtrl.OnEndLoadingScene.Off(StartAutoMoveEndLoadingScene);
-        if (continentId != -1) AutoMoveTarget(continentId, position, Beside, m_character.AutoMoveEndFly);
+        if (continentId == -1) return;
+        // On the way to a portal the hero has forgotten that he is to take off.
+        if (IsOnQuestToTradeShip) MoveFlyDungeon(TradeShipPlace);
+        else AutoMoveTarget(continentId, position, Beside, m_character.AutoMoveEndFly);
     }
 
     bool IsBoundElsewhere => m_character.AutomoveContinentId != -1 && m_character.AutomoveContinentId != m_character.ContinentId;

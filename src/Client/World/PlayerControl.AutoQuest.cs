@@ -201,6 +201,8 @@ public partial class PlayerControl
         while (m_character.IsRiding) yield return Wait.Frame;
     }
 
+    bool IsOnQuestToTradeShip => m_character is { AutoQuest: true, MainQuest.TargetContinentId: -8 } && !CompleteQuest();
+
     /// <summary>The hero takes off below the ship's gate. On the ground he would only turn to the nearest monsters.</summary>
     IEnumerator<Wait> FlyToTradeShip()
     {

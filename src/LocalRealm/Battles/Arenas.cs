@@ -23,7 +23,11 @@ sealed class Arenas() : BattleMode<ArenaMatch>(Venture.Arena)
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<ArenaInfoCommandBody, ArenaInfoResponseBody>((player, _) => Info(player.Hero, StateFor(player.Hero)));
+        commands.Play<ArenaInfoCommandBody, ArenaInfoResponseBody>((player, _) =>
+        {
+            player.Hero.Did(new Deed.Used(Facility.Arena));
+            return Info(player.Hero, StateFor(player.Hero));
+        });
         commands.Play<ArenaEnterCommandBody, ArenaEnterResponseBody>((player, _) => IsEvent && player.Hero.TotalLevel < EventLevel ? NotInvited
             : Admit(player, (own, others) => new ArenaEnterResponseBody { startRemainingTime = SecondsToStart, myAccountHero = own, accountHeroes = others }));
         LeadOut<ArenaExitCommandBody, ArenaExitResponseBody>(commands, Farewell<ArenaExitResponseBody>);

@@ -20,7 +20,11 @@ sealed class TournamentTrials() : BattleMode<TournamentTrial>(Venture.Tournament
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<TournamentArenaTrialInfoCommandBody, TournamentArenaTrialInfoResponseBody>((player, _) => Info(StateFor(player.Hero)));
+        commands.Play<TournamentArenaTrialInfoCommandBody, TournamentArenaTrialInfoResponseBody>((player, _) =>
+        {
+            player.Hero.Did(new Deed.Used(Facility.Tournament));
+            return Info(StateFor(player.Hero));
+        });
         commands.Play<TournamentArenaTrialEnterCommandBody, TournamentArenaTrialEnterResponseBody>((player, _) => Admit(player, (own, others) =>
             new TournamentArenaTrialEnterResponseBody { startRemainingTime = SecondsToStart, myAccountHero = own, accountHeroes = others }));
         commands.Play<TournamentArenaTrialRevivalCommandBody, TournamentArenaTrialRevivalResponseBody>((player, _) =>

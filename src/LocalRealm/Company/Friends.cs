@@ -68,6 +68,7 @@ sealed class Friends : Feature
         if (ListOf(hero, type).Count >= limit) return full;
         foreach (int each in Types) ListOf(hero, each).Remove(other.Id);
         ListOf(hero, type).Add(other.Id);
+        if (type == Befriended) hero.Did(new Deed.Used(Facility.Friends));
         return 0;
     }
 

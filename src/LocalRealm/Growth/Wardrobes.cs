@@ -146,6 +146,7 @@ sealed class Wardrobes : Feature
         if (!bag.Take(Rules.costumeCollectionShuffleItemId, Rules.costumeCollectionShuffleItemCount)) return NotNow;
         var others = Array.FindAll(Tables.costumeCollections, row => row.costumeCollectionId != wardrobe.CollectionId);
         wardrobe.Draw(Luck.OneOf(others).costumeCollectionId);
+        player.Hero.Did(new Deed.Used(Facility.Collections));
         return new CostumeCollectionShuffleResponseBody { costumeCollectionId = wardrobe.CollectionId, changedInventorySlots = bag.Changes };
     }
 

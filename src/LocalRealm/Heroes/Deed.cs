@@ -9,6 +9,13 @@ public enum Venture
     Training, Tomb, TradeShip, BossAnnihilation, Mine, Tower, FieldOfHonor, Arena, Tournament, TeamBattlefield, GuildBattlefield,
 }
 
+/// <summary>What a hero uses outside of fights, by the number of its menu.</summary>
+public enum Facility
+{
+    Friends = 2, Exchange = 5, Market = 7, Inheritance = 18, Marbles = 19, Arena = 21, Element = 30, Book = 36, Beads = 43, Runes = 50, Essences = 51,
+    Collections = 52, Tournament = 53,
+}
+
 static class Ventures
 {
     /// <summary>The name under which a day's plays are counted, for the mode and for the assignments.</summary>
@@ -54,6 +61,9 @@ public abstract record Deed
 
     /// <summary>His part in a run is over, in whatever way.</summary>
     public sealed record Ended(Venture Venture, Outcome Outcome) : Deed;
+
+    /// <summary>Luck may have been against him. Of a battle he has asked how it stands.</summary>
+    public sealed record Used(Facility Facility) : Deed;
 
     public sealed record Enchanted(PDAccountHeroGearEx Gear, bool HasSucceeded) : Deed;
 

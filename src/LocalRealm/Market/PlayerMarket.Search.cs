@@ -31,6 +31,7 @@ sealed partial class PlayerMarket
     {
         LetResidentsBuy();
         Restock();
+        player.Hero.Did(new Deed.Used(Facility.Market));
         var sorting = sortings[player] = sortings.GetValueOrDefault(player, Sorting.First)
             .After([command.bSortNameAsc, command.bSortTierAsc, command.bSortPriceAsc, command.bSortUnitPriceAsc]);
         int language = player.Account.LanguageId;

@@ -53,6 +53,7 @@ sealed class Beadwork : Feature
         var beads = hero.Of<BeadsOwned>();
         var step = Tables.beadMakeSteps.First(row => row.stepId == beads.StepId);
         if (beads.Loose.Count + count > Rules.beadInventorySlotCount || !hero.Pay(Currency.BeadPowder, price(step))) return null;
+        hero.Did(new Deed.Used(Facility.Beads));
         return [.. Enumerable.Range(0, count).Select(_ => Roll(beads))];
     }
 

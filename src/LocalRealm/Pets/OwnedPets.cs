@@ -122,6 +122,7 @@ sealed class OwnedPets : Feature
         if (collection == null || lacksOne || pets.CollectionIds.Contains(id)) return NotNow;
         if (!bag.Take(collection.requiredItemId, collection.requiredItemCount)) return NotNow;
         pets.CollectionIds.Add(id);
+        player.Hero.Did(new Deed.Used(Facility.Collections));
         return new PetCollectionActivateResponseBody { changedInventorySlots = bag.Changes };
     }
 

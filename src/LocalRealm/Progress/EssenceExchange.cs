@@ -130,6 +130,7 @@ sealed class EssenceExchange : Feature
         if (parts.Count == 0) return NotNow;
         if (deal.Close() != null) return BagIsFull;
         foreach (var (entry, count) in parts) turn.Handed[entry.monsterCharacterId] = turn.Handed.GetValueOrDefault(entry.monsterCharacterId) + count;
+        hero.Did(new Deed.Used(Facility.Essences));
         return new EssenceExchangeSubmitResponseBody
         {
             changedEntries = [.. parts.Keys.Select(entry => Form(turn, entry))], changedInventorySlots = deal.Changes,

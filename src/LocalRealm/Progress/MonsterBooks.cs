@@ -38,6 +38,7 @@ sealed class MonsterBooks : Feature
             int count = hero.Of<HandedEssences>().Counts[page.monsterCharacterId] = Handed(hero, page) + taken;
             changed.Add(new() { monsterCharacterId = page.monsterCharacterId, count = count });
         }
+        if (changed.Count > 0) hero.Did(new Deed.Used(Facility.Book));
         return new SubmitMonsterEssenceResponseBody { submittedMonsterEssences = [.. changed], changedInventorySlots = bag.Changes };
     }
 

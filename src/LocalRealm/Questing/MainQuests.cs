@@ -9,6 +9,9 @@ sealed class StoryProgress
     public int QuestId { get; set; } = 1;
     public int Count { get; set; }
     public bool ObjectiveCompleted { get; set; }
+
+    /// <summary>The story doesn't ask him again for what he has found by himself.</summary>
+    public HashSet<Facility> Used { get; init; } = [];
 }
 
 /// <summary>The main quest that a hero is on: counting what he does for it, and handing it in.</summary>
@@ -35,6 +38,7 @@ sealed class MainQuests : Feature
 
     public override void OnDeed(Player player, Deed deed)
     {
+        if (deed is Deed.Used used) player.Hero.Of<StoryProgress>().Used.Add(used.Facility);
         if (deed is not Deed.Cleared cleared || OpenObjective(player.Hero) is not { Feat: Feat.Win } goal) return;
         if (goal.Ventures.Contains(cleared.Venture) && goal.DungeonId == cleared.Id) Complete(player);
     }
@@ -60,6 +64,17 @@ sealed class MainQuests : Feature
         (var hero, Feat.Draw) => hero.Self.freeItemPickTime != HeroCreation.Never,
         (var hero, Feat.Enter) => person.Member?.Run is { } run and not PartyRun { IsRoom: true } && goal.Ventures.Contains(run.Venture)
             || goal.Ventures.All(venture => IsUsedUp(hero, venture)),
+        (var hero, Feat.Use) => hero.Of<StoryProgress>().Used.Contains(goal.Facility) || goal.Needs.Any(need => Lacks(hero, need)),
+        _ => false,
+    };
+
+    /// <summary>Who has parted with what he was given for a step is let off. Enchanted gear is of use while he wears a piece that can inherit.</summary>
+    static bool Lacks(Hero hero, Gift need) => need switch
+    {
+        Gift.Item item => new Bag(hero).CountOf(item.Id) < item.Count,
+        Gift.Money money => hero.Balance(money.Currency) < money.Amount,
+        Gift.Gear gear => !hero.Gears.Exists(own => own.gearId == Gears.Id(gear.Type, hero.BaseClass, gear.Tier) && own.enchantLevel == gear.Enchant)
+            || !hero.Worn.Any(worn => worn.equippedGearSlotId == Gears.SlotOf(gear.Type) && worn.enchantLevel < gear.Enchant),
         _ => false,
     };
 
@@ -72,6 +87,8 @@ sealed class MainQuests : Feature
             Venture.ExpDungeon => plays >= Tables.expDungeons[0].enterCount,
             Venture.GoldDungeon => plays >= Tables.goldDungeons[0].enterCount,
             Venture.CursedDock => plays >= Tables.cursedDock.enterCount,
+            Venture.FallenCity => plays >= Tables.fallenCity.enterCount,
+            Venture.SecretChamber => plays >= Tables.secretChamber.enterCount,
             Venture.FieldOfHonor => plays >= Tables.fieldOfHonor.freeChallengeCount,
             Venture.GuildDungeon => Realm.GuildOf(hero) is { } guild && Realm.SiegeOf(guild).DungeonId == 0,
             _ => false,
@@ -146,8 +163,10 @@ sealed class MainQuests : Feature
 
     PDAccountHeroGearEx MakeGear(WPDMainQuestReward reward)
     {
-        int grade = Quests.GearInstances(reward.mainQuestId).First(instance => instance.rewardId == reward.rewardId).grade;
-        return NewGear.Make(Realm.Data, reward.gearId, grade, LuckOf(reward), owned: true);
+        var shown = Quests.GearInstances(reward.mainQuestId).First(instance => instance.rewardId == reward.rewardId);
+        var gear = NewGear.Make(Realm.Data, reward.gearId, shown.grade, LuckOf(reward), owned: true);
+        gear.enchantLevel = shown.enchantLevel;
+        return gear;
     }
 
     /// <summary>A reward is always rolled alike, so the hero gets what he was shown.</summary>

@@ -46,6 +46,7 @@ sealed class Inheriting : Craft
             legacy.HandOn();
             goal.owned = work.Binds;
         }
+        player.Hero.Did(new Deed.Used(Facility.Inheritance));
         return reply(new(source, goal, isSuccess, player.Hero.Self));
     }
 

@@ -51,6 +51,7 @@ sealed class Making : Craft
         var work = new Work(hero, command.ownFirstUse).Pay(recipe.requiredGold).Take(recipe.marblePieceId, recipe.marblePieceCount)
             .Take(recipe.questionPieceId, recipe.questionPieceCount).Give(Items.StatMarble + 1 + Luck.Next(stats), success ? 1 : 0);
         if (work.Close() is { } refusal) return refusal;
+        hero.Did(new Deed.Used(Facility.Marbles));
         return new CreateMarbleResponseBody { success = success, ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedInventorySlots = work.Changes };
     }
 }

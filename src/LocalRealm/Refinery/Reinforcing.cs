@@ -116,6 +116,7 @@ sealed class Reinforcing : Craft
         if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
 
         (gear.attrEnchantLevel, gear.owned) = (recipe.attrEnchantLevel, work.Binds);
+        hero.Did(new Deed.Used(Facility.Element));
         return new GearAttributeEnchantResponseBody
         {
             attrEnchantLevel = gear.attrEnchantLevel, gearOwned = gear.owned, ownGold = hero.Self.ownGold, gold = hero.Self.gold,
@@ -137,6 +138,7 @@ sealed class Reinforcing : Craft
 
         if (Luck.Succeeds(RuneRate)) rune.value = Math.Min(rune.value + MathF.Ceiling(cap * Luck.Next(1, 4) / RuneSteps), cap);
         (gear.runes, gear.owned) = ([.. gear.runes.Union([rune]).OrderBy(one => one.id)], work.Binds);
+        hero.Did(new Deed.Used(Facility.Runes));
         return new GearRuneEnchantResponseBody
         {
             value = rune.value, gearOwned = gear.owned, ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedInventorySlots = work.Changes,

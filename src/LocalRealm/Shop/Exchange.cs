@@ -55,6 +55,7 @@ sealed class Exchange : Feature
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
         today[Daily, product.productId]++;
         hero.Gain(Realm.Data, yield.exp);
+        hero.Did(new Deed.Used(Facility.Exchange));
         return new DailyExchangeProductBuyResponseBody { dia = hero.Self.dia, date = Today, accountHero = HeroForms.Own(Realm.Data, hero) };
     }
 
@@ -66,6 +67,7 @@ sealed class Exchange : Feature
         var deal = new Deal(hero).Pay(Currency.MagicPowder, goods.price);
         if (Buy(player, deal, Powder, new(goods.productId, goods.limitCount, goods.gearId, goods.itemId, goods.itemCount), out var gear) is { } code)
             return code;
+        hero.Did(new Deed.Used(Facility.Exchange));
         return new MagicPowderExchangeProductBuyResponseBody
         {
             magicPowder = hero.Self.magicPowder, date = Today, changedInventorySlots = deal.Changes, accountHeroGear = gear,

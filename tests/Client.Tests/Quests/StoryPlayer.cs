@@ -92,6 +92,7 @@ sealed class StoryPlayer(PlayedGame game)
             case Feat.DailyRound: Hunt(Own.DailyQuest.CurrentRound, Ui.DoQuest2, Requests.SendDailyQuestRoundComplete); break;
             case Feat.SuppressionRound: Hunt(Own.SuppressionQuest.CurrentRound, Ui.DoQuest3, Requests.SendSuppressionQuestRoundComplete); break;
             case Feat.Draw: Draw(); break;
+            case Feat.Use: Use(goal.Facility); break;
             case Feat.ReachLevel when goal.Kind == QuestKind.DeedAlone: game.Ask(Requests.SendAcquireTradition); break;
             case Feat.Enter when goal.Kind == QuestKind.DeedAlone: FindWayInto(goal.Ventures[0]); break;
             case Feat.Enter when (QuestWay)goal.Continent is QuestWay.DailyPage or QuestWay.PartyPage or QuestWay.SpecialPage: ChooseOnPage(goal); break;
@@ -134,7 +135,53 @@ sealed class StoryPlayer(PlayedGame game)
         game.Ask(() => Requests.SendPickProduct(forFree, Draws.FreeItem));
     }
 
-    void FindWayInto(Venture mode) => game.UntilInside(() =>
+    void Use(Facility facility)
+    {
+        string weapon = $"{WornAs(Gears.WeaponOf(game.Saved.BaseClass)).id}";
+        int land = game.Saved.ContinentId;
+        string arenas = $"{PlayedTraining.Page(2)}Scroll View/List/Grid1";
+        if (facility is Facility.Arena or Facility.Tournament)
+        {
+            game.OpenPage(2);
+            Press($"{PlayedTraining.Page(2)}Pages/Toggle1");
+            game.Seconds(1);
+        }
+        game.Ask(facility switch
+        {
+            Facility.Friends => () => Requests.SendFriendAddRecommend([game.Realm.World.Residents[0].Hero.Id]),
+            Facility.Market => Ui.OpenExchangeShopPopup,
+            Facility.Exchange => () => Requests.SendMagicPowderExchangeProductBuy(
+                Exchanges.ForPowder(game.Saved.BaseClass).First(goods => goods.itemId == Items.Orichalcum).productId),
+            Facility.Book => () => Requests.SendSubmitMonsterEssence(land),
+            Facility.Essences => () => Requests.SendEssenceExchangeSubmit(Config.ContinentList.Get(land).GetCurrentEssenceExchangeRound()),
+            Facility.Element => () => Requests.SendGearAttributeEnchant(weapon, true),
+            Facility.Runes => () => Requests.SendGearRuneEnchant(weapon, 1, true),
+            Facility.Inheritance => () => Requests.SendInheritGearEnchantLevel(
+                $"{game.Saved.Gears.MaxBy(gear => gear.enchantLevel).id}", $"{WornAs(Gears.Helmet).id}", true, false),
+            Facility.Marbles => () => Requests.SendCreateMarble(true),
+            Facility.Beads => Requests.SendBeadMakeOne,
+            Facility.Collections => Requests.SendCostumeCollectionShuffle,
+            Facility.Arena => () => Press($"{arenas}/Arena"),
+            _ => () => Press($"{arenas}/TournamentArena"),
+        });
+        Ui.ClearPopup();
+
+        Protocol.PDAccountHeroGearEx WornAs(int type) => game.Saved.Worn.First(gear => gear.equippedGearSlotId == Gears.SlotOf(type));
+    }
+
+    void FindWayInto(Venture mode)
+    {
+        if (mode is Venture.FallenCity or Venture.SecretChamber) JoinParty(mode);
+        else game.UntilInside(() => SetOutAlone(mode));
+    }
+
+    void JoinParty(Venture mode)
+    {
+        game.JoinQuickly(mode);
+        game.SetOut();
+    }
+
+    void SetOutAlone(Venture mode)
     {
         if (mode == Venture.FieldOfHonor)
         {
@@ -147,7 +194,7 @@ sealed class StoryPlayer(PlayedGame game)
             GuildDungeonTests.SetOut(game);
         }
         else game.SetOutInto(mode);
-    });
+    }
 
     /// <summary>The quest's line opens a page with several modes.</summary>
     void ChooseOnPage(Objective goal)
@@ -165,11 +212,7 @@ sealed class StoryPlayer(PlayedGame game)
         Ui.ClearPopup();
         if (way == QuestWay.SpecialPage) game.UntilInside(() => game.SetOutInto(Venture.Tomb));
         else if (way == QuestWay.DailyPage) game.Enter(Venture.ExpDungeon);
-        else
-        {
-            game.JoinQuickly(Venture.CursedDock);
-            game.SetOut();
-        }
+        else JoinParty(Venture.CursedDock);
     }
 
     // --- In a mode ---

@@ -74,8 +74,85 @@ public sealed class StoryTests
         game.Until(() => Own.MainQuest.MonsterKilledCount > 0, seconds: 20);
     }
 
+    public sealed class OfMenus
+    {
+        public static TheoryData<Facility> Facilities => [.. Enum.GetValues<Facility>()];
+
+        [Fact]
+        public void Each_menu_has_a_step_that_uses_it_once_it_is_open()
+        {
+            // The quest log and the assignments with their two tasks only show things, the stall is the market's, and buffs come by themselves.
+            int[] nothingToDo = [101, 9, 10, 11, 107, 27, 28];
+            (int Menu, int Quest)[] taught = [(6, Quests.QuestThatOpens(6) + 1), (34, Quests.QuestThatOpens(34) + 1), (17, 160)];
+            (int Menu, Feat Feat)[] feats = [(4, Feat.Draw), (15, Feat.DailyRound), (16, Feat.SuppressionRound), (32, Feat.Fly), (35, Feat.Ride)];
+            (int Menu, Venture Mode)[] modes =
+            [
+                (1, Venture.StoryDungeon), (3, Venture.GuildDungeon), (8, Venture.FieldOfHonor), (13, Venture.Tomb), (14, Venture.TradeShip),
+                (20, Venture.BossAnnihilation), (22, Venture.Mine), (23, Venture.Training), (24, Venture.ExpDungeon), (25, Venture.GoldDungeon),
+                (26, Venture.CursedDock), (29, Venture.Tower), (44, Venture.FallenCity), (45, Venture.SecretChamber),
+            ];
+            (int Menu, int Quest)[] steps =
+            [
+                .. taught,
+                .. feats.Select(one => (one.Menu, Quests.FirstThat(goal => goal.Feat == one.Feat))),
+                .. modes.Select(one => (one.Menu, Quests.FirstThat(goal => goal.Ventures is [var only] && only == one.Mode))),
+                .. Enum.GetValues<Facility>().Select(facility => ((int)facility, Quests.FirstThat(goal => goal.Facility == facility))),
+            ];
+            using var game = At(1);
+            Assert.Equal(Config.MenuActivationList.Select(menu => menu.ActivationNo).Order(), steps.Select(step => step.Menu).Concat(nothingToDo).Order());
+            Assert.DoesNotContain(steps, step => step.Quest <= Quests.QuestThatOpens(step.Menu));
+        }
+
+        [Theory, MemberData(nameof(Facilities))]
+        public void A_hero_uses_one_with_what_the_step_before_gave_him(Facility facility)
+        {
+            int questId = Quests.FirstThat(goal => goal.Facility == facility);
+            using var game = Finishing(questId - 1);
+            new StoryPlayer(game).PlayUntil(questId + 1);
+            Assert.Equal([facility], game.Saved.Of<StoryProgress>().Used);
+            game.AssertAlike();
+        }
+
+        [Theory, InlineData(Facility.Marbles), InlineData(Facility.Beads), InlineData(Facility.Inheritance)]
+        public void Who_has_not_what_it_takes_is_let_off(Facility facility)
+        {
+            using var game = At(Quests.FirstThat(goal => goal.Facility == facility));
+            game.Until(() => Own.MainQuest.IsMet, seconds: 1);
+        }
+
+        [Fact]
+        public void Only_the_modes_that_have_an_exercise_open_after_the_fourth_chapter()
+        {
+            using var game = At(29);
+            Assert.Equal([13, 14, 20], Config.MenuActivationList.Where(menu => !menu.IsMenuActivated).Select(menu => menu.ActivationNo));
+        }
+    }
+
     public sealed class IntoModes
     {
+        [Theory, InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber)]
+        public void A_party_is_found_for_the_step_that_needs_one(Venture mode)
+        {
+            int questId = Quests.FirstThat(goal => goal.Ventures is [var only] && only == mode);
+            using var game = Finishing(questId - 1);
+            var player = new StoryPlayer(game) { FightsModesOut = false };
+            player.PlayUntil(questId + 1);
+            Assert.Equal([mode], player.Visited);
+        }
+
+        [Fact]
+        public void One_press_leads_to_the_trade_ship_from_another_region()
+        {
+            int questId = Quests.FirstThat(goal => goal.Continent == (int)QuestWay.TradeShip);
+            using var game = At(questId, prepare: (realm, hero) =>
+            {
+                Equip(realm, hero, questId);
+                (hero.ContinentId, hero.Position) = (Continents.Town, Continents.At(Continents.Town, 0, -8));
+            });
+            Press(StoryPlayer.Line);
+            game.Until(() => game.Part?.Run.Venture == Venture.TradeShip, seconds: 60);
+        }
+
         /// <param name="plays">that the day counts afterwards: an exercise is free.</param>
         [Theory]
         [InlineData(QuestWay.ExpDungeon, Venture.ExpDungeon, 1)]

@@ -105,6 +105,18 @@ public sealed class TravelTests : IDisposable
         game.UntilIn(1);
     }
 
+    [Fact]
+    public void Monsters_known_from_afar_are_there_after_a_teleport_to_them()
+    {
+        var middle = LocalRealm.Continents.At(1, 0, 0);
+        Teleport(1, middle.x, middle.z);
+        game.UntilIn(1);
+        game.Seconds(1);
+        var (id, far) = Scene.MonsterDataManager.First(monster => Vector3.Distance(monster.Value.Position, Player.Position) > 45);
+        Teleport(1, far.Position.X, far.Position.Z);
+        game.Until(() => Scene.MonsterManager.ContainsKey(id), seconds: 1);
+    }
+
     void Teleport(int continentId, float x, float z)
     {
         Scene.Teleport(continentId, new(x, 0, z), 0);

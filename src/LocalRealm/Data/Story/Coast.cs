@@ -1,3 +1,4 @@
+using static Zererizoz.LocalRealm.Gift;
 using static Zererizoz.LocalRealm.Objective;
 using static Zererizoz.LocalRealm.Who;
 
@@ -15,10 +16,7 @@ static class Coast
         ("My floats! The dead wear them, you know. A bit late, I always think.", "내 부표! 죽은 이들이 이걸 차고 다닌다니까. 좀 늦은 것 같은데 말이야."),
         ("I heard myself singing out there last night. I had no idea. Why did nobody tell me?",
             "어젯밤 저 밖에서 내 노랫소리가 들리더라. 그 정도인 줄 몰랐어. 왜 아무도 말을 안 해 줬지?"),
-        ("Your sheep has eaten a net. He seems to be taking it well.", "네 양이 그물을 먹었어. 본인은 괜찮아 보이네."),
-        ("Good. Stack them by the boat. The other boat. The one with a bottom.", "좋아. 배 옆에 쌓아 둬. 그 배 말고. 바닥이 있는 배."),
         ("It never hurts anybody itself, have you noticed? It only calls and calls.", "그거 알아? 그것이 직접 누굴 해친 적은 없어. 그저 부르고 또 부를 뿐이지."),
-        ("The tide is turning. So is the fish, so I'll be brief: thank you.", "물때가 바뀌네. 생선도 맛이 가고 있으니 짧게 할게. 고마워."),
         ("That is all of them. I shall have to start losing them again.", "이제 다 찾았네. 다시 잃어버리기 시작해야겠어."),
         ("I can see a mast behind the palms. With a bird's nest in it.", "야자수 뒤로 돛대가 보여. 새 둥지까지 얹혀 있네."),
     ]);
@@ -49,9 +47,19 @@ static class Coast
             Thanks = ("Thanks, love. One of them was my great-uncle, so don't feel bad: he was no better alive.",
                 "고마워. 그중 하나는 우리 종조부였는데 마음 쓰지 마. 살아서도 저랬어."),
         },
+        new(("Next of Kin", "비상 연락처"), Use(Facility.Friends, ("Add a friend: press Friends", "친구 메뉴에서 친구 추가")), To: Pia, Level: 60)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Pia, "Who shall I write to if you drown? No, not the sheep. Open Friends in the menu below; it will recommend somebody.",
+                    "네가 빠져 죽으면 누구한테 알리지? 아니, 양 말고. 아래 메뉴에서 친구 창을 열어 봐. 몇 사람 추천해 줄 거야."),
+            ],
+            Thanks = ("There. Somebody will be mildly sorry.", "됐네. 이제 조금은 슬퍼해 줄 사람이 생겼어."),
+        },
         new(("The Quartermaster", "보급관"), Enter(QuestWay.CursedDock, ("Escort the quartermaster", "보급관 호위"), Venture.CursedDock), To: Pia, Level: 62)
         {
-            ErrandsBefore = 3,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Pia, "A great bell? That would be in the cargo book, and the book is at the far end of the cursed dock.",
@@ -73,9 +81,20 @@ static class Coast
             Thanks = ("No wreck? Then she never sank. She is still sailing, and somebody keeps calling her off course.",
                 "난파선이 없었다고? 그럼 가라앉은 게 아니네. 아직 항해 중이고, 누가 자꾸 엉뚱한 데로 부르는 거야."),
         },
+        new(("The Price of Fish", "생선값"), Use(Facility.Market, ("Search the market for anything", "거래소에서 아무 물건이나 검색")), To: Pia, Level: 65)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Pia, "Whatever washes up here is on the market by noon. Press Market, at the top right, and search it for a ship's bell. Or for anything.",
+                    "여기 떠밀려 온 건 점심때면 죄다 거래소에 올라와. 오른쪽 위 거래소를 눌러 배의 종이 있나 찾아봐. 딴것도 좋고."),
+            ],
+            Thanks = ("No bell, then. And they ask THAT for a potion? Sell them yours some day.",
+                "종은 없구나. 그런데 물약 하나에 그 값을 받아? 언제 네 것도 내다 팔아."),
+        },
         new(("The Harbour Wife", "항구의 아낙"), Kill(1, HarbourWife, ("Defeat the Harbour Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
         {
-            ErrandsBefore = 3,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Pia, "There she stands, waving a lamp. She has the voice of every woman who ever waited on this beach. Mine too, and I only waited a week.",
@@ -98,9 +117,20 @@ static class Coast
             Thanks = ("Here is the cross. But that is two miles inland! No wonder they can't find the harbour.",
                 "여기 표시가 있네. 그런데 내륙으로 십 리나 들어간 데잖아! 항구를 못 찾을 만도 하지."),
         },
+        new(("Fair Exchange", "공정한 교환"),
+            Use(Facility.Exchange, ("Trade something at the exchange", "교환소에서 한 번 교환"), new Money(Currency.MagicPowder, 150)), To: Pia, Level: 71)
+        {
+            ErrandsBefore = 2,
+            Talk =
+            [
+                (Pia, "The pirates had magic powder in their chart. It only makes me sneeze. The exchange, at the top right, gives orichalcum for it.",
+                    "해도에 마법 가루가 잔뜩 묻어 왔어. 난 재채기만 나더라. 오른쪽 위 교환소에 가면 오리하르콘으로 바꿔 줘."),
+            ],
+            Thanks = ("They have new stock every morning. Which is more than I can say.", "거긴 아침마다 물건이 새로 들어와. 우리 집 생선보다 낫지."),
+        },
         new(("Land Ho", "육지다"), Dungeon(Land, ("Clear the Salt Galleon", "소금 범선 완료")), To: Cole, Level: 73)
         {
-            ErrandsBefore = 4,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Pia, "The way is clear. Tell Captain Saltbone that he has arrived. He will take it badly.",

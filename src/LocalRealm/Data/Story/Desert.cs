@@ -15,17 +15,13 @@ static class Desert
         ("Don't sit down. Anywhere. Ever.", "앉지 마시오. 어디에도. 절대로."),
         ("This one shows a lizard, looking surprised. Most of them do.", "이건 놀란 도마뱀이 찍혔군. 대개 그렇소."),
         ("The ram has met his reflection. Neither will give way.", "양이 제 그림자와 마주쳤소. 둘 다 비킬 생각이 없구려."),
-        ("I tried telling the future once. People kept coming back to complain.", "미래를 점쳐 본 적도 있소. 자꾸 따지러들 오더군."),
         ("The same well, four hundred times. She must have thought that it fell in.", "같은 우물만 사백 번이오. 거기 빠진 줄 알았던 게지."),
-        ("You will have had a difficult day. There, that is nearly the future.", "힘든 하루였던 게 될 거요. 보시오, 거의 미래 아니오."),
         ("Have you noticed that our lightning makes no sound? She has been holding her breath, to listen.",
             "여기 번개는 소리가 없다는 걸 아시오? 귀를 기울이느라 숨을 참고 있는 거요."),
         ("Here is one of me, as a boy. So that is where my hair went.", "이건 어릴 적 나로군. 내 머리카락이 저때 날아갔구려."),
         ("A letter from Inari. \"You said every week.\" It is underlined.", "이나리의 편지요. \"매주 쓴다면서요.\" 밑줄이 그어져 있소."),
-        ("Sweep up after yourself, please. That was somebody's Tuesday.", "뒷정리 좀 하시오. 그건 누군가의 화요일이었소."),
         ("I have read glass for fifty years, and never before wished to be wrong.", "오십 년 유리를 읽었지만 틀렸기를 바란 건 처음이오."),
         ("Small footprints, going in circles. And then going off.", "작은 발자국이 빙빙 돌다가 어디론가 이어지는구려."),
-        ("Something glitters there that I didn't put on my map.", "내 지도에 없는 것이 저기서 반짝이오."),
     ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 180,
@@ -49,9 +45,20 @@ static class Desert
             ],
             Thanks = ("I see a bag that was emptied. Uncanny, is it not?", "비워진 가방이 보이는구려. 신통하지 않소?"),
         },
+        new(("Where She Looked First", "맨 처음 찾아본 곳"),
+            Try(Venture.FallenCity, ("Enter the Fallen City", "파티 던전에서 몰락한 도시 입장")), To: Imri, Level: 195)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Imri, "The very first stroke hit a city, and it fell. You find it among the party dungeons. Join any party; they are always one short.",
+                    "맨 처음 번개는 어느 도시에 떨어졌고 도시는 무너졌소. 파티 던전에 있소. 아무 파티에나 드시오. 늘 한 명이 모자라니."),
+            ],
+            Thanks = ("Every roof lifted off, and set down beside its house? That is no way to be angry.",
+                "지붕마다 들어다 집 옆에 내려놓았더라고? 화난 이가 할 짓은 아니구려."),
+        },
         new(("Every Stroke a Picture", "번개마다 그림 하나"), Gather(4, Glass, Spider, ("Gather the oldest glass", "가장 오래된 유리 모으기")), To: Imri, Level: 200)
         {
-            ErrandsBefore = 2,
             Talk =
             [
                 (Imri, "Where lightning strikes, the glass keeps what it saw. The oldest pieces are the clearest, and the spiders line their nests with them.",
@@ -71,21 +78,44 @@ static class Desert
             ],
             Thanks = ("I knew that you would. Afterwards, but I knew.", "그럴 줄 알았소. 지나고 나서지만, 알긴 알았지."),
         },
-        new(("From Above", "위에서 보면"), Do(Feat.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Imri, Level: 222)
+        new(("What You Wore", "그날의 옷차림"),
+            Use(Facility.Collections, ("Shuffle the costume collection", "코스튬 컬렉션 섞기"), new Item(Items.CostumeShuffle, 1)), To: Imri, Level: 210)
         {
-            ErrandsBefore = 4,
+            ErrandsBefore = 1,
             Talk =
             [
-                (Imri, "The strokes make a pattern, but I am too near to see it. Fly to any special mission; one opens every few minutes. "
-                        + "Look down on the way.",
+                (Imri, "I see that you have worn the same thing for weeks. Open the costumes in your character's window, and shuffle their collection.",
+                    "몇 주째 같은 옷을 입으셨구려. 캐릭터 창에서 코스튬을 열고 컬렉션을 섞어 보시오."),
+            ],
+            Thanks = ("Own all that it shows, and it pays a bonus. Pets have such sets, too. The ram considers himself complete.",
+                "거기 나온 걸 다 모으면 보너스가 붙소. 펫도 마찬가지고. 저 양은 저 하나로 완성이라 여기는 모양이오만."),
+        },
+        new(("From Above", "위에서 보면"), Do(Feat.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Imri, Level: 222)
+        {
+            ErrandsBefore = 2,
+            Talk =
+            [
+                (Imri, "The strokes make a pattern, but I am too near to see it. Get on that broom, and look down for me.",
                     "번개 자국에 무늬가 있는데 너무 가까워 안 보이오. 그 빗자루를 타고 올라가 내려다봐 주시오."),
             ],
             Thanks = ("Letters? Forty miles high? \"COME HOME.\" And it was behind a door, and can't read.",
                 "글자라고? 백 리짜리? \"집에 오렴.\" 그런데 그 애는 문 뒤에 있었고 글도 모르지."),
         },
+        new(("A Glimpse of the Future", "미래 엿보기"),
+            Use(Facility.Arena, ("Look up the arena: press Training", "수련 메뉴에서 투기장 살펴보기")), To: Imri, Level: 230)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Imri, "A customer asks when the arena opens next. That is the future, and not my field. Press Training, then Missions, and turn the page.",
+                    "손님이 투기장이 다음에 언제 열리느냐고 묻는구려. 그건 미래라 내 분야가 아니오. 수련 메뉴의 특수 임무 둘째 쪽에 있소."),
+            ],
+            Thanks = ("Every quarter of an hour! You have the gift. Go and fight there when it suits you; I shall tell you how it went.",
+                "십오 분마다라니! 신통력이 있으시구려. 내킬 때 가서 싸워 보시오. 결과는 내가 나중에 맞혀 드리리다."),
+        },
         new(("The Newest Glass", "가장 새 유리"), Visit(Land, 0, -30, ("Find last night's stroke", "어젯밤의 번개 자국 찾기")), To: Imri, Level: 243)
         {
-            ErrandsBefore = 4,
+            ErrandsBefore = 2,
             Talk =
             [
                 (Imri, "Lightning struck last night, just south of here, for the first time in centuries. The little one was standing there. "

@@ -9,19 +9,15 @@ static class Heights
 {
     const int Land = 5, Wolf = 501, Hush = 509;
 
+    static readonly Item Essences = new(Monsters.Book().First(page => page.continentId == Land).essenceItemId, 5);
+
     static readonly Errands Chores = new(Land, Wick, Items.QuestItem + 5,
     [
         ("Must you breathe in B flat? Thank you all the same.", "꼭 내림 나 음으로 숨을 쉬어야겠나? 어쨌든 고맙네."),
         ("One more bell is ringing. Flat, but ringing.", "종 하나가 다시 울리는군. 음은 낮지만 울리긴 해."),
         ("Careful, don't thaw them! Last time I had a waltz in my pocket for a week.", "조심해, 녹이면 안 돼! 지난번엔 주머니에서 일주일 내내 왈츠가 나왔다고."),
-        ("Your sheep's bell is a dinner bell. I have been hungry since you came.", "자네 양이 단 건 식사 종이야. 자네가 온 뒤로 계속 배가 고파."),
         ("It tries each bell for so long, and so hopefully. Then it goes on to the next.", "그것은 종 하나하나를 참 오래, 기대에 차서 울려 보더군. 그러고는 다음 종으로 가."),
-        ("These three are a chord. Keep them apart, they don't get on.", "이 셋은 화음이야. 떼어 놓게, 사이가 나쁘거든."),
-        ("I can't feel my ears. It is the first peace that I have had in years.", "귀에 감각이 없어. 몇 년 만에 처음 맛보는 평화로군."),
         ("Yes, it is a real dragon. Please stop asking.", "그래, 진짜 용이라니까. 그만 좀 묻게."),
-        ("Nine hundred and twelve, thirteen, fourteen. We shall have a scale by spring.", "구백열둘, 열셋, 열넷. 봄에는 음계가 되겠어."),
-        ("You are practising a speech, aren't you? She won't let you finish it.", "연설 연습 중이지? 용이 끝까지 들어 주진 않을 걸세."),
-        ("That was almost in time. Have you thought of the triangle?", "방금은 거의 박자가 맞았어. 트라이앵글을 배워 볼 생각 없나?"),
         ("That is the thousandth. Listen. No, don't say anything. Just listen.", "이게 천 번째야. 들어 보게. 아니, 말하지 말고. 그냥 들어."),
         ("The snow is falling upwards. That is her, breathing in.", "눈이 위로 내리는군. 용이 숨을 들이쉬는 거야."),
         ("The path is clear. I have written something for your funeral, just in case. It is rather good.", "길이 열렸네. 혹시 몰라 자네 장송곡을 써 뒀어. 꽤 잘 나왔지."),
@@ -59,9 +55,20 @@ static class Heights
             Thanks = ("That last wolf howled in F sharp. That was MY F sharp. Eleven years I worked on it.",
                 "마지막 늑대가 올림 바 음으로 울더군. 그건 내 올림 바였어. 십일 년을 다듬은 거라고."),
         },
+        new(("Know Your Wolf", "늑대를 알라"), Use(Facility.Book, ("Put essences into the monster book", "몬스터 도감에 정수 등록"), Essences), To: Wick, Level: 78)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Wick, "I must know who has eaten what. Press Monsters in the menu below, turn to these heights, and hand in the essences that I gave you.",
+                    "누가 뭘 삼켰는지 알아야겠어. 아래 메뉴에서 몬스터 도감을 열고 이 고원 쪽을 펴서 내가 준 정수를 등록하게."),
+            ],
+            Thanks = ("Fill a page, and you will be the stronger for it. I have never seen why. Reading does that.",
+                "한 쪽을 다 채우면 그만큼 강해질 걸세. 이유는 나도 몰라. 독서란 게 원래 그래."),
+        },
         new(("The Lowest Note", "가장 낮은 음"), Try(Venture.Tower, ("Enter the Abyss Tower: press Training", "수련 메뉴에서 심연의 탑 입장")), To: Wick, Level: 80)
         {
-            ErrandsBefore = 3,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Wick, "The low notes are heavy, and have rolled into the Abyss Tower. You find it in the training window. The first floor will do.",
@@ -70,9 +77,19 @@ static class Heights
             Thanks = ("My bottom C! A little dented. Climb on whenever you like; I am told that the view gets worse.",
                 "내 낮은 다 음! 좀 찌그러졌군. 탑은 언제든 더 올라가 보게. 갈수록 경치가 나빠진다더군."),
         },
+        new(("Second-Hand Howls", "중고 울음소리"),
+            Use(Facility.Essences, ("Hand in at the essence exchange", "정수 교환에 정수 제출"), Essences), To: Wick, Level: 81)
+        {
+            Talk =
+            [
+                (Wick, "Here are five more, and they hum. The essence exchange, beside the book in your menu, pays for them. Please hurry. They are flat.",
+                    "다섯 개가 더 나왔는데 웅웅거려. 메뉴의 도감 옆에 있는 정수 교환에서 값을 쳐 주네. 서두르게. 음이 낮아."),
+            ],
+            Thanks = ("Silence. And they want more every day? There is no accounting for ears.", "조용하군. 그런 걸 날마다 더 달란다고? 귀도 참 가지가지야."),
+        },
         new(("A Matter of Metal", "쇠의 문제"), Try(Venture.Mine, ("Enter the mine: press Training", "수련 메뉴에서 레데베브 광산 입장")), To: Wick, Level: 83)
         {
-            ErrandsBefore = 2,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Wick, "Why does it care for bells? Go to the Redevev Mine, by the training window, and ask where amber-bronze is dug.",
@@ -81,9 +98,20 @@ static class Heights
             Thanks = ("Nowhere? There is no such ore, and never was? Then what have I been tuning?",
                 "아무 데서도 안 난다고? 그런 광석은 있었던 적이 없다고? 그럼 난 여태 뭘 조율한 거지?"),
         },
+        new(("In Tune", "조율"),
+            Use(Facility.Element, ("Raise an element at the refinery", "제련소에서 속성 강화"),
+                new Item(Items.ElementStone + Gears.WeaponElement, 1), new Money(Currency.Gold, 500)), To: Wick, Level: 84)
+        {
+            Talk =
+            [
+                (Wick, "Your weapon is a quarter tone off, and I can bear it no longer. Take this thunder stone to the refinery and raise its element.",
+                    "자네 무기는 사분음이 어긋나 있어. 더는 못 참겠네. 이 번개 속성석을 제련소에 가져가 속성을 강화하게."),
+            ],
+            Thanks = ("A clean A. Now it will be a pleasure to hear you hit things.", "깨끗한 가 음이로군. 이제 자네가 뭘 때리는 소리도 들을 만하겠어."),
+        },
         new(("Hush", "쉿"), Kill(1, Hush, ("Defeat Hush", "쉿 처치")), To: Wick, Level: 86)
         {
-            ErrandsBefore = 2,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Wick, "One wolf has eaten three hundred notes, and they cancel out. Where he walks you can't hear yourself scream. I have tried.",
@@ -110,9 +138,20 @@ static class Heights
 
     public static readonly Step[] Roost = Chores.Between(level: 87,
     [
+        new(("Hand-Me-Down", "물려받은 모자"),
+            Use(Facility.Inheritance, ("Try an inheritance at the refinery", "제련소에서 계승 시도"),
+                new Gear(Gears.Helmet, Tier: 1, Grade: 2, Enchant: 3), new Money(Currency.Gold, 6_000)), To: Wick, Level: 88)
+        {
+            Talk =
+            [
+                (Wick, "That old helmet was my teacher's. It is rubbish, but enchanted three times. At the refinery your own can inherit that. It mostly works.",
+                    "그 낡은 투구는 스승님 걸세. 고물이지만 세 번이나 강화했지. 제련소에서 자네 투구에 계승할 수 있어. 대개는 성공하네."),
+            ],
+            Thanks = ("He would have been proud. No, he would have said that you were dragging.", "스승님이 자랑스러워하셨을 거야. 아니, 박자가 늦다고 하셨겠지."),
+        },
         new(("By Right of Arms", "결투로 정한다"), Try(Venture.FieldOfHonor, ("Fight a duel on the Field of Honor", "명예의 전장에서 결투하기")), To: Wick, Level: 90)
         {
-            ErrandsBefore = 2,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Wick, "The third great bell is at the summit, under a dragon. You have gone quite pink. Are you well?",
@@ -123,9 +162,20 @@ static class Heights
             ],
             Thanks = ("They have all seen you fight, and remembered other appointments. You are next.", "자네가 싸우는 걸 보더니 다들 선약이 생각났다는군. 자네 차례야."),
         },
+        new(("Something for the Ram", "양에게도 하나"),
+            Use(Facility.Beads, ("Make a bead: press Pets", "펫 메뉴에서 비드 제작"), new Money(Currency.BeadPowder, 50)), To: Wick, Level: 91)
+        {
+            Talk =
+            [
+                (Wick, "You can't take a sheep to a dragon in nothing but a dinner bell. I have swept up some bead powder. Make him a bead, in the window of pets.",
+                    "식사 종 하나 달랑 단 양을 용 앞에 데려갈 순 없지. 비드 가루를 좀 쓸어 모아 뒀네. 펫 창에서 비드를 만들어 주게."),
+            ],
+            Thanks = ("Put it in a socket, and it works while he is with you. Don't let him taste it.",
+                "소켓에 끼우면 양이 곁에 있는 동안 효과가 있네. 맛보게 두진 말고."),
+        },
         new(("For Luck", "행운을 빌며"), Journey, To: Mirelle, Level: 93)
         {
-            ErrandsBefore = 2,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Wick, "Nobody goes up without luck, and we are out of it. Mirelle sells it, in Eldermoor. Take the sledge. Lean left at the waterfall.",
@@ -154,9 +204,20 @@ static class Heights
             ],
             Thanks = ("You look no luckier. Never mind. Let us clear the path to the summit.", "운이 좋아진 것 같진 않군. 됐네. 정상 가는 길이나 치우세."),
         },
+        new(("Small Print", "깨알 글씨"),
+            Use(Facility.Runes, ("Enchant a rune at the refinery", "제련소에서 룬 강화"),
+                new Item(Items.WeaponRune + 1, 3), new Money(Currency.Gold, 15_000)), To: Wick, Level: 96)
+        {
+            Talk =
+            [
+                (Wick, "Dragons respect a weapon with writing on it. Here are steel runes; the refinery cuts them in. I believe that they say \"this way up\".",
+                    "용은 글자가 새겨진 무기를 존중하지. 강철 룬일세. 제련소에서 새겨 줄 거야. \"이쪽이 위\"라는 뜻인 것 같네."),
+            ],
+            Thanks = ("They don't always take. Nor did my lessons, and I was paid all the same.", "늘 먹히는 건 아닐세. 내 수업도 그랬지만 수업료는 꼬박꼬박 받았지."),
+        },
         new(("Icewing", "얼음날개"), Dungeon(Land, ("Clear Icewing's Roost", "얼음날개의 둥지 완료")), To: Una, Level: 99)
         {
-            ErrandsBefore = 3,
+            ErrandsBefore = 2,
             Talk =
             [
                 (Wick, "She has sat on that bell for six hundred years. She believes that it is an egg.", "그 용은 육백 년째 종을 품고 있네. 알인 줄 알거든."),

@@ -21,9 +21,6 @@ static class Moon
         ("I came here to get away from my sister. I have just found her in a crater.", "누이를 피해 여기 왔는데, 방금 분화구에서 누이 목소리를 찾았네."),
         ("\"It concerns a sheep.\" Yours, I think. You sound disappointed.", "\"양 한 마리에 관한 일.\" 자네 것 같군. 실망한 목소리야."),
         ("It is getting smaller with each that it gives away.", "하나 돌려줄 때마다 그것이 작아지고 있어."),
-        ("I have said more this week than in thirty years. My jaw hurts.", "삼십 년 치보다 이번 주에 더 많이 말했네. 턱이 아파."),
-        ("Up they go. Mind your head.", "올라가는군. 머리 조심하게."),
-        ("I might write to my sister. A short letter.", "누이에게 편지를 써 볼까 하네. 짧게."),
     ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 260,
@@ -57,15 +54,25 @@ static class Moon
             Thanks = ("\"Come in, supper is ready.\" \"There you are.\" \"Come home.\" They are all the same. It only kept people who were calling somebody.",
                 "\"들어와, 밥 먹자.\" \"거기 있었구나.\" \"집에 오렴.\" 다 똑같군. 누군가를 부르는 목소리만 모았어."),
         },
+        new(("Hide and Seek", "숨바꼭질"),
+            Try(Venture.SecretChamber, ("Enter the Secret Chamber", "파티 던전에서 비밀의 방 입장")), To: Noll, Level: 288)
+        {
+            Talk =
+            [
+                (Noll, "It is hiding. Try the Secret Chamber. It is listed among the party dungeons, which I have always thought a mistake.",
+                    "숨어 버렸네. 비밀의 방에 가 보게. 파티 던전 목록에 버젓이 올라 있지. 난 늘 그게 실수라고 생각했어."),
+            ],
+            Thanks = ("Not there. No. It was behind me.", "거기 없었다고. 그래. 내 뒤에 있었거든."),
+        },
         new(("Elsewhere", "다른 데서"),
-            Enter(QuestWay.SpecialPage, ("Enter any special mission", "특별 임무 입장"),
+            Enter(QuestWay.SpecialPage, ("Enter any special mission", "특수 임무 입장"),
                 Venture.Tomb, Venture.TradeShip, Venture.BossAnnihilation, Venture.Arena, Venture.Tournament), To: Noll, Level: 296)
         {
-            ErrandsBefore = 2,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Noll, "It won't come out while you stamp about. Go and be loud elsewhere. Any special mission will do; one opens every few minutes.",
-                    "자네가 쿵쿵대는 동안엔 안 나올 걸세. 다른 데 가서 시끄럽게 굴게. 특별 임무면 아무거나 돼. 몇 분마다 하나씩 열리니."),
+                    "자네가 쿵쿵대는 동안엔 안 나올 걸세. 다른 데 가서 시끄럽게 굴게. 특수 임무면 아무거나 돼. 몇 분마다 하나씩 열리니."),
             ],
             Thanks = ("I heard you from here. But it has come out.", "여기까지 다 들리더군. 그래도 나오긴 했네."),
         },
@@ -90,9 +97,21 @@ static class Moon
             ],
             Thanks = ("Mm.", "음."),
         },
+        new(("The Loudest Hour", "가장 시끄러운 때"),
+            Use(Facility.Tournament, ("Look up the tournament in Training", "수련 메뉴에서 토너먼트 살펴보기")), To: Noll, Level: 312)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Noll, "The cheering of the tournament ends up here, too. Its card lies beside the arena's. I wish to know when to be out.",
+                    "토너먼트의 함성도 결국 여기로 오네. 투기장 카드 옆에 있으니 눌러 보게. 언제 집을 비울지 알아야겠어."),
+            ],
+            Thanks = ("Twice an hour. Enter it if you must, once your broom has the second tier. Win quietly.",
+                "한 시간에 두 번. 빗자루가 2단계가 되거든 나가 보든가. 이길 땐 조용히 이기게."),
+        },
         new(("Returned with Thanks", "잘 쓰고 돌려드립니다"), Kill(7, Skeleton, ("Clear the way for the voices", "목소리들의 길 열기")), To: Noll, Level: 322)
         {
-            ErrandsBefore = 3,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Noll, "It wants to give them back. It told me so in my own voice, which I had forgotten. "

@@ -1,6 +1,8 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The gear that the story gives once its written gifts have ended: a piece with each step, as soon as the hero can wear it.</summary>
+/// <summary>
+/// What the story gives beside its written gifts: what the next step needs, and gear, a piece with each step, as soon as the hero can wear it.
+/// </summary>
 static class Outfits
 {
     static readonly (int Level, int Tier, int Grade)[] Sets = [(61, 4, 4), (81, 5, 4), (101, 6, 4), (152, 7, 5), (201, 8, 4), (301, 8, 5)];
@@ -16,6 +18,7 @@ static class Outfits
         // The client offers to put on only what the hero could wear before the step's reward.
         for (int i = 1; i < story.Length; i++)
             if (due.TryPeek(out var next) && next.Level <= story[i - 1].Level) story[i] = story[i] with { Gifts = [due.Dequeue().Gift, .. story[i].Gifts] };
+        for (int i = 1; i < story.Length; i++) story[i - 1] = story[i - 1] with { Gifts = [.. story[i - 1].Gifts, .. story[i].Objective.Needs] };
         return story;
     }
 }

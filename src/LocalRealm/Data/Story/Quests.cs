@@ -162,10 +162,12 @@ public static partial class Quests
             where row.Reward.itemType == GearReward
             select new WPDGearInstance
             {
-                rewardId = row.Reward.rewardId, gearInstanceId = row.Reward.gearInstanceId, grade = row.Grade, owned = true, elemental = 1,
+                rewardId = row.Reward.rewardId, gearInstanceId = row.Reward.gearInstanceId, grade = row.Gear.Grade, enchantLevel = row.Gear.Enchant,
+                owned = true, elemental = 1,
             }];
 
-    static (WPDMainQuestReward Reward, int Grade)[] Graded(int questId)
+    /// <returns>each reward, and for gear the gift that it is of.</returns>
+    static (WPDMainQuestReward Reward, Gift.Gear Gear)[] Graded(int questId)
     {
         if (Story.ElementAtOrDefault(questId - 1) is not { } step) return [];
         Gift potions = new Gift.Item(Items.PotionFor(step.Level), 2 + step.Level / Classes.LevelsPerTradition);
@@ -178,18 +180,20 @@ public static partial class Quests
         return rows;
     }
 
-    static IEnumerable<(WPDMainQuestReward Reward, int Grade)> Rows(Gift gift) => gift switch
+    static IEnumerable<(WPDMainQuestReward Reward, Gift.Gear Gear)> Rows(Gift gift) => gift switch
     {
-        Gift.Gear gear => ForEachClass(_ => gear.Type, gear.Tier, gear.Grade),
-        Gift.Weapon weapon => ForEachClass(heroId => Gears.WeaponOf(heroId) + (weapon.IsGreat ? 1 : 0), weapon.Tier, weapon.Grade),
-        Gift.Item item => [(new() { itemType = ItemReward, itemId = item.Id, count = item.Count }, 0)],
+        Gift.Gear gear => ForEachClass(_ => gear),
+        Gift.Weapon weapon => ForEachClass(heroId => new(Gears.WeaponOf(heroId) + (weapon.IsGreat ? 1 : 0), weapon.Tier, weapon.Grade)),
+        Gift.Item item => [(new() { itemType = ItemReward, itemId = item.Id, count = item.Count }, null)],
         Gift.Money => [],
-        Gift.Pet pet => [(new() { itemType = PetReward, petId = pet.Id, petInstanceId = pet.Id, count = 1 }, 0)],
-        _ => [(new() { itemType = MountReward, count = 1 }, 0)],
+        Gift.Pet pet => [(new() { itemType = PetReward, petId = pet.Id, petInstanceId = pet.Id, count = 1 }, null)],
+        _ => [(new() { itemType = MountReward, count = 1 }, null)],
     };
 
     /// <summary>Jewelry is the same for all, and named once.</summary>
-    static IEnumerable<(WPDMainQuestReward, int)> ForEachClass(Func<int, int> typeOf, int tier, int grade) =>
-        from gearId in Classes.Basic.Select(heroId => Gears.Id(typeOf(heroId), heroId, tier)).Distinct()
-        select (new WPDMainQuestReward { itemType = GearReward, gearId = gearId, count = 1 }, grade);
+    static IEnumerable<(WPDMainQuestReward, Gift.Gear)> ForEachClass(Func<int, Gift.Gear> gearOf) =>
+        (from heroId in Classes.Basic
+         let gear = gearOf(heroId)
+         select (Reward: new WPDMainQuestReward { itemType = GearReward, gearId = Gears.Id(gear.Type, heroId, gear.Tier), count = 1 }, gear))
+        .DistinctBy(row => row.Reward.gearId);
 }

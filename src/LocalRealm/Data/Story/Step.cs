@@ -9,7 +9,7 @@ namespace Zererizoz.LocalRealm;
 public enum QuestKind { Talk = 1, Kill = 2, Gather = 3, Deed = 4, DeedAlone = 5, Mode = 6 }
 
 /// <summary>Feats of which only the realm knows that they are done.</summary>
-public enum Feat { None, Visit, ReachLevel, WearNecklace, Ride, Fly, MakeRoom, DailyRound, SuppressionRound, Draw, Enter, Win }
+public enum Feat { None, Visit, ReachLevel, WearNecklace, Ride, Fly, MakeRoom, DailyRound, SuppressionRound, Draw, Enter, Win, Use }
 
 /// <summary>The client's numbers for where a main quest leads instead of a continent: into a mode, or to the page of a window that offers several.</summary>
 public enum QuestWay
@@ -67,6 +67,11 @@ sealed record Objective(QuestKind Kind, Words Guide)
     /// <summary>Any one of them is to be entered, or won.</summary>
     public Venture[] Ventures { get; init; } = [];
 
+    public Facility Facility { get; init; }
+
+    /// <summary>What it takes to use the facility. The step before gives it.</summary>
+    public Gift[] Needs { get; init; } = [];
+
     /// <summary>Of the story dungeon.</summary>
     public int DungeonId { get; init; }
 
@@ -102,6 +107,8 @@ sealed record Objective(QuestKind Kind, Words Guide)
     public static Objective Tradition(int tradition) =>
         Do(Feat.ReachLevel, ("Take on the next tradition", "다음 전승 받기")) with { Count = tradition * Classes.LevelsPerTradition + 1 };
 
+    public static Objective Use(Facility facility, Words guide, params Gift[] needs) => Do(Feat.Use, guide) with { Facility = facility, Needs = needs };
+
     /// <summary>A mode to which the player finds his own way.</summary>
     public static Objective Try(Venture venture, Words guide) => Do(Feat.Enter, guide) with { Ventures = [venture] };
 
@@ -120,7 +127,7 @@ abstract record Gift
     public sealed record Item(int Id, int Count) : Gift;
 
     /// <summary>Of the hero's class.</summary>
-    public sealed record Gear(int Type, int Tier, int Grade) : Gift;
+    public sealed record Gear(int Type, int Tier, int Grade, int Enchant = 0) : Gift;
 
     /// <param name="IsGreat">the class's weapon for both hands, instead of the one that it begins with.</param>
     public sealed record Weapon(int Tier, int Grade, bool IsGreat = false) : Gift;

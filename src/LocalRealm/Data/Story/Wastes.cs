@@ -1,3 +1,4 @@
+using static Zererizoz.LocalRealm.Gift;
 using static Zererizoz.LocalRealm.Objective;
 using static Zererizoz.LocalRealm.Who;
 
@@ -22,7 +23,6 @@ static class Wastes
         ("It has not rained here in a thousand years. I used to think that was bad luck.", "여긴 천 년 동안 비가 안 왔어. 난 그냥 운이 나쁜 줄 알았지."),
         ("\"It would not stop asking for its mother, so we built a door.\" I need to sit down.", "\"어미를 찾으며 그치질 않기에 문을 지었다.\" 좀 앉아야겠어."),
         ("I have made a fork. I don't know what came over me.", "포크를 만들었어. 내가 왜 그랬는지 모르겠네."),
-        ("Quieter already. I can hear the ground cooling.", "벌써 조용해졌네. 땅 식는 소리가 들려."),
         ("The bill. Three bells and one door, never paid. That is kings for you.", "청구서야. 종 셋에 문 하나, 미납. 왕들이 그렇지 뭐."),
         ("Could the bells be melted back? No. You can't unbake a cake.", "종을 도로 녹이면 안 되냐고? 안 돼. 구운 떡을 쌀로 되돌릴 순 없잖아."),
         ("It has gone on south, dragging its feet. It hasn't any, but you could tell.", "그것은 발을 질질 끌며 남쪽으로 갔어. 발은 없지만 딱 보면 알아."),
@@ -52,9 +52,22 @@ static class Wastes
             Thanks = ("\"Copper, nine parts. Tin, two parts. One part\"... and there it is broken off. Of course it is.",
                 "\"구리 아홉, 주석 둘, 그리고 하나는\"… 여기서 깨졌네. 그럼 그렇지."),
         },
+        new(("Not a Spoon", "숟가락 말고"),
+            Use(Facility.Marbles, ("Make a marble at the refinery", "제련소에서 구슬 제작"),
+                new Item(Items.MarblePiece, 10), new Item(Items.RiddlePiece, 3), new Money(Currency.Gold, 3_000)), To: Ketta, Level: 128)
+        {
+            ErrandsBefore = 2,
+            Talk =
+            [
+                (Ketta, "These pieces were in the slag. Take them to the refinery and make a marble. If I try, it will come out with a handle.",
+                    "쇠똥 속에서 나온 조각들이야. 제련소에 가져가 구슬을 제작해 봐. 내가 하면 손잡이가 달려 나오거든."),
+            ],
+            Thanks = ("Four in five come out round, and make you stronger for good. Have a spoon.",
+                "다섯에 넷은 동그랗게 나오고, 쓰면 영영 강해져. 숟가락 하나 가져."),
+        },
         new(("The Mould", "거푸집"), Visit(Land, 0, -30, ("Look into the casting pit", "주조 구덩이 살피기")), To: Ketta, Level: 138)
         {
-            ErrandsBefore = 5,
+            ErrandsBefore = 2,
             Talk =
             [
                 (Ketta, "South of here is the pit where they poured. We were never allowed to play there. Go and tell me why.",
