@@ -124,7 +124,13 @@ sealed class StoryPlayer(PlayedGame game)
     {
         Ui.SubQuestLines.TakeUpDailyQuest();
         Ui.ClearPopup();
-        if (round.MonsterKillCount >= round.MonsterCount) game.Ask(handIn);
+        if (round.MonsterKillCount >= round.MonsterCount)
+        {
+            handIn();
+            PlayedGame.Player.playerControl.StopAuto(false);
+            game.Seconds(Idle); // loot may still be on its way
+            game.AssertAlike();
+        }
         else if (!Own.AutoDailyQuest && !Own.AutoSuppressionQuest) setOut();
     }
 
@@ -221,7 +227,8 @@ sealed class StoryPlayer(PlayedGame game)
     {
         var (part, mode) = (game.Part, game.Part.Run.Venture);
         Visited.Add(mode);
-        bool isEndless = mode is Venture.Training or Venture.Mine;
+        // Automatic battle would never end these: in the chamber the player must find the portals. He only looks in.
+        bool isEndless = mode is Venture.Training or Venture.Mine or Venture.SecretChamber;
         for (float seconds = 0; seconds < 5 || part.Outcome == null && !isEndless; seconds += Glance)
         {
             if (seconds > Patience) Assert.Fail($"stuck in {mode}, {Whereabouts}");

@@ -144,7 +144,7 @@ static class Heights
         {
             Talk =
             [
-                (Wick, "That old helmet was my teacher's. It is rubbish, but enchanted three times. At the refinery your own can inherit that. It mostly works.",
+                (Wick, "That old helmet was my teacher's. Rubbish, but enchanted three times. At the refinery yours can inherit that, with luck.",
                     "그 낡은 투구는 스승님 걸세. 고물이지만 세 번이나 강화했지. 제련소에서 자네 투구에 계승할 수 있어. 대개는 성공하네."),
             ],
             Thanks = ("He would have been proud. No, he would have said that you were dragging.", "스승님이 자랑스러워하셨을 거야. 아니, 박자가 늦다고 하셨겠지."),
@@ -167,7 +167,7 @@ static class Heights
         {
             Talk =
             [
-                (Wick, "You can't take a sheep to a dragon in nothing but a dinner bell. I have swept up some bead powder. Make him a bead, in the window of pets.",
+                (Wick, "You can't take a sheep to a dragon in nothing but a dinner bell. Here is some powder: press Pets, and make him a bead.",
                     "식사 종 하나 달랑 단 양을 용 앞에 데려갈 순 없지. 비드 가루를 좀 쓸어 모아 뒀네. 펫 창에서 비드를 만들어 주게."),
             ],
             Thanks = ("Put it in a socket, and it works while he is with you. Don't let him taste it.",
