@@ -134,9 +134,9 @@ public static class Classes
     {
         var tasks = new (Words Name, Words Guide, int Dungeon, int Difficulty, int Times)[]
         {
-            (("Proof of Courage ({0})", "용기의 증명 ({0})"), ("Clears of the Old Mill: {0}", "낡은 방앗간 {0}회 완료"), 1, 3, 3),
-            (("Proof of Skill ({0})", "기술의 증명 ({0})"), ("Clears of Thornweb Hollow: {0}", "가시거미 굴 {0}회 완료"), 2, 3, 2),
-            (("Proof of Will ({0})", "의지의 증명 ({0})"), ("Clears of Grask's Quarry: {0}", "그라스크의 채석장 {0}회 완료"), 3, 3, 1),
+            (("Proof of Courage ({0})", "용기의 증명 ({0})"), ("Clear the Old Mill × {0}", "낡은 방앗간 {0}회 완료"), 1, 3, 3),
+            (("Proof of Skill ({0})", "기술의 증명 ({0})"), ("Clear Thornweb Hollow × {0}", "가시거미 굴 {0}회 완료"), 2, 3, 2),
+            (("Proof of Will ({0})", "의지의 증명 ({0})"), ("Clear Grask's Quarry × {0}", "그라스크의 채석장 {0}회 완료"), 3, 3, 1),
         };
         data.heroAdvanceQuests = [.. tasks.Select((task, i) => new WPDHeroAdvanceQuest
         {

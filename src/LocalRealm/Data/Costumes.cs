@@ -46,7 +46,7 @@ static class Costumes
                                 nameKey = texts.Add("COSTUME_NAME", Id(type, hero.Id), hero.Name + Series[type - 1].Name),
                                 descriptionKey = "COSTUME_DESC_0000",
                             }];
-        texts.Add("COSTUME_DESC", 0, ("Worn over all gear. It helps, too.", "모든 장비 위에 입습니다. 능력치도 올려 줍니다."));
+        texts.Add("COSTUME_DESC", 0, ("Worn over your gear, it adds to your stats.", "장비 위에 입으면 능력치가 오릅니다."));
         data.costumeLevels = [.. from costume in data.costumes
                                  from level in Enumerable.Range(0, MaxLevel + 1)
                                  select new WPDCostumeLevel

@@ -21,6 +21,8 @@ public sealed record EventStep(string Title, string Note, IEnumerable<CellFill> 
 
 public sealed partial class EventStepRow : Behaviour
 {
+    const float Margin = 28, CellWidth = 92;
+
     [Child("Title")] Text title;
     [Child("Note")] Text note;
     [Child("Cells")] Rows cells;
@@ -32,6 +34,8 @@ public sealed partial class EventStepRow : Behaviour
     {
         (row.title.Content, row.note.Content, row.caption.Content) = (step.Title, step.Note, Say(step.ButtonKey));
         row.cells.Show(step.Things, areTaken: step.State == StepState.Received);
+        float textsLeft = Margin + CellWidth * step.Things.Count();
+        foreach (var text in (Text[])[row.title, row.note]) text.Rectangle.OffsetMin = text.Rectangle.OffsetMin with { X = textsLeft };
         row.state.Content = step.State switch
         {
             StepState.NotReached => Say(step.NotReachedKey),

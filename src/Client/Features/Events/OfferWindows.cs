@@ -41,7 +41,7 @@ public sealed partial class PopupFlashSalePackageControl : Behaviour
             Say("A44_TXT_001", Config.FlashProductBuyCount, Sale.BuyLimitCount));
         var usual = Sale.OriginalPriceList.Find(price => (price.ProductId, price.StoreType) == (Sale.ProductId, Config.GetStoreType()));
         offer.Sell(Config.InAppProductList.Find(Sale.InAppProductId)?.PriceString, usual?.Price, !IsSoldOut, BuyFlashSalePackage);
-        time.Format = left => $"{Say("A44_TXT_002")}  {EventStep.TimeLeft(left)}";
+        time.Format = left => $"{Say("A44_TXT_002")} {EventStep.TimeLeft(left)}";
         time.Follow(() => Sale.RemainingTime - Clock.RealNow);
     }
 
