@@ -60,7 +60,7 @@ public sealed partial class DungeonUI
         return CountTo(endTime, left =>
         {
             double seconds = Math.Round(Math.Max(left, 0), MidpointRounding.AwayFromZero);
-            if (text != null && seconds != shown) text.Content = Say(key, shown = seconds);
+            if (text != null && seconds != shown) text.Content = Say(key, $"{shown = seconds:00}");
         }, callBack);
     }
 
