@@ -103,7 +103,7 @@ static class Guidance
     static readonly (int Type, int At, string Picture, Words Title, Words Text)[] Hints =
     [
         (AtQuest, 2, "map", ("Finding your way", "길 찾기"),
-            ("Tap your quest on the left, and your hero walks there by himself. A tap on the small map opens the large one.",
+            ("Tap your quest on the left, and your hero finds the way there. A tap on the small map opens the large one.",
                 "왼쪽의 퀘스트를 누르면 영웅이 알아서 찾아갑니다. 작은 지도를 누르면 큰 지도가 열립니다.")),
         (AtQuest, 3, "fight", ("Automatic hunting", "자동 사냥"),
             ("The round arrow beside your skills lets your hero hunt alone. Tap the sign above his head to tell him how.",
