@@ -44,7 +44,7 @@ static class Honors
         (9, 3, Measure.HardClears, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
         (10, 4, Measure.Composed, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
         (12, 5, Measure.Streak, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
-        (13, 5, Measure.Days, ("Regular", "단골"), ("Come on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
+        (13, 5, Measure.Days, ("Regular", "단골"), ("Log in on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
         (14, 5, Measure.Gold, ("Well Off", "부자"), ("Earn {0} gold.", "골드를 {0} 벌어들이세요."), [100_000, 1_000_000, 100_000_000]),
     ];
 

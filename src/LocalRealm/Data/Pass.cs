@@ -15,7 +15,7 @@ static class Pass
 
     public static readonly Mission[] Missions =
     [
-        new(1, ("Come on {0} days", "{0}일 접속하기"), 3, deed => deed is Deed.Came, Grows: false),
+        new(1, ("Log in on {0} days", "{0}일 접속하기"), 3, deed => deed is Deed.Came, Grows: false),
         new(36, ("Defeat {0:n0} monsters", "몬스터 {0:n0}마리 처치하기"), 200, deed => deed is Deed.Slew),
         new(33, ("Finish {0} rounds of the daily quest", "일일 퀘스트 {0}회 완료하기"), 5, deed => deed is Deed.Hunted { IsSuppression: false }),
         new(34, ("Finish {0} rounds of the suppression", "토벌 퀘스트 {0}회 완료하기"), 5, deed => deed is Deed.Hunted { IsSuppression: true }),

@@ -64,7 +64,7 @@ public sealed class PartyDungeonTour
             if (name is "chamber" or "sky")
             {
                 run.End(isWon: true);
-                tour.Look($"party-{name}-won", after: 1);
+                tour.Look($"party-{name}-won", after: 3);
             }
             tour.Leave();
         }

@@ -39,7 +39,7 @@ public sealed partial class PopupMapControl
         if (isTown && Config.NpcBuffMaster is { } master)
             people.Add(new(BuffNpcId, Say(master.NameKey), 0,
                 Beside(new((float)master.XPosition, (float)master.YPosition, (float)master.ZPosition), master.YRotation)));
-        Fill(people);
+        Fill("marker_npc", people);
     }
 
     static Vector3 Beside(Vector3 npc, float rotationY)
@@ -49,14 +49,14 @@ public sealed partial class PopupMapControl
         return npc + new Vector3(cos, 0, sin) * distance;
     }
 
-    void DisplayMonsterList() => Fill([.. m_continent.MonstersOnMap.Select(monster => new Entry(
+    void DisplayMonsterList() => Fill("marker_monster", [.. m_continent.MonstersOnMap.Select(monster => new Entry(
         monster.MonsterCharacterId, monster.Name, monster.ContinentId, new(monster.XPosition, monster.YPosition, monster.ZPosition),
         Say("A02_TXT_133", monster.Level)))]);
 
-    void DisplayPortalList() => Fill(m_continent.PortalList.ConvertAll(portal =>
+    void DisplayPortalList() => Fill("marker_portal", m_continent.PortalList.ConvertAll(portal =>
         new Entry(portal.PotalId, portal.Name, portal.ContinentId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition))));
 
-    void Fill(List<Entry> entries)
+    void Fill(string marker, List<Entry> entries)
     {
         var template = Config.LoadBundleAsset<SceneObject>(MapViewUtil.Bundle, "ImageMapItem");
         while (list.ChildCount < entries.Count) template.Copy(list);
@@ -64,6 +64,7 @@ public sealed partial class PopupMapControl
         foreach (var (row, entry) in list.Children.Zip(entries))
         {
             row.Name = $"ImageMapItem:{entry.Id}";
+            row.Find<Image>("Marker").Sprite = Config.LoadBundleAsset<Sprite>(MapViewUtil.Bundle, marker);
             row.Find<Text>("Text").Content = entry.Name;
             row.Find<Text>("Text/TextLevel").Content = entry.Level;
             OnClick(row.Find<Button>("Text"), () => StartAutoMove(entry.ContinentId, entry.Destination));

@@ -82,7 +82,7 @@ public static partial class Quests
         new(23, 27, ("Coral Island", "산호섬"), Button.Training),
         new(29, 27, ("Abyss Tower", "심연의 탑"), Button.Training),
         new(44, 28, ("Party Dungeons", "파티 던전"), Button.Dungeons,
-            ("Found a party for the dock, the fallen city or the secret chamber, or join one.", "파티를 만들거나 참가해 부두, 몰락한 도시, 비밀의 방에 도전하세요.")),
+            ("Create a party for the dock, the fallen city or the secret chamber, or join one.", "파티를 만들거나 참가해 부두, 몰락한 도시, 비밀의 방에 도전하세요.")),
         new(45, 28, ("Secret Chamber", "비밀의 방"), Button.Dungeons),
         new(53, 28, ("Tournament", "토너먼트"), Button.Training),
         new(27, 28, ("World Buffs", "월드 버프"), Button.Character),

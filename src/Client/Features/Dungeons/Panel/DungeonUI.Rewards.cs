@@ -25,22 +25,22 @@ public sealed partial class DungeonUI
     }
 
     /// <summary>Adds to what a boss has left.</summary>
-    public void CreateItemReward(int itemId, int count) => AddBossItem(Pictures.Item(itemId), $"{count:n0}");
+    public void CreateItemReward(int itemId, int count) => AddBossItem(Pictures.Item(itemId), Config.ItemList.Find(itemId)?.Grade ?? 1, $"{count:n0}");
 
     /// <inheritdoc cref="CreateItemReward(int, int)"/>
-    public void CreateItemReward(string gearId) => AddBossItem(Config.LoadBundleAsset<Sprite>("gui_equipments", $"eqmt_{gearId}"), null);
+    public void CreateItemReward(string gearId) => AddBossItem(Config.LoadBundleAsset<Sprite>("gui_equipments", $"eqmt_{gearId}"), grade: 1, null);
 
     public void CreateTrainingItemReward(Item item, int count) =>
         AddSlot("DisplayTrainingWin/PopupBackground/ImageBackground/RewardBackground/List", "TrainingReward",
-            Pictures.Item(item.ItemId), "Value", count > 1 ? $"{count:n0}" : null);
+            Pictures.Item(item.ItemId), item.Grade, "Value", count > 1 ? $"{count:n0}" : null);
 
-    void AddBossItem(Sprite picture, string count) => AddSlot("DisplayBossWin/PopupBackground/ItemList", "BossItem0", picture, "Text", count);
+    void AddBossItem(Sprite picture, int grade, string count) => AddSlot("DisplayBossWin/PopupBackground/ItemList", "BossItem0", picture, grade, "Text", count);
 
     /// <param name="count">null hides it.</param>
-    void AddSlot(string list, string template, Sprite picture, string countName, string count)
+    void AddSlot(string list, string template, Sprite picture, int grade, string countName, string count)
     {
         var slot = CreateObject(m_trnfResult.Find(list), template);
-        slot.Find<Image>("Image").Sprite = picture;
+        (slot.Get<Image>().Sprite, slot.Find<Image>("Image").Sprite) = (CardParts.Picture($"grd_{grade:00}"), picture);
         var text = slot.Find<Text>(countName);
         (text.Content, text.Object.Active) = (count ?? "", count != null);
     }

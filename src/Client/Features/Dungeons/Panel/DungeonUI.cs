@@ -99,6 +99,7 @@ public sealed partial class DungeonUI : Behaviour
         StopRoutines();
         CloseAllPopup();
         ShowWaiting(false);
+        countdown.Active = false;
         m_trnfResult.Active = outArrow.Active = true;
     }
 
