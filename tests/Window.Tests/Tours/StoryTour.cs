@@ -43,6 +43,20 @@ public sealed class StoryTour
         tour.Look("story-told");
     }
 
+    [Theory, InBothLanguages]
+    public void A_hero_is_sent_to_use_the_menus(string language)
+    {
+        using var tour = new Tour(language);
+        foreach (var facility in (Facility[])[Facility.Friends, Facility.Market, Facility.Book, Facility.Collections])
+        {
+            MeetHost(tour, Quests.FirstThat(goal => goal.Facility == facility));
+            tour.Look($"story-{facility}-line");
+            Screen.OpenNpcTalkPopup();
+            tour.Look($"story-{facility}-talk", after: 4);
+            Screen.CloseNpcTalkPopup();
+        }
+    }
+
     /// <summary>The hero is on that quest, and stands before the one who waits for it.</summary>
     static void MeetHost(Tour tour, int questId)
     {
