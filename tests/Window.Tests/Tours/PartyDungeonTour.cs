@@ -70,10 +70,10 @@ public sealed class PartyDungeonTour
         }
     }
 
-    [Fact]
-    public void A_veteran_sees_every_floor_and_every_sky()
+    [Theory, InBothLanguages]
+    public void A_veteran_sees_every_floor_and_every_sky(string language)
     {
-        using var tour = new Tour("English");
+        using var tour = new Tour(language);
         Browse(tour, PopupDungeonControl.PartyPage, 2);
         var run = (ChamberRun)SetOut(tour);
         tour.Wait(9);
