@@ -32,7 +32,8 @@ static class Openings
     {
         using var game = PlayedGame.Veteran((_, hero) => hero.Self.heroId = AdvancedClass);
         game.Seconds(5);
-        var times = windows.Select(window => (window.Name, Longest: Enumerable.Range(0, Rounds).Select(_ => Open(game, window.Name, window.Open)).ToArray())).ToList();
+        var times = windows
+            .Select(window => (window.Name, Longest: Enumerable.Range(0, Rounds).Select(_ => Open(game, window.Name, window.Open)).ToArray())).ToList();
         Console.WriteLine("window: its longest frame in ms, the first time and the best of later ones");
         foreach (var (name, longest) in times.OrderByDescending(time => time.Longest[0]))
             Console.WriteLine($"{name,-20}{longest[0],7:0.0}{longest.Skip(1).Min(),7:0.0}");

@@ -9,7 +9,8 @@ namespace Zererizoz.Client.Tests;
 
 public sealed class FieldOfHonorTests
 {
-    internal const string Window = "PanelPopupTraining/", Page = Window + "PopupBackground/Displays/Display4/ImageBg/", Rival = Page + "Viewport/Content/Ranker4/",
+    internal const string Window = "PanelPopupTraining/", Page = Window + "PopupBackground/Displays/Display4/ImageBg/",
+        Rival = Page + "Viewport/Content/Ranker4/",
         Challenge = Rival + "ButtonChallenge", Offer = Window + "Popup/PopupFOHAlert/PopupBackground/";
 
     static Ladder LadderOf(PlayedGame game) => new(game.Realm, game.Saved.ServerId);

@@ -282,7 +282,8 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     [InlineData(Venture.TradeShip, End.Lost), InlineData(Venture.TradeShip, End.GaveUp), InlineData(Venture.TradeShip, End.Fallen)]
     [InlineData(Venture.BossAnnihilation, End.Lost), InlineData(Venture.BossAnnihilation, End.Fallen), InlineData(Venture.BossAnnihilation, End.LinkLost)]
     [InlineData(Venture.Tower, End.Lost), InlineData(Venture.Tower, End.GaveUp), InlineData(Venture.Tower, End.Fallen)]
-    [InlineData(Venture.Training, End.GaveUp), InlineData(Venture.Training, End.Fallen), InlineData(Venture.Mine, End.GaveUp), InlineData(Venture.Mine, End.LinkLost)]
+    [InlineData(Venture.Training, End.GaveUp), InlineData(Venture.Training, End.Fallen)]
+    [InlineData(Venture.Mine, End.GaveUp), InlineData(Venture.Mine, End.LinkLost)]
     public void Every_end_leads_back_to_the_town(Venture mode, End end)
     {
         using var game = Veteran();
