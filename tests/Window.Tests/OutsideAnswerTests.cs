@@ -30,7 +30,7 @@ public sealed class OutsideAnswerTests : IDisposable
         var (log, errors) = (said[0], said[1]);
         Assert.True(game.ExitCode == 0, errors);
         Assert.Contains($"{report}::OnHandleResponse : 0:", log);
-        Assert.Equal(complaint == null, File.ReadAllText(Path.Combine(folder.FullName, "realm.json")).Contains("google-player"));
+        Assert.Equal(complaint == null, File.ReadAllText(Path.Combine(folder.FullName, "realm.json")).Contains("\"google-"));
         if (complaint != null) Assert.Contains($"# Response.errorMessage: {complaint}", errors);
     }
 }

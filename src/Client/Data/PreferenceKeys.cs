@@ -11,6 +11,7 @@ public static class PreferenceKeys
     public const string UserCredentialSecret = "UserCredentialSecret";
     public const string GuestUserCredentialId = "GuestUserCredentialId";
     public const string GuestUserCredentialSecret = "GuestUserCredentialSecret";
+    public const string DesktopPlayer = "DesktopPlayer";
     public const string Satisfaction = "Satisfaction";
     public const string Language = "Language";
     public const string NoticeUrl = "NoticeUrl";

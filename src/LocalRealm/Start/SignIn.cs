@@ -23,13 +23,27 @@ sealed class SignIn : Feature
     object Vouched(int type, string identity)
     {
         if (identity.Length == 0) return new Refusal(Refused, "Nobody has signed in there.");
-        return Credentials(Realm.Accounts.Known(type, identity) ?? Realm.Accounts.Create(type, identity));
+        return Credentials(AccountOf(type, identity) ?? Realm.Accounts.Create(type, identity));
+    }
+
+    /// <summary>
+    /// All games once gave the same identity. A game of that time says it still, with a "/" and its own one after it; what the
+    /// account holds goes to the first who comes back.
+    /// </summary>
+    Account AccountOf(int type, string identity)
+    {
+        var account = Realm.Accounts.Known(type, identity);
+        int end = identity.IndexOf('/');
+        if (account != null || end < 0) return account;
+        account = Realm.Accounts.Known(type, identity[..end]);
+        if (account != null) account.Identities[type] = identity;
+        return account;
     }
 
     object Link(Account account, int type, string identity)
     {
         if (identity.Length == 0) return new Refusal(Refused, "Nobody has signed in there.");
-        var known = Realm.Accounts.Known(type, identity);
+        var known = AccountOf(type, identity);
         if (known != null && known != account) return new Refusal(LinkedElsewhere, "Another account is linked to it.");
         account.Identities[type] = identity;
         account.Type = type;

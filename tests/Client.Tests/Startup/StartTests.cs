@@ -62,6 +62,32 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Google", Account.Google)]
+    [InlineData("Facebook", Account.Facebook)]
+    public void Players_who_sign_in_with_the_same_provider_have_an_account_each_and_one_of_old_finds_his(string provider, int type)
+    {
+        using var realm = Open();
+        var old = realm.Accounts.Create(type, $"{provider.ToLowerInvariant()}-player");
+        using (var before = new App(Path.Combine(folder, "old"))) before.Preferences.Set(PreferenceKeys.Language, "en");
+        string[] players = ["ann", "old", "ben", "old", "ann"];
+        string[] accounts = [.. players.Select(SignIn)];
+        Assert.Equal((old.UserId, accounts[1], accounts[0]), (accounts[1], accounts[3], accounts[4]));
+        Assert.Equal(3, accounts.Distinct().Count());
+
+        string SignIn(string player)
+        {
+            using var game = new StartedGame(realm, Path.Combine(folder, player));
+            game.ComeToLogin();
+            game.Press($"Login/Group/Button{provider}");
+            game.Until(() => Running.Config.CurrentUser != null);
+            // The next visit is to begin at the sign-in.
+            game.App.ProtectedStore.Delete(PreferenceKeys.UserCredentialId);
+            game.App.Preferences.Delete(PreferenceKeys.FirstLogin);
+            return Running.Config.CurrentUser.userId;
+        }
+    }
+
     [Fact]
     public void An_impatient_player_gets_one_account()
     {

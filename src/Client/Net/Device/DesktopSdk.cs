@@ -14,6 +14,7 @@ public sealed class DesktopSdk : IDeviceSdk
     readonly Queue<(long Frame, Action Deliver)> answers = new();
     long lastToken;
     bool pushEnabled = true;
+    string player;
 
     /// <summary>What the account providers answer.</summary>
     public OutsideAnswer Accounts { get; set; }
@@ -31,12 +32,28 @@ public sealed class DesktopSdk : IDeviceSdk
 
     public long Request(string request, string objectName, string methodName)
     {
-        if (lastToken == 0) App.Current.Each(Phase.Input, Deliver);
+        if (lastToken == 0)
+        {
+            App.Current.Each(Phase.Input, Deliver);
+            player = Identity(App.Current);
+        }
         long token = ++lastToken;
         string content = Answer(JsonDataUtil.Parse(request)).ToJsonString();
         string message = new JsonObject { ["asyncToken"] = token, ["content"] = content }.ToJsonString();
         answers.Enqueue((Clock.FrameCount, () => SceneObject.SendTo(objectName, methodName, message)));
         return token;
+    }
+
+    /// <summary>
+    /// Who the player is to Google and the others: each data folder is somebody of his own. All were "player" once. A folder of
+    /// that time, which has its language already, says so first, and the realm finds by it what he had.
+    /// </summary>
+    static string Identity(App app)
+    {
+        var store = app.ProtectedStore;
+        if (!store.Has(PreferenceKeys.DesktopPlayer))
+            store.Set(PreferenceKeys.DesktopPlayer, (app.Preferences.Has(PreferenceKeys.Language) ? "player/" : "") + Guid.NewGuid());
+        return store.Get(PreferenceKeys.DesktopPlayer);
     }
 
     void Deliver()
@@ -84,10 +101,10 @@ public sealed class DesktopSdk : IDeviceSdk
         "TogglePush" => new() { ["pushEnabled"] = pushEnabled = !pushEnabled },
         "Clipboard" => new() { ["isTextCapy"] = Copy(request.Get<string>("couponText")) },
         "FirebaseDynamicLink" => new() { ["isTextCapy"] = Copy(request.Get<string>("content")) },
-        "LoginWithApple" => new() { ["appleUserId"] = "apple-player" },
-        "LoginWithFacebook" => new() { ["facebookAppId"] = "desktop", ["facebookUserId"] = "facebook-player" },
-        "LoginWithGoogle" => new() { ["googleUserId"] = "google-player" },
-        "LoginWithRirarovev" => new() { ["rirarovevUserId"] = "publisher-player", ["rirarovevPrivateKey"] = "desktop" },
+        "LoginWithApple" => new() { ["appleUserId"] = $"apple-{player}" },
+        "LoginWithFacebook" => new() { ["facebookAppId"] = "desktop", ["facebookUserId"] = $"facebook-{player}" },
+        "LoginWithGoogle" => new() { ["googleUserId"] = $"google-{player}" },
+        "LoginWithRirarovev" => new() { ["rirarovevUserId"] = $"publisher-{player}", ["rirarovevPrivateKey"] = "desktop" },
         "StoreKitGetProducts" => new() { ["products"] = Prices(request.Get<string>("products")) },
         "StoreKitPurchase" => new() { ["logId"] = request.Get<string>("developerPayload"), ["skuDetails"] = "{}" },
         "Charge" => new() { ["logId"] = request.Get<string>("logId") },
