@@ -38,7 +38,7 @@ static class Guidance
 
     static readonly Words[] Tips =
     [
-        ("Gear of the same kind and grade can be composed.", "종류와 등급이 같은 장비는 합성할 수 있습니다."),
+        ("Three pieces of the same kind, tier and grade can be composed.", "종류, 티어, 등급이 같은 장비 셋을 합성할 수 있습니다."),
         ("A pet that is out shares its strength with you.", "함께하는 펫은 힘을 나누어 줍니다."),
         ("Hand in monster essences for tickets.", "몬스터 정수를 모아 이용권으로 바꾸세요."),
         ("Constellations cost star essence, and pay for life.", "별자리는 별의 정수를 쓰지만 평생 보답합니다."),

@@ -52,7 +52,7 @@ static class ItemPurposes
         56 => ("Needed to awaken ultimate gear.", "궁극 장비를 각성할 때 필요합니다."),
         59 => ("Spent on improving a costume.", "코스튬을 강화할 때 사용합니다."),
         60 => ("Spent on choosing and activating collections.", "컬렉션을 고르고 활성화할 때 사용합니다."),
-        61 => ("Raises the chance that enchanting ultimate gear succeeds.", "궁극 장비의 강화 성공 확률을 높여 줍니다."),
+        61 => ("Raises the chance to compose and to awaken ultimate gear.", "궁극 장비의 합성과 각성 성공 확률을 높여 줍니다."),
         62 => ("Ultimate gear gains more from the gear that it is fed.", "궁극 장비가 재료 장비에서 더 많은 힘을 얻게 합니다."),
         63 => ("Lets you give your hero a new name.", "영웅의 이름을 바꿀 수 있습니다."),
         67 => ("Spent on becoming a better flyer.", "비행 능력을 키울 때 사용합니다."),

@@ -48,7 +48,7 @@ public static class Monsters
     static readonly Dictionary<int, Leader> Leaders = new()
     {
         [109] = new(4, 26, ("Snatch", "날치기"), 7), [209] = new(4, 30, ("The Liar", "거짓말쟁이"), 6), [309] = new(4, 28, ("The Doorkeeper", "문지기"), 5),
-        [409] = new(3, 549, ("The Harbour Wife", "항구의 아낙"), 8), [509] = new(1, 542, ("Hush", "쉿"), 9),
+        [409] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), 8), [509] = new(1, 542, ("Hush", "쉿"), 9),
         [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), 5), [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), 10),
         [909] = new(3, 550, ("The Hoarder", "모으는 나무"), 5), [1009] = new(1, 569, ("The Borrower", "빌리는 자"), 12),
     };

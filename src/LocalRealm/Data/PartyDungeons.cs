@@ -51,7 +51,7 @@ static class PartyDungeons
         };
         data.cursedDockNpc = new()
         {
-            nameKey = texts.Add("NPC_NAME", 100, ("Quartermaster Finn", "병참장교 핀")), level = 50, maxHp = 60_000, physicalDefense = 300,
+            nameKey = texts.Add("NPC_NAME", 100, ("Quartermaster Finn", "보급관 핀")), level = 50, maxHp = 60_000, physicalDefense = 300,
             magicalDefense = 300, dodge = 50, moveSpeed = 3.2,
         };
         data.cursedDockWayPoints = [.. Enumerable.Range(1, 5).Select(no => new WPDCursedDockWayPoint

@@ -76,7 +76,7 @@ public sealed class HuntingSettingsTests
         Assert.Equal(60, Ui.m_popGameSettingCtrl.MPPortionPerc);
 
         Slide(game, Hp, 0.8f);
-        Slide(game, Mp, 0.25f);
+        Hud(Mp + "Scroll Bar").Get<Slider>().Value = 0.25f;
         foreach (string toggle in (string[])[Ranges + "/Toggle1", Options + "/Toggle3", Options + "/Toggle4", Options + "/Toggle5"]) Press(toggle);
         Press(Frame + "Buttons/Button0");
         Assert.DoesNotContain((short)ClientCommandName.kCommand_LootingBattleSetting, Config.ListSendedCommands);

@@ -22,7 +22,7 @@ static class Canyon
                 "깨어 있잖아! 장화도 신었고! 남한테 듣기 전에 말해 두는데, 그건 내 곡괭이였어."),
             Gifts = [new Gear(Gears.Ring, Tier: 2, Grade: 4), new Item(Items.CostumeTicket + 2, 1), new Item(Items.CostumeThread, 10)],
         },
-        new(("The Night Shift", "야간 작업조"), Kill(10, Goblin, ("Defeat overseers", "고블린 감독 처치")), To: Halvar, Level: 34)
+        new(("The Night Shift", "야간 작업조"), Kill(10, Goblin, ("Defeat Canyon Goblins", "협곡 고블린 처치")), To: Halvar, Level: 34)
         {
             Talk =
             [

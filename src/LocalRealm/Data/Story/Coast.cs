@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The sixth chapter: it is after a ship's bell, and keeps the drowned from their rest.</summary>
 static class Coast
 {
-    const int Land = 4, Skeleton = 401, HarbourWife = 409;
+    const int Land = 4, Skeleton = 401, HarborWife = 409;
 
     static readonly Errands Chores = new(Land, Pia, Items.QuestItem + 4,
     [
@@ -29,13 +29,13 @@ static class Coast
             [
                 (Inari, "The builders cast three great bells. Ours was the smallest. The second went to sea, on a ship that never arrived.",
                     "그들은 큰 종을 셋 만들었어요. 우리 것이 제일 작고요. 두 번째 종은 배에 실렸는데 그 배는 끝내 도착하지 못했죠."),
-                (Inari, "I must go home and be hugged. Cole will ferry you to the coast. Write every week.",
-                    "전 집에 가서 좀 안겨야겠어요. 해안까지는 콜이 태워다 줄 거예요. 매주 편지하세요."),
+                (Inari, "I must go home for a while and be hugged. Cole will ferry you to the coast. Write every week.",
+                    "전 잠시 집에 가서 좀 안겨야겠어요. 해안까지는 콜이 태워다 줄 거예요. 매주 편지하세요."),
             ],
             Thanks = ("One hero, one sheep. I had a small fare last night that paid me in my own mother's voice. Told me to wear a scarf.",
                 "영웅 하나에 양 하나. 어젯밤 조그만 손님은 뱃삯 대신 우리 어머니 목소리를 내더군. 목도리 하고 다니라고."),
         },
-        new(("All Hands Ashore", "전원 상륙"), Kill(7, Skeleton, ("Defeat drowned sailors", "물에 잠긴 선원 처치")), To: Pia, Level: 58)
+        new(("All Hands Ashore", "전원 상륙"), Kill(7, Skeleton, ("Defeat Drowned Skeletons", "물에 잠긴 해골 처치")), To: Pia, Level: 58)
         {
             Talk =
             [
@@ -92,7 +92,7 @@ static class Coast
             Thanks = ("No bell, then. And they ask THAT for a potion? Sell them yours some day.",
                 "종은 없구나. 그런데 물약 하나에 그 값을 받아? 언제 네 것도 내다 팔아."),
         },
-        new(("The Harbour Wife", "항구의 아낙"), Kill(1, HarbourWife, ("Defeat the Harbour Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
+        new(("The Harbor Wife", "항구의 아낙"), Kill(1, HarborWife, ("Defeat the Harbor Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
         {
             ErrandsBefore = 1,
             Talk =
@@ -114,7 +114,7 @@ static class Coast
                 (Pia, "Their gate hangs above the north beach. Hold on to your broom, and wipe your feet: they are particular about the deck.",
                     "놈들의 관문은 북쪽 해변 위에 떠 있어. 빗자루 꽉 잡고, 발은 털고 올라가. 갑판에 까다로운 놈들이거든."),
             ],
-            Thanks = ("Here is the cross. But that is two miles inland! No wonder they can't find the harbour.",
+            Thanks = ("Here is the cross. But that is two miles inland! No wonder they can't find the harbor.",
                 "여기 표시가 있네. 그런데 내륙으로 십 리나 들어간 데잖아! 항구를 못 찾을 만도 하지."),
         },
         new(("Fair Exchange", "공정한 교환"),

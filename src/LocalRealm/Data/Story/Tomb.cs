@@ -13,8 +13,8 @@ static class Tomb
         {
             Talk =
             [
-                (Inari, "You got your voice back, but the shaft was empty. Something the size of a cat went down the river last night, asking the way. As me.",
-                    "목소리는 되찾았지만 갱도는 비어 있었어요. 어젯밤 고양이만 한 것이 길을 물으며 강을 내려갔대요. 제 말투로요."),
+                (Inari, "Nothing calls in your voice any more, but the shaft was empty. Something the size of a cat went down the river last night, asking the way. As me.",
+                    "당신 목소리로 부르던 소리는 그쳤지만 갱도는 비어 있었어요. 어젯밤 고양이만 한 것이 길을 물으며 강을 내려갔대요. 제 말투로요."),
                 (Inari, "It will be a long road, and you clank. Open your bag: take apart the gear that you have outgrown, and sell what you don't need.",
                     "먼 길이 될 텐데 당신은 걸을 때마다 덜그럭거려요. 가방을 열어 안 쓰는 장비는 분해하고 필요 없는 건 파세요."),
             ],
