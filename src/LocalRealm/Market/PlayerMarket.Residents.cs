@@ -3,10 +3,12 @@ using Zererizoz.Protocol;
 namespace Zererizoz.LocalRealm;
 
 // Residents ask more than a thing is worth and pay no more than that, so nothing that is bought of them can be sold to them at a profit.
+// What is drawn is worth less than half of what the draw costs, since an event may give half of it back.
 // They act when somebody looks at the market.
 sealed partial class PlayerMarket
 {
-    const int GoldPerDia = 500, LeastMarkup = 110, MostMarkup = 140; // the markups in per cent
+    internal const int GoldPerDia = 500;
+    const int LeastMarkup = 110, MostMarkup = 140; // the markups in per cent
     const int GearStallsPerKind = 4, PetStalls = 22, GoldStalls = 22;
 
     static readonly TimeSpan BuysAfter = TimeSpan.FromSeconds(45), RestocksEvery = TimeSpan.FromMinutes(5), StaysOnOffer = TimeSpan.FromDays(1);
@@ -20,11 +22,11 @@ sealed partial class PlayerMarket
     static long PriceInGold(Listing listing) => listing.Price * (listing.Payment == Listing.ForDia ? GoldPerDia : 1);
 
     /// <summary>In gold. The poorest gear fetches the least price in diamonds.</summary>
-    long WorthOf(Listing listing) => listing.Kind switch
+    internal static long WorthOf(GameData data, Listing listing) => listing.Kind switch
     {
-        GoodsKind.Gear => LeastPrice * GoldPerDia * listing.GearKind(Data).tier * listing.Gear.grade,
-        GoodsKind.Item => 2L * listing.ItemKind(Data).sellingPrice * listing.Count,
-        GoodsKind.Pet => 15_000L * listing.PetKind(Data).phaseId * listing.PetKind(Data).phaseId,
+        GoodsKind.Gear => LeastPrice * GoldPerDia * listing.GearKind(data).tier * listing.Gear.grade,
+        GoodsKind.Item => 2L * listing.ItemKind(data).sellingPrice * listing.Count,
+        GoodsKind.Pet => 5_000L * listing.PetKind(data).phaseId * listing.PetKind(data).phaseId,
         _ => listing.Count,
     };
 
@@ -33,7 +35,7 @@ sealed partial class PlayerMarket
     void LetResidentsBuy()
     {
         var bargains = Listings.FindAll(listing =>
-            listing is { Stall: null, IsSold: false } && listing.ListedAt + BuysAfter <= Realm.Now && PriceInGold(listing) <= WorthOf(listing));
+            listing is { Stall: null, IsSold: false } && listing.ListedAt + BuysAfter <= Realm.Now && PriceInGold(listing) <= WorthOf(Data, listing));
         foreach (var listing in bargains) Sell(listing, Resident(Listings.IndexOf(listing) + listing.ListedAt.Second), listing.ListedAt + BuysAfter);
     }
 
@@ -48,7 +50,7 @@ sealed partial class PlayerMarket
         foreach (var (stall, listing) in FreshGoods(Luck).Index())
         {
             if (Listings.Exists(other => other.Stall == stall)) continue;
-            long asked = WorthOf(listing) * Luck.Next(LeastMarkup, MostMarkup + 1) / 100;
+            long asked = WorthOf(Data, listing) * Luck.Next(LeastMarkup, MostMarkup + 1) / 100;
             bool isForDia = listing.Kind == GoodsKind.Gold || stall % 2 == 0;
             listing.Stall = stall;
             Offer(listing, Resident(stall), isForDia ? Listing.ForDia : Listing.ForGold, isForDia ? Math.Max(asked / GoldPerDia + 1, LeastPrice) : asked);

@@ -93,9 +93,7 @@ sealed partial class PlayerMarket : Feature
     {
         var (hero, deal) = (player.Hero, new Deal(player.Hero));
         if (Own(hero, command.productId) is not { IsSold: false } listing) return Gone;
-        // Gold that comes back isn't earned.
-        bool isBack = listing.Kind == GoodsKind.Gold ? hero.Deposit(Currency.Gold, listing.Count, isBound: false) != null : HandOver(listing, hero, deal);
-        if (!isBack) return NoRoomToCancel;
+        if (!HandOver(listing, hero, deal)) return NoRoomToCancel;
         Listings.Remove(listing);
         return new CancelMarketProductResponseBody
         {
@@ -107,7 +105,7 @@ sealed partial class PlayerMarket : Feature
     {
         var hero = player.Hero;
         if (Own(hero, command.productId) is not { IsSold: true } listing) return Gone;
-        if (!hero.Earn(listing.PaidWith, listing.Price - listing.Fee(Data), isBound: false)) return NotNow;
+        if (hero.Deposit(listing.PaidWith, listing.Price - listing.Fee(Data), isBound: false) == null) return NotNow;
         Listings.Remove(listing);
         return new ReceivedMarketProductResponseBody { dia = hero.Self.dia, gold = hero.Self.gold };
     }
@@ -118,7 +116,7 @@ sealed partial class PlayerMarket : Feature
     {
         var hero = player.Hero;
         if (OnOffer(command.productId) is not { } listing) return Gone;
-        var deal = new Deal(hero).Pay(listing.PaidWith, listing.Price, Purse.Tradeable);
+        var deal = new Deal(hero).Withdraw(listing.PaidWith, listing.Price, Purse.Tradeable);
         if (listing.SellerId == hero.Id || !MayTrade(hero, Rules.marketPurchaseLimitLevel) || !HandOver(listing, hero, deal)) return CannotBuy;
         Note(hero, listing.ForLog(Data, MarketLog.Bought, listing.SellerId, listing.SellerName, Realm.Now));
         Sell(listing, hero, Realm.Now);
@@ -136,7 +134,7 @@ sealed partial class PlayerMarket : Feature
         {
             case GoodsKind.Gear: deal.Give(listing.Gear); break;
             case GoodsKind.Item: deal.Give(listing.ItemId, (int)listing.Count, isBound: false); break;
-            case GoodsKind.Gold: deal.Give(Currency.Gold, listing.Count, isBound: false); break;
+            case GoodsKind.Gold: deal.Deposit(Currency.Gold, listing.Count, isBound: false); break;
             case GoodsKind.Pet when hero.RoomForPets < 1: return false;
         }
         if (deal.Close() != null) return false;

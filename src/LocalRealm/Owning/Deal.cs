@@ -31,6 +31,12 @@ sealed class Deal(Hero hero)
 
     public Deal Pay(Currency currency, long price, Purse purse = Purse.BoundFirst) => Step(() => Note(hero.Withdraw(currency, price, purse)), Lack.Money);
 
+    /// <summary>Money that goes to another hero, or comes from one, is neither spent nor earned: else two could pass it to and fro, and be rewarded.</summary>
+    public Deal Withdraw(Currency currency, long amount, Purse purse) => Step(() => hero.Withdraw(currency, amount, purse) != null, Lack.Money);
+
+    /// <inheritdoc cref="Withdraw"/>
+    public Deal Deposit(Currency currency, long amount, bool isBound) => Step(() => hero.Deposit(currency, amount, isBound) != null, Lack.Room);
+
     public Deal Take(int itemId, int count, Purse purse = Purse.BoundFirst) => Step(() => bag.Take(itemId, count, purse), Lack.Stock);
 
     public Deal Take(PDInventorySlot slot, int count) => Step(() => bag.Take(slot, count), Lack.Stock);

@@ -173,6 +173,34 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void What_heroes_pay_each_other_is_neither_spent_nor_earned()
+    {
+        List(new(SlotOf(Shards)) { Quantity = 5 }, 5_000, WealthType.Dia);
+        List(new(SlotOf(Shards)) { Quantity = 5 }, 9_000);
+        using var buyer = game.Join("Bruno");
+        var before = (buyer.Saved.Of<ChargeHistory>().Spent, game.Saved.Of<Earnings>().Gold);
+        foreach (var id in Array.ConvertAll(Mine, listing => listing.Id)) buyer.Ask(() => Ui.SendBuyMarketProduct(id));
+        foreach (var id in Array.ConvertAll(Mine, listing => listing.Id)) game.Ask(() => Requests.SendReceivedMarketProduct(id));
+        Assert.Empty(Mine);
+        Assert.Equal(before, (buyer.Saved.Of<ChargeHistory>().Spent, game.Saved.Of<Earnings>().Gold));
+    }
+
+    [Fact]
+    public void What_ten_draws_yield_sells_for_less_than_half_their_price()
+    {
+        (int Category, int Price)[] draws =
+            [(Draws.ItemDraw, 540), (Draws.PetDraw, 900), (Draws.CostumeDraw, 1_350), (Draws.WeaponDraw, 1_080), (Draws.ArmorDraw, 1_080)];
+        Assert.All(draws, draw => Assert.InRange(10 * Draws.Categories[draw.Category].Prizes.Sum(ResaleInDia), 0, draw.Price / 2.0));
+
+        double ResaleInDia(DrawPrize prize) => prize.Chance / 1_000.0 / PlayerMarket.GoldPerDia * PlayerMarket.WorthOf(game.Realm.Data, prize.Kind switch
+        {
+            PrizeKind.Item => new() { Kind = GoodsKind.Item, ItemId = prize.Id, Count = prize.Count },
+            PrizeKind.Pet => new() { Kind = GoodsKind.Pet, Pet = new() { petId = prize.Id } },
+            _ => new() { Kind = GoodsKind.Gear, Gear = new() { gearId = Gears.Id(Gears.Sword, 1, Gears.Tiers), grade = prize.Id } },
+        });
+    }
+
+    [Fact]
     public void Coming_back_to_the_first_tab_forgets_the_outer_categories()
     {
         const string Lists = Browse + "ImageCategoryBg/Category/Dropdown";
