@@ -51,9 +51,9 @@ public class LargestWindow
         {
             var copy = cell.Copy(list.Object);
             copy.Name = $"Slot{i}";
-            copy.Find<Text>("Count").Content = $"{opened * Cells + i}";
-            copy.Find<Text>("Level").Content = $"+{i % 15}";
-            copy.Find("Lock").Active = i % 3 == 0;
+            copy.Need<Text>("Count").Content = $"{opened * Cells + i}";
+            copy.Need<Text>("Level").Content = $"+{i % 15}";
+            copy.Need("Lock").Active = i % 3 == 0;
         }
         app.Frame(1 / 60f);
     }
@@ -79,7 +79,7 @@ public class LargestWindow
         foreach (string name in new[] { "Icon", "Grade", "Glow" }) Add<Image>(frame.Object, name, 80, 80).Sprite = MakeSprite(name);
         foreach (string name in new[] { "Lock", "New", "Check", "Bound", "Up" }) Add<Image>(root, name, 24, 24).Sprite = MakeSprite(name);
         foreach (string name in new[] { "Count", "Level", "Name", "Price" }) Add<Text>(root, name, 100, 24).Content = name;
-        root.Find<Text>("Count").Object.Add<Outline>();
+        root.Need<Text>("Count").Object.Add<Outline>();
         new SceneObject("Marks", root).Active = false;
         return root;
     }

@@ -39,7 +39,7 @@ sealed partial class PlayedGame
     /// <summary>Puts a finger on a point of the picture as soon as the loading screen has gone, and lifts it.</summary>
     public void Tap(Vector2 point, float heldSeconds = 0)
     {
-        Until(() => !Ui.Find("LoadingScreen/Loading").Active);
+        Until(() => !Ui.Need("LoadingScreen/Loading").Active);
         App.Input.Add(new(InputKind.PointerDown, point));
         Frame();
         Seconds(heldSeconds);

@@ -41,17 +41,41 @@ public sealed class AnalyzerTests
         }
         """;
 
+    /// <summary>Lines marked with "no" go on from a child that they don't know to be there.</summary>
+    const string Children = """
+        using Zererizoz.Engine;
+        static class Wiring { public static void Does(this Button button) { } }
+        class Page : Behaviour
+        {
+            void Fill(SceneObject row, string path)
+            {
+                row.Need("Mark").Active = Need<Button>(path).IsInteractable;
+                var found = row.Find("Mark");
+                if (found != null) found.Active = Find(path) == null;
+                new System.Collections.Generic.List<string>().Find(s => s == path).Trim();
+                Find<Button>("Yes").Does();      // no
+                row.Find("Mark").Active = true;  // no
+                row.Find(path).Destroy();        // no
+            }
+        }
+        """;
+
     [Fact]
-    public async Task Operators_that_miss_a_destroyed_object_do_not_compile()
+    public Task Operators_that_miss_a_destroyed_object_do_not_compile() => AssertFound(Source, new EngineObjectNullAnalyzer());
+
+    [Fact]
+    public Task A_child_that_may_be_missing_is_not_used_at_once() => AssertFound(Children, new FoundChildAnalyzer());
+
+    static async Task AssertFound(string source, DiagnosticAnalyzer analyzer)
     {
         string platform = Path.GetDirectoryName(typeof(object).Assembly.Location);
         var references = new[] { typeof(object).Assembly.Location, Path.Combine(platform, "System.Runtime.dll"), typeof(SceneObject).Assembly.Location };
-        var compilation = CSharpCompilation.Create("game", [CSharpSyntaxTree.ParseText(Source)],
+        var compilation = CSharpCompilation.Create("game", [CSharpSyntaxTree.ParseText(source)],
             references.Select(r => MetadataReference.CreateFromFile(r)), new(OutputKind.DynamicallyLinkedLibrary));
         Assert.DoesNotContain(compilation.GetDiagnostics(), d => d.Severity == DiagnosticSeverity.Error);
 
-        var found = await compilation.WithAnalyzers([new EngineObjectNullAnalyzer()]).GetAnalyzerDiagnosticsAsync();
-        Assert.Equal(Source.Split('\n').Select((line, i) => (line, i)).Where(l => l.line.EndsWith("// no")).Select(l => l.i),
+        var found = await compilation.WithAnalyzers([analyzer]).GetAnalyzerDiagnosticsAsync();
+        Assert.Equal(source.Split('\n').Select((line, i) => (line, i)).Where(l => l.line.EndsWith("// no")).Select(l => l.i),
             found.Select(d => d.Location.GetLineSpan().StartLinePosition.Line).Order());
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class CopyTests : IDisposable
         hidden.Name = "knob";
         hidden.Get<Door>().Destroy();
         Assert.True(SceneObject.Named("house") == null && template.Copy().Get<Door>() is var later && later.next == null && later.Find("knob") != null);
-        Assert.NotNull(house.Find("handle").Get<Door>());
+        Assert.NotNull(house.Need("handle").Get<Door>());
     }
 
     [Fact]

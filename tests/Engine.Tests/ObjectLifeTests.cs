@@ -34,10 +34,10 @@ public sealed class ObjectLifeTests
             template.Add<Teller>();
             var b = new SceneObject("b", template);
             b.Add<Teller>();
-            s.When("a wakes", () => SceneObject.Named("a(Clone)").Find("b").Active = false);
+            s.When("a wakes", () => SceneObject.Named("a(Clone)").Need("b").Active = false);
             var copy = template.Copy();
             s.Frame();
-            copy.Find("b").Active = true;
+            copy.Need("b").Active = true;
         }, "a wakes, a shown, a starts, a frame, b wakes, b shown"),
 
         ["a part that is added while its object wakes wakes once"] = (s =>

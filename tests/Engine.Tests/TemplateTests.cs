@@ -72,18 +72,18 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal("Window(Clone)", window.Name);
         var frame = window.Find("Frame");
         Assert.Equal(["FromTemplate", "Title", "Inner"], frame.Children.Select(c => c.Name));
-        Assert.Equal(["Lamp01", "Lamp02", "Lamp03", "Yes", "No"], frame.Find("Inner").Children.Select(c => c.Name));
+        Assert.Equal(["Lamp01", "Lamp02", "Lamp03", "Yes", "No"], frame.Need("Inner").Children.Select(c => c.Name));
         var title = frame.Find<Text>("Title");
         Assert.Equal(("changed", 40, new Color(255, 210, 90)), (title.Content, title.FontSize, title.Color));
         Assert.NotNull(title.Find("Below"));
-        Assert.Equal(0.5f, frame.Find<CanvasGroup>("Inner/Lamp03").Alpha);
+        Assert.Equal(0.5f, frame.Need<CanvasGroup>("Inner/Lamp03").Alpha);
 
         // What the window refers to is its own, not the template's.
         var keeper = window.Get<Keeper>();
         Assert.Same(frame.Find("Inner/Lamp02"), keeper.lamp);
         Assert.Same(frame.Get<Image>(), keeper.face);
         Assert.Same(title, keeper.text);
-        frame.Find<Button>("Inner/No").Press();
+        frame.Need<Button>("Inner/No").Press();
         Assert.Equal("No!", keeper.heard);
     }
 

@@ -81,8 +81,8 @@ public sealed class TreeTests : IDisposable
     {
         var a = Grow("a{b,b,-c{d}}");
         foreach (var child in a.Children) child.Tag = "monster";
-        a.Find("b").Add<Teller>();
-        a.Find("c/d").Add<Teller>();
+        a.Need("b").Add<Teller>();
+        a.Need("c/d").Add<Teller>();
         Assert.Equal([a.Child(0), a.Child(1)], SceneObject.Tagged("monster"));
         Assert.Equal((1, 1, 2), (SceneObject.All<Teller>().Count, a.GetInChildren<Teller>().Count, a.GetInChildren<Teller>(hidden: true).Count));
         Assert.Same(a.Find("c/d"), a.FindDeep("d"));

@@ -18,7 +18,7 @@ public sealed partial class Intro
         Cover(IntroOperation.Relocation);
         relocation = template.Copy(Named("Canvas"));
         relocation.Name = name;
-        relocation.Find<Button>("PopupBackground/ButtonClose").Clicked.On(this, CloseRelocation);
+        relocation.Need<Button>("PopupBackground/ButtonClose").Clicked.On(this, CloseRelocation);
     }
 
     void CloseRelocation()
@@ -32,6 +32,6 @@ public sealed partial class Intro
     {
         var loading = Named("Canvas2/Loading");
         loading.Active = isActive;
-        loading.Find("Icon").Active = showIcon;
+        loading.Need("Icon").Active = showIcon;
     }
 }

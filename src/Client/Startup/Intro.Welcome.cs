@@ -109,7 +109,7 @@ public sealed partial class Intro
     /// <summary>The notice about the game's grade, until the loading panel opens.</summary>
     public void ShowUseGradeScreen()
     {
-        Grade.Find<Text>("Text").Content = Say("A01_TXT_097", $"\n{Config.Dic["A01_TXT_098"]}");
+        Grade.Need<Text>("Text").Content = Say("A01_TXT_097", $"\n{Config.Dic["A01_TXT_098"]}");
         Grade.Active = true;
     }
 

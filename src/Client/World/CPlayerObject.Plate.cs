@@ -43,8 +43,8 @@ public partial class CPlayerObject
     void ShowOnPlate(bool run, bool battle)
     {
         if (m_rtrnfHUD == null) return;
-        m_rtrnfHUD.Find("AutoRun").Active = run;
-        m_rtrnfHUD.Find("AutoBattle").Active = battle;
+        m_rtrnfHUD.Need("AutoRun").Active = run;
+        m_rtrnfHUD.Need("AutoBattle").Active = battle;
     }
 
     protected override void LateFrame()

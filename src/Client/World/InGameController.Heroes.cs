@@ -136,7 +136,7 @@ public partial class InGameController
     {
         var body = template.Copy(AdjustDestinationPoint(record.Position, record.IsFlying), Angles3D.ToRotation(0, record.RotationY, 0));
         body.Name = record.AccountHeroId.ToString();
-        body.Find("Skin").Active = false;
+        body.Need("Skin").Active = false;
         Mark(body, isFriendly: !IsRival(record.AccountHeroId) && IsFriendly(record));
         var user = body.Get<CPlayerObject>();
         user.Id = record.AccountHeroId;
@@ -148,7 +148,7 @@ public partial class InGameController
 
     protected virtual void FinishUser(CPlayerObject user)
     {
-        user.Find("Skin").Active = ShowsEverybody || App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
+        user.Need("Skin").Active = ShowsEverybody || App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
         if (user.m_accountHero.Hp < 1)
         {
             user.Dead = true;

@@ -127,7 +127,7 @@ public partial class InGameController
         foreach (var hero in HeroManager.Values.ToArray())
         {
             if (hero == null || hero.m_accountHero.AccountHeroId == PlayerId) continue;
-            hero.Find("Skin").Active = !value;
+            hero.Need("Skin").Active = !value;
             hero.EndRidePet();
             hero.RemovePet();
             if (!value) ShowAgain(hero);

@@ -25,12 +25,12 @@ public partial class PlayerControl
     {
         var canvas = m_gameUI.m_trnfCanvas;
         joystick = canvas.Find<CJoyStick>("JoystickImg");
-        canvas.Find<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
-        canvas.Find<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);
+        canvas.Need<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
+        canvas.Need<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);
         for (int i = 0; i < 4; i++)
         {
             int slot = i;
-            canvas.Find<Button>($"PanelMenuRightBottom2/ButtonSkill{slot}").Clicked.On(this, () => OnSkillEvent(slot));
+            canvas.Need<Button>($"PanelMenuRightBottom2/ButtonSkill{slot}").Clicked.On(this, () => OnSkillEvent(slot));
         }
         m_toggleAuto = canvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
         m_toggleAuto.IsOn = false;

@@ -94,7 +94,7 @@ public sealed class ChatTests
         Assert.True(Shows(mirabel, "To Bruno:"));
 
         Assert.True(Shows(bruno, "From Mirabel:"));
-        bruno.Ask(Hud(List).Children[^1].Find<Button>("ItemMsg").Press);
+        bruno.Ask(Hud(List).Children[^1].Need<Button>("ItemMsg").Press);
         Assert.Contains(InfoCard.Over(Hud(Window)).Object.GetInChildren<Text>(), text => text.Content.Contains(gear));
 
         mirabel.TakeTurn();

@@ -34,7 +34,7 @@ public class LandTests
 
         var scene = maps.Load<SceneFile>(name).ToTemplate();
         foreach (var portal in tables.portals.Where(p => p.continentId == continentId))
-            Assert.Equal("Portal", scene.Find($"Portal:{portal.portalId}").Tag);
+            Assert.Equal("Portal", scene.Need($"Portal:{portal.portalId}").Tag);
         var picture = maps.Load<Sprite>($"MapImage_{name}");
         Assert.Equal(land.Width * land.Cell * 2, picture.Size.X);
     }

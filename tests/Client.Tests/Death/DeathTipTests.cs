@@ -140,7 +140,7 @@ public sealed class DeathTipTests : IDisposable
     static string Side(string name)
     {
         var side = Hud($"{Area}/Tip/HighLv/{name}");
-        return $"{side.Find<Image>(side.Find("Item").Active ? "Item/Image" : "Icon").Sprite.Name} {side.Find<Text>("Text1").Content}".Trim();
+        return $"{side.Need<Image>(side.Need("Item").Active ? "Item/Image" : "Icon").Sprite.Name} {side.Need<Text>("Text1").Content}".Trim();
     }
 
     static string Piece(int type, int tier, int classId = 1) =>

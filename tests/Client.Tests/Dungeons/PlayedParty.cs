@@ -71,5 +71,5 @@ static class PlayedParty
     }
 
     public static string[] PanelLines =>
-        [.. Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>().Select(line => line.Object.Find<Engine.Text>("Text").Content)];
+        [.. Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>().Select(line => line.Object.Need<Engine.Text>("Text").Content)];
 }

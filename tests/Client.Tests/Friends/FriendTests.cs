@@ -11,7 +11,7 @@ public sealed class FriendTests
     const string Board = "PanelPopupFriend/PopupBackground", Dialogs = "PanelPopupFriend/Popup", Detail = "PanelPopupDetail/PopupBackground";
 
     static List<HeroCard> Cards => Hud($"{Board}/Display").GetInChildren<HeroCard>();
-    static string[] Names => [.. Cards.Select(card => card.Object.Find<Text>("TextName").Content)];
+    static string[] Names => [.. Cards.Select(card => card.Object.Need<Text>("TextName").Content)];
 
     static string AddByName(PlayedGame game, string button, string name)
     {

@@ -29,9 +29,9 @@ public sealed class GetWayTests
             Assert.DoesNotContain("A26", TextOf("PanelPopupGetWay/PopupBackground/ImageTitle/Text"));
             foreach (var row in Hud(Ways).Children.Where(row => row.Active))
             {
-                Assert.NotNull(row.Find<Image>("Image").Sprite);
-                Assert.Matches("^[A-Z][a-z]", row.Find<Text>("Text").Content);
-                Ui.m_popGetWayCtrl.Find<Button>("PopupBackground/ButtonClose").Clicked.Clear();
+                Assert.NotNull(row.Need<Image>("Image").Sprite);
+                Assert.Matches("^[A-Z][a-z]", row.Need<Text>("Text").Content);
+                Ui.m_popGetWayCtrl.Need<Button>("PopupBackground/ButtonClose").Clicked.Clear();
                 row.Get<Button>().Press();
                 Ui.ClearPopup();
             }

@@ -134,7 +134,7 @@ public sealed partial class MaterialTests
         Assert.Equal(Places.Keys.Order(), followed.Order());
 
         static IEnumerable<SceneObject> Rows() => Hud(Ways).Children.Where(row => row.Active);
-        static string LabelOf(SceneObject row) => row.Find<Text>("Text").Content;
+        static string LabelOf(SceneObject row) => row.Need<Text>("Text").Content;
     }
 
     /// <summary>The fields in which the game data name an item that is to be handed over.</summary>

@@ -55,7 +55,7 @@ public sealed class ItemUseTests : IDisposable
         {
             Receive(item.ItemId, 3);
             Ui.OpenMarblePopup();
-            Ui.Find<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
+            Ui.Need<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
             Assert.Equal((item.Name, item.ItemType == ItemKind.Elixir ? 2 : 0), (item.Name, Left(item.ItemId)));
         }
         Assert.Equal((true, 150), (Own.ElixirList[0].IsLive, Own.Guild.GuildPoint));
@@ -70,7 +70,7 @@ public sealed class ItemUseTests : IDisposable
         Ui.OpenMarblePopup();
         Use(pocket);
         Assert.Equal(pocket.SlotNo, Receive(Items.GoldBar, 2).SlotNo);
-        Ui.Find<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
+        Ui.Need<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
         Assert.Equal(2, Left(Items.GoldBar));
     }
 

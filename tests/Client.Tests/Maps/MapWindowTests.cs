@@ -91,12 +91,12 @@ public sealed class MapWindowTests : IDisposable
         Open();
         Assert.Equal("Eldermoor", TextOf($"{Window}/ImageTitle/Text"));
         Assert.Equal(["1", "2", "4", "5", "6", "3"], Entries);
-        Assert.Equal("Meadow of Mornings", Picture.Find<Text>("portalIcon_0001/Text").Content);
+        Assert.Equal("Meadow of Mornings", Picture.Need<Text>("portalIcon_0001/Text").Content);
         Assert.Equal($"npcIcon_{Hero.MainQuest.CompleteNpcId:0000}", Picture.Children.Single(icon => icon.Find<Image>("QuestMark") is { Enabled: true }).Name);
 
         var member = Picture.Children.Single(icon => icon.Name.StartsWith("party", StringComparison.Ordinal));
         Ui.UpdatePartyMemberOnMap(501, new(18, 0, 10));
-        Assert.Equal(("Odile", new(20, 0, 0)), (member.Find<Text>("Text").Content, member.LocalPosition));
+        Assert.Equal(("Odile", new(20, 0, 0)), (member.Need<Text>("Text").Content, member.LocalPosition));
 
         Press($"{Lists}/Toggles/ToggleMap{Portals}");
         Assert.Equal(["1", "3", "5", "7", "100"], Entries);
@@ -136,7 +136,7 @@ public sealed class MapWindowTests : IDisposable
             }));
         Hero.VIPLevel = 1;
         Open(Monsters);
-        Hud(List).Child(1).Find<Button>("Text").Press();
+        Hud(List).Child(1).Need<Button>("Text").Press();
         game.Frame(10);
         Assert.InRange(DistanceTo(new(8, 0, 45)), 0, 1);
     }

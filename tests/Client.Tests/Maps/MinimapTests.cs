@@ -47,7 +47,7 @@ public sealed class MinimapTests
         Assert.Equal(["portalIcon_0001", "portalIcon_0003", "portalIcon_0005", "portalIcon_0007", "portalIcon_0100"], Markers("portalIcon"));
 
         Ui.CreateNpcOnMap(2, default, true);
-        Assert.True(Marker("npcIcon_0002").Find<Image>("QuestMark").Enabled);
+        Assert.True(Marker("npcIcon_0002").Need<Image>("QuestMark").Enabled);
         Ui.CreateMonsterOnMap(2, default);
         Ui.CreateMonsterOnMap(2, default);
         Ui.UpdateMonsterOnMap(3, default);

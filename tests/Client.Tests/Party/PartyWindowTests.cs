@@ -11,7 +11,7 @@ public sealed class PartyWindowTests
     const string Board = "PanelPopupParty/PopupBackground", OwnTab = Board + "/Display0", Controls = OwnTab + "/InParty";
     const string Applications = "PanelPopupParty/Popup/Display3";
 
-    static string[] Names(string list) => [.. Hud(list).GetInChildren<HeroCard>().Select(card => card.Object.Find<Text>("TextName").Content)];
+    static string[] Names(string list) => [.. Hud(list).GetInChildren<HeroCard>().Select(card => card.Object.Need<Text>("TextName").Content)];
 
     static SceneObject Card(string list, string name) => Hud(list).GetInChildren<HeroCard>()[Array.IndexOf(Names(list), name)].Object;
 
@@ -39,7 +39,7 @@ public sealed class PartyWindowTests
         Assert.Null(Own.MyParty);
 
         mirabel.Ask(() => Assert.True(IsShown($"{Controls}/ButtonStandBy/ContentsNoticeMark")), () => Press($"{Controls}/ButtonStandBy"));
-        mirabel.Ask(Card(Applications, "Bruno").Find<Button>("Buttons/Button0").Press);
+        mirabel.Ask(Card(Applications, "Bruno").Need<Button>("Buttons/Button0").Press);
         Assert.Equal(["Mirabel", "Bruno"], Names(OwnTab));
         Assert.Empty(Own.MyParty.ApplicationList);
 
@@ -76,7 +76,7 @@ public sealed class PartyWindowTests
         game.Ask(Ui.OpenPartyPopup, () => Press($"{OwnTab}/ButtonCreate"));
         game.Until(() => Own.MyParty.ApplicationList.Count == 1);
         game.Ask(() => Press($"{Controls}/ButtonStandBy"));
-        game.Ask(Hud(Applications).GetInChildren<HeroCard>()[0].Object.Find<Button>("Buttons/Button1").Press);
+        game.Ask(Hud(Applications).GetInChildren<HeroCard>()[0].Object.Need<Button>("Buttons/Button1").Press);
         Assert.Empty(Names(Applications));
         Press($"{Applications}/ButtonClose");
         game.Ask(() => Press($"{Controls}/Toggle"));

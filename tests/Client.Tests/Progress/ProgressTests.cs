@@ -29,7 +29,7 @@ public sealed class ProgressTests
         var cards = Hud($"{Page}/Display0/{Rows}").Children.Where(card => card.Active).ToList();
         cards.ForEach(card => card.Get<Button>().Press());
         Assert.Equal(Say("A25_TXT_026"), game.Ask(() => Press($"{Page}/{offer}/Button")));
-        cards.Single(card => card.Find<Text>("TextTitle").Content == vault.Name).Get<Button>().Press();
+        cards.Single(card => card.Need<Text>("TextTitle").Content == vault.Name).Get<Button>().Press();
         long gold = Own.TotalGold, dia = Own.Dia, price = Hud($"{Page}/{offer}/Price").Get<PriceTag>().Cost.Amount;
         game.Ask(() => Press($"{Page}/{offer}/Button"), () => Press("PanelPopupAssignment/Popup/PopupMessage/PopupBackground/Button0"));
         Assert.Equal(gold + (long)(runs * vault.OfTradition.OwnGold * share) - (share < 1 ? price : 0), Own.TotalGold);
@@ -50,7 +50,7 @@ public sealed class ProgressTests
         const string Page = Tasks + "/Displays/Display0";
         using var game = Veteran();
         game.Ask(Ui.OpenAssignmentPopup, () => Press($"{Page}/DropMenu"), () => Press($"{Page}/Template/Item{(int)RewardType.GOLD}"));
-        string[] shown = [.. Hud($"{Page}/Panel/{Rows}").Children.Where(card => card.Active).Select(card => card.Find<Text>("TextTitle").Content)];
+        string[] shown = [.. Hud($"{Page}/Panel/{Rows}").Children.Where(card => card.Active).Select(card => card.Need<Text>("TextTitle").Content)];
         Assert.Equal(["Free Gift", "Daily Quests", "Trade Ship", "Gold Vault"], shown);
         game.Ask(() => Press($"{Page}/Panel/{Rows}/Task3/Button"));
         Assert.NotNull(Ui.m_popDungeonCtrl);
@@ -198,7 +198,7 @@ public sealed class ProgressTests
         game.Frame(2);
         list.VerticalPosition = 0;
         game.Frame(2);
-        Assert.Equal(game.Realm.Everybody().Count(), Cards().Max(card => int.Parse(card.Find<Text>("Line/Rank/Text").Content)));
+        Assert.Equal(game.Realm.Everybody().Count(), Cards().Max(card => int.Parse(card.Need<Text>("Line/Rank/Text").Content)));
 
         game.Ask(() => Press($"{Boards}/Toggles/Toggle3"));
         Assert.Equal(Say("A12_TXT_043", 7), OwnRank());

@@ -14,13 +14,13 @@ public sealed class PvpModeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static string Badge => Assert.Single(Hud(Button).Children).Find<Text>("Text").Content;
+    static string Badge => Assert.Single(Hud(Button).Children).Need<Text>("Text").Content;
     int Preferred => game.App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId);
 
     static void Choose(int mode)
     {
         Press(Button);
-        Assert.Equal($"PvpMode{Hero.PvpModeId}", Hud(Modes).Children.Single(row => row.Find("Selected").Active).Name);
+        Assert.Equal($"PvpMode{Hero.PvpModeId}", Hud(Modes).Children.Single(row => row.Need("Selected").Active).Name);
         Press($"{Modes}/PvpMode{mode}");
         Assert.False(IsShown(Modes));
     }

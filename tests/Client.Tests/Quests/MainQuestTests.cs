@@ -117,7 +117,7 @@ public sealed class MainQuestTests
         string[] pictures = [.. own.Select(reward => reward.ItemType == MainQuestReward.Gear ? $"eqmt_{reward.GearId}" : $"item_{reward.ItemId}")];
         Ui.OpenQuestRewardPopup("");
         var slots = Hud($"{Reward}/ImageQuestReward/ImageItemList/List").Children.Where(slot => slot.Active);
-        Assert.Equal(pictures, slots.Select(slot => slot.Find<Image>("ImageEquipment").Sprite.Name));
+        Assert.Equal(pictures, slots.Select(slot => slot.Need<Image>("ImageEquipment").Sprite.Name));
         Press($"{Reward}/ButtonClose");
         Assert.True(Ui.IsMovable);
 

@@ -16,9 +16,9 @@ public sealed class OfferTests
     static readonly int Sword = Gears.Id(Gears.Sword, 1, 1), Axe = Gears.Id(Gears.Sword + 1, 1, 1), Helmet = Gears.Id(Gears.Helmet, 1, 1),
         Necklace = Gears.Id(Gears.Necklace, 1, 1), Ring = Gears.Id(Gears.Ring, 1, 1);
 
-    static bool Shows(string card) => Ui.Object.Find(card).IsActiveInTree;
-    static string Read(string path) => Ui.Find<Text>(path).Content;
-    static void Answer(string card) => Ui.Find<Button>($"{card}/Button").Press();
+    static bool Shows(string card) => Ui.Object.Need(card).IsActiveInTree;
+    static string Read(string path) => Ui.Need<Text>(path).Content;
+    static void Answer(string card) => Ui.Need<Button>($"{card}/Button").Press();
 
     /// <summary>Gear comes into the bag, on both sides.</summary>
     /// <param name="offense">on top of what it has.</param>

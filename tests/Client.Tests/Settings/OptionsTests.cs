@@ -99,7 +99,7 @@ public sealed class OptionsTests : IDisposable
     public void Refusals_reach_the_realm_and_other_heroes_vanish_and_both_are_kept()
     {
         static bool[] OthersShown() =>
-            [.. PlayedGame.Scene.HeroManager.Values.Where(hero => hero != Player).Select(hero => hero.Find("Skin").Active).Distinct()];
+            [.. PlayedGame.Scene.HeroManager.Values.Where(hero => hero != Player).Select(hero => hero.Need("Skin").Active).Distinct()];
         game.Until(() => OthersShown() is [true]);
         Open(2);
         foreach (string toggle in (string[])["Toggle0", "Toggle4", "Toggle3", "Toggle5", "Toggle6", "Toggle7"])

@@ -89,7 +89,7 @@ public sealed class ServiceTests : IDisposable
         pages.Init(Address, default, backButtonEnable: true);
         pages.Init("", default, backButtonEnable: true);
         game.Frame(2);
-        Assert.False(pages.isReady || pages.webView.Find("Page").Active);
+        Assert.False(pages.isReady || pages.webView.Need("Page").Active);
         game.PressBack();
         Assert.Equal((1, Address, 0), (pages.Count, pages.webView.Url, closed));
         game.PressBack();
@@ -104,7 +104,7 @@ public sealed class ServiceTests : IDisposable
             Config.DeviceScreenHeight = lines;
             Ui.OpenCustomServicePopup();
             Assert.Equal(pixels, WebPageView.BelowTitleBar.Top);
-            Assert.InRange(Page.Find("Page").Rectangle.OffsetMax.Y, -103.01f, -101.99f);
+            Assert.InRange(Page.Need("Page").Rectangle.OffsetMax.Y, -103.01f, -101.99f);
             Ui.CloseCustomerServicePopup();
         }
     }

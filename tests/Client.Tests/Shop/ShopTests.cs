@@ -310,7 +310,7 @@ public sealed class ShopTests : IDisposable
         bool Shows(string name)
         {
             Config.SetImage(holder, name);
-            return holder.Find<Image>("ImageViewer").Sprite != null;
+            return holder.Need<Image>("ImageViewer").Sprite != null;
         }
     }
 }

@@ -28,14 +28,14 @@ public sealed class RelocationTests : IDisposable
 
     static SceneObject Window => SceneObject.Any<RelocationWindow>() is var window && window != null ? window.Object : null;
 
-    static bool IsShown(string path) => Window.Find(path).IsActiveInTree;
+    static bool IsShown(string path) => Window.Need(path).IsActiveInTree;
 
-    static void Press(string path) => Window.Find<Button>(path).Press();
+    static void Press(string path) => Window.Need<Button>(path).Press();
 
     /// <summary>Gives an address and sends it.</summary>
     void Give(string address)
     {
-        Window.Find<InputField>("InputEmailPanel/Popup/InputField").Content = address;
+        Window.Need<InputField>("InputEmailPanel/Popup/InputField").Content = address;
         Press("InputEmailPanel/Popup/ButtonConfirm");
         if (game.Question == null) Press("CheckEmailAddressPanel/Popup/ButtonOk");
     }
@@ -70,7 +70,7 @@ public sealed class RelocationTests : IDisposable
         Give("mira@example.com");
         Read("mira@example.com");
         game.Until(() => IsShown("PopupBackground/EmailState"));
-        Assert.Contains("not confirmed", Window.Find<Text>("PopupBackground/EmailState").Content);
+        Assert.Contains("not confirmed", Window.Need<Text>("PopupBackground/EmailState").Content);
         Assert.False(IsShown("PopupBackground/ButtonApply"));
 
         // Sending the letter again, and then another address: what is confirmed last is sent.

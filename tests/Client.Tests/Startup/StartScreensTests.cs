@@ -107,7 +107,7 @@ public sealed class StartScreensTests : IDisposable
     });
 
     static string[] Names(string list) =>
-        [.. Panel($"Server/Background/{list}").Children.Where(entry => entry.Active).Select(entry => entry.Find<Text>("ServerName").Content)];
+        [.. Panel($"Server/Background/{list}").Children.Where(entry => entry.Active).Select(entry => entry.Need<Text>("ServerName").Content)];
 
     [Fact]
     public void A_new_player_chooses_region_and_server()
@@ -124,7 +124,7 @@ public sealed class StartScreensTests : IDisposable
         Assert.Equal(["Bat", "Owl"], Names("RecomendServer/Content"));
         Assert.Equal(["Moth", "Bat", "Owl"], Names("ServerList/Content"));
         var marks = Panel("Server/Background/ServerList/Content/ServerItem:22");
-        Assert.Equal((true, true, false), (marks.Find("tagPK").Active, marks.Find("IcoLock").Active, marks.Find("tagLogin").Active));
+        Assert.Equal((true, true, false), (marks.Need("tagPK").Active, marks.Need("IcoLock").Active, marks.Need("tagLogin").Active));
         Assert.Equal([false, true, true], from id in (int[])[21, 22, 23] select Panel($"Server/Background/ServerList/Content/ServerItem:{id}/NewTag").Active);
         Assert.Equal([false, true, false], from id in (int[])[21, 22, 23]
             select Panel($"Server/Background/ServerList/Content/ServerItem:{id}/Button").Get<Button>().IsInteractable);

@@ -171,9 +171,9 @@ sealed class StartedGame : IDisposable
 
     /// <summary>What the open dialog says; none without one.</summary>
     public string Question =>
-        Dialog is var dialog && dialog != null && dialog.Active ? dialog.Find<Text>("Model Dialogue Panel/Question Panel/Text").Content : null;
+        Dialog is var dialog && dialog != null && dialog.Active ? dialog.Need<Text>("Model Dialogue Panel/Question Panel/Text").Content : null;
 
-    public string Caption(int button = 1) => Button(button).Find<Text>("Text").Content;
+    public string Caption(int button = 1) => Button(button).Need<Text>("Text").Content;
 
     public void Press(int button = 1) => Button(button).Press();
 

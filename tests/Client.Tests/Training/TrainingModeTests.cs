@@ -17,7 +17,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     [
         .. from line in Hud(Panel + "PanelBackground/ImageInfoBg/ImageBg").Children
            where line.Active && line.Get<InfoLine>() != null
-           select $"{line.Find<Text>("Text").Content} {line.Find<Text>("Value").Content}".Trim(),
+           select $"{line.Need<Text>("Text").Content} {line.Need<Text>("Value").Content}".Trim(),
     ];
 
     // --- Victories ---

@@ -111,7 +111,7 @@ public sealed class TrainingWindowTests
         game.OpenPage(5);
         var floors = Hud(Page(5) + "Section0/ScrollView/Viewport/Content").Children.ToArray();
         Assert.Equal((20, open), (floors.Length, floors.Count(floor => floor.Get<Engine.Button>().IsInteractable)));
-        Assert.Equal(marked, floors.Where(floor => floor.Find("Mark").Active).Select(floor => floor.Name).SingleOrDefault());
+        Assert.Equal(marked, floors.Where(floor => floor.Need("Mark").Active).Select(floor => floor.Name).SingleOrDefault());
         Assert.Equal(chosen, TextOf(Page(5) + "Section1/ImageFloorNumberBg/TextFloorNumber/Text"));
     }
 

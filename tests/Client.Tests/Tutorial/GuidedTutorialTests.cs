@@ -65,7 +65,7 @@ public sealed class GuidedTutorialTests
         var (attempts, essence) = (0, Own.StarEssense);
         Tutorial.AcquireConstellationEvent.On(window, (_, _) => attempts++);
 
-        game.Tap(window.Find<Rectangle>(Close).ScreenPoint);
+        game.Tap(window.Need<Rectangle>(Close).ScreenPoint);
         game.PressBack();
         Follow(game, window, Choose);
         Press($"{Overlay}/Button");

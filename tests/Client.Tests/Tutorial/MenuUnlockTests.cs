@@ -69,13 +69,13 @@ public sealed class MenuUnlockTests
         game.HandIn();
         game.Until(() => IsShown(Alert));
         Assert.Equal((menu.Title, menu.Description, "BGM_A_Openmenu"), (TextOf(Title), TextOf($"{Alert}/Alert/Text"), SoundController.Instance.PlayingBGMKey));
-        Assert.Same(button.Find<Image>("Menu/Image").Sprite, Hud($"{Picture}/Icon").Get<Image>().Sprite);
+        Assert.Same(button.Need<Image>("Menu/Image").Sprite, Hud($"{Picture}/Icon").Get<Image>().Sprite);
 
         Press(Alert);
         game.Seconds(1.9f);
         Assert.Equal(Vector3.Zero, Hud(Picture).Rectangle.AnchoredPosition);
         game.Until(() => IsShown("PanelMenuActivation/FlashEffect"), seconds: 1.5f);
-        Assert.Equal(0, Vector2.Distance(button.Find<Rectangle>("Menu").ScreenPoint, Hud(Picture).Rectangle.ScreenPoint), tolerance: 1);
+        Assert.Equal(0, Vector2.Distance(button.Need<Rectangle>("Menu").ScreenPoint, Hud(Picture).Rectangle.ScreenPoint), tolerance: 1);
         Assert.Equal((true, false), (button.IsActiveInTree, IsShown(Talk)));
 
         game.Until(() => IsShown(Talk), seconds: 2.7f);

@@ -81,7 +81,7 @@ public sealed class HudTests : IDisposable
     static string[] Icons => [.. Hud("PanelBuff/ImageBuffList/Grid").Children.Select(icon => icon.Name)];
 
     static (string, string)[] Lines =>
-        [.. Hud("PanelBuff/ImageBuffInfo/Buffs").Children.Select(line => (line.Get<Text>().Content, line.Find<Text>("Text").Content))];
+        [.. Hud("PanelBuff/ImageBuffInfo/Buffs").Children.Select(line => (line.Get<Text>().Content, line.Need<Text>("Text").Content))];
 
     [Fact]
     public void A_buff_for_gold_is_bought_once()
@@ -152,7 +152,7 @@ public sealed class HudTests : IDisposable
         skills[1].ResetHeroSkill();
         game.Frame();
         var cover = Hud("PanelMenuRightBottom2/ButtonSkill0/ImageCover");
-        Assert.Equal($"{MathF.Ceiling(skills[1].RemainCoolTime)}", cover.Find<Text>("Text").Content);
+        Assert.Equal($"{MathF.Ceiling(skills[1].RemainCoolTime)}", cover.Need<Text>("Text").Content);
         Ui.SkillBar.OnSkillPointerDown(0);
         Ui.SkillBar.OpenSkillPopup(0); // it cools down
         Assert.False(Ui.SkillBar.SkillPopup.Active);
@@ -166,7 +166,7 @@ public sealed class HudTests : IDisposable
         Ui.SkillBar.OpenSkillPopup(slot);
         Ui.SkillBar.OnSkillPointerUp();
         Assert.True(Ui.SkillBar.SkillPopup.Active);
-        Ui.SkillBar.SkillPopup.Find<Button>($"Background/ButtonSkill{skill}").Press();
+        Ui.SkillBar.SkillPopup.Need<Button>($"Background/ButtonSkill{skill}").Press();
         Assert.False(Ui.SkillBar.SkillPopup.Active);
     }
 
@@ -200,7 +200,7 @@ public sealed class HudTests : IDisposable
         var rest = bar.AnchoredPosition;
         Ui.StartCountDownEndFly();
         game.Seconds(1.5f);
-        Assert.Equal(Say("A02_TXT_101", 4), bar.Object.Find<Text>("MainText").Content);
+        Assert.Equal(Say("A02_TXT_101", 4), bar.Object.Need<Text>("MainText").Content);
         Ui.StartCountDownEndFly();
         game.Seconds(6);
         Assert.Equal(rest, bar.AnchoredPosition);
@@ -272,8 +272,8 @@ public sealed class HudTests : IDisposable
         Ui.OpenAgreementPopup(1, true);
         Ui.OpenAgreementPopup(2, true);
         var popup = Hud("PopupAgreement");
-        popup.Find<Toggle>("Background/Image/Toggle").IsOn = false;
-        popup.Find<Button>("Background/ButtonAgree").Press();
+        popup.Need<Toggle>("Background/Image/Toggle").IsOn = false;
+        popup.Need<Button>("Background/ButtonAgree").Press();
         Assert.Null(Ui.m_trnfCanvas.Find("PopupAgreement"));
         Assert.False(game.App.Preferences.Has(PreferenceKeys.AgeSetting));
 

@@ -35,7 +35,7 @@ public sealed class InfoCardTests : IDisposable
     static Text[] Lines(string block) =>
         [.. from line in Hud(block).Children where line.IsActiveInTree && line.Name is not ("Button" or "TextNo") select line.Get<Text>()];
 
-    static string[] Values(string block) => [.. Lines(block).Select(line => line.Find<Text>("Text").Content)];
+    static string[] Values(string block) => [.. Lines(block).Select(line => line.Need<Text>("Text").Content)];
 
     [Theory]
     [InlineData(GearLayout.Equipment, Stamina, Strength, "#,##0", 2)]
@@ -183,7 +183,7 @@ public sealed class InfoCardTests : IDisposable
             show();
             Assert.Equal(["ImageDim", view], Card.Object.Children.Where(child => child.Active).Select(child => child.Name));
         }
-        Assert.Equal("grd_01", Card.Find<Image>("ImageUndefinedItem/Item/Slot/ImageFrame").Sprite.Name);
+        Assert.Equal("grd_01", Card.Need<Image>("ImageUndefinedItem/Item/Slot/ImageFrame").Sprite.Name);
         Assert.Equal(["2.5%"], Values("EquipmentInfo/PopupPetInfo/AdditionalOption/Scroll View/Viewport/Content/RaritySection"));
         Press("EquipmentInfo/PopupPetInfo/BasicOption/ButtonClose");
         Assert.Equal((1, 1, false), (opened, closed, Card.IsOpen));

@@ -115,20 +115,20 @@ public sealed class KitTests : IDisposable
         Assert.False(modal.Active);
         app.Frame(0.02f);
         Assert.True(modal.Active);
-        Assert.False(dialogue.Find<Button>("Button Panel/Button1").IsInteractable);
+        Assert.False(dialogue.Need<Button>("Button Panel/Button1").IsInteractable);
         ModalPanel.Instance().SetButton1(true);
-        Assert.False(dialogue.Find("Button Panel/Button2").Active);
+        Assert.False(dialogue.Need("Button Panel/Button2").Active);
 
-        dialogue.Find<Button>("Button Panel/Button1").Press();
+        dialogue.Need<Button>("Button Panel/Button1").Press();
         Assert.True(modal.Active);
-        Assert.Equal("second", dialogue.Find<Text>("Question Panel/Text").Content);
-        dialogue.Find<Button>("Button Panel/Button1").Press();
+        Assert.Equal("second", dialogue.Need<Text>("Question Panel/Text").Content);
+        dialogue.Need<Button>("Button Panel/Button1").Press();
         Assert.False(modal.Active);
         Assert.Equal(["second"], done);
 
         ModalPanel.Instance().Choice("third", () => done.Add("yes"), noEvent: null);
-        Assert.True(dialogue.Find("Button Panel/Button2").Active);
-        dialogue.Find<Button>("Button Panel/Button2").Press();
+        Assert.True(dialogue.Need("Button Panel/Button2").Active);
+        dialogue.Need<Button>("Button Panel/Button2").Press();
         Assert.False(modal.Active);
     }
 

@@ -125,7 +125,7 @@ public sealed class OwnThingsTests : IDisposable
         Assert.Equal(
             [$"Item0 {Say("A03_TXT_044", 80)}", $"Item11 {Say("A03_TXT_045", 2)}", $"Item40 {Say("A03_TXT_048", 3)}"],
             Hud($"{Result}/ImageBackground/Scroll View/Viewport/Content").Children.Where(row => row.Active)
-                .Select(row => $"{row.Name} {row.Find<Text>("Text").Content}").Order(StringComparer.Ordinal));
+                .Select(row => $"{row.Name} {row.Need<Text>("Text").Content}").Order(StringComparer.Ordinal));
         Press($"{Result}/ButtonConfirm");
         Assert.False(IsShown(Popup));
     }

@@ -16,7 +16,7 @@ public sealed class PlateCostTests
                 accountHeroId = 100 + i, heroId = 1, level = 30, hp = 1, name = $"Wanderer{i}", guildName = "Lantern Watch", equippedGears = [],
                 fameId = 2, fameTitleKey = "FAMETITLE_NAME_0002", achieveId = 7, achieveTitleKey = "ACHTITLE_NAME_0007", position = new(i % 10 - 5, 0, i / 10),
             }));
-        Assert.Equal(100, ground.Hud.Find("PanelHUD").Children.Count(plate => plate.Active));
+        Assert.Equal(100, ground.Hud.Need("PanelHUD").Children.Count(plate => plate.Active));
         Pan();
         long before = GC.GetAllocatedBytesForCurrentThread();
         Pan();

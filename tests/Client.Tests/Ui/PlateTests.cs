@@ -25,7 +25,7 @@ public sealed class PlateTests : IDisposable
         var moon = Config.FullMoonBuffList[0];
         Fill(fame: 3, guild: "Lantern Watch", title: 2, buff: moon.BuffId);
         Assert.Equal([$"<color={moon.Color}>{moon.Name}</color>", "Wolf's Bane", "Lantern Watch", "[Knight]", "Tamsin"], Lines);
-        Assert.Equal("ico_transmission_02", plate.Find<Image>("Titles/TextName/Image1").Sprite.Name);
+        Assert.Equal("ico_transmission_02", plate.Need<Image>("Titles/TextName/Image1").Sprite.Name);
 
         Fill(guild: null, buff: 999);
         Assert.Equal(["Tamsin"], Lines);
@@ -42,7 +42,7 @@ public sealed class PlateTests : IDisposable
         ])
         {
             Fill(title: title);
-            Assert.Equal(color, line.Find<Gradient>("Text").EndColor);
+            Assert.Equal(color, line.Need<Gradient>("Text").EndColor);
             Assert.Equal(pattern == null ? [] : [pattern, pattern], line.GetInChildren<Image>().Select(bracket => bracket.Sprite.Name));
         }
     }
@@ -81,12 +81,12 @@ public sealed class PlateTests : IDisposable
     [Fact]
     public void Only_the_own_mark_of_the_automatic_battle_can_be_touched()
     {
-        Assert.False(plate.Find("AutoBattle/HUDButton").Active);
+        Assert.False(plate.Need("AutoBattle/HUDButton").Active);
 
         var own = Hud($"PanelHUD/{Player.Id}");
         int touches = 0;
         own.Get<HUDControl>().OnClickedHud.On(own, () => touches++);
-        own.Find<Button>("AutoBattle/HUDButton").Press();
+        own.Need<Button>("AutoBattle/HUDButton").Press();
         Player.SetHUDAutoBattle();
         Press($"PanelHUD/{Player.Id}/AutoBattle/HUDButton");
         Assert.Equal(1, touches);

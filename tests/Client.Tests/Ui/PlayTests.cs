@@ -21,10 +21,10 @@ public sealed class PlayTests : IDisposable
     public void One_place_follows_another()
     {
         SetOutFor(continentId: 1);
-        Ui.m_trnfCanvas.Find("PanelDeadPopup").Active = true;
+        Ui.m_trnfCanvas.Need("PanelDeadPopup").Active = true;
         Ui.DeathPanel.m_nDeadSec = 0;
         Ui.Run(Ui.DeathPanel.MoveScene); // comes too late
-        Assert.True(Ui.m_trnfCanvas.Find("PanelDeadPopup").Active);
+        Assert.True(Ui.m_trnfCanvas.Need("PanelDeadPopup").Active);
         Assert.False(Ui.IsMovable);
         Assert.True(Ui.LoadingCtrl.IsLoadingActiveSelf);
         game.UntilIn(1);
@@ -132,7 +132,7 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(1701, Ui.m_nPopup);
         var window = Assert.Single(Open("Tasks"));
         Assert.Equal(Ui.canvas.Width, window.Rectangle.Width);
-        window.Find<Button>("PopupBackground/ButtonClose").Press();
+        window.Need<Button>("PopupBackground/ButtonClose").Press();
         Assert.Equal((0, 1), (Ui.m_nPopup, closed));
         Assert.Null(Ui.Find(tasks));
         Assert.False(Ui.PopupClear.HasHandlers);

@@ -30,7 +30,7 @@ public sealed class WidgetTests : IDisposable
     public void A_stepper_asks_its_owner_within_its_bounds(int value, string button, string request)
     {
         var stepper = Stepper(value, freePoints: 5);
-        stepper.Find<RepeatButton>($"Button{button}").Click(null);
+        stepper.Need<RepeatButton>($"Button{button}").Click(null);
         Assert.Equal((request, value), (asked.SingleOrDefault(), stepper.Value));
     }
 
@@ -45,7 +45,7 @@ public sealed class WidgetTests : IDisposable
         ground.App.AddBuiltBundle("gui_popupcharacter");
         Stepper(value, freePoints: 50).Get<Button>().Press();
         var pad = SceneObject.Named("Canvas2/PopupCalculator");
-        foreach (string key in keys.Split(' ')) pad.Find<Button>($"PopupBackground/NumberList/Button{key}").Press();
+        foreach (string key in keys.Split(' ')) pad.Need<Button>($"PopupBackground/NumberList/Button{key}").Press();
         Assert.Equal([$"Strength = {typed}"], asked);
         Assert.True(pad == null);
     }
@@ -56,7 +56,7 @@ public sealed class WidgetTests : IDisposable
         var layer = SceneObject.Named("RootCanvas/PopupLayer");
         var box = UIMessageBox.Show("The gate is shut.", layer, _ => asked.Add("closed"));
         Assert.Equal((layer, "The gate is shut."), (box.Object.Parent, box.messageLabel.Content));
-        box.Find<Button>("Frame/Body/OKButton").Press();
+        box.Need<Button>("Frame/Body/OKButton").Press();
         box.Close();
         Assert.Equal(["closed"], asked);
         Assert.Equal(0, layer.ChildCount);

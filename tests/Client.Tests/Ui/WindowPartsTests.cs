@@ -34,7 +34,7 @@ public sealed class WindowPartsTests : IDisposable
     {
         void Show(params string[] names) => sheet.Heroes.Show(names, (NameCard card, string name) => card.Show(new(name, 1)), heard.Add);
         string Rows() => string.Join(' ', from row in Hud($"{Sheet}/Heroes/List/Viewport/Content").Children where row.Active
-                                          select row.Find<Text>("Line/Words/TextName").Content + (row.Find("Mark").Active ? "*" : ""));
+                                          select row.Need<Text>("Line/Words/TextName").Content + (row.Need("Mark").Active ? "*" : ""));
         Show("Ada", "Bo");
         sheet.Heroes.Choose(0);
         Show("Cy", "Di", "Ed");
@@ -51,10 +51,10 @@ public sealed class WindowPartsTests : IDisposable
     {
         (Own.Gold, Own.OwnGold) = (70, 30);
         sheet.Price.Show(Money.TotalGold, 101);
-        var red = sheet.Price.Find<Text>("Text").Color;
+        var red = sheet.Price.Need<Text>("Text").Color;
         Own.Gold++;
         game.Frame();
-        Assert.NotEqual(red, sheet.Price.Find<Text>("Text").Color);
+        Assert.NotEqual(red, sheet.Price.Need<Text>("Text").Color);
         Assert.Equal("71", TextOf($"{Sheet}/Purses/Gold/Text"));
 
         new Cost(Money.TotalGold, 30).Pay(() => heard.Add("bound"));
@@ -113,7 +113,7 @@ public sealed class WindowPartsTests : IDisposable
         foreach (var cell in (ThingCell[])[bag.CellOf(0), bag.CellOf(81), bag.CellOf(85), bag.CellOf(0, true)]) cell.Get<Button>().Press();
         Assert.Equal(["thing 0", "closed 85"], heard);
 
-        bag.GoTo(bag.Find("Pages").ChildCount - 1);
+        bag.GoTo(bag.Need("Pages").ChildCount - 1);
         (Own.ExtraInventoryRemainingTime, Own.InventoryExtendLoginDuration) = (3, 1_000_000);
         game.Seconds(0.5f);
         Assert.Equal(("", false), (SignOf(0, true), IsShown($"{Sheet}/Bag/Rental/ButtonBuy")));

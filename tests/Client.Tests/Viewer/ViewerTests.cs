@@ -150,22 +150,22 @@ public sealed class ViewerTests : IDisposable
     {
         CreateHero(1);
         var gizmo = Tool.Find("Gizmo");
-        Assert.Equal(Config.HeroSkillList.Find(1).Radius, gizmo.Find("Sphere").LocalScale.X);
+        Assert.Equal(Config.HeroSkillList.Find(1).Radius, gizmo.Need("Sphere").LocalScale.X);
         run.Write($"{Shape}/SetAreaPanel/InputFieldDistance", "3");
         run.Write($"{Shape}/SetValuePanel/InputFieldValue1", "2");
         run.Write($"{Shape}/SetValuePanel/InputFieldValue1", "");
         run.Write($"{Shape}/SetValuePanel/InputFieldValue2", "90");
         run.Press($"{Shape}/SetAnchorTypePanel/ButtonTarget");
         run.Frame();
-        Assert.Equal(0, Vector3.Distance(new(-1.414f, 0, 8.414f), gizmo.Find("LeftEdge").ToWorld(Vector3.UnitZ)), 0.01f);
-        Assert.Equal(new(255, 0, 255, 128), gizmo.Find<ModelPart>("Sphere").Material.Color);
+        Assert.Equal(0, Vector3.Distance(new(-1.414f, 0, 8.414f), gizmo.Need("LeftEdge").ToWorld(Vector3.UnitZ)), 0.01f);
+        Assert.Equal(new(255, 0, 255, 128), gizmo.Need<ModelPart>("Sphere").Material.Color);
 
         var box = Config.HeroSkillList.Find(skill => skill.AreaType == 3);
         run.Write($"{Shape}/SetSkillPanel/InputField", $"{box.HeroSkillId}");
         run.Press($"{Shape}/SetSkillPanel/Button");
         Assert.Equal("Width & Height", At($"{Shape}/SetValuePanel/Title").Get<Text>().Content);
         run.Frame();
-        Assert.Equal((false, new Vector3(box.Width, 5, box.Height)), (gizmo.Find("Sphere").Active, gizmo.Find("Box").LocalScale));
+        Assert.Equal((false, new Vector3(box.Width, 5, box.Height)), (gizmo.Need("Sphere").Active, gizmo.Need("Box").LocalScale));
 
         foreach (var monster in Config.MonsterList) monster.MonsterSkillList.Clear();
         Submit(ById, "101");

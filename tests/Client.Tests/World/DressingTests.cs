@@ -91,7 +91,7 @@ public sealed class DressingTests : IDisposable
     {
         dresser.ChangeEquipment(9, 9001, level);
         Run();
-        var material = body.Find("mesh 9001").Get<ModelPart>().Material;
+        var material = body.Need("mesh 9001").Get<ModelPart>().Material;
         Assert.Equal(look == null, material != Running.Config.LoadBundleAsset<Material>("effect_1", look ?? "armor7"));
     }
 

@@ -13,7 +13,7 @@ public sealed class FightingTests : IDisposable
 
     PlayerControl Control => ground.Control;
 
-    void Press(string button) => ground.Hud.Find<Button>($"PanelMenuRightBottom2/{button}").Press();
+    void Press(string button) => ground.Hud.Need<Button>($"PanelMenuRightBottom2/{button}").Press();
 
     string State
     {

@@ -75,7 +75,7 @@ public sealed class HeroObjectTests : IDisposable
         Assert.Equal(Hero.m_vehicleObject.RidePositionTransform, body.Parent);
         Assert.True(Hero.m_ani.GetBool("ride"));
         Assert.Equal("Animation/1/HeroController_Mount_0002", Hero.m_ani.Controller.Name);
-        Assert.False(Hero.Find("Shadow").Active);
+        Assert.False(Hero.Need("Shadow").Active);
         Assert.Equal(CameraControl.PositionOffsetOrigin.Y + 10, ground.Camera.PositionOffset.Y);
         Hero.Running = true;
         Assert.True(Hero.m_vehicleObject.Get<Animator>().GetBool("run"));
@@ -85,7 +85,7 @@ public sealed class HeroObjectTests : IDisposable
         ground.Frame();
         Assert.Equal((Hero.SkinTransform, true), (body.Parent, body.IsActiveInTree));
         Assert.True(Hero.m_vehicleObject == null);
-        Assert.Equal(("Animation/1/HeroController_Default", false, true), (Hero.m_ani.Controller.Name, Hero.m_ani.GetBool("ride"), Hero.Find("Shadow").Active));
+        Assert.Equal(("Animation/1/HeroController_Default", false, true), (Hero.m_ani.Controller.Name, Hero.m_ani.GetBool("ride"), Hero.Need("Shadow").Active));
         Assert.Equal(["start True", "end True", "start True", "end True", "start False", "end False"], lifts);
     }
 

@@ -172,8 +172,8 @@ public sealed class MonsterTests : IDisposable
         var wolf = Meet(Wolf, 5, 5);
         wolf.AddAbnormalState(stun, 1, 1, 0, 0);
         var stars = wolf.m_trnfDebuffEffect;
-        Assert.Equal(wolf.Find("pos_top").Position, stars.Position);
-        wolf.Find("pos_top").Destroy();
+        Assert.Equal(wolf.Need("pos_top").Position, stars.Position);
+        wolf.Need("pos_top").Destroy();
         wolf.AddAbnormalState(stun, 2, 1, 0, 0);
         Assert.Equal(wolf.Position, wolf.m_trnfDebuffEffect.Position);
         wolf.AddAbnormalState(poison, 3, 1, 0, 0);

@@ -64,7 +64,7 @@ public sealed class NpcTests : IDisposable
             ground.Frame();
         }
         Assert.Equal(steps, string.Join(", ", shown));
-        Assert.Equal(script != "", dialogue.Find<Button>("PopupBackground/ButtonNext").IsInteractable);
+        Assert.Equal(script != "", dialogue.Need<Button>("PopupBackground/ButtonNext").IsInteractable);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class NpcTests : IDisposable
         {
             dialogue.ChangeNpcImage(id);
             Assert.Equal((portrait, name),
-                (dialogue.Find<Image>("PopupBackground/ImageNpc").Sprite.Name, dialogue.Find<Text>("PopupBackground/ImageTitle/Text").Content));
+                (dialogue.Need<Image>("PopupBackground/ImageNpc").Sprite.Name, dialogue.Need<Text>("PopupBackground/ImageTitle/Text").Content));
         }
     }
 }

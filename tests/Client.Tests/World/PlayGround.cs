@@ -123,7 +123,7 @@ sealed class PlayGround : IDisposable
 
     // --- The player ---
 
-    Vector2 StickMiddle => Hud.Find("JoystickImg").Rectangle is var stick ? stick.ToScreen(stick.Area.Center) : default;
+    Vector2 StickMiddle => Hud.Need("JoystickImg").Rectangle is var stick ? stick.ToScreen(stick.Area.Center) : default;
 
     /// <param name="angle">from 0, which is right, counter-clockwise.</param>
     public void HoldStick(float angle)

@@ -47,7 +47,7 @@ public sealed class TravelTests : IDisposable
         Assert.Equal(game.Saved.Position.x, Player.Position.X, 0.1);
         game.Until(() => Scene.HeroManager.Count > 8 && SceneObject.Named("npc_0003") != null && SceneObject.Named("npc_0001") != null);
         Assert.All(Scene.HeroManager.Values.Where(hero => hero != Player), hero =>
-            Assert.Equal(("Player", Layers.User, true), (hero.Object.Tag, hero.Object.Layer, hero.Find("Skin").Active)));
+            Assert.Equal(("Player", Layers.User, true), (hero.Object.Tag, hero.Object.Layer, hero.Need("Skin").Active)));
         Assert.DoesNotContain(Scene.HeroManager.Values, hero => hero != Player && Vector3.Distance(hero.Position, Player.Position) < 4);
         Assert.NotNull(SceneObject.Named("ArenaStatue"));
         Assert.NotNull(SceneObject.Named("GuildBattlefieldStatue"));

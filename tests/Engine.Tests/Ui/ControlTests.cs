@@ -98,8 +98,8 @@ public sealed class ControlTests : IDisposable
         button.Clicked.On(button, () => stage.Told.Add("code"));
         button.Clicked.Clear();
         button.Press();
-        Assert.True(copy.Find<Toggle>("Switch").IsOn);
-        copy.Find<Toggle>("Switch").IsOn = false;
+        Assert.True(copy.Need<Toggle>("Switch").IsOn);
+        copy.Need<Toggle>("Switch").IsOn = false;
         Assert.Equal(["tab 4", "switch False"], stage.App.Part<List<string>>());
         Assert.Equal("", stage.TakeTold());
     }

@@ -47,7 +47,7 @@ public sealed class RectangleTests : IDisposable
 
         var parent = stage.Box("Parent", 0, 0, 600, 400);
         var copy = template.Copy(parent);
-        var copied = copy.Find("Inner").Rectangle;
+        var copied = copy.Need("Inner").Rectangle;
         Assert.Equal((500, 320), (copied.Width, copied.Height));
         parent.Rectangle.Width = 300;
         Assert.Equal((200, 320), (copied.Width, copied.Height));

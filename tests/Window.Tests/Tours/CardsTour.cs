@@ -50,7 +50,7 @@ public sealed class CardsTour
             ShortCuts = new(card.Close, card.Close, card.Close, card.Close),
         });
         tour.Wait(0.1f);
-        card.Find<ScrollView>("ImageEquipmentOptions/Scroll View").VerticalPosition = 0;
+        card.Need<ScrollView>("ImageEquipmentOptions/Scroll View").VerticalPosition = 0;
         tour.Look("card-ultimate");
         card.Show(new HeroPet { PetId = Pets.Button, Level = 2, OptDodge = 12, OptHpAmp = 250 });
         tour.Look("card-pet");

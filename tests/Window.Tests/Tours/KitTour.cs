@@ -36,7 +36,7 @@ public sealed class KitTour
         ResultEffect.Play(Attempt.Success, sheet.Heroes.Object);
         tour.Look("kit-monster");
         tour.Tap($"{Sheet}/Tabs/Toggle2");
-        sheet.Bag.GoTo(sheet.Bag.Find("Pages").ChildCount - 1);
+        sheet.Bag.GoTo(sheet.Bag.Need("Pages").ChildCount - 1);
         tour.Tap($"{Sheet}/Bag/Rental/ImageHelp");
         ResultEffect.Play(Attempt.Failure, sheet.Heroes.Object);
         tour.Look("kit-pet");

@@ -72,7 +72,7 @@ public sealed class StoryTour
     {
         InGameController.Inst.Teleport(continentId, Continents.At(continentId, x, z), 0);
         tour.Wait(1);
-        tour.Until("the place", () => !Screen.IsSceneChanging && !Screen.Find("LoadingScreen/Loading").Active);
+        tour.Until("the place", () => !Screen.IsSceneChanging && !Screen.Need("LoadingScreen/Loading").Active);
         tour.Wait(1);
     }
 }

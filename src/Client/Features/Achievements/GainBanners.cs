@@ -32,8 +32,8 @@ public static class GainBanners
     {
         var banner = Config.LoadBundleAsset<SceneObject>("gui_game", "GainMsg").Copy(Ui.m_trnfCanvas);
         banner.Rectangle.AnchoredPosition = new Vector3(0, 204, 0);
-        banner.Find<Image>("Image").Sprite = picture;
-        (banner.Find<Text>("List/TextTitle").Content, banner.Find<Text>("List/Text").Content) = (title, text);
+        banner.Need<Image>("Image").Sprite = picture;
+        (banner.Need<Text>("List/TextTitle").Content, banner.Need<Text>("List/Text").Content) = (title, text);
         banner.Destroy(seconds);
     }
 }

@@ -26,8 +26,8 @@ public sealed class BlessingDialog
     void InitNpcBuffPopup()
     {
         var (display, master) = (m_trnfNpcBuffPopup.Find("PopupBackground/Display"), Config.NpcBuffMaster);
-        display.Find<Text>("Text1").Content = Say("A02_TXT_230", master.Duration / 60);
-        display.Find<Text>("Text2").Content = Say("A02_TXT_231", master.RequiredGold);
+        display.Need<Text>("Text1").Content = Say("A02_TXT_230", master.Duration / 60);
+        display.Need<Text>("Text2").Content = Say("A02_TXT_231", master.RequiredGold);
     }
 
     void CloseNpcBuffPopup() => m_trnfNpcBuffPopup.Active = false;

@@ -83,8 +83,8 @@ public sealed partial class BuffPanel : HudBehaviour
     {
         var item = m_trnfBuffItemPref.Copy(trnfParnt);
         item.Name = $"BuffItem:{nId}";
-        item.Find<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"ico_buff_{nId:00}");
-        item.Find("Label").Active = bTimer;
+        item.Need<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"ico_buff_{nId:00}");
+        item.Need("Label").Active = bTimer;
         var toggle = item.Get<Toggle>();
         toggle.Group = trnfParnt.Get<ToggleGroup>();
         toggle.Changed.On(this, isOn =>
@@ -100,14 +100,14 @@ public sealed partial class BuffPanel : HudBehaviour
     {
         buffInfo.Active = true;
         buffLines.DestroyChildren();
-        buffInfo.Find<Text>("TextBuffName").Content = Say($"BUFF_TXT_{nId:00}_01");
-        buffInfo.Find<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{nId:00}_02", SourceOfBuff(nId));
+        buffInfo.Need<Text>("TextBuffName").Content = Say($"BUFF_TXT_{nId:00}_01");
+        buffInfo.Need<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{nId:00}_02", SourceOfBuff(nId));
         foreach (var (name, value) in LinesOfBuff(nId))
         {
             var line = m_trnfBuffTxtPref.Copy(buffLines);
             line.Name = $"BuffText:{nId}";
             line.Get<Text>().Content = name;
-            line.Find<Text>("Text").Content = value;
+            line.Need<Text>("Text").Content = value;
         }
     }
 

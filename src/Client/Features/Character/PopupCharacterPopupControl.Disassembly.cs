@@ -49,7 +49,7 @@ public sealed partial class PopupCharacterPopupControl
     void ShowYield(int number, string text)
     {
         var row = yields.Find($"Item{number}");
-        (row.Active, row.Find<Text>("Text").Content) = (true, text);
+        (row.Active, row.Need<Text>("Text").Content) = (true, text);
     }
 
     public void CloseOpenDisassembleGearResult() => HidePage(disassembleResult);

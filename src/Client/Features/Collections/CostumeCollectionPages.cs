@@ -16,8 +16,8 @@ public abstract partial class CostumeCollectionPage : CollectionPage
         bonuses.Show(collection?.Bonuses ?? []);
         cards.Show(collection?.Entries ?? [], (SceneObject card, CostumeCollectionEntry entry) =>
         {
-            card.Find<Image>("Image").Sprite = Picture($"img_costumcollect_{entry.CostumeSeriesId:000}");
-            (card.Find("dim").Active, card.Find<Text>("Text").Content) = (!entry.isComplete, entry.Costumes.LastOrDefault()?.Name ?? "");
+            card.Need<Image>("Image").Sprite = Picture($"img_costumcollect_{entry.CostumeSeriesId:000}");
+            (card.Need("dim").Active, card.Need<Text>("Text").Content) = (!entry.isComplete, entry.Costumes.LastOrDefault()?.Name ?? "");
         });
     }
 
@@ -85,9 +85,9 @@ public sealed partial class CollectionHelp : ClosableDialog
 
     public void Fill() => collections.Show(Config.CostumeCollectionList, (SceneObject row, CostumeCollection collection) =>
     {
-        row.Find<Text>("TextTitle").Content = collection.Name;
-        row.Find<Text>("TextBuff").Content = $"{Say("A41_TXT_010")} {PopupCollectionControl.Describe(collection.Bonuses, "  ")}";
-        row.Find<Rows>("Costumes").Show(
+        row.Need<Text>("TextTitle").Content = collection.Name;
+        row.Need<Text>("TextBuff").Content = $"{Say("A41_TXT_010")} {PopupCollectionControl.Describe(collection.Bonuses, "  ")}";
+        row.Need<Rows>("Costumes").Show(
             collection.Entries.SelectMany(entry => entry.Series.Take(1)).Select(series => series.DisplayCostumeId).Distinct(),
             (ThingCell cell, int costumeId) => cell.ShowCostume( Config.CostumeList.Find(costumeId)));
     });

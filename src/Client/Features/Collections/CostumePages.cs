@@ -13,10 +13,10 @@ public sealed partial class SpecialOfferPage : CollectionPage
 
     public override void Draw() => products.Show(Config.CostumeProductList, (SceneObject card, CostumeProduct product) =>
     {
-        card.Find<ThingCell>("Cell").ShowItem(product.ItemId, product.Count, product.Owned);
-        card.Find<Text>("TextName").Content = Config.ItemList.Find(product.ItemId)?.Name ?? "";
-        card.Find<Text>("Button/Text").Content = $"{product.UnOwnDiaPrice:n0}";
-        card.Find<Button>("Button").Does(() => Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId));
+        card.Need<ThingCell>("Cell").ShowItem(product.ItemId, product.Count, product.Owned);
+        card.Need<Text>("TextName").Content = Config.ItemList.Find(product.ItemId)?.Name ?? "";
+        card.Need<Text>("Button/Text").Content = $"{product.UnOwnDiaPrice:n0}";
+        card.Need<Button>("Button").Does(() => Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId));
     });
 }
 
@@ -34,8 +34,8 @@ public sealed partial class CostumeListPage : CollectionPage
     {
         costumes.Show(Config.CostumeList.Where(costume => costume.IsForHero), (SceneObject row, Costume costume) =>
         {
-            row.Find<ThingCell>("Cell").ShowCostume(costume);
-            (row.Find<Text>("Label").Content, row.Find("TextOwned").Active) = (costume.Name, costume.IsOwned);
+            row.Need<ThingCell>("Cell").ShowCostume(costume);
+            (row.Need<Text>("Label").Content, row.Need("TextOwned").Active) = (costume.Name, costume.IsOwned);
         }, DisplayCostumeInfo);
         costumes.Choose(Math.Max(costumes.ChosenIndex, 0));
     }

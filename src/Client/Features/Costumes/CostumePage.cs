@@ -58,10 +58,10 @@ public sealed partial class CostumePage : CharacterPage
     void DrawRow(SceneObject row, HeroCostume costume)
     {
         bool isWorn = costume.CostumeId == Hero.CostumeId;
-        row.Find<ThingCell>("CostumeItem").ShowCostume(costume.Costume);
-        row.Find<Text>("Label").Content = costume.Costume.Name + (costume.Level == 0 ? "" : " " + Say("A37_TXT_004", costume.Level));
-        (row.Find("ImagCheck").Active, row.Find<Text>("Button/Text").Content) = (isWorn, Say(isWorn ? "A37_BTN_002" : "A37_TXT_024"));
-        row.Find<Button>("Button").Does(isWorn ? () => Window.CostumeUnequip.Raise() : () => Window.CostumeEquip.Raise(costume.CostumeId));
+        row.Need<ThingCell>("CostumeItem").ShowCostume(costume.Costume);
+        row.Need<Text>("Label").Content = costume.Costume.Name + (costume.Level == 0 ? "" : " " + Say("A37_TXT_004", costume.Level));
+        (row.Need("ImagCheck").Active, row.Need<Text>("Button/Text").Content) = (isWorn, Say(isWorn ? "A37_BTN_002" : "A37_TXT_024"));
+        row.Need<Button>("Button").Does(isWorn ? () => Window.CostumeUnequip.Raise() : () => Window.CostumeEquip.Raise(costume.CostumeId));
     }
 
     /// <param name="costume">with null the hero stands in his armour.</param>

@@ -147,7 +147,7 @@ public sealed partial class DeathGoals : HudBehaviour
 
     void HeadTip(DeadTipHighLevelEntry tip, object goal, bool usesItems)
     {
-        m_trnfPanelDead.Find<Text>("Image2/Text0").Content = string.Format(tip.Name, goal);
+        m_trnfPanelDead.Need<Text>("Image2/Text0").Content = string.Format(tip.Name, goal);
         ToggleDeadTipHighLevelSlot(usesItems);
     }
 
@@ -162,7 +162,7 @@ public sealed partial class DeathGoals : HudBehaviour
 
     void SetDeadTipHighLevelIcon(Sprite sprite, DeadTipHighLevelEntry entry, string sCurrent, string sRecommand)
     {
-        CurrentTipSide.Find<Image>("Icon").Sprite = AdvisedTipSide.Find<Image>("Icon").Sprite = sprite;
+        CurrentTipSide.Need<Image>("Icon").Sprite = AdvisedTipSide.Need<Image>("Icon").Sprite = sprite;
         CaptionTipSide(CurrentTipSide, entry.CurrentName, sCurrent);
         CaptionTipSide(AdvisedTipSide, entry.RecommendName, sRecommand);
     }
@@ -213,11 +213,11 @@ public sealed partial class DeathGoals : HudBehaviour
     static void FillTipSide(SceneObject side, string caption, TipItem item)
     {
         CaptionTipSide(side, caption, item.Line);
-        side.Find<Image>("Item/Image").Sprite = Config.LoadBundleAsset<Sprite>(item.Bundle, item.Image);
-        side.Find<Image>("Item/Frame").Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"grd_{item.Grade:00}");
-        side.Find<Text>("Item/Text").Content = item.Mark;
+        side.Need<Image>("Item/Image").Sprite = Config.LoadBundleAsset<Sprite>(item.Bundle, item.Image);
+        side.Need<Image>("Item/Frame").Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"grd_{item.Grade:00}");
+        side.Need<Text>("Item/Text").Content = item.Mark;
     }
 
     static void CaptionTipSide(SceneObject side, string caption, string line) =>
-        (side.Find<Text>("Text0").Content, side.Find<Text>("Text1").Content) = (caption, line);
+        (side.Need<Text>("Text0").Content, side.Need<Text>("Text1").Content) = (caption, line);
 }

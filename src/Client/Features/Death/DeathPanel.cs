@@ -31,7 +31,7 @@ public sealed partial class DeathPanel : HudBehaviour
 
     protected override void Wake()
     {
-        m_trnfPanelDead.Find<Toggle>("AutoRevive/Toggle").Changed.On(this, isOn => App.Preferences.Set(PreferenceKeys.AutoReviveId, isOn ? 1 : 0));
+        m_trnfPanelDead.Need<Toggle>("AutoRevive/Toggle").Changed.On(this, isOn => App.Preferences.Set(PreferenceKeys.AutoReviveId, isOn ? 1 : 0));
         On(m_trnfPanelDead, "Image2/Button", () => GoToTown(true));
     }
 
@@ -89,7 +89,7 @@ public sealed partial class DeathPanel : HudBehaviour
         else LayOutDeathPanel("A07_BTN_042", "A07_BTN_097", isTournament: false);
         Ui.DeathTips.DisplayDeadTip();
         Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
-        m_trnfPanelDead.Find<Toggle>("AutoRevive/Toggle").IsOn = WantsAutoRevival;
+        m_trnfPanelDead.Need<Toggle>("AutoRevive/Toggle").IsOn = WantsAutoRevival;
         ShowDeathPanel(m_trnfPanelDead, StartDeadCountDown);
     }
 
@@ -242,16 +242,16 @@ public sealed partial class DeathPanel : HudBehaviour
     /// <summary>Without a name the line would be half a sentence.</summary>
     void NameKiller(SceneObject panel)
     {
-        panel.Find<Text>("Title/TextMon").Content = m_sKillerName;
-        panel.Find("Title/Text2").Active = m_sKillerName != "";
+        panel.Need<Text>("Title/TextMon").Content = m_sKillerName;
+        panel.Need("Title/Text2").Active = m_sKillerName != "";
     }
 
-    static void ShowSecondsLeft(SceneObject panel, string key, int seconds) => panel.Find<Text>("ImageTimer/Text").Content = Say(key, seconds);
+    static void ShowSecondsLeft(SceneObject panel, string key, int seconds) => panel.Need<Text>("ImageTimer/Text").Content = Say(key, seconds);
 
     void OfferRevival(string icon, string price, Action revive, bool isAffordable = true)
     {
-        m_trnfPanelDead.Find<Image>("ButtonHp/Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", icon);
-        m_trnfPanelDead.Find<Text>("ImageVip/Text").Content = price;
+        m_trnfPanelDead.Need<Image>("ButtonHp/Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", icon);
+        m_trnfPanelDead.Need<Text>("ImageVip/Text").Content = price;
         var button = m_trnfPanelDead.Find<Button>("ButtonHp");
         button.IsInteractable = isAffordable;
         Rewire(button, revive);
@@ -259,8 +259,8 @@ public sealed partial class DeathPanel : HudBehaviour
 
     void LayOutDeathPanel(string reviveKey, string leaveKey, bool isTournament)
     {
-        m_trnfPanelDead.Find<Text>("ButtonHp/Text").Content = Say(reviveKey);
-        m_trnfPanelDead.Find<Text>("ButtonSafe/Text").Content = Say(leaveKey);
+        m_trnfPanelDead.Need<Text>("ButtonHp/Text").Content = Say(reviveKey);
+        m_trnfPanelDead.Need<Text>("ButtonSafe/Text").Content = Say(leaveKey);
         Show(m_trnfPanelDead, "Image2", !isTournament);
         Show(m_trnfPanelDead, "Image3", isTournament);
         Show(m_trnfPanelDead, "AutoRevive", !isTournament);
@@ -282,8 +282,8 @@ public sealed partial class DeathPanel : HudBehaviour
 
     public void ReActiveRevivalDeadPopupButton()
     {
-        m_trnfPanelDead.Find<Button>("ButtonHp").IsInteractable = true;
-        m_trnfPanelDead.Find<Button>("ButtonSafe").IsInteractable = true;
+        m_trnfPanelDead.Need<Button>("ButtonHp").IsInteractable = true;
+        m_trnfPanelDead.Need<Button>("ButtonSafe").IsInteractable = true;
     }
 
     // --- Getting up on the spot ---

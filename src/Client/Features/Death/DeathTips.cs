@@ -52,11 +52,11 @@ public sealed partial class DeathTips : HudBehaviour
         Show(area, "TextNone", !hasTip);
         Show(area, "Tip/LowLv", bExistDeadTipLowLevel);
         Show(area, "Tip/HighLv", bExistDeadTipHighLevel);
-        if (hasTip) area.Find<Text>("Button/Text").Content = Say(bExistDeadTipLowLevel ? "A02_BTN_079" : "A02_BTN_080");
+        if (hasTip) area.Need<Text>("Button/Text").Content = Say(bExistDeadTipLowLevel ? "A02_BTN_079" : "A02_BTN_080");
         if (!bExistDeadTipLowLevel) return;
-        area.Find<Text>("Text0").Content = Say("A02_TXT_157");
-        area.Find<Image>("Tip/LowLv/Icon").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", m_DeadTipLowLevelEntry.IconName);
-        area.Find<Text>("Tip/LowLv/Text").Content = m_DeadTipLowLevelEntry.Name;
+        area.Need<Text>("Text0").Content = Say("A02_TXT_157");
+        area.Need<Image>("Tip/LowLv/Icon").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", m_DeadTipLowLevelEntry.IconName);
+        area.Need<Text>("Tip/LowLv/Text").Content = m_DeadTipLowLevelEntry.Name;
     }
 
     // --- On arrival: the window in which the advice can be followed ---

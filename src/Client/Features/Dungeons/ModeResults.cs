@@ -54,13 +54,13 @@ public static class ModeResults
 
     public static void ShowExpeditionResult(SceneObject board, string title, int point, long gold, long exp)
     {
-        board.Find<Text>("ImageTitle/Text").Content = title;
+        board.Need<Text>("ImageTitle/Text").Content = title;
         ShowAmounts(board.Find("Texts"), ("TextList0", point), ("TextList1", gold), ("TextList2", exp));
     }
 
     public static void ShowAmounts(SceneObject list, params (string Line, long Amount)[] amounts)
     {
-        foreach (var (line, amount) in amounts) list.Find<Text>($"{line}/Value").Content = $"{amount:n0}";
+        foreach (var (line, amount) in amounts) list.Need<Text>($"{line}/Value").Content = $"{amount:n0}";
     }
 
     // --- The result of the tomb, the trade ship and the arena ---
@@ -101,7 +101,7 @@ public static class ModeResults
             choice.Changed.Clear();
             choice.Changed.On(Ui, isOn =>
             {
-                if (isOn) board.Find<Text>("ImageTextBg/Text").Content = offer;
+                if (isOn) board.Need<Text>("ImageTextBg/Text").Content = offer;
             });
         }
         Ui.Rewire(board.Find<Button>("Button"), () => receive(Array.FindLastIndex(choices, choice => choice.IsOn)));

@@ -22,7 +22,7 @@ public static class EntryBanners
 
     static void OnCloseBannerPopup(SceneObject trnf, string bannerId)
     {
-        if (trnf.Find<Toggle>("Toggle").IsOn)
+        if (trnf.Need<Toggle>("Toggle").IsOn)
         {
             Log.Info($"BannerId ::: {bannerId}");
             App.Current.Preferences.Set(bannerId, DeviceDate);

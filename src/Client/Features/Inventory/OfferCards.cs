@@ -34,8 +34,8 @@ public sealed partial class OfferCards : HudBehaviour
             if (Ui.m_bQuest) Ui.UpdateCompleteMainQuest();
             return;
         }
-        gearCard.Find<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint}";
-        gearCard.Find<Text>("BattlePower/Text3").Content = $"{Hero.GetBattlePowerGain(gear)}";
+        gearCard.Need<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint}";
+        gearCard.Need<Text>("BattlePower/Text3").Content = $"{Hero.GetBattlePowerGain(gear)}";
         var blessing = gearCard.Find<Image>("ImageBg/ImageEffect");
         blessing.Object.Active = GetIsBlessed(gear);
         if (blessing.Object.Active) blessing.Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"opt_{gear.Grade:00}");
@@ -144,9 +144,9 @@ public sealed partial class OfferCards : HudBehaviour
 
     void ShowCard(SceneObject card, string name, Sprite picture, int grade, bool isOwned)
     {
-        card.Find<Text>("TextName").Content = name;
-        card.Find<Image>("ImageBg/Image").Sprite = picture;
-        card.Find<Image>("ImageBg/ImageFrame").Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"grd_{grade:00}");
+        card.Need<Text>("TextName").Content = name;
+        card.Need<Image>("ImageBg/Image").Sprite = picture;
+        card.Need<Image>("ImageBg/ImageFrame").Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"grd_{grade:00}");
         Show(card, "ImageBg/Soulbound", isOwned);
         card.Active = m_trnfPanelGame2.Active = true;
     }

@@ -62,11 +62,11 @@ public sealed partial class PotionSlots : HudBehaviour
     {
         bool isSet = itemId >= 1;
         int count = isSet ? Hero.GetItemCount(itemId) : 0;
-        slot.Find("ImagePotion").Active = slot.Find("TextCount").Active = isSet;
-        slot.Find("ImageDim").Active = count == 0;
+        slot.Need("ImagePotion").Active = slot.Need("TextCount").Active = isSet;
+        slot.Need("ImageDim").Active = count == 0;
         if (!isSet) return;
-        slot.Find<Image>("ImagePotion").Sprite = PotionPicture(itemId);
-        slot.Find<Text>("TextCount").Content = $"{count}";
+        slot.Need<Image>("ImagePotion").Sprite = PotionPicture(itemId);
+        slot.Need<Text>("TextCount").Content = $"{count}";
     }
 
     static Sprite PotionPicture(int itemId) => Config.LoadBundleAsset<Sprite>("gui_items", $"item_{itemId:0000}");
@@ -81,7 +81,7 @@ public sealed partial class PotionSlots : HudBehaviour
 
     public void OnValueChangedAutoPotionToggle(bool bIsOn)
     {
-        autoPotion.Find("ImageEffect").Active = bIsOn;
+        autoPotion.Need("ImageEffect").Active = bIsOn;
         if (!bIsOn || HasAutomaticPotion) Ui._controller.SendAutomaticUseHpPotion(bIsOn);
         else
         {
@@ -122,7 +122,7 @@ public sealed partial class PotionSlots : HudBehaviour
         var entry = Config.LoadBundleAsset<SceneObject>("gui_game", "Potion").Copy(potionList);
         entry.Name = $"Potion{number}";
         entry.Get<Image>().Sprite = PotionPicture(potion.ItemId);
-        entry.Find<Text>("TextCount").Content = $"{Hero.GetItemCount(potion.ItemId)}";
+        entry.Need<Text>("TextCount").Content = $"{Hero.GetItemCount(potion.ItemId)}";
         entry.Get<Button>().Clicked.On(this, () =>
         {
             if (isChoice) SendPotionSetting(potion.ItemId);

@@ -16,7 +16,7 @@ public sealed partial class GameUI
     public void OpenMapPopup(bool isGetWay) => Open(MapWindow, window =>
     {
         Log.Info("OpenMapPopup");
-        window.Find<Toggle>("PopupBackground/Toggles/Toggle0").IsInteractable = InGameController.Inst is { IsField: true };
+        window.Need<Toggle>("PopupBackground/Toggles/Toggle0").IsInteractable = InGameController.Inst is { IsField: true };
         (window.isGetWay, window.GetPlayerLocationName) = (isGetWay, GetPlayerLocationName);
         window.PlaySound.On(this, PlaySound);
         window.DisplayToastMessage.On(this, DisplayToastMessage);
@@ -28,7 +28,7 @@ public sealed partial class GameUI
 
     // --- Where the hero is ---
 
-    public void SetContinent() => m_trnfPanelMinimap.Find<Text>("Image/Text").Content = GetPlayerLocationName();
+    public void SetContinent() => m_trnfPanelMinimap.Need<Text>("Image/Text").Content = GetPlayerLocationName();
 
     public string GetPlayerLocationName() => NameOf(InGameController.Inst.Location);
 

@@ -41,11 +41,11 @@ public sealed partial class GameUI
     /// <summary>The switch below the minimap shows or hides all other heroes.</summary>
     public void OnValueChangedUserLoadingToggle()
     {
-        bool hides = !m_trnfPanelMinimap.Find<Toggle>("Image/LoadingUserToggle").IsOn;
+        bool hides = !m_trnfPanelMinimap.Need<Toggle>("Image/LoadingUserToggle").IsOn;
         App.Preferences.Set(PreferenceKeys.NotLoadingUserId, hides ? 1 : 0);
         if (!IsSceneChanging) InGameController.Inst?.UpdateNotLoadingUsers(hides);
     }
 
     public void UpdateUserLoadingToggleButton() =>
-        m_trnfPanelMinimap.Find<Toggle>("Image/LoadingUserToggle").IsOn = App.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) == 0;
+        m_trnfPanelMinimap.Need<Toggle>("Image/LoadingUserToggle").IsOn = App.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) == 0;
 }

@@ -108,7 +108,7 @@ public abstract partial class MapView : Behaviour, IMapView
     public void UpdateNpcIcon(int nNpcId, Vector3 position, bool bVisibleQuestMark)
     {
         Place(m_dicNpcIcons, nNpcId, position);
-        if (m_dicNpcIcons.TryGetValue(nNpcId, out var icon)) icon.Find<Image>("QuestMark").Enabled = bVisibleQuestMark;
+        if (m_dicNpcIcons.TryGetValue(nNpcId, out var icon)) icon.Need<Image>("QuestMark").Enabled = bVisibleQuestMark;
     }
 
     public void RemoveNpcIcon(int nNpcId) => Remove(m_dicNpcIcons, nNpcId);

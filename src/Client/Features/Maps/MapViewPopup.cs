@@ -64,7 +64,7 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
         }
     }
 
-    static void Label(Dictionary<long, SceneObject> icons, long id, string name) => icons[id].Find<Text>("Text").Content = name;
+    static void Label(Dictionary<long, SceneObject> icons, long id, string name) => icons[id].Need<Text>("Text").Content = name;
 
     protected override void ShowHeroAt(Vector3 position) => Place(m_rtrnfPlayerIcon, OnMap(position));
 

@@ -25,7 +25,7 @@ public sealed partial class PopupMapControl
 
     void OnValueChangedToggleMap(Toggle toggle)
     {
-        toggle.Find<Outline>("Label").Enabled = toggle.IsOn;
+        toggle.Need<Outline>("Label").Enabled = toggle.IsOn;
         if (!toggle.IsOn || !IsInField) return;
         if (toggle == portalTab) DisplayPortalList();
         else if (toggle == monsterTab) DisplayMonsterList();
@@ -64,9 +64,9 @@ public sealed partial class PopupMapControl
         foreach (var (row, entry) in list.Children.Zip(entries))
         {
             row.Name = $"ImageMapItem:{entry.Id}";
-            row.Find<Image>("Marker").Sprite = Config.LoadBundleAsset<Sprite>(MapViewUtil.Bundle, marker);
-            row.Find<Text>("Text").Content = entry.Name;
-            row.Find<Text>("Text/TextLevel").Content = entry.Level;
+            row.Need<Image>("Marker").Sprite = Config.LoadBundleAsset<Sprite>(MapViewUtil.Bundle, marker);
+            row.Need<Text>("Text").Content = entry.Name;
+            row.Need<Text>("Text/TextLevel").Content = entry.Level;
             OnClick(row.Find<Button>("Text"), () => StartAutoMove(entry.ContinentId, entry.Destination));
         }
     }

@@ -55,8 +55,8 @@ public sealed partial class PopupMapControl : Behaviour
         {
             OnClick(button.Get<Button>(), () => DisplayContinentInfo(id));
             if (Config.ContinentList.Find(id) is not { } continent) continue;
-            button.Find<Text>("Image/Text").Content = continent.Name;
-            button.Find<Text>("Image/TextLevel").Content = Say("A02_TXT_132", continent.MinLevel, continent.MaxLevel);
+            button.Need<Text>("Image/Text").Content = continent.Name;
+            button.Need<Text>("Image/TextLevel").Content = Say("A02_TXT_132", continent.MinLevel, continent.MaxLevel);
         }
     }
 
@@ -64,8 +64,8 @@ public sealed partial class PopupMapControl : Behaviour
 
     void OnValueChangedTab(Toggle toggle)
     {
-        toggle.Find<Text>("Label").FontSize = toggle.IsOn ? 32 : 30;
-        toggle.Find<Outline>("Label").Enabled = toggle.IsOn;
+        toggle.Need<Text>("Label").FontSize = toggle.IsOn ? 32 : 30;
+        toggle.Need<Outline>("Label").Enabled = toggle.IsOn;
         if (!toggle.IsOn) return;
         (worldPage.Active, localPage.Active) = (toggle == worldTab, toggle == localTab);
         if (toggle == localTab)

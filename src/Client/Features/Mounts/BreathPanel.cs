@@ -62,8 +62,8 @@ public sealed partial class BreathPanel : CharacterPage
     {
         list.Show(Config.MountBreathList, (SceneObject row, MountBreath each) =>
         {
-            row.Find<Image>("ImageIcon").Sprite = Picture($"ico_breath_{each.BreathId:00}");
-            (row.Find<Text>("Label").Content, row.Find("Mark").Active, row.Find("ImageLock").Active) = (each.Name, each == breath, !IsOpen(each));
+            row.Need<Image>("ImageIcon").Sprite = Picture($"ico_breath_{each.BreathId:00}");
+            (row.Need<Text>("Label").Content, row.Need("Mark").Active, row.Need("ImageLock").Active) = (each.Name, each == breath, !IsOpen(each));
             row.Get<Button>().Does(() => Choose(each));
         });
         (progress.Content, breathName.Content) = (Say("A30_TXT_002", breath.CurrentTier, breath.CurrentLevel), breath.Name);

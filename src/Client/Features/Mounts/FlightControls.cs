@@ -38,8 +38,8 @@ public sealed partial class FlightControls : HudBehaviour
 
     public void ChangeFlyingButton(bool isFlying)
     {
-        (flyButton.Find("On").Active, flyButton.Find("Off").Active) = (!isFlying, isFlying);
-        flyButton.Find<Text>("Text").Content = Say(isFlying ? "A02_BTN_068" : "A02_BTN_055");
+        (flyButton.Need("On").Active, flyButton.Need("Off").Active) = (!isFlying, isFlying);
+        flyButton.Need<Text>("Text").Content = Say(isFlying ? "A02_BTN_068" : "A02_BTN_055");
     }
 
     // --- The gauge of a cast ---

@@ -76,7 +76,7 @@ public sealed partial class FlightPage : CharacterPage
         ShowAreas(true);
         legend.Active = true;
         legendRows.Show(Contents, (SceneObject row, (string Content, string Key) each) =>
-            (row.Find<Image>("Image").Sprite, row.Find<Text>("Text").Content) = (Picture($"ico_contents_{each.Content}"), Say(each.Key)));
+            (row.Need<Image>("Image").Sprite, row.Need<Text>("Text").Content) = (Picture($"ico_contents_{each.Content}"), Say(each.Key)));
         legend.Active = false;
         ShowOwnMount();
     }
@@ -94,8 +94,8 @@ public sealed partial class FlightPage : CharacterPage
 
     static void DisplayMountItemInfo(SceneObject row, MountTier tier)
     {
-        (row.Find<Text>("Text").Content, row.Find<Image>("ItemBg/ImageItem").Sprite) = (NameOf(tier), CardParts.Picture($"mount_{tier.Tier:00}"));
-        (row.Find("ItemBg/ImageDim").Active, row.Find("ImageCheck").Active) = (Hero.MountTierId < tier.Tier, Hero.MountTierId == tier.Tier);
+        (row.Need<Text>("Text").Content, row.Need<Image>("ItemBg/ImageItem").Sprite) = (NameOf(tier), CardParts.Picture($"mount_{tier.Tier:00}"));
+        (row.Need("ItemBg/ImageDim").Active, row.Need("ImageCheck").Active) = (Hero.MountTierId < tier.Tier, Hero.MountTierId == tier.Tier);
         DrawMarks(row.Find<Rows>("FlyContents"), tier);
     }
 

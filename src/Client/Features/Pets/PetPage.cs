@@ -103,7 +103,7 @@ public sealed partial class PetPage : Behaviour
     void DrawEquippedSlot(SceneObject row, int slotId)
     {
         var (cell, remove, place) = (row.Find<ThingCell>("Cell"), row.Find<Button>("ButtonDelete"), Hero.GetEquippedPet(slotId));
-        (remove.Object.Active, row.Find("ImageParticipate").Active) = (place != null, place != null && place.HeroPet == Hero.HeroPet);
+        (remove.Object.Active, row.Need("ImageParticipate").Active) = (place != null, place != null && place.HeroPet == Hero.HeroPet);
         cell.IsChosen = place != null && place == m_selectedEquippedPet;
         if (place == null)
         {

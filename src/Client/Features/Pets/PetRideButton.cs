@@ -39,8 +39,8 @@ public sealed partial class PetRideButton : HudBehaviour
 
     public void UpdateRidePetButton(bool flag)
     {
-        (petRideButton.Find("Background_On").Active, petRideButton.Find("Background_Off").Active) = (flag, !flag);
-        petRideButton.Find<Text>("Text").Content = Say(flag ? "A02_BTN_062" : "A02_BTN_061");
+        (petRideButton.Need("Background_On").Active, petRideButton.Need("Background_Off").Active) = (flag, !flag);
+        petRideButton.Need<Text>("Text").Content = Say(flag ? "A02_BTN_062" : "A02_BTN_061");
     }
 
     /// <summary>The pet has its own opinion about who gets on and off all the time.</summary>

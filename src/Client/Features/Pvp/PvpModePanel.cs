@@ -27,7 +27,7 @@ public sealed partial class PvpModePanel : HudBehaviour
         m_trnfPanelPvpMode.Active = true;
         // One of the modes spares the guild, so its members must be known.
         Ui.SendGuildRequestGuildMemberList();
-        foreach (var (mode, row) in pvpModes.Children.Index()) row.Find("Selected").Active = mode == Hero.PvpModeId;
+        foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Hero.PvpModeId;
     }
 
     public void ClosePvpModePopup() => m_trnfPanelPvpMode.Active = false;
@@ -58,9 +58,9 @@ public sealed partial class PvpModePanel : HudBehaviour
         {
             var row = m_trnfPanelPvpMode.Find($"PvpModeList/PvpMode{i}");
             if (row == null) break;
-            row.Find<Text>("Text").Content = Config.PvpModeList[i].Description;
-            row.Find<Text>($"PvpButton{i}/Text").Content = Config.PvpModeList[i].Name;
+            row.Need<Text>("Text").Content = Config.PvpModeList[i].Description;
+            row.Need<Text>($"PvpButton{i}/Text").Content = Config.PvpModeList[i].Name;
         }
-        m_trnfPanelPvpMode.Find("PvpModeList/PvpMode2").Active = false;
+        m_trnfPanelPvpMode.Need("PvpModeList/PvpMode2").Active = false;
     }
 }

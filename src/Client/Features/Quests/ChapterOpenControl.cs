@@ -59,7 +59,7 @@ public sealed partial class ChapterOpenControl : Behaviour
         m_nLastImpactChapterId = chapter.ChapterId;
         m_trnfAlert.Active = true;
         chapterName.Content = Say("A08_TXT_049", chapter.ChapterId, chapter.Name);
-        foreach (var (row, attrId) in Buffs) m_trnfBuffContent.Find<Text>($"{row}/Value").Content = $"{chapter.GetBuffValue(attrId):n0}";
+        foreach (var (row, attrId) in Buffs) m_trnfBuffContent.Need<Text>($"{row}/Value").Content = $"{chapter.GetBuffValue(attrId):n0}";
     }
 
     public void CloseChapterOpenPopup()

@@ -15,7 +15,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     /// <summary>The frame tells that the hero is at it by himself.</summary>
     public void SetVisibleMainQuestBorder(bool flag) => Show(m_trnfPanelQuest, "ImageQuest1/SelectEffect", flag);
 
-    public void ResetQuestTitle() => m_trnfPanelQuest.Find<Text>("ImageTitle/Text").Content = Say("A02_TXT_002");
+    public void ResetQuestTitle() => m_trnfPanelQuest.Need<Text>("ImageTitle/Text").Content = Say("A02_TXT_002");
 
     public void OnUpdateMainQuest() => SetQuest1();
 
@@ -60,7 +60,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     public void HideBannersWhenPlayed()
     {
         foreach (string banner in (string[])[CompleteBanner, NewQuestBanner])
-            m_trnfPanelQuest.Find<TweenPlayer>(banner).Done.On(this, () => Show(m_trnfPanelQuest, banner, false));
+            m_trnfPanelQuest.Need<TweenPlayer>(banner).Done.On(this, () => Show(m_trnfPanelQuest, banner, false));
     }
 
     /// <summary>Sets the hero on his way, or shows what stands in it.</summary>

@@ -64,7 +64,7 @@ public sealed partial class SubQuestLines : HudBehaviour
     public void Write(QuestLine line, string text)
     {
         foreach (var entry in subQuestList.Children)
-            if (LineOf(entry) == line) entry.Find<Text>("Text").Content = text;
+            if (LineOf(entry) == line) entry.Need<Text>("Text").Content = text;
     }
 
     void AddQuestLine(QuestLine line, Action touched)

@@ -16,11 +16,11 @@ public sealed class ConsentDialog
     {
         if (Ui.Find(AgreementWindow) == null) Ui.Open(AgreementWindow, window =>
         {
-            window.Find<Text>("Background/Image/Toggle/AgreeDescription").Content = Say(nAgreementType == ToAge ? "A01_TXT_099" : "A21_TXT_096");
+            window.Need<Text>("Background/Image/Toggle/AgreeDescription").Content = Say(nAgreementType == ToAge ? "A01_TXT_099" : "A21_TXT_096");
             var toggle = window.Find<Toggle>("Background/Image/Toggle");
             toggle.Changed.On(Ui, isOn => bIsAgree = isOn);
             bIsAgree = toggle.IsOn = true;
-            window.Find<Text>("Background/ButtonAgree/Text").Content = Say("A37_BTN_006");
+            window.Need<Text>("Background/ButtonAgree/Text").Content = Say("A37_BTN_006");
             Ui.On(window, "Background/ButtonAgree", () => CloseAgreementPopup(nAgreementType, bIsAccessAuthority));
         });
     }

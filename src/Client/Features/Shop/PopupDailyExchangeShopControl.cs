@@ -111,8 +111,8 @@ public sealed partial class DailyExchangeTile : Behaviour
         ];
         yields.Show(all.Where(gain => gain.Amount > 0), (SceneObject row, Yield gain) =>
         {
-            row.Find<Image>("Icon").Sprite = Pictures.Common(gain.Icon);
-            (row.Find<Text>("TextName").Content, row.Find<Text>("Text").Content) = (Say(gain.NameKey), $"{gain.Amount:n0}");
+            row.Need<Image>("Icon").Sprite = Pictures.Common(gain.Icon);
+            (row.Need<Text>("TextName").Content, row.Need<Text>("Text").Content) = (Say(gain.NameKey), $"{gain.Amount:n0}");
         });
     }
 }

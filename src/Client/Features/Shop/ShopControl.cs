@@ -33,7 +33,7 @@ public abstract partial class ShopControl : Behaviour
     protected override void Wake()
     {
         (title.Content, saleTitle.Content) = (Store.Name, $"{Say("A21_TXT_001")} {Say("A21_TXT_002")}");
-        bargains.Find<Text>("Filler/Ornament/Note").Content = $"{Say("A21_TXT_004")}\n{Say("A21_TXT_005")}";
+        bargains.Need<Text>("Filler/Ornament/Note").Content = $"{Say("A21_TXT_004")}\n{Say("A21_TXT_005")}";
         saleClock.Format = TimeLeft;
         saleClock.Ended.On(this, EndSale);
         tabs.Changed.On(this, ShowPage);
@@ -44,7 +44,7 @@ public abstract partial class ShopControl : Behaviour
     protected void NameTab(int page, string label, Sprite icon, bool isShown = true)
     {
         var tab = tabs[page].Object;
-        (tab.Find<Text>("Label").Content, tab.Find<Image>("Icon").Sprite, tab.Active) = (label, icon, isShown);
+        (tab.Need<Text>("Label").Content, tab.Need<Image>("Icon").Sprite, tab.Active) = (label, icon, isShown);
         tab.MoveLast();
     }
 

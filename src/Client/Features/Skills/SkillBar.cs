@@ -48,7 +48,7 @@ public sealed partial class SkillBar : HudBehaviour
 
         // Of each pair of weapon kinds the second one has an even number.
         int kind = gear?.GearType % 2 == 0 ? 1 : 0;
-        m_trnfPanelMenuRightBottom2.Find<Image>("ButtonAction/Image").Sprite =
+        m_trnfPanelMenuRightBottom2.Need<Image>("ButtonAction/Image").Sprite =
             Config.LoadBundleAsset<Sprite>("gui_skills", $"b_sk_{Hero.ParentHeroId - 1}{kind}");
     }
 
@@ -100,12 +100,12 @@ public sealed partial class SkillBar : HudBehaviour
         for (int i = 0; i < 10; i++)
         {
             var entry = SkillEntry(i);
-            entry.Find("ImageCheck").Active = false;
+            entry.Need("ImageCheck").Active = false;
             entry.Active = i < skills.Count && skills[i].IsOpened;
             if (!entry.Active) continue;
-            entry.Find<Image>("Image").Sprite = SkillPicture(skills[i]);
-            entry.Find<Text>("TextLevel").Content = Say("A02_TXT_028", skills[i].Level);
-            entry.Find<Text>("TextName").Content = skills[i].HeroSkill.Name;
+            entry.Need<Image>("Image").Sprite = SkillPicture(skills[i]);
+            entry.Need<Text>("TextLevel").Content = Say("A02_TXT_028", skills[i].Level);
+            entry.Need<Text>("TextName").Content = skills[i].HeroSkill.Name;
         }
     }
 
@@ -124,7 +124,7 @@ public sealed partial class SkillBar : HudBehaviour
         DesIdx = nIdx;
         m_trnfPanelSkill.Active = true;
         int chosen = current == null ? -1 : Hero.GetSkillIndex(current);
-        for (int i = 0; i < 10; i++) SkillEntry(i).Find("ImageCheck").Active = i == chosen;
+        for (int i = 0; i < 10; i++) SkillEntry(i).Need("ImageCheck").Active = i == chosen;
     }
 
     public void CloseSkillPopup() => m_trnfPanelSkill.Active = false;

@@ -8,7 +8,7 @@ public sealed partial class GameUI
 
     public void InitializeMissionNotice()
     {
-        m_missionTimeNoticeCtrl.Find<Text>("Message/Button/Text").Content = Say("A02_BTN_071");
+        m_missionTimeNoticeCtrl.Need<Text>("Message/Button/Text").Content = Say("A02_BTN_071");
         m_missionTimeNoticeCtrl.OnClickNotice.On(this, OpenClickMissionNotice);
         m_missionTimeNoticeCtrl.OnMissionUpdated.On(this, UpdateTrainingNotice);
     }

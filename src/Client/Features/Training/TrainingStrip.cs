@@ -62,8 +62,8 @@ public sealed partial class TrainingStrip : HudBehaviour
     void ShowTrainingResult()
     {
         var time = TimeSpan.FromSeconds(Hero.CurrentTrainingTime);
-        m_trnfPopTrainingRes.Find<Text>("TextTime").Content = Say("A10_TXT_011", $"{time.Hours:00}", $"{time.Minutes:00}");
-        m_trnfPopTrainingRes.Find<Text>("TextExp").Content = Say("A10_TXT_012", $"{PendingTrainingExp:n0}");
+        m_trnfPopTrainingRes.Need<Text>("TextTime").Content = Say("A10_TXT_011", $"{time.Hours:00}", $"{time.Minutes:00}");
+        m_trnfPopTrainingRes.Need<Text>("TextExp").Content = Say("A10_TXT_012", $"{PendingTrainingExp:n0}");
     }
 
     /// <summary>The player may have collected the experience in the window.</summary>

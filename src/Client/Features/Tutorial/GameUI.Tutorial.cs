@@ -81,5 +81,5 @@ public sealed partial class GameUI
     }
 
     /// <summary>Closes a window as the player would.</summary>
-    public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Find<Button>("PopupBackground/ButtonClose").Press();
+    public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Need<Button>("PopupBackground/ButtonClose").Press();
 }

@@ -67,7 +67,7 @@ public sealed partial class MenuActivationControl : Behaviour
                 button.Object.Active = menu.IsMenuActivated;
         // This group begins empty, with nothing to fold away.
         var leftTop = m_trnfCanvas.Find("PanelMenuLeftTop");
-        leftTop.Find("Toggle").Active = leftTop.Find("Grid").Children.Any(button => button.Active);
+        leftTop.Need("Toggle").Active = leftTop.Need("Grid").Children.Any(button => button.Active);
 
         if (IsOpen(MenuActivation.kFlyingActivationNo) is { } canFly) OnUpdateCanFlying.Raise(canFly);
         if (IsOpen(MenuActivation.kPetRidingActivationNo) is { } canRide) OnUpdatePetRiding.Raise(canRide);

@@ -24,7 +24,7 @@ public sealed class WelcomeScreen
             (EnServiceMode.Rirarovev, EnServiceCode.KR) => "img_start_kr",
             _ => "img_start_01",
         };
-        popup.Find<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_intro", picture);
+        popup.Need<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_intro", picture);
         Ui.On(popup, "Background/Button", CloseStartAdventurePopup);
     }
 

@@ -51,7 +51,7 @@ public sealed partial class GameUI
     {
         const float seconds = 2;
         var effect = Config.LoadBundleAsset<SceneObject>("gui_vip", "LevelUpEffect").Copy(m_trnfCanvas2);
-        (effect.Name, effect.Find<Text>("TextVip").Content) = ("LevelUpEffect", Say("A23_TXT_001", nVip));
+        (effect.Name, effect.Need<Text>("TextVip").Content) = ("LevelUpEffect", Say("A23_TXT_001", nVip));
         effect.Destroy(seconds);
         if (nVip >= 1) Config.SendOfferwallTracking($"Become VIP{nVip}", mayRepeat: false);
     }

@@ -77,8 +77,8 @@ public sealed partial class VipGiftPage : Behaviour
         PopupVipControl.ShowGauge(gauge, next => next.RequiredTotalVipPoint - Hero.VIPPoint);
         levels.Show(Config.VIPLevelList, (SceneObject row, VIPLevel level) =>
         {
-            row.Find<Text>("Label").Content = Say("A23_BTN_005", level.VipLevel);
-            row.Find("NoticeMark").Active = level.Rewardable && level.VipLevel <= Hero.VIPLevel;
+            row.Need<Text>("Label").Content = Say("A23_BTN_005", level.VipLevel);
+            row.Need("NoticeMark").Active = level.Rewardable && level.VipLevel <= Hero.VIPLevel;
         }, chosen: OnSettingVipPrivilege);
         levels.Choose(Math.Max(levels.ChosenIndex, 0));
     }
@@ -96,8 +96,8 @@ public sealed partial class VipGiftPage : Behaviour
         });
         highlights.Show(VipPrivilege.HighlightsOf(level.VipLevel), (SceneObject row, VipPrivilege privilege) =>
         {
-            row.Find<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_vip", $"ico_vipbuff_{privilege.Icon:00}");
-            (row.Find<Text>("Text").Content, row.Find<Text>("TextValue").Content) = (privilege.Name, privilege.Value?.Invoke(level) ?? "");
+            row.Need<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_vip", $"ico_vipbuff_{privilege.Icon:00}");
+            (row.Need<Text>("Text").Content, row.Need<Text>("TextValue").Content) = (privilege.Name, privilege.Value?.Invoke(level) ?? "");
         });
         (claim.Object.Active, claimed.Active) = (level.Rewardable, !level.Rewardable);
         (claim.IsInteractable, padlock.Active) = (Hero.VIPLevel >= level.VipLevel, Hero.VIPLevel < level.VipLevel);
@@ -120,7 +120,7 @@ public sealed partial class VipTablePage : Behaviour
 
     int columns;
 
-    public void Fill() => rows.Show(VipPrivilege.Table, (SceneObject row, VipPrivilege privilege) => row.Find<Text>("TextTitle").Content = privilege.Name);
+    public void Fill() => rows.Show(VipPrivilege.Table, (SceneObject row, VipPrivilege privilege) => row.Need<Text>("TextTitle").Content = privilege.Name);
 
     /// <summary>The cells are too many for one frame, so each frame makes a column.</summary>
     protected override void Frame()
@@ -129,11 +129,11 @@ public sealed partial class VipTablePage : Behaviour
         var levels = Config.VIPLevelList.Take(++columns);
         headings.Show(levels, (Text heading, VIPLevel level) => heading.Content = Say("A23_TXT_001", level.VipLevel));
         foreach (var (index, privilege) in VipPrivilege.Table.Index())
-            rows[index].Find<Rows>("ImageDetailAttr").Show(levels, (SceneObject cell, VIPLevel level) =>
+            rows[index].Need<Rows>("ImageDetailAttr").Show(levels, (SceneObject cell, VIPLevel level) =>
             {
                 bool? isGranted = privilege.IsGranted?.Invoke(level);
-                cell.Find<Text>("TextValue").Content = privilege.Value?.Invoke(level) ?? "";
-                (cell.Find("ImageCheck").Active, cell.Find("ImageUnCheck").Active) = (isGranted == true, isGranted == false);
+                cell.Need<Text>("TextValue").Content = privilege.Value?.Invoke(level) ?? "";
+                (cell.Need("ImageCheck").Active, cell.Need("ImageUnCheck").Active) = (isGranted == true, isGranted == false);
                 cell.Get<Image>().Enabled = level.VipLevel == Hero.VIPLevel;
             });
     }
@@ -179,8 +179,8 @@ public sealed partial class VipBuffPage : Behaviour
         PopupVipControl.ShowGauge(gauge, next => next.RequiredTotalVipPoint);
         levels.Show(Config.VIPLevelList, (SceneObject row, VIPLevel level) =>
         {
-            (row.Find<Text>("TextTitle").Content, row.Find("ImageDim").Active) = (Say("A23_TXT_028", level.VipLevel), Hero.VIPLevel < level.VipLevel);
-            row.Find<Rows>("TextAttr").Show(level.VipLevelBuffList, (Text line, BaseBuff buff) =>
+            (row.Need<Text>("TextTitle").Content, row.Need("ImageDim").Active) = (Say("A23_TXT_028", level.VipLevel), Hero.VIPLevel < level.VipLevel);
+            row.Need<Rows>("TextAttr").Show(level.VipLevelBuffList, (Text line, BaseBuff buff) =>
                 CardParts.Write(line, Config.GetAttrName(buff.AttrId), Config.FormatAttributeValue(buff.AttrId, buff.Value)));
         });
     }

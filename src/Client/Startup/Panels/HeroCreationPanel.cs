@@ -91,8 +91,8 @@ public sealed partial class HeroCreationPanel : StartPanel
 
     void CharacterCreate_ChangeImage(int c, bool isChosen)
     {
-        Find($"RightPanel/Stet/Character{c + 1}").Active = Find($"RightPanel/Face/Character{c + 1}").Active = isChosen;
-        Find($"LeftPanel/Character/Character{c + 1}/fx_frm_ch").Active = isChosen;
+        Need($"RightPanel/Stet/Character{c + 1}").Active = Need($"RightPanel/Face/Character{c + 1}").Active = isChosen;
+        Need($"LeftPanel/Character/Character{c + 1}/fx_frm_ch").Active = isChosen;
     }
 
     IEnumerator<Wait> CharacterCreate_Open_UIAnimation(bool isFirst)
@@ -111,7 +111,7 @@ public sealed partial class HeroCreationPanel : StartPanel
         {
             var button = FaceButton(chosenClass, i);
             button.Get<Graphic>().Alpha = i == face ? 1 : 150 / 255f;
-            button.Find("Frame/CheakMark").Active = i == face;
+            button.Need("Frame/CheakMark").Active = i == face;
         }
     }
 

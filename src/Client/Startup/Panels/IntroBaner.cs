@@ -22,7 +22,7 @@ public sealed partial class IntroBaner : Behaviour
     {
         const int firstText = 7;
         banners = [.. Object.Children];
-        foreach (var (i, banner) in banners.Index()) banner.Find<Text>("Text").Content = Config.Dic[$"A40_TXT_{firstText + i:000}"];
+        foreach (var (i, banner) in banners.Index()) banner.Need<Text>("Text").Content = Config.Dic[$"A40_TXT_{firstText + i:000}"];
     }
 
     /// <summary>Begins with any of them.</summary>

@@ -23,7 +23,7 @@ public sealed partial class LanguagePanel : StartPanel
         {
             var entry = template.Copy(list);
             entry.Name = language.ToString();
-            entry.Find<Text>("TextLanguage").Content = Config.GetSelectLanguageEmbeddedText(language, 1);
+            entry.Need<Text>("TextLanguage").Content = Config.GetSelectLanguageEmbeddedText(language, 1);
             entry.Get<Button>().Clicked.On(this, () => ShowConfirmSelectLanguage(language));
         }
         yes.Clicked.On(this, Choose);
@@ -45,8 +45,8 @@ public sealed partial class LanguagePanel : StartPanel
     {
         chosen = language;
         warning.Content = Config.GetSelectLanguageEmbeddedText(language, 2);
-        yes.Find<Text>("TextButtonOk").Content = Config.GetSelectLanguageEmbeddedText(language, 3);
-        no.Find<Text>("TextButtonNo").Content = Config.GetSelectLanguageEmbeddedText(language, 4);
+        yes.Need<Text>("TextButtonOk").Content = Config.GetSelectLanguageEmbeddedText(language, 3);
+        no.Need<Text>("TextButtonNo").Content = Config.GetSelectLanguageEmbeddedText(language, 4);
         question.Active = true;
     }
 

@@ -44,7 +44,7 @@ public sealed partial class LobbyPanel : StartPanel
     /// <param name="server">none asks the player to choose one.</param>
     public void ShowServer(Server server) => serverName.Content = server?.ServerName ?? Config.Dic["A01_NAME_001"];
 
-    public void ShowTransfer(bool isOffered) => Find("ServiceTransfer").Active = isOffered;
+    public void ShowTransfer(bool isOffered) => Need("ServiceTransfer").Active = isOffered;
 
     // --- Downloads on the way into the server. Whoever comes back from play isn't in the lobby. ---
 

@@ -53,7 +53,7 @@ public sealed partial class ServerPanel : StartPanel
 
     void OnValueChangedServerRegionToggle(Toggle toggle, bool isOn, GameServerRegion region)
     {
-        toggle.Find<Outline>("Label").Enabled = isOn;
+        toggle.Need<Outline>("Label").Enabled = isOn;
         if (!isOn) return;
         recommended.Active = titles.Active = all.Active = true;
         prompt.Active = false;
@@ -77,7 +77,7 @@ public sealed partial class ServerPanel : StartPanel
         toggle.Changed.Clear();
         toggle.Changed.On(this, isOn => changed(toggle, isOn));
         toggle.Group = list.Get<ToggleGroup>();
-        toggle.Find<Text>("Label").Content = caption;
+        toggle.Need<Text>("Label").Content = caption;
         toggle.IsOn = false;
     }
 
@@ -118,11 +118,11 @@ public sealed partial class ServerPanel : StartPanel
     void SetServerList(GameServerGroup group)
     {
         var servers = Flow.ServerList.FindAll(server => server.GroupId == group.GroupId);
-        recommended.Active = titles.Find("RecomendServerTitle").Active = servers.Count > 0;
+        recommended.Active = titles.Need("RecomendServerTitle").Active = servers.Count > 0;
         foreach (var server in Recommended(servers, group)) Fill(EntryOf(RecommendedList, "ServerItem", NameOf(server)), server);
         foreach (var server in servers.OrderBy(server => server.DisplayNo)) Fill(EntryOf(AllList, "ServerItem", NameOf(server)), server);
         var last = servers.Find(server => server.VirtualGameServerId == group.LastVirtualGameServerId);
-        recent.Active = titles.Find("RecentServerTitle").Active = last != null;
+        recent.Active = titles.Need("RecentServerTitle").Active = last != null;
         // One entry shows one server after the other.
         if (last != null) Fill(recent.Children.Count > 0 ? recent.Child(0) : EntryOf(recent, "ServerItem", NameOf(last)), last);
     }
@@ -147,14 +147,14 @@ public sealed partial class ServerPanel : StartPanel
     {
         const int full = 4, newForDays = 14;
         entry.Name = NameOf(server);
-        entry.Find<Text>("ServerTitle").Content = Say("A01_TXT_069", server.DisplayNo);
-        entry.Find<Text>("ServerName").Content = server.ServerName;
-        entry.Find<Text>("ServerStatus/Text").Content = server.State;
-        if (!string.IsNullOrEmpty(server.TimeZone)) entry.Find<Text>("TimeZone").Content = server.TimeZone;
-        entry.Find("NewTag").Active = OpeningOf(server) >= Clock.DeviceTime.DateTime.AddDays(-newForDays);
-        entry.Find("IcoLock").Active = !server.HeroCreateEnabled;
-        entry.Find("tagPK").Active = server.PKEnabled;
-        entry.Find("tagLogin").Active = Flow.UserGameServerList.Contains(server.VirtualGameServerId);
+        entry.Need<Text>("ServerTitle").Content = Say("A01_TXT_069", server.DisplayNo);
+        entry.Need<Text>("ServerName").Content = server.ServerName;
+        entry.Need<Text>("ServerStatus/Text").Content = server.State;
+        if (!string.IsNullOrEmpty(server.TimeZone)) entry.Need<Text>("TimeZone").Content = server.TimeZone;
+        entry.Need("NewTag").Active = OpeningOf(server) >= Clock.DeviceTime.DateTime.AddDays(-newForDays);
+        entry.Need("IcoLock").Active = !server.HeroCreateEnabled;
+        entry.Need("tagPK").Active = server.PKEnabled;
+        entry.Need("tagLogin").Active = Flow.UserGameServerList.Contains(server.VirtualGameServerId);
         var choose = entry.Find<Button>("Button");
         choose.Clicked.Clear();
         Wire(choose, () => Flow.SelectServer(server.VirtualGameServerId));

@@ -60,7 +60,7 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
     void Decline()
     {
         if (IsConfirmed == true) warning.Active = false;
-        else background.Find<Button>("ButtonClose").Press();
+        else background.Need<Button>("ButtonClose").Press();
     }
 
     protected override void SendServiceRelocationApplycation() => Send(new ServiceRelocationStartASCommand(),

@@ -25,7 +25,7 @@ public sealed class IntroCharacter(StartStage stage)
     {
         Clear();
         heroClass = baseClass;
-        model = stage.Find($"Resources/Characters/Player{heroClass:00}").Copy(stage.Object);
+        model = stage.Need($"Resources/Characters/Player{heroClass:00}").Copy(stage.Object);
         light = Effect($"FX_Character{heroClass:00}").Copy(stage.Object);
         light.LocalPosition = CharacterPosition;
         (animator, Dresser) = (model.Get<Animator>(), model.Get<SwitchEquipment>());

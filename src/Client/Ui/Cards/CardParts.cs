@@ -55,8 +55,8 @@ public sealed partial class CardBlock : Behaviour
         var made = Object.AddCopy(CardParts.Bundle, line, name);
         lines.Add(made);
         CardParts.Write(made.Get<Text>(), label, value);
-        if (icon != null) made.Find<Image>("Image").Sprite = CardParts.Picture(icon);
-        if (most != null) made.Find<Text>("TextMax").Content = most;
+        if (icon != null) made.Need<Image>("Image").Sprite = CardParts.Picture(icon);
+        if (most != null) made.Need<Text>("TextMax").Content = most;
         if (note != null) note.Active = false;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class CardBlock : Behaviour
     public void Offer(string textKey, Action pressed)
     {
         button.Object.Active = true;
-        button.Find<Text>("Text").Content = Say(textKey);
+        button.Need<Text>("Text").Content = Say(textKey);
         button.Clicked.Clear();
         button.Clicked.On(this, pressed);
     }
@@ -84,7 +84,7 @@ public sealed partial class CardButtons : Behaviour
         {
             var made = Object.AddCopy(CardParts.Bundle, $"CardButton_{button.Tone}", button.Name);
             made.Rectangle.Width = Math.Min(Widest, (Room + Gap) / shown.Length - Gap);
-            made.Find<Text>("Text").Content = button.Text;
+            made.Need<Text>("Text").Content = button.Text;
             made.Get<Button>().Clicked.On(this, () => Object.GetInParents<InfoCard>().PressAndLeave(button.Pressed));
         }
     }

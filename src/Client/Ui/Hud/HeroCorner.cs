@@ -29,28 +29,28 @@ public sealed partial class HeroCorner : HudBehaviour
 
     public void SetCharacterImage()
     {
-        m_trnfPanelCharacterInfo.Find<Image>("ImageCharacter").Sprite =
+        m_trnfPanelCharacterInfo.Need<Image>("ImageCharacter").Sprite =
             Config.LoadBundleAsset<Sprite>("gui_game", $"img_face_{Hero.ParentHeroId:00}_{Hero.FaceId:00}");
     }
 
     public void SetFP()
     {
         int most = Hero.MaxFp;
-        m_trnfPanelCharacterInfo.Find<Slider>("SliderMp").Value = most > 0 ? (float)Hero.Fp / most : 0;
+        m_trnfPanelCharacterInfo.Need<Slider>("SliderMp").Value = most > 0 ? (float)Hero.Fp / most : 0;
         InfoText("SliderMp/Text").Content = $"{Hero.Fp} / {most}";
     }
 
     public void SetExperience()
     {
         double percentage = Hero.ExperiencePercentage;
-        m_trnfPanelCharacterInfo.Find<Slider>("SliderExp").Value = (float)percentage / 100;
+        m_trnfPanelCharacterInfo.Need<Slider>("SliderExp").Value = (float)percentage / 100;
         InfoText("TextExp").Content = $"{(int)percentage}%";
     }
 
     public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content =
         Say("A02_BTN_003", Hero.MyParty?.PartyMemberList?.Count ?? 0);
 
-    public void SetBuff(int count) => m_trnfPanelCharacterInfo.Find<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
+    public void SetBuff(int count) => m_trnfPanelCharacterInfo.Need<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
 
     public void SetHP()
     {

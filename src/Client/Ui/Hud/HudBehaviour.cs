@@ -9,9 +9,9 @@ public abstract class HudBehaviour : Behaviour
     /// <summary>One second, for all that counts down.</summary>
     internal static readonly Wait delay = Wait.Seconds(1);
 
-    internal static void Show(SceneObject panel, string path, bool isShown) => panel.Find(path).Active = isShown;
+    internal static void Show(SceneObject panel, string path, bool isShown) => panel.Need(path).Active = isShown;
 
-    internal void On(SceneObject panel, string button, Action action) => panel.Find<Button>(button).Clicked.On(this, action);
+    internal void On(SceneObject panel, string button, Action action) => panel.Need<Button>(button).Clicked.On(this, action);
 
     /// <summary>Gives a button a new task in place of what it did.</summary>
     internal void Rewire(Button button, Action action)

@@ -33,7 +33,7 @@ public sealed partial class HudMenus : HudBehaviour
 
     // --- Automatic battle ---
 
-    public void ShowAutoPlayerArrow(bool bVisible) => autoToggle.Find("TutorialArrow").Active = bVisible;
+    public void ShowAutoPlayerArrow(bool bVisible) => autoToggle.Need("TutorialArrow").Active = bVisible;
 
     public void SetAutoToggle(bool flag) => autoToggle.IsOn = flag;
 
@@ -122,15 +122,15 @@ public sealed partial class HudMenus : HudBehaviour
     /// <param name="nId">1 while nobody is near, 2 beside somebody to talk to.</param>
     public void SetActionButton(int nId)
     {
-        foreach (var look in m_trnfPanelMenuRightBottom1.Find("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
+        foreach (var look in m_trnfPanelMenuRightBottom1.Need("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
     }
 
     /// <summary>The town's places fold away.</summary>
     public void OnValueChangedRightButtom1Menu()
     {
         bool isOn = townToggle.IsOn;
-        townToggle.Find("Background/Image").Active = !isOn;
-        m_trnfPanelMenuRightBottom1.Find("Grid").Active = isOn;
+        townToggle.Need("Background/Image").Active = !isOn;
+        m_trnfPanelMenuRightBottom1.Need("Grid").Active = isOn;
         if (isOn) Ui.CloseTargetPlayerInfo();
     }
 
@@ -140,8 +140,8 @@ public sealed partial class HudMenus : HudBehaviour
 
     public void OnValueChangedRightTopMenu()
     {
-        rightTopToggle.Find("Background/Image").Active = !rightTopToggle.IsOn;
-        m_trnfPanelMenuRightTop.Find("Grid").Active = rightTopToggle.IsOn;
+        rightTopToggle.Need("Background/Image").Active = !rightTopToggle.IsOn;
+        m_trnfPanelMenuRightTop.Need("Grid").Active = rightTopToggle.IsOn;
     }
 
     public void FoldRightTopMenu() => rightTopToggle.IsOn = false;
@@ -155,11 +155,11 @@ public sealed partial class HudMenus : HudBehaviour
     {
         m_menuActivationCtrl.OnMenuActivationComplete.On(this, Ui.UpdateChapterOpen);
         m_menuActivationCtrl.OnUpdateSubQuest.On(this, Ui.SubQuestLines.UpdateSubQuest);
-        m_menuActivationCtrl.OnUpdateCanFlying.On(this, isOpen => m_trnfPanelMenuBottom.Find("Default/ButtonMenuFly").Active = isOpen);
-        m_menuActivationCtrl.OnUpdatePetRiding.On(this, isOpen => m_trnfPanelMenuBottom.Find("Default/ButtonMenuPetRide").Active = isOpen);
+        m_menuActivationCtrl.OnUpdateCanFlying.On(this, isOpen => m_trnfPanelMenuBottom.Need("Default/ButtonMenuFly").Active = isOpen);
+        m_menuActivationCtrl.OnUpdatePetRiding.On(this, isOpen => m_trnfPanelMenuBottom.Need("Default/ButtonMenuPetRide").Active = isOpen);
         m_menuActivationCtrl.PopupClearEvent.On(this, Ui.ClearPopup);
-        m_trnfPanelMenuRightTop.Find("Grid/ButtonMenuSelect").Active = true;
-        m_trnfPanelMenuBottom.Find("Grid/ButtonMenuRefinery").Active = true;
+        m_trnfPanelMenuRightTop.Need("Grid/ButtonMenuSelect").Active = true;
+        m_trnfPanelMenuBottom.Need("Grid/ButtonMenuRefinery").Active = true;
         UpdateUltimateRefineryButton();
         Ui.UpdateMenuActivationByQuest(false);
     }
@@ -169,15 +169,15 @@ public sealed partial class HudMenus : HudBehaviour
     {
         if (Config.ServiceMode == EnServiceMode.Rirarovev && Config.PlatformID != EnPlatformID.IOS)
         {
-            m_trnfPanelMenuBottom.Find("Grid/ButtonGooglePlayGame").Active = true;
+            m_trnfPanelMenuBottom.Need("Grid/ButtonGooglePlayGame").Active = true;
             On(m_trnfPanelMenuBottom, "Grid/ButtonGooglePlayGame/Menu", Ui.ShowAchievement);
         }
         SetVisibleServiceRelocationButton(Config.SystemSettingList.GetValueOrDefault("serviceRelocationRequestBtnYn") == "Y");
         Ui.SendServiceRelocationInfo();
         UpdateMarketButton();
-        m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuNotice").Active = Config.IsVisibleFriend;
-        m_trnfPanelMenuRightTop.Find("Grid/ButtonNewServerEvent").Active = GameUI.IsNewServerEventOn();
-        m_trnfPanelMenuRightTop.Find("Grid/ButtonMenuSpecialEvent").Active = true;
+        m_trnfPanelMenuRight.Need("ImageSubMenu/ButtonMenuNotice").Active = Config.IsVisibleFriend;
+        m_trnfPanelMenuRightTop.Need("Grid/ButtonNewServerEvent").Active = GameUI.IsNewServerEventOn();
+        m_trnfPanelMenuRightTop.Need("Grid/ButtonMenuSpecialEvent").Active = true;
         UpdateAdvanceQuestButton();
         OnValueChangedAutoPlay();
 

@@ -32,7 +32,7 @@ public sealed partial class MenuMarks : HudBehaviour
     {
         string button = _noticeButtonName[(int)noticeTarget];
         if (button == "") return;
-        m_trnfPanelMenuBottom.Find($"Grid/{button}/Menu/ContentsNoticeMark").Active = bVisible;
+        m_trnfPanelMenuBottom.Need($"Grid/{button}/Menu/ContentsNoticeMark").Active = bVisible;
         _isShowingNotice[(int)noticeTarget] = bVisible;
     }
 
@@ -41,7 +41,7 @@ public sealed partial class MenuMarks : HudBehaviour
         if (!Hero.IsAdvanced && Hero.CompleteAdvanceQuest && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel) advanceQuestMark.Active = true;
     }
 
-    public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Find("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
+    public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Need("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
 
     public void NoticeProductSold(bool bTransition)
     {

@@ -42,7 +42,7 @@ public sealed partial class Overheads : HudBehaviour
         var plate = AddPlate(m_trnfHUDPref);
         plate.Name = $"{nAccountHeroId}";
         if (nAccountHeroId == InGameController.Inst.PlayerId) plate.Get<HUDControl>().OnClickedHud.On(this, Ui.OpenGameSettingPopup);
-        else plate.Find("AutoBattle/HUDButton").Active = false;
+        else plate.Need("AutoBattle/HUDButton").Active = false;
         return plate;
     }
 

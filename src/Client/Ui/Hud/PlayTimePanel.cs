@@ -12,8 +12,8 @@ public static class PlayTimePanel
     public static void OpenPopupTime() => Ui.Open(TimeWindow, panel =>
     {
         var since = Config.LoginTime;
-        panel.Find<Text>($"{TimeRows}/ImageServer/TextContent").Content = Config.SelectedServerName;
-        panel.Find<Text>($"{TimeRows}/ImageTime/TextContent").Content =
+        panel.Need<Text>($"{TimeRows}/ImageServer/TextContent").Content = Config.SelectedServerName;
+        panel.Need<Text>($"{TimeRows}/ImageTime/TextContent").Content =
             Say("A39_TXT_003", since.Year, $"{since.Month:D2}", $"{since.Day:D2}", $"{since.Hour:D2}", $"{since.Minute:D2}", $"{since.Second:D2}");
         Ui.Run(UpdateTimePopup);
     });

@@ -90,7 +90,7 @@ public sealed partial class ModalPanel : Behaviour
         button.Clicked.Clear();
         button.Clicked.On(this, ClosePanel);
         if (details.action != null) button.Clicked.On(this, details.action);
-        button.Find<Text>("Text").Content = details.buttonTitle;
+        button.Need<Text>("Text").Content = details.buttonTitle;
     }
 
     // The older forms act first and close then, and leave the captions as they were.

@@ -47,7 +47,7 @@ public sealed partial class NumberDialog : Behaviour
         close.Does(Close);
     }
 
-    void Key(string name, Action pressed) => keys.Find<Button>(name).Does(pressed);
+    void Key(string name, Action pressed) => keys.Need<Button>(name).Does(pressed);
 
     protected override void LateFrame()
     {

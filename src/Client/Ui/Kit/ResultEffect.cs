@@ -19,7 +19,7 @@ public static class ResultEffect
         var effect = App.Current.Resources.Load<SceneObject>($"common/{attempt}Effect").Copy(canvas);
         effect.Name = nameof(ResultEffect);
         if (over != null) effect.Position = over.ToWorld(new Vector3(over.Rectangle.Area.Center, 0));
-        if (text != null) effect.Find<Text>("Words/Text").Content = text;
+        if (text != null) effect.Need<Text>("Words/Text").Content = text;
         effect.Destroy(Seconds);
         Ui.PlaySound(attempt == Attempt.Failure ? "FAIL" : "SUCCESS");
     }

@@ -63,7 +63,7 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
         foreach (var (number, toggle) in toggles.Index())
         {
             toggle.Object.Active = number < all.Length;
-            if (number < all.Length) toggle.Find<Text>("Label").Content = all[number];
+            if (number < all.Length) toggle.Need<Text>("Label").Content = all[number];
         }
         Light(Current);
     }

@@ -77,7 +77,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     public void Show(HeroPet pet, bool isLocked = false)
     {
         Begin(() => Card.Show(pet)).Show(PetPicture(pet.PetId), PetGrade(pet.PetId), pet.Owned, Say("A99_TXT_931", pet.Level));
-        Find("ImageItemLock").Active = isLocked;
+        Need("ImageItemLock").Active = isLocked;
     }
 
     /// <summary>A slot of a pet inventory. A pet that is beyond the hero's level bears the lock.</summary>

@@ -36,18 +36,18 @@ public sealed partial class WebPageView : Behaviour
         float perPixel = (float)Lines / Config.DeviceScreenHeight;
         page.Rectangle.OffsetMin = new Vector2(margins.Left, margins.Bottom) * perPixel;
         page.Rectangle.OffsetMax = new Vector2(margins.Right, margins.Top) * -perPixel;
-        page.Find<Text>("Sheet/TextAddress").Content = Url;
-        page.Find<Button>("Sheet/ButtonOpen").Clicked.On(this, () => App.OpenAddress(Url));
+        page.Need<Text>("Sheet/TextAddress").Content = Url;
+        page.Need<Button>("Sheet/ButtonOpen").Clicked.On(this, () => App.OpenAddress(Url));
         CallLater(EndLoading, 0);
     }
 
     void EndLoading()
     {
-        page.Active = page.Find("TextLoading").Active = false;
+        page.Active = page.Need("TextLoading").Active = false;
         LoadComplete.Raise(Url.Length > 0);
     }
 
-    public void Reveal() => page.Active = page.Find("Sheet").Active = true;
+    public void Reveal() => page.Active = page.Need("Sheet").Active = true;
 
     // Late, so that the interface has seen the page and left the key to it.
     protected override void LateFrame()

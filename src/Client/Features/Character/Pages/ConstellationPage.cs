@@ -54,8 +54,8 @@ public sealed partial class ConstellationPage : CharacterPage
         {
             var button = Need<Button>($"{Sky}/Constels/ButtonConstel{each.ConstellationId:00}");
             bool isOpen = Hero.TotalLevel >= each.RequiredHeroLevel;
-            (button.Find<Image>("Image").Sprite, button.Find("Image/Veil").Active) = (Picture($"btn_constell_{each.ConstellationId}"), !isOpen);
-            (button.Find<Text>("Text").Content, button.Find<Text>("Text2").Content) = (each.Name, isOpen ? "" : Say("A03_TXT_301", each.RequiredHeroLevel));
+            (button.Need<Image>("Image").Sprite, button.Need("Image/Veil").Active) = (Picture($"btn_constell_{each.ConstellationId}"), !isOpen);
+            (button.Need<Text>("Text").Content, button.Need<Text>("Text2").Content) = (each.Name, isOpen ? "" : Say("A03_TXT_301", each.RequiredHeroLevel));
             button.Does(() => Choose(each));
         }
     }
@@ -105,22 +105,22 @@ public sealed partial class ConstellationPage : CharacterPage
     void DrawStars()
     {
         for (int star = 0; star < LastStar; star++)
-            chart.Find<Image>($"Star{star}").Sprite = Picture($"ico_interene_{(star < step.MaxEntryId ? step.MaxCycle : step.MaxCycle - 1):00}");
+            chart.Need<Image>($"Star{star}").Sprite = Picture($"ico_interene_{(star < step.MaxEntryId ? step.MaxCycle : step.MaxCycle - 1):00}");
     }
 
     void DrawStep(SceneObject card, ConstellationStep each)
     {
         bool isFull = each.MaxEntryId == LastStar;
-        card.Find<Text>("Title").Content = Say("A03_BTN_105", each.Step);
-        (card.Find<Text>("TextCycle").Content, card.Find<Text>("State").Content) = each switch
+        card.Need<Text>("Title").Content = Say("A03_BTN_105", each.Step);
+        (card.Need<Text>("TextCycle").Content, card.Need<Text>("State").Content) = each switch
         {
             { IsActivated: true } =>
                 (isFull && each.MaxCycle == LastCycle ? Say("A03_TXT_427") : Say("A03_TXT_425", each.MaxCycle), Say(isFull ? "A03_TXT_432" : "A03_TXT_430")),
             { CanActivate: true } => (Say("A03_TXT_428"), Say("A03_TXT_429", each.RequiredUnOwnDia)),
             _ => (Say("A03_TXT_426", each.Step - 1, 1), Say("A03_TXT_431")),
         };
-        (card.Find("Mark").Active, card.Find("ContentsNoticeMark").Active) = (each == step, each.CanActivate);
-        card.Find("ImageLock").Active = !each.IsActivated && !each.CanActivate;
+        (card.Need("Mark").Active, card.Need("ContentsNoticeMark").Active) = (each == step, each.CanActivate);
+        card.Need("ImageLock").Active = !each.IsActivated && !each.CanActivate;
         card.Get<Button>().Does(() =>
         {
             if (each.CanActivate) Window.Confirm.Raise(Say("A03_TXT_434", each.RequiredUnOwnDia), OpenNextStep, null);

@@ -77,7 +77,7 @@ public sealed partial class InventoryPage : CharacterPage
         Label(fameBuffs, Say("A03_BTN_025", Hero.FameId), false);
 
         static void Label(Button button, string text, bool hasNotice) =>
-            (button.Find<Text>("Text").Content, button.Find("ContentsNoticeMark").Active) = (text, hasNotice);
+            (button.Need<Text>("Text").Content, button.Need("ContentsNoticeMark").Active) = (text, hasNotice);
     }
 
     public void DrawPattern()

@@ -16,9 +16,9 @@ public sealed partial class ResourcePage : CharacterPage
     public override void Enter() => list.Show(Enumerable.Range(0, All.Length), (SceneObject row, int id) =>
     {
         var (money, key) = All[id];
-        (row.Find<Image>("Icon").Sprite, row.Find<Text>("Text").Content) = (money.Icon(), Say(key));
-        row.Find<Text>("ImageItemBg/Text").Content = $"{money.Balance():n0}";
-        row.Find("Button").Active = id > 0;
-        row.Find<Button>("Button").Does(() => Window.GoResource.Raise(id));
+        (row.Need<Image>("Icon").Sprite, row.Need<Text>("Text").Content) = (money.Icon(), Say(key));
+        row.Need<Text>("ImageItemBg/Text").Content = $"{money.Balance():n0}";
+        row.Need("Button").Active = id > 0;
+        row.Need<Button>("Button").Does(() => Window.GoResource.Raise(id));
     });
 }

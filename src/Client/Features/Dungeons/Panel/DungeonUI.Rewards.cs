@@ -18,10 +18,10 @@ public sealed partial class DungeonUI
     public static void CreateRewardText(RewardType type, long value, SceneObject parentObj)
     {
         var line = CreateObject(parentObj, "BossReward0");
-        line.Find<Text>("Value").Content = $"{value:n0}";
+        line.Need<Text>("Value").Content = $"{value:n0}";
         if (!rewardLooks.TryGetValue(type, out var look)) return;
-        line.Find<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>(Bundle, look.Icon);
-        line.Find<Text>("Text").Content = Say(look.Label);
+        line.Need<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>(Bundle, look.Icon);
+        line.Need<Text>("Text").Content = Say(look.Label);
     }
 
     /// <summary>Adds to what a boss has left.</summary>
@@ -40,7 +40,7 @@ public sealed partial class DungeonUI
     void AddSlot(string list, string template, Sprite picture, int grade, string countName, string count)
     {
         var slot = CreateObject(m_trnfResult.Find(list), template);
-        (slot.Get<Image>().Sprite, slot.Find<Image>("Image").Sprite) = (CardParts.Picture($"grd_{grade:00}"), picture);
+        (slot.Get<Image>().Sprite, slot.Need<Image>("Image").Sprite) = (CardParts.Picture($"grd_{grade:00}"), picture);
         var text = slot.Find<Text>(countName);
         (text.Content, text.Object.Active) = (count ?? "", count != null);
     }

@@ -129,7 +129,7 @@ public sealed partial class DungeonUI : Behaviour
     /// <param name="captionKey">null leaves "Once more".</param>
     public void ShowNextButton(Action goOn, string captionKey = null)
     {
-        if (captionKey != null) next.Find<Text>("Text").Content = Say(captionKey);
+        if (captionKey != null) next.Need<Text>("Text").Content = Say(captionKey);
         next.Object.MoveLast();
         next.Object.Active = true;
         next.IsInteractable = nextArrow.Active = goOn != null;

@@ -17,7 +17,7 @@ public sealed partial class PartyPageView : Behaviour
 
     public static void Offer(Button button, string key, Action act, bool isOn = true)
     {
-        (button.Find<Text>("Text").Content, button.IsInteractable) = (Say(key), isOn);
+        (button.Need<Text>("Text").Content, button.IsInteractable) = (Say(key), isOn);
         button.Does(act);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class PartyDungeonCard : Behaviour
     {
         var look = LookOf(dungeon);
         (title.Content, picture.Sprite, mark.Active) = (look.Title, Config.LoadBundleAsset<Sprite>("gui_popupdungeon", look.Picture), isChosen);
-        facts.Show(FactsOf(dungeon), (Text line, Fact fact) => (line.Content, line.Find<Text>("Text").Content) =
+        facts.Show(FactsOf(dungeon), (Text line, Fact fact) => (line.Content, line.Need<Text>("Text").Content) =
             (Say(fact.Key), Dye.RedOrWhite(fact.IsLacking, fact.Value)));
         rewards.Show(look.Rewards);
         (cover.Active, requirement.Content) = dungeon is SkyDungeon sky

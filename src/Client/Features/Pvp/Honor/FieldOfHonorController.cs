@@ -154,8 +154,8 @@ public sealed partial class FieldOfHonorUIControl : ModePanel
         Finish(isWon);
         var window = m_dungeonUI.CreateResult(isWon ? "DisplayArenaVictory" : "DisplayArenaLose");
         ModeResults.ShowAmounts(window, ("TextHonorPoint", pay.RewardFamePoint), ("TextEXP", pay.RewardExp));
-        window.Find<Text>("TextRanking/Value").Content = ranking;
-        window.Find<Button>("ButtonClose").Does(Exit);
+        window.Need<Text>("TextRanking/Value").Content = ranking;
+        window.Need<Button>("ButtonClose").Does(Exit);
         var end = In(Config.FOH.RewardDuration);
         Run(m_dungeonUI.ITimeLimit(end, 0, bToast: false));
         Run(m_dungeonUI.ITimeFieldOfHonorExitCount(end, Exit, isWon));

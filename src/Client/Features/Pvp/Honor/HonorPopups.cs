@@ -21,14 +21,14 @@ public sealed partial class BattleRecordPopup : ClosableDialog
     {
         bool isOwn = duel.challengerId == Hero.CharacterAccountId, hasWon = isOwn == duel.isChallengerVictory;
         string other = ColorUtility.Literal(isOwn ? duel.targetName : duel.challengerName);
-        row.Find<Text>("Text").Content = (isOwn, duel.isChallengerVictory) switch
+        row.Need<Text>("Text").Content = (isOwn, duel.isChallengerVictory) switch
         {
             (true, true) => Say("A09_TXT_016", other, Math.Min(duel.targetRanking, duel.challengerRanking)),
             (true, false) => Say("A09_TXT_017", other),
             (false, true) => Say("A09_TXT_015", other, Math.Max(duel.targetRanking, duel.challengerRanking)),
             (false, false) => Say("A09_TXT_014", other),
         };
-        (row.Find("Won").Active, row.Find("Lost").Active) = (hasWon, !hasWon);
+        (row.Need("Won").Active, row.Need("Lost").Active) = (hasWon, !hasWon);
     }
 }
 
@@ -55,8 +55,8 @@ public sealed partial class RankingRewardPopup : ClosableDialog
         time.Ended.On(this, Due.Raise);
         ranges.Show(Enumerable.Reverse(Rewards), (SceneObject row, FieldOfHonorRankingReward range) =>
         {
-            row.Find("Medal").Active = range.MaxRank == 1;
-            row.Find<Text>("Text").Content = range.MinRank != range.MaxRank ? Say("A09_TXT_025", range.MinRank, range.MaxRank)
+            row.Need("Medal").Active = range.MaxRank == 1;
+            row.Need<Text>("Text").Content = range.MinRank != range.MaxRank ? Say("A09_TXT_025", range.MinRank, range.MaxRank)
                 : range.MinRank == FieldOfHonor.Unranked ? Say("A09_TXT_091") : Say("A09_TXT_024", range.MinRank);
             ShowItems(row.Find<Rows>("Reward"), range);
         });

@@ -24,7 +24,7 @@ public sealed partial class DungeonUI
         bool isQualified = pay.Ranking >= 1 && pay.Ranking <= Config.TournamentArenaFinal.CutOffRanking;
         Action goOn = isQualified ? Ui.SendTournamentArenaFinalEnter : LeaveBattle;
         var popup = OpenTournamentResult(pay, isQualified ? "A27_BTN_059" : "A20_BTN_036", Config.TournamentArenaTrial.ResultPopupTime, goOn);
-        popup.Find<Button>("Button").Clicked.On(this, () => m_trnfResult.Active = false);
+        popup.Need<Button>("Button").Clicked.On(this, () => m_trnfResult.Active = false);
     }
 
     public void OpenTournamentArenaFinalResultPopup(BattlePay pay) =>
@@ -33,7 +33,7 @@ public sealed partial class DungeonUI
     SceneObject OpenTournamentResult(BattlePay pay, string buttonKey, int popupTime, Action goOn)
     {
         var popup = OpenTimedResult("DisplayTournamentArenaCompleteReward", popupTime - 1, goOn);
-        (popup.Name, popup.Find<Text>("Button/Text").Content) = ("PopupTournamentArenaResult", Config.Dic[buttonKey]);
+        (popup.Name, popup.Need<Text>("Button/Text").Content) = ("PopupTournamentArenaResult", Config.Dic[buttonKey]);
         ModeResults.ShowTournamentResult(popup,
             new TournamentArenaTrialResult(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
         return popup;
@@ -48,7 +48,7 @@ public sealed partial class DungeonUI
     void OpenFieldResult(string template, string winner, BattlePay pay, int merit)
     {
         var list = OpenTimedResult(template, BattlefieldStay, LeaveBattle).Find("RewardList/Content");
-        list.Find<Text>("Item0/Value").Content = ColorUtility.Literal(winner);
+        list.Need<Text>("Item0/Value").Content = ColorUtility.Literal(winner);
         ModeResults.ShowAmounts(list, ("Item1", pay.RewardExp), ("Item2", pay.Point), ("Item3", merit),
             ("Item4", pay.Ranking), ("Item5", pay.RewardMagicPowder));
     }
@@ -56,7 +56,7 @@ public sealed partial class DungeonUI
     SceneObject OpenTimedResult(string template, int seconds, Action goOn)
     {
         var popup = CreateResult(template);
-        popup.Find<Button>("Button").Does(goOn);
+        popup.Need<Button>("Button").Does(goOn);
         Run(PopupTimer(popup.Find<Text>("Timer/Text"), seconds, goOn));
         return popup;
     }

@@ -32,7 +32,7 @@ public sealed partial class GameUI
         UpdateSkillPopup();
 
         var result = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "ImageResult").Copy(m_trnfCanvas2);
-        result.Find<Text>("Image/Text2").Content = Say("A03_TXT_491", Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name);
+        result.Need<Text>("Image/Text2").Content = Say("A03_TXT_491", Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name);
         On(result, "ButtonClose", () =>
         {
             result.Destroy();

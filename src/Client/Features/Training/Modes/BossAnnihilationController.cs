@@ -208,7 +208,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
             if (reward is PDGearReward gear) m_dungeonUI.CreateItemReward($"{gear.gearId}");
             if (reward is PDItemReward item) m_dungeonUI.CreateItemReward(item.itemId, item.count);
         }
-        board.Find<Button>("Button").Does(m_dungeonUI.DestroyResultPopup);
+        board.Need<Button>("Button").Does(m_dungeonUI.DestroyResultPopup);
         Run(m_dungeonUI.ITimeLimit(In(RewardDuration), -3, bToast: false));
         Run(m_dungeonUI.ITimeBossExitCount(In(shownFor)));
         Record.isFinished = true;

@@ -79,7 +79,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     protected void ShowDefeat(string titleKey, int point, long gold, long exp, int errorRange)
     {
         var window = ShowResult(isWon: false, titleKey, point, gold, exp);
-        window.Find<Button>("PopupBackground/ImageBackground/Button").Does(() => window.Parent.Destroy());
+        window.Need<Button>("PopupBackground/ImageBackground/Button").Does(() => window.Parent.Destroy());
         Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration / 6), Exit, errorRange));
     }
 }

@@ -87,8 +87,8 @@ public sealed partial class GemExtractDisplay : WorkDisplay
         }
         results.Show(Kinds, (SceneObject row, UltimateGemExtractRecipe kind) =>
         {
-            row.Find<ThingCell>("Cell").ShowItem(kind.ItemId);
-            row.Find<Text>("Text").Content = $"{registered.Where(slot => PieceOf(slot) == kind.UltimateGemPieceId).Sum(slot => slot.Count):n0}";
+            row.Need<ThingCell>("Cell").ShowItem(kind.ItemId);
+            row.Need<Text>("Text").Content = $"{registered.Where(slot => PieceOf(slot) == kind.UltimateGemPieceId).Sum(slot => slot.Count):n0}";
         });
         bag.Redraw();
     }
