@@ -158,8 +158,8 @@ public static class Continents
     internal static readonly (int Id, Words Name)[] Modes =
     [
         (105, ("Redevev Mine", "레데베브 광산")), // The first, because the mine's map asks for its name by key.
-        (101, ("Story Dungeon", "이야기 던전")), (102, ("Daily Dungeon", "일일 던전")), (103, ("Party Dungeon", "파티 던전")),
-        (104, ("Special Mission", "특별 임무")), (106, ("Field of Honor", "명예의 전장")),
+        (101, ("Story Dungeon", "스토리 던전")), (102, ("Daily Dungeon", "일일 던전")), (103, ("Party Dungeon", "파티 던전")),
+        (104, ("Special Mission", "특수 임무")), (106, ("Field of Honor", "명예의 전장")),
         (107, ("Abyss Tower", "심연의 탑")), (108, ("Arena", "투기장")), (109, ("Coral Island", "산호섬")),
         (110, ("Guild Dungeon", "길드 던전")), (111, ("Battlefield", "전장")), (112, ("Sky Dungeon", "천공 던전")),
     ];

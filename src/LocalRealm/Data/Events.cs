@@ -25,7 +25,7 @@ static class Events
         Words[] tabs =
         [
             ("Dungeon King", "던전왕"), ("Lucky Bags", "복주머니"), ("Packages", "패키지"), ("Level-up Package", "레벨업 패키지"),
-            ("Veteran's Package", "베테랑 패키지"), ("Legend's Package", "전설 패키지"), ("First Charge", "첫 충전"), ("Starter Offer", "스타터 패키지"),
+            ("Veteran's Package", "베테랑 패키지"), ("Legend's Package", "전설 패키지"), ("First Purchase", "첫 충전"), ("Starter Offer", "스타터 패키지"),
         ];
         data.eventLists = [.. tabs.Select((name, i) => new WPDEventList
         {
@@ -44,12 +44,12 @@ static class Events
         };
         data.bossSlayerEvent = new()
         {
-            nameKey = Name(2, ("Boss Season", "우두머리의 계절")), descriptionKey = Note(2, ("Slay bosses", "보스를 처치하세요")),
+            nameKey = Name(2, ("Boss Season", "보스의 계절")), descriptionKey = Note(2, ("Slay bosses", "보스를 처치하세요")),
             startTime = season.Start, endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
         };
         data.chargeMasterEvent = new()
         {
-            nameKey = Name(3, ("Deep Pockets", "두둑한 주머니")), descriptionKey = Note(3, ("Charge diamonds", "다이아를 충전하세요")),
+            nameKey = Name(3, ("Deep Pockets", "두둑한 주머니")), descriptionKey = Note(3, ("Buy diamonds", "다이아를 충전하세요")),
             startTime = season.Start, endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
         };
         data.consumeMasterEvent = new()

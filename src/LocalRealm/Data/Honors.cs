@@ -16,7 +16,7 @@ static class Honors
     static readonly Words[] FameTitles =
     [
         ("Newcomer", "새내기"), ("Traveller", "여행자"), ("Helper", "조력자"), ("Friend of the Town", "마을의 친구"), ("Local Hero", "지역 영웅"),
-        ("Sung-of", "노래 속의 이름"),
+        ("Name in Songs", "노래 속의 이름"),
         ("Renowned", "저명한 자"), ("Champion", "챔피언"), ("Pride of the Realm", "왕국의 자랑"), ("Living Legend", "살아 있는 전설"),
     ];
 
@@ -24,7 +24,7 @@ static class Honors
     [
         ("Adventurer", "모험가"), ("Good Company", "좋은 동료"), ("Quick Learner", "빠른 학습자"), ("Tireless", "지치지 않는 자"),
         ("First to Rise", "먼저 일어선 자"), ("Monster Hunter", "몬스터 사냥꾼"),
-        ("Dungeon Runner", "던전 주자"), ("Collector", "수집가"), ("Veteran", "베테랑"), ("Boss Slayer", "우두머리 사냥꾼"), ("Master of Trades", "만능 장인"),
+        ("Dungeon Runner", "던전 주자"), ("Collector", "수집가"), ("Veteran", "베테랑"), ("Boss Slayer", "보스 사냥꾼"), ("Master of Trades", "만능 장인"),
         ("Unstoppable", "막을 수 없는 자"),
     ];
 
@@ -34,7 +34,7 @@ static class Honors
     static readonly (int No, int Group, Measure Measure, Words Title, Words Description, int[] Goals)[] Missions =
     [
         (1, 1, Measure.Kills, ("Hunter", "사냥꾼"), ("Defeat {0} monsters.", "몬스터를 {0}마리 처치하세요."), [100, 1_000, 10_000, 100_000]),
-        (2, 1, Measure.Bosses, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "우두머리를 {0}마리 처치하세요."), [3, 10, 50, 200]),
+        (2, 1, Measure.Bosses, ("Slayer", "토벌자"), ("Defeat {0} bosses.", "보스를 {0}마리 처치하세요."), [3, 10, 50, 200]),
         (3, 2, Measure.Level, ("Climber", "등반가"), ("Reach total level {0}.", "총 레벨 {0}을 달성하세요."), [10, 30, 60, 100, 200, 300]),
         (4, 2, Measure.Tradition, ("Keeper of Traditions", "전승자"), ("Reach tradition {0}.", "전승 {0}단계를 달성하세요."), [1, 2, 3, 4]),
         (5, 2, Measure.SkillLevels, ("Scholar of War", "전쟁학자"), ("Bring your skills to {0} levels in all.", "스킬 레벨 합계 {0}을 달성하세요."), [10, 30, 80, 150]),
@@ -42,7 +42,7 @@ static class Honors
         (7, 3, Measure.EasyClears, ("Dungeon Walker", "던전 보행자"), ("Clear {0} dungeons on easy.", "쉬움 던전을 {0}회 완료하세요."), [5, 50, 300]),
         (8, 3, Measure.NormalClears, ("Dungeon Breaker", "던전 돌파자"), ("Clear {0} dungeons on normal.", "보통 던전을 {0}회 완료하세요."), [5, 50, 300]),
         (9, 3, Measure.HardClears, ("Dungeon Master", "던전 지배자"), ("Clear {0} dungeons on hard.", "어려움 던전을 {0}회 완료하세요."), [5, 50, 300]),
-        (10, 4, Measure.Composed, ("Composer", "합성가"), ("Compose {0} pieces of gear.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
+        (10, 4, Measure.Composed, ("Composer", "합성가"), ("Compose gear × {0}.", "장비를 {0}회 합성하세요."), [1, 20, 100]),
         (12, 5, Measure.Streak, ("Faithful", "한결같은 자"), ("Come {0} days in a row.", "{0}일 연속으로 접속하세요."), [3, 7, 30]),
         (13, 5, Measure.Days, ("Regular", "단골"), ("Log in on {0} days.", "총 {0}일 접속하세요."), [10, 50, 200]),
         (14, 5, Measure.Gold, ("Well Off", "부자"), ("Earn {0} gold.", "골드를 {0} 벌어들이세요."), [100_000, 1_000_000, 100_000_000]),

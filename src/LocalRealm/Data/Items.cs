@@ -49,9 +49,9 @@ public static class Items
         (50, ("Costume Ticket", "코스튬 이용권"), 0), (51, ("Attribute Stone", "강화석"), 0), (52, ("Ultimate Gem Piece", "궁극 젬 조각"), 0),
         (53, ("Ultimate Gem", "궁극 젬"), 0), (54, ("Bless Scroll", "축복 주문서"), 0), (55, ("Enchant Aid", "강화 보조제"), 0),
         (56, ("Awakening Board", "각성판"), 0), (57, ("Small Flight Potion", "소형 비행 물약"), 5), (58, ("Small Star Essence", "작은 별의 정수"), 5),
-        (59, ("Costume Thread", "코스튬 실"), 0), (60, ("Collection Seal", "수집 인장"), 0), (61, ("Seed", "씨앗"), 0), (62, ("Catalyst", "촉매"), 0),
+        (59, ("Costume Thread", "코스튬 실"), 0), (60, ("Collection Seal", "컬렉션 인장"), 0), (61, ("Seed", "씨앗"), 0), (62, ("Catalyst", "촉매"), 0),
         (63, ("Name Ticket", "이름 변경권"), 0), (64, ("Brilliant Orichalcum", "찬란한 오리하르콘"), 0), (67, ("Flight Material", "비행 재료"), 0),
-        (72, ("Honor Symbol", "명예의 증표"), 10), (75, ("Collection Choice", "수집 지정권"), 0), (76, ("VIP Token", "VIP 토큰"), 0),
+        (72, ("Honor Symbol", "명예의 증표"), 10), (75, ("Collection Choice", "컬렉션 지정권"), 0), (76, ("VIP Token", "VIP 토큰"), 0),
     ];
 
     /// <summary>Types that the player uses by himself, and those of them that are used one at a time.</summary>
@@ -104,8 +104,8 @@ public static class Items
         {
             yield return new(JewelShard + 1 + i, 8, Stones[i] + ("Shard", "파편"), i + 1, 50 * (i + 1));
             yield return new(Jewel + 1 + i, 9, Stones[i], i + 2, 500 * (i + 1));
-            yield return new(16001 + i, 16, ("Elixir of", "엘릭서:") + Stats[i].Name, 3, 300, i + 1, 30);
-            yield return new(StatMarble + 1 + i, 18, ("Marble of", "구슬:") + Stats[i].Name, 3, 300, Stats[i].Attribute, 2);
+            yield return new(16001 + i, 16, ($"Elixir of {Stats[i].Name.English}", $"{Stats[i].Name.Korean}의 엘릭서"), 3, 300, i + 1, 30);
+            yield return new(StatMarble + 1 + i, 18, ($"Marble of {Stats[i].Name.English}", $"{Stats[i].Name.Korean} 구슬"), 3, 300, Stats[i].Attribute, 2);
         }
         yield return new(16005, 16, ("Elixir of Learning", "배움의 엘릭서"), 3, 500, 5, 5_000);
         yield return new(16006, 16, ("Great Elixir of Learning", "상급 배움의 엘릭서"), 4, 1_000, 5, 10_000);

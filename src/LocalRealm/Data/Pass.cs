@@ -19,7 +19,7 @@ static class Pass
         new(36, ("Defeat {0:n0} monsters", "몬스터 {0:n0}마리 처치하기"), 200, deed => deed is Deed.Slew),
         new(33, ("Finish {0} rounds of the daily quest", "일일 퀘스트 {0}회 완료하기"), 5, deed => deed is Deed.Hunted { IsSuppression: false }),
         new(34, ("Finish {0} rounds of the suppression", "토벌 퀘스트 {0}회 완료하기"), 5, deed => deed is Deed.Hunted { IsSuppression: true }),
-        new(18, ("Clear {0} story dungeons", "이야기 던전 {0}회 완료하기"), 3, deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon }),
+        new(18, ("Clear {0} story dungeons", "스토리 던전 {0}회 완료하기"), 3, deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon }),
         new(20, ("Enter the Gold Vault {0} times", "황금 금고 {0}회 입장하기"), 2, deed => deed is Deed.Entered { Venture: Venture.GoldDungeon }),
         new(8, ("Spend {0:n0} gold", "골드 {0:n0} 사용하기"), 50_000, deed => deed is Deed.Spent { Currency: Currency.Gold }),
         new(10, ("Enchant a weapon {0} times", "무기 {0}회 강화하기"), 5, deed => deed is Deed.Enchanted enchanted && IsWeapon(enchanted.Gear.gearId)),

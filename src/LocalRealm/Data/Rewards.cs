@@ -26,7 +26,7 @@ static class Rewards
         new(1, ("Play for {0} minutes", "{0}분 동안 접속"), 60, 20, If(deed => deed is Deed.Played)),
         new(3, ("Spend {0} tradeable diamonds", "다이아 {0}개 사용"), 100, 10,
             deed => deed is Deed.Spent { Currency: Currency.Dia } spent ? spent.Tradeable : 0),
-        new(4, ("Clear {0} story dungeons", "이야기 던전 {0}회 완료"), 3, 10, If(deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon })),
+        new(4, ("Clear {0} story dungeons", "스토리 던전 {0}회 완료"), 3, 10, If(deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon })),
         new(7, ("Board the trade ship {0} time", "무역선 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.TradeShip })),
         new(8, ("Enter Darar's Tomb {0} time", "다라르의 무덤 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Tomb })),
         new(10, ("Enchant gear {0} times", "장비 강화 {0}회 성공"), 3, 10, If(deed => deed is Deed.Enchanted { HasSucceeded: true })),

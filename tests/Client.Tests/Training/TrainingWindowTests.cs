@@ -73,7 +73,7 @@ public sealed class TrainingWindowTests
         var clock = Hud(CardOf(Venture.Tomb) + "/ImageBox/TextTime").Get<Engine.Text>();
         Assert.Equal(("00:06:5", MissionClock.k_NotEnterableColor), (clock.Content[..7], clock.Color));
         game.Ask(() => Press(CardOf(Venture.Tomb)));
-        Assert.Equal("This place is not open at this hour.", game.Ask(() => Press(Enter)));
+        Assert.Equal(Say("A10_TXT_033"), game.Ask(() => Press(Enter)));
 
         game.SkipToTheStartOf(Venture.Tomb, seconds: 60);
         Assert.Equal(MissionClock.k_EnterableColor, clock.Color);

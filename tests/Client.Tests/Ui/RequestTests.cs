@@ -39,8 +39,8 @@ public sealed class RequestTests : IDisposable
     {
         var uses = new (int ItemId, Action<int, int, bool> Send, string Told)[]
         {
-            (20001, Ui.SendUseGoldBar, "200000 gold gained. Gold bars left today: 8"),
-            (GoldPocket, Ui.SendUseGoldPocket, "20000 gold gained."),
+            (20001, Ui.SendUseGoldBar, "200000 bound gold gained. Gold bars left today: 8"),
+            (GoldPocket, Ui.SendUseGoldPocket, "20000 bound gold gained."),
             (24001, Ui.SendUseAchieveSeal, "20 achievement points gained. Seals left today: 3"),
             (25001, Ui.SendUseFameSeal, "20 fame gained. Seals left today: 3"),
             (26001, Ui.SendUseMagicPowderBundle, "1000 magic powder gained."),
@@ -51,12 +51,12 @@ public sealed class RequestTests : IDisposable
             (31001, Ui.SendUseHighRankAchieveSeal, "200 achievement points gained."),
             (32001, Ui.SendUseHighRankFameSeal, "200 fame gained."),
             (34001, Ui.SendUseBeadPocket, "100 bead powder gained. Pockets left today: 3"),
-            (35001, Ui.SendUseAtonePotion, "Your guilt has changed by -40. Potions left today: 1"),
+            (35001, Ui.SendUseAtonePotion, "Your PK points have changed by -40. Potions left today: 1"),
             (36001, Ui.SendUseHeart, "20 hearts gained."),
             (37001, Ui.SendUseBeadPowder, "400 bead powder gained."),
             (44001, Ui.SendUseBonusDiaPocket, "200 diamonds gained."),
             (53001, Ui.SendUseNormalFPPotion, "0 FP regained. Small potions left today: 3"),
-            (54001, Ui.SendUseNormalStarEssensePocket, "20 star essence gained. Small pockets left today: 3"),
+            (54001, Ui.SendUseNormalStarEssensePocket, "20 star essence gained. Small essences left today: 3"),
             (16001, Ui.SendUseElixir, "You have used Elixir of Strength."),
             (18001, Ui.SendUseMarble, "Strength has grown by 4."),
             (18004, Ui.SendUseMarble, "Stamina has grown by 4."),
@@ -73,7 +73,7 @@ public sealed class RequestTests : IDisposable
         Give(42001, 43001, 45001, 46001, 71001);
         game.Reenter();
         Assert.Equal("Received: <color=#FC29FF>Traveller's Sword </color>", game.Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
-        Assert.EndsWith(" x1", game.Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
+        Assert.EndsWith(" × 1", game.Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
         Assert.Equal("Mercenary Panda Suit is now in your wardrobe.", game.Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
         Assert.Equal("You have used Collector's Choice.", game.Ask(() => Ui.SendUseCostumeCollectionDesignationTicket(SlotOf(71001).SlotNo, false)));
         game.Ask(() => Ui.SendUsePatternScroll(SlotOf(45001).SlotNo, 1, false));
@@ -125,7 +125,7 @@ public sealed class RequestTests : IDisposable
         int SwordSlot() => Mine.InventoryList.Find(slot => slot.SlotItem is HeroGear).SlotNo;
 
         game.Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 2, false));
-        Assert.Equal("20 gold gained.", game.Ask(() => Ui.SendSellInventoryItem(SlotOf(Essence).SlotNo, 2, false)));
+        Assert.Equal("20 bound gold gained.", game.Ask(() => Ui.SendSellInventoryItem(SlotOf(Essence).SlotNo, 2, false)));
         game.Ask(() => Ui.SendExtraInventoryWithdrawItem(3, 4));
         game.Ask(() => Ui.SendWarehouseDepositItem(1, SwordSlot(), false), () => Ui.SendWarehouseDepositItem(4, SlotOf(Potion).SlotNo, false));
         game.Ask(Ui.SendArrangeInventory, Ui.SendArrangeWarehouse);
@@ -345,6 +345,6 @@ public sealed class RequestTests : IDisposable
         game.Until(() => PeerEngine.Instance.State == GameState.Connected);
         Config.ListSendedCommands.Clear();
         game.Reenter();
-        Assert.Equal("300000 gold gained.", game.Ask(() => Ui.SendUseGoldPocket(SlotOf(GoldPocket + 1).SlotNo, 3, false)));
+        Assert.Equal("300000 bound gold gained.", game.Ask(() => Ui.SendUseGoldPocket(SlotOf(GoldPocket + 1).SlotNo, 3, false)));
     }
 }

@@ -63,7 +63,7 @@ public static partial class Quests
         new(107, 21, ("Market Stall", "거래소 창구"), Button.TownMarket),
         new(22, 22, ("Redevev Mine", "레데베브 광산"), Button.Training,
             ("Dig for gold, diamonds and magic powder.", "광산에서 골드와 다이아, 마법 가루를 캐세요.")),
-        new(52, 23, ("Collections", "수집"), Button.Collections,
+        new(52, 23, ("Collections", "컬렉션"), Button.Collections,
             ("Complete sets of pets and costumes for lasting bonuses.", "펫과 코스튬을 모아 영구 보너스를 받으세요.")),
         new(43, 23, ("Beads", "비드"), Button.Pets),
         new(8, 24, ("Field of Honor", "명예의 전장"), Button.Honor,
