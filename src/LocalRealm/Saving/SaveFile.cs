@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
-/// Keeps the save in one file, and the one before it in a second. The file is replaced as a whole, so that a crash leaves the
-/// old or the new one. Nothing that can't be understood is ever written over.
+/// Keeps the save in one file, and the one before it in a second. The file is replaced as a whole, and the copy stays until a
+/// whole save lies beside it: at every moment one of them can be read. Nothing that can't be understood is ever written over.
 /// </summary>
 sealed class SaveFile
 {
@@ -22,7 +22,8 @@ sealed class SaveFile
     public SaveFile(RealmOptions options)
     {
         this.options = options;
-        Content = (Current != null && File.Exists(Current) ? Read(Current) ?? Recover() : null) ?? new();
+        bool isFirst = Current == null || !(File.Exists(Current) || File.Exists(Previous));
+        Content = isFirst ? new() : Read(Current) ?? Recover();
         lookedAt = options.Time.GetTimestamp();
     }
 
@@ -33,46 +34,58 @@ sealed class SaveFile
 
     // --- Reading ---
 
-    /// <returns>null if the file was set aside.</returns>
+    /// <returns>null if there is no such file, or it can't be understood and was set aside.</returns>
     Save Read(string path)
     {
-        byte[] bytes = File.ReadAllBytes(path);
-        if (Understand(bytes, SaveFormat.Strict, out string unknown) is { } whole) return whole;
-        var save = Understand(bytes, SaveFormat.Tolerant, out string fault);
+        if (!File.Exists(path)) return null;
+        if (Understand(path, SaveFormat.Strict, out string unknown) is { } whole) return whole;
+        var save = Understand(path, SaveFormat.Tolerant, out string fault);
         string aside = $"{path}.{(save == null ? "damaged" : "whole")}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-        File.Copy(path, aside);
-        if (save == null) File.Delete(path);
-        options.Warn(save == null
-            ? $"The save {path} can't be read and is kept as {aside}: {fault}"
-            : $"The save {path} holds something that this version doesn't know. A copy is kept as {aside}: {unknown}");
+        if (save == null)
+        {
+            File.Move(path, aside); // a full disk has room for it, too
+            options.Warn($"The save {path} can't be read and is kept as {aside}: {fault}");
+        }
+        else options.Warn($"The save {path} holds something that this version doesn't know. {KeepCopy(path, aside)}: {unknown}");
         return save;
     }
 
-    static Save Understand(byte[] bytes, JsonSerializerOptions format, out string fault)
+    static string KeepCopy(string path, string aside)
     {
         try
         {
-            var save = JsonSerializer.Deserialize<Save>(bytes, format);
+            File.Copy(path, aside);
+            return $"A copy is kept as {aside}";
+        }
+        catch (IOException e)
+        {
+            File.Delete(aside);
+            return $"No copy can be kept ({e.Message})";
+        }
+    }
+
+    static Save Understand(string path, JsonSerializerOptions format, out string fault)
+    {
+        try
+        {
+            var save = JsonSerializer.Deserialize<Save>(File.ReadAllBytes(path), format);
             fault = save is { Version: not Save.CurrentVersion } ? $"It is of version {save.Version}, not {Save.CurrentVersion}."
-                : save?.Accounts?.TrueForAll(IsWhole) != true || save.Memories == null ? "Something is missing in it."
+                : save?.Accounts.TrueForAll(account => account.Heroes.TrueForAll(hero => hero.Self != null)) != true ? "Something is missing in it."
                 : null;
             return fault == null ? save : null;
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             fault = e.Message;
             return null;
         }
     }
 
-    static bool IsWhole(Account account) => account?.Heroes?.TrueForAll(hero => hero is { Self: not null, Bag: not null, Gears: not null }) == true;
-
     Save Recover()
     {
-        var save = File.Exists(Previous) ? Read(Previous) : null;
-        if (save != null) File.Copy(Previous, Current);
+        var save = Read(Previous);
         options.Warn(save != null ? $"The realm goes on from the last good copy, {Previous}." : "There is no good copy of the save: the realm begins anew.");
-        return save;
+        return save ?? new();
     }
 
     // --- Writing ---

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
@@ -34,6 +35,7 @@ static class SaveFormat
         IncludeFields = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        RespectNullableAnnotations = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ChooseMembers } },
     };
 
@@ -41,12 +43,26 @@ static class SaveFormat
 
     static void ChooseMembers(JsonTypeInfo type)
     {
+        if (type.Type.IsGenericType && type.Type.GetGenericTypeDefinition() == typeof(List<>)) type.OnDeserialized = RefuseNull;
         foreach (var member in type.Properties.ToArray())
         {
             if (member.Set == null) LeaveOut(type, member);
             // Records of the wire begin with zeros, and are mostly zeros. Any other member may begin as true or as 1.
-            else if (!type.Type.IsSubclassOf(typeof(WireRecord))) member.ShouldSerialize = (_, _) => true;
+            else if (!type.Type.IsSubclassOf(typeof(WireRecord))) Keep(member);
         }
+    }
+
+    /// <summary>Collections and memories may be empty, but are never null.</summary>
+    static void Keep(JsonPropertyInfo member)
+    {
+        member.ShouldSerialize = (_, _) => true;
+        var kind = member.PropertyType;
+        if (kind == typeof(Memories) || (kind != typeof(string) && kind.IsAssignableTo(typeof(IEnumerable)))) member.IsSetNullable = false;
+    }
+
+    static void RefuseNull(object list)
+    {
+        if (((IList)list).Contains(null)) throw new JsonException($"There is a null in a {list.GetType()}.");
     }
 
     static void LeaveOut(JsonTypeInfo type, JsonPropertyInfo member)

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.WindowTests;
+
+/// <summary>The real program serves a realm, and is killed at the worst moment.</summary>
+public sealed class KilledRealmTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("killed");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    string SaveFile => Path.Combine(folder.FullName, "realm.json");
+
+    Realm Open() => new(new() { SaveFile = SaveFile, Warn = _ => { } });
+
+    /// <summary>Serves the folder's realm, and kills it as soon as something can be seen there.</summary>
+    void KillWhen(Func<bool> isSeen)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "Zererizoz.dll");
+        using var realm = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder.FullName, "--serve", "0"])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        });
+        bool wasSeen = SpinWait.SpinUntil(() => isSeen() || realm.HasExited, TimeSpan.FromMinutes(2)) && !realm.HasExited;
+        realm.Kill();
+        realm.WaitForExit();
+        Assert.True(wasSeen, realm.StandardError.ReadToEnd());
+    }
+
+    [Theory]
+    [InlineData("""{"Version":1,"Accou""")]
+    [InlineData("""{"Version":1,"Accounts":[{"Heroes":[{"Self":{},"Bag":[null]}]}]}""")]
+    public void A_realm_that_is_killed_while_it_recovers_keeps_its_heroes(string damaged)
+    {
+        using (var realm = Open())
+        {
+            var account = realm.Accounts.Create(Account.Guest);
+            realm.Accounts.Add(account, new() { Self = new WPDAccountHero { accountHeroId = realm.Accounts.NewId(), name = "Mirabel" } });
+        }
+        File.Move(SaveFile, SaveFile + ".previous", overwrite: true);
+        File.WriteAllText(SaveFile, damaged);
+        KillWhen(() => folder.GetFiles("*.damaged-*").Length > 0);
+        KillWhen(() => File.Exists(SaveFile));
+        using (var realm = Open()) Assert.Equal("Mirabel", Assert.Single(realm.Accounts.Heroes).Self.name);
+    }
+}
