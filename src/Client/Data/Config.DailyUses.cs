@@ -23,15 +23,6 @@ public partial class ConfigStore
     /// <summary>A new day has begun: every mode can be played again.</summary>
     public void ResetDungeonCounts()
     {
-        foreach (var continent in ContinentList) continent.ResetStoryDungeonCount();
-        ExpDungeonList[0].PlayCount = 0;
-        GoldDungeonList[0].PlayCount = 0;
-        if (CursedDock != null) CursedDock.PlayCount = 0;
-        FallenCity.PlayCount = 0;
-        SecretChamber.PlayCount = 0;
-        foreach (var mode in (FlightMission[])[DararTomb, TradeShip, BossAnnihilation, Arena, TournamentArenaTrial, TeamBattlefield, GuildBattlefield])
-            mode?.PlayCount = 0;
-        FOH.FreePlayCount = FOH.VipPlayCount = 0;
-        ActualTraining.SetRemainTime(ActualTraining.AvailableTime);
+        foreach (var mode in PlayModes) mode.ResetPlays();
     }
 }

@@ -24,19 +24,10 @@ public partial class Character
     public bool CanTeleport => MyVIPLevel is { TeleportEnabled: true };
 
     /// <summary>What parties are told about where the hero is.</summary>
-    public int LocationId => InGameController.Inst?.Location switch
+    public int LocationId => InGameController.Inst switch
     {
-        PlayerLocation.Town or PlayerLocation.Region => Config.ContinentList.Find(ContinentId)?.LocationId ?? 0,
-        PlayerLocation.Dungeon => 101,
-        PlayerLocation.ExpDungeon or PlayerLocation.GoldDungeon => 102,
-        PlayerLocation.PartyDungeon or PlayerLocation.CursedDock or PlayerLocation.FallenCity or PlayerLocation.SecretChamber => 103,
-        PlayerLocation.DararTomb or PlayerLocation.BossAnnihilation or PlayerLocation.TradeShip => 104,
-        PlayerLocation.RedevevMine => 105,
-        PlayerLocation.FieldOfHonor => 106,
-        PlayerLocation.AbyssTower => 107,
-        PlayerLocation.Arena => 108,
-        PlayerLocation.ActualTraining => 109,
-        PlayerLocation.GuildDungeon => 110,
-        _ => 0,
+        null => 0,
+        { IsField: true } => Config.ContinentList.Find(ContinentId)?.LocationId ?? 0,
+        var scene => Config.ModeAt(scene.Location)?.PartyLocationId ?? 0,
     };
 }

@@ -29,10 +29,8 @@ public sealed class DayChange
             (hero.SuppressionQuestOfLastDate, hero.SuppressionQuest) = (hero.SuppressionQuest, null);
             hero.CheerAccountHeroList.Clear();
         }
-        KeepYesterdaysPlays();
-        KeepYesterdaysTraining(dateTime.Date);
+        foreach (var mode in Config.PlayModes) mode.EndDay();
         Config.ResetDungeonCounts();
-        Config.GameConfig.RedevevMineMiningCount = Config.RedevevMine.MiningCount;
         hero.PossiblePraise = hero.PossibleGuildBattlefieldStatuePraise = true;
 
         Ui.UpdateDailyQuest();
@@ -40,8 +38,7 @@ public sealed class DayChange
         Ui.UpdateDungeonNotice();
         Ui.UpdateTrainingNotice();
         ResetRewardList();
-        ResetFieldOfHonorPlayCount();
-        (hero.AbyssTowerSweepCount, hero.DailyAccumulateChargeDia) = (0, 0);
+        hero.DailyAccumulateChargeDia = 0;
         Ui.UpdateAssignmentButton();
         Ui.NoticeActiveReward();
         Ui.RewardMarks.NoticeLoginReward();
@@ -51,33 +48,6 @@ public sealed class DayChange
         Ui.InitRewardDisplay();
         Ui.UpdateTogglesMark();
         Ui.UpdateAssignSet(false);
-    }
-
-    static void ResetFieldOfHonorPlayCount() => Config.FOH.FreePlayCount = 0;
-
-    static void KeepYesterdaysPlays()
-    {
-        var (experience, gold) = (Config.ExpDungeonList[0], Config.GoldDungeonList[0]);
-        experience.PlayCountOfLastDate = experience.PlayCount;
-        gold.PlayCountOfLastDate = gold.PlayCount;
-        if (Config.CursedDock is { } dock) dock.PlayCountOfLastDate = dock.PlayCount;
-        Config.FallenCity.PlayCountOfLastDate = Config.FallenCity.PlayCount;
-        Config.SecretChamber.PlayCountOfLastDate = Config.SecretChamber.PlayCount;
-        foreach (var mode in (FlightMission[])[Config.DararTomb, Config.TradeShip, Config.BossAnnihilation, Config.Arena])
-            mode.PlayCountOfLastDate = mode.PlayCount;
-        foreach (var battle in (FlightMission[])[Config.TournamentArenaTrial, Config.TeamBattlefield, Config.GuildBattlefield])
-            battle?.PlayCountOfLastDate = battle.PlayCount;
-        Config.RedevevMine.MiningCountOfLastDate = Config.RedevevMine.MiningCount - Config.GameConfig.RedevevMineMiningCount;
-        Config.FOH.FreePlayCountOfLastDate = Config.FOH.FreePlayCount;
-    }
-
-    static void KeepYesterdaysTraining(DateTime today)
-    {
-        var training = Config.ActualTraining;
-        if (training.Date.Date == today) return;
-        (training.RemainingTimeOfLastDate, training.ActualTrainingTurnOfLastDate) = (training.RemainTime, training.ActualTrainingTurn);
-        (training.Date, training.ActualTrainingTurn) = (today, 0);
-        training.SetRemainTime(training.AvailableTime);
     }
 
     static void ResetRewardList()

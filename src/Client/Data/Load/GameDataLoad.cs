@@ -28,6 +28,7 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config, bool is
             LoadDungeonProductAndEventTables();
             LoadBuffEnhancementAndCostumeTables();
             if (!isForViewer) LoadTrophyMountOfferAndPassTables();
+            config.ListPlayModes();
         }
         finally
         {

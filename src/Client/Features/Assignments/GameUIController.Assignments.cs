@@ -19,28 +19,11 @@ public partial class GameUIController
     {
         switch (entryId)
         {
-            case 1: Config.ExpDungeonList.FirstOrDefault()?.PlayCountOfLastDate = count; break;
             case 2: (Hero.DailyQuestOfLastDate ??= new(new())).CurrentRound =
                 count == Config.GameConfig.DailyQuestRoundCount ? null : new(new() { no = count + 1 }); break;
-            case 3: Config.DararTomb?.PlayCountOfLastDate = count; break;
-            case 4: Config.TradeShip?.PlayCountOfLastDate = count; break;
             case 5: (Hero.SuppressionQuestOfLastDate ??= new(new())).CurrentRound =
                 count == Config.GameConfig.SuppressionQuestRoundCount ? null : new(new() { no = count + 1 }); break;
-            case 6: Config.GoldDungeonList.FirstOrDefault()?.PlayCountOfLastDate = count; break;
-            case 7: Config.CursedDock?.PlayCountOfLastDate = count; break;
-            case 13: Config.BossAnnihilation?.PlayCountOfLastDate = count; break;
-            case 14 when Config.ActualTraining is { } training:
-                training.RemainingTimeOfLastDate = count == 0 ? training.AvailableTime : 0;
-                if (count == 0) training.ActualTrainingTurnOfLastDate = 0;
-                break;
-            case 15: Config.Arena?.PlayCountOfLastDate = count; break;
-            case 16: Config.SecretChamber?.PlayCountOfLastDate = count; break;
-            case 17: Config.FallenCity?.PlayCountOfLastDate = count; break;
-            case 18: Config.FOH?.FreePlayCountOfLastDate = count; break;
-            case 19: Config.RedevevMine?.MiningCountOfLastDate = count; break;
-            case 20: Config.TeamBattlefield?.PlayCountOfLastDate = count; break;
-            case 21: Config.GuildBattlefield?.PlayCountOfLastDate = count; break;
-            case 22: Config.TournamentArenaTrial?.PlayCountOfLastDate = count; break;
+            default: PlayMode.OfTask(entryId)?.SetYesterday(count); break;
         }
     }
 

@@ -137,13 +137,11 @@ public static class DeathTipRules
 
     static bool IsDeadTipLowLevelEntrySkyDungeon() => Config.SkyDungeonList.Any(dungeon => dungeon.Enterable);
 
-    static bool IsDeadTipLowLevelEntryExpDungeon() => Config.ExpDungeonList is [var dungeon, ..] && dungeon.PlayCount < dungeon.EnterCount;
+    static bool IsDeadTipLowLevelEntryExpDungeon() => Config.ExpDungeonList is [{ PlaysLeft: > 0 }, ..];
 
-    static bool IsDeadTipLowLevelEntryDararTomb() =>
-        Config.DararTomb is { } tomb && tomb.PlayCount < tomb.EnterCount + GameUI.VipExtra(vip => vip.AdditionalTombEnterCount);
+    static bool IsDeadTipLowLevelEntryDararTomb() => Config.DararTomb is { PlaysLeft: > 0 };
 
-    static bool IsDeadTipLowLevelEntryTradeShip() =>
-        Config.TradeShip is { } ship && ship.PlayCount < ship.EnterCount + GameUI.VipExtra(vip => vip.AdditionalTradeShipEnterCount);
+    static bool IsDeadTipLowLevelEntryTradeShip() => Config.TradeShip is { PlaysLeft: > 0 };
 
     static bool IsDeadTipLowLevelEntryDailyQuest() => Hero.DailyQuest?.CurrentRound?.No <= Config.GameConfig.DailyQuestRoundCount;
 
@@ -151,7 +149,7 @@ public static class DeathTipRules
 
     static bool IsDeadTipLowLevelEntryActualTraining() => Config.ActualTraining is { RemainTime: >= 60 };
 
-    static bool IsDeadTipLowLevelEntryBossAnnihilation() => Config.BossAnnihilation is { } mode && mode.PlayCount < mode.MaxPlayCount;
+    static bool IsDeadTipLowLevelEntryBossAnnihilation() => Config.BossAnnihilation is { PlaysLeft: > 0 };
 
     static bool IsDeadTipLowLevelEntryRedevevMineMining() => Config.GameConfig.RedevevMineMiningCount > 0;
 

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A dungeon in which a party escorts someone across the dock.</summary>
-public partial class CursedDock(WPDCursedDock row) : IPartyDungeon
+public partial class CursedDock(WPDCursedDock row) : PlayMode(PlayerLocation.CursedDock), IPartyDungeon
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int EnterCount { get; } = row.enterCount; // a day
@@ -25,14 +25,25 @@ public partial class CursedDock(WPDCursedDock row) : IPartyDungeon
     public int[] RewardPickUnOwnDia { get; } =
         [row.rewardPickAllUnOwnDia, row.rewardPick2UnOwnDia, row.rewardPick3UnOwnDia, row.rewardPick4UnOwnDia];
 
-    public int PlayCount { get; set; } // the selected hero's today
-    public int PlayCountOfLastDate { get; set; }
     public CursedDockNpc CursedDockNpc { get; set; }
     public List<CursedDockClearGrade> CursedDockClearGradeList { get; } = [];
     public List<CursedDockWayPoint> CursedDockWayPointList { get; } = []; // in the order in which they are passed
     public string SceneName => "CursedDock";
     public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> CursedDockAvailableRewardList { get; } = [];
+
+    // --- The mode ---
+
+    public override string Name => Say("A07_NAME_035");
+    public override int PartyLocationId => 103;
+    public override int Menu => 26;
+    public override int TaskId => 7;
+    public override string LineKey => "eren";
+    protected override string LineTextKey => "Q-LOG_DESC_0012";
+    public string CardPicture => "img_partydg_01";
+    public List<AvailableReward> Rewards => CursedDockAvailableRewardList;
+    protected override int PlaysADay => EnterCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<CursedDockUIControl>();
 }
 
 /// <summary>The one whom the party escorts.</summary>

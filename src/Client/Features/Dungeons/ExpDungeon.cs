@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A daily dungeon for experience.</summary>
-public partial class ExpDungeon(WPDExpDungeon row) : IRecord
+public partial class ExpDungeon(WPDExpDungeon row) : PlayMode(PlayerLocation.ExpDungeon), IRecord
 {
     public int ExpDungeonId { get; } = row.expDungeonId;
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
@@ -19,10 +19,19 @@ public partial class ExpDungeon(WPDExpDungeon row) : IRecord
     public int[] RewardPickUnOwnDia { get; } =
         [row.rewardPickAllUnOwnDia, row.rewardPick2UnOwnDia, row.rewardPick3UnOwnDia, row.rewardPick4UnOwnDia];
 
-    public int PlayCount { get; set; } // the selected hero's today
-    public int PlayCountOfLastDate { get; set; }
     public List<ExpDungeonDifficulty> ExpDungeonDifficultyList { get; } = [];
     int IRecord.Id => ExpDungeonId;
+
+    // --- The mode ---
+
+    public override string Name => Say("A07_NAME_036");
+    public override int PartyLocationId => 102;
+    public override int Menu => 24;
+    public override int TaskId => 1;
+    public override string LineKey => "moco";
+    protected override string LineTextKey => "Q-LOG_DESC_0002";
+    protected override int PlaysADay => EnterCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<EXPDungeonUIControl>();
 }
 
 public partial class ExpDungeonDifficulty(WPDExpDungeonDifficulty row)

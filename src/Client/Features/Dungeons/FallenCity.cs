@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A party dungeon with two hidden bosses, which enough kills call up.</summary>
-public partial class FallenCity(WPDFallenCity row) : IPartyDungeon
+public partial class FallenCity(WPDFallenCity row) : PlayMode(PlayerLocation.FallenCity), IPartyDungeon
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int EnterCount { get; } = row.enterCount; // a day
@@ -25,12 +25,23 @@ public partial class FallenCity(WPDFallenCity row) : IPartyDungeon
     public int[] RewardPickUnOwnDia { get; } =
         [row.rewardPickAllUnOwnDia, row.rewardPick2UnOwnDia, row.rewardPick3UnOwnDia, row.rewardPick4UnOwnDia];
 
-    public int PlayCount { get; set; } // the selected hero's today
-    public int PlayCountOfLastDate { get; set; }
     public PDFallenCityMonsterInstance[] MonsterList { get; set; } = []; // of this run, from its start until they are shown
     public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> FallenCityAvailableRewardList { get; } = [];
     public List<FallenCityHiddenBossMonster> FallenCityHiddenBossMonsterList { get; } = [];
+
+    // --- The mode ---
+
+    public override string Name => Say("A07_NAME_038");
+    public override int PartyLocationId => 103;
+    public override int Menu => 44;
+    public override int TaskId => 17;
+    public override string LineKey => "atown";
+    protected override string LineTextKey => "Q-LOG_DESC_0015";
+    public string CardPicture => "img_partydg_02";
+    public List<AvailableReward> Rewards => FallenCityAvailableRewardList;
+    protected override int PlaysADay => EnterCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<FallenCityUIControl>();
 }
 
 public partial class FallenCityHiddenBossMonster(WPDFallenCityHiddenBossMonster row)

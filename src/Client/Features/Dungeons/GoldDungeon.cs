@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A daily dungeon for gold: monsters carry it to an exit.</summary>
-public partial class GoldDungeon(WPDGoldDungeon row) : IRecord
+public partial class GoldDungeon(WPDGoldDungeon row) : PlayMode(PlayerLocation.GoldDungeon), IRecord
 {
     public int GoldDungeonId { get; } = row.goldDungeonId;
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
@@ -25,10 +25,19 @@ public partial class GoldDungeon(WPDGoldDungeon row) : IRecord
     public float TargetZPosition { get; } = (float)row.targetZPosition;
     public float TargetRadius { get; } = (float)row.targetRadius;
     public int LocationId { get; } = row.locationId;
-    public int PlayCount { get; set; } // the selected hero's today
-    public int PlayCountOfLastDate { get; set; }
     public List<GoldDungeonDifficulty> GoldDungeonDifficultyList { get; } = [];
     int IRecord.Id => GoldDungeonId;
+
+    // --- The mode ---
+
+    public override string Name => Say("A07_NAME_037");
+    public override int PartyLocationId => 102;
+    public override int Menu => 25;
+    public override int TaskId => 6;
+    public override string LineKey => "seint";
+    protected override string LineTextKey => "Q-LOG_DESC_0013";
+    protected override int PlaysADay => EnterCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<GoldDungeonUIControl>();
 }
 
 public partial class GoldDungeonDifficulty(WPDGoldDungeonDifficulty row)

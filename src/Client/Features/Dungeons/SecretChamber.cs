@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A party dungeon of floors that portals join.</summary>
-public partial class SecretChamber(WPDSecretChamber row) : IPartyDungeon
+public partial class SecretChamber(WPDSecretChamber row) : PlayMode(PlayerLocation.SecretChamber), IPartyDungeon
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int EnterCount { get; } = row.enterCount; // a day
@@ -16,12 +16,23 @@ public partial class SecretChamber(WPDSecretChamber row) : IPartyDungeon
     public float FailRewardFactor { get; } = (float)row.failRewardFactor;
     public int LocationId { get; } = row.locationId;
     public int RequiredMountTier { get; } = row.requiredMountTier;
-    public int PlayCount { get; set; } // the selected hero's today
-    public int PlayCountOfLastDate { get; set; }
     public string SceneName => SecretChamberFloorList[0].SceneName;
     public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> SecretChamberAvailableRewardList { get; } = [];
     public List<SecretChamberFloor> SecretChamberFloorList { get; } = []; // from 1 to 6: the fifth is the boss's, the sixth hidden
+
+    // --- The mode ---
+
+    public override string Name => Say("A07_NAME_039");
+    public override int PartyLocationId => 103;
+    public override int Menu => 45;
+    public override int TaskId => 16;
+    public override string LineKey => "secret";
+    protected override string LineTextKey => "Q-LOG_DESC_0016";
+    public string CardPicture => "img_partydg_03";
+    public List<AvailableReward> Rewards => SecretChamberAvailableRewardList;
+    protected override int PlaysADay => EnterCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<SecretChamberUIControl>();
 }
 
 public partial class SecretChamberFloor(WPDSecretChamberFloor row)

@@ -1,5 +1,12 @@
 namespace Zererizoz.Client;
 
+/// <summary>The dungeons in the sky, as one play mode.</summary>
+public sealed class SkyDungeons() : PlayMode(PlayerLocation.SkyDungeon)
+{
+    public override string Name => InGameController.Inst.DungeonName;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<SkyDungeonUIControl>();
+}
+
 /// <summary>A party dungeon that only heroes with a good flying mount reach.</summary>
 public partial class SkyDungeon(WPDSkyDungeon row) : IRecord, IPartyDungeon
 {
@@ -27,6 +34,8 @@ public partial class SkyDungeon(WPDSkyDungeon row) : IRecord, IPartyDungeon
 
     public List<DungeonParty> DungeonPartyList { get; } = [];
     public List<AvailableReward> SkyDungeonAvailableRewardList { get; } = [];
+    public string CardPicture => $"skydungeon_{DungeonId:000}";
+    public List<AvailableReward> Rewards => SkyDungeonAvailableRewardList;
     public List<SkyDungeonObstacle> SkyDungeonObstacleList { get; } = [];
     public bool isOpen => RequiredMainQuestId < Hero.MainQuestId;
     public bool Enterable => Hero is var hero && hero.MountTier?.Tier >= RequiredMountTier && hero.Fp >= RequiredConsumeFp;

@@ -1,5 +1,29 @@
 namespace Zererizoz.Client;
 
+/// <summary>The dungeons of the continents, as one play mode. Each has plays of its own.</summary>
+public sealed class StoryDungeons() : PlayMode(PlayerLocation.Dungeon)
+{
+    public override string Name => InGameController.Inst.DungeonName;
+    public override int PartyLocationId => 101;
+    public override int Menu => 1;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<StoryDungeonUIControl>();
+
+    public override int PlaysLeft
+    {
+        get
+        {
+            const int playsADay = 3;
+            return Config.ContinentList.SelectMany(land => land.StoryDungeonList)
+                .Where(dungeon => dungeon.RequiredMainQuestId < Hero.MainQuestId).Sum(dungeon => Math.Max(playsADay - dungeon.PlayCount, 0));
+        }
+    }
+
+    public override void ResetPlays()
+    {
+        foreach (var continent in Config.ContinentList) continent.ResetStoryDungeonCount();
+    }
+}
+
 /// <summary>A dungeon of a continent that a hero plays alone, at several difficulties.</summary>
 public partial class StoryDungeon(WPDStoryDungeon row) : IRecord
 {

@@ -1,5 +1,13 @@
 namespace Zererizoz.Client;
 
+/// <summary>The dungeons of the guilds, as one play mode.</summary>
+public sealed class GuildDungeons() : PlayMode(PlayerLocation.GuildDungeon)
+{
+    public override string Name => Say("A27_TXT_176");
+    public override int PartyLocationId => 110;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildDungeonUIControl>();
+}
+
 /// <summary>A boss that a guild wears down over the week.</summary>
 public partial class GuildDungeon(WPDGuildDungeon row) : IRecord
 {

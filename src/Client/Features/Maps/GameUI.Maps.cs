@@ -32,31 +32,7 @@ public sealed partial class GameUI
 
     public string GetPlayerLocationName() => NameOf(InGameController.Inst.Location);
 
-    public static string NameOf(PlayerLocation location)
-    {
-        return location switch
-        {
-            PlayerLocation.Dungeon or PlayerLocation.SkyDungeon => InGameController.Inst.DungeonName,
-            PlayerLocation.ExpDungeon => Say("A07_NAME_036"),
-            PlayerLocation.GoldDungeon => Say("A07_NAME_037"),
-            PlayerLocation.CursedDock => Say("A07_NAME_035"),
-            PlayerLocation.DararTomb => Say(Hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003"),
-            PlayerLocation.BossAnnihilation => Say("A10_NAME_004"),
-            PlayerLocation.TradeShip => Say(Hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002"),
-            PlayerLocation.RedevevMine => Say("LOCATION_NAME_012"),
-            PlayerLocation.FieldOfHonor => Say("A09_NAME_001"),
-            PlayerLocation.Arena => Say("A10_NAME_005"),
-            PlayerLocation.ActualTraining => Say("A10_NAME_015"),
-            PlayerLocation.AbyssTower => Say("A28_TXT_003", Hero.AbyssTowerFloor + 1),
-            PlayerLocation.GuildDungeon => Say("A27_TXT_176"),
-            PlayerLocation.FallenCity => Say("A07_NAME_038"),
-            PlayerLocation.SecretChamber => Say("A07_NAME_039"),
-            PlayerLocation.TeamBattleField => Say("A10_TXT_190"),
-            PlayerLocation.GuildBattleField => Say("A10_TXT_192"),
-            PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal => Say("A10_NAME_019"),
-            _ => Config.ContinentList.Find(Hero.ContinentId)?.Name,
-        };
-    }
+    public static string NameOf(PlayerLocation location) => Config.ModeAt(location)?.Name ?? Config.ContinentList.Find(Hero.ContinentId)?.Name;
 
     // --- Teleports ---
 

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A fight of everyone against everyone, at times of the day.</summary>
-public partial class Arena(WPDArena row) : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
+public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
@@ -21,4 +21,15 @@ public partial class Arena(WPDArena row) : FlightMission(row.requiredMainQuestId
     public List<BaseBuff> ArenaWinnerBuffList { get; } = [];
     public List<AvailableReward> ArenaAvailableRewardList { get; } = [];
     public void ClearBuffEndTime() => ArenaWinnerBuffList.EndAt(0);
+
+    // --- The mode ---
+
+    public override string Name => Say("A10_NAME_005");
+    public override int PartyLocationId => 108;
+    public override int Menu => 21;
+    public override int TaskId => 15;
+    public override string LineKey => "arena";
+    protected override string LineTextKey => "Q-LOG_DESC_0006";
+    protected override int PlaysADay => MaxPlayCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<ArenaUIControl>();
 }

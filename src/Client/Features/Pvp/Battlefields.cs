@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>Two teams fight for points, once a day.</summary>
 public partial class TeamBattlefield(WPDTeamBattlefield row)
-    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
+    : FlightMission(PlayerLocation.TeamBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
@@ -23,11 +23,21 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     public int WinPoint { get; } = row.winPoint;
     public int LocationId { get; } = row.locationId;
     public List<AvailableReward> TeamBattlefieldAvailableRewardList { get; } = [];
+
+    // --- The mode ---
+
+    public override string Name => Say("A10_TXT_190");
+    public override int Menu => 21;
+    public override int TaskId => 20;
+    public override string LineKey => "teamfight";
+    public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
+    protected override int PlaysADay => MaxPlayCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<TeamBattlefieldUIControl>();
 }
 
 /// <summary>Guilds fight each other, once a day.</summary>
 public partial class GuildBattlefield(WPDGuildBattlefield row)
-    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
+    : FlightMission(PlayerLocation.GuildBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
@@ -51,11 +61,25 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     public override bool IsRealEnterAdmitted => base.IsRealEnterAdmitted && Fulfils(FlightMissionConditions.Guild);
     public void SetBuff(float endTime) => GuildBattlefieldWinnerBuffList.EndAt(endTime);
     public void ClearBuff() => GuildBattlefieldWinnerBuffList.EndAt(0);
+
+    // --- The mode ---
+
+    public override string Name => Say("A10_TXT_192");
+    public override int Menu => 21;
+    public override int TaskId => 21;
+    public override string LineKey => "guildfight";
+    public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
+    protected override int PlaysADay => MaxPlayCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildBattlefieldUIControl>();
+
+    // It is nothing for a hero without a guild.
+    public override int PlaysLeft => Hero.Guild == null ? 0 : base.PlaysLeft;
+    public override int PlaysLeftYesterday => Hero.Guild == null ? 0 : base.PlaysLeftYesterday;
 }
 
 /// <summary>Classes fight each other.</summary>
 public partial class JobBattlefield(WPDJobBattlefield row)
-    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
+    : FlightMission(PlayerLocation.JobBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
     public int RecommendPower { get; } = row.recommendPower;
     public string SceneName { get; } = row.sceneName;
@@ -76,4 +100,8 @@ public partial class JobBattlefield(WPDJobBattlefield row)
     public List<BaseBuff> JobBattlefieldWinnerBuffList { get; } = [];
     public void SetBuff(float endTime) => JobBattlefieldWinnerBuffList.EndAt(endTime);
     public void ClearBuff() => JobBattlefieldWinnerBuffList.EndAt(0);
+
+    // No scene plays it.
+    public override string Name => null;
+    public override ModePanel AddPanel(SceneObject hud) => null;
 }

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A ladder: heroes take the place of those whose copy they defeat.</summary>
-public partial class FieldOfHonor(WPDFieldOfHonor row)
+public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation.FieldOfHonor)
 {
     /// <summary>The rank of a hero who isn't on the ladder.</summary>
     public const int Unranked = 1001;
@@ -27,8 +27,8 @@ public partial class FieldOfHonor(WPDFieldOfHonor row)
 
     // --- The selected hero's challenges ---
 
-    public int FreePlayCount { get; set; }
-    public int FreePlayCountOfLastDate { get; set; }
+    public int FreePlayCount { get => PlayCount; set => PlayCount = value; }
+    public int FreePlayCountOfLastDate { get => PlayCountOfLastDate; set => PlayCountOfLastDate = value; }
     public int VipPlayCount { get; set; } // paid for
     public int AddChallengeCount { get; set; } // gained by advertisements
 
@@ -44,6 +44,20 @@ public partial class FieldOfHonor(WPDFieldOfHonor row)
         if (isFree) FreePlayCount++;
         else VipPlayCount++;
     }
+
+    // --- The mode ---
+
+    public override string Name => Say("A09_NAME_001");
+    public override int PartyLocationId => 106;
+    public override int Menu => 8;
+    public override int TaskId => 18;
+    public override string LineKey => "fight";
+    public override DayContent Line => new(Menu, "Q-LOG_DESC_0009", PlaysADay - PlayCount, PlayCount, PlaysADay); // of the free ones
+    protected override int PlaysADay => FreeChallengeCount;
+    protected override int ExtraPlays(VIPLevel level) => level.FieldOfHonorBuyLimitCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<FieldOfHonorUIControl>();
+
+    public override void ResetPlays() => FreePlayCount = VipPlayCount = 0;
 }
 
 /// <summary>What heroes between two places of the ladder get.</summary>

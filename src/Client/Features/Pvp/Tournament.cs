@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>The first half of a tournament, at times of the day. The best of it go on to the final.</summary>
 public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
-    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
+    : FlightMission(PlayerLocation.TournamentArenaTrial, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int RecommendPower { get; } = row.recommendPower;
     public int MaxPlayCount { get; } = row.maxPlayCount; // a day
@@ -19,9 +19,19 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
     public int LocationId { get; } = row.locationId;
     public string SceneName { get; } = row.sceneName;
     public List<AvailableReward> TournamentArenaTrialAvailableRewardList { get; } = [];
+
+    // --- The mode ---
+
+    public override string Name => Say("A10_NAME_019");
+    public override int Menu => 53;
+    public override int TaskId => 22;
+    public override string LineKey => "tournamentarena";
+    protected override string LineTextKey => "Q-LOG_DESC_0017";
+    protected override int PlaysADay => MaxPlayCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<TournamentArenaTrialUIControl>();
 }
 
-public partial class TournamentArenaFinal(WPDTournamentArenaFinal row)
+public partial class TournamentArenaFinal(WPDTournamentArenaFinal row) : PlayMode(PlayerLocation.TournamentArenaFinal)
 {
     public int CutOffRanking { get; } = row.cutoffRanking; // the last place of the trial that takes part
     public double StartXPosition { get; } = row.startXPosition;
@@ -39,6 +49,11 @@ public partial class TournamentArenaFinal(WPDTournamentArenaFinal row)
     public string SceneName { get; } = row.sceneName;
     public List<BaseBuff> TournamentArenaWinnerBuffList { get; } = [];
     public void ClearBuffEndTime() => TournamentArenaWinnerBuffList.EndAt(0);
+
+    // --- The mode ---
+
+    public override string Name => Say("A10_NAME_019");
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<TournamentArenaFinalUIControl>();
 }
 
 /// <summary>What points are worth to heroes of a tradition.</summary>

@@ -1,13 +1,25 @@
 namespace Zererizoz.Client;
 
 /// <summary>A tower whose floors a hero clears alone, one after the other. Cleared floors can be swept every day.</summary>
-public partial class AbyssTower(WPDAbyssTower row)
+public partial class AbyssTower(WPDAbyssTower row) : PlayMode(PlayerLocation.AbyssTower)
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int StartDelayTime { get; } = row.startDelayTime;
     public int LimitTime { get; } = row.limitTime;
     public int LocationId { get; } = row.locationId;
     public List<AbyssTowerFloor> AbyssTowerFloorList { get; } = [];
+
+    // --- The mode ---
+
+    public override string Name => Say("A28_TXT_003", Hero.AbyssTowerFloor + 1);
+    public override int PartyLocationId => 107;
+    public override int Menu => 29;
+    public override string LineKey => "infinite";
+    public override DayContent Line => new(Menu, "Q-LOG_DESC_0015", Hero.CanSweepAbyssTower ? 1 : 0, Hero.AbyssTowerSweepCount, 1);
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<AbyssTowerUIControl>();
+
+    /// <summary>Of the tower only the sweep is counted.</summary>
+    public override void EndDay() => Hero.AbyssTowerSweepCount = 0;
 }
 
 public partial class AbyssTowerFloor(WPDAbyssTowerFloor row)

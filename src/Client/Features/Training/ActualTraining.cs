@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A place for training on monsters, for some time a day; further turns cost diamonds.</summary>
-public partial class ActualTraining(WPDActualTraining row)
+public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLocation.ActualTraining)
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int AvailableTime { get; } = row.availableTime; // seconds a day
@@ -27,6 +27,38 @@ public partial class ActualTraining(WPDActualTraining row)
     /// <summary>Only whole seconds count.</summary>
     public void SetRemainTime(float time) => RemainTime = MathF.Truncate(time);
     public void SetEnterTime() => EnterTime = ServerNow;
+
+    // --- The mode ---
+
+    public override string Name => Say("A10_NAME_015");
+    public override int PartyLocationId => 109;
+    public override int Menu => 23;
+    public override int TaskId => 14;
+    public override string LineKey => "coral";
+    public override DayContent Line => new(Menu, "Q-LOG_DESC_0005", PlaysLeft, PlaysLeft, (int)RemainTime % 60);
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<ActualTrainingUIControl>();
+
+    /// <summary>Minutes of it.</summary>
+    public override int PlaysLeft => (int)RemainTime / 60;
+
+    public override int PlaysLeftYesterday => ActualTrainingTurnOfLastDate == 0 && RemainingTimeOfLastDate == AvailableTime ? 1 : 0;
+
+    /// <summary>The island may have told of midnight first.</summary>
+    public override void EndDay()
+    {
+        var today = ServerNow.Date;
+        if (Date.Date == today) return;
+        (RemainingTimeOfLastDate, ActualTrainingTurnOfLastDate) = (RemainTime, ActualTrainingTurn);
+        (Date, ActualTrainingTurn) = (today, 0);
+    }
+
+    public override void ResetPlays() => SetRemainTime(AvailableTime);
+
+    public override void SetYesterday(int count)
+    {
+        RemainingTimeOfLastDate = count == 0 ? AvailableTime : 0;
+        if (count == 0) ActualTrainingTurnOfLastDate = 0;
+    }
 }
 
 public partial class ActualTrainingAdditionalEnter(WPDActualTrainingAdditionalEnter row)

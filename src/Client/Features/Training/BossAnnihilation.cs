@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>A boss that everyone fights together at times of the day.</summary>
 public partial class BossAnnihilation(WPDBossAnnihilation row)
-    : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime + row.limitTime)
+    : FlightMission(PlayerLocation.BossAnnihilation, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime + row.limitTime)
 {
     public string SceneName { get; } = row.sceneName;
     public int StartDelayTime { get; } = row.startDelayTime; // seconds from an opening to the fight
@@ -36,6 +36,17 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
         base.RemoveConditionsOfAdmission(conditions);
         isFinished = false;
     }
+
+    // --- The mode ---
+
+    public override string Name => Say("A10_NAME_004");
+    public override int PartyLocationId => 104;
+    public override int Menu => 20;
+    public override int TaskId => 13;
+    public override string LineKey => "colo";
+    protected override string LineTextKey => "Q-LOG_DESC_0002";
+    protected override int PlaysADay => MaxPlayCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<BossAnnihilationUIControl>();
 }
 
 public partial class BossAnnihilationDifficulty(WPDBossAnnihilationDifficulty row)

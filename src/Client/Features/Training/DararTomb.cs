@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A tomb that opens at times of the day; its heroes hold out against waves of monsters.</summary>
-public partial class DararTomb(WPDDararTomb row) : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
+public partial class DararTomb(WPDDararTomb row) : FlightMission(PlayerLocation.DararTomb, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int EnterCount { get; } = row.enterCount; // a day
     public int WaveCount { get; } = row.waveCount;
@@ -27,6 +27,19 @@ public partial class DararTomb(WPDDararTomb row) : FlightMission(row.requiredMai
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
     public List<DararTombDifficulty> DararTombDifficultyList { get; } = [];
     public List<TraditionReward> DararTombAvailableRewardList { get; } = [];
+
+    // --- The mode ---
+
+    public override string Name => Say(Hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003");
+    public override int PartyLocationId => 104;
+    public override int Menu => 13;
+    public override int TaskId => 3;
+    public override string LineKey => "anku";
+    protected override string LineTextKey => "Q-LOG_DESC_0003";
+    protected override int PlaysADay => EnterCount;
+    public override bool HasEntriesLeft => !IsUsedUp;
+    protected override int ExtraPlays(VIPLevel level) => level.AdditionalTombEnterCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<DararTombUIControl>();
 }
 
 public partial class DararTombDifficulty(WPDDararTombDifficulty row)

@@ -5,14 +5,13 @@ namespace Zererizoz.Client;
 public enum FlightMissionConditions { None = 0, Time = 1, EnterCount = 2, MainQuest = 4, Tier = 8, Guild = 16, All = int.MaxValue }
 
 /// <summary>A mode that opens at times of the day, and how the selected hero stands with it.</summary>
-public abstract class FlightMission(int requiredMainQuestId, int requiredMountTier, int entryWindow, params OpenSchedule[] openings)
+public abstract class FlightMission(PlayerLocation location, int requiredMainQuestId, int requiredMountTier, int entryWindow, params OpenSchedule[] openings)
+    : PlayMode(location)
 {
     public int RequiredMainQuestId { get; } = requiredMainQuestId; // the hero has to be past it
     public int RequiredMountTier { get; } = requiredMountTier;
     public int EntryWindow { get; } = entryWindow; // for how many seconds each opening lasts
     public List<OpenSchedule> OpenScheduleList { get; } = [.. openings];
-    public int PlayCount { get; set; } // today
-    public int PlayCountOfLastDate { get; set; }
     public int RemainingTimeToNext { get; set; } // seconds until it closes, while it is open, or else opens
     public FlightMissionConditions ConditionsOfAdmission { get; private set; }
 
@@ -28,6 +27,9 @@ public abstract class FlightMission(int requiredMainQuestId, int requiredMountTi
             return now.Date.AddSeconds(((last ?? OpenScheduleList.FirstOrDefault())?.OpenTime ?? 0) + EntryWindow);
         }
     }
+
+    /// <summary>Most modes let a hero in as often as he comes, and count only his rewards.</summary>
+    public virtual bool HasEntriesLeft => true;
 
     /// <summary>It is open to the hero, who may still lack a better mount or have no plays left.</summary>
     public bool IsEnterAdmitted => Fulfils(FlightMissionConditions.Time | FlightMissionConditions.MainQuest);

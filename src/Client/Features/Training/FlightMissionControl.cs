@@ -67,7 +67,7 @@ public sealed partial class FlightMissionControl : Behaviour
         mission.RemainingTimeToNext = CalculateRemainSeconds(mission.OpenScheduleList, mission.EntryWindow, now, out bool isOpen);
         Set(FlightMissionConditions.MainQuest, Hero.MainQuestId > mission.RequiredMainQuestId);
         Set(Time, isOpen);
-        Set(EnterCount, HasEntriesLeft(mission, Hero.VIPLevel < 1 ? null : Hero.MyVIPLevel));
+        Set(EnterCount, mission.HasEntriesLeft);
         Set(Tier, Hero.MountTierId >= mission.RequiredMountTier);
         if (mission is GuildBattlefield) Set(FlightMissionConditions.Guild, Hero.Guild != null);
 
@@ -77,13 +77,6 @@ public sealed partial class FlightMissionControl : Behaviour
             else mission.RemoveConditionsOfAdmission(condition);
         }
     }
-
-    static bool HasEntriesLeft(FlightMission mission, VIPLevel vip) => mission switch
-    {
-        DararTomb tomb => tomb.PlayCount < tomb.EnterCount + (vip?.AdditionalTombEnterCount ?? 0),
-        TradeShip ship => ship.PlayCount < ship.EnterCount + (vip?.AdditionalTradeShipEnterCount ?? 0),
-        _ => true,
-    };
 
     /// <param name="window">for how many seconds each opening lasts. Its first and its last one don't count.</param>
     /// <returns>the seconds until the mode closes if it is open, or else until it opens.</returns>

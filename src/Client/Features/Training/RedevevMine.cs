@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A mine in which heroes dig for gold and diamonds, a number of times a day.</summary>
-public partial class RedevevMine(WPDRedevevMine row)
+public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.RedevevMine)
 {
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int MiningCount { get; } = row.miningCount; // a day
@@ -15,7 +15,7 @@ public partial class RedevevMine(WPDRedevevMine row)
     public float SafezoneRadius { get; } = (float)row.safezoneRadius;
     public int LocationId { get; } = row.locationId;
     public bool PkEnabled { get; } = row.pkEnabled;
-    public int MiningCountOfLastDate { get; set; } // the selected hero's
+    public int MiningCountOfLastDate { get => PlayCountOfLastDate; set => PlayCountOfLastDate = value; } // the selected hero's
     public List<RedevevMineMineral> RedevevMineMineralList { get; } = [];
     public List<RedevevMineMineralArrange> RedevevMineMineralArrangeList { get; } = [];
     public List<RedevevMineEventSchedule> RedevevMineEventScheduleList { get; } = [];
@@ -24,6 +24,20 @@ public partial class RedevevMine(WPDRedevevMine row)
 
     /// <summary>What grows in a crater.</summary>
     public RedevevMineMineral MineralAt(int arrangeId) => Mineral(RedevevMineMineralArrangeList.Find(static crater => crater.ArrangeId, arrangeId).MineralId);
+
+    // --- The mode ---
+
+    public override string Name => Say("LOCATION_NAME_012");
+    public override int PartyLocationId => 105;
+    public override int Menu => 22;
+    public override int TaskId => 19;
+    public override string LineKey => "cloud";
+    public override DayContent Line => new(Menu, "Q-LOG_DESC_0015", PlaysLeft, PlaysLeft, 30);
+    protected override int PlaysADay => MiningCount;
+    public override int PlaysLeft => Config.GameConfig.RedevevMineMiningCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<RedevevMineUIControl>();
+
+    public override void EndDay() => (MiningCountOfLastDate, Config.GameConfig.RedevevMineMiningCount) = (MiningCount - PlaysLeft, MiningCount);
 }
 
 public partial class RedevevMineMineral(WPDRedevevMineMineral row) : IRecord

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>A ship that heroes storm at times of the day, step by step.</summary>
-public partial class TradeShip(WPDTradeShip row) : FlightMission(row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
+public partial class TradeShip(WPDTradeShip row) : FlightMission(PlayerLocation.TradeShip, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int EnterCount { get; } = row.enterCount; // a day
     public string SceneName { get; } = row.sceneName;
@@ -24,6 +24,19 @@ public partial class TradeShip(WPDTradeShip row) : FlightMission(row.requiredMai
     public List<TradeShipObstacle> TradeShipObstacleList { get; } = [];
     public List<TradeShipStep> TradeShipStepList { get; } = [];
     public List<TradeShipObject> TradeShipObjectList { get; } = [];
+
+    // --- The mode ---
+
+    public override string Name => Say(Hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002");
+    public override int PartyLocationId => 104;
+    public override int Menu => 14;
+    public override int TaskId => 4;
+    public override string LineKey => "sanche";
+    protected override string LineTextKey => "Q-LOG_DESC_0004";
+    protected override int PlaysADay => EnterCount;
+    public override bool HasEntriesLeft => !IsUsedUp;
+    protected override int ExtraPlays(VIPLevel level) => level.AdditionalTradeShipEnterCount;
+    public override ModePanel AddPanel(SceneObject hud) => hud.Add<TradeShipUIControl>();
 }
 
 public partial class TradeShipDifficulty(WPDTradeShipDifficulty row)

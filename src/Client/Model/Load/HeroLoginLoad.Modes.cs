@@ -8,31 +8,28 @@ partial class HeroLoginLoad
         foreach (var continent in config.ContinentList) continent.SetStoryDungeonCount(login.storyDungeonPlayCounts);
         config.FieldOfHonor = new();
 
-        var (exp, gold, dock) = (config.ExpDungeonList[0], config.GoldDungeonList[0], config.CursedDock);
-        (exp.PlayCount, exp.PlayCountOfLastDate) = (login.expDungeonPlayCount, login.expDungeonPlayCountOfLastDate);
-        (gold.PlayCount, gold.PlayCountOfLastDate) = (login.goldDungeonPlayCount, login.goldDungeonPlayCountOfLastDate);
+        Count(config.ExpDungeonList[0], login.expDungeonPlayCount, login.expDungeonPlayCountOfLastDate);
+        Count(config.GoldDungeonList[0], login.goldDungeonPlayCount, login.goldDungeonPlayCountOfLastDate);
         (hero.TrainingTime, hero.StartTrainingTime) = (login.trainingTime, now);
-        if (dock != null) (dock.PlayCount, dock.PlayCountOfLastDate) = (login.cursedDockPlayCount, login.cursedDockPlayCountOfLastDate);
+        Count(config.CursedDock, login.cursedDockPlayCount, login.cursedDockPlayCountOfLastDate);
         Log.Info($"expDungeonPlayCountOfLastDate : {login.expDungeonPlayCountOfLastDate}");
         Log.Info($"goldDungeonPlayCountOfLastDate : {login.goldDungeonPlayCountOfLastDate}");
         Log.Info($"cursedDockPlayCountOfLastDate : {login.cursedDockPlayCountOfLastDate}");
 
         Count(config.DararTomb, login.dararTombPlayCount, login.dararTombPlayCountOfLastDate);
         Count(config.TradeShip, login.tradeShipPlayCount, login.tradeShipPlayCountOfLastDate);
-        (config.FallenCity.PlayCount, config.FallenCity.PlayCountOfLastDate) = (login.fallenCityPlayCount, login.fallenCityPlayCountOfLastDate);
+        Count(config.FallenCity, login.fallenCityPlayCount, login.fallenCityPlayCountOfLastDate);
         Count(config.BossAnnihilation, login.bossAnnihilationPlayCount, login.bossAnnihilationPlayCountOfLastDate);
         LoadBossAnnihilation();
         Count(config.Arena, login.arenaPlayCount, login.arenaPlayCountOfLastDate);
         Count(config.TournamentArenaTrial, login.tournamentArenaPlayCount, login.tournamentArenaPlayCountOfLastDate);
-        var chamber = config.SecretChamber;
-        (chamber.PlayCount, chamber.PlayCountOfLastDate) = (login.secretChamberPlayCount, login.secretChamberPlayCountOfLastDate);
-        config.FOH.FreePlayCount = login.fieldOfHonorFreePlayCount;
-        config.FOH.FreePlayCountOfLastDate = login.fieldOfHonorFreePlayCountOfLastDate;
+        Count(config.SecretChamber, login.secretChamberPlayCount, login.secretChamberPlayCountOfLastDate);
+        Count(config.FOH, login.fieldOfHonorFreePlayCount, login.fieldOfHonorFreePlayCountOfLastDate);
         config.FOH.VipPlayCount = login.fieldOfHonorVipPlayCount;
     }
 
     /// <summary>Game data may come without some of the modes.</summary>
-    static void Count(FlightMission mode, int today, int lastDate)
+    static void Count(PlayMode mode, int today, int lastDate)
     {
         if (mode != null) (mode.PlayCount, mode.PlayCountOfLastDate) = (today, lastDate);
     }

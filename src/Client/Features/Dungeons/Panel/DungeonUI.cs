@@ -39,30 +39,7 @@ public sealed partial class DungeonUI : Behaviour
     public void OpenDungeonPanel(PlayerLocation location)
     {
         Location = location;
-        Mode = location switch
-        {
-            PlayerLocation.Dungeon => Object.Add<StoryDungeonUIControl>(),
-            PlayerLocation.ExpDungeon => Object.Add<EXPDungeonUIControl>(),
-            PlayerLocation.GoldDungeon => Object.Add<GoldDungeonUIControl>(),
-            PlayerLocation.GuildDungeon => Object.Add<GuildDungeonUIControl>(),
-            PlayerLocation.RedevevMine => Object.Add<RedevevMineUIControl>(),
-            PlayerLocation.AbyssTower => Object.Add<AbyssTowerUIControl>(),
-            PlayerLocation.ActualTraining => Object.Add<ActualTrainingUIControl>(),
-            PlayerLocation.DararTomb => Object.Add<DararTombUIControl>(),
-            PlayerLocation.TradeShip => Object.Add<TradeShipUIControl>(),
-            PlayerLocation.BossAnnihilation => Object.Add<BossAnnihilationUIControl>(),
-            PlayerLocation.CursedDock => Object.Add<CursedDockUIControl>(),
-            PlayerLocation.FallenCity => Object.Add<FallenCityUIControl>(),
-            PlayerLocation.SecretChamber => Object.Add<SecretChamberUIControl>(),
-            PlayerLocation.SkyDungeon => Object.Add<SkyDungeonUIControl>(),
-            PlayerLocation.Arena => Object.Add<ArenaUIControl>(),
-            PlayerLocation.TournamentArenaTrial => Object.Add<TournamentArenaTrialUIControl>(),
-            PlayerLocation.TournamentArenaFinal => Object.Add<TournamentArenaFinalUIControl>(),
-            PlayerLocation.TeamBattleField => Object.Add<TeamBattlefieldUIControl>(),
-            PlayerLocation.GuildBattleField => Object.Add<GuildBattlefieldUIControl>(),
-            PlayerLocation.FieldOfHonor => Object.Add<FieldOfHonorUIControl>(),
-            _ => null,
-        };
+        Mode = Config.ModeAt(location)?.AddPanel(Object);
         Tell(mode => mode.AdaptDisplay());
     }
 

@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>A dungeon that is played by a party, which gathers in the dungeon window.</summary>
 public interface IPartyDungeon
 {
+    string Name { get; }
+    string CardPicture { get; }
+    List<AvailableReward> Rewards { get; }
     int RequiredMainQuestId { get; }
     int RequiredMountTier { get; }
 

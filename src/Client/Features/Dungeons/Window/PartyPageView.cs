@@ -43,12 +43,6 @@ public sealed partial class PartyPageView : Behaviour
 /// <summary>A party dungeon with what it asks and what it may bring. What the hero lacks is red.</summary>
 public sealed partial class PartyDungeonCard : Behaviour
 {
-    public sealed record Plays(int PlayCount, int EnterCount)
-    {
-        public bool IsUsedUp => PlayCount >= EnterCount;
-    }
-
-    sealed record Look(string Title, string Picture, List<AvailableReward> Rewards);
     sealed record Fact(string Key, string Value, bool IsLacking = false);
 
     [Child("ImageBg/Image")] Image picture;
@@ -59,40 +53,21 @@ public sealed partial class PartyDungeonCard : Behaviour
     [Child("ImageDim/Text")] Text requirement;
     [Child("CheckMark")] SceneObject mark;
 
-    /// <returns>null for a sky dungeon, which has no limit.</returns>
-    public static Plays PlaysOf(IPartyDungeon dungeon) => dungeon switch
-    {
-        FallenCity city => new(city.PlayCount, city.EnterCount),
-        CursedDock dock => new(dock.PlayCount, dock.EnterCount),
-        SecretChamber chamber => new(chamber.PlayCount, chamber.EnterCount),
-        _ => null,
-    };
-
-    static Look LookOf(IPartyDungeon dungeon) => dungeon switch
-    {
-        FallenCity city => new(Say("A07_NAME_038"), "img_partydg_02", city.FallenCityAvailableRewardList),
-        CursedDock dock => new(Say("A07_NAME_035"), "img_partydg_01", dock.CursedDockAvailableRewardList),
-        SecretChamber chamber => new(Say("A07_NAME_039"), "img_partydg_03", chamber.SecretChamberAvailableRewardList),
-        SkyDungeon sky => new(sky.Name, $"skydungeon_{sky.DungeonId:000}", sky.SkyDungeonAvailableRewardList),
-        _ => throw new ArgumentException($"no card shows a {dungeon}"),
-    };
-
     static Fact[] FactsOf(IPartyDungeon dungeon)
     {
         Fact quest = new("A07_TXT_123", $"{dungeon.RequiredMainQuestId}");
         Fact mount = new("A07_TXT_131", $"{dungeon.RequiredMountTier}", Hero.MountTierId < dungeon.RequiredMountTier);
         if (dungeon is SkyDungeon sky) return [quest, mount, new("A07_TXT_148", $"{sky.RequiredConsumeFp}", Hero.Fp < sky.RequiredConsumeFp)];
-        var plays = PlaysOf(dungeon);
-        return [quest, new("A07_TXT_078", Say("A07_TXT_080", plays.PlayCount, plays.EnterCount), plays.IsUsedUp), mount];
+        var plays = (PlayMode)dungeon;
+        return [quest, new("A07_TXT_078", Say("A07_TXT_080", plays.PlayCount, plays.MostPlays), plays.IsUsedUp), mount];
     }
 
     public void Show(IPartyDungeon dungeon, bool isChosen, Action tapped)
     {
-        var look = LookOf(dungeon);
-        (title.Content, picture.Sprite, mark.Active) = (look.Title, Config.LoadBundleAsset<Sprite>("gui_popupdungeon", look.Picture), isChosen);
+        (title.Content, picture.Sprite, mark.Active) = (dungeon.Name, Config.LoadBundleAsset<Sprite>("gui_popupdungeon", dungeon.CardPicture), isChosen);
         facts.Show(FactsOf(dungeon), (Text line, Fact fact) => (line.Content, line.Need<Text>("Text").Content) =
             (Say(fact.Key), Dye.RedOrWhite(fact.IsLacking, fact.Value)));
-        rewards.Show(look.Rewards);
+        rewards.Show(dungeon.Rewards);
         (cover.Active, requirement.Content) = dungeon is SkyDungeon sky
             ? (!sky.isOpen, Say("A10_TXT_115", sky.RequiredMainQuestId))
             : (Hero.MainQuestId < dungeon.RequiredMainQuestId, Say("A07_TXT_081"));

@@ -33,7 +33,7 @@ public sealed partial class PopupDungeonControl
     IPartyDungeon Chosen => m_SkyDungeon ?? PartyDungeons[(int)_selectDungeon];
     bool IsSky => m_SkyDungeon != null;
     bool LacksFp => Hero.Fp < m_SkyDungeon?.RequiredConsumeFp;
-    bool IsUsedUp => PartyDungeonCard.PlaysOf(Chosen) is { IsUsedUp: true };
+    bool IsUsedUp => Chosen is PlayMode { IsUsedUp: true }; // the sky has no limit
 
     // --- The dungeons ---
 

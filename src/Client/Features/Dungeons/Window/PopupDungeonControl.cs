@@ -68,18 +68,18 @@ public sealed partial class PopupDungeonControl : Behaviour
 static class OpenDungeons
 {
     public static bool Story =>
-        Config.ContinentList.SelectMany(land => land.StoryDungeonList).Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId));
+        Config.ContinentList.SelectMany(land => land.StoryDungeonList).Any(d => d.PlayCount < d.EnterCount && d.RequiredMainQuestId < Hero.MainQuestId);
 
-    public static bool Daily => Config.GoldDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId))
-        || Config.ExpDungeonList.Any(d => IsOpen(d.PlayCount, d.EnterCount, d.RequiredMainQuestId));
+    public static bool Daily => Config.GoldDungeonList.Any(d => IsOpen(d, d.RequiredMainQuestId))
+        || Config.ExpDungeonList.Any(d => IsOpen(d, d.RequiredMainQuestId));
 
-    public static bool Dock => Config.CursedDock is { } dock && IsOpen(dock.PlayCount, dock.EnterCount, dock.RequiredMainQuestId);
+    public static bool Dock => Config.CursedDock is { } dock && IsOpen(dock, dock.RequiredMainQuestId);
 
-    public static bool CityOrChamber => Config.FallenCity is { } city && IsOpen(city.PlayCount, city.EnterCount, city.RequiredMainQuestId)
-        || Config.SecretChamber is { } chamber && IsOpen(chamber.PlayCount, chamber.EnterCount, chamber.RequiredMainQuestId);
+    public static bool CityOrChamber => Config.FallenCity is { } city && IsOpen(city, city.RequiredMainQuestId)
+        || Config.SecretChamber is { } chamber && IsOpen(chamber, chamber.RequiredMainQuestId);
 
     public static bool Sky =>
         Config.SkyDungeonList.Any(d => d.isOpen && d.RequiredMountTier <= Hero.MountTierId && d.RequiredConsumeFp <= Hero.Fp);
 
-    static bool IsOpen(int played, int most, int requiredQuest) => played < most && requiredQuest < Hero.MainQuestId;
+    static bool IsOpen(PlayMode mode, int requiredQuest) => !mode.IsUsedUp && requiredQuest < Hero.MainQuestId;
 }
