@@ -8,7 +8,10 @@ public sealed partial class CameraControl
     const float ZoomOrigin = 0, FocusZoom = 0.7f, BossZoom = 0.8f;
 
     /// <summary>What the camera looked at before, and from where. A focus inside another one returns there, too.</summary>
-    (SceneObject Target, float Angle, Vector3 Offset) before;
+    (SceneObject Target, float Angle, Vector3 Offset, float Zoom) before;
+
+    /// <summary>The zoom to which a flinch returns.</summary>
+    float steadyZoom;
 
     // --- Hits ---
 
@@ -22,14 +25,14 @@ public sealed partial class CameraControl
         const float Push = 0.1f;
 
         m_actionState = ActionType.Damage;
-        float zoom = Zoom;
+        steadyZoom = Zoom;
         Zoom += Push;
         for (float time = 0; time < duration; time += Clock.FrameLength)
         {
-            Zoom = float.Lerp(zoom + Push, zoom, time / duration);
+            Zoom = float.Lerp(steadyZoom + Push, steadyZoom, time / duration);
             yield return Wait.PhysicsStep;
         }
-        Zoom = zoom;
+        Zoom = steadyZoom;
         m_actionState = ActionType.Idle;
     }
 
@@ -41,7 +44,7 @@ public sealed partial class CameraControl
     /// <summary>Looks at something until the player begins to play.</summary>
     public void FocusAction(SceneObject trnfFocus) => Focus(trnfFocus, ZoomOrigin, FocusZoom, Wait.Until(HasBegunToPlay), 2);
 
-    /// <summary>Looks at something from an unusual place.</summary>
+    /// <summary>Looks at something from an unusual place, such as the far distance, and then at the target from where the player wants to see it.</summary>
     public void FocusAction(SceneObject trnfFocus, float fFocusTime, float fZoom, Vector3 offset) =>
         Focus(trnfFocus, fZoom, BossZoom, Wait.Seconds(fFocusTime), 1, offset);
 
@@ -54,7 +57,8 @@ public sealed partial class CameraControl
     void Focus(SceneObject focus, float zoom, float focusZoom, Wait look, float returnTime, Vector3? offset = null)
     {
         StopRoutines();
-        if (m_actionState != ActionType.Focus) before = (m_trnfTarget, Angle, PositionOffset);
+        if (m_actionState != ActionType.Focus)
+            before = (m_trnfTarget, Angle, PositionOffset, m_actionState == ActionType.Damage ? steadyZoom : Zoom);
         m_actionState = ActionType.Focus;
         GameUI.Inst.IsMovable = false;
         TargetTransform = focus;
@@ -71,7 +75,7 @@ public sealed partial class CameraControl
                 TargetTransform = before.Target;
                 PositionOffset = PositionOffsetOrigin;
             }
-            yield return Run(Turn(goal, before.Angle, focusZoom, zoom, returnTime));
+            yield return Run(Turn(goal, before.Angle, focusZoom, offset == null ? zoom : before.Zoom, returnTime));
             Angle = before.Angle;
             TargetTransform = before.Target;
             GameUI.Inst.IsMovable = true;

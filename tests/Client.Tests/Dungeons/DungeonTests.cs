@@ -49,7 +49,7 @@ public class DungeonTests
         int things = game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1));
         game.Enter(dungeon);
         Assert.Equal(Own.LocationId, game.Realm.LocationOf(game.Saved));
-        game.FightToTheEnd();
+        game.FightToTheEnd(isBossComing: dungeon == Venture.StoryDungeon);
         Assert.Equal(Outcome.Won, game.Part.Outcome);
         int time = game.Part.Run.PlayTime;
         if (dungeon != Venture.GoldDungeon)

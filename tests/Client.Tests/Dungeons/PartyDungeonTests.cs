@@ -76,6 +76,7 @@ public sealed class PartyDungeonTests
         game.JoinQuickly(Venture.SkyDungeon, sky);
         game.SetOut();
         if (!IsOn(Auto)) Press(Auto);
+        game.WatchTheBossCome();
         game.Until(() => game.Part.Outcome != null, 400);
         game.Until(() => CanPress(Card(0)));
         Assert.Equal(($"flydg_0{sky}", before + sky), (game.App.Scenes.Active.Name, Own.GetItemCount(rune)));

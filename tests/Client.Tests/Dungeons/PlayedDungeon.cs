@@ -1,3 +1,5 @@
+using System.Numerics;
+using Xunit;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
@@ -38,11 +40,21 @@ static class PlayedDungeon
         }
 
         /// <summary>Lets automatic battle do the work.</summary>
-        public void FightToTheEnd()
+        public void FightToTheEnd(bool isBossComing = false)
         {
             game.Until(() => Ui.IsMovable);
             Press(Auto);
+            if (isBossComing) game.WatchTheBossCome();
             game.Until(() => game.Part.Outcome != null, 310);
+        }
+
+        /// <summary>Waits for the boss's entrance, after which the player sees his hero from as near as before.</summary>
+        public void WatchTheBossCome()
+        {
+            game.Until(() => IsShown("PanelDungeonBossAppears/DisplayBossAppears"), 240);
+            game.Until(() => Ui.IsMovable && !IsShown("PanelDungeonBossAppears/DisplayBossAppears"), 20);
+            game.Seconds(0.5f);
+            Assert.InRange(Vector3.Distance(Engine.Camera.Main.Position, PlayedGame.Player.Position), 10, 20);
         }
 
         /// <summary>Wins at once, and waits until the cards can be picked.</summary>

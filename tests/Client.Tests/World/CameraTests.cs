@@ -89,6 +89,18 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(CameraControl.PositionOffsetOrigin, Camera.PositionOffset);
     }
 
+    [Theory, InlineData(-4), InlineData(0)]
+    public void A_view_from_afar_ends_where_the_player_had_zoomed(float entrance)
+    {
+        Camera.Zoom = 0.4f;
+        Camera.DamageAction(0.3f);
+        ground.Frame(5);
+        Camera.FocusAction(new SceneObject("boss"), 0.5f, entrance, default);
+        Assert.Equal(entrance, Camera.Zoom);
+        ground.Frame(60 * 3);
+        Assert.Equal((0.4f, true), (MathF.Round(Camera.Zoom, 3), GameUI.Inst.IsMovable));
+    }
+
     [Fact]
     public void A_prop_before_the_hero_can_be_seen_through()
     {

@@ -30,8 +30,7 @@ public sealed class InDungeonTour
         tour.Tap(Panel + "PopupBPBuff/PopupBackground/ButtonApply");
         tour.FightByItself();
         tour.Look("dungeon-story", after: 4);
-        tour.Until("DisplayBossAppears/PopupBackground", 120);
-        tour.Look("dungeon-boss", after: 2);
+        tour.LookAtBoss("dungeon-boss");
         tour.Until(Victory + "ImageTitle", 120);
         tour.Look("dungeon-cards-dealt", after: 4);
         tour.Wait(5);

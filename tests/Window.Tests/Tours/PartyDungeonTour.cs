@@ -90,9 +90,14 @@ public sealed class PartyDungeonTour
         for (int sky = 2; sky <= 5; sky++)
         {
             Browse(tour, PopupDungeonControl.SkyPage, sky - 1);
-            SetOut(tour);
+            var dungeon = SetOut(tour);
             InGameController.Inst.FindPlayer().SetPositionByForce(new(-3, 0, 8), -1);
             tour.Look($"party-sky-{sky}", after: 1.5f);
+            tour.FightByItself();
+            tour.Until("monsters", () => dungeon.Creatures.Any());
+            foreach (var creature in dungeon.Creatures.ToArray())
+                while (creature.IsAlive) tour.Realm.World.Combat.Strike(tour.Member.Person, creature, new(1_000));
+            tour.LookAtBoss($"party-sky-{sky}-boss");
             tour.Leave();
         }
 

@@ -175,6 +175,16 @@ sealed class Tour : Sitting
         if (!SceneObject.Named(auto).Get<Toggle>().IsOn) Tap(auto);
     }
 
+    /// <summary>Looks at a boss while he shows himself, and at the fight that follows.</summary>
+    public void LookAtBoss(string name)
+    {
+        const string banner = "DisplayBossAppears/PopupBackground";
+        Until(banner, 120);
+        Look(name, after: 2);
+        Until("the fight", () => GameUI.Inst.IsMovable && !IsShown(banner));
+        Look($"{name}-fight", after: 4);
+    }
+
     public override void Dispose()
     {
         string[] complaints = [.. Complaints];
