@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -34,10 +35,10 @@ static class Rivals
     {
         float[] totals = HeroValues.Totals(data, hero);
         int offense = (int)(HeroValues.Offense(model) * share);
-        hero.Self.maxHp += Lacking(Attr.MaxHp, model[Attr.MaxHp] * share, Attr.HpAmp);
-        hero.Self.physicalDefense += Lacking(Attr.PhysicalDefense, model[Attr.PhysicalDefense] * share, Attr.PhysicalDefenseAmp);
-        hero.Self.physicalOffense += Lacking(Attr.PhysicalOffense, offense, Attr.PhysicalOffenseAmp);
-        hero.Self.magicalOffense += Lacking(Attr.MagicalOffense, offense, Attr.MagicalOffenseAmp);
+        hero.Self.maxHp += Lacking(MaxHp, model[MaxHp] * share, HpAmp);
+        hero.Self.physicalDefense += Lacking(PhysicalDefense, model[PhysicalDefense] * share, PhysicalDefenseAmp);
+        hero.Self.physicalOffense += Lacking(PhysicalOffense, offense, PhysicalOffenseAmp);
+        hero.Self.magicalOffense += Lacking(MagicalOffense, offense, MagicalOffenseAmp);
         return hero;
 
         int Lacking(int attrId, double goal, int amplifier) => (int)((goal - totals[attrId]) / (1 + totals[amplifier] / HeroValues.Amplifier));

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -8,7 +9,7 @@ static class Battles
     const int Place = 108, Battlefield = 111; // among the locations
     static readonly int[] Prizes = [Items.HonorSymbol, 32001, Items.GoldPocket + 1, Items.Heart];
 
-    static readonly (int Attribute, int Value)[] WinnerBuff = [(Attr.MaxHp, 1_000), (Attr.PhysicalOffense, 60), (Attr.MagicalOffense, 60)];
+    static readonly (int Attribute, int Value)[] WinnerBuff = [(MaxHp, 1_000), (PhysicalOffense, 60), (MagicalOffense, 60)];
 
     /// <summary>Distances from a scene's middle: of where heroes arrive in an arena, and of a battlefield's camps.</summary>
     public const int RingRadius = 15, CampDistance = 21, CampRadius = 3;

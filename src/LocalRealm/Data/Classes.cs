@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -18,7 +19,7 @@ public static class Classes
 
     /// <summary>The stat that a class fights with.</summary>
     public static int MainStat(int heroId) =>
-        BaseOf(heroId) switch { Mercenary => Attr.Strength, Acrobat => Attr.Agility, _ => Attr.Intelligence };
+        BaseOf(heroId) switch { Mercenary => Strength, Acrobat => Agility, _ => Intelligence };
 
     internal sealed record Class(int Id, Words Name, Words Description, float Range,
         int Strength, int Agility, int Stamina, int Intelligence, double Life, double Physical, double Magical, double Defense);
@@ -76,9 +77,9 @@ public static class Classes
     static IEnumerable<WPDStatWeightingFactor> StatWeights(Class c) =>
         from weight in new[]
         {
-            (Attr.Stamina, Attr.MaxHp, 20), (Attr.Strength, Attr.PhysicalOffense, 2), (Attr.Strength, Attr.PhysicalDefense, 1),
-            (Attr.Intelligence, Attr.MagicalOffense, 2), (Attr.Intelligence, Attr.MagicalDefense, 1),
-            (Attr.Agility, Attr.Accuracy, 1), (Attr.Agility, Attr.Dodge, 1),
+            (Stamina, MaxHp, 20), (Strength, PhysicalOffense, 2), (Strength, PhysicalDefense, 1),
+            (Intelligence, MagicalOffense, 2), (Intelligence, MagicalDefense, 1),
+            (Agility, Accuracy, 1), (Agility, Dodge, 1),
         }
         select new WPDStatWeightingFactor { heroId = c.Id, statId = weight.Item1, attrId = weight.Item2, value = weight.Item3 };
 
@@ -103,8 +104,8 @@ public static class Classes
 
     static readonly Bonus[] TraditionGains =
     [
-        new(Attr.MaxHp, 500), new(Attr.PhysicalOffense, 40), new(Attr.MagicalOffense, 40), new(Attr.PhysicalDefense, 25), new(Attr.MagicalDefense, 25),
-        new(Attr.Accuracy, 15),
+        new(MaxHp, 500), new(PhysicalOffense, 40), new(MagicalOffense, 40), new(PhysicalDefense, 25), new(MagicalDefense, 25),
+        new(Accuracy, 15),
     ];
 
     /// <summary>A step's price is that of going on to the next.</summary>

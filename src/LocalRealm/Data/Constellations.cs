@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -9,11 +10,11 @@ static class Constellations
 
     static readonly (Words Name, int Attribute, double Value)[] All =
     [
-        (("The Shepherd", "양치기자리"), Attr.MaxHp, 20), (("The Sword", "검자리"), Attr.PhysicalOffense, 2),
-        (("The Lamp", "등불자리"), Attr.MagicalOffense, 2),
-        (("The Gate", "문자리"), Attr.PhysicalDefense, 1.5), (("The Mirror", "거울자리"), Attr.MagicalDefense, 1.5),
-        (("The Falcon", "매자리"), Attr.Accuracy, 1),
-        (("The Ribbon", "리본자리"), Attr.Dodge, 1), (("The Crown", "왕관자리"), Attr.MaxHp, 40),
+        (("The Shepherd", "양치기자리"), MaxHp, 20), (("The Sword", "검자리"), PhysicalOffense, 2),
+        (("The Lamp", "등불자리"), MagicalOffense, 2),
+        (("The Gate", "문자리"), PhysicalDefense, 1.5), (("The Mirror", "거울자리"), MagicalDefense, 1.5),
+        (("The Falcon", "매자리"), Accuracy, 1),
+        (("The Ribbon", "리본자리"), Dodge, 1), (("The Crown", "왕관자리"), MaxHp, 40),
     ];
 
     public static void Fill(WPDGameDatas data, Texts texts)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -204,8 +205,8 @@ public static class Continents
         // The client knows a picture for each of these three skills.
         (int Skill, int[] Attributes, double Value)[] blessings =
         [
-            (15, [Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp], 300),
-            (10, [Attr.Critical], 300), (5, [Attr.PhysicalDefenseAmp, Attr.MagicalDefenseAmp], 500),
+            (15, [PhysicalOffenseAmp, MagicalOffenseAmp], 300),
+            (10, [Critical], 300), (5, [PhysicalDefenseAmp, MagicalDefenseAmp], 500),
         ];
         data.npcBuffs = [.. blessings.Select((blessing, i) => new WPDNpcBuff
         {

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -56,7 +57,7 @@ static class Costumes
                                  }];
         data.costumeLevelAttrs = [.. from level in data.costumeLevels
                                      let grade = Series[SeriesOf(level.costumeId) - 1].Grade
-                                     from buff in new[] { (Attr.MaxHp, 30), (Attr.PhysicalOffense, 2), (Attr.MagicalOffense, 2) }
+                                     from buff in new[] { (MaxHp, 30), (PhysicalOffense, 2), (MagicalOffense, 2) }
                                      select new WPDCostumeLevelAttr
                                      {
                                          costumeId = level.costumeId, level = level.level, attrId = buff.Item1,
@@ -77,7 +78,7 @@ static class Costumes
                                             from type in Collections[id - 1].Series
                                             select new WPDCostumeCollectionEntry { costumeCollectionId = id, costumeSeriesId = type }];
         data.costumeCollectionBuffs = [.. from collection in data.costumeCollections
-                                          from buff in new[] { (Attr.MaxHp, 500), (Attr.PhysicalOffense, 30), (Attr.MagicalOffense, 30) }
+                                          from buff in new[] { (MaxHp, 500), (PhysicalOffense, 30), (MagicalOffense, 30) }
                                           select new WPDCostumeCollectionBuff
                                           {
                                               costumeCollectionId = collection.costumeCollectionId, attrId = buff.Item1,

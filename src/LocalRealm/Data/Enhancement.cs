@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -14,10 +15,10 @@ static class Enhancement
 
     internal static readonly Rune[] Runes =
     [
-        new(1, ("Steel", "강철"), Attr.PhysicalOffense, 3), new(2, ("Arcane", "비전"), Attr.MagicalOffense, 3), new(3, ("Hawk", "매"), Attr.Accuracy, 2),
-        new(4, ("Fury", "분노"), Attr.AddDamage, 1), new(5, ("Leech", "흡혈"), Attr.HpPerHit, 1),
-        new(6, ("Life", "생명"), Attr.MaxHp, 15), new(7, ("Bulwark", "성벽"), Attr.PhysicalDefense, 1), new(8, ("Ward", "결계"), Attr.MagicalDefense, 1),
-        new(9, ("Wind", "바람"), Attr.Dodge, 1), new(10, ("Stone", "바위"), Attr.DamageReduction, 0.5),
+        new(1, ("Steel", "강철"), PhysicalOffense, 3), new(2, ("Arcane", "비전"), MagicalOffense, 3), new(3, ("Hawk", "매"), Accuracy, 2),
+        new(4, ("Fury", "분노"), AddDamage, 1), new(5, ("Leech", "흡혈"), HpPerHit, 1),
+        new(6, ("Life", "생명"), MaxHp, 15), new(7, ("Bulwark", "성벽"), PhysicalDefense, 1), new(8, ("Ward", "결계"), MagicalDefense, 1),
+        new(9, ("Wind", "바람"), Dodge, 1), new(10, ("Stone", "바위"), DamageReduction, 0.5),
     ];
 
     static IEnumerable<Rune> RunesOf(Gears.Kind kind) => Runes.Where(rune => !kind.IsJewelry && rune.IsForWeapons == kind.IsWeapon);

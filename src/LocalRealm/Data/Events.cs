@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -273,9 +274,9 @@ static class Events
         ];
         (Words Name, int Attribute, double Value, string Color)[] moons =
         [
-            (("Moon of Blades", "칼날의 달"), Attr.PhysicalOffense, 50, "#FFB400FF"),
-            (("Moon of Tides", "조수의 달"), Attr.MagicalOffense, 50, "#6EC8FFFF"),
-            (("Moon of Stone", "바위의 달"), Attr.MaxHp, 1_000, "#B4FF78FF"),
+            (("Moon of Blades", "칼날의 달"), PhysicalOffense, 50, "#FFB400FF"),
+            (("Moon of Tides", "조수의 달"), MagicalOffense, 50, "#6EC8FFFF"),
+            (("Moon of Stone", "바위의 달"), MaxHp, 1_000, "#B4FF78FF"),
         ];
         data.fullMoonBuffs = [.. moons.Select((moon, i) => new WPDFullMoonBuff
         {

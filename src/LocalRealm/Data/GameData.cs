@@ -46,7 +46,7 @@ public sealed class GameData
     /// <summary>Later files build on what earlier ones have written.</summary>
     void Fill(Season season)
     {
-        Attr.Fill(Tables, Texts);
+        Attributes.Fill(Tables, Texts);
         Items.Fill(Tables, Texts);
         Classes.Fill(Tables, Texts);
         Skills.Fill(Tables, Texts);

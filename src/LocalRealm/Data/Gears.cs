@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -40,21 +41,21 @@ public static class Gears
 
     internal static readonly Kind[] Kinds =
     [
-        new(Sword, ("Sword", "검"), false, 2.5f, (Attr.PhysicalOffense, 24), (Attr.Accuracy, 6)),
-        new(Axe, ("Axe", "도끼"), true, 3, (Attr.PhysicalOffense, 36), (Attr.Critical, 50)),
-        new(Bow, ("Bow", "활"), false, 9, (Attr.PhysicalOffense, 26), (Attr.Accuracy, 8)),
-        new(Spinner, ("Spinner", "회전검"), true, 6, (Attr.PhysicalOffense, 34), (Attr.Critical, 60)),
-        new(Wand, ("Wand", "완드"), false, 8, (Attr.MagicalOffense, 28), (Attr.Accuracy, 6)),
-        new(Staff, ("Staff", "지팡이"), true, 8, (Attr.MagicalOffense, 38), (Attr.MaxMp, 40)),
-        new(Shield, ("Shield", "방패"), false, 0, (Attr.PhysicalDefense, 14), (Attr.Block, 20)),
-        new(Helmet, ("Helmet", "투구"), false, 0, (Attr.PhysicalDefense, 8), (Attr.MagicalDefense, 8)),
-        new(Suit, ("Suit", "갑옷"), false, 0, (Attr.PhysicalDefense, 14), (Attr.MaxHp, 160)),
-        new(Gauntlet, ("Gauntlets", "장갑"), false, 0, (Attr.PhysicalDefense, 6), (Attr.Accuracy, 6)),
-        new(Boots, ("Boots", "장화"), false, 0, (Attr.PhysicalDefense, 6), (Attr.Dodge, 6)),
-        new(Necklace, ("Necklace", "목걸이"), false, 0, (Attr.MagicalDefense, 10), (Attr.MaxHp, 80)),
-        new(Earring, ("Earring", "귀걸이"), false, 0, (Attr.MagicalDefense, 8), (Attr.Accuracy, 4)),
-        new(Ring, ("Ring", "반지"), false, 0, (Attr.MagicalDefense, 6), (Attr.Critical, 30)),
-        new(Emblem, ("Emblem", "문장"), false, 0, (Attr.MaxHp, 120), (Attr.Accuracy, 5)),
+        new(Sword, ("Sword", "검"), false, 2.5f, (PhysicalOffense, 24), (Accuracy, 6)),
+        new(Axe, ("Axe", "도끼"), true, 3, (PhysicalOffense, 36), (Critical, 50)),
+        new(Bow, ("Bow", "활"), false, 9, (PhysicalOffense, 26), (Accuracy, 8)),
+        new(Spinner, ("Spinner", "회전검"), true, 6, (PhysicalOffense, 34), (Critical, 60)),
+        new(Wand, ("Wand", "완드"), false, 8, (MagicalOffense, 28), (Accuracy, 6)),
+        new(Staff, ("Staff", "지팡이"), true, 8, (MagicalOffense, 38), (MaxMp, 40)),
+        new(Shield, ("Shield", "방패"), false, 0, (PhysicalDefense, 14), (Block, 20)),
+        new(Helmet, ("Helmet", "투구"), false, 0, (PhysicalDefense, 8), (MagicalDefense, 8)),
+        new(Suit, ("Suit", "갑옷"), false, 0, (PhysicalDefense, 14), (MaxHp, 160)),
+        new(Gauntlet, ("Gauntlets", "장갑"), false, 0, (PhysicalDefense, 6), (Accuracy, 6)),
+        new(Boots, ("Boots", "장화"), false, 0, (PhysicalDefense, 6), (Dodge, 6)),
+        new(Necklace, ("Necklace", "목걸이"), false, 0, (MagicalDefense, 10), (MaxHp, 80)),
+        new(Earring, ("Earring", "귀걸이"), false, 0, (MagicalDefense, 8), (Accuracy, 4)),
+        new(Ring, ("Ring", "반지"), false, 0, (MagicalDefense, 6), (Critical, 30)),
+        new(Emblem, ("Emblem", "문장"), false, 0, (MaxHp, 120), (Accuracy, 5)),
     ];
 
     internal static readonly int[] AdvancedClasses = [11, 12, 21, 22, 31, 32];
@@ -166,8 +167,8 @@ public static class Gears
             maxSocketCount = kind.IsJewelry ? 0 : 4,
             nextTierGearId = tier < Tiers ? Id(kind.Type, heroId, tier + 1) : 0,
             ultimateComposeResultGearId1 = results.ElementAtOrDefault(0), ultimateComposeResultGearId2 = results.ElementAtOrDefault(1),
-            requiredStrength = stat == Attr.Strength ? needed : 0, requiredAgility = stat == Attr.Agility ? needed : 0,
-            requiredIntelligence = stat == Attr.Intelligence ? needed : 0,
+            requiredStrength = stat == Strength ? needed : 0, requiredAgility = stat == Agility ? needed : 0,
+            requiredIntelligence = stat == Intelligence ? needed : 0,
         };
     }
 
@@ -184,12 +185,12 @@ public static class Gears
 
     /// <summary>What each level of an element adds to gear of the first tier.</summary>
     static (int Attribute, double Strength)[] GiftsOf(int element) => element == WeaponElement
-        ? [(Attr.PhysicalOffense, 1), (Attr.MagicalOffense, 1)]
-        : [(Attr.PhysicalDefense, 0.5), (Attr.MagicalDefense, 0.5),
-            element switch { 1 => (Attr.Accuracy, 0.5), 2 => (Attr.MaxHp, 8), 4 => (Attr.Block, 0.5), _ => (Attr.Dodge, 0.5) }];
+        ? [(PhysicalOffense, 1), (MagicalOffense, 1)]
+        : [(PhysicalDefense, 0.5), (MagicalDefense, 0.5),
+            element switch { 1 => (Accuracy, 0.5), 2 => (MaxHp, 8), 4 => (Block, 0.5), _ => (Dodge, 0.5) }];
 
     internal static readonly (int Attribute, double Strength)[] Options =
-        [(Attr.MaxHp, 60), (Attr.Accuracy, 3), (Attr.Dodge, 3), (Attr.Critical, 20), (Attr.HpPerHit, 2)];
+        [(MaxHp, 60), (Accuracy, 3), (Dodge, 3), (Critical, 20), (HpPerHit, 2)];
 
     static void FillAttributes(WPDGameDatas data, Gear[] all)
     {
@@ -274,7 +275,7 @@ public static class Gears
             setId = i + 1, enchantLevel = set.Level, count = set.Count,
         })];
         data.equippedGearEnchantSetBuffs = [.. from set in data.equippedGearEnchantSets
-                                               from buff in new[] { Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp }
+                                               from buff in new[] { PhysicalOffenseAmp, MagicalOffenseAmp }
                                                select new WPDEquippedGearEnchantSetBuff
                                                {
                                                    setId = set.setId, attrId = buff, value = 250 * set.setId,
@@ -285,7 +286,7 @@ public static class Gears
                                              setId = set, grade = Math.Min(set + 1, Grades), count = set > 5 ? 11 : 8, blessed = set > 4,
                                          }];
         data.equippedGearGradeSetBuffs = [.. from set in data.equippedGearGradeSets
-                                             from buff in new[] { Attr.PhysicalDefenseAmp, Attr.MagicalDefenseAmp }
+                                             from buff in new[] { PhysicalDefenseAmp, MagicalDefenseAmp }
                                              select new WPDEquippedGearGradeSetBuff
                                              {
                                                  setId = set.setId, attrId = buff, value = 250 * set.setId,

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -61,7 +62,7 @@ static class Honors
             fameId = i + 1, point = Points(i), titleKey = texts.Add("FAMETITLE_NAME", i + 1, title),
         })];
         data.fameBuffs = [.. from fame in data.fames
-                             from buff in new[] { (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8) }
+                             from buff in new[] { (MaxHp, 100), (PhysicalOffense, 8), (MagicalOffense, 8) }
                              select new WPDFameBuff { fameId = fame.fameId, attrId = buff.Item1, value = buff.Item2 * fame.fameId }];
         for (int i = 0; i < AchieveTitles.Length; i++) texts.Add("ACHTITLE_NAME", i + 1, AchieveTitles[i]);
         data.achieves = [.. AchieveTitles.Select((_, i) => new WPDAchieve { achieveId = i + 1, point = Points(i) })];
@@ -73,8 +74,8 @@ static class Honors
                                     point = achieve.point,
                                 }];
         data.heroAchieveBuffs = [.. from achieve in data.heroAchieves
-                                    let attack = Classes.MainStat(achieve.heroId) == Attr.Intelligence ? Attr.MagicalOffense : Attr.PhysicalOffense
-                                    from buff in new[] { (Attr.MaxHp, 80), (attack, 6) }
+                                    let attack = Classes.MainStat(achieve.heroId) == Intelligence ? MagicalOffense : PhysicalOffense
+                                    from buff in new[] { (MaxHp, 80), (attack, 6) }
                                     select new WPDHeroAchieveBuff
                                     {
                                         heroId = achieve.heroId, achieveId = achieve.achieveId, attrId = buff.Item1,
@@ -109,8 +110,8 @@ static class Honors
         var entries = (from place in places from entry in Enumerable.Range(1, Entries) select (place.trophy, place.part, entry)).ToArray();
         var buffs = (from one in entries
                      let power = one.trophy * ((one.part - 1) * Entries + one.entry)
-                     from buff in new[] { (Id: Attr.MaxHp, Value: 20), (Id: Attr.PhysicalOffense, Value: 2),
-                         (Id: Attr.MagicalOffense, Value: 2), (Id: Attr.Accuracy, Value: 1) }
+                     from buff in new[] { (Id: MaxHp, Value: 20), (Id: PhysicalOffense, Value: 2),
+                         (Id: MagicalOffense, Value: 2), (Id: Accuracy, Value: 1) }
                      select (one, buff.Id, Value: buff.Value * power)).ToArray();
 
         data.achieveTrophies = [.. Enumerable.Range(1, Trophies).Select(id => new WPDAchieveTrophy
@@ -119,7 +120,7 @@ static class Honors
         })];
         data.achieveTrophyBuffs = [.. data.achieveTrophies.Select(trophy => new WPDAchieveTrophyBuff
         {
-            trophyId = trophy.trophyId, attrId = Attr.AddDamage, value = trophy.trophyId * 10,
+            trophyId = trophy.trophyId, attrId = AddDamage, value = trophy.trophyId * 10,
         })];
         data.achieveTrophySwitchs = [.. places.Select(place => new WPDAchieveTrophySwitch
         {
@@ -141,7 +142,7 @@ static class Honors
         })];
         data.fameTrophyBuffs = [.. data.fameTrophies.Select(trophy => new WPDFameTrophyBuff
         {
-            trophyId = trophy.trophyId, attrId = Attr.DamageReduction, value = trophy.trophyId * 10,
+            trophyId = trophy.trophyId, attrId = DamageReduction, value = trophy.trophyId * 10,
         })];
         data.fameTrophySwitchs = [.. places.Select(place => new WPDFameTrophySwitch { trophyId = place.trophy, switchId = place.part })];
         data.fameTrophySwitchEntries = [.. entries.Select(one => new WPDFameTrophySwitchEntry

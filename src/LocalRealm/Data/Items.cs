@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -63,8 +64,8 @@ public static class Items
         int Level = 1);
 
     static readonly (Words Name, int Attribute)[] Stats =
-        [(("Strength", "힘"), Attr.Strength), (("Agility", "민첩"), Attr.Agility), (("Intelligence", "지능"), Attr.Intelligence),
-            (("Stamina", "체력"), Attr.Stamina)];
+        [(("Strength", "힘"), Strength), (("Agility", "민첩"), Agility), (("Intelligence", "지능"), Intelligence),
+            (("Stamina", "체력"), Stamina)];
 
     internal static readonly Words[] Elements = [("Fire", "불"), ("Ice", "얼음"), ("Thunder", "번개"), ("Light", "빛"), ("Shadow", "어둠")];
     static readonly Words[] Stones = [("Ruby", "루비"), ("Sapphire", "사파이어"), ("Emerald", "에메랄드"), ("Diamond", "금강석")];

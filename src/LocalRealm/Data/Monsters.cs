@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -238,8 +239,8 @@ public static class Monsters
     /// <summary>The book's bonuses: a full continent gives all of them, and each of its pages one or two.</summary>
     static readonly (int AttrId, int Value)[] BookBonuses =
     [
-        (Attr.MaxHp, 100), (Attr.PhysicalOffense, 8), (Attr.MagicalOffense, 8), (Attr.PhysicalDefense, 6), (Attr.MagicalDefense, 6), (Attr.Accuracy, 4),
-        (Attr.Dodge, 4),
+        (MaxHp, 100), (PhysicalOffense, 8), (MagicalOffense, 8), (PhysicalDefense, 6), (MagicalDefense, 6), (Accuracy, 4),
+        (Dodge, 4),
     ];
 
     internal static IEnumerable<WPDMonsterBookBuff> BookBuffs() =>

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -19,19 +20,19 @@ static class Mounts
 
     static readonly (Words Name, int Attribute, int Value)[] Breaths =
     [
-        (("Breath of Dawn", "새벽의 숨결"), Attr.MaxHp, 150), (("Breath of Noon", "정오의 숨결"), Attr.PhysicalOffense, 10),
-        (("Breath of Dusk", "황혼의 숨결"), Attr.MagicalOffense, 10),
-        (("Breath of Midnight", "자정의 숨결"), Attr.PhysicalDefense, 8), (("Breath of Winter", "겨울의 숨결"), Attr.MagicalDefense, 8),
-        (("Breath of Spring", "봄의 숨결"), Attr.HpPerHit, 3),
+        (("Breath of Dawn", "새벽의 숨결"), MaxHp, 150), (("Breath of Noon", "정오의 숨결"), PhysicalOffense, 10),
+        (("Breath of Dusk", "황혼의 숨결"), MagicalOffense, 10),
+        (("Breath of Midnight", "자정의 숨결"), PhysicalDefense, 8), (("Breath of Winter", "겨울의 숨결"), MagicalDefense, 8),
+        (("Breath of Spring", "봄의 숨결"), HpPerHit, 3),
     ];
 
     /// <summary>The client has a page for each of these two, and knows their materials.</summary>
     static readonly (Words Name, int Item, Bonus[] Step)[] Charms =
     [
         (("Witch's Spell", "마녀의 주문"), Items.MagicParchment,
-            [new(Attr.PhysicalOffense, 8), new(Attr.MagicalOffense, 8), new(Attr.Accuracy, 5), new(Attr.AddDamage, 6)]),
+            [new(PhysicalOffense, 8), new(MagicalOffense, 8), new(Accuracy, 5), new(AddDamage, 6)]),
         (("Wind's Blessing", "바람의 축복"), Items.WindStone,
-            [new(Attr.PhysicalDefense, 6), new(Attr.MagicalDefense, 6), new(Attr.Dodge, 5), new(Attr.DamageReduction, 6)]),
+            [new(PhysicalDefense, 6), new(MagicalDefense, 6), new(Dodge, 5), new(DamageReduction, 6)]),
     ];
 
     public static void Fill(WPDGameDatas data, Texts texts)
@@ -102,7 +103,7 @@ static class Mounts
                                          select new WPDMountBreathTierLevel { breathId = id, tier = tier, level = level }];
         data.mountBreathTierLevelAttr = [.. from row in data.mountBreathTierLevels
                                             let breath = Breaths[row.breathId - 1]
-                                            from bonus in new Bonus[] { new(breath.Attribute, breath.Value), new(Attr.Accuracy, 1), new(Attr.Dodge, 1) }
+                                            from bonus in new Bonus[] { new(breath.Attribute, breath.Value), new(Accuracy, 1), new(Dodge, 1) }
                                             select new WPDMountBreathTierLevelAttr
                                             {
                                                 breathId = row.breathId, tier = row.tier, level = row.level, attrId = bonus.AttrId,
@@ -116,7 +117,7 @@ static class Mounts
         data.mountBreathEnchantSetBuffs = [.. from tier in tiers
                                               select new WPDMountBreathEnchantSetBuff
                                               {
-                                                  mountBreathEnchantSetId = tier, attrId = Attr.MaxHp, value = 1_000 * tier,
+                                                  mountBreathEnchantSetId = tier, attrId = MaxHp, value = 1_000 * tier,
                                               }];
     }
 }

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -22,17 +23,17 @@ public static class Pets
 
     static readonly (Words Name, int Attribute, double Value)[] Beads =
     [
-        (("Bead of Life", "생명의 비드"), Attr.MaxHp, 60), (("Bead of Might", "완력의 비드"), Attr.PhysicalOffense, 4),
-        (("Bead of Lore", "지식의 비드"), Attr.MagicalOffense, 4),
-        (("Bead of Hide", "가죽의 비드"), Attr.PhysicalDefense, 3), (("Bead of Will", "의지의 비드"), Attr.MagicalDefense, 3),
-        (("Bead of Aim", "조준의 비드"), Attr.Accuracy, 2),
-        (("Bead of Air", "바람의 비드"), Attr.Dodge, 2), (("Bead of Thirst", "갈증의 비드"), Attr.HpPerHit, 1),
+        (("Bead of Life", "생명의 비드"), MaxHp, 60), (("Bead of Might", "완력의 비드"), PhysicalOffense, 4),
+        (("Bead of Lore", "지식의 비드"), MagicalOffense, 4),
+        (("Bead of Hide", "가죽의 비드"), PhysicalDefense, 3), (("Bead of Will", "의지의 비드"), MagicalDefense, 3),
+        (("Bead of Aim", "조준의 비드"), Accuracy, 2),
+        (("Bead of Air", "바람의 비드"), Dodge, 2), (("Bead of Thirst", "갈증의 비드"), HpPerHit, 1),
     ];
 
     /// <summary>The options that every pet rolls, each with its least value.</summary>
     static readonly Dictionary<int, int> Options = new()
     {
-        [Attr.MaxHp] = 50, [Attr.Accuracy] = 4, [Attr.Dodge] = 4, [Attr.AddDamage] = 4, [Attr.DamageReduction] = 4, [Attr.HpPerHit] = 2,
+        [MaxHp] = 50, [Accuracy] = 4, [Dodge] = 4, [AddDamage] = 4, [DamageReduction] = 4, [HpPerHit] = 2,
     };
 
     internal static int BeadKinds => Beads.Length;
@@ -97,7 +98,7 @@ public static class Pets
                                             petCollectionId = Tier(pet.Id), petId = pet.Id, requiredPetLevel = 5 * Tier(pet.Id),
                                         }];
         data.petCollectionBuffs = [.. from collection in data.petCollections
-                                      from buff in new[] { (Attr.MaxHp, 200), (Attr.PhysicalOffense, 15), (Attr.MagicalOffense, 15) }
+                                      from buff in new[] { (MaxHp, 200), (PhysicalOffense, 15), (MagicalOffense, 15) }
                                       select new WPDPetCollectionBuff
                                       {
                                           petCollectionId = collection.petCollectionId, attrId = buff.Item1,
@@ -132,7 +133,7 @@ public static class Pets
     internal static WPDPetInstance[] Instances => [.. from pet in All select new WPDPetInstance { petInstanceId = pet.Id, level = 1 }];
 
     internal static WPDPetInstanceAttr[] InstanceAttributes =>
-        [.. from pet in All select new WPDPetInstanceAttr { petInstanceId = pet.Id, attrId = Attr.MaxHp, value = 100 * Tier(pet.Id) }];
+        [.. from pet in All select new WPDPetInstanceAttr { petInstanceId = pet.Id, attrId = MaxHp, value = 100 * Tier(pet.Id) }];
 
     internal static IEnumerable<int> Ids => All.Select(pet => pet.Id);
 }

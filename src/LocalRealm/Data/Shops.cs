@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -111,7 +112,7 @@ static class Shops
             },
         ];
         data.moneyBuffAttrs = [.. from buff in data.moneyBuffs
-                                  from attribute in new[] { Attr.PhysicalOffenseAmp, Attr.MagicalOffenseAmp, Attr.HpAmp }
+                                  from attribute in new[] { PhysicalOffenseAmp, MagicalOffenseAmp, HpAmp }
                                   select new WPDMoneyBuffAttr { buffId = buff.buffId, attrId = attribute, value = 1_000 * buff.buffId }];
     }
 
@@ -160,7 +161,7 @@ static class Shops
                                  vipBossDungeonEnabled = level >= 6, vipGoldDungeonEnabled = level >= 8,
                              }];
         data.vipLevelBuffs = [.. from level in levels
-                                 from buff in new[] { (Attr.MaxHp, 200), (Attr.PhysicalOffense, 10), (Attr.MagicalOffense, 10) }
+                                 from buff in new[] { (MaxHp, 200), (PhysicalOffense, 10), (MagicalOffense, 10) }
                                  select new WPDVipLevelBuff { vipLevel = level, attrId = buff.Item1, value = buff.Item2 * level }];
         int[] extras = [Items.RevivalStone, Items.ProtectionScroll, Items.GearTicket, Items.ShiningCrystal, Items.PetTicket, Items.BlessScroll + 2];
         data.vipLevelRewards = [.. levels.SelectMany(level => new WPDVipLevelReward[]

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -10,14 +11,14 @@ static class UltimateGear
     /// <summary>The kinds of gems. Every ultimate gear has a socket for each.</summary>
     public static readonly (Words Name, int Attribute, double Strength)[] Gems =
     [
-        (("Life", "생명"), Attr.MaxHp, 40), (("Aim", "조준"), Attr.Accuracy, 4), (("Grace", "우아함"), Attr.Dodge, 4),
-        (("Guard", "방어"), Attr.Block, 4), (("Thirst", "갈증"), Attr.HpPerHit, 2),
+        (("Life", "생명"), MaxHp, 40), (("Aim", "조준"), Accuracy, 4), (("Grace", "우아함"), Dodge, 4),
+        (("Guard", "방어"), Block, 4), (("Thirst", "갈증"), HpPerHit, 2),
     ];
 
     /// <summary>The options that the ultimate enchant changes.</summary>
     static (int Attribute, double Strength)[] OptionsOf(Gears.Kind kind) => kind.IsWeapon
-        ? [(kind.Attributes[0].Attribute, 16), (Attr.MaxHp, 60), (Attr.Accuracy, 6), (Attr.HpPerHit, 3)]
-        : [(Attr.MaxHp, 80), (Attr.PhysicalDefense, 6), (Attr.MagicalDefense, 6), (Attr.Dodge, 3)];
+        ? [(kind.Attributes[0].Attribute, 16), (MaxHp, 60), (Accuracy, 6), (HpPerHit, 3)]
+        : [(MaxHp, 80), (PhysicalDefense, 6), (MagicalDefense, 6), (Dodge, 3)];
 
     static int Cap(Gears.Gear gear, double strength, int level) => (int)(strength * gear.Tier * (1 + level * 0.3));
 

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -116,9 +117,9 @@ sealed class MountTraining : Feature
             .LastOrDefault(set => stable.Breaths.Count(breath => breath.tier >= set.tier) >= set.breathCount)?.mountBreathEnchantSetId;
         return
         [
-            new(Attr.MaxHp, mount.maxHP), new(Attr.HpPerHit, mount.hpPerHit), new(Attr.Accuracy, mount.accuracy), new(Attr.Dodge, mount.dodge),
-            new(Attr.PhysicalOffense, mount.physicalOffense), new(Attr.MagicalOffense, mount.magicalOffense),
-            new(Attr.PhysicalDefense, mount.physicalDefense), new(Attr.MagicalDefense, mount.magicalDefense),
+            new(MaxHp, mount.maxHP), new(HpPerHit, mount.hpPerHit), new(Accuracy, mount.accuracy), new(Dodge, mount.dodge),
+            new(PhysicalOffense, mount.physicalOffense), new(MagicalOffense, mount.magicalOffense),
+            new(PhysicalDefense, mount.physicalDefense), new(MagicalDefense, mount.magicalDefense),
             .. from breath in stable.Breaths from row in levels[(breath.breathId, breath.tier, breath.level)] select new Bonus(row.attrId, row.value),
             .. from row in tables.mountBreathEnchantSetBuffs where row.mountBreathEnchantSetId == set select new Bonus(row.attrId, row.value),
             .. from charm in stable.Charms from row in steps[(charm.Key, charm.Value)] select new Bonus(row.attrId, row.value),

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -67,7 +68,7 @@ sealed class SpecialItems : Feature
     public static IEnumerable<Bonus> Elixirs(GameData data, Hero hero) => hero.Player == null ? [] :
         from itemId in hero.Of<ItemGifts>().Elixirs.Keys
         let item = data.Item(itemId)
-        where item.value1 <= Attr.Stamina
+        where item.value1 <= Stamina
         select new Bonus(item.value1, item.value2);
 
     Reply<UseMarbleResponseBody> Harden(Player player, UseMarbleCommandBody command)
@@ -75,9 +76,9 @@ sealed class SpecialItems : Feature
         if (Realm.Use(player.Hero, command, Items.Marble) is not { } item) return NotNow;
         var self = player.Hero.Self;
         int gain = item.value2 * command.count;
-        if (item.value1 == Attr.Strength) self.strength += gain;
-        else if (item.value1 == Attr.Agility) self.agility += gain;
-        else if (item.value1 == Attr.Intelligence) self.intelligence += gain;
+        if (item.value1 == Strength) self.strength += gain;
+        else if (item.value1 == Agility) self.agility += gain;
+        else if (item.value1 == Intelligence) self.intelligence += gain;
         else self.stamina += gain;
         return new UseMarbleResponseBody
         {

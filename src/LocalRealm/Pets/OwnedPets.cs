@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -143,7 +144,7 @@ sealed class OwnedPets : Feature
     /// <summary>How good a pet is by itself. It has no stats, so any class serves.</summary>
     public static int BattlePower(GameData data, PDAccountHeroPetEx pet)
     {
-        float[] totals = new float[Attr.FpConsume + 1];
+        float[] totals = new float[FpConsume + 1];
         foreach (var (attrId, value) in BonusesOf(pet, LevelOf(data, pet))) totals[attrId] += (float)value;
         HeroValues.Derive(data, classId: 1, totals);
         return HeroValues.BattlePower(data, totals);
@@ -151,14 +152,14 @@ sealed class OwnedPets : Feature
 
     static Bonus[] BonusesOf(PDAccountHeroPetEx pet, WPDPetLevel level) =>
     [
-        new(Attr.MaxHp, level.maxHp + pet.optMaxHP), new(Attr.HpAmp, level.hpAmp + pet.optHPAmp), new(Attr.HpPerHit, level.hpPerHit + pet.optHpPerHit),
-        new(Attr.Accuracy, level.accuracy + pet.optAccuracy), new(Attr.Dodge, level.dodge + pet.optDodge),
-        new(Attr.PhysicalOffense, level.physicalOffense), new(Attr.PhysicalOffenseAmp, pet.optPhysicalOffenseAmp),
-        new(Attr.MagicalOffense, level.magicalOffense), new(Attr.MagicalOffenseAmp, pet.optMagicalOffenseAmp),
-        new(Attr.PhysicalDefense, level.physicalDefense), new(Attr.PhysicalDefenseAmp, pet.optPhysicalDefenseAmp),
-        new(Attr.MagicalDefense, level.magicalDefense), new(Attr.MagicalDefenseAmp, pet.optMagicalDefenseAmp),
-        new(Attr.AddDamage, level.addDamage + pet.optAddDamage), new(Attr.DamageReduction, pet.optDamageReduction),
-        new(Attr.DamageReflex, pet.optDamageReflection),
+        new(MaxHp, level.maxHp + pet.optMaxHP), new(HpAmp, level.hpAmp + pet.optHPAmp), new(HpPerHit, level.hpPerHit + pet.optHpPerHit),
+        new(Accuracy, level.accuracy + pet.optAccuracy), new(Dodge, level.dodge + pet.optDodge),
+        new(PhysicalOffense, level.physicalOffense), new(PhysicalOffenseAmp, pet.optPhysicalOffenseAmp),
+        new(MagicalOffense, level.magicalOffense), new(MagicalOffenseAmp, pet.optMagicalOffenseAmp),
+        new(PhysicalDefense, level.physicalDefense), new(PhysicalDefenseAmp, pet.optPhysicalDefenseAmp),
+        new(MagicalDefense, level.magicalDefense), new(MagicalDefenseAmp, pet.optMagicalDefenseAmp),
+        new(AddDamage, level.addDamage + pet.optAddDamage), new(DamageReduction, pet.optDamageReduction),
+        new(DamageReflex, pet.optDamageReflection),
     ];
 
     // --- What clients load ---

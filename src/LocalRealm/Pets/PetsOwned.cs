@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -39,8 +40,8 @@ static class NewPets
         return new()
         {
             accountHeroPetId = Guid.NewGuid(), petId = petId, level = 1, owned = true,
-            optMaxHP = Option(Attr.MaxHp), optAccuracy = Option(Attr.Accuracy), optDodge = Option(Attr.Dodge), optAddDamage = Option(Attr.AddDamage),
-            optDamageReduction = Option(Attr.DamageReduction), optHpPerHit = Option(Attr.HpPerHit),
+            optMaxHP = Option(MaxHp), optAccuracy = Option(Accuracy), optDodge = Option(Dodge), optAddDamage = Option(AddDamage),
+            optDamageReduction = Option(DamageReduction), optHpPerHit = Option(HpPerHit),
         };
 
         int Option(int attrId)

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -20,7 +21,7 @@ static class GearValues
     /// <summary>How good a piece is by itself. Gear that all classes can wear is weighed as for the first class.</summary>
     public static int BattlePoint(GameData data, PDAccountHeroGearEx gear)
     {
-        float[] totals = new float[Attr.FpConsume + 1];
+        float[] totals = new float[FpConsume + 1];
         AddBase(data, gear, totals);
         AddExtras(data, gear, totals);
         HeroValues.Derive(data, Math.Max(data.Gear(gear.gearId).heroId, 1), totals);
@@ -28,17 +29,17 @@ static class GearValues
     }
 
     static bool Meets(float[] totals, PDAccountHeroGearEx gear, WPDGear kind) => gear.equipRequirementIgnored
-        || (totals[Attr.Strength] >= kind.requiredStrength && totals[Attr.Agility] >= kind.requiredAgility
-            && totals[Attr.Intelligence] >= kind.requiredIntelligence && totals[Attr.Stamina] >= kind.requiredStamina);
+        || (totals[Strength] >= kind.requiredStrength && totals[Agility] >= kind.requiredAgility
+            && totals[Intelligence] >= kind.requiredIntelligence && totals[Stamina] >= kind.requiredStamina);
 
     /// <summary>A level raises only the values that the piece has.</summary>
     static void AddBase(GameData data, PDAccountHeroGearEx gear, float[] totals)
     {
         float[] rolled = new float[totals.Length];
-        rolled.Add(Attr.Strength, gear.strength, gear.agility, gear.intelligence, gear.stamina, gear.maxHP, gear.maxMP, gear.physicalOffense,
+        rolled.Add(Strength, gear.strength, gear.agility, gear.intelligence, gear.stamina, gear.maxHP, gear.maxMP, gear.physicalOffense,
             gear.magicalOffense, gear.physicalDefense, gear.magicalDefense, gear.accuracy, gear.dodge, gear.critical, gear.block);
-        rolled.Add(Attr.PhysicalOffenseAmp, gear.physicalOffenseAmp, gear.magicalOffenseAmp, gear.hpAmp);
-        rolled.Add(Attr.PhysicalDefenseAmp, gear.physicalDefenseAmp, gear.magicalDefenseAmp);
+        rolled.Add(PhysicalOffenseAmp, gear.physicalOffenseAmp, gear.magicalOffenseAmp, gear.hpAmp);
+        rolled.Add(PhysicalDefenseAmp, gear.physicalDefenseAmp, gear.magicalDefenseAmp);
         bool isUltimate = data.Gear(gear.gearId).isUltimateGear;
         var enchants = data.Index(static tables => tables.gearEnchantLevelAttrs, static row => (row.gearId, row.enchantLevel, row.attrId));
         var awakening = data.Index(static tables => tables.ultimateAwakeLevels, static row => (row.gearId, row.awakeLevel))[(gear.gearId, gear.awakeningLevel)];
@@ -48,23 +49,23 @@ static class GearValues
             int value = (int)rolled[attrId] + (isUltimate
                 ? (int)(rolled[attrId] * (awakening.FirstOrDefault()?.weightingFactor ?? 0) / 10_000)
                 : (int)(enchants[(gear.gearId, gear.enchantLevel, attrId)].FirstOrDefault()?.value ?? 0));
-            totals[attrId] += attrId is Attr.PhysicalOffense or Attr.MagicalOffense ? WeaponMastery.Raise(data, gear, value) : value;
+            totals[attrId] += attrId is PhysicalOffense or MagicalOffense ? WeaponMastery.Raise(data, gear, value) : value;
         }
     }
 
     static void AddExtras(GameData data, PDAccountHeroGearEx gear, float[] totals)
     {
         int all = gear.optAllStat;
-        totals.Add(Attr.Strength, gear.optStrength + all, gear.optAgility + all, gear.optIntelligence + all, gear.optStamina + all, gear.optMaxHP,
+        totals.Add(Strength, gear.optStrength + all, gear.optAgility + all, gear.optIntelligence + all, gear.optStamina + all, gear.optMaxHP,
             gear.optMaxMP, gear.optPhysicalOffense, gear.optMagicalOffense, gear.optPhysicalDefense, gear.optMagicalDefense, gear.optAccuracy,
             gear.optDodge, gear.optCritical + gear.blessingCritical, gear.optBlock + gear.gemBlock);
-        totals.Add(Attr.Strength, gear.blessingStrength, gear.blessingAgility, gear.blessingIntelligence, gear.blessingStamina,
+        totals.Add(Strength, gear.blessingStrength, gear.blessingAgility, gear.blessingIntelligence, gear.blessingStamina,
             gear.ultMaxHp + gear.gemMaxHp, 0, gear.ultPhysicalOffense, gear.ultMagicalOffense, gear.ultPhysicalDefense, gear.ultMagicalDefense,
             gear.ultAccuracy + gear.gemAccuracy, gear.ultDodge + gear.gemDodge);
-        totals.Add(Attr.PhysicalOffenseAmp,
+        totals.Add(PhysicalOffenseAmp,
             gear.optPhysicalOffenseAmp + gear.ultPhysicalOffenseAmp, gear.optMagicalOffenseAmp + gear.ultMagicalOffenseAmp, gear.optHPAmp + gear.ultHpAmp);
-        totals.Add(Attr.PhysicalDefenseAmp, gear.optPhysicalDefenseAmp + gear.ultPhysicalDefenseAmp, gear.optMagicalDefenseAmp + gear.ultMagicalDefenseAmp);
-        totals.Add(Attr.HpPerHit, gear.optHPPerHit + gear.ultHpPerHit + gear.gemHpPerHit, gear.optMPPerHit,
+        totals.Add(PhysicalDefenseAmp, gear.optPhysicalDefenseAmp + gear.ultPhysicalDefenseAmp, gear.optMagicalDefenseAmp + gear.ultMagicalDefenseAmp);
+        totals.Add(HpPerHit, gear.optHPPerHit + gear.ultHpPerHit + gear.gemHpPerHit, gear.optMPPerHit,
             gear.optAdditionalDamage + gear.ultAddDamage + gear.gemAddDamage, gear.optDamageReduction + gear.ultDamageReduction + gear.gemDamageReduction,
             gear.optDamageReflection + gear.ultDamageReflex + gear.gemDamageReflex);
 
@@ -72,10 +73,10 @@ static class GearValues
         foreach (var row in steps[(gear.gearId, gear.attrEnchantLevel)]) totals[row.attrId] += (float)row.value;
         // Neither runes nor sockets raise the four stats.
         foreach (var rune in gear.runes)
-            if (data.Tables.gearRunes.First(row => row.runeId == rune.id).attrId is > Attr.Stamina and var attrId) totals[attrId] += rune.value;
+            if (data.Tables.gearRunes.First(row => row.runeId == rune.id).attrId is > Stamina and var attrId) totals[attrId] += rune.value;
         foreach (var socket in gear.sockets)
             foreach (var item in data.Index(static tables => tables.items, static row => row.itemId)[socket.itemId])
-                if (item.ru_attrId > Attr.Stamina) totals[item.ru_attrId] += item.ru_attrValue;
+                if (item.ru_attrId > Stamina) totals[item.ru_attrId] += item.ru_attrValue;
     }
 
     /// <summary>Of the sets of enchanted gear and of those of good gear, the best one that the hero reaches counts.</summary>

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -29,15 +30,15 @@ static class HeroValues
     /// <summary>The stat behind an attribute, and the attribute that amplifies it; 0 for none.</summary>
     static readonly (int AttrId, int Stat, int Amplifier)[] Derived =
     [
-        (Attr.MaxHp, Attr.Stamina, Attr.HpAmp), (Attr.Accuracy, Attr.Agility, 0), (Attr.Dodge, Attr.Agility, 0),
-        (Attr.PhysicalOffense, Attr.Strength, Attr.PhysicalOffenseAmp), (Attr.PhysicalDefense, Attr.Strength, Attr.PhysicalDefenseAmp),
-        (Attr.MagicalOffense, Attr.Intelligence, Attr.MagicalOffenseAmp), (Attr.MagicalDefense, Attr.Intelligence, Attr.MagicalDefenseAmp),
+        (AttributeId.MaxHp, Stamina, HpAmp), (Accuracy, Agility, 0), (Dodge, Agility, 0),
+        (PhysicalOffense, Strength, PhysicalOffenseAmp), (PhysicalDefense, Strength, PhysicalDefenseAmp),
+        (MagicalOffense, Intelligence, MagicalOffenseAmp), (MagicalDefense, Intelligence, MagicalDefenseAmp),
     ];
 
     static readonly (int AttrId, int BuffId)[] RaisedByGuilds =
     [
-        (Attr.MaxHp, Guilds.Life), (Attr.PhysicalOffense, Guilds.Arms), (Attr.MagicalOffense, Guilds.Arms), (Attr.PhysicalDefense, Guilds.Walls),
-        (Attr.MagicalDefense, Guilds.Walls),
+        (AttributeId.MaxHp, Guilds.Life), (PhysicalOffense, Guilds.Arms), (MagicalOffense, Guilds.Arms), (PhysicalDefense, Guilds.Walls),
+        (MagicalDefense, Guilds.Walls),
     ];
 
     /// <returns>the hero's totals, by attribute.</returns>
@@ -47,10 +48,10 @@ static class HeroValues
         GearValues.AddWorn(data, hero, totals);
         // Nothing but gear and elixirs raises the four stats.
         foreach (var (attrId, value) in Bonuses(data, hero))
-            if (attrId > Attr.Stamina) totals[attrId] += (float)value;
+            if (attrId > Stamina) totals[attrId] += (float)value;
         Derive(data, hero.Self.heroId, totals);
         foreach (var (attrId, buffId) in RaisedByGuilds) totals[attrId] *= GuildHouse.Factor(data, hero, buffId);
-        totals[Attr.MaxHp] = MathF.Floor(totals[Attr.MaxHp]);
+        totals[AttributeId.MaxHp] = MathF.Floor(totals[AttributeId.MaxHp]);
         return totals;
     }
 
@@ -68,8 +69,8 @@ static class HeroValues
     static float[] Own(GameData data, Hero hero)
     {
         var (self, level) = (hero.Self, data.LevelOf(hero.Self));
-        float[] totals = new float[Attr.FpConsume + 1];
-        totals.Add(Attr.Strength,
+        float[] totals = new float[FpConsume + 1];
+        totals.Add(Strength,
             self.strength + self.statStrength, self.agility + self.statAgility, self.intelligence + self.statIntelligence, self.stamina + self.statStamina,
             self.maxHp + level.maxHp, self.maxMp + level.maxMp, self.physicalOffense + level.physicalOffense, self.magicalOffense + level.magicalOffense,
             self.physicalDefense + level.physicalDefense, self.magicalDefense + level.magicalDefense, self.accuracy + level.accuracy,
@@ -90,11 +91,11 @@ static class HeroValues
     public static int BattlePower(GameData data, float[] totals) =>
         data.Tables.attrs.Sum(attr => (int)MathF.Floor(totals[attr.attrId] * (attr.weightingFactor / Amplifier)));
 
-    public static int MaxHp(GameData data, Hero hero) => (int)Totals(data, hero)[Attr.MaxHp];
+    public static int MaxHp(GameData data, Hero hero) => (int)Totals(data, hero)[AttributeId.MaxHp];
     public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + data.LevelOf(hero.Self).maxMp;
 
     /// <summary>With steel or with magic, whichever the hero does better.</summary>
-    public static int Offense(float[] totals) => (int)Math.Max(totals[Attr.PhysicalOffense], totals[Attr.MagicalOffense]);
+    public static int Offense(float[] totals) => (int)Math.Max(totals[PhysicalOffense], totals[MagicalOffense]);
 
     public static int Offense(GameData data, Hero hero) => Offense(Totals(data, hero));
 

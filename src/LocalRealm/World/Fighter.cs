@@ -71,7 +71,7 @@ sealed partial class Person
         {
             float[] totals = HeroValues.Totals(realm.Data, hero);
             double boost = Boost.Place == Place && realm.World.Now < Boost.Until ? Boost.Part : 0;
-            return (HeroValues.Offense(totals) * (1 + boost), totals[Attr.PhysicalDefense], HeroValues.MoveSpeed(realm.Data, hero));
+            return (HeroValues.Offense(totals) * (1 + boost), totals[AttributeId.PhysicalDefense], HeroValues.MoveSpeed(realm.Data, hero));
         }
     }
 

@@ -1,4 +1,5 @@
 using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -57,8 +58,8 @@ public static partial class Quests
             buffNameKey = texts.Add("CHAPTER_BUFF", i + 1, chapter.Buff), mainQuestCount = chapter.Steps.Length,
         })];
         data.mainChapterBuffs = [.. from chapter in data.mainChapters
-                                    from buff in new[] { (Attr.MaxHp, 300), (Attr.PhysicalOffense, 15), (Attr.MagicalOffense, 15),
-                                        (Attr.PhysicalDefense, 10), (Attr.MagicalDefense, 10), (Attr.Accuracy, 4), (Attr.Dodge, 2) }
+                                    from buff in new[] { (MaxHp, 300), (PhysicalOffense, 15), (MagicalOffense, 15),
+                                        (PhysicalDefense, 10), (MagicalDefense, 10), (Accuracy, 4), (Dodge, 2) }
                                     select new WPDMainChapterBuff
                                     {
                                         chapterId = chapter.chapterId, attrId = buff.Item1, value = buff.Item2 * chapter.chapterId,

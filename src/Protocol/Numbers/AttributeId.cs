@@ -1,4 +1,4 @@
-namespace Zererizoz.Client;
+namespace Zererizoz.Protocol;
 
 /// <summary>What the numbers of attributes stand for, in records and messages alike.</summary>
 public static class AttributeId
