@@ -1,5 +1,4 @@
 using System.Net;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.LocalRealm;

@@ -1,4 +1,3 @@
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.LocalRealm;

@@ -1,5 +1,4 @@
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.Client.Tests;
 

@@ -1,5 +1,4 @@
 using Zererizoz.Engine;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.Client.Tests;
 

@@ -190,7 +190,7 @@ public partial class PlayerControl
     /// <summary>The kind of monster that the automatic quest is after; 0 for none.</summary>
     int QuestPrey => m_character switch
     {
-        { AutoQuest: true, MainQuest: { Type: 2 or 3 } quest } when !CompleteQuest() => quest.MonsterId,
+        { AutoQuest: true, MainQuest: { Kind: QuestKind.Kill or QuestKind.Gather } quest } when !CompleteQuest() => quest.MonsterId,
         { AutoDailyQuest: true, DailyQuest.CurrentRound: { } hunt } => hunt.MonsterId,
         { AutoSuppressionQuest: true, SuppressionQuest.CurrentRound: { } suppression } => suppression.MonsterId,
         _ => 0,

@@ -54,16 +54,16 @@ public partial class PlayerControl
     {
         float heading = Object.Angles.Y;
         var scene = InGameController.Inst;
-        switch (quest.Type)
+        switch (quest.Kind)
         {
-            case 1 when QuestNpc is { } npc:
+            case QuestKind.Talk when QuestNpc is { } npc:
                 var (sin, cos) = MathF.SinCos(float.DegreesToRadians(npc.YRotation + 90));
                 scene.Teleport(npc.ContinentId, PlaceOf(npc) + new Vector3(cos, 0, sin) * 2, heading);
                 break;
-            case 2 or 3 when GroundOf(quest) is { } ground:
+            case QuestKind.Kill or QuestKind.Gather when GroundOf(quest) is { } ground:
                 scene.Teleport(quest.TargetContinentId, m_vecAutoQuestPos = PlaceOf(ground), heading);
                 break;
-            case 4:
+            case QuestKind.Deed:
                 scene.Teleport(quest.TargetContinentId, PlaceOf(quest), heading);
                 break;
         }
@@ -71,8 +71,8 @@ public partial class PlayerControl
 
     void WalkToQuest(MainQuest quest)
     {
-        if (quest.Type == 4) AutoMoveTarget(quest.TargetContinentId, PlaceOf(quest), Beside, false);
-        if (quest.Type is not (2 or 3) || GroundOf(quest) is not { } ground) return;
+        if (quest.Kind == QuestKind.Deed) AutoMoveTarget(quest.TargetContinentId, PlaceOf(quest), Beside, false);
+        if (quest.Kind is not (QuestKind.Kill or QuestKind.Gather) || GroundOf(quest) is not { } ground) return;
         AutoMoveTarget(quest.TargetContinentId, m_vecAutoQuestPos = PlaceOf(ground), 0, false);
         TakeTarget(null);
         AfterLift(FlightEndAutoBattle);
@@ -147,18 +147,18 @@ public partial class PlayerControl
 
     void EnterQuestMode(MainQuest quest)
     {
-        switch (quest.TargetContinentId)
+        switch (quest.Way)
         {
-            case -1: EnterStoryDungeon(quest); break;
-            case -2: m_gameUI.GoToDailyDungeon(); break;
-            case -3: m_gameUI.GoToCursedDock(); break;
-            case -4: m_gameUI.GoToSpecificTraining(); break;
-            case -5 when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount): LoadMode("GoldDungeon"); break;
-            case -6 when Config.ExpDungeonList is [var trial, ..] && HasPlaysLeft(trial.PlayCount, trial.EnterCount): LoadMode("a01_pvp_01"); break;
-            case -7: Run(FlyToTomb); break;
-            case -8: Run(FlyToTradeShip); break;
-            case -9: m_gameUI.SendBossAnnihilationEnter(); break;
-            case -10: m_gameUI.SendCursedDockCreate(); break;
+            case QuestWay.StoryDungeon: EnterStoryDungeon(quest); break;
+            case QuestWay.DailyPage: m_gameUI.GoToDailyDungeon(); break;
+            case QuestWay.PartyPage: m_gameUI.GoToCursedDock(); break;
+            case QuestWay.SpecialPage: m_gameUI.GoToSpecificTraining(); break;
+            case QuestWay.GoldDungeon when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount): LoadMode("GoldDungeon"); break;
+            case QuestWay.ExpDungeon when Config.ExpDungeonList is [var trial, ..] && HasPlaysLeft(trial.PlayCount, trial.EnterCount): LoadMode("a01_pvp_01"); break;
+            case QuestWay.Tomb: Run(FlyToTomb); break;
+            case QuestWay.TradeShip: Run(FlyToTradeShip); break;
+            case QuestWay.BossAnnihilation: m_gameUI.SendBossAnnihilationEnter(); break;
+            case QuestWay.CursedDock: m_gameUI.SendCursedDockCreate(); break;
         }
     }
 
@@ -168,7 +168,7 @@ public partial class PlayerControl
             .FirstOrDefault(dungeon => dungeon.RequiredMainQuestId == quest.MainQuestId);
         if (dungeon == null || !HasPlaysLeft(dungeon.PlayCount, dungeon.EnterCount) || !Exists(dungeon.SceneName)) return;
         (m_character.ContinentId, m_character.StoryDungeonId) = (dungeon.ContinentId, dungeon.StoryDungeonId);
-        m_character.StoryDungeonDifficultyLevel = quest.Type == 6 ? 0 : 1;
+        m_character.StoryDungeonDifficultyLevel = quest.Kind == QuestKind.Mode ? 0 : 1;
         LoadMode(dungeon.SceneName);
     }
 
@@ -201,7 +201,7 @@ public partial class PlayerControl
         while (m_character.IsRiding) yield return Wait.Frame;
     }
 
-    bool IsOnQuestToTradeShip => m_character is { AutoQuest: true, MainQuest.TargetContinentId: -8 } && !CompleteQuest();
+    bool IsOnQuestToTradeShip => m_character is { AutoQuest: true, MainQuest.Way: QuestWay.TradeShip } && !CompleteQuest();
 
     /// <summary>The hero takes off below the ship's gate. On the ground he would only turn to the nearest monsters.</summary>
     IEnumerator<Wait> FlyToTradeShip()

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a hero has done in a battle and gets for it, by the names that the messages give it.</summary>

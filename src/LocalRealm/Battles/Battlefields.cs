@@ -1,4 +1,3 @@
-using Zererizoz.Protocol;
 using static Zererizoz.LocalRealm.BattleCommands;
 
 namespace Zererizoz.LocalRealm;

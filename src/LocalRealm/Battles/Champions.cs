@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Who has won the last great battles.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Challenges on the ladder, its lists and its daily reward. It asks for no wait between two challenges.</summary>

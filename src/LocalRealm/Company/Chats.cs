@@ -1,5 +1,4 @@
 using System.Text;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Whom a hero likes, and whom he doesn't want to hear, the oldest first. His enemies are his <see cref="Feuds"/>.</summary>

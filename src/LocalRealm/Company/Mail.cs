@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A letter of the realm to a hero. Its texts are keys; <see cref="Values"/> fill the places of both.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 // Finding a party and asking to be let in, and what residents do about parties by themselves.

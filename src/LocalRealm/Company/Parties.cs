@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Parties come about by invitation or by application. Only the leader lets in, banishes, hands over and changes the settings.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>All heroes of the realm, players' and residents, whether they are in the world or not.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Those who live in the realm say something now and then, and answer whispers. Each player hears it in his language.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Gear or a stack that is offered. A player's lies in his bag until the trade is done, so that no crash can lose it.</summary>

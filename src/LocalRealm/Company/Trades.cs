@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Two heroes in town hand each other what isn't bound. Nothing moves before both have locked and confirmed, and then all at once.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Zererizoz.Protocol;
 using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What each day asks of a hero, and what a run of it is worth when he buys it back. Heroes get it with their snapshot.</summary>

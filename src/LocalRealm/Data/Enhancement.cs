@@ -1,4 +1,3 @@
-using Zererizoz.Protocol;
 using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the events sell for real money. Each thing has the id of its product in the device's store.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the exchange gives for money and for magic powder. The rows are made anew each time, for they carry a hero's counts.</summary>

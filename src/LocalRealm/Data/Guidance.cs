@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the game tells players by itself: messages, tips, and how to grow stronger. The numbers are the client's.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Guilds: what members give, get and fight. The level of the fourth buff is the guild's.</summary>

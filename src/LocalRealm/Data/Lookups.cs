@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The rows of the game data that many features look up. An id that no row has is a fault, and throws.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The market's tree of goods, in three levels. A node names the group of its children; its id is its place in the list, from 1.</summary>

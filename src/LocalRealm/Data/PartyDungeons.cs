@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What is played in parties: the cursed dock, the fallen city, the secret chamber and the sky dungeons.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The season pass of the month. The missions that need no special pass are enough for its top level.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What each day brings, and what is given for coming back and for growing. Heroes get it with their snapshot.</summary>

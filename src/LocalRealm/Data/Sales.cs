@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the shops offer for a time or a few times: their weekly sales, and the packages.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a skill leaves behind, by the client's types of abnormal state.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Draws for diamonds, by the clock, for a video or for a ticket. What diamonds have paid for may be traded.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <param name="Gear">null for items. It becomes the hero's when he takes it out.</param>

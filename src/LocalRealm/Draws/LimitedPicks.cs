@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Boxes that all heroes pick from until they are empty. They are counted by the month, so each month finds them full.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The experience dungeon, a few times a day. It is as hard as the hero's tradition.</summary>

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 

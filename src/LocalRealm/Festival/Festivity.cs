@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the features of events share: periods, and the residents who take part in every ranking.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The races of a new server: to levels, for bosses, charging and spending, and each day's cashback.</summary>

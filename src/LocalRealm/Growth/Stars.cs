@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The stars that a hero has tried, and the first one of each step that he has opened.</summary>

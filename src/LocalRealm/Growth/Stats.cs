@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The points that a hero spends on strength, agility, stamina and intelligence.</summary>

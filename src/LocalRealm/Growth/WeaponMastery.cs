@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A weapon's skill degree rises with each monster that it strikes down, as far as its grade allows. Each step makes it hit harder.</summary>

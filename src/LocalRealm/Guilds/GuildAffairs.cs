@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Running a guild: its members and their grades, its notice and journal, and its end.</summary>

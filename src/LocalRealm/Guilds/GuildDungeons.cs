@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The bosses that a guild wears down one after the other. Each Monday they begin anew with the first.</summary>

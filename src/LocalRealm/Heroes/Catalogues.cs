@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The parts of a snapshot that are the same for every hero: the shops' shelves, the draws' lists and the kinds of pets.</summary>

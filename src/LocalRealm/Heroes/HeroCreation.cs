@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 

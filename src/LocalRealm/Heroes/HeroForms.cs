@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A hero as the world shows him: in full to his own player, and to others only what they can see.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a player does with the bags themselves: sorting, splitting, selling, and emptying the rented one.</summary>

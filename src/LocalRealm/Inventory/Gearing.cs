@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Putting gear on and taking it off, identifying it, and taking it apart.</summary>

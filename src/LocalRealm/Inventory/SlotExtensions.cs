@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The extra bag that a hero has rented. What lies in it stays there after its time.</summary>

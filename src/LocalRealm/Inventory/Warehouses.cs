@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a hero has put into the warehouse. Its gear stays among the hero's own.</summary>

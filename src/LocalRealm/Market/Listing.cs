@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The kinds of goods, as listings and the log number them. A request to list something has numbers of its own.</summary>

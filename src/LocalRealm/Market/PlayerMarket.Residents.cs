@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 // Residents ask more than a thing is worth and pay no more than that, so nothing that is bought of them can be sold to them at a profit.

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Heroes list goods, buy them, take them back and collect what they have fetched. Only tradeable goods and money count.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Plays a resident in a run: he goes for the nearest foe and strikes him, falls, and gets up as the run allows.</summary>

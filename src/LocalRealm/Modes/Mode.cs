@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The feature of a mode: it lets heroes into runs of its kind, and counts their plays.</summary>

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A hero's gear, bag and skills, as clients get them when the hero is chosen.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>All that a hero has an amount of. Gold and diamonds are bound or tradeable; the others are always bound.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The feature of a party dungeon: it lists the parties, founds and fills their rooms, and counts clears.</summary>

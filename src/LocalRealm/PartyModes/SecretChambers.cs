@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 sealed class SecretChambers() : PartyMode<ChamberRun>(Venture.SecretChamber)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 

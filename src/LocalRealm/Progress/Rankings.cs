@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How often each hero has been cheered. Residents aren't saved, so the realm keeps it for all.</summary>

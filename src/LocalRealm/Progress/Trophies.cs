@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How far a hero is with the trophies, as numbers that count all entries from 1.</summary>

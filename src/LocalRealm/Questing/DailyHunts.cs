@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A hero's two hunts of one day. A hunt is null until the story has opened it.</summary>

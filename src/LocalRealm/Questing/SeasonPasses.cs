@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How far a hero is with the pass of one month. Every month's event has the same id, so its start tells them apart.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Handing a gear's level, elemental level or runes on to another: by chance for gold, for certain for diamonds.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Composing three pieces of gear into one of the next tier, and making marbles.</summary>

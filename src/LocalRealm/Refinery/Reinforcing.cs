@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Raising a gear's enchant level, its elemental level and its runes, and feeding ultimate gear.</summary>

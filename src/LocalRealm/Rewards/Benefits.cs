@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A daily benefit is bought for diamonds, and sends a letter for each of its days: for those that the hero was away, when he is back.</summary>

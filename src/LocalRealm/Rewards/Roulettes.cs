@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Each day a prize is drawn for every day of the hero's streak, and one for every stage of his time in play, which is counted here.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Money for experience and materials, and magic powder or the points of draws for gear and items, each a few times a day.</summary>

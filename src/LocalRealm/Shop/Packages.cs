@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The luxury shop's packages, of which a hero gets a few a day, a week or a month. They come by mail.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Which list a product of the device's store belongs to. Each list numbers its own.</summary>

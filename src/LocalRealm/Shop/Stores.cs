@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The shelves of the variety and the luxury shop, and the sale that each has every week. All heroes share a sale's stock.</summary>

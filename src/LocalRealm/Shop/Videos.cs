@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Where the game offers videos. Each place has an offer in the game data, by this number.</summary>

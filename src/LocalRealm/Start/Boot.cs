@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What clients ask before anybody signs in: the way to the auth server, settings, languages, texts and bundles.</summary>

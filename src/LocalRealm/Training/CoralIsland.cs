@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The training island. A hero has a time there each day, and three further turns for diamonds or videos.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the tomb and the trade ship have in common: a run for each tradition, records by points, and more experience for diamonds.</summary>

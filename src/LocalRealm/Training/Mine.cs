@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The mine, which all share. A hero digs a number of times a day; in the rich hours a mineral gives more.</summary>

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Making gems of pieces, setting them into ultimate gear, and breaking them up again.</summary>

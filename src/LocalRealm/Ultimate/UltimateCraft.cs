@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the features of the ultimate refinery have in common. They serve advanced heroes only.</summary>

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.LocalRealm;

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>How heroes come into the town and the regions: at the beginning of play, through portals, from death or from a mode, and by teleport.</summary>

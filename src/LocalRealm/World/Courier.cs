@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Flies a resident from one of a region's people to the next, and lets him stay a while with each.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.LocalRealm;
 

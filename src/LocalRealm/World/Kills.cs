@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a hero learns from a monster that he has struck down, and what it counts for.</summary>

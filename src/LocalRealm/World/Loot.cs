@@ -1,4 +1,3 @@
-using Zererizoz.Protocol;
 using static Zererizoz.Protocol.PDDropObject;
 
 namespace Zererizoz.LocalRealm;

@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Heroes who get up where they fell: a few times a day for free, then for a stone or for diamonds.</summary>

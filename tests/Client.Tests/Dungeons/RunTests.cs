@@ -1,6 +1,5 @@
 using Xunit;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.Client.Tests;
 

@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Xunit;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;

@@ -1,6 +1,5 @@
 using Xunit;
 using Zererizoz.Engine;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 using static Zererizoz.Client.Running;
 

@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;

@@ -1,5 +1,4 @@
 using Xunit;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 

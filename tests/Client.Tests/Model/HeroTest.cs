@@ -1,6 +1,5 @@
 using System.Reflection;
 using Zererizoz.Engine;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;

@@ -1,5 +1,4 @@
 using Xunit;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;

@@ -1,5 +1,4 @@
 using Xunit;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.Client.Tests;

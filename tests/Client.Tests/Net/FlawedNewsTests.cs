@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Xunit;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;

@@ -3,7 +3,6 @@ using System.Reflection.PortableExecutable;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using static Zererizoz.Protocol.ServerEventName;
 
 namespace Zererizoz.Client.Tests;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Xunit;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 

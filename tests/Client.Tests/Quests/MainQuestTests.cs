@@ -28,7 +28,7 @@ public sealed class MainQuestTests
     [Fact]
     public void The_line_counts_kills_and_then_sends_the_hero_back()
     {
-        using var game = At(FirstQuest(quest => quest.type == MainQuest.Kill));
+        using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill));
         var marks = new List<(int, bool)>();
         Ui.UpdateQuestNpc.On(Ui, (npc, isMarked) => marks.Add((npc, isMarked)));
         Assert.Equal(Say("A02_TXT_003", Quest.MainQuestId, Quest.Name), TextOf($"{Line}/Title"));
@@ -112,7 +112,7 @@ public sealed class MainQuestTests
     [Fact]
     public void The_reward_shows_the_gear_of_the_heros_class_only_and_waits_for_his_level()
     {
-        using var game = At(FirstQuest(quest => quest.type == MainQuest.Kill && Quests.GearInstances(quest.mainQuestId).Length > 1), isMet: true);
+        using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill && Quests.GearInstances(quest.mainQuestId).Length > 1), isMet: true);
         var own = Quest.MainQuestRewardList.Where(reward => reward.ItemType != MainQuestReward.Gear || Config.GearList.Find(reward.GearId).CharacterId == 1);
         string[] pictures = [.. own.Select(reward => reward.ItemType == MainQuestReward.Gear ? $"eqmt_{reward.GearId}" : $"item_{reward.ItemId}")];
         Ui.OpenQuestRewardPopup("");
@@ -121,7 +121,7 @@ public sealed class MainQuestTests
         Press($"{Reward}/ButtonClose");
         Assert.True(Ui.IsMovable);
 
-        Running.Hero.MainQuest = new(new() { type = MainQuest.Talk, completeNpcId = 1, requiredHeroLevel = Running.Hero.TotalLevel + 1 });
+        Running.Hero.MainQuest = new(new() { type = (int)QuestKind.Talk, completeNpcId = 1, requiredHeroLevel = Running.Hero.TotalLevel + 1 });
         Ui.OpenQuestRewardPopup("");
         Assert.Equal((false, true), (IsUsable($"{Reward}/ButtonGetReward"), IsShown($"{Reward}/ButtonGetReward/Image")));
     }

@@ -1,5 +1,4 @@
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
@@ -29,7 +28,7 @@ static class StoryGame
     static void Meet(Hero hero, WPDMainQuest quest)
     {
         var progress = hero.Of<StoryProgress>();
-        (progress.Count, progress.ObjectiveCompleted) = (quest.monsterCount, quest.type != MainQuest.Talk);
+        (progress.Count, progress.ObjectiveCompleted) = (quest.monsterCount, quest.type != (int)QuestKind.Talk);
         if (quest.itemCount > 0) new Bag(hero).Put(quest.itemId, quest.itemCount);
     }
 

@@ -3,7 +3,6 @@ using System.Reflection;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.Client.Tests;

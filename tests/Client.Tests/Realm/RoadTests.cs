@@ -3,7 +3,6 @@ using System.Text;
 using System.Text.Json.Nodes;
 using Xunit;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.Client.Tests;

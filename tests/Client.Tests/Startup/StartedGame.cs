@@ -4,7 +4,6 @@ using System.Text.Json.Nodes;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using Zererizoz.Wire;
 
 namespace Zererizoz.Client.Tests;

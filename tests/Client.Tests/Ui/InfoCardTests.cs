@@ -1,7 +1,7 @@
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
-using static Zererizoz.Client.AttributeId;
+using static Zererizoz.Protocol.AttributeId;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 

@@ -1,5 +1,4 @@
 using Xunit;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.Client.Tests;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.Client.Tests;
 

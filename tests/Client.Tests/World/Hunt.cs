@@ -1,6 +1,5 @@
 using System.Numerics;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;

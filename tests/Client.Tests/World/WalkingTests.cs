@@ -1,6 +1,5 @@
 using System.Numerics;
 using Xunit;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.Client.Tests;
 

@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Zererizoz.Client;
 using Zererizoz.Client.Tests;
 using Zererizoz.Engine;
-using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.WindowTests;

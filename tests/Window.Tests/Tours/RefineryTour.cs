@@ -1,6 +1,5 @@
 using Zererizoz.Client;
 using Zererizoz.LocalRealm;
-using Zererizoz.Protocol;
 
 namespace Zererizoz.WindowTests;
 

@@ -10,8 +10,7 @@ public sealed partial class GameUI
         Name = "PanelPopupEnterAlert", CloseButtons = ["EnterAlertPopup/CloseButton", "EnterAlertPopup/Button1"],
     };
 
-    /// <param name="mode">its number in main quests.</param>
-    static bool QuestLeadsInto(int mode) => Hero.MainQuest?.TargetContinentId == mode;
+    static bool QuestLeadsInto(QuestWay mode) => Hero.MainQuest?.Way == mode;
 
     /// <summary>Tells a hero that this opening is an event for others.</summary>
     public void OpenEnterAlertPopup() => Open(EnterAlertWindow);
@@ -45,7 +44,7 @@ public sealed partial class GameUI
     public void SendBossAnnihilationEnter()
     {
         var hunt = Config.BossAnnihilation;
-        string refusal = QuestLeadsInto(-9) ? null : hunt.isFinished ? (hunt.isOpened ? BossIsDead : IsClosed) : hunt.IsEnterAdmitted ? null : IsClosed;
+        string refusal = QuestLeadsInto(QuestWay.BossAnnihilation) ? null : hunt.isFinished ? (hunt.isOpened ? BossIsDead : IsClosed) : hunt.IsEnterAdmitted ? null : IsClosed;
         if (refusal == null) _controller.SendBossAnnihilationEnter();
         else Tell(refusal);
     }
@@ -116,7 +115,7 @@ public sealed partial class GameUI
 
     public void UpdateCursedDockCreate(long instanceid)
     {
-        if (!QuestLeadsInto(-10))
+        if (!QuestLeadsInto(QuestWay.CursedDock))
         {
             UpdatePartyRoom(Config.CursedDock);
             return;

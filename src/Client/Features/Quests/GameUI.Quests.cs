@@ -82,7 +82,7 @@ public sealed partial class GameUI
     public void SetVisibleMainQuestBorder(bool flag) => MainQuestLine.SetVisibleMainQuestBorder(flag);
     public void OnUpdateMainQuest() => MainQuestLine.OnUpdateMainQuest();
     public void SetQuest1() => MainQuestLine.SetQuest1();
-    public void SetMainQuestComplete(int nDv) => MainQuestLine.SetMainQuestComplete(nDv);
+    public void SetMainQuestComplete(QuestWay way) => MainQuestLine.SetMainQuestComplete(way);
 
     [Child(".")] public SubQuestLines SubQuestLines { get; private set; }
     public void SetVisibleSubQuestBorder(bool flag) => SubQuestLines.SetVisibleSubQuestBorder(flag);

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>The hero's quest of the main story. Kills and held items are counted here, the rest by the server.</summary>
 public partial class MainQuest(WPDMainQuest row)
 {
-    /// <summary>The types. For the deeds and the modes the server tells when they are done.</summary>
-    public const int Talk = 1, Kill = 2, Gather = 3, Deed = 4, DeedByHand = 5, Mode = 6;
-
     string targetGuide = Config.Dic[row.targetGuideKey], completeGuide = Config.Dic[row.completeGuideKey];
 
     public int MainQuestId { get; } = row.mainQuestId;
@@ -20,6 +17,7 @@ public partial class MainQuest(WPDMainQuest row)
     public string CompleteGuideKey { get; } = row.completeGuideKey;
     public int NpcId { get; } = row.npcId; // who gives it
     public int Type { get; } = row.type;
+    public QuestKind Kind => (QuestKind)Type;
     public int ItemId { get; } = row.itemId;
     public int ItemCount { get; } = row.itemCount;
     public int MonsterId { get; } = row.monsterId;
@@ -29,7 +27,8 @@ public partial class MainQuest(WPDMainQuest row)
     public string CompleteDialogueKey { get; } = row.completeDialogueKey;
     public long Exp { get; } = row.exp;
     public int Gold { get; } = row.gold;
-    public int TargetContinentId { get; } = row.targetContinentId; // for a mode its negative number
+    public int TargetContinentId { get; } = row.targetContinentId; // or a QuestWay
+    public QuestWay Way => (QuestWay)TargetContinentId;
     public float TargetXPosition { get; } = (float)row.targetXPosition;
     public float TargetYPosition { get; } = (float)row.targetYPosition;
     public float TargetZPosition { get; } = (float)row.targetZPosition;
@@ -46,24 +45,25 @@ public partial class MainQuest(WPDMainQuest row)
     public event Action UpdateMainQuest;
 
     /// <summary>Null where nothing is counted.</summary>
-    public (int Count, int Goal)? Progress => Type switch
+    public (int Count, int Goal)? Progress => Kind switch
     {
-        Kill => (MonsterKilledCount, MonsterCount),
-        Gather => (HoldItemCount, ItemCount),
+        QuestKind.Kill => (MonsterKilledCount, MonsterCount),
+        QuestKind.Gather => (HoldItemCount, ItemCount),
         _ => null,
     };
 
     /// <summary>The hero has done what it asks for.</summary>
-    public bool IsMet => Progress is var (count, goal) ? count >= goal : Type == Talk || (Type is Deed or DeedByHand or Mode && ObjectiveCompleted);
+    public bool IsMet => Progress is var (count, goal) ? count >= goal
+        : Kind == QuestKind.Talk || (Kind is QuestKind.Deed or QuestKind.DeedAlone or QuestKind.Mode && ObjectiveCompleted);
 
     /// <summary>A talk that the server counts as done has been handed in already.</summary>
-    public bool CanBeHandedIn => IsMet && !(Type == Talk && ObjectiveCompleted);
+    public bool CanBeHandedIn => IsMet && !(Kind == QuestKind.Talk && ObjectiveCompleted);
 
     bool Counts => Hero.TotalLevel >= RequiredHeroLevel;
 
     public void UpdateQuestMonster(int monsterId)
     {
-        if (!Counts || Type != Kill || monsterId != MonsterId || MonsterKilledCount >= MonsterCount) return;
+        if (!Counts || Kind != QuestKind.Kill || monsterId != MonsterId || MonsterKilledCount >= MonsterCount) return;
         MonsterKilledCount++;
         UpdateMainQuest?.Invoke();
     }
@@ -71,7 +71,7 @@ public partial class MainQuest(WPDMainQuest row)
     /// <param name="count">how many the hero holds now. Once there were enough, it doesn't matter any more.</param>
     public void UpdateQuestItem(int itemId, int count)
     {
-        if (!Counts || Type != Gather || itemId != ItemId || HoldItemCount >= ItemCount) return;
+        if (!Counts || Kind != QuestKind.Gather || itemId != ItemId || HoldItemCount >= ItemCount) return;
         HoldItemCount = Math.Min(count, ItemCount);
         UpdateMainQuest?.Invoke();
     }

@@ -27,22 +27,21 @@ public sealed partial class MainQuestLine : HudBehaviour
             return;
         }
         mainQuestTitle.Content = Say("A02_TXT_003", quest.MainQuestId, quest.Name);
-        if (quest.Type is < MainQuest.Talk or > MainQuest.Mode) return;
+        if (!Enum.IsDefined(quest.Kind)) return;
         if (!quest.IsMet)
         {
             mainQuestGuide.Content = quest.Progress is var (count, goal) ? string.Format(quest.TargetGuide, count, goal) : quest.TargetGuide;
             return;
         }
-        if (quest.Type != MainQuest.Talk) ShowQuestCompeleteMessage();
+        if (quest.Kind != QuestKind.Talk) ShowQuestCompeleteMessage();
         mainQuestGuide.Content = quest.CompleteGuide;
         Ui.UpdateQuestNpc.Raise(quest.CompleteNpcId, true);
     }
 
     /// <summary>The hero has entered a play mode, which may be all that his quest asks for.</summary>
-    /// <param name="nDv">the mode's negative number.</param>
-    public void SetMainQuestComplete(int nDv)
+    public void SetMainQuestComplete(QuestWay way)
     {
-        if (Hero.MainQuest is not { Type: MainQuest.Mode } quest || quest.TargetContinentId != nDv) return;
+        if (Hero.MainQuest is not { Kind: QuestKind.Mode } quest || quest.Way != way) return;
         quest.ObjectiveCompleted = true;
         SetQuest1();
     }
@@ -83,7 +82,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     {
         // Notices hold the hero until his next quest begins, also one that the player must do by hand.
         Ui.IsMovable = true;
-        if (quest.Type == MainQuest.DeedByHand && !quest.IsMet) Ui.Tell("A08_TXT_050");
+        if (quest.Kind == QuestKind.DeedAlone && !quest.IsMet) Ui.Tell("A08_TXT_050");
         else control.StartAutoQuest();
     }
 }

@@ -1,4 +1,4 @@
-using static Zererizoz.Client.AttributeId;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.Client;
 

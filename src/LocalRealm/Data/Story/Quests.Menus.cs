@@ -1,5 +1,3 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
 
 // What opens with the story. A new hero has few buttons, and gets the others one at a time.

@@ -1,22 +1,7 @@
-using Zererizoz.Protocol;
-
 namespace Zererizoz.LocalRealm;
-
-/// <summary>
-/// What a main quest asks for, by the client's numbers. For a deed the hero goes to its place by himself, and fights there until it
-/// is done; a deed alone is left to the player.
-/// </summary>
-public enum QuestKind { Talk = 1, Kill = 2, Gather = 3, Deed = 4, DeedAlone = 5, Mode = 6 }
 
 /// <summary>Feats of which only the realm knows that they are done.</summary>
 public enum Feat { None, Visit, ReachLevel, WearNecklace, Ride, Fly, MakeRoom, DailyRound, SuppressionRound, Draw, Enter, Win, Use }
-
-/// <summary>The client's numbers for where a main quest leads instead of a continent: into a mode, or to the page of a window that offers several.</summary>
-public enum QuestWay
-{
-    StoryDungeon = -1, DailyPage = -2, PartyPage = -3, SpecialPage = -4, GoldDungeon = -5, ExpDungeon = -6, Tomb = -7, TradeShip = -8, BossAnnihilation = -9,
-    CursedDock = -10, GuildDungeon = -16,
-}
 
 /// <summary>The people of the story, by their numbers as NPCs.</summary>
 enum Who

@@ -23,8 +23,6 @@ public sealed partial class Dungeon() : ModeView("BGM_A_StoryDungeon")
 /// <summary>A story dungeon: rooms full of monsters, and a boss behind them.</summary>
 public sealed class DungeonController : ModeController
 {
-    const int QuestTarget = -1, QuestIntoMode = 6;
-
     static TalkScriptElement HeroSays(string words) => new("Player", "Player", words);
 
     /// <summary>With these a dungeon begins when the story leads into it.</summary>
@@ -55,7 +53,7 @@ public sealed class DungeonController : ModeController
 
     StoryDungeonDifficulty Difficulty => m_storyDungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Character.StoryDungeonDifficultyLevel);
 
-    static bool IsOnQuest => Character.MainQuest is { TargetContinentId: QuestTarget };
+    static bool IsOnQuest => Character.MainQuest is { Way: QuestWay.StoryDungeon };
 
     bool IsGoalOfQuest => IsOnQuest && m_storyDungeon.RequiredMainQuestId == Character.MainQuestId;
 
@@ -75,7 +73,7 @@ public sealed class DungeonController : ModeController
         if (CountsToday(body.date) && m_storyDungeon.RequiredMainQuestId < Character.MainQuestId) m_storyDungeon.PlayCount++;
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
         bool hasTalk = m_talkScriptDic.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
-        if (hasTalk && IsGoalOfQuest && Character.MainQuest.Type == QuestIntoMode) _view.Run(((Dungeon)_view).OpenDungeonTalkSequence(talk));
+        if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) _view.Run(((Dungeon)_view).OpenDungeonTalkSequence(talk));
         if (!hasTalk || !IsOnQuest) AllowAutoBattle();
         if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
     }
@@ -107,7 +105,7 @@ public sealed class DungeonController : ModeController
         if (m_objBoss != null) m_objBoss.PlayDeadSound();
         Win(body, body.accountHero);
         Difficulty?.StoryDungeonClearGradeId = body.clearGradeId;
-        if (IsGoalOfQuest) CompleteQuest(QuestTarget);
+        if (IsGoalOfQuest) CompleteQuest(QuestWay.StoryDungeon);
     }
 
     public void ReceiveFailDungeonEvent(SEBStoryDungeonFailEventBody body)

@@ -9,7 +9,7 @@ public sealed partial class ExpDungeonView() : ModeView("BGM_A_Mokomoci")
 /// <summary>The experience dungeon: wave upon wave goes for the hero.</summary>
 public sealed class ExpDungeonController : DailyDungeonController
 {
-    public ExpDungeonController(ExpDungeonView view) : base(view, PlayerLocation.ExpDungeon, questTarget: -6)
+    public ExpDungeonController(ExpDungeonView view) : base(view, PlayerLocation.ExpDungeon, QuestWay.ExpDungeon)
     {
         AddHandlers(this);
         OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);

@@ -30,7 +30,7 @@ public sealed class GoldDungeonController : DailyDungeonController
 
     int m_nCurrentWave, m_nMonsterCount, m_nCurrentMonsterCount;
 
-    public GoldDungeonController(GoldDungeonView view) : base(view, PlayerLocation.GoldDungeon, questTarget: -5)
+    public GoldDungeonController(GoldDungeonView view) : base(view, PlayerLocation.GoldDungeon, QuestWay.GoldDungeon)
     {
         AddHandlers(this);
         SendGenericCommand(new GoldDungeonPlayCommandBody());

@@ -110,10 +110,9 @@ public abstract class ModeController : InGameController
     }
 
     /// <summary>A main quest that leads into this mode is done.</summary>
-    /// <param name="target">the mode's number in quests.</param>
-    protected static void CompleteQuest(int target)
+    protected static void CompleteQuest(QuestWay mode)
     {
-        if (Character.MainQuest is { } quest && quest.TargetContinentId == target) quest.ObjectiveCompleted = true;
+        if (Character.MainQuest is { } quest && quest.Way == mode) quest.ObjectiveCompleted = true;
     }
 
     /// <summary>The server has let the hero go.</summary>

@@ -15,9 +15,6 @@ public abstract partial class PartyDungeon(string music) : ModeView(music)
 /// <summary>What the controllers of party dungeons have in common: the party, its start, and a victory that is shown at once.</summary>
 public abstract class PartyDungeonController : ModeController
 {
-    /// <summary>A main quest with this target wants any party dungeon to be started.</summary>
-    const int QuestTarget = -10;
-
     protected PartyDungeonController(PartyDungeon view, PlayerLocation location, IPartyDungeon dungeon, int dungeonId, int difficulty)
         : base(view, location, dungeonId, difficulty)
     {
@@ -54,7 +51,7 @@ public abstract class PartyDungeonController : ModeController
 
     public static void ReceiveStart()
     {
-        CompleteQuest(QuestTarget);
+        CompleteQuest(QuestWay.CursedDock); // any party dungeon will do
         GoOnFighting();
     }
 

@@ -9,8 +9,6 @@ public sealed partial class GuildDungeonView() : ModeView("BGM_A_GuildDungeon")
 /// <summary>The guild dungeon: members come and go, and the boss keeps his wounds.</summary>
 public sealed class GuildDungeonController : ModeController
 {
-    const int QuestTarget = -16;
-
     long bossId;
 
     /// <summary>What the boss has lost to the hero, also in earlier visits.</summary>
@@ -82,7 +80,7 @@ public sealed class GuildDungeonController : ModeController
 
     public void ReceiveGuildDungeonClearEvent(SEBGuildDungeonClearEventBody body)
     {
-        CompleteQuest(QuestTarget);
+        CompleteQuest(QuestWay.GuildDungeon);
         ReviveAll();
         TakeRewards(body);
         Win(body, null);

@@ -11,7 +11,7 @@ public sealed class DararTombController : FlightMissionController
 {
     const int Boss = 2;
 
-    public DararTombController(ModeView view) : base(view, PlayerLocation.DararTomb, difficulty: 0, questTarget: -7)
+    public DararTombController(ModeView view) : base(view, PlayerLocation.DararTomb, difficulty: 0, QuestWay.Tomb)
     {
         AddHandlers(this);
         SendGenericCommand(new DararTombEnterCommandBody());

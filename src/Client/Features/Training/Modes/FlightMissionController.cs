@@ -7,11 +7,10 @@ public abstract partial class FlightMissionView(string music) : ModeView(music)
 }
 
 /// <summary>What tomb, trade ship and boss annihilation have in common: the arrival by air, and a main quest that may lead into them.</summary>
-/// <param name="questTarget">the mode's number in main quests.</param>
-public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty, int questTarget)
+public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty, QuestWay way)
     : ModeController(view, location, 1, difficulty)
 {
-    bool IsOnQuest => Character.MainQuest?.TargetContinentId == questTarget;
+    bool IsOnQuest => Character.MainQuest?.Way == way;
 
     /// <summary>An exercise for a quest isn't counted.</summary>
     protected void CountEntry(FlightMission mission, DateTime date)
@@ -38,7 +37,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <inheritdoc cref="ModeController.Win"/>
     protected void Clear(Body body, PDAccountHero accountHero, PDInventorySlot[] slots, SlotMerge merge)
     {
-        CompleteQuest(questTarget);
+        CompleteQuest(way);
         ReviveAll();
         Ui.CloseDeadPopup();
         Win(body, accountHero);

@@ -27,7 +27,7 @@ public sealed class TradeShipController : FlightMissionController
 
     int m_nStepId;
 
-    public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition, questTarget: -8)
+    public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition, QuestWay.TradeShip)
     {
         AddHandlers(this);
         SendGenericCommand(new TradeShipEnterCommandBody());
