@@ -39,7 +39,7 @@ static class Battles
     {
         data.fieldOfHonor = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(8), freeChallengeCount = 5, additionalChallengeUnOwnDia = 20,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.FieldOfHonor), freeChallengeCount = 5, additionalChallengeUnOwnDia = 20,
             waitingTimeResetUnOwnDia = 10, waitingTime = 0, startDelayTime = 3, limitTime = 180, rewardDuration = 10,
             rankingRewardInterval = 24 * 3600, sceneName = "FieldOfHonor", locationId = 106,
             startXPosition = 1.67, startYPosition = 3.61, startZPosition = -18, targetXPosition = 1.67, targetYPosition = 3.61, targetZPosition = 18,
@@ -60,7 +60,7 @@ static class Battles
     {
         data.arena = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(21), recommendPower = 5_000, sceneName = "Arena", startZPosition = -RingRadius,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Arena), recommendPower = 5_000, sceneName = "Arena", startZPosition = -RingRadius,
             startDelayTime = 120, limitTime = 150, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
             winnerPoint = 50, winnerBuffDuration = 24 * 3600, locationId = Place, teleportConsumeFp = 10, maxPlayCount = 2,
             requiredMountTier = 1,
@@ -78,7 +78,7 @@ static class Battles
     {
         data.tournamentArenaTrial = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(53), requiredMountTier = 2, recommendPower = 10_000, maxPlayCount = 1,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tournament), requiredMountTier = 2, recommendPower = 10_000, maxPlayCount = 1,
             startZPosition = -RingRadius, startDelayTime = 120, limitTime = 150, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
             maxMemberCount = 30, pointPerKill = 10, resultPopupTime = 15, locationId = Place, sceneName = "TournamentArenaTrial",
         };
@@ -129,7 +129,7 @@ static class Battles
 
     static void FillBattlefields(WPDGameDatas data, int opening)
     {
-        int quest = Quests.QuestThatOpens(21);
+        int quest = Quests.QuestThatOpens(MenuNo.Arena);
         data.teamBattlefield = new()
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield", startZPosition = -CampDistance,

@@ -65,7 +65,7 @@ static class SoloDungeons
                                  {
                                      storyDungeonId = id, continentId = story.Continent,
                                      nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
-                                     requiredMainQuestId = QuestInto(id) is > 0 and var quest ? quest : After(1),
+                                     requiredMainQuestId = QuestInto(id) is > 0 and var quest ? quest : After(MenuNo.Dungeons),
                                      sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 101,
                                      rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
                                      rewardPickAllUnOwnDia = 50,
@@ -128,7 +128,7 @@ static class SoloDungeons
         [
             new()
             {
-                expDungeonId = 1, requiredMainQuestId = After(24), enterCount = 2, waveCount = waves.Length, startDelayTime = 5, limitTime = 300,
+                expDungeonId = 1, requiredMainQuestId = After(MenuNo.ExpDungeon), enterCount = 2, waveCount = waves.Length, startDelayTime = 5, limitTime = 300,
                 rewardDuration = 60, startZPosition = -15, locationId = 102,
                 rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
             },
@@ -161,7 +161,7 @@ static class SoloDungeons
         [
             new()
             {
-                goldDungeonId = 1, requiredMainQuestId = After(25), enterCount = 2, waveCount = 5, startDelayTime = 5, limitTime = 300,
+                goldDungeonId = 1, requiredMainQuestId = After(MenuNo.GoldDungeon), enterCount = 2, waveCount = 5, startDelayTime = 5, limitTime = 300,
                 rewardDuration = 60, waveInterval = 8, spawnInterval = 3,
                 startZPosition = 10, startRadius = 3, spawnZPosition = 40, spawnRadius = 3, targetZPosition = -40, targetRadius = 3,
                 locationId = 102,

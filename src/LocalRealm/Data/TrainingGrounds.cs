@@ -65,7 +65,7 @@ static class TrainingGrounds
 
     static void FillTower(WPDGameDatas data, Texts texts)
     {
-        data.abyssTower = new() { requiredMainQuestId = Quests.QuestThatOpens(29), startDelayTime = 5, limitTime = 180, locationId = 107 };
+        data.abyssTower = new() { requiredMainQuestId = Quests.QuestThatOpens(MenuNo.AbyssTower), startDelayTime = 5, limitTime = 180, locationId = 107 };
         data.abyssTowerFloors = [.. from floor in Enumerable.Range(1, 60)
                                     let item = floor % 20 == 0 ? Items.BrilliantCrystal : floor % 10 == 0 ? Items.ShiningCrystal : Items.Crystal
                                     select new WPDAbyssTowerFloor
@@ -99,7 +99,7 @@ static class TrainingGrounds
     {
         data.redevevMine = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(22), miningCount = 30, startZPosition = -30, startRadius = 5, safezoneZPosition = -30,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Mine), miningCount = 30, startZPosition = -30, startRadius = 5, safezoneZPosition = -30,
             safezoneRadius = 7, locationId = 105, pkEnabled = true,
         };
         Words[] minerals = [("Gold Vein", "금맥"), ("Powder Vein", "가루 광맥"), ("Diamond Vein", "금강 광맥")];
@@ -134,7 +134,7 @@ static class TrainingGrounds
     {
         data.actualTraining = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(23), availableTime = 3600, sceneName = "CoralIsland", startZPosition = -31,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.CoralIsland), availableTime = 3600, sceneName = "CoralIsland", startZPosition = -31,
             additionalAvailableTime = 1800, locationId = 109,
         };
         data.actualTrainingAdditionalEnters = [.. Enumerable.Range(1, 3).Select(turn => new WPDActualTrainingAdditionalEnter
@@ -153,7 +153,8 @@ static class TrainingGrounds
     {
         data.dararTomb = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(13), enterCount = 2, waveCount = 6, sceneName = "DararTomb", startDelayTime = 120, limitTime = 300,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tomb),
+            enterCount = 2, waveCount = 6, sceneName = "DararTomb", startDelayTime = 120, limitTime = 300,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -8, startRadius = 5,
             spawnZPosition = 2, spawnRadius = 13, bossTargetingInterval = 5, monsterPoint = 10, bossPoint = 100, exp2xUnOwnDia = 20,
             exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
@@ -183,7 +184,8 @@ static class TrainingGrounds
     {
         data.bossAnnihilation = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(20), sceneName = "BossAnnihilation", startDelayTime = 60, limitTime = 360, rewardDuration = 60,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.BossAnnihilation),
+            sceneName = "BossAnnihilation", startDelayTime = 60, limitTime = 360, rewardDuration = 60,
             maxMemberCount = 20, startZPosition = -10, startRadius = 4, spawnZPosition = 6, spawnRadius = 8,
             bossTargetingInterval = 5, locationId = 104, teleportConsumeFp = 10, maxPlayCount = 3, requiredMountTier = 2,
         };
@@ -207,7 +209,7 @@ static class TrainingGrounds
     {
         data.tradeShip = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(14), enterCount = 2, sceneName = "TradeShip", startDelayTime = 120, limitTime = 300,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.TradeShip), enterCount = 2, sceneName = "TradeShip", startDelayTime = 120, limitTime = 300,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -35, startRadius = 4, objectPoint = 50,
             exp2xUnOwnDia = 20, exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
         };

@@ -5,7 +5,7 @@ sealed class Drawing : Feature
 {
     const int Unknown = 1, NoRoom = 101, NotPaid = 102;
     const int ForDia = 1, ForFree = 2, ForTicket = 3;
-    const int Menu = 4, PetMenu = 35, Ten = 10;
+    const int Ten = 10;
     const string VideoDraws = "VideoDraws";
 
     public override void Add(RealtimeCommands commands)
@@ -88,7 +88,7 @@ sealed class Drawing : Feature
     {
         var (hero, drawn, isPet) = (player.Hero, player.Hero.Of<DrawnThings>(), HoldsPets(categoryId));
         bool isFree = categoryId is Draws.FreeItem or Draws.FreePet;
-        if (!Realm.IsMenuOpen(hero, isPet ? PetMenu : Menu) || (isFree ? method is not (ForFree or ForTicket) : method != ForDia)) return Unknown;
+        if (!Realm.IsMenuOpen(hero, isPet ? MenuNo.Pets : MenuNo.Draws) || (isFree ? method is not (ForFree or ForTicket) : method != ForDia)) return Unknown;
         if (count > (isPet ? Rules.pickPetWarehouseSlotCount - drawn.Pets.Count : Rules.pickWarehouseSlotCount - drawn.Things.Count)) return NoRoom;
         bool isPaid = !Realm.IsTrading(player) && method switch
         {

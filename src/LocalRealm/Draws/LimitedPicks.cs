@@ -4,7 +4,6 @@ namespace Zererizoz.LocalRealm;
 sealed class LimitedPicks : Feature
 {
     const int NotRunning = 101, TooFewLeft = 102, TooPoor = 103;
-    const int Menu = 4;
     const string Picks = "LimitedPicks";
 
     Tally Taken => Realm.SharedCounts.Month;
@@ -50,7 +49,7 @@ sealed class LimitedPicks : Feature
     /// <returns>null if the picks are paid for; otherwise the refusal.</returns>
     int? Pay(Player player, int eventId, int count)
     {
-        if (Box(eventId) is not { } box || !Realm.IsMenuOpen(player.Hero, Menu)) return NotRunning;
+        if (Box(eventId) is not { } box || !Realm.IsMenuOpen(player.Hero, MenuNo.Draws)) return NotRunning;
         if (Entries(eventId).Sum(Left) < count) return TooFewLeft;
         var currency = box.moneyType is Draws.OwnGold or Draws.Gold ? Currency.Gold : Currency.Dia;
         var purse = box.moneyType is Draws.OwnGold or Draws.OwnDia ? Purse.Bound : Purse.Tradeable;

@@ -10,8 +10,10 @@ public enum Venture
 /// <summary>What a hero uses outside of fights, by the number of its menu.</summary>
 public enum Facility
 {
-    Friends = 2, Exchange = 5, Market = 7, Inheritance = 18, Marbles = 19, Arena = 21, Element = 30, Book = 36, Beads = 43, Runes = 50, Essences = 51,
-    Collections = 52, Tournament = 53,
+    Friends = MenuNo.Friends, Exchange = MenuNo.Exchange, Market = MenuNo.Market, Inheritance = MenuNo.Inheritance, Marbles = MenuNo.Crafting,
+    Arena = MenuNo.Arena, Element = MenuNo.Elements, Book = MenuNo.MonsterBook, Beads = MenuNo.Beads,
+    Runes = MenuNo.Runes, Essences = MenuNo.EssenceExchange,
+    Collections = MenuNo.Collections, Tournament = MenuNo.Tournament,
 }
 
 static class Ventures

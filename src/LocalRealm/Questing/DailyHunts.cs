@@ -18,7 +18,7 @@ sealed class HuntingDays
 /// <summary>The daily quest and the suppression: rounds of prey that the hero can reach and beat, drawn one after the other.</summary>
 sealed class DailyHunts : Feature
 {
-    const int DailyMenu = 15, SuppressionMenu = 16, DailyGoal = 10, SuppressionGoal = 20, NotNow = 102;
+    const int DailyGoal = 10, SuppressionGoal = 20, NotNow = 102;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -70,9 +70,9 @@ sealed class DailyHunts : Feature
         if (days.Latest.Date < realm.Now.Date) (days.Before, days.Latest) = (days.Latest, new() { Date = realm.Now.Date });
         var (today, questId) = (days.Latest, hero.Of<StoryProgress>().QuestId);
         int chapter = Quests.ChapterBefore(questId).Chapter, rank = Bounties.RankOf(hero.TotalLevel);
-        if (questId > Quests.QuestThatOpens(DailyMenu))
+        if (questId > Quests.QuestThatOpens(MenuNo.DailyQuests))
             today.Daily ??= new() { chapterId = chapter, rewardId = rank, rewardItemGroupId = rank, currentRound = DailyRound(realm, hero, 1, 0) };
-        if (questId > Quests.QuestThatOpens(SuppressionMenu))
+        if (questId > Quests.QuestThatOpens(MenuNo.SuppressionQuests))
             today.Suppression ??= new() { chapterId = chapter, currentRound = SuppressionRound(realm, hero, 1, 0) };
         return today;
     }

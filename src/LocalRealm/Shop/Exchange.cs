@@ -4,7 +4,6 @@ namespace Zererizoz.LocalRealm;
 sealed class Exchange : Feature
 {
     const int Unknown = 1, HadEnough = 101, TooPoor = 102, NoRoom = 103;
-    const int Menu = 5, DrawsMenu = 4;
     const string Daily = "DailyExchanges", Powder = "PowderExchanges", Points = "PointExchanges";
 
     public override void Add(RealtimeCommands commands)
@@ -38,7 +37,8 @@ sealed class Exchange : Feature
     Reply<DailyExchangeProductBuyResponseBody> ExchangeMoney(Player player, DailyExchangeProductBuyCommandBody command)
     {
         var (hero, today, vip) = (player.Hero, Realm.Today(player.Hero), Realm.VipOf(player.Hero));
-        if (!Realm.IsMenuOpen(hero, Menu) || Exchanges.Daily.FirstOrDefault(row => row.productId == command.productId) is not { } product) return Unknown;
+        if (!Realm.IsMenuOpen(hero, MenuNo.Exchange)
+            || Exchanges.Daily.FirstOrDefault(row => row.productId == command.productId) is not { } product) return Unknown;
         var (money, extra) = product.sourceMoneyType switch
         {
             Exchanges.Dia => (Shops.Dia, vip.additionalExchangeDiaCount),
@@ -60,7 +60,8 @@ sealed class Exchange : Feature
     Reply<MagicPowderExchangeProductBuyResponseBody> ExchangePowder(Player player, MagicPowderExchangeProductBuyCommandBody command)
     {
         var hero = player.Hero;
-        if (!Realm.IsMenuOpen(hero, Menu) || Exchanges.ForPowder(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } goods)
+        if (!Realm.IsMenuOpen(hero, MenuNo.Exchange)
+            || Exchanges.ForPowder(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } goods)
             return Unknown;
         var deal = new Deal(hero).Pay(Currency.MagicPowder, goods.price);
         if (Buy(player, deal, Powder, new(goods.productId, goods.limitCount, goods.gearId, goods.itemId, goods.itemCount), out var gear) is { } code)
@@ -75,7 +76,7 @@ sealed class Exchange : Feature
     Reply<PickPointExchangeProductBuyResponseBody> ExchangePoints(Player player, PickPointExchangeProductBuyCommandBody command)
     {
         var hero = player.Hero;
-        if (!Realm.IsMenuOpen(hero, DrawsMenu)
+        if (!Realm.IsMenuOpen(hero, MenuNo.Draws)
             || Exchanges.ForPoints(hero.Self.heroId).FirstOrDefault(row => row.productId == command.productId) is not { } goods)
             return Unknown;
         var deal = new Deal(hero).Pay(Currency.PickPoints, goods.pickPoint);

@@ -82,14 +82,27 @@ public sealed class StoryTests
         public void Each_menu_has_a_step_that_uses_it_once_it_is_open()
         {
             // The quest log and the assignments with their two tasks only show things, the stall is the market's, and buffs come by themselves.
-            int[] nothingToDo = [101, 9, 10, 11, 107, 27, 28];
-            (int Menu, int Quest)[] taught = [(6, Quests.QuestThatOpens(6) + 1), (34, Quests.QuestThatOpens(34) + 1), (17, 160)];
-            (int Menu, Feat Feat)[] feats = [(4, Feat.Draw), (15, Feat.DailyRound), (16, Feat.SuppressionRound), (32, Feat.Fly), (35, Feat.Ride)];
+            int[] nothingToDo =
+            [
+                MenuNo.QuestLog, MenuNo.Assignments, MenuNo.BookTasks, MenuNo.EssenceTasks, MenuNo.TownMarket, MenuNo.WorldBuffs, MenuNo.FullMoon,
+            ];
+            (int Menu, int Quest)[] taught =
+            [
+                (MenuNo.Refinery, Quests.QuestThatOpens(MenuNo.Refinery) + 1), (MenuNo.Constellations, Quests.QuestThatOpens(MenuNo.Constellations) + 1),
+                (MenuNo.Composition, 160),
+            ];
+            (int Menu, Feat Feat)[] feats =
+            [
+                (MenuNo.Draws, Feat.Draw), (MenuNo.DailyQuests, Feat.DailyRound), (MenuNo.SuppressionQuests, Feat.SuppressionRound),
+                (MenuNo.Flight, Feat.Fly), (MenuNo.Pets, Feat.Ride),
+            ];
             (int Menu, Venture Mode)[] modes =
             [
-                (1, Venture.StoryDungeon), (3, Venture.GuildDungeon), (8, Venture.FieldOfHonor), (13, Venture.Tomb), (14, Venture.TradeShip),
-                (20, Venture.BossAnnihilation), (22, Venture.Mine), (23, Venture.Training), (24, Venture.ExpDungeon), (25, Venture.GoldDungeon),
-                (26, Venture.CursedDock), (29, Venture.Tower), (44, Venture.FallenCity), (45, Venture.SecretChamber),
+                (MenuNo.Dungeons, Venture.StoryDungeon), (MenuNo.Guild, Venture.GuildDungeon), (MenuNo.FieldOfHonor, Venture.FieldOfHonor),
+                (MenuNo.Tomb, Venture.Tomb), (MenuNo.TradeShip, Venture.TradeShip), (MenuNo.BossAnnihilation, Venture.BossAnnihilation),
+                (MenuNo.Mine, Venture.Mine), (MenuNo.CoralIsland, Venture.Training), (MenuNo.ExpDungeon, Venture.ExpDungeon),
+                (MenuNo.GoldDungeon, Venture.GoldDungeon), (MenuNo.CursedDock, Venture.CursedDock), (MenuNo.AbyssTower, Venture.Tower),
+                (MenuNo.PartyDungeons, Venture.FallenCity), (MenuNo.SecretChamber, Venture.SecretChamber),
             ];
             (int Menu, int Quest)[] steps =
             [
@@ -124,7 +137,7 @@ public sealed class StoryTests
         public void Only_the_modes_that_have_an_exercise_open_after_the_fourth_chapter()
         {
             using var game = At(29);
-            Assert.Equal([13, 14, 20], Config.MenuActivationList.Where(menu => !menu.IsMenuActivated).Select(menu => menu.ActivationNo));
+            Assert.Equal([MenuNo.Tomb, MenuNo.TradeShip, MenuNo.BossAnnihilation], Config.MenuActivationList.Where(menu => !menu.IsMenuActivated).Select(menu => menu.ActivationNo));
         }
     }
 

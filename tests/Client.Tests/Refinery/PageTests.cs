@@ -47,7 +47,7 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void Locked_work_is_hidden_or_says_so()
     {
-        forge.Game.Change(hero => hero.Of<StoryProgress>().QuestId = Quests.QuestThatOpens(17) + 2);
+        forge.Game.Change(hero => hero.Of<StoryProgress>().QuestId = Quests.QuestThatOpens(MenuNo.Composition) + 2);
         Ui.OnGoRefinery(11, forge.Id("worn"));
         Assert.Equal((false, false), (IsShown(OnPage("Toggles/Button1")), IsShown(OnPage("Toggles/Button2"))));
         Assert.Equal(Say("A03_TXT_280"), forge.Ask(() => Press(OnPage("Toggles/Toggle1"))));
@@ -55,7 +55,7 @@ public sealed class PageTests : IDisposable
         Press(OnPage("Toggles/Button0"));
         Assert.Equal((Say("A03_TXT_280"), "1921 ComposeDisplay"), (forge.Ask(() => Press(OnPage("Toggles/Button2"))), Shown));
         Assert.Equal(Say("A03_TXT_280"), forge.Ask(() => Ui.OnGoRefinery(31, "")));
-        Assert.Equal(Say("A05_TXT_201", Quests.QuestThatOpens(19)), forge.Ask(Ui.OnAcquireMarble));
+        Assert.Equal(Say("A05_TXT_201", Quests.QuestThatOpens(MenuNo.Crafting)), forge.Ask(Ui.OnAcquireMarble));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class GuidedTutorialTests
 
     static TutorialControl Tutorial => Ui.m_tutorialCtrl;
     static Rectangle Highlighted => Tutorial.Object.GetInChildren<Button>().Single(button => button.Object.Name != "TextSkip").Rectangle;
-    static int ConstellationQuest => Quests.QuestThatOpens(34) + 1;
+    static int ConstellationQuest => Quests.QuestThatOpens(MenuNo.Constellations) + 1;
 
     static SceneObject StandIn(string name, params string[] buttons)
     {
@@ -154,7 +154,7 @@ public sealed class GuidedTutorialTests
     [InlineData("4+0 4+1 3+0 4+0", true, 3), InlineData("1+0", true, 0), InlineData("4+1", true, -1), InlineData("4+0 4+0", false, -1)]
     public void The_weapon_to_enchant_is_an_untouched_one_from_the_bag_or_else_the_one_in_hand(string axes, bool isOreBound, int chosen)
     {
-        using var game = At(Quests.QuestThatOpens(6) + 1);
+        using var game = At(Quests.QuestThatOpens(MenuNo.Refinery) + 1);
         var gears = Array.ConvertAll(axes.Split(' '), axe => Axe(game, grade: axe[0] - '0', enchantLevel: axe[2] - '0'));
         int[] levels = [.. gears.Select((gear, place) => gear.enchantLevel + (place == chosen ? 1 : 0))];
         game.Change(hero =>
@@ -179,7 +179,7 @@ public sealed class GuidedTutorialTests
     [Fact]
     public void The_first_three_plain_bound_pieces_of_the_last_reward_are_composed_if_the_powder_is_there()
     {
-        using var game = At(Quests.QuestThatOpens(6));
+        using var game = At(Quests.QuestThatOpens(MenuNo.Refinery));
         PDAccountHeroGearEx[] gears = [Axe(game), Axe(game, owned: false), Axe(game, enchantLevel: 2), Axe(game), Axe(game), Axe(game)];
         int powder = Config.GearComposeRecipeList.Find(3).MagicPowder;
         game.Change(hero =>

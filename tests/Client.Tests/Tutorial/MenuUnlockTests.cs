@@ -46,7 +46,7 @@ public sealed class MenuUnlockTests
         string[] grids = ["PanelMenuLeftTop/Grid", "PanelMenuRightTop/Grid", "PanelMenuRightBottom1/Grid", "PanelMenuBottom/Grid", "PanelMenuBottom/Default"];
         var hidden = grids.SelectMany(grid => Hud(grid).Children).Where(button => !button.Active).ToList();
         List<string> gained = [];
-        for (int quest = 2; quest <= Quests.QuestThatOpens(1) + 1; quest++)
+        for (int quest = 2; quest <= Quests.QuestThatOpens(MenuNo.Dungeons) + 1; quest++)
         {
             Own.MainQuest = new(new() { mainQuestId = quest });
             Assert.Empty(Watch(game, () => Ui.UpdateMenuActivationByQuest(false), seconds: 0.05f));
@@ -111,7 +111,7 @@ public sealed class MenuUnlockTests
     [Fact]
     public void A_hand_in_goes_on_when_a_skill_follows_its_menu()
     {
-        using var game = At(Quests.QuestThatOpens(36) + 1);
+        using var game = At(Quests.QuestThatOpens(MenuNo.MonsterBook) + 1);
         var seen = Watch(game, () =>
         {
             Ui.UpdateMenuActivationByQuest();

@@ -18,9 +18,9 @@ public static class AssignmentCounts
 
     static Undone UndoneOf(TaskEntry assignment) => assignment.EntryId switch
     {
-        2 => UndoneHunt(15, Config.GameConfig.DailyQuestRoundCount,
+        2 => UndoneHunt(MenuNo.DailyQuests, Config.GameConfig.DailyQuestRoundCount,
             Hero.DailyQuest?.CurrentRound, Hero.DailyQuestOfLastDate != null, Hero.DailyQuestOfLastDate?.CurrentRound),
-        5 => UndoneHunt(16, Config.GameConfig.SuppressionQuestRoundCount,
+        5 => UndoneHunt(MenuNo.SuppressionQuests, Config.GameConfig.SuppressionQuestRoundCount,
             Hero.SuppressionQuest?.CurrentRound, Hero.SuppressionQuestOfLastDate != null, Hero.SuppressionQuestOfLastDate?.CurrentRound),
         10 or 11 or 12 => Of(Config.StoryDungeons), // one for each difficulty
         var id => Of(PlayMode.OfTask(id)),

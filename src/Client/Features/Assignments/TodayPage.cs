@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>A card for each task that can still be done today, with the way to it.</summary>
 public sealed partial class TodayPage : Behaviour
 {
-    const int Tomb = 3, Ship = 4, Training = 14, FieldOfHonor = 18, GuildBattle = 21, BookMenu = 10, ExchangeMenu = 11, BattlefieldMenu = 21;
+    const int Tomb = 3, Ship = 4, Training = 14, FieldOfHonor = 18, GuildBattle = 21;
 
     static readonly Color k_EnterableColor = ColorUtility.Green, k_NotEnterableColor = PriceTag.Short;
 
@@ -59,9 +59,9 @@ public sealed partial class TodayPage : Behaviour
         foreach (var task in Config.TaskEntryList.Where(task => SetTodayAssignmentCount(task) > 0 && (wanted == RewardType.ALL || task.Kinds.Contains(wanted))))
             yield return new(task.Name, task.EntryId, () => MoveImmediately(WayTo(task.EntryId))) { Task = task };
         if (filter != RewardType.ALL) yield break;
-        if (Ui.IsMenuActivated(BookMenu))
+        if (Ui.IsMenuActivated(MenuNo.BookTasks))
             yield return new(Say("A19_NAME_001"), "book", () => MoveImmediately(Ui.OpenIllustedPopup)) { Hint = Say("A25_TXT_901") };
-        if (Ui.IsMenuActivated(ExchangeMenu))
+        if (Ui.IsMenuActivated(MenuNo.EssenceTasks))
             yield return new(Say("A19_NAME_002"), "essence", () => MoveImmediately(Ui.OpenExchangeEssencePopup)) { Hint = Say("A25_TXT_902") };
     }
 
@@ -97,7 +97,7 @@ public sealed partial class TodayPage : Behaviour
     internal static int SetTodayAssignmentCount(TaskEntry task) => task.EntryId switch
     {
         FieldOfHonor => Math.Max(Ui.GetAssignmentCount(task) - (Config.FOH?.VipPlayCount ?? 0), 0),
-        GuildBattle when Hero.Guild == null && Ui.IsMenuActivated(BattlefieldMenu) => Config.GuildBattlefield?.MaxPlayCount ?? 0,
+        GuildBattle when Hero.Guild == null && Ui.IsMenuActivated(MenuNo.Arena) => Config.GuildBattlefield?.MaxPlayCount ?? 0,
         _ => Ui.GetAssignmentCount(task),
     };
 

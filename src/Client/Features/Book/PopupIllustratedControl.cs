@@ -42,7 +42,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
         back.Does(CloseDetailed);
         openTotals.Does(OpenBuffPropPopup);
         exchange.Does(Ui.OpenExchangeEssencePopup);
-        exchange.Object.Active = Ui.IsMenuActivated(GameUI.EssenceExchangeMenu);
+        exchange.Object.Active = Ui.IsMenuActivated(MenuNo.EssenceExchange);
         handIn.Does(SubmitImmediately);
         lands = [.. LandCard.Lands];
         continents.Show(lands, (Button card, Continent land) => card.Does(() => OpenDetailed(land)));

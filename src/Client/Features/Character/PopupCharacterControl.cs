@@ -8,7 +8,6 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 {
     public const int StatsTab = 0, InventoryTab = 1, CostumeTab = 2, SkillTab = 3, TraditionTab = 4, FlightTab = 5, StarTab = 6, ResourceTab = 7;
     internal const string Bundle = "gui_popupcharacter";
-    const int FlightMenu = 32, StarMenu = 34;
 
     [Child("PopupBackground/Toggles")] Tabs tabs;
     [Child("CharacterModel")] ModelView heroModel;
@@ -68,8 +67,8 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
     protected override void Wake()
     {
         for (int tab = StatsTab; tab <= ResourceTab; tab++) tabs.Page<CharacterPage>(tab, Bundle, $"Display{tab}", shown: page => page.Enter());
-        tabs[FlightTab].Object.Active = Ui.IsMenuActivated(FlightMenu);
-        tabs[StarTab].Object.Active = Ui.IsMenuActivated(StarMenu);
+        tabs[FlightTab].Object.Active = Ui.IsMenuActivated(MenuNo.Flight);
+        tabs[StarTab].Object.Active = Ui.IsMenuActivated(MenuNo.Constellations);
         tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow));
         UpdateFlightToggle();
     }

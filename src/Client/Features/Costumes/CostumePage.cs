@@ -4,8 +4,6 @@ namespace Zererizoz.Client;
 public sealed partial class CostumePage : CharacterPage
 {
     const string Page = "ImageBackground/", Enchanting = Page + "ImageCostumeEnchant/";
-    const int CollectionMenu = 52;
-
     [Child(Page + "ImageCostumeList/Scroll View")] Rows list;
     [Child(Page + "Preview/Place")] SceneObject place;
     [Child(Page + "ImageCostumeOption/Rows")] Rows options;
@@ -26,7 +24,7 @@ public sealed partial class CostumePage : CharacterPage
     {
         enchant.Does(() => Window.CostumeEnchant.Raise(chosenId));
         dismantle.Does(OnDisassembleCostume);
-        collection.Object.Active = Ui.IsMenuActivated(CollectionMenu);
+        collection.Object.Active = Ui.IsMenuActivated(MenuNo.Collections);
         collection.Does(() => Window.OpenCostumeCollectionEvent.Raise());
         openHelp.Does(() => help.Active = true);
         closeHelp.Does(() => help.Active = false);

@@ -36,7 +36,7 @@ public partial class CursedDock(WPDCursedDock row) : PlayMode(PlayerLocation.Cur
 
     public override string Name => Say("A07_NAME_035");
     public override int PartyLocationId => 103;
-    public override int Menu => 26;
+    public override int Menu => MenuNo.CursedDock;
     public override int TaskId => 7;
     public override string LineKey => "eren";
     protected override string LineTextKey => "Q-LOG_DESC_0012";

@@ -26,7 +26,7 @@ public partial class ExpDungeon(WPDExpDungeon row) : PlayMode(PlayerLocation.Exp
 
     public override string Name => Say("A07_NAME_036");
     public override int PartyLocationId => 102;
-    public override int Menu => 24;
+    public override int Menu => MenuNo.ExpDungeon;
     public override int TaskId => 1;
     public override string LineKey => "moco";
     protected override string LineTextKey => "Q-LOG_DESC_0002";

@@ -32,7 +32,7 @@ public partial class GoldDungeon(WPDGoldDungeon row) : PlayMode(PlayerLocation.G
 
     public override string Name => Say("A07_NAME_037");
     public override int PartyLocationId => 102;
-    public override int Menu => 25;
+    public override int Menu => MenuNo.GoldDungeon;
     public override int TaskId => 6;
     public override string LineKey => "seint";
     protected override string LineTextKey => "Q-LOG_DESC_0013";

@@ -2,15 +2,13 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    internal const int EssenceExchangeMenu = 51;
-
     static readonly Window<PopupExchangeEssenceControl> EssenceWindow =
         new("gui_illustrated", "PanelPopupExchangeEssence", Popup.ExchangeEssence) { CloseButtons = [] };
 
     /// <summary>The exchange takes the place of the monster book.</summary>
     public void OpenExchangeEssencePopup()
     {
-        if (!IsMenuActivated(EssenceExchangeMenu)) return;
+        if (!IsMenuActivated(MenuNo.EssenceExchange)) return;
         if (m_nPopup == (int)Popup.Illustration) OnCloseIllustratedPopup();
         Open(EssenceWindow);
     }

@@ -67,7 +67,7 @@ public sealed partial class GameUI
     /// <summary>Leads from the character window's list of resources to where one of them is to be had.</summary>
     public void OnGoResource(int nId)
     {
-        const int Always = 0, ExchangeMenu = 5, ConstellationMenu = 34, PetMenu = 35, BeadMenu = 43;
+        const int Always = 0;
         int remoteLevel = GetRemoteWarehouseEnabledVIPLevel();
         switch (nId)
         {
@@ -75,12 +75,12 @@ public sealed partial class GameUI
             case 1: Go(Always, () => SendVarietyMarketLimitedProduct(-1)); break;
             case 2: Go(Always, OpenSelectionPopup); break;
             case 3: Go(Always, () => OpenLuxuryMarketPopup(1)); break;
-            case 4: Go(ExchangeMenu, () => OpenDailyExchangeShopPopup(1)); break;
+            case 4: Go(MenuNo.Exchange, () => OpenDailyExchangeShopPopup(1)); break;
             case 5: Go(Always, () => OpenAchievePopup(0)); break;
             case 6: Go(Always, OpenHonorPopup); break;
-            case 7: Go(ConstellationMenu, () => OpenCharacterPopup(6)); break;
-            case 8: Go(PetMenu, OpenPetPopup); break;
-            case 9: Go(BeadMenu, () => OpenPetPopup(1)); break;
+            case 7: Go(MenuNo.Constellations, () => OpenCharacterPopup(6)); break;
+            case 8: Go(MenuNo.Pets, OpenPetPopup); break;
+            case 9: Go(MenuNo.Beads, () => OpenPetPopup(1)); break;
         }
 
         void Go(int menuNo, Action open) => ShortCut(menuNo, OnCloseCharacterPopup, open);

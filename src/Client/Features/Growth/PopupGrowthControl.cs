@@ -95,14 +95,14 @@ public sealed partial class GrowthGoalsPage : Behaviour
         switch (entryNum)
         {
             case 1: Leave(() => Ui.OpenGachaMarketPopup()); break;
-            case 2 or 3 or 4: Leave(() => Ui.ShortCutRefinery(11, ""), menu: 6); break;
-            case 5: Leave(() => Ui.ShortCutRefinery(12, ""), menu: 30); break;
-            case 6: Leave(() => Ui.OpenCharacterPopup(5), menu: 32); break;
-            case 7: Leave(Ui.OpenPetPopup, menu: 35); break;
-            case 8: Leave(() => Ui.OpenCharacterPopup(6), menu: 34); break;
-            case FameGoal: Leave(Ui.OpenHonorPopup, menu: 8); break;
+            case 2 or 3 or 4: Leave(() => Ui.ShortCutRefinery(11, ""), menu: MenuNo.Refinery); break;
+            case 5: Leave(() => Ui.ShortCutRefinery(12, ""), menu: MenuNo.Elements); break;
+            case 6: Leave(() => Ui.OpenCharacterPopup(5), menu: MenuNo.Flight); break;
+            case 7: Leave(Ui.OpenPetPopup, menu: MenuNo.Pets); break;
+            case 8: Leave(() => Ui.OpenCharacterPopup(6), menu: MenuNo.Constellations); break;
+            case FameGoal: Leave(Ui.OpenHonorPopup, menu: MenuNo.FieldOfHonor); break;
             case TitleGoal: Leave(() => Ui.OpenAchievePopup(0)); break;
-            case BookGoal: Leave(Ui.OpenIllustedPopup, menu: 36); break;
+            case BookGoal: Leave(Ui.OpenIllustedPopup, menu: MenuNo.MonsterBook); break;
             case AdvanceGoal when Hero.IsAdvanced: Ui.Tell("A25_TXT_052"); break;
             case AdvanceGoal: Leave(Ui.OpenAdvanceQuestPopup); break;
             case 13: Leave(Ui.OpenInventoryPopup); break;

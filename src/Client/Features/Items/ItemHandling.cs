@@ -127,8 +127,7 @@ public sealed class ItemHandling
 
     void TakeToMonsterBook()
     {
-        const int monsterBook = 36;
-        if (!Ui.IsMenuActivated(monsterBook))
+        if (!Ui.IsMenuActivated(MenuNo.MonsterBook))
         {
             Ui.Tell("A03_TXT_280");
             return;
@@ -145,8 +144,7 @@ public sealed class ItemHandling
 
     void TakeToPetDraws()
     {
-        const int pets = MenuActivation.kPetRidingActivationNo;
-        if (Ui.IsMenuActivated(pets)) TakeToDraws();
-        else Ui.Tell("A03_TXT_391", Config.MenuActivationList.Find(pets)?.RequiredMainQuestId);
+        if (Ui.IsMenuActivated(MenuNo.Pets)) TakeToDraws();
+        else Ui.Tell("A03_TXT_391", Config.MenuActivationList.Find(MenuNo.Pets)?.RequiredMainQuestId);
     }
 }

@@ -5,8 +5,6 @@ namespace Zererizoz.Client;
 /// <summary>The equipped pets with the chosen one's model, and beside them its values or the pet inventory. It draws the hero's own lists.</summary>
 public sealed partial class PetPage : Behaviour
 {
-    const int CollectionMenu = 52;
-
     [Child("PetEquipe")] SceneObject equipment;
     [Child("PetEquipe/Stage/PetSlots")] Rows slots;
     [Child("PetEquipe/Stage/TextName")] Text petName;
@@ -52,7 +50,7 @@ public sealed partial class PetPage : Behaviour
         levelUp.Does(SendLevelUpPet);
         showTotals.Does(() => totals.Show(Window.Object).Fill());
         collections.Does(Window.OpenPetCollectionEvent.Raise);
-        collections.Object.Active = Ui.IsMenuActivated(CollectionMenu);
+        collections.Object.Active = Ui.IsMenuActivated(MenuNo.Collections);
         moreHearts.Does(() => Window.ShowWaysTo(Money.Heart));
         arrange.Does(Window.ArrangePetInventoryEvent.Raise);
         bag.Show(Say("A31_BTN_005"), Config.GameConfig.PetInventorySlotCount, DrawInventorySlot, () => Hero.PetInventorySlotList.Count);

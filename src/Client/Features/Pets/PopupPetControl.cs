@@ -5,8 +5,6 @@ public sealed partial class PopupPetControl : Behaviour
 {
     public const string Bundle = "gui_pet";
     public const int PetTab = 0, BeadTab = 1;
-    const int BeadMenu = 43;
-
     [Child("PopupBackground/Toggles")] Tabs tabs;
 
     /// <summary>With the id of an owned pet.</summary>
@@ -42,7 +40,7 @@ public sealed partial class PopupPetControl : Behaviour
     {
         tabs.Page<PetPage>(PetTab, Bundle, "Display0", made: page => page.SelectFirst(), shown: page => page.Draw());
         tabs.Page<BeadPage>(BeadTab, Bundle, "Display1", shown: page => page.Draw());
-        tabs[BeadTab].Object.Active = Ui.IsMenuActivated(BeadMenu);
+        tabs[BeadTab].Object.Active = Ui.IsMenuActivated(MenuNo.Beads);
         tabs.Changed.On(this, _ => tabs.SetNotice(PetTab, GameUI.HasPetDraw));
     }
 

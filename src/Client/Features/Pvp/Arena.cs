@@ -26,7 +26,7 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
 
     public override string Name => Say("A10_NAME_005");
     public override int PartyLocationId => 108;
-    public override int Menu => 21;
+    public override int Menu => MenuNo.Arena;
     public override int TaskId => 15;
     public override string LineKey => "arena";
     protected override string LineTextKey => "Q-LOG_DESC_0006";

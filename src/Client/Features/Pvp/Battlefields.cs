@@ -27,7 +27,7 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     // --- The mode ---
 
     public override string Name => Say("A10_TXT_190");
-    public override int Menu => 21;
+    public override int Menu => MenuNo.Arena;
     public override int TaskId => 20;
     public override string LineKey => "teamfight";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
@@ -65,7 +65,7 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     // --- The mode ---
 
     public override string Name => Say("A10_TXT_192");
-    public override int Menu => 21;
+    public override int Menu => MenuNo.Arena;
     public override int TaskId => 21;
     public override string LineKey => "guildfight";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);

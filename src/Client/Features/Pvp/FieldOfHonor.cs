@@ -49,7 +49,7 @@ public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation
 
     public override string Name => Say("A09_NAME_001");
     public override int PartyLocationId => 106;
-    public override int Menu => 8;
+    public override int Menu => MenuNo.FieldOfHonor;
     public override int TaskId => 18;
     public override string LineKey => "fight";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0009", PlaysADay - PlayCount, PlayCount, PlaysADay); // of the free ones

@@ -23,7 +23,7 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
     // --- The mode ---
 
     public override string Name => Say("A10_NAME_019");
-    public override int Menu => 53;
+    public override int Menu => MenuNo.Tournament;
     public override int TaskId => 22;
     public override string LineKey => "tournamentarena";
     protected override string LineTextKey => "Q-LOG_DESC_0017";

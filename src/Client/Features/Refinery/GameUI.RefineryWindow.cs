@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // The refinery: the ways into it, and its results.
 public sealed partial class GameUI
 {
-    const int MakingMenu = 19;
-
     internal static readonly Window<PopupRefineryControl> RefineryWindow = new(RefineryHub.Bundle, "PanelPopupRefinery", Popup.Refinery);
 
     public PopupRefineryControl m_popRefineryCtrl => Find(RefineryWindow);
@@ -58,7 +56,10 @@ public sealed partial class GameUI
     public void OnGoRefinery(int nDv, string sAccountHeroGearId)
     {
         const int emblemSlot = 12;
-        int menu = nDv switch { 21 or 22 => 17, >= 31 and <= 33 => 18, >= 41 and <= 44 => MakingMenu, _ => 6 };
+        int menu = nDv switch
+        {
+            21 or 22 => MenuNo.Composition, >= 31 and <= 33 => MenuNo.Inheritance, >= 41 and <= 44 => MenuNo.Crafting, _ => MenuNo.Refinery,
+        };
         if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { EquippedSlotId: emblemSlot }) SendEnchantGear(sAccountHeroGearId, true, false, 0);
         else if (!IsMenuActivated(menu)) Tell("A03_TXT_280");
         else
@@ -70,8 +71,8 @@ public sealed partial class GameUI
 
     public void OnAcquireMarble()
     {
-        if (IsMenuActivated(MakingMenu)) OnGoRefinery(41, "");
-        else Tell("A05_TXT_201", Config.MenuActivationList.Find(MakingMenu)?.RequiredMainQuestId);
+        if (IsMenuActivated(MenuNo.Crafting)) OnGoRefinery(41, "");
+        else Tell("A05_TXT_201", Config.MenuActivationList.Find(MenuNo.Crafting)?.RequiredMainQuestId);
     }
 
     public void OnGoUltimateRefinery(int nDv, string sAccountHeroGearId)

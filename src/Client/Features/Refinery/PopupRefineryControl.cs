@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The window in which gear is enchanted, composed and inherited, and marbles are made.</summary>
 public sealed partial class PopupRefineryControl : RefineryHub
 {
-    const int Reinforce = 0, Compose = 1, Inherit = 2, Making = 3, ReinforceMenu = 6, RuneTab = 2;
+    const int Reinforce = 0, Compose = 1, Inherit = 2, Making = 3, RuneTab = 2;
 
     [Child("PopupBackground/ButtonUltimateRefinery")] Button ultimate;
 
@@ -30,7 +30,7 @@ public sealed partial class PopupRefineryControl : RefineryHub
     {
         ultimate.Object.Active = Hero.IsAdvanced;
         ultimate.Does(DirectOpenUltimateRefinery.Raise);
-        OpenPage(Ui.IsMenuActivated(ReinforceMenu) ? Reinforce : Compose);
+        OpenPage(Ui.IsMenuActivated(MenuNo.Refinery) ? Reinforce : Compose);
     }
 
     /// <summary>The making page has no work for gear: runes are the reinforce page's. The inherit page takes no gear along.</summary>
@@ -57,7 +57,7 @@ public sealed partial class PopupReinforceControl : EnhancementPage
 {
     protected override string DisplayTemplate => "ReinforceDisplay";
 
-    protected override int MenuOf(int nDisplayIndex) => nDisplayIndex switch { 1 => 30, 2 => 50, _ => 0 };
+    protected override int MenuOf(int nDisplayIndex) => nDisplayIndex switch { 1 => MenuNo.Elements, 2 => MenuNo.Runes, _ => 0 };
 }
 
 /// <summary>The page that composes.</summary>

@@ -8,7 +8,7 @@ public sealed partial class PopupShopControl : Behaviour
     [Child("PopupBackground/ImageFrontMenu")] SceneObject keepers;
 
     /// <returns>0 for a store that is always open.</returns>
-    static int MenuOf(int storeId) => storeId switch { Exchange => 5, Draws => 4, _ => 0 };
+    static int MenuOf(int storeId) => storeId switch { Exchange => MenuNo.Exchange, Draws => MenuNo.Draws, _ => 0 };
 
     static bool IsLocked(int storeId) => MenuOf(storeId) is not 0 and var menu && !Ui.IsMenuActivated(menu);
 

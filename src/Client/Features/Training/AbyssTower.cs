@@ -13,7 +13,7 @@ public partial class AbyssTower(WPDAbyssTower row) : PlayMode(PlayerLocation.Aby
 
     public override string Name => Say("A28_TXT_003", Hero.AbyssTowerFloor + 1);
     public override int PartyLocationId => 107;
-    public override int Menu => 29;
+    public override int Menu => MenuNo.AbyssTower;
     public override string LineKey => "infinite";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0015", Hero.CanSweepAbyssTower ? 1 : 0, Hero.AbyssTowerSweepCount, 1);
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<AbyssTowerUIControl>();

@@ -32,7 +32,7 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
 
     public override string Name => Say("A10_NAME_015");
     public override int PartyLocationId => 109;
-    public override int Menu => 23;
+    public override int Menu => MenuNo.CoralIsland;
     public override int TaskId => 14;
     public override string LineKey => "coral";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0005", PlaysLeft, PlaysLeft, (int)RemainTime % 60);

@@ -41,7 +41,7 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
 
     public override string Name => Say("A10_NAME_004");
     public override int PartyLocationId => 104;
-    public override int Menu => 20;
+    public override int Menu => MenuNo.BossAnnihilation;
     public override int TaskId => 13;
     public override string LineKey => "colo";
     protected override string LineTextKey => "Q-LOG_DESC_0002";

@@ -32,7 +32,7 @@ public partial class DararTomb(WPDDararTomb row) : FlightMission(PlayerLocation.
 
     public override string Name => Say(Hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003");
     public override int PartyLocationId => 104;
-    public override int Menu => 13;
+    public override int Menu => MenuNo.Tomb;
     public override int TaskId => 3;
     public override string LineKey => "anku";
     protected override string LineTextKey => "Q-LOG_DESC_0003";

@@ -31,12 +31,11 @@ public sealed partial class PopupTrainingControl : Behaviour
 
     protected override void Wake()
     {
-        const int actualTraining = 23, fieldOfHonor = 8, abyssTower = 29; // their menus
         AddPage<OfflineTrainingPage>(OfflinePage);
-        AddPage<ActualTrainingPage>(ActualPage, Ui.IsMenuActivated(actualTraining));
+        AddPage<ActualTrainingPage>(ActualPage, Ui.IsMenuActivated(MenuNo.CoralIsland));
         AddPage<MinePage>(MinePage, Config.RedevevMine.RequiredMainQuestId < Hero.MainQuestId);
-        AddPage<FieldOfHonorPage>(HonorPage, Ui.IsMenuActivated(fieldOfHonor));
-        AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(abyssTower));
+        AddPage<FieldOfHonorPage>(HonorPage, Ui.IsMenuActivated(MenuNo.FieldOfHonor));
+        AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(MenuNo.AbyssTower));
         AddPage<FieldBossPage>(BossPage);
         tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf, Tomb, Annihilation, Ship, Arena, Tournament));
         tabs.Page<PagedView>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, TeamBattle, GuildBattle));

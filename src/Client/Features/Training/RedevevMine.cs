@@ -29,7 +29,7 @@ public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.R
 
     public override string Name => Say("LOCATION_NAME_012");
     public override int PartyLocationId => 105;
-    public override int Menu => 22;
+    public override int Menu => MenuNo.Mine;
     public override int TaskId => 19;
     public override string LineKey => "cloud";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0015", PlaysLeft, PlaysLeft, 30);

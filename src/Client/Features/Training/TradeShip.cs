@@ -29,7 +29,7 @@ public partial class TradeShip(WPDTradeShip row) : FlightMission(PlayerLocation.
 
     public override string Name => Say(Hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002");
     public override int PartyLocationId => 104;
-    public override int Menu => 14;
+    public override int Menu => MenuNo.TradeShip;
     public override int TaskId => 4;
     public override string LineKey => "sanche";
     protected override string LineTextKey => "Q-LOG_DESC_0004";

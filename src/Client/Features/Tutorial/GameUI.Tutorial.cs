@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>At six points of the story somebody shows the player something new, button by button.</summary>
 public sealed partial class GameUI
 {
-    internal const int ExchangeShopActivationNo = 7;
-
     static readonly Window<TutorialControl> TutorialWindow = new("gui_tutorial", "PanelPopupTutorial")
     {
         IsOnTop = true, CloseButtons = [], Closed = ui => ui.m_bIsFinishedExchangeShopTutorial |= IsAtExchangeShopTutorial,

@@ -3,7 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>A menu that a main quest opens.</summary>
 public partial class MenuActivation(WPDMenuActivation row) : IRecord
 {
-    public const int kDailyQuestActivationNo = 15, kSupressQuestActivationNo = 16, kFlyingActivationNo = 32, kPetRidingActivationNo = 35;
+    public const int kDailyQuestActivationNo = MenuNo.DailyQuests, kSupressQuestActivationNo = MenuNo.SuppressionQuests,
+        kFlyingActivationNo = MenuNo.Flight, kPetRidingActivationNo = MenuNo.Pets;
 
     /// <summary>Its button is hidden until then, is always there, or is a skill's.</summary>
     public const int DisplayType_NewIcon = 1, DisplayType_ExsitIcon = 2, DisplayType_SkillIcon = 3;

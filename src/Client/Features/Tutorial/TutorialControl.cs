@@ -37,15 +37,14 @@ public sealed partial class TutorialControl : Behaviour
     /// <returns>the main quest at which it begins; null if the game data lack its menu.</returns>
     public static int? QuestOf(TutorialType type)
     {
-        const int constellations = 34, refinery = 6;
         return type switch
         {
             TutorialType.VehicleEnchant => FirstWith(MenuActivation.kFlyingActivationNo),
             TutorialType.Gacha => 72,
-            TutorialType.Constellation => FirstWith(constellations),
-            TutorialType.GearEnchant => FirstWith(refinery),
+            TutorialType.Constellation => FirstWith(MenuNo.Constellations),
+            TutorialType.GearEnchant => FirstWith(MenuNo.Refinery),
             TutorialType.GearCompose => 160,
-            _ => FirstWith(GameUI.ExchangeShopActivationNo),
+            _ => FirstWith(MenuNo.Market),
         };
 
         static int? FirstWith(int activationNo) => Config.MenuActivationList.Find(activationNo)?.FirstMainQuestId;

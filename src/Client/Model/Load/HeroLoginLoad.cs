@@ -173,7 +173,6 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
     /// <summary>Windows that open by themselves, and requests that wait for the hero's entry.</summary>
     void OfferWhatIsDue()
     {
-        const int lastTasks = 9; // a menu
         var constants = config.GameConfig;
         bool wasAskedForReview = App.Current.Preferences.Has($"{hero.CharacterAccountId}");
         if (!wasAskedForReview && hero.ConLoginCount >= 2 && hero.TotalLevel >= constants.ReviewTargetLevel
@@ -190,7 +189,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         config.PurchaseProductBuyCountList =
             [.. from row in login.purchaseProductBuyCounts select new PurchaseProductBuyCount(row.productId, row.eventCount, row.count)];
         ui.RetryPurchase();
-        if (ui.IsMenuActivated(lastTasks)) ui.SendLastTaskInfo();
+        if (ui.IsMenuActivated(MenuNo.Assignments)) ui.SendLastTaskInfo();
         ui.SendGetTime();
     }
 

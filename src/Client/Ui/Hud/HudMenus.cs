@@ -197,6 +197,6 @@ public sealed partial class HudMenus : HudBehaviour
 
     public void UpdateMarketButton()
     {
-        if (Ui.IsMenuActivated(GameUI.ExchangeShopActivationNo)) Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuExchange", true);
+        if (Ui.IsMenuActivated(MenuNo.Market)) Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuExchange", true);
     }
 }

@@ -74,8 +74,7 @@ public sealed partial class MenuMarks : HudBehaviour
     /// <summary>Something of today is left to do, or of yesterday to be bought back.</summary>
     public void UpdateAssignmentButton()
     {
-        const int assignments = 9;
-        if (Ui.IsMenuActivated(assignments))
+        if (Ui.IsMenuActivated(MenuNo.Assignments))
             TurnAssignmentButton(Config.TaskEntryList.Any(task =>
                 AssignmentCounts.GetAssignmentCount(task) > 0 || (task.IsLastTask && AssignmentCounts.GetPastAssignmentCount(task) > 0)));
     }
@@ -118,7 +117,6 @@ public sealed partial class MenuMarks : HudBehaviour
 
     public void UpdateTrainingNotice()
     {
-        const int fieldOfHonor = 8;
         var hero = Hero;
         bool isTrainingFull = hero.CurrentTrainingTime >= Config.GameConfig.TrainingTimeMaxAmount;
         bool mission = AdmitsNow(Config.DararTomb, Config.TradeShip, Config.BossAnnihilation, Config.Arena);
@@ -128,9 +126,9 @@ public sealed partial class MenuMarks : HudBehaviour
         Ui.OnMissionNoticeUpdated.Raise(mission, mine);
         Ui.OnBattleFieldNoticeUpdated.Raise(battlefield);
 
-        bool honor = (Ui.IsMenuActivated(fieldOfHonor) && GameUI.HasEarnedFame(hero))
+        bool honor = (Ui.IsMenuActivated(MenuNo.FieldOfHonor) && GameUI.HasEarnedFame(hero))
             || new FameTrophies(hero) is { CanEnchantForFree: true, HasSymbolsForNext: true };
-        bool honorReward = Ui.IsMenuActivated(fieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
+        bool honorReward = Ui.IsMenuActivated(MenuNo.FieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;
         var hub = Ui.m_popTrainingCtrl;
         if (hub != null)
