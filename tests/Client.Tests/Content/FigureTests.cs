@@ -109,6 +109,33 @@ public sealed class FigureTests : IDisposable
         Assert.NotNull(app.Resources.Load<SceneObject>("Mount/Mount_Tier01").FindDeep("pos_Ride"));
     }
 
+    sealed class Blow : Behaviour
+    {
+        public float DrawnAt, HitAt;
+
+        public void AttackEffectEvent(int _) => DrawnAt = App.Time.Now;
+        public void AttackEvent(int _) => HitAt = App.Time.Now;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_blade_draws_its_arc_while_it_comes_down(int weapon)
+    {
+        const float longestLead = 0.14f;
+        for (int number = 1; number <= 4; number++)
+        {
+            var fighter = new SceneObject("Fighter");
+            var animator = fighter.Add<Animator>();
+            animator.Controller = app.Resources.Load<Controller>("Animation/1/HeroController_Default");
+            animator.Set("weapon", weapon);
+            var blow = fighter.Add<Blow>();
+            animator.Fire($"attack{number}");
+            for (int frame = 0; frame < 60; frame++) app.Frame(0.01f);
+            Assert.InRange(blow.HitAt - blow.DrawnAt, 0.01f, longestLead);
+        }
+    }
+
     [Fact]
     public void Enchanted_gear_of_every_class_has_its_looks()
     {

@@ -111,6 +111,17 @@ public sealed class FightingTests : IDisposable
         Assert.Equal(2, Assert.Single(ground.Hero.SkillReceivedPlayerBodyList).hitResult.skillId);
     }
 
+    [Fact]
+    public void Automatic_battle_goes_from_blow_to_blow()
+    {
+        ground.AddMonster(1, 0);
+        Control.AutoBattle(true);
+        var blows = new List<string>();
+        for (int frame = 0; frame < 300; frame++)
+            if (State is var state && state.StartsWith("attack", StringComparison.Ordinal) && (blows.Count == 0 || blows[^1] != state)) blows.Add(state);
+        Assert.Equal(["attack0", "attack1", "attack2", "attack3", "attack0"], blows.Take(5));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(5, 5)]
