@@ -30,42 +30,52 @@ public partial class Character
 
     // --- With what the gear and elixirs add ---
 
-    public int EquipmentStrength { get; private set; }
-    public int EquipmentAgility { get; private set; }
-    public int EquipmentIntelligence { get; private set; }
-    public int EquipmentStamina { get; private set; }
-    public int CharacterStrength => StrengthWithoutGear + EquipmentStrength;
-    public int CharacterAgility => AgilityWithoutGear + EquipmentAgility;
-    public int CharacterIntelligence => IntelligenceWithoutGear + EquipmentIntelligence;
-    public int CharacterStamina => StaminaWithoutGear + EquipmentStamina;
+    PrimaryStats ofGear;
 
-    int StrengthWithoutGear => Elixir(0) + Strength + StatStrength;
-    int AgilityWithoutGear => Elixir(1) + Agility + StatAgility;
-    int IntelligenceWithoutGear => Elixir(2) + Intelligence + StatIntelligence;
-    int StaminaWithoutGear => Elixir(3) + Stamina + StatStamina;
+    public int EquipmentStrength => ofGear.Strength;
+    public int EquipmentAgility => ofGear.Agility;
+    public int EquipmentIntelligence => ofGear.Intelligence;
+    public int EquipmentStamina => ofGear.Stamina;
+    public int CharacterStrength => (OfHero + ofGear).Strength;
+    public int CharacterAgility => (OfHero + ofGear).Agility;
+    public int CharacterIntelligence => (OfHero + ofGear).Intelligence;
+    public int CharacterStamina => (OfHero + ofGear).Stamina;
+
+    /// <summary>Without gear.</summary>
+    PrimaryStats OfHero => new(
+        Elixir(0) + Strength + StatStrength, Elixir(1) + Agility + StatAgility,
+        Elixir(2) + Intelligence + StatIntelligence, Elixir(3) + Stamina + StatStamina);
 
     int Elixir(int place) => ElixirList[place] is { IsLive: true } elixir ? (int)elixir.Value : 0;
 
     /// <summary>Adds up the base stats of the gear. To be called after every change of what the hero wears.</summary>
-    public void UpdateCharacterStat(List<EquippedHeroGear> gears) => CountGear(gears, withoutSlot: -1);
+    public void UpdateCharacterStat(List<EquippedHeroGear> gears) => ofGear = SumOf(gears, withoutSlot: -1);
 
     /// <summary>Gear that asks for more than the hero has may still count thanks to the stats of other gear.</summary>
-    void CountGear(List<EquippedHeroGear> gears, int withoutSlot)
+    PrimaryStats SumOf(List<EquippedHeroGear> gears, int withoutSlot)
     {
-        (EquipmentStrength, EquipmentAgility, EquipmentIntelligence, EquipmentStamina) = (0, 0, 0, 0);
+        var (bare, sum) = (OfHero, default(PrimaryStats));
         foreach (var worn in gears) worn.bChecked = false;
         for (bool goesOn = true; goesOn;)
         {
             goesOn = false;
             foreach (var worn in gears)
             {
-                if (worn.bChecked || worn.SlotId < 0 || worn.SlotId == withoutSlot || !HasStatsFor(worn.HeroGear)) continue;
+                if (worn.bChecked || worn.SlotId < 0 || worn.SlotId == withoutSlot || !(bare + sum).Suffice(worn.HeroGear)) continue;
                 goesOn = worn.bChecked = true;
-                EquipmentStrength += worn.HeroGear.TotalStrength;
-                EquipmentAgility += worn.HeroGear.TotalAgility;
-                EquipmentIntelligence += worn.HeroGear.TotalIntelligence;
-                EquipmentStamina += worn.HeroGear.TotalStamina;
+                sum += new PrimaryStats(worn.HeroGear.TotalStrength, worn.HeroGear.TotalAgility, worn.HeroGear.TotalIntelligence, worn.HeroGear.TotalStamina);
             }
         }
+        return sum;
     }
+}
+
+/// <summary>The four stats that gear may ask for.</summary>
+readonly record struct PrimaryStats(int Strength, int Agility, int Intelligence, int Stamina)
+{
+    public static PrimaryStats operator +(PrimaryStats a, PrimaryStats b) =>
+        new(a.Strength + b.Strength, a.Agility + b.Agility, a.Intelligence + b.Intelligence, a.Stamina + b.Stamina);
+
+    public bool Suffice(HeroGear gear) =>
+        gear.RequiredStrength <= Strength && gear.RequiredAgility <= Agility && gear.RequiredIntelligence <= Intelligence && gear.RequiredStamina <= Stamina;
 }

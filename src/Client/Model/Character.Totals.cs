@@ -97,13 +97,13 @@ public partial class Character
         var level = LevelRow;
         return attrId switch
         {
-            AttributeId.MaxHp => MaxHp + level.MaxHp + FromStat(StaminaWithoutGear),
-            AttributeId.Accuracy => Accuracy + level.Accuracy + FromStat(AgilityWithoutGear),
-            AttributeId.Dodge => Dodge + level.Dodge + FromStat(AgilityWithoutGear),
-            AttributeId.PhysicalOffense => PhysicalOffense + level.PhysicalOffense + FromStat(StrengthWithoutGear),
-            AttributeId.MagicalOffense => MagicalOffense + level.MagicalOffense + FromStat(IntelligenceWithoutGear),
-            AttributeId.PhysicalDefense => PhysicalDefense + level.PhysicalDefense + FromStat(StrengthWithoutGear),
-            AttributeId.MagicalDefense => MagicalDefense + level.MagicalDefense + FromStat(IntelligenceWithoutGear),
+            AttributeId.MaxHp => MaxHp + level.MaxHp + FromStat(OfHero.Stamina),
+            AttributeId.Accuracy => Accuracy + level.Accuracy + FromStat(OfHero.Agility),
+            AttributeId.Dodge => Dodge + level.Dodge + FromStat(OfHero.Agility),
+            AttributeId.PhysicalOffense => PhysicalOffense + level.PhysicalOffense + FromStat(OfHero.Strength),
+            AttributeId.MagicalOffense => MagicalOffense + level.MagicalOffense + FromStat(OfHero.Intelligence),
+            AttributeId.PhysicalDefense => PhysicalDefense + level.PhysicalDefense + FromStat(OfHero.Strength),
+            AttributeId.MagicalDefense => MagicalDefense + level.MagicalDefense + FromStat(OfHero.Intelligence),
             AttributeId.Critical => Critical + level.Critical,
             AttributeId.Block => Block + level.Block,
             _ => 0,
@@ -116,7 +116,7 @@ public partial class Character
     {
         float sum = 0;
         foreach (var worn in gears)
-            if (!onlyUsable || HasStatsFor(worn.HeroGear)) sum += worn.HeroGear.GetTotal(attrId);
+            if (!onlyUsable || (OfHero + ofGear).Suffice(worn.HeroGear)) sum += worn.HeroGear.GetTotal(attrId);
         return sum;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class PopupCharacterPopupControl
         bool canUse = item.Usable && Hero.TotalLevel >= item.CsRequiredHeroLevel && (!item.ExclusiveAdvancedHero || Hero.IsAdvanced);
         var price = isTicket
             ? new CardPrice(Say("A03_TXT_409"), item.Value3, "ico_fabric_01")
-            : new CardPrice(Say("A03_TXT_188"), item.SellingPrice, SelectedStack.Owned ? "ico_gold_02" : "ico_gold_01");
+            : CardPrice.OfSelling(item, SelectedStack.Owned);
         return new()
         {
             StaysOpen = true, Choice = new(start, stack), Price = price with { IsForEach = true },
@@ -65,5 +65,9 @@ public sealed partial class PopupCharacterPopupControl
         if (!RefusesExtraBag()) Raise(SplitHeroItem, card.Count);
     }
 
-    void Raise(Signal<int, int, bool> signal, int count) => signal.Raise(SelectedInventorySlot.SlotNo, count, SelectedInventorySlot.IsExtraSlot);
+    void Raise(Signal<int, int, bool> signal, int count)
+    {
+        if (count < 1) Ui.Tell("SHOP_CHOOSE_COUNT");
+        else signal.Raise(SelectedInventorySlot.SlotNo, count, SelectedInventorySlot.IsExtraSlot);
+    }
 }

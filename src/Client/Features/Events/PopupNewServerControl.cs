@@ -117,7 +117,7 @@ public sealed partial class PopupNewServerControl : Behaviour
         var (place, bonus) = (day?.MyRanking ?? 0, day?.CashbackBonusUnOwnDia ?? 0);
         yield return Step(Say("A34_TXT_022"), $"{bonus:n0}", [Amount(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
         foreach (var tier in Config.SuperCashbackEvent.SuperCashbackEventRankingList)
-            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [Amount(Money.Dia, 0)],
+            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [cell => cell.ShowPicture(Money.Dia.Icon())],
                 StepState.OnShow);
     }
 

@@ -41,7 +41,12 @@ public sealed partial class PopupSpecialEventControl
         {
             var state = StateOf(Hero.TotalLevel >= entry.RequiredHeroLevel, entry.IsRewarded);
             List<CellFill> things = [Amount(entry.MoneyType == 1 ? Money.Dia : Money.OwnDia, entry.Amount)];
-            if (entry.ItemId != 0) things.Add(Item(entry.ItemId, entry.ItemCount));
+            if (entry.ItemId != 0)
+                things.Add(cell =>
+                {
+                    cell.ShowItem(entry.ItemId, entry.ItemCount);
+                    cell.IsLocked = Hero.TotalLevel < Config.ItemList.Find(entry.ItemId)?.CsRequiredHeroLevel;
+                });
             yield return new(entry.EntryId == 1 ? Say("A35_TXT_038") : Say("A35_TXT_039", entry.RequiredHeroLevel),
                 Say("A35_TXT_044", Say(entry.MoneyType == 1 ? "A26_NAME_006" : "A26_NAME_005"), entry.Amount), things,
                 state == StepState.Claimable && package.RewardEndTime <= Clock.RealNow ? StepState.Barred : state, () => Claim(() => send(entry.EntryId)))

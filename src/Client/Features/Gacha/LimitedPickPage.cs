@@ -20,7 +20,7 @@ public sealed partial class LimitedPickPage : Behaviour
     public void Begin(LimitedPickEvent box, Action<bool> pick, Action explain)
     {
         (title.Content, period.Content) = (Say(box.NameKey), Say("A21_TXT_100", Time(box.StartTime), Time(box.EndTime)));
-        lastPrize.ShowItem(box.LastPickRewardItemId, box.LastPickRewardItemCount, box.LastPickRewardItemOwned);
+        lastPrize.ShowItem(box.LastPickRewardItemId, box.LastPickRewardItemCount, box.LastPickRewardItemOwned, LimitedPrize.Card);
         lastPrizeName.Content = Config.ItemList.Find(box.LastPickRewardItemId)?.Name;
         help.Does(explain);
         one.Offer("A21_BTN_092", box.Price(1), () => pick(false));
@@ -48,9 +48,12 @@ public sealed partial class LimitedPrize : Behaviour
     [Child("TextName")] Text itemName;
     [Child("Text")] Text note;
 
+    /// <summary>A prize isn't looked at for what it sells for.</summary>
+    public static readonly CardOptions Card = new() { HidesPrice = true };
+
     public ThingCell Fill(int itemId, int count, bool isBound, string text)
     {
-        cell.ShowItem(itemId, count, isBound);
+        cell.ShowItem(itemId, count, isBound, Card);
         (itemName.Content, note.Content) = (Config.ItemList.Find(itemId)?.Name, text);
         return cell;
     }

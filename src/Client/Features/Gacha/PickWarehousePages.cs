@@ -46,6 +46,7 @@ public sealed partial class PickWarehousePage : Behaviour
     public void Begin(SceneObject window, Action arrangeBag)
     {
         bar.Begin(PreferenceKeys.UserPickWarehouseAuto, Ui.SendArrangePickWarehouse, arrangeBag);
+        bag.Decorate = (cell, slot) => cell.ShowTier(slot);
         bag.Tapped.On(this, slot => OpenCard(window, slot));
         bag.ShowBag();
         warehouse.Show(Say("A21_BTN_105"), Config.GameConfig.PickWarehouseSlotCount, DrawSlot, () => Hero.PickProductList.Count);
@@ -54,6 +55,7 @@ public sealed partial class PickWarehousePage : Behaviour
         {
             var slot = Hero.PickProductList.Find(one => one.SlotNo == slotNo);
             cell.Show(slot);
+            cell.ShowTier(slot);
             if (slot != null) cell.Tapped = () => Tap(slot);
         }
 
@@ -68,10 +70,7 @@ public sealed partial class PickWarehousePage : Behaviour
     public static void OpenCard(SceneObject window, InventorySlot slot, CardButton takeOut = null) => InfoCard.Over(window).Show(slot, slot.SlotItem switch
     {
         HeroGear { Identified: true } => new() { Buttons = [takeOut] },
-        HeroItem { Item: { ItemType: not ItemKind.Quest } item } stack => new()
-        {
-            Buttons = [takeOut], Price = new(Say("A03_TXT_188"), (long)item.SellingPrice * slot.Count, stack.Owned ? "ico_gold_02" : "ico_gold_01"),
-        },
+        HeroItem { Item.ItemType: not ItemKind.Quest } => new() { Buttons = [takeOut] },
         _ => null,
     });
 

@@ -20,6 +20,9 @@ public partial class HeroGear
 
     public bool IsBlessed => BlessStrength + BlessAgility + BlessIntelligence + BlessStamina + BlessCritical > 0;
     public string GradeName => Grade == 0 ? "" : Config.GetGradeName(Grade);
+    /// <summary>Stands in the corner of its picture. Ultimate gear has none.</summary>
+    public string TierLabel => Gear is { IsUltimateGear: false } ? Say("A03_TXT_437", Tier) : "";
+
     public string ElementalName => Config.ElementalList.Find(ElementalId)?.Name ?? "";
     public string Name => (IsBlessed ? Say("A03_TXT_049") + " " : "") + Gear?.Name;
 
@@ -55,8 +58,6 @@ public partial class HeroGear
         _ => CharacterId == (IsUltimate ? hero.CharacterId : hero.ParentHeroId),
     };
 
-    /// <summary>The selected hero could wear it without any other gear.</summary>
-    public bool GetGearEquipable() =>
-        IsFor(Hero) && Hero.TotalLevel >= RequiredHeroLevel && Hero.Strength >= RequiredStrength && Hero.Agility >= RequiredAgility
-        && Hero.Stamina >= RequiredStamina && Hero.Intelligence >= RequiredIntelligence;
+    /// <summary>The selected hero meets all that it asks for, as he is now.</summary>
+    public bool GetGearEquipable() => IsFor(Hero) && Hero.IsEquipped(this);
 }

@@ -42,7 +42,7 @@ public partial class EquippedHeroGear
 {
     public int SlotId { get; set; }
     public HeroGear HeroGear { get; set; }
-    public bool bChecked { get; set; } // counts for the hero's values, as last computed
+    public bool bChecked { get; set; } // is in the sum of stats that was added up last
 }
 
 public partial class HeroGearSocket(int socketNo, int itemId)

@@ -49,6 +49,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         autoInsert.SetSilently(App.Preferences.IsOn(PreferenceKeys.UserWarehouseAuto));
         autoInsert.Changed.On(this, SetAutoInsert);
         SetAutoInsert(autoInsert.IsOn);
+        bag.Decorate = warehouse.Decorate = (cell, slot) => cell.ShowTier(slot);
         bag.ShowBag();
         warehouse.ShowWarehouse();
         UpdateUserGold();
@@ -81,8 +82,8 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         card.Show(slot, item is { ItemType: ItemKind.Quest } ? null : new()
         {
             Buttons = [new(button, Say(key), () => move(slot, hasChoice ? card.Count : slot.Count))],
-            Choice = hasChoice ? new(1, slot.Count) : null,
-            Price = item == null ? null : new(Say("A03_TXT_188"), item.SellingPrice, "ico_gold_01"),
+            Choice = hasChoice ? new(1, slot.Count) { Least = 1 } : null,
+            Price = item == null ? null : CardPrice.OfSelling(item, isBound: false),
         });
     }
 

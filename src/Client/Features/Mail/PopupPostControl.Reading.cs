@@ -55,5 +55,8 @@ public sealed partial class PopupPostControl
     }
 
     void DisplayHeroGearInfo(HeroGear heroGear) =>
-        InfoCard.Over(Object).Show(heroGear, new() { Comparison = GearComparison.None, HidesPrice = true, IsLocked = !heroGear.CheckCharacterType });
+        InfoCard.Over(Object).Show(heroGear, new()
+        {
+            Comparison = GearComparison.None, HidesPrice = true, HidesStatRequirements = true, HidesLevel = true, IsLocked = !heroGear.CheckCharacterType,
+        });
 }

@@ -43,7 +43,7 @@ public sealed partial class PopupExchangeShopControl
         string caption = Say(goods.Item != null ? "A24_BTN_043" : "A24_BTN_041");
         var options = Options(new("ButtonRegister", caption, () => OpenRegisterPopup(offer)), goods.Gear) with { StaysOpen = true };
         if (goods.Pet != null) Card.Show(goods.Pet, options);
-        else if (goods.Item != null) Card.Show(offer.Slot, options with { Price = new(Say("A03_TXT_188"), goods.Item.SellingPrice, Money.Gold.IconName()) });
+        else if (goods.Item != null) Card.Show(offer.Slot, options with { Price = CardPrice.OfSelling(goods.Item, isBound: false) });
         else Card.Show(offer.Slot, options);
     }
 

@@ -92,10 +92,16 @@ public sealed partial class DealTable : Behaviour
         var (slotNo, isExtra) = (slot.SlotNo, slot.IsExtraSlot);
         bool isTradeable = !slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
         if (slot.IsExpired) Ui.Tell("A03_TXT_518");
-        else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), () => Ui.SendTradeRegisterInventory(slotNo, isExtra)) : null);
+        else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), () => Ui.SendTradeRegisterInventory(slotNo, isExtra)) : null, isTradeable);
     }
 
-    void Inspect(InventorySlot slot, CardButton button) => card.Show(slot, new() { Buttons = [button] });
+    /// <param name="isOffer">the player may offer what the slot holds, and always offers all of it.</param>
+    void Inspect(InventorySlot slot, CardButton button, bool isOffer = false) => card.Show(slot, new()
+    {
+        Buttons = [button], HidesStatRequirements = true,
+        Price = slot.SlotItem is HeroItem { Item: { } item } stack ? CardPrice.OfSelling(item, stack.Owned) : null,
+        Choice = isOffer && slot.Count > 1 ? new(slot.Count, slot.Count) { IsFixed = true, Label = Say("A06_TXT_003") } : null,
+    });
 
     void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, Math.Min(Hero.Gold, MostGold)) { Entered = Ui.SendTradeRegisterGold });
 

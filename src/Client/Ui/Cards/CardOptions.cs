@@ -9,7 +9,7 @@ public sealed record CardOptions
     /// <summary>The buttons leave the card open, and the window closes it when it sees fit.</summary>
     public bool StaysOpen { get; init; }
 
-    /// <summary>Stands in place of what taking a gear or a pet apart yields. Other things have no price of their own.</summary>
+    /// <summary>Stands in place of the card's own: what taking a gear or a pet apart yields, or what an item sells for.</summary>
     public CardPrice Price { get; init; }
 
     public bool HidesPrice { get; init; }
@@ -31,8 +31,14 @@ public sealed record CardOptions
 
     public bool HidesStatRequirements { get; init; }
 
+    /// <summary>The picture doesn't bear the level, which the name tells anyway.</summary>
+    public bool HidesLevel { get; init; }
+
     /// <summary>Whether the picture bears the lock. With null, the equipment layout asks whether the hero could wear the gear.</summary>
     public bool? IsLocked { get; init; }
+
+    /// <summary>The picture doesn't tell whether the gear would make the hero stronger, though the card compares.</summary>
+    public bool HidesArrow { get; init; }
 
     // --- Items ---
 
@@ -53,6 +59,10 @@ public sealed record CardPrice(string Label, long Amount, string Icon)
     /// <summary>The amount is red if the hero hasn't so much of this. With null, it never is.</summary>
     public Money? PaidWith { get; init; }
 
+    /// <summary>What a piece of an item sells for.</summary>
+    public static CardPrice OfSelling(Item item, bool isBound) =>
+        new(Say("A03_TXT_188"), item.SellingPrice, (isBound ? Money.OwnGold : Money.Gold).IconName());
+
     public static CardPrice Of(Cost cost) => new(Say("A03_TXT_188"), cost.Amount, cost.Money.IconName()) { PaidWith = cost.Money };
 
     /// <summary>What has to be paid besides, in another currency.</summary>
@@ -61,6 +71,15 @@ public sealed record CardPrice(string Label, long Amount, string Icon)
 
 public sealed record CountChoice(int Start, int Most)
 {
+    /// <summary>The steps end at 1 even so; only the number pad's keys go below.</summary>
+    public int Least { get; init; }
+
+    /// <summary>The number can only be read.</summary>
+    public bool IsFixed { get; init; }
+
+    /// <summary>What the number is called; null for the common word.</summary>
+    public string Label { get; init; }
+
     public bool HasMostButton { get; init; }
 
     /// <summary>A number pad with bounds of its own, whose number counts when it is confirmed. With null, the pad follows the stepper.</summary>

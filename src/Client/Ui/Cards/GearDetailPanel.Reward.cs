@@ -10,6 +10,7 @@ public sealed partial class GearDetailPanel
     internal void Fill(int gearId, GearInstance instance)
     {
         Begin(new(gearId, instance), AsReward);
+        if (gear.CharacterId == 0) Require(job, Say("A03_TXT_057"), gear.CharacterName, isMet: true);
         itemName.Content = gear.IsBlessed ? $"{Say("A24_TXT_050")} {gear.Gear?.Name}" : gear.Gear?.Name;
         picture.Show(Picture($"eqmt_{gearId:0000}"), gear.Grade, gear.Owned);
         foreach (var block in (CardBlock[])[comparison, ultimate, gems]) block.Begin(isShown: false);

@@ -43,7 +43,9 @@ public sealed partial class GearDetailPanel : Behaviour
     {
         Begin(heroGear, given);
         itemName.Content = gear.ItemName;
-        picture.Show(gear, hasArrow: !IsPopup && options.Comparison != GearComparison.None, options.IsLocked ?? (!IsPopup && !Hero.IsWearable(gear)));
+        picture.Show(gear, hasArrow: !IsPopup && !options.HidesArrow && options.Comparison != GearComparison.None,
+            options.IsLocked ?? (!IsPopup && !Hero.IsWearable(gear)));
+        if (options.HidesLevel) picture.HideLevel();
         foreach (int attrId in Stats.Concat(BaseAfterStats).Where(attrId => gear.GetBaseValue(attrId) > 0).Take(BaseLines))
             baseValues.Add($"TextOpt{baseValues.Count + 1}", Config.GetAttrName(attrId), Plus(attrId, gear.GetBaseValue(attrId)));
         FillOptions();

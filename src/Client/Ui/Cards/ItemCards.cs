@@ -11,10 +11,11 @@ public abstract partial class DescribedCard : Behaviour
     [Child("SellDiv/TextSellPrice")] protected CardPriceLine price;
     [Child("Buttons")] CardButtons buttons;
 
-    protected void Describe(string name, string text, CardOptions options)
+    /// <param name="own">a price that stands there unless the window says otherwise.</param>
+    protected void Describe(string name, string text, CardOptions options, CardPrice own = null, int count = 1)
     {
         (itemName.Content, description.Content) = (name, text);
-        price.Show(options);
+        price.Show(options, own, count);
         buttons.Show(options.Buttons);
     }
 }
@@ -28,7 +29,7 @@ public sealed partial class UnidentifiedCard : DescribedCard
     internal void Fill(HeroGear gear, CardOptions options)
     {
         Describe(Say("A03_TXT_273", gear.ItemName), Say("A03_TXT_184"), options);
-        picture.Show(Picture($"eqmt_{gear.GearId}"), grade: 1, gear.Owned);
+        picture.Show(Picture($"eqmt_{gear.GearId}"), grade: 1, gear.Owned, gear.TierLabel);
         tier.Content = gear.Gear == null ? "" : gear.Gear.IsUltimateGear ? Say("A03_TXT_447", gear.GradeName) : Say("A03_TXT_183", gear.Tier);
         kind.Show(gear);
     }
@@ -40,30 +41,30 @@ public sealed partial class ItemCard : DescribedCard
     [Child("Item/TextType")] Text type;
     [Child("Item/TextJob")] Text job;
     [Child("Item/TextLvl")] Text level;
-    [Child("SellDiv/TextCount")] SceneObject countLine;
+    [Child("SellDiv/TextCount")] Text countLine;
     [Child("SellDiv/TextCount/Stepper")] CountStepper stepper;
     [Child("SellDiv/TextCount/ButtonMax")] Button most;
 
     CardOptions options;
+    CardPrice sellingPrice;
 
     public int Count => stepper.Value;
 
-    protected override void Wake() => stepper.Changed.On(this, count => price.Show(options, count: count));
+    protected override void Wake() => stepper.Changed.On(this, count => price.Show(options, sellingPrice, count));
 
     internal void Fill(Item item, int count, bool isBound, CardOptions given)
     {
-        options = given;
-        Describe(item.Name, item.Description, options);
+        (options, sellingPrice) = (given, CardPrice.OfSelling(item, isBound) with { IsForEach = true });
+        (countLine.Object.Active, countLine.Content) = (options.Choice != null, options.Choice?.Label ?? Say("A03_TXT_193"));
+        stepper.Begin(options.Choice ?? new(Math.Max(count, 1), Math.Max(count, 1)));
+        Describe(item.Name, item.Description, options, sellingPrice, Count);
         bool hasClass = !item.ExclusiveAdvancedHero || Hero.IsAdvanced, hasLevel = !(Hero.TotalLevel < item.CsRequiredHeroLevel);
         picture.Show(item, count, isBound, isLocked: item.ExclusiveAdvancedHero ? !hasClass : !hasLevel);
         type.Content = item.ItemTypeName;
         Require(job, Say("A03_TXT_185"), Say(item.ExclusiveAdvancedHero ? "A21_TXT_093" : "A03_TXT_213"), hasClass);
         Require(level, Say("A03_TXT_186"), Say("A03_TXT_059", item.CsRequiredHeroLevel), hasLevel);
-        countLine.Active = options.Choice != null;
-        stepper.Begin(options.Choice?.Start ?? 1, options.Choice?.Most ?? 1, options.Choice?.Pad);
         most.Object.Active = options.Choice is { HasMostButton: true };
         most.Does(stepper.ChooseMost);
-        price.Show(options, count: Count);
     }
 }
 

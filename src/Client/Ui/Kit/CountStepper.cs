@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>A number of pieces between minus and plus. Tapping it opens a number pad, whose keys change it at once and can bring it to 0.</summary>
+/// <summary>A number of pieces between minus and plus. Tapping it opens a number pad, whose keys change it at once.</summary>
 public sealed partial class CountStepper : Behaviour, IWakesFirst
 {
     [Child("ButtonPlus")] RepeatButton plus;
@@ -9,52 +9,50 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     public readonly Signal<int> Changed = new();
 
-    int most;
+    CountChoice choice;
     NumberDialog pad;
-    NumberQuestion ownQuestion;
 
     public int Value { get; private set; }
 
     protected override void Wake()
     {
-        plus.OnRepeatClick.On(this, () => Step(Value + 1));
+        plus.OnRepeatClick.On(this, () => Step(Value < choice.Most ? Value + 1 : Value));
         minus.OnRepeatClick.On(this, () => Step(Value > 1 ? Value - 1 : Value));
         Get<Button>().Does(OpenPad);
     }
 
     protected override void Hidden() => ClosePad();
 
-    /// <param name="question">for a pad with bounds of its own, whose number counts when it is confirmed.</param>
-    public void Begin(int start, int highest, NumberQuestion question = null)
+    public void Begin(CountChoice given)
     {
         ClosePad();
-        ownQuestion = question;
-        (Value, most, shown.Content) = (start, highest, $"{start}");
+        (choice, Value, shown.Content) = (given, given.Start, $"{given.Start}");
+        plus.Object.Active = minus.Object.Active = !given.IsFixed;
     }
 
     /// <summary>For a button that takes all there is.</summary>
-    public void ChooseMost() => Choose(most);
+    public void ChooseMost() => Take(choice.Most);
 
     void Step(int value)
     {
         Ui.PlayButtonSound();
-        Choose(value);
+        Take(value);
     }
-
-    void Choose(long value) => Take(Math.Min(value, most));
 
     void Take(long value)
     {
-        Value = (int)value;
+        Value = (int)Math.Max(value, choice.Least);
         shown.Content = $"{Value}";
         Changed.Raise(Value);
     }
 
+    /// <summary>A pad of its own may allow more than the steps reach, such as more than the hero can pay for now.</summary>
     void OpenPad()
     {
         ClosePad();
+        if (choice.IsFixed) return;
         pad = NumberDialog.Open(this,
-            ownQuestion == null ? new(Say("A24_TXT_026"), Value, most) { Typed = Choose } : ownQuestion with { Entered = Take });
+            choice.Pad is { } own ? own with { Entered = Take } : new(Say("A24_TXT_026"), Value, choice.Most) { Typed = Take });
     }
 
     void ClosePad()

@@ -23,6 +23,9 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     public bool IsChosen { get => chosen.Active; set => chosen.Active = value; }
     public bool HasNotice { get => notice.Active; set => notice.Active = value; }
 
+    /// <summary>The hero can't use the thing yet.</summary>
+    public bool IsLocked { set => Picture.IsLocked = value; }
+
     /// <summary>Darkens a thing that isn't to be had now.</summary>
     public bool IsCovered { get => isCovered; set => Cover(value, tick.Active, unidentified.Active); }
 
@@ -68,16 +71,22 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     /// <param name="isLocked">with null, the gear bears the lock if the hero can't wear it.</param>
     public void Show(HeroGear gear, bool hasArrow = false, bool? isLocked = null)
     {
-        var picture = Begin(() => Card.Show(gear));
+        var picture = Begin(() => Card.Show(gear, new() { HidesArrow = !hasArrow, IsLocked = isLocked }));
         if (gear.Identified) picture.Show(gear, hasArrow, isLocked ?? !Hero.IsWearable(gear));
         else picture.Show(Pictures.Gear(gear.GearId), 1, gear.Owned);
         Cover(false, false, !gear.Identified);
     }
 
+    /// <summary>Unidentified gear hides its tier, too, except in the warehouses.</summary>
+    public void ShowTier(InventorySlot slot)
+    {
+        if (slot?.SlotItem is HeroGear gear) Picture.Corner = gear.TierLabel;
+    }
+
     public void Show(HeroPet pet, bool isLocked = false)
     {
         Begin(() => Card.Show(pet)).Show(PetPicture(pet.PetId), PetGrade(pet.PetId), pet.Owned, Say("A99_TXT_931", pet.Level));
-        Need("ImageItemLock").Active = isLocked;
+        IsLocked = isLocked;
     }
 
     /// <summary>A slot of a pet inventory. A pet that is beyond the hero's level bears the lock.</summary>
@@ -99,9 +108,10 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     // --- Rewards and goods ---
 
     /// <param name="count">below 1, the picture bears no number.</param>
-    public void ShowItem(int itemId, int count = 0, bool isBound = false)
+    /// <param name="card">what the window wants of the item's card.</param>
+    public void ShowItem(int itemId, int count = 0, bool isBound = false, CardOptions card = null)
     {
-        if (Config.ItemList.Find(itemId) is { } item) Begin(() => Card.Show(item, count, isBound)).Show(item, count, isBound, isLocked: false);
+        if (Config.ItemList.Find(itemId) is { } item) Begin(() => Card.Show(item, count, isBound, card)).Show(item, count, isBound, isLocked: false);
         else ShowEmpty();
     }
 
@@ -116,7 +126,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     public void ShowCostume(Costume costume) => ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType?.Grade ?? 1);
 
     public void ShowMoney(Money money, long amount) =>
-        Begin(() => Ui.OnDisplayMessage($"{money.Name()} {amount:n0}")).Show(money.Icon(), 1, isBound: false, Number(amount));
+        Begin(() => Ui.OnDisplayMessage($"{money.Name()} {amount:n0}")).Show(money.Icon(), 1, isBound: false, $"{amount:n0}");
 
     /// <summary>Anything else. It has no card.</summary>
     public void ShowPicture(Sprite sprite, int grade = 1, long count = 0, bool isBound = false) => Begin().Show(sprite, grade, isBound, Number(count));

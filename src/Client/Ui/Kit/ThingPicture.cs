@@ -19,6 +19,9 @@ public sealed partial class ThingPicture : Behaviour, IWakesFirst
     /// <summary>The text in the lower right corner.</summary>
     public string Corner { get => count.Content; set => count.Content = value; }
 
+    /// <summary>The hero can't use the thing yet.</summary>
+    public bool IsLocked { set => unusable.Active = value; }
+
     /// <summary>An empty place.</summary>
     public void Clear()
     {
@@ -43,13 +46,15 @@ public sealed partial class ThingPicture : Behaviour, IWakesFirst
     /// <param name="hasArrow">it tells whether wearing the gear would make the hero stronger.</param>
     public void Show(HeroGear gear, bool hasArrow, bool isLocked)
     {
-        Show(Pictures.Gear(gear.GearId), gear.Grade, gear.Owned, gear.Gear is { IsUltimateGear: false } ? Say("A03_TXT_437", gear.Tier) : "");
+        Show(Pictures.Gear(gear.GearId), gear.Grade, gear.Owned, gear.TierLabel);
         blessing.Object.Active = gear.IsBlessed;
         if (gear.IsBlessed) blessing.Sprite = CardParts.Picture($"opt_{gear.Grade:00}");
         (level.Object.Active, level.Content) = (gear.EnchantAwakeningLevel > 0, Say("A02_TXT_131", gear.EnchantAwakeningLevel));
         int trend = hasArrow ? TrendOf(gear) : 0;
         (better.Active, worse.Active, unusable.Active) = (trend > 0, trend < 0, isLocked);
     }
+
+    public void HideLevel() => level.Object.Active = false;
 
     /// <summary>Whatever fills an empty place is a gain, except a shield, which may cost the hero his weapon.</summary>
     static int TrendOf(HeroGear gear)

@@ -98,9 +98,7 @@ public sealed partial class PackageDialog : ClosableDialog
 
     void DisplayPremiumPackageItemInfo(PackageProductItem stack)
     {
-        if (Config.ItemList.Find(stack.ItemId) is not { } item) return;
-        var price = new CardPrice(Say("A03_TXT_188"), item.SellingPrice, (stack.Owned ? Money.OwnGold : Money.Gold).IconName());
-        InfoCard.Over(Object).Show(item, isBound: stack.Owned, options: new() { Price = price });
+        if (Config.ItemList.Find(stack.ItemId) is { } item) InfoCard.Over(Object).Show(item, isBound: stack.Owned);
     }
 
     static void BuyPremiumPackage(PremiumPackageProduct package)
