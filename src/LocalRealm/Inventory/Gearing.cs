@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Putting gear on and taking it off, identifying it, and taking it apart.</summary>
 sealed class Gearing : Feature
 {
-    const int NotNow = 101, NobodyThere = 101, NoSuchGear = 102;
+    const int NotNow = 101, RentalHasEnded = 102, NobodyThere = 101, NoSuchGear = 102;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -87,6 +87,7 @@ sealed class Gearing : Feature
         var gears = hero.Gears.FindAll(gear => gear.equippedGearSlotId == 0 && command.accountHeroGears.Contains(gear.id));
         if (gears.Count == 0 || gears.Count != command.accountHeroGears.Length) return NotNow;
         var bag = new Bag(hero);
+        if (gears.Exists(gear => bag.SlotOf(gear) == null && hero.Bag.Exists(slot => slot.eq_accountHeroGearId == gear.id))) return RentalHasEnded;
         if (gears.Exists(gear => bag.SlotOf(gear) == null)) return NotNow;
 
         foreach (var gear in gears)

@@ -139,6 +139,18 @@ public sealed class CharacterWindowTests
     }
 
     [Fact]
+    public void Every_constellation_of_the_game_data_can_be_reached()
+    {
+        const string page = "Display6/ImageCenterBackground/", one = page + "Constel/", all = page + "ImageMain/Constels/ButtonConstel";
+        using var game = Open(6);
+        var ninth = new Constellation(new() { constellationId = 9, nameKey = Config.ConstellationList[0].NameKey });
+        ninth.ConstellationStepList.AddRange(Config.ConstellationList[0].ConstellationStepList);
+        Config.ConstellationList.Add(ninth);
+        Do(game, all + "01", one + "ButtonBack", all + "09");
+        Assert.Equal((ninth.Name, true), (TextOf(Window + one + "ImageConstel/TextNm"), IsShown(Window + one + "Chart/Constel/Star11")));
+    }
+
+    [Fact]
     public void A_star_that_takes_tradeable_gold_is_asked_about_only_when_there_is_essence_for_it()
     {
         const string light = "Display6/ImageCenterBackground/Constel/ImageCnd/Button";

@@ -21,7 +21,9 @@ public sealed class FoundGearTests
 
         foreach (bool isIdentified in (bool[])[false, true])
         {
-            Requests.GearInventorySlotList.Add(new() { SlotItem = found.First(gear => gear.Identified == isIdentified) });
+            var slot = new InventorySlot { SlotNo = 50, SlotItem = found.First(gear => gear.Identified == isIdentified) };
+            Own.InventoryList.Add(slot);
+            Requests.GearInventorySlotList.Add(slot);
             Ui.OpenGearPopup();
             Assert.Equal(isIdentified, IsShown("PanelGame/ImageEqmpt"));
         }

@@ -82,6 +82,17 @@ public sealed class OfferTests
     }
 
     [Fact]
+    public void Gear_that_was_taken_apart_meanwhile_is_offered_no_more()
+    {
+        using var game = Grown();
+        var (ring, necklace, helmet) = (Receive(game, Ring), Receive(game, Necklace), Receive(game, Helmet));
+        Ui.OpenGearPopup();
+        game.Ask(() => Requests.SendDisassembleGear($"{ring.AccountHeroGearId}`{necklace.AccountHeroGearId}"));
+        game.Until(() => Shows(GearCard) && Read($"{GearCard}/TextName") == helmet.ItemName, seconds: 2);
+        Assert.DoesNotContain(Say("A02_TXT_084", ring.ItemName), Toasts);
+    }
+
+    [Fact]
     public void What_is_no_better_or_needs_other_hands_is_not_offered()
     {
         using var game = Grown();
@@ -100,9 +111,9 @@ public sealed class OfferTests
     {
         using var game = Grown();
         Receive(game, Necklace);
-        game.Saved.Bag.Clear();
         var helmet = Receive(game, Helmet);
         ReceiveItem(game, itemType: 16);
+        game.Saved.Bag.Clear();
         Ui.OpenGearPopup();
         Ui.OpenMarblePopup();
         Answer(GearCard);

@@ -28,7 +28,7 @@ public sealed class PageTests : IDisposable
         [
             (11, "worn", "1911 EnchantGearDisplay", true), (12, "old", "1912 ElementalDisplay", true), (42, "old", "1942 RuneDisplay", true),
             (21, "helmet0", "1921 ComposeDisplay", true), (21, "worn", "1921 ComposeDisplay", false), (21, "ultimate", "1921 ComposeDisplay", false),
-            (22, "helmet0", "1922 ComposeDisplay", false), (32, "old", "1932 InheritLevelDisplay", false),
+            (22, "helmet0", "1922 ComposeDisplay", true), (32, "old", "1932 InheritLevelDisplay", false),
         ];
         foreach (var (code, gear, shown, isChosen) in cases)
         {
@@ -127,6 +127,17 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_at_its_own_limit_is_refused_before_any_question()
+    {
+        forge.Game.Change(hero =>
+            (forge.Saved("old").enchantLevel, forge.Saved("ultimate").awakeningLevel) = (UltimateGear.MaxAwakening + 1, UltimateGear.MaxAwakening));
+        Ui.ShortCutRefinery(31, "");
+        forge.Pick("old");
+        forge.Pick("ultimate");
+        Assert.Equal(Say("A05_TXT_901"), forge.Ask(() => Assert.Equal("", Apply())));
+    }
+
+    [Fact]
     public void An_emblem_is_enchanted_without_the_window_and_is_no_work_at_its_last_level()
     {
         forge.Tables.gearEnchantRecipes[^1].successRate = Odds.Certain;
@@ -137,6 +148,9 @@ public sealed class PageTests : IDisposable
         Assert.Equal((Gears.MaxEnchantLevel, false), (emblem.enchantLevel, IsShown(Window)));
 
         Ui.OpenRefineryPopup();
+        ((GearDisplay)Page.Display).OpenGearPopup(Own.FindGear($"{emblem.id}"), bPreview: false);
+        Assert.False(IsShown($"{Options}/TextOptionRare/Button"));
+        InfoCard.Over(Hud(Window)).Close();
         forge.Pick("worn");
         Press(OnPage($"RightDisplay/Panel/List/Viewport/Content/Row{Listed.Length - 1}/Tab"));
         Assert.Equal(Say("A05_TXT_176"), forge.Ask(() => Apply()));

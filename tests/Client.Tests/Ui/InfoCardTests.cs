@@ -165,6 +165,45 @@ public sealed class InfoCardTests : IDisposable
         Assert.Equal(ways[2..], ways.Where(way => IsShown($"{Blocks}/{way}/Button")));
     }
 
+    [Theory]
+    [InlineData(0, false, "50", "money_Gold")]
+    [InlineData(30, true, "1,500", "money_OwnGold")]
+    public void An_item_tells_what_it_sells_for_in_every_window(int count, bool isBound, string price, string money)
+    {
+        const int MarblePiece = 17001;
+        const string Line = "EquipmentInfo/ImageItemInfo/SellDiv/TextSellPrice";
+        Card.Show(Config.ItemList.Find(MarblePiece), count, isBound);
+        Assert.Equal((Say("A03_TXT_188"), price, money), (TextOf(Line), TextOf($"{Line}/Text"), Hud($"{Line}/Text/Image").Get<Image>().Sprite.Name));
+        Card.Show(Config.ItemList.Find(MarblePiece), count, isBound, new() { HidesPrice = true });
+        Assert.False(IsShown(Line));
+    }
+
+    [Fact]
+    public void The_steps_go_on_from_the_typed_number_and_keep_to_their_own_bounds()
+    {
+        const string Stepper = "EquipmentInfo/ImageItemInfo/SellDiv/TextCount/Stepper", Keys = "PopupCalculator/PopupBackground/NumberList";
+        void Type(string keys)
+        {
+            Press(Stepper);
+            foreach (string key in keys.Split(' ')) Press($"{Keys}/Button{key}");
+        }
+        int Step(string button)
+        {
+            Hud($"{Stepper}/{button}").Get<RepeatButton>().OnRepeatClick.Raise();
+            return Card.Count;
+        }
+        var item = Config.ItemList[0];
+        Card.Show(item, options: new() { Choice = new(1, 5) { Pad = new("", 0, 99) } });
+        Type("5 0 Ok");
+        Assert.Equal((50, 50, 49), (Card.Count, Step("ButtonPlus"), Step("ButtonMinus")));
+
+        Card.Show(item, options: new() { Choice = new(1, 20) { Least = 1 } });
+        Type("Del");
+        Assert.Equal(1, Card.Count);
+        Press($"{Keys}/Button7");
+        Assert.Equal(7, Card.Count);
+    }
+
     [Fact]
     public void Each_thing_gets_its_own_card_and_the_window_hears_of_opening_and_closing_once()
     {
@@ -184,6 +223,7 @@ public sealed class InfoCardTests : IDisposable
             Assert.Equal(["ImageDim", view], Card.Object.Children.Where(child => child.Active).Select(child => child.Name));
         }
         Assert.Equal("grd_01", Card.Need<Image>("ImageUndefinedItem/Item/Slot/ImageFrame").Sprite.Name);
+        Assert.Equal("T1", Card.Need<Text>("ImageUndefinedItem/Item/Slot/TextCount").Content);
         Assert.Equal(["2.5%"], Values("EquipmentInfo/PopupPetInfo/AdditionalOption/Scroll View/Viewport/Content/RaritySection"));
         Press("EquipmentInfo/PopupPetInfo/BasicOption/ButtonClose");
         Assert.Equal((1, 1, false), (opened, closed, Card.IsOpen));

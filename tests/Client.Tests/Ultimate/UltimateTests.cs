@@ -245,6 +245,23 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
+    public void The_card_makes_way_for_the_tab_that_it_leads_to_and_a_second_tap_drops_a_gem()
+    {
+        const string Gem = "MakingList/Slots/Viewport/Content/Row0";
+        Ui.EnchantNotice.m_bEnchantable = true;
+        Prepare(21);
+        Assert.False(IsShown(OnPage("Toggles/Toggle11/ContentsNoticeMark")));
+        ((GearDisplay)Page.Display).OpenGearPopup(forge["worn"], bPreview: false);
+        Press($"{Window}/EquipmentInfo/ImageEquipmentOptions/Scroll View/Viewport/Content/TextOptionGem/Button");
+        Assert.Equal((2, forge["worn"], false), (Page.DisplayIndex, Chosen, IsShown($"{Window}/EquipmentInfo")));
+
+        Prepare(32);
+        Assert.True(IsShown(OnTab($"{Gem}/Mark")));
+        Press(OnTab(Gem));
+        Assert.Equal((false, Say("A05_TXT_187")), (IsShown(OnTab($"{Gem}/Mark")), forge.Ask(Apply)));
+    }
+
+    [Fact]
     public void The_bag_is_rented_and_the_ways_to_the_refinery_leave_one_window_open()
     {
         Prepare(31);

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 // The gear page: putting on, taking off, identifying, taking apart, and the ways to both refineries.
 public sealed partial class PopupCharacterPopupControl
 {
-    const int EmblemSlot = 12;
     const int EnchantPage = 11, ElementPage = 12, RunePage = 13, RarePage = 21, UltimateEnchantPage = 22, GemPage = 23;
 
     /// <summary>With the place where it shall be worn, and its id.</summary>
@@ -43,7 +42,7 @@ public sealed partial class PopupCharacterPopupControl
 
     void DisplayHeroGearInfo(GearComparison comparison, params CardButton[] actions)
     {
-        bool canEnchant = IsTutorial || SelectedGear.EquippedSlotId != EmblemSlot;
+        bool canEnchant = IsTutorial || !SelectedGear.IsEmblem;
         OpenCard().Show(SelectedGear, new()
         {
             Comparison = comparison, ShowsSkillBar = true, StaysOpen = true,

@@ -8,6 +8,7 @@ public partial class HeroGear
     public int CharacterId => Gear?.CharacterId ?? 0;
     public string CharacterName => Gear?.CharacterName ?? "";
     public int EquippedSlotId => Gear?.EquippedSlotId ?? -1;
+    public bool IsEmblem => EquippedSlotId == 12;
     public int Tier => Gear?.Tier ?? 0;
     public bool TwoHand => Gear is { TwoHand: true };
     public int NextTierGearId => Gear?.NextTierGearId ?? 0;

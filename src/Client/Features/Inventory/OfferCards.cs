@@ -44,10 +44,13 @@ public sealed partial class OfferCards : HudBehaviour
         m_routine = Run(StartCloseGearPopup, slot);
     }
 
+    /// <summary>While gear waits for its card, it may be taken apart, sold or stored. Sorting gives it another slot.</summary>
+    static bool IsInBag(HeroGear gear) => gear != null && Hero.InventoryList.Exists(slot => slot.SlotItem == gear);
+
     /// <summary>The card never changes how the hero fights: with both hands, or with a shield.</summary>
     static bool IsWorthWearing(HeroGear gear)
     {
-        if (gear is not { Identified: true }) return false;
+        if (!IsInBag(gear) || !gear.Identified) return false;
         var weapon = Hero.GetEquippedHeroGear((int)EnGearSlot.Weapon);
         bool changesHands = (EnGearSlot)gear.EquippedSlotId switch
         {
@@ -63,8 +66,12 @@ public sealed partial class OfferCards : HudBehaviour
     IEnumerator<Wait> StartCloseGearPopup(InventorySlot slot)
     {
         var gear = (HeroGear)slot.SlotItem;
-        foreach (var second in CountDown(gearCard)) yield return second;
-        if (Hero.GetEquippedHeroGear(Hero.GetSlotFor(gear)) == null)
+        foreach (var second in CountDown(gearCard))
+        {
+            if (!IsInBag(gear)) break;
+            yield return second;
+        }
+        if (IsInBag(gear) && Hero.GetEquippedHeroGear(Hero.GetSlotFor(gear)) == null)
         {
             Ui.Tell("A02_TXT_084", gear.ItemName);
             EquipCurrentGear();
@@ -78,7 +85,7 @@ public sealed partial class OfferCards : HudBehaviour
     {
         Log.Info($"EquipCurrentGear : {Ui.GearOffers.Count}");
         Stop(m_routine);
-        if (PutAwayCard(gearCard, Ui.GearOffers)?.SlotItem is not HeroGear gear)
+        if (PutAwayCard(gearCard, Ui.GearOffers)?.SlotItem is not HeroGear gear || !IsInBag(gear))
         {
             OpenGearPopup();
             return;

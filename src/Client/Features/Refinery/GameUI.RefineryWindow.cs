@@ -22,6 +22,7 @@ public sealed partial class GameUI
         window.SendInheritGearRuneEvent.On(this, SendInheritGearRune);
         window.SendCreateMarbleEvent.On(this, SendCreateMarble);
         window.DirectOpenUltimateRefinery.On(this, DirectOpenUltimateRefineryPopup);
+        window.Enchantable = EnchantNotice.m_bEnchantable;
         window.InitButton();
         m_nPopup = (int)Popup.Refinery;
     });
@@ -32,7 +33,6 @@ public sealed partial class GameUI
         hub.SetPopupPageEvent.On(this, SetPopupPage);
         hub.OpenGetWayEvent.On(this, shortage => OpenGetWayPopup(shortage, close));
         hub.GoUltimateRefinery.On(this, OnGoUltimateRefinery);
-        hub.Enchantable = EnchantNotice.m_bEnchantable;
     }
 
     public void OnCloseRefineryPopup() => OnClose(RefineryWindow);
@@ -55,12 +55,11 @@ public sealed partial class GameUI
     /// <summary>An emblem that the hero wears is enchanted at once, without the window.</summary>
     public void OnGoRefinery(int nDv, string sAccountHeroGearId)
     {
-        const int emblemSlot = 12;
         int menu = nDv switch
         {
             21 or 22 => MenuNo.Composition, >= 31 and <= 33 => MenuNo.Inheritance, >= 41 and <= 44 => MenuNo.Crafting, _ => MenuNo.Refinery,
         };
-        if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { EquippedSlotId: emblemSlot }) SendEnchantGear(sAccountHeroGearId, true, false, 0);
+        if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { IsEmblem: true }) SendEnchantGear(sAccountHeroGearId, true, false, 0);
         else if (!IsMenuActivated(menu)) Tell("A03_TXT_280");
         else
         {

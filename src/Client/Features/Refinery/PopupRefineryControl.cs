@@ -33,11 +33,15 @@ public sealed partial class PopupRefineryControl : RefineryHub
         OpenPage(Ui.IsMenuActivated(MenuNo.Refinery) ? Reinforce : Compose);
     }
 
-    /// <summary>The making page has no work for gear: runes are the reinforce page's. The inherit page takes no gear along.</summary>
+    /// <summary>
+    /// The making page has no work for gear: runes are the reinforce page's. The compose page has one tab, whatever the index says.
+    /// The inherit page takes no gear along.
+    /// </summary>
     public override void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId)
     {
         var (page, tab) = (nCombinationIndex / 10 - 1, nCombinationIndex % 10 - 1);
         if (page == Making) (page, tab) = (Reinforce, RuneTab);
+        if (page == Compose) tab = 0;
         if (OpenPage(page) && page != Inherit) Page.ShortCut(tab, sAccountHeroGearId);
         Report(nCombinationIndex);
     }

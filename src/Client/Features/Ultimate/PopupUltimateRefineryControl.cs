@@ -84,8 +84,6 @@ public sealed partial class PopupUltimateEnchantControl : EnhancementPage
 public sealed partial class PopupUltimateReinforceControl : EnhancementPage
 {
     protected override string DisplayTemplate => "UltimateReinforceDisplay";
-
-    public override void ShowNotice(bool bEnchantable) => base.ShowNotice(false);
 }
 
 /// <summary>The page that breaks gems into pieces, and makes them of pieces.</summary>

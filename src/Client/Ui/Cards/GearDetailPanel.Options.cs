@@ -62,10 +62,11 @@ public sealed partial class GearDetailPanel
         $"TextOpt{attrId}", Say("A03_TXT_211", color, Config.GetAttrName(attrId)),
         Say(value < 0 ? "A03_TXT_210" : "A03_TXT_209", color, shown ?? Config.FormatAttributeValue(attrId, Math.Abs(value))));
 
+    /// <summary>The way to better ones is composing, which emblems can't be.</summary>
     void ShowRareOptions()
     {
         rare.Begin();
-        if (gear.Grade < HighestGrade) OfferShortCut(rare, "A03_BTN_040", options.ShortCuts.Rare);
+        if (gear.Grade < HighestGrade && !gear.IsEmblem) OfferShortCut(rare, "A03_BTN_040", options.ShortCuts.Rare);
         if (IsPopup && gear.Grade < 2) return;
         foreach (int attrId in Attributes)
         {

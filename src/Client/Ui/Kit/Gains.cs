@@ -8,6 +8,9 @@ public readonly record struct Gain(string Name, string Value, string More = null
         new(Config.GetAttrName(attrId), Config.FormatAttributeValue(attrId, value),
             next is { } then ? Config.FormatAttributeValue(attrId, then - value) : null);
 
+    /// <summary>The next step adds more than "0" or "0%".</summary>
+    public bool IsRise => More is not (null or ['-', ..]) && More.AsSpan().ContainsAnyInRange('1', '9');
+
     /// <summary>The attributes of a level and the next one's gains. Before the first level, all are 0.</summary>
     public static IEnumerable<Gain> Between(List<BaseBuff> now, List<BaseBuff> next) =>
         from buff in now ?? next ?? []
@@ -24,8 +27,8 @@ public sealed partial class GainRow : Behaviour
 
     public static void Fill(GainRow row, Gain gain)
     {
-        (row.label.Content, row.value.Content, row.more.Content) = (gain.Name, gain.Value, gain.More is null or "0" ? "" : gain.More);
-        row.arrow.Active = row.more.Content is not ("" or ['-', ..]);
+        (row.label.Content, row.value.Content, row.more.Content) = (gain.Name, gain.Value, gain.More ?? "");
+        row.arrow.Active = gain.IsRise;
     }
 }
 

@@ -79,13 +79,16 @@ public sealed partial class PriceTag : Behaviour, IWakesFirst
     /// <summary>Its colour while the hero can pay.</summary>
     [Setting] Color ink;
 
+    /// <summary>Its thousands aren't set apart.</summary>
+    [Setting] bool isPlain;
+
     public Cost Cost { get; private set; }
 
     public void Show(Money money, long price) => Show(new(money, price));
 
     public void Show(Cost cost)
     {
-        (Cost, icon.Sprite, amount.Content) = (cost, cost.Money.Icon(), $"{cost.Amount:n0}");
+        (Cost, icon.Sprite, amount.Content) = (cost, cost.Money.Icon(), isPlain ? $"{cost.Amount}" : $"{cost.Amount:n0}");
         LateFrame();
     }
 

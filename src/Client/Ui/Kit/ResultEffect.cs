@@ -12,7 +12,8 @@ public static class ResultEffect
     /// <summary>Plays its sound, too. An effect that is still there makes way.</summary>
     /// <param name="over">what it is about; with null it stands in the middle of the screen.</param>
     /// <param name="text">in place of its own word.</param>
-    public static void Play(Attempt attempt, SceneObject over = null, string text = null)
+    /// <param name="seconds">how long it stands, with the time in which it fades.</param>
+    public static void Play(Attempt attempt, SceneObject over = null, string text = null, float seconds = Seconds)
     {
         var canvas = Ui.m_trnfCanvas2;
         if (canvas.Find(nameof(ResultEffect)) is { } before) before.Destroy();
@@ -20,7 +21,9 @@ public static class ResultEffect
         effect.Name = nameof(ResultEffect);
         if (over != null) effect.Position = over.ToWorld(new Vector3(over.Rectangle.Area.Center, 0));
         if (text != null) effect.Need<Text>("Words/Text").Content = text;
-        effect.Destroy(Seconds);
+        var fading = effect.Get<TweenPlayer>();
+        fading.Delay = seconds - fading.Seconds;
+        effect.Destroy(seconds);
         Ui.PlaySound(attempt == Attempt.Failure ? "FAIL" : "SUCCESS");
     }
 }

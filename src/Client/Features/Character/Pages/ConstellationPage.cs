@@ -13,6 +13,7 @@ public sealed partial class ConstellationPage : CharacterPage
     ];
 
     [Child(Sky)] SceneObject sky;
+    [Child(Sky + "/Constels")] GridLayout constellations;
     [Child(Sky + "/ImageAttrs/Rows")] Rows allBuffs;
     [Child(One)] SceneObject one;
     [Child(One + "/ButtonBack")] Button back;
@@ -52,12 +53,25 @@ public sealed partial class ConstellationPage : CharacterPage
         allBuffs.Show(Attributes.Select(attrId => Gain.Of(attrId, Hero.GetConstellationBuff(attrId))));
         foreach (var each in Config.ConstellationList)
         {
-            var button = Need<Button>($"{Sky}/Constels/ButtonConstel{each.ConstellationId:00}");
+            var button = ButtonOf(each);
             bool isOpen = Hero.TotalLevel >= each.RequiredHeroLevel;
             (button.Need<Image>("Image").Sprite, button.Need("Image/Veil").Active) = (Picture($"btn_constell_{each.ConstellationId}"), !isOpen);
             (button.Need<Text>("Text").Content, button.Need<Text>("Text2").Content) = (each.Name, isOpen ? "" : Say("A03_TXT_301", each.RequiredHeroLevel));
             button.Does(() => Choose(each));
         }
+    }
+
+    /// <summary>There is room for all of a server's constellations: a third row makes the cells lower.</summary>
+    Button ButtonOf(Constellation each)
+    {
+        const float room = 780;
+        string name = $"ButtonConstel{each.ConstellationId:00}";
+        if (constellations.Find<Button>(name) is { } known) return known;
+        var made = constellations.Object.Child(0).Copy(constellations.Object);
+        made.Name = name;
+        int rows = (constellations.Object.ChildCount + constellations.Columns - 1) / constellations.Columns;
+        (constellations.Spacing, constellations.CellSize) = (new(constellations.Spacing.X, 0), new(constellations.CellSize.X, room / rows));
+        return made.Get<Button>();
     }
 
     public void Choose(Constellation chosen)

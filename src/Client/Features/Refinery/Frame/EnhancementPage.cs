@@ -34,7 +34,7 @@ public abstract partial class EnhancementPage : Behaviour
     }
 
     /// <summary>The first entry of the menu leads to enchanting.</summary>
-    public virtual void ShowNotice(bool bEnchantable) => entries[0].HasNotice = bEnchantable;
+    public void ShowNotice(bool bEnchantable) => entries[0].HasNotice = bEnchantable;
 
     void Follow(MenuEntry entry)
     {

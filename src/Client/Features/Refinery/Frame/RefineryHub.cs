@@ -24,7 +24,7 @@ public abstract partial class RefineryHub : Behaviour
     /// <summary>Null while the combination index names no page.</summary>
     public EnhancementPage Page { get; private set; }
 
-    /// <summary>Something that the hero wears can be enchanted now.</summary>
+    /// <summary>Something that the hero wears can be enchanted now. The ultimate refinery isn't told.</summary>
     public bool Enchantable
     {
         get;
@@ -84,7 +84,9 @@ public abstract partial class RefineryHub : Behaviour
     /// <typeparam name="TDisplay">the one that asks for such work. It may have made way for another, or turned to other gear.</typeparam>
     protected void ShowResult<TDisplay>(HeroGear gear, bool isSuccess) where TDisplay : WorkDisplay
     {
-        ResultEffect.Play(isSuccess ? Attempt.Success : Attempt.Failure, Page != null ? Page.Display.Stage : null);
+        var stage = Page != null ? Page.Display.Stage : null;
+        if (isSuccess) ResultEffect.Play(Attempt.Success, stage, seconds: 3.5f);
+        else ResultEffect.Play(Attempt.Failure, stage, seconds: 2);
         if (Page == null) return;
         Page.CloseDialogs();
         if (Page.Display is TDisplay display) display.Conclude(gear, isSuccess);

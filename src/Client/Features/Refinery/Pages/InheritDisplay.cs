@@ -31,6 +31,9 @@ public abstract partial class InheritDisplay : GearDisplay
     /// <summary>The goal can't hold all that the source gives.</summary>
     protected virtual bool Overflows => false;
 
+    /// <summary>The goal is at its own limit and would gain nothing.</summary>
+    protected abstract bool IsFull { get; }
+
     protected abstract bool HasLegacy(HeroGear source);
 
     /// <summary>Whether gear of the source's kind would gain by it.</summary>
@@ -111,6 +114,11 @@ public abstract partial class InheritDisplay : GearDisplay
             Toast("A05_TXT_176");
             return;
         }
+        if (IsFull)
+        {
+            Toast("A05_TXT_901");
+            return;
+        }
         var bill = new Bill(bUseDia ? new Cost(Money.Dia, Price.UnOwnDia) : new Cost(Money.TotalGold, Price.Gold));
         bool paysBound = UseOwned ? !bUseDia && Hero.OwnGold > 0 : bill.TakesBound(isOwnedFirst: false);
         string alert = Goal.Owned ? UseOwned && bill.TakesTradeable ? TakesTradeableMoney : null : Gear.Owned || paysBound ? WillBind : null;
@@ -122,8 +130,6 @@ public abstract partial class InheritDisplay : GearDisplay
 /// <summary>Hands on the enchant level, which is the awakening level of ultimate gear.</summary>
 public sealed partial class InheritLevelDisplay : InheritDisplay
 {
-    const int EmblemSlot = 12;
-
     public override string EquippedLabel => "A05_BTN_029";
     public override string InventoryLabel => "A05_BTN_030";
 
@@ -134,11 +140,13 @@ public sealed partial class InheritLevelDisplay : InheritDisplay
 
     protected override bool Overflows => Reached < Gear.EnchantAwakeningLevel;
 
+    protected override bool IsFull => Reached <= Goal.EnchantAwakeningLevel;
+
     /// <summary>Ultimate gear may have fewer levels than the source has climbed.</summary>
     int Reached => Math.Min(Gear.EnchantAwakeningLevel,
         Config.UltimateAwakeLevelList.Where(row => Goal.Gear.IsUltimateGear && row.GearId == Goal.GearId).Max(row => (int?)row.AwakeLevel) ?? int.MaxValue);
 
-    protected override bool HasLegacy(HeroGear source) => source is { EquippedSlotId: not EmblemSlot, EnchantAwakeningLevel: > 0 };
+    protected override bool HasLegacy(HeroGear source) => source is { IsEmblem: false, EnchantAwakeningLevel: > 0 };
 
     protected override bool WouldGain(HeroGear goal) => goal.EnchantAwakeningLevel < Gear.EnchantAwakeningLevel;
 
@@ -153,6 +161,8 @@ public sealed partial class InheritElementDisplay : InheritDisplay
         Config.GearAttrEnchantLevelInheritRecipeList.Find(Gear.AttrEnchantLevel) is { } row ? new(row.Gold, row.GoldRate, row.UnOwnDia) : default;
 
     protected override bool Overflows => Gear.AttrEnchantLevel > Goal.MaxGearAttrEnchantLevel;
+
+    protected override bool IsFull => Goal.AttrEnchantLevel >= Goal.MaxGearAttrEnchantLevel;
 
     protected override bool HasLegacy(HeroGear source) => source is { GearType: <= 400, AttrEnchantLevel: > 0 };
 
@@ -172,11 +182,15 @@ public sealed partial class InheritRuneDisplay : InheritDisplay
 
     protected override bool Overflows => Gear.HeroGearRuneList.Exists(rune => rune.Value > Goal.GetRuneCap(rune.RuneId));
 
+    protected override bool IsFull => Gear.HeroGearRuneList.TrueForAll(rune => Reached(rune) <= Goal.GetRuneValue(rune.RuneId));
+
+    float Reached(HeroGearRune rune) => Math.Min(rune.Value, Goal.GetRuneCap(rune.RuneId) ?? rune.Value);
+
     protected override bool HasLegacy(HeroGear source) => source is { GearType: <= 400, Grade: >= 2 } && source.HeroGearRuneList.Exists(rune => rune.Value > 0);
 
     protected override bool WouldGain(HeroGear goal) =>
         goal.Grade >= 2 && Gear.HeroGearRuneList.Exists(rune => !goal.HeroGearRuneList.Exists(own => own.RuneId == rune.RuneId && own.Value >= rune.Value));
 
     protected override void HandOn() => Goal.HeroGearRuneList = Gear.HeroGearRuneList.ConvertAll(rune =>
-        new HeroGearRune(Goal.AccountHeroGearId, rune.RuneId, Math.Min(rune.Value, Goal.GetRuneCap(rune.RuneId) ?? rune.Value)));
+        new HeroGearRune(Goal.AccountHeroGearId, rune.RuneId, Reached(rune)));
 }

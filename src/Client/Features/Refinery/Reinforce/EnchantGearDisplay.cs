@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Raises a gear's enchant level. Ultimate gear has none: it is fed another gear, and its values grow.</summary>
 public sealed partial class EnchantGearDisplay : ReinforceDisplay
 {
-    const int k_nProtectionScrollId = 15001, AssistItemType = 55, EmblemSlot = 12;
+    const int k_nProtectionScrollId = 15001, AssistItemType = 55;
     const string Slots = "ImageMidBg/Resource/ResourcesSlot";
 
     [Child("SlotTopLeft")] WorkSlot before;
@@ -45,7 +45,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         Sounding(useScroll);
     }
 
-    public override bool Offers(HeroGear gear) => gear.IsEnchantable || gear.EquippedSlotId == EmblemSlot;
+    public override bool Offers(HeroGear gear) => gear.IsEnchantable || gear.IsEmblem;
 
     protected override bool IsStillFit() => base.IsStillFit() && Gear is not { IsEnchantable: false };
 

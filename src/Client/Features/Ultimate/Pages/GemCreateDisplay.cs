@@ -28,7 +28,8 @@ public sealed partial class GemCreateDisplay : ItemMakingDisplay
                 row.Fill(Config.ItemList.Get(gem.ItemId), $"{PiecesOf(gem).ItemName}  {ResourceSlot.CountText("A05_TXT_184", PiecesOf(gem))}"),
             chosen: gem =>
             {
-                recipe = gem;
+                recipe = recipe == gem ? null : gem;
+                if (recipe == null) gems.Choose(-1);
                 Draw();
             });
         (description.Active, resources.Active) = (recipe == null, recipe != null);

@@ -21,8 +21,14 @@ public abstract partial class UltimateDisplay : ReinforceDisplay
     protected override CardOptions PanelOptions(HeroGear gear) => base.PanelOptions(gear) with
     {
         ShortCuts = new(WayTo(RarePage, gear), WayTo(ElementPage, gear), WayTo(RunePage, gear),
-            Ultimate: () => Page.ShortCut(EnchantTab, gear.AccountHeroGearId), Gem: () => Page.ShortCut(GemTab, gear.AccountHeroGearId)),
+            Ultimate: () => TurnTo(EnchantTab, gear), Gem: () => TurnTo(GemTab, gear)),
     };
+
+    void TurnTo(int tab, HeroGear gear)
+    {
+        Page.Hub.Card.Close();
+        Page.ShortCut(tab, gear.AccountHeroGearId);
+    }
 }
 
 /// <summary>An option or a socket of ultimate gear, and how near it is to its cap.</summary>
@@ -48,7 +54,7 @@ public sealed partial class UltimateValueRow : Behaviour, IWakesFirst
     public void ShowSocket(UltimateAwakeLevelAttr row, int value, int gemId, bool isChosen)
     {
         Fill(row, value, Config.FormatAttributeValue(row.AttrId, value));
-        (mark.Active, socket.Sprite) = (isChosen, Pictures.Item(gemId));
+        (mark.Active, socket.Sprite) = (isChosen, Config.LoadBundleAsset<Sprite>(RefineryHub.Bundle, $"ico_socket_{gemId:0000}"));
     }
 
     void Fill(UltimateAwakeLevelAttr row, int value, string shown)
