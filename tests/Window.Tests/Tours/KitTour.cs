@@ -19,7 +19,7 @@ public sealed class KitTour
         sheet.Grid.Show(Enumerable.Range(0, 15), (ThingCell cell, int n) => ShowState(cell, n));
         sheet.Rewards.Show([Money.OwnGold, Money.StarEssence, Money.Heart, Money.FamePoint], (ThingCell cell, Money money) => cell.ShowMoney(money, 12_500));
         sheet.Timer.For(100_000);
-        sheet.Stepper.Begin(1, 99);
+        sheet.Stepper.Begin(new(1, 99));
         sheet.Price.Show(Money.TotalGold, 1_200);
         sheet.Part<PriceTag>("Buying/Dear").Show(Money.Dia, 300_000);
         sheet.Bag.ShowBag();
