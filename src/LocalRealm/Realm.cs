@@ -71,6 +71,7 @@ public sealed class Realm : IDisposable
 
     Player Welcome(LinkConnection connection)
     {
+        connection.IsStranger = true;
         Players.Add(new(this, connection));
         return Players[^1];
     }
@@ -143,7 +144,6 @@ public sealed class Realm : IDisposable
     {
         Each(static (feature, player) => feature.OnLeft(player), player);
         TellDeeds(player);
-        Accounts.Save();
     }
 
     internal WPDAccountHeroInfo Describe(Hero hero)

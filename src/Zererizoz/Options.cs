@@ -14,7 +14,7 @@ sealed class Options
           --full-screen       begin without a window's frame (F11 or Alt+Enter switches)
           --size 1280x720     the window's size
           --data FOLDER       keep settings, sign-in and heroes there
-          --serve PORT        run the realm on its own, without a window, for players at this machine
+          --serve PORT        run the realm on its own, without a window, for players at this machine; it takes the next port, too
           --realm ADDRESS     play in the realm whose gate has this address
           --accounts ANSWER   what Google, Apple and Facebook say to a sign-in: accept, refuse or fail
           --stores ANSWER     how purchases and videos end: accept, refuse or fail
@@ -42,6 +42,9 @@ sealed class Options
 
     /// <summary>Where a realm on its own lets players in; none to play.</summary>
     public int? ServedPort { get; private set; }
+
+    /// <summary>Stays the same as well, so that games find a realm again that has started anew.</summary>
+    public int ServedLinkPort => ServedPort is > 0 and var port ? port + 1 : 0;
 
     /// <summary>The gate of a realm elsewhere; none to bring an own one.</summary>
     public string RealmAddress { get; private set; }
@@ -92,7 +95,7 @@ sealed class Options
             case "--realm" when Uri.IsWellFormedUriString(value, UriKind.Absolute):
                 RealmAddress = value;
                 return true;
-            case "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port):
+            case "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port) && port < ushort.MaxValue:
                 ServedPort = port;
                 return true;
             case "--accounts":

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Zererizoz.LocalRealm;
 using Zererizoz.Wire;
@@ -35,12 +36,12 @@ static class ServedRealm
         {
             return new(OwnRealm.OptionsFor(options.DataFolder, options.Passphrase) with
             {
-                Network = new TcpNetwork(), WebPort = options.ServedPort, Log = Console.WriteLine, Seed = Random.Shared.Next(),
+                Network = new TcpNetwork(), WebPort = options.ServedPort, LinkPort = options.ServedLinkPort, Log = Console.WriteLine, Seed = Random.Shared.Next(),
             });
         }
-        catch (HttpListenerException e)
+        catch (Exception e) when (e is HttpListenerException or SocketException)
         {
-            Console.Error.WriteLine($"The realm can't open at port {options.ServedPort}: {e.Message}");
+            Console.Error.WriteLine($"The realm can't open at port {options.ServedPort} and the next: {e.Message}");
             return null;
         }
     }

@@ -97,9 +97,8 @@ public sealed class StorageTests : IDisposable
         Play(app => Assert.Equal("open sesame", app.ProtectedStore.Get("UserCredentialSecret")));
 
         string store = Path.Combine(folder, "sign-in");
-        byte[] bytes = File.ReadAllBytes(store);
-        bytes[^1] ^= 1;
-        File.WriteAllBytes(store, bytes);
+        byte[] bytes = Spoil(store);
+        File.Delete(store + ".copy");
         Play(app =>
         {
             Assert.False(app.ProtectedStore.Has("UserCredentialSecret"));
@@ -108,5 +107,29 @@ public sealed class StorageTests : IDisposable
         Assert.Single(logged);
         Assert.Equal(bytes, File.ReadAllBytes(store + ".damaged"));
         Play(app => Assert.Equal("new", app.ProtectedStore.Get("UserCredentialSecret")));
+    }
+
+    /// <returns>the file with one wrong byte, as it lies there now.</returns>
+    static byte[] Spoil(string file)
+    {
+        byte[] bytes = File.ReadAllBytes(file);
+        bytes[^1] ^= 1;
+        File.WriteAllBytes(file, bytes);
+        return bytes;
+    }
+
+    [Fact]
+    public void One_wrong_byte_or_a_missing_file_costs_no_secret()
+    {
+        Play(app => app.ProtectedStore.Set("UserCredentialSecret", "open sesame"));
+        foreach (string file in Directory.GetFiles(folder, "*.copy")) File.Delete(file); // older versions left none
+        Play(app => Assert.Equal("open sesame", app.ProtectedStore.Get("UserCredentialSecret")));
+        foreach (string file in Directory.GetFiles(folder))
+            foreach (var harm in (Action<string>[])[File.Delete, file => Spoil(file), file => File.WriteAllText(file, "")])
+            {
+                harm(file);
+                Play(app => Assert.Equal("open sesame", app.ProtectedStore.Get("UserCredentialSecret")));
+            }
+        Assert.Empty(logged);
     }
 }

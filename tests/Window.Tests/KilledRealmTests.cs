@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
 
@@ -15,11 +16,11 @@ public sealed class KilledRealmTests : IDisposable
 
     Realm Open() => new(new() { SaveFile = SaveFile, Warn = _ => { } });
 
-    /// <summary>Serves the folder's realm, and kills it as soon as something can be seen there.</summary>
-    void KillWhen(Func<bool> isSeen)
+    /// <summary>Serves the folder's realm, and kills it as soon as something can be seen.</summary>
+    void KillWhen(Func<bool> isSeen, int port = 0)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "Zererizoz.dll");
-        using var realm = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder.FullName, "--serve", "0"])
+        using var realm = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder.FullName, "--serve", $"{port}"])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         });
@@ -44,5 +45,26 @@ public sealed class KilledRealmTests : IDisposable
         KillWhen(() => folder.GetFiles("*.damaged-*").Length > 0);
         KillWhen(() => File.Exists(SaveFile));
         using (var realm = Open()) Assert.Equal("Mirabel", Assert.Single(realm.Accounts.Heroes).Self.name);
+    }
+
+    [Fact]
+    public void A_realm_that_starts_again_is_found_at_the_same_two_ports()
+    {
+        const int port = 24520;
+        // The web servers open first. Whoever calls them in that very moment can crash the system's listener.
+        for (int start = 0; start < 2; start++) KillWhen(() => Answers(port + 1) && Answers(port), port);
+    }
+
+    static bool Answers(int port)
+    {
+        try
+        {
+            using var client = new TcpClient("127.0.0.1", port);
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 }

@@ -5,7 +5,7 @@ namespace Zererizoz.Engine;
 
 /// <summary>
 /// Texts that nobody else may read, such as credentials: encrypted on the disk, with a key in a file that only the user
-/// can read. Every change is written at once.
+/// can read. Every change is written at once. Beside each of the two files lies a copy, which takes its place if it is lost.
 /// </summary>
 public sealed class ProtectedStore
 {
@@ -13,7 +13,8 @@ public sealed class ProtectedStore
     const int TagAt = 12, SecretAt = TagAt + 16, KeyLength = 32;
 
     readonly string path, keyPath;
-    readonly Dictionary<string, string> values = [];
+    Dictionary<string, string> values = [];
+    byte[] key;
 
     internal ProtectedStore(string path)
     {
@@ -41,11 +42,14 @@ public sealed class ProtectedStore
     {
         try
         {
+            byte[] own = key ?? RandomNumberGenerator.GetBytes(KeyLength);
+            Keep(keyPath, own);
+            key = own;
             byte[] plain = JsonSerializer.SerializeToUtf8Bytes(values), file = new byte[SecretAt + plain.Length];
             RandomNumberGenerator.Fill(file.AsSpan(0, TagAt));
-            using var cipher = new AesGcm(ReadKey() ?? MakeKey(), SecretAt - TagAt);
+            using var cipher = new AesGcm(key, SecretAt - TagAt);
             cipher.Encrypt(file.AsSpan(0, TagAt), plain, file.AsSpan(SecretAt), file.AsSpan(TagAt, SecretAt - TagAt));
-            WholeFile.Write(path, file, ownerOnly: true);
+            Keep(path, file);
         }
         catch (Exception e) when (WholeFile.IsTrouble(e))
         {
@@ -57,15 +61,20 @@ public sealed class ProtectedStore
     {
         try
         {
-            if (!File.Exists(path)) return;
-            foreach (var (name, value) in Decrypt(File.ReadAllBytes(path))) values[name] = value;
-        }
-        catch (Exception e) when (e is CryptographicException or JsonException)
-        {
-            // It is kept: with its key found again it may still be of use.
-            string aside = path + ".damaged";
-            File.Move(path, aside, overwrite: true);
-            Log.Error($"The sign-in data is damaged or its key is lost; it was moved to {aside}");
+            string[] files = [.. WithCopy(path).Where(File.Exists)];
+            foreach (byte[] file in files.Select(File.ReadAllBytes))
+                foreach (byte[] found in WithCopy(keyPath).Where(File.Exists).Select(File.ReadAllBytes))
+                {
+                    if (Decrypt(file, found) is not { } texts) continue;
+                    (values, key) = (texts, found);
+                    Keep(keyPath, key);
+                    Keep(path, file);
+                    return;
+                }
+            if (files.Length == 0) return;
+            // They are kept: with their key found again they may still be of use.
+            foreach (string file in files) File.Move(file, file + ".damaged", overwrite: true);
+            Log.Error($"The sign-in data is damaged or its key is lost; it was moved to {files[0]}.damaged");
         }
         catch (Exception e) when (WholeFile.IsTrouble(e))
         {
@@ -73,21 +82,29 @@ public sealed class ProtectedStore
         }
     }
 
-    Dictionary<string, string> Decrypt(byte[] file)
+    static string[] WithCopy(string path) => [path, path + ".copy"];
+
+    /// <summary>Writes a file and its copy, where they aren't so already.</summary>
+    static void Keep(string path, byte[] content)
     {
-        if (file.Length < SecretAt || ReadKey() is not { } key) throw new CryptographicException();
-        var plain = new byte[file.Length - SecretAt];
-        using var cipher = new AesGcm(key, SecretAt - TagAt);
-        cipher.Decrypt(file.AsSpan(0, TagAt), file.AsSpan(SecretAt), file.AsSpan(TagAt, SecretAt - TagAt), plain);
-        return JsonSerializer.Deserialize<Dictionary<string, string>>(plain);
+        foreach (string file in WithCopy(path))
+            if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(content)) WholeFile.Write(file, content, ownerOnly: true);
     }
 
-    byte[] ReadKey() => File.Exists(keyPath) && File.ReadAllBytes(keyPath) is { Length: KeyLength } key ? key : null;
-
-    byte[] MakeKey()
+    /// <returns>null if the file or the key is damaged.</returns>
+    static Dictionary<string, string> Decrypt(byte[] file, byte[] key)
     {
-        byte[] key = RandomNumberGenerator.GetBytes(KeyLength);
-        WholeFile.Write(keyPath, key, ownerOnly: true);
-        return key;
+        if (file.Length < SecretAt || key.Length != KeyLength) return null;
+        try
+        {
+            var plain = new byte[file.Length - SecretAt];
+            using var cipher = new AesGcm(key, SecretAt - TagAt);
+            cipher.Decrypt(file.AsSpan(0, TagAt), file.AsSpan(SecretAt), file.AsSpan(TagAt, SecretAt - TagAt), plain);
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(plain);
+        }
+        catch (Exception e) when (e is CryptographicException or JsonException)
+        {
+            return null;
+        }
     }
 }

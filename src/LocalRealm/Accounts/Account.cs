@@ -9,6 +9,9 @@ public sealed class Account
     public string UserId { get; init; }
     public string UserSecret { get; init; }
 
+    /// <summary>Outlives the realm, so that whoever was playing when it ended can go on in the next one.</summary>
+    public string AccessToken { get; set; }
+
     /// <summary>How the player signs in.</summary>
     public int Type { get; set; } = Guest;
 

@@ -9,7 +9,6 @@ public sealed class Accounts
 
     readonly SaveFile file;
     readonly List<Account> all;
-    readonly Dictionary<string, Account> tokens = [];
 
     internal Accounts(SaveFile file) => (this.file, all) = (file, file.Content.Accounts);
 
@@ -45,7 +44,6 @@ public sealed class Accounts
     public void Delete(Account account)
     {
         all.Remove(account);
-        foreach (string token in tokens.Keys.Where(token => tokens[token] == account).ToArray()) tokens.Remove(token);
         Save();
     }
 
@@ -65,15 +63,10 @@ public sealed class Accounts
         return known.UserSecret == userSecret ? known : null;
     }
 
-    /// <returns>the access token that stands for the account from now on.</returns>
-    public string SignIn(Account account)
-    {
-        string token = RandomText();
-        tokens.Add(token, account);
-        return token;
-    }
+    /// <returns>the access token that stands for the account until somebody signs in to it again.</returns>
+    public static string SignIn(Account account) => account.AccessToken = RandomText();
 
-    public Account SignedIn(string token) => tokens.GetValueOrDefault(token);
+    public Account SignedIn(string token) => string.IsNullOrEmpty(token) ? null : all.Find(account => account.AccessToken == token);
 
     static string RandomText() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 

@@ -81,7 +81,7 @@ sealed class Trade
 
     public void Agree()
     {
-        IsAgreed = true;
+        IsAgreed = Asker.Person.IsTrading = Asked.Person.IsTrading = true;
         Asker.Tell(new SEBTradeAcceptEventBody());
     }
 }

@@ -5,7 +5,12 @@ sealed partial class Trades : Feature
 {
     const int NotNow = 101, NotThat = 102;
 
+    const double RestsAfterNo = 60; // seconds
+
     readonly List<Trade> trades = [];
+
+    /// <summary>Who has lately declined whose request.</summary>
+    readonly List<(Hero Asked, Hero Asker, double At)> declined = [];
 
     public override void Add(RealtimeCommands commands)
     {
@@ -50,13 +55,16 @@ sealed partial class Trades : Feature
         if (!IsInTown(asked) || asked == asker) return notThere;
         if (Math.Min(asker.Hero.TotalLevel, asked.Hero.TotalLevel) < Rules.tradeAvailableLevel) return tooYoung;
         if (asked.Hero.Self.tradeRequestRefused || Friends.TypeOf(asked.Hero, asker.Hero.Id) == Friends.Blocked) return takesNoRequests;
-        return asker.IsTrading ? askerIsBusy : asked.IsTrading ? askedIsBusy : 0;
+        if (declined.Exists(no => no.Asked == asked.Hero && no.Asker == asker.Hero)) return takesNoRequests;
+        return IsBusy(asker) ? askerIsBusy : IsBusy(asked) ? askedIsBusy : 0;
     }
+
+    /// <summary>A request is enough. Only an agreed trade keeps a hero from buying, though: <see cref="Person.IsTrading"/>.</summary>
+    bool IsBusy(Person person) => trades.Exists(trade => trade.Asker.Person == person || trade.Asked.Person == person);
 
     void Ask(Person asker, Person asked)
     {
         trades.Add(new(asker, asked, Realm.World.Now));
-        asker.IsTrading = asked.IsTrading = true;
         asked.Player?.Send(new SEBTradeBeginEventBody { accountHeroId = asker.Hero.Id, name = asker.Hero.Self.name });
     }
 
@@ -74,6 +82,7 @@ sealed partial class Trades : Feature
         else if (SideOf(player) is { } side)
         {
             End(side.Trade);
+            declined.Add((side.Hero, side.Other.Hero, Realm.World.Now));
             side.Other.Tell(new SEBTradeRejectEventBody());
         }
         return new TradeRejectResponseBody();
@@ -182,6 +191,7 @@ sealed partial class Trades : Feature
     public override void Service()
     {
         double now = Realm.World.Now;
+        declined.RemoveAll(no => now > no.At + RestsAfterNo);
         for (int i = trades.Count - 1; i >= 0; i--)
         {
             var trade = trades[i];

@@ -48,6 +48,7 @@ public sealed class Player : ILinkSession
         }
         Leave();
         Account = account;
+        Connection.IsStranger = false;
     }
 
     void ILinkSession.OnOperation(LinkMessage operation) => realm.Commands.Take(this, operation);

@@ -16,7 +16,7 @@ sealed class GameEntrance : Feature
 
     object Enter(Account account, List<Hero> heroes) => new
     {
-        isMaintenance = false, gameAccessToken = Realm.Accounts.SignIn(account), accountId = $"{account.Id}",
+        isMaintenance = false, gameAccessToken = account.AccessToken, accountId = $"{account.Id}",
         lastAccountHeroId = heroes.Find(hero => hero.Id == account.LastHeroId)?.Id ?? 0, serverTime = Season.Write(Realm.Now),
         gameEnvSetting = new { metaDataVersion = Realm.Data.Version },
         accountHeros = from hero in heroes

@@ -59,7 +59,7 @@ sealed class SignIn : Feature
         int[] servers = [.. account.Heroes.Select(hero => hero.ServerId).Distinct().OrderBy(id => id != account.ServerId)];
         return new
         {
-            userType = account.Type, accessToken = Realm.Accounts.SignIn(account), userId = account.UserId, userSecret = account.UserSecret,
+            userType = account.Type, accessToken = Accounts.SignIn(account), userId = account.UserId, userSecret = account.UserSecret,
             lastVirtualGameServerId = servers.FirstOrDefault(), serviceRelocated = account.HasMoved,
             userGameServers = from id in servers select new { virtualGameServerId = id },
             userGameServerLasts = from id in servers.Take(1) select new { groupId = GameServers.Group, virtualGameServerId = id },

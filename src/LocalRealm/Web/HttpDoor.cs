@@ -11,13 +11,15 @@ namespace Zererizoz.LocalRealm;
 sealed class HttpDoor : IDisposable
 {
     const int LongestRequest = 1 << 20;
-    const int MostWaiting = 100;
+    const int MostWaiting = 100, MostTalking = 100;
     const int MostAttempts = 20;
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     readonly HttpListener listener;
     readonly ConcurrentQueue<(HttpListenerContext Call, byte[] Body)> waiting = new();
-    int inside;
+
+    /// <summary>Ends the talk of those who are still sending a request or reading an answer; who began first comes first.</summary>
+    readonly List<CancellationTokenSource> talking = [];
 
     /// <param name="port">0 takes a free one.</param>
     public HttpDoor(int port)
@@ -75,63 +77,75 @@ sealed class HttpDoor : IDisposable
         }
     }
 
-    async Task Receive(HttpListenerContext call)
+    /// <summary>Nobody who is slow keeps others out: when too many are talking, whoever began first has to go.</summary>
+    async Task Talk(HttpListenerContext call, Func<CancellationTokenSource, Task> talk)
     {
-        bool isCrowded = Interlocked.Increment(ref inside) > MostWaiting;
+        var stop = new CancellationTokenSource();
+        lock (talking)
+        {
+            talking.Add(stop);
+            if (talking.Count > MostTalking)
+            {
+                _ = talking[0].CancelAsync();
+                talking.RemoveAt(0);
+            }
+        }
         try
         {
-            byte[] body = call.Request.HasEntityBody ? await ReadBody(call.Request.InputStream, isCrowded ? 0 : LongestRequest) : null;
-            if (isCrowded) Send(call, WebAnswer.Text("", 503));
-            else if (call.Request.HasEntityBody && body == null) Send(call, WebAnswer.Text("", 413));
-            else waiting.Enqueue((call, body));
+            await talk(stop);
         }
-        catch (Exception e) when (e is IOException or HttpListenerException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception e) when (e is IOException or HttpListenerException or OperationCanceledException or ObjectDisposedException or InvalidOperationException)
         {
             call.Response.Abort();
-            Interlocked.Decrement(ref inside);
         }
+        lock (talking) talking.Remove(stop);
     }
+
+    Task Receive(HttpListenerContext call) => Talk(call, async stop =>
+    {
+        stop.CancelAfter(Patience);
+        call.Response.StatusCode = 408; // unless he is answered
+        byte[] body = call.Request.HasEntityBody ? await ReadBody(call.Request.InputStream, stop.Token) : null;
+        if (call.Request.HasEntityBody && body == null) _ = Send(call, WebAnswer.Text("", 413));
+        else if (waiting.Count >= MostWaiting) _ = Send(call, WebAnswer.Text("", 503));
+        else waiting.Enqueue((call, body));
+    });
 
     /// <summary>What is too long is read to its end all the same: whoever is still talking would get a broken line, not the refusal.</summary>
     /// <returns>null if it is longer than the limit.</returns>
-    static async Task<byte[]> ReadBody(Stream stream, int limit)
+    static async Task<byte[]> ReadBody(Stream stream, CancellationToken stop)
     {
-        using var stop = new CancellationTokenSource(Patience);
         byte[] part = new byte[16 * 1024];
         var body = new MemoryStream();
         long length = 0;
-        for (int count; (count = await stream.ReadAsync(part).AsTask().WaitAsync(stop.Token)) > 0;)
+        for (int count; (count = await stream.ReadAsync(part).AsTask().WaitAsync(stop)) > 0;)
         {
-            stop.Token.ThrowIfCancellationRequested();
-            if ((length += count) <= limit) body.Write(part, 0, count);
+            stop.ThrowIfCancellationRequested();
+            if ((length += count) <= LongestRequest) body.Write(part, 0, count);
         }
-        return length <= limit ? body.ToArray() : null;
+        return length <= LongestRequest ? body.ToArray() : null;
     }
 
     public void Service(Func<string, byte[], WebAnswer> answer)
     {
         while (waiting.TryDequeue(out var next))
-            Send(next.Call, answer(Address + next.Call.Request.Url.AbsolutePath.TrimStart('/'), next.Body));
+            _ = Send(next.Call, answer(Address + next.Call.Request.Url.AbsolutePath.TrimStart('/'), next.Body));
     }
 
-    async void Send(HttpListenerContext call, WebAnswer answer)
+    Task Send(HttpListenerContext call, WebAnswer answer) => Talk(call, async stop =>
     {
-        try
-        {
-            call.Response.StatusCode = answer.Status;
-            call.Response.ContentLength64 = answer.Data.Length;
-            await call.Response.OutputStream.WriteAsync(answer.Data);
-            call.Response.Close();
-        }
-        catch (Exception e) when (e is IOException or HttpListenerException or ObjectDisposedException or InvalidOperationException)
-        {
-            call.Response.Abort();
-        }
-        finally
-        {
-            Interlocked.Decrement(ref inside);
-        }
-    }
+        call.Response.StatusCode = answer.Status;
+        call.Response.ContentLength64 = answer.Data.Length;
+        await call.Response.OutputStream.WriteAsync(answer.Data).AsTask().WaitAsync(stop.Token);
+        call.Response.Close();
+    });
 
-    public void Dispose() => listener.Close();
+    public void Dispose()
+    {
+        // The listener would wait half a second for each of them.
+        CancellationTokenSource[] left;
+        lock (talking) left = [.. talking];
+        foreach (var stop in left) stop.Cancel();
+        listener.Close();
+    }
 }

@@ -3,22 +3,24 @@ using System.Text.Json;
 namespace Zererizoz.LocalRealm;
 
 /// <summary>A web command as it came: a JSON object whose values are read by kind.</summary>
-public sealed class WebCommand(JsonElement content)
+public sealed class WebCommand(Dictionary<string, JsonElement> content)
 {
-    public string Text(string key) => Value(key, JsonValueKind.String).GetString();
+    /// <summary>Of an id, a name or an address. Some are kept for ever, so none may be longer.</summary>
+    const int LongestText = 255;
+
+    public string Text(string key) => TextOrNone(key) ?? throw new BadCommandException($"\"{key}\" is missing or no text");
 
     public int Number(string key) =>
-        Value(key, JsonValueKind.Number).TryGetInt32(out int number)
+        content.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number)
             ? number
-            : throw new BadCommandException($"\"{key}\" is no whole number");
+            : throw new BadCommandException($"\"{key}\" is missing or no whole number");
 
-    internal string TextOrNone(string key) =>
-        content.TryGetProperty(key, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString() : null;
-
-    JsonElement Value(string key, JsonValueKind kind) =>
-        content.TryGetProperty(key, out var value) && value.ValueKind == kind
-            ? value
-            : throw new BadCommandException($"\"{key}\" is missing or no {kind}");
+    internal string TextOrNone(string key)
+    {
+        if (!content.TryGetValue(key, out var value) || value.ValueKind != JsonValueKind.String) return null;
+        string text = value.Deserialize<string>(); // which also refuses what is no Unicode
+        return text.Length <= LongestText ? text : throw new BadCommandException($"\"{key}\" is too long");
+    }
 }
 
 /// <summary>A web command that lacks what it needs.</summary>

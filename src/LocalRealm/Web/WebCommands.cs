@@ -34,9 +34,7 @@ public sealed class WebCommands(string server, Accounts accounts, RealmOptions o
         object answer;
         try
         {
-            using var content = JsonDocument.Parse(request);
-            if (content.RootElement.ValueKind != JsonValueKind.Object) throw new BadCommandException("not an object");
-            var command = new WebCommand(content.RootElement);
+            var command = new WebCommand(JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(request) ?? throw new BadCommandException("null"));
             name = command.Text("cmd");
             answer = commands.TryGetValue(name, out var play) ? play(command) : throw new BadCommandException("not played");
         }

@@ -124,7 +124,7 @@ sealed class Fights : Feature
     {
         if (Able(player, hit.attackerId) is not { } person || Spend(person, hit.skillId) is not { Skill: { damaged: true } skill } blow) return;
         var struck = new HashSet<Fighter>();
-        foreach (var target in hit.targets)
+        foreach (var target in hit.targets ?? [])
         {
             var foe = Foe(person, (target as PDMonsterHitTarget)?.monsterInstanceId ?? 0, (target as PDHeroHitTarget)?.accountHeroId ?? 0);
             if (foe == null || !person.IsAlive || !Reaches(person, foe, skill.castRange + skill.range) || !struck.Add(foe)) continue;

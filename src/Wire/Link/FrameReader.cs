@@ -11,6 +11,8 @@ sealed class FrameReader(LinkPipe pipe, FrameHandler take)
     /// <summary>Opens what came sealed; none before the keys are agreed on.</summary>
     public FrameCipher Cipher { get; set; }
 
+    public int LongestMessage { get; set; } = LinkLimits.Message;
+
     /// <summary>Takes in what is there.</summary>
     /// <returns>whether there was anything.</returns>
     public bool Receive()
@@ -55,7 +57,7 @@ sealed class FrameReader(LinkPipe pipe, FrameHandler take)
         first ??= header;
         if (header.Kind != first.Value.Kind || flags != (first.Value.Flags & ~FrameFlags.More))
             throw new InvalidDataException("another frame among a message's pieces");
-        if (joined.Length + body.Length > LinkLimits.Message) throw new InvalidDataException("a message longer than allowed");
+        if (joined.Length + body.Length > LongestMessage) throw new InvalidDataException("a message longer than allowed");
         joined.Add(body);
         if (more) return;
 

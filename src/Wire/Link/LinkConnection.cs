@@ -21,6 +21,11 @@ public sealed class LinkConnection : LinkEnd
     /// <summary>The application that the client asked for.</summary>
     public string Application { get; private set; }
 
+    /// <summary>Until the client has signed in, it can't send long messages.</summary>
+    public bool IsStranger { set => LongestMessage = value ? LinkLimits.StrangersMessage : LinkLimits.Message; }
+
+    private protected override int Share => LinkLimits.PlayedPerCall;
+
     /// <summary>Answers an operation, the way it came: on its channel, encrypted if it was.</summary>
     public void Respond(LinkMessage operation, LinkParameters parameters, short returnCode = 0, string debugMessage = "") =>
         Send(new LinkResponse(operation.Code, returnCode, debugMessage, parameters)
@@ -41,7 +46,7 @@ public sealed class LinkConnection : LinkEnd
     private protected override bool OnFrame(FrameKind kind, FrameFlags flags, ReadOnlySpan<byte> frameBody) => kind switch
     {
         FrameKind.Hello => !IsGreeted && OnHello(frameBody),
-        FrameKind.Operation => IsGreeted && OnMessage(kind, flags, frameBody),
+        FrameKind.Operation => IsGreeted && QueuedIncoming < LinkLimits.Waiting && OnMessage(kind, flags, frameBody),
         FrameKind.KeyOffer => IsGreeted && !IsEncrypted && OnKeyOffer(frameBody),
         FrameKind.Ping => IsGreeted && OnPing(),
         _ => false,

@@ -4,8 +4,8 @@ namespace Zererizoz.Wire;
 
 /// <summary>
 /// What both ends of a link do alike. They are pumped once a frame: all sending and receiving happens in that call, and
-/// everything that arrived reaches the owner in it. What the owner throws passes to the caller; what came behind waits for
-/// the next call.
+/// everything that arrived reaches the owner in it, though of each client a server takes only its share. What the owner throws
+/// passes to the caller. What came behind waits for the next call, and nothing more is received before it is gone.
 /// </summary>
 public abstract class LinkEnd
 {
@@ -23,6 +23,7 @@ public abstract class LinkEnd
     readonly MessageCount waiting;
     long pumpedAt;
     double silence;
+    int delivered;
 
     private protected LinkEnd(LinkPipe pipe, LinkSettings settings, FrameKind messageKind)
     {
@@ -51,6 +52,15 @@ public abstract class LinkEnd
     /// <summary>The pipe is given back. An end that left may keep it, until the other has heard and closes.</summary>
     internal bool IsGone { get; private set; }
 
+    /// <summary>The owner hasn't heard everything yet.</summary>
+    internal bool HasNews => notices.Count > 0;
+
+    /// <summary>Messages that the owner gets in one call.</summary>
+    private protected virtual int Share => int.MaxValue;
+
+    /// <summary>The longest message that is taken.</summary>
+    private protected int LongestMessage { set => reader.LongestMessage = value; }
+
     private protected bool IsEncrypted => writer.Cipher != null;
     long Now => Settings.Time.GetTimestamp();
 
@@ -71,8 +81,9 @@ public abstract class LinkEnd
 
     internal void Pump()
     {
+        delivered = 0;
         Deliver();
-        if (!IsGone) Receive();
+        if (!IsGone && !HasNews) Receive();
         if (!IsClosed) KeepAlive();
         Deliver();
         writer.Flush();
@@ -118,13 +129,15 @@ public abstract class LinkEnd
 
     void Deliver()
     {
-        while (notices.TryDequeue(out var notice))
+        while (notices.TryPeek(out var notice) && (notice.Message == null || delivered < Share))
         {
+            notices.Dequeue();
             if (notice.Message == null)
             {
                 OnStatus(notice.Status, notice.Why);
                 continue;
             }
+            delivered++;
             waiting.Remove(notice.Message.Reliable);
             Deliver(notice.Message);
         }

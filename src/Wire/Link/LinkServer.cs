@@ -28,7 +28,7 @@ public sealed class LinkServer : IDisposable
     {
         while (port.Accept() is { } pipe) connections.Add(new(pipe, settings, open));
         for (int i = 0; i < connections.Count; i++) connections[i].Pump();
-        connections.RemoveAll(connection => connection.IsGone);
+        connections.RemoveAll(connection => connection.IsGone && !connection.HasNews);
     }
 
     /// <summary>Says goodbye to every client and stops listening.</summary>

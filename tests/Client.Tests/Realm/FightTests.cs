@@ -85,6 +85,9 @@ public sealed class FightTests : IDisposable
         Wait(skill.coolTime);
         Assert.Equal(2, HitsOf(cast: true, hit: 1));
         Wait(skill.coolTime);
+        targets = null;
+        Assert.Equal(0, HitsOf(cast: true, hit: 1));
+        Wait(skill.coolTime);
         hero.Skills.Clear();
         Assert.Equal(0, HitsOf(cast: true, hit: 1));
 

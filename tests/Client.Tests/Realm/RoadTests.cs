@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
 using Xunit;
@@ -21,7 +22,7 @@ public sealed class RoadTests : IDisposable
     Realm Open(bool fromOutside = false) => new(new()
     {
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = fromOutside ? 0 : null,
-        SaveFile = SaveFile, BundleFolder = folder, Log = log.Add, Time = new FrameClock(),
+        SaveFile = SaveFile, BundleFolder = folder, Log = log.Add, Warn = Assert.Fail, Time = new FrameClock(),
     });
 
     [Theory]
@@ -94,6 +95,7 @@ public sealed class RoadTests : IDisposable
     public void Accounts_and_heroes_outlive_the_realm()
     {
         JsonNode credentials;
+        string token;
         WPDAccountHeroInfo before;
         int heroId;
         using (var realm = Open())
@@ -101,12 +103,15 @@ public sealed class RoadTests : IDisposable
         {
             (credentials, heroId) = visitor.Play("Mirabel");
             before = visitor.Snapshot(heroId);
+            token = visitor.AccessToken;
             int accountHeroId = (int)visitor.CreateHero("Shortlived")["accountHero"]["accountHeroId"];
             visitor.Game(new { cmd = "DeleteAccountHero", accessToken = visitor.AccessToken, accountHeroId });
         }
         using (var realm = Open())
-        using (var visitor = new Visitor(realm))
+        using (var visitor = new Visitor(realm) { AccessToken = token })
         {
+            // Whoever was in play comes back without signing in.
+            Assert.Equal("Mirabel", visitor.Snapshot(heroId).accountHero.name);
             Assert.Equal(1, (int)visitor.SignIn(credentials)["lastVirtualGameServerId"]);
             var entrance = visitor.EnterGame();
             Assert.Equal(heroId, (int)entrance["lastAccountHeroId"]);
@@ -216,6 +221,8 @@ public sealed class RoadTests : IDisposable
     [InlineData("""{"cmd":7}""")]
     [InlineData("""{"cmd":"CreateAccountHero"}""")]
     [InlineData("\0\uffff{")]
+    [InlineData("""{"cmd":"\ud800"}""")]
+    [InlineData("""{"\ud800":7}""")]
     public void Nonsense_to_a_web_server_is_an_error_and_no_more(string request)
     {
         using var realm = Open();
@@ -245,6 +252,34 @@ public sealed class RoadTests : IDisposable
         using var visitor = new Visitor(realm);
         Assert.Equal(413, visitor.Fetch(realm.Web.GameAddress, new byte[16 << 20]).Status);
         visitor.Play("Mirabel");
+    }
+
+    [Fact]
+    public void Long_ids_are_not_kept()
+    {
+        using var realm = Open();
+        using var visitor = new Visitor(realm);
+        foreach (string service in (string[])["google", "facebook", "apple", "rirarovev"])
+        {
+            string cmd = $"Create{char.ToUpperInvariant(service[0])}{service[1..]}User";
+            var command = new JsonObject { ["cmd"] = cmd, [service + "UserId"] = new string('7', 500_000) };
+            Assert.Equal(1, (int)visitor.Auth(command, secret: service != "apple")["result"]);
+        }
+        visitor.Play("Mirabel");
+        Assert.InRange(new FileInfo(SaveFile).Length, 1, 100_000);
+    }
+
+    [Fact]
+    public void Slow_visitors_give_way_to_new_ones()
+    {
+        using var realm = Open(fromOutside: true);
+        var door = new Uri(realm.Web.GateAddress);
+        var slow = Enumerable.Range(0, 150).Select(_ => new TcpClient(door.Host, door.Port)).ToArray();
+        foreach (var one in slow) one.GetStream().Write(Encoding.ASCII.GetBytes($"POST /gate HTTP/1.1\r\nHost: {door.Authority}\r\nContent-Length: 2\r\n\r\n{{"));
+        Assert.Equal("HTTP/1.1 408", new StreamReader(slow[0].GetStream()).ReadLine()[..12]); // so all have come in
+        using var visitor = new Visitor(realm);
+        visitor.Play("Mirabel");
+        foreach (var one in slow) one.Dispose();
     }
 
     [Fact]

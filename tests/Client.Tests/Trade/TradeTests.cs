@@ -127,8 +127,24 @@ public sealed class TradeTests
         bruno.Ask(() => Press($"{Window}/PopupDealRequested/PopupBackground/ButtonCancel"));
         mirabel.UntilToast("A22_TXT_037");
         AskToTrade(mirabel, bruno.Saved);
+        Assert.Null(bruno.Ask(() => { }));
+        bruno.TakeTurn();
+        Assert.Null(Hud(Window));
+        mirabel.Seconds(61);
+        AskToTrade(mirabel, bruno.Saved);
         mirabel.Until(() => Hud(Window) == null, seconds: 11);
         bruno.Until(() => Hud(Window) == null, seconds: 1);
+    }
+
+    [Fact]
+    public void Who_is_only_asked_to_trade_can_buy()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        AskToTrade(mirabel, bruno.Saved);
+        int potions = bruno.Saved.Bag.Sum(slot => slot.cm_count);
+        bruno.Ask(() => Requests.SendBuyProduct(10101, 4));
+        Assert.Equal(potions + 4, bruno.Saved.Bag.Sum(slot => slot.cm_count));
     }
 
     [Fact]

@@ -117,6 +117,35 @@ public abstract class HostilePeerTests(LinkNetwork network) : IDisposable
     }
 
     [Fact]
+    public void A_strangers_message_is_short()
+    {
+        var player = rig.Join();
+        rig.Sessions[0].Connection.IsStranger = true;
+        player.Link.Send(new(0, new() { [2] = new byte[60_000] }));
+        rig.Until(() => player.Log.Count == 1);
+        player.Link.Send(new(0, new() { [2] = new byte[70_000] }));
+        rig.Until(() => player.Log.Count == 2);
+        Assert.Equal("Disconnect", player.Log[1]);
+    }
+
+    [Fact]
+    public void A_flood_is_played_in_shares_and_its_sender_cut_off_when_too_much_waits()
+    {
+        Player flooding = rig.Join(), other = rig.Join();
+        var (flood, words) = (rig.Sessions[0].Log, rig.Sessions[1].Log);
+        for (int i = 0; i < 1000; i++) flooding.Link.Send(new(0, []));
+        other.Link.Send(new(0, []));
+        rig.Until(() => words.Count == 1);
+        Assert.InRange(flood.Count, 1, 100);
+        rig.Until(() => flood.Count == 1000);
+
+        for (int i = 0; i < 5000; i++) flooding.Link.Send(new(0, []));
+        rig.Until(() => flood.Contains("ExceptionOnReceive"));
+        Assert.InRange(flood.Count, 1000, 4000);
+        Assert.True(other.Link.IsConnected);
+    }
+
+    [Fact]
     public void What_waits_for_a_peer_that_never_reads_ends_at_the_limit()
     {
         using var server = rig.Settings.Network.Listen(LinkServer.AnyLoopbackPort);
