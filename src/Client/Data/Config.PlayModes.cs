@@ -16,6 +16,10 @@ public partial class ConfigStore
     /// <returns>null for a place that is no mode's.</returns>
     public PlayMode ModeAt(PlayerLocation location) => Array.Find(PlayModes, mode => mode.Location == location);
 
+    /// <param name="placeId">from which it is entered.</param>
+    /// <returns>null for a place that no mission has.</returns>
+    public FlightMission MissionAt(int placeId) => placeId == 0 ? null : Array.Find(FlightMissions, mission => mission.PlaceId == placeId);
+
     /// <summary>New game data have come.</summary>
     internal void ListPlayModes()
     {

@@ -56,7 +56,7 @@ public partial class PlayerControl
         m_gameUI.LoadingCtrl.OnEndLoadingScene.Off(StartAutoMoveEndLoadingScene);
         if (continentId == -1) return;
         // On the way to a portal the hero has forgotten that he is to take off.
-        if (IsOnQuestToTradeShip) MoveFlyDungeon(TradeShipPlace);
+        if (IsOnQuestToTradeShip) MoveFlyDungeon(Config.TradeShip.PlaceId);
         else AutoMoveTarget(continentId, position, Beside, m_character.AutoMoveEndFly);
     }
 

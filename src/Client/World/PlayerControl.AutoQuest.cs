@@ -153,8 +153,12 @@ public partial class PlayerControl
             case QuestWay.DailyPage: m_gameUI.GoToDailyDungeon(); break;
             case QuestWay.PartyPage: m_gameUI.GoToCursedDock(); break;
             case QuestWay.SpecialPage: m_gameUI.GoToSpecificTraining(); break;
-            case QuestWay.GoldDungeon when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount): LoadMode("GoldDungeon"); break;
-            case QuestWay.ExpDungeon when Config.ExpDungeonList is [var trial, ..] && HasPlaysLeft(trial.PlayCount, trial.EnterCount): LoadMode("a01_pvp_01"); break;
+            case QuestWay.GoldDungeon when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount):
+                LoadMode(vault.SceneName);
+                break;
+            case QuestWay.ExpDungeon when Config.ExpDungeonList is [var trial, ..] && HasPlaysLeft(trial.PlayCount, trial.EnterCount):
+                LoadMode(trial.SceneName);
+                break;
             case QuestWay.Tomb: Run(FlyToTomb); break;
             case QuestWay.TradeShip: Run(FlyToTradeShip); break;
             case QuestWay.BossAnnihilation: m_gameUI.SendBossAnnihilationEnter(); break;
@@ -207,7 +211,7 @@ public partial class PlayerControl
     IEnumerator<Wait> FlyToTradeShip()
     {
         foreach (var wait in Dismount()) yield return wait;
-        MoveFlyDungeon(TradeShipPlace);
+        MoveFlyDungeon(Config.TradeShip.PlaceId);
         m_character.AutoQuest = true;
     }
 
@@ -216,7 +220,7 @@ public partial class PlayerControl
         foreach (var wait in Dismount()) yield return wait;
         StopAuto(false);
         m_character.Teleport = true;
-        m_nForceMovePlaceId = m_character.ForceMovePlaceId = TombPlace;
+        m_nForceMovePlaceId = m_character.ForceMovePlaceId = Config.DararTomb.PlaceId;
         ForceMovePlay(true);
     }
 

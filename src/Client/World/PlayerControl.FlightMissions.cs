@@ -3,20 +3,7 @@ namespace Zererizoz.Client;
 // Into the places that only fliers reach, the hero is carried from wherever he is.
 public partial class PlayerControl
 {
-    const int TombPlace = 1, TradeShipPlace = 2, BossPlace = 3, ArenaPlace = 4, TournamentPlace = 5;
-
     int m_nForceMovePlaceId;
-
-    /// <returns>none if there is no such place.</returns>
-    Action EntryInto(int placeId) => placeId switch
-    {
-        TombPlace => m_gameUI.SendDararTombEnter,
-        TradeShipPlace => m_gameUI.SendTradeShipEnter,
-        BossPlace => m_gameUI.SendBossAnnihilationEnter,
-        ArenaPlace => m_gameUI.SendArenaEnter,
-        TournamentPlace => m_gameUI.SendTournamentArenaTrialEnter,
-        _ => null,
-    };
 
     public void ForceMoveToFlyDungeon(int nPlaceId)
     {
@@ -28,7 +15,7 @@ public partial class PlayerControl
                 break;
             case PlayerLocation.Region:
                 m_nForceMovePlaceId = m_character.ForceMovePlaceId = nPlaceId;
-                if (nPlaceId == BossPlace) m_gameUI.SendBossAnnihilationInfo(false);
+                if (Config.MissionAt(nPlaceId) is BossAnnihilation) m_gameUI.SendBossAnnihilationInfo(false);
                 ForceMovePlay(false);
                 break;
             // Out of these the hero must come first. His control in the next scene goes on.
@@ -80,10 +67,10 @@ public partial class PlayerControl
             m_ani.Set("dead", true);
             m_playerObject.UpdateFlying(bFlying: false, bAnimated: true, bSend: false);
         }
-        else if (EntryInto(m_nForceMovePlaceId) is { } enter)
+        else if (Config.MissionAt(m_nForceMovePlaceId) is { } mission)
         {
             m_character.Teleport = true;
-            enter();
+            mission.Enter();
         }
         m_gameUI.SetLoading(false, false);
     }

@@ -183,13 +183,9 @@ public partial class PlayerControl
     public readonly record struct LinkedPlaceEntranceInfo(int targetContinentId, FlightMission flightMission);
 
     /// <summary>By the place's number.</summary>
-    public readonly Dictionary<int, LinkedPlaceEntranceInfo> m_linkedPlaceInfoDic = new()
-    {
-        [TombPlace] = new(-7, Config.DararTomb),
-        [TradeShipPlace] = new(-8, Config.TradeShip),
-        [BossPlace] = new(-9, Config.BossAnnihilation),
-        [ArenaPlace] = new(-10, Config.Arena),
-    };
+    public readonly Dictionary<int, LinkedPlaceEntranceInfo> m_linkedPlaceInfoDic = Config.FlightMissions
+        .Where(mission => mission.PlaceId != 0 && mission.QuestWay != 0)
+        .ToDictionary(mission => mission.PlaceId, mission => new LinkedPlaceEntranceInfo((int)mission.QuestWay, mission));
 
     public void MoveFlyDungeon(int nPlaceId)
     {
@@ -219,7 +215,7 @@ public partial class PlayerControl
     public void EnterAirMission(int placeId)
     {
         if (m_playerObject.IsInFlyingLiftSequence && m_character.IsFlying) m_playerObject.EndFlyingLiftSequence(true, true);
-        if (placeId != TournamentPlace) EntryInto(placeId)?.Invoke();
+        if (m_linkedPlaceInfoDic.TryGetValue(placeId, out var place)) place.flightMission.Enter();
         m_bEntering = false;
     }
 
@@ -233,17 +229,8 @@ public partial class PlayerControl
     public void EnterDungeonEndLoadingScene(int nPlaceId)
     {
         m_character.PlaceId = 0;
-        (FlightMission mission, string scene) = nPlaceId switch
-        {
-            TombPlace => (Config.DararTomb, Config.DararTomb.SceneName + (m_character.IsAdvanced ? "_01" : "")),
-            TradeShipPlace => (Config.TradeShip, Config.TradeShip.SceneName),
-            BossPlace => (Config.BossAnnihilation, Config.BossAnnihilation.SceneName),
-            ArenaPlace => (Config.Arena, Config.Arena.SceneName),
-            TournamentPlace => (Config.TournamentArenaTrial, Config.TournamentArenaTrial.SceneName),
-            _ => default((FlightMission, string)),
-        };
-        if (mission is not { IsEnterAdmitted: true } || !Exists(scene)) return;
+        if (Config.MissionAt(nPlaceId) is not { IsEnterAdmitted: true } mission || !Exists(mission.SceneToEnter)) return;
         m_character.Teleport = true;
-        LoadMode(scene);
+        LoadMode(mission.SceneToEnter);
     }
 }

@@ -42,8 +42,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         // The offer outlives the scene.
         game.LeaveFor(0);
         Assert.Equal($"You have gained {exp} experience.", game.Ask(() => Press(Won[Panel.Length..] + "Button")));
-        game.Ask(() =>
-            (mode == Venture.Tomb ? (Action<int>)ModeResults.SendDararTombReceiveAdditionalReward : ModeResults.SendTradeShipReceiveAdditionalReward)(2));
+        game.Ask(() => (mode == Venture.Tomb ? (Expedition)Config.DararTomb : Config.TradeShip).TakeExperience(2));
         Assert.Equal(dia - 20, Own.Dia);
 
         game.OpenPage(2);

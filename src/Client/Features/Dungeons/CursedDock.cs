@@ -36,6 +36,7 @@ public partial class CursedDock(WPDCursedDock row) : PlayMode(PlayerLocation.Cur
 
     public override string Name => Say("A07_NAME_035");
     public override int PartyLocationId => 103;
+    public override QuestWay QuestWay => QuestWay.CursedDock;
     public override int Menu => MenuNo.CursedDock;
     public override int TaskId => 7;
     public override string LineKey => "eren";

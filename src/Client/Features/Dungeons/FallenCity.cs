@@ -34,6 +34,7 @@ public partial class FallenCity(WPDFallenCity row) : PlayMode(PlayerLocation.Fal
 
     public override string Name => Say("A07_NAME_038");
     public override int PartyLocationId => 103;
+    public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override int Menu => MenuNo.PartyDungeons;
     public override int TaskId => 17;
     public override string LineKey => "atown";

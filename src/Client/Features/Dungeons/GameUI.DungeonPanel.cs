@@ -28,8 +28,6 @@ public sealed partial class GameUI
         panel.SendMoneyBuffUseEvent.On(this, SendMoneyBuffUse);
         panel.PlaySound.On(this, PlaySound);
         panel.ToastingEvent.On(this, DisplayToastMessage);
-        panel.DararTombReceiveAdditionalRewardEvent.On(this, ModeResults.SendDararTombReceiveAdditionalReward);
-        panel.TradeShipReceiveAdditionalRewardEvent.On(this, ModeResults.SendTradeShipReceiveAdditionalReward);
         panel.OpenTeamBattleFieldResultEvent.On(this, ModeResults.OpenTeamBattleFieldResultPopup);
         panel.OpenBattleFieldResultEvent.On(this, ModeResults.OpenBattleFieldResultPopup);
         panel.OpenTournamentArenaTrialResultPopupEvent.On(this, ModeResults.OpenTournamentArenaTrialResultPopup);

@@ -31,6 +31,8 @@ public partial class GoldDungeon(WPDGoldDungeon row) : PlayMode(PlayerLocation.G
     // --- The mode ---
 
     public override string Name => Say("A07_NAME_037");
+    public string SceneName => "GoldDungeon";
+    public override QuestWay QuestWay => QuestWay.GoldDungeon;
     public override int PartyLocationId => 102;
     public override int Menu => MenuNo.GoldDungeon;
     public override int TaskId => 6;

@@ -68,33 +68,17 @@ public static class ModeResults
     /// <summary>Takes over a result that is on show, before the mode's panel goes.</summary>
     public static void CheckTrainingReward()
     {
-        if (Ui.m_DungeonUI != null) KeepResultPanel(Ui.m_DungeonUI.Find("PanelResult"));
-    }
-
-    public static void KeepResultPanel(SceneObject result)
-    {
-        if (result == null || !result.Active) return;
+        if (Ui.m_DungeonUI == null || Ui.m_DungeonUI.Find("PanelResult") is not { Active: true } result) return;
         result.SetParent(Ui.m_trnfCanvas, keepPlacement: false);
-        switch (InGameController.Inst.Location)
-        {
-            case PlayerLocation.DararTomb:
-                OfferMoreExperience(result, Config.DararTomb.Exp2xUnOwnDia, Config.DararTomb.Exp3xUnOwnDia, SendDararTombReceiveAdditionalReward);
-                break;
-            case PlayerLocation.TradeShip:
-                OfferMoreExperience(result, Config.TradeShip.Exp2xUnOwnDia, Config.TradeShip.Exp3xUnOwnDia, SendTradeShipReceiveAdditionalReward);
-                break;
-            case PlayerLocation.Arena:
-                Ui.Rewire(result.Find<Button>("PopupArenaResult/PopupBackground/ButtonApply"), () => result.Destroy());
-                break;
-        }
+        Ui.m_DungeonUI.Tell(mode => mode.KeepResult(result));
     }
 
     /// <summary>Wires the choice in the window of a victory. That of a defeat has none.</summary>
-    public static void OfferMoreExperience(SceneObject result, int doublePrice, int triplePrice, Action<int> receive)
+    public static void OfferMoreExperience(SceneObject result, Expedition mode)
     {
         var board = result.Find("DisplayTrainingWin/PopupBackground/ImageBackground");
         if (board == null) return;
-        string[] offers = [Say("A28_TXT_071"), Say("A28_TXT_072", doublePrice), Say("A28_TXT_073", triplePrice)];
+        string[] offers = [Say("A28_TXT_071"), Say("A28_TXT_072", mode.Exp2xUnOwnDia), Say("A28_TXT_073", mode.Exp3xUnOwnDia)];
         Toggle[] choices = [.. offers.Select((_, type) => board.Find<Toggle>($"Toggles/Toggle{type}"))];
         foreach (var (choice, offer) in choices.Zip(offers))
         {
@@ -104,31 +88,13 @@ public static class ModeResults
                 if (isOn) board.Need<Text>("ImageTextBg/Text").Content = offer;
             });
         }
-        Ui.Rewire(board.Find<Button>("Button"), () => receive(Array.FindLastIndex(choices, choice => choice.IsOn)));
-    }
-
-    /// <param name="nExpType">0 takes the experience as it is, 1 buys twice and 2 three times as much.</param>
-    public static void SendDararTombReceiveAdditionalReward(int nExpType)
-    {
-        Log.Info($"Special Training ExpType : {nExpType}");
-        BuyMoreExperience(nExpType, Config.DararTomb.Exp2xUnOwnDia, Config.DararTomb.Exp3xUnOwnDia, Ui._controller.SendDararTombReceiveAdditionalReward);
-    }
-
-    /// <inheritdoc cref="SendDararTombReceiveAdditionalReward"/>
-    public static void SendTradeShipReceiveAdditionalReward(int nExpType) =>
-        BuyMoreExperience(nExpType, Config.TradeShip.Exp2xUnOwnDia, Config.TradeShip.Exp3xUnOwnDia, Ui._controller.SendTradeShipReceiveAdditionalReward);
-
-    static void BuyMoreExperience(int type, int doublePrice, int triplePrice, Action<int> send)
-    {
-        if (type is not (1 or 2)) RemoveResultPanel();
-        else if (Hero.Dia < (type == 1 ? doublePrice : triplePrice)) Ui.Tell("A10_TXT_158");
-        else send(type);
+        Ui.Rewire(board.Find<Button>("Button"), () => mode.TakeExperience(Array.FindLastIndex(choices, choice => choice.IsOn)));
     }
 
     public static void UpdateDararTombReceiveAdditionalReward() => RemoveResultPanel();
     public static void UpdateTradeShipReceiveAdditionalReward() => RemoveResultPanel();
 
-    static void RemoveResultPanel()
+    public static void RemoveResultPanel()
     {
         var result = Ui.m_DungeonUI == null ? null : Ui.m_DungeonUI.Find("PanelResult");
         if (result == null) result = Ui.m_trnfCanvas.Find("PanelResult");

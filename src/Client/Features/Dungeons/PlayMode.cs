@@ -14,6 +14,11 @@ public abstract class PlayMode(PlayerLocation location)
     /// <summary>What parties are told about where the hero is.</summary>
     public virtual int PartyLocationId => 0;
 
+    /// <summary>A main quest that leads this way leads into it; 0 if none does.</summary>
+    public virtual QuestWay QuestWay => 0;
+
+    public bool IsOnQuest => QuestWay != 0 && Hero.MainQuest?.Way == QuestWay;
+
     /// <summary>Gives the HUD what it shows during a run.</summary>
     public abstract ModePanel AddPanel(SceneObject hud);
 

@@ -25,6 +25,7 @@ public partial class SecretChamber(WPDSecretChamber row) : PlayMode(PlayerLocati
 
     public override string Name => Say("A07_NAME_039");
     public override int PartyLocationId => 103;
+    public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override int Menu => MenuNo.SecretChamber;
     public override int TaskId => 16;
     public override string LineKey => "secret";

@@ -4,6 +4,7 @@ namespace Zererizoz.Client;
 public sealed class SkyDungeons() : PlayMode(PlayerLocation.SkyDungeon)
 {
     public override string Name => InGameController.Inst.DungeonName;
+    public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<SkyDungeonUIControl>();
 }
 

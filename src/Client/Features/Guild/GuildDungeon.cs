@@ -5,6 +5,7 @@ public sealed class GuildDungeons() : PlayMode(PlayerLocation.GuildDungeon)
 {
     public override string Name => Say("A27_TXT_176");
     public override int PartyLocationId => 110;
+    public override QuestWay QuestWay => QuestWay.GuildDungeon;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildDungeonUIControl>();
 }
 

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
     public int RecommendPower { get; } = row.recommendPower;
-    public string SceneName { get; } = row.sceneName;
+    public override string SceneName { get; } = row.sceneName;
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
     public float StartZPosition { get; } = (float)row.startZPosition;
@@ -24,7 +24,6 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
 
     // --- The mode ---
 
-    public override string Name => Say("A10_NAME_005");
     public override int PartyLocationId => 108;
     public override int Menu => MenuNo.Arena;
     public override int TaskId => 15;
@@ -32,4 +31,19 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
     protected override string LineTextKey => "Q-LOG_DESC_0006";
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<ArenaUIControl>();
+    public override QuestWay QuestWay => QuestWay.CursedDock; // a server's quest may say so of the air portal
+    public override int PlaceId => 4;
+    public override void Ask(bool bDirect) => Ui.SendArenaInfo(bDirect);
+
+    public override TimedCard Card => new("Arena", StartDelayTime)
+    {
+        CardKey = "A10_BTN_014", TitleKey = "A10_NAME_005", ScheduleKey = "A10_TXT_180",
+        Picture = 4, PopupPicture = 8, PlaysKey = "A10_TXT_163", Rewards = ArenaAvailableRewardList, RecommendPower = RecommendPower,
+    };
+
+    public TimedStanding StandingOf(ArenaInfoResponseBody body) => new(TimedStanding.HeroesInside, body.memberCount, MaxMemberCount,
+        BestResult.Of(body.bestRecord?.name, body.bestRecord?.point), body.myBestRecord?.point)
+    {
+        IsEventForOthers = body.isEvent && !body.isEventEnterable,
+    };
 }

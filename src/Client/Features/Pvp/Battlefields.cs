@@ -5,7 +5,7 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     : FlightMission(PlayerLocation.TeamBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
     public int RecommendPower { get; } = row.recommendPower;
-    public string SceneName { get; } = row.sceneName;
+    public override string SceneName { get; } = row.sceneName;
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
     public float StartZPosition { get; } = (float)row.startZPosition;
@@ -33,6 +33,21 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TeamBattlefieldUIControl>();
+    protected override string RefusalNow => IsEnterAdmitted && !IsUsedUp ? null : RefusalOfClosed;
+    public override void Ask(bool bDirect) => Ui.SendTeamBattlefieldInfo(bDirect);
+    protected override void SetOut() => Ui.EnterBattleField(1);
+
+    public override TimedCard Card => new("TeamBattleField", StartDelayTime)
+    {
+        CardKey = "A10_TXT_190", TitleKey = "A10_NAME_016", ScheduleKey = "A10_TXT_193",
+        Picture = 5, PopupPicture = 9, Rewards = TeamBattlefieldAvailableRewardList, RecommendPower = RecommendPower,
+    };
+
+    public TimedStanding StandingOf(TeamBattlefieldInfoResponseBody body) => new(TimedStanding.HeroesInside, body.memberCount, MaxMemberCount,
+        BestResult.Of(body.bestRecord?.name, body.bestRecord?.point), body.myBestRecord?.point)
+    {
+        IsEventForOthers = body.isEvent && !body.isEventEnterable,
+    };
 }
 
 /// <summary>Guilds fight each other, once a day.</summary>
@@ -40,7 +55,7 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     : FlightMission(PlayerLocation.GuildBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
     public int RecommendPower { get; } = row.recommendPower;
-    public string SceneName { get; } = row.sceneName;
+    public override string SceneName { get; } = row.sceneName;
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
     public float StartZPosition { get; } = (float)row.startZPosition;
@@ -71,6 +86,24 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildBattlefieldUIControl>();
+    protected override string RefusalNow => IsEnterAdmitted && !IsUsedUp ? null : RefusalOfClosed;
+    public override void Ask(bool bDirect) => Ui.SendGuildBattlefieldInfo(bDirect);
+    protected override void SetOut() => Ui.EnterBattleField(2);
+
+    protected override string RefusalOf(TimedStanding standing) =>
+        Hero.Guild == null ? "A10_TXT_197" : standing.IsSideFull && !standing.IsFull ? "A10_TXT_198" : base.RefusalOf(standing);
+
+    public override TimedCard Card => new("GuildBattleField", StartDelayTime)
+    {
+        CardKey = "A10_TXT_192", TitleKey = "A10_NAME_018", ScheduleKey = "A10_TXT_195",
+        Picture = 7, PopupPicture = 11, Rewards = GuildBattlefieldAvailableRewardList, RecommendPower = RecommendPower,
+    };
+
+    public TimedStanding StandingOf(GuildBattlefieldInfoResponseBody body) => new(TimedStanding.HeroesInside, body.memberCount, MaxMemberCount,
+        BestResult.Of(body.bestRecord?.name, body.bestRecord?.point), body.myBestRecord?.point)
+    {
+        IsSideFull = body.campMemberCount >= MaxMemberCountPerGuild,
+    };
 
     // It is nothing for a hero without a guild.
     public override int PlaysLeft => Hero.Guild == null ? 0 : base.PlaysLeft;
@@ -82,7 +115,7 @@ public partial class JobBattlefield(WPDJobBattlefield row)
     : FlightMission(PlayerLocation.JobBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
 {
     public int RecommendPower { get; } = row.recommendPower;
-    public string SceneName { get; } = row.sceneName;
+    public override string SceneName { get; } = row.sceneName;
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
     public float StartZPosition { get; } = (float)row.startZPosition;
@@ -104,4 +137,6 @@ public partial class JobBattlefield(WPDJobBattlefield row)
     // No scene plays it.
     public override string Name => null;
     public override ModePanel AddPanel(SceneObject hud) => null;
+    public override TimedCard Card => null;
+    public override void Ask(bool bDirect) { }
 }

@@ -17,18 +17,28 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
     public int PointPerKill { get; } = row.pointPerKill;
     public int ResultPopupTime { get; } = row.resultPopupTime;
     public int LocationId { get; } = row.locationId;
-    public string SceneName { get; } = row.sceneName;
+    public override string SceneName { get; } = row.sceneName;
     public List<AvailableReward> TournamentArenaTrialAvailableRewardList { get; } = [];
 
     // --- The mode ---
 
-    public override string Name => Say("A10_NAME_019");
     public override int Menu => MenuNo.Tournament;
     public override int TaskId => 22;
     public override string LineKey => "tournamentarena";
     protected override string LineTextKey => "Q-LOG_DESC_0017";
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TournamentArenaTrialUIControl>();
+    public override int PlaceId => 5;
+    public override void Ask(bool bDirect) => Ui.SendTournamentArenaInfo(bDirect);
+
+    public override TimedCard Card => new("TournamentArena", StartDelayTime)
+    {
+        CardKey = "A10_NAME_019", TitleKey = "A10_NAME_019", ScheduleKey = "A10_TXT_203",
+        Picture = 8, PopupPicture = 12, PlaysKey = "A10_TXT_163", Rewards = TournamentArenaTrialAvailableRewardList, RecommendPower = RecommendPower,
+    };
+
+    public TimedStanding StandingOf(TournamentArenaTrialInfoResponseBody body) =>
+        new("A10_NAME_020", 0, null, BestResult.Of(body.bestRecord?.name, body.bestRecord?.point), body.myBestRecord?.point);
 }
 
 public partial class TournamentArenaFinal(WPDTournamentArenaFinal row) : PlayMode(PlayerLocation.TournamentArenaFinal)

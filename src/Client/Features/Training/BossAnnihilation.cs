@@ -4,7 +4,9 @@ namespace Zererizoz.Client;
 public partial class BossAnnihilation(WPDBossAnnihilation row)
     : FlightMission(PlayerLocation.BossAnnihilation, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime + row.limitTime)
 {
-    public string SceneName { get; } = row.sceneName;
+    const string BossIsDead = "A10_TXT_151";
+
+    public override string SceneName { get; } = row.sceneName;
     public int StartDelayTime { get; } = row.startDelayTime; // seconds from an opening to the fight
     public int LimitTime { get; } = row.limitTime;
     public int RewardDuration { get; } = row.rewardDuration;
@@ -39,7 +41,6 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
 
     // --- The mode ---
 
-    public override string Name => Say("A10_NAME_004");
     public override int PartyLocationId => 104;
     public override int Menu => MenuNo.BossAnnihilation;
     public override int TaskId => 13;
@@ -47,6 +48,29 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
     protected override string LineTextKey => "Q-LOG_DESC_0002";
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<BossAnnihilationUIControl>();
+    public override QuestWay QuestWay => QuestWay.BossAnnihilation;
+    public override int PlaceId => 3;
+    protected override string RefusalNow => base.RefusalNow ?? (isFinished ? BossIsDead : null);
+    public override void Ask(bool bDirect) => Ui.SendBossAnnihilationInfo(bDirect);
+
+    public override TimedCard Card => new("BossAnnihilation", StartDelayTime)
+    {
+        CardKey = "A10_BTN_013", TitleKey = "A10_NAME_004", ScheduleKey = "A10_TXT_178",
+        Picture = 3, PopupPicture = 5, ClockKey = "A10_TXT_025", PlaysKey = "A10_TXT_163",
+        Rewards = BossAnnihilationAvailableRewardList.Where(reward => reward.Tradition == 0),
+        RecommendPower = BossAnnihilationDifficultyList.Find(row => row.Tradition == 0)?.RecommendPower ?? 0,
+    };
+
+    public TimedStanding StandingOf(BossAnnihilationInfoResponseBody body) => new(TimedStanding.HeroesInside, body.memberCount, MaxMemberCount,
+        BestResult.OfOwnTradition(body.bestRecord?.tradition, body.bestRecord?.name, body.bestRecord?.damage),
+        BestResult.OfOwnTradition(body.myBestRecord?.tradition, Hero.Name, body.myBestRecord?.damage)?.Value);
+
+    /// <summary>The clock says whether it is open: who flies to the portal hasn't asked the server since this opening began.</summary>
+    public override void Enter()
+    {
+        if (IsOnQuest || RefusalNow == null) base.Enter();
+        else Ui.Tell(isFinished && isOpened ? BossIsDead : RefusalOfClosed);
+    }
 }
 
 public partial class BossAnnihilationDifficulty(WPDBossAnnihilationDifficulty row)

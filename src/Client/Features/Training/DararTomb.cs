@@ -1,14 +1,15 @@
 namespace Zererizoz.Client;
 
 /// <summary>A tomb that opens at times of the day; its heroes hold out against waves of monsters.</summary>
-public partial class DararTomb(WPDDararTomb row) : FlightMission(PlayerLocation.DararTomb, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
+public partial class DararTomb(WPDDararTomb row)
+    : Expedition(PlayerLocation.DararTomb, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
-    public int EnterCount { get; } = row.enterCount; // a day
+    public override int EnterCount { get; } = row.enterCount; // a day
     public int WaveCount { get; } = row.waveCount;
-    public string SceneName { get; } = row.sceneName; // with "_01" behind it for advanced classes
+    public override string SceneName { get; } = row.sceneName; // with "_01" behind it for advanced classes
     public int StartDelayTime { get; } = row.startDelayTime; // how long it can be entered after each opening, in seconds
-    public int LimitTime { get; } = row.limitTime;
-    public int RewardDuration { get; } = row.rewardDuration;
+    public override int LimitTime { get; } = row.limitTime;
+    public override int RewardDuration { get; } = row.rewardDuration;
     public int MaxMemberCount { get; } = row.maxMemberCount;
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
@@ -21,8 +22,8 @@ public partial class DararTomb(WPDDararTomb row) : FlightMission(PlayerLocation.
     public int BossTargetingInterval { get; } = row.bossTargetingInterval;
     public int MonsterPoint { get; } = row.monsterPoint;
     public int BossPoint { get; } = row.bossPoint;
-    public int Exp2xUnOwnDia { get; } = row.exp2xUnOwnDia; // what twice and three times the experience cost
-    public int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
+    public override int Exp2xUnOwnDia { get; } = row.exp2xUnOwnDia;
+    public override int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
     public int LocationId { get; } = row.locationId;
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
     public List<DararTombDifficulty> DararTombDifficultyList { get; } = [];
@@ -30,16 +31,32 @@ public partial class DararTomb(WPDDararTomb row) : FlightMission(PlayerLocation.
 
     // --- The mode ---
 
-    public override string Name => Say(Hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003");
     public override int PartyLocationId => 104;
     public override int Menu => MenuNo.Tomb;
     public override int TaskId => 3;
     public override string LineKey => "anku";
     protected override string LineTextKey => "Q-LOG_DESC_0003";
-    protected override int PlaysADay => EnterCount;
-    public override bool HasEntriesLeft => !IsUsedUp;
     protected override int ExtraPlays(VIPLevel level) => level.AdditionalTombEnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<DararTombUIControl>();
+    public override QuestWay QuestWay => QuestWay.Tomb;
+    public override int PlaceId => 1;
+    public override string SceneToEnter => SceneName + (Hero.IsAdvanced ? "_01" : "");
+    protected override void AskForRecords() => Ui.SendDararTombInfo();
+    protected override void SendReceiveAdditionalReward(int nExpType) => Ui._controller.SendDararTombReceiveAdditionalReward(nExpType);
+
+    public override TimedCard Card => new("DararTomb", StartDelayTime)
+    {
+        CardKey = Hero.IsAdvanced ? "A10_BTN_052" : "A10_BTN_012", TitleKey = Hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003",
+        ScheduleKey = "A10_TXT_177", Picture = 2, PopupPicture = 6, PlaysKey = "A10_TXT_162", Rewards = TimedCard.ForHero(DararTombAvailableRewardList),
+        RecommendPower = DararTombDifficultyList.Find(row => row.Tradition == Hero.Tradition)?.RecommendPower ?? 0,
+    };
+
+    public TimedStanding StandingOf(DararTombInfoResponseBody body) => new(TimedStanding.TodaysEntries, body.playCount, MostPlays,
+        BestResult.OfOwnTradition(body.bestRecord?.tradition, body.bestRecord?.name, body.bestRecord?.point),
+        BestResult.OfOwnTradition(body.myBestRecord?.tradition, Hero.Name, body.myBestRecord?.point)?.Value)
+    {
+        WasMadeUpFor = body.abnormalPlayRewarded,
+    };
 }
 
 public partial class DararTombDifficulty(WPDDararTombDifficulty row)

@@ -14,19 +14,19 @@ public sealed partial class EntryCard : Behaviour
     [Child("ImageLock")] SceneObject padlock;
     [Child("ImageLock/Text")] Text requirement;
 
-    public void Show(TimedContent content)
+    public void Show(FlightMission mission)
     {
-        var mission = content.Mission;
-        (Name, title.Content, counted.Content) = (content.Card, Say(content.CardKey), Say(content.ClockKey));
-        picture.Sprite = PopupTrainingControl.Picture($"btn_mission_{content.CardPicture:00}");
-        plays.Content = content.PlaysKey == null ? "" : Say(content.PlaysKey, mission.PlayCount, content.MostPlays);
-        hours.Content = StressLastWord(Say(content.ScheduleKey));
-        window.Content = StressLastWord(Say("A10_TXT_181", TimeSpan.FromSeconds(content.StartDelayTime).Minutes));
+        var card = mission.Card;
+        (Name, title.Content, counted.Content) = (card.Name, Say(card.CardKey), Say(card.ClockKey));
+        picture.Sprite = PopupTrainingControl.Picture($"btn_mission_{card.Picture:00}");
+        plays.Content = card.PlaysKey == null ? "" : Say(card.PlaysKey, mission.PlayCount, mission.MostPlays);
+        hours.Content = StressLastWord(Say(card.ScheduleKey));
+        window.Content = StressLastWord(Say("A10_TXT_181", TimeSpan.FromSeconds(card.Window).Minutes));
         requirement.Content = Say("A10_TXT_115", mission.RequiredMainQuestId);
         cover.Active = padlock.Active = mission.RequiredMainQuestId >= Hero.MainQuestId;
         clock.Follow(mission);
         Get<Button>().IsInteractable = !cover.Active;
-        Get<Button>().Does(content.Ask);
+        Get<Button>().Does(() => mission.Ask(bDirect: false));
     }
 
     static string StressLastWord(string line) => line.Insert(line.LastIndexOf(' ') + 1, "<color=#FFD466FF>") + "</color>";
@@ -74,17 +74,17 @@ public sealed partial class EnterPopup : ClosableDialog
     [Child("PopupBackground/TextTime")] MissionClock clock;
     [Child("PopupBackground/Button")] Button enter;
 
-    public void Show(TimedContent content, TimedStanding standing, Action pressed)
+    public void Show(FlightMission mission, TimedStanding standing)
     {
-        int requiredTier = content.Mission.RequiredMountTier;
-        (title.Content, picture.Sprite) = (Say(content.TitleKey), PopupTrainingControl.Picture($"img_mission_{content.PopupPicture:00}"));
+        var (card, requiredTier) = (mission.Card, mission.RequiredMountTier);
+        (title.Content, picture.Sprite) = (Say(card.TitleKey), PopupTrainingControl.Picture($"img_mission_{card.PopupPicture:00}"));
         (label.Content, countPlate.Active) = (Say(standing.LabelKey), standing.Most != null);
-        count.Content = Dye.RedOrWhite(standing.Count >= standing.Most, Say("A10_TXT_043", standing.Count, standing.Most));
-        (power.Content, tier.Content) = ($"{content.RecommendPower:n0}", Dye.RedOrWhite(Hero.MountTierId < requiredTier, $"{requiredTier:n0}"));
+        count.Content = Dye.RedOrWhite(standing.IsFull, Say("A10_TXT_043", standing.Count, standing.Most));
+        (power.Content, tier.Content) = ($"{card.RecommendPower:n0}", Dye.RedOrWhite(Hero.MountTierId < requiredTier, $"{requiredTier:n0}"));
         best.ShowResult(standing.Best?.Name, $"{standing.Best?.Value:n0}");
         own.ShowResult(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
-        rewards.Show(content.Rewards);
-        clock.Follow(content.Mission);
-        enter.Does(pressed);
+        rewards.Show(card.Rewards);
+        clock.Follow(mission);
+        enter.Does(() => mission.TryToEnter(standing));
     }
 }

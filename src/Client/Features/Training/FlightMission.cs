@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 [Flags]
 public enum FlightMissionConditions { None = 0, Time = 1, EnterCount = 2, MainQuest = 4, Tier = 8, Guild = 16, All = int.MaxValue }
 
-/// <summary>A mode that opens at times of the day, and how the selected hero stands with it.</summary>
+/// <summary>A mode that opens at times of the day: its hours, its terms and how the selected hero stands with them, and the way in.</summary>
 public abstract class FlightMission(PlayerLocation location, int requiredMainQuestId, int requiredMountTier, int entryWindow, params OpenSchedule[] openings)
     : PlayMode(location)
 {
@@ -14,6 +14,11 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     public List<OpenSchedule> OpenScheduleList { get; } = [.. openings];
     public int RemainingTimeToNext { get; set; } // seconds until it closes, while it is open, or else opens
     public FlightMissionConditions ConditionsOfAdmission { get; private set; }
+
+    /// <summary>How it looks in the training window.</summary>
+    public abstract TimedCard Card { get; }
+
+    public override string Name => Say(Card.TitleKey);
 
     /// <summary>When the wait after the last opening is over. With none in the last twelve hours it is that of the day's first.</summary>
     public DateTime StartTime
@@ -27,6 +32,8 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
             return now.Date.AddSeconds(((last ?? OpenScheduleList.FirstOrDefault())?.OpenTime ?? 0) + EntryWindow);
         }
     }
+
+    // --- Its terms ---
 
     /// <summary>Most modes let a hero in as often as he comes, and count only his rewards.</summary>
     public virtual bool HasEntriesLeft => true;
@@ -43,4 +50,123 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     public virtual void RemoveConditionsOfAdmission(FlightMissionConditions conditions) => ConditionsOfAdmission &= ~conditions;
 
     protected bool Fulfils(FlightMissionConditions conditions) => (ConditionsOfAdmission & conditions) == conditions;
+
+    /// <returns>the key of what keeps the hero out, or null.</returns>
+    protected virtual string RefusalOf(TimedStanding standing) => standing.IsFull ? FullKey : standing.IsEventForOthers ? null : RefusalNow;
+
+    protected const string RefusalOfClosed = "A10_TXT_033";
+
+    protected virtual string FullKey => "A10_TXT_116";
+    protected virtual string RefusalNow => IsEnterAdmitted ? null : RefusalOfClosed;
+
+    // --- The way in ---
+
+    /// <summary>The place behind an air portal from which it is entered; 0 for none.</summary>
+    public virtual int PlaceId => 0;
+
+    public abstract string SceneName { get; }
+    public virtual string SceneToEnter => SceneName;
+
+    /// <summary>Has the server tell how it stands there.</summary>
+    /// <param name="bDirect">the answer leads the hero in, instead of into the popup.</param>
+    public abstract void Ask(bool bDirect);
+
+    /// <summary>The player wants in. He hears what keeps him out.</summary>
+    public void TryToEnter(TimedStanding standing)
+    {
+        if (RefusalOf(standing) is { } key) Ui.Tell(key);
+        else if (standing.IsEventForOthers) Ui.OpenEnterAlertPopup();
+        else SetOut();
+    }
+
+    /// <summary>Carries the hero there from wherever he is.</summary>
+    protected virtual void SetOut() => Ui.EnterFlightDungeon(PlaceId);
+
+    /// <summary>Loads the scene, whose controller asks the server for entry.</summary>
+    public virtual void Enter() => Ui.Run(Ui.LoadScene, SceneToEnter);
+}
+
+/// <summary>A mission in which heroes gather points, and can buy more of the experience that they win. Its entries are counted.</summary>
+public abstract class Expedition(PlayerLocation location, int requiredMainQuestId, int requiredMountTier, int startDelayTime)
+    : FlightMission(location, requiredMainQuestId, requiredMountTier, startDelayTime)
+{
+    public abstract int EnterCount { get; } // a day
+    public abstract int LimitTime { get; }
+    public abstract int RewardDuration { get; }
+    public abstract int Exp2xUnOwnDia { get; } // what twice and three times the experience cost
+    public abstract int Exp3xUnOwnDia { get; }
+
+    protected override int PlaysADay => EnterCount;
+    public override bool HasEntriesLeft => !IsUsedUp;
+    protected override string FullKey => "A10_TXT_034";
+
+    /// <summary>What the hero's record knows is enough to let him in.</summary>
+    public override void Ask(bool bDirect)
+    {
+        if (bDirect) SetOut();
+        else AskForRecords();
+    }
+
+    protected abstract void AskForRecords();
+
+    /// <param name="nExpType">1 buys twice and 2 three times as much.</param>
+    protected abstract void SendReceiveAdditionalReward(int nExpType);
+
+    /// <param name="nExpType">0 takes the experience as it is, 1 buys twice and 2 three times as much.</param>
+    public void TakeExperience(int nExpType)
+    {
+        if (nExpType is not (1 or 2)) ModeResults.RemoveResultPanel();
+        else if (Hero.Dia < (nExpType == 1 ? Exp2xUnOwnDia : Exp3xUnOwnDia)) Ui.Tell("A10_TXT_158");
+        else SendReceiveAdditionalReward(nExpType);
+    }
+}
+
+/// <summary>How a timed mode looks in the training window.</summary>
+/// <param name="Name">of the card's object.</param>
+/// <param name="Window">for how many seconds it can be entered.</param>
+public sealed record TimedCard(string Name, int Window)
+{
+    public required string CardKey { get; init; }
+    public required string TitleKey { get; init; }
+    public required string ScheduleKey { get; init; }
+    public required int Picture { get; init; }
+    public required int PopupPicture { get; init; }
+    public required int RecommendPower { get; init; }
+    public required IEnumerable<AvailableReward> Rewards { get; init; }
+
+    /// <summary>What its countdown counts.</summary>
+    public string ClockKey { get; init; } = "A10_TXT_021";
+
+    /// <summary>Null for a card that doesn't tell today's plays.</summary>
+    public string PlaysKey { get; init; }
+
+    public static IEnumerable<AvailableReward> ForHero(List<TraditionReward> rewards) =>
+        rewards.Where(reward => reward.Tradition == Hero.Tradition && reward.IsAdvanced == Hero.IsAdvanced);
+}
+
+/// <summary>What the server has told of a timed mode.</summary>
+/// <param name="Most">null where nothing is counted: the label then stands alone.</param>
+/// <param name="Best">null where there is no record; likewise the hero's own.</param>
+public sealed record TimedStanding(string LabelKey, int Count, int? Most, BestResult Best, int? Own)
+{
+    public const string TodaysEntries = "A10_TXT_042", HeroesInside = "A10_TXT_113";
+
+    public bool IsFull => Count >= Most;
+
+    /// <summary>This opening is an event, to which the hero isn't invited.</summary>
+    public bool IsEventForOthers { get; init; }
+
+    /// <summary>The hero's guild has sent as many as it may.</summary>
+    public bool IsSideFull { get; init; }
+
+    /// <summary>The hero had been thrown out of a run, and has got its reward.</summary>
+    public bool WasMadeUpFor { get; init; }
+}
+
+public sealed record BestResult(string Name, int Value)
+{
+    public static BestResult Of(string name, int? value) => value is { } known ? new(name, known) : null;
+
+    /// <summary>Records of other traditions aren't shown.</summary>
+    public static BestResult OfOwnTradition(int? tradition, string name, int? value) => tradition == Hero.Tradition ? new(name, value.Value) : null;
 }

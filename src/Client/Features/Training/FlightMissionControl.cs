@@ -8,19 +8,19 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed partial class FlightMissionControl : Behaviour
 {
-    public enum MissionNoticeType { None, DararTomb, BossAnnihilation, TradeShip, Arena, TeamBattleField, GuildBattleField, TournamentArenaTrial }
-
     const int SecondsADay = 24 * 60 * 60;
 
     /// <summary>The player wants to go to the mission that is shown.</summary>
-    public readonly Signal<MissionNoticeType> OnClickNotice = new();
+    public readonly Signal<FlightMission> OnClickNotice = new();
 
     public readonly Signal OnMissionUpdated = new();
 
     [Child("Message")] SceneObject _trnfMessage;
     [Child("Message/Text")] Text _messageText;
 
-    MissionNoticeType _missionNoticeType;
+    /// <summary>Null while none is named.</summary>
+    FlightMission named;
+
     float _lastCheckedTime;
 
     protected override void Wake() => _trnfMessage.Active = false;
@@ -33,26 +33,13 @@ public sealed partial class FlightMissionControl : Behaviour
         UpdateMission();
     }
 
-    public void OpenMissionPopup() => OnClickNotice.Raise(_missionNoticeType);
+    public void OpenMissionPopup() => OnClickNotice.Raise(named);
 
     public void UpdateMission()
     {
-        // Of several that are open, the first is named.
-        ReadOnlySpan<(MissionNoticeType, FlightMission)> missions =
-        [
-            (MissionNoticeType.TeamBattleField, Config.TeamBattlefield), (MissionNoticeType.GuildBattleField, Config.GuildBattlefield),
-            (MissionNoticeType.Arena, Config.Arena), (MissionNoticeType.TournamentArenaTrial, Config.TournamentArenaTrial),
-            (MissionNoticeType.BossAnnihilation, Config.BossAnnihilation), (MissionNoticeType.DararTomb, Config.DararTomb),
-            (MissionNoticeType.TradeShip, Config.TradeShip),
-        ];
         var now = ServerNow.TimeOfDay;
-        var (named, seconds) = (MissionNoticeType.None, 0);
-        foreach (var (type, mission) in missions)
-        {
-            UpdateConditions(mission, now);
-            if (named == MissionNoticeType.None && mission.IsRealEnterAdmitted && CanSetOut) (named, seconds) = (type, mission.RemainingTimeToNext);
-        }
-        DisplayNoticeMessage(named, seconds);
+        foreach (var mission in Config.FlightMissions) UpdateConditions(mission, now);
+        DisplayNoticeMessage(CanSetOut ? Array.Find(Config.FlightMissions, mission => mission.IsRealEnterAdmitted) : null);
         OnMissionUpdated.Raise();
     }
 
@@ -96,23 +83,11 @@ public sealed partial class FlightMissionControl : Behaviour
 
     // --- The line ---
 
-    void DisplayNoticeMessage(MissionNoticeType missionType, int remainSeconds)
+    void DisplayNoticeMessage(FlightMission mission)
     {
-        _missionNoticeType = missionType;
-        _trnfMessage.Active = missionType != MissionNoticeType.None;
-        if (!_trnfMessage.Active) return;
-        var left = TimeSpan.FromSeconds(remainSeconds);
-        _messageText.Content = Say("A02_TXT_088", Say(NameKeyOf(missionType)), $"{left.Minutes:00}", $"{left.Seconds:00}");
+        (named, _trnfMessage.Active) = (mission, mission != null);
+        if (mission == null) return;
+        var left = TimeSpan.FromSeconds(mission.RemainingTimeToNext);
+        _messageText.Content = Say("A02_TXT_088", Say(mission.Card.TitleKey), $"{left.Minutes:00}", $"{left.Seconds:00}");
     }
-
-    static string NameKeyOf(MissionNoticeType type) => type switch
-    {
-        MissionNoticeType.DararTomb => Hero.IsAdvanced ? "A10_BTN_052" : "A10_NAME_003",
-        MissionNoticeType.TradeShip => Hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002",
-        MissionNoticeType.BossAnnihilation => "A10_NAME_004",
-        MissionNoticeType.Arena => "A10_NAME_005",
-        MissionNoticeType.TeamBattleField => "A10_NAME_016",
-        MissionNoticeType.GuildBattleField => "A10_NAME_018",
-        _ => "A10_NAME_019",
-    };
 }

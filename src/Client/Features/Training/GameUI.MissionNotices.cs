@@ -13,18 +13,9 @@ public sealed partial class GameUI
         m_missionTimeNoticeCtrl.OnMissionUpdated.On(this, UpdateTrainingNotice);
     }
 
-    public void OpenClickMissionNotice(FlightMissionControl.MissionNoticeType missionType)
+    public void OpenClickMissionNotice(FlightMission mission)
     {
-        switch (missionType)
-        {
-            case FlightMissionControl.MissionNoticeType.DararTomb: EnterFlightDungeon(1); break;
-            case FlightMissionControl.MissionNoticeType.TradeShip: EnterFlightDungeon(2); break;
-            case FlightMissionControl.MissionNoticeType.BossAnnihilation: SendBossAnnihilationInfo(true); break;
-            case FlightMissionControl.MissionNoticeType.Arena: SendArenaInfo(true); break;
-            case FlightMissionControl.MissionNoticeType.TeamBattleField: SendTeamBattlefieldInfo(true); break;
-            case FlightMissionControl.MissionNoticeType.GuildBattleField: SendGuildBattlefieldInfo(true); break;
-            case FlightMissionControl.MissionNoticeType.TournamentArenaTrial: SendTournamentArenaInfo(true); break;
-        }
+        if (mission != null) mission.Ask(bDirect: true);
     }
 
     public void SendBossAnnihilationInfo(bool bDirect)
@@ -61,16 +52,7 @@ public sealed partial class GameUI
     /// <param name="nDv">1 the tomb, 2 the trade ship, 3 the hunt for bosses, 4 the arena, 5 the tournament.</param>
     public void EnterFlightDungeon(int nDv)
     {
-        int requiredTier = nDv switch
-        {
-            1 => Config.DararTomb.RequiredMountTier,
-            2 => Config.TradeShip.RequiredMountTier,
-            3 => Config.BossAnnihilation.RequiredMountTier,
-            4 => Config.Arena.RequiredMountTier,
-            5 => Config.TournamentArenaTrial.RequiredMountTier,
-            _ => 0,
-        };
-        if (!CanSetOut(requiredTier)) return;
+        if (!CanSetOut(Config.MissionAt(nDv)?.RequiredMountTier ?? 0)) return;
         Hero.SelectedFlyDungeon = nDv;
         if (HasHero(out var control)) control.ForceMoveToFlyDungeon(nDv);
         LeaveTrainingPopup();

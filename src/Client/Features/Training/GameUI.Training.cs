@@ -16,7 +16,6 @@ public sealed partial class GameUI
     {
         SendGetTime(); // its countdowns go by the server's clock
         WireRequests(window);
-        WireModeEntries(window);
         window.GoRanking.On(this, GoFieldOfHonorRanking);
         window.GoHonor.On(this, GoHonor);
         window.PlaySound.On(this, PlaySound);
@@ -39,13 +38,6 @@ public sealed partial class GameUI
         window.ReceiveTrainingEvent.On(this, SendReceiveTraining);
         window.ReceiveTraining2xEvent.On(this, SendReceiveTraining2x);
         window.ReceiveTraining4xEvent.On(this, SendReceiveTraining4x);
-        window.DararTombInfoEvent.On(this, SendDararTombInfo);
-        window.TradeShipInfoEvent.On(this, SendTradeShipInfo);
-        window.BossAnnihilationInfoEvent.On(this, SendBossAnnihilationInfo);
-        window.ArenaInfoEvent.On(this, SendArenaInfo);
-        window.TournamentArenaTrialInfoEvent.On(this, SendTournamentArenaInfo);
-        window.TeamBattleFieldInfoEvent.On(this, SendTeamBattlefieldInfo);
-        window.GuildBattleFieldInfoEvent.On(this, SendGuildBattlefieldInfo);
         window.FieldOfHonorMatchingRankerListEvent.On(this, SendFieldOfHonorMatchingRankerList);
         window.FieldOfHonorTopRankerListEvent.On(this, SendFieldOfHonorTopRankerList);
         window.FieldOfHonorChallengeEvent.On(this, SendFieldOfHonorChallenge);
@@ -54,17 +46,6 @@ public sealed partial class GameUI
         window.FieldOfhonorRankingRewardReceiveEvent.On(this, SendFieldOfHonorRankingRewardReceive);
         window.AbyssTowerInfoEvent.On(this, SendAbyssTowerInfo);
         window.AbyssTowerSweepEvent.On(this, SendAbyssTowerSweep);
-    }
-
-    void WireModeEntries(PopupTrainingControl window)
-    {
-        window.DararTombEnterEvent.On(this, () => EnterFlightDungeon(1));
-        window.TradeShipEnterEvent.On(this, () => EnterFlightDungeon(2));
-        window.BossAnnihilationEnterEvent.On(this, () => EnterFlightDungeon(3));
-        window.ArenaEnterEvent.On(this, () => EnterFlightDungeon(4));
-        window.TournamentArenaTrialEnterEvent.On(this, () => EnterFlightDungeon(5));
-        window.TeamBattleFieldEnterEvent.On(this, () => EnterBattleField(1));
-        window.GuildBattleFieldEnterEvent.On(this, () => EnterBattleField(2));
         window.AbyssTowerEnterEvent.On(this, SendAbyssTowerEnter);
         window.ActualTrainingEnterEvent.On(this, SendActualTrainingEnter);
     }

@@ -19,9 +19,9 @@ public sealed partial class GameUI
     // --- Tomb, trade ship and tower ---
 
     public void SendDararTombInfo() => _controller.SendDararTombInfo();
-    public void UpdateDararTombInfo(DararTombInfoResponseBody body) => TellTraining(window => window.UpdateDararTombInfo(body));
+    public void UpdateDararTombInfo(DararTombInfoResponseBody body) => ShowStanding(Config.DararTomb, Config.DararTomb.StandingOf(body));
     public void SendTradeShipInfo() => _controller.SendTradeShipInfo();
-    public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => TellTraining(window => window.UpdateTradeShipInfo(body));
+    public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => ShowStanding(Config.TradeShip, Config.TradeShip.StandingOf(body));
     public void SendAbyssTowerInfo() => _controller.SendAbyssTowerInfo();
     public void UpdateAbyssTowerInfo(int nTopRankingFloor) => TellTraining(window => window.UpdateAbyssTowerInfo(nTopRankingFloor));
     public void UpdateAbyssTowerSweep() => TellTraining(window => window.UpdateAbyssTowerSweep());

@@ -3,11 +3,6 @@ namespace Zererizoz.Client;
 // The modes that have hours or a daily limit. To enter one is to load its scene, whose controller asks the server.
 public partial class GameUIController
 {
-    public void SendDararTombEnter() => LoadMode(Config.DararTomb.SceneName + (Hero.IsAdvanced ? "_01" : ""));
-    public void SendTradeShipEnter() => LoadMode(Config.TradeShip.SceneName);
-    public void SendBossAnnihilationEnter() => LoadMode(Config.BossAnnihilation.SceneName);
-    public void SendArenaEnter() => LoadMode(Config.Arena.SceneName);
-    public void SendTournamentArenaTrialEnter() => LoadMode(Config.TournamentArenaTrial.SceneName);
     public void SendTournamentArenaFinalEnter() => LoadMode(Config.TournamentArenaFinal.SceneName);
     public void SendActualTrainingEnter() => LoadMode(Config.ActualTraining.SceneName);
 
@@ -76,6 +71,14 @@ public partial class GameUIController
         Hero.AbyssTowerSweepCount++;
         _view.UpdateAbyssTowerSweep();
     }
+
+    // --- Called by name only ---
+
+    public void SendDararTombEnter() => LoadMode(Config.DararTomb.SceneToEnter);
+    public void SendTradeShipEnter() => LoadMode(Config.TradeShip.SceneToEnter);
+    public void SendBossAnnihilationEnter() => LoadMode(Config.BossAnnihilation.SceneToEnter);
+    public void SendArenaEnter() => LoadMode(Config.Arena.SceneToEnter);
+    public void SendTournamentArenaTrialEnter() => LoadMode(Config.TournamentArenaTrial.SceneToEnter);
 }
 
 sealed class DararTombInfoHandler(GameUIController ui) : ReplyHandler<DararTombInfoResponseBody>(ui.ResponseDararTombInfo);

@@ -7,11 +7,7 @@ public sealed partial class PopupTrainingControl : Behaviour
     internal const string Bundle = "gui_training";
 
     public readonly Signal StartTrainingEvent = new(), EndTrainingEvent = new(), ReceiveTrainingEvent = new(), ReceiveTraining2xEvent = new(),
-        ReceiveTraining4xEvent = new(), DararTombInfoEvent = new(), TradeShipInfoEvent = new(), AbyssTowerInfoEvent = new(), AbyssTowerSweepEvent = new();
-    public readonly Signal<bool> BossAnnihilationInfoEvent = new(), ArenaInfoEvent = new(), TournamentArenaTrialInfoEvent = new(),
-        TeamBattleFieldInfoEvent = new(), GuildBattleFieldInfoEvent = new();
-    public readonly Signal DararTombEnterEvent = new(), TradeShipEnterEvent = new(), BossAnnihilationEnterEvent = new(), ArenaEnterEvent = new(),
-        TournamentArenaTrialEnterEvent = new(), TeamBattleFieldEnterEvent = new(), GuildBattleFieldEnterEvent = new(), AbyssTowerEnterEvent = new(),
+        ReceiveTraining4xEvent = new(), AbyssTowerInfoEvent = new(), AbyssTowerSweepEvent = new(), AbyssTowerEnterEvent = new(),
         ActualTrainingEnterEvent = new();
     public readonly Signal FieldOfHonorMatchingRankerListEvent = new(), FieldOfHonorTopRankerListEvent = new(), FieldOfHonorBattleRecordListEvent = new(),
         FieldOfHonorWaitingTimeRemoveEvent = new(), FieldOfhonorRankingRewardReceiveEvent = new(), GoRanking = new(), GoHonor = new();
@@ -37,8 +33,9 @@ public sealed partial class PopupTrainingControl : Behaviour
         AddPage<FieldOfHonorPage>(HonorPage, Ui.IsMenuActivated(MenuNo.FieldOfHonor));
         AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(MenuNo.AbyssTower));
         AddPage<FieldBossPage>(BossPage);
-        tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf, Tomb, Annihilation, Ship, Arena, Tournament));
-        tabs.Page<PagedView>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, TeamBattle, GuildBattle));
+        tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf,
+            Config.DararTomb, Config.BossAnnihilation, Config.TradeShip, Config.Arena, Config.TournamentArenaTrial));
+        tabs.Page<PagedView>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, Config.TeamBattlefield, Config.GuildBattlefield));
     }
 
     void AddPage<T>(int number, bool isOpen = true) where T : TrainingPage

@@ -1,21 +1,22 @@
 namespace Zererizoz.Client;
 
 /// <summary>A ship that heroes storm at times of the day, step by step.</summary>
-public partial class TradeShip(WPDTradeShip row) : FlightMission(PlayerLocation.TradeShip, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
+public partial class TradeShip(WPDTradeShip row)
+    : Expedition(PlayerLocation.TradeShip, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime)
 {
-    public int EnterCount { get; } = row.enterCount; // a day
-    public string SceneName { get; } = row.sceneName;
+    public override int EnterCount { get; } = row.enterCount; // a day
+    public override string SceneName { get; } = row.sceneName;
     public int StartDelayTime { get; } = row.startDelayTime; // how long it can be entered after each opening, in seconds
-    public int LimitTime { get; } = row.limitTime;
-    public int RewardDuration { get; } = row.rewardDuration;
+    public override int LimitTime { get; } = row.limitTime;
+    public override int RewardDuration { get; } = row.rewardDuration;
     public int MaxMemberCount { get; } = row.maxMemberCount;
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
     public float StartZPosition { get; } = (float)row.startZPosition;
     public float StartRadius { get; } = (float)row.startRadius;
     public int ObjectPoint { get; } = row.objectPoint;
-    public int Exp2xUnOwnDia { get; } = row.exp2xUnOwnDia; // what twice and three times the experience cost
-    public int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
+    public override int Exp2xUnOwnDia { get; } = row.exp2xUnOwnDia;
+    public override int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
     public int LocationId { get; } = row.locationId;
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
     public bool PkEnabled { get; } = row.pkEnabled;
@@ -27,16 +28,31 @@ public partial class TradeShip(WPDTradeShip row) : FlightMission(PlayerLocation.
 
     // --- The mode ---
 
-    public override string Name => Say(Hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002");
     public override int PartyLocationId => 104;
     public override int Menu => MenuNo.TradeShip;
     public override int TaskId => 4;
     public override string LineKey => "sanche";
     protected override string LineTextKey => "Q-LOG_DESC_0004";
-    protected override int PlaysADay => EnterCount;
-    public override bool HasEntriesLeft => !IsUsedUp;
     protected override int ExtraPlays(VIPLevel level) => level.AdditionalTradeShipEnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TradeShipUIControl>();
+    public override QuestWay QuestWay => QuestWay.TradeShip;
+    public override int PlaceId => 2;
+    protected override void AskForRecords() => Ui.SendTradeShipInfo();
+    protected override void SendReceiveAdditionalReward(int nExpType) => Ui._controller.SendTradeShipReceiveAdditionalReward(nExpType);
+
+    public override TimedCard Card => new("TradeShip", StartDelayTime)
+    {
+        CardKey = Hero.IsAdvanced ? "A10_BTN_053" : "A10_BTN_011", TitleKey = Hero.IsAdvanced ? "A10_BTN_053" : "A10_NAME_002",
+        ScheduleKey = "A10_TXT_179", Picture = 1, PopupPicture = 7, PlaysKey = "A10_TXT_162", Rewards = TimedCard.ForHero(TradeShipAvailableRewardList),
+        RecommendPower = TradeShipDifficultyList.Find(row => row.Tradition == Hero.Tradition)?.RecommendPower ?? 0,
+    };
+
+    public TimedStanding StandingOf(TradeShipInfoResponseBody body) => new(TimedStanding.TodaysEntries, body.playCount, MostPlays,
+        BestResult.OfOwnTradition(body.bestRecord?.tradition, body.bestRecord?.name, body.bestRecord?.point),
+        BestResult.OfOwnTradition(body.myBestRecord?.tradition, Hero.Name, body.myBestRecord?.point)?.Value)
+    {
+        WasMadeUpFor = body.abnormalPlayRewarded,
+    };
 }
 
 public partial class TradeShipDifficulty(WPDTradeShipDifficulty row)

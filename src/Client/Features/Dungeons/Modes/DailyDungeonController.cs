@@ -1,18 +1,18 @@
 namespace Zererizoz.Client;
 
 /// <summary>One of the two dungeons of the day. Each is as hard as the hero's tradition.</summary>
-public abstract class DailyDungeonController(ModeView view, PlayerLocation location, QuestWay way) : ModeController(view, location, 1, Character.Tradition)
+public abstract class DailyDungeonController(ModeView view, PlayerLocation location) : ModeController(view, location, 1, Character.Tradition)
 {
     protected void Arrive(PDAccountHero myAccountHero)
     {
-        Ui.SetMainQuestComplete(way);
+        Ui.SetMainQuestComplete(Mode.QuestWay);
         ReceiveEnterPlayer(myAccountHero, null, null, null);
         GoOnFighting();
     }
 
     protected void Clear(Body body, PDAccountHero accountHero)
     {
-        CompleteQuest(way);
+        CompleteQuest();
         Win(body, accountHero);
     }
 

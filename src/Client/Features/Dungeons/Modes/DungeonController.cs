@@ -53,9 +53,7 @@ public sealed class DungeonController : ModeController
 
     StoryDungeonDifficulty Difficulty => m_storyDungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Character.StoryDungeonDifficultyLevel);
 
-    static bool IsOnQuest => Character.MainQuest is { Way: QuestWay.StoryDungeon };
-
-    bool IsGoalOfQuest => IsOnQuest && m_storyDungeon.RequiredMainQuestId == Character.MainQuestId;
+    bool IsGoalOfQuest => Mode.IsOnQuest && m_storyDungeon.RequiredMainQuestId == Character.MainQuestId;
 
     void RaiseObstacles()
     {
@@ -74,7 +72,7 @@ public sealed class DungeonController : ModeController
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
         bool hasTalk = m_talkScriptDic.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
         if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) _view.Run(((Dungeon)_view).OpenDungeonTalkSequence(talk));
-        if (!hasTalk || !IsOnQuest) AllowAutoBattle();
+        if (!hasTalk || !Mode.IsOnQuest) AllowAutoBattle();
         if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
     }
 
@@ -105,7 +103,7 @@ public sealed class DungeonController : ModeController
         if (m_objBoss != null) m_objBoss.PlayDeadSound();
         Win(body, body.accountHero);
         Difficulty?.StoryDungeonClearGradeId = body.clearGradeId;
-        if (IsGoalOfQuest) CompleteQuest(QuestWay.StoryDungeon);
+        if (IsGoalOfQuest) CompleteQuest();
     }
 
     public void ReceiveFailDungeonEvent(SEBStoryDungeonFailEventBody body)
@@ -125,7 +123,7 @@ public sealed class DungeonController : ModeController
         ReviveAll();
         Character.IsRetryStoryDungeon = Character.IsFirstPlay = false;
         // A quest that isn't done would lead straight back in.
-        if (Config.GameConfig.AutoQuestBaseSetting && IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
+        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
         base.ReceiveExitDungeonEvent(continentId);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ExpDungeonView() : ModeView("BGM_A_Mokomoci")
 /// <summary>The experience dungeon: wave upon wave goes for the hero.</summary>
 public sealed class ExpDungeonController : DailyDungeonController
 {
-    public ExpDungeonController(ExpDungeonView view) : base(view, PlayerLocation.ExpDungeon, QuestWay.ExpDungeon)
+    public ExpDungeonController(ExpDungeonView view) : base(view, PlayerLocation.ExpDungeon)
     {
         AddHandlers(this);
         OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);
@@ -26,7 +26,7 @@ public sealed class ExpDungeonController : DailyDungeonController
         Ui.UpdateAssignSet(false);
     }
 
-    public void retryDungeon() => Ui.Run(Ui.LoadScene, "a01_pvp_01");
+    public void retryDungeon() => Ui.Run(Ui.LoadScene, Config.ExpDungeonList[0].SceneName);
 
     public void ReceiveMonstersAddEvent(int nWave, PDMonsterInstance[] monsters)
     {

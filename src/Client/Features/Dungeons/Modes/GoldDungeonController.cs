@@ -30,7 +30,7 @@ public sealed class GoldDungeonController : DailyDungeonController
 
     int m_nCurrentWave, m_nMonsterCount, m_nCurrentMonsterCount;
 
-    public GoldDungeonController(GoldDungeonView view) : base(view, PlayerLocation.GoldDungeon, QuestWay.GoldDungeon)
+    public GoldDungeonController(GoldDungeonView view) : base(view, PlayerLocation.GoldDungeon)
     {
         AddHandlers(this);
         SendGenericCommand(new GoldDungeonPlayCommandBody());

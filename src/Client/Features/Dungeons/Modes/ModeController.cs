@@ -21,6 +21,9 @@ public abstract class ModeController : InGameController
 
     protected ModeView Scene => (ModeView)_view;
 
+    /// <summary>What the game knows of this mode outside of the run.</summary>
+    protected PlayMode Mode => Config.ModeAt(Location);
+
     // --- The way in ---
 
     /// <summary>If the server's day is another one than the client's, all counts begin anew.</summary>
@@ -110,9 +113,9 @@ public abstract class ModeController : InGameController
     }
 
     /// <summary>A main quest that leads into this mode is done.</summary>
-    protected static void CompleteQuest(QuestWay mode)
+    protected void CompleteQuest()
     {
-        if (Character.MainQuest is { } quest && quest.Way == mode) quest.ObjectiveCompleted = true;
+        if (Mode.IsOnQuest) Character.MainQuest.ObjectiveCompleted = true;
     }
 
     /// <summary>The server has let the hero go.</summary>

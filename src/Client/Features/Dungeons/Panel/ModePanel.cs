@@ -156,6 +156,9 @@ public abstract partial class ModePanel : Behaviour
         Run(DungeonUI.IExitCount(window.Count, "A28_TXT_043", In(RewardDuration / 6), Exit));
     }
 
+    /// <summary>A result outlives the panel, so its buttons must no longer need it.</summary>
+    public virtual void KeepResult(SceneObject result) { }
+
     /// <summary>Counts a result's last seconds down, and leaves.</summary>
     protected IEnumerator<Wait> PopupTimer(Text count) => DungeonUI.PopupTimer(count, ResultSeconds, Exit);
 

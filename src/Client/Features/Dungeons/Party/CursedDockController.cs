@@ -134,7 +134,7 @@ public sealed partial class CursedDockUIControl : PartyDungeonPanel
 // --- Messages ---
 
 sealed class CursedDockStartHandler(CursedDockController dock)
-    : ReplyHandler<CursedDockStartResponseBody>(PartyDungeonController.ReceiveStart, refused: dock.ReceiveRefusal);
+    : ReplyHandler<CursedDockStartResponseBody>(dock.ReceiveStart, refused: dock.ReceiveRefusal);
 
 sealed class CursedDockAbandonHandler(CursedDockController dock)
     : ReplyHandler<CursedDockAbandonResponseBody>(body => dock.ReceiveAbandon(null, body.continentId), refused: _ => dock.MovePrevScene(), log: Silent);

@@ -23,7 +23,7 @@ public sealed class FallenCityController : PartyDungeonController
 
     protected override CommandBody StartCommand => new FallenCityStartCommandBody();
 
-    public static void ReceiveStart(FallenCityStartResponseBody body)
+    public void ReceiveStart(FallenCityStartResponseBody body)
     {
         City.MonsterList = body.monsters;
         ReceiveStart();
@@ -131,7 +131,7 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
 // --- Messages ---
 
 sealed class FallenCityStartHandler(FallenCityController city)
-    : ReplyHandler<FallenCityStartResponseBody>(body => FallenCityController.ReceiveStart(body), refused: city.ReceiveRefusal);
+    : ReplyHandler<FallenCityStartResponseBody>(body => city.ReceiveStart(body), refused: city.ReceiveRefusal);
 
 sealed class FallenCityAbandonHandler(FallenCityController city)
     : ReplyHandler<FallenCityAbandonResponseBody>(body => city.ReceiveAbandon(body.myAccountHero, body.continentId));

@@ -49,9 +49,9 @@ public abstract class PartyDungeonController : ModeController
         return true;
     }
 
-    public static void ReceiveStart()
+    public void ReceiveStart()
     {
-        CompleteQuest(QuestWay.CursedDock); // any party dungeon will do
+        CompleteQuest();
         GoOnFighting();
     }
 

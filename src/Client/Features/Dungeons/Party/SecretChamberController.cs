@@ -212,7 +212,7 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
 // --- Messages ---
 
 sealed class SecretChamberStartHandler(SecretChamberController chamber)
-    : ReplyHandler<SecretChamberStartResponseBody>(PartyDungeonController.ReceiveStart, refused: chamber.ReceiveRefusal);
+    : ReplyHandler<SecretChamberStartResponseBody>(chamber.ReceiveStart, refused: chamber.ReceiveRefusal);
 
 sealed class SecretChamberAbandonHandler(SecretChamberController chamber)
     : ReplyHandler<SecretChamberAbandonResponseBody>(body => chamber.ReceiveAbandon(body.myAccountHero, body.continentId));

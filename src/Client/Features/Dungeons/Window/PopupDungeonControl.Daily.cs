@@ -12,9 +12,10 @@ public sealed partial class PopupDungeonControl
     static ExpDungeon ExpData => Config.ExpDungeonList[0];
     static GoldDungeon GoldData => Config.GoldDungeonList[0];
 
-    static Daily Exp => new("CardExp", "A07_BTN_044", "A07_NAME_030", 100, "a01_pvp_01", ExpData.RequiredMainQuestId, ExpData.PlayCount, ExpData.EnterCount);
+    static Daily Exp =>
+        new("CardExp", "A07_BTN_044", "A07_NAME_030", 100, ExpData.SceneName, ExpData.RequiredMainQuestId, ExpData.PlayCount, ExpData.EnterCount);
     static Daily Gold =>
-        new("CardGold", "A07_BTN_045", "A07_NAME_031", 101, "GoldDungeon", GoldData.RequiredMainQuestId, GoldData.PlayCount, GoldData.EnterCount);
+        new("CardGold", "A07_BTN_045", "A07_NAME_031", 101, GoldData.SceneName, GoldData.RequiredMainQuestId, GoldData.PlayCount, GoldData.EnterCount);
 
     void ShowDailyCards(PagedView shelf) => shelf.Show([Exp, Gold],  (DungeonCard card, Daily daily) =>
     {

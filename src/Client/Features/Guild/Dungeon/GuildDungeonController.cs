@@ -80,7 +80,7 @@ public sealed class GuildDungeonController : ModeController
 
     public void ReceiveGuildDungeonClearEvent(SEBGuildDungeonClearEventBody body)
     {
-        CompleteQuest(QuestWay.GuildDungeon);
+        CompleteQuest();
         ReviveAll();
         TakeRewards(body);
         Win(body, null);

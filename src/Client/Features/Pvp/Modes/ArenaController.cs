@@ -170,6 +170,9 @@ public sealed partial class ArenaUIControl : FreeForAllPanel
 
     protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenArenaResultPopup(pay).Clicked.On(this, Exit);
 
+    public override void KeepResult(SceneObject result) =>
+        Ui.Rewire(result.Find<Button>("PopupArenaResult/PopupBackground/ButtonApply"), () => result.Destroy());
+
     public override void UpdateDungeonAbandon(Body responseBody)
     {
         Withdraw();

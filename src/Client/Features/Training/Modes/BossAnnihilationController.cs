@@ -12,7 +12,7 @@ public sealed class BossAnnihilationController : FlightMissionController
     /// <summary>The names of all who had struck the boss before the hero came, near or not.</summary>
     public readonly Dictionary<int, string> AttackerDic = [];
 
-    public BossAnnihilationController(ModeView view) : base(view, PlayerLocation.BossAnnihilation, difficulty: 0, QuestWay.BossAnnihilation)
+    public BossAnnihilationController(ModeView view) : base(view, PlayerLocation.BossAnnihilation, difficulty: 0)
     {
         AddHandlers(this);
         SendGenericCommand(new BossAnnihilationEnterCommandBody());

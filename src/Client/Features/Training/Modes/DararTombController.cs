@@ -11,7 +11,7 @@ public sealed class DararTombController : FlightMissionController
 {
     const int Boss = 2;
 
-    public DararTombController(ModeView view) : base(view, PlayerLocation.DararTomb, difficulty: 0, QuestWay.Tomb)
+    public DararTombController(ModeView view) : base(view, PlayerLocation.DararTomb, difficulty: 0)
     {
         AddHandlers(this);
         SendGenericCommand(new DararTombEnterCommandBody());
@@ -22,7 +22,7 @@ public sealed class DararTombController : FlightMissionController
 
     public void ReceiveDararTombEnter(DararTombEnterResponseBody body)
     {
-        CountEntry(Config.DararTomb, body.date);
+        CountEntry(body.date);
         Arrive(body.myAccountHero, body.accountHeroes, null);
         Ui.IsMovable = true;
     }
@@ -72,7 +72,7 @@ public sealed partial class DararTombUIControl : ExpeditionPanel
 
     static DararTomb Tomb => Config.DararTomb;
 
-    protected override Rules Record => new(Tomb, Tomb.LimitTime, Tomb.RewardDuration, Tomb.Exp2xUnOwnDia, Tomb.Exp3xUnOwnDia);
+    protected override Expedition Record => Tomb;
 
     protected override void Exit() => DararTombController.Inst.SendDararTombExit();
     public override void AbandonDungeon() => DararTombController.Inst.SendDararTombAbandon();
@@ -96,8 +96,7 @@ public sealed partial class DararTombUIControl : ExpeditionPanel
     public override void DisplayDungeonClear(Body eventBody)
     {
         if (eventBody is SEBDararTombClearEventBody body)
-            ShowVictory("A28_TXT_045", body.point, body.rewardOwnGold, body.rewardExp, m_dungeonUI.DararTombReceiveAdditionalRewardEvent,
-                (body.randomRewardItemId, body.randomRewardItemCount));
+            ShowVictory("A28_TXT_045", body.point, body.rewardOwnGold, body.rewardExp, (body.randomRewardItemId, body.randomRewardItemCount));
     }
 
     public override void DisplayDungeonFail(Body eventBody)

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>What the HUD shows in the tomb and on the trade ship: the wait for the start, the points, and a result that sells more experience.</summary>
 public abstract partial class ExpeditionPanel : ModePanel
 {
-    /// <summary>The mode's part of the game data.</summary>
-    protected sealed record Rules(FlightMission Mission, int LimitTime, int RewardDuration, int DoublePrice, int TriplePrice);
-
     /// <summary>By so many seconds the hero leaves before the server would send him out.</summary>
     protected const int Early = -3;
 
@@ -13,12 +10,12 @@ public abstract partial class ExpeditionPanel : ModePanel
     int m_nScore;
     bool hasStarted, hasWon;
 
-    protected abstract Rules Record { get; }
+    protected abstract Expedition Record { get; }
 
     /// <summary>The run is the exercise of a main quest, and has no hour.</summary>
-    protected bool m_bQuestTraining => Hero.MainQuestId == Record.Mission.RequiredMainQuestId + 1;
+    protected bool m_bQuestTraining => Hero.MainQuestId == Record.RequiredMainQuestId + 1;
 
-    protected DateTime StartTime => Record.Mission.StartTime;
+    protected DateTime StartTime => Record.StartTime;
 
     /// <summary>The mode's own lines come before it.</summary>
     public override void AdaptDisplay()
@@ -66,15 +63,16 @@ public abstract partial class ExpeditionPanel : ModePanel
         return window;
     }
 
-    /// <param name="receive">gets the kind of experience that the player has chosen.</param>
-    protected void ShowVictory(string titleKey, int point, long gold, long exp, Signal<int> receive, params (int Id, int Count)[] items)
+    protected void ShowVictory(string titleKey, int point, long gold, long exp, params (int Id, int Count)[] items)
     {
         var window = ShowResult(isWon: true, titleKey, point, gold, exp);
         foreach (var (id, count) in items)
             if (Config.ItemList.Find(id) is { } item) m_dungeonUI.CreateTrainingItemReward(item, count);
-        ModeResults.OfferMoreExperience(window.Parent, Record.DoublePrice, Record.TriplePrice, receive.Raise);
+        KeepResult(window.Parent);
         Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration), LeaveAsVictor, Early));
     }
+
+    public override void KeepResult(SceneObject result) => ModeResults.OfferMoreExperience(result, Record);
 
     protected void ShowDefeat(string titleKey, int point, long gold, long exp, int errorRange)
     {

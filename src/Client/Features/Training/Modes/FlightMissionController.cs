@@ -7,15 +7,13 @@ public abstract partial class FlightMissionView(string music) : ModeView(music)
 }
 
 /// <summary>What tomb, trade ship and boss annihilation have in common: the arrival by air, and a main quest that may lead into them.</summary>
-public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty, QuestWay way)
+public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty)
     : ModeController(view, location, 1, difficulty)
 {
-    bool IsOnQuest => Character.MainQuest?.Way == way;
-
     /// <summary>An exercise for a quest isn't counted.</summary>
-    protected void CountEntry(FlightMission mission, DateTime date)
+    protected void CountEntry(DateTime date)
     {
-        if (!IsOnQuest && CountsToday(date)) mission.PlayCount++;
+        if (!Mode.IsOnQuest && CountsToday(date)) Mode.PlayCount++;
     }
 
     protected void Arrive(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters)
@@ -37,7 +35,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <inheritdoc cref="ModeController.Win"/>
     protected void Clear(Body body, PDAccountHero accountHero, PDInventorySlot[] slots, SlotMerge merge)
     {
-        CompleteQuest(way);
+        CompleteQuest();
         ReviveAll();
         Ui.CloseDeadPopup();
         Win(body, accountHero);
@@ -63,7 +61,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     public override void ReceiveExitDungeonEvent(int continentId)
     {
         Character.AutomoveContinentId = -1;
-        if (Config.GameConfig.AutoQuestBaseSetting && IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
+        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
         base.ReceiveExitDungeonEvent(continentId);
     }
 }

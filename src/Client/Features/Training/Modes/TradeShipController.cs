@@ -27,7 +27,7 @@ public sealed class TradeShipController : FlightMissionController
 
     int m_nStepId;
 
-    public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition, QuestWay.TradeShip)
+    public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition)
     {
         AddHandlers(this);
         SendGenericCommand(new TradeShipEnterCommandBody());
@@ -38,7 +38,7 @@ public sealed class TradeShipController : FlightMissionController
 
     public void ReceiveTradeShipEnter(TradeShipEnterResponseBody body)
     {
-        CountEntry(Config.TradeShip, body.date);
+        CountEntry(body.date);
         Arrive(body.myAccountHero, body.accountHeroes, body.monsters);
     }
 
@@ -171,7 +171,7 @@ public sealed partial class TradeShipUIControl : ExpeditionPanel
 
     static TradeShip Ship => Config.TradeShip;
 
-    protected override Rules Record => new(Ship, Ship.LimitTime, Ship.RewardDuration, Ship.Exp2xUnOwnDia, Ship.Exp3xUnOwnDia);
+    protected override Expedition Record => Ship;
 
     protected override void Exit() => TradeShipController.Inst.SendTradeshipExit();
     public override void AbandonDungeon() => TradeShipController.Inst.SendTradeShipAbandon();
@@ -211,7 +211,7 @@ public sealed partial class TradeShipUIControl : ExpeditionPanel
     public override void DisplayDungeonClear(Body eventBody)
     {
         if (eventBody is SEBTradeShipClearEventBody body)
-            ShowVictory("A28_TXT_044", body.point, body.rewardOwnGold, body.rewardExp, m_dungeonUI.TradeShipReceiveAdditionalRewardEvent,
+            ShowVictory("A28_TXT_044", body.point, body.rewardOwnGold, body.rewardExp,
                 (body.randomRewardItemId, body.randomRewardItemCount), (body.destroyerRewardItemId, body.destroyerRewardItemCount));
     }
 
