@@ -50,7 +50,7 @@ static class Guidance
         ("Mount of tier {0}", "탈것 {0}티어"), ("Pet of level {0}", "펫 {0}레벨"), ("Constellation cycle {0}", "별자리 {0}주기"),
         ("Become known as: {0}", "명예 칭호 [{0}] 획득"), ("Earn the title {0}", "업적 칭호 [{0}] 획득"),
         ("Fill a page of the monster book in {0}", "{0} 몬스터 도감 한 장 완성"),
-        ("Advance to a higher class", "상급 직업으로 전직"), ("Wear {0} pieces of ultimate gear", "궁극 장비 {0}개 착용"), ("Awaken the weapon to {0}", "무기 {0}각성"),
+        ("Advance to a higher class", "상급 직업으로 전직"), ("Wear ultimate gear × {0}", "궁극 장비 {0}개 착용"), ("Awaken the weapon to {0}", "무기 {0}각성"),
         ("Awaken the armor to {0}", "방어구 {0}각성"), ("Awaken the jewelry to {0}", "장신구 {0}각성"),
     ];
 
