@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // What can be done only so many times a day.
 public partial class ConfigStore
 {
-    const int GoldBars = 20;
-
     /// <returns>how often the hero can still use items of that type today.</returns>
     public int GetItemTypeRemainCount(int itemTypeId) => AddItemTypeUseCount(GameConfig.GetCurrentServerTime(), itemTypeId, 0);
 
@@ -16,7 +14,7 @@ public partial class ConfigStore
         if (type == null) return 0;
         if (type.CurDate.Date != day.Date) (type.CurDate, type.UseCount) = (day.Date, 0);
         type.UseCount += count;
-        int bonus = itemTypeId == GoldBars ? SelectedPlayCharacter.MyVIPLevel?.AdditionalUseGoldCount ?? 0 : 0;
+        int bonus = itemTypeId == ItemKind.GoldBar ? SelectedPlayCharacter.MyVIPLevel?.AdditionalUseGoldCount ?? 0 : 0;
         return bonus + type.DailyUseMaxCount - type.UseCount;
     }
 

@@ -9,6 +9,9 @@ public partial class Character
     public List<NpcBuff> NpcBuffList { get; } = [];
     public bool IsNpcBuff { get; set; }
     public BaseBuff WorldBuff { get; set; }
+    /// <summary>The first value of the elixirs that come in several strengths. Only one of them runs at a time.</summary>
+    public const int GradedElixir = 5;
+
     public List<BaseBuff> ElixirList { get; } = []; // for strength, agility, intelligence and stamina; the last one raises no attribute
     public List<BaseBuff> GuildBuffList { get; } = []; // their attribute is the guild buff's id, their value a factor
     public BaseBuff FullMoonBuff { get; private set; }
@@ -95,6 +98,6 @@ public partial class Character
     public void StartElixir(Item item, float endTime)
     {
         var elixir = ElixirList[item.Value1 - 1];
-        elixir.SetValue(item.Value1 == ItemKind.GradedElixir ? item.Value2 : elixir.Value, endTime);
+        elixir.SetValue(item.Value1 == GradedElixir ? item.Value2 : elixir.Value, endTime);
     }
 }

@@ -98,7 +98,7 @@ sealed partial class Trades : Feature
         if (command.isExtraSlot && hero.Of<RentedBag>().Slots == 0) return rentalHasEnded;
         if (new Bag(hero)[command.slotNo, command.isExtraSlot] is not { } slot) return NotThat;
         var gear = slot.inventoryItemType == PDInventorySlot.kInventoryItemType_Gear ? hero.Gears.Find(gear => gear.id == slot.eq_accountHeroGearId) : null;
-        if (gear?.owned ?? (slot.cm_owned || Realm.Data.ItemIn(slot).itemType == Items.QuestType)) return NotThat;
+        if (gear?.owned ?? (slot.cm_owned || Realm.Data.ItemIn(slot).itemType == ItemKind.Quest)) return NotThat;
         return new TradeRegisterInventoryResponseBody { tradeSlotNo = side.Offer(new(slot, gear)) };
     }
 

@@ -60,7 +60,7 @@ static class Draws
 
             string List(Func<Words, string> said) => string.Join("\n\n", lines.Select(grade => string.Join('\n',
             [
-                $"<color={GradeInks[grade.Key - 1]}>{said(Items.GradeNames[grade.Key - 1])}  {Percent(grade.Sum(line => line.Chance))}</color>",
+                $"<color={GradeInks[grade.Key - 1]}>{said(ItemData.GradeNames[grade.Key - 1])}  {Percent(grade.Sum(line => line.Chance))}</color>",
                 .. grade.Select(line => $"    {said(line.Name)}  ·  {Percent(line.Chance)}"),
             ])));
         }

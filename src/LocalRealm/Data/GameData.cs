@@ -46,7 +46,7 @@ public sealed class GameData
     void Fill(Season season)
     {
         Attributes.Fill(Tables, Texts);
-        Items.Fill(Tables, Texts);
+        ItemData.Fill(Tables, Texts);
         Classes.Fill(Tables, Texts);
         Skills.Fill(Tables, Texts);
         Gears.Fill(Tables, Texts);

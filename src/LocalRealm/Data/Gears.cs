@@ -136,10 +136,10 @@ public static class Gears
         data.grades = [.. from grade in Enumerable.Range(1, Grades)
                           select new WPDGrade
                           {
-                              grade = grade, nameKey = texts.Add("GRADE_NAME", grade, Items.GradeNames[grade - 1]),
+                              grade = grade, nameKey = texts.Add("GRADE_NAME", grade, ItemData.GradeNames[grade - 1]),
                               maxGearAttrEnchantLevel = grade * 3, runeEnchantEnabled = grade >= 2,
                           }];
-        data.elementals = [.. Items.Elements.Select((name, i) => new WPDElemental
+        data.elementals = [.. ItemData.Elements.Select((name, i) => new WPDElemental
         {
             elemental = i + 1, nameKey = texts.Add("ELEMENT_NAME", i + 1, name),
         })];

@@ -16,9 +16,9 @@ static class MarketCategories
         .. Family(("Weapons", "무기"), OfItems + 1, kind => kind.IsWeapon),
         .. Family(("Armor", "방어구"), OfItems + 2, kind => kind.Type is > 200 and < 400),
         .. Family(("Jewelry", "장신구"), OfItems + 3, kind => kind.IsJewelry),
-        new(2, OfItems, ("Materials", "재료"), (data, listing) => listing.ItemKind(data) is { usable: false, itemType: not Items.EssenceType }),
-        new(2, OfItems, ("Consumables", "소모품"), (data, listing) => listing.ItemKind(data) is { usable: true, itemType: not Items.EssenceType }),
-        new(2, OfItems, ("Essences", "정수"), (data, listing) => listing.ItemKind(data) is { itemType: Items.EssenceType }),
+        new(2, OfItems, ("Materials", "재료"), (data, listing) => listing.ItemKind(data) is { usable: false, itemType: not ItemKind.MonsterEssence }),
+        new(2, OfItems, ("Consumables", "소모품"), (data, listing) => listing.ItemKind(data) is { usable: true, itemType: not ItemKind.MonsterEssence }),
+        new(2, OfItems, ("Essences", "정수"), (data, listing) => listing.ItemKind(data) is { itemType: ItemKind.MonsterEssence }),
     ];
 
     static Category[] Family(Words name, int group, Predicate<Gears.Kind> belongs)

@@ -124,7 +124,7 @@ public static class Monsters
             physicalDefense = Grown(8, 2, harder), magicalDefense = Grown(8, 2, harder), accuracy = Grown(20, 2, 1), dodge = Grown(5, 1, 1),
             critical = 200, block = 0,
             attackSpeed = 1, moveSpeed = form.Speed, attackRange = form.Range * size, hitRange = 0.5 * form.Size * size,
-            elemental = shape % Items.Elements.Length + 1, elementalLevel = 1 + level / 50, visibilityDistance = 8, activityRange = 15,
+            elemental = shape % ItemData.Elements.Length + 1, elementalLevel = 1 + level / 50, visibilityDistance = 8, activityRange = 15,
             damageReflex = form.IsThorny ? Grown(2, 0.3, 1) : 0, knockBackImmune = strength > 5, monsterSkillId = shape,
         };
     }

@@ -96,7 +96,7 @@ static class UltimateGear
         {
             requiredGold = 30_000, material1ItemId = Items.BrilliantOrichalcum, material1ItemCount = 1,
             material2ItemId = Items.ShiningOrichalcum, material2ItemCount = 3,
-            subMaterialItemType = Items.CatalystType,
+            subMaterialItemType = ItemKind.Catalyst,
         };
         data.ultimateGearComposeRecipes = [.. from tier in Enumerable.Range(Gears.FirstComposedTier, Gears.Tiers - Gears.FirstComposedTier + 1)
                                               select new WPDUltimateGearComposeRecipe

@@ -51,7 +51,7 @@ sealed class HpPotions : Feature
         var bag = new Bag(hero);
         var slot = bag[command.useItemInventorySlotNo, command.isExtraSlot];
         var potion = Realm.Data.ItemIn(slot);
-        if (hero.Self.hp <= 0 || potion?.itemType != Items.Potion || !bag.Take(slot, 1)) return NotNow;
+        if (hero.Self.hp <= 0 || potion?.itemType != ItemKind.HpPotion || !bag.Take(slot, 1)) return NotNow;
         belt.NextByHand = Realm.Now.AddSeconds(Rules.manualHpPotionCoolTime);
         int restored = Heal(hero, potion, most);
         return new UseHPPotionResponseBody { hp = hero.Self.hp, restoredHP = restored };
@@ -88,7 +88,7 @@ sealed class HpPotions : Feature
     }
 
     static WPDItem BestPotion(GameData data, Hero hero) => data.Tables.items
-        .Where(item => item.itemType == Items.Potion && new Bag(hero).CountOf(item.itemId) > 0)
+        .Where(item => item.itemType == ItemKind.HpPotion && new Bag(hero).CountOf(item.itemId) > 0)
         .MaxBy(item => hero.Of<PotionBelt>().PrefersSmall ? -item.value1 : item.value1);
 
     public override void Describe(Player player, HeroLoginResponseBody entry)

@@ -44,9 +44,9 @@ sealed class SpecialItems : Feature
 
     Reply<UseElixirResponseBody> Drink(Player player, UseElixirCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, Items.Elixir) is not { } item) return NotNow;
+        if (Realm.Use(player.Hero, command, ItemKind.Elixir) is not { } item) return NotNow;
         var elixirs = player.Hero.Of<ItemGifts>().Elixirs;
-        foreach (var rival in Tables.items.Where(other => other != item && (other.itemType, other.value1) == (Items.Elixir, item.value1)))
+        foreach (var rival in Tables.items.Where(other => other != item && (other.itemType, other.value1) == (ItemKind.Elixir, item.value1)))
             elixirs.Remove(rival.itemId);
         var begin = elixirs.TryGetValue(item.itemId, out var end) && end > Realm.Now ? end : Realm.Now;
         elixirs[item.itemId] = begin.AddSeconds(ElixirSeconds * command.count);
@@ -72,7 +72,7 @@ sealed class SpecialItems : Feature
 
     Reply<UseMarbleResponseBody> Harden(Player player, UseMarbleCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, Items.Marble) is not { } item) return NotNow;
+        if (Realm.Use(player.Hero, command, ItemKind.Marble) is not { } item) return NotNow;
         var self = player.Hero.Self;
         int gain = item.value2 * command.count;
         if (item.value1 == Strength) self.strength += gain;
@@ -106,7 +106,7 @@ sealed class SpecialItems : Feature
     }
 
     Reply<UseExchangeTicketResponseBody> Exchange(Player player, UseExchangeTicketCommandBody command) =>
-        player.Hero.Bag.Find(slot => (slot.slotNo, slot.isExtraSlot) == (command.slotNo, command.isExtraSlot)) is { } slot && Items.IsChest(slot.cm_itemId)
+        player.Hero.Bag.Find(slot => (slot.slotNo, slot.isExtraSlot) == (command.slotNo, command.isExtraSlot)) is { } slot && ItemData.IsChest(slot.cm_itemId)
             ? OpenChest(player.Hero, command, slot.cm_owned)
             : ChangeForPet(player, command);
 
@@ -115,7 +115,7 @@ sealed class SpecialItems : Feature
         const int bagIsFull = 103;
         var bag = new Bag(hero);
         if (bag.FreeSlots < 1) return bagIsFull;
-        if (Realm.Use(hero, command, Items.ExchangeTicket, bag) is not { } chest) return NotNow;
+        if (Realm.Use(hero, command, ItemKind.ExchangeTicket, bag) is not { } chest) return NotNow;
         var gear = NewGear.InBox(Realm.Data, chest, hero, Luck);
         gear.owned = isBound;
         bag.Put(gear);
@@ -127,7 +127,7 @@ sealed class SpecialItems : Feature
         const int noRoomForPets = 103;
         var bag = new Bag(player.Hero);
         if (player.Hero.RoomForPets < 1) return noRoomForPets;
-        if (Realm.Use(player.Hero, command, Items.ExchangeTicket, bag) == null) return NotNow;
+        if (Realm.Use(player.Hero, command, ItemKind.ExchangeTicket, bag) == null) return NotNow;
         return new UseExchangeTicketResponseBody
         {
             date = Today, gears = [], pets = [player.Hero.TakeInPet(Pets.Draw(Luck), Luck)], changedInventorySlots = bag.Changes,

@@ -9,7 +9,7 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     public static Prize Of(Realm realm, Hero hero, int itemId)
     {
         var item = realm.Data.Item(itemId);
-        return item.itemType == Items.Box ? new(0, NewGear.InBox(realm.Data, item, hero, realm.World.Luck)) : new(itemId);
+        return item.itemType == ItemKind.GearBox ? new(0, NewGear.InBox(realm.Data, item, hero, realm.World.Luck)) : new(itemId);
     }
 
     public int Type => Gear == null ? AsItem : AsGear;

@@ -44,13 +44,13 @@ sealed class Trophies : Feature
         var (hero, today) = (player.Hero, Realm.Today(player.Hero));
         var entry = Tables.fameTrophySwitchEntries.ElementAtOrDefault(hero.Of<TrophyProgress>().Fame);
         if (entry == null || Tables.fameTrophies[entry.trophyId - 1].requiredFameId > hero.Self.fameId) return NotNow;
-        int allowed = Tables.itemTypes.First(type => type.itemType == Items.Honor).dailyUseMaxCount - today[ItemUse.Uses, Items.Honor];
+        int allowed = Tables.itemTypes.First(type => type.itemType == ItemKind.HonorSymbol).dailyUseMaxCount - today[ItemUse.Uses, ItemKind.HonorSymbol];
         int plain = Math.Min(entry.requiredItemCount, Math.Min(allowed, new Bag(hero).CountOf(Items.HonorSymbol)));
         var deal = new Deal(hero).Pay(Currency.Dia, Fee(today[FameEnchants], Rules.fameTrophyFreeEnchantCount, Rules.fameTrophyEnchantDia), Purse.Tradeable);
         if (plain > 0) deal.Take(Items.HonorSymbol, plain);
         if (plain < entry.requiredItemCount) deal.Take(Items.GrandHonorSymbol, entry.requiredItemCount - plain);
         if (deal.Close() != null) return NotNow;
-        today[ItemUse.Uses, Items.Honor] += plain;
+        today[ItemUse.Uses, ItemKind.HonorSymbol] += plain;
         hero.Of<TrophyProgress>().Fame++;
         return new EnchantFameTrophyResponseBody
         {

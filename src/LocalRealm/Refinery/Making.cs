@@ -22,7 +22,7 @@ sealed class Making : Craft
         PDAccountHeroGearEx[] all = [main, first, second];
         if (all.Contains(null) || all.Any(gear => (gear.gearId, gear.grade, gear.equippedGearSlotId) != (main.gearId, main.grade, 0))) return NotNow;
         var kind = Kind(main);
-        if (kind.nextTierGearId == 0 || kind.gearType == Gears.Emblem || HelpOf(command.assistantItemId, Items.BlessType) is not { } help) return NotNow;
+        if (kind.nextTierGearId == 0 || kind.gearType == Gears.Emblem || HelpOf(command.assistantItemId, ItemKind.BlessScroll) is not { } help) return NotNow;
 
         var work = new Work(hero, command.ownFirstUse).On(main).Take(first).Take(second).Take(command.assistantItemId, help == 0 ? 0 : 1)
             .Pay(Currency.MagicPowder, Tables.gearComposeRecipes.First(row => row.tier == kind.tier + 1).magicPowder);

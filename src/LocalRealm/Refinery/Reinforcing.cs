@@ -27,7 +27,7 @@ sealed class Reinforcing : Craft
     Reply<EnchantGearResponseBody> Enchant(Player player, EnchantGearCommandBody command)
     {
         var (hero, gear) = (player.Hero, GearOf(player, command.accountHeroGearId));
-        if (gear == null || Kind(gear).isUltimateGear || HelpOf(command.assistantItemId, Items.EnchantAssist) is not { } help) return NotNow;
+        if (gear == null || Kind(gear).isUltimateGear || HelpOf(command.assistantItemId, ItemKind.EnchantAid) is not { } help) return NotNow;
         if (Tables.gearEnchantRecipes.FirstOrDefault(row => row.enchantLevel == gear.enchantLevel + 1) is not { } recipe) return NotNow;
 
         var work = new Work(hero, command.ownFirstUse).On(gear).Pay(recipe.gold).Take(recipe.orichalcumId, recipe.orichalcumCount)

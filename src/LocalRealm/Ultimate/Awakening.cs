@@ -27,7 +27,7 @@ sealed class Awakening : UltimateCraft
     Reply<UltimateGearAwakeResponseBody> Awaken(Player player, UltimateGearAwakeCommandBody command)
     {
         var (hero, gear) = (player.Hero, UltimateOf(player, command.accountHeroGearId));
-        if (gear == null || HelpOf(command.rateIncreaseItemId, Items.UltimateAssist) is not { } help) return NotNow;
+        if (gear == null || HelpOf(command.rateIncreaseItemId, ItemKind.Seed) is not { } help) return NotNow;
         if (Tables.ultimateAwakeRecipes.FirstOrDefault(row => row.ultimateAwakeningLevel == gear.awakeningLevel + 1) is not { } recipe) return NotNow;
 
         var work = new Work(hero, command.ownFirstUse).On(gear).Pay(recipe.requiredGold).Take(recipe.baseMaterialItemId, recipe.baseMaterialItemCount)

@@ -17,7 +17,7 @@ sealed class UltimateComposing : UltimateCraft
         var (main, first, second) = (GearOf(player, command.mainGearId), GearOf(player, command.firstSubGearId), GearOf(player, command.secondSubGearId));
         PDAccountHeroGearEx[] all = [main, first, second];
         if (!player.Hero.IsAdvanced || all.Contains(null) || !all.All(gear => GoesWith(main, gear))) return NotNow;
-        if (HelpOf(command.assistantItemId, Items.UltimateAssist) is not { } help) return NotNow;
+        if (HelpOf(command.assistantItemId, ItemKind.Seed) is not { } help) return NotNow;
 
         var recipes = Array.ConvertAll(all, gear => Tables.ultimateGearComposeRecipes.First(row => row.tier == Kind(gear).tier));
         int rate = Assisted(recipes.Sum(row => row.successRate), help);

@@ -125,9 +125,9 @@ sealed class Loot : Feature
             ((bool[])[self.isLootGearGrade1, self.isLootGearGrade2, self.isLootGearGrade3, self.isLootGearGrade4, self.isLootGearGrade5])[drop.eq_grade - 1],
         _ => Realm.Data.Item(drop.itemId).itemType switch
         {
-            Items.QuestType => true,
-            Items.Potion => self.isLootPotion,
-            Items.EssenceType => self.isLootMonsterEssense,
+            ItemKind.Quest => true,
+            ItemKind.HpPotion => self.isLootPotion,
+            ItemKind.MonsterEssence => self.isLootMonsterEssense,
             _ => self.isLootEtc,
         },
     };

@@ -156,7 +156,7 @@ public sealed partial class MaterialTests
         [
             .. asked.Distinct().Except([0]), .. Tables.storyDungeonAdditionalEnters.Select(row => (object)row.itemId),
             .. from item in Tables.items
-               where item.itemType is Items.BlessType or Items.EnchantAssist or Items.UltimateAssist or Items.CatalystType
+               where item.itemType is ItemKind.BlessScroll or ItemKind.EnchantAid or ItemKind.Seed or ItemKind.Catalyst
                select (object)item.itemId,
             Items.GearTicket, Items.PetTicket, Items.RevivalStone, Items.WaterOfLife,
             .. Enum.GetValues<Money>().Where(money => money.Shortage() != null).SelectMany(money => Lacked(money.Shortage().Value)), Money.AchievePoint,

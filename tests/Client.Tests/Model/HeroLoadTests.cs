@@ -187,7 +187,7 @@ public sealed class HeroLoadTests : IDisposable
     [Fact]
     public void A_running_elixir_comes_back_as_strong_as_it_was()
     {
-        var strong = Config.ItemList.First(item => (item.ItemType, item.Value1) == (16, ItemKind.GradedElixir));
+        var strong = Config.ItemList.First(item => (item.ItemType, item.Value1) == (16, Character.GradedElixir));
         var hero = Enter();
         hero.ElixirList[^1].Value = strong.Value2 - 1;
         login.elixirBuffs = [new() { itemId = strong.ItemId, remainingTime = 60 }];

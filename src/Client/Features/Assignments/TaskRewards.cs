@@ -23,7 +23,7 @@ public readonly record struct TaskReward(RewardType Kind, long Amount, int ItemI
 // What one run of a task is worth to the selected hero.
 public partial class TaskEntry
 {
-    const int ByTradition = 1, ByChapter = 2, Orichalcum = 10001, Orb = 17001;
+    const int ByTradition = 1, ByChapter = 2;
 
     public TaskTraditionReward OfTradition => TaskTraditionRewardList.Find(reward => reward.Tradition == Hero.Tradition);
 
@@ -42,9 +42,9 @@ public partial class TaskEntry
 
     TaskReward RewardOf(RewardType kind) => kind switch
     {
-        RewardType.MATERIAL when LastTaskRewardType == ByTradition => new(kind, 1, Orichalcum),
-        RewardType.ORICALCUM => ItemOf(kind, Orichalcum),
-        RewardType.ORB => ItemOf(kind, Orb),
+        RewardType.MATERIAL when LastTaskRewardType == ByTradition => new(kind, 1, Items.Orichalcum),
+        RewardType.ORICALCUM => ItemOf(kind, Items.Orichalcum),
+        RewardType.ORB => ItemOf(kind, Items.MarblePiece),
         _ => PerRun.FirstOrDefault(reward => reward.Kind == kind),
     };
 

@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 public sealed partial class PopupCharacterPopupControl
 {
     const string Question = "ImageDisassembleConfirm/ImageBg/";
-    const int FirstMaterial = 8001;
 
     static readonly string[] MaterialTexts = ["A03_TXT_045", "A03_TXT_046", "A03_TXT_047", "A03_TXT_048"];
 
@@ -41,7 +40,7 @@ public sealed partial class PopupCharacterPopupControl
         foreach (var item in items)
         {
             // Each material has two rows, the second one for what is bound.
-            int material = item.itemId - FirstMaterial;
+            int material = item.itemId - Items.JewelShard - 1;
             if (MaterialTexts.ElementAtOrDefault(material) is { } key) ShowYield((material + 1) * 10 + (item.owned ? 1 : 0), Say(key, item.count));
         }
     }

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>The own hero has fallen: the three panels with their countdowns, and the ways back to life.</summary>
 public sealed partial class DeathPanel : HudBehaviour
 {
-    const int RevivalStone = 41001;
     const string FreeRevivalIcon = "img_resurrection_04", StoneRevivalIcon = "img_resurrection_03", DiaRevivalIcon = "img_resurrection_01";
 
     /// <summary>What a revival on the spot is paid with, in the order in which the means are used up.</summary>
@@ -25,7 +24,7 @@ public sealed partial class DeathPanel : HudBehaviour
 
     static RevivalMeans MeansOfRevival =>
         Hero.GetRevivalCount() < FreeRevivalsADay ? RevivalMeans.Free
-        : Hero.GetItemCount(RevivalStone) > 0 ? RevivalMeans.Stone
+        : Hero.GetItemCount(Items.RevivalStone) > 0 ? RevivalMeans.Stone
         : Hero.Dia >= Config.GameConfig.ResurrectionUnOwnDia ? RevivalMeans.Dia
         : RevivalMeans.None;
 
@@ -82,7 +81,7 @@ public sealed partial class DeathPanel : HudBehaviour
         var means = MeansOfRevival;
         if (means == RevivalMeans.Free)
             OfferRevival(FreeRevivalIcon, Say("A02_TXT_034", FreeRevivalsADay - Hero.GetRevivalCount(), FreeRevivalsADay), GoToRevive);
-        else if (means == RevivalMeans.Stone) OfferRevival(StoneRevivalIcon, Say("A02_BTN_067", Hero.GetItemCount(RevivalStone)), ReviveByStone);
+        else if (means == RevivalMeans.Stone) OfferRevival(StoneRevivalIcon, Say("A02_BTN_067", Hero.GetItemCount(Items.RevivalStone)), ReviveByStone);
         else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", Config.GameConfig.ResurrectionUnOwnDia), GoToRevive, isAffordable: means == RevivalMeans.Dia);
 
         if (Hero.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region) LayOutDeathPanel("A02_BTN_048", "A02_BTN_049", isTournament: false);
@@ -96,7 +95,7 @@ public sealed partial class DeathPanel : HudBehaviour
     /// <summary>The stones may have gone since the panel opened, with a rented bag: nobody pays diamonds unasked.</summary>
     void ReviveByStone()
     {
-        if (Hero.GetItemCount(RevivalStone) > 0) GoToRevive();
+        if (Hero.GetItemCount(Items.RevivalStone) > 0) GoToRevive();
         else Ui.Alert(Say("A03_TXT_518"), Say("A37_BTN_006"), ReOpenDeadPopup);
     }
 
@@ -174,7 +173,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (!BeginDeathPanel(seconds, "A02_TXT_223")) return;
 
         var (stones, dia) = TournamentRevivalPrice();
-        int held = Hero.GetItemCount(RevivalStone);
+        int held = Hero.GetItemCount(Items.RevivalStone);
         if (held >= stones) OfferRevival(StoneRevivalIcon, Say("A02_TXT_217", stones, held), GoToReviveInTournamentArena);
         else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", dia), ReviveByDia);
         LayOutDeathPanel("A02_BTN_048", "A02_BTN_091", isTournament: true);

@@ -61,9 +61,9 @@ public static class DeathTipRules
 
     static bool IsDeadTipLowLevelEntryEnchant(int nSlotId)
     {
-        const int orichalcum = 10001, lastAdvisedLevel = 5;
+        const int lastAdvisedLevel = 5;
         return Hero.GetEquippedHeroGear(nSlotId) is { EnchantLevel: <= lastAdvisedLevel and var level }
-            && Hero.GetItemCount(orichalcum) >= Config.GearEnchantRecipeList.Find(recipe => recipe.EnchantLevel == level + 1)?.OrichalcumCount;
+            && Hero.GetItemCount(Items.Orichalcum) >= Config.GearEnchantRecipeList.Find(recipe => recipe.EnchantLevel == level + 1)?.OrichalcumCount;
     }
 
     static bool IsDeadTipLowLevelEntryInherit() => WornGear.Any(worn =>
@@ -88,7 +88,7 @@ public static class DeathTipRules
         && Hero.GetItemCount(mount.EvolutionMaterialItemId) >= mount.EvolutionMaterialItemCount;
 
     static bool IsDeadTipLowLevelEntryFreePet() =>
-        Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval || Hero.GetItemCount(GameUI.PetPickTicket) > 0
+        Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval || Hero.GetItemCount(Items.PetTicket) > 0
         || Hero.PetEquipSlotCount < Config.TraditionList.Find(Hero.Tradition)?.PetEquipSlotCount;
 
     // The hero himself
@@ -110,8 +110,8 @@ public static class DeathTipRules
 
     static bool IsDeadTipLowLevelEntryUseMarble()
     {
-        const int firstMarble = 18001, marbles = 4;
-        return Enumerable.Range(firstMarble, marbles).Any(marble => Hero.GetItemCount(marble) > 0 && ItemHandling.GetAvailableUsedMarbleCount(marble) >= 1);
+        const int marbles = 4;
+        return Enumerable.Range(Items.StatMarble + 1, marbles).Any(marble => Hero.GetItemCount(marble) > 0 && ItemHandling.GetAvailableUsedMarbleCount(marble) >= 1);
     }
 
     static bool IsDeadTipLowLevelEntryMonsterBook() => Config.ContinentList
@@ -119,14 +119,10 @@ public static class DeathTipRules
         .SelectMany(continent => continent.MonsterBookList)
         .Any(book => !book.IsEnd && Hero.GetItemCount(book.EssenceItemId) > 0);
 
-    static bool IsDeadTipLowLevelEntryPotion()
-    {
-        const int goodPotion = 1003;
-        return Hero.GetItemCount(goodPotion) == 0;
-    }
+    static bool IsDeadTipLowLevelEntryPotion() => Hero.GetItemCount(Items.LargePotion) == 0;
 
     static bool IsDeadTipLowLevelEntryFreeCacha() =>
-        Hero.CurrentFreeItemPickDuration >= Config.GameConfig.PickFreeInterval || Hero.GetItemCount(GameUI.ItemPickTicket) > 0;
+        Hero.CurrentFreeItemPickDuration >= Config.GameConfig.PickFreeInterval || Hero.GetItemCount(Items.GearTicket) > 0;
 
     static bool IsDeadTipLowLevelEntryExchange() => !Config.DailyExchangeProductList.Any(product => product.ExchangedCount > 0);
 

@@ -41,7 +41,7 @@ public sealed record DrawCategory(int Id, string Picture, string NoticeSetting =
         ? Config.GameConfig.PickPetFreeInterval - Hero.CurrentFreePetPickDuration
         : Config.GameConfig.PickFreeInterval - Hero.CurrentFreeItemPickDuration);
 
-    public int TicketId => HoldsPets ? GameUI.PetPickTicket : GameUI.ItemPickTicket;
+    public int TicketId => HoldsPets ? Protocol.Items.PetTicket : Protocol.Items.GearTicket;
     public int Tickets => Hero.GetItemCount(TicketId);
     public int VideoId => HoldsPets ? Advertisement.PetDraw : Advertisement.ItemDraw;
     public int VideoDraws => HoldsPets ? Config.FreePetPickAdvertisementCount : Config.FreeItemPickAdvertisementCount;

@@ -143,6 +143,4 @@ public sealed partial class GameUI
     public void ResponseLimitedPick(LimitedPickEvent box) => TellDraws(window => window.RefreshLimitedPickDisplay(box));
     public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) =>
         TellDraws(window => window.OpenLimitedPickEventRewardPopup(bIsTotalPick, bIsNoReward));
-
-    internal const int ItemPickTicket = 21001, PetPickTicket = 33001;
 }

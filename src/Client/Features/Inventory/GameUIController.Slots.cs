@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // The slots of the bags, as replies change them.
 public partial class GameUIController
 {
-    const int Crystal = 27001, ShiningCrystal = 27002; // skills need them
-
     /// <summary>New gear that the HUD offers to put on.</summary>
     public readonly OfferQueue GearInventorySlotList = [];
 
@@ -61,7 +59,7 @@ public partial class GameUIController
     void UpdateMarks(InventorySlot slot, float bookDelay = 0)
     {
         if (slot?.SlotItem is not HeroItem { ItemId: var itemId }) return;
-        if (itemId is Crystal or ShiningCrystal) _view.UpdateCharacterButton();
+        if (itemId is Items.Crystal or Items.ShiningCrystal) _view.UpdateCharacterButton();
         if (itemId == Hero.ManualHpPotionId || itemId == Hero.AutomaticHpPotionId) _view.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
         if (!IsEssence(itemId)) return;
         if (bookDelay > 0) _view.CallLater(_view.UpdateIllustButton, bookDelay);

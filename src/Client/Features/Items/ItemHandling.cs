@@ -66,7 +66,7 @@ public sealed class ItemHandling
     public static int GetAvailableUsedMarbleCount(int nItemId)
     {
         const int pointsAMarble = 2;
-        int? stat = nItemId switch { 18001 => Hero.Strength, 18002 => Hero.Agility, 18003 => Hero.Intelligence, 18004 => Hero.Stamina, _ => null };
+        int? stat = (nItemId - Items.StatMarble) switch { 1 => Hero.Strength, 2 => Hero.Agility, 3 => Hero.Intelligence, 4 => Hero.Stamina, _ => null };
         return (Config.TraditionList.Find(Hero.Tradition)?.MarbleStatLimit - stat) / pointsAMarble ?? 0;
     }
 
@@ -102,8 +102,8 @@ public sealed class ItemHandling
 
     void UseElixir(InventorySlot slot, Item elixir, int count)
     {
-        bool endsAnother = elixir.Value1 == ItemKind.GradedElixir
-            && Hero.ElixirList[ItemKind.GradedElixir - 1] is { IsLive: true } running && running.Value != elixir.Value2;
+        bool endsAnother = elixir.Value1 == Character.GradedElixir
+            && Hero.ElixirList[Character.GradedElixir - 1] is { IsLive: true } running && running.Value != elixir.Value2;
         Ui.AskIf(endsAnother, "A02_TXT_185", "A03_BTN_011", "A03_BTN_012", () => Ui._controller.SendUseElixir(slot.SlotNo, count, slot.IsExtraSlot));
     }
 

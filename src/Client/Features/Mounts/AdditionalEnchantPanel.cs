@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 public sealed partial class AdditionalEnchantPanel : CharacterPage
 {
     const string Rate = "BackgroundReinforcementRate/";
-    const int MagicParchment = 63001, WindStone = 63002;
 
     [Child(Rate + "ButtonBack")] internal Button Back;
     [Child(Rate + "ImageTitle/TextTitle")] Text title;
@@ -45,7 +44,7 @@ public sealed partial class AdditionalEnchantPanel : CharacterPage
         if (line.GetNextMountAdditionalEnchantEntry() is not { } next) return;
         if (Hero.GetInventoryItemCount(next.EnchantItemId) >= next.EnchantItemCount)
             Window.SendMountAdditionalEnchantEvent.Raise(line.EnchantId, next.RequiredGold);
-        else if (next.EnchantItemId == MagicParchment) Ui.OpenGetWayPopup(ShortageItem.MagicParchment, Window.Object);
-        else if (next.EnchantItemId == WindStone) Ui.OpenGetWayPopup(ShortageItem.WindStone, Window.Object);
+        else if (next.EnchantItemId == Items.MagicParchment) Ui.OpenGetWayPopup(ShortageItem.MagicParchment, Window.Object);
+        else if (next.EnchantItemId == Items.WindStone) Ui.OpenGetWayPopup(ShortageItem.WindStone, Window.Object);
     }
 }

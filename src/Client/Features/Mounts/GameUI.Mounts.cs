@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // The mount grows: by levels and tiers, by its breaths, and by its additional enchants.
 public sealed partial class GameUI
 {
-    const int Crystal = 27001, ShiningCrystal = 27002, BrilliantCrystal = 27003;
-
     public void OnEnchantMountHandler(MountTier mount) => FeedMount(mount.EnchantMaterialItemId, mount.EnchantMaterialItemCount, _controller.SendEnchantMount);
 
     public void OnEvolveMountHandler(MountTier mount) =>
@@ -21,7 +19,7 @@ public sealed partial class GameUI
         WhenOpen(CharacterWindow, window => window.OffToggle());
         ShortageItem? lack = itemId switch
         {
-            Crystal => ShortageItem.Crystal, ShiningCrystal => ShortageItem.ShiningCrystal, BrilliantCrystal => ShortageItem.BrilliantCrystal, _ => null,
+            Items.Crystal => ShortageItem.Crystal, Items.ShiningCrystal => ShortageItem.ShiningCrystal, Items.BrilliantCrystal => ShortageItem.BrilliantCrystal, _ => null,
         };
         if (lack != null) OpenGetWayPopup(lack.Value, OnCloseCharacterPopup);
     }

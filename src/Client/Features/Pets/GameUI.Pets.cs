@@ -56,7 +56,7 @@ public sealed partial class GameUI
     internal static bool ArePetDrawsOpen => IsMenuOpen("TITLEOPEN_NAME_0035");
 
     internal static bool HasPetDraw =>
-        ArePetDrawsOpen && (Hero.GetItemCount(PetPickTicket) > 0 || Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval);
+        ArePetDrawsOpen && (Hero.GetItemCount(Items.PetTicket) > 0 || Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval);
 
     // --- Requests ---
 

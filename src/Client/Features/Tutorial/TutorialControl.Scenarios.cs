@@ -119,13 +119,13 @@ public sealed partial class TutorialControl
     /// <summary>The hero still has the weapon that the story gave him, as it was, and bound ore to enchant it with.</summary>
     public bool ReadyForGearEnchant()
     {
-        const int grade = 4, orichalcum = 10001;
+        const int grade = 4;
         int gearId = Hero.ParentHeroId switch { 1 => 2001, 2 => 4001, 3 => 6001, _ => 0 };
         var weapon = PlainGearInBag(gearId).FirstOrDefault(gear => gear.Grade == grade)
             ?? Hero.EquippedHeroGearList.Find(worn => worn.HeroGear.GearId == gearId)?.HeroGear;
         if (weapon is not { EnchantLevel: 0 }) return false;
         (m_sAccountHeroGearId, m_sGearName) = (weapon.AccountHeroGearId, weapon.ItemName);
-        return Hero.InventoryList.Exists(slot => slot is { SlotItem: HeroItem { ItemId: orichalcum, Owned: true }, Count: > 0 });
+        return Hero.InventoryList.Exists(slot => slot is { SlotItem: HeroItem { ItemId: Items.Orichalcum, Owned: true }, Count: > 0 });
     }
 
     public void GearComposeTutorial()

@@ -104,13 +104,13 @@ public sealed partial class MenuMarks : HudBehaviour
         var hero = Hero;
         TurnBottomGridButton(GameUI.ContentsNotice.Pet, false);
         Show(m_trnfPanelMenuRightTop, shopMark, false);
-        if (!IsPetFree() && ItemWait() > 0 && hero.GetItemCount(GameUI.ItemPickTicket) == 0) yield return Wait.Seconds(Math.Min(ItemWait(), PetWait()));
+        if (!IsPetFree() && ItemWait() > 0 && hero.GetItemCount(Items.GearTicket) == 0) yield return Wait.Seconds(Math.Min(ItemWait(), PetWait()));
         TurnBottomGridButton(GameUI.ContentsNotice.Pet, IsPetFree());
         Show(m_trnfPanelMenuRightTop, shopMark, true);
 
         int ItemWait() => Config.GameConfig.PickFreeInterval - hero.CurrentFreeItemPickDuration;
         int PetWait() => Config.GameConfig.PickPetFreeInterval - hero.CurrentFreePetPickDuration;
-        bool IsPetFree() => PetWait() <= 0 || hero.GetItemCount(GameUI.PetPickTicket) > 0;
+        bool IsPetFree() => PetWait() <= 0 || hero.GetItemCount(Items.PetTicket) > 0;
     }
 
     public void UpdateDungeonNotice() => SetVisibleDungeonEnterable(OpenDungeons.Story || OpenDungeons.Daily || OpenDungeons.Dock || OpenDungeons.Sky);

@@ -65,7 +65,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     }
 
     static bool IsBeyondHero(Item item) =>
-        item.ExclusiveAdvancedHero ? !Hero.IsAdvanced : item.ItemType is 1 or 2 && item.CsRequiredHeroLevel > Hero.TotalLevel;
+        item.ExclusiveAdvancedHero ? !Hero.IsAdvanced : item.ItemType is ItemKind.HpPotion or ItemKind.MpPotion && item.CsRequiredHeroLevel > Hero.TotalLevel;
 
     /// <param name="hasArrow">it tells whether wearing the gear would make the hero stronger.</param>
     /// <param name="isLocked">with null, the gear bears the lock if the hero can't wear it.</param>

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>The picture of a piece of gear or of an item in the frame of its grade, with its marks.</summary>
 public sealed partial class ThingPicture : Behaviour, IWakesFirst
 {
-    /// <summary>The items of this type share a picture by tens, and their last digit is their grade.</summary>
-    const int GradedById = 22;
-
     [Child("ImageFrame")] Image frame;
     [Child("ImageEquipment")] Image picture;
     [Child("ImageOption")] Image blessing;
@@ -38,7 +35,8 @@ public sealed partial class ThingPicture : Behaviour, IWakesFirst
 
     public void Show(Item item, int number, bool isBound, bool isLocked)
     {
-        var (id, grade) = item.ItemType == GradedById ? (item.ItemId / 10 * 10, item.ItemId % 10) : (item.ItemId, item.Grade);
+        // Boxes share a picture by tens, and their last digit is their grade.
+        var (id, grade) = item.ItemType == ItemKind.GearBox ? (item.ItemId / 10 * 10, item.ItemId % 10) : (item.ItemId, item.Grade);
         Show(Pictures.Item(id), grade, isBound, number < 1 ? "" : $"{number}");
         unusable.Active = isLocked;
     }

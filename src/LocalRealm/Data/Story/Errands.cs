@@ -32,7 +32,7 @@ sealed class Errands(int land, Who host, int itemId, Words[] thanks)
         int[] matches = [.. Enumerable.Range(1, Monsters.KindsPerRegion).Select(kind => Monsters.KindOf(land, kind))
             .Where((id, i) => i == 0 || Monsters.LevelOf(id) <= level * Match / 100)];
         int turn = made++, prey = matches[turn % matches.Length];
-        var (monster, item) = (Monsters.NameOf(prey), Items.QuestItems[itemId - Items.QuestItem - 1]);
+        var (monster, item) = (Monsters.NameOf(prey), ItemData.QuestItems[itemId - Items.QuestItem - 1]);
         var (name, objective) = made % GathersEvery == 0
             ? (new Words("Wanted:", "수집:") + item, Objective.Gather(Finds, itemId, prey, item + ("found", "모으기")))
             : (new Words("Hunt:", "사냥:") + monster, Objective.Kill(Prey, prey, monster + ("defeated", "처치")));

@@ -170,7 +170,7 @@ public static partial class Quests
     static (WPDMainQuestReward Reward, Gift.Gear Gear)[] Graded(int questId)
     {
         if (Story.ElementAtOrDefault(questId - 1) is not { } step) return [];
-        Gift potions = new Gift.Item(Items.PotionFor(step.Level), 2 + step.Level / Classes.LevelsPerTradition);
+        Gift potions = new Gift.Item(ItemData.PotionFor(step.Level), 2 + step.Level / Classes.LevelsPerTradition);
         var rows = step.Gifts.Append(potions).SelectMany(Rows).ToArray();
         foreach (var (i, (reward, _)) in rows.Index())
         {

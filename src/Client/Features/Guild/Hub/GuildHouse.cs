@@ -3,13 +3,11 @@ namespace Zererizoz.Client;
 /// <summary>Water of life and gold for the guild, and points for the hero.</summary>
 public sealed partial class GuildDonationDisplay : GuildDisplay
 {
-    const int WaterOfLife = 19001;
-
     /// <summary>The donations that are chosen, by their kinds.</summary>
     readonly Dictionary<GuildDonationEntry, int> counts = [];
 
     static bool IsWater(GuildDonationEntry entry) => entry.EntryId == GuildDonationEntry.Water;
-    static long StockOf(GuildDonationEntry entry) => IsWater(entry) ? Hero.GetInventoryItemCount(WaterOfLife) : Hero.Gold;
+    static long StockOf(GuildDonationEntry entry) => IsWater(entry) ? Hero.GetInventoryItemCount(Items.WaterOfLife) : Hero.Gold;
 
     static IEnumerable<GuildDonationEntry> Entries =>
         Config.GuildDonationEntryList.Where(entry => entry.EntryId is GuildDonationEntry.Water or GuildDonationEntry.Gold);

@@ -88,12 +88,14 @@ public abstract partial class WorkDisplay : Behaviour
     /// <returns>null for an item to which the game shows no way.</returns>
     protected virtual ShortageItem? ShortageOf(int itemId) => itemId switch
     {
-        >= 3001 and <= 3005 => ShortageItem.Card,
-        (>= 4001 and <= 4005) or (>= 5001 and <= 5005) => ShortageItem.Rune,
-        10001 => ShortageItem.Orichalcum, 10002 => ShortageItem.ShiningOrichalcum, 15001 => ShortageItem.ProtectScroll,
-        10003 => ShortageItem.BrilliantOrichalcum, 10004 => ShortageItem.AwakeningBoard, 57001 => ShortageItem.Seed,
-        >= 8051 and <= 8055 => ShortageItem.GemPeice, >= 8071 and <= 8075 => ShortageItem.Gem,
-        17001 => ShortageItem.MarblePiece, 17002 => ShortageItem.DoubtPiece,
+        > Items.ElementStone and <= Items.ElementStone + 5 => ShortageItem.Card,
+        (> Items.WeaponRune and <= Items.WeaponRune + 5) or (> Items.ArmorRune and <= Items.ArmorRune + 5) => ShortageItem.Rune,
+        Items.Orichalcum => ShortageItem.Orichalcum, Items.ShiningOrichalcum => ShortageItem.ShiningOrichalcum,
+        Items.BrilliantOrichalcum => ShortageItem.BrilliantOrichalcum, Items.AwakeningBoard => ShortageItem.AwakeningBoard,
+        Items.ProtectionScroll => ShortageItem.ProtectScroll, Items.Seed => ShortageItem.Seed,
+        > Items.UltimateGemPiece and <= Items.UltimateGemPiece + 5 => ShortageItem.GemPeice,
+        > Items.UltimateGem and <= Items.UltimateGem + 5 => ShortageItem.Gem,
+        Items.MarblePiece => ShortageItem.MarblePiece, Items.RiddlePiece => ShortageItem.DoubtPiece,
         _ => null,
     };
 }

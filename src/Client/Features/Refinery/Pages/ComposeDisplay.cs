@@ -3,13 +3,13 @@ namespace Zererizoz.Client;
 /// <summary>Joins a main gear and two like it into one of the next tier. The more of them are blessed, the likelier it is to be.</summary>
 public sealed partial class ComposeDisplay : TripleDisplay
 {
-    const int MAX_TIER = 8, BlessScrollType = 54;
+    const int MAX_TIER = 8;
 
     [Child("ImageMidBg/SlotBlessed")] Rows scrollButtons;
     [Child("ImageMidBg/TextNotUseBlessScroll")] SceneObject noScrolls;
     [Child("ButtonHelp")] Button help;
 
-    public static Item[] Scrolls => [.. Config.ItemList.Where(item => item.ItemType == BlessScrollType)];
+    public static Item[] Scrolls => [.. Config.ItemList.Where(item => item.ItemType == ItemKind.BlessScroll)];
 
     /// <summary>By how many of the three gears are blessed, of 10000.</summary>
     public static int[] BlessRates =>

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Makes a marble of marble pieces and question pieces. Which stat it will raise, the server decides.</summary>
 public sealed partial class MarbleDisplay : ItemMakingDisplay
 {
-    const int Marble = 28001;
-
     [Child("SlotTopCenter")] WorkSlot slot;
     [Child("ImageMidBg/Resource/SlotLeft")] ResourceSlot marblePieces;
     [Child("ImageMidBg/Resource/SlotRight")] ResourceSlot questionPieces;
@@ -16,7 +14,7 @@ public sealed partial class MarbleDisplay : ItemMakingDisplay
     public override void InitDisplay()
     {
         const string Row = "RightDisplay/MarbleMakingList/Slots/Slot0";
-        Page.Need<ThingCell>($"{Row}/Slot").ShowItem(Marble);
+        Page.Need<ThingCell>($"{Row}/Slot").ShowItem(Items.UnknownMarble);
         Page.Need<Button>($"{Row}/Tab").Does(Draw);
         base.InitDisplay();
     }
@@ -24,12 +22,12 @@ public sealed partial class MarbleDisplay : ItemMakingDisplay
     protected override void Draw()
     {
         var bill = Bill;
-        slot.ShowItem(Marble);
+        slot.ShowItem(Items.UnknownMarble);
         slot.Glows = bill.Resources.All(resource => resource.IsEnough);
         marblePieces.Show(bill.Resources[0]);
         questionPieces.Show(bill.Resources[1]);
         ShowTerms(bill.Price, Say("A05_TXT_133", Recipe.SuccessRate / 100));
     }
 
-    protected override void Apply() => Make(Marble, Bill, () => ((PopupRefineryControl)Page.Hub).SendCreateMarbleEvent.Raise(UseOwned));
+    protected override void Apply() => Make(Items.UnknownMarble, Bill, () => ((PopupRefineryControl)Page.Hub).SendCreateMarbleEvent.Raise(UseOwned));
 }

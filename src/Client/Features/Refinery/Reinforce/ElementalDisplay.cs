@@ -57,15 +57,13 @@ public sealed partial class ElementalDisplay : ReinforceDisplay
 /// <summary>Shows the element that a gear's type takes, and what it gives.</summary>
 public sealed partial class ElementDialog : Behaviour
 {
-    const int FirstMaterial = 3001;
-
     [Child("PopupBackground/ImageBoard/Toggles")] SceneObject elements;
     [Child("PopupBackground/ButtonApply")] Button apply;
     [Child("PopupBackground/ButtonClose")] Button close;
 
     public void Show(int materialItemId, Action applied, Action closed)
     {
-        foreach (var (index, element) in elements.Children.Index()) element.Active = FirstMaterial + index == materialItemId;
+        foreach (var (index, element) in elements.Children.Index()) element.Active = Items.ElementStone + 1 + index == materialItemId;
         apply.Does(applied);
         close.Does(closed);
     }

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Raises a gear's enchant level. Ultimate gear has none: it is fed another gear, and its values grow.</summary>
 public sealed partial class EnchantGearDisplay : ReinforceDisplay
 {
-    const int k_nProtectionScrollId = 15001, AssistItemType = 55;
     const string Slots = "ImageMidBg/Resource/ResourcesSlot";
 
     [Child("SlotTopLeft")] WorkSlot before;
@@ -26,7 +25,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     GearEnchantRecipe Recipe => Config.GearEnchantRecipeList.Find(Gear.EnchantLevel + 1);
     static GearUltimateNormalEnchantRecipe UltimateRecipe => Config.GearUltimateNormalEnchantRecipe;
 
-    EnchantResource Scrolls => new(k_nProtectionScrollId, IsUltimate ? 0 : Recipe.ProtectionScrollCount);
+    EnchantResource Scrolls => new(Items.ProtectionScroll, IsUltimate ? 0 : Recipe.ProtectionScrollCount);
 
     EnchantResource[] Materials => IsUltimate
         ? [new(UltimateRecipe.Material1ItemId, UltimateRecipe.Material1ItemCount),
@@ -101,7 +100,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     {
         var (itemType, effect, none) = IsUltimate
             ? (UltimateRecipe.SubMaterialItemType, "A05_TXT_252", "A05_TXT_256")
-            : (AssistItemType, "A05_TXT_232", "A05_TXT_233");
+            : (ItemKind.EnchantAid, "A05_TXT_232", "A05_TXT_233");
         Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferItems(itemType, item => Say(effect, item.Value1 / 10_000.0), none, item =>
         {
             assistant = item;
