@@ -39,7 +39,7 @@ public abstract class Feature
     public virtual IEnumerable<Offer> Offers() => [];
 
     /// <summary>A hero takes the reward of a video.</summary>
-    public virtual void OnVideoReward(Hero hero, VideoPlace place, AdvertisementRewardReceiveResponseBody reply) { }
+    public virtual void OnVideoReward(Hero hero, int place, AdvertisementRewardReceiveResponseBody reply) { }
 
     /// <summary>Called once, when all features stand.</summary>
     public virtual void Open() { }

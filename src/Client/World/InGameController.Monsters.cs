@@ -14,8 +14,10 @@ public partial class InGameController
     /// <summary>Told how many monsters are shown, after one came or left.</summary>
     public readonly Signal<int> OnUpdateMonsterCount = new();
 
-    /// <summary>Monsters of two models come with a second body, which stays when they go.</summary>
     readonly HashSet<long> doubles = [];
+
+    /// <summary>Monsters of two models come with a second body, which stays when they go.</summary>
+    static bool HasDouble(int model) => model is 189 or 6009;
 
     public virtual void ReceiveMonsterAddEvent(PDMonsterInstance monster)
     {
@@ -30,7 +32,7 @@ public partial class InGameController
         {
             if (boss.MonsterId != monsterId) continue;
             Ui.DisplayToastMessage(Say("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
-            Ui.UpdateDungeonState(index == 0 ? 2 : 4);
+            Ui.UpdateDungeonState((int)CityNews.HiddenAppeared << Math.Min(index, 1));
         }
     }
 
@@ -59,7 +61,7 @@ public partial class InGameController
         var rotation = Angles3D.ToRotation(0, monster.RotationY, 0);
         var body = template.Copy(monster.Position, rotation);
         body.Name = monster.InstanceId.ToString();
-        if (monster.MonsterCharacterId is 189 or 6009 && doubles.Add(monster.InstanceId)) CreateDouble(monster, rotation);
+        if (HasDouble(monster.MonsterCharacterId) && doubles.Add(monster.InstanceId)) CreateDouble(monster, rotation);
         var shown = MonsterManager[monster.InstanceId] = body.Get<CMonsterObject>();
         shown.Init(monster, spawnedPosition, fSpawnedRotationY);
         Ui.CreateMonsterOnMap(monster.InstanceId, shown.Position);

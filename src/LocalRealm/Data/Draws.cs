@@ -12,28 +12,27 @@ sealed record DrawPrize(int Chance, PrizeKind Kind, int Id, int Count = 1);
 /// <summary>What the draws yield, and the boxes of the limited picks. The lists that players read are written from the lines that are drawn.</summary>
 static class Draws
 {
-    public const int ItemDraw = 1, PetDraw = 2, CostumeDraw = 6, WeaponDraw = 7, ArmorDraw = 8, FreeItem = 9, FreePet = 10;
-    public const int  PointsPerDraw = 10;
+    public const int PointsPerDraw = 10;
 
     public static readonly Dictionary<int, (Words Description, DrawPrize[] Prizes)> Categories = new()
     {
-        [ItemDraw] = (("Crystals, scrolls and boxes of gear.", "수정과 주문서, 장비 상자가 나옵니다."),
+        [DrawId.Items] = (("Crystals, scrolls and boxes of gear.", "수정과 주문서, 장비 상자가 나옵니다."),
         [
             Item(10, Items.GearChest + 14), Item(10, Items.GearChest + 24), Item(10, Items.GearChest + 34), Item(30, Items.BrilliantCrystal),
             Item(40, Items.ShiningOrichalcum), Item(100, Items.ShiningCrystal, 2), Item(100, Items.ProtectionScroll, 3), Item(100, Items.Moonstone, 5),
             Item(100, Items.GoldPocket + 1), Item(250, Items.Crystal, 5), Item(250, Items.Orichalcum, 20),
         ]),
-        [PetDraw] = (("A companion for the road, or one to ride.", "함께 걷거나 타고 다닐 친구를 만나세요."), PetsByTier(120, 110, 40, 10)),
-        [CostumeDraw] = (("Tickets for costumes of six series.", "여섯 가지 코스튬의 이용권이 나옵니다."),
+        [DrawId.Pets] = (("A companion for the road, or one to ride.", "함께 걷거나 타고 다닐 친구를 만나세요."), PetsByTier(120, 110, 40, 10)),
+        [DrawId.Costumes] = (("Tickets for costumes of six series.", "여섯 가지 코스튬의 이용권이 나옵니다."),
             [.. ((int[])[320, 320, 140, 140, 40, 40]).Select((chance, i) => Item(chance, Items.CostumeTicket + i + 1)).Reverse()]),
-        [WeaponDraw] = (("A weapon for your class and level.", "내 직업과 레벨에 맞는 무기가 나옵니다."), GearByGrade(PrizeKind.Weapon, 60, 300, 640)),
-        [ArmorDraw] = (("A piece of armor for your class and level.", "내 직업과 레벨에 맞는 방어구가 나옵니다."), GearByGrade(PrizeKind.Armor, 80, 320, 600)),
-        [FreeItem] = (("Gear or materials, once a day for nothing.", "하루에 한 번, 장비나 재료를 무료로."),
+        [DrawId.Weapons] = (("A weapon for your class and level.", "내 직업과 레벨에 맞는 무기가 나옵니다."), GearByGrade(PrizeKind.Weapon, 60, 300, 640)),
+        [DrawId.Armor] = (("A piece of armor for your class and level.", "내 직업과 레벨에 맞는 방어구가 나옵니다."), GearByGrade(PrizeKind.Armor, 80, 320, 600)),
+        [DrawId.FreeItem] = (("Gear or materials, once a day for nothing.", "하루에 한 번, 장비나 재료를 무료로."),
         [
             .. GearByGrade(PrizeKind.Weapon, 10, 50, 140), .. GearByGrade(PrizeKind.Armor, 15, 75, 210),
             Item(50, Items.ShiningCrystal), Item(100, Items.ProtectionScroll), Item(150, Items.Crystal, 2), Item(200, Items.Orichalcum, 10),
         ]),
-        [FreePet] = (("A pet, once a day for nothing.", "하루에 한 번, 펫을 무료로."), PetsByTier(175, 76, 15, 4)),
+        [DrawId.FreePet] = (("A pet, once a day for nothing.", "하루에 한 번, 펫을 무료로."), PetsByTier(175, 76, 15, 4)),
     };
 
     static readonly string[] GradeInks = ["#6D3C1E", "#2C7A15", "#1A5FB4", "#8A2BB8"];
@@ -64,9 +63,9 @@ static class Draws
                 .. grade.Select(line => $"    {said(line.Name)}  ·  {Percent(line.Chance)}"),
             ])));
         }
-        data.pickCostumeAvailableProducts = [.. Categories[CostumeDraw].Prizes.Select((prize, i) => new WPDPickCostumeAvailableProduct
+        data.pickCostumeAvailableProducts = [.. Categories[DrawId.Costumes].Prizes.Select((prize, i) => new WPDPickCostumeAvailableProduct
         {
-            storeId = Shops.Draws, categoryId = CostumeDraw, itemId = prize.Id, sortNo = i + 1,
+            storeId = Shops.Draws, categoryId = DrawId.Costumes, itemId = prize.Id, sortNo = i + 1,
         })];
         FillBoxes(data, texts, season);
     }

@@ -60,7 +60,7 @@ static class Exchanges
     public static IEnumerable<WPDPickPointExchangeProduct> ForPoints(int heroId) => ForPowder(heroId).Select(goods =>
     {
         var product = Alike<WPDMagicPowderExchangeProduct, WPDPickPointExchangeProduct>.Of(goods);
-        (product.storeId, product.categoryId, product.pickPoint) = (Shops.Draws, Draws.ItemDraw, goods.price / 10);
+        (product.storeId, product.categoryId, product.pickPoint) = (Shops.Draws, DrawId.Items, goods.price / 10);
         return product;
     });
 

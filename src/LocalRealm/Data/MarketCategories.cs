@@ -9,10 +9,10 @@ static class MarketCategories
 
     static readonly Category[] All =
     [
-        new(1, Top, ("Gear", "장비"), (_, listing) => listing.Kind == GoodsKind.Gear, OfGear),
-        new(1, Top, ("Items", "아이템"), (_, listing) => listing.Kind == GoodsKind.Item, OfItems),
-        new(1, Top, ("Pets", "펫"), (_, listing) => listing.Kind == GoodsKind.Pet),
-        new(1, Top, ("Gold", "골드"), (_, listing) => listing.Kind == GoodsKind.Gold),
+        new(1, Top, ("Gear", "장비"), (_, listing) => listing.Kind == ProductType.Gear, OfGear),
+        new(1, Top, ("Items", "아이템"), (_, listing) => listing.Kind == ProductType.Item, OfItems),
+        new(1, Top, ("Pets", "펫"), (_, listing) => listing.Kind == ProductType.Pet),
+        new(1, Top, ("Gold", "골드"), (_, listing) => listing.Kind == ProductType.Gold),
         .. Family(("Weapons", "무기"), OfItems + 1, kind => kind.IsWeapon),
         .. Family(("Armor", "방어구"), OfItems + 2, kind => kind.Type is > 200 and < 400),
         .. Family(("Jewelry", "장신구"), OfItems + 3, kind => kind.IsJewelry),

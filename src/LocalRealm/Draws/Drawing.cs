@@ -4,7 +4,6 @@ namespace Zererizoz.LocalRealm;
 sealed class Drawing : Feature
 {
     const int Unknown = 1, NoRoom = 101, NotPaid = 102;
-    const int ForDia = 1, ForFree = 2, ForTicket = 3;
     const int Ten = 10;
     const string VideoDraws = "VideoDraws";
 
@@ -18,8 +17,8 @@ sealed class Drawing : Feature
         commands.Play<PickTenPetCommandBody, PickTenPetResponseBody>(DrawTenPets);
     }
 
-    static bool HoldsThings(int categoryId) => categoryId is Draws.ItemDraw or Draws.WeaponDraw or Draws.ArmorDraw or Draws.FreeItem;
-    static bool HoldsPets(int categoryId) => categoryId is Draws.PetDraw or Draws.FreePet;
+    static bool HoldsThings(int categoryId) => categoryId is DrawId.Items or DrawId.Weapons or DrawId.Armor or DrawId.FreeItem;
+    static bool HoldsPets(int categoryId) => categoryId is DrawId.Pets or DrawId.FreePet;
 
     Reply<PickProductResponseBody> DrawOne(Player player, PickProductCommandBody command)
     {
@@ -29,14 +28,14 @@ sealed class Drawing : Feature
         return new PickProductResponseBody
         {
             date = Today, addedPickWarehouseSlot = thing.Slot, addedGear = thing.Gear, changedInventorySlot = bag.Changes.FirstOrDefault(),
-            freeItemPickAdvertisementCount = Realm.Today(hero)[VideoDraws, Draws.FreeItem], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
+            freeItemPickAdvertisementCount = Realm.Today(hero)[VideoDraws, DrawId.FreeItem], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
             advertisementRewardCount = Videos.RewardsToday(Realm, hero, VideoPlace.ItemDraw),
         };
     }
 
     Reply<PickTenProductResponseBody> DrawTen(Player player, PickTenProductCommandBody command)
     {
-        if ((HoldsThings(command.categoryId) ? Pay(player, command.categoryId, ForDia, Ten) : Unknown) is { } code) return code;
+        if ((HoldsThings(command.categoryId) ? Pay(player, command.categoryId, PickMethod.Dia, Ten) : Unknown) is { } code) return code;
         var things = Things(player.Hero, command.categoryId, Ten);
         return new PickTenProductResponseBody
         {
@@ -47,14 +46,14 @@ sealed class Drawing : Feature
 
     Reply<PickCostumeResponseBody> DrawCostume(Player player, PickCostumeCommandBody command)
     {
-        if (Pay(player, Draws.CostumeDraw, ForDia, 1) is { } code) return code;
-        return new PickCostumeResponseBody { addedPickWarehouseSlot = Things(player.Hero, Draws.CostumeDraw, 1)[0].Slot, dia = player.Hero.Self.dia };
+        if (Pay(player, DrawId.Costumes, PickMethod.Dia, 1) is { } code) return code;
+        return new PickCostumeResponseBody { addedPickWarehouseSlot = Things(player.Hero, DrawId.Costumes, 1)[0].Slot, dia = player.Hero.Self.dia };
     }
 
     Reply<PickTenCostumeResponseBody> DrawTenCostumes(Player player, PickTenCostumeCommandBody command)
     {
-        if (Pay(player, Draws.CostumeDraw, ForDia, Ten) is { } code) return code;
-        var things = Things(player.Hero, Draws.CostumeDraw, Ten);
+        if (Pay(player, DrawId.Costumes, PickMethod.Dia, Ten) is { } code) return code;
+        var things = Things(player.Hero, DrawId.Costumes, Ten);
         return new PickTenCostumeResponseBody { addedPickWarehouseSlots = [.. things.Select(thing => thing.Slot)], dia = player.Hero.Self.dia };
     }
 
@@ -65,7 +64,7 @@ sealed class Drawing : Feature
         return new PickPetResponseBody
         {
             date = Today, addedPet = Pet(hero, command.pickCategoryId), changedInventorySlot = bag.Changes.FirstOrDefault(),
-            freePetPickAdvertisementCount = Realm.Today(hero)[VideoDraws, Draws.FreePet], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
+            freePetPickAdvertisementCount = Realm.Today(hero)[VideoDraws, DrawId.FreePet], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
             advertisementRewardCount = Videos.RewardsToday(Realm, hero, VideoPlace.PetDraw),
         };
     }
@@ -73,10 +72,10 @@ sealed class Drawing : Feature
     Reply<PickTenPetResponseBody> DrawTenPets(Player player, PickTenPetCommandBody command)
     {
         var hero = player.Hero;
-        if (Pay(player, Draws.PetDraw, ForDia, Ten) is { } code) return code;
+        if (Pay(player, DrawId.Pets, PickMethod.Dia, Ten) is { } code) return code;
         return new PickTenPetResponseBody
         {
-            addedPets = [.. Enumerable.Range(0, Ten).Select(_ => Pet(hero, Draws.PetDraw))], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
+            addedPets = [.. Enumerable.Range(0, Ten).Select(_ => Pet(hero, DrawId.Pets))], dia = hero.Self.dia, pickPoint = hero.Self.pickPoint,
         };
     }
 
@@ -87,13 +86,13 @@ sealed class Drawing : Feature
     int? Pay(Player player, int categoryId, int method, int count, Bag bag = null)
     {
         var (hero, drawn, isPet) = (player.Hero, player.Hero.Of<DrawnThings>(), HoldsPets(categoryId));
-        bool isFree = categoryId is Draws.FreeItem or Draws.FreePet;
-        if (!Realm.IsMenuOpen(hero, isPet ? MenuNo.Pets : MenuNo.Draws) || (isFree ? method is not (ForFree or ForTicket) : method != ForDia)) return Unknown;
+        bool isFree = categoryId is DrawId.FreeItem or DrawId.FreePet;
+        if (!Realm.IsMenuOpen(hero, isPet ? MenuNo.Pets : MenuNo.Draws) || (isFree ? method is not (PickMethod.Free or PickMethod.Ticket) : method != PickMethod.Dia)) return Unknown;
         if (count > (isPet ? Rules.pickPetWarehouseSlotCount - drawn.Pets.Count : Rules.pickWarehouseSlotCount - drawn.Things.Count)) return NoRoom;
         bool isPaid = !Realm.IsTrading(player) && method switch
         {
-            ForDia => PayDia(hero, categoryId, count),
-            ForTicket => bag.Take(isPet ? Items.PetTicket : Items.GearTicket, 1),
+            PickMethod.Dia => PayDia(hero, categoryId, count),
+            PickMethod.Ticket => bag.Take(isPet ? Items.PetTicket : Items.GearTicket, 1),
             _ => UseClock(hero, isPet)
                 || Realm.Today(hero).TryAdd(VideoDraws, Videos.RewardsToday(Realm, hero, isPet ? VideoPlace.PetDraw : VideoPlace.ItemDraw), id: categoryId),
         };
@@ -104,13 +103,13 @@ sealed class Drawing : Feature
     {
         var (one, ten) = categoryId switch
         {
-            Draws.ItemDraw => (Rules.pick1xUnOwnDia, Rules.pick10xUnOwnDia),
-            Draws.PetDraw => (Rules.pickPet1xUnOwnDia, Rules.pickPet10xUnOwnDia),
-            Draws.CostumeDraw => (Rules.pickCostume1xUnOwnDia, Rules.pickCostume10xUnOwnDia),
+            DrawId.Items => (Rules.pick1xUnOwnDia, Rules.pick10xUnOwnDia),
+            DrawId.Pets => (Rules.pickPet1xUnOwnDia, Rules.pickPet10xUnOwnDia),
+            DrawId.Costumes => (Rules.pickCostume1xUnOwnDia, Rules.pickCostume10xUnOwnDia),
             _ => (Rules.pickGear1xUnOwnDia, Rules.pickGear10xUnOwnDia),
         };
         if (!hero.PayDia(count == 1 ? one : ten)) return false;
-        if (categoryId != Draws.CostumeDraw) hero.Earn(Currency.PickPoints, count * Draws.PointsPerDraw);
+        if (categoryId != DrawId.Costumes) hero.Earn(Currency.PickPoints, count * Draws.PointsPerDraw);
         hero.Did(new Deed.Drew(categoryId) { Count = count });
         return true;
     }
@@ -129,7 +128,7 @@ sealed class Drawing : Feature
 
     DrawnThing[] Things(Hero hero, int categoryId, int count)
     {
-        var (things, isBound) = (hero.Of<DrawnThings>().Things, categoryId == Draws.FreeItem);
+        var (things, isBound) = (hero.Of<DrawnThings>().Things, categoryId == DrawId.FreeItem);
         for (int i = 0; i < count; i++)
         {
             var prize = Draws.Draw(categoryId, Luck);
@@ -148,7 +147,7 @@ sealed class Drawing : Feature
     {
         var pets = hero.Of<DrawnThings>().Pets;
         var pet = NewPets.Roll(Draws.Draw(categoryId, Luck).Id, Luck);
-        (pet.owned, pet.pickWarehouseSlotNo) = (categoryId == Draws.FreePet, pets.Select(other => other.pickWarehouseSlotNo).FirstFree());
+        (pet.owned, pet.pickWarehouseSlotNo) = (categoryId == DrawId.FreePet, pets.Select(other => other.pickWarehouseSlotNo).FirstFree());
         pets.Add(pet);
         return pet;
     }
@@ -157,6 +156,6 @@ sealed class Drawing : Feature
     {
         var today = Realm.Today(player.Hero);
         entry.freeItemPickElapsedTime = (int)Math.Clamp(SecondsSince(player.Hero.Self.freeItemPickTime), 0, Rules.pickFreeInterval);
-        (entry.freeItemPickAdvertisementCount, entry.freePetPickAdvertisementCount) = (today[VideoDraws, Draws.FreeItem], today[VideoDraws, Draws.FreePet]);
+        (entry.freeItemPickAdvertisementCount, entry.freePetPickAdvertisementCount) = (today[VideoDraws, DrawId.FreeItem], today[VideoDraws, DrawId.FreePet]);
     }
 }

@@ -13,7 +13,6 @@ sealed class PickRace
 sealed class PickRaces : Festivity
 {
     const int PointsForADraw = 10, NoEvent = 101;
-    const int PetDraws = 2, CostumeDraws = 6;
 
     /// <summary>The event that runs or has ended within the last day; null if there is none.</summary>
     WPDPickEvent Shown => Array.Find(Tables.pickEvents, row => row.eventStartTime <= Realm.Now.DateTime && Realm.Now.DateTime < row.popupEndTime);
@@ -48,7 +47,7 @@ sealed class PickRaces : Festivity
     {
         if (deed is Deed.Came) Settle(player.Hero.Of<PickRace>());
         if (deed is Deed.Drew draw && Shown is { } shown && Realm.Now.DateTime < shown.eventEndTime
-            && draw.CategoryId == (shown.eventType == 1 ? CostumeDraws : PetDraws)) Score(player.Hero, shown, (int)draw.Count * PointsForADraw);
+            && draw.CategoryId == (shown.eventType == 1 ? DrawId.Costumes : DrawId.Pets)) Score(player.Hero, shown, (int)draw.Count * PointsForADraw);
     }
 
     void Score(Hero hero, WPDPickEvent running, int more)

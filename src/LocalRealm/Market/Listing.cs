@@ -1,8 +1,5 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The kinds of goods, as listings and the log number them. A request to list something has numbers of its own.</summary>
-enum GoodsKind { Gear = 1, Item, Gold, Pet }
-
 [Saved("MarketHall")]
 sealed class MarketHall
 {
@@ -25,8 +22,6 @@ sealed class MarketLog
 /// <summary>Goods on the market. They belong to no hero while they lie here.</summary>
 sealed class Listing
 {
-    public const int ForDia = 1, ForGold = 2;
-
     public Guid Id { get; init; } = Guid.NewGuid();
     public int SellerId { get; set; }
     public string SellerName { get; set; }
@@ -35,7 +30,7 @@ sealed class Listing
     /// <summary>Where a resident offers it; null for a player's.</summary>
     public int? Stall { get; set; }
 
-    public GoodsKind Kind { get; init; }
+    public ProductType Kind { get; init; }
     public PDAccountHeroGearEx Gear { get; init; }
     public PDAccountHeroPetEx Pet { get; init; }
     public int ItemId { get; init; }
@@ -57,7 +52,7 @@ static class ListingForms
 
     extension(Listing listing)
     {
-        public Currency PaidWith => listing.Payment == Listing.ForDia ? Currency.Dia : Currency.Gold;
+        public Currency PaidWith => listing.Payment == (int)WealthType.Dia ? Currency.Dia : Currency.Gold;
 
         public long Fee(GameData data) => listing.Price * data.Tables.gameConfig.marketFeeRate / 10_000;
 
@@ -79,8 +74,8 @@ static class ListingForms
                 eq_AccountHeroGearId = gear.id, eq_GearId = gear.gearId, eq_GearGrade = gear.grade, eq_GearEnchantLevel = gear.enchantLevel,
                 eq_GearAwakeningLevel = gear.awakeningLevel, identified = gear.identified, equipRequirementIgnored = gear.equipRequirementIgnored,
                 blessed = gear.IsBlessed(),
-                cm_ItemId = listing.ItemId, cm_Count = listing.Kind == GoodsKind.Item ? (int)listing.Count : 0,
-                unOwnGold = listing.Kind == GoodsKind.Gold ? listing.Count : 0,
+                cm_ItemId = listing.ItemId, cm_Count = listing.Kind == ProductType.Item ? (int)listing.Count : 0,
+                unOwnGold = listing.Kind == ProductType.Gold ? listing.Count : 0,
                 accountHeroPetId = pet.accountHeroPetId, petId = pet.petId, petLevel = pet.level, petGrade = listing.PetKind(data)?.phaseId ?? 0,
                 paymentMoneyType = listing.Payment, price = listing.Price, unitPrice = listing.Price / listing.Count,
             };

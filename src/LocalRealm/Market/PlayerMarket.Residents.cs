@@ -17,14 +17,14 @@ sealed partial class PlayerMarket
         Items.Crystal, Items.WaterOfLife, Items.RevivalStone, Items.Essence + 1, Items.Essence + 2, Items.Essence + 3,
     ];
 
-    static long PriceInGold(Listing listing) => listing.Price * (listing.Payment == Listing.ForDia ? GoldPerDia : 1);
+    static long PriceInGold(Listing listing) => listing.Price * (listing.Payment == (int)WealthType.Dia ? GoldPerDia : 1);
 
     /// <summary>In gold. The poorest gear fetches the least price in diamonds.</summary>
     internal static long WorthOf(GameData data, Listing listing) => listing.Kind switch
     {
-        GoodsKind.Gear => LeastPrice * GoldPerDia * listing.GearKind(data).tier * listing.Gear.grade,
-        GoodsKind.Item => 2L * listing.ItemKind(data).sellingPrice * listing.Count,
-        GoodsKind.Pet => 5_000L * listing.PetKind(data).phaseId * listing.PetKind(data).phaseId,
+        ProductType.Gear => LeastPrice * GoldPerDia * listing.GearKind(data).tier * listing.Gear.grade,
+        ProductType.Item => 2L * listing.ItemKind(data).sellingPrice * listing.Count,
+        ProductType.Pet => 5_000L * listing.PetKind(data).phaseId * listing.PetKind(data).phaseId,
         _ => listing.Count,
     };
 
@@ -49,9 +49,9 @@ sealed partial class PlayerMarket
         {
             if (Listings.Exists(other => other.Stall == stall)) continue;
             long asked = WorthOf(Data, listing) * Luck.Next(LeastMarkup, MostMarkup + 1) / 100;
-            bool isForDia = listing.Kind == GoodsKind.Gold || stall % 2 == 0;
+            bool isForDia = listing.Kind == ProductType.Gold || stall % 2 == 0;
             listing.Stall = stall;
-            Offer(listing, Resident(stall), isForDia ? Listing.ForDia : Listing.ForGold, isForDia ? Math.Max(asked / GoldPerDia + 1, LeastPrice) : asked);
+            Offer(listing, Resident(stall), isForDia ? (int)WealthType.Dia : (int)WealthType.Gold, isForDia ? Math.Max(asked / GoldPerDia + 1, LeastPrice) : asked);
         }
     }
 
@@ -61,16 +61,16 @@ sealed partial class PlayerMarket
         {
             var rows = Array.FindAll(Data.Tables.gears, row => row.gearType == kind.Type && !row.isUltimateGear);
             foreach (var row in luck.GetItems(rows, GearStallsPerKind))
-                yield return new() { Kind = GoodsKind.Gear, Gear = NewGear.Find(Data, row.gearId, luck.Next(1, Gears.Grades), luck) };
+                yield return new() { Kind = ProductType.Gear, Gear = NewGear.Find(Data, row.gearId, luck.Next(1, Gears.Grades), luck) };
         }
         foreach (int itemId in Wares.SelectMany(id => Enumerable.Repeat(id, 2)))
-            yield return new() { Kind = GoodsKind.Item, ItemId = itemId, Count = 5 * luck.Next(2, 13) };
+            yield return new() { Kind = ProductType.Item, ItemId = itemId, Count = 5 * luck.Next(2, 13) };
         for (int i = 0; i < PetStalls; i++)
         {
             var pet = NewPets.Roll(Pets.Draw(luck), luck);
             pet.owned = false;
-            yield return new() { Kind = GoodsKind.Pet, Pet = pet };
+            yield return new() { Kind = ProductType.Pet, Pet = pet };
         }
-        for (int i = 0; i < GoldStalls; i++) yield return new() { Kind = GoodsKind.Gold, Count = 10_000 * luck.Next(1, 51) };
+        for (int i = 0; i < GoldStalls; i++) yield return new() { Kind = ProductType.Gold, Count = 10_000 * luck.Next(1, 51) };
     }
 }

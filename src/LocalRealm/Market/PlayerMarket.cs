@@ -47,11 +47,11 @@ sealed partial class PlayerMarket : Feature
     {
         var (hero, bag) = (player.Hero, new Bag(player.Hero));
         if (command is { type: ListsSlot, isExtraSlot: true } && hero.Of<RentedBag>().Slots == 0) return RentalEnded;
-        if (command is not { price: >= LeastPrice and <= MostPrice, paymentMoneyType: Listing.ForDia or Listing.ForGold }) return NotNow;
+        if (command is not { price: >= LeastPrice and <= MostPrice, paymentMoneyType: (int)WealthType.Dia or (int)WealthType.Gold }) return NotNow;
         if (!MayTrade(hero, Rules.marketRegistLimitLevel) || BoardOf(hero).Count >= Rules.marketRegistLimitCount) return NotNow;
         var listing = command.type switch
         {
-            ListsGold when command.paymentMoneyType == Listing.ForDia => TakeGold(hero, command.unOwnGold),
+            ListsGold when command.paymentMoneyType == (int)WealthType.Dia => TakeGold(hero, command.unOwnGold),
             ListsSlot => TakeFromSlot(hero, bag, bag[command.InventorySlotNo, command.isExtraSlot], command.cm_Count),
             ListsPet => TakePet(hero, command.accountHeroPetId),
             _ => null,
@@ -71,20 +71,20 @@ sealed partial class PlayerMarket : Feature
     // Each of the three takes nothing, and answers null, if the hero can't sell that.
 
     static Listing TakeGold(Hero hero, long amount) =>
-        amount > 0 && hero.Withdraw(Currency.Gold, amount, Purse.Tradeable) != null ? new() { Kind = GoodsKind.Gold, Count = amount } : null;
+        amount > 0 && hero.Withdraw(Currency.Gold, amount, Purse.Tradeable) != null ? new() { Kind = ProductType.Gold, Count = amount } : null;
 
     static Listing TakeFromSlot(Hero hero, Bag bag, PDInventorySlot slot, int count)
     {
         var gear = hero.Gears.Find(gear => gear.id == slot?.eq_accountHeroGearId);
         if (slot == null || (gear?.owned ?? slot.cm_owned) || !bag.Take(slot, count)) return null;
-        return hero.Gears.Remove(gear) ? new() { Kind = GoodsKind.Gear, Gear = gear } : new() { Kind = GoodsKind.Item, ItemId = slot.cm_itemId, Count = count };
+        return hero.Gears.Remove(gear) ? new() { Kind = ProductType.Gear, Gear = gear } : new() { Kind = ProductType.Item, ItemId = slot.cm_itemId, Count = count };
     }
 
     static Listing TakePet(Hero hero, Guid id)
     {
         var atHome = hero.Of<PetsOwned>().AtHome;
         var pet = atHome.Find(pet => pet.accountHeroPetId == id && !pet.owned);
-        return atHome.Remove(pet) ? new() { Kind = GoodsKind.Pet, Pet = pet } : null;
+        return atHome.Remove(pet) ? new() { Kind = ProductType.Pet, Pet = pet } : null;
     }
 
     Reply<CancelMarketProductResponseBody> Cancel(Player player, CancelMarketProductCommandBody command)
@@ -130,10 +130,10 @@ sealed partial class PlayerMarket : Feature
     {
         switch (listing.Kind)
         {
-            case GoodsKind.Gear: deal.Give(listing.Gear); break;
-            case GoodsKind.Item: deal.Give(listing.ItemId, (int)listing.Count, isBound: false); break;
-            case GoodsKind.Gold: deal.Deposit(Currency.Gold, listing.Count, isBound: false); break;
-            case GoodsKind.Pet when hero.RoomForPets < 1: return false;
+            case ProductType.Gear: deal.Give(listing.Gear); break;
+            case ProductType.Item: deal.Give(listing.ItemId, (int)listing.Count, isBound: false); break;
+            case ProductType.Gold: deal.Deposit(Currency.Gold, listing.Count, isBound: false); break;
+            case ProductType.Pet when hero.RoomForPets < 1: return false;
         }
         if (deal.Close() != null) return false;
         if (listing.Pet != null) hero.TakeInPet(listing.Pet);

@@ -1,8 +1,5 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Where the game offers videos. Each place has an offer in the game data, by this number.</summary>
-public enum VideoPlace { Assignments = 1, Training, FieldOfHonor, Dungeons, ItemDraw, PetDraw }
-
 [Saved("VideosWatched")]
 sealed class VideosWatched
 {
@@ -21,7 +18,7 @@ sealed class Videos : Feature
     const int NotNow = 1, CoolingDown = 101;
     const string Views = "VideoViews", Rewards = "VideoRewards";
 
-    public static int RewardsToday(Realm realm, Hero hero, VideoPlace place) => realm.Today(hero)[Rewards, (int)place];
+    public static int RewardsToday(Realm realm, Hero hero, int place) => realm.Today(hero)[Rewards, place];
 
     public override void Add(RealtimeCommands commands)
     {
@@ -72,7 +69,7 @@ sealed class Videos : Feature
                 Mail.Post(Realm, hero, new("MAIL_NAME_VIDEO", "MAIL_DESC_VIDEO") { Items = [new(reward.itemId, reward.itemCount, reward.itemOwned)] });
         }
         var reply = new AdvertisementRewardReceiveResponseBody { rewardDate = Today, rewardCount = today[Rewards, id], fp = hero.Self.fp };
-        foreach (var feature in Realm.Features) feature.OnVideoReward(hero, (VideoPlace)id, reply);
+        foreach (var feature in Realm.Features) feature.OnVideoReward(hero, id, reply);
         return reply;
     }
 

@@ -60,7 +60,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
         };
     }
 
-    public override void OnVideoReward(Hero hero, VideoPlace place, AdvertisementRewardReceiveResponseBody reply)
+    public override void OnVideoReward(Hero hero, int place, AdvertisementRewardReceiveResponseBody reply)
     {
         var today = Realm.Today(hero);
         if (place == VideoPlace.Training && NextTurn(today) != null) BeginNextTurn(today);

@@ -142,7 +142,7 @@ public class DungeonWindowTests
         Window.OpenViewAddPopup();
         Assert.Equal("ButtonViewAdd", Due());
 
-        var progress = new AccountHeroAdvertisement(Advertisement.Dungeons, default, rewardCount: 0, remainingTime: 2.5f, progressCount: 1);
+        var progress = new AccountHeroAdvertisement(VideoPlace.Dungeons, default, rewardCount: 0, remainingTime: 2.5f, progressCount: 1);
         Config.AccountHeroAdvertisementList.Add(progress);
         Window.UpdateViewAdvertisementPopup();
         Assert.Equal("ButtonReceive", Due());

@@ -189,14 +189,14 @@ public sealed class MarketTests : IDisposable
     public void What_ten_draws_yield_sells_for_less_than_half_their_price()
     {
         (int Category, int Price)[] draws =
-            [(Draws.ItemDraw, 540), (Draws.PetDraw, 900), (Draws.CostumeDraw, 1_350), (Draws.WeaponDraw, 1_080), (Draws.ArmorDraw, 1_080)];
+            [(DrawId.Items, 540), (DrawId.Pets, 900), (DrawId.Costumes, 1_350), (DrawId.Weapons, 1_080), (DrawId.Armor, 1_080)];
         Assert.All(draws, draw => Assert.InRange(10 * Draws.Categories[draw.Category].Prizes.Sum(ResaleInDia), 0, draw.Price / 2.0));
 
         double ResaleInDia(DrawPrize prize) => prize.Chance / 1_000.0 / PlayerMarket.GoldPerDia * PlayerMarket.WorthOf(game.Realm.Data, prize.Kind switch
         {
-            PrizeKind.Item => new() { Kind = GoodsKind.Item, ItemId = prize.Id, Count = prize.Count },
-            PrizeKind.Pet => new() { Kind = GoodsKind.Pet, Pet = new() { petId = prize.Id } },
-            _ => new() { Kind = GoodsKind.Gear, Gear = new() { gearId = Gears.Id(Gears.Sword, 1, Gears.Tiers), grade = prize.Id } },
+            PrizeKind.Item => new() { Kind = ProductType.Item, ItemId = prize.Id, Count = prize.Count },
+            PrizeKind.Pet => new() { Kind = ProductType.Pet, Pet = new() { petId = prize.Id } },
+            _ => new() { Kind = ProductType.Gear, Gear = new() { gearId = Gears.Id(Gears.Sword, 1, Gears.Tiers), grade = prize.Id } },
         });
     }
 

@@ -138,7 +138,7 @@ sealed class StoryPlayer(PlayedGame game)
     {
         const int forFree = 2;
         Assert.NotNull(Ui.m_popGachaShopCtrl);
-        game.Ask(() => Requests.SendPickProduct(forFree, Draws.FreeItem));
+        game.Ask(() => Requests.SendPickProduct(forFree, DrawId.FreeItem));
     }
 
     void Use(Facility facility)

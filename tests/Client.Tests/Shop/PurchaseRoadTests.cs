@@ -115,7 +115,7 @@ public sealed class PurchaseRoadTests : IDisposable
     [Fact]
     public void A_video_counts_after_its_start_cools_down_and_is_rewarded_three_times_a_day()
     {
-        const int Place = Advertisement.Dungeons;
+        const int Place = VideoPlace.Dungeons;
         int fp = Own.Fp;
         game.Ask(() => Requests.SendAdvertisementComplete(Place), () => Ui.SendAdvertisementRewardReceive(Place));
         Assert.Empty(Config.AccountHeroAdvertisementList);
@@ -137,8 +137,8 @@ public sealed class PurchaseRoadTests : IDisposable
     [Fact]
     public void Videos_that_overlap_go_to_their_own_offers()
     {
-        Ui.SendAdvertisementStart(Advertisement.FieldOfHonor);
-        Watch(Advertisement.Dungeons);
+        Ui.SendAdvertisementStart(VideoPlace.FieldOfHonor);
+        Watch(VideoPlace.Dungeons);
         Assert.Equal([(3, 1, 0), (4, 0, 1)], Config.AccountHeroAdvertisementList.Select(state => (state.ContentId, state.RewardCount, state.ProgressCount)));
         Assert.Equal(1, Config.FOH.AddChallengeCount);
     }

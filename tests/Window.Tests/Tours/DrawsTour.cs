@@ -22,7 +22,7 @@ public sealed class DrawsTour
         tour.Look("draws-turning", after: 1.6f);
         tour.Until(Box + "Buttons");
         tour.Look("draws-ten");
-        GameUI.Inst.SendPickGacha(DrawCategory.FreePet, 1);
+        GameUI.Inst.SendPickGacha(DrawId.FreePet, 1);
         tour.Look("draws-pet", after: 3.6f);
         tour.Tap(Box + "Buttons/ButtonOk");
         tour.Tap(Board + "Toggles/Toggle1");

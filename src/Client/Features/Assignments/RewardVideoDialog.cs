@@ -9,7 +9,7 @@ public sealed partial class RewardVideoDialog : VideoDialog
     [Child("PopupBackground/ImageContent/Slider/Fill")] Image bar;
     [Child("PopupBackground/ImageContent/Slider/Text")] Text watched;
 
-    protected override Advertisement Offer => Config.AdvertisementList.Find(Advertisement.Assignments);
+    protected override Advertisement Offer => Config.AdvertisementList.Find(VideoPlace.Assignments);
 
     public override void ShowState()
     {

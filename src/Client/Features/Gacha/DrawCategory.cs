@@ -5,21 +5,18 @@ namespace Zererizoz.Client;
 /// <param name="EventType">of the ranking event that marks it; 0 for none.</param>
 public sealed record DrawCategory(int Id, string Picture, string NoticeSetting = null, int EventType = 0)
 {
-    public const int Items = 1, Pets = 2, Costumes = 6, Weapons = 7, Armor = 8, FreeItem = 9, FreePet = 10;
-    public const int ForDia = 1, ForFree = 2, ForTicket = 3;
-
     static readonly DrawCategory[] All =
     [
-        new(Items, "img_gacha_01", "pickItemNoticeUrl"), new(Pets, "img_gacha_02", "pickPetNoticeUrl", EventType: 2),
-        new(Costumes, "img_gacha_05", "pickCostumeNoticeUrl", EventType: 1), new(Weapons, "img_gacha_04", "pickGearNoticeUrl"), new(Armor, "img_gacha_03"),
-        new(FreeItem, "img_gacha_01"), new(FreePet, "img_gacha_02"),
+        new(DrawId.Items, "img_gacha_01", "pickItemNoticeUrl"), new(DrawId.Pets, "img_gacha_02", "pickPetNoticeUrl", EventType: 2),
+        new(DrawId.Costumes, "img_gacha_05", "pickCostumeNoticeUrl", EventType: 1), new(DrawId.Weapons, "img_gacha_04", "pickGearNoticeUrl"), new(DrawId.Armor, "img_gacha_03"),
+        new(DrawId.FreeItem, "img_gacha_01"), new(DrawId.FreePet, "img_gacha_02"),
     ];
 
     /// <returns>null for a number that has no draw.</returns>
     public static DrawCategory Of(int id) => Array.Find(All, category => category.Id == id);
 
-    public bool IsFree => Id is FreeItem or FreePet;
-    public bool HoldsPets => Id is Pets or FreePet;
+    public bool IsFree => Id is DrawId.FreeItem or DrawId.FreePet;
+    public bool HoldsPets => Id is DrawId.Pets or DrawId.FreePet;
     public Sprite Icon => Config.LoadBundleAsset<Sprite>("gui_shop", Picture);
 
     /// <summary>The free slots of the warehouse that its prizes go to.</summary>
@@ -29,9 +26,9 @@ public sealed record DrawCategory(int Id, string Picture, string NoticeSetting =
 
     public Cost Price(int count) => new(Money.Dia, (Id, Config.GameConfig) switch
     {
-        (Pets, var prices) => count == 1 ? prices.PickPet1xUnOwnDia : prices.PickPet10xUnOwnDia,
-        (Costumes, var prices) => count == 1 ? prices.PickCostume1xUnOwnDia : prices.PickCostume10xUnOwnDia,
-        (Weapons or Armor, var prices) => count == 1 ? prices.PickGear1xUnOwnDia : prices.PickGear10xUnOwnDia,
+        (DrawId.Pets, var prices) => count == 1 ? prices.PickPet1xUnOwnDia : prices.PickPet10xUnOwnDia,
+        (DrawId.Costumes, var prices) => count == 1 ? prices.PickCostume1xUnOwnDia : prices.PickCostume10xUnOwnDia,
+        (DrawId.Weapons or DrawId.Armor, var prices) => count == 1 ? prices.PickGear1xUnOwnDia : prices.PickGear10xUnOwnDia,
         (_, var prices) => count == 1 ? prices.Pick1xUnOwnDia : prices.Pick10xUnOwnDia,
     });
 
@@ -41,9 +38,9 @@ public sealed record DrawCategory(int Id, string Picture, string NoticeSetting =
         ? Config.GameConfig.PickPetFreeInterval - Hero.CurrentFreePetPickDuration
         : Config.GameConfig.PickFreeInterval - Hero.CurrentFreeItemPickDuration);
 
-    public int TicketId => HoldsPets ? Protocol.Items.PetTicket : Protocol.Items.GearTicket;
+    public int TicketId => HoldsPets ? Items.PetTicket : Items.GearTicket;
     public int Tickets => Hero.GetItemCount(TicketId);
-    public int VideoId => HoldsPets ? Advertisement.PetDraw : Advertisement.ItemDraw;
+    public int VideoId => HoldsPets ? VideoPlace.PetDraw : VideoPlace.ItemDraw;
     public int VideoDraws => HoldsPets ? Config.FreePetPickAdvertisementCount : Config.FreeItemPickAdvertisementCount;
 
     /// <summary>Null until one has been watched today.</summary>

@@ -46,7 +46,7 @@ public sealed partial class GameUI
         else if (!category.Price(count).IsAffordable && InGameController.Inst.IsField) OpenGetWayPopup(ShortageItem.Dia, (Action)null);
         else if (!category.Price(count).IsAffordable) Tell("A31_TXT_082");
         else if (category.HoldsPets && category.Room < count) Tell("A21_TXT_061");
-        else SendDraw(category, DrawCategory.ForDia, count);
+        else SendDraw(category, PickMethod.Dia, count);
     }
 
     void DrawForFree(DrawCategory category, bool hasTicket)
@@ -61,7 +61,7 @@ public sealed partial class GameUI
         else
         {
             TellDraws(window => window.CloseItemBoxButton());
-            SendDraw(category, hasTicket ? DrawCategory.ForTicket : DrawCategory.ForFree, 1);
+            SendDraw(category, hasTicket ? PickMethod.Ticket : PickMethod.Free, 1);
         }
     }
 
@@ -69,8 +69,8 @@ public sealed partial class GameUI
     public void SendDraw(DrawCategory category, int pickMethod, int count)
     {
         if (HasHero(out var control)) control.StopAuto(false);
-        if (category.Id == DrawCategory.Costumes && count == 1) _controller.SendPickCostume();
-        else if (category.Id == DrawCategory.Costumes) _controller.SendPickTenCostume();
+        if (category.Id == DrawId.Costumes && count == 1) _controller.SendPickCostume();
+        else if (category.Id == DrawId.Costumes) _controller.SendPickTenCostume();
         else if (category.HoldsPets && count == 1) _controller.SendPickPet(pickMethod, category.Id);
         else if (category.HoldsPets) _controller.SendPickTenPet();
         else if (count == 1) _controller.SendPickProduct(pickMethod, category.Id);
@@ -80,9 +80,9 @@ public sealed partial class GameUI
     public void UpdatePickProduct(int categoryId, InventorySlot[] drawn)
     {
         TellDraws(window => window.UpdatePickProduct(DrawCategory.Of(categoryId), drawn));
-        if (drawn.Length == 1 && categoryId != DrawCategory.Costumes)
+        if (drawn.Length == 1 && categoryId != DrawId.Costumes)
         {
-            if (DrawCategory.Of(DrawCategory.FreeItem).SecondsToWait > 0) MenuMarks.RenewFreeGachaNotice();
+            if (DrawCategory.Of(DrawId.FreeItem).SecondsToWait > 0) MenuMarks.RenewFreeGachaNotice();
             WhenOpen(TutorialWindow, tutorial => tutorial.UpdatePickProduct());
         }
         RewardMarks.CheckRewardNotice();

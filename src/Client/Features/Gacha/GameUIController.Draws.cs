@@ -19,7 +19,7 @@ public partial class GameUIController
     {
         var request = Request<PickProductCommandBody>();
         PayDraw(request.pickMethod, product.dia, product.pickPoint, product.changedInventorySlot);
-        if (request.pickMethod == DrawCategory.ForFree && Config.FreeItemPickAdvertisementCount >= product.freeItemPickAdvertisementCount)
+        if (request.pickMethod == PickMethod.Free && Config.FreeItemPickAdvertisementCount >= product.freeItemPickAdvertisementCount)
             Hero.SetFreeItemPickDuration(0);
         Log.Info($"### ResponsePickProduct ::: freeItemPickAdvertisementCount : {product.freeItemPickAdvertisementCount}   ###");
         Config.FreeItemPickAdvertisementCount = product.freeItemPickAdvertisementCount;
@@ -28,27 +28,27 @@ public partial class GameUIController
 
     public void ResponsePickTenProduct(PickTenProductResponseBody product)
     {
-        PayDraw(DrawCategory.ForDia, product.dia, product.pickPoint);
+        PayDraw(PickMethod.Dia, product.dia, product.pickPoint);
         KeepDrawn(Request<PickTenProductCommandBody>().categoryId, product.addedPickWarehouseSlots, product.addedGears);
     }
 
     public void ResponsePickCostume(PickCostumeResponseBody body)
     {
         Hero.SetDia(body.dia);
-        KeepDrawn(DrawCategory.Costumes, [body.addedPickWarehouseSlot]);
+        KeepDrawn(DrawId.Costumes, [body.addedPickWarehouseSlot]);
     }
 
     public void ResponsePickTenCostume(PickTenCostumeResponseBody body)
     {
         Hero.SetDia(body.dia);
-        KeepDrawn(DrawCategory.Costumes, body.addedPickWarehouseSlots);
+        KeepDrawn(DrawId.Costumes, body.addedPickWarehouseSlots);
     }
 
     public void ResponsePickPet(PickPetResponseBody body)
     {
         var request = Request<PickPetCommandBody>();
         PayDraw(request.pickMethod, body.dia, body.pickPoint, body.changedInventorySlot);
-        if (request.pickMethod == DrawCategory.ForFree && Config.FreePetPickAdvertisementCount >= body.freePetPickAdvertisementCount)
+        if (request.pickMethod == PickMethod.Free && Config.FreePetPickAdvertisementCount >= body.freePetPickAdvertisementCount)
         {
             Hero.FreePetPickTime = ServerNow.ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
             Hero.SetFreePetPickDuration();
@@ -59,14 +59,14 @@ public partial class GameUIController
 
     public void ResponsePickTenPet(PickTenPetResponseBody body)
     {
-        PayDraw(DrawCategory.ForDia, body.dia, body.pickPoint);
-        KeepDrawnPets(DrawCategory.Pets, body.addedPets);
+        PayDraw(PickMethod.Dia, body.dia, body.pickPoint);
+        KeepDrawnPets(DrawId.Pets, body.addedPets);
     }
 
     void PayDraw(int pickMethod, int dia, int pickPoint, PDInventorySlot tickets = null)
     {
-        if (pickMethod == DrawCategory.ForTicket && tickets != null) MergeSlots([tickets], new());
-        if (pickMethod != DrawCategory.ForDia) return;
+        if (pickMethod == PickMethod.Ticket && tickets != null) MergeSlots([tickets], new());
+        if (pickMethod != PickMethod.Dia) return;
         Hero.SetDia(dia);
         Hero.PickPoint = pickPoint;
     }

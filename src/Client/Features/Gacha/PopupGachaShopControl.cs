@@ -96,7 +96,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     public void UpdatePickProduct(DrawCategory category, InventorySlot[] drawn)
     {
-        DisplayPopupItemBox(category, drawn.Select(slot => DrawnPrize.Of(slot, isCostume: category.Id == DrawCategory.Costumes)));
+        DisplayPopupItemBox(category, drawn.Select(slot => DrawnPrize.Of(slot, isCostume: category.Id == DrawId.Costumes)));
         UpdateInventorySlotAll();
     }
 
@@ -128,7 +128,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         {
             Config.SendTrackEvent("Abandon Shop");
             ClosePopupItemBox();
-            if (category.Id == DrawCategory.Costumes && !InGameController.Inst.IsField) Ui.Tell("A28_TXT_139");
+            if (category.Id == DrawId.Costumes && !InGameController.Inst.IsField) Ui.Tell("A28_TXT_139");
             else Ui.OpenGetWayPopup(ShortageItem.Dia, Ui.CloseGachaMarketPopup);
         }
         else if (category.Room < count) Ui.Tell("A21_TXT_061");
@@ -136,7 +136,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         {
             ClosePopupItemBox();
             backdrop.Active = true;
-            Ui.SendDraw(category, DrawCategory.ForDia, count);
+            Ui.SendDraw(category, PickMethod.Dia, count);
         }
     }
 

@@ -1,10 +1,5 @@
 namespace Zererizoz.Client;
 
-/// <summary>As listings and the log number them.</summary>
-public enum ProductType { Gear = 1, Item, Gold, Pet }
-
-public enum WealthType { Dia = 1, Gold }
-
 /// <summary>What the player looks for.</summary>
 public sealed class MarketSearch
 {

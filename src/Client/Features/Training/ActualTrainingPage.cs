@@ -19,7 +19,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
     static bool HasTurnsLeft => Record.ActualTrainingTurn < MostTurns;
 
     /// <summary>Null until the hero has watched a video.</summary>
-    static AccountHeroAdvertisement Videos => Advertisement.ProgressOf(Advertisement.Training);
+    static AccountHeroAdvertisement Videos => Advertisement.ProgressOf(VideoPlace.Training);
 
     protected override void Init()
     {
@@ -66,14 +66,14 @@ public sealed partial class ActualTrainingPage : TrainingPage
         var videos = Videos;
         free.IsInteractable = !(videos?.RemainingTime > Clock.RealNow);
         if (free.IsInteractable)
-            freeState.Stop(Say("A10_TXT_204", videos?.RewardCount ?? 0, Config.AdvertisementList.Find(Advertisement.Training)?.LimitCount));
+            freeState.Stop(Say("A10_TXT_204", videos?.RewardCount ?? 0, Config.AdvertisementList.Find(VideoPlace.Training)?.LimitCount));
         else freeState.Follow(() => videos.RemainingTime - Clock.RealNow);
     }
 
     void OpenViewAddsPopup()
     {
         if (!HasTurnsLeft) Toast("A10_TXT_016");
-        else rtrViewAddsPopup.Show(Window.m_trnfPopup).Ask(Say("A10_BTN_055"), () => Advertisement.Watch(Advertisement.Training));
+        else rtrViewAddsPopup.Show(Window.m_trnfPopup).Ask(Say("A10_BTN_055"), () => Advertisement.Watch(VideoPlace.Training));
     }
 
     public void UpdateViewAdvertisementRewardReceive()

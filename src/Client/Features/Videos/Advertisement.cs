@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>A place of the game where watching advertisements is rewarded.</summary>
 public partial class Advertisement(WPDAdvertisement row) : IRecord
 {
-    public const int Assignments = 1, Training = 2, FieldOfHonor = 3, Dungeons = 4, ItemDraw = 5, PetDraw = 6;
-
     public int ContentId { get; } = row.contentId;
     public string DescriptionKey { get; } = row.descriptionKey;
     public int TargetCount { get; } = row.targetCount; // how many to watch for the reward

@@ -17,8 +17,8 @@ public sealed partial class GameUI
     /// <summary>A video has been watched whose reward the player fetches himself.</summary>
     public void CompleteAdmobVideo(int nContentId)
     {
-        if (nContentId == Advertisement.Assignments) WhenOpen(AssignmentWindow, window => window.UpdateViewAdvertisementPopup());
-        if (nContentId == Advertisement.Dungeons) WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementPopup());
+        if (nContentId == VideoPlace.Assignments) WhenOpen(AssignmentWindow, window => window.UpdateViewAdvertisementPopup());
+        if (nContentId == VideoPlace.Dungeons) WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementPopup());
     }
 
     public void ResponseAdvertisementRewardReceive(int nContentId)
@@ -26,11 +26,11 @@ public sealed partial class GameUI
         CompleteAdmobVideo(nContentId);
         switch (nContentId)
         {
-            case Advertisement.Training: WhenOpen(TrainingWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
-            case Advertisement.FieldOfHonor: WhenOpen(TrainingWindow, window => window.UpdateFOHViewAdvertisementPopup()); break;
-            case Advertisement.Dungeons: WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
-            case Advertisement.ItemDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(DrawCategory.FreeItem)); break;
-            case Advertisement.PetDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(DrawCategory.FreePet)); break;
+            case VideoPlace.Training: WhenOpen(TrainingWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
+            case VideoPlace.FieldOfHonor: WhenOpen(TrainingWindow, window => window.UpdateFOHViewAdvertisementPopup()); break;
+            case VideoPlace.Dungeons: WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
+            case VideoPlace.ItemDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(DrawId.FreeItem)); break;
+            case VideoPlace.PetDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(DrawId.FreePet)); break;
         }
     }
 

@@ -38,7 +38,7 @@ public partial class GameUIController
         int contentId = Request<AdvertisementCompleteCommandBody>().contentId;
         var progress = ProgressOf(contentId);
         (progress.RemainingTime, progress.ProgressCount) = (Clock.RealNow + body.remainingTime, body.progressCount);
-        if (contentId is Advertisement.Assignments or Advertisement.Dungeons) _view.CompleteAdmobVideo(contentId);
+        if (contentId is VideoPlace.Assignments or VideoPlace.Dungeons) _view.CompleteAdmobVideo(contentId);
         else if (body.progressCount >= Config.AdvertisementList.Find(contentId)?.TargetCount) SendAdvertisementRewardReceive(contentId);
     }
 
@@ -55,12 +55,12 @@ public partial class GameUIController
         int contentId = Request<AdvertisementRewardReceiveCommandBody>().contentId;
         var progress = ProgressOf(contentId);
         (progress.RewardDate, progress.RewardCount, progress.ProgressCount) = (body.rewardDate, body.rewardCount, body.progressCount);
-        if (contentId == Advertisement.Training)
+        if (contentId == VideoPlace.Training)
         {
             Config.ActualTraining.SetRemainTime(body.actualTrainingRemainingTime);
             Config.ActualTraining.ActualTrainingTurn = body.actualTrainingTurn;
         }
-        if (contentId == Advertisement.FieldOfHonor) Config.FOH.AddChallengeCount = body.rewardCount;
+        if (contentId == VideoPlace.FieldOfHonor) Config.FOH.AddChallengeCount = body.rewardCount;
         Hero.Fp = body.fp;
         Hero.MyAccountHero?.UpdateHeroFP(body.fp);
         _view.SetFP();

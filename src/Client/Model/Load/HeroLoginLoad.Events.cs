@@ -110,10 +110,10 @@ partial class HeroLoginLoad
         config.AccountHeroAdvertisementList =
             [.. from row in login.advertisementPlays
                 select new AccountHeroAdvertisement(row.contentId, row.rewardDate, row.rewardCount, row.remainingTime, row.progressCount)];
-        if (config.AccountHeroAdvertisementList.Find(static state => state.ContentId, Advertisement.FieldOfHonor) is { } challenges)
+        if (config.AccountHeroAdvertisementList.Find(static state => state.ContentId, VideoPlace.FieldOfHonor) is { } challenges)
             config.FOH.AddChallengeCount = challenges.RewardCount;
         foreach (var state in config.AccountHeroAdvertisementList)
-            if (state.ContentId is not (Advertisement.Assignments or Advertisement.Dungeons)
+            if (state.ContentId is not (VideoPlace.Assignments or VideoPlace.Dungeons)
                 && state.ProgressCount >= config.AdvertisementList.Find(state.ContentId)?.TargetCount)
                 ui.SendAdvertisementRewardReceive(state.ContentId);
         foreach (var place in config.AdvertisementList) GameUI.AdopReward(place.ZoneId);

@@ -6,7 +6,7 @@ public sealed partial class FlightVideoDialog : VideoDialog
     [Child("PopupBackground/ImageBg/Text1")] Text reward;
     [Child("PopupBackground/ImageBg/Text2")] Text limit;
 
-    protected override Advertisement Offer => Config.AdvertisementList.Find(Advertisement.Dungeons);
+    protected override Advertisement Offer => Config.AdvertisementList.Find(VideoPlace.Dungeons);
 
     protected override void Wake()
     {

@@ -58,7 +58,7 @@ public sealed partial class PopupDungeonControl
 
     public void OpenViewAddPopup()
     {
-        if (Advertisement.IsUsedUp(Advertisement.Dungeons)) Ui.Tell("A25_TXT_061");
+        if (Advertisement.IsUsedUp(VideoPlace.Dungeons)) Ui.Tell("A25_TXT_061");
         else m_trnfPopupViewAdd.Show(m_trnfPopup).ShowState();
     }
 

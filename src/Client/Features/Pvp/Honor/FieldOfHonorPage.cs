@@ -145,7 +145,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     // --- Challenges ---
 
-    static bool HasVideosLeft => !Advertisement.IsUsedUp(Advertisement.FieldOfHonor);
+    static bool HasVideosLeft => !Advertisement.IsUsedUp(VideoPlace.FieldOfHonor);
 
     void SendFieldOfHonorChallenge(PDFieldOfHonorRanker ranker)
     {

@@ -88,7 +88,7 @@ public sealed partial class ChallengeOffer : ClosableDialog
     [Child("PopupBackground/ButtonCoolTime")] SceneObject waiting;
     [Child("PopupBackground/ButtonCoolTime/Text2")] Countdown coolTime;
 
-    static Advertisement Video => Config.AdvertisementList.Find(Advertisement.FieldOfHonor);
+    static Advertisement Video => Config.AdvertisementList.Find(VideoPlace.FieldOfHonor);
 
     public void Begin(Action bought, Action earned)
     {
