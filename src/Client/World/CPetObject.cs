@@ -11,13 +11,18 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     /// <summary>A pet that is large enough for a rider would hide the hero whom it follows. It is that large only under him.</summary>
     const float HighestFollower = 1, LeastFollowerScale = 0.45f;
 
+    /// <summary>The gallop, as it was drawn, covers so many times the height of the animal's body in a second.</summary>
+    const float GallopOfHeight = 12;
+    const float SlowestLegs = 0.4f, FastestLegs = 2.4f, LegsFollow = 0.2f;
+
     Animator m_animator;
     NavigationAgent m_nav;
     CPlayerObject m_ownerPlayer;
     float m_flUpdateTime; // of the next look at the owner
     bool m_bSpeed; // it has fallen behind
     Vector3 m_vecOriginScale = Vector3.One;
-    float scale = 1, followerScale = 1;
+    float scale = 1, followerScale = 1, bodyHeight = 1, legSpeed = 1;
+    Vector3 wasAt;
 
     public bool IsRiding { get; private set; }
     public SceneObject RidePositionTransform { get; private set; }
@@ -43,6 +48,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         m_vecOriginScale = Object.LocalScale;
         float height = Object.GetInChildren<ModelPart>().Select(part => part.Mesh.Highest.Y * part.Object.WorldScale.Y).DefaultIfEmpty().Max();
         followerScale = Math.Clamp(HighestFollower / height, LeastFollowerScale, 1);
+        if (Object.FindDeep("Root") is { } body) bodyHeight = (body.Position.Y - Position.Y) / Object.WorldScale.Y;
         Resize();
     }
 
@@ -77,6 +83,16 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         if (Clock.Now > m_flUpdateTime && !IsRiding && m_ownerPlayer != null) Follow();
         if (m_bSpeed && m_nav.Speed <= Gallop) m_nav.Speed += Clock.FrameLength;
         else if (m_nav.Speed >= Trot) m_nav.Speed -= Clock.FrameLength;
+        KeepPace();
+    }
+
+    /// <summary>The legs are as fast as the ground beneath them.</summary>
+    void KeepPace()
+    {
+        float speed = Vector3.Distance(Position, wasAt) / Clock.FrameLength, gallop = GallopOfHeight * bodyHeight * Object.WorldScale.Y;
+        wasAt = Position;
+        legSpeed = float.Lerp(legSpeed, Math.Clamp(speed / gallop, SlowestLegs, FastestLegs), LegsFollow);
+        m_animator.Set("speed", legSpeed);
     }
 
     void Follow()

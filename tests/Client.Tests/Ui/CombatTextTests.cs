@@ -46,6 +46,21 @@ public sealed class CombatTextTests : IDisposable
     }
 
     [Fact]
+    public void Numbers_of_one_moment_part_and_later_ones_follow_below()
+    {
+        ground.Camera.Enabled = false;
+        SceneObject[] together = [.. Enumerable.Range(0, 5).Select(_ => Ui.DisplayHUDText(default, "ATTACK", "1234"))];
+        ground.Frame(18);
+        float[] places = [.. together.Select(shown => Words(shown).Rectangle.ToScreen(default).X).Order()];
+        float width = Words(together[0]).PreferredWidth;
+        Assert.All(places.Zip(places[1..]), pair => Assert.True(pair.Second - pair.First > width * 0.9f, "Two numbers cover each other"));
+
+        ground.Frame(12);
+        var later = Ui.DisplayHUDText(default, "ATTACK", "1234");
+        Assert.True(Words(together[0]).Position.Y - Words(later).Position.Y > Words(later).FontSize);
+    }
+
+    [Fact]
     public void Nothing_shows_for_what_is_behind_the_camera_or_without_one()
     {
         Assert.Null(Ui.DisplayHUDText(ground.Eye.Position - 10 * ground.Eye.Object.Forward, "ATTACK", "12"));

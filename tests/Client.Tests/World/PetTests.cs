@@ -55,6 +55,24 @@ public class PetTests
     }
 
     [Fact]
+    public void The_feet_of_a_running_pet_rest_on_the_ground()
+    {
+        using var game = With(Fox);
+        game.StepTo(Pet.Position + new Vector3(0, 0, -30));
+        game.Seconds(1.5f);
+        var foot = Pet.Object.FindDeep("Foot_L");
+        List<(float Height, float Speed)> steps = [];
+        for (int frame = 0; frame < 60; frame++)
+        {
+            var before = foot.Position;
+            game.Frame();
+            steps.Add((foot.Position.Y - Pet.Position.Y, Vector3.Distance(foot.Position, before) / Clock.FrameLength));
+        }
+        float sliding = steps.OrderBy(step => step.Height).Take(10).Average(step => step.Speed);
+        Assert.True(sliding < 0.4f * Pet.NavAgent.Speed, $"They slide at {sliding:0.0} m/s of {Pet.NavAgent.Speed:0.0}");
+    }
+
+    [Fact]
     public void A_hero_rides_faster_also_in_the_next_place_and_gets_off()
     {
         using var game = With(Turtle);

@@ -7,10 +7,14 @@ public sealed partial class Overheads : HudBehaviour
 {
     const float CombatTextHeight = 2.3f, BlockHigherBy = 0.5f, CombatTextSeconds = 1;
 
+    /// <summary>After this time a text has risen so far that another one can follow it.</summary>
+    const float LaneSeconds = 0.45f;
+
     [Child("Canvas/PanelHUD")] SceneObject m_trnfPanelHUD;
 
     SceneObject m_trnfHUDPref, m_trnfNPCHUDPref;
     ObjectPoolManager m_gameUIObjectPool;
+    readonly float[] lanesFreeAt = new float[CombatDrift.Lanes];
 
     public void LoadHudTemplates()
     {
@@ -74,11 +78,22 @@ public sealed partial class Overheads : HudBehaviour
             "ATTACKED" => CreateHUDText(sText, new(255, 176, 5), new(255, 0, 0), soot, sType),
             _ => CreateHUDText(sText, Color.White, Color.White, soot, sType),
         };
-        if (shown != null) shown.Rectangle.PlaceOver(position, camera);
+        if (shown == null) return null;
+        shown.Rectangle.PlaceOver(position, camera);
+        if (shown.Find<CombatDrift>("TweenObject") is { } drift) drift.Lane = FreeLane();
         return shown;
     }
 
     public void PlayerDisplayHUDText(Vector3 position, string sType, string sText) => DisplayHUDText(position, sType, sText);
+
+    /// <summary>Where the next text drifts: straight up, if no other is there, otherwise to the left or the right.</summary>
+    int FreeLane()
+    {
+        int lane = Array.FindIndex(lanesFreeAt, time => time <= Clock.Now);
+        if (lane < 0) lane = Array.IndexOf(lanesFreeAt, lanesFreeAt.Min());
+        lanesFreeAt[lane] = Clock.Now + LaneSeconds;
+        return lane;
+    }
 
     SceneObject CreateHUDText(string sText, Color startColor, Color endColor, Color effectColor, string sType)
     {
@@ -103,5 +118,25 @@ public sealed partial class Overheads : HudBehaviour
         foreach (var plate in m_trnfPanelHUD.Children)
             if (m_gameUIObjectPool.ContainsKey(plate.Name)) m_gameUIObjectPool.PushObject(plate.Name, plate);
             else plate.Destroy();
+    }
+
+    // --- Called by name only ---
+
+    public readonly record struct HUDText(Vector3 position, string Type, string Text);
+
+    readonly Queue<HUDText> m_queueHUD = [];
+
+    /// <summary>Shows combat texts that wait in the queue one by one.</summary>
+    public IEnumerator<Wait> DisplayHUDRoutine()
+    {
+        var pause = Wait.Seconds(0.05f);
+        yield return pause;
+        while (true)
+        {
+            yield return Wait.Until(() => m_queueHUD.Count > 0);
+            var next = m_queueHUD.Dequeue();
+            DisplayHUDText(next.position, next.Type, next.Text);
+            yield return pause;
+        }
     }
 }

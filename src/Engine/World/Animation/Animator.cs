@@ -131,7 +131,8 @@ public sealed partial class Animator : Behaviour
             ref readonly var bone = ref bones[i];
             if ((object)bone.Object == null || bone.Object.IsDestroyed) continue;
             ref readonly var moved = ref pose[i];
-            bone.Object.SetPlacement(bone.Position + moved.Move, bone.Rotation * moved.Turn, bone.Scale * moved.Scale);
+            // A figure with a larger or smaller body moves as much farther or less far.
+            bone.Object.SetPlacement(bone.Position + moved.Move * bone.Scale, bone.Rotation * moved.Turn, bone.Scale * moved.Scale);
         }
     }
 

@@ -118,7 +118,9 @@ public sealed class ModelReader(ModelReader outer = null)
                     line.Done();
                     break;
                 case "animator":
-                    animator ??= line.Word("a name");
+                    // A model's own line comes before that of the one it is like.
+                    string mover = line.Word("a name");
+                    animator ??= mover;
                     line.Done();
                     break;
                 case "scale":
