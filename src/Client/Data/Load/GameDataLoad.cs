@@ -23,17 +23,115 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config, bool is
         try
         {
             LoadConstants();
-            LoadHeroItemAndGearTables();
-            LoadQuestPetModeAndGuildTables();
-            LoadDungeonProductAndEventTables();
-            LoadBuffEnhancementAndCostumeTables();
-            if (!isForViewer) LoadTrophyMountOfferAndPassTables();
+            LoadTables();
             config.ListPlayModes();
         }
         finally
         {
             config.Dic.IsStrict = false;
         }
+    }
+
+    /// <summary>
+    /// All tables in their fixed order. Each loader lies with its feature's records. A new one goes to the end, unless an earlier table needs it.
+    /// </summary>
+    void LoadTables()
+    {
+        LoadAttributes();
+        LoadItems();
+        LoadTraditionsAndLevels();
+        LoadHeroes();
+        LoadGear();
+        LoadTitles();
+        LoadMakingRecipes();
+        LoadSkills();
+        LoadContinents();
+        LoadChapters();
+        LoadMonsters();
+        LoadGearRecipes();
+        LoadMonsterPlaces();
+        LoadSlotRecipes();
+        LoadGearLevels();
+        LoadAchievements();
+        LoadMonsterBook();
+        LoadTraditionBuffs();
+        AttachMonsterSkills();
+        LoadVipLevels();
+        LoadStatWeights();
+        LoadGearSets();
+        LoadCursedDock();
+        LoadMarketCategories();
+        LoadLocations();
+        LoadMine();
+        LoadSystemMessages();
+        LoadMenus();
+        LoadGrowth();
+        LoadMoneyBuffs();
+        LoadQuestRewards();
+        LoadMarbleRecipe();
+        LoadPets();
+        LoadFieldOfHonor();
+        LoadAbyssTower();
+        LoadArena();
+        if (!isForViewer) LoadTournament();
+        LoadBattlefields();
+        LoadLinkPlaces();
+        LoadActualTraining();
+        LoadBeads();
+        LoadPvpModes();
+        LoadGuilds();
+        LoadPartyDungeons();
+        LoadDisassembling();
+        LoadConstellations();
+        LoadQuestTokens();
+        LoadGameTips();
+        LoadBanWords();
+        LoadGearGrades();
+        LoadFieldBosses();
+        LoadMounts();
+        LoadStoryDungeons();
+        LoadDailyDungeons();
+        LoadTimedModes();
+        LoadInAppProducts();
+        LoadNewServerEvents();
+        LoadRewardSteps();
+        LoadTrainingPrices();
+        LoadStoryDungeonPrices();
+        LoadHelp();
+        LoadRewardCards();
+        if (!isForViewer) LoadDailyBenefits();
+        LoadSpecialEvents();
+        LoadFullMoonBuffs();
+        LoadEssenceExchange();
+        LoadElementsAndRunes();
+        LoadPetSlots();
+        LoadPatterns();
+        LoadElementInheriting();
+        LoadSkyDungeons();
+        LoadCostumes();
+        LoadDeathTips();
+        LoadCostumeDraw();
+        LoadEventList();
+        LoadUltimateAttributes();
+        LoadAwakening();
+        LoadAdvanceQuests();
+        LoadUltimateRecipes();
+        if (isForViewer) return;
+        LoadCostumeCollections();
+        LoadPetCollections();
+        LoadCostumeProducts();
+        LoadTrophies();
+        LoadMountBreaths();
+        LoadMountEnchants();
+        LoadNewServerRewards();
+        LoadSharingEvent();
+        LoadNpcBuffs();
+        LoadPromotions();
+        LoadPickEvents();
+        LoadAdvertisements();
+        LoadLimitedPickEvents();
+        LoadSeasonPass();
+        LoadVipPointEvents();
     }
 
     void SortForPlay<TRecord>(Table<TRecord> table, Func<TRecord, int> by)

@@ -1,0 +1,6 @@
+namespace Zererizoz.Client;
+
+partial class GameDataLoad
+{
+    void LoadSystemMessages() => config.SystemMessageList = Build(data.systemMessages, row => new SystemMessage(row));
+}

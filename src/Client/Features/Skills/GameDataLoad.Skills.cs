@@ -1,0 +1,6 @@
+namespace Zererizoz.Client;
+
+partial class GameDataLoad
+{
+    void LoadSkills() => config.HeroSkillList = Build(data.heroSkills, row => new HeroSkill(row));
+}
