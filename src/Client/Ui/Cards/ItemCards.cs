@@ -42,6 +42,7 @@ public sealed partial class ItemCard : DescribedCard
     [Child("Item/TextJob")] Text job;
     [Child("Item/TextLvl")] Text level;
     [Child("SellDiv/TextCount")] Text countLine;
+    [Child("SellDiv/TextCount/Text")] Text fixedCount;
     [Child("SellDiv/TextCount/Stepper")] CountStepper stepper;
     [Child("SellDiv/TextCount/ButtonMax")] Button most;
 
@@ -57,6 +58,8 @@ public sealed partial class ItemCard : DescribedCard
         (options, sellingPrice) = (given, CardPrice.OfSelling(item, isBound) with { IsForEach = true });
         (countLine.Object.Active, countLine.Content) = (options.Choice != null, options.Choice?.Label ?? Say("A03_TXT_193"));
         stepper.Begin(options.Choice ?? new(Math.Max(count, 1), Math.Max(count, 1)));
+        stepper.Object.Active = options.Choice is { IsFixed: false };
+        fixedCount.Content = options.Choice is { IsFixed: true } ? $"{Count:n0}" : "";
         Describe(item.Name, item.Description, options, sellingPrice, Count);
         bool hasClass = !item.ExclusiveAdvancedHero || Hero.IsAdvanced, hasLevel = !(Hero.TotalLevel < item.CsRequiredHeroLevel);
         picture.Show(item, count, isBound, isLocked: item.ExclusiveAdvancedHero ? !hasClass : !hasLevel);

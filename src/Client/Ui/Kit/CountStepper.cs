@@ -27,7 +27,6 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     {
         ClosePad();
         (choice, Value, shown.Content) = (given, given.Start, $"{given.Start}");
-        plus.Object.Active = minus.Object.Active = !given.IsFixed;
     }
 
     /// <summary>For a button that takes all there is.</summary>
@@ -50,7 +49,6 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     void OpenPad()
     {
         ClosePad();
-        if (choice.IsFixed) return;
         pad = NumberDialog.Open(this,
             choice.Pad is { } own ? own with { Entered = Take } : new(Say("A24_TXT_026"), Value, choice.Most) { Typed = Take });
     }

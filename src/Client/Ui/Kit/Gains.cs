@@ -8,8 +8,8 @@ public readonly record struct Gain(string Name, string Value, string More = null
         new(Config.GetAttrName(attrId), Config.FormatAttributeValue(attrId, value),
             next is { } then ? Config.FormatAttributeValue(attrId, then - value) : null);
 
-    /// <summary>The next step adds more than "0" or "0%".</summary>
-    public bool IsRise => More is not (null or ['-', ..]) && More.AsSpan().ContainsAnyInRange('1', '9');
+    /// <summary>The next step brings something other than "0" or "0%".</summary>
+    public bool IsChange => More.AsSpan().ContainsAnyInRange('1', '9');
 
     /// <summary>The attributes of a level and the next one's gains. Before the first level, all are 0.</summary>
     public static IEnumerable<Gain> Between(List<BaseBuff> now, List<BaseBuff> next) =>
@@ -28,7 +28,8 @@ public sealed partial class GainRow : Behaviour
     public static void Fill(GainRow row, Gain gain)
     {
         (row.label.Content, row.value.Content, row.more.Content) = (gain.Name, gain.Value, gain.More ?? "");
-        row.arrow.Active = gain.IsRise;
+        row.more.Alpha = gain.IsChange ? 1 : 0.45f;
+        row.arrow.Active = gain.IsChange && gain.More[0] != '-';
     }
 }
 

@@ -70,6 +70,7 @@ public sealed partial class ConstellationPage : CharacterPage
         var made = constellations.Object.Child(0).Copy(constellations.Object);
         made.Name = name;
         int rows = (constellations.Object.ChildCount + constellations.Columns - 1) / constellations.Columns;
+        constellations.Object.Rectangle.Height = room;
         (constellations.Spacing, constellations.CellSize) = (new(constellations.Spacing.X, 0), new(constellations.CellSize.X, room / rows));
         return made.Get<Button>();
     }
