@@ -35,7 +35,7 @@ static class Enhancement
         data.gearEnchantRecipes = [.. from level in Enumerable.Range(1, Gears.MaxEnchantLevel)
                                       select new WPDGearEnchantRecipe
                                       {
-                                          enchantLevel = level, gold = 300 * level * level, orichalcumId = Items.Orichalcum,
+                                          enchantLevel = level, gold = 200 + 100 * level * level * level, orichalcumId = Items.Orichalcum,
                                           orichalcumCount = level,
                                           material1ItemId = level > 5 ? Items.Moonstone : 0, material1ItemCount = Math.Max(0, level - 5),
                                           material2ItemId = level > 10 ? Items.ShiningOrichalcum : 0,

@@ -113,14 +113,14 @@ public static class Monsters
     {
         int shape = ShapeOf(figure);
         var form = Shapes[shape - 1];
-        int Grown(double start, double perLevel,
-            double factor) => (int)((start + perLevel * level + perLevel * level * level / 400) * factor);
-        double harder = 1 + Math.Log10(strength);
+        int Grown(double start, double perLevel, double factor) => (int)(Common(level, start, perLevel) * factor);
+        double harder = 1 + Math.Log10(strength), fiercer = (1 + harder) / 2;
         return new()
         {
             monsterId = id, level = level, monsterCharacterId = figure, nameKey = nameKey, scale = form.Size * size,
-            maxHp = Grown(120, 45, form.Life * strength), hpRecovery = level, physicalOffense = Grown(20, 4, form.Offense * harder),
-            magicalOffense = Grown(10, 2, form.Offense * harder),
+            maxHp = Grown(Life.Start, Life.PerLevel, form.Life * strength), hpRecovery = level,
+            physicalOffense = Grown(Offense.Start, Offense.PerLevel, form.Offense * fiercer),
+            magicalOffense = Grown(5, 4, form.Offense * fiercer),
             physicalDefense = Grown(8, 2, harder), magicalDefense = Grown(8, 2, harder), accuracy = Grown(20, 2, 1), dodge = Grown(5, 1, 1),
             critical = 200, block = 0,
             attackSpeed = 1, moveSpeed = form.Speed, attackRange = form.Range * size, hitRange = 0.5 * form.Size * size,
@@ -128,6 +128,14 @@ public static class Monsters
             damageReflex = form.IsThorny ? Grown(2, 0.3, 1) : 0, knockBackImmune = strength > 5, monsterSkillId = shape,
         };
     }
+
+    static readonly (double Start, double PerLevel) Life = (120, 45), Offense = (10, 8);
+
+    static double Common(int level, double start, double perLevel) => start + perLevel * level + perLevel * level * level / 400;
+
+    /// <summary>How many common monsters of its level its life and its blows are worth.</summary>
+    internal static (double Life, double Offense) WeightOf(WPDMonster monster) =>
+        (monster.maxHp / Common(monster.level, Life.Start, Life.PerLevel), monster.physicalOffense / Common(monster.level, Offense.Start, Offense.PerLevel));
 
     static WPDMonsterSkill Attack(int id, Shape shape) => new()
     {

@@ -161,8 +161,8 @@ static class SoloDungeons
         [
             new()
             {
-                goldDungeonId = 1, requiredMainQuestId = After(MenuNo.GoldDungeon), enterCount = 2, waveCount = 5, startDelayTime = 5, limitTime = 300,
-                rewardDuration = 60, waveInterval = 8, spawnInterval = 3,
+                goldDungeonId = 1, requiredMainQuestId = After(MenuNo.GoldDungeon), enterCount = 2, waveCount = 5, startDelayTime = 5, limitTime = 180,
+                rewardDuration = 60, waveInterval = 12, spawnInterval = 5,
                 startZPosition = 10, startRadius = 3, spawnZPosition = 40, spawnRadius = 3, targetZPosition = -40, targetRadius = 3,
                 locationId = 102,
             },

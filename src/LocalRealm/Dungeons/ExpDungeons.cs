@@ -69,11 +69,18 @@ sealed class ExpRun : Run
         : base(realm, Venture.ExpDungeon, new(dungeon.startDelayTime, dungeon.limitTime, dungeon.rewardDuration)) =>
         (this.dungeon, this.board, Difficulty) = (dungeon, board, board.Difficulty);
 
+    protected override bool IsSwarm => true;
+
+    protected override IEnumerable<int> Host =>
+        from wave in Enumerable.Range(1, dungeon.waveCount) from _ in Enumerable.Range(0, Size(wave)) select SoloDungeons.TrialMonster(Difficulty, wave);
+
+    static int Size(int wave) => 3 + wave;
+
     protected override void OnStart() => SendWave();
 
     void SendWave()
     {
-        int count = 3 + ++wave;
+        int count = Size(++wave);
         var monsters = new PDExpDungeonMonsterInstance[count];
         for (int i = 0; i < count; i++)
         {

@@ -65,6 +65,11 @@ sealed class GoldRun : Run
         : base(realm, Venture.GoldDungeon, new(dungeon.startDelayTime, dungeon.limitTime, dungeon.rewardDuration)) =>
         (this.dungeon, this.board, Difficulty) = (dungeon, board, board.Difficulty);
 
+    /// <summary>The hero has to catch them first.</summary>
+    protected override double Severity => 0.7;
+
+    protected override IEnumerable<int> Host => Enumerable.Repeat(SoloDungeons.Thief(Difficulty), Thieves);
+
     int Thieves => dungeon.waveCount * InEachWave;
 
     protected override void OnStart() => SendThief();

@@ -177,11 +177,22 @@ sealed class StoryRun : Run
 
     public StoryRun(Realm realm, Story story, WPDGameConfig rules)
         : base(realm, Venture.StoryDungeon, new(null, rules.storyDungeonLimitTime, rules.storyDungeonRewardDuration))
+        => (this.story, Id, Difficulty) = (story, story.Id, story.Difficulty);
+
+    /// <summary>The hardest difficulty asks for all that a hero has, and the story for a quarter of it.</summary>
+    protected override double Severity => (1 + Difficulty) / 4.0;
+
+    protected override IEnumerable<int> Host =>
+        [story.Row.monsterId, .. from room in Enumerable.Range(0, Rooms.Length) from i in Enumerable.Range(0, InEachRoom) select InRoom(room, i)];
+
+    PDVector3[] Rooms => SoloDungeons.RoomsOf(Id);
+
+    int InRoom(int room, int i) => SoloDungeons.StoryMonster(Id, Difficulty, kind: 1 + room + i % 2);
+
+    protected override void OnStart()
     {
-        (this.story, Id, Difficulty) = (story, story.Id, story.Difficulty);
-        foreach (var (room, middle) in SoloDungeons.RoomsOf(Id).Index())
-            for (int i = 0; i < InEachRoom; i++)
-                Add(SoloDungeons.StoryMonster(Id, Difficulty, kind: 1 + room + i % 2), Around(middle, Spread, i, InEachRoom), CommonMonster);
+        foreach (var (room, middle) in Rooms.Index())
+            for (int i = 0; i < InEachRoom; i++) Add(InRoom(room, i), Around(middle, Spread, i, InEachRoom), CommonMonster);
     }
 
     /// <summary>All look towards the entrance.</summary>

@@ -51,7 +51,8 @@ sealed class Schooling : Feature
         var next = Tables.traditions.FirstOrDefault(row => row.tradition == self.tradition + 1);
         var now = Realm.Data.TraditionOf(self);
         if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, now.requiredGold, now.requiredMagicPowder)) return NotNow;
-        (self.tradition, self.level, self.exp) = (next.tradition, 1, 0);
+        (self.tradition, self.level) = (next.tradition, 1);
+        hero.Gain(Realm.Data, 0);
         player.Show(new SEBTraditionAcquisitionEventBody { accountHeroId = hero.Id, tradition = self.tradition, level = self.level });
         return new AcquireTraditionResponseBody { accountHero = HeroForms.Own(Realm.Data, hero), vipLevel = self.vipLevel };
     }

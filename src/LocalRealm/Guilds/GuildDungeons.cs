@@ -28,7 +28,7 @@ sealed class GuildDungeons() : Mode<GuildRun>(Venture.GuildDungeon)
         if (Realm.GuildOf(player.Hero) is not { } guild) return InNoGuild;
         var siege = Realm.SiegeOf(guild);
         if (siege.DungeonId == 0 || siege.Id != command.instanceId) return NotOpen;
-        var run = Realm.RunOf(siege) ?? new GuildRun(Realm, guild, player.Hero.TotalLevel);
+        var run = Realm.RunOf(siege) ?? new GuildRun(Realm, guild, player.Hero);
         var member = run.Enter(player, run.Gate);
         var around = member.Person.Surroundings;
         return new GuildDungeonEnterResponseBody
@@ -82,20 +82,24 @@ sealed class GuildRun : Run
     static readonly PDVector3 Lair = new(0, 0, 8);
 
     readonly GuildRecord guild;
+    readonly Hero first;
     readonly Creature boss;
 
     /// <summary>What the boss has lost to each since he last came in.</summary>
     readonly Dictionary<Member, int> dealt = [];
 
-    /// <param name="level">of the residents who help.</param>
-    public GuildRun(Realm realm, GuildRecord guild, int level)
+    /// <param name="first">has come first. Boss and helpers are as strong as he.</param>
+    public GuildRun(Realm realm, GuildRecord guild, Hero first)
         : base(realm, Venture.GuildDungeon, new(Wait: null, (guild.Siege.Monday.AddDays(7) - realm.Now.DateTime).TotalSeconds, Stay))
     {
-        (this.guild, Siege, Id) = (guild, guild.Siege, guild.Siege.DungeonId);
+        (this.guild, this.first, Siege, Id) = (guild, first, guild.Siege, guild.Siege.DungeonId);
         Gate = new(0, 0, (float)realm.DungeonOf(Siege).startZPosition);
         boss = Spawn<PDGuildDungeonMonsterInstance>(realm.BossOf(Siege).monsterId, Lair, Manner.Hunts);
+        // Its life is the guild's to wear down in a week, and the same for all. So its hide makes the match.
+        boss.Record.maxHP = boss.Kind.maxHp;
+        boss.Might = boss.Might with { Defense = Challenge.HideOf(boss, boss.MaxHp) };
         (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
-        foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, level).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
+        foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
         {
             helper.Guild = new(guild.Id, guild.Name);
             Enter(helper, new(i == 0 ? -3 : 3, 0, Gate.z + 2));
@@ -107,6 +111,8 @@ sealed class GuildRun : Run
     public PDVector3 Gate { get; }
 
     public override PDVector3 RisesAt(Member member) => Phase == Phase.Over ? member.Person.Position : Gate;
+
+    protected override IEnumerable<Hero> Challengers => [first];
 
     protected override void OnStart() => After(BroodEvery, CallBrood);
 

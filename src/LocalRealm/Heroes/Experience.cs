@@ -3,6 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Growing by experience, and the stat points that each level brings.</summary>
 static class Experience
 {
+    /// <summary>The last level of a tradition leads no further by itself. What is learned there counts in the next one.</summary>
     public static void Gain(this Hero hero, GameData data, long exp)
     {
         var self = hero.Self;
@@ -15,8 +16,6 @@ static class Experience
             if (self.statAutoDistribution) hero.SpendPoints(data);
             (self.hp, self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         }
-        // The last level of a tradition leads no further by experience.
-        if (data.LevelOf(self).requiredLevelUpExp == 0) self.exp = 0;
     }
 
     /// <summary>Spends all points as the hero's class recommends.</summary>

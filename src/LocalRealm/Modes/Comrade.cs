@@ -6,6 +6,9 @@ sealed class Comrade(Member member)
     const double StepsEvery = 0.4, StrikesEvery = 1.1;
     const int AttackMotions = 3;
 
+    /// <summary>Against monsters he only helps, so that none of them falls without the players.</summary>
+    const double Help = 0.5;
+
     double next;
     double? risesAt;
 
@@ -45,6 +48,6 @@ sealed class Comrade(Member member)
         {
             accountHeroId = member.Hero.Id, attackMotionNo = world.Luck.Next(AttackMotions), position = Person.Position, rotationY = Person.Face(foe.Position),
         });
-        world.Combat.Strike(Person, foe, Blow.Plain);
+        world.Combat.Strike(Person, foe, foe is Creature ? new(Help) : Blow.Plain);
     }
 }

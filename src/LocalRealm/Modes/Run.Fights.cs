@@ -49,7 +49,26 @@ abstract partial class Run
 
     // --- Monsters ---
 
-    /// <summary>Puts a monster into the run. Its HP may be set afterwards, as long as nobody has been told.</summary>
+    /// <summary>The numbers of all monsters that have to fall before the run is won.</summary>
+    protected virtual IEnumerable<int> Host => [];
+
+    /// <summary>Those whom the run's monsters match: the players who are in when the first monster comes, or else the residents.</summary>
+    protected virtual IEnumerable<Hero> Challengers =>
+        (Members.Any(IsPlayer) ? Members.Where(IsPlayer) : Members).Select(member => member.Hero);
+
+    static bool IsPlayer(Member member) => member.Player != null;
+
+    /// <summary>1 for a fight that asks for all that the players have.</summary>
+    protected virtual double Severity => 1;
+
+    /// <summary>Whether all monsters close in on a hero who is alone.</summary>
+    protected virtual bool IsSwarm => false;
+
+    /// <summary>How strong the run's monsters are.</summary>
+    protected Challenge Challenge => field ??=
+        new(Realm.Data, [.. Challengers], Members.Count(member => !IsPlayer(member)), timing.Limit, Host.Select(Realm.Data.Monster), Severity, IsSwarm);
+
+    /// <summary>Puts a monster into the run, which makes it as strong as the players. Its HP may be set afterwards, as long as nobody has been told.</summary>
     /// <typeparam name="TRecord">the mode's kind of monster.</typeparam>
     /// <param name="isTold">false for one that the mode's own event or reply brings along.</param>
     /// <param name="place">null for the first.</param>
@@ -59,6 +78,7 @@ abstract partial class Run
         const float everywhere = 1_000;
         var creature = Realm.World.NewCreature<TRecord>(Realm.Data.Monster(monsterId), position);
         creature.Manner = manner;
+        Challenge.Arm(creature);
         if (manner == Manner.Hunts) creature.Record.visibilityDistance = everywhere;
         (place ?? Place).Enter(creature, isTold);
         return creature;

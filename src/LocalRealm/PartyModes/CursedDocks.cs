@@ -52,6 +52,9 @@ sealed class CursedDocks() : PartyMode<DockRun>(Venture.CursedDock)
 /// </summary>
 sealed class DockRun : PartyRun
 {
+    /// <summary>The escort, whom nobody heals, takes as many blows as so many heroes.</summary>
+    const double Stoutness = 20;
+
     const double StepsEvery = 0.25, BetweenBlows = 2, Arrived = 1, Ring = 8, Tolerance = 0.5;
 
     readonly Dictionary<Creature, double> nextBlows = [];
@@ -114,17 +117,23 @@ sealed class DockRun : PartyRun
 
     // --- The waves ---
 
+    protected override IEnumerable<int> Host =>
+        from wave in Enumerable.Range(1, Tables.cursedDockWayPoints.Length) from i in Enumerable.Range(0, Size(wave - 1)) select InWave(wave, i);
+
+    static int Size(int wavesBefore) => 4 + wavesBefore;
+
+    int InWave(int wave, int i) =>
+        i == 0 && wave == Tables.cursedDockWayPoints.Length ? PartyDungeons.DockBoss : PartyDungeons.DockMonster(wave + i % 2);
+
     void SendWave()
     {
-        var (middle, count) = (Goal, 4 + waves++);
+        var (middle, count) = (Goal, Size(waves++));
         var monsters = new PDCursedDockMonsterInstance[count];
         for (int i = 0; i < count; i++)
         {
-            bool isBoss = i == 0 && waves == Tables.cursedDockWayPoints.Length;
-            int monsterId = isBoss ? PartyDungeons.DockBoss : PartyDungeons.DockMonster(waves + i % 2);
-            var creature = Summon<PDCursedDockMonsterInstance>(monsterId, Around(middle, Ring, i, count), Manner.Runs);
+            var creature = Spawn<PDCursedDockMonsterInstance>(InWave(waves, i), Around(middle, Ring, i, count), Manner.Runs);
             (creature.HasLoot, nextBlows[creature]) = (false, Now + BetweenBlows * Luck.NextDouble());
-            (monsters[i] = (PDCursedDockMonsterInstance)creature.Record).monsterType = isBoss ? BossMonster : CommonMonster;
+            (monsters[i] = (PDCursedDockMonsterInstance)creature.Record).monsterType = creature.Kind.monsterId == PartyDungeons.DockBoss ? BossMonster : CommonMonster;
         }
         driver = null;
         Tell(new SEBCursedDockBattleStartEventBody { monsters = monsters });
@@ -153,7 +162,7 @@ sealed class DockRun : PartyRun
         });
         var result = Blank.Of<PDHitResult>();
         (result.attacker, result.isDodged) = (creature.AsAttacker, Luck.NextDouble() < dodges);
-        if (!result.isDodged) result.damage = (int)(creature.Offense * creature.Offense / (creature.Offense + Tables.cursedDockNpc.physicalDefense));
+        if (!result.isDodged) result.damage = (int)(Tables.cursedDockNpc.maxHp * Challenge.BiteOf(creature) / Stoutness);
         Npc.hp = Math.Max(Npc.hp - result.damage, 0);
         Tell(new SEBCursedDockNpcHitEventBody { hp = Npc.hp, hitResult = result });
         if (Npc.hp == 0) End(isWon: false);

@@ -59,16 +59,22 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBFallenCityExitEventBody { continentId = continentId };
     protected override void OnStart() => Tell(new SEBFallenCityPlayStartEventBody());
 
+    protected override IEnumerable<int> Host =>
+    [
+        City.bossMonsterId, .. Enumerable.Repeat(PartyDungeons.CityHound, AtTheGate),
+        .. Tables.fallenCityHiddenBossMonsters.SelectMany(hidden => Enumerable.Repeat(hidden.requiredMonsterId, hidden.requiredMonsterCount).Append(hidden.monsterId)),
+    ];
+
     protected override void Populate()
     {
         Post(PartyDungeons.CityHound, Gate, AtTheGate);
         foreach (var (hidden, corner) in Tables.fallenCityHiddenBossMonsters.Zip(Corners)) Post(hidden.requiredMonsterId, corner, hidden.requiredMonsterCount);
-        Summon<PDFallenCityBossMonsterInstance>(City.bossMonsterId, Throne, Manner.Guards).RotationY = 180;
+        Spawn<PDFallenCityBossMonsterInstance>(City.bossMonsterId, Throne, Manner.Guards).RotationY = 180;
     }
 
     void Post(int monsterId, PDVector3 middle, int count)
     {
-        for (int i = 0; i < count; i++) Summon<PDFallenCityNormalMonsterInstance>(monsterId, Around(middle, Spread, i, count), Manner.Guards);
+        for (int i = 0; i < count; i++) Spawn<PDFallenCityNormalMonsterInstance>(monsterId, Around(middle, Spread, i, count), Manner.Guards);
     }
 
     protected override void OnSlain(Creature creature, Member by)
@@ -76,7 +82,7 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
         int slain = creature.Kind.monsterId, index = Array.FindIndex(Tables.fallenCityHiddenBossMonsters, hidden => hidden.requiredMonsterId == slain);
         if (slain == City.bossMonsterId) End(isWon: true);
         else if (index >= 0 && !Creatures.Any(other => other.Kind == creature.Kind))
-            Tell(Summon<PDFallenCityHiddenBossMonsterInstance>(Tables.fallenCityHiddenBossMonsters[index].monsterId, Corners[index], Manner.Guards).Came);
+            Tell(Spawn<PDFallenCityHiddenBossMonsterInstance>(Tables.fallenCityHiddenBossMonsters[index].monsterId, Corners[index], Manner.Guards).Came);
     }
 
     protected override void Conclude(Member member)

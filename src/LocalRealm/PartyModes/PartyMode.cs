@@ -54,10 +54,10 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     Hero MasterOf(Opening opening) => Realm.World.Residents[opening.Master].Hero;
 
     /// <summary>Turns a listed party of residents into a room. A new party takes its place in the list.</summary>
-    TRun Furnish(Opening opening)
+    TRun Furnish(Opening opening, Hero guest)
     {
         openings[openings.IndexOf(opening)] = Gather(opening.Founding.Terms, opening.Size, opening.Founding.RequiredPower);
-        var run = NewRun(opening.Founding);
+        var run = NewRun(opening.Founding with { Level = guest.TotalLevel });
         for (int i = 0; i < opening.Size; i++) run.Seat((opening.Master + i) % Realm.World.Residents.Count);
         return run;
     }
@@ -94,7 +94,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     {
         if (Dungeons.FirstOrDefault(terms => terms.Id == id) is not { } terms) return Gone;
         if (Refusal(player.Hero, terms) is { } refusal) return refusal;
-        var run = NewRun(Found(terms, Math.Max(requiredPower, 0), autoStart));
+        var run = NewRun(Found(terms, Math.Max(requiredPower, 0), autoStart) with { Level = player.Hero.TotalLevel });
         return reply(run, run.Seat(player));
     }
 
@@ -106,7 +106,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         if (Refusal(player.Hero, party.Terms) is { } refusal) return refusal;
         if ((run?.Members.Count() ?? opening.Size) >= PartyRun.Seats) return Full;
         if (HeroValues.BattlePower(Realm.Data, player.Hero) < party.RequiredPower) return TooWeak;
-        run ??= Furnish(opening);
+        run ??= Furnish(opening, player.Hero);
         return reply(run, run.Seat(player));
     }
 

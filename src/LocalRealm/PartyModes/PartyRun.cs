@@ -21,7 +21,8 @@ sealed record PartyTerms(Venture Venture, int QuestId, int MountTier, int Level,
 }
 
 /// <summary>What a party is founded with.</summary>
-sealed record Founding(PartyTerms Terms, long InstanceId, int RequiredPower, bool AutoStart);
+/// <param name="Level">of the player who has founded the party, or joined one of residents.</param>
+sealed record Founding(PartyTerms Terms, long InstanceId, int RequiredPower, bool AutoStart, int Level = 1);
 
 /// <summary>
 /// A run that begins as a room. Its members have left the field and stand at the dungeon's start already, while their players see the
@@ -81,11 +82,11 @@ abstract class PartyRun : Run
 
     public Member Seat(Player player) => Seated(Enter(player, FreeSeat));
 
-    /// <param name="index">of the resident. He comes as strong as the dungeon and the party ask.</param>
+    /// <param name="index">of the resident. He comes as strong as the founder, or as the party asks.</param>
     public void Seat(int index)
     {
         visitors.Add(index);
-        var guest = Seated(Enter(PartyRooms.Double(Realm, index, Terms.Level, Founding.RequiredPower), FreeSeat));
+        var guest = Seated(Enter(PartyRooms.Double(Realm, index, Founding.Level, Founding.RequiredPower), FreeSeat));
         GetReadySoon(guest);
     }
 
@@ -173,15 +174,6 @@ abstract class PartyRun : Run
     }
 
     // --- The fight ---
-
-    /// <summary>Monsters last longer against a party that has outgrown them.</summary>
-    protected Creature Summon<TRecord>(int monsterId, PDVector3 position, Manner manner, Place place = null) where TRecord : PDMonsterInstance, new()
-    {
-        var creature = Spawn<TRecord>(monsterId, position, manner, place: place);
-        double growth = Math.Max(Members.Average(member => member.Hero.TotalLevel) / Terms.Level, 1);
-        creature.Hp = creature.Record.maxHP = (int)(creature.MaxHp * growth);
-        return creature;
-    }
 
     /// <summary>Residents with nobody to fight keep near a player.</summary>
     public override PDVector3? GoalOf(Member resident) =>

@@ -90,10 +90,12 @@ sealed class ChamberRun : PartyRun
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSecretChamberExitEventBody { continentId = continentId };
     protected override void OnStart() => Tell(new SEBSecretChamberPlayStartEventBody());
 
+    protected override IEnumerable<int> Host => from floor in Tables.secretChamberFloors where floor.floor <= BossFloor select floor.monsterId;
+
     protected override void Populate()
     {
         foreach (var (floor, place) in Tables.secretChamberFloors.Zip(floors))
-            Summon<PDSecretChamberMonsterInstance>(floor.monsterId, Middle, Manner.Guards, place).RotationY = 180;
+            Spawn<PDSecretChamberMonsterInstance>(floor.monsterId, Middle, Manner.Guards, place: place).RotationY = 180;
     }
 
     // --- From floor to floor ---

@@ -60,17 +60,25 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     protected override SEBServerEventBody StartEvent(Member member) => new SEBSkyDungeonStartEventBody { fp = member.Hero.Self.fp };
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSkyDungeonExitEventBody { continentId = continentId };
 
+    protected override IEnumerable<int> Host =>
+    [
+        PartyDungeons.SkyMonster(Id, 0),
+        .. from island in Enumerable.Range(0, Islands.Length) from i in Enumerable.Range(0, OnEachIsland) select OnIsland(island, i),
+    ];
+
+    int OnIsland(int island, int i) => PartyDungeons.SkyMonster(Id, 1 + (island + i) % 2);
+
     protected override void OnStart()
     {
         foreach (var (island, middle) in Islands.Index())
             for (int i = 0; i < OnEachIsland; i++)
-                Add(PartyDungeons.SkyMonster(Id, 1 + (island + i) % 2), Around(middle, 5, i, OnEachIsland), CommonMonster, Place);
+                Add(OnIsland(island, i), Around(middle, 5, i, OnEachIsland), CommonMonster, Place);
         Tell(new SEBSkyDungeonPlayStartEventBody { monsters = Monsters });
     }
 
     Creature Add(int monsterId, PDVector3 position, int type, Place place)
     {
-        var creature = Summon<PDSkyDungeonMonsterInstance>(monsterId, position, Manner.Guards, place);
+        var creature = Spawn<PDSkyDungeonMonsterInstance>(monsterId, position, Manner.Guards, place: place);
         (((PDSkyDungeonMonsterInstance)creature.Record).monsterType, creature.RotationY) = (type, 180);
         return creature;
     }

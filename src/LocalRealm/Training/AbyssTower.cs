@@ -27,6 +27,10 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
             member => new() { hp = member.Person.Hp, continentId = member.Hero.ContinentId });
     }
 
+    /// <summary>The floors of the levels that a veteran has behind him.</summary>
+    public override void Outfit(Hero veteran) =>
+        veteran.Of<TowerClimb>().Floor = Tables.abyssTowerFloors.Count(floor => TrainingGrounds.TowerLevel(floor.floor) < veteran.TotalLevel - 5);
+
     public override void Describe(Player player, HeroLoginResponseBody entry) =>
         (entry.abyssTowerFloor, entry.abyssTowerSweepCount) = (player.Hero.Of<TowerClimb>().Floor, Realm.Today(player.Hero)[Sweeps]);
 
@@ -66,17 +70,32 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
 /// <summary>A floor, whose monsters come all at once. Every fifth has a warden among them.</summary>
 sealed class TowerRun : Run
 {
+    const int Common = 6;
+
     readonly WPDAbyssTowerFloor floor;
 
     public TowerRun(Realm realm, WPDAbyssTower tower, WPDAbyssTowerFloor floor)
         : base(realm, Venture.Tower, new(tower.startDelayTime, tower.limitTime, Stay: double.PositiveInfinity)) => (this.floor, Id) = (floor, floor.floor);
 
+    /// <summary>A floor is as hard for everybody. Who has the floor's level and the usual gear finds his match there.</summary>
+    protected override IEnumerable<Hero> Challengers =>
+        from hero in base.Challengers select Townsfolk.Usual(Realm.Data, hero.BaseClass, TrainingGrounds.TowerLevel(Id));
+
+    bool HasWarden => Id % 5 == 0;
+
+    protected override bool IsSwarm => true;
+
+    protected override IEnumerable<int> Host =>
+    [
+        .. Enumerable.Repeat(TrainingGrounds.TowerMonster(Id, isWarden: false), Common),
+        .. HasWarden ? [TrainingGrounds.TowerMonster(Id, isWarden: true)] : Array.Empty<int>(),
+    ];
+
     protected override void OnStart()
     {
-        const int count = 6;
         PDVector3 middle = new(0, 0, (float)floor.spawnZPosition);
-        for (int i = 0; i < count; i++) Call(TrainingGrounds.TowerMonster(Id, isWarden: false), Around(middle, floor.spawnRadius, i, count));
-        if (Id % 5 == 0) Call(TrainingGrounds.TowerMonster(Id, isWarden: true), middle);
+        for (int i = 0; i < Common; i++) Call(TrainingGrounds.TowerMonster(Id, isWarden: false), Around(middle, floor.spawnRadius, i, Common));
+        if (HasWarden) Call(TrainingGrounds.TowerMonster(Id, isWarden: true), middle);
         Tell(new SEBAbyssTowerStartEventBody { monsters = Records<PDAbyssTowerMonsterInstance>() });
 
         void Call(int monsterId, PDVector3 at) => Spawn<PDAbyssTowerMonsterInstance>(monsterId, at, Manner.Hunts).HasLoot = false;

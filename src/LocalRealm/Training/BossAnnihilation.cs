@@ -80,13 +80,11 @@ sealed class BossRun : Run
     /// <summary>The first four come in two parties.</summary>
     public const int Residents = 6;
 
-    /// <summary>The boss takes so many blows of the hero who came first, who could win alone.</summary>
-    const int Blows = 360;
     const int Calls = 3, Helpers = 4;
 
     readonly WPDBossAnnihilation hunt;
     readonly Dictionary<int, long> bands = [];
-    readonly int health;
+    readonly Hero first;
     Creature boss;
     int arrivals, calls;
 
@@ -95,7 +93,7 @@ sealed class BossRun : Run
     public BossRun(Realm realm, WPDBossAnnihilation hunt, double wait, Hero first)
         : base(realm, Venture.BossAnnihilation, new(Math.Max(wait, 0), hunt.limitTime + Math.Min(wait, 0), hunt.rewardDuration))
     {
-        (this.hunt, Difficulty, health) = (hunt, first.Self.tradition, (int)Math.Min(HeroValues.Offense(realm.Data, first) * (double)Blows, int.MaxValue));
+        (this.hunt, this.first, Difficulty) = (hunt, first, first.Self.tradition);
         var party = realm.World.Find(first.Id)?.Party;
         var residents = SomeResidents(first.TotalLevel).OrderBy(resident => party == null || realm.World.Find(resident.Id).Party != party);
         foreach (var (i, resident) in residents.Take(Residents).Index())
@@ -106,6 +104,10 @@ sealed class BossRun : Run
     }
 
     protected override bool GoesOnAlone => true;
+    protected override IEnumerable<Hero> Challengers => base.Challengers.DefaultIfEmpty(first);
+
+    protected override IEnumerable<int> Host =>
+        Enumerable.Repeat(TrainingGrounds.Shard(Difficulty), Calls * Helpers).Prepend(TrainingGrounds.Colossus(Difficulty));
 
     PDVector3 Lair => new(0, 0, (float)hunt.spawnZPosition);
 
@@ -138,7 +140,7 @@ sealed class BossRun : Run
     protected override void OnStart()
     {
         boss = Spawn<PDBossAnnihilationMonsterInstance>(TrainingGrounds.Colossus(Difficulty), Lair, Manner.Hunts);
-        (boss.Record.maxHP, boss.Hp, boss.HasLoot) = (health, health, false);
+        boss.HasLoot = false;
         Tell(new SEBBossAnnihilationStartEventBody { monster = (PDBossAnnihilationMonsterInstance)boss.Record });
     }
 
@@ -147,7 +149,7 @@ sealed class BossRun : Run
         if (creature != boss) return;
         by.Score(lost);
         TellDamage(by, by.Points);
-        if (boss.IsAlive && boss.Hp < (long)health * (Calls - calls) / (Calls + 1)) CallForHelp();
+        if (boss.IsAlive && boss.Hp < (long)boss.MaxHp * (Calls - calls) / (Calls + 1)) CallForHelp();
     }
 
     void TellDamage(Member of, int damage)

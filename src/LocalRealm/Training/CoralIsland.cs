@@ -48,7 +48,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
         }
 
         CountPlay(hero, limit: 1); // A day with a visit can't be bought back.
-        var run = Realm.World.Runs.OfType<IslandRun>().FirstOrDefault(run => run.Difficulty == hero.Self.tradition) ?? new(Realm, hero.Self.tradition);
+        var run = Realm.World.Runs.OfType<IslandRun>().FirstOrDefault(run => run.Suits(hero)) ?? new(Realm, hero);
         var member = run.Enter(player, new(0, 0, (float)Island.startZPosition));
         var around = member.Person.Surroundings;
         int videos = Videos.RewardsToday(Realm, hero, VideoPlace.Training);
@@ -89,12 +89,15 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
 /// <summary>The island of one tradition: four herds, whose fallen come back soon.</summary>
 sealed class IslandRun : EndlessRun
 {
-    const int Heads = 7;
+    const int Heads = 7, LevelsApart = 10;
     const double ComesBackAfter = 8, HerdRing = 19, Spread = 7;
 
-    public IslandRun(Realm realm, int tradition) : base(realm, Venture.Training)
+    readonly Hero first;
+
+    public IslandRun(Realm realm, Hero first) : base(realm, Venture.Training)
     {
-        Difficulty = tradition;
+        int tradition = Difficulty = first.Self.tradition;
+        this.first = first;
         for (int herd = 0; herd < TrainingGrounds.IslandHerds; herd++)
             for (int head = 0; head < Heads; head++)
             {
@@ -103,6 +106,11 @@ sealed class IslandRun : EndlessRun
                     Around(home, head == 0 ? 0 : Spread, head, Heads - 1), Manner.Guards);
             }
     }
+
+    protected override IEnumerable<Hero> Challengers => [first];
+
+    /// <summary>Whether he would find his match here.</summary>
+    public bool Suits(Hero hero) => hero.Self.tradition == Difficulty && Math.Abs(hero.TotalLevel - Challenge.Level) <= LevelsApart;
 
     protected override void OnSlain(Creature creature, Member by) => After(ComesBackAfter, () =>
         Spawn<PDActualTrainingMonsterInstance>(creature.Record.monsterId, creature.Record.spawnedPosition, Manner.Guards, isTold: true));

@@ -50,18 +50,20 @@ abstract class ExpeditionRun : Run
 
     readonly Purpose purpose;
     readonly PDVector3 start;
+    readonly Hero first;
     readonly Dictionary<Member, Pay> paid = [];
     int arrivals;
 
     protected ExpeditionRun(Realm realm, Venture venture, Timing timing, Purpose purpose, Hero first, double startZ) : base(realm, venture, timing)
     {
-        (this.purpose, start, Difficulty) = (purpose, new(0, 0, (float)startZ), first.Self.tradition);
-        foreach (var resident in SomeResidents(first.TotalLevel * 3 / 4).Take(Residents)) Enter(resident, NextPlace());
+        (this.purpose, this.first, start, Difficulty) = (purpose, first, new(0, 0, (float)startZ), first.Self.tradition);
+        foreach (var resident in SomeResidents(first.TotalLevel).Take(Residents)) Enter(resident, NextPlace());
     }
 
     /// <summary>From 0 to 1.</summary>
     protected abstract double Progress { get; }
 
+    protected override IEnumerable<Hero> Challengers => base.Challengers.DefaultIfEmpty(first);
     protected override bool GoesOnAlone => Phase == Phase.Waiting;
 
     PDVector3 NextPlace() => Around(start, 3, 2 * arrivals++, 7);

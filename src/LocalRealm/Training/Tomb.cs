@@ -74,6 +74,16 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
 
     protected override double Progress => (double)wavesDone / tomb.waveCount;
 
+    protected override IEnumerable<int> Host =>
+    [
+        TrainingGrounds.TombMonster(Difficulty, TrainingGrounds.TombKinds),
+        .. from wave in Enumerable.Range(1, tomb.waveCount) from i in Enumerable.Range(0, Size(wave)) select InWave(wave, i),
+    ];
+
+    static int Size(int wave) => 6 + wave;
+
+    int InWave(int wave, int i) => TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds);
+
     protected override void OnStart()
     {
         Tell(new SEBDararTombStartEventBody { date = Today });
@@ -82,11 +92,10 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
 
     void SendWave()
     {
-        int count = 6 + ++wave;
+        int count = Size(++wave);
         PDVector3 middle = new(0, 0, (float)tomb.spawnZPosition);
         for (int i = 0; i < count; i++)
-            Raise(TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds),
-                Around(middle, tomb.spawnRadius, i, count), CommonMonster);
+            Raise(InWave(wave, i), Around(middle, tomb.spawnRadius, i, count), CommonMonster);
         if (wave == tomb.waveCount) Raise(TrainingGrounds.TombMonster(Difficulty, TrainingGrounds.TombKinds), middle, BossMonster);
         Tell(new SEBDararTombWaveStartEventBody { wave = wave, monsters = Records<PDDararTombMonsterInstance>() });
 

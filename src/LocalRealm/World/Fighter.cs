@@ -127,7 +127,7 @@ sealed partial class Creature
     public override int MaxHp => record.maxHP;
     public override int Thorns => kind.damageReflex;
 
-    protected override (double, double, float) Own => (kind.physicalOffense, kind.physicalDefense, record.moveSpeed);
+    protected override (double, double, float) Own => (Might.Offense, Might.Defense, record.moveSpeed);
 
     public override PDAttacker AsAttacker => new PDMonsterAttacker { monsterInstanceId = record.instanceId };
     public override PDKiller AsKiller => new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId };

@@ -7,7 +7,10 @@ namespace Zererizoz.LocalRealm;
 sealed class Hunts : Feature
 {
     const int AttackMotions = 2;
-    const double LooksEvery = 0.25, BetweenBlows = 2;
+    const double LooksEvery = 0.25;
+
+    /// <summary>Monsters about one hero hinder each other: a crowd strikes no more than twice as often as one alone.</summary>
+    const double BetweenBlows = 2;
 
     /// <summary>Added to a reach: monster and hero may have moved since their last reports.</summary>
     const float Tolerance = 0.5f;
@@ -69,7 +72,8 @@ sealed class Hunts : Feature
         if (wasOver) Tell(creature, prey);
         if (prey.Player == null && !creature.IsStunned) creature.Approach(prey.Position, LooksEvery, creature.Record.attackRange - Tolerance);
         if (now < hunt.NextBlow || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
-        hunt.NextBlow = now + BetweenBlows;
+        int rivals = hunts.Values.Count(other => other.Prey == prey);
+        hunt.NextBlow = now + BetweenBlows * (1 + rivals) / 2;
         if (now < hunt.NextSkill) Strike(creature, prey);
         else
         {

@@ -93,6 +93,9 @@ sealed class Townsfolk : Feature
         return Make(data, resident with { Rides = false }, FirstId + i);
     });
 
+    /// <summary>Somebody of that class and level with the gear that is usual there.</summary>
+    public static Hero Usual(GameData data, int classId, int totalLevel) => Make(data, new("", classId, totalLevel, 1, 0, 0, 0), FirstId);
+
     static Hero Make(GameData data, Resident resident, int id)
     {
         var (heroId, level) = (resident.HeroId, resident.TotalLevel);

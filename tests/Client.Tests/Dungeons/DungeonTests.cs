@@ -46,7 +46,7 @@ public class DungeonTests
     {
         using var game = InTheWoods();
         long gold = Own.TotalGold;
-        int things = game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1));
+        int things = Things();
         game.Enter(dungeon);
         Assert.Equal(Own.LocationId, game.Realm.LocationOf(game.Saved));
         game.FightToTheEnd(isBossComing: dungeon == Venture.StoryDungeon);
@@ -60,7 +60,7 @@ public class DungeonTests
             Press(Victory + "Button");
         }
         game.Seconds(4);
-        Assert.True(game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1)) > things);
+        Assert.True(Things() > things);
         Assert.Equal(dungeon != Venture.ExpDungeon, Own.TotalGold > gold);
 
         // He lets his time run out.
@@ -68,6 +68,8 @@ public class DungeonTests
         game.Restart();
         var board = dungeon == Venture.StoryDungeon ? new Board(dungeon, 1, 2) : new(dungeon);
         Assert.Equal((time, 1), (board.Of(game.Saved).Value, PlaysOf(dungeon)));
+
+        int Things() => game.Saved.Bag.Where(slot => slot.cm_itemId != Items.LargePotion).Sum(slot => Math.Max(slot.cm_count, 1));
     }
 
     [Fact]

@@ -18,10 +18,10 @@ public class PanelClockTests
         using var game = Veteran();
         game.Enter(Venture.GoldDungeon);
         game.Seconds(3);
-        Assert.Equal(("05:00", true), (Clock, IsShown(Panel + "PanelBackground/fx_count")));
-        game.Until(() => Clock != "05:00", 3);
-        game.Seconds(20.5f);
-        Assert.Equal(("04:39", "2 / 5"), (Clock, TextOf(Panel + "PanelBackground/ImageInfoBg/ImageBg/TextInfo0/Value")));
+        Assert.Equal(("03:00", true), (Clock, IsShown(Panel + "PanelBackground/fx_count")));
+        game.Until(() => Clock != "03:00", 3);
+        game.Seconds(30.5f);
+        Assert.Equal(("02:29", "2 / 5"), (Clock, TextOf(Panel + "PanelBackground/ImageInfoBg/ImageBg/TextInfo0/Value")));
     }
 
     [Fact]

@@ -108,7 +108,8 @@ public sealed class PartyDungeonTests
             PassTo(game, goal => goal == floor + 1);
         }
         Assert.Equal(run.Members.Count(), Scene.HeroManager.Count);
-        game.Until(() => game.Part.Outcome == Outcome.Won, 90);
+        if (!IsOn(Auto)) Press(Auto);
+        game.Until(() => game.Part.Outcome == Outcome.Won, 240);
         game.Frame(3);
         Assert.Equal([Say("A28_TXT_122", "The Locksmith"), Say("A28_TXT_116")], PanelLines);
         Assert.Equal((panel, 750, 1), (Ui.m_DungeonUI, game.Saved.Self.beadPowder - powder, Plays(Venture.SecretChamber)));

@@ -56,6 +56,7 @@ public class RunTests
         using var game = new PlayedGame();
         var run = new Brawl(game.Realm);
         var members = Doubles(game, 12, 2).Select(hero => run.Enter(hero, default)).ToArray();
+        foreach (var member in members) member.Person.Hp /= 5;
         run.CallBoss();
         run.Start();
         game.Until(() => members.All(member => member.Deaths > 0), 59);

@@ -36,6 +36,7 @@ public sealed class GuildDungeonTests
             hero.Gears.Clear();
             hero.Bag.RemoveAll(slot => slot.cm_count == 0);
             NewGear.Wear(realm.Data, hero, tier: 2, grade: 2, 0);
+            new Bag(hero).Put(Items.MediumPotion, 20);
         });
         game.ApplyTo(Open);
         var run = Enter(game);
@@ -50,7 +51,7 @@ public sealed class GuildDungeonTests
         game.Visit(PopupGuildControl.Dungeon);
         Assert.Equal([Say("A27_TXT_196"), Say("A27_TXT_197")], [game.Click($"{Bosses}0/ButtonChallenge"), game.Click($"{Bosses}2/ButtonChallenge")]);
         game.Click($"{Bosses}1/ButtonChallenge");
-        Assert.Equal(("Famine", "100%"), (Read("Section1/TextName"), Read("Section0/ImageHPBg/TextHP")));
+        Assert.Equal("Famine", Read("Section1/TextName"));
         game.Skip(days: 7);
         game.Click("ButtonEntrance");
         Assert.Equal((Say("A27_TXT_191"), Say("A27_TXT_168"), 3), (Notice, Read($"{Bosses}0/TextState"), Shown.Need($"{Bosses}0").Parent.ChildCount));

@@ -286,6 +286,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     public void Every_end_leads_back_to_the_town(Venture mode, End end)
     {
         using var game = Veteran();
+        int floor = Own.AbyssTowerFloor;
         game.Visit(mode);
         game.Until(() => game.Part.Run.Phase == LocalRealm.Phase.Playing);
         game.Seconds(0.5f);
@@ -303,7 +304,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         }
         game.UntilIn(0);
         game.Frame(5);
-        Assert.Equal((null, null, 0), (game.Part, Ui.m_DungeonUI, Own.AbyssTowerFloor));
+        Assert.Equal((null, null, floor), (game.Part, Ui.m_DungeonUI, Own.AbyssTowerFloor));
         game.AssertAlike();
     }
 

@@ -6,7 +6,7 @@ namespace Zererizoz.LocalRealm;
 static class Outfits
 {
     static readonly (int Level, int Tier, int Grade)[] Sets = [(61, 4, 4), (81, 5, 4), (101, 6, 4), (152, 7, 5), (201, 8, 4), (301, 8, 5)];
-    static readonly int[] Pieces = [Gears.Suit, Gears.Helmet, Gears.Boots, Gears.Gauntlet, Gears.Necklace, Gears.Ring];
+    static readonly int[] Pieces = [Gears.Suit, Gears.Helmet, Gears.Boots, Gears.Gauntlet, Gears.Necklace, Gears.Earring, Gears.Ring];
 
     public static Step[] HandOut(Step[] story)
     {

@@ -137,7 +137,7 @@ public static partial class Quests
         int from = goal.Feat == Feat.ReachLevel ? goal.Count : questId == 1 ? 1 : Story[questId - 2].Level;
         long missing = Enumerable.Range(from, step.Level - from).Sum(Classes.ExpAfter);
         if (goal.MonsterId != 0) missing -= goal.Count * Monsters.Worth(Monsters.LevelOf(goal.MonsterId));
-        // The next step needs the last level of the tradition, also of a hero who has shared his kills. What is too much is dropped there.
+        // The next step needs the last level of the tradition, also of a hero who has shared his kills. What is too much counts in the next one.
         if (step.Level % Classes.LevelsPerTradition == 0) missing += 2 * Classes.ExpAfter(from);
         long unit = missing < 10_000 ? 50 : 1_000;
         return (missing + unit - 1) / unit * unit;

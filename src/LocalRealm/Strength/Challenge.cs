@@ -1,0 +1,73 @@
+using Zererizoz.Protocol;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// The one rule for how strong a mode's monsters are: as strong as those who play it. Heroes with the usual gear of their level need most of the
+/// time, and potions. Half of what better gear adds to a hero it adds to his foes as well; the other half is his gain.
+/// </summary>
+sealed class Challenge
+{
+    /// <summary>The part of its time that a run's fights take, if nobody pauses.</summary>
+    const double Work = 0.55;
+
+    /// <summary>How many plain blows they land in a second, skills included.</summary>
+    const double OfPlayer = 2, OfResident = 0.45;
+
+    /// <summary>How many monsters each blow of a hero meets if all close in on him.</summary>
+    const double InSwarm = 1.5;
+
+    /// <summary>What a common monster's blow costs of a life.</summary>
+    const double Bite = 0.04;
+
+    /// <summary>How many blows a common monster takes where there is no end to reach.</summary>
+    const double Endless = 6;
+
+    /// <summary>The defense of monsters, as a part of the offense that they meet.</summary>
+    const double Hide = 0.25;
+
+    readonly double offense, defense, life, blows, severity;
+
+    /// <param name="isSwarm">they close in on one hero, and he need not go to them.</param>
+    /// <param name="severity">1 for a fight that asks for all a hero has.</param>
+    /// <param name="players">those whom the monsters are to match.</param>
+    /// <param name="residents">how many help them.</param>
+    /// <param name="seconds">that the run may take.</param>
+    /// <param name="host">all monsters that have to fall; none in a place without an end.</param>
+    public Challenge(GameData data, IReadOnlyCollection<Hero> players, int residents, double seconds, IEnumerable<WPDMonster> host, double severity = 1,
+        bool isSwarm = false)
+    {
+        Level = (int)players.Average(hero => hero.TotalLevel);
+        foreach (var hero in players)
+        {
+            float[] own = HeroValues.Totals(data, hero), usual = HeroValues.Totals(data, Townsfolk.Usual(data, hero.BaseClass, hero.TotalLevel));
+            offense += Math.Sqrt((double)HeroValues.Offense(own) * HeroValues.Offense(usual)) / players.Count;
+            defense += Between(Attr.PhysicalDefense) / players.Count;
+            life += Between(Attr.MaxHp) / players.Count;
+
+            double Between(int attrId) => Math.Sqrt((double)own[attrId] * usual[attrId]);
+        }
+        this.severity = severity;
+        double weight = host.Sum(monster => Monsters.WeightOf(monster).Life);
+        blows = weight == 0 ? Endless : severity * seconds * Work * (players.Count * OfPlayer + residents * OfResident) / weight * (isSwarm ? InSwarm : 1);
+    }
+
+    /// <summary>Of the players, on average. It is the monsters' level, too.</summary>
+    public int Level { get; }
+
+    /// <summary>The part of a life that a blow of the monster takes. A boss fights long, and strikes as a small crowd would.</summary>
+    public double BiteOf(Creature creature) => Bite * severity * Math.Sqrt(Monsters.WeightOf(creature.Kind).Offense);
+
+    /// <summary>The defense with which a monster of any life takes as many blows as it would with the life of this challenge.</summary>
+    public double HideOf(Creature creature, int health) =>
+        Math.Max(offense * offense * blows * Monsters.WeightOf(creature.Kind).Life / health - offense, 0);
+
+    public void Arm(Creature creature)
+    {
+        double tough = Monsters.WeightOf(creature.Kind).Life;
+        double bite = life * BiteOf(creature);
+        creature.Record.level = Level;
+        creature.Hp = creature.Record.maxHP = Math.Max((int)(blows * tough * offense / (1 + Hide)), 1);
+        creature.Might = ((bite + Math.Sqrt(bite * (bite + 4 * defense))) / 2, offense * Hide);
+    }
+}
