@@ -42,8 +42,8 @@ sealed class Challenge
         {
             float[] own = HeroValues.Totals(data, hero), usual = HeroValues.Totals(data, Townsfolk.Usual(data, hero.BaseClass, hero.TotalLevel));
             offense += Math.Sqrt((double)HeroValues.Offense(own) * HeroValues.Offense(usual)) / players.Count;
-            defense += Between(Attr.PhysicalDefense) / players.Count;
-            life += Between(Attr.MaxHp) / players.Count;
+            defense += Between(AttributeId.PhysicalDefense) / players.Count;
+            life += Between(AttributeId.MaxHp) / players.Count;
 
             double Between(int attrId) => Math.Sqrt((double)own[attrId] * usual[attrId]);
         }

@@ -284,7 +284,7 @@ public sealed class StoryTests
                 var self = game.Saved.Self;
                 float[] totals = HeroValues.Totals(game.Realm.Data, game.Saved);
                 File.AppendAllText(report, $"    potions {string.Join('/', Enumerable.Range(Items.SmallPotion, 5).Select(id => new Bag(game.Saved).CountOf(id)))}, gold {self.ownGold}+{self.gold}, "
-                    + $"powder {self.magicPowder}, essence {self.starEssense}, dia {self.ownDia}+{self.dia}, offense {HeroValues.Offense(totals)}, defense {totals[LocalRealm.Attr.PhysicalDefense]}, life {totals[LocalRealm.Attr.MaxHp]}, "
+                    + $"powder {self.magicPowder}, essence {self.starEssense}, dia {self.ownDia}+{self.dia}, offense {HeroValues.Offense(totals)}, defense {totals[AttributeId.PhysicalDefense]}, life {totals[AttributeId.MaxHp]}, "
                     + $"power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, worn {string.Join(' ', game.Saved.Worn.Select(gear => $"{gear.gearId}g{gear.grade}+{gear.enchantLevel}"))}\n");
                 player.Nudged.Clear();
             }
