@@ -56,7 +56,7 @@ public partial class CMonsterObject
             case MonsterOwnerType.Target:
                 m_ownerShip = isOwn ? Ownership.Target : Ownership.Subordination;
                 // There all monsters go for the cart.
-                if (Hero.InDungeonInfo.Location != PlayerLocation.CursedDock) m_trnfTarget = trnfOwner;
+                if (Whereabouts.ByServer != PlayerLocation.CursedDock) m_trnfTarget = trnfOwner;
                 break;
         }
     }

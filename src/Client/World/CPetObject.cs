@@ -107,7 +107,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
 
     // --- Carrying: the pet goes where its owner's object goes ---
 
-    static bool IsInMine => InGameController.Inst.Location == PlayerLocation.RedevevMine;
+    static bool IsInMine => Whereabouts.InScene == PlayerLocation.RedevevMine;
 
     public void StartRiding()
     {

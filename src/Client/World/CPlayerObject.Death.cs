@@ -28,7 +28,7 @@ public partial class CPlayerObject
         m_ani.Set("dead", false);
         m_bDead = false;
         RefreshMoveSpeed();
-        if (InGameController.Inst.Location == PlayerLocation.RedevevMine) AwakeCollect();
+        if (Whereabouts.InScene == PlayerLocation.RedevevMine) AwakeCollect();
         if (m_bPlayer)
         {
             m_playerControl.HeroRevive(nHp);

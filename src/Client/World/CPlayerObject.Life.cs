@@ -38,14 +38,14 @@ public partial class CPlayerObject
 
     void BeginPlay()
     {
-        if (InGameController.Inst.Location == PlayerLocation.RedevevMine) SetUpCollector();
+        if (Whereabouts.InScene == PlayerLocation.RedevevMine) SetUpCollector();
         ContinuousKillCount = 0;
         CallLater(DelayedInitialize, Clock.FrameLength);
     }
 
     public void DelayedInitialize()
     {
-        if (InGameController.Inst.Location == PlayerLocation.Region) UpdateFlying();
+        if (Whereabouts.InScene == PlayerLocation.Region) UpdateFlying();
         UpdateParticipatePet();
     }
 

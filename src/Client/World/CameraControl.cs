@@ -66,7 +66,7 @@ public sealed partial class CameraControl : Behaviour
     protected override void Start()
     {
         MainCamera = Get<Camera>();
-        MainCamera.FieldOfView = InGameController.Inst?.Location == PlayerLocation.SecretChamber ? 45 : 35;
+        MainCamera.FieldOfView = Whereabouts.InScene == PlayerLocation.SecretChamber ? 45 : 35;
         m_panelTouch = Any<PanelTouch>();
         m_panelTouch.OnPanelTouchDown.On(this, OnPanelTouchDown);
         m_panelTouch.OnPanelTouchUp.On(this, OnPanelTouchUp);

@@ -146,7 +146,7 @@ public sealed class CVehicleState : StateHook
     public override void Enter(Animator animator, AnimatorState state, int layer) => HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), false);
 
     public override void Exit(Animator animator, AnimatorState state, int layer) =>
-        HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), InGameController.Inst?.Location != PlayerLocation.RedevevMine);
+        HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), Whereabouts.InScene != PlayerLocation.RedevevMine);
 }
 
 /// <summary>Tells others that a state begins and ends.</summary>

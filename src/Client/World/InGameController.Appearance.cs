@@ -53,11 +53,12 @@ public partial class InGameController
         }
     }
 
-    /// <summary>In the mine hands are for the tool.</summary>
+    protected virtual bool AreHandsForWeapons => true;
+
     void AfterDressing(CPlayerObject hero)
     {
         hero.RefreshMoveSpeed();
-        if (Location == PlayerLocation.RedevevMine) HeroActState.ShowWeapons(hero.m_switchEquipment, false);
+        if (!AreHandsForWeapons) HeroActState.ShowWeapons(hero.m_switchEquipment, false);
     }
 
     public void ReceiveHeroGearEnchantLevelChangedEvent(SEBHeroGearEnchantLevelChangedEventBody body)

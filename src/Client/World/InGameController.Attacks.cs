@@ -96,14 +96,15 @@ public partial class InGameController
 
     static AccountHeroSkill OwnSkill(int skillId) => Character.AccountHeroSkillList.Find(skill => skill.HeroSkillId == skillId);
 
-    // Monsters show their attacks one after the other; in the cursed dock there are too many of them to wait.
+    /// <summary>Monsters show their attacks one after the other.</summary>
+    protected virtual bool DoAttacksWait => true;
 
     public void ReceiveMonsterBeginAttackEvent(float fRotateY, int nAttackNo, long monsterInstanceId)
     {
         var monster = FindMonster(monsterInstanceId);
         if (monster == null) return;
-        if (Character.InDungeonInfo.Location == PlayerLocation.CursedDock) monster.UpdateAttack(nAttackNo, fRotateY);
-        else monster.AddAttackInfo(nAttackNo, 0, default, fRotateY);
+        if (DoAttacksWait) monster.AddAttackInfo(nAttackNo, 0, default, fRotateY);
+        else monster.UpdateAttack(nAttackNo, fRotateY);
     }
 
     public virtual void ReceiveMonsterBeginCastEvent(SEBMonsterBeginCastEventBody body)
@@ -111,8 +112,8 @@ public partial class InGameController
         const int skill = -1, number = 1;
         var monster = FindMonster(body.monsterInstanceId);
         if (monster == null || FindMonsterData(body.monsterInstanceId) == null) return;
-        if (Character.InDungeonInfo.Location == PlayerLocation.CursedDock) monster.UpdateSkill(body.rotationY, number, body.targetPosition);
-        else monster.AddAttackInfo(skill, number, body.targetPosition, body.rotationY);
+        if (DoAttacksWait) monster.AddAttackInfo(skill, number, body.targetPosition, body.rotationY);
+        else monster.UpdateSkill(body.rotationY, number, body.targetPosition);
     }
 }
 

@@ -48,22 +48,26 @@ public partial class InGameController
         Ui.SetHP();
     }
 
-    /// <summary>In battles everybody hears of the first kills in a row, in tournaments of every tenth.</summary>
+    /// <summary>In battles everybody hears of some kills in a row.</summary>
     void CountStreak(PDHeroKiller killer, CPlayerObject fallen)
     {
         const int streakMessage = 39;
-        var location = Character.InDungeonInfo.Location;
-        bool isTournament = location is PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
-        if (!isTournament && location is not (PlayerLocation.Arena or PlayerLocation.TeamBattleField or PlayerLocation.GuildBattleField)) return;
+        if (Config.ModeAt(Whereabouts.ByServer) is not { } mode || mode.Praises(0) == null) return;
         var winner = FindHero(killer.accountHeroId);
         if (winner != null)
         {
             int streak = ++winner.ContinuousKillCount;
-            if ((isTournament ? streak % 10 == 0 : streak < 10) && Config.SystemMessageList.Find(streakMessage) is { } message)
+            if (mode.Praises(streak) == true && Config.SystemMessageList.Find(streakMessage) is { } message)
                 Ui.EventSystemMessage(string.Format(message.Description, ColorUtility.Literal(killer.name), streak));
         }
         fallen.ContinuousKillCount = 0;
     }
+
+    /// <summary>The player gives up where his hero has fallen.</summary>
+    public virtual void LeaveFallen() => WakeElsewhere();
+
+    /// <summary>The server lets the fallen get up in the town.</summary>
+    protected void WakeElsewhere() => Ui.DeathPanel.Run(Ui.DeathPanel.MoveScene);
 
     // --- Revival: for free, for diamonds, or for a stone ---
 

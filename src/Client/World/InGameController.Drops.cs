@@ -86,20 +86,22 @@ public partial class InGameController
         else AcquiredItemManager.Add(eventBody.dropObjectId);
     }
 
+    /// <summary>What can be used at once is offered.</summary>
+    protected virtual bool OffersLoot => true;
+
     /// <summary>What the player's hero has picked up is his before it has flown to him.</summary>
     public void ReceiveDropObjectAcquiredEvent(SEBDropObjectAcquiredEventBody eventBody)
     {
         (Character.Gold, Character.OwnGold, Character.AccumulateGold) = (eventBody.gold, eventBody.ownGold, eventBody.accumulateGold);
         if (eventBody.changedInventorySlot is not { } entry) return;
         var gear = eventBody.gear == null ? null : new HeroGear(eventBody.gear);
-        bool offersItems = Character.InDungeonInfo.Location != PlayerLocation.GoldDungeon;
-        var merge = new SlotMerge { Gears = gear == null ? [] : [gear], OffersGear = gear is { CheckCharacterType: true }, OffersItems = offersItems };
+        var merge = new SlotMerge { Gears = gear == null ? [] : [gear], OffersGear = gear is { CheckCharacterType: true }, OffersItems = OffersLoot };
         foreach (var change in Ui._controller.MergeSlots([entry], merge))
         {
             if (change.Slot?.SlotItem is HeroGear) Ui.OpenGearPopup();
             if (change.Slot?.SlotItem is not HeroItem item) continue;
             Character.MainQuest?.UpdateQuestItem(item.ItemId, Character.GetItemCount(item.ItemId));
-            if (offersItems && GameUIController.IsItemUsePopup(item.Item?.ItemType ?? 0)) Ui.OpenMarblePopup();
+            if (OffersLoot && GameUIController.IsItemUsePopup(item.Item?.ItemType ?? 0)) Ui.OpenMarblePopup();
         }
         Ui.RefreshInventory([entry.slotNo], entry.isExtraSlot);
     }

@@ -6,17 +6,9 @@ public partial class InGameController
     const int Nobody = 0, Everybody = 1, Enemies = 2, Strangers = 3, Killers = 4;
 
     /// <summary>Whether the hero plays where heroes may fight as their modes say. Elsewhere nobody is hostile.</summary>
-    static bool AllowsPvp => Character.InDungeonInfo.Location switch
-    {
-        PlayerLocation.ActualTraining => Config.ActualTraining.PkEnabled,
-        PlayerLocation.RedevevMine => Config.RedevevMine.PkEnabled,
-        PlayerLocation.TradeShip => Config.TradeShip.PkEnabled,
-        PlayerLocation.Region => Config.ContinentList.Find(Character.ContinentId) is not { PkEnabled: false },
-        _ => false,
-    };
-
-    static bool IsInArena => Character.InDungeonInfo.Location is PlayerLocation.Arena or PlayerLocation.TeamBattleField
-        or PlayerLocation.GuildBattleField or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+    static bool AllowsPvp => Whereabouts.ByServer == PlayerLocation.Region
+        ? Config.ContinentList.Find(Character.ContinentId) is not { PkEnabled: false }
+        : Config.ModeAt(Whereabouts.ByServer) is { PkEnabled: true };
 
     static bool IsFriendly(AccountHero other) => IsFriendly(other, AllowsPvp ? Character.PvpModeId : Nobody);
 
@@ -50,19 +42,21 @@ public partial class InGameController
             if (id != PlayerId && IsUp(hero)) Mark(hero.Object, !IsRival(id));
     }
 
-    /// <summary>Whoever got up is what he was before. In the mine everybody fights everybody.</summary>
+    /// <summary>Everybody fights everybody, whatever his mode says.</summary>
+    protected virtual bool IsLawless => false;
+
+    /// <summary>Whoever got up is what he was before.</summary>
     internal void MarkAgain(CPlayerObject hero)
     {
-        bool isMine = Location == PlayerLocation.RedevevMine && Config.RedevevMine.PkEnabled;
-        if (hero.m_bPlayer) hero.Object.Tag = isMine ? "Mob" : "Player";
-        else Mark(hero.Object, !isMine && !IsRival(hero.Id) && IsFriendly(hero.AccountHeroData));
+        if (hero.m_bPlayer) hero.Object.Tag = IsLawless ? "Mob" : "Player";
+        else Mark(hero.Object, !IsLawless && !IsRival(hero.Id) && IsFriendly(hero.AccountHeroData));
     }
 
     /// <summary>Marks all other heroes anew. The dead stay as they are until they get up.</summary>
     public void SetFieldPvpMode(int nPvpMode)
     {
-        var location = Character.InDungeonInfo.Location;
-        if (IsInArena || location == PlayerLocation.FieldOfHonor || location == PlayerLocation.Region && !AllowsPvp) return;
+        var place = Whereabouts.ByServer;
+        if (Config.ModeAt(place) is { IsBattle: true } || place == PlayerLocation.Region && !AllowsPvp) return;
         int mode = AllowsPvp ? nPvpMode : Nobody;
         if (mode is < Nobody or > Killers) return;
         foreach (var (id, hero) in HeroManager)

@@ -166,13 +166,10 @@ public partial class InGameController
         if (maxHp is { } most) record.UpdateHeroMaxHP(most);
         record.HpBar += change;
         Ui.UpdateTargetHp(heroId, 0, record.TotalLevel, record.HpBar, record.MaxHp);
-        if (Location != PlayerLocation.FieldOfHonor) Ui.UpdateTargetPlayerHp(heroId, record.TotalLevel, record.HpBar, record.MaxHp);
+        if (FindHeroData(heroId) != null) Ui.UpdateTargetPlayerHp(heroId, record.TotalLevel, record.HpBar, record.MaxHp);
     }
 
-    /// <summary>The opponent in the field of honor is known only to his object.</summary>
-    AccountHero RecordWithBar(int heroId) => Location != PlayerLocation.FieldOfHonor
-        ? FindHeroData(heroId)
-        : FindHero(heroId) is var hero && hero != null ? hero.AccountHeroData : null;
+    protected virtual AccountHero RecordWithBar(int heroId) => FindHeroData(heroId);
 
     // --- Without a blow ---
 

@@ -57,7 +57,7 @@ public partial class InGameController
         // A scene with a name of three parts lies in whatever continent the hero was sent to.
         int continentId = SceneName.Split('_').Length > 2 ? Character.ContinentId : FieldScene.ContinentOf(SceneName);
         if (IsField) Character.LastFieldId = continentId;
-        if (Character.InDungeonInfo.Location == PlayerLocation.Region) Character.InDungeonInfo.DungeonDifficultyLevel = continentId;
+        if (Whereabouts.ByServer == PlayerLocation.Region) Character.InDungeonInfo.DungeonDifficultyLevel = continentId;
         Character.Hp = Character.HpBar = hero.hp;
         Character.Fp = hero.fp;
         Ui.SetFP();

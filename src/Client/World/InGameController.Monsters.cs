@@ -22,18 +22,7 @@ public partial class InGameController
     public virtual void ReceiveMonsterAddEvent(PDMonsterInstance monster)
     {
         AddMonsterData(monster);
-        if (Character.InDungeonInfo.Location == PlayerLocation.FallenCity) AnnounceHiddenBoss(monster.monsterId);
         CreateMonster(monster);
-    }
-
-    void AnnounceHiddenBoss(int monsterId)
-    {
-        foreach (var (index, boss) in Config.FallenCity.FallenCityHiddenBossMonsterList.Index())
-        {
-            if (boss.MonsterId != monsterId) continue;
-            Ui.DisplayToastMessage(Say("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
-            Ui.UpdateDungeonState((int)CityNews.HiddenAppeared << Math.Min(index, 1));
-        }
     }
 
     /// <returns>whether the monster got an object. In the regions only those near the player get one.</returns>
@@ -41,7 +30,7 @@ public partial class InGameController
     {
         var player = FindPlayer();
         if (monster == null || player == null || FindMonsterData(monster.instanceId) is not { } record) return false;
-        if (Character.InDungeonInfo.Location == PlayerLocation.Region)
+        if (Location == PlayerLocation.Region)
         {
             if (!record.CanCreateUser(player.Position)) return false;
             // One that waits already comes with the player's next step.
@@ -100,11 +89,7 @@ public partial class InGameController
 
     public int MonstersCount() => MonsterManager.Count;
 
-    public void UpdateMonsterCount()
-    {
-        if (Character.InDungeonInfo.Location == PlayerLocation.CursedDock) Ui.UpdateDungeonMonsterCount(MonsterManager.Count);
-        OnUpdateMonsterCount.Raise(MonsterManager.Count);
-    }
+    public void UpdateMonsterCount() => OnUpdateMonsterCount.Raise(MonsterManager.Count);
 
     // --- What the server lets the player see ---
 

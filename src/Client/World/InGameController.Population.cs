@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 public partial class InGameController
 {
     /// <summary>The hero's place by the server's account, not the scene's kind: a mode may be played in the field's scenes.</summary>
-    static bool IsInField => Character.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region;
+    static bool IsInField => Whereabouts.ByServer.IsField();
 
     /// <summary>The server has let the hero in, and tells who and what is there.</summary>
     public virtual void ReceiveEnterPlayer(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
@@ -16,7 +16,7 @@ public partial class InGameController
         CountFighters();
     }
 
-    List<Npc> NpcsHere() => Location is PlayerLocation.Town or PlayerLocation.Region
+    List<Npc> NpcsHere() => IsField
         ? Config.ContinentList.Find(FieldScene.ContinentOf(_view.Object.Scene))?.NpcList
         : null;
 
@@ -51,9 +51,10 @@ public partial class InGameController
     /// <param name="coming">those whose objects are on their way.</param>
     void CountFighters(int coming = 0)
     {
-        if (Character.InDungeonInfo.Location is PlayerLocation.Arena or PlayerLocation.GuildDungeon
-            or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal) Ui.UpdateDungeonState(HeroManager.Count + coming);
+        if (ShowsHeroCount) Ui.UpdateDungeonState(HeroManager.Count + coming);
     }
+
+    protected virtual bool ShowsHeroCount => false;
 
     public void AddHeroData(PDAccountHero hero)
     {
@@ -145,8 +146,7 @@ public partial class InGameController
     }
 
     /// <summary>In duels nobody can be hidden.</summary>
-    bool ShowsEverybody => Location is PlayerLocation.FieldOfHonor or PlayerLocation.Arena
-        or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+    protected virtual bool ShowsEverybody => false;
 
     /// <param name="value">true hides the own pet.</param>
     public void UpdateNotLoadingMyPet(bool value)
@@ -170,7 +170,7 @@ sealed class HeroEnterEventHandler(InGameController scene) : ServerEventHandler<
 }, log: ClassName)
 {
     /// <summary>Before a party dungeon begins, its members gather in a panel instead of the scene.</summary>
-    internal static bool IsPartyMember => Config.SelectedPlayCharacter.InDungeonInfo.Location == PlayerLocation.PartyDungeon;
+    internal static bool IsPartyMember => Whereabouts.ByServer == PlayerLocation.PartyDungeon;
 }
 
 sealed class HeroExitEventHandler(InGameController scene) : ServerEventHandler<SEBHeroExitEventBody>(body =>

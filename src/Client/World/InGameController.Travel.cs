@@ -13,7 +13,7 @@ public partial class InGameController
     /// <summary>Within a continent the hero jumps. To another one leads a change of scenes, whose new controller asks the server for the jump.</summary>
     public void Teleport(int nContinentId, Vector3 position, float fRotationY)
     {
-        if (Location is not (PlayerLocation.Town or PlayerLocation.Region)) return;
+        if (!IsField) return;
         ChangeMonsterTarget();
         (Character.Teleport, Character.TeleportContinentID) = (true, nContinentId);
         (Character.TeleportPosition, Character.TeleportRotationY) = (position, fRotationY);
@@ -148,7 +148,7 @@ public partial class InGameController
     static bool IsWay(Vector3 from, Vector3 to, NavigationAreas areas) => Navigation.Path(from, to, areas).State == PathState.Complete;
 
     public bool IsConnectedToAnyPortals(Vector3 position) =>
-        Location is PlayerLocation.Town or PlayerLocation.Region
+        IsField
         && Config.ContinentList.Find(Character.ContinentId)?.PortalList.Exists(portal =>
             IsWay(position, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition), NavigationAreas.Walkable)) == true;
 
@@ -162,7 +162,7 @@ public partial class InGameController
             playerObject.UpdateFlying(bFlying: true, bAnimated: false, bSend: true);
             return;
         }
-        if (Location is not (PlayerLocation.Town or PlayerLocation.Region)) return;
+        if (!IsField) return;
         var portals = SceneObject.Tagged("Portal", _view.Object.Scene);
         if (portals.Length == 0 || Array.Exists(portals, portal => IsWay(playerObject.Position, portal.Position, NavigationAreas.All))) return;
         var nearest = portals.MinBy(portal => Vector3.DistanceSquared(portal.Position, playerObject.Position));

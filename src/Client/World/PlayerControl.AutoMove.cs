@@ -18,7 +18,7 @@ public partial class PlayerControl
     {
         const float nearer = 2;
         if (m_bAttack || m_playerObject.IsInFlyingLiftSequence) return;
-        if (m_location == PlayerLocation.GoldDungeon) fStopDistance -= nearer;
+        if (Whereabouts.InScene == PlayerLocation.GoldDungeon) fStopDistance -= nearer;
         Run(AutoMoveTargetRoutine(nContinentId, position, fStopDistance, bEndFly));
     }
 
@@ -109,7 +109,7 @@ public partial class PlayerControl
         }
         if (!m_bAutoFindTarget)
         {
-            if (m_character.InDungeonInfo.Location == PlayerLocation.GoldDungeon) Run(AutoFindPath);
+            if (Whereabouts.ByServer == PlayerLocation.GoldDungeon) Run(AutoFindPath);
             else if (m_playerObject.m_bIsAttackByHero) Run(FindCounterAttackTraceTarget);
             else Run(AutoFindNewTarget, QuestPrey);
         }
@@ -136,7 +136,7 @@ public partial class PlayerControl
     }
 
     /// <summary>A thief never stops. Who waited to come to rest behind him would follow him to the exit without a blow.</summary>
-    bool HasCaughtUp => m_location == PlayerLocation.GoldDungeon && m_bAuto && HasLiveTarget
+    bool HasCaughtUp => Whereabouts.InScene == PlayerLocation.GoldDungeon && m_bAuto && HasLiveTarget
         && Vector3.Distance(Position, m_trnfTarget.Position) <= m_nav.StoppingDistance + 1;
 
     void Arrive()

@@ -9,7 +9,6 @@ public partial class PlayerControl : Behaviour
     CPlayerObject m_playerObject;
     InGame m_inGame;
     GameUI m_gameUI;
-    PlayerLocation m_location;
     NavigationAgent m_nav;
     Animator m_ani;
 

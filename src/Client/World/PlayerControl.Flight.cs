@@ -27,7 +27,7 @@ public partial class PlayerControl
 {
     bool KnowsHowToFly => m_character.MainQuestId >= Config.GameConfig.FlyRequiredMainQuestId;
 
-    static bool IsSkyOpen => InGameController.Inst.Location is PlayerLocation.Region or PlayerLocation.DararTomb;
+    static bool IsSkyOpen => Whereabouts.InScene == PlayerLocation.Region || Config.ModeAt(Whereabouts.InScene) is { HasOpenSky: true };
 
     Vector3 GroundBelow => Position with { Y = InGameController.Inst.GetMapHeight(Position) };
 
@@ -61,7 +61,7 @@ public partial class PlayerControl
     FlyResult LandHereOrNearby()
     {
         const float nearby = 50;
-        if (TryLanding(needsWayOut: InGameController.Inst.Location != PlayerLocation.DararTomb)) return FlyResult.Landing;
+        if (TryLanding(needsWayOut: Whereabouts.InScene == PlayerLocation.Region)) return FlyResult.Landing;
         if (RandomPoint(GroundBelow, nearby, out var spot)) AutoMoveTarget(m_character.ContinentId, spot, 0, false);
         IsFlyingSequence = false;
         return FlyResult.NoLandingSpot;

@@ -7,7 +7,7 @@ public partial class PlayerControl
 
     public void ForceMoveToFlyDungeon(int nPlaceId)
     {
-        switch (m_character.IsFlying ? PlayerLocation.Town : InGameController.Inst.Location)
+        switch (m_character.IsFlying ? PlayerLocation.Town : Whereabouts.InScene)
         {
             case PlayerLocation.Town:
                 StopAuto(false);
@@ -19,13 +19,9 @@ public partial class PlayerControl
                 ForceMovePlay(false);
                 break;
             // Out of these the hero must come first. His control in the next scene goes on.
-            case PlayerLocation.RedevevMine:
+            case var place when Config.ModeAt(place) is { IsLeftAtWill: true }:
                 m_character.PlaceId = nPlaceId;
-                RedevevMineController.Inst.SendRedevevMineExit();
-                break;
-            case PlayerLocation.ActualTraining:
-                m_character.PlaceId = nPlaceId;
-                ((ActualTrainingController)InGameController.Inst).SendActualTrainingExit();
+                m_gameUI.TellMode(panel => panel.DungeonExit());
                 break;
         }
     }
@@ -47,7 +43,7 @@ public partial class PlayerControl
         if (IsCallPending(InvokedOpenLoadingPanel)) return;
         Get<Collider>().Enabled = false;
         m_ani.Set("dead", false);
-        if (m_location != PlayerLocation.Region)
+        if (Whereabouts.InScene != PlayerLocation.Region)
         {
             InvokedOpenLoadingPanel();
             return;

@@ -11,7 +11,6 @@ public partial class PlayerControl
         (m_nav.Enabled, m_nav.Enabled) = (false, true);
         m_inGame = Any<InGame>();
         m_gameUI = GameUI.Inst;
-        m_location = InGameController.Inst.Location;
         m_nUltimateBuffSkillIdx = m_character.CharacterId is 11 or 12 or 22 ? 6 : 0;
         BindButtons();
         m_playerObject.OnMoveStateChanged.On(this, MoveChanged);
@@ -98,7 +97,7 @@ public partial class PlayerControl
         StopAuto(false);
         m_ani.Set("dead", true);
         Object.Tag = "Dead";
-        if (m_location == PlayerLocation.RedevevMine) m_playerObject.SleepCollect();
+        if (Whereabouts.InScene == PlayerLocation.RedevevMine) m_playerObject.SleepCollect();
         m_character.ClearGoodsBuffs();
         m_character.RemoveBuff();
         m_playerObject.ResetBuffSkill();

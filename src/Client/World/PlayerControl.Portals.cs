@@ -12,7 +12,7 @@ public partial class PlayerControl
         switch (other.Object.Tag)
         {
             case "NpcTalk" when other.Object.GetInParents<NPCControl>() is { QuestComplete: true } npc: MeetNpc(npc); break;
-            case "Portal" when !m_bIsDead && !m_bEntering && m_location == PlayerLocation.SecretChamber: EnterDungeonPortal(other); break;
+            case "Portal" when !m_bIsDead && !m_bEntering && Whereabouts.InScene == PlayerLocation.SecretChamber: EnterDungeonPortal(other); break;
             case "Portal" when !m_bIsDead && !m_bEntering: EnterGroundPortal(other); break;
             case "AirPortal" when !m_bIsDead && !m_bEntering: Run(EnterAirPortal, other); break;
         }
@@ -45,7 +45,7 @@ public partial class PlayerControl
     {
         if (Config.ContinentList.Find(m_character.ContinentId) is not { } here || m_playerObject.IsInFlyingLiftSequence) return;
         if (here.PortalList.Count == 1) HeadFor(SceneObject.Tagged("Portal").FirstOrDefault());
-        else if (!SetDestinationContinentPortal(NextContinent(here.ContinentId, nContinentId, m_character.InDungeonInfo.Location)))
+        else if (!SetDestinationContinentPortal(NextContinent(here.ContinentId, nContinentId, Whereabouts.ByServer)))
             SetDestinationContinentPortal(0);
     }
 
@@ -97,7 +97,7 @@ public partial class PlayerControl
 
     public void EnterGroundPortal(Collider col)
     {
-        if (m_location == PlayerLocation.GoldDungeon) return;
+        if (Whereabouts.InScene == PlayerLocation.GoldDungeon) return;
         if (m_character.IsFlying && IsBoundElsewhere)
         {
             m_colPortal = col;

@@ -7,7 +7,7 @@ public sealed class RegionController : InGameController
     {
         Location = PlayerLocation.Region;
         AddHandlers(this);
-        Arrive(Character.InDungeonInfo.Location);
+        Arrive(Whereabouts.ByServer);
         Character.InDungeonInfo.Set(PlayerLocation.Region);
     }
 

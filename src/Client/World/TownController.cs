@@ -32,13 +32,12 @@ public sealed class TownController : InGameController
             else if (isFromField) SendEnterTownByPortal();
         }
         else if (isFromField) return;
-        else if (Character.Hp == 0 && !EndsInBattle(from.Location)) SendTownRevivalCommand();
+        // Who falls in a battle against other heroes is up again when it is over.
+        else if (Character.Hp == 0 && Config.ModeAt(from.Location) is not { IsBattle: true }) SendTownRevivalCommand();
         else SendEnterPrevPlaceCommand();
     }
 
-    /// <summary>Who falls in a battle against other heroes is up again when it is over.</summary>
-    static bool EndsInBattle(PlayerLocation location) => location is PlayerLocation.FieldOfHonor or PlayerLocation.Arena
-        or PlayerLocation.TeamBattleField or PlayerLocation.GuildBattleField or PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal;
+    public override void LeaveFallen() { }
 
     public void SendTownRevivalCommand() => SendGenericCommand(new TownRevivalCommandBody());
 

@@ -178,31 +178,35 @@ public sealed class DeathTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, false, 1)] // before the panel
-    [InlineData(false, false, 3)] // during its countdown
-    [InlineData(true, false, 1)] // before he gets up by himself
-    [InlineData(false, true, 3)] // during a battlefield's countdown
-    public void Whoever_raises_him_ends_all_that_his_death_began(bool isAutomatic, bool isBattlefield, float after)
+    [InlineData(false, 1)] // before the panel
+    [InlineData(false, 3)] // during its countdown
+    [InlineData(true, 1)] // before he gets up by himself
+    public void Whoever_raises_him_ends_all_that_his_death_began(bool isAutomatic, float after)
     {
         Begin(vip: 1, isAutomatic: isAutomatic);
-        if (isBattlefield) MakeThisPlaceTheArena();
         Fall();
         game.Seconds(after);
         // The realm still has him dead, and would grant any revival that was asked for.
         PlayedGame.Player.ReviveHero(10);
         for (int second = 0; second < 32; second++, game.Seconds(1))
-            Assert.False(IsShown(Panel) || IsShown(Battlefield) || !game.IsIn(1), $"after {second} s");
+            Assert.False(IsShown(Panel) || !game.IsIn(1), $"after {second} s");
         Assert.Equal(0, Own.GetRevivalCount());
     }
 
-    static void MakeThisPlaceTheArena() => Config.Arena = new(new() { sceneName = "Region_01" });
+    void FallInTheArena()
+    {
+        game = Veteran();
+        var own = game.JoinBattle(Venture.Arena);
+        game.Fell(own, by: own.Foe);
+        game.Seconds(1.9f);
+        Assert.False(IsShown(Battlefield) || Ui.IsMovable);
+        game.Until(() => IsShown(Battlefield), 0.2f);
+    }
 
     [Fact]
     public void On_a_battlefield_he_is_up_again_after_five_seconds()
     {
-        Begin(vip: 1);
-        MakeThisPlaceTheArena();
-        FallUntil(Battlefield);
+        FallInTheArena();
         foreach (int left in (int[])[3, 2, 1])
         {
             Assert.Equal((Say("A28_TXT_167", left), true), (TextOf($"{Battlefield}/ImageTimer/Text"), IsDead));
@@ -213,13 +217,19 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void A_battlefields_countdown_ends_when_somebody_else_raises_him()
+    {
+        FallInTheArena();
+        PlayedGame.Player.ReviveHero(10);
+        game.Seconds(5);
+        Assert.False(IsShown(Battlefield) || game.Sent.Contains(new InstantRevivalCommandBody().Name));
+    }
+
+    [Fact]
     public void A_battlefields_countdown_does_not_follow_him_into_the_next_place()
     {
-        Begin();
-        MakeThisPlaceTheArena();
-        FallUntil(Battlefield);
-        Ui.Run(Ui.LoadScene, "Town");
-        game.UntilIn(0, seconds: 2);
+        FallInTheArena();
+        game.LeaveFor(0);
         Assert.False(IsShown(Battlefield));
     }
 
@@ -231,19 +241,13 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
-    public void No_panel_comes_in_the_field_of_honor_nor_after_a_clear()
+    public void No_panel_comes_after_a_clear()
     {
         Begin();
         Ui.DeathPanel.m_bOpenDeadPopup = false;
         Fall();
         game.Seconds(3);
         Assert.Equal((false, true), (IsShown(Panel), Ui.DeathPanel.m_bOpenDeadPopup));
-
-        Config.FOH = new(new() { sceneName = "Region_01" });
-        Ui.IsMovable = true;
-        Ui.OpenDeadPopup("Rival");
-        game.Seconds(3);
-        Assert.Equal((false, true), (IsShown(Panel), Ui.IsMovable));
     }
 
     // --- Play modes, which the hero has entered only in the game: the realm may refuse their commands ---

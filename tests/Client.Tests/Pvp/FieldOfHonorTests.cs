@@ -76,6 +76,7 @@ public sealed class FieldOfHonorTests
         var own = BeginDuel(game);
         if (givesUp) Press(Out);
         else game.Fell(own, by: own.Foe);
+        Assert.True(Ui.IsMovable); // a fallen duellist has nothing to choose
         LeaveBy(game, "DisplayArenaLose");
         Assert.Equal((Outcome.Lost, FieldOfHonor.Unranked, false), (own.Outcome, Own.FieldOfHonorRanking, PlayedGame.Player.Dead));
         Assert.Single(game.Saved.Of<Duelist>().Records);

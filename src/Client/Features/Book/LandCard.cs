@@ -22,7 +22,7 @@ static class LandCard
     public static void GetThisIllust(int continentId, int monsterCharacterId, Action closeWindow)
     {
         var land = Config.ContinentList.Get(continentId);
-        if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.Tell("A28_TXT_142");
+        if (!Whereabouts.InScene.IsField()) Ui.Tell("A28_TXT_142");
         else if (Hero.LastCompletedMainChapterId < land.EnterRequiredMainChapterId) Ui.Tell("A02_TXT_050", land.EnterRequiredMainChapterId);
         else
         {

@@ -41,18 +41,17 @@ public sealed partial class DeathPanel : HudBehaviour
     {
         const float untilPanel = 2, untilAutoRevival = 4;
         Config.SendTrackEvent("Character Die");
-        string scene = App.Scenes.Active.Name;
-        if (scene == Config.FOH?.SceneName) return;
+        var scene = InGameController.Inst;
+        if (scene is FieldOfHonorController) return;
 
         EndDeath();
         (Ui.IsMovable, m_sKillerName) = (false, sNm);
-        if (scene == Config.Arena?.SceneName || scene == Config.TeamBattlefield?.SceneName || scene == Config.GuildBattlefield?.SceneName)
-            openDeathPanel = OpenBattlefieldDeadPopup;
-        else if (scene == Config.TournamentArenaTrial?.SceneName || scene == Config.TournamentArenaFinal?.SceneName)
+        if (scene is TournamentController)
         {
             Hero.TournamentArenaRevivalCount++;
             openDeathPanel = OpenPopupProcessInTournamentArena;
         }
+        else if (scene is BattleController) openDeathPanel = OpenBattlefieldDeadPopup;
         else
         {
             openDeathPanel = OpenPopupProcess;
@@ -84,7 +83,7 @@ public sealed partial class DeathPanel : HudBehaviour
         else if (means == RevivalMeans.Stone) OfferRevival(StoneRevivalIcon, Say("A02_BTN_067", Hero.GetItemCount(Items.RevivalStone)), ReviveByStone);
         else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", Config.GameConfig.ResurrectionUnOwnDia), GoToRevive, isAffordable: means == RevivalMeans.Dia);
 
-        if (Hero.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region) LayOutDeathPanel("A02_BTN_048", "A02_BTN_049", isTournament: false);
+        if (Whereabouts.ByServer.IsField()) LayOutDeathPanel("A02_BTN_048", "A02_BTN_049", isTournament: false);
         else LayOutDeathPanel("A07_BTN_042", "A07_BTN_097", isTournament: false);
         Ui.DeathTips.DisplayDeadTip();
         Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
@@ -112,7 +111,7 @@ public sealed partial class DeathPanel : HudBehaviour
     public void GoToRevive()
     {
         var means = MeansOfRevival;
-        if (means == RevivalMeans.None && Hero.InDungeonInfo.Location != PlayerLocation.Town)
+        if (means == RevivalMeans.None && Whereabouts.ByServer != PlayerLocation.Town)
         {
             Ui.Tell("A02_TXT_062");
             if (!m_trnfPanelDead.Active) OfferRevivalAgain();
@@ -165,14 +164,13 @@ public sealed partial class DeathPanel : HudBehaviour
 
     // --- The panel of the tournament: each revival costs more than the last ---
 
-    static bool IsInTournamentTrial => InGameController.Inst.Location == PlayerLocation.TournamentArenaTrial;
+    static TournamentController Tournament => (TournamentController)InGameController.Inst;
 
     void OpenPopupProcessInTournamentArena()
     {
-        int seconds = IsInTournamentTrial ? Config.TournamentArenaTrial.ResurrectionPopupTime : Config.TournamentArenaFinal.ResurrectionPopupTime;
-        if (!BeginDeathPanel(seconds, "A02_TXT_223")) return;
+        if (!BeginDeathPanel(Tournament.RevivalSeconds, "A02_TXT_223")) return;
 
-        var (stones, dia) = TournamentRevivalPrice();
+        var (_, stones, dia) = Tournament.PriceOfRevival(Hero.TournamentArenaRevivalCount);
         int held = Hero.GetItemCount(Items.RevivalStone);
         if (held >= stones) OfferRevival(StoneRevivalIcon, Say("A02_TXT_217", stones, held), GoToReviveInTournamentArena);
         else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", dia), ReviveByDia);
@@ -184,22 +182,6 @@ public sealed partial class DeathPanel : HudBehaviour
             if (Hero.Dia < dia) Ui.Tell("A02_TXT_062");
             else GoToReviveInTournamentArena();
         }
-    }
-
-    /// <summary>The list's last price holds for all further revivals.</summary>
-    static (int Stones, int Dia) TournamentRevivalPrice()
-    {
-        (int Count, int Stones, int Dia)[] prices = InGameController.Inst.Location switch
-        {
-            PlayerLocation.TournamentArenaTrial =>
-                [.. Config.TournamentArenaTrialResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
-            PlayerLocation.TournamentArenaFinal =>
-                [.. Config.TournamentArenaFinalResurrectionList.Select(row => (row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))],
-            _ => [],
-        };
-        int count = Hero.TournamentArenaRevivalCount;
-        var price = prices.LastOrDefault(row => count >= prices.Length || row.Count == count);
-        return (price.Stones, price.Dia);
     }
 
     /// <summary>The match goes on in real time, and so does this.</summary>
@@ -217,7 +199,7 @@ public sealed partial class DeathPanel : HudBehaviour
 
     public void GoToReviveInTournamentArena()
     {
-        if (BeginRevival(StartDeadCountDownInTournamentArena)) Mode<TournamentController>().SendRevival();
+        if (BeginRevival(StartDeadCountDownInTournamentArena)) Tournament.SendRevival();
     }
 
     public void CloseTournamentArenaDeadPopup() => CloseDeathPanel(m_trnfPanelDead, OpenPopupProcessInTournamentArena, StartDeadCountDownInTournamentArena);
@@ -232,7 +214,7 @@ public sealed partial class DeathPanel : HudBehaviour
             m_bOpenDeadPopup = true;
             return false;
         }
-        if (InGameController.Inst.Location is not (PlayerLocation.Region or PlayerLocation.Town)) Ui.CloseWindows();
+        if (!Whereabouts.InScene.IsField()) Ui.CloseWindows();
         NameKiller(m_trnfPanelDead);
         ShowSecondsLeft(m_trnfPanelDead, countdownKey, m_nDeadSec = seconds);
         return true;
@@ -292,7 +274,7 @@ public sealed partial class DeathPanel : HudBehaviour
     {
         Ui.DeathTips.DropDeadTip();
         m_trnfPanelDead.Active = false;
-        if (Hero.InDungeonInfo.Location == PlayerLocation.Town) return false;
+        if (Whereabouts.ByServer == PlayerLocation.Town) return false;
         Stop(countdown);
         Ui.IsMovable = true;
         if (GameUI.HasHero(out var control)) control.SetAutoBeforeDead();
@@ -348,27 +330,9 @@ public sealed partial class DeathPanel : HudBehaviour
         Stop(StartDeadCountDown);
         Stop(StartDeadCountDownInTournamentArena);
         m_trnfPanelDead.Active = false;
-        switch (Hero.InDungeonInfo.Location)
-        {
-            case PlayerLocation.Town: break;
-            case PlayerLocation.Dungeon: Mode<DungeonController>().SendStoryDungeonAbandonEvent(); break;
-            case PlayerLocation.ExpDungeon: Mode<ExpDungeonController>().SendExpDungeonAbandonEvent(); break;
-            case PlayerLocation.DararTomb: Mode<DararTombController>().SendDararTombAbandon(); break;
-            case PlayerLocation.BossAnnihilation: Mode<BossAnnihilationController>().SendBossAnnihilationExit(); break;
-            case PlayerLocation.TradeShip: Mode<TradeShipController>().SendTradeShipAbandon(); break;
-            case PlayerLocation.RedevevMine: Mode<RedevevMineController>().SendRedevevMineExit(); break;
-            case PlayerLocation.ActualTraining: Mode<ActualTrainingController>().SendActualTrainingExit(); break;
-            case PlayerLocation.AbyssTower: Mode<AbyssTowerController>().SendAbyssTowerExit(); break;
-            case PlayerLocation.GuildDungeon: Mode<GuildDungeonController>().SendExitDungeon(); break;
-            case PlayerLocation.FallenCity: Mode<FallenCityController>().SendFallenCityAbandon(); break;
-            case PlayerLocation.SecretChamber: Mode<SecretChamberController>().SendSecretChamberAbandon(); break;
-            case PlayerLocation.SkyDungeon: Mode<SkyDungeonController>().SendSkyDungeonAbandon(); break;
-            case PlayerLocation.TournamentArenaTrial or PlayerLocation.TournamentArenaFinal: Mode<TournamentController>().SendAbandon(); break;
-            default: Run(MoveScene); break;
-        }
+        if (Whereabouts.ByServer == PlayerLocation.None) Run(MoveScene); // the connection is lost, and nobody can be asked
+        else InGameController.Inst.LeaveFallen();
     }
-
-    static T Mode<T>() where T : InGameController => (T)InGameController.Inst;
 
     /// <summary>Back to where the fallen get up again.</summary>
     public IEnumerator<Wait> MoveScene()
@@ -377,7 +341,7 @@ public sealed partial class DeathPanel : HudBehaviour
         var fallenIn = InGameController.Inst;
         if (m_nDeadSec >= 1) yield return Wait.Seconds(1.2f);
         if (InGameController.Inst != fallenIn) yield break; // he has gone somewhere else meanwhile
-        if (Config.ActualTraining is { } training && App.Scenes.Active.Name == training.SceneName)
+        if (Whereabouts.InScene == PlayerLocation.ActualTraining && Config.ActualTraining is var training)
             training.SetRemainTime(training.RemainTime - (float)(ServerNow - training.EnterTime).TotalSeconds);
         var continent = Config.ContinentList.Find(Hero.LastFieldId);
         if (!Ui.IsSceneChanging) m_trnfPanelDead.Active = false;

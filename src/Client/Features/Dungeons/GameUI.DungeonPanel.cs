@@ -12,7 +12,7 @@ public sealed partial class GameUI
     /// <summary>A panel that is open stays as it is, unless the hero has come straight from another mode.</summary>
     public void OpenDungeonPanel(PlayerLocation location)
     {
-        if (m_DungeonUI != null && m_DungeonUI.Location != location) CloseDungeonPanel();
+        if (m_DungeonUI != null && m_DungeonUI.OpenedFor != location) CloseDungeonPanel();
         Open(InDungeonPanel, panel => SetUpDungeonPanel(panel, location));
     }
 

@@ -22,6 +22,23 @@ public abstract class PlayMode(PlayerLocation location)
     /// <summary>Gives the HUD what it shows during a run.</summary>
     public abstract ModePanel AddPanel(SceneObject hud);
 
+    /// <summary>The hero gives nothing up when he is called away.</summary>
+    public virtual bool IsLeftAtWill => false;
+
+    /// <summary>Heroes may take off and land in it.</summary>
+    public virtual bool HasOpenSky => false;
+
+    // --- Heroes against each other ---
+
+    /// <summary>It is a battle, which says by itself who is whose foe.</summary>
+    public virtual bool IsBattle => false;
+
+    /// <summary>Heroes may fight as they have chosen, as in the regions.</summary>
+    public virtual bool PkEnabled => false;
+
+    /// <returns>whether everybody hears of so many kills in a row; null where nobody counts them.</returns>
+    public virtual bool? Praises(int killsInARow) => null;
+
     // --- The day's plays. Modes that count something else say so. ---
 
     public int PlayCount { get; set; } // the selected hero's today

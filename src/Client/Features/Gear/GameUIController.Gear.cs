@@ -80,7 +80,7 @@ public partial class GameUIController
     /// <summary>In the mine the hero carries a pick.</summary>
     static void HideWeaponsInMine()
     {
-        if (InGameController.Inst?.Location != PlayerLocation.RedevevMine) return;
+        if (Whereabouts.InScene != PlayerLocation.RedevevMine) return;
         var player = InGameController.Inst.FindPlayer();
         if (player == null) return;
         player.m_switchEquipment.SetVisibleWeapon(false);

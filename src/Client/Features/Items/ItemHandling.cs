@@ -93,7 +93,7 @@ public sealed class ItemHandling
 
     void UseNameTicket(InventorySlot slot)
     {
-        if (InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region)
+        if (Whereabouts.InScene.IsField())
             Ui.HeroNameDialog.OpenChangeHeroNamePopup(slot.SlotNo, slot.IsExtraSlot);
         else Ui.Tell("A03_TXT_445");
     }

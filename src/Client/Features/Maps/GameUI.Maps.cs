@@ -30,7 +30,7 @@ public sealed partial class GameUI
 
     public void SetContinent() => m_trnfPanelMinimap.Need<Text>("Image/Text").Content = GetPlayerLocationName();
 
-    public string GetPlayerLocationName() => NameOf(InGameController.Inst.Location);
+    public string GetPlayerLocationName() => NameOf(Whereabouts.InScene);
 
     public static string NameOf(PlayerLocation location) => Config.ModeAt(location)?.Name ?? Config.ContinentList.Find(Hero.ContinentId)?.Name;
 

@@ -9,7 +9,7 @@ public sealed partial class GameUI
     public void OpenExchangeShopPopup()
     {
         int level = Config.GameConfig.RemoteMarketAvailableLevel;
-        if (InGameController.Inst.Location != PlayerLocation.Town && m_bIsFinishedExchangeShopTutorial && Hero.TotalLevel < level)
+        if (Whereabouts.InScene != PlayerLocation.Town && m_bIsFinishedExchangeShopTutorial && Hero.TotalLevel < level)
             Confirm(Say("A02_TXT_151", level), Say("A02_BTN_074"), Say("A02_BTN_075"), () => TeleportTownDelay(), null);
         else Open(MarketWindow, WireMarket);
     }

@@ -11,7 +11,7 @@ public sealed class ForcedJoin
     {
         EndForcedJoin();
         Ui.PopupClear.Raise();
-        if (Hero.InDungeonInfo.Location is not (PlayerLocation.Town or PlayerLocation.Region))
+        if (!Whereabouts.ByServer.IsField())
         {
             Ui.Tell("A04_TXT_025");
             return;

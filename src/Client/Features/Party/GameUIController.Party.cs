@@ -27,7 +27,7 @@ public partial class GameUIController
         {
             LeaderId = Hero.CharacterAccountId, AutoAccept = body.autoAccept, DistributeType = body.distributionType, PartyMemberList = { OwnMember() },
         };
-        Hero.PartyLocation = InGameController.Inst.Location;
+        Hero.PartyLocation = Whereabouts.InScene;
         Toast("A17_TXT_076");
         _view.UpdatePartyCreate();
     }
@@ -54,7 +54,7 @@ public partial class GameUIController
 
     public void EventPartyMemberBanished()
     {
-        if (InGameController.Inst.Location == Hero.PartyLocation) Toast("A17_TXT_072");
+        if (Whereabouts.InScene == Hero.PartyLocation) Toast("A17_TXT_072");
         else _view.Run(_view.DisplayToastMessageWithDelay(Say("A17_TXT_074")));
         LeaveParty();
         _view.EventPartyMemberBanished();
@@ -114,7 +114,7 @@ public partial class GameUIController
         Toast(body.accepted ? "A17_TXT_075" : "A17_TXT_042");
         if (!body.accepted) return;
         JoinParty(new(body.instanceId) { LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType }, body.members);
-        Hero.PartyLocation = InGameController.Inst.Location;
+        Hero.PartyLocation = Whereabouts.InScene;
         _view.UpdatePartyApply(true);
     }
 

@@ -25,6 +25,8 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
     // --- The mode ---
 
     public override int PartyLocationId => 108;
+    public override bool IsBattle => true;
+    public override bool? Praises(int killsInARow) => killsInARow < 10;
     public override int Menu => MenuNo.Arena;
     public override int TaskId => 15;
     public override string LineKey => "arena";

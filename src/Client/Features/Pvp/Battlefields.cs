@@ -27,6 +27,8 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     // --- The mode ---
 
     public override string Name => Say("A10_TXT_190");
+    public override bool IsBattle => true;
+    public override bool? Praises(int killsInARow) => killsInARow < 10;
     public override int Menu => MenuNo.Arena;
     public override int TaskId => 20;
     public override string LineKey => "teamfight";
@@ -80,6 +82,8 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     // --- The mode ---
 
     public override string Name => Say("A10_TXT_192");
+    public override bool IsBattle => true;
+    public override bool? Praises(int killsInARow) => killsInARow < 10;
     public override int Menu => MenuNo.Arena;
     public override int TaskId => 21;
     public override string LineKey => "guildfight";

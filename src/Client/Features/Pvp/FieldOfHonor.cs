@@ -49,6 +49,7 @@ public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation
 
     public override string Name => Say("A09_NAME_001");
     public override int PartyLocationId => 106;
+    public override bool IsBattle => true;
     public override int Menu => MenuNo.FieldOfHonor;
     public override int TaskId => 18;
     public override string LineKey => "fight";

@@ -22,6 +22,8 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
 
     // --- The mode ---
 
+    public override bool IsBattle => true;
+    public override bool? Praises(int killsInARow) => killsInARow % 10 == 0;
     public override int Menu => MenuNo.Tournament;
     public override int TaskId => 22;
     public override string LineKey => "tournamentarena";
@@ -63,6 +65,8 @@ public partial class TournamentArenaFinal(WPDTournamentArenaFinal row) : PlayMod
     // --- The mode ---
 
     public override string Name => Say("A10_NAME_019");
+    public override bool IsBattle => true;
+    public override bool? Praises(int killsInARow) => killsInARow % 10 == 0;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TournamentArenaFinalUIControl>();
 }
 

@@ -173,7 +173,7 @@ public sealed partial class SubQuestLines : HudBehaviour
             return;
         }
         SetVisibleSubQuestBorder(false);
-        bool isInField = InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region;
+        bool isInField = Whereabouts.InScene.IsField();
         if (isInField && TextOf(line) != Say(doneKey)) OfferRoundReward(line);
         Write(line, Say(doneKey));
     }

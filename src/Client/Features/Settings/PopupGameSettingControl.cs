@@ -183,7 +183,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
     static void StartAutoHunting()
     {
         var auto = m_GameUI.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
-        if (Hero.InDungeonInfo.Location == PlayerLocation.Town) m_GameUI.OnDisplayMessage(Say("A18_TXT_028"));
+        if (Whereabouts.ByServer == PlayerLocation.Town) m_GameUI.OnDisplayMessage(Say("A18_TXT_028"));
         else auto.IsOn = !auto.IsOn;
         m_GameUI.OnCloseGameSettingPopup();
     }

@@ -9,7 +9,7 @@ public sealed partial class GameUI
     /// <summary>Whether the device's store may be opened where the hero stands. If not, he is told.</summary>
     public bool MayPurchaseHere()
     {
-        if (Config.PlatformID == EnPlatformID.IOS || Hero.InDungeonInfo.Location is PlayerLocation.Town or PlayerLocation.Region) return true;
+        if (Config.PlatformID == EnPlatformID.IOS || Whereabouts.ByServer.IsField()) return true;
         Tell("A28_TXT_145");
         return false;
     }

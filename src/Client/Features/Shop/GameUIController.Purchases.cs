@@ -57,7 +57,7 @@ public partial class GameUIController
         var answered = purchase;
         (answered.Outcome, answered.FailReason, Config.LastestReturnValue) = (Config.LastestReturnValue, Config.LastestErrorMessage, ReturnValue.None);
         // A new link takes no commands until the hero has entered.
-        yield return Wait.While(() => IsLinked && Hero.InDungeonInfo.Location == PlayerLocation.None);
+        yield return Wait.While(() => IsLinked && Whereabouts.ByServer == PlayerLocation.None);
         purchase = null;
         Config.UnreportedPurchases.Add(answered);
         answered.WasHeldUp = !IsLinked;

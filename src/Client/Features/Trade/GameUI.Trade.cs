@@ -12,7 +12,7 @@ public sealed partial class GameUI
     {
         var (hero, level) = (Hero, Config.GameConfig.TradeAvailableLevel);
         if (!Config.GameConfig.IsTradeAvailable) Tell("A02_TXT_061");
-        else if (hero.InDungeonInfo.Location != PlayerLocation.Town)
+        else if (Whereabouts.ByServer != PlayerLocation.Town)
         {
             Tell("A22_TXT_035");
             TargetPanels.CloseTargetPlayerMenu();

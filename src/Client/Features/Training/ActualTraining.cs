@@ -11,7 +11,7 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
     public float StartZPosition { get; } = (float)row.startZPosition;
     public int LocationId { get; } = row.locationId;
     public int AdditionalAvailableTime { get; } = row.additionalAvailableTime; // seconds of each further turn
-    public bool PkEnabled { get; } = row.pkEnabled;
+    public override bool PkEnabled { get; } = row.pkEnabled;
     public List<ActualTrainingAdditionalEnter> ActualTrainingAdditionalEnterList { get; } = [];
 
     // --- The selected hero's day ---
@@ -32,6 +32,7 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
 
     public override string Name => Say("A10_NAME_015");
     public override int PartyLocationId => 109;
+    public override bool IsLeftAtWill => true;
     public override int Menu => MenuNo.CoralIsland;
     public override int TaskId => 14;
     public override string LineKey => "coral";

@@ -32,6 +32,7 @@ public partial class DararTomb(WPDDararTomb row)
     // --- The mode ---
 
     public override int PartyLocationId => 104;
+    public override bool HasOpenSky => true;
     public override int Menu => MenuNo.Tomb;
     public override int TaskId => 3;
     public override string LineKey => "anku";

@@ -43,8 +43,7 @@ public sealed partial class FlightMissionControl : Behaviour
         OnMissionUpdated.Raise();
     }
 
-    static bool CanSetOut =>
-        Hero.InDungeonInfo?.Location is PlayerLocation.Town or PlayerLocation.Region or PlayerLocation.RedevevMine or PlayerLocation.ActualTraining;
+    static bool CanSetOut => Whereabouts.ByServer.IsField() || Config.ModeAt(Whereabouts.ByServer) is { IsLeftAtWill: true };
 
     // --- The terms ---
 

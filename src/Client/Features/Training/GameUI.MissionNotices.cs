@@ -61,7 +61,7 @@ public sealed partial class GameUI
     /// <summary>A rider only gets off. Who has no mount of that tier is told so.</summary>
     bool CanSetOut(int requiredTier)
     {
-        if (InGameController.Inst.Location == PlayerLocation.Region && Hero.IsRiding)
+        if (Whereabouts.InScene == PlayerLocation.Region && Hero.IsRiding)
         {
             PetRideButton.UnRidePet();
             LeaveTrainingPopup();

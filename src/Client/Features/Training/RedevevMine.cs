@@ -14,7 +14,7 @@ public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.R
     public float SafezoneZPosition { get; } = (float)row.safezoneZPosition;
     public float SafezoneRadius { get; } = (float)row.safezoneRadius;
     public int LocationId { get; } = row.locationId;
-    public bool PkEnabled { get; } = row.pkEnabled;
+    public override bool PkEnabled { get; } = row.pkEnabled;
     public int MiningCountOfLastDate { get => PlayCountOfLastDate; set => PlayCountOfLastDate = value; } // the selected hero's
     public List<RedevevMineMineral> RedevevMineMineralList { get; } = [];
     public List<RedevevMineMineralArrange> RedevevMineMineralArrangeList { get; } = [];
@@ -29,6 +29,7 @@ public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.R
 
     public override string Name => Say("LOCATION_NAME_012");
     public override int PartyLocationId => 105;
+    public override bool IsLeftAtWill => true;
     public override int Menu => MenuNo.Mine;
     public override int TaskId => 19;
     public override string LineKey => "cloud";

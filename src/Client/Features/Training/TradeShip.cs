@@ -19,7 +19,7 @@ public partial class TradeShip(WPDTradeShip row)
     public override int Exp3xUnOwnDia { get; } = row.exp3xUnOwnDia;
     public int LocationId { get; } = row.locationId;
     public int TeleportConsumeFp { get; } = row.teleportConsumeFp;
-    public bool PkEnabled { get; } = row.pkEnabled;
+    public override bool PkEnabled { get; } = row.pkEnabled;
     public List<TradeShipDifficulty> TradeShipDifficultyList { get; } = [];
     public List<TraditionReward> TradeShipAvailableRewardList { get; } = [];
     public List<TradeShipObstacle> TradeShipObstacleList { get; } = [];

@@ -17,7 +17,7 @@ public sealed partial class TrainingStrip : HudBehaviour
     {
         Log.Info($"StartCheckPlayerTraining :: {m_bTrainingPopupFirstOpen}");
         // The first check comes before the server has said where the hero plays; the scene knows.
-        if (!Hero.IsTraining || InGameController.Inst?.Location is not (PlayerLocation.Town or PlayerLocation.Region)) CloseTrainingResPopup();
+        if (!Hero.IsTraining || !Whereabouts.InScene.IsField()) CloseTrainingResPopup();
         else if (m_bTrainingPopupFirstOpen) OpenTrainingResPopup();
         else
         {

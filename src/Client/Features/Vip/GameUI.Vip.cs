@@ -37,7 +37,7 @@ public sealed partial class GameUI
             Tell("A02_TXT_167");
             return;
         }
-        var location = InGameController.Inst.Location;
+        var location = Whereabouts.InScene;
         if (location == PlayerLocation.Region) TeleportTownDelay();
         else if (location is not (PlayerLocation.None or PlayerLocation.Town or PlayerLocation.PartyDungeon)) TellMode(mode => mode.DungeonExit());
         m_bGoToVarietyMarket = true;

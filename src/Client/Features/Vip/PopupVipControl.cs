@@ -162,7 +162,7 @@ public sealed partial class VipServicePage : Behaviour
     {
         const int WarningToast = 1;
         if (Hero.MyVIPLevel is { RemotePotionShopEnabled: true }) Ui.SendVarietyMarketLimitedProduct(2);
-        else if (InGameController.Inst.Location != PlayerLocation.Town) Ui.openVIPPopupAlert();
+        else if (Whereabouts.InScene != PlayerLocation.Town) Ui.openVIPPopupAlert();
         else if (Config.VIPLevelList.Find(level => level.RemotePotionShopEnabled) is { } first)
             Ui.DisplayToastMessage(Say("A23_TXT_068", first.VipLevel), WarningToast, GameUI.ToastPosition.Center);
     }

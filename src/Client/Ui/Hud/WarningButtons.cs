@@ -23,7 +23,7 @@ public sealed partial class WarningButtons : HudBehaviour
 
     public void CheckAdvanceNotice()
     {
-        bool isInField = InGameController.Inst?.Location is PlayerLocation.Town or PlayerLocation.Region;
+        bool isInField = Whereabouts.InScene.IsField();
         Show(m_trnfPanelWarning, "Warnings/ButtonWarning6",
             isInField && !Hero.IsAdvanced && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
     }
@@ -37,7 +37,7 @@ public sealed partial class WarningButtons : HudBehaviour
         switch (button[^1])
         {
             case '1': Ui.OpenCharacterPopup(traditionPage); break;
-            case '2' when Hero.MyVIPLevel is { RemotePotionShopEnabled: true } || InGameController.Inst.Location == PlayerLocation.Town:
+            case '2' when Hero.MyVIPLevel is { RemotePotionShopEnabled: true } || Whereabouts.InScene == PlayerLocation.Town:
                 Ui.SendVarietyMarketLimitedProduct(-1);
                 break;
             case '2': Ui.openVIPPopupAlert(); break;

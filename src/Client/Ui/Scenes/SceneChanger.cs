@@ -150,7 +150,7 @@ public sealed class SceneChanger
     /// <summary>A region's music goes on from there when the hero comes back from a dungeon.</summary>
     static void PauseFieldMusic(string next)
     {
-        if (InGameController.Inst?.Location == PlayerLocation.Region && next != "Town" && !next.Contains("Region"))
+        if (Whereabouts.InScene == PlayerLocation.Region && next != "Town" && !next.Contains("Region"))
             SoundController.Instance.PauseBgm(SoundController.Instance.PlayingBGMKey);
     }
 

@@ -83,6 +83,10 @@ public sealed class GoldDungeonController : DailyDungeonController
     public void ReceiveClearDungeonEvent(SEBGoldDungeonClearEventBody body) => Clear(body, null);
     public void ReceiveFailDungeonEvent(SEBGoldDungeonFailEventBody body) => Lose(body, null);
 
+    public override void LeaveFallen() => WakeElsewhere();
+
+    protected override bool OffersLoot => false;
+
     public void SendGoldDungeonExitEvent() => SendGenericEvent(new CEBGoldDungeonExitEventBody());
     public void SendGoldDungeonAbandonEvent() => Abandon(new CEBGoldDungeonAbandonEventBody());
 }

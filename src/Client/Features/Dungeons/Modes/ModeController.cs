@@ -112,6 +112,9 @@ public abstract class ModeController : InGameController
         StopAutoPlay();
     }
 
+    /// <summary>Most modes have to be given up first.</summary>
+    public override void LeaveFallen() => Ui.TellMode(panel => panel.AbandonDungeon());
+
     /// <summary>A main quest that leads into this mode is done.</summary>
     protected void CompleteQuest()
     {

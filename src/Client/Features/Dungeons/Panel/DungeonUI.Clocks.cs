@@ -139,8 +139,10 @@ public sealed partial class DungeonUI
         }
     }
 
+    internal const string StartsSoon = "A38_TXT_001";
+
     /// <summary>Tells every fifth second of the last minute before a start.</summary>
-    public IEnumerator<Wait> DisplayWaitingMessage(DateTime endTime)
+    public IEnumerator<Wait> DisplayWaitingMessage(DateTime endTime, string key = StartsSoon)
     {
         const int first = 60, step = 5;
         yield return SceneStands;
@@ -148,7 +150,7 @@ public sealed partial class DungeonUI
         for (int mark = left >= first ? first : (left - 1) / step * step; mark >= step; mark -= step)
         {
             while ((left = (int)SecondsTo(endTime)) > mark) yield return Wait.Frame;
-            if (left == mark) Toast(Say(Hero.InDungeonInfo.Location == PlayerLocation.TeamBattleField ? "A38_TXT_007" : "A38_TXT_001", mark));
+            if (left == mark) Toast(Say(key, mark));
         }
     }
 

@@ -33,11 +33,12 @@ public sealed partial class DungeonUI : Behaviour
     /// <summary>Null in a place that has no panel of its own.</summary>
     public ModePanel Mode { get; private set; }
 
-    public PlayerLocation Location { get; private set; }
+    /// <summary>The mode whose panel this is.</summary>
+    public PlayerLocation OpenedFor { get; private set; }
 
     public void OpenDungeonPanel(PlayerLocation location)
     {
-        Location = location;
+        OpenedFor = location;
         Mode = Config.ModeAt(location)?.AddPanel(Object);
         Tell(mode => mode.AdaptDisplay());
     }

@@ -16,12 +16,19 @@ public sealed class CursedDockController : PartyDungeonController
     CCursedDockNpcControl npc;
     bool isPlaying;
 
-    public CursedDockController(CursedDockView view) : base(view, PlayerLocation.CursedDock, Config.CursedDock, 1, 0) => AddHandlers(this);
+    public CursedDockController(CursedDockView view) : base(view, PlayerLocation.CursedDock, Config.CursedDock, 1, 0)
+    {
+        AddHandlers(this);
+        OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);
+    }
 
     /// <summary>Null in every other scene.</summary>
     public static new CursedDockController Inst => InGameController.Inst as CursedDockController;
 
     public CCursedDockNpcControl cursedDockNpc => npc == null ? npc = SceneObject.Any<CCursedDockNpcControl>(_view.Object.Scene) : npc;
+
+    /// <summary>There are too many monsters to wait for each other.</summary>
+    protected override bool DoAttacksWait => false;
 
     protected override CommandBody StartCommand => new CursedDockStartCommandBody();
 
@@ -77,6 +84,8 @@ public sealed class CursedDockController : PartyDungeonController
     }
 
     // --- The end ---
+
+    public override void LeaveFallen() => WakeElsewhere();
 
     public void ReceiveCursedDockClearEvent(SEBCursedDockClearEventBody body)
     {

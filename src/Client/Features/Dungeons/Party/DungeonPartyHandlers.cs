@@ -31,10 +31,10 @@ sealed class SkyDungeonExitHandler(GameUIController ui)
     : ReplyHandler<SkyDungeonExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefusePartyExit);
 
 sealed class CursedDockStartEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBCursedDockStartEventBody>(_ => ui.FollowMaster(PlayerLocation.CursedDock, Config.CursedDock), log: ClassName);
+    : ServerEventHandler<SEBCursedDockStartEventBody>(_ => ui.FollowMaster(Config.CursedDock), log: ClassName);
 sealed class FallenCityStartEventHandler(GameUIController ui) : ServerEventHandler<SEBFallenCityStartEventBody>(ui.UpdateFallenCityStart);
 sealed class SecretChamberStartEventHandler(GameUIController ui)
-    : ServerEventHandler<SEBSecretChamberStartEventBody>(_ => ui.FollowMaster(PlayerLocation.SecretChamber, Config.SecretChamber));
+    : ServerEventHandler<SEBSecretChamberStartEventBody>(_ => ui.FollowMaster(Config.SecretChamber));
 sealed class SkyDungeonStartEventHandler(GameUIController ui) : ServerEventHandler<SEBSkyDungeonStartEventBody>(ui.UpdateSkyDungeonStart);
 
 sealed class PartyDungeonBanishMemberHandler(GameUIController ui) : ReplyHandler<PartyDungeonBanishMemberResponseBody>(ui.ResponsePartyDungeonBanishMember);

@@ -37,6 +37,22 @@ public sealed class FallenCityController : PartyDungeonController
         Ui.DungeonStart();
     }
 
+    public override void ReceiveMonsterAddEvent(PDMonsterInstance monster)
+    {
+        AnnounceHiddenBoss(monster.monsterId);
+        base.ReceiveMonsterAddEvent(monster);
+    }
+
+    void AnnounceHiddenBoss(int monsterId)
+    {
+        foreach (var (index, boss) in City.FallenCityHiddenBossMonsterList.Index())
+        {
+            if (boss.MonsterId != monsterId) continue;
+            Ui.DisplayToastMessage(Say("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
+            Ui.UpdateDungeonState((int)CityNews.HiddenAppeared << Math.Min(index, 1));
+        }
+    }
+
     public override void RemoveMonsterManger(int nKillerId, long lnInstanceId)
     {
         if (FindMonster(lnInstanceId) is var monster && monster != null) CountKill(monster.MobData, nKillerId);

@@ -213,16 +213,16 @@ public partial class GameUIController
 
     // --- The master has started ---
 
-    public void FollowMaster(PlayerLocation location, IPartyDungeon dungeon)
+    public void FollowMaster<T>(T dungeon) where T : PlayMode, IPartyDungeon
     {
-        if (Hero.InDungeonInfo.Location != location) _view.Run(_view.LoadScene, dungeon.SceneName);
+        if (Whereabouts.ByServer != dungeon.Location) _view.Run(_view.LoadScene, dungeon.SceneName);
         Hero.IsTeleport = true;
     }
 
     public void UpdateFallenCityStart(SEBFallenCityStartEventBody body)
     {
         Config.FallenCity.MonsterList = body.monsters;
-        FollowMaster(PlayerLocation.FallenCity, Config.FallenCity);
+        FollowMaster(Config.FallenCity);
     }
 
     public void UpdateSkyDungeonStart(SEBSkyDungeonStartEventBody body)

@@ -25,6 +25,8 @@ public sealed class GuildDungeonController : ModeController
 
     public int BossMaxHp { get; private set; }
 
+    protected override bool ShowsHeroCount => true;
+
     public void SendEnterDungeon(long instanceId) => SendGenericCommand(new GuildDungeonEnterCommandBody { instanceId = instanceId });
 
     public void SendExitDungeon()

@@ -63,7 +63,7 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
         ranks.Show(body.rankings, rank => $"GuildDungeonRank{Array.IndexOf(body.rankings, rank) + 1}",
             (row, rank) => Write(row, ("TextRank", rank.ranking), ("TextName", rank.name), ("TextValue", rank.damage)));
         Hero.GuildDungeonDamage = Array.Find(body.rankings, rank => rank.accountHeroId == Hero.CharacterAccountId)?.damage ?? 0;
-        On("ButtonEntrance", () => Hub.Unless(InGameController.Inst.Location is PlayerLocation.Town or PlayerLocation.Region ? null : "A28_TXT_142",
+        On("ButtonEntrance", () => Hub.Unless(Whereabouts.InScene.IsField() ? null : "A28_TXT_142",
             () => Hub.SendGuildDungeonEnter(dungeonId)));
     }
 }

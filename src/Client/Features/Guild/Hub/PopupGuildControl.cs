@@ -143,7 +143,7 @@ public sealed partial class PopupGuildControl : Behaviour
     {
         if (currentDungeonId == 0 || dungeonId < currentDungeonId) Hint("A27_TXT_196");
         else if (dungeonId > currentDungeonId) Hint("A27_TXT_197");
-        else Unless(Hero.InDungeonInfo.Location == PlayerLocation.GuildDungeon ? "A27_TXT_223" : null, () => GuildDungeonInfoEvent.Raise(dungeonId));
+        else Unless(Whereabouts.ByServer == PlayerLocation.GuildDungeon ? "A27_TXT_223" : null, () => GuildDungeonInfoEvent.Raise(dungeonId));
     }
 
     /// <summary>The boss may have fallen since the page was filled, so the server is asked once more.</summary>

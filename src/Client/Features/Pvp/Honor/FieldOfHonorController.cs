@@ -37,6 +37,9 @@ public sealed class FieldOfHonorController : BattleController
 
     public CPvpUserObject PvpUser { get; private set; }
 
+    /// <summary>The opponent is known only to his object.</summary>
+    protected override AccountHero RecordWithBar(int heroId) => FindHero(heroId) is var hero && hero != null ? hero.AccountHeroData : null;
+
     public override void SendExit() => GiveUp(new FieldOfHonorExitCommandBody());
     public override void SendAbandon() => GiveUp(new FieldOfHonorAbandonCommandBody());
 

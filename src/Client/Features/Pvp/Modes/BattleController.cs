@@ -32,10 +32,15 @@ public abstract class BattleController(ModeView view, PlayerLocation location) :
     /// <summary>Null in every other scene.</summary>
     public static new BattleController Inst => InGameController.Inst as BattleController;
 
+    protected override bool ShowsEverybody => true;
+    protected override bool ShowsHeroCount => true;
+
     /// <summary>Leaves while nothing is at stake.</summary>
     public abstract void SendExit();
 
     public abstract void SendAbandon();
+
+    public override void LeaveFallen() => WakeElsewhere();
 
     protected void Arrive(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes)
     {
@@ -96,6 +101,9 @@ public abstract partial class BattlePanel : ModePanel
 
     protected InfoLine ownLine;
 
+    /// <summary>What is told while the heroes wait for the start.</summary>
+    protected virtual string WaitingKey => DungeonUI.StartsSoon;
+
     protected override void Exit() => BattleController.Inst?.SendExit();
     public override void AbandonDungeon() => BattleController.Inst?.SendAbandon();
 
@@ -109,7 +117,7 @@ public abstract partial class BattlePanel : ModePanel
         m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
         m_bIsFinish = true;
         m_dungeonUI.ShowWaiting(true);
-        Run(m_dungeonUI.DisplayWaitingMessage(start));
+        Run(m_dungeonUI.DisplayWaitingMessage(start, WaitingKey));
         Run(m_dungeonUI.ITimeLimit(start, 0, bToast: false));
     }
 

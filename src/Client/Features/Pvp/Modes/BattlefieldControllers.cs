@@ -53,6 +53,8 @@ public abstract class BattlefieldController(ModeView view, PlayerLocation locati
 
     public int TotalOf(BattleFieldMember side) => Members.Where(member => member.IsBeside(side)).Sum(member => member.Point);
 
+    protected override bool ShowsEverybody => false;
+
     /// <returns>a colour type.</returns>
     public abstract int ColorOf(BattleFieldMember member);
 

@@ -56,6 +56,8 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
 {
     static TeamBattlefield Rules => Config.TeamBattlefield;
 
+    protected override string WaitingKey => "A38_TXT_007";
+
     protected override FlightMission Record => Rules;
     protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
 

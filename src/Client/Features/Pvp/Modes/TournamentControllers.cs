@@ -10,12 +10,29 @@ public sealed partial class TournamentArenaFinalView : BattleView
     protected override InGameController NewController() => new TournamentArenaFinalController(this);
 }
 
+/// <summary>What the hero's so many-th revival in a round costs: stones, or diamonds if there aren't enough of them.</summary>
+public readonly record struct RevivalPrice(int Count, int Stones, int Dia);
+
 /// <summary>A round of the tournament, in which the fallen pay to get up.</summary>
 public abstract class TournamentController : FreeForAllController
 {
     protected TournamentController(ModeView view, PlayerLocation location) : base(view, location) => Character.TournamentArenaRevivalCount = 0;
 
     public abstract void SendRevival();
+
+    /// <summary>For how long the fallen may think about it.</summary>
+    public abstract int RevivalSeconds { get; }
+
+    protected abstract RevivalPrice[] RevivalPrices { get; }
+
+    /// <summary>The list's last price holds for all further revivals.</summary>
+    public RevivalPrice PriceOfRevival(int count)
+    {
+        var prices = RevivalPrices;
+        return prices.LastOrDefault(price => count >= prices.Length || price.Count == count);
+    }
+
+    public override void LeaveFallen() => SendAbandon();
 
     public void ReceiveRevival(int hp, PDVector3 position, float rotationY, float invincibleFor, PDInventorySlot[] stones, int usedDia)
     {
@@ -47,6 +64,10 @@ public sealed class TournamentArenaTrialController : TournamentController
     public override void SendExit() => GiveUp(new TournamentArenaTrialExitCommandBody());
     public override void SendAbandon() => GiveUp(new TournamentArenaTrialAbandonCommandBody());
     public override void SendRevival() => SendGenericCommand(new TournamentArenaTrialRevivalCommandBody());
+    public override int RevivalSeconds => Config.TournamentArenaTrial.ResurrectionPopupTime;
+
+    protected override RevivalPrice[] RevivalPrices =>
+        [.. Config.TournamentArenaTrialResurrectionList.Select(row => new RevivalPrice(row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))];
 
     public override void ReceiveStart()
     {
@@ -72,6 +93,10 @@ public sealed class TournamentArenaFinalController : TournamentController
     public override void SendExit() => GiveUp(new TournamentArenaFinalExitCommandBody());
     public override void SendAbandon() => GiveUp(new TournamentArenaFinalAbandonCommandBody());
     public override void SendRevival() => SendGenericCommand(new TournamentArenaFinalRevivalCommandBody());
+    public override int RevivalSeconds => Config.TournamentArenaFinal.ResurrectionPopupTime;
+
+    protected override RevivalPrice[] RevivalPrices =>
+        [.. Config.TournamentArenaFinalResurrectionList.Select(row => new RevivalPrice(row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))];
 
     public void ReceiveTournamentArenaFinalComplete(SEBTournamentArenaFinalCompleteEventBody body)
     {

@@ -50,7 +50,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
         if (quest.Status > 0) return;
         if (quest.Cost is not { } cost) Send();
         else if (cost.IsAffordable) cost.Pay(Send);
-        else if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region)) Ui.Tell("A28_TXT_143");
+        else if (!Whereabouts.InScene.IsField()) Ui.Tell("A28_TXT_143");
         else Ui.OpenGetWayPopup(BoundKindOf(cost.Money).Shortage().Value, Object);
 
         void Send() => SendAccountHeroAdvanceQuestReceiveEvent.Raise(quest.AdvanceQuestId);

@@ -59,7 +59,7 @@ public sealed partial class PopupQuestControl : Behaviour
     /// <summary>Sends the hero to what the page's quest asks for.</summary>
     public void MoveImmediately()
     {
-        if (InGameController.Inst.Location is not (PlayerLocation.Town or PlayerLocation.Region))
+        if (!Whereabouts.InScene.IsField())
         {
             Ui.DisplayToastMessage(Say("A28_TXT_142"), 0, GameUI.ToastPosition.Bottom);
             return;

@@ -57,7 +57,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
             Ui.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
             return "A01_TXT_100";
         }
-        if (InGameController.Inst.Location != PlayerLocation.Town) return "A21_TXT_087";
+        if (Whereabouts.InScene != PlayerLocation.Town) return "A21_TXT_087";
         if (serviceId == Placement)
             return !Config.OfferwallSetUserIdSuccess ? "A21_TXT_088" : Config.ShowOfferwallPlacement(Config.PlacementFreeCharge) ? null : "A21_TXT_089";
         if (serviceId == OfferWall) Ui.OpenFyberOfferWall();

@@ -224,7 +224,11 @@ public sealed class RedevevMineController : ModeController
         base.ReceiveHeroHitEvent(body);
     }
 
+    protected override bool IsLawless => Config.RedevevMine.PkEnabled;
+
     // --- Hands are for the tool ---
+
+    protected override bool AreHandsForWeapons => false;
 
     public override void CreatePlayerObject(PDAccountHero myAccountHero)
     {
