@@ -26,6 +26,7 @@ public sealed partial class GameUI
         // It writes texts; twice a second is soon enough.
         if (Clock.FrameCount % 30 == 0) UpdateAssignSet(false);
         StatusMeter.MeasureFrames();
+        Overheads.SortCrowd();
         HeroCorner.ShowFPTimer();
         QuestPopupQueue.OpenQueuedQuestPopup();
         MenuMarks.MarkAdvanceQuest();

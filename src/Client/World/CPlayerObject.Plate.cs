@@ -53,7 +53,9 @@ public partial class CPlayerObject
         if (m_rtrnfHUD == null || camera == null) return;
         float ahead = Position.AheadOf(camera);
         if (ahead != 0) m_rtrnfHUD.Object.Active = ahead > 0;
-        if (m_rtrnfHUD.Object.Active) m_rtrnfHUD.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
+        if (!m_rtrnfHUD.Object.Active) return;
+        m_rtrnfHUD.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
+        plate.Recede(hasPlateAtFeet ? 0 : ahead);
     }
 
     float HeightOfPlate()

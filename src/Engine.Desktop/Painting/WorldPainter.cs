@@ -49,12 +49,23 @@ sealed class WorldPainter : IDisposable
         Draw(pass.SeeThrough);
         DescribeView(particles.Program);
         particles.Paint(pass.Particles);
-
         Rlgl.EnableDepthMask();
+        PaintVeils();
+
         Rlgl.DisableDepthTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(BackFaces);
         Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>The first round finds what is in front, and the second one paints only that.</summary>
+    void PaintVeils()
+    {
+        if (pass.Veils.Count == 0) return;
+        Rlgl.ColorMask(false, false, false, false);
+        Draw(pass.Veils);
+        Rlgl.ColorMask(true, true, true, true);
+        Draw(pass.Veils);
     }
 
     /// <summary>The engine's projections end at depth 0 nearby, the card's range begins at -1.</summary>

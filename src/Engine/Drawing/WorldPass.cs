@@ -48,7 +48,7 @@ public sealed class Mesh
     public int Version { get; set; } = 1;
 }
 
-public enum Surface : byte { Solid, Glass, Light }
+public enum Surface : byte { Solid, Glass, Light, Veil }
 
 public readonly record struct Shore(float Height, Color Foam);
 
@@ -67,7 +67,10 @@ public sealed class Material
     /// <summary>Light that the surface gives off itself.</summary>
     public Color Glow { get; set; } = Color.Black;
 
-    /// <summary>Solid surfaces hide what is behind; glass lets it through by its alpha; light adds to it.</summary>
+    /// <summary>
+    /// Solid surfaces hide what is behind; glass lets it through by its alpha; light adds to it. A veil is like glass, but only its front
+    /// is seen: several in a row hide no more than one.
+    /// </summary>
     public Surface Surface { get; set; }
     public bool TwoSided { get; set; }
     public bool IsLit { get; set; } = true;
@@ -148,6 +151,9 @@ public sealed class WorldPass : Pass
     /// <summary>See-through meshes, farthest first.</summary>
     public List<MeshDraw> SeeThrough { get; } = [];
 
+    /// <summary>Painted last, over all that is behind them.</summary>
+    public List<MeshDraw> Veils { get; } = [];
+
     /// <summary>Billboards, trails and particles: four corners a quad in the world's space, farthest first.</summary>
     public List<Particle> Particles { get; } = [];
 
@@ -160,6 +166,7 @@ public sealed class WorldPass : Pass
         Lamps.Clear();
         Solid.Clear();
         SeeThrough.Clear();
+        Veils.Clear();
         Particles.Clear();
     }
 }

@@ -140,13 +140,11 @@ public sealed partial class NavigationAgent : Component
         }
     }
 
-    /// <summary>Moves by an offset, as far as the ground is open.</summary>
+    /// <summary>Moves by an offset, and along the edge where the ground isn't open.</summary>
     public void Shift(Vector3 offset)
     {
         if (!IsOnGround) return;
-        var from = Object.Position;
-        map.Straight(from, from + offset, out var end);
-        Put(end);
+        Put(map.Slide(Object.Position, offset));
     }
 
     internal void Move(float seconds)

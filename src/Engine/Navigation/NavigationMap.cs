@@ -107,6 +107,65 @@ public sealed class NavigationMap
     /// <summary>Keeps points that lie on an edge inside their cell.</summary>
     const float Skin = 0.001f;
 
+    /// <summary>
+    /// Walks by an offset, and along the edge where the ground ends. A slanted wall is a staircase of cells; to whoever walks along it, it is straight.
+    /// </summary>
+    /// <returns>where the walk ends.</returns>
+    public Vector3 Slide(Vector3 from, Vector3 offset)
+    {
+        var way = new Vector2(offset.X, offset.Z);
+        for (int steps = (int)MathF.Ceiling(way.Length() * 4 / Cell), i = 0; i < steps; i++)
+        {
+            var step = KeepOff(new(from.X, from.Z), way / steps);
+            Straight(from, from + new Vector3(step.X, 0, step.Y), out from);
+        }
+        return from;
+    }
+
+    /// <returns>what a short step comes to, once it neither leads into the edge nor ends too near to it.</returns>
+    Vector2 KeepOff(Vector2 from, Vector2 step)
+    {
+        // More than three quarters are open only around a point that lies in an open cell itself.
+        const float clear = 0.77f, stairs = 2;
+        float openness = Openness(from + step, 1, out _), length = step.Length();
+        if (openness >= clear || openness > Openness(from, 1, out _)) return step;
+        Openness(from + step, stairs, out var away);
+        if (away != default) step -= away * MathF.Min(Vector2.Dot(step, away) / away.LengthSquared(), 0);
+        openness = Openness(from + step, 1, out away);
+        if (openness >= clear || away == default) return step;
+        return step + Vector2.Normalize(away) * MathF.Min((clear - openness) / away.Length(), length);
+    }
+
+    /// <summary>How much of the ground around a point is open, from 0 to 1.</summary>
+    /// <param name="reach">1 looks two cells far; more blurs the single cells.</param>
+    /// <param name="rise">how fast that grows, and in which direction.</param>
+    float Openness(Vector2 at, float reach, out Vector2 rise)
+    {
+        float open = 0;
+        rise = default;
+        var place = (at - Origin) / Cell - new Vector2(0.5f);
+        for (int x = (int)MathF.Ceiling(place.X - 2 * reach); x <= place.X + 2 * reach; x++)
+        for (int z = (int)MathF.Ceiling(place.Y - 2 * reach); z <= place.Y + 2 * reach; z++)
+        {
+            if (!IsOpen(x, z)) continue;
+            var (across, acrossSlope) = Bell((place.X - x) / reach);
+            var (along, alongSlope) = Bell((place.Y - z) / reach);
+            open += across * along / (reach * reach);
+            rise += new Vector2(acrossSlope * along, across * alongSlope) / (reach * reach * reach * Cell);
+        }
+        return open;
+    }
+
+    /// <summary>A smooth hill from -2 to 2. Hills at all whole numbers add up to 1.</summary>
+    static (float Height, float Slope) Bell(float t)
+    {
+        float away = MathF.Abs(t), rest = MathF.Max(2 - away, 0);
+        var (height, slope) = away < 1
+            ? ((4 - 6 * away * away + 3 * away * away * away) / 6, 1.5f * away * away - 2 * away)
+            : (rest * rest * rest / 6, -rest * rest / 2);
+        return (height, slope * MathF.Sign(t));
+    }
+
     /// <summary>Walks straight from one point to another.</summary>
     /// <param name="end">the goal, or the last open point before a closed cell.</param>
     /// <returns>whether the way is clear.</returns>

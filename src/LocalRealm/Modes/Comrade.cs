@@ -42,6 +42,7 @@ sealed class Comrade(Member member)
             Person.Approach(foe.Position, StepsEvery, stopsBefore: reach * 0.8);
             return;
         }
+        if (Person.MakeRoom(facing: foe.Position)) return;
         var world = Run.Realm.World;
         next = now + StrikesEvery;
         Person.Place.Announce(Person, new SEBHeroBeginAttackEventBody

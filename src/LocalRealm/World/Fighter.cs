@@ -10,6 +10,9 @@ sealed record Condition(long Id, State State, double Strength, Fighter By, doubl
 /// <summary>Whoever strikes and can be struck: heroes and monsters alike. They differ in how players are told of it.</summary>
 abstract class Fighter : Being
 {
+    /// <summary>Nearer than this, nobody stands beside another by his own will.</summary>
+    public const float Elbowroom = 1.2f;
+
     public List<Condition> Conditions { get; } = [];
 
     public abstract int Hp { get; set; }
@@ -38,6 +41,21 @@ abstract class Fighter : Being
     {
         float way = DistanceTo(goal), part = (float)(Math.Min(Speed * seconds, way - stopsBefore) / way);
         if (part > 0) Place.Move(this, new(float.Lerp(Position.x, goal.x, part), Position.y, float.Lerp(Position.z, goal.z, part)), Face(goal));
+    }
+
+    /// <summary>Steps aside if somebody stands too near. Of two residents, the one who came later does; before a player's hero, each.</summary>
+    /// <returns>whether he has.</returns>
+    public bool MakeRoom(PDVector3 facing)
+    {
+        var others = Place.Beings.OfType<Fighter>().ToList();
+        int own = others.IndexOf(this);
+        var near = others.Where((other, i) => other != this && other.IsAlive && (i < own || other is Person { Player: not null }) && IsWithin(other, Elbowroom));
+        if (near.MinBy(DistanceTo) is not { } neighbour) return false;
+        float x = Position.x - neighbour.Position.x, z = Position.z - neighbour.Position.z, away = float.Hypot(x, z);
+        (x, z) = away > 0.01f ? (x / away, z / away) : (MathF.Sin(own), MathF.Cos(own));
+        float step = Elbowroom * 1.1f - away;
+        Place.Move(this, new(Position.x + x * step, Position.y, Position.z + z * step), Face(facing));
+        return true;
     }
 
     public double Bonus(State state) => Conditions.Where(condition => condition.State == state).Sum(condition => condition.Strength);

@@ -33,15 +33,30 @@ sealed class Place
         ? Continents.Contains(ContinentId, position, rotationY)
         : float.IsFinite(rotationY) && MathF.Abs(position.x) < radius && MathF.Abs(position.y) < radius && MathF.Abs(position.z) < radius;
 
-    /// <summary>Lets a being in. Its position is where it arrives.</summary>
+    /// <summary>Lets a being in. Its position is where it arrives; a hero arrives beside those who stand there.</summary>
     /// <param name="isTold">false if players learn of it in another message.</param>
     public void Enter(Being being, bool isTold = true)
     {
         being.Place?.Leave(being);
+        if (being is Person newcomer) newcomer.Position = FreeSpot(newcomer.Position);
         beings.Add(being);
         being.Place = this;
         if (being is Person { Player: not null } player) Update(player);
         ShowTo(Watchers.Where(watcher => watcher != being && IsSeen(watcher, being)), being, isTold);
+    }
+
+    /// <returns>the nearest place around a point where nobody stands; the point itself in a great throng.</returns>
+    PDVector3 FreeSpot(PDVector3 point)
+    {
+        const int most = 60;
+        const float goldenAngle = 2.4f, apart = Fighter.Elbowroom * 0.6f;
+        for (int i = 0; i < most; i++)
+        {
+            float away = apart * MathF.Sqrt(i), turn = i * goldenAngle;
+            var spot = new PDVector3(point.x + away * MathF.Sin(turn), point.y, point.z + away * MathF.Cos(turn));
+            if (!People.Any(person => person.IsWithin(spot, Fighter.Elbowroom))) return spot;
+        }
+        return point;
     }
 
     static void ShowTo(IEnumerable<Person> watchers, Being being, bool isTold = true)

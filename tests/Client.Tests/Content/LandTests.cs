@@ -39,6 +39,20 @@ public class LandTests
         Assert.Equal(land.Width * land.Cell * 2, picture.Size.X);
     }
 
+    [Theory]
+    [InlineData("Town", -47.1f, 9.1f, true)] // through the west gate
+    [InlineData("Town", -46.2f, 13.8f, false)] // the wall on either side of it
+    [InlineData("Town", -48, 4.4f, false)]
+    [InlineData("Town", -4.2f, -5.8f, false)] // a bench
+    [InlineData("flydg_04", 5.2f, -30.3f, false)] // a pillar at the edge
+    public void Nobody_walks_through_masonry(string name, float x, float z, bool isOpen)
+    {
+        using var app = new App();
+        var land = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, "gui_map")).Load<Land>(name);
+        var middle = name == "Town" ? LocalRealm.Continents.At(0, 0, 0) : default;
+        Assert.Equal(isOpen, land.Open[(int)(middle.z + z - land.Origin.Y) * land.Width + (int)(middle.x + x - land.Origin.X)]);
+    }
+
     /// <summary>Where the realm puts heroes and monsters, as x and z in turn; the first place is the start.</summary>
     public static TheoryData<string, int[]> Dungeons => new()
     {

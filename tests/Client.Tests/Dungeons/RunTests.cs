@@ -65,6 +65,26 @@ public class RunTests
     }
 
     [Fact]
+    public void NobodyStandsWhereAnotherDoes()
+    {
+        using var game = new PlayedGame();
+        var run = new Brawl(game.Realm);
+        var members = Doubles(game, 60, 8).Select(hero => run.Enter(hero, default)).ToArray();
+        AssertApart();
+        run.CallBoss();
+        run.Start();
+        game.Seconds(14);
+        Assert.True(members.Count(member => member.Damage > 0) > 5);
+        AssertApart();
+
+        void AssertApart()
+        {
+            var standing = members.Select(member => member.Person).Where(person => person.IsAlive).ToArray();
+            Assert.All(standing, person => Assert.DoesNotContain(standing, other => other != person && other.IsWithin(person, 0.9)));
+        }
+    }
+
+    [Fact]
     public void PlayersSeeWhoIsOnTheirFloorAndArePaidOnceHoweverTheyLeave()
     {
         using var first = new PlayedGame();

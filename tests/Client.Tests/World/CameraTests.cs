@@ -102,16 +102,30 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void A_prop_before_the_hero_can_be_seen_through()
+    public void A_prop_before_the_hero_fades_and_comes_back_little_by_little()
     {
-        var tree = new SceneObject("tree") { Layer = Layers.CullNear, Position = new(0, 3, -4) };
-        tree.Add<ModelPart>().Material = new();
+        var tree = new SceneObject("tree") { Layer = Layers.CullNear, Position = new(30, 3, -4) };
+        var part = tree.Add<ModelPart>();
+        part.Material = new();
         tree.Add<BoxCollider>().Size = new(4, 6, 1);
         tree.Add<SemiTransparentProp>();
         ground.Frame(60);
-        Assert.Equal(Surface.Glass, tree.Get<ModelPart>().Material.Surface);
-        tree.Position = new(30, 0, 0);
-        ground.Frame();
-        Assert.Equal(Surface.Solid, tree.Get<ModelPart>().Material.Surface);
+
+        tree.Position = new(0, 3, -4);
+        AssertFades(from: 255, to: 77);
+        tree.Position = new(30, 3, -4);
+        AssertFades(from: 77, to: 255);
+        Assert.Equal(Surface.Solid, part.Material.Surface);
+
+        void AssertFades(int from, int to)
+        {
+            for (int before = from, frame = 0; frame < 15; frame++)
+            {
+                ground.Frame();
+                Assert.InRange(Math.Abs(part.Material.Color.A - before), 0, 20);
+                before = part.Material.Color.A;
+            }
+            Assert.InRange(part.Material.Color.A, to - 1, to + 1);
+        }
     }
 }

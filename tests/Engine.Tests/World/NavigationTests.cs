@@ -87,6 +87,37 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(2, agent.Corners.Count);
     }
 
+    /// <summary>A wall, and how far along it one comes who walks against it for two seconds at a metre each.</summary>
+    [Theory]
+    [InlineData(1, 0, 45, 1.41f)]   // straight ahead, steered to the right
+    [InlineData(1, 0, 0, 0)]        // steered against it
+    [InlineData(1, 1, 90, 1.41f)]   // a slanted wall is a staircase of cells
+    [InlineData(1, 1, 70, 0.85f)]
+    [InlineData(2, 1, 90, 1.79f)]
+    [InlineData(2, 1, 45, 0.63f)]
+    [InlineData(1, 3, 30, 1.33f)]
+    public void Who_is_steered_into_a_wall_slides_along_it(int back, int aside, float yaw, float way)
+    {
+        const int size = 30;
+        bool[] open = [.. from z in Enumerable.Range(0, size) from x in Enumerable.Range(0, size) select (z - 15) * back + (x - 15) * aside < 0];
+        var ground = new NavigationMap(NavigationAreas.Walkable, new(100, 0), 1, size, size, open, new float[(size + 1) * (size + 1)]);
+        Navigation.Add(app.Scenes.Active, ground);
+        var agent = NewAgent(new(113.5f, 0, 13.5f));
+        agent.TurnsAlongWay = false;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+        agent.Velocity = new(sin, 0, cos);
+        for (int i = 0; i < 60 * 4; i++) app.Frame(1 / 60f);
+        var before = agent.Position;
+        for (int i = 0; i < 60 * 2; i++)
+        {
+            var last = agent.Position;
+            app.Frame(1 / 60f);
+            Assert.True(ground.IsOpen(ground.CellAt(agent.Position)));
+            Assert.True(Vector3.Distance(last, agent.Position) < 1.1f / 60, "he jumps");
+        }
+        Assert.InRange(Vector3.Distance(before, agent.Position), way - 0.12f, way + 0.12f);
+    }
+
     [Fact]
     public void Calls_on_an_agent_that_is_off_or_off_the_ground_do_nothing()
     {

@@ -14,7 +14,7 @@ namespace Zererizoz.Content;
 /// rim    4 over 3 rough 1.5                          rock around the rooms, or below 0 an abyss or the sea; "rough" makes a cave of them
 /// floor  keep/flag keep/oldflag every 2 2            in rows, every other one shifted; a plank is "every 0.7 3"
 /// edge   keep/wall every 4 hides 4 3                 all around the rooms, looking inwards; the model is as long as "every" says
-/// edge   keep/torch every 9 apart                    single things along the walls
+/// edge   keep/torch every 9 apart blocks 0.8 0.8             single things along the walls
 /// grow   nature/rock every 3 edge -1 2               so far within and beyond the rooms' border
 /// add    Barrier at 0 -47 turn 90 name Stage/Noway_01      a template of the bundle, for what has tags, colliders or behaviours
 /// </code>
@@ -25,7 +25,7 @@ sealed partial class LandPlan
     public sealed record Flooring(string[] Models, Vector2 Every, Room Within);
 
     /// <param name="IsApart">otherwise the pieces touch each other, and are stretched to fit.</param>
-    public sealed record Edging(string[] Models, float Every, Vector2 Hides, bool IsApart, Room Within);
+    public sealed record Edging(string[] Models, float Every, Vector2 Blocks, Vector2 Hides, bool IsApart, Room Within);
 
     public string View;
     public float Level, Roughness;
@@ -76,5 +76,5 @@ sealed partial class LandPlan
     }
 
     static Edging ReadEdging(Line line) => new(
-        Every: line.Option("every", 4f), Hides: Pair(line, "hides", default), IsApart: line.Has("apart"), Within: ReadRoom(line), Models: Models(line));
+        Every: line.Option("every", 4f), Blocks: Pair(line, "blocks", default), Hides: Pair(line, "hides", default), IsApart: line.Has("apart"), Within: ReadRoom(line), Models: Models(line));
 }

@@ -22,6 +22,7 @@ namespace Zererizoz.Content;
 /// grow   nature/flowers every 2 away 0.3 within 2                           along the ways
 /// grow   nature/oak nature/birch every 7 away 5 size 0.8 1.3 girth 0.7
 /// stand  town/house at 10 20 turn 90 blocks 5 4 hides 5 6                   it fades when something so wide and high hides the hero
+/// stand  town/gatehouse at 0 48 blocks 15 1.2 open 4                        one walks through its middle
 /// ring   town/wall at 0 0 radius 48 every 4 away 2 blocks 4 0.8             looking inwards, open where a way or something else is
 /// line   town/lamp every 14 away 0.5                                        looking at the ways, left and right in turn
 /// </code>
@@ -46,6 +47,23 @@ sealed partial class LandPlan
     public sealed record Thing(string Model, Vector2 At, float Turn, float Size, Vector2 Blocks, Vector2 Hides, string Name = null, bool IsGrown = false)
     {
         public float Girth => Blocks.Length() * Size / 2;
+
+        /// <summary>How wide the way through its middle is; 0 without one.</summary>
+        public float Opening { get; init; }
+
+        /// <summary>What of it nobody walks through.</summary>
+        public IEnumerable<Thing> Solids
+        {
+            get
+            {
+                if (Blocks == default) return [];
+                if (Opening == 0) return [this];
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Turn));
+                var aside = new Vector2(cos, -sin) * (Blocks.X + Opening) * Size / 4;
+                var half = this with { Opening = 0, Blocks = Blocks with { X = (Blocks.X - Opening) / 2 } };
+                return [half with { At = At + aside }, half with { At = At - aside }];
+            }
+        }
 
         /// <summary>A piece of a wall is made wider or narrower to fit.</summary>
         public float Stretch { get; init; } = 1;
@@ -119,7 +137,7 @@ sealed partial class LandPlan
 
     static Thing ReadPlacing(Line line) => new(
         null, Pair(line, "at", default), line.Option("turn", 0f), line.Option("size", 1f),
-        Pair(line, "blocks", default), Pair(line, "hides", default), line.Option("name"));
+        Pair(line, "blocks", default), Pair(line, "hides", default), line.Option("name")) { Opening = line.Option("open", 0f) };
 
     static string[] Models(Line line)
     {

@@ -71,7 +71,7 @@ sealed partial class LandShaper
             for (int i = 0; i < count; i++)
             {
                 Vector2 from = At(i), to = At(i + 1);
-                var piece = new LandPlan.Thing(AnyOf(edging.Models), (from + to) / 2, YawOf(to - from) + 90, 1, default, edging.Hides);
+                var piece = new LandPlan.Thing(AnyOf(edging.Models), (from + to) / 2, YawOf(to - from) + 90, 1, edging.Blocks, edging.Hides);
                 Standing.Add(edging.IsApart ? piece with { At = At(i + 0.5f) } : piece with { Stretch = Vector2.Distance(from, to) / edging.Every });
             }
 

@@ -52,7 +52,8 @@ sealed partial class LandShaper
     void Stand(LandPlan.Thing thing)
     {
         Standing.Add(thing);
-        if (thing.Blocks != default) trunks.Add((thing.At, thing.Girth));
+        // A wall joins a gatehouse.
+        if (thing.Blocks != default && thing.Opening == 0) trunks.Add((thing.At, thing.Girth));
     }
 
     void Stand(LandPlan.Row row, Land land)
@@ -127,6 +128,8 @@ sealed partial class LandShaper
         if (Outside(at) < growth.Edge.X || Outside(at) > growth.Edge.Y) return false;
         if (!plan.IsEnclosed && (!IsDry(land, world, 0.3f) || Slope(land, world) > (growth.Girth > 0 ? 0.9f : 0.6f))) return false;
         if (growth.Girth >= 1 && places.People.Concat(places.Herds).Any(place => Vector2.Distance(FromMiddle(place.At), at) < Clearing)) return false;
+        // Crowns fade only for the hero, not for those whom he fights.
+        if (growth.Hides != default && places.Herds.Exists(herd => Vector2.Distance(FromMiddle(herd.At), at) < Clearing + growth.Hides.X / 2)) return false;
         // Where herds fight, small plants would hide what they drop.
         if (growth.Girth == 0 && places.Herds.Exists(herd => Vector2.Distance(FromMiddle(herd.At), at) < Clearing) && random.Next(3) > 0) return false;
         float fromWay = FromWaysEdge(at);

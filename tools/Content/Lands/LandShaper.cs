@@ -153,7 +153,7 @@ sealed partial class LandShaper
     {
         var open = new bool[side * side];
         Parallel.For(0, open.Length, i => open[i] = IsGood(land, origin + new Vector2(i % side + 0.5f, i / side + 0.5f) * Cell));
-        foreach (var thing in Standing) Close(open, thing);
+        foreach (var thing in Standing.SelectMany(thing => thing.Solids)) Close(open, thing);
         var reached = Reach(open, side, CellOf(Flat(places.Start)));
         foreach (var place in places.All.Where(place => !reached[CellOf(Flat(place))]))
             Mistakes.Add($"nobody can walk to {FromMiddle(place)}");
@@ -166,7 +166,6 @@ sealed partial class LandShaper
     {
         // Walkers have girth, too.
         var half = thing.Blocks * thing.Size / 2 + new Vector2(0.3f);
-        if (thing.Blocks == default) return;
         float angle = thing.Turn * MathF.PI / 180, sin = MathF.Sin(angle), cos = MathF.Cos(angle), reach = half.Length() + Cell;
         var middle = thing.At + places.Center - origin;
         for (int z = (int)((middle.Y - reach) / Cell); z <= (middle.Y + reach) / Cell; z++)

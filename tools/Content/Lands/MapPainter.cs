@@ -79,7 +79,7 @@ sealed class MapPainter(LandPlan plan, LandShaper shaped, Places places)
         using var canvas = new SKCanvas(bitmap);
         using var brush = new SKPaint { IsAntialias = true };
         canvas.Clear();
-        foreach (var thing in shaped.Standing.Where(thing => thing.Blocks != default))
+        foreach (var thing in shaped.Standing.SelectMany(thing => thing.Solids))
         {
             var at = (thing.At + places.Center - land.Origin) * PixelsPerMetre;
             var half = (thing.Blocks * thing.Size / 2 + new Vector2(0.2f)) * PixelsPerMetre;

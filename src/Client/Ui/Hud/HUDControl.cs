@@ -25,6 +25,8 @@ public sealed partial class HUDControl : Behaviour
         ["ArenaUnifiedWinner"] = new("A02_TXT_221", new(47, 7, 66), "frm_title_04", 133),
     };
 
+    [Child(".")] CanvasGroup look;
+    [Child("Titles")] Rectangle nameLine;
     [Child("Titles/TextName")] Text name;
     [Child("Titles/TextName/Image1")] Image tradition;
     [Child("Titles/Fame/TextFame")] Text fame;

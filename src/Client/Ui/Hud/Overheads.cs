@@ -15,6 +15,7 @@ public sealed partial class Overheads : HudBehaviour
     SceneObject m_trnfHUDPref, m_trnfNPCHUDPref;
     ObjectPoolManager m_gameUIObjectPool;
     readonly float[] lanesFreeAt = new float[CombatDrift.Lanes];
+    readonly List<HUDControl> crowd = [];
 
     public void LoadHudTemplates()
     {
@@ -51,6 +52,16 @@ public sealed partial class Overheads : HudBehaviour
     }
 
     public SceneObject CreateNPCHUD() => AddPlate(m_trnfNPCHUDPref);
+
+    /// <summary>A few times a second is often enough.</summary>
+    public void SortCrowd()
+    {
+        if (Clock.FrameCount % 10 != 0) return;
+        crowd.Clear();
+        for (int i = 0; i < m_trnfPanelHUD.ChildCount; i++)
+            if (m_trnfPanelHUD.Child(i) is { Active: true } plate && plate.Get<HUDControl>() is var control && control != null) crowd.Add(control);
+        HUDControl.GiveWay(crowd);
+    }
 
     SceneObject AddPlate(SceneObject template) => template.Copy(m_trnfPanelHUD);
 

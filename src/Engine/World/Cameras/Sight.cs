@@ -69,8 +69,12 @@ readonly struct Sight
 
     public void Add(WorldPass pass, in MeshDraw draw, float distance)
     {
-        if (draw.Material.Surface == Surface.Solid) pass.Solid.Add(draw);
-        else pass.SeeThrough.Add(draw with { Distance = distance });
+        switch (draw.Material.Surface)
+        {
+            case Surface.Solid: pass.Solid.Add(draw); break;
+            case Surface.Veil: pass.Veils.Add(draw); break;
+            default: pass.SeeThrough.Add(draw with { Distance = distance }); break;
+        }
     }
 
     public static float ScaleOf(in Matrix4x4 m) => MathF.Sqrt(MathF.Max(
