@@ -5,6 +5,11 @@ namespace Zererizoz.Client;
 // Parts: a slot's gear is loaded, placed and copied onto the model's bones.
 public sealed partial class SwitchEquipment
 {
+    int partsToCome;
+
+    /// <summary>Something that he wears is still being read.</summary>
+    public bool IsDressing => partsToCome > 0;
+
     /// <summary>Puts gear on a slot; 0 is the slot's plain part. What was asked for last is what is seen, however long each takes to load.</summary>
     public void ChangeEquipment(int nSlotId, int nGearId, int nEnchantLevel)
     {
@@ -42,7 +47,9 @@ public sealed partial class SwitchEquipment
         int request = ++DressOf(slot).Request;
         if (Config.GetAssetBundleFromDic($"equip_{m_nCharIdx}") is not { } bundle) yield break;
         var load = bundle.LoadLater<SceneObject>(gearId.ToString());
+        partsToCome++;
         yield return load;
+        partsToCome--;
         if (request == DressOf(slot).Request) SetEquipment(load.Asset, slot, gearId, enchantLevel);
     }
 

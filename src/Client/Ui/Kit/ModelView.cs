@@ -44,6 +44,8 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     /// <summary>Heroes are framed alike, whatever they hold: this high, and this far about their axis.</summary>
     const float HeroHeight = 2.25f, HeroReach = 0.8f;
 
+    const float LongestDressing = 0.5f;
+
     /// <summary>Each view has a stage of its own, far below the world and out of the others' sight.</summary>
     sealed class Stages { public int Made; }
 
@@ -52,6 +54,7 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     SceneObject stage;
     Camera camera;
     string shownName;
+    float bareUntil; // a new hero stays out of sight so long at most, while he is dressed
     float lowest, height, reach;
 
     /// <summary>Null while nothing is shown.</summary>
@@ -111,7 +114,7 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
 
         // What acts in the world must be gone before the model wakes.
         var wings = stage.Find("Wings");
-        (Model, shownName) = (template.Copy(wings), name);
+        (Model, shownName, bareUntil) = (template.Copy(wings), name, Clock.RealNow + LongestDressing);
         foreach (var part in Model.Components)
             if (part is NavigationAgent or Collider or Behaviour and not SwitchEquipment and not Animator) part.Destroy();
         (Model.Name, Model.Tag) = (name, "");
@@ -154,7 +157,8 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
         var rectangle = Object.Rectangle;
         var canvas = rectangle.Canvas;
         var area = rectangle.Area;
-        camera.Enabled = Model != null && !IsAsleep && canvas.IsShown && area is { Width: > 0, Height: > 0 }
+        if (bareUntil > 0 && (Clock.RealNow > bareUntil || Model == null || Model.Get<SwitchEquipment>() is not { IsDressing: true })) bareUntil = 0;
+        camera.Enabled = Model != null && !IsAsleep && bareUntil == 0 && canvas.IsShown && area is { Width: > 0, Height: > 0 }
             && !IsCovered(canvas, rectangle.ToScreen(area.Center));
         floor.Object.Active = Model != null;
         if (!camera.Enabled) return;
