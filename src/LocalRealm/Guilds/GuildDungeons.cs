@@ -112,7 +112,7 @@ sealed class GuildRun : Run
 
     public override PDVector3 RisesAt(Member member) => Phase == Phase.Over ? member.Person.Position : Gate;
 
-    protected override IEnumerable<Hero> Challengers => [first];
+    protected override Hero First => first;
 
     protected override void OnStart() => After(BroodEvery, CallBrood);
 

@@ -52,9 +52,11 @@ abstract partial class Run
     /// <summary>The numbers of all monsters that have to fall before the run is won.</summary>
     protected virtual IEnumerable<int> Host => [];
 
-    /// <summary>Those whom the run's monsters match: the players who are in when the first monster comes, or else the residents.</summary>
-    protected virtual IEnumerable<Hero> Challengers =>
-        (Members.Any(IsPlayer) ? Members.Where(IsPlayer) : Members).Select(member => member.Hero);
+    /// <summary>Those whom the run's monsters match: the players who are in when the first monster comes.</summary>
+    protected virtual IEnumerable<Hero> Challengers => Members.Where(IsPlayer).Select(member => member.Hero).DefaultIfEmpty(First);
+
+    /// <summary>For whom the run was made, if it has monsters before he is in.</summary>
+    protected virtual Hero First => Members.First().Hero;
 
     static bool IsPlayer(Member member) => member.Player != null;
 

@@ -104,7 +104,7 @@ sealed class BossRun : Run
     }
 
     protected override bool GoesOnAlone => true;
-    protected override IEnumerable<Hero> Challengers => base.Challengers.DefaultIfEmpty(first);
+    protected override Hero First => first;
 
     protected override IEnumerable<int> Host =>
         Enumerable.Repeat(TrainingGrounds.Shard(Difficulty), Calls * Helpers).Prepend(TrainingGrounds.Colossus(Difficulty));

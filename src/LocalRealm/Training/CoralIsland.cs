@@ -107,7 +107,7 @@ sealed class IslandRun : EndlessRun
             }
     }
 
-    protected override IEnumerable<Hero> Challengers => [first];
+    protected override Hero First => first;
 
     /// <summary>Whether he would find his match here.</summary>
     public bool Suits(Hero hero) => hero.Self.tradition == Difficulty && Math.Abs(hero.TotalLevel - Challenge.Level) <= LevelsApart;

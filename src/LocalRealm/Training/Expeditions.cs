@@ -63,7 +63,7 @@ abstract class ExpeditionRun : Run
     /// <summary>From 0 to 1.</summary>
     protected abstract double Progress { get; }
 
-    protected override IEnumerable<Hero> Challengers => base.Challengers.DefaultIfEmpty(first);
+    protected override Hero First => first;
     protected override bool GoesOnAlone => Phase == Phase.Waiting;
 
     PDVector3 NextPlace() => Around(start, 3, 2 * arrivals++, 7);
