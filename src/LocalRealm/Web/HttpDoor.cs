@@ -118,7 +118,7 @@ sealed class HttpDoor : IDisposable
         byte[] part = new byte[16 * 1024];
         var body = new MemoryStream();
         long length = 0;
-        for (int count; (count = await stream.ReadAsync(part).AsTask().WaitAsync(stop)) > 0;)
+        for (int count; (count = await stream.ReadAsync(part, stop).AsTask().WaitAsync(stop)) > 0;)
         {
             stop.ThrowIfCancellationRequested();
             if ((length += count) <= LongestRequest) body.Write(part, 0, count);
