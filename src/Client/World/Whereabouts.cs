@@ -1,8 +1,8 @@
 namespace Zererizoz.Client;
 
 /// <summary>
-/// Where is the hero? There are two answers. They differ while scenes change, in a party's room and after a lost connection; for a single
-/// place, ask for what the server would refuse elsewhere by the first, and for what is seen and touched by the second.
+/// Where is the hero? There are two answers, which differ while scenes change, in a party's room and after a lost connection. The first
+/// decides what the server would refuse elsewhere, the second what is seen and touched.
 /// </summary>
 public static class Whereabouts
 {

@@ -76,7 +76,7 @@ public sealed partial class TodayPage : Behaviour
         card.Need<Rows>("List").Show(task?.Advertised ?? [], (ThingCell cell, TaskReward reward) => reward.ShowIn(cell));
         (button.Need<Text>("Text").Content, button.IsInteractable) = (Say(slot.ButtonKey), true);
         button.Does(slot.Go);
-        ShowTime(card.Need<Countdown>("timeText"), button, task?.EntryId switch { Tomb => Config.DararTomb, Ship => Config.TradeShip, _ => null });
+        ShowTime(card.Need<Countdown>("timeText"), button, PlayMode.OfTask(task?.EntryId ?? 0) as Expedition);
     }
 
     /// <summary>What opens only at its hours can be gone to only then.</summary>
