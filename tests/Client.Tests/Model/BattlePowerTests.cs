@@ -61,7 +61,7 @@ public sealed class BattlePowerTests : HeroTest
         TakeOff(helmet);
         Wear(new() { GearId = Sword, Strength = 5 });
         Assert.True(hero.IsWearable(strong));
-        Assert.Equal(25, hero.CharacterStrength);
+        Assert.Equal((25, true), (hero.CharacterStrength, strong.GetGearEquipable()));
         Assert.False(hero.IsWearable(new() { GearId = 2 }));
         Assert.True(hero.IsWearable(new() { GearId = 2, EquipRequirementIgnored = true }));
     }

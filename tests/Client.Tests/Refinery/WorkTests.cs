@@ -246,5 +246,6 @@ public sealed class WorkTests : IDisposable
         foreach (string name in (string[])["feed", "element", "rune", "level for diamonds"])
             Assert.Equal(Say("A03_TXT_518"), forge.Ask(() => Apply(Prepare(name).Button)));
         Assert.Equal(Say("A03_TXT_518"), forge.Ask(() => Requests.SendEnchantGear(forge.Id("new"), true, false, 0)));
+        Assert.Equal(Say("A03_TXT_518"), forge.Ask(() => Requests.SendDisassembleGear($"{forge.Id("new")}`{forge.Id("old")}")));
     }
 }

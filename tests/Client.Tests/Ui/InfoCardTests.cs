@@ -110,6 +110,22 @@ public sealed class InfoCardTests : IDisposable
     }
 
     [Fact]
+    public void The_card_that_a_cell_opens_bears_the_cells_marks()
+    {
+        var cell = game.App.Resources.Load<SceneObject>("common/Cell").Copy(Ui.m_trnfCanvas2).Get<ThingCell>();
+        string[] Marks()
+        {
+            cell.Tapped();
+            return [.. ((string[])["ImageItemLock", "UpDown/ImageUp"]).Where(mark => IsShown($"{cell.Name}/{Info}/Item/Slot/{mark}"))];
+        }
+        Wear(EnGearSlot.Helmet, null);
+        cell.Show(Piece(Gears.Helmet, tier: 5), hasArrow: true);
+        Assert.Equal(["ImageItemLock", "UpDown/ImageUp"], Marks());
+        cell.Show(Piece(Gears.Helmet, tier: 5), isLocked: false);
+        Assert.Empty(Marks());
+    }
+
+    [Fact]
     public void Nothing_of_the_gear_before_remains_on_an_open_panel()
     {
         var rich = Piece(Gears.Sword, tier: 9, grade: 4, classId: 11);
