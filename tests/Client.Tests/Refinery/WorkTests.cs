@@ -111,6 +111,10 @@ public sealed class WorkTests : IDisposable
         SetRates(Odds.Certain);
         forge.Ask(() => Apply());
         Assert.True(job.IsDone(forge));
+        Game.Seconds(2.5f);
+        Assert.Equal(1, Hud(nameof(ResultEffect)).Get<Engine.CanvasGroup>().Alpha);
+        Game.Seconds(1);
+        Assert.False(IsShown(nameof(ResultEffect)));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public enum Attempt { Success, Failure, Jackpot }
 /// <summary>Shows how an attempt has ended, in front of all windows, and removes itself.</summary>
 public static class ResultEffect
 {
-    const float Seconds = 1.4f;
+    const float Seconds = 1.4f, FadeSeconds = 0.4f;
 
     /// <summary>Plays its sound, too. An effect that is still there makes way.</summary>
     /// <param name="over">what it is about; with null it stands in the middle of the screen.</param>
@@ -21,8 +21,7 @@ public static class ResultEffect
         effect.Name = nameof(ResultEffect);
         if (over != null) effect.Position = over.ToWorld(new Vector3(over.Rectangle.Area.Center, 0));
         if (text != null) effect.Need<Text>("Words/Text").Content = text;
-        var fading = effect.Get<TweenPlayer>();
-        fading.Delay = seconds - fading.Seconds;
+        Tween.Fade(effect.Get<CanvasGroup>(), 0, FadeSeconds).After(seconds - FadeSeconds);
         effect.Destroy(seconds);
         Ui.PlaySound(attempt == Attempt.Failure ? "FAIL" : "SUCCESS");
     }
