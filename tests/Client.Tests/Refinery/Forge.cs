@@ -88,5 +88,5 @@ sealed class Forge : IDisposable
         + string.Join(' ', gear.HeroGearRuneList.Select(rune => (rune.RuneId, rune.Value)))));
 
     /// <summary>The word of the effect that shows.</summary>
-    public static string Effect => Hud(nameof(ResultEffect)).Need<Text>("Words/Text").Content;
+    public static string Effect => Page.Display.Need<Text>($"{nameof(ResultEffect)}/Words/Text").Content;
 }

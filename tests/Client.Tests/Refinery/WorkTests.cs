@@ -112,9 +112,9 @@ public sealed class WorkTests : IDisposable
         forge.Ask(() => Apply());
         Assert.True(job.IsDone(forge));
         Game.Seconds(2.5f);
-        Assert.Equal(1, Hud(nameof(ResultEffect)).Get<Engine.CanvasGroup>().Alpha);
+        Assert.Equal(1, Hud(OnTab(nameof(ResultEffect))).Get<Engine.CanvasGroup>().Alpha);
         Game.Seconds(1);
-        Assert.False(IsShown(nameof(ResultEffect)));
+        Assert.False(IsShown(OnTab(nameof(ResultEffect))));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 
 public enum Attempt { Success, Failure, Jackpot }
 
-/// <summary>Shows how an attempt has ended, in front of all windows, and removes itself.</summary>
+/// <summary>Shows how an attempt has ended, and removes itself.</summary>
 public static class ResultEffect
 {
     const float Seconds = 1.4f, FadeSeconds = 0.4f;
@@ -13,9 +13,10 @@ public static class ResultEffect
     /// <param name="over">what it is about; with null it stands in the middle of the screen.</param>
     /// <param name="text">in place of its own word.</param>
     /// <param name="seconds">how long it stands, with the time in which it fades.</param>
-    public static void Play(Attempt attempt, SceneObject over = null, string text = null, float seconds = Seconds)
+    /// <param name="page">goes with it when the player turns to something else, and stays behind its dialogs. With null, it is in front of all windows.</param>
+    public static void Play(Attempt attempt, SceneObject over = null, string text = null, float seconds = Seconds, SceneObject page = null)
     {
-        var canvas = Ui.m_trnfCanvas2;
+        var canvas = page != null ? page : Ui.m_trnfCanvas2;
         if (canvas.Find(nameof(ResultEffect)) is { } before) before.Destroy();
         var effect = App.Current.Resources.Load<SceneObject>($"common/{attempt}Effect").Copy(canvas);
         effect.Name = nameof(ResultEffect);

@@ -84,10 +84,13 @@ public abstract partial class RefineryHub : Behaviour
     /// <typeparam name="TDisplay">the one that asks for such work. It may have made way for another, or turned to other gear.</typeparam>
     protected void ShowResult<TDisplay>(HeroGear gear, bool isSuccess) where TDisplay : WorkDisplay
     {
-        var stage = Page != null ? Page.Display.Stage : null;
-        if (isSuccess) ResultEffect.Play(Attempt.Success, stage, seconds: 3.5f);
-        else ResultEffect.Play(Attempt.Failure, stage, seconds: 2);
-        if (Page == null) return;
+        var (attempt, seconds) = isSuccess ? (Attempt.Success, 3.5f) : (Attempt.Failure, 2);
+        if (Page == null)
+        {
+            ResultEffect.Play(attempt);
+            return;
+        }
+        ResultEffect.Play(attempt, Page.Display.Stage, seconds: seconds, page: Page.Display.Object);
         Page.CloseDialogs();
         if (Page.Display is TDisplay display) display.Conclude(gear, isSuccess);
         Page.Display.Refresh();
