@@ -124,7 +124,7 @@ sealed partial class SoundFile
     }
 
     /// <summary>"A4" is 440 hertz; "#" and "b" are half a step up and down.</summary>
-    static float Pitch(string text)
+    public static float Pitch(string text)
     {
         if (char.IsDigit(text[0])) return Number(text);
         int step = "C D EF G A B".IndexOf(text[0]), octave = text[^1] - '0';
