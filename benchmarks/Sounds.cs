@@ -9,7 +9,7 @@ namespace Zererizoz.Benchmarks;
 
 /// <summary>
 /// Measures what the game sounds like: each sound by itself, the plucked notes' tuning, and what a player hears while his hero fights.
-/// Effects of one kind should lie within 3 dB of each other, no note should be off by more than 5 cents, and no sample of a fight be cut.
+/// Effects of one kind should lie within 3 dB of each other, no note should be off by more than 5 cents, and a fight never be so loud that the mixer must press it.
 /// </summary>
 static partial class Sounds
 {
@@ -94,17 +94,18 @@ static partial class Sounds
         using var game = Hunt.Begin(Hunt.Harmless, classId, JellyId, level: 30);
         var tape = new Tape();
         game.App.SoundDevice = tape;
+        if (PlayedGame.Scene.ControlledView is Client.InGame view) view.PlayBGM(view.PlayedBgmKey, view.PlayedBgmLoop);
         PlayedGame.Player.playerControl.AutoBattle(true);
         for (int frame = 0; frame < FightSeconds * StartedGame.FramesPerSecond; frame++)
         {
             game.Frame();
             tape.Record(1f / StartedGame.FramesPerSecond);
         }
-        Console.WriteLine($"\nA fight of class {classId}, {FightSeconds} seconds: {tape.CutCount} samples cut, peak {Decibels(tape.Peak):0.0} dB");
+        Console.WriteLine($"\nA fight of class {classId}, {FightSeconds} seconds: {tape.PressedCount} samples too loud, peak {Decibels(tape.Peak):0.0} dB");
         Console.WriteLine($"{"heard",-48}{"times",8}{"loudest 100 ms",16}");
         foreach (var group in tape.Heard.GroupBy(one => one.Clip).OrderByDescending(group => group.Max(one => one.Volume)))
         {
-            float loudness = Loudness.OfLoudestMoment(SamplesOf(group.Key), group.Key.SampleRate);
+            float loudness = Loudness.OfLoudestMoment(SamplesOf(group.Key), group.Key.SampleRate) + Decibels(Mixer.Gain);
             Console.WriteLine($"{group.Key.Name,-48}{group.Count(),8}{loudness + Decibels(group.Select(one => one.Volume).Order().ElementAt(group.Count() / 2)),16:0.0}");
         }
     }
@@ -117,7 +118,9 @@ static partial class Sounds
 
         public IEnumerable<(SoundClip Clip, float Volume)> Heard => heard.Values;
         public float Peak { get; private set; }
-        public int CutCount { get; private set; }
+
+        /// <summary>What the mixer has had to press.</summary>
+        public int PressedCount { get; private set; }
 
         public int Play(SoundClip clip, float volume, bool loops, float fromSecond)
         {
@@ -139,7 +142,7 @@ static partial class Sounds
             float[] sound = new float[(int)(seconds * Mixer.SampleRate) * Mixer.Channels];
             mixer.Mix(sound);
             Peak = MathF.Max(Peak, sound.Max(MathF.Abs));
-            CutCount += sound.Count(sample => MathF.Abs(sample) >= 1);
+            PressedCount += sound.Count(sample => MathF.Abs(sample) > Mixer.Knee);
         }
     }
 }

@@ -10,10 +10,10 @@ public class MixerTests
     readonly Mixer mixer = new();
 
     /// <summary>A second of sound that rises evenly from silence to full loudness.</summary>
-    static SoundClip Rising(int rate = Rate) => new("rising", rate, 1, [.. Enumerable.Range(0, rate).Select(i => (short)(i * 32767L / rate))]);
+    static SoundClip Rising(int rate = Rate) => new("rising", rate, 1, [.. Enumerable.Range(0, rate).Select(i => (short)(i * 32767L / rate / Mixer.Gain))]);
 
     static SoundClip Even(float left, float right) =>
-        new("even", Rate, 2, [.. Enumerable.Range(0, Rate * 2).Select(i => (short)((i % 2 == 0 ? left : right) * 32768))]);
+        new("even", Rate, 2, [.. Enumerable.Range(0, Rate * 2).Select(i => (short)((i % 2 == 0 ? left : right) * 32768 / Mixer.Gain))]);
 
     /// <returns>the last sample of the next seconds, left and right.</returns>
     (float Left, float Right) After(float seconds)
@@ -45,11 +45,19 @@ public class MixerTests
         mixer.SetVolume(first, 1);
         Assert.Equal((0.75f, 0), After(0.1f));
         int third = mixer.Play(Even(0.5f, 0), 1, true, 0);
-        Assert.Equal((1, 0), After(0.1f));   // louder than loud is cut, not turned over
+        Assert.Equal((1, 0), After(0.1f));   // louder than loud is pressed, not turned over
         mixer.Stop(second);
         mixer.Stop(third);
         Assert.Equal((0.5f, -0.25f), After(0.1f));
         mixer.Stop(first);
         Assert.Equal((0, 0), After(0.1f));
+    }
+
+    [Fact]
+    public void A_crowd_that_strikes_at_once_is_hardly_louder_than_three()
+    {
+        var blow = Even(0.3f, 0.3f);
+        for (int i = 0; i < 20; i++) mixer.Play(blow, 1, loops: false, 0);
+        Assert.Equal((0.55f, 0.55f), After(0.1f));
     }
 }

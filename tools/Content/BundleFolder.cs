@@ -85,8 +85,8 @@ sealed class BundleFolder(string folder, Drawings drawings, ConcurrentBag<string
 
     void AddSounds(string path)
     {
-        foreach (var (name, samples) in new SoundFile(File.ReadAllText(path)).Make())
-            Add("sound", name, MemoryMarshal.AsBytes<short>(samples).ToArray(), Mixer.Rate.ToString(CultureInfo.InvariantCulture));
+        foreach (var (name, samples, variation) in new SoundFile(File.ReadAllText(path)).Make())
+            Add("sound", name, MemoryMarshal.AsBytes<short>(samples).ToArray(), string.Create(CultureInfo.InvariantCulture, $"{Mixer.Rate} {variation}"));
     }
 
     /// <summary>The scene, its ground, and its two pictures.</summary>

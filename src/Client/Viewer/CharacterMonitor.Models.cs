@@ -73,7 +73,7 @@ public sealed partial class CharacterMonitor
     {
         var model = m_trnfCreatedObject = template.Copy(backstage);
         model.Get<TGames>().Destroy();
-        model.Add<SoundSource>();
+        model.Add<SoundSource>().Volume = CharacterMonitorUtils.SoundVolume;
         var own = model.Add<TOwn>();
         model.SetParent(null);
         m_animCreatedObject = model.Get<Animator>();

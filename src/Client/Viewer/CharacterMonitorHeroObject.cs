@@ -159,7 +159,7 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
         }
         if (effect == null) return;
         var source = effect.Get<SoundSource>();
-        if (source == null) (source = effect.Add<SoundSource>()).NearDistance = 7;
+        if (source == null) ((source = effect.Add<SoundSource>()).NearDistance, source.Volume) = (7, CharacterMonitorUtils.SoundVolume);
         source.Clip ??= Config.LoadBundleAsset<SoundClip>(Sounds, sound);
         source.Play();
     }

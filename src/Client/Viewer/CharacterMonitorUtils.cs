@@ -12,6 +12,9 @@ static class CharacterMonitorUtils
     /// <summary>The seconds that a shot needs to get there.</summary>
     public const float FlightTime = 0.2f;
 
+    /// <summary>Sounds are as loud as a fight needs them, from which distance takes most. Nothing is far away here.</summary>
+    public const float SoundVolume = 0.25f;
+
     public const string CommonEffects = "effect_common";
 
     const float EffectTime = 3;

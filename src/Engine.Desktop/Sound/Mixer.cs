@@ -5,12 +5,26 @@ public sealed class Mixer
 {
     public const int SampleRate = 48000, Channels = 2;
 
+    /// <summary>The game's sounds are quiet, so that those in the world can be loud enough: distance takes two thirds of them within a few steps.</summary>
+    public const float Gain = 3;
+
+    /// <summary>A sum above this is pressed flatter the higher it rises, and never reaches 1.</summary>
+    public const float Knee = 0.85f;
+
     /// <summary>Volumes glide for this many samples: a sudden step would click.</summary>
     const int Glide = 240;
 
+    /// <summary>One sound is heard so many times within a moment, each softer than the last: many at once would only be loud.</summary>
+    const int MostAtOnce = 3;
+    const float Moment = 0.03f;
+
     readonly Lock gate = new();
     readonly List<Voice> voices = [];
+    readonly Random chance = new(1);
     int lastNumber;
+
+    /// <summary>The highest sum of late. It sinks slowly, so that pressing doesn't distort each wave.</summary>
+    float height;
 
     sealed class Voice
     {
@@ -20,6 +34,9 @@ public sealed class Mixer
 
         /// <summary>In samples of the clip.</summary>
         public double At;
+
+        /// <summary>What sets this playing of the clip apart from others.</summary>
+        public float Pitch, Loudness;
         public float Volume, Heard;
         public bool IsLeaving;
     }
@@ -32,10 +49,12 @@ public sealed class Mixer
         if (length == 0) return 0;
         lock (gate)
         {
-            // From the beginning it sounds at once, with the attack that it was recorded with.
+            int others = loops ? 0 : voices.Count(voice => ReferenceEquals(voice.Clip, clip) && voice.At < Moment * clip.SampleRate);
+            if (others >= MostAtOnce) return 0;
             voices.Add(new()
             {
-                Number = ++lastNumber, Clip = clip, Loops = loops, At = loops ? at % length : at, Volume = volume, Heard = at == 0 ? volume : 0,
+                Number = ++lastNumber, Clip = clip, Loops = loops, At = loops ? at % length : at, Pitch = 1 + clip.Variation * chance.NextSingle(),
+                Loudness = (1 - 4 * clip.Variation * chance.NextSingle()) / (1 + others), Volume = volume, Heard = at == 0 ? volume : 0,
             });
             return lastNumber;
         }
@@ -44,7 +63,12 @@ public sealed class Mixer
     public void SetVolume(int voice, float volume)
     {
         lock (gate)
-            if (Find(voice) is { IsLeaving: false } found) found.Volume = volume;
+            if (Find(voice) is { IsLeaving: false } found)
+            {
+                found.Volume = volume;
+                // From the beginning it sounds at once, with the attack that it was recorded with.
+                if (found.At == 0) found.Heard = volume;
+            }
     }
 
     public void Stop(int voice)
@@ -67,7 +91,20 @@ public sealed class Mixer
         lock (gate)
             for (int i = voices.Count - 1; i >= 0; i--)
                 if (!Add(voices[i], output)) voices.RemoveAt(i);
-        foreach (ref float sample in output) sample = Math.Clamp(sample, -1, 1);
+        Press(output);
+    }
+
+    void Press(Span<float> output)
+    {
+        const float sinking = 0.9999f, room = 1 - Knee;
+        for (int i = 0; i < output.Length; i += Channels)
+        {
+            height = MathF.Max(height * sinking, MathF.Max(MathF.Abs(output[i]), MathF.Abs(output[i + 1])));
+            if (height <= Knee) continue;
+            float gain = (Knee + room * MathF.Tanh((height - Knee) / room)) / height;
+            output[i] *= gain;
+            output[i + 1] *= gain;
+        }
     }
 
     /// <returns>whether the voice goes on.</returns>
@@ -75,7 +112,7 @@ public sealed class Mixer
     {
         var clip = voice.Clip;
         int length = clip.Samples.Length / clip.Channels, right = clip.Channels > 1 ? 1 : 0;
-        double step = (double)clip.SampleRate / SampleRate;
+        double step = (double)clip.SampleRate / SampleRate * voice.Pitch;
         for (int i = 0; i < output.Length; i += Channels)
         {
             if (voice.At >= length)
@@ -86,7 +123,7 @@ public sealed class Mixer
             voice.Heard += Math.Clamp(voice.Volume - voice.Heard, -1f / Glide, 1f / Glide);
             if (voice.IsLeaving && voice.Heard <= 0) return false;
             int first = (int)voice.At, second = first + 1 < length ? first + 1 : voice.Loops ? 0 : first;
-            float part = (float)(voice.At - first), loudness = voice.Heard / 32768;
+            float part = (float)(voice.At - first), loudness = voice.Heard * voice.Loudness * Gain / 32768;
             output[i] += Between(0) * loudness;
             output[i + 1] += Between(right) * loudness;
             voice.At += step;

@@ -31,8 +31,15 @@ static class StandardKinds
     }
 
     /// <summary>The info is the sample rate; one channel of 16-bit samples.</summary>
-    static SoundClip ReadSound(AssetFile file) =>
-        new(file.Name, int.Parse(file.Info, CultureInfo.InvariantCulture), 1, MemoryMarshal.Cast<byte, short>(file.Data).ToArray());
+    /// <summary>The info is the sample rate, and how much each playing varies.</summary>
+    static SoundClip ReadSound(AssetFile file)
+    {
+        var info = file.Info.Split(' ');
+        return new(file.Name, int.Parse(info[0], CultureInfo.InvariantCulture), 1, MemoryMarshal.Cast<byte, short>(file.Data).ToArray())
+        {
+            Variation = info.Length > 1 ? float.Parse(info[1], CultureInfo.InvariantCulture) : 0,
+        };
+    }
 
     /// <summary>The text is a language, and "bold" if it is.</summary>
     static Font ReadFont(AssetFile file)

@@ -3,6 +3,9 @@ namespace Zererizoz.Engine;
 /// <summary>A sound in memory: 16-bit samples, channels interleaved.</summary>
 public sealed record SoundClip(string Name, int SampleRate, int Channels, short[] Samples)
 {
+    /// <summary>What is heard again and again differs a little each time: by up to this part of its pitch, and some of its loudness.</summary>
+    public float Variation { get; init; }
+
     public float Length => SampleRate == 0 ? 0 : (float)(Samples.Length / Channels) / SampleRate;
 }
 

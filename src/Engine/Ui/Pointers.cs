@@ -92,7 +92,10 @@ sealed class Pointers(UserInterface ui)
         pointer.IsDown = false;
         EndPress(pointer);
         if (pointer.Clickable != null && pointer.Clickable == Nearest<IClickHandler>(under))
+        {
+            ui.Clicked.Raise(pointer.Clickable);
             Tell<IClickHandler>(pointer.Clickable, static (handler, e) => handler.Click(e), pointer);
+        }
         if (pointer.IsDragging) Tell<IDropHandler>(Nearest<IDropHandler>(under), static (handler, e) => handler.Drop(e), pointer);
         EndDrag(pointer);
         // A lifted finger is nowhere; the mouse stays where it is.

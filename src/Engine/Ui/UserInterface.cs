@@ -53,6 +53,9 @@ public sealed class UserInterface
 
     // --- The player ---
 
+    /// <summary>The player clicks on something, which hears of it next.</summary>
+    public readonly Signal<SceneObject> Clicked = new();
+
     /// <summary>Off, the player can't touch anything. Touches in progress end without a click.</summary>
     public bool TakesInput
     {

@@ -55,8 +55,8 @@ public static class Monsters
 
     readonly record struct Leader(int Kind, int Figure, Words Name, double Strength);
 
-    /// <summary>The figures of one shape are numbered twenty apart.</summary>
-    internal static int ShapeOf(int monsterCharacterId) => monsterCharacterId % 20;
+    /// <inheritdoc cref="Figures.ShapeOf"/>
+    internal static int ShapeOf(int monsterCharacterId) => Figures.ShapeOf(monsterCharacterId);
 
     internal static bool IsLeader(int monsterId) => Leaders.ContainsKey(monsterId);
 

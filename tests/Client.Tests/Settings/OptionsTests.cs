@@ -69,7 +69,7 @@ public sealed class OptionsTests : IDisposable
         Open(1);
         Assert.True(IsOn(Levels + "Toggle2"));
         Press(Sounds + "Toggle0");
-        Assert.False(PlaysMusic());
+        game.Until(() => !PlaysMusic(), seconds: 1);
         Press(Sounds + "Toggle0");
         game.Until(PlaysMusic, seconds: 2);
         Press(Sounds + "Toggle0");

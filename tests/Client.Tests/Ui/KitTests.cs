@@ -201,6 +201,25 @@ public sealed class KitTests : IDisposable
         Assert.Equal(3, device.Started.Count);
     }
 
+    [Fact]
+    public void The_music_before_fades_out_while_the_next_one_fades_in()
+    {
+        app.AssetKinds.Add("sound", f => new SoundClip(f.Name, 100, 1, new short[int.Parse(f.Text) * 100]));
+        app.AddBundle("sound_bgm", "sound", ("town", "10"), ("field", "5"));
+        var sound = SoundController.Instance;
+        sound.Initialize();
+        sound.PlayBgm("town", loop: true);
+        Run(1, 0.1f);
+        sound.PlayBgm("field", loop: true);
+        Run(0.1f, 0.05f);
+        Assert.Equal(["field", "town"], Playing().Select(source => source.Clip.Name).Order());
+        Assert.All(Playing(), source => Assert.InRange(source.Volume, 0.01f, 0.29f));
+        Run(0.5f, 0.05f);
+        Assert.Equal(("field", 0.3f), (Playing().Single().Clip.Name, Playing().Single().Volume));
+
+        List<SoundSource> Playing() => sound.Object.GetInChildren<SoundSource>().FindAll(source => source.IsPlaying);
+    }
+
     internal sealed class Recorder : ISoundDevice
     {
         public readonly List<(string Clip, float From)> Started = [];

@@ -5,157 +5,97 @@ sealed class Mixer
 {
     public const int Rate = 22050;
 
-    /// <summary>How long a note rings on.</summary>
-    const float Tail = 1.6f;
-
-    public static readonly string[] Voices = ["pluck", "bell", "flute", "strings", "bass", "glide", "hiss", "drum"];
-
-    readonly Random noise = new(1);
+    readonly Voices voices = new();
     float[] sound = [];
     int end, notesEnd;
 
-    /// <param name="from">the pitch in hertz at the note's start; it glides to the one at its end.</param>
+    /// <inheritdoc cref="Voices.Play"/>
     public void Add(string voice, float at, float length, float from, float to, float volume)
     {
-        Func<float, float> play = voice switch
-        {
-            "pluck" => Pluck(from),
-            "bell" => Bell(from, length),
-            "flute" => Flute(from, to, length),
-            "strings" => Strings(from, length),
-            "bass" => Bass(from, length),
-            "glide" => Glide(from, to, length),
-            "hiss" => Hiss(from, to, length),
-            _ => Drum(from, length),
-        };
-        int start = (int)(at * Rate), stop = start + (int)((length + (voice is "glide" or "hiss" or "drum" ? 0 : Tail)) * Rate);
+        var play = voices.Play(voice, from, to, length);
+        int start = (int)(at * Rate), stop = start + (int)((length + Voices.TailOf(voice)) * Rate);
         if (sound.Length < stop) Array.Resize(ref sound, Math.Max(stop, sound.Length * 2));
-        (end, notesEnd) = (Math.Max(end, stop), Math.Max(notesEnd, start + (int)(length * Rate)));
+        end = Math.Max(end, stop);
         for (int i = start; i < stop; i++) sound[i] += play((i - start) / (float)Rate) * volume;
+        LastUntil(at + length);
     }
 
-    /// <returns>the mix, as loud as it can be without breaking, and without silence at its end.</returns>
-    public short[] Finish(float echo, bool loops)
+    /// <summary>A tune that loops begins again here, and not before.</summary>
+    public void LastUntil(float second) => notesEnd = Math.Max(notesEnd, (int)(second * Rate));
+
+    /// <param name="loudness">in LUFS: of its loudest moment, or of all if it is a tune.</param>
+    /// <returns>the mix, without silence at its end.</returns>
+    public short[] Finish(float echo, bool loops, bool isTune, float loudness)
     {
-        Array.Resize(ref sound, end);
+        Array.Resize(ref sound, Math.Max(end, notesEnd));
         if (echo > 0) Echo(echo);
         if (loops)
         {
-            for (int i = notesEnd; i < sound.Length; i++) sound[i - notesEnd] += sound[i];
+            for (int i = notesEnd; i < sound.Length; i++) sound[i % notesEnd] += sound[i];
             Array.Resize(ref sound, notesEnd);
         }
-        float loudest = Math.Max(sound.Select(MathF.Abs).DefaultIfEmpty().Max(), 0.001f);
+        else CutSilence();
+        Press(loudness, isTune);
+        return [.. sound.Select(s => (short)(s * 32767))];
+    }
+
+    void CutSilence()
+    {
+        const int fade = Rate / 100;
+        float hearable = sound.Select(MathF.Abs).DefaultIfEmpty().Max() * 0.002f;
         int last = sound.Length;
-        while (!loops && last > 1 && MathF.Abs(sound[last - 1]) < loudest * 0.004f) last--;
-        return [.. sound.Take(last).Select(s => (short)(s / loudest * 26000))];
+        while (last > 1 && MathF.Abs(sound[last - 1]) < hearable) last--;
+        Array.Resize(ref sound, last);
+        for (int i = 1; i <= Math.Min(fade, last); i++) sound[^i] *= i / (float)fade;
     }
 
-    // --- Voices: the sample at a time since the note's start ---
-
-    /// <summary>A string that is let go: noise that goes round and softens.</summary>
-    Func<float, float> Pluck(float pitch)
+    /// <summary>Brings it to its loudness. What would rise above the top is pressed flatter, and that costs loudness, hence the rounds.</summary>
+    void Press(float loudness, bool isTune)
     {
-        var round = new float[Math.Max((int)(Rate / pitch), 2)];
-        float last = 0;
-        for (int i = 0; i < round.Length; i++) round[i] = last = last * 0.5f + (noise.NextSingle() * 2 - 1) * 0.5f;
-        int at = 0;
-        return _ =>
+        const int rounds = 4;
+        var raw = sound;
+        float gain = 1;
+        for (int round = 0; round < rounds; round++)
         {
-            int next = (at + 1) % round.Length;
-            float sample = round[at];
-            round[at] = (round[at] + round[next]) * 0.4985f;
-            at = next;
-            return sample * 1.6f;
-        };
+            float measured = isTune ? Loudness.OfAll(sound, Rate) : Loudness.OfLoudestMoment(sound, Rate);
+            gain *= MathF.Pow(10, (loudness - measured) / 20);
+            sound = Array.ConvertAll(raw, s => Flatten(s * gain));
+        }
     }
 
-    static Func<float, float> Bell(float pitch, float length) => t =>
-        (Sine(pitch, t) + 0.5f * Sine(pitch * 2.76f, t) * MathF.Exp(-t * 6) + 0.25f * Sine(pitch * 5.4f, t) * MathF.Exp(-t * 12)) *
-        MathF.Exp(-t * 2.2f / MathF.Max(length, 0.12f)) * Attack(t, 0.002f) * 0.6f;
-
-    Func<float, float> Flute(float from, float to, float length)
+    static float Flatten(float sample)
     {
-        float phase = 0, breath = 0;
-        return t =>
-        {
-            float vibrato = 1 + 0.006f * MathF.Sin(t * 33) * Attack(t, 0.5f);
-            phase += float.Lerp(from, to, MathF.Min(t / length, 1)) * vibrato / Rate;
-            breath = breath * 0.9f + (noise.NextSingle() - 0.5f) * 0.1f;
-            float tone = MathF.Sin(phase * MathF.Tau) + 0.22f * MathF.Sin(phase * 2 * MathF.Tau) + 0.08f * MathF.Sin(phase * 3 * MathF.Tau);
-            return (tone * 0.5f + breath * 0.6f) * Attack(t, 0.05f) * Release(t, length, 0.12f);
-        };
+        const float knee = 0.5f, room = 0.45f;
+        float size = MathF.Abs(sample);
+        return size <= knee ? sample : MathF.CopySign(knee + room * MathF.Tanh((size - knee) / room), sample);
     }
 
-    static Func<float, float> Strings(float pitch, float length)
-    {
-        float soft = 0;
-        return t =>
-        {
-            float saw = Saw(pitch, t) + Saw(pitch * 1.004f, t) + Saw(pitch * 0.996f, t);
-            soft += (saw - soft) * 0.16f;
-            return soft * 0.22f * Attack(t, 0.35f) * Release(t, length, 0.5f);
-        };
-    }
-
-    static Func<float, float> Bass(float pitch, float length) => t =>
-        (Sine(pitch, t) + 0.35f * Sine(pitch * 2, t)) * Attack(t, 0.01f) * MathF.Exp(-t * 1.2f) * Release(t, length, 0.15f) * 0.8f;
-
-    static Func<float, float> Glide(float from, float to, float length)
-    {
-        float phase = 0;
-        return t =>
-        {
-            phase += from * MathF.Pow(to / from, MathF.Min(t / length, 1)) / Rate;
-            return (MathF.Sin(phase * MathF.Tau) + 0.2f * MathF.Sin(phase * 2 * MathF.Tau)) * Attack(t, 0.004f) * Fade(t, length);
-        };
-    }
-
-    /// <summary>Noise without what lies above the pitch.</summary>
-    Func<float, float> Hiss(float from, float to, float length)
-    {
-        float low = 0, lower = 0;
-        return t =>
-        {
-            float part = MathF.Min(from * MathF.Pow(to / from, MathF.Min(t / length, 1)) * MathF.Tau / Rate, 0.95f);
-            low += (noise.NextSingle() * 2 - 1 - low) * part;
-            lower += (low - lower) * part;
-            return lower * 2.2f * Attack(t, MathF.Min(length * 0.2f, 0.02f)) * Fade(t, length);
-        };
-    }
-
-    Func<float, float> Drum(float pitch, float length)
-    {
-        float phase = 0;
-        return t =>
-        {
-            phase += pitch * (1 + 1.6f * MathF.Exp(-t * 38)) / Rate;
-            return (MathF.Sin(phase * MathF.Tau) * 1.3f + (noise.NextSingle() - 0.5f) * MathF.Exp(-t * 70)) * Fade(t, length);
-        };
-    }
-
-    static float Sine(float pitch, float t) => MathF.Sin(pitch * t % 1 * MathF.Tau);
-    static float Saw(float pitch, float t) => pitch * t % 1 * 2 - 1;
-    static float Attack(float t, float length) => MathF.Min(t / length, 1);
-    static float Fade(float t, float length) => t >= length ? 0 : (1 - t / length) * (1 - t / length);
-    static float Release(float t, float start, float length) => t < start ? 1 : MathF.Max(1 - (t - start) / length, 0);
-
-    /// <summary>The room around it: several echoes of different lengths, each softer than the last.</summary>
+    /// <summary>The room around it: echoes that follow each other so closely that they melt together.</summary>
     void Echo(float strength)
     {
         Array.Resize(ref sound, sound.Length + Rate);
-        var room = new float[sound.Length];
-        foreach (int way in (int[])[1117, 1277, 1423, 1597])
+        float[] room = new float[sound.Length];
+        foreach (int way in (int[])[557, 593, 641, 677, 709, 743])
         {
-            var ring = new float[way];
+            float[] ring = new float[way];
             float soft = 0;
             for (int i = 0; i < sound.Length; i++)
             {
                 float back = ring[i % way];
-                soft += (back - soft) * 0.45f;
-                ring[i % way] = sound[i] + soft * 0.8f;
+                soft += (back - soft) * 0.6f;
+                ring[i % way] = sound[i] + soft * 0.82f;
                 room[i] += back;
             }
         }
-        for (int i = 0; i < sound.Length; i++) sound[i] += room[i] * strength * 0.25f;
+        foreach (int way in (int[])[113, 241])
+        {
+            float[] ring = new float[way];
+            for (int i = 0; i < room.Length; i++)
+            {
+                float back = ring[i % way], now = room[i] + back * 0.5f;
+                (ring[i % way], room[i]) = (now, back - now * 0.5f);
+            }
+        }
+        for (int i = 0; i < sound.Length; i++) sound[i] += room[i] * strength * 0.16f;
     }
 }

@@ -14,6 +14,7 @@ public partial class GameUIController
         Hero.UpdateAchieve(body.achieveId, body.achieveTitleKey, body.achievePoint);
         new AchieveTrophies(Hero).Reckon();
         Config.SendOfferwallTracking("Achievement Titles", mayRepeat: true);
+        _view.PlaySound("GET_TITLE");
         _view.UpdateAcquireAchieve();
     }
 
@@ -24,6 +25,7 @@ public partial class GameUIController
         Hero.UpdateFame(body.fameId, body.fameTitleKey);
         new FameTrophies(Hero).Reckon();
         Config.SendOfferwallTracking("Honor Titles", mayRepeat: true);
+        _view.PlaySound("GET_TITLE");
         _view.UpdateAcquireFame();
     }
 

@@ -42,6 +42,7 @@ public sealed partial class GameUI
 
     public void UpdateLevelUpSkill(AccountHeroSkill accountHeroSkill)
     {
+        PlaySound("SKILL_UP");
         WhenOpen(CharacterWindow, window => window.UpdateLevelUpSkill(accountHeroSkill));
         UpdateCharacterButton();
         UpdateSkillPopup();

@@ -33,6 +33,7 @@ public sealed partial class GameUI
 
     public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot)
     {
+        PlaySound("POSION");
         SetHP();
         UpdateInventorySlot(nSlotNo, bIsExtraSlot);
         SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);

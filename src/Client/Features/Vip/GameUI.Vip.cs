@@ -50,6 +50,7 @@ public sealed partial class GameUI
     public void ShowVipLevelUpEffect(int nVip)
     {
         const float seconds = 2;
+        PlaySound("VIP_GRADEUP");
         var effect = Config.LoadBundleAsset<SceneObject>("gui_vip", "LevelUpEffect").Copy(m_trnfCanvas2);
         (effect.Name, effect.Need<Text>("TextVip").Content) = ("LevelUpEffect", Say("A23_TXT_001", nVip));
         effect.Destroy(seconds);

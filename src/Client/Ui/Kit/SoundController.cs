@@ -19,6 +19,9 @@ public sealed partial class SoundController : Behaviour
     readonly Dictionary<string, SoundClip> m_sfxContainer = [];
     readonly Dictionary<string, int> m_sfxCountContainer = [];
     SoundSource m_bgmAudio, m_sfxAudio;
+
+    /// <summary>The music before, which fades out. The two sources take turns.</summary>
+    SoundSource m_bgmLeaving;
     SceneObject listenerFollowingTarget;
 
     sealed class Service { public SoundController Current; }
@@ -54,6 +57,7 @@ public sealed partial class SoundController : Behaviour
         Listener = new SceneObject("Listener", Object).Add<SoundListener>();
         m_bgmAudio = new SceneObject("BGMAudio", Object).Add<SoundSource>();
         m_bgmAudio.Volume = m_kBgmVolume;
+        m_bgmLeaving = new SceneObject("BGMLeaving", Object).Add<SoundSource>();
         m_sfxAudio = new SceneObject("SfxAudio", Object).Add<SoundSource>();
         foreach (string name in Config.GetAssetBundleFromDic("sound_sfx")?.Names<SoundClip>() ?? [])
             m_sfxContainer[name.ToLowerInvariant()] = Config.LoadBundleAsset<SoundClip>("sound_sfx", name);
@@ -133,15 +137,22 @@ public sealed partial class SoundController : Behaviour
         OnTimeEndPlayingBGM();
     }
 
-    /// <summary>The clip leaves the source, which silences it at once.</summary>
     public void StopBgm(bool forgetPaused)
     {
         if (!Initialized || PlayingBGMKey == "") return;
         CancelCalls(BgmEnded);
         StopRoutines();
-        m_bgmAudio.Clip = null;
+        (m_bgmAudio, m_bgmLeaving) = (m_bgmLeaving, m_bgmAudio);
+        (m_bgmAudio.Clip, m_bgmAudio.Loops) = (null, m_bgmLeaving.Loops);
         if (forgetPaused) m_bgmPausedInfoDic.Remove(PlayingBGMKey);
         PlayingBGMKey = "";
+    }
+
+    void FadeOut()
+    {
+        if (!Initialized || m_bgmLeaving.Clip == null) return;
+        m_bgmLeaving.Volume -= m_kBgmVolume * Clock.FrameLength / m_kBgmFadeDuration;
+        if (m_bgmLeaving.Volume <= 0) m_bgmLeaving.Clip = null;
     }
 
     public void PauseBgm(string key)
@@ -231,10 +242,13 @@ public sealed partial class SoundController : Behaviour
     public void PlayMonsterSound(string name, float volume = 1)
     {
         if (!Initialized || !IsEffectOn || string.IsNullOrEmpty(name)) return;
-        name = name.ToLowerInvariant();
-        if (!Config.ContainsBundleAsset("sound_sfx_mon", name)) name = MonsterNumber().Replace(name, "{id}");
-        if (Config.ContainsBundleAsset("sound_sfx_mon", name)) m_sfxAudio.PlayOnce(Config.LoadBundleAsset<SoundClip>("sound_sfx_mon", name), volume);
+        string found = Array.Find(VoicesOf(name.ToLowerInvariant()), voice => Config.ContainsBundleAsset("sound_sfx_mon", voice));
+        if (found != null) m_sfxAudio.PlayOnce(Config.LoadBundleAsset<SoundClip>("sound_sfx_mon", found), volume);
     }
+
+    /// <summary>A figure's own sound, that of its shape, and that of all monsters.</summary>
+    static string[] VoicesOf(string name) =>
+        [name, MonsterNumber().Replace(name, number => $"{Figures.ShapeOf(int.Parse(number.Value)):0000}"), MonsterNumber().Replace(name, "{id}")];
 
     [GeneratedRegex(@"\d{4}")]
     private static partial Regex MonsterNumber();
@@ -254,6 +268,7 @@ public sealed partial class SoundController : Behaviour
 
     protected override void Frame()
     {
+        FadeOut();
         if (listenerFollowingTarget == null && InGameController.Inst?.FindPlayer() is { } player && player != null) listenerFollowingTarget = player.Object;
     }
 

@@ -1,0 +1,63 @@
+using Xunit;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+public sealed class InterfaceSoundTests : IDisposable
+{
+    const int Potion = 1001;
+
+    readonly PlayedGame game = Veteran();
+    readonly Ear ear = new();
+
+    public InterfaceSoundTests() => game.App.SoundDevice = ear;
+
+    public void Dispose() => game.Dispose();
+
+    string[] HeardOfTap(string path)
+    {
+        ear.Heard.Clear();
+        game.Tap(Hud(path).Rectangle.ScreenPoint);
+        return Heard;
+    }
+
+    string[] Heard => [.. ear.Heard.Select(clip => clip.Name).Where(name => name.StartsWith("sound_gui_", StringComparison.Ordinal))];
+
+    [Fact]
+    public void A_window_clicks_with_its_dialogs_and_each_button_once()
+    {
+        const string window = "PanelPopupGameSetting/";
+        Ui.OpenGameSettingPopup();
+        game.Frame(2);
+        Assert.Equal(["sound_gui_check"], HeardOfTap(window + "PopupBackground/Display2/Toggles/Toggle4"));
+        Assert.Equal(["sound_gui_tab002"], HeardOfTap(window + "PopupBackground/Buttons/Button0"));
+        Assert.Equal(["sound_gui_tab002"], HeardOfTap(window + "Popup/RootPopup/PopupBackground/ButtonClose"));
+        Assert.Equal(["sound_gui_tab002"], HeardOfTap(window + "PopupBackground/ButtonClose"));
+    }
+
+    [Fact]
+    public void The_mailbox_and_the_special_events_close_quietly()
+    {
+        Ui.OpenPostPopup();
+        game.Frame(2);
+        Assert.Equal(["sound_gui_check"], HeardOfTap("PanelPopupPost/PopupBackground/Display0/Title/Image"));
+        Assert.Empty(HeardOfTap("PanelPopupPost/PopupBackground/ButtonClose"));
+        Ui.OpenSpecialEventPopup();
+        game.Seconds(1);
+        Assert.Empty(HeardOfTap("PanelPopupSpecialEvent/PopupBackground/ButtonClose"));
+    }
+
+    [Fact]
+    public void What_the_hero_has_gained_is_heard()
+    {
+        game.Change(hero => (hero.Self.achievePoint, hero.Self.hp, hero.Self.gold, hero.Self.magicPowder) = (500, 1, 1_000_000, 1_000));
+        game.Give(Potion);
+        game.Reenter();
+        ear.Heard.Clear();
+        foreach (var request in (Action[])
+            [() => Requests.SendUseHPPotion(SlotOf(Potion).SlotNo, false), () => Requests.SendLevelUpSkill(Own.AccountHeroSkillList[0].HeroSkillId), Requests.SendAcquireAchieve])
+            game.Ask(request);
+        Ui.ShowVipLevelUpEffect(3);
+        Assert.Equal(["sound_gui_potion", "sound_gui_skillup", "sound_gui_gettitle", "sound_gui_gradeup"], Heard);
+    }
+}
