@@ -35,7 +35,7 @@ static partial class WorldWindow
     {
         using var app = new App();
         _ = new Crowd(app);
-        Window.Run(app, new() { Width = 1280, Height = 720, FrameLength = 1 / 60f, Script = _ => Measure(app) });
+        DesktopWindow.Run(app, new() { Width = 1280, Height = 720, FrameLength = 1 / 60f, Script = _ => Measure(app) });
     }
 
     static IEnumerable<int> Measure(App app)

@@ -20,5 +20,5 @@ public sealed class WindowOptions
     /// Steps that drive the window in place of a player. Each runs when a frame has been painted and tells how many frames
     /// to let pass before the next one; after the last the window closes.
     /// </summary>
-    public Func<Window, IEnumerable<int>> Script { get; init; }
+    public Func<DesktopWindow, IEnumerable<int>> Script { get; init; }
 }

@@ -146,7 +146,7 @@ sealed class Options
     public int RunWindow(App app)
     {
         var script = scriptFile == null ? null : new PlayScript(app, scriptFile, IsRealTime);
-        int code = Window.Run(app, ForWindow(app, script));
+        int code = DesktopWindow.Run(app, ForWindow(app, script));
         return script is { IsStuck: true } ? 1 : code;
     }
 
@@ -160,7 +160,7 @@ sealed class Options
         Script = script != null ? script.Play : pictureFile != null ? SavePicture : null,
     };
 
-    IEnumerable<int> SavePicture(Window window)
+    IEnumerable<int> SavePicture(DesktopWindow window)
     {
         yield return frames - 1;
         window.SavePicture(pictureFile);

@@ -37,7 +37,7 @@ sealed class PlayScript(App app, string file, bool isRealTime)
     /// <summary>A step couldn't be done, and the script ended there.</summary>
     public bool IsStuck { get; private set; }
 
-    public IEnumerable<int> Play(Window window)
+    public IEnumerable<int> Play(DesktopWindow window)
     {
         foreach (string line in Steps(file))
         {
@@ -60,7 +60,7 @@ sealed class PlayScript(App app, string file, bool isRealTime)
         line.StartsWith("play ", StringComparison.Ordinal) ? Steps(Path.Combine(Path.GetDirectoryName(file), line[5..].Trim())) : [line]);
 
     /// <returns>none if the step can't be done.</returns>
-    static Pause Begin(Window window, string step, string what)
+    static Pause Begin(DesktopWindow window, string step, string what)
     {
         int lastWord = what.LastIndexOf(' ') + 1;
         switch (step)

@@ -36,7 +36,8 @@ static class ServedRealm
         {
             return new(OwnRealm.OptionsFor(options.DataFolder, options.Passphrase) with
             {
-                Network = new TcpNetwork(), WebPort = options.ServedPort, LinkPort = options.ServedLinkPort, Log = Console.WriteLine, Seed = Random.Shared.Next(),
+                Network = new TcpNetwork(), WebPort = options.ServedPort, LinkPort = options.ServedLinkPort, Log = Console.WriteLine,
+                Seed = Random.Shared.Next(),
             });
         }
         catch (Exception e) when (e is HttpListenerException or SocketException)

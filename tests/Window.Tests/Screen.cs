@@ -20,7 +20,7 @@ static class Screen
         Run(app, Look);
         return shown;
 
-        IEnumerable<int> Look(Window window)
+        IEnumerable<int> Look(DesktopWindow window)
         {
             yield return 1;
             shown = window.ReadPicture();
@@ -28,8 +28,8 @@ static class Screen
     }
 
     /// <param name="isLive">frames last as long as they do; else they all last the same and come one after the other.</param>
-    public static void Run(App app, Func<Window, IEnumerable<int>> script, bool isLive = false, int height = 360) =>
-        Assert.Equal(0, Window.Run(app, new() { Width = 640, Height = height, FrameLength = isLive ? null : 1 / 60f, Script = script }));
+    public static void Run(App app, Func<DesktopWindow, IEnumerable<int>> script, bool isLive = false, int height = 360) =>
+        Assert.Equal(0, DesktopWindow.Run(app, new() { Width = 640, Height = height, FrameLength = isLive ? null : 1 / 60f, Script = script }));
 
     /// <summary>The colour at a point with its origin at the lower left.</summary>
     public static Color At(this Texture picture, int x, int y)

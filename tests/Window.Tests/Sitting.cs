@@ -22,7 +22,7 @@ class Sitting : IDisposable
     const float LongestStillness = 5;
 
     readonly OwnRealm realm;
-    readonly Window window;
+    readonly DesktopWindow window;
     byte[] lastPicture = [];
     float changedAt;
 
@@ -39,7 +39,7 @@ class Sitting : IDisposable
         Cable = new(connection.Link.Network);
         connection.Link = connection.Link with { Network = Cable };
         Program.StartGame(App, new() { GateServerApiUrl = realm.GateAddress });
-        window = Window.Open(App, new() { FrameLength = 1f / FramesPerSecond, OpensBrowser = false });
+        window = DesktopWindow.Open(App, new() { FrameLength = 1f / FramesPerSecond, OpensBrowser = false });
         Assert.NotNull(window);
     }
 

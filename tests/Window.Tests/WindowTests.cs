@@ -23,7 +23,7 @@ public partial class WindowTests
     public void A_hidden_window_paints_nothing_while_its_game_goes_on()
     {
         using var app = new App();
-        using var window = Window.Open(app, new() { Width = 320, Height = 180, FrameLength = 1 / 60f });
+        using var window = DesktopWindow.Open(app, new() { Width = 320, Height = 180, FrameLength = 1 / 60f });
         long first = app.Time.FrameCount;
 
         Raylib_cs.Raylib.SetWindowState(Raylib_cs.ConfigFlags.HiddenWindow);
@@ -52,7 +52,7 @@ public partial class WindowTests
         Assert.Equal(["Began 0 480 270", "Ended 0 480 270", "closer", "back"], told);
         Assert.Equal("é 한국 Прив", field.Content);
 
-        IEnumerable<int> Play(Window window)
+        IEnumerable<int> Play(DesktopWindow window)
         {
             (string Action, Func<bool> HasArrived)[] actions =
             [
@@ -92,7 +92,7 @@ public partial class WindowTests
         ];
         Assert.Equal(expected, expected.Select(e => e with { Color = shown.At(e.X, e.Y) }));
 
-        IEnumerable<int> Look(Window window)
+        IEnumerable<int> Look(DesktopWindow window)
         {
             yield return 1;
             shown = window.ReadPicture();
@@ -107,7 +107,7 @@ public partial class WindowTests
         Screen.Run(app, Switch, isLive: true);
         Assert.Equal([640, 1920, 640], widths);
 
-        IEnumerable<int> Switch(Window window)
+        IEnumerable<int> Switch(DesktopWindow window)
         {
             foreach (bool on in (bool[])[false, true, false])
             {
@@ -124,7 +124,7 @@ public partial class WindowTests
         using var app = new App();
         Screen.Run(app, Wait);
 
-        static IEnumerable<int> Wait(Window window)
+        static IEnumerable<int> Wait(DesktopWindow window)
         {
             yield return 1;
             Assert.Equal(0, kill(Environment.ProcessId, 15));
@@ -144,7 +144,7 @@ public partial class WindowTests
         {
             Console.SetError(errors);
             _ = setenv("DISPLAY", "", 1);
-            Assert.NotEqual(0, Window.Run(app));
+            Assert.NotEqual(0, DesktopWindow.Run(app));
         }
         finally
         {

@@ -134,7 +134,7 @@ public class WorldTests
         BuildYard();
         Screen.Run(app, Look);
 
-        IEnumerable<int> Look(Window window)
+        IEnumerable<int> Look(DesktopWindow window)
         {
             yield return 1;
             Assert.Equal(expected, Traces(window.ReadPicture()));

@@ -20,10 +20,10 @@ public sealed class CommandBytesTests
     [InlineData(64, typeof(AccountHeroAdvanceQuestReceiveResponseBody))]
     [InlineData(72, typeof(TournamentArenaTrialAbandonResponseBody))]
     [InlineData(72, typeof(TournamentArenaFinalAbandonResponseBody))]
-    public void FixedSizes(int size, Type body) => Assert.Equal(size, ((Body)Activator.CreateInstance(body)).Serialize().Length);
+    public void Fixed_sizes(int size, Type body) => Assert.Equal(size, ((Body)Activator.CreateInstance(body)).Serialize().Length);
 
     [Fact]
-    public void TimesWithTheirOffset() => RecordFixture.Check<LuckyBagEventInfoResponseBody>("""
+    public void Times_with_their_offset() => RecordFixture.Check<LuckyBagEventInfoResponseBody>("""
         01000000                           eventId = 1
         00007C8B4D8ED708 00A8E76F4B000000  startTime = 01/01/2020 00:00:00 +09:00
         00007C8B4D8ED708 0000000000000000  endTime = 01/01/2020 00:00:00 +00:00
@@ -37,7 +37,7 @@ public sealed class CommandBytesTests
         """);
 
     [Fact]
-    public void PositionsWithoutPresence() => RecordFixture.Check<MonsterTeleportCommandBody>("""
+    public void Positions_without_presence() => RecordFixture.Check<MonsterTeleportCommandBody>("""
         0100000001000000  instanceId = 4294967297
         0000803F          position.x = 1
         00000040          position.y = 2
@@ -46,7 +46,7 @@ public sealed class CommandBytesTests
         """);
 
     [Fact]
-    public void DatesThatMayBeMissing() => RecordFixture.Check<NewServerEventActivateResponseBody>("""
+    public void Dates_that_may_be_missing() => RecordFixture.Check<NewServerEventActivateResponseBody>("""
         00                   startDate = null
         01 00007C8B4D8ED708  endDate = 2020-01-01 00:00:00 Unspecified
         01000000             activateAccountHeroId = 1
@@ -54,7 +54,7 @@ public sealed class CommandBytesTests
         """);
 
     [Fact]
-    public void MonstersOfOtherKindsThanTheModesOwnAreRefused()
+    public void Monsters_of_other_kinds_than_the_modes_own_are_refused()
     {
         var normal = new PDFallenCityNormalMonsterInstance { hp = 1 };
         var boss = new PDFallenCityBossMonsterInstance { hp = 2 };
@@ -71,7 +71,7 @@ public sealed class CommandBytesTests
     }
 
     [Fact]
-    public void BytesBehindTheLastFieldDontMatter()
+    public void Bytes_behind_the_last_field_dont_matter()
     {
         var body = new GuildDisbandResponseBody();
         Assert.Equal(4, body.Deserialize([0, 0, 0x80, 0x3F, 99, 99]));
@@ -79,7 +79,7 @@ public sealed class CommandBytesTests
     }
 
     [Fact]
-    public void NoBytesGiveNoBody()
+    public void No_bytes_give_no_body()
     {
         Assert.Null(Body.DeserializeRaw<GuildExitResponseBody>(null));
         Assert.NotNull(Body.DeserializeRaw<GuildExitResponseBody>([]));

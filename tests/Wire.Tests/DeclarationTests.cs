@@ -17,10 +17,10 @@ public sealed class DeclarationTests
     [InlineData(typeof(SEBServerEventBody), 243)]
     [InlineData(typeof(CEBClientEventBody), 19)]
     [InlineData(typeof(WPDPacketData), 388)]
-    public void NoneIsMissing(Type family, int count) => Assert.Equal(count, Concrete.Count(t => t.IsSubclassOf(family)));
+    public void None_is_missing(Type family, int count) => Assert.Equal(count, Concrete.Count(t => t.IsSubclassOf(family)));
 
     [Fact]
-    public void EveryCommandMakesTheBodiesThatCarryItsName()
+    public void Every_command_makes_the_bodies_that_carry_its_name()
     {
         var commands = Enum.GetValues<ClientCommandName>().Except([ClientCommandName.kCommand_None]).ToList();
 
@@ -30,7 +30,7 @@ public sealed class DeclarationTests
     }
 
     [Fact]
-    public void RandomContentComesBackAsItWasSent()
+    public void Random_content_comes_back_as_it_was_sent()
     {
         var random = new Random(1);
         foreach (var type in Concrete)

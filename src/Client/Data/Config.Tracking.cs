@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // What the publisher and its trackers are told.
 public partial class ConfigStore
 {
-    /// <summary>The second reports of points with two tokens. They wait until the tracker has accepted a report.</summary>
+    /// <summary>A point with two tokens is reported once for each. The second report waits here until the tracker has taken the first.</summary>
     readonly Queue<SendTrackingNACommand> pendingCommonTrackings = new();
 
     public List<TrackingLocation> TrackingLocationList { get; set; }

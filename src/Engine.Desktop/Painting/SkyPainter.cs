@@ -8,8 +8,8 @@ sealed class SkyPainter : IDisposable
 {
     readonly ShaderProgram program = new(WorldShaders.SkyCorner, WorldShaders.Sky);
 
-    /// <summary>The card wants one, though the corners need no data.</summary>
-    readonly uint noCorners = Rlgl.LoadVertexArray();
+    /// <summary>Empty, since the shader makes the sky's corners itself. But without one bound, graphics cards draw nothing.</summary>
+    readonly uint emptyArray = Rlgl.LoadVertexArray();
 
     public void Paint(WorldPass pass, Surroundings surroundings)
     {
@@ -25,13 +25,13 @@ sealed class SkyPainter : IDisposable
         program.Set("sun", surroundings.Sun.ToVector().AsVector3());
         program.Set("sunDirection", surroundings.SunDirection);
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableVertexArray(noCorners);
+        Rlgl.EnableVertexArray(emptyArray);
         Rlgl.DrawVertexArray(0, 3);
     }
 
     public void Dispose()
     {
-        Rlgl.UnloadVertexArray(noCorners);
+        Rlgl.UnloadVertexArray(emptyArray);
         program.Dispose();
     }
 }

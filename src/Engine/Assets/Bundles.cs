@@ -121,7 +121,7 @@ public sealed class Bundles
             request.Fail($"the download is damaged: {problem}");
             return;
         }
-        // From the disk it doesn't fill the memory.
+        // A bundle that is read from its file as needed takes less memory than one that holds the whole download.
         if (TryStore(request, data) && Open(request.Url, cache.PathOf(request.Url, request.Version), out _) is { } stored) bundle = stored;
         request.Finish(Keep(request, bundle));
     }

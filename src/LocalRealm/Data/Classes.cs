@@ -65,10 +65,13 @@ public static class Classes
                          }];
         for (int face = 1; face <= FacesPerClass; face++) texts.Add("FACE_NAME", face, Faces[face - 1]);
         data.statWeightingFactors = [.. All.SelectMany(StatWeights)];
-        data.heroLevels = [.. from c in All
-                              from tradition in Enumerable.Range(0, Traditions)
-                              from level in Enumerable.Range(1, LevelsPerTradition)
-                              select Level(c, tradition, level)];
+        data.heroLevels =
+        [
+            .. from c in All
+               from tradition in Enumerable.Range(0, Traditions)
+               from level in Enumerable.Range(1, LevelsPerTradition)
+               select Level(c, tradition, level),
+        ];
         FillTraditions(data);
         FillAdvancement(data, texts);
     }
@@ -110,24 +113,30 @@ public static class Classes
     /// <summary>A step's price is that of going on to the next.</summary>
     static void FillTraditions(WPDGameDatas data)
     {
-        data.traditions = [.. from t in Enumerable.Range(0, Traditions)
-                              select new WPDTradition
-                              {
-                                  tradition = t, statPoint = 3 + t,
-                                  requiredGold = 500_000 * (t + 1) * (t + 1), requiredMagicPowder = 2_000 * (t + 1) * (t + 1),
-                                  trainingRewardExpInterval = 60, trainingRewardExp = 50 * (t + 1) * (t + 1),
-                                  trainingRewardStarEssenseInterval = 600,
-                                  trainingRewardStarEssense = 1 + t, trainingRewardRestoreHpInterval = 10,
-                                  trainingRewardRestoreHp = 100 * (t + 1),
-                                  statPointResetUnOwnDia = 50 * (t + 1), marbleStatLimit = 50 * (t + 1), maxFP = 100 + 20 * t,
-                                  petEquipSlotCount = t + 1, beadSocketCount = t + 1, arenaRewardExp = 500 * (t + 1),
-                                  arenaRewardAchievePoint = 10,
-                                  redevevMineMineralExp = 200 * (t + 1),
-                              }];
-        data.traditionBuffs = [.. from c in All
-                                  from t in Enumerable.Range(0, Traditions)
-                                  from buff in TraditionGains
-                                  select new WPDTraditionBuff { heroId = c.Id, tradition = t, attrId = buff.AttrId, value = buff.Value * t * t }];
+        data.traditions =
+        [
+            .. from t in Enumerable.Range(0, Traditions)
+               select new WPDTradition
+               {
+                   tradition = t, statPoint = 3 + t,
+                   requiredGold = 500_000 * (t + 1) * (t + 1), requiredMagicPowder = 2_000 * (t + 1) * (t + 1),
+                   trainingRewardExpInterval = 60, trainingRewardExp = 50 * (t + 1) * (t + 1),
+                   trainingRewardStarEssenseInterval = 600,
+                   trainingRewardStarEssense = 1 + t, trainingRewardRestoreHpInterval = 10,
+                   trainingRewardRestoreHp = 100 * (t + 1),
+                   statPointResetUnOwnDia = 50 * (t + 1), marbleStatLimit = 50 * (t + 1), maxFP = 100 + 20 * t,
+                   petEquipSlotCount = t + 1, beadSocketCount = t + 1, arenaRewardExp = 500 * (t + 1),
+                   arenaRewardAchievePoint = 10,
+                   redevevMineMineralExp = 200 * (t + 1),
+               },
+        ];
+        data.traditionBuffs =
+        [
+            .. from c in All
+               from t in Enumerable.Range(0, Traditions)
+               from buff in TraditionGains
+               select new WPDTraditionBuff { heroId = c.Id, tradition = t, attrId = buff.AttrId, value = buff.Value * t * t },
+        ];
     }
 
     static void FillAdvancement(WPDGameDatas data, Texts texts)

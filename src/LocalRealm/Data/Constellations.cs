@@ -23,42 +23,57 @@ static class Constellations
         {
             constellationId = i + 1, nameKey = texts.Add("CONSTEL_NAME", i + 1, one.Name), requiredHeroLevel = 15 + i * 12,
         })];
-        data.constellationSteps = [.. from id in ids
-                                      from step in Enumerable.Range(1, Steps)
-                                      select new WPDConstellationStep
-                                      {
-                                          constellationId = id, step = step, requiredDia = (step - 1) * 200,
-                                      }];
-        data.constellationCycles = [.. from step in data.constellationSteps
-                                       from cycle in Enumerable.Range(1, Cycles)
-                                       select new WPDConstellationCycle
-                                       {
-                                           constellationId = step.constellationId, step = step.step, cycle = cycle,
-                                       }];
-        data.constellationCycleBuffs = [.. from cycle in data.constellationCycles
-                                           let one = All[cycle.constellationId - 1]
-                                           select new WPDConstellationCycleBuff
-                                           {
-                                               constellationId = cycle.constellationId, step = cycle.step, cycle = cycle.cycle,
-                                               attrId = one.Attribute, value = Math.Ceiling(one.Value * 10 * cycle.step * cycle.cycle),
-                                           }];
-        data.constellationStepEntries = [.. from cycle in data.constellationCycles
-                                            from star in Enumerable.Range(1, Stars)
-                                            let difficulty = (cycle.step - 1) * Cycles + cycle.cycle
-                                            select new WPDConstellationStepEntry
-                                            {
-                                                constellationId = cycle.constellationId, step = cycle.step, cycle = cycle.cycle,
-                                                entryId = star, starEssense = 5 * difficulty + star,
-                                                requiredGold = 300 * difficulty * star,
-                                                successRate = Math.Max(3000, 10_000 - difficulty * 600 - star * 100), failPoint = 1000,
-                                            }];
-        data.constellationStepEntryBuffs = [.. from star in data.constellationStepEntries
-                                               let one = All[star.constellationId - 1]
-                                               select new WPDConstellationStepEntryBuff
-                                               {
-                                                   constellationId = star.constellationId, step = star.step, cycle = star.cycle,
-                                                   entryId = star.entryId, attrId = one.Attribute,
-                                                   value = Math.Ceiling(one.Value * star.step * ((star.cycle - 1) * Stars + star.entryId)),
-                                               }];
+        data.constellationSteps =
+        [
+            .. from id in ids
+               from step in Enumerable.Range(1, Steps)
+               select new WPDConstellationStep
+               {
+                   constellationId = id, step = step, requiredDia = (step - 1) * 200,
+               },
+        ];
+        data.constellationCycles =
+        [
+            .. from step in data.constellationSteps
+               from cycle in Enumerable.Range(1, Cycles)
+               select new WPDConstellationCycle
+               {
+                   constellationId = step.constellationId, step = step.step, cycle = cycle,
+               },
+        ];
+        data.constellationCycleBuffs =
+        [
+            .. from cycle in data.constellationCycles
+               let one = All[cycle.constellationId - 1]
+               select new WPDConstellationCycleBuff
+               {
+                   constellationId = cycle.constellationId, step = cycle.step, cycle = cycle.cycle,
+                   attrId = one.Attribute, value = Math.Ceiling(one.Value * 10 * cycle.step * cycle.cycle),
+               },
+        ];
+        data.constellationStepEntries =
+        [
+            .. from cycle in data.constellationCycles
+               from star in Enumerable.Range(1, Stars)
+               let difficulty = (cycle.step - 1) * Cycles + cycle.cycle
+               select new WPDConstellationStepEntry
+               {
+                   constellationId = cycle.constellationId, step = cycle.step, cycle = cycle.cycle,
+                   entryId = star, starEssense = 5 * difficulty + star,
+                   requiredGold = 300 * difficulty * star,
+                   successRate = Math.Max(3000, 10_000 - difficulty * 600 - star * 100), failPoint = 1000,
+               },
+        ];
+        data.constellationStepEntryBuffs =
+        [
+            .. from star in data.constellationStepEntries
+               let one = All[star.constellationId - 1]
+               select new WPDConstellationStepEntryBuff
+               {
+                   constellationId = star.constellationId, step = star.step, cycle = star.cycle,
+                   entryId = star.entryId, attrId = one.Attribute,
+                   value = Math.Ceiling(one.Value * star.step * ((star.cycle - 1) * Stars + star.entryId)),
+               },
+        ];
     }
 }

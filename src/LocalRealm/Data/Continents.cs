@@ -181,14 +181,17 @@ public static class Continents
             (Tomb, 3, 60, -30, 104, ("Darar's Tomb", "다라르의 무덤")), (TradeShip, 4, -20, 85, 104, ("Trade Ship", "무역선")),
             (BossAnnihilation, 5, 60, 40, 104, ("Boss Annihilation", "우두머리 토벌")), (Arena, 2, -20, 80, 108, ("Arena", "투기장")),
         ];
-        data.linkPlaces = [.. from place in places
-                              let at = At(place.Continent, place.X, place.Z)
-                              select new WPDLinkPlace
-                              {
-                                  placeId = place.Id, continentId = place.Continent,
-                                  nameKey = texts.Add("PLACE_NAME", place.Id, place.Name),
-                                  xPosition = at.x, yPosition = Sky, zPosition = at.z, locationId = place.Location,
-                              }];
+        data.linkPlaces =
+        [
+            .. from place in places
+               let at = At(place.Continent, place.X, place.Z)
+               select new WPDLinkPlace
+               {
+                   placeId = place.Id, continentId = place.Continent,
+                   nameKey = texts.Add("PLACE_NAME", place.Id, place.Name),
+                   xPosition = at.x, yPosition = Sky, zPosition = at.z, locationId = place.Location,
+               },
+        ];
     }
 
     static void FillBlessings(WPDGameDatas data, Texts texts)

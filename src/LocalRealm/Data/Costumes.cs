@@ -31,64 +31,88 @@ static class Costumes
     public static void Fill(WPDGameDatas data, Texts texts)
     {
         var series = Enumerable.Range(1, Series.Length);
-        data.costumeTypes = [.. from type in series
-                                select new WPDCostumeType
-                                {
-                                    type = type, seriesId = type, nameKey = texts.Add("COSTUMETYPE_NAME", type, Series[type - 1].Name),
-                                    grade = Series[type - 1].Grade,
-                                    materialItemId = Items.CostumeThread, disassembleItemId = Items.CostumeThread,
-                                }];
-        data.costumes = [.. from type in series
-                            from hero in Classes.All.Where(hero => hero.Id < 5)
-                            select new WPDCostume
-                            {
-                                costumeId = Id(type, hero.Id), type = type, heroId = hero.Id,
-                                nameKey = texts.Add("COSTUME_NAME", Id(type, hero.Id), hero.Name + Series[type - 1].Name),
-                                descriptionKey = "COSTUME_DESC_0000",
-                            }];
+        data.costumeTypes =
+        [
+            .. from type in series
+               select new WPDCostumeType
+               {
+                   type = type, seriesId = type, nameKey = texts.Add("COSTUMETYPE_NAME", type, Series[type - 1].Name),
+                   grade = Series[type - 1].Grade,
+                   materialItemId = Items.CostumeThread, disassembleItemId = Items.CostumeThread,
+               },
+        ];
+        data.costumes =
+        [
+            .. from type in series
+               from hero in Classes.All.Where(hero => hero.Id < 5)
+               select new WPDCostume
+               {
+                   costumeId = Id(type, hero.Id), type = type, heroId = hero.Id,
+                   nameKey = texts.Add("COSTUME_NAME", Id(type, hero.Id), hero.Name + Series[type - 1].Name),
+                   descriptionKey = "COSTUME_DESC_0000",
+               },
+        ];
         texts.Add("COSTUME_DESC", 0, ("Worn over your gear, it adds to your stats.", "장비 위에 입으면 능력치가 오릅니다."));
-        data.costumeLevels = [.. from costume in data.costumes
-                                 from level in Enumerable.Range(0, MaxLevel + 1)
-                                 select new WPDCostumeLevel
-                                 {
-                                     costumeId = costume.costumeId, level = level, materialItemCount = level * 3,
-                                     disassembleItemCount = 5 + level * 2,
-                                 }];
-        data.costumeLevelAttrs = [.. from level in data.costumeLevels
-                                     let grade = Series[SeriesOf(level.costumeId) - 1].Grade
-                                     from buff in new[] { (MaxHp, 30), (PhysicalOffense, 2), (MagicalOffense, 2) }
-                                     select new WPDCostumeLevelAttr
-                                     {
-                                         costumeId = level.costumeId, level = level.level, attrId = buff.Item1,
-                                         value = buff.Item2 * grade * (level.level + 1),
-                                     }];
-        data.costumeSeriess = [.. from costume in data.costumes
-                                  select new WPDCostumeSeries
-                                  {
-                                      costumeSeriesId = costume.type, costumeId = costume.costumeId, displayCostumeId = Id(costume.type, 1),
-                                  }];
+        data.costumeLevels =
+        [
+            .. from costume in data.costumes
+               from level in Enumerable.Range(0, MaxLevel + 1)
+               select new WPDCostumeLevel
+               {
+                   costumeId = costume.costumeId, level = level, materialItemCount = level * 3,
+                   disassembleItemCount = 5 + level * 2,
+               },
+        ];
+        data.costumeLevelAttrs =
+        [
+            .. from level in data.costumeLevels
+               let grade = Series[SeriesOf(level.costumeId) - 1].Grade
+               from buff in new[] { (MaxHp, 30), (PhysicalOffense, 2), (MagicalOffense, 2) }
+               select new WPDCostumeLevelAttr
+               {
+                   costumeId = level.costumeId, level = level.level, attrId = buff.Item1,
+                   value = buff.Item2 * grade * (level.level + 1),
+               },
+        ];
+        data.costumeSeriess =
+        [
+            .. from costume in data.costumes
+               select new WPDCostumeSeries
+               {
+                   costumeSeriesId = costume.type, costumeId = costume.costumeId, displayCostumeId = Id(costume.type, 1),
+               },
+        ];
         data.costumeCollections = [.. Collections.Select((collection, i) => new WPDCostumeCollection
         {
             costumeCollectionId = i + 1, nameKey = texts.Add("COSTUMECOL_NAME", i + 1, collection.Name), sortNo = i + 1, grade = i + 2,
             activateItemId = Items.CostumeSeal, activateItemCount = 5 * (i + 1),
         })];
-        data.costumeCollectionEntries = [.. from collection in data.costumeCollections
-                                            let id = collection.costumeCollectionId
-                                            from type in Collections[id - 1].Series
-                                            select new WPDCostumeCollectionEntry { costumeCollectionId = id, costumeSeriesId = type }];
-        data.costumeCollectionBuffs = [.. from collection in data.costumeCollections
-                                          from buff in new[] { (MaxHp, 500), (PhysicalOffense, 30), (MagicalOffense, 30) }
-                                          select new WPDCostumeCollectionBuff
-                                          {
-                                              costumeCollectionId = collection.costumeCollectionId, attrId = buff.Item1,
-                                              value = buff.Item2 * collection.grade,
-                                          }];
+        data.costumeCollectionEntries =
+        [
+            .. from collection in data.costumeCollections
+               let id = collection.costumeCollectionId
+               from type in Collections[id - 1].Series
+               select new WPDCostumeCollectionEntry { costumeCollectionId = id, costumeSeriesId = type },
+        ];
+        data.costumeCollectionBuffs =
+        [
+            .. from collection in data.costumeCollections
+               from buff in new[] { (MaxHp, 500), (PhysicalOffense, 30), (MagicalOffense, 30) }
+               select new WPDCostumeCollectionBuff
+               {
+                   costumeCollectionId = collection.costumeCollectionId, attrId = buff.Item1,
+                   value = buff.Item2 * collection.grade,
+               },
+        ];
         data.costumeProductMasters = [new() { masterId = 1, imgFileName = "costume_sale_01" }];
-        data.costumeProducts = [.. from type in series
-                                   select new WPDCostumeProduct
-                                   {
-                                       masterId = 1, productId = type, unOwnDiaPrice = 200 * Series[type - 1].Grade,
-                                       itemId = Items.CostumeTicket + type, count = 1,
-                                   }];
+        data.costumeProducts =
+        [
+            .. from type in series
+               select new WPDCostumeProduct
+               {
+                   masterId = 1, productId = type, unOwnDiaPrice = 200 * Series[type - 1].Grade,
+                   itemId = Items.CostumeTicket + type, count = 1,
+               },
+        ];
     }
 }

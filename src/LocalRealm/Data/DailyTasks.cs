@@ -41,39 +41,48 @@ static class DailyTasks
 
     public static void Describe(WPDAccountHeroInfo snapshot)
     {
-        snapshot.taskEntries = [.. from assignment in Assignments
-                                   select new WPDTaskEntry
-                                   {
-                                       entryId = assignment.Id, nameKey = $"TASK_NAME_{assignment.Id:0000}", activationNo = assignment.Menu,
-                                       isLastTask = assignment.Repeats, lastTaskRewardType = assignment.Kind,
-                                       rewardDiv1 = assignment.Gives[0], rewardDiv2 = assignment.Gives.ElementAtOrDefault(1),
-                                       rewardDiv3 = assignment.Gives.ElementAtOrDefault(2),
-                                   }];
-        snapshot.taskTraditionRewards = [.. from assignment in Assignments
-                                            where assignment.Kind == ByTradition
-                                            from tradition in Enumerable.Range(0, Classes.Traditions)
-                                            let growth = tradition + 1
-                                            let gives = assignment.Gives
-                                            select new WPDTaskTraditionReward
-                                            {
-                                                entryId = assignment.Id, tradition = tradition,
-                                                exp = gives.Contains(Exp) ? 2_000 * growth * growth : 0,
-                                                ownGold = gives.Contains(Gold) ? 3_000 * growth : 0,
-                                                famePoint = gives.Contains(Fame) ? 5 * growth : 0,
-                                                achievePoint = gives.Contains(Achievement) ? 5 * growth : 0,
-                                                starEssence = gives.Contains(Essence) ? 10 * growth : 0,
-                                                magicPowder = gives.Contains(Powder) ? 50 * growth : 0,
-                                                totalGoldPerCount = 4_000 * growth, unOwnDiaPerCount = 10,
-                                            }];
-        snapshot.taskMainChapterRewards = [.. from assignment in Assignments
-                                              where assignment.Kind == ByChapter
-                                              from chapter in Quests.ChapterIds
-                                              select new WPDTaskMainChapterReward
-                                              {
-                                                  entryId = assignment.Id, mainChapterId = chapter, exp = 5_000 * chapter,
-                                                  ownGold = assignment.Gives.Contains(Gold) ? 2_000 * chapter : 0,
-                                                  ownDia = assignment.Gives.Contains(Dia) ? 5 * chapter : 0,
-                                                  totalGoldPerCount = 2_500 * chapter, unOwnDiaPerCount = 10,
-                                              }];
+        snapshot.taskEntries =
+        [
+            .. from assignment in Assignments
+               select new WPDTaskEntry
+               {
+                   entryId = assignment.Id, nameKey = $"TASK_NAME_{assignment.Id:0000}", activationNo = assignment.Menu,
+                   isLastTask = assignment.Repeats, lastTaskRewardType = assignment.Kind,
+                   rewardDiv1 = assignment.Gives[0], rewardDiv2 = assignment.Gives.ElementAtOrDefault(1),
+                   rewardDiv3 = assignment.Gives.ElementAtOrDefault(2),
+               },
+        ];
+        snapshot.taskTraditionRewards =
+        [
+            .. from assignment in Assignments
+               where assignment.Kind == ByTradition
+               from tradition in Enumerable.Range(0, Classes.Traditions)
+               let growth = tradition + 1
+               let gives = assignment.Gives
+               select new WPDTaskTraditionReward
+               {
+                   entryId = assignment.Id, tradition = tradition,
+                   exp = gives.Contains(Exp) ? 2_000 * growth * growth : 0,
+                   ownGold = gives.Contains(Gold) ? 3_000 * growth : 0,
+                   famePoint = gives.Contains(Fame) ? 5 * growth : 0,
+                   achievePoint = gives.Contains(Achievement) ? 5 * growth : 0,
+                   starEssence = gives.Contains(Essence) ? 10 * growth : 0,
+                   magicPowder = gives.Contains(Powder) ? 50 * growth : 0,
+                   totalGoldPerCount = 4_000 * growth, unOwnDiaPerCount = 10,
+               },
+        ];
+        snapshot.taskMainChapterRewards =
+        [
+            .. from assignment in Assignments
+               where assignment.Kind == ByChapter
+               from chapter in Quests.ChapterIds
+               select new WPDTaskMainChapterReward
+               {
+                   entryId = assignment.Id, mainChapterId = chapter, exp = 5_000 * chapter,
+                   ownGold = assignment.Gives.Contains(Gold) ? 2_000 * chapter : 0,
+                   ownDia = assignment.Gives.Contains(Dia) ? 5 * chapter : 0,
+                   totalGoldPerCount = 2_500 * chapter, unOwnDiaPerCount = 10,
+               },
+        ];
     }
 }

@@ -193,14 +193,17 @@ static class Events
             dailyItemOwned = true, additionalRewardPeriod = 10, additionalItemId = Items.GearTicket, additionalItemCount = 3,
             additionalItemOwned = true,
         };
-        data.newServerEventRewardEntries = [.. from vip in Enumerable.Range(0, 13)
-                                               from day in Enumerable.Range(1, AttendanceDays)
-                                               let isItem = day % 2 == 1
-                                               select new WPDNewServerEventRewardEntry
-                                               {
-                                                   vipLevel = vip, day = day, type = isItem ? 1 : 2, itemId = isItem ? Gifts[day / 2] : 0,
-                                                   itemCount = isItem ? 1 + vip : 0, ownDia = isItem ? 0 : 50 * (vip + 1),
-                                               }];
+        data.newServerEventRewardEntries =
+        [
+            .. from vip in Enumerable.Range(0, 13)
+               from day in Enumerable.Range(1, AttendanceDays)
+               let isItem = day % 2 == 1
+               select new WPDNewServerEventRewardEntry
+               {
+                   vipLevel = vip, day = day, type = isItem ? 1 : 2, itemId = isItem ? Gifts[day / 2] : 0,
+                   itemCount = isItem ? 1 + vip : 0, ownDia = isItem ? 0 : 50 * (vip + 1),
+               },
+        ];
     }
 
     static void FillPicks(WPDGameDatas data, Texts texts, Season season)
@@ -221,28 +224,37 @@ static class Events
             },
         ];
         var ranks = Enumerable.Range(1, 5).ToArray();
-        data.pickEventRankings = [.. from one in data.pickEvents
-                                     from rank in ranks
-                                     select new WPDPickEventRanking
-                                     {
-                                         eventId = one.eventId, ranking = rank, requiredPoint = 1_200 - rank * 200,
-                                     }];
-        data.pickEventRankingRewards = [.. from rank in data.pickEventRankings
-                                           from number in Enumerable.Range(1, 2)
-                                           select new WPDPickEventRankingReward
-                                           {
-                                               eventId = rank.eventId, ranking = rank.ranking, rewardNo = number, owned = true,
-                                               itemId = number == 2 ? Items.GoldBar : Prize(rank),
-                                               count = (number, rank.ranking, rank.eventId) == (1, 1, 1) ? 1 : 12 - rank.ranking * 2,
-                                           }];
+        data.pickEventRankings =
+        [
+            .. from one in data.pickEvents
+               from rank in ranks
+               select new WPDPickEventRanking
+               {
+                   eventId = one.eventId, ranking = rank, requiredPoint = 1_200 - rank * 200,
+               },
+        ];
+        data.pickEventRankingRewards =
+        [
+            .. from rank in data.pickEventRankings
+               from number in Enumerable.Range(1, 2)
+               select new WPDPickEventRankingReward
+               {
+                   eventId = rank.eventId, ranking = rank.ranking, rewardNo = number, owned = true,
+                   itemId = number == 2 ? Items.GoldBar : Prize(rank),
+                   count = (number, rank.ranking, rank.eventId) == (1, 1, 1) ? 1 : 12 - rank.ranking * 2,
+               },
+        ];
         static int Prize(WPDPickEventRanking rank) => rank.eventId == 2 ? Items.PetTicket : rank.ranking == 1 ? Items.CostumeTicket + 7 : Items.CostumeThread;
-        data.pickEventPointRewards = [.. from one in data.pickEvents
-                                         from step in ranks
-                                         select new WPDPickEventPointReward
-                                         {
-                                             eventId = one.eventId, targetPoint = step * 100, rewardNo = 1, itemId = Gifts[step],
-                                             count = step, owned = true,
-                                         }];
+        data.pickEventPointRewards =
+        [
+            .. from one in data.pickEvents
+               from step in ranks
+               select new WPDPickEventPointReward
+               {
+                   eventId = one.eventId, targetPoint = step * 100, rewardNo = 1, itemId = Gifts[step],
+                   count = step, owned = true,
+               },
+        ];
     }
 
     static void FillAdvertisements(WPDGameDatas data, Texts texts)

@@ -119,20 +119,26 @@ public static class Gears
         // Who may wear gear that isn't made for one class; clients look it up while they load.
         texts.Add("A03_TXT_213", ("All classes", "모든 직업"));
         texts.Add("A03_TXT_493", ("All advanced classes", "모든 상급 직업"));
-        data.gearTypes = [.. from kind in Kinds
-                             select new WPDGearType
-                             {
-                                 gearType = kind.Type, category = kind.Type / 100,
-                                 nameKey = texts.Add("GEARTYPE_NAME", kind.Type, kind.Name),
-                                 attrEnchantMaterialItemId = kind.Element == 0 ? 0 : Items.ElementStone + kind.Element, attrEnchantEnabled = kind.Element > 0,
-                                 runeEnchantEnabled = kind.Type < 400,
-                             }];
-        data.gearTiers = [.. from tier in Enumerable.Range(1, Tiers + UltimateTiers)
-                             select new WPDGearTier
-                             {
-                                 tier = tier, maxElementalLevel = tier * 2, attrEnchantEnabled = tier >= 2,
-                                 maxAwakeningLevel = tier > Tiers ? 10 : 0,
-                             }];
+        data.gearTypes =
+        [
+            .. from kind in Kinds
+               select new WPDGearType
+               {
+                   gearType = kind.Type, category = kind.Type / 100,
+                   nameKey = texts.Add("GEARTYPE_NAME", kind.Type, kind.Name),
+                   attrEnchantMaterialItemId = kind.Element == 0 ? 0 : Items.ElementStone + kind.Element, attrEnchantEnabled = kind.Element > 0,
+                   runeEnchantEnabled = kind.Type < 400,
+               },
+        ];
+        data.gearTiers =
+        [
+            .. from tier in Enumerable.Range(1, Tiers + UltimateTiers)
+               select new WPDGearTier
+               {
+                   tier = tier, maxElementalLevel = tier * 2, attrEnchantEnabled = tier >= 2,
+                   maxAwakeningLevel = tier > Tiers ? 10 : 0,
+               },
+        ];
         data.grades = [.. from grade in Enumerable.Range(1, Grades)
                           select new WPDGrade
                           {
@@ -143,8 +149,11 @@ public static class Gears
         {
             elemental = i + 1, nameKey = texts.Add("ELEMENT_NAME", i + 1, name),
         })];
-        data.gearElementalLevels = [.. from level in Enumerable.Range(1, 20)
-                                       select new WPDGearElementalLevel { elementalLevel = level, value = level * 15 }];
+        data.gearElementalLevels =
+        [
+            .. from level in Enumerable.Range(1, 20)
+               select new WPDGearElementalLevel { elementalLevel = level, value = level * 15 },
+        ];
         data.gears = [.. from gear in all select Row(gear, texts)];
         FillAttributes(data, all);
         FillGrades(data, all);
@@ -193,76 +202,100 @@ public static class Gears
 
     static void FillAttributes(WPDGameDatas data, Gear[] all)
     {
-        data.gearAttrs = [.. from gear in all
-                             from attribute in gear.Kind.Attributes
-                             let value = attribute.Strength * gear.Growth
-                             select new WPDGearAttr
-                             {
-                                 gearId = gear.Id, type = 1, attrId = attribute.Attribute, minValue = (int)(value * 0.9),
-                                 maxValue = (int)(value * 1.1),
-                                 ultimateNormalEnchantMaxValue = gear.IsUltimate ? (int)(value * 2) : 0,
-                             }];
-        data.gearOptionAttrs = [.. from gear in all
-                                   from grade in Enumerable.Range(2, Grades - 1)
-                                   from option in Options
-                                   let value = option.Strength * gear.Growth * grade / 2
-                                   select new WPDGearOptionAttr
-                                   {
-                                       gearId = gear.Id, grade = grade, attrId = option.Attribute, minValue = (int)(value * 0.5) + 1,
-                                       maxValue = (int)value + 1,
-                                       ultimateNormalEnchantMaxValue = gear.IsUltimate ? (int)(value * 2) + 1 : 0,
-                                   }];
-        data.gearEnchantLevelAttrs = [.. from gear in all
-                                         where !gear.IsUltimate
-                                         from level in Enumerable.Range(1, MaxEnchantLevel)
-                                         let first = gear.Kind.Attributes[0]
-                                         select new WPDGearEnchantLevelAttr
-                                         {
-                                             gearId = gear.Id, enchantLevel = level, attrId = first.Attribute,
-                                             value = Math.Floor(first.Strength * gear.Growth * level * (0.08 + level * 0.006)),
-                                         }];
-        data.gearAttrEnchantLevelAttrs = [.. from gear in all
-                                             where gear.Kind.Element > 0 && gear.Tier > 1
-                                             from level in Enumerable.Range(1, Grades * 3)
-                                             from gift in GiftsOf(gear.Kind.Element)
-                                             select new WPDGearAttrEnchantLevelAttr
-                                             {
-                                                 gearId = gear.Id, attrEnchantLevel = level, attrId = gift.Attribute,
-                                                 value = level * (int)Math.Ceiling(gift.Strength * gear.Growth),
-                                             }];
+        data.gearAttrs =
+        [
+            .. from gear in all
+               from attribute in gear.Kind.Attributes
+               let value = attribute.Strength * gear.Growth
+               select new WPDGearAttr
+               {
+                   gearId = gear.Id, type = 1, attrId = attribute.Attribute, minValue = (int)(value * 0.9),
+                   maxValue = (int)(value * 1.1),
+                   ultimateNormalEnchantMaxValue = gear.IsUltimate ? (int)(value * 2) : 0,
+               },
+        ];
+        data.gearOptionAttrs =
+        [
+            .. from gear in all
+               from grade in Enumerable.Range(2, Grades - 1)
+               from option in Options
+               let value = option.Strength * gear.Growth * grade / 2
+               select new WPDGearOptionAttr
+               {
+                   gearId = gear.Id, grade = grade, attrId = option.Attribute, minValue = (int)(value * 0.5) + 1,
+                   maxValue = (int)value + 1,
+                   ultimateNormalEnchantMaxValue = gear.IsUltimate ? (int)(value * 2) + 1 : 0,
+               },
+        ];
+        data.gearEnchantLevelAttrs =
+        [
+            .. from gear in all
+               where !gear.IsUltimate
+               from level in Enumerable.Range(1, MaxEnchantLevel)
+               let first = gear.Kind.Attributes[0]
+               select new WPDGearEnchantLevelAttr
+               {
+                   gearId = gear.Id, enchantLevel = level, attrId = first.Attribute,
+                   value = Math.Floor(first.Strength * gear.Growth * level * (0.08 + level * 0.006)),
+               },
+        ];
+        data.gearAttrEnchantLevelAttrs =
+        [
+            .. from gear in all
+               where gear.Kind.Element > 0 && gear.Tier > 1
+               from level in Enumerable.Range(1, Grades * 3)
+               from gift in GiftsOf(gear.Kind.Element)
+               select new WPDGearAttrEnchantLevelAttr
+               {
+                   gearId = gear.Id, attrEnchantLevel = level, attrId = gift.Attribute,
+                   value = level * (int)Math.Ceiling(gift.Strength * gear.Growth),
+               },
+        ];
     }
 
     static void FillGrades(WPDGameDatas data, Gear[] all)
     {
-        data.gearGrades = [.. from gear in all
-                              from grade in Enumerable.Range(1, Grades)
-                              select new WPDGearGrade
-                              {
-                                  gearId = gear.Id, grade = grade, maxSkillDegree = gear.Kind.IsWeapon ? 1000 * grade : 0,
-                                  maxDurability = 100 * grade,
-                              }];
-        data.gearSkillDegreeSteps = [.. from gear in all
-                                        where gear.Kind.IsWeapon
-                                        from grade in Enumerable.Range(1, Grades)
-                                        from step in Enumerable.Range(1, grade)
-                                        select new WPDGearSkillDegreeStep
-                                        {
-                                            gearId = gear.Id, grade = grade, step = step, requiredSkillDegree = step * 1000,
-                                            offenseFactor = 1 + step * 0.03,
-                                        }];
-        data.gearGradeDisassembleResults = [.. from gear in all
-                                               from grade in Enumerable.Range(1, Grades)
-                                               select new WPDGearGradeDisassembleResult
-                                               {
-                                                   gearId = gear.Id, grade = grade, magicPowder = gear.Tier * grade * grade * 5,
-                                               }];
-        data.gearDisassembleResults = [.. from grade in Enumerable.Range(1, Grades)
-                                          from tier in Enumerable.Range(1, Tiers + UltimateTiers)
-                                          select new WPDGearDisassembleResult
-                                          {
-                                              grade = grade, tier = tier, acquireItemId = Items.JewelShard + Math.Min(grade, 4),
-                                              acquireRate = 3000 + grade * 1000, minAmount = 1, maxAmount = 1 + tier / 2,
-                                          }];
+        data.gearGrades =
+        [
+            .. from gear in all
+               from grade in Enumerable.Range(1, Grades)
+               select new WPDGearGrade
+               {
+                   gearId = gear.Id, grade = grade, maxSkillDegree = gear.Kind.IsWeapon ? 1000 * grade : 0,
+                   maxDurability = 100 * grade,
+               },
+        ];
+        data.gearSkillDegreeSteps =
+        [
+            .. from gear in all
+               where gear.Kind.IsWeapon
+               from grade in Enumerable.Range(1, Grades)
+               from step in Enumerable.Range(1, grade)
+               select new WPDGearSkillDegreeStep
+               {
+                   gearId = gear.Id, grade = grade, step = step, requiredSkillDegree = step * 1000,
+                   offenseFactor = 1 + step * 0.03,
+               },
+        ];
+        data.gearGradeDisassembleResults =
+        [
+            .. from gear in all
+               from grade in Enumerable.Range(1, Grades)
+               select new WPDGearGradeDisassembleResult
+               {
+                   gearId = gear.Id, grade = grade, magicPowder = gear.Tier * grade * grade * 5,
+               },
+        ];
+        data.gearDisassembleResults =
+        [
+            .. from grade in Enumerable.Range(1, Grades)
+               from tier in Enumerable.Range(1, Tiers + UltimateTiers)
+               select new WPDGearDisassembleResult
+               {
+                   grade = grade, tier = tier, acquireItemId = Items.JewelShard + Math.Min(grade, 4),
+                   acquireRate = 3000 + grade * 1000, minAmount = 1, maxAmount = 1 + tier / 2,
+               },
+        ];
     }
 
     /// <summary>Sets of well enchanted gear, or of gear of a high grade; higher numbers are better. Each gives two bonuses, in parts of 10,000.</summary>
@@ -273,23 +306,32 @@ public static class Gears
         {
             setId = i + 1, enchantLevel = set.Level, count = set.Count,
         })];
-        data.equippedGearEnchantSetBuffs = [.. from set in data.equippedGearEnchantSets
-                                               from buff in new[] { PhysicalOffenseAmp, MagicalOffenseAmp }
-                                               select new WPDEquippedGearEnchantSetBuff
-                                               {
-                                                   setId = set.setId, attrId = buff, value = 250 * set.setId,
-                                               }];
-        data.equippedGearGradeSets = [.. from set in Enumerable.Range(1, 6)
-                                         select new WPDEquippedGearGradeSet
-                                         {
-                                             setId = set, grade = Math.Min(set + 1, Grades), count = set > 5 ? 11 : 8, blessed = set > 4,
-                                         }];
-        data.equippedGearGradeSetBuffs = [.. from set in data.equippedGearGradeSets
-                                             from buff in new[] { PhysicalDefenseAmp, MagicalDefenseAmp }
-                                             select new WPDEquippedGearGradeSetBuff
-                                             {
-                                                 setId = set.setId, attrId = buff, value = 250 * set.setId,
-                                             }];
+        data.equippedGearEnchantSetBuffs =
+        [
+            .. from set in data.equippedGearEnchantSets
+               from buff in new[] { PhysicalOffenseAmp, MagicalOffenseAmp }
+               select new WPDEquippedGearEnchantSetBuff
+               {
+                   setId = set.setId, attrId = buff, value = 250 * set.setId,
+               },
+        ];
+        data.equippedGearGradeSets =
+        [
+            .. from set in Enumerable.Range(1, 6)
+               select new WPDEquippedGearGradeSet
+               {
+                   setId = set, grade = Math.Min(set + 1, Grades), count = set > 5 ? 11 : 8, blessed = set > 4,
+               },
+        ];
+        data.equippedGearGradeSetBuffs =
+        [
+            .. from set in data.equippedGearGradeSets
+               from buff in new[] { PhysicalDefenseAmp, MagicalDefenseAmp }
+               select new WPDEquippedGearGradeSetBuff
+               {
+                   setId = set.setId, attrId = buff, value = 250 * set.setId,
+               },
+        ];
     }
 
     static IEnumerable<WPDHeroSetGear> SetOf(int heroId) =>

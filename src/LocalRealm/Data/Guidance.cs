@@ -136,9 +136,12 @@ static class Guidance
         })];
         const int inNames = 1, inChat = 2;
         string[] banned = ["admin", "gamemaster", "운영자", "관리자"];
-        data.banWords = [.. from word in banned
-                            from type in new[] { inNames, inChat }
-                            select new WPDBanWord { type = type, word = word }];
+        data.banWords =
+        [
+            .. from word in banned
+               from type in new[] { inNames, inChat }
+               select new WPDBanWord { type = type, word = word },
+        ];
         data.helpEntries = [.. Hints.Select((hint, i) => new WPDHelpEntry
         {
             entryId = i + 1, type = hint.Type, imageName = $"help_{hint.Picture}",
@@ -173,12 +176,15 @@ static class Guidance
         {
             entryId = i + 1, isAdvancedEntry = i >= 11, descriptionKey = texts.Add("GROWTH_DESC", i + 1, line),
         })];
-        data.heroLevelGrowthEntries = [.. from level in Levels
-                                          from entry in Enumerable.Range(1, GrowthLines.Length)
-                                          select new WPDHeroLevelGrowthEntry
-                                          {
-                                              level = level, entryId = entry, value = Expected(entry, level),
-                                          }];
+        data.heroLevelGrowthEntries =
+        [
+            .. from level in Levels
+               from entry in Enumerable.Range(1, GrowthLines.Length)
+               select new WPDHeroLevelGrowthEntry
+               {
+                   level = level, entryId = entry, value = Expected(entry, level),
+               },
+        ];
     }
 
     static void FillAdvice(WPDGameDatas data, Texts texts)
@@ -208,13 +214,16 @@ static class Guidance
             entryId = i + 1, nameKey = texts.Add("DEADTIP_HIGH", i + 1, tip.Text), currentNameKey = now, recommendNameKey = advised,
         })];
         // Ultimate gear begins at tier 9; what comes after it is no advice for everybody.
-        data.heroLevelDeadTipHighLevelEntries = [.. from level in Levels
-                                                    where level >= Constants.HighLevel
-                                                    from i in Enumerable.Range(0, tips.Length)
-                                                    select new WPDHeroLevelDeadTipHighLevelEntry
-                                                    {
-                                                        level = level, entryId = i + 1,
-                                                        value = i < 9 ? Math.Min(9, Expected(1, level)) : Expected(tips[i].Growth, level),
-                                                    }];
+        data.heroLevelDeadTipHighLevelEntries =
+        [
+            .. from level in Levels
+               where level >= Constants.HighLevel
+               from i in Enumerable.Range(0, tips.Length)
+               select new WPDHeroLevelDeadTipHighLevelEntry
+               {
+                   level = level, entryId = i + 1,
+                   value = i < 9 ? Math.Min(9, Expected(1, level)) : Expected(tips[i].Growth, level),
+               },
+        ];
     }
 }

@@ -30,14 +30,17 @@ static class Guilds
         {
             buffId = i + 1, nameKey = texts.Add("GUILDBUFF_NAME", i + 1, name), consumeGuildPoint = 20, isGuildLevel = i + 1 == Hall,
         })];
-        data.guildBuffLevels = [.. from buff in data.guildBuffs
-                                   from level in Enumerable.Range(1, MaxBuffLevel)
-                                   select new WPDGuildBuffLevel
-                                   {
-                                       buffId = buff.buffId, level = level, requiredWaterOfLife = 10 * level * level,
-                                       requiredUnOwnGold = 50_000 * level * level, duration = 2 * 3600,
-                                       factor = 1 + level * (buff.isGuildLevel ? 0.1 : 0.01),
-                                   }];
+        data.guildBuffLevels =
+        [
+            .. from buff in data.guildBuffs
+               from level in Enumerable.Range(1, MaxBuffLevel)
+               select new WPDGuildBuffLevel
+               {
+                   buffId = buff.buffId, level = level, requiredWaterOfLife = 10 * level * level,
+                   requiredUnOwnGold = 50_000 * level * level, duration = 2 * 3600,
+                   factor = 1 + level * (buff.isGuildLevel ? 0.1 : 0.01),
+               },
+        ];
         (int Item, int Price)[] products =
         [
             (Items.Heart, 20), (Items.Crystal, 40), (Items.BeadPowder, 60), (Items.ShiningCrystal, 100), (Items.PetSeal, 150),
@@ -75,12 +78,15 @@ static class Guilds
             dungeonId = i + 1, sceneName = "GuildDungeon", startZPosition = -11, startRadius = 5, spawnMonsterId = FirstBoss + i,
             locationId = 110,
         })];
-        data.guildDungeonAvailableRewards = [.. from dungeon in data.guildDungeons
-                                                let box = Items.GearChest + 4 + 10 * dungeon.dungeonId
-                                                from reward in new[] { (1, 39001), (2, box), (3, Items.BrilliantCrystal) }
-                                                select new WPDGuildDungeonAvailableReward
-                                                {
-                                                    dungeonId = dungeon.dungeonId, rewardNo = reward.Item1, itemId = reward.Item2,
-                                                }];
+        data.guildDungeonAvailableRewards =
+        [
+            .. from dungeon in data.guildDungeons
+               let box = Items.GearChest + 4 + 10 * dungeon.dungeonId
+               from reward in new[] { (1, 39001), (2, box), (3, Items.BrilliantCrystal) }
+               select new WPDGuildDungeonAvailableReward
+               {
+                   dungeonId = dungeon.dungeonId, rewardNo = reward.Item1, itemId = reward.Item2,
+               },
+        ];
     }
 }

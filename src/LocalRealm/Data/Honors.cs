@@ -60,26 +60,35 @@ static class Honors
         {
             fameId = i + 1, point = Points(i), titleKey = texts.Add("FAMETITLE_NAME", i + 1, title),
         })];
-        data.fameBuffs = [.. from fame in data.fames
-                             from buff in new[] { (MaxHp, 100), (PhysicalOffense, 8), (MagicalOffense, 8) }
-                             select new WPDFameBuff { fameId = fame.fameId, attrId = buff.Item1, value = buff.Item2 * fame.fameId }];
+        data.fameBuffs =
+        [
+            .. from fame in data.fames
+               from buff in new[] { (MaxHp, 100), (PhysicalOffense, 8), (MagicalOffense, 8) }
+               select new WPDFameBuff { fameId = fame.fameId, attrId = buff.Item1, value = buff.Item2 * fame.fameId },
+        ];
         for (int i = 0; i < AchieveTitles.Length; i++) texts.Add("ACHTITLE_NAME", i + 1, AchieveTitles[i]);
         data.achieves = [.. AchieveTitles.Select((_, i) => new WPDAchieve { achieveId = i + 1, point = Points(i) })];
-        data.heroAchieves = [.. from hero in Classes.All
-                                from achieve in data.achieves
-                                select new WPDHeroAchieve
-                                {
-                                    heroId = hero.Id, achieveId = achieve.achieveId, titleKey = $"ACHTITLE_NAME_{achieve.achieveId:0000}",
-                                    point = achieve.point,
-                                }];
-        data.heroAchieveBuffs = [.. from achieve in data.heroAchieves
-                                    let attack = Classes.MainStat(achieve.heroId) == Intelligence ? MagicalOffense : PhysicalOffense
-                                    from buff in new[] { (MaxHp, 80), (attack, 6) }
-                                    select new WPDHeroAchieveBuff
-                                    {
-                                        heroId = achieve.heroId, achieveId = achieve.achieveId, attrId = buff.Item1,
-                                        value = buff.Item2 * achieve.achieveId,
-                                    }];
+        data.heroAchieves =
+        [
+            .. from hero in Classes.All
+               from achieve in data.achieves
+               select new WPDHeroAchieve
+               {
+                   heroId = hero.Id, achieveId = achieve.achieveId, titleKey = $"ACHTITLE_NAME_{achieve.achieveId:0000}",
+                   point = achieve.point,
+               },
+        ];
+        data.heroAchieveBuffs =
+        [
+            .. from achieve in data.heroAchieves
+               let attack = Classes.MainStat(achieve.heroId) == Intelligence ? MagicalOffense : PhysicalOffense
+               from buff in new[] { (MaxHp, 80), (attack, 6) }
+               select new WPDHeroAchieveBuff
+               {
+                   heroId = achieve.heroId, achieveId = achieve.achieveId, attrId = buff.Item1,
+                   value = buff.Item2 * achieve.achieveId,
+               },
+        ];
         data.achieveMasters = [.. Groups.Select((name, i) => new WPDAchieveMaster
         {
             achieveMasterId = i + 1, nameKey = texts.Add("ACHGROUP_NAME", i + 1, name),

@@ -102,7 +102,8 @@ static class ItemData
             yield return new(JewelShard + 1 + i, ItemKind.JewelShard, Stones[i] + ("Shard", "파편"), i + 1, 50 * (i + 1));
             yield return new(Jewel + 1 + i, ItemKind.Jewel, Stones[i], i + 2, 500 * (i + 1));
             yield return new(16001 + i, ItemKind.Elixir, ($"Elixir of {Stats[i].Name.English}", $"{Stats[i].Name.Korean}의 엘릭서"), 3, 300, i + 1, 30);
-            yield return new(StatMarble + 1 + i, ItemKind.Marble, ($"Marble of {Stats[i].Name.English}", $"{Stats[i].Name.Korean} 구슬"), 3, 300, Stats[i].Attribute, 2);
+            yield return new(StatMarble + 1 + i, ItemKind.Marble, ($"Marble of {Stats[i].Name.English}", $"{Stats[i].Name.Korean} 구슬"), 3, 300,
+                Stats[i].Attribute, 2);
         }
         yield return new(16005, ItemKind.Elixir, ("Elixir of Learning", "배움의 엘릭서"), 3, 500, 5, 5_000);
         yield return new(16006, ItemKind.Elixir, ("Great Elixir of Learning", "상급 배움의 엘릭서"), 4, 1_000, 5, 10_000);
@@ -188,12 +189,15 @@ static class ItemData
 
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
-        data.itemTypes = [.. from type in Types
-                             select new WPDItemType
-                             {
-                                 itemType = type.Type, nameKey = texts.Add("ITEMTYPE_NAME", type.Type, type.Name),
-                                 dailyUseMaxCount = type.UsesADay,
-                             }];
+        data.itemTypes =
+        [
+            .. from type in Types
+               select new WPDItemType
+               {
+                   itemType = type.Type, nameKey = texts.Add("ITEMTYPE_NAME", type.Type, type.Name),
+                   dailyUseMaxCount = type.UsesADay,
+               },
+        ];
         data.items = [.. from item in All() select Row(item, texts)];
         foreach (var type in Types) texts.Add("ITEMTYPE_DESC", type.Type, ItemPurposes.Of(type.Type));
         texts.Add("ITEM_DESC", 0, ("Uses left today: {0}", "오늘 남은 사용 횟수: {0}"));

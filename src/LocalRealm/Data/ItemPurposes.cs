@@ -11,7 +11,8 @@ static class ItemPurposes
         ItemKind.Rune => ("The refinery works it into a weapon or into armor, where it raises an attribute.", "제련소에서 무기나 방어구에 새겨 능력치를 올립니다."),
         ItemKind.JewelShard => ("What is left of gear that was taken apart. Merchants pay for it.", "장비를 분해하고 남은 조각입니다. 상인에게 팔 수 있습니다."),
         ItemKind.Jewel => ("A cut stone. Merchants pay well for it.", "세공된 보석입니다. 상인에게 비싸게 팔 수 있습니다."),
-        ItemKind.Orichalcum or ItemKind.ShiningOrichalcum or ItemKind.BrilliantOrichalcum => ("A rare metal for enchanting gear at the refinery.", "제련소에서 장비를 강화하는 데 쓰는 귀한 금속입니다."),
+        ItemKind.Orichalcum or ItemKind.ShiningOrichalcum or ItemKind.BrilliantOrichalcum =>
+            ("A rare metal for enchanting gear at the refinery.", "제련소에서 장비를 강화하는 데 쓰는 귀한 금속입니다."),
         ItemKind.Moonstone => ("A pale stone for working on gear at the refinery.", "제련소에서 장비를 손질하는 데 쓰는 창백한 돌입니다."),
         ItemKind.MonsterEssence => ("Enter it in the monster book, or hand it in for rewards.", "몬스터 도감에 등록하거나 제출해 보상을 받습니다."),
         ItemKind.Quest => ("Somebody is waiting for it. Follow your quest.", "누군가 기다리고 있는 물건입니다. 퀘스트를 진행하세요."),
@@ -31,7 +32,8 @@ static class ItemPurposes
         ItemKind.OwnDiaPocket => ("Use it to receive bound diamonds.", "사용하면 귀속 다이아를 얻습니다."),
         ItemKind.Crystal => ("Makes your flying mount and its breaths stronger.", "비행 탈것과 숨결을 강화할 때 사용합니다."),
         ItemKind.FPPotion or ItemKind.NormalFPPotion => ("Restores the points that flying uses up.", "비행에 쓰는 포인트를 회복합니다."),
-        ItemKind.StarEssensePocket or ItemKind.NormalStarEssensePocket => ("Use it to receive star essence, which lights constellations.", "사용하면 별자리를 밝히는 별의 정수를 얻습니다."),
+        ItemKind.StarEssensePocket or ItemKind.NormalStarEssensePocket =>
+            ("Use it to receive star essence, which lights constellations.", "사용하면 별자리를 밝히는 별의 정수를 얻습니다."),
         ItemKind.PetDrawTicket => ("Good for one draw of a pet.", "펫 뽑기를 한 번 할 수 있습니다."),
         ItemKind.BeadPocket or ItemKind.BeadPowder => ("Use it to receive powder for making beads.", "사용하면 비드 제작에 쓰는 가루를 얻습니다."),
         ItemKind.AtonePotion => ("Takes away PK points, which come from slaying other heroes.", "다른 영웅을 쓰러뜨려 쌓인 PK 점수를 줄여 줍니다."),

@@ -8,7 +8,6 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public static class Monsters
 {
-    public const int KindsPerRegion = 4;
 
     /// <summary>From the middle of a region.</summary>
     const float HerdRing = 55, LeaderRing = 33;
@@ -63,10 +62,15 @@ public static class Monsters
     /// <summary>A region's common monsters are numbered from here.</summary>
     public static int KindOf(int continentId, int kind) => continentId * 100 + kind;
 
+    /// <summary>A region's kinds, the weakest first. The town has none.</summary>
+    internal static IEnumerable<int> Kinds(int continentId) => Enumerable.Range(1, CountIn(continentId));
+
+    static int CountIn(int continentId) => Array.Find(Herds, herd => herd.Continent == continentId).Figures?.Length ?? 0;
+
     // These hold for common monsters and for leaders.
     internal static int ContinentOf(int monsterId) => monsterId / 100;
     internal static int LevelOf(int monsterId) => LevelOf(ContinentOf(monsterId), KindIn(monsterId)) + (IsLeader(monsterId) ? 2 : 0);
-    internal static (float X, float Z) HauntOf(int monsterId) => InRing(KindIn(monsterId), IsLeader(monsterId) ? LeaderRing : HerdRing);
+    internal static (float X, float Z) HauntOf(int monsterId) => InRing(ContinentOf(monsterId), KindIn(monsterId), IsLeader(monsterId) ? LeaderRing : HerdRing);
     internal static Words NameOf(int commonId) => NameOf(Array.Find(Herds, herd => herd.Continent == ContinentOf(commonId)), KindIn(commonId));
     static Words NameOf(Herd herd, int kind) => herd.Adjective + Shapes[ShapeOf(herd.Figures[kind - 1]) - 1].Name;
     static int KindIn(int monsterId) => Leaders.TryGetValue(monsterId, out var leader) ? leader.Kind : monsterId % 100;
@@ -91,12 +95,12 @@ public static class Monsters
     static int LevelOf(int continentId, int kind)
     {
         var land = Continents.All[continentId];
-        return land.MinLevel + (land.MaxLevel - land.MinLevel) * kind / (KindsPerRegion + 1);
+        return land.MinLevel + (land.MaxLevel - land.MinLevel) * kind / (CountIn(continentId) + 1);
     }
 
     static IEnumerable<WPDMonster> HerdRows(Herd herd, Texts texts)
     {
-        for (int kind = 1; kind <= KindsPerRegion; kind++)
+        foreach (int kind in Kinds(herd.Continent))
         {
             int id = KindOf(herd.Continent, kind);
             yield return Make(id, herd.Figures[kind - 1], LevelOf(herd.Continent, kind), texts.Add("MONSTER_NAME", id, NameOf(herd, kind)));
@@ -147,13 +151,13 @@ public static class Monsters
     /// <summary>Where a region's kinds live: in a ring around its middle.</summary>
     internal static PDVector3 HomeOf(int continentId, int kind)
     {
-        var (x, z) = InRing(kind, HerdRing);
+        var (x, z) = InRing(continentId, kind, HerdRing);
         return Continents.At(continentId, x, z);
     }
 
-    static (float X, float Z) InRing(int kind, float radius)
+    static (float X, float Z) InRing(int continentId, int kind, float radius)
     {
-        double turn = Math.Tau * (kind - 0.5) / KindsPerRegion;
+        double turn = Math.Tau * (kind - 0.5) / CountIn(continentId);
         return ((float)(radius * Math.Sin(turn)), (float)(radius * Math.Cos(turn)));
     }
 
@@ -170,32 +174,42 @@ public static class Monsters
 
     static void FillRegions(WPDGameDatas data)
     {
-        data.continentMonsterPositions = [.. from herd in Herds
-                                             from kind in Enumerable.Range(1, KindsPerRegion)
-                                             from type in new[] { OnMap, ForDailyQuests, ForSuppressionQuests }
-                                             let home = HomeOf(herd.Continent, kind)
-                                             select new WPDContinentMonsterPosition
-                                             {
-                                                 continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1], type = type,
-                                                 nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
-                                                 level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
-                                                 zPosition = home.z,
-                                             }, .. Leaders.Keys.Select(LairOf)];
+        data.continentMonsterPositions =
+        [
+            .. from herd in Herds
+               from kind in Kinds(herd.Continent)
+               from type in new[] { OnMap, ForDailyQuests, ForSuppressionQuests }
+               let home = HomeOf(herd.Continent, kind)
+               select new WPDContinentMonsterPosition
+               {
+                   continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1], type = type,
+                   nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
+                   level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
+                   zPosition = home.z,
+               },
+            .. Leaders.Keys.Select(LairOf),
+        ];
         // A continent without a herd has no pages, and gives nothing for them.
-        data.monsterBookContinentBuffs = [.. from continent in Enumerable.Range(1, Herds[^1].Continent)
-                                             let times = Herds.Any(herd => herd.Continent == continent) ? continent : 0
-                                             from buff in BookBonuses
-                                             select new WPDMonsterBookContinentBuff
-                                             {
-                                                 continentId = continent, attrId = buff.AttrId, value = buff.Value * times,
-                                             }];
+        data.monsterBookContinentBuffs =
+        [
+            .. from continent in Enumerable.Range(1, Herds[^1].Continent)
+               let times = Herds.Any(herd => herd.Continent == continent) ? continent : 0
+               from buff in BookBonuses
+               select new WPDMonsterBookContinentBuff
+               {
+                   continentId = continent, attrId = buff.AttrId, value = buff.Value * times,
+               },
+        ];
         int[] prizes = [Items.GearChest + 13, Items.Moonstone, Items.Crystal, Items.Seed, Items.AwakeningBoard];
-        data.continentBossMonsterAvailableRewards = [.. from herd in Herds
-                                                        from i in Enumerable.Range(0, prizes.Length)
-                                                        select new WPDContinentBossMonsterAvailableReward
-                                                        {
-                                                            continentId = herd.Continent, rewardNo = i + 1, itemId = prizes[i],
-                                                        }];
+        data.continentBossMonsterAvailableRewards =
+        [
+            .. from herd in Herds
+               from i in Enumerable.Range(0, prizes.Length)
+               select new WPDContinentBossMonsterAvailableReward
+               {
+                   continentId = herd.Continent, rewardNo = i + 1, itemId = prizes[i],
+               },
+        ];
         data.continentBossMonsterSpawnSchedules = [.. Herds.SelectMany(herd => BossHours(herd.Continent).As((id, time) =>
             new WPDContinentBossMonsterSpawnSchedule { continentId = herd.Continent, scheduleId = id, spawnTime = time }))];
     }
@@ -204,38 +218,47 @@ public static class Monsters
     static void FillEssences(WPDGameDatas data)
     {
         var rounds = Enumerable.Range(1, Constants.EssenceRounds);
-        data.essenceExchangeRounds = [.. from herd in Herds
-                                         from round in rounds
-                                         select new WPDEssenceExchangeRound
-                                         {
-                                             continentId = herd.Continent, round = round, requiredGold = 500 * herd.Continent * round,
-                                             exp = 1_000 * herd.Continent * round,
-                                         }];
-        data.essenceExchangeRoundEntries = [.. from herd in Herds
-                                               from round in rounds
-                                               from kind in Enumerable.Range(1, KindsPerRegion)
-                                               select new WPDEssenceExchangeRoundEntry
-                                               {
-                                                   continentId = herd.Continent, round = round, monsterCharacterId = herd.Figures[kind - 1],
-                                                   nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
-                                                   essenceItemId = Items.Essence + ShapeOf(herd.Figures[kind - 1]), essenceCount = 5 * round,
-                                                   itemId = Items.GoldPocket, count = round, owned = true,
-                                               }];
-        data.essenceExchangeRoundRewardEntries = [.. from herd in Herds
-                                                     from round in rounds
-                                                     from reward in new[] { (Items.PetTicket, 1), (Items.GearTicket, 1) }
-                                                     select new WPDEssenceExchangeRoundRewardEntry
-                                                     {
-                                                         continentId = herd.Continent, round = round,
-                                                         entryNo = reward.Item1 == Items.PetTicket ? 1 : 2, itemId = reward.Item1,
-                                                         count = reward.Item2, owned = true,
-                                                     }];
+        data.essenceExchangeRounds =
+        [
+            .. from herd in Herds
+               from round in rounds
+               select new WPDEssenceExchangeRound
+               {
+                   continentId = herd.Continent, round = round, requiredGold = 500 * herd.Continent * round,
+                   exp = 1_000 * herd.Continent * round,
+               },
+        ];
+        data.essenceExchangeRoundEntries =
+        [
+            .. from herd in Herds
+               from round in rounds
+               from kind in Kinds(herd.Continent)
+               select new WPDEssenceExchangeRoundEntry
+               {
+                   continentId = herd.Continent, round = round, monsterCharacterId = herd.Figures[kind - 1],
+                   nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
+                   essenceItemId = Items.Essence + ShapeOf(herd.Figures[kind - 1]), essenceCount = 5 * round,
+                   itemId = Items.GoldPocket, count = round, owned = true,
+               },
+        ];
+        data.essenceExchangeRoundRewardEntries =
+        [
+            .. from herd in Herds
+               from round in rounds
+               from reward in new[] { (Items.PetTicket, 1), (Items.GearTicket, 1) }
+               select new WPDEssenceExchangeRoundRewardEntry
+               {
+                   continentId = herd.Continent, round = round,
+                   entryNo = reward.Item1 == Items.PetTicket ? 1 : 2, itemId = reward.Item1,
+                   count = reward.Item2, owned = true,
+               },
+        ];
     }
 
     /// <summary>The entries of the monster book, as a hero's snapshot has them.</summary>
     internal static IEnumerable<WPDAccountHeroMonsterBook> Book() =>
         from herd in Herds
-        from kind in Enumerable.Range(1, KindsPerRegion)
+        from kind in Kinds(herd.Continent)
         select new WPDAccountHeroMonsterBook
         {
             continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1],
@@ -252,8 +275,8 @@ public static class Monsters
 
     internal static IEnumerable<WPDMonsterBookBuff> BookBuffs() =>
         from herd in Herds
-        from kind in Enumerable.Range(0, KindsPerRegion)
-        from buff in BookBonuses.Take(kind == 0 ? 0..1 : (2 * kind - 1)..(2 * kind + 1))
+        from kind in Enumerable.Range(0, herd.Figures.Length)
+        from buff in BookBonuses.Where((_, i) => (i + 1) * herd.Figures.Length / (BookBonuses.Length + 1) == kind)
         select new WPDMonsterBookBuff
         {
             continentId = herd.Continent, monsterCharacterId = herd.Figures[kind], attrId = buff.AttrId, value = buff.Value * herd.Continent / 2,

@@ -44,29 +44,38 @@ static class Mounts
             evolutionMaterialItemId = i < 4 ? Items.ShiningCrystal : Items.BrilliantCrystal, evolutionMaterialItemCount = i % 4 + 1,
             evolutionExp = 50, freeFlyEnabled = true,
         })];
-        data.mountTierLevels = [.. from tier in Enumerable.Range(1, Tiers.Length)
-                                   from level in Enumerable.Range(1, LevelsPerTier)
-                                   select Level(tier, level)];
+        data.mountTierLevels =
+        [
+            .. from tier in Enumerable.Range(1, Tiers.Length)
+               from level in Enumerable.Range(1, LevelsPerTier)
+               select Level(tier, level),
+        ];
         FillBreaths(data, texts);
         data.mountAddtionalEnchats = [.. Charms.Select((charm, i) => new WPDMountAdditionalEnchant
         {
             enchantId = i + 1, nameKey = texts.Add("MOUNTCHARM_NAME", i + 1, charm.Name), requiredMountTier = i + 2,
         })];
         var entries = Enumerable.Range(1, CharmEntries);
-        data.mountAddtionalEnchantEntries = [.. from id in Enumerable.Range(1, Charms.Length)
-                                                from entry in entries
-                                                select new WPDMountAdditionalEnchantEntry
-                                                {
-                                                    enchantId = id, entryId = entry, requiredGold = 5_000 * entry,
-                                                    enchantItemId = Charms[id - 1].Item, enchantItemCount = entry,
-                                                }];
-        data.mountAdditionalEnchantEntryAttrs = [.. from id in Enumerable.Range(1, Charms.Length)
-                                                    from entry in entries
-                                                    from bonus in Charms[id - 1].Step
-                                                    select new WPDMountAdditionalEnchantEntryAttr
-                                                    {
-                                                        enchantId = id, entryId = entry, attrId = bonus.AttrId, value = (float)bonus.Value * entry,
-                                                    }];
+        data.mountAddtionalEnchantEntries =
+        [
+            .. from id in Enumerable.Range(1, Charms.Length)
+               from entry in entries
+               select new WPDMountAdditionalEnchantEntry
+               {
+                   enchantId = id, entryId = entry, requiredGold = 5_000 * entry,
+                   enchantItemId = Charms[id - 1].Item, enchantItemCount = entry,
+               },
+        ];
+        data.mountAdditionalEnchantEntryAttrs =
+        [
+            .. from id in Enumerable.Range(1, Charms.Length)
+               from entry in entries
+               from bonus in Charms[id - 1].Step
+               select new WPDMountAdditionalEnchantEntryAttr
+               {
+                   enchantId = id, entryId = entry, attrId = bonus.AttrId, value = (float)bonus.Value * entry,
+               },
+        ];
     }
 
     static WPDMountTierLevel Level(int tier, int level)
@@ -89,34 +98,49 @@ static class Mounts
         {
             breathId = i + 1, nameKey = texts.Add("BREATH_NAME", i + 1, breath.Name), requiredMountTier = i / 2 + 2,
         })];
-        data.mountBreathTiers = [.. from id in ids
-                                    from tier in tiers
-                                    select new WPDMountBreathTier
-                                    {
-                                        breathId = id, tier = tier, enchantItemId = Items.Crystal, enchantItemCount = tier * 2,
-                                        evolutionItemId = Items.ShiningCrystal, evolutionItemCount = tier * 3,
-                                    }];
-        data.mountBreathTierLevels = [.. from id in ids
-                                         from tier in tiers
-                                         from level in levels
-                                         select new WPDMountBreathTierLevel { breathId = id, tier = tier, level = level }];
-        data.mountBreathTierLevelAttr = [.. from row in data.mountBreathTierLevels
-                                            let breath = Breaths[row.breathId - 1]
-                                            from bonus in new Bonus[] { new(breath.Attribute, breath.Value), new(Accuracy, 1), new(Dodge, 1) }
-                                            select new WPDMountBreathTierLevelAttr
-                                            {
-                                                breathId = row.breathId, tier = row.tier, level = row.level, attrId = bonus.AttrId,
-                                                value = (float)bonus.Value * ((row.tier - 1) * BreathLevels + row.level),
-                                            }];
-        data.mountBreathEnchantSets = [.. from tier in tiers
-                                          select new WPDMountBreathEnchantSet
-                                          {
-                                              mountBreathEnchantSetId = tier, tier = tier, breathCount = Breaths.Length,
-                                          }];
-        data.mountBreathEnchantSetBuffs = [.. from tier in tiers
-                                              select new WPDMountBreathEnchantSetBuff
-                                              {
-                                                  mountBreathEnchantSetId = tier, attrId = MaxHp, value = 1_000 * tier,
-                                              }];
+        data.mountBreathTiers =
+        [
+            .. from id in ids
+               from tier in tiers
+               select new WPDMountBreathTier
+               {
+                   breathId = id, tier = tier, enchantItemId = Items.Crystal, enchantItemCount = tier * 2,
+                   evolutionItemId = Items.ShiningCrystal, evolutionItemCount = tier * 3,
+               },
+        ];
+        data.mountBreathTierLevels =
+        [
+            .. from id in ids
+               from tier in tiers
+               from level in levels
+               select new WPDMountBreathTierLevel { breathId = id, tier = tier, level = level },
+        ];
+        data.mountBreathTierLevelAttr =
+        [
+            .. from row in data.mountBreathTierLevels
+               let breath = Breaths[row.breathId - 1]
+               from bonus in new Bonus[] { new(breath.Attribute, breath.Value), new(Accuracy, 1), new(Dodge, 1) }
+               select new WPDMountBreathTierLevelAttr
+               {
+                   breathId = row.breathId, tier = row.tier, level = row.level, attrId = bonus.AttrId,
+                   value = (float)bonus.Value * ((row.tier - 1) * BreathLevels + row.level),
+               },
+        ];
+        data.mountBreathEnchantSets =
+        [
+            .. from tier in tiers
+               select new WPDMountBreathEnchantSet
+               {
+                   mountBreathEnchantSetId = tier, tier = tier, breathCount = Breaths.Length,
+               },
+        ];
+        data.mountBreathEnchantSetBuffs =
+        [
+            .. from tier in tiers
+               select new WPDMountBreathEnchantSetBuff
+               {
+                   mountBreathEnchantSetId = tier, attrId = MaxHp, value = 1_000 * tier,
+               },
+        ];
     }
 }

@@ -129,13 +129,16 @@ static class PartyDungeons
                 Monster(texts, firstMonster + i + 1, watcher.Figure, ChamberLevel, watcher.Name, strength: i < 4 ? 4 : 20, size: i < 4 ? 1.2 : 1.8)),
         ];
         // The fifth floor is the boss's, the sixth the hidden room.
-        data.secretChamberFloors = [.. from floor in Enumerable.Range(1, floors)
-                                       select new WPDSecretChamberFloor
-                                       {
-                                           floor = floor, nameKey = texts.Add("CHAMBER_NAME", floor, new Words("Chamber", "방") + floor),
-                                           sceneName = $"SecretChamber{floor:00}", startZPosition = -7, startRadius = 3,
-                                           monsterId = firstMonster + floor,
-                                       }];
+        data.secretChamberFloors =
+        [
+            .. from floor in Enumerable.Range(1, floors)
+               select new WPDSecretChamberFloor
+               {
+                   floor = floor, nameKey = texts.Add("CHAMBER_NAME", floor, new Words("Chamber", "방") + floor),
+                   sceneName = $"SecretChamber{floor:00}", startZPosition = -7, startRadius = 3,
+                   monsterId = firstMonster + floor,
+               },
+        ];
         // The client turns each slot's portal by a fixed angle. They stand so that all look at the middle.
         int[] yaws = [260, 315, 45, 90, 180];
         data.secretChamberFloorPortals =
@@ -183,16 +186,22 @@ static class PartyDungeons
                let name = isBoss ? host.Item.Boss : new Words("Sky", "천공") + Monsters.Shapes[Monsters.ShapeOf(kind.Item) - 1].Name
                select Monster(texts, SkyMonster(id, kind.Index), kind.Item, SkyLevel(id), name, strength: isBoss ? 20 : 2, size: isBoss ? 1.8 : 1),
         ];
-        data.skyDungeonAvailableRewards = [.. from dungeon in data.skyDungeons
-                                              let id = dungeon.dungeonId
-                                              from reward in SkyPrizes(id).Index()
-                                              select new WPDSkyDungeonAvailableReward
-                                              {
-                                                  dungeonId = id, rewardNo = reward.Index + 1, itemId = reward.Item,
-                                              }];
-        data.skyDungeonObstacles = [.. from dungeon in data.skyDungeons
-                                       from obstacle in Enumerable.Range(1, 3)
-                                       select new WPDSkyDungeonObstacle { dungeonId = dungeon.dungeonId, obstacleId = obstacle }];
+        data.skyDungeonAvailableRewards =
+        [
+            .. from dungeon in data.skyDungeons
+               let id = dungeon.dungeonId
+               from reward in SkyPrizes(id).Index()
+               select new WPDSkyDungeonAvailableReward
+               {
+                   dungeonId = id, rewardNo = reward.Index + 1, itemId = reward.Item,
+               },
+        ];
+        data.skyDungeonObstacles =
+        [
+            .. from dungeon in data.skyDungeons
+               from obstacle in Enumerable.Range(1, 3)
+               select new WPDSkyDungeonObstacle { dungeonId = dungeon.dungeonId, obstacleId = obstacle },
+        ];
         data.skyDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDSkyDungeonClearGrade
         {
             clearGradeId = grade, playTimeLimit = 120 * grade, goldRewardFactor = 1.6 - grade * 0.3, expRewardFactor = 1.6 - grade * 0.3,

@@ -59,10 +59,13 @@ public static class Pets
                             ridable = pet.Ridable, viewScale = pet.Scale, advanceViewScale = 1.1,
                         }];
         data.petLevels = [.. from pet in All from level in Enumerable.Range(1, MaxLevel) select Level(pet.Id, level)];
-        data.petOptionAttrs = [.. from pet in All
-                                  from attrId in Options.Keys
-                                  let range = OptionRange(pet.Id, attrId)
-                                  select new WPDPetOptionAttr { petId = pet.Id, attrId = attrId, minValue = range.Least, maxValue = range.Most }];
+        data.petOptionAttrs =
+        [
+            .. from pet in All
+               from attrId in Options.Keys
+               let range = OptionRange(pet.Id, attrId)
+               select new WPDPetOptionAttr { petId = pet.Id, attrId = attrId, minValue = range.Least, maxValue = range.Most },
+        ];
         data.petEquippedSlotExtendRecipes = [.. Enumerable.Range(1, Classes.Traditions).Select(slot => new WPDPetEquippedSlotExtendRecipe
         {
             slotId = slot, unOwnDia = slot * 100,
@@ -91,33 +94,42 @@ public static class Pets
         {
             petCollectionId = tier, requiredItemId = Items.PetSeal, requiredItemCount = tier * 5, sortNo = tier,
         })];
-        data.petCollectionEntries = [.. from pet in All
-                                        select new WPDPetCollectionEntry
-                                        {
-                                            petCollectionId = Tier(pet.Id), petId = pet.Id, requiredPetLevel = 5 * Tier(pet.Id),
-                                        }];
-        data.petCollectionBuffs = [.. from collection in data.petCollections
-                                      from buff in new[] { (MaxHp, 200), (PhysicalOffense, 15), (MagicalOffense, 15) }
-                                      select new WPDPetCollectionBuff
-                                      {
-                                          petCollectionId = collection.petCollectionId, attrId = buff.Item1,
-                                          value = buff.Item2 * collection.petCollectionId,
-                                      }];
+        data.petCollectionEntries =
+        [
+            .. from pet in All
+               select new WPDPetCollectionEntry
+               {
+                   petCollectionId = Tier(pet.Id), petId = pet.Id, requiredPetLevel = 5 * Tier(pet.Id),
+               },
+        ];
+        data.petCollectionBuffs =
+        [
+            .. from collection in data.petCollections
+               from buff in new[] { (MaxHp, 200), (PhysicalOffense, 15), (MagicalOffense, 15) }
+               select new WPDPetCollectionBuff
+               {
+                   petCollectionId = collection.petCollectionId, attrId = buff.Item1,
+                   value = buff.Item2 * collection.petCollectionId,
+               },
+        ];
     }
 
     static void FillBeads(WPDGameDatas data, Texts texts)
     {
         for (int i = 0; i < Beads.Length; i++) texts.Add("BEAD_NAME", i + 1, Beads[i].Name);
-        data.beadLevels = [.. from bead in Enumerable.Range(1, Beads.Length)
-                              from rank in Enumerable.Range(1, BeadSteps)
-                              from level in Enumerable.Range(1, BeadMaxLevel)
-                              select new WPDBeadLevel
-                              {
-                                  beadId = bead, nameKey = $"BEAD_NAME_{bead:0000}", beadRankId = rank, level = level, grade = rank,
-                                  exp = 25 * rank * rank,
-                                  requiredExp = 50 * rank * level * (level + 1) / 2, attrId = Beads[bead - 1].Attribute,
-                                  value = Beads[bead - 1].Value * rank * level,
-                              }];
+        data.beadLevels =
+        [
+            .. from bead in Enumerable.Range(1, Beads.Length)
+               from rank in Enumerable.Range(1, BeadSteps)
+               from level in Enumerable.Range(1, BeadMaxLevel)
+               select new WPDBeadLevel
+               {
+                   beadId = bead, nameKey = $"BEAD_NAME_{bead:0000}", beadRankId = rank, level = level, grade = rank,
+                   exp = 25 * rank * rank,
+                   requiredExp = 50 * rank * level * (level + 1) / 2, attrId = Beads[bead - 1].Attribute,
+                   value = Beads[bead - 1].Value * rank * level,
+               },
+        ];
         data.beadMakeSteps = [.. Enumerable.Range(1, BeadSteps).Select(step => new WPDBeadMakeStep
         {
             stepId = step, make1xBeadPowder = 50 * step, make10xBeadPowder = 450 * step,

@@ -110,9 +110,12 @@ static class Shops
                 price = 20,
             },
         ];
-        data.moneyBuffAttrs = [.. from buff in data.moneyBuffs
-                                  from attribute in new[] { PhysicalOffenseAmp, MagicalOffenseAmp, HpAmp }
-                                  select new WPDMoneyBuffAttr { buffId = buff.buffId, attrId = attribute, value = 1_000 * buff.buffId }];
+        data.moneyBuffAttrs =
+        [
+            .. from buff in data.moneyBuffs
+               from attribute in new[] { PhysicalOffenseAmp, MagicalOffenseAmp, HpAmp }
+               select new WPDMoneyBuffAttr { buffId = buff.buffId, attrId = attribute, value = 1_000 * buff.buffId },
+        ];
     }
 
     static void FillPurchases(WPDGameDatas data, Texts texts)
@@ -144,24 +147,30 @@ static class Shops
     static void FillVip(WPDGameDatas data)
     {
         var levels = Enumerable.Range(1, 12).ToArray();
-        data.vipLevels = [.. from level in levels
-                             select new WPDVipLevel
-                             {
-                                 vipLevel = level, requiredTotalVipPoint = level * level * 20, rewardMagicPowder = 500 * level,
-                                 rewardStarEssence = 50 * level, teleportEnabled = level >= 1, remoteWarehouseEnabled = level >= 2,
-                                 remotePotionShopEnabled = level >= 2,
-                                 dailyQuestCompleteEnabled = level >= 3, fieldOfHonorWaitingTimeRemoved = level >= 3,
-                                 additionalEnchantSuccessRate = level * 50, resurrectionCount = level, additionalUseGoldCount = level,
-                                 additionalActivePoint = level,
-                                 fieldOfHonorBuyLimitCount = level, training2xExpEnabled = level >= 2, training4xExpEnabled = level >= 5,
-                                 additionalTombEnterCount = level / 3, additionalTradeShipEnterCount = level / 3,
-                                 additionalExchangeGoldCount = level, additionalExchangeOwnGoldCount = level,
-                                 additionalExchangeDiaCount = level, additionalExchangeOwnDiaCount = level,
-                                 vipBossDungeonEnabled = level >= 6, vipGoldDungeonEnabled = level >= 8,
-                             }];
-        data.vipLevelBuffs = [.. from level in levels
-                                 from buff in new[] { (MaxHp, 200), (PhysicalOffense, 10), (MagicalOffense, 10) }
-                                 select new WPDVipLevelBuff { vipLevel = level, attrId = buff.Item1, value = buff.Item2 * level }];
+        data.vipLevels =
+        [
+            .. from level in levels
+               select new WPDVipLevel
+               {
+                   vipLevel = level, requiredTotalVipPoint = level * level * 20, rewardMagicPowder = 500 * level,
+                   rewardStarEssence = 50 * level, teleportEnabled = level >= 1, remoteWarehouseEnabled = level >= 2,
+                   remotePotionShopEnabled = level >= 2,
+                   dailyQuestCompleteEnabled = level >= 3, fieldOfHonorWaitingTimeRemoved = level >= 3,
+                   additionalEnchantSuccessRate = level * 50, resurrectionCount = level, additionalUseGoldCount = level,
+                   additionalActivePoint = level,
+                   fieldOfHonorBuyLimitCount = level, training2xExpEnabled = level >= 2, training4xExpEnabled = level >= 5,
+                   additionalTombEnterCount = level / 3, additionalTradeShipEnterCount = level / 3,
+                   additionalExchangeGoldCount = level, additionalExchangeOwnGoldCount = level,
+                   additionalExchangeDiaCount = level, additionalExchangeOwnDiaCount = level,
+                   vipBossDungeonEnabled = level >= 6, vipGoldDungeonEnabled = level >= 8,
+               },
+        ];
+        data.vipLevelBuffs =
+        [
+            .. from level in levels
+               from buff in new[] { (MaxHp, 200), (PhysicalOffense, 10), (MagicalOffense, 10) }
+               select new WPDVipLevelBuff { vipLevel = level, attrId = buff.Item1, value = buff.Item2 * level },
+        ];
         int[] extras = [Items.RevivalStone, Items.ProtectionScroll, Items.GearTicket, Items.ShiningCrystal, Items.PetTicket, Items.BlessScroll + 2];
         data.vipLevelRewards = [.. levels.SelectMany(level => new WPDVipLevelReward[]
         {
@@ -180,15 +189,18 @@ static class Shops
         {
             storeId = i + 1, nameKey = $"STORE_NAME_{i + 1:0000}", defaultCategoryId = 1,
         })];
-        snapshot.storeCategories = [.. from category in Categories
-                                       select new WPDStoreCategory
-                                       {
-                                           storeId = category.Store, categoryId = category.Id,
-                                           nameKey = $"STORECAT_NAME_{category.Store * 100 + category.Id:0000}",
-                                           descriptionKey = category.Store == Draws ? LocalRealm.Draws.DescriptionKey(category.Id) : "STORECAT_DESC_0000",
-                                           contentKey = category.Store == Draws ? LocalRealm.Draws.PrizesKey(category.Id) : "STORECAT_DESC_0000",
-                                           paymentMoneyType = category.Money, sortNo = category.Id,
-                                       }];
+        snapshot.storeCategories =
+        [
+            .. from category in Categories
+               select new WPDStoreCategory
+               {
+                   storeId = category.Store, categoryId = category.Id,
+                   nameKey = $"STORECAT_NAME_{category.Store * 100 + category.Id:0000}",
+                   descriptionKey = category.Store == Draws ? LocalRealm.Draws.DescriptionKey(category.Id) : "STORECAT_DESC_0000",
+                   contentKey = category.Store == Draws ? LocalRealm.Draws.PrizesKey(category.Id) : "STORECAT_DESC_0000",
+                   paymentMoneyType = category.Money, sortNo = category.Id,
+               },
+        ];
         snapshot.products = [.. Products.Select(row => row.Product)];
     }
 }

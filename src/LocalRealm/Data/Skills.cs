@@ -105,9 +105,12 @@ public static class Skills
     public static int FirstOf(int heroId) => heroId < 5 ? (heroId - 1) * PerClass + 1 : (Array.IndexOf(Advanced, heroId) + 1) * 100 + 1;
 
     internal static void Fill(WPDGameDatas data, Texts texts) =>
-        data.heroSkills = [.. from skills in All
-                              from i in Enumerable.Range(0, PerClass)
-                              select Row(skills.Key, i, skills.Value[i], texts)];
+        data.heroSkills =
+        [
+            .. from skills in All
+               from i in Enumerable.Range(0, PerClass)
+               select Row(skills.Key, i, skills.Value[i], texts),
+        ];
 
     static WPDHeroSkill Row(int heroId, int index, Skill skill, Texts texts)
     {

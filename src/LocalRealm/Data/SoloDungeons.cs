@@ -59,17 +59,20 @@ static class SoloDungeons
                      from difficulty in QuestInto(id) > 0 ? [.. Difficulties, ForQuest] : Difficulties
                      let level = difficulty == ForQuest ? land.MinLevel + 10 : land.MaxLevel * (1 + difficulty) / 2
                      select (Id: id, Continent: land.Id, Difficulty: difficulty, Level: level)).ToArray();
-        data.storyDungeons = [.. from id in dungeons
-                                 let story = Stories[id - 1]
-                                 select new WPDStoryDungeon
-                                 {
-                                     storyDungeonId = id, continentId = story.Continent,
-                                     nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
-                                     requiredMainQuestId = QuestInto(id) is > 0 and var quest ? quest : After(MenuNo.Dungeons),
-                                     sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 101,
-                                     rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
-                                     rewardPickAllUnOwnDia = 50,
-                                 }];
+        data.storyDungeons =
+        [
+            .. from id in dungeons
+               let story = Stories[id - 1]
+               select new WPDStoryDungeon
+               {
+                   storyDungeonId = id, continentId = story.Continent,
+                   nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
+                   requiredMainQuestId = QuestInto(id) is > 0 and var quest ? quest : After(MenuNo.Dungeons),
+                   sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 101,
+                   rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
+                   rewardPickAllUnOwnDia = 50,
+               },
+        ];
         data.storyDungeonDifficulties = [.. plays.Select(play => new WPDStoryDungeonDifficulty
         {
             storyDungeonId = play.Id, difficulty = play.Difficulty, recommandPower = play.Level * 60, ownGold = 60 * play.Level,
@@ -81,29 +84,38 @@ static class SoloDungeons
             .. from play in plays
                select Like(Monsters.BossOf(play.Continent), StoryBoss(play.Id, play.Difficulty), play.Level, strength: 8, size: 1.8),
             .. from play in plays
-               from kind in Enumerable.Range(1, Monsters.KindsPerRegion)
+               from kind in Monsters.Kinds(play.Continent)
                select Like(Monsters.KindOf(play.Continent, kind), StoryMonster(play.Id, play.Difficulty, kind), play.Level),
         ];
-        data.storyDungeonAvailableRewards = [.. from play in plays
-                                                from prize in StoryPrizes(Math.Max(play.Difficulty, 1)).Index()
-                                                select new WPDStoryDungeonAvailableReward
-                                                {
-                                                    storyDungeonId = play.Id, difficulty = play.Difficulty, rewardNo = prize.Index + 1, itemId = prize.Item,
-                                                }];
-        data.storyDungeonObstacles = [.. from id in dungeons
-                                         from obstacle in Enumerable.Range(1, 3)
-                                         select new WPDStoryDungeonObstacle { storyDungeonId = id, obstacleId = obstacle }];
+        data.storyDungeonAvailableRewards =
+        [
+            .. from play in plays
+               from prize in StoryPrizes(Math.Max(play.Difficulty, 1)).Index()
+               select new WPDStoryDungeonAvailableReward
+               {
+                   storyDungeonId = play.Id, difficulty = play.Difficulty, rewardNo = prize.Index + 1, itemId = prize.Item,
+               },
+        ];
+        data.storyDungeonObstacles =
+        [
+            .. from id in dungeons
+               from obstacle in Enumerable.Range(1, 3)
+               select new WPDStoryDungeonObstacle { storyDungeonId = id, obstacleId = obstacle },
+        ];
         data.storyDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDStoryDungeonClearGrade
         {
             storyDungeonClearGradeId = grade, playTimeLimit = 100 * grade, goldRewardRate = 16_000 - grade * 3000,
             expRewardRate = 16_000 - grade * 3000,
         })];
-        data.storyDungeonAdditionalEnters = [.. from difficulty in Difficulties
-                                                from turn in Enumerable.Range(1, 3)
-                                                select new WPDStoryDungeonAdditionalEnter
-                                                {
-                                                    difficulty = difficulty, turn = turn, itemId = Items.RiddlePiece,
-                                                }];
+        data.storyDungeonAdditionalEnters =
+        [
+            .. from difficulty in Difficulties
+               from turn in Enumerable.Range(1, 3)
+               select new WPDStoryDungeonAdditionalEnter
+               {
+                   difficulty = difficulty, turn = turn, itemId = Items.RiddlePiece,
+               },
+        ];
 
         // A dungeon's monsters have the names and figures of its region's.
         WPDMonster Like(int fieldId, int id, int level, double strength = 1, double size = 1)
@@ -137,12 +149,15 @@ static class SoloDungeons
         {
             expDungeonId = 1, tradition = t, exp = 40 * (int)Monsters.Worth(DailyLevel(t)), recommandPower = Power(t),
         })];
-        data.expDungeonAvailableRewards = [.. from t in Traditions
-                                              from prize in CardPrizes(grade: 3).Index()
-                                              select new WPDExpDungeonAvailableReward
-                                              {
-                                                  expDungeonId = 1, tradition = t, rewardNo = prize.Index + 1, itemId = prize.Item,
-                                              }];
+        data.expDungeonAvailableRewards =
+        [
+            .. from t in Traditions
+               from prize in CardPrizes(grade: 3).Index()
+               select new WPDExpDungeonAvailableReward
+               {
+                   expDungeonId = 1, tradition = t, rewardNo = prize.Index + 1, itemId = prize.Item,
+               },
+        ];
         data.expDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDExpDungeonClearGrade
         {
             expDungeonClearGradeId = grade, playTimeLimit = 100 * grade, expRewardRate = 16_000 - grade * 3000,
@@ -171,12 +186,15 @@ static class SoloDungeons
         {
             goldDungeonId = 1, tradition = t, recommandPower = Power(t),
         })];
-        data.goldDungeonAvailableRewards = [.. from t in Traditions
-                                               from reward in new[] { (1, Items.GoldPocket), (2, Items.GoldPocket + 1) }
-                                               select new WPDGoldDungeonAvailableReward
-                                               {
-                                                   goldDungeonId = 1, tradition = t, rewardNo = reward.Item1, itemId = reward.Item2,
-                                               }];
+        data.goldDungeonAvailableRewards =
+        [
+            .. from t in Traditions
+               from reward in new[] { (1, Items.GoldPocket), (2, Items.GoldPocket + 1) }
+               select new WPDGoldDungeonAvailableReward
+               {
+                   goldDungeonId = 1, tradition = t, rewardNo = reward.Item1, itemId = reward.Item2,
+               },
+        ];
         string thief = texts.Add("MONSTER_NAME", Thief(0), ("Vault Thief", "금고 도둑"));
         data.monsters = [.. data.monsters, .. Traditions.Select(t => Monsters.Make(Thief(t), figure, DailyLevel(t), thief))];
     }

@@ -66,17 +66,20 @@ static class TrainingGrounds
     static void FillTower(WPDGameDatas data, Texts texts)
     {
         data.abyssTower = new() { requiredMainQuestId = Quests.QuestThatOpens(MenuNo.AbyssTower), startDelayTime = 5, limitTime = 180, locationId = 107 };
-        data.abyssTowerFloors = [.. from floor in Enumerable.Range(1, 60)
-                                    let item = floor % 20 == 0 ? Items.BrilliantCrystal : floor % 10 == 0 ? Items.ShiningCrystal : Items.Crystal
-                                    select new WPDAbyssTowerFloor
-                                    {
-                                        floor = floor, sceneName = $"Abyss{(floor - 1) % 3 + 1:00}",
-                                        recommendPower = 80 * TowerLevel(floor), clearOwnGold = 500 * floor,
-                                        clearStarEssense = 10 + floor,
-                                        clearItemId = item, clearItemCount = 1 + floor / 10, sweepOwnGold = 100 * floor,
-                                        sweepStarEssense = 2 + floor / 2, sweepItemId = item, sweepItemCount = 1,
-                                        startZPosition = -10, spawnZPosition = 4, spawnRadius = 6,
-                                    }];
+        data.abyssTowerFloors =
+        [
+            .. from floor in Enumerable.Range(1, 60)
+               let item = floor % 20 == 0 ? Items.BrilliantCrystal : floor % 10 == 0 ? Items.ShiningCrystal : Items.Crystal
+               select new WPDAbyssTowerFloor
+               {
+                   floor = floor, sceneName = $"Abyss{(floor - 1) % 3 + 1:00}",
+                   recommendPower = 80 * TowerLevel(floor), clearOwnGold = 500 * floor,
+                   clearStarEssense = 10 + floor,
+                   clearItemId = item, clearItemCount = 1 + floor / 10, sweepOwnGold = 100 * floor,
+                   sweepStarEssense = 2 + floor / 2, sweepItemId = item, sweepItemCount = 1,
+                   startZPosition = -10, spawnZPosition = 4, spawnRadius = 6,
+               },
+        ];
         data.abyssTowerFloorRewardItems = [.. data.abyssTowerFloors.Select(floor => new WPDAbyssTowerFloorRewardItem
         {
             floor = floor.floor, type = 1, itemId = floor.clearItemId, count = floor.clearItemCount,
@@ -106,24 +109,30 @@ static class TrainingGrounds
         var rows = from type in Enumerable.Range(1, 3)
                    from size in Enumerable.Range(1, 3)
                    select (Id: (type - 1) * 3 + size, Type: type, Size: size);
-        data.redevevMineMinerals = [.. from row in rows
-                                       select new WPDRedevevMineMineral
-                                       {
-                                           mineralId = row.Id, type = row.Type, size = row.Size,
-                                           nameKey = texts.Add("MINERAL_NAME", row.Id, minerals[row.Type - 1] + row.Size),
-                                           ownGold = row.Type == 1 ? 2_000 * row.Size : 0, magicPowder = row.Type == 2 ? 50 * row.Size : 0,
-                                           ownDia = row.Type == 3 ? 2 * row.Size - 1 : 0, expFactor = row.Size,
-                                           miningDuration = 4 + row.Size * 2, regenDuration = 30 * row.Size, miningRange = 3,
-                                       }];
-        data.redevevMineMineralArranges = [.. from i in Enumerable.Range(0, 27)
-                                              let turn = Math.Tau * i / 27
-                                              let distance = 8 + i % 3 * 7
-                                              select new WPDRedevevMineMineralArrange
-                                              {
-                                                  mineId = 1, arrangeId = i + 1, mineralId = i % 9 + 1,
-                                                  xPosition = Math.Round(distance * Math.Sin(turn), 1),
-                                                  zPosition = Math.Round(distance * Math.Cos(turn), 1), yRotation = i * 40 % 360,
-                                              }];
+        data.redevevMineMinerals =
+        [
+            .. from row in rows
+               select new WPDRedevevMineMineral
+               {
+                   mineralId = row.Id, type = row.Type, size = row.Size,
+                   nameKey = texts.Add("MINERAL_NAME", row.Id, minerals[row.Type - 1] + row.Size),
+                   ownGold = row.Type == 1 ? 2_000 * row.Size : 0, magicPowder = row.Type == 2 ? 50 * row.Size : 0,
+                   ownDia = row.Type == 3 ? 2 * row.Size - 1 : 0, expFactor = row.Size,
+                   miningDuration = 4 + row.Size * 2, regenDuration = 30 * row.Size, miningRange = 3,
+               },
+        ];
+        data.redevevMineMineralArranges =
+        [
+            .. from i in Enumerable.Range(0, 27)
+               let turn = Math.Tau * i / 27
+               let distance = 8 + i % 3 * 7
+               select new WPDRedevevMineMineralArrange
+               {
+                   mineId = 1, arrangeId = i + 1, mineralId = i % 9 + 1,
+                   xPosition = Math.Round(distance * Math.Sin(turn), 1),
+                   zPosition = Math.Round(distance * Math.Cos(turn), 1), yRotation = i * 40 % 360,
+               },
+        ];
         data.redevevMineEventSchedules = [.. RichHours.Select((hour, i) => new WPDRedevevMineEventSchedule
         {
             scheduleId = i + 1, startTime = hour * 3600, endTime = (hour + 1) * 3600, rewardFactor = 2,
@@ -164,14 +173,17 @@ static class TrainingGrounds
             tradition = step.Tradition, isAdvanced = step.IsAdvanced, recommendPower = Power(step.Tradition),
             exp = 60 * (int)Monsters.Worth(LevelIn(step.Tradition)), ownGold = 15_000 * (step.Tradition + 1),
         })];
-        data.dararTombAvailableRewards = [.. from step in Steps
-                                             let prizes = step.IsAdvanced ? TombPrizes : Prizes
-                                             from i in Enumerable.Range(0, prizes.Length)
-                                             select new WPDDararTombAvailableReward
-                                             {
-                                                 tradition = step.Tradition, isAdvanced = step.IsAdvanced, rewardNo = i + 1,
-                                                 itemId = prizes[i],
-                                             }];
+        data.dararTombAvailableRewards =
+        [
+            .. from step in Steps
+               let prizes = step.IsAdvanced ? TombPrizes : Prizes
+               from i in Enumerable.Range(0, prizes.Length)
+               select new WPDDararTombAvailableReward
+               {
+                   tradition = step.Tradition, isAdvanced = step.IsAdvanced, rewardNo = i + 1,
+                   itemId = prizes[i],
+               },
+        ];
         data.dararTombOpenSchedules = TombHours.As((id, time) => new WPDDararTombOpenSchedule { scheduleId = id, openTime = time });
         texts.Add("A10_TXT_177", TombHours.Words);
         Breed(data, texts, t => TombMonster(t, 0), 7, ("Tomb Guard", "무덤 경비병"), strength: 1.5);
@@ -193,12 +205,15 @@ static class TrainingGrounds
         {
             tradition = t, recommendPower = Power(t),
         })];
-        data.bossAnnihilationAvailableRewards = [.. from t in Traditions
-                                                    from i in Enumerable.Range(0, BossPrizes.Length)
-                                                    select new WPDBossAnnihilationAvailableReward
-                                                    {
-                                                        tradition = t, rewardNo = i + 1, itemId = BossPrizes[i],
-                                                    }];
+        data.bossAnnihilationAvailableRewards =
+        [
+            .. from t in Traditions
+               from i in Enumerable.Range(0, BossPrizes.Length)
+               select new WPDBossAnnihilationAvailableReward
+               {
+                   tradition = t, rewardNo = i + 1, itemId = BossPrizes[i],
+               },
+        ];
         data.bossAnnihilationOpenSchedules = BossHours.As((id, time) => new WPDBossAnnihilationOpenSchedule { scheduleId = id, openTime = time });
         texts.Add("A10_TXT_178", BossHours.Words);
         Breed(data, texts, Colossus, 608, ("The Colossus", "거신"), strength: 10, size: 1.4);
@@ -218,14 +233,17 @@ static class TrainingGrounds
             tradition = step.Tradition, isAdvanced = step.IsAdvanced, recommendPower = Power(step.Tradition),
             exp = 40 * (int)Monsters.Worth(LevelIn(step.Tradition)), ownGold = 30_000 * (step.Tradition + 1),
         })];
-        data.tradeShipAvailableRewards = [.. from step in Steps
-                                             let prizes = step.IsAdvanced ? ShipPrizes : Prizes
-                                             from i in Enumerable.Range(0, prizes.Length)
-                                             select new WPDTradeShipAvailableReward
-                                             {
-                                                 tradition = step.Tradition, isAdvanced = step.IsAdvanced, rewardNo = i + 1,
-                                                 itemId = prizes[i],
-                                             }];
+        data.tradeShipAvailableRewards =
+        [
+            .. from step in Steps
+               let prizes = step.IsAdvanced ? ShipPrizes : Prizes
+               from i in Enumerable.Range(0, prizes.Length)
+               select new WPDTradeShipAvailableReward
+               {
+                   tradition = step.Tradition, isAdvanced = step.IsAdvanced, rewardNo = i + 1,
+                   itemId = prizes[i],
+               },
+        ];
         data.tradeShipObstacles = [.. Enumerable.Range(1, 2).Select(id => new WPDTradeShipObstacle
         {
             obstacleId = id, zPosition = id * 22 - 30,
@@ -236,14 +254,17 @@ static class TrainingGrounds
         })];
         data.tradeShipOpenSchedules = ShipHours.As((id, time) => new WPDTradeShipOpenSchedule { scheduleId = id, openTime = time });
         texts.Add("A10_TXT_179", ShipHours.Words);
-        data.tradeShipObjects = [.. from step in Steps
-                                    from id in Enumerable.Range(1, 3)
-                                    select new WPDTradeShipObject
-                                    {
-                                        tradition = step.Tradition, isAdvanced = step.IsAdvanced, objectId = id,
-                                        monsterId = ShipObject(step.Tradition, id), stepId = id, zPosition = id * 22 - 41,
-                                        hitMessageDisplayable = true, hitMessageDisplayInterval = 10,
-                                    }];
+        data.tradeShipObjects =
+        [
+            .. from step in Steps
+               from id in Enumerable.Range(1, 3)
+               select new WPDTradeShipObject
+               {
+                   tradition = step.Tradition, isAdvanced = step.IsAdvanced, objectId = id,
+                   monsterId = ShipObject(step.Tradition, id), stepId = id, zPosition = id * 22 - 41,
+                   hitMessageDisplayable = true, hitMessageDisplayInterval = 10,
+               },
+        ];
         Breed(data, texts, t => Sailor(t, 1), 506, ("Deckhand", "갑판원"), strength: 2);
         Breed(data, texts, t => Sailor(t, 2), 507, ("Bone Gunner", "해골 포수"), strength: 2.5);
         Breed(data, texts, t => Sailor(t, 3), 532, ("Boatswain", "갑판장"), strength: 2);

@@ -87,7 +87,8 @@ sealed class Drawing : Feature
     {
         var (hero, drawn, isPet) = (player.Hero, player.Hero.Of<DrawnThings>(), HoldsPets(categoryId));
         bool isFree = categoryId is DrawId.FreeItem or DrawId.FreePet;
-        if (!Realm.IsMenuOpen(hero, isPet ? MenuNo.Pets : MenuNo.Draws) || (isFree ? method is not (PickMethod.Free or PickMethod.Ticket) : method != PickMethod.Dia)) return Unknown;
+        bool canPaySo = isFree ? method is PickMethod.Free or PickMethod.Ticket : method == PickMethod.Dia;
+        if (!canPaySo || !Realm.IsMenuOpen(hero, isPet ? MenuNo.Pets : MenuNo.Draws)) return Unknown;
         if (count > (isPet ? Rules.pickPetWarehouseSlotCount - drawn.Pets.Count : Rules.pickWarehouseSlotCount - drawn.Things.Count)) return NoRoom;
         bool isPaid = !Realm.IsTrading(player) && method switch
         {

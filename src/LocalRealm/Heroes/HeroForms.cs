@@ -8,7 +8,8 @@ static class HeroForms
         var form = Alike<WPDAccountHero, PDAccountHero>.Of(hero.Self);
         (form.owndGold, form.position, form.rotationY) = (hero.Self.ownGold, hero.Stance.Position, hero.Stance.RotationY);
         float[] totals = HeroValues.Totals(data, hero);
-        (form.realMaxHP, form.realMaxMP, form.battlePower) = ((int)totals[AttributeId.MaxHp], HeroValues.MaxMp(data, hero), HeroValues.BattlePower(data, totals));
+        (form.realMaxHP, form.realMaxMP, form.battlePower) =
+            ((int)totals[AttributeId.MaxHp], HeroValues.MaxMp(data, hero), HeroValues.BattlePower(data, totals));
         (form.mountTier, form.costumeId, form.costumeVisible) = (hero.MountTier, hero.CostumeId, hero.CostumeVisible);
         (form.participatePetId, form.isRiding, form.isFlying) = (hero.Companion?.petId ?? 0, hero.Gait == Gait.Riding, hero.Gait is Gait.Rising or Gait.Flying);
         (form.guildId, form.guildName) = (hero.Guild?.Id, hero.Guild?.Name);

@@ -148,9 +148,12 @@ sealed class SpecialItems : Feature
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
         var gifts = player.Hero.Of<ItemGifts>();
-        entry.elixirBuffs = [.. from elixir in gifts.Elixirs
-                                where elixir.Value > Realm.Now
-                                select new PDAccountHeroElixirBuff { itemId = elixir.Key, remainingTime = Realm.SecondsUntil(elixir.Value) }];
+        entry.elixirBuffs =
+        [
+            .. from elixir in gifts.Elixirs
+               where elixir.Value > Realm.Now
+               select new PDAccountHeroElixirBuff { itemId = elixir.Key, remainingTime = Realm.SecondsUntil(elixir.Value) },
+        ];
         if (gifts.PatternEnd > Realm.Now) (entry.patternId, entry.patternRemainingTime) = (gifts.PatternId, Realm.SecondsUntil(gifts.PatternEnd));
     }
 }

@@ -51,7 +51,8 @@ sealed partial class PlayerMarket
             long asked = WorthOf(Data, listing) * Luck.Next(LeastMarkup, MostMarkup + 1) / 100;
             bool isForDia = listing.Kind == ProductType.Gold || stall % 2 == 0;
             listing.Stall = stall;
-            Offer(listing, Resident(stall), isForDia ? (int)WealthType.Dia : (int)WealthType.Gold, isForDia ? Math.Max(asked / GoldPerDia + 1, LeastPrice) : asked);
+            Offer(listing, Resident(stall), (int)(isForDia ? WealthType.Dia : WealthType.Gold),
+                isForDia ? Math.Max(asked / GoldPerDia + 1, LeastPrice) : asked);
         }
     }
 

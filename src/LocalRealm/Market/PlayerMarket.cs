@@ -77,7 +77,8 @@ sealed partial class PlayerMarket : Feature
     {
         var gear = hero.Gears.Find(gear => gear.id == slot?.eq_accountHeroGearId);
         if (slot == null || (gear?.owned ?? slot.cm_owned) || !bag.Take(slot, count)) return null;
-        return hero.Gears.Remove(gear) ? new() { Kind = ProductType.Gear, Gear = gear } : new() { Kind = ProductType.Item, ItemId = slot.cm_itemId, Count = count };
+        return hero.Gears.Remove(gear) ? new() { Kind = ProductType.Gear, Gear = gear }
+            : new() { Kind = ProductType.Item, ItemId = slot.cm_itemId, Count = count };
     }
 
     static Listing TakePet(Hero hero, Guid id)

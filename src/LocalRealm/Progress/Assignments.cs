@@ -27,13 +27,16 @@ sealed class Assignments : Feature
         commands.Play<LastTaskInfoCommandBody, LastTaskInfoResponseBody>((player, _) => new LastTaskInfoResponseBody
         {
             lastDate = Today.AddDays(-1),
-            lastTaskEntries = [.. from task in Tasks().taskEntries
-                                  where task.isLastTask
-                                  select new PDLastTaskEntry
-                                  {
-                                      entryId = task.entryId, count = Yesterday(player.Hero, task.entryId).Done,
-                                      rewarded = Realm.Today(player.Hero)[BoughtBack, task.entryId] > 0,
-                                  }],
+            lastTaskEntries =
+            [
+                .. from task in Tasks().taskEntries
+                   where task.isLastTask
+                   select new PDLastTaskEntry
+                   {
+                       entryId = task.entryId, count = Yesterday(player.Hero, task.entryId).Done,
+                       rewarded = Realm.Today(player.Hero)[BoughtBack, task.entryId] > 0,
+                   },
+            ],
         });
         commands.Play<LastTaskRewardGoldAccomplishedCommandBody, LastTaskRewardGoldAccomplishedResponseBody>((player, command) =>
             BuyBack(player.Hero, command.entryIds, Currency.Gold) is { } refusal

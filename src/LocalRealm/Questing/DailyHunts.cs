@@ -99,7 +99,7 @@ sealed class DailyHunts : Feature
         [
             .. (from land in Continents.All
                 where Continents.HasSky(land.Id) && land.Chapter <= hero.Self.lastCompletedMainChapterId
-                from kind in Enumerable.Range(1, Monsters.KindsPerRegion)
+                from kind in Monsters.Kinds(land.Id)
                 let prey = Monsters.KindOf(land.Id, kind)
                 let level = Monsters.LevelOf(prey)
                 where prey != lastPrey

@@ -186,11 +186,14 @@ sealed class MainQuests : Feature
         var next = Alike<WPDMainQuest, PDMainQuest>.Of(quest);
         (next.id, next.mainChapterId) = (quest.mainQuestId, quest.chapterId);
         next.targetPosition = new((float)quest.targetXPosition, (float)quest.targetYPosition, (float)quest.targetZPosition);
-        next.dialogues = [.. from line in Quests.Dialogues(next.id)
-                             select new PDMainQuestDialogue
-                             {
-                                 mainQuestId = next.id, id = line.dialogueId, npcId = line.npcId, dialogueKey = line.dialogueKey,
-                             }];
+        next.dialogues =
+        [
+            .. from line in Quests.Dialogues(next.id)
+               select new PDMainQuestDialogue
+               {
+                   mainQuestId = next.id, id = line.dialogueId, npcId = line.npcId, dialogueKey = line.dialogueKey,
+               },
+        ];
         var instances = Quests.GearInstances(next.id);
         next.rewards = [.. from reward in Quests.Rewards(next.id)
                            let gear = instances.FirstOrDefault(instance => instance.rewardId == reward.rewardId)

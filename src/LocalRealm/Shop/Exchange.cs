@@ -115,9 +115,12 @@ sealed class Exchange : Feature
     {
         var today = Realm.Today(hero);
         snapshot.dailyExchangeProducts = [.. Exchanges.Daily];
-        snapshot.dailyExchangeProductTargets = [.. from product in snapshot.dailyExchangeProducts
-                                                   from tradition in Tables.traditions
-                                                   select Exchanges.Yield(product, tradition.tradition)];
+        snapshot.dailyExchangeProductTargets =
+        [
+            .. from product in snapshot.dailyExchangeProducts
+               from tradition in Tables.traditions
+               select Exchanges.Yield(product, tradition.tradition),
+        ];
         snapshot.magicPowderExchangeProducts = [.. Exchanges.ForPowder(hero.Self.heroId)];
         foreach (var product in snapshot.dailyExchangeProducts) product.exchangedCount = today[Daily, product.productId];
         foreach (var product in snapshot.magicPowderExchangeProducts) product.exchangedCount = today[Powder, product.productId];

@@ -94,7 +94,8 @@ sealed class HttpDoor : IDisposable
         {
             await talk(stop);
         }
-        catch (Exception e) when (e is IOException or HttpListenerException or OperationCanceledException or ObjectDisposedException or InvalidOperationException)
+        catch (Exception e)
+            when (e is IOException or HttpListenerException or OperationCanceledException or ObjectDisposedException or InvalidOperationException)
         {
             call.Response.Abort();
         }

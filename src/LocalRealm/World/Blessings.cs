@@ -29,7 +29,8 @@ sealed class Blessings : Feature
         var before = (self.gold, self.ownGold, self.dia);
         var buff = Tables.moneyBuffs.FirstOrDefault(buff => buff.buffId == command.buffId);
         if (buff == null || !(buff.buffId == forGold ? hero.PayGold(buff.price) : hero.PayDia(buff.price))) return notNow;
-        double part = Tables.moneyBuffAttrs.First(row => (row.buffId, row.attrId) == (buff.buffId, AttributeId.PhysicalOffenseAmp)).value / HeroValues.Amplifier;
+        double part = Tables.moneyBuffAttrs.First(row => (row.buffId, row.attrId) == (buff.buffId, AttributeId.PhysicalOffenseAmp)).value
+            / HeroValues.Amplifier;
         if (Realm.World.Find(player) is { } person) person.Boost = (part, person.Place, Realm.World.Now + buff.duration);
         return new MoneyBuffUseResponseBody
         {

@@ -33,16 +33,17 @@ sealed class Herds : Feature
 
     public override void Open()
     {
-        var kinds = Tables.monsters.ToDictionary(row => row.monsterId);
         Realm.World.Slain += (creature, by) =>
         {
             if (creature.Record is not PDContinentMonsterInstance || Monsters.IsLeader(creature.Record.monsterId)) return;
             successors.Enqueue((Realm.World.Now + ComesBackAfter, by.Place, creature.Kind, creature.Record.spawnedPosition));
         };
         foreach (var place in Realm.World.Continents)
-            for (int kind = 1; kind <= Monsters.KindsPerRegion; kind++)
-                if (kinds.TryGetValue(Monsters.KindOf(place.ContinentId, kind), out var row))
-                    for (int head = 0; head < Heads; head++) place.Enter(Make(row, Beside(Monsters.HomeOf(place.ContinentId, kind), head)));
+            foreach (int kind in Monsters.Kinds(place.ContinentId))
+            {
+                var (row, home) = (Realm.Data.Monster(Monsters.KindOf(place.ContinentId, kind)), Monsters.HomeOf(place.ContinentId, kind));
+                for (int head = 0; head < Heads; head++) place.Enter(Make(row, Beside(home, head)));
+            }
     }
 
     /// <summary>Spread like seeds in a sunflower: nowhere two in one place, nowhere a row.</summary>

@@ -42,7 +42,7 @@ public class DungeonTests
     }
 
     [Theory, MemberData(nameof(Dungeons))]
-    public void AClearPaysAndIsRemembered(Venture dungeon)
+    public void A_clear_pays_and_is_remembered(Venture dungeon)
     {
         using var game = InTheWoods();
         long gold = Own.TotalGold;
@@ -73,7 +73,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void AutomaticBattleStrikesAThiefFromBehind()
+    public void Automatic_battle_strikes_a_thief_from_behind()
     {
         using var game = InTheWoods();
         game.Realm.Data.Tables.goldDungeons[0].spawnInterval = 60;
@@ -86,7 +86,7 @@ public class DungeonTests
     }
 
     [Theory, MemberData(nameof(Dungeons))]
-    public void WhoDoesNothingLoses(Venture dungeon)
+    public void Who_does_nothing_loses(Venture dungeon)
     {
         using var game = InTheWoods();
         game.Realm.Data.Tables.gameConfig.storyDungeonLimitTime = game.Realm.Data.Tables.expDungeons[0].limitTime = 10;
@@ -100,7 +100,7 @@ public class DungeonTests
     }
 
     [Theory, MemberData(nameof(Dungeons))]
-    public void WhoGivesUpIsAskedFirstAndGetsNothing(Venture dungeon)
+    public void Who_gives_up_is_asked_first_and_gets_nothing(Venture dungeon)
     {
         using var game = InTheWoods();
         long gold = Own.TotalGold;
@@ -117,7 +117,7 @@ public class DungeonTests
     }
 
     [Theory, MemberData(nameof(Dungeons))]
-    public void ALostLinkEndsTheRun(Venture dungeon)
+    public void A_lost_link_ends_the_run(Venture dungeon)
     {
         using var game = InTheWoods();
         game.Enter(dungeon);
@@ -132,7 +132,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void AFallenHeroGetsUpWhereHeLiesOrLeaves()
+    public void A_fallen_hero_gets_up_where_he_lies_or_leaves()
     {
         using var game = InTheWoods();
         game.Enter(Venture.ExpDungeon);
@@ -153,7 +153,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void ThreeEntriesAreFreeThreeCostAnItemAndTheSeventhLeadsBack()
+    public void Three_entries_are_free_three_cost_an_item_and_the_seventh_leads_back()
     {
         using var game = InTheWoods();
         int pieces = Own.GetItemCount(Items.RiddlePiece);
@@ -173,7 +173,7 @@ public class DungeonTests
     }
 
     [Theory, MemberData(nameof(Dungeons))]
-    public void ABeginnerIsSentBack(Venture dungeon)
+    public void A_beginner_is_sent_back(Venture dungeon)
     {
         using var game = new PlayedGame();
         SetOutInto(dungeon);
@@ -182,7 +182,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void TwentyEntriesLeaveAsManyObjectsAsOne()
+    public void Twenty_entries_leave_as_many_objects_as_one()
     {
         using var game = InTheWoods();
         game.Realm.Data.Tables.gameConfig.storyDungeonEnterCount = Config.GameConfig.StoryDungeonEnterCount = 20;
@@ -211,7 +211,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void ASecondBuffIsBoughtOnlyAfterAQuestionAndStrengthens()
+    public void A_second_buff_is_bought_only_after_a_question_and_strengthens()
     {
         const string dialog = Panel + "PopupBPBuff/PopupBackground/";
         using var game = InTheWoods();

@@ -25,7 +25,7 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void ABeginnerFindsAllLockedAndIsToldWhichQuestOpensAPage()
+    public void A_beginner_finds_all_locked_and_is_told_which_quest_opens_a_page()
     {
         using var game = new PlayedGame();
         Assert.Equal(Say("A07_TXT_128", Config.FallenCity.RequiredMainQuestId), game.Ask(Ui.GoToCursedDock));
@@ -41,7 +41,7 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void OnlyATimeBelowTheLimitSweepsAndTheSheetReturnsToTheLastDifficulty()
+    public void Only_a_time_below_the_limit_sweeps_and_the_sheet_returns_to_the_last_difficulty()
     {
         using var game = AtTheMill((_, hero) =>
         {
@@ -66,7 +66,7 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void ARefusedSweepLeavesTheCountAndTheButtonAndOneThatOutlivesTheWindowIsCounted()
+    public void A_refused_sweep_leaves_the_count_and_the_button_and_one_that_outlives_the_window_is_counted()
     {
         using var game = AtTheMill((_, hero) => Cleared(hero, difficulty: 1, seconds: 30));
         var self = game.Saved.Self;
@@ -84,7 +84,7 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void AfterTheFreeEntriesAnItemLetsTheHeroIn()
+    public void After_the_free_entries_an_item_lets_the_hero_in()
     {
         using var game = AtTheMill((_, hero) => Cleared(hero, difficulty: 1, seconds: 30));
         for (int i = 0; i < 3; i++) game.Ask(() => Press(Story + "ButtonSweep"));
@@ -104,7 +104,7 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void TheWindowOpensAtTheContinentOfTheLastClearAndShutsWhatIsUsedUp()
+    public void The_window_opens_at_the_continent_of_the_last_clear_and_shuts_what_is_used_up()
     {
         using var game = Veteran();
         (Own.SucceededStoryDungeonId, StoryDungeon.Find(4).PlayCount, Config.ExpDungeonList[0].PlayCount) = (4, 6, 2);
@@ -120,7 +120,7 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void AfterSeveralRepliesTheDailySheetShowsAndEntersTheLastDungeon()
+    public void After_several_replies_the_daily_sheet_shows_and_enters_the_last_dungeon()
     {
         using var game = Veteran();
         game.Ask(Ui.GoToDailyDungeon, () => Press(DailyCards + "CardExp"), () => Press(DailyCards + "CardGold"));
@@ -135,7 +135,7 @@ public class DungeonWindowTests
     }
 
     [Fact]
-    public void TheVideoDialogShowsTheButtonThatIsDue()
+    public void The_video_dialog_shows_the_button_that_is_due()
     {
         using var game = Veteran();
         Ui.OpenDungeonPopup();

@@ -7,7 +7,7 @@ namespace Zererizoz.Client.Tests;
 public class ModeEntryTests
 {
     [Fact]
-    public void WhoAsksFromTheNoticeHearsTheFirstReasonThatKeepsHimOut()
+    public void Who_asks_from_the_notice_hears_the_first_reason_that_keeps_him_out()
     {
         using var game = Veteran(prepare: (_, hero) => hero.MountTier = 0);
         (Action Reply, FlightMissionConditions Admission, string Told)[] cases =

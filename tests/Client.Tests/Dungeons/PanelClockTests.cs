@@ -13,7 +13,7 @@ public class PanelClockTests
     static DateTime In(double seconds) => Config.GameConfig.GetCurrentServerTime().AddSeconds(seconds);
 
     [Fact]
-    public void TheClockStandsUntilTheFirstWaveAndIgnoresTheSecond()
+    public void The_clock_stands_until_the_first_wave_and_ignores_the_second()
     {
         using var game = Veteran();
         game.Enter(Venture.GoldDungeon);
@@ -25,7 +25,7 @@ public class PanelClockTests
     }
 
     [Fact]
-    public void MarksAreToldOnceAndThoseThatHavePassedNotAtAll()
+    public void Marks_are_told_once_and_those_that_have_passed_not_at_all()
     {
         using var game = Veteran();
         Ui.OpenDungeonPanel(PlayerLocation.PartyDungeon);
@@ -42,7 +42,7 @@ public class PanelClockTests
     }
 
     [Fact]
-    public void ABossLeavesHisThingsOnShowUntilTheCountEnds()
+    public void A_boss_leaves_his_things_on_show_until_the_count_ends()
     {
         using var game = Veteran();
         Ui.OpenDungeonPanel(PlayerLocation.PartyDungeon);

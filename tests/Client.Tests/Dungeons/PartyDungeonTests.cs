@@ -43,7 +43,7 @@ public sealed class PartyDungeonTests
     [Theory]
     [InlineData(Venture.CursedDock, true), InlineData(Venture.CursedDock, false), InlineData(Venture.FallenCity, true), InlineData(Venture.FallenCity, false)]
     [InlineData(Venture.SkyDungeon, true), InlineData(Venture.SkyDungeon, false)]
-    public void AHeroAndResidentsClearItAndPickACard(Venture dungeon, bool isMaster)
+    public void A_hero_and_residents_clear_it_and_pick_a_card(Venture dungeon, bool isMaster)
     {
         using var game = Veteran();
         Begin(game, dungeon, isMaster);
@@ -68,7 +68,7 @@ public sealed class PartyDungeonTests
     }
 
     [Theory, InlineData(1, 2), InlineData(3, 3), InlineData(4, 2), InlineData(5, 3)]
-    public void EverySkyIsClearedAndPaysItsRunes(int sky, int classId)
+    public void Every_sky_is_cleared_and_pays_its_runes(int sky, int classId)
     {
         using var game = Veteran(classId: classId);
         int rune = game.Realm.Data.Tables.skyDungeonAvailableRewards.First(row => (row.dungeonId, row.rewardNo) == (sky, 2)).itemId;
@@ -87,7 +87,7 @@ public sealed class PartyDungeonTests
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void TheChambersPortalsLeadToItsHiddenRoomAndItsBoss(bool isMaster)
+    public void The_chambers_portals_lead_to_its_hidden_room_and_its_boss(bool isMaster)
     {
         using var game = Veteran();
         Begin(game, Venture.SecretChamber, isMaster);
@@ -119,7 +119,7 @@ public sealed class PartyDungeonTests
 
     [Theory]
     [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber), InlineData(Venture.SkyDungeon)]
-    public void ALostOrAbandonedRunLeadsBackAndIsNotCounted(Venture dungeon)
+    public void A_lost_or_abandoned_run_leads_back_and_is_not_counted(Venture dungeon)
     {
         using var game = Veteran();
         game.Found(dungeon);
@@ -140,7 +140,7 @@ public sealed class PartyDungeonTests
     }
 
     [Fact]
-    public void TheDockIsLostWithItsEscort()
+    public void The_dock_is_lost_with_its_escort()
     {
         using var game = Veteran();
         game.Found(Venture.CursedDock);
@@ -154,7 +154,7 @@ public sealed class PartyDungeonTests
     }
 
     [Fact]
-    public void ARefusedFloorLeadsBack()
+    public void A_refused_floor_leads_back()
     {
         using var game = Veteran();
         game.Found(Venture.SecretChamber);
@@ -166,7 +166,7 @@ public sealed class PartyDungeonTests
     }
 
     [Fact]
-    public void WhoInheritsTheEscortLeadsHimOn()
+    public void Who_inherits_the_escort_leads_him_on()
     {
         using var master = Veteran();
         master.Found(Venture.CursedDock);

@@ -18,7 +18,7 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
-    public void AMasterAdvertisesBanishesAndHandsOver()
+    public void A_master_advertises_banishes_and_hands_over()
     {
         using var game = Veteran();
         game.Found(Venture.FallenCity);
@@ -46,7 +46,7 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
-    public void ARefusedAdvertisementStartsNoTimer()
+    public void A_refused_advertisement_starts_no_timer()
     {
         using var game = Veteran();
         game.Found(Venture.FallenCity);
@@ -57,7 +57,7 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
-    public void ARoomIsThatOfItsRequestWhateverWasChosenSince()
+    public void A_room_is_that_of_its_request_whatever_was_chosen_since()
     {
         using var game = Veteran();
         game.Browse(Venture.SkyDungeon);
@@ -72,7 +72,7 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
-    public void AFullAndReadyPartyStartsByItself()
+    public void A_full_and_ready_party_starts_by_itself()
     {
         using var game = Veteran();
         game.Browse(Venture.CursedDock);
@@ -85,7 +85,7 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
-    public void ARefusedHeroHearsWhyAndSeesTheListAgain()
+    public void A_refused_hero_hears_why_and_sees_the_list_again()
     {
         using var game = Veteran();
         game.Browse(Venture.CursedDock);
@@ -104,7 +104,7 @@ public sealed class PartyRoomTests
     }
 
     [Theory, InlineData("close"), InlineData("back"), InlineData("banished")]
-    public void NobodyStaysInARoomThatHeDoesNotSee(string way)
+    public void Nobody_stays_in_a_room_that_he_does_not_see(string way)
     {
         using var game = Veteran();
         game.JoinQuickly(Venture.SkyDungeon);
@@ -124,7 +124,7 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
-    public void AResidentsAdvertisementLeadsIntoHisRoom()
+    public void A_residents_advertisement_leads_into_his_room()
     {
         using var game = Veteran();
         game.Until(() => Own.PartyDungeonAdvertiseTime != default, 240);
@@ -136,7 +136,7 @@ public sealed class PartyRoomTests
     }
 
     [Theory, InlineData("locked"), InlineData("refused")]
-    public void ALinkThatGetsNoListLeadsIntoNoPartyLater(string list)
+    public void A_link_that_gets_no_list_leads_into_no_party_later(string list)
     {
         using var game = Veteran();
         game.Browse(Venture.CursedDock);
@@ -154,7 +154,7 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
-    public void ASkyStartTakesFlightPointsOrIsRefused()
+    public void A_sky_start_takes_flight_points_or_is_refused()
     {
         using var game = Veteran();
         game.Found(Venture.SkyDungeon);

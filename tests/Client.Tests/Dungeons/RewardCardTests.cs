@@ -33,7 +33,7 @@ public class RewardCardTests
     [Theory]
     [InlineData(Venture.StoryDungeon)]
     [InlineData(Venture.ExpDungeon)]
-    public void TheFirstCardIsFreeAndEachFurtherOneCostsMore(Venture dungeon)
+    public void The_first_card_is_free_and_each_further_one_costs_more(Venture dungeon)
     {
         using var game = AtTheCards(dia: 35, dungeon: dungeon);
         Assert.Equal(Config.Dic["A28_TXT_139"], game.Ask(() => Press(More)));
@@ -58,7 +58,7 @@ public class RewardCardTests
     }
 
     [Fact]
-    public void RefusedCardsLieFaceDownAgain()
+    public void Refused_cards_lie_face_down_again()
     {
         using var game = AtTheCards(dia: 50);
         game.Saved.Self.dia = 49;
@@ -76,7 +76,7 @@ public class RewardCardTests
     }
 
     [Fact]
-    public void WhoDoesNotChooseGetsACardAllTheSame()
+    public void Who_does_not_choose_gets_a_card_all_the_same()
     {
         using var game = AtTheCards(dia: 0);
         game.Until(() => !IsShown(Take) && Hud(Panel + "PanelResult") == null);
@@ -91,7 +91,7 @@ public class RewardCardTests
     }
 
     [Fact]
-    public void PrizesWaitForRoomInTheBagThroughARestart()
+    public void Prizes_wait_for_room_in_the_bag_through_a_restart()
     {
         using var game = AtTheCards(dia: 50, hero => hero.Self.inventorySlotCount = 1);
         Press(More);

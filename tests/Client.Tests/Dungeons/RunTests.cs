@@ -27,7 +27,7 @@ public class RunTests
     static Hero[] Doubles(PlayedGame game, int level, int count) => [.. Townsfolk.Doubles(game.Realm.Data, level).Take(count)];
 
     [Fact]
-    public void ResidentsOfTwoSidesFightFromTheStartAndGetUpInTheirCamp()
+    public void Residents_of_two_sides_fight_from_the_start_and_get_up_in_their_camp()
     {
         using var game = new PlayedGame();
         var run = new Brawl(game.Realm, wait: 5);
@@ -51,7 +51,7 @@ public class RunTests
     }
 
     [Fact]
-    public void ABossGoesFromOneResidentToTheNextAndKeepsHisWounds()
+    public void A_boss_goes_from_one_resident_to_the_next_and_keeps_his_wounds()
     {
         using var game = new PlayedGame();
         var run = new Brawl(game.Realm);
@@ -65,7 +65,7 @@ public class RunTests
     }
 
     [Fact]
-    public void NobodyStandsWhereAnotherDoes()
+    public void Nobody_stands_where_another_does()
     {
         using var game = new PlayedGame();
         var run = new Brawl(game.Realm);
@@ -85,7 +85,7 @@ public class RunTests
     }
 
     [Fact]
-    public void PlayersSeeWhoIsOnTheirFloorAndArePaidOnceHoweverTheyLeave()
+    public void Players_see_who_is_on_their_floor_and_are_paid_once_however_they_leave()
     {
         using var first = new PlayedGame();
         using var second = first.Join("Osric");
@@ -108,7 +108,7 @@ public class RunTests
     }
 
     [Fact]
-    public void AClientMovesAndStrikesForItsOwnRivalOnly()
+    public void A_client_moves_and_strikes_for_its_own_rival_only()
     {
         using var game = new PlayedGame();
         var run = new Brawl(game.Realm);

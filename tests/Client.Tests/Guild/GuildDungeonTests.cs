@@ -113,6 +113,6 @@ public sealed class GuildDungeonTests
         using var game = new PlayedGame();
         var rules = Config.GameConfig;
         rules.ServerTime += new DateTime(2026, 3, 1 + (int)day, hour, 0, 0) - rules.GetCurrentServerTime();
-        Assert.Equal(left, UserInterface.SayClock("A27_TXT_180", TimeSpan.FromSeconds(GuildWeek.SecondsLeft())));
+        Assert.Equal(left, AtHand.SayClock("A27_TXT_180", TimeSpan.FromSeconds(GuildWeek.SecondsLeft())));
     }
 }

@@ -137,7 +137,8 @@ public sealed class StoryTests
         public void Only_the_modes_that_have_an_exercise_open_after_the_fourth_chapter()
         {
             using var game = At(29);
-            Assert.Equal([MenuNo.Tomb, MenuNo.TradeShip, MenuNo.BossAnnihilation], Config.MenuActivationList.Where(menu => !menu.IsMenuActivated).Select(menu => menu.ActivationNo));
+            Assert.Equal([MenuNo.Tomb, MenuNo.TradeShip, MenuNo.BossAnnihilation],
+                Config.MenuActivationList.Where(menu => !menu.IsMenuActivated).Select(menu => menu.ActivationNo));
         }
     }
 

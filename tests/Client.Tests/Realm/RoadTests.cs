@@ -275,7 +275,8 @@ public sealed class RoadTests : IDisposable
         using var realm = Open(fromOutside: true);
         var door = new Uri(realm.Web.GateAddress);
         var slow = Enumerable.Range(0, 150).Select(_ => new TcpClient(door.Host, door.Port)).ToArray();
-        foreach (var one in slow) one.GetStream().Write(Encoding.ASCII.GetBytes($"POST /gate HTTP/1.1\r\nHost: {door.Authority}\r\nContent-Length: 2\r\n\r\n{{"));
+        foreach (var one in slow)
+            one.GetStream().Write(Encoding.ASCII.GetBytes($"POST /gate HTTP/1.1\r\nHost: {door.Authority}\r\nContent-Length: 2\r\n\r\n{{"));
         Assert.Equal("HTTP/1.1 408", new StreamReader(slow[0].GetStream()).ReadLine()[..12]); // so all have come in
         using var visitor = new Visitor(realm);
         visitor.Play("Mirabel");

@@ -37,7 +37,7 @@ public sealed class HostileBytesTests
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void EndInOneErrorAndTakeNoMemory(string hex, Func<PacketReader, object> read)
+    public void End_in_one_error_and_take_no_memory(string hex, Func<PacketReader, object> read)
     {
         var reader = new PacketReader(Convert.FromHexString(hex.Replace(" ", "")));
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -50,7 +50,7 @@ public sealed class HostileBytesTests
     [Theory]
     [InlineData(32767, true)]
     [InlineData(32768, false)]
-    public void MessagesKeepToShortArrays(int count, bool accepted)
+    public void Messages_keep_to_short_arrays(int count, bool accepted)
     {
         var writer = new PacketWriter();
         writer.Write(new int[count]);
@@ -62,7 +62,7 @@ public sealed class HostileBytesTests
     }
 
     [Fact]
-    public void NestingHasAnEnd()
+    public void Nesting_has_an_end()
     {
         var bytes = new PacketWriter();
         for (var i = 0; i < 10_000; i++)

@@ -83,7 +83,7 @@ public sealed class WireTypeTests
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void BytesThereAndBack(string hex, string type, object value, Action<PacketWriter> write, Func<PacketReader, object> read)
+    public void Bytes_there_and_back(string hex, string type, object value, Action<PacketWriter> write, Func<PacketReader, object> read)
     {
         var bytes = Convert.FromHexString(hex.Replace(" ", ""));
         var writer = new PacketWriter();
@@ -96,10 +96,10 @@ public sealed class WireTypeTests
     }
 
     [Fact]
-    public void AnyPresenceByteButZeroMeansPresent() => Assert.Equal("a", new PacketReader([2, 1, (byte)'a']).ReadString());
+    public void Any_presence_byte_but_zero_means_present() => Assert.Equal("a", new PacketReader([2, 1, (byte)'a']).ReadString());
 
     [Fact]
-    public void TimesKeepTheirKind()
+    public void Times_keep_their_kind()
     {
         foreach (var time in new[] { Utc2020, Utc2020.ToLocalTime(), DateTime.SpecifyKind(Utc2020, DateTimeKind.Unspecified) })
         {

@@ -3,7 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>The quest panel's line about the day's contents, and the short way to the one that it names.</summary>
 public sealed class AssignmentLine
 {
-    /// <summary>The day's contents in the order in which the assignment line offers them.</summary>
+    /// <summary>
+    /// The day's contents in the order in which the line offers them, by their <see cref="PlayMode.LineKey"/>: "anku" is Darar's Tomb, for example.
+    /// </summary>
     public static readonly string[] selectedEntryList =
     [
         "moco", "anku", "sanche", "coral", "arena", "teamfight", "guildfight", "fight",

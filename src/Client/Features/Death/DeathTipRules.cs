@@ -111,7 +111,8 @@ public static class DeathTipRules
     static bool IsDeadTipLowLevelEntryUseMarble()
     {
         const int marbles = 4;
-        return Enumerable.Range(Items.StatMarble + 1, marbles).Any(marble => Hero.GetItemCount(marble) > 0 && ItemHandling.GetAvailableUsedMarbleCount(marble) >= 1);
+        return Enumerable.Range(Items.StatMarble + 1, marbles).Any(marble =>
+            Hero.GetItemCount(marble) > 0 && ItemHandling.GetAvailableUsedMarbleCount(marble) >= 1);
     }
 
     static bool IsDeadTipLowLevelEntryMonsterBook() => Config.ContinentList

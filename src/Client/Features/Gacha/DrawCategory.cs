@@ -8,7 +8,8 @@ public sealed record DrawCategory(int Id, string Picture, string NoticeSetting =
     static readonly DrawCategory[] All =
     [
         new(DrawId.Items, "img_gacha_01", "pickItemNoticeUrl"), new(DrawId.Pets, "img_gacha_02", "pickPetNoticeUrl", EventType: 2),
-        new(DrawId.Costumes, "img_gacha_05", "pickCostumeNoticeUrl", EventType: 1), new(DrawId.Weapons, "img_gacha_04", "pickGearNoticeUrl"), new(DrawId.Armor, "img_gacha_03"),
+        new(DrawId.Costumes, "img_gacha_05", "pickCostumeNoticeUrl", EventType: 1),
+        new(DrawId.Weapons, "img_gacha_04", "pickGearNoticeUrl"), new(DrawId.Armor, "img_gacha_03"),
         new(DrawId.FreeItem, "img_gacha_01"), new(DrawId.FreePet, "img_gacha_02"),
     ];
 

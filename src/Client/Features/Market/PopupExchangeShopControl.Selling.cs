@@ -8,7 +8,7 @@ public sealed partial class PopupExchangeShopControl
     readonly WindowPart<MarketProductDialog> dialog = new(Bundle, "PopupProduct");
     readonly WindowPart<QuestionDialog> alert = new(Bundle, "PopupAlert");
     PDMarketProductItem[] listings = [];
-    BagOffers m_popCharcPopupCtrl;
+    BagOffers bagOffers;
 
     MarketProductDialog Dialog => dialog.Show(Object);
 
@@ -32,7 +32,7 @@ public sealed partial class PopupExchangeShopControl
 
     public void UpdateInventorySlotAll() => tabs.TellShown<MarketSellPage>(page => page.UpdateInventory());
 
-    void BuyRentalBag() => (m_popCharcPopupCtrl ??= new(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise)).OfferRental();
+    void BuyRentalBag() => (bagOffers ??= new(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise)).OfferRental();
 
     // --- Listing ---
 

@@ -19,7 +19,8 @@ public sealed partial class GameUI
         WhenOpen(CharacterWindow, window => window.OffToggle());
         ShortageItem? lack = itemId switch
         {
-            Items.Crystal => ShortageItem.Crystal, Items.ShiningCrystal => ShortageItem.ShiningCrystal, Items.BrilliantCrystal => ShortageItem.BrilliantCrystal, _ => null,
+            Items.Crystal => ShortageItem.Crystal, Items.ShiningCrystal => ShortageItem.ShiningCrystal,
+            Items.BrilliantCrystal => ShortageItem.BrilliantCrystal, _ => null,
         };
         if (lack != null) OpenGetWayPopup(lack.Value, OnCloseCharacterPopup);
     }

@@ -38,7 +38,7 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
     readonly WindowPart<DealQuestion> m_trnfRequest = new("gui_deal", "PopupDealRequest"), m_trnfRequested = new("gui_deal", "PopupDealRequested");
     readonly WindowPart<DealTable> m_trnfInven = new("gui_deal", "PopupDealInventory");
 
-    BagOffers m_popCharcPopupCtrl;
+    BagOffers bagOffers;
     string m_selectedPlayerName;
 
     public BagHost Host => BagHost.Deal;
@@ -59,9 +59,9 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
         m_trnfInven.Show(Object, table =>
         {
             table.Arrange.Does(() => ArrangeInventory.Raise(AsSorter));
-            m_popCharcPopupCtrl = OnCreateCharacterPopup();
-            table.ExtensionAsked.On(this, m_popCharcPopupCtrl.OfferSlots);
-            table.Bag.RentalAsked.On(this, m_popCharcPopupCtrl.OfferRental);
+            bagOffers = OnCreateCharacterPopup();
+            table.ExtensionAsked.On(this, bagOffers.OfferSlots);
+            table.Bag.RentalAsked.On(this, bagOffers.OfferRental);
             table.Begin(m_selectedPlayerName, InfoCard.Over(Object));
         });
     }

@@ -20,7 +20,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     public readonly Signal<int, string> GoRefinery = new();
     public readonly Signal SendBuyRentalBagEvent = new(), DirectOpenRefinery = new();
 
-    BagOffers m_popCharcPopupCtrl;
+    BagOffers bagOffers;
 
     public BagHost Host => BagHost.UltimateRefinery;
 
@@ -51,7 +51,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 
     // --- The bag ---
 
-    public void BuyRentalBag() => (m_popCharcPopupCtrl ??= new(this, sound => Ui.PlaySound(sound), SendBuyRentalBagEvent.Raise)).OfferRental();
+    public void BuyRentalBag() => (bagOffers ??= new(this, sound => Ui.PlaySound(sound), SendBuyRentalBagEvent.Raise)).OfferRental();
 
     public void UpdateInventorySlotAll()
     {

@@ -29,7 +29,7 @@ sealed class Errands(int land, Who host, int itemId, Words[] thanks)
 
     Step Next(int level)
     {
-        int[] matches = [.. Enumerable.Range(1, Monsters.KindsPerRegion).Select(kind => Monsters.KindOf(land, kind))
+        int[] matches = [.. Monsters.Kinds(land).Select(kind => Monsters.KindOf(land, kind))
             .Where((id, i) => i == 0 || Monsters.LevelOf(id) <= level * Match / 100)];
         int turn = made++, prey = matches[turn % matches.Length];
         var (monster, item) = (Monsters.NameOf(prey), ItemData.QuestItems[itemId - Items.QuestItem - 1]);

@@ -56,13 +56,16 @@ public static partial class Quests
             descriptionKey = texts.Add("CHAPTER_DESC", i + 1, chapter.Description),
             buffNameKey = texts.Add("CHAPTER_BUFF", i + 1, chapter.Buff), mainQuestCount = chapter.Steps.Length,
         })];
-        data.mainChapterBuffs = [.. from chapter in data.mainChapters
-                                    from buff in new[] { (MaxHp, 300), (PhysicalOffense, 15), (MagicalOffense, 15),
-                                        (PhysicalDefense, 10), (MagicalDefense, 10), (Accuracy, 4), (Dodge, 2) }
-                                    select new WPDMainChapterBuff
-                                    {
-                                        chapterId = chapter.chapterId, attrId = buff.Item1, value = buff.Item2 * chapter.chapterId,
-                                    }];
+        data.mainChapterBuffs =
+        [
+            .. from chapter in data.mainChapters
+               from buff in new[] { (MaxHp, 300), (PhysicalOffense, 15), (MagicalOffense, 15),
+                   (PhysicalDefense, 10), (MagicalDefense, 10), (Accuracy, 4), (Dodge, 2) }
+               select new WPDMainChapterBuff
+               {
+                   chapterId = chapter.chapterId, attrId = buff.Item1, value = buff.Item2 * chapter.chapterId,
+               },
+        ];
         data.mainQuestAdjustTokens = [.. Enumerable.Range(1, Story.Length).Select(id => new WPDMainQuestAdjustToken
         {
             mainQuestId = id, token = $"quest{id}",

@@ -43,7 +43,7 @@ public sealed partial class CCursedDockNpcControl : Behaviour
         Object.Angles = Object.Angles with { Y = fRotationY };
     }
 
-    /// <summary>He dies.</summary>
+    /// <summary>The escort was struck down. The server keeps count of his health, so this is his death.</summary>
     public void AddDamage()
     {
         (Object.Tag, m_state) = ("Dead", NpcState.None);

@@ -1,9 +1,9 @@
-global using static Zererizoz.Client.UserInterface;
+global using static Zererizoz.Client.AtHand;
 
 namespace Zererizoz.Client;
 
 /// <summary>What every window reaches without asking for it, beside what <see cref="Running"/> has.</summary>
-public static class UserInterface
+public static class AtHand
 {
     /// <summary>The HUD with all windows; null outside the play scenes.</summary>
     public static GameUI Ui => GameUI.Inst;

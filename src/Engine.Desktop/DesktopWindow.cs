@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>The window that a player sees a running game in: it feeds real time and input, and paints each frame's picture.</summary>
-public sealed class Window : IDisposable
+public sealed class DesktopWindow : IDisposable
 {
     /// <summary>A window that nobody sees paints nothing, and its game goes on at this pace.</summary>
     const int UnseenFrameCap = 24;
@@ -38,14 +38,14 @@ public sealed class Window : IDisposable
 
     /// <summary>For whoever calls <see cref="Frame"/> by himself.</summary>
     /// <returns>none, after a line that says why, where no window can be opened.</returns>
-    public static Window Open(App app, WindowOptions options = null)
+    public static DesktopWindow Open(App app, WindowOptions options = null)
     {
         if (NativeScreen.Find(out string obstacle) is { } screen) return new(app, options ?? new(), screen);
         Console.Error.WriteLine(obstacle);
         return null;
     }
 
-    Window(App app, WindowOptions options, NativeScreen screen)
+    DesktopWindow(App app, WindowOptions options, NativeScreen screen)
     {
         (this.app, this.options, this.screen) = (app, options, screen);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
