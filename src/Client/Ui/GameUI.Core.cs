@@ -40,6 +40,7 @@ public sealed partial class GameUI
         Run(StartGetTime);
         Run(StatusMeter.StartTimer);
         Run(WindowPreloader.StartLoadResources);
+        Run(WindowPreloader.ReadSlowOnes);
         Run(MenuMarks.CheckContentsNotice);
         if (Config.SystemSettingList.GetValueOrDefault("statusLoggingYn", "").Equals("y", StringComparison.OrdinalIgnoreCase))
             Run(StatusMeter.StatusLoggingRoutine);
