@@ -63,5 +63,15 @@ public partial class CMonsterObject
         ClearAttackInfo();
     }
 
+    // --- Called by name only ---
+
+    public void ReserveDead() => CallLater(RemoveObject, 0.5f);
+
+    /// <summary>Brings the bar to where the last hit left it.</summary>
+    public void SyncHP()
+    {
+        if (m_nLastHP != 0) m_mob.HpBar = m_nLastHP;
+    }
+
     public void DeadEffectEvent() => View.PlayMonsterDeadEffect(m_mob.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime);
 }

@@ -225,4 +225,24 @@ public partial class CMonsterObject
     }
 
     static bool IsDead(SceneObject hero) => hero != null && hero.Tag == "Dead";
+
+    // --- Called by name only ---
+
+    /// <summary>It has done with the player's hero, and goes home.</summary>
+    public void KillHero()
+    {
+        if (m_ownerShip != Ownership.Target) return;
+        m_ownerShip = Ownership.Controller;
+        Stop(AttackSequence);
+        m_bInAttack = false;
+        GoHome();
+    }
+
+    /// <summary>It goes for another player's hero, as that one's client moves it.</summary>
+    public void SetUserTarget(CPlayerObject obj)
+    {
+        if (obj == null || obj.AccountHeroData.Hp == 0 || !long.TryParse(obj.Object.Name, out long id) || id == -1) return;
+        m_trnfOwner = m_trnfTarget = obj.Object;
+        m_ownerShip = Ownership.Subordination;
+    }
 }

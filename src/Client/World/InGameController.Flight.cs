@@ -222,6 +222,10 @@ public partial class InGameController
         var hero = FindHero(heroId);
         if (hero != null) act(hero);
     }
+
+    // --- Called by name only ---
+
+    public void ReceiveFlyCastingStart() => WithHero(PlayerId, player => player.playerControl.StartFlyCasting());
 }
 
 // --- Messages ---

@@ -9,8 +9,11 @@ public sealed partial class CExpDungeonMonsterObject : CMonsterObject
     {
         base.Start();
         m_ownerShip = Ownership.Target;
-        m_trnfTarget = m_trnfOwner;
+        SetTargetPlayer();
     }
+
+    /// <summary>The player's own hero is its target, whoever was before.</summary>
+    public void SetTargetPlayer() => m_trnfTarget = m_trnfOwner;
 }
 
 /// <summary>In the gold dungeon monsters carry their gold to the exit, and don't fight.</summary>

@@ -12,7 +12,7 @@ public partial class PlayerControl
 
     static bool IsOn(string preference) => App.Current.Preferences.GetInt(preference, 1) == 1;
 
-    bool OnQuestAutomatically => m_character.AutoQuest || m_character.AutoDailyQuest || m_character.AutoSuppressionQuest;
+    bool OnQuestAutomatically => m_character.Pursuit.Goal >= Goal.MainQuest;
 
     // --- On and off ---
 
@@ -23,7 +23,7 @@ public partial class PlayerControl
             m_toggleAuto.SetSilently(false);
             if (bAuto) m_gameUI.DisplayToastMessage(Config.Dic["A07_TXT_163"], 0, GameUI.ToastPosition.Center);
         }
-        (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest) = (false, false, false);
+        if (OnQuestAutomatically) m_character.Follow(m_character.Pursuit.Goal, isOn: false);
         m_inGame.FollowBackCamera(false);
         AutoBattle(m_toggleAuto.IsOn);
     }
@@ -79,13 +79,15 @@ public partial class PlayerControl
     /// <summary>After his revival the hero goes on with what he was doing.</summary>
     public void SetAutoBeforeDead()
     {
-        if (IsAutoQuestBeforeDead) StartAutoQuest();
-        else if (IsAutoDailyQuestBeforeDead) StartAutoDailyQuest(m_gameUI.IsTeleport);
-        else if (IsAutoSuppressionQuestBeforeDead) StartAutoSuppressionQuest(m_gameUI.IsTeleport);
-        else
+        switch (goalBeforeDead)
         {
-            m_toggleAuto.IsOn = IsAutoBeforeDead;
-            AutoBattle(m_toggleAuto.IsOn);
+            case Goal.MainQuest: StartAutoQuest(); break;
+            case Goal.DailyQuest: StartAutoDailyQuest(m_gameUI.IsTeleport); break;
+            case Goal.SuppressionQuest: StartAutoSuppressionQuest(m_gameUI.IsTeleport); break;
+            default:
+                m_toggleAuto.IsOn = IsAutoBeforeDead;
+                AutoBattle(m_toggleAuto.IsOn);
+                break;
         }
     }
 
@@ -101,7 +103,7 @@ public partial class PlayerControl
 
     public void OnAutoBattle()
     {
-        m_bAutoBattle = MaintainsAutoBattle && !OnQuestAutomatically;
+        if (!OnQuestAutomatically) m_bAutoBattle = MaintainsAutoBattle;
         if (m_bAttack || m_bAutoMove || m_playerObject.bCC || m_bUseSkill || m_bAttackButton) return;
         if (joystick.Move)
         {

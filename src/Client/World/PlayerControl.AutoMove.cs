@@ -13,6 +13,20 @@ public partial class PlayerControl
     bool m_bAutoFindTarget; // a search for targets runs
     Vector3 m_oldTargetPosition; // where the agent was sent for a target last
 
+    /// <summary>The player sends his hero away. He leaves all that he does by himself, and goes as soon as a blow that he has begun is over.</summary>
+    public void SetOut(int nContinentId, Vector3 position, float fStopDistance)
+    {
+        m_bAutoBattle = false; // no interruption, but its end
+        StopAuto(false);
+        Run(Go());
+
+        IEnumerator<Wait> Go()
+        {
+            while (m_bAttack) yield return Wait.Frame;
+            if (!joystick.Move) AutoMoveTarget(nContinentId, position, fStopDistance, false);
+        }
+    }
+
     /// <summary>The one way in which anything moves the player's hero by itself.</summary>
     public void AutoMoveTarget(int nContinentId, Vector3 position, float fStopDistance, bool bEndFly)
     {
@@ -176,7 +190,7 @@ public partial class PlayerControl
         m_ani.Set("run", false);
     }
 
-    void StopAutoMoveResetPath()
+    internal void StopAutoMoveResetPath()
     {
         m_nav.StoppingDistance = 0;
         m_nav.ClearPath();

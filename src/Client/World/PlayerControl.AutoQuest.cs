@@ -105,7 +105,7 @@ public partial class PlayerControl
 
     void ForgetQuests()
     {
-        (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest, m_character.IsTeleport) = (false, false, false, false);
+        m_character.Pursuit = m_character.Pursuit.Halted;
         m_inGame.FollowBackCamera(false);
         m_gameUI.SetVisibleMainQuestBorder(false);
         m_gameUI.SetVisibleSubQuestBorder(false);
@@ -219,7 +219,6 @@ public partial class PlayerControl
     {
         foreach (var wait in Dismount()) yield return wait;
         StopAuto(false);
-        m_character.Teleport = true;
         m_nForceMovePlaceId = m_character.ForceMovePlaceId = Config.DararTomb.PlaceId;
         ForceMovePlay(true);
     }
@@ -243,7 +242,7 @@ public partial class PlayerControl
         while (m_bAttack) yield return Wait.Frame;
         StopAuto(false);
         m_toggleAuto.IsOn = false;
-        (m_character.AutoDailyQuest, m_character.AutoSuppressionQuest) = (kind == Ground.DailyQuest, kind == Ground.SuppressionQuest);
+        m_character.Follow(kind == Ground.DailyQuest ? Goal.DailyQuest : Goal.SuppressionQuest, isOn: true);
         TakeTarget(null);
         m_vecAutoQuestPos = PlaceOf(ground);
         if (isTeleport) m_gameUI.Teleport(ground.ContinentId, m_vecAutoQuestPos, m_character.TeleportRotationY);

@@ -34,7 +34,6 @@ public partial class PlayerControl : Behaviour
     // --- Automatic modes ---
 
     public bool m_bAuto, m_bAutoMove;
-    bool m_bAutoBattle; // it goes on after the player's interruption
     int m_nAutoSkillIdx = -1;
     int m_nUltimateBuffSkillIdx;
     public Vector3 m_vcStartAutoBattlePosition;
@@ -42,10 +41,21 @@ public partial class PlayerControl : Behaviour
     public bool IsRidingSequence { get; set; }
     public bool IsFlyingSequence { get; set; }
     public bool IsFlyCasting { get; set; }
-    public bool IsAutoBeforeDead { get; set; }
-    public bool IsAutoQuestBeforeDead { get; set; }
-    public bool IsAutoDailyQuestBeforeDead { get; set; }
-    public bool IsAutoSuppressionQuestBeforeDead { get; set; }
+
+    /// <summary>Automatic battle goes on after the player's interruption.</summary>
+    bool m_bAutoBattle
+    {
+        get => m_character.Pursuit.Goal == Goal.Battle;
+        set => m_character.Follow(Goal.Battle, value);
+    }
+
+    /// <summary>What the hero was after when he died.</summary>
+    Goal goalBeforeDead;
+
+    public bool IsAutoBeforeDead => goalBeforeDead == Goal.Battle;
+    public bool IsAutoQuestBeforeDead => goalBeforeDead == Goal.MainQuest;
+    public bool IsAutoDailyQuestBeforeDead => goalBeforeDead == Goal.DailyQuest;
+    public bool IsAutoSuppressionQuestBeforeDead => goalBeforeDead == Goal.SuppressionQuest;
 
     public bool m_bInDigging, m_bInCollecting;
 

@@ -80,9 +80,10 @@ public partial class PlayerControl
         var (scene, ground) = (InGameController.Inst, GroundBelow);
         if (needsWayOut && !scene.IsConnectedToAnyPortals(ground) || !Navigation.ClosestEdge(ground, out _, NavigationAreas.Walkable)) return false;
         // A journey and the story go on afterwards.
-        var goesOn = (m_character.AutomoveContinentId, m_character.AutoQuest);
+        var (continentId, isOnQuest) = (m_character.AutomoveContinentId, m_character.AutoQuest);
         StopAuto(false);
-        (m_character.AutomoveContinentId, m_character.AutoQuest) = goesOn;
+        m_character.AutomoveContinentId = continentId;
+        if (isOnQuest) m_character.AutoQuest = true;
         scene.SendStartLanding(ground, Object.Angles.Y);
         return true;
     }

@@ -41,6 +41,7 @@ public partial class PlayerControl
         const float flight = 2;
         m_playerObject.OnEndFlyingLiftSequence.Off(ForceMovePlay); // or the end of this flight would begin another
         if (IsCallPending(InvokedOpenLoadingPanel)) return;
+        m_character.Pursuit = m_character.Pursuit with { Travel = Travel.Carriage };
         Get<Collider>().Enabled = false;
         m_ani.Set("dead", false);
         if (Whereabouts.InScene != PlayerLocation.Region)
@@ -57,17 +58,18 @@ public partial class PlayerControl
     {
         m_character.SelectedFlyDungeon = 0;
         Get<Collider>().Enabled = true;
-        if (m_character.Hp < 1)
-        {
-            Tell(Config.Dic["A03_TXT_410"]);
-            m_ani.Set("dead", true);
-            m_playerObject.UpdateFlying(bFlying: false, bAnimated: true, bSend: false);
-        }
-        else if (Config.MissionAt(m_nForceMovePlaceId) is { } mission)
-        {
-            m_character.Teleport = true;
-            mission.Enter();
-        }
+        bool isDead = m_character.Hp < 1;
+        if (isDead) Tell(Config.Dic["A03_TXT_410"]);
+        else Config.MissionAt(m_nForceMovePlaceId)?.Enter();
+        m_ani.Set("dead", isDead);
+        if (!m_gameUI.IsSceneChanging) SetDown();
         m_gameUI.SetLoading(false, false);
+    }
+
+    /// <summary>The mission hasn't let him in, or he has died on the way. Only who flies by himself stays up.</summary>
+    void SetDown()
+    {
+        m_character.Teleport = false;
+        if (!m_character.IsFlying || m_character.Hp < 1) m_playerObject.UpdateFlying(bFlying: false, bAnimated: true, bSend: false);
     }
 }

@@ -6,7 +6,7 @@ public partial class PlayerControl
     protected override void Start()
     {
         m_character = Config.SelectedPlayCharacter;
-        m_character.Teleport = false;
+        (m_character.Teleport, m_bAutoBattle) = (false, false);
         (m_nav, m_ani, m_playerObject) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
         (m_nav.Enabled, m_nav.Enabled) = (false, true);
         m_inGame = Any<InGame>();
@@ -91,9 +91,7 @@ public partial class PlayerControl
     void Die()
     {
         (m_character.Hp, m_character.HpBar) = (0, 0);
-        IsAutoBeforeDead = m_toggleAuto.IsOn;
-        (IsAutoQuestBeforeDead, IsAutoDailyQuestBeforeDead, IsAutoSuppressionQuestBeforeDead) =
-            (m_character.AutoQuest, m_character.AutoDailyQuest, m_character.AutoSuppressionQuest);
+        goalBeforeDead = OnQuestAutomatically ? m_character.Pursuit.Goal : m_toggleAuto.IsOn ? Goal.Battle : Goal.Nothing;
         StopAuto(false);
         m_ani.Set("dead", true);
         Object.Tag = "Dead";
@@ -141,7 +139,7 @@ public partial class PlayerControl
         ForgetAttacker();
         m_trnfTarget = null;
         (m_bAuto, m_bAutoMove, m_bUseSkill) = (false, false, false);
-        (m_character.AutomoveContinentId, m_character.AutoMoveEndFly, m_character.SelectedFlyDungeon) = (-1, false, 0);
+        (m_character.AutoMoveEndFly, m_character.SelectedFlyDungeon) = (false, 0);
         ForgetQuests();
         m_nRsvSkillIdx = -1;
         m_gameUI.ShowVarietyMarket(bShowVarietyMarket);

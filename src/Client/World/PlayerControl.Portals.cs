@@ -230,7 +230,7 @@ public partial class PlayerControl
     {
         m_character.PlaceId = 0;
         if (Config.MissionAt(nPlaceId) is not { IsEnterAdmitted: true } mission || !Exists(mission.SceneToEnter)) return;
-        m_character.Teleport = true;
+        m_character.Pursuit = m_character.Pursuit with { Travel = Travel.Carriage };
         LoadMode(mission.SceneToEnter);
     }
 }

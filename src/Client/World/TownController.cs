@@ -28,7 +28,7 @@ public sealed class TownController : InGameController
         if (from.DungeonId == 0)
         {
             if (Character.Hp == 0) SendTownRevivalCommand();
-            else if (Character.Teleport) SendTeleportOther(Character.TeleportContinentID, Character.TeleportPosition, Character.TeleportRotationY);
+            else if (Character.Pursuit.Travel == Travel.Teleport) SendTeleportOther(Character.TeleportContinentID, Character.TeleportPosition, Character.TeleportRotationY);
             else if (isFromField) SendEnterTownByPortal();
         }
         else if (isFromField) return;
@@ -108,6 +108,14 @@ public sealed class TownController : InGameController
         (statue.Name, statue.Tag, statue.Layer) = (name, "Untagged", Layers.MapObject);
         (statue.Position, statue.LocalScale) = (position, new(1.5f));
         look.Dress(statue.Get<SwitchEquipment>());
+    }
+
+    // --- Called by name only ---
+
+    public void ExitTownEvent()
+    {
+        Log.Info("Exit Town :: ");
+        ResetObjects();
     }
 }
 

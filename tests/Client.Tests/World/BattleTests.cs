@@ -156,6 +156,21 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Who_is_sent_away_from_his_battle_goes_though_it_would_go_on_after_an_interruption()
+    {
+        using var game = Begin(Harmless);
+        game.App.Preferences.Set(PreferenceKeys.MaintainAutoBattleId, 1);
+        Press("PanelMenuRight/ToggleAuto");
+        game.Until(() => Own.MonsterKillCount > 0, 30);
+        var goal = Scene.AdjustDestinationPoint(Continents.At(Own.ContinentId, 0, 0), flying: false);
+        game.Until(() => Control.Attack, 5);
+        Control.SetOut(Own.ContinentId, goal, 1);
+        game.Until(() => Vector3.Distance(Body.Position, goal) < 2, 20);
+        game.Seconds(1);
+        Assert.False(Control.IsAutoAttack || IsOn("PanelMenuRight/ToggleAuto"));
+    }
+
+    [Fact]
     public void A_monster_that_is_left_behind_goes_home_and_heals()
     {
         using var game = Begin(Harmless, monsterId: Treant);

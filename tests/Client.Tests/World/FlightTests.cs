@@ -213,6 +213,27 @@ public class FlightTests
         Assert.True(Running.Hero.SelectedFlyDungeon == 0 && Player.Get<Collider>().Enabled);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_does_not_get_into_his_mission_stands_on_the_ground_and_leaves_by_the_next_portal(bool dies)
+    {
+        const int hunt = 3;
+        using var game = Flier(hero => hero.MountTier = 2);
+        float ground = Player.Position.Y;
+        Ui.EnterFlightDungeon(hunt);
+        game.Seconds(1.5f);
+        Assert.True(Player.Position.Y > ground + 3);
+        if (dies) Running.Hero.Hp = 0;
+        game.Seconds(4);
+        Running.Hero.Hp = game.Saved.Self.hp;
+        Assert.InRange(Player.Position.Y, ground - 0.1f, ground + 0.1f);
+        Assert.Equal((false, Gait.OnFoot), (Running.Hero.Teleport, game.Saved.Gait));
+
+        Player.SetPositionByForce(SceneObject.Named("Portal:2").Position, 0);
+        game.UntilIn(Continents.Town);
+        Assert.Equal(Continents.Town, game.Saved.ContinentId);
+        Assert.DoesNotContain(Protocol.ClientCommandName.kCommand_TeleportOther, game.Sent);
+    }
+
     // --- The notice ---
 
     [Theory]

@@ -36,8 +36,7 @@ static class LandCard
     static void WalkTo(Continent land, Vector3 place)
     {
         var player = SceneObject.Named("Player").Get<PlayerControl>();
-        player.StopAuto(false);
-        player.AutoMoveTarget(land.ContinentId, place, fStopDistance: 3, bEndFly: false);
+        player.SetOut(land.ContinentId, place, fStopDistance: 3);
         Hero.IsAutoMovingByIllust = true;
     }
 }

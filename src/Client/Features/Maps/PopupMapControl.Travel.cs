@@ -59,9 +59,7 @@ public sealed partial class PopupMapControl
 
     static void Walk(int nContinentId, Vector3 destination)
     {
-        if (!GameUI.HasHero(out var control)) return;
-        control.StopAuto(false);
-        control.AutoMoveTarget(nContinentId, destination, GameUI.WalkStopDistance, false);
+        if (GameUI.HasHero(out var control)) control.SetOut(nContinentId, destination, GameUI.WalkStopDistance);
     }
 
     /// <summary>Tells the player if the story hasn't led there yet.</summary>

@@ -84,8 +84,7 @@ public sealed partial class FieldBossPage : TrainingPage
         else if (Hero.MyVIPLevel is { TeleportEnabled: true }) Ui.Teleport(shown.ContinentId, lair, Hero.TeleportRotationY);
         else if (GameUI.HasHero(out var control))
         {
-            control.StopAuto(false);
-            control.AutoMoveTarget(shown.ContinentId, lair, stopsBefore, false);
+            control.SetOut(shown.ContinentId, lair, stopsBefore);
             Ui.CloseTrainingPopup();
         }
     }
