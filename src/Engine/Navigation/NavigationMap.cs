@@ -111,28 +111,32 @@ public sealed class NavigationMap
     /// Walks by an offset, and along the edge where the ground ends. A slanted wall is a staircase of cells; to whoever walks along it, it is straight.
     /// </summary>
     /// <returns>where the walk ends.</returns>
-    public Vector3 Slide(Vector3 from, Vector3 offset)
+    public Vector3 Slide(Vector3 at, Vector3 offset)
     {
         var way = new Vector2(offset.X, offset.Z);
         for (int steps = (int)MathF.Ceiling(way.Length() * 4 / Cell), i = 0; i < steps; i++)
         {
-            var step = KeepOff(new(from.X, from.Z), way / steps);
-            Straight(from, from + new Vector3(step.X, 0, step.Y), out from);
+            var step = KeepOff(new(at.X, at.Z), way / steps);
+            var goal = at + new Vector3(step.X, 0, step.Y);
+            if (Straight(at, goal, out at)) continue;
+            // At a cell's corner, only one of its sides is in the way.
+            Straight(at, at with { X = goal.X }, out at);
+            Straight(at, at with { Z = goal.Z }, out at);
         }
-        return from;
+        return at;
     }
 
     /// <returns>what a short step comes to, once it neither leads into the edge nor ends too near to it.</returns>
     Vector2 KeepOff(Vector2 from, Vector2 step)
     {
-        // More than three quarters are open only around a point that lies in an open cell itself.
-        const float clear = 0.77f, stairs = 2;
+        // So much is open only around a point that lies in an open cell itself.
+        const float clear = 0.8f, stairs = 2, clearSlope = 0.02f;
         float openness = Openness(from + step, 1, out _), length = step.Length();
         if (openness >= clear || openness > Openness(from, 1, out _)) return step;
         Openness(from + step, stairs, out var away);
         if (away != default) step -= away * MathF.Min(Vector2.Dot(step, away) / away.LengthSquared(), 0);
         openness = Openness(from + step, 1, out away);
-        if (openness >= clear || away == default) return step;
+        if (openness >= clear || away.Length() * Cell < clearSlope) return step;
         return step + Vector2.Normalize(away) * MathF.Min((clear - openness) / away.Length(), length);
     }
 

@@ -118,6 +118,23 @@ public sealed class NavigationTests : IDisposable
         Assert.InRange(Vector3.Distance(before, agent.Position), way - 0.12f, way + 0.12f);
     }
 
+    [Theory]
+    [InlineData(-3.2f, -7.17f, 15)]
+    [InlineData(-2.6f, -8, -10)]
+    [InlineData(-5, -8, 40)]
+    public void Nobody_hangs_on_a_bench_that_stands_aslant(float x, float z, float yaw)
+    {
+        HashSet<(int, int)> bench = [(-7, -5), (-6, -6), (-5, -6), (-4, -7)];
+        bool[] open = [.. from row in Enumerable.Range(-10, 12) from column in Enumerable.Range(-10, 12) select !bench.Contains((column, row))];
+        Navigation.Add(app.Scenes.Active, new(NavigationAreas.Walkable, new(-10), 1, 12, 12, open, new float[13 * 13]));
+        var agent = NewAgent(new(x, 0, z));
+        agent.TurnsAlongWay = false;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+        agent.Velocity = 5 * new Vector3(sin, 0, cos);
+        for (int i = 0; i < 120; i++) app.Frame(1 / 60f);
+        Assert.True(agent.Position.Z > -3, $"he hangs at {agent.Position}");
+    }
+
     [Fact]
     public void Calls_on_an_agent_that_is_off_or_off_the_ground_do_nothing()
     {
