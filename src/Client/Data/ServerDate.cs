@@ -2,18 +2,19 @@ using System.Globalization;
 
 namespace Zererizoz.Client;
 
-/// <summary>Reads times as servers write them. The clock time counts as written: its offset doesn't.</summary>
+/// <summary>Reads times as servers write them. Their forms differ from server to server, and some have no offset.</summary>
 public static class ServerDate
 {
-    static readonly string[] forms = ["yyyy-MM-dd HH:mm:ss zzz", "yyyy-MM-dd HH:mm:ss"];
+    public static DateTime Parse(string text) => ParseOrNone(text) ?? throw new FormatException($"'{text}' is no time.");
 
-    public static DateTime Parse(string text) => DateTimeOffset.ParseExact(text, forms[0], CultureInfo.InvariantCulture).DateTime;
+    /// <summary>The clock time counts as written: its offset doesn't.</summary>
+    /// <returns>none for what isn't a time.</returns>
+    public static DateTime? ParseOrNone(string text) => Read(text, DateTimeStyles.AssumeUniversal)?.DateTime;
 
-    /// <summary>For times that may be missing, some of them without an offset.</summary>
-    /// <returns>none also for what isn't a time.</returns>
-    public static DateTime? ParseOrNone(string text)
-    {
-        bool isTime = DateTimeOffset.TryParseExact(text, forms, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time);
-        return isTime ? time.DateTime : null;
-    }
+    /// <summary>The moment itself, to compare with the device's clock. Without an offset it is meant as the device counts.</summary>
+    /// <returns>none for what isn't a time.</returns>
+    public static DateTimeOffset? MomentOf(string text) => Read(text, DateTimeStyles.AssumeLocal);
+
+    static DateTimeOffset? Read(string text, DateTimeStyles styles) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, styles, out var time) ? time : null;
 }

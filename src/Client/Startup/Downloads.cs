@@ -11,7 +11,7 @@ public sealed record Banners(
     public static List<Banners> Begun(IEnumerable<Banners> banners) =>
         [.. banners.Where(HasBegun).OrderBy(banner => banner.SortNo).ThenBy(banner => banner.StartTime, StringComparer.Ordinal)];
 
-    static bool HasBegun(Banners banner) => !DateTimeOffset.TryParse(banner.StartTime, out var start) || start <= Clock.DeviceTime;
+    static bool HasBegun(Banners banner) => ServerDate.MomentOf(banner.StartTime) is not { } start || start <= Clock.DeviceTime;
 }
 
 /// <summary>A point in the game whose passing is reported, with its ids on this platform and on all.</summary>

@@ -76,7 +76,8 @@ public sealed partial class IntroController
     {
         var last = ServerList.Find(server => server.VirtualGameServerId == lastVirtualId);
         if (last != null) GroupOf(last)?.LastVirtualGameServerId = lastVirtualId;
-        else IsServerKnown = hasChosen = false;
+        IsServerKnown = last != null;
+        hasChosen = false;
         Select(last ?? (lastVirtualId < 1 ? ServerList.Find(server => server.Recommendable) : null) ?? ServerList[^1]);
     }
 

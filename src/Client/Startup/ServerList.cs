@@ -67,7 +67,7 @@ public partial class Server
 
     /// <summary>It will open, and until then heroes can be created but not played.</summary>
     [JsonIgnore]
-    public bool IsYetToOpen => BeforeHandCreateable && DateTimeOffset.TryParse(OpenTime, out var opening) && opening > Clock.DeviceTime;
+    public bool IsYetToOpen => BeforeHandCreateable && ServerDate.MomentOf(OpenTime) > Clock.DeviceTime;
 }
 
 /// <summary>Servers that are listed together.</summary>

@@ -1,3 +1,5 @@
+using Zererizoz.Wire;
+
 namespace Zererizoz.Client;
 
 // The hero's entry into each scene, and the way back into play after the link was lost: the server's health, the hero's
@@ -56,6 +58,13 @@ public partial class GameUIController
         SendGenericCommand(new ChangeHeroCommandBody { targetAccountHeroId = Hero.CharacterAccountId });
     }
 
+    /// <summary>The server doesn't take the login. The link ends, and that is handled like any lost one.</summary>
+    public void OnLoginRefused(int returnCode)
+    {
+        PeerEngine.Instance.Disconnect();
+        _view.ReStatrt(nameof(LinkStatus.Disconnect));
+    }
+
     public void SendMyAccountHeroInfo()
     {
         Config.SetOfferwallUser();
@@ -93,7 +102,7 @@ public partial class GameUIController
 }
 
 sealed class LoginUIHandler(GameUIController ui)
-    : ReplyHandler<LoginResponseBody>(ui.ResponseLoginUIHandler, refused: _ => PeerEngine.Instance.Disconnect());
+    : ReplyHandler<LoginResponseBody>(ui.ResponseLoginUIHandler, refused: ui.OnLoginRefused);
 
 sealed class ChangeHeroUIHandler(GameUIController ui)
     : ReplyHandler<ChangeHeroResponseBody>(ui.SendMyAccountHeroInfo, refused: ui.EndLogin);

@@ -181,19 +181,8 @@ sealed class TeleportSameEventHandler(InGameController scene)
     : ServerEventHandler<SEBTeleportSameEventBody>(body => scene.HandleTeleportSameEvent(body.accountHeroId, body.position, body.rotationY));
 
 /// <summary>The reply to a hero's arrival in a scene. It counts as soon as it has a body; without one the hero is somewhere else.</summary>
-abstract class ArrivalHandler<TBody>(InGameController scene, Action<TBody> arrived) : AnyReplyHandler<TBody>(arrived) where TBody : ResponseBody, new()
-{
-    public override void HandleResponse(LinkResponse response)
-    {
-        if (Envelope.HasCommandBody(response))
-        {
-            base.HandleResponse(response);
-            return;
-        }
-        Log.Info($"{GetType().Name}::OnHandleResponse : {response.ReturnCode}:{response.DebugMessage}");
-        scene.ReturnToWhereabouts();
-    }
-}
+abstract class ArrivalHandler<TBody>(InGameController scene, Action<TBody> arrived)
+    : AnyReplyHandler<TBody>(arrived, withoutBody: _ => scene.ReturnToWhereabouts()) where TBody : ResponseBody, new();
 
 sealed class TeleportOtherHandler(InGameController scene) : ArrivalHandler<TeleportOtherResponseBody>(scene, scene.ResponseTeleportOther);
 

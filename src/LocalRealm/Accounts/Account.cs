@@ -7,10 +7,17 @@ public sealed class Account
 
     public int Id { get; init; }
     public string UserId { get; init; }
-    public string UserSecret { get; init; }
 
-    /// <summary>Outlives the realm, so that whoever was playing when it ended can go on in the next one.</summary>
-    public string AccessToken { get; set; }
+    /// <summary>
+    /// Hashes of the secrets with which the player's devices sign in, and of the access token. The save can't tell them to whoever reads
+    /// it. The token's outlives the realm, so that whoever was playing when it ended can go on in the next one.
+    /// </summary>
+    public List<string> SecretHashes { get; init; } = [];
+    public string AccessTokenHash { get; set; }
+
+    // Earlier saves have both readable.
+    public string UserSecret { set => SecretHashes.Add(Accounts.Hash(value)); }
+    public string AccessToken { set => AccessTokenHash = Accounts.Hash(value); }
 
     /// <summary>How the player signs in.</summary>
     public int Type { get; set; } = Guest;

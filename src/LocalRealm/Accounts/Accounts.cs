@@ -1,11 +1,12 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Zererizoz.LocalRealm;
 
 /// <summary>All accounts, and who has signed in to which.</summary>
 public sealed class Accounts
 {
-    const int LongestCredential = 100;
+    const int LongestCredential = 100, MostSecrets = 20;
 
     readonly SaveFile file;
     readonly List<Account> all;
@@ -19,7 +20,7 @@ public sealed class Accounts
 
     public Account Create(int type, string identity = null)
     {
-        var account = new Account { Id = NewId(), UserId = RandomText(), UserSecret = RandomText(), Type = type };
+        var account = new Account { Id = NewId(), UserId = RandomText(), Type = type };
         if (identity != null) account.Identities.Add(type, identity);
         return Add(account);
     }
@@ -59,14 +60,37 @@ public sealed class Accounts
     {
         if (userId.Length is 0 or > LongestCredential || userSecret.Length is 0 or > LongestCredential) return null;
         var known = all.Find(account => account.UserId == userId);
-        if (known == null) return Add(new() { Id = NewId(), UserId = userId, UserSecret = userSecret });
-        return known.UserSecret == userSecret ? known : null;
+        if (known == null) return Add(new() { Id = NewId(), UserId = userId, SecretHashes = [Hash(userSecret)] });
+        return known.SecretHashes.Contains(Hash(userSecret)) ? known : null;
+    }
+
+    /// <returns>a secret that signs in to the account from now on, besides those that other devices have.</returns>
+    public string NewSecret(Account account)
+    {
+        string secret = RandomText();
+        account.SecretHashes.Add(Hash(secret));
+        if (account.SecretHashes.Count > MostSecrets) account.SecretHashes.RemoveAt(0);
+        Save();
+        return secret;
     }
 
     /// <returns>the access token that stands for the account until somebody signs in to it again.</returns>
-    public static string SignIn(Account account) => account.AccessToken = RandomText();
+    public static string SignIn(Account account)
+    {
+        string token = RandomText();
+        account.AccessTokenHash = Hash(token);
+        return token;
+    }
 
-    public Account SignedIn(string token) => string.IsNullOrEmpty(token) ? null : all.Find(account => account.AccessToken == token);
+    public Account SignedIn(string token)
+    {
+        string hash = Hash(token);
+        return hash == null ? null : all.Find(account => account.AccessTokenHash == hash);
+    }
+
+    /// <returns>null for no text.</returns>
+    internal static string Hash(string secret) =>
+        string.IsNullOrEmpty(secret) ? null : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
     static string RandomText() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 

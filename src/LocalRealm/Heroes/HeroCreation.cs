@@ -10,6 +10,7 @@ sealed class HeroCreation : Feature
 
     const int MostHeroes = 3;
     const int NoRoom = 101, NameTaken = 102, NameNotAllowed = 103;
+    const int NotNow = 102;
     const int FirstGrade = 1, Potions = 20, NameTicketType = 63;
 
     public override void Add(WebServers web)
@@ -85,7 +86,7 @@ sealed class HeroCreation : Feature
     object Delete(WebCommand command, Account account)
     {
         int id = command.Number("accountHeroId");
-        if (Realm.Players.Exists(player => player.Hero?.Id == id)) return new Refusal(Refused, "The hero is in play.");
+        if (Realm.Players.Exists(player => player.Hero?.Id == id)) return new Refusal(NotNow, "The hero is in play.");
         if (account.Heroes.RemoveAll(hero => hero.Id == id) == 0) return new Refusal(Refused, "The hero isn't the account's.");
         if (account.LastHeroId == id) account.LastHeroId = 0;
         Realm.Accounts.Save();

@@ -8,15 +8,15 @@ sealed class GameEntrance : Feature
         web.Game.Add("GameLogin", (command, account) =>
         {
             account.ServerId = GameServers.Known(command.Number("virtualGameServerId"));
-            return Enter(account, account.HeroesOnServer());
+            return Enter(account, account.HeroesOnServer(), command.Text("userAccessToken"));
         });
         web.Game.Add("GameMetaDatas", (_, _) => new { gameDatas = Realm.Data.Packed });
         web.Game.Add("AccountHeroPacketInfo", Snapshot);
     }
 
-    object Enter(Account account, List<Hero> heroes) => new
+    object Enter(Account account, List<Hero> heroes, string accessToken) => new
     {
-        isMaintenance = false, gameAccessToken = account.AccessToken, accountId = $"{account.Id}",
+        isMaintenance = false, gameAccessToken = accessToken, accountId = $"{account.Id}",
         lastAccountHeroId = heroes.Find(hero => hero.Id == account.LastHeroId)?.Id ?? 0, serverTime = Season.Write(Realm.Now),
         gameEnvSetting = new { metaDataVersion = Realm.Data.Version },
         accountHeros = from hero in heroes

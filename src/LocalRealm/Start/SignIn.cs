@@ -17,7 +17,7 @@ sealed class SignIn : Feature
         web.Auth.Add("Login", Login);
     }
 
-    static object Credentials(Account account) => new { userId = account.UserId, userSecret = account.UserSecret };
+    object Credentials(Account account) => new { userId = account.UserId, userSecret = Realm.Accounts.NewSecret(account) };
 
     /// <summary>The account of somebody whom another service vouches for; it is made on his first visit.</summary>
     object Vouched(int type, string identity)
@@ -53,13 +53,14 @@ sealed class SignIn : Feature
 
     object Login(WebCommand command)
     {
-        var account = Realm.Accounts.Returning(command.Text("userId"), command.Text("userSecret"));
+        string userSecret = command.Text("userSecret");
+        var account = Realm.Accounts.Returning(command.Text("userId"), userSecret);
         if (account == null) return new Refusal(Refused, "The account isn't known.");
         account.LanguageId = command.Number("languageId");
         int[] servers = [.. account.Heroes.Select(hero => hero.ServerId).Distinct().OrderBy(id => id != account.ServerId)];
         return new
         {
-            userType = account.Type, accessToken = Accounts.SignIn(account), userId = account.UserId, userSecret = account.UserSecret,
+            userType = account.Type, accessToken = Accounts.SignIn(account), userId = account.UserId, userSecret,
             lastVirtualGameServerId = servers.FirstOrDefault(), serviceRelocated = account.HasMoved,
             userGameServers = from id in servers select new { virtualGameServerId = id },
             userGameServerLasts = from id in servers.Take(1) select new { groupId = GameServers.Group, virtualGameServerId = id },

@@ -14,24 +14,26 @@ public sealed class HeroReplyTests : IDisposable
     static void Answer(ResponseBody body, short returnCode = 0) => Scene.OnOperationResponse(new(0, returnCode, "", Envelope.Reply(body.Name, body)));
 
     [Fact]
-    public void A_refused_entry_is_not_applied_and_leads_to_the_sign_in()
+    public void An_entry_counts_whatever_its_code_is_and_leads_to_the_sign_in_without_a_body()
     {
-        int dia = Hero.Dia;
-        var entry = LocalRealm.Blank.Of<HeroLoginResponseBody>();
-        entry.dia = dia + 500;
+        var entry = game.Realm.Describe(game.Realm.Players.Single());
+        entry.dia += 500;
         Answer(entry, returnCode: 1);
-        Assert.Equal((dia, Say("A01_TXT_072"), Say("A04_BTN_016")), (Hero.Dia, game.Started.Question, game.Started.Caption()));
+        Assert.Equal((entry.dia, null), (Hero.Dia, game.Started.Question));
+        Scene.OnOperationResponse(new(0, 1, "", Envelope.Reply(entry.Name)));
+        Assert.Equal((Say("A01_TXT_072"), Say("A04_BTN_016")), (game.Started.Question, game.Started.Caption()));
     }
 
     [Fact]
-    public void What_is_refused_changes_nothing_even_with_a_body()
+    public void What_is_refused_changes_nothing_even_with_a_body_except_for_trophies()
     {
-        var before = (Hero.StatAutoDistribution, Hero.Dia);
-        Requests.SendSetStatAutoDistribution(!Hero.StatAutoDistribution);
+        var (spreads, dia) = (Hero.StatAutoDistribution, Hero.Dia);
+        Requests.SendSetStatAutoDistribution(!spreads);
         Answer(new SetStatAutoDistributionResponseBody(), returnCode: 1);
-        Answer(new EnchantAchieveTrophyResponseBody { trophyId = 1, switchId = 1, entryId = 1, dia = Hero.Dia + 500 }, returnCode: 101);
-        Assert.Equal(before, (Hero.StatAutoDistribution, Hero.Dia));
-        Assert.Empty(Hero.ActivateAchieveTrophy);
+        Assert.Equal(spreads, Hero.StatAutoDistribution);
+        Answer(new EnchantAchieveTrophyResponseBody { trophyId = 1, switchId = 1, entryId = 1, dia = dia + 500 }, returnCode: 101);
+        Assert.Equal(dia + 500, Hero.Dia);
+        Assert.Single(Hero.ActivateAchieveTrophy);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ sealed class LoginHandler(Feature feature) : ReplyHandler<LoginResponseBody>(fea
 sealed class MyAccountHeroInfoHandler(Feature feature) : ReplyHandler<MyAccountHeroInfoResponseBody>(feature.Crash);
 sealed class GuildExitHandler(Feature feature) : ReplyHandler<GuildExitResponseBody>(feature.ResponseGuildInfo, log: Silent);
 sealed class TrophyHandler(Feature feature) : AnyReplyHandler<EnchantAchieveTrophyResponseBody>(
-    feature.ResponseTrophy, log: null, (102, () => feature.Refused(102)));
+    feature.ResponseTrophy, withoutBody: code => feature.Refused(-code), refusals: (102, () => feature.Refused(102)));
 sealed class HeroExitEventHandler(Feature feature) : ServerEventHandler<SEBHeroExitEventBody>(feature.EventChat, log: ClassName);
 
 public sealed class DispatchTests : IDisposable
@@ -73,7 +73,7 @@ public sealed class DispatchTests : IDisposable
     {
         const ClientCommandName Enchant = ClientCommandName.kCommand_EnchantAchieveTrophy;
         Assert.Equal("trophy 7", Answer(101, Envelope.Reply(Enchant, new EnchantAchieveTrophyResponseBody { trophyId = 7 })));
-        Assert.Equal("", Answer(101, Envelope.Reply(Enchant)));
+        Assert.Equal("refused -101", Answer(101, Envelope.Reply(Enchant)));
         Assert.Equal("refused 102", Answer(102, Envelope.Reply(Enchant, new EnchantAchieveTrophyResponseBody())));
     }
 

@@ -164,7 +164,7 @@ public sealed class RoadTests : IDisposable
 
         thief.Play("Robin");
         Assert.Equal(101, Ask("AccountHeroPacketInfo"));
-        Assert.Equal(1, Ask("DeleteAccountHero"));
+        Assert.Equal(102, Ask("DeleteAccountHero"));
         Assert.Equal(1, thief.Send<ChangeHeroResponseBody>(new ChangeHeroCommandBody { targetAccountHeroId = accountHeroId }).Code);
     }
 

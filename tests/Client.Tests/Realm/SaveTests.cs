@@ -101,8 +101,8 @@ public sealed class SaveTests : IDisposable
     public void A_hero_of_the_first_version_plays_on_with_all_that_he_had()
     {
         using var game = new PlayedGame();
-        var account = game.Realm.Players.Single().Account;
-        string first = File.ReadAllText(Beside("first-save.json")).Replace("first-user", account.UserId).Replace("first-secret", account.UserSecret);
+        var user = Running.Config.CurrentUser;
+        string first = File.ReadAllText(Beside("first-save.json")).Replace("first-user", user.userId).Replace("first-secret", user.userSecret);
         game.Restart(meanwhile: () => File.WriteAllText(game.Realm.Options.SaveFile, first));
 
         Assert.Equal((32, 20, 35872L), (PlayedGame.Own.Level, PlayedGame.Own.MainQuestId, game.Saved.Self.ownGold));

@@ -65,16 +65,20 @@ public sealed class HeroScreenTests : IDisposable
         Assert.DoesNotContain("CreateAccountHero", game.Asked);
     }
 
-    [Fact]
-    public void A_hero_made_early_waits_for_his_server()
+    [Theory]
+    [InlineData("2999-05-04 03:02:00 +00:00")]
+    [InlineData("2999-05-04 03:02:00")]
+    [InlineData("2999-05-04T03:02")]
+    public void A_hero_made_early_waits_for_his_server(string openTime)
     {
         var server = game.Controller.ServerList[0];
-        (server.BeforeHandCreateable, server.OpenTime) = (true, "2999-05-04 03:02:00 +00:00");
+        (server.BeforeHandCreateable, server.OpenTime) = (true, openTime);
         game.Controller.SelectServer(server.VirtualGameServerId);
         game.EnterServer();
         game.CreateHero("Mirabel");
         game.Until(() => Part("BeforeHandCreatablePopup") != null);
-        Assert.Contains("04/05 at 03:02", Part("BeforeHandCreatablePopup/BeforeHandCreateablePopup/Scroll View/Viewport/Text").Get<Text>().Content);
+        Assert.Equal(Running.Say("A43_TXT_001", "05", "04", "03", "02"),
+            Part("BeforeHandCreatablePopup/BeforeHandCreateablePopup/Scroll View/Viewport/Text").Get<Text>().Content);
 
         game.Press("BeforeHandCreatablePopup/BeforeHandCreateablePopup/Button1");
         Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);

@@ -89,6 +89,24 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_changes_to_an_older_account_sees_its_last_server()
+    {
+        using var realm = Open();
+        using var game = new StartedGame(realm, folder);
+        game.ComeToLobby();
+        var older = realm.Accounts.Create(Account.Google, $"google-{game.App.ProtectedStore.Get(PreferenceKeys.DesktopPlayer)}");
+        older.Heroes.Add(new() { Self = new() { name = "Rowan" }, ServerId = GameServers.ForVeterans });
+        Assert.Equal(Running.Config.Dic["A01_NAME_001"], ServerLine());
+        game.Press("MainLobby/Login/Button");
+        game.Press("Login/Group/ButtonGoogle");
+        game.Press();
+        game.Until(() => Running.Config.CurrentUser.userId == older.UserId);
+        Assert.Equal("Veterans", ServerLine());
+
+        static string ServerLine() => SceneObject.Named("Canvas/MainLobby/Server/Title/Text").Get<Text>().Content;
+    }
+
+    [Fact]
     public void An_impatient_player_gets_one_account()
     {
         using var realm = Open();

@@ -74,6 +74,20 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void A_login_that_is_refused_after_a_lost_link_counts_as_another_loss()
+    {
+        string known = Config.AccessToken;
+        Config.AccessToken = "forgotten";
+        Ui._controller.SendLogin();
+        game.Until(() => game.Started.Question == Countdown(116), 6);
+        Config.AccessToken = known;
+        var place = SceneObject.Any<InGame>();
+        game.Started.Press();
+        game.Until(() => place == null);
+        game.UntilIn(0);
+    }
+
+    [Fact]
     public void Nobody_is_there_and_the_game_tries_once_by_itself()
     {
         game.App.Time.Scale = 20;

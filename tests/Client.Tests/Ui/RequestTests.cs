@@ -181,9 +181,10 @@ public sealed class RequestTests : IDisposable
         Assert.Equal((true, 1, 10), (Ui.ChapterComplete, Mine.LastCompletedMainChapterId, Mine.MainQuestId));
         (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (Quests.Story.Length, true);
         game.Reenter();
+        quest = Mine.MainQuest;
         Ui.SendCompleteMainQuest();
         game.Until(() => Mine.MainQuest == null);
-        Assert.Equal(Quests.ChapterIds.Last(), Mine.LastCompletedMainChapterId);
+        Assert.Equal((quest, Quests.ChapterIds.Last()), (Mine.PrevMainQuest, Mine.LastCompletedMainChapterId));
     }
 
     [Fact]

@@ -13,10 +13,10 @@ sealed class FameAcquisitionEventHandler(InGameController scene)
 // --- Trophies ---
 
 sealed class EnchantAchieveTrophyHandler(GameUIController ui)
-    : ReplyHandler<EnchantAchieveTrophyResponseBody>(ui.ResponseEnchantTrophy, log: "EnchantAchieveTrophy");
+    : AnyReplyHandler<EnchantAchieveTrophyResponseBody>(ui.ResponseEnchantTrophy, log: "EnchantAchieveTrophy");
 
 sealed class EnchantFameTrophyHandler(GameUIController ui)
-    : ReplyHandler<EnchantFameTrophyResponseBody>(ui.ResponseEnchantFameTrophy, log: "EnchantFameTrophy");
+    : AnyReplyHandler<EnchantFameTrophyResponseBody>(ui.ResponseEnchantFameTrophy, log: "EnchantFameTrophy");
 
 sealed class TrophyFreeEnchantCountUpdateHandler : ServerEventHandler<SEBTrophyEnchantCountUpdateEventBody>
 {

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // --- New servers ---
 
 sealed class NewServerEventActivateHandler(GameUIController ui)
-    : ReplyHandler<NewServerEventActivateResponseBody>(ui.ResponseActivateNewServerEvent, log: "NewServerEventActivate");
+    : AnyReplyHandler<NewServerEventActivateResponseBody>(ui.ResponseActivateNewServerEvent, log: "NewServerEventActivate");
 
 sealed class NewServerEventRewardReceiveHandler(GameUIController ui)
     : ReplyHandler<NewServerEventRewardReceiveResponseBody>(ui.ResponseNewServerEventRewardReceive, log: "NewServerEventRewardReceive");

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zererizoz.Client;
 
 /// <summary>Gives those who spent the most diamonds on a day a part of them back.</summary>
@@ -34,7 +32,7 @@ public partial class SuperCashbackEventRanking(WPDSuperCashbackEventRanking row)
 public partial class SuperCashbackEventEntry(WPDSuperCashbackEventEntry row)
 {
     public int EntryId { get; } = row.entryId;
-    public DateTime EventDate { get; } = DateTimeOffset.Parse(row.eventDate, CultureInfo.InvariantCulture).DateTime;
+    public DateTime EventDate { get; } = ServerDate.Parse(row.eventDate);
 
     // --- The selected hero's ---
 

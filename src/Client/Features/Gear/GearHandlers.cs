@@ -19,7 +19,7 @@ sealed class HeroGearEnchantLevelChangedEventHandler(InGameController scene)
 // --- The gear of others ---
 
 sealed class AccountHeroGearInfoHandler(GameUIController ui) : AnyReplyHandler<AccountHeroGearInfoResponseBody>(
-    ui.ResponseAccountHeroGearInfo, log: "GameUIController", (101, ui.NotFoundCharacter), (102, ui.NotFoundGear));
+    ui.ResponseAccountHeroGearInfo, log: "GameUIController", refusals: [(101, ui.NotFoundCharacter), (102, ui.NotFoundGear)]);
 
 // --- Enhancing ---
 

@@ -103,7 +103,7 @@ public partial class GameUIController
     {
         CountInChapter(quest);
         bool isNewChapter = quest.ChapterId > Hero.LastCompletedMainChapterId;
-        (Hero.LastCompletedMainChapterId, Hero.MainQuest) = (quest.ChapterId, null);
+        (Hero.LastCompletedMainChapterId, Hero.PrevMainQuest, Hero.MainQuest) = (quest.ChapterId, quest, null);
         UpdateAccountHero(rewarded);
         if (isNewChapter) _view.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
         _view.SetQuest1();

@@ -6,17 +6,19 @@ namespace Zererizoz.Client;
 public abstract class AnyReplyHandler<TBody> : ReplyHandler<TBody> where TBody : ResponseBody, new()
 {
     readonly Action<TBody> answered;
+    readonly Action<int> withoutBody;
     readonly (int Code, Action Refused)[] refusals;
 
-    /// <param name="refusals">return codes that do refuse the command.</param>
-    protected AnyReplyHandler(Action<TBody> answered, string log = null, params (int Code, Action Refused)[] refusals)
-        : base(answered, code => Array.Find(refusals, refusal => refusal.Code == code).Refused?.Invoke(), log) =>
-        (this.answered, this.refusals) = (answered, refusals);
+    /// <param name="withoutBody">gets the return code of a reply that has no body.</param>
+    /// <param name="refusals">return codes that do refuse the command, with a body or without.</param>
+    protected AnyReplyHandler(Action<TBody> answered, string log = null, Action<int> withoutBody = null, params (int Code, Action Refused)[] refusals)
+        : base(answered, log: log) => (this.answered, this.withoutBody, this.refusals) = (answered, withoutBody, refusals);
 
     public override void HandleResponse(LinkResponse response)
     {
-        base.HandleResponse(response);
-        bool isHandled = response.ReturnCode == 0 || Array.Exists(refusals, refusal => refusal.Code == response.ReturnCode);
-        if (!isHandled && Envelope.HasCommandBody(response)) answered(Envelope.CommandBody<TBody>(response));
+        Note(response);
+        if (Array.Find(refusals, refusal => refusal.Code == response.ReturnCode).Refused is { } refused) refused();
+        else if (Envelope.HasCommandBody(response)) answered(Envelope.CommandBody<TBody>(response));
+        else withoutBody?.Invoke(response.ReturnCode);
     }
 }

@@ -60,9 +60,14 @@ public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : R
 
     public override void HandleResponse(LinkResponse response)
     {
-        if (log != Silent) Log.Info($"{log}::OnHandleResponse : {response.ReturnCode}:{response.DebugMessage}");
+        Note(response);
         if (response.ReturnCode == 0) accepted(response);
         else refused?.Invoke(response.ReturnCode);
+    }
+
+    private protected void Note(LinkResponse response)
+    {
+        if (log != Silent) Log.Info($"{log}::OnHandleResponse : {response.ReturnCode}:{response.DebugMessage}");
     }
 
     /// <summary>Refusals that show a text; other return codes do nothing.</summary>

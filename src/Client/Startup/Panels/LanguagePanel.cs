@@ -8,6 +8,7 @@ public sealed partial class LanguagePanel : StartPanel
 
     [Child("LanguageSelect")] SceneObject window;
     [Child("LanguageSelect/ImageTitle/TextTitle")] Text title;
+    [Child("LanguageSelect/ImageBackground/Viewport")] LayoutElement room;
     [Child("LanguageSelect/ImageBackground/Viewport/Content")] SceneObject list;
     [Child("LanguageSelect/ImageConfirm")] SceneObject question;
     [Child("LanguageSelect/ImageConfirm/ImageContent/TextContent")] Text warning;
@@ -26,6 +27,8 @@ public sealed partial class LanguagePanel : StartPanel
             entry.Need<Text>("TextLanguage").Content = Config.GetSelectLanguageEmbeddedText(language, 1);
             entry.Get<Button>().Clicked.On(this, () => ShowConfirmSelectLanguage(language));
         }
+        list.Rectangle.ArrangeNow();
+        room.PreferredHeight = Math.Min(room.PreferredHeight, list.Rectangle.Height);
         yes.Clicked.On(this, Choose);
         no.Clicked.On(this, () => question.Active = false);
         Run(ChangeTextSelectLanguage);

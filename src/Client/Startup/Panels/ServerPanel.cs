@@ -10,6 +10,7 @@ public sealed partial class ServerPanel : StartPanel
     [Child("Background/Titles")] SceneObject titles;
     [Child("Background/TextBackground")] SceneObject prompt;
     [Child("Background/ServerRegionList/Content")] SceneObject regions;
+    [Child("Background/ServerGroupList/ViewPort")] ScrollView groupView;
     [Child("Background/ServerGroupList/ViewPort/Content")] SceneObject groups;
     [Child("Background/RecomendServer")] SceneObject recommended;
     [Child("Background/RecentServer")] SceneObject recent;
@@ -103,7 +104,10 @@ public sealed partial class ServerPanel : StartPanel
             ShowToggle(groups, "Toggle", $"ServerGroup:{group.GroupId}", group.Name, (_, isOn) => OnValueChangedServerGroupToggle(isOn, group));
         recommended.Active = recent.Active = false;
         var known = Flow.IsServerKnown ? open.Find(group => group == SelectedGroup) : null;
-        Choose(known != null ? groups.Find($"ServerGroup:{known.GroupId}") : groups.Children.FirstOrDefault(entry => entry.Active));
+        var shown = groups.Children.Where(entry => entry.Active).ToList();
+        int chosen = known == null ? 0 : shown.FindIndex(entry => entry.Name == $"ServerGroup:{known.GroupId}");
+        Choose(shown.ElementAtOrDefault(chosen));
+        groupView.VerticalPosition = 1 - chosen / Math.Max(shown.Count - 1f, 1);
     }
 
     void OnValueChangedServerGroupToggle(bool isOn, GameServerGroup group)
@@ -136,12 +140,10 @@ public sealed partial class ServerPanel : StartPanel
         return group.RecommendServerConditionType switch
         {
             leastCrowded => chosen.OrderBy(server => server.CurrentUserCount),
-            newest => chosen.OrderByDescending(server => OpeningOf(server)),
+            newest => chosen.OrderByDescending(server => ServerDate.MomentOf(server.OpenTime)),
             _ => chosen,
         };
     }
-
-    static DateTime OpeningOf(Server server) => DateTime.TryParse(server.OpenTime, out var opening) ? opening : default;
 
     void Fill(SceneObject entry, Server server)
     {
@@ -151,7 +153,7 @@ public sealed partial class ServerPanel : StartPanel
         entry.Need<Text>("ServerName").Content = server.ServerName;
         entry.Need<Text>("ServerStatus/Text").Content = server.State;
         if (!string.IsNullOrEmpty(server.TimeZone)) entry.Need<Text>("TimeZone").Content = server.TimeZone;
-        entry.Need("NewTag").Active = OpeningOf(server) >= Clock.DeviceTime.DateTime.AddDays(-newForDays);
+        entry.Need("NewTag").Active = ServerDate.MomentOf(server.OpenTime) >= Clock.DeviceTime.AddDays(-newForDays);
         entry.Need("IcoLock").Active = !server.HeroCreateEnabled;
         entry.Need("tagPK").Active = server.PKEnabled;
         entry.Need("tagLogin").Active = Flow.UserGameServerList.Contains(server.VirtualGameServerId);

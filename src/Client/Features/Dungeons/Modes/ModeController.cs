@@ -133,15 +133,5 @@ public abstract class ModeController : InGameController
 }
 
 /// <summary>The reply to a mode's entry. It counts as soon as it has a body, whatever its code.</summary>
-abstract class EnterModeHandler<TBody>(ModeController mode, Action<TBody> entered) : AnyReplyHandler<TBody>(entered) where TBody : ResponseBody, new()
-{
-    public override void HandleResponse(LinkResponse response)
-    {
-        if (Envelope.HasCommandBody(response)) base.HandleResponse(response);
-        else
-        {
-            Log.Info($"{GetType().Name}::OnHandleResponse : {response.ReturnCode}:{response.DebugMessage}");
-            mode.ReceiveRefusal(response.ReturnCode);
-        }
-    }
-}
+abstract class EnterModeHandler<TBody>(ModeController mode, Action<TBody> entered)
+    : AnyReplyHandler<TBody>(entered, withoutBody: mode.ReceiveRefusal) where TBody : ResponseBody, new();

@@ -24,7 +24,7 @@ public sealed partial class PosterPage : Behaviour
 
     static bool HasEnded(Banners banner)
     {
-        if (DateTimeOffset.TryParse(banner.EndTime, out var end)) return end < Clock.DeviceTime;
+        if (ServerDate.MomentOf(banner.EndTime) is { } end) return end < Clock.DeviceTime;
         Log.Info("TryParse Fail");
         return true;
     }
