@@ -101,7 +101,7 @@ sealed class Voices
         {
             phase = (phase + float.Lerp(from, to, MathF.Min(t / length, 1)) * (1 + 0.004f * MathF.Sin(t * 30) * Attack(t, 0.6f)) / Rate) % 1;
             float bright = MathF.Min(0.35f + 0.3f * Attack(t, 0.09f) - 0.1f * Attack(t, 0.6f), most);
-            return Overtones(phase, bright) * 0.5f * Attack(t, 0.035f) * Release(t, length, 0.15f);
+            return Overtones(phase, bright) * 0.65f * Attack(t, 0.035f) * Release(t, length, 0.15f);
         };
     }
 
@@ -121,7 +121,7 @@ sealed class Voices
             float sway = 0.0006f * MathF.Sin(t * 29);
             float voices = Overtones((pitch * t + pitch * sway) % 1, bright) + Overtones((pitch * 1.006f * t + 0.3f) % 1, bright)
                 + Overtones((pitch * 0.995f * t + pitch * sway + 0.6f) % 1, bright);
-            return (low(voices) + 0.6f * middle(voices) + 0.2f * high(voices) + 0.06f * voices) * 0.55f
+            return (low(voices) + 0.6f * middle(voices) + 0.2f * high(voices) + 0.06f * voices) * 0.15f
                 * Attack(t, MathF.Min(0.3f, length * 0.4f)) * Release(t, length, 0.6f);
         };
     }
