@@ -8,6 +8,9 @@ public static class AtHand
     /// <summary>The HUD with all windows; null outside the play scenes.</summary>
     public static GameUI Ui => GameUI.Inst;
 
+    /// <summary>All that a player can ask of the servers.</summary>
+    public static GameUIController Requests => Ui._controller;
+
     /// <param name="key">of a text with places for the hours, the minutes and the seconds. Each gets two digits, and days count as hours.</param>
     public static string SayClock(string key, TimeSpan time) => Say(key, $"{(int)time.TotalHours:00}", $"{time.Minutes:00}", $"{time.Seconds:00}");
 

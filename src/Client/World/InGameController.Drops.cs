@@ -96,7 +96,7 @@ public partial class InGameController
         if (eventBody.changedInventorySlot is not { } entry) return;
         var gear = eventBody.gear == null ? null : new HeroGear(eventBody.gear);
         var merge = new SlotMerge { Gears = gear == null ? [] : [gear], OffersGear = gear is { CheckCharacterType: true }, OffersItems = OffersLoot };
-        foreach (var change in Ui._controller.MergeSlots([entry], merge))
+        foreach (var change in Requests.MergeSlots([entry], merge))
         {
             if (change.Slot?.SlotItem is HeroGear) Ui.OpenGearPopup();
             if (change.Slot?.SlotItem is not HeroItem item) continue;

@@ -123,7 +123,7 @@ public partial class InGameController
     {
         Character.Teleport = false;
         Character.InDungeonInfo.Location = PlayerLocation.None;
-        Ui._controller.SendMyAccountHeroInfo();
+        Requests.SendMyAccountHeroInfo();
     }
 
     /// <summary>The portal through which the hero leaves his continent for one of those; -1 if there is none.</summary>

@@ -25,7 +25,7 @@ public static class GainBanners
         ShowGainMessage(picture, Say("A13_TXT_048"), subAch.Title, AchievementSeconds);
         Ui.DisplayToastMessage(Say("A13_TXT_046", $"{subAch.OwnDia:n0}"), 1, GameUI.ToastPosition.Center);
         Ui.DisplayToastMessage(Say("A13_TXT_047", $"{subAch.AchievePoint:n0}"), 1, GameUI.ToastPosition.Center);
-        if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(subAch.TitleKey) is { } id) Ui._controller.AchievementUnlock(id);
+        if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(subAch.TitleKey) is { } id) Requests.AchievementUnlock(id);
     }
 
     public static void ShowGainMessage(Sprite picture, string title, string text, float seconds)

@@ -24,7 +24,7 @@ public sealed partial class CouponDialog : HudBehaviour
             Ui.Tell("A33_TXT_004");
             return;
         }
-        Ui._controller.Coupon(couponInput.Content);
+        Ui.SendEventCoupon(couponInput.Content);
         CloseCouponPopup();
     }
 

@@ -16,7 +16,7 @@ public sealed partial class PopupSpecialEventControl
                     [Item(reward.ItemId, reward.ItemCount)], state)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
                     [cell => cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))], state))
-                .Select(step => step with { ButtonKey = "A35_BTN_010", Claim = () => Claim(Server.SendFirstChargeEventRewardReceive) }));
+                .Select(step => step with { ButtonKey = "A35_BTN_010", Claim = () => Claim(Requests.SendFirstChargeEventRewardReceive) }));
         if (state != StepState.NotReached) return;
         page.Offer(Say("A35_BTN_009"), () =>
         {
@@ -29,9 +29,9 @@ public sealed partial class PopupSpecialEventControl
 
     static (LevelUpPackage Package, Action<int> Send) Ladder(int number) => number switch
     {
-        LevelUp1 => (Config.LevelUpPackageEvent, Server.SendLevelUpPackageEventRewardReceive),
-        LevelUp2 => (Config.LevelUpPackageEvent2, Server.SendLevelUpPackageEvent2RewardReceive),
-        _ => (Config.LevelUpPackageEvent3, Server.SendLevelUpPackageEvent3RewardReceive),
+        LevelUp1 => (Config.LevelUpPackageEvent, Requests.SendLevelUpPackageEventRewardReceive),
+        LevelUp2 => (Config.LevelUpPackageEvent2, Requests.SendLevelUpPackageEvent2RewardReceive),
+        _ => (Config.LevelUpPackageEvent3, Requests.SendLevelUpPackageEvent3RewardReceive),
     };
 
     IEnumerable<EventStep> LevelSteps(int number)
@@ -77,7 +77,7 @@ public sealed partial class PopupSpecialEventControl
         orderby entry.EntryId
         select new EventStep(Say("A35_TXT_015", entry.RequiredClearCount), Pieces(entry.ItemId, entry.ItemCount), [Item(entry.ItemId, entry.ItemCount)],
             StateOf(Config.DungeonKingEvent.DungeonKingEventClearCount >= entry.RequiredClearCount, entry.IsRewarded),
-            () => Claim(() => Server.SendDungeonKingEventRewardReceive(entry.EntryId)));
+            () => Claim(() => Requests.SendDungeonKingEventRewardReceive(entry.EntryId)));
 
     void DrawDungeonKing()
     {
@@ -116,7 +116,7 @@ public sealed partial class PopupSpecialEventControl
         if (ware.EntryId == 1 && Hero.FullMoonBuffId > 0) Ui.Confirm(Say("A35_TXT_066"), Send);
         else Send();
 
-        void Send() => Claim(() => Server.SendLuckyBagEventRewardReceive(ware.EntryId));
+        void Send() => Claim(() => Requests.SendLuckyBagEventRewardReceive(ware.EntryId));
     }
 
     IEnumerable<EventStep> VipSteps() =>
@@ -126,7 +126,7 @@ public sealed partial class PopupSpecialEventControl
             string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))),
                 Items(entry.VipPointEventEntryRewardList),
             StateOf(own?.VipPoint >= entry.RequiredVipPoint, own?.ReceivedRewardEntryIdList.Contains(entry.EntryId) == true),
-            () => Claim(() => Server.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
+            () => Claim(() => Requests.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
 
     void DrawVipPoints() => page.Show("img_vipevent_banner", Say("A35_TXT_075"),
         $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", m_VipPointEvent.StartTime, m_VipPointEvent.EndTime)}  {Say("A35_TXT_078")}",
@@ -164,6 +164,6 @@ public sealed partial class PopupSpecialEventControl
     void TurnPackage(int by)
     {
         packageTabs.Show((packageTabs.Current + by + m_PackageProductList.Count) % m_PackageProductList.Count);
-        Server.SendPackageProductList(1);
+        Requests.SendPackageProductList(1);
     }
 }

@@ -22,8 +22,6 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     VipPointEvent m_VipPointEvent;
     List<PackageProduct> m_PackageProductList = [];
 
-    static GameUIController Server => Ui._controller;
-
     protected override void Wake()
     {
         tabs.Object.Active = page.Object.Active = offer.Object.Active = false;
@@ -56,7 +54,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     public void UpdateDisplay()
     {
         if (tabs.Current < 0) return;
-        Server.SendVipPointEventInfo();
+        Requests.SendVipPointEventInfo();
         Init();
     }
 
@@ -77,7 +75,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     {
         Draw();
         if (page.Object.Active) page.Steps.ScrollToTop();
-        if (tabs.Current == Packages) Server.SendPackageProductList(1);
+        if (tabs.Current == Packages) Requests.SendPackageProductList(1);
     }
 
     public void Draw()

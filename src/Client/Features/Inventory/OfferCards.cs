@@ -92,7 +92,7 @@ public sealed partial class OfferCards : HudBehaviour
         }
         Ui.SaveCurrentBattlePower();
         m_bEqmtQst = true;
-        Ui._controller.SendEquipGear(Hero.GetSlotFor(gear), gear.AccountHeroGearId);
+        Requests.SendEquipGear(Hero.GetSlotFor(gear), gear.AccountHeroGearId);
     }
 
     /// <summary>The server has put gear on, or refused to. If it was the card's, the next card comes.</summary>

@@ -23,7 +23,7 @@ public sealed partial class HeroNameDialog : HudBehaviour
     void SendHeroName(int nSlotNo, bool bIsExtraSlot)
     {
         if (HeroNames.WhatIsWrongWith(heroNameInput.Content) is { } problem) Ui.OnDisplayMessage(problem);
-        else Ui._controller.SendChangeHeroName(heroNameInput.Content, nSlotNo, bIsExtraSlot);
+        else Requests.SendChangeHeroName(heroNameInput.Content, nSlotNo, bIsExtraSlot);
     }
 
     public void UpdateChangeHeroName()

@@ -14,29 +14,29 @@ public sealed class ItemHandling
         if (Hero.GetInventorySlot(nSlotNo, bIsExtraSlot) is not { SlotItem: HeroItem { Item: { } item } } slot || slot.Count < nCnt) return;
         switch (item.ItemType)
         {
-            case ItemKind.GoldPocket: Send(Ui._controller.SendUseGoldPocket); break;
-            case ItemKind.MagicPowderBundle: Send(Ui._controller.SendUseMagicPowderBundle); break;
-            case ItemKind.ExpTicket: Send(Ui._controller.SendUseExpTicket); break;
-            case ItemKind.OwnDiaPocket: Send(Ui._controller.SendUseOwnDiaPocket); break;
-            case ItemKind.BonusDiaPocket: Send(Ui._controller.SendUseBonusDiaPocket); break;
-            case ItemKind.FPPotion: Send(Ui._controller.SendUseFPPotion); break;
-            case ItemKind.NormalFPPotion: Send(Ui._controller.SendUseNormalFPPotion); break;
-            case ItemKind.StarEssensePocket: Send(Ui._controller.SendUseStarEssensePocket); break;
-            case ItemKind.HighRankAchieveSeal: Send(Ui._controller.SendUseHighRankAchieveSeal); break;
-            case ItemKind.HighRankFameSeal: Send(Ui._controller.SendUseHighRankFameSeal); break;
-            case ItemKind.Heart: Send(Ui._controller.SendUseHeart); break;
-            case ItemKind.BeadPowder: Send(Ui._controller.SendUseBeadPowder); break;
-            case ItemKind.GuildPoint: Send(Ui._controller.SendUseGuildPoint); break;
-            case ItemKind.ExchangeTicket: Send(Ui._controller.SendUseExchangeTicket); break;
-            case ItemKind.VipPointToken: Ui._controller.SendUseVipPointToken(bIsExtraSlot, nSlotNo, nCnt); break;
+            case ItemKind.GoldPocket: Send(Requests.SendUseGoldPocket); break;
+            case ItemKind.MagicPowderBundle: Send(Requests.SendUseMagicPowderBundle); break;
+            case ItemKind.ExpTicket: Send(Requests.SendUseExpTicket); break;
+            case ItemKind.OwnDiaPocket: Send(Requests.SendUseOwnDiaPocket); break;
+            case ItemKind.BonusDiaPocket: Send(Requests.SendUseBonusDiaPocket); break;
+            case ItemKind.FPPotion: Send(Requests.SendUseFPPotion); break;
+            case ItemKind.NormalFPPotion: Send(Requests.SendUseNormalFPPotion); break;
+            case ItemKind.StarEssensePocket: Send(Requests.SendUseStarEssensePocket); break;
+            case ItemKind.HighRankAchieveSeal: Send(Requests.SendUseHighRankAchieveSeal); break;
+            case ItemKind.HighRankFameSeal: Send(Requests.SendUseHighRankFameSeal); break;
+            case ItemKind.Heart: Send(Requests.SendUseHeart); break;
+            case ItemKind.BeadPowder: Send(Requests.SendUseBeadPowder); break;
+            case ItemKind.GuildPoint: Send(Requests.SendUseGuildPoint); break;
+            case ItemKind.ExchangeTicket: Send(Requests.SendUseExchangeTicket); break;
+            case ItemKind.VipPointToken: Requests.SendUseVipPointToken(bIsExtraSlot, nSlotNo, nCnt); break;
 
-            case ItemKind.GoldBar: SendForToday(Ui._controller.SendUseGoldBar); break;
-            case ItemKind.AchieveSeal: SendForToday(Ui._controller.SendUseAchieveSeal); break;
-            case ItemKind.FameSeal: SendForToday(Ui._controller.SendUseFameSeal); break;
-            case ItemKind.BeadPocket: SendForToday(Ui._controller.SendUseBeadPocket); break;
-            case ItemKind.AtonePotion: SendForToday(Ui._controller.SendUseAtonePotion); break;
-            case ItemKind.NormalStarEssensePocket: SendForToday(Ui._controller.SendUseNormalStarEssensePocket); break;
-            case ItemKind.Marble: SendAtMost(GetAvailableUsedMarbleCount(item.ItemId), "A02_TXT_082", Ui._controller.SendUseMarble); break;
+            case ItemKind.GoldBar: SendForToday(Requests.SendUseGoldBar); break;
+            case ItemKind.AchieveSeal: SendForToday(Requests.SendUseAchieveSeal); break;
+            case ItemKind.FameSeal: SendForToday(Requests.SendUseFameSeal); break;
+            case ItemKind.BeadPocket: SendForToday(Requests.SendUseBeadPocket); break;
+            case ItemKind.AtonePotion: SendForToday(Requests.SendUseAtonePotion); break;
+            case ItemKind.NormalStarEssensePocket: SendForToday(Requests.SendUseNormalStarEssensePocket); break;
+            case ItemKind.Marble: SendAtMost(GetAvailableUsedMarbleCount(item.ItemId), "A02_TXT_082", Requests.SendUseMarble); break;
 
             case ItemKind.HpPotion: UseHpPotion(slot); break;
             case ItemKind.Elixir: UseElixir(slot, item, nCnt); break;
@@ -74,21 +74,21 @@ public sealed class ItemHandling
 
     void UseHpPotion(InventorySlot slot)
     {
-        if (Ui._controller.HpPotionTimer > 0) Ui.Tell("A03_TXT_270");
-        else Ui._controller.SendUseHPPotion(slot.SlotNo, slot.IsExtraSlot);
+        if (Requests.HpPotionTimer > 0) Ui.Tell("A03_TXT_270");
+        else Requests.SendUseHPPotion(slot.SlotNo, slot.IsExtraSlot);
     }
 
     void UseUniqueGearTicket(InventorySlot slot, Item ticket, int count)
     {
         int freed = count == slot.Count ? 1 : 0;
         if (Hero.UseableInventorySlotCount + freed < ticket.Value1) Ui.Tell("A03_TXT_390");
-        else Ui._controller.SendUseUniqueGearTicket(slot.SlotNo, count, slot.IsExtraSlot);
+        else Requests.SendUseUniqueGearTicket(slot.SlotNo, count, slot.IsExtraSlot);
     }
 
     void UseCostumeTicket(InventorySlot slot, Item ticket)
     {
         if (Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == ticket.Value1)) Ui.Tell("A03_TXT_405");
-        else Ui._controller.SendUseCostumeTicket(slot.SlotNo, 1, slot.IsExtraSlot);
+        else Requests.SendUseCostumeTicket(slot.SlotNo, 1, slot.IsExtraSlot);
     }
 
     void UseNameTicket(InventorySlot slot)
@@ -104,7 +104,7 @@ public sealed class ItemHandling
     {
         bool endsAnother = elixir.Value1 == Character.GradedElixir
             && Hero.ElixirList[Character.GradedElixir - 1] is { IsLive: true } running && running.Value != elixir.Value2;
-        Ui.AskIf(endsAnother, "A02_TXT_185", "A03_BTN_011", "A03_BTN_012", () => Ui._controller.SendUseElixir(slot.SlotNo, count, slot.IsExtraSlot));
+        Ui.AskIf(endsAnother, "A02_TXT_185", "A03_BTN_011", "A03_BTN_012", () => Requests.SendUseElixir(slot.SlotNo, count, slot.IsExtraSlot));
     }
 
     void UsePatternScroll(InventorySlot slot, Item scroll)
@@ -113,7 +113,7 @@ public sealed class ItemHandling
         Ui.AskIf(Hero.PatternId > 0 && Hero.PatternId != scroll.Value1, "A03_TXT_402", "A03_BTN_034", "A03_BTN_035", SendUsePatternScroll);
     }
 
-    public void SendUsePatternScroll() => Ui._controller.SendUsePatternScroll(m_nTempSlotNo, 1, m_bIsExtraSlot);
+    public void SendUsePatternScroll() => Requests.SendUsePatternScroll(m_nTempSlotNo, 1, m_bIsExtraSlot);
 
     void UseCostumeCollectionTicket(InventorySlot slot)
     {
@@ -121,7 +121,7 @@ public sealed class ItemHandling
         Ui.AskIf(Hero.CostumeCollectionActivated, "A41_TXT_022", "A37_BTN_006", "A37_BTN_007", SendUseCostumeCollectionDesignationTicket);
     }
 
-    public void SendUseCostumeCollectionDesignationTicket() => Ui._controller.SendUseCostumeCollectionDesignationTicket(m_nTempSlotNo, m_bIsExtraSlot);
+    public void SendUseCostumeCollectionDesignationTicket() => Requests.SendUseCostumeCollectionDesignationTicket(m_nTempSlotNo, m_bIsExtraSlot);
 
     // --- What is used in a window of its own ---
 

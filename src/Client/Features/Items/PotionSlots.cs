@@ -31,11 +31,11 @@ public sealed partial class PotionSlots : HudBehaviour
     public void CoolPotions()
     {
         var constants = Config.GameConfig;
-        Ui._controller.HpPotionTimer = CoolPotion(
-            Ui._controller.HpPotionTimer, constants.ManualHpPotionCoolTime, m_imageManualPotionCoolTime, m_textManualPotionCoolTime);
-        if (Ui.m_popCharcCtrl != null) Ui.m_popCharcCtrl.HpCoolTime = Ui._controller.HpPotionTimer;
-        Ui._controller.AutomaticHpPotionTimer = CoolPotion(
-            Ui._controller.AutomaticHpPotionTimer, constants.AutomaticHpPotionCoolTime, m_imageAutoPotionCoolTime, m_textAutoPotionCoolTime);
+        Requests.HpPotionTimer = CoolPotion(
+            Requests.HpPotionTimer, constants.ManualHpPotionCoolTime, m_imageManualPotionCoolTime, m_textManualPotionCoolTime);
+        if (Ui.m_popCharcCtrl != null) Ui.m_popCharcCtrl.HpCoolTime = Requests.HpPotionTimer;
+        Requests.AutomaticHpPotionTimer = CoolPotion(
+            Requests.AutomaticHpPotionTimer, constants.AutomaticHpPotionCoolTime, m_imageAutoPotionCoolTime, m_textAutoPotionCoolTime);
     }
 
     /// <returns>the seconds left; -1 when it can be used.</returns>
@@ -82,7 +82,7 @@ public sealed partial class PotionSlots : HudBehaviour
     public void OnValueChangedAutoPotionToggle(bool bIsOn)
     {
         autoPotion.Need("ImageEffect").Active = bIsOn;
-        if (!bIsOn || HasAutomaticPotion) Ui._controller.SendAutomaticUseHpPotion(bIsOn);
+        if (!bIsOn || HasAutomaticPotion) Requests.SendAutomaticUseHpPotion(bIsOn);
         else
         {
             Ui.Tell("A02_TXT_178");
@@ -136,5 +136,5 @@ public sealed partial class PotionSlots : HudBehaviour
         m_trPanelPotion.Active = false;
     }
 
-    public void SendPotionSetting(int nManualHpPotionId) => Ui._controller.SendPotionSetting(nManualHpPotionId);
+    public void SendPotionSetting(int nManualHpPotionId) => Requests.SendPotionSetting(nManualHpPotionId);
 }

@@ -39,7 +39,7 @@ public sealed partial class PvpModePanel : HudBehaviour
         if (nPvpModeId != Hero.PvpModeId)
         {
             App.Preferences.Set(PreferenceKeys.FieldPvpModeId, nPvpModeId);
-            Ui._controller.SendSetPvpMode(nPvpModeId);
+            Requests.SendSetPvpMode(nPvpModeId);
         }
         ClosePvpModePopup();
     }

@@ -134,7 +134,7 @@ public sealed partial class SkillBar : HudBehaviour
         var skill = Hero.AccountHeroSkillList[nIdx];
         if (PartLeft(skill) > 0) return;
         CloseSkillPopup();
-        if (skill.SlotId != DesIdx) Ui._controller.SendEquipSkill(DesIdx, skill.HeroSkillId);
+        if (skill.SlotId != DesIdx) Requests.SendEquipSkill(DesIdx, skill.HeroSkillId);
     }
 
     /// <summary>The server has put a skill into a slot. Where it was before, there is none now.</summary>

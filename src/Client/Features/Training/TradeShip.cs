@@ -38,7 +38,7 @@ public partial class TradeShip(WPDTradeShip row)
     public override QuestWay QuestWay => QuestWay.TradeShip;
     public override int PlaceId => 2;
     protected override void AskForRecords() => Ui.SendTradeShipInfo();
-    protected override void SendReceiveAdditionalReward(int nExpType) => Ui._controller.SendTradeShipReceiveAdditionalReward(nExpType);
+    protected override void SendReceiveAdditionalReward(int nExpType) => Requests.SendTradeShipReceiveAdditionalReward(nExpType);
 
     public override TimedCard Card => new("TradeShip", StartDelayTime)
     {

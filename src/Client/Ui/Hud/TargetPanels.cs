@@ -83,7 +83,7 @@ public sealed partial class TargetPanels : HudBehaviour
 
     public void OpenPlayerCharacterInfo()
     {
-        Ui._controller.SendAccountHeroInfo(m_selectedAccountHero.AccountHeroId);
+        Requests.SendAccountHeroInfo(m_selectedAccountHero.AccountHeroId);
         CloseTargetPlayerMenu();
     }
 
@@ -98,7 +98,7 @@ public sealed partial class TargetPanels : HudBehaviour
     public void OpenPlayerInviteParty()
     {
         Log.Info("OpenPlayerInviteParty");
-        Ui._controller.SendPartyInvite(m_selectedAccountHero.AccountHeroId);
+        Ui.SendPartyInvite(m_selectedAccountHero.AccountHeroId);
         CloseTargetPlayerMenu();
     }
 

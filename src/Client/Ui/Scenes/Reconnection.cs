@@ -85,6 +85,6 @@ public sealed class Reconnection
     IEnumerator<Wait> StartServerLogin()
     {
         while (PeerEngine.Instance.State != GameState.Connected) yield return Wait.Seconds(0.1f);
-        Ui._controller.HealthCheckServer();
+        Requests.HealthCheckServer();
     }
 }

@@ -26,7 +26,7 @@ public sealed class SceneChanger
         var load = Load(sSceneName);
         yield return load;
         if (!Arrive(load)) yield break;
-        Ui._controller.SendEnterTown();
+        Requests.SendEnterTown();
         Ui.TrainingStrip.CheckPlayerTraining();
     }
 
@@ -68,7 +68,7 @@ public sealed class SceneChanger
         var load = Exchange(sSceneName, releasesAssets: false);
         yield return load;
         if (!Arrive(load)) yield break;
-        Ui._controller.SendEnterTown();
+        Requests.SendEnterTown();
         Ui.IsSceneChanging = false;
         Ui.FollowMainQuest();
     }
@@ -102,7 +102,7 @@ public sealed class SceneChanger
         {
             yield return Wait.RealSeconds(patience);
             if (isSceneLoading || Ui.m_loadingCtrl.Progress != progress || PeerEngine.Instance.State != GameState.Connected) continue;
-            Ui._controller.EndLogin();
+            Requests.EndLogin();
             yield break;
         }
     }

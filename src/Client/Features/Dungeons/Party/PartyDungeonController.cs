@@ -79,7 +79,7 @@ public abstract class PartyDungeonController : ModeController
         ReceiveExitDungeonEvent(continentId);
     }
 
-    public override void ReceiveExitDungeonEvent(int continentId) => Ui._controller.UpdatePartyDungeonLeave(continentId);
+    public override void ReceiveExitDungeonEvent(int continentId) => Requests.UpdatePartyDungeonLeave(continentId);
 }
 
 /// <summary>What the panels of party dungeons have in common.</summary>

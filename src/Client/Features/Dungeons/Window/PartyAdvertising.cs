@@ -16,7 +16,7 @@ public sealed class PartyAdvertising
             Ui.Tell("A07_TXT_911");
             return;
         }
-        Ui._controller.SendPartyDungeonAdvertise();
+        Requests.SendPartyDungeonAdvertise();
         Ui.TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(false));
     }
 

@@ -39,7 +39,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
         ReviveAll();
         Ui.CloseDeadPopup();
         Win(body, accountHero);
-        Ui._controller.MergeSlots(slots ?? [], merge);
+        Requests.MergeSlots(slots ?? [], merge);
     }
 
     /// <inheritdoc cref="ModeController.Win"/>
