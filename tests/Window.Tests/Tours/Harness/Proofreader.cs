@@ -45,7 +45,8 @@ static partial class Proofreader
     {
         List<Finding> findings = [.. shown.SelectMany(Read), .. Overlaps(shown)];
         var places = shown.ToDictionary(one => one, one => one.Position);
-        nextFrame();
+        // What moves with the steps of physics rests in every sixth frame.
+        for (int i = 0; i < 2; i++) nextFrame();
         findings.RemoveAll(finding => finding.Flaw is Flaw.CutOff or Flaw.Overlap && finding.Object.Position != places[finding.Object]);
         return findings;
     }
