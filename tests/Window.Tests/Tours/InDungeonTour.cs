@@ -35,7 +35,7 @@ public sealed class InDungeonTour
         tour.Look("dungeon-cards-dealt", after: 4);
         tour.Wait(5);
         tour.Tap(Victory + "Toggles/Toggle1/Toggle");
-        tour.Look("dungeon-card-picked", after: 1);
+        tour.Look("dungeon-card-picked", after: 2);
     }
 
     [Theory, InBothLanguages]
