@@ -87,7 +87,7 @@ sealed class GuildBattlefields() : BattleMode<GuildBattle>(Venture.GuildBattlefi
 abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit, int pointPerKill, int campSpots)
     : Battle(realm, venture, wait, limit, pointPerKill)
 {
-    const int SpotsInCamp = 9, PowderPerShare = 20, ExpPerShare = 1_000;
+    const int SpotsInCamp = 9, PowderPerShare = 20, SharesOfWinner = 20;
 
     int lastSpot;
 
@@ -119,11 +119,11 @@ abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit,
     }
 
     /// <summary>A share for each kill, and more for staying and for winning.</summary>
-    protected static int SharesOf(Member member) => member.HeroKills + member.Outcome switch { Outcome.Won => 20, Outcome.Lost => 8, _ => 0 };
+    protected static int SharesOf(Member member) => member.HeroKills + member.Outcome switch { Outcome.Won => SharesOfWinner, Outcome.Lost => 8, _ => 0 };
 
     protected override Wage Earnings(Member member) => new()
     {
-        RewardExp = (long)SharesOf(member) * ExpPerShare * (member.Hero.Self.tradition + 1), RewardMagicPowder = SharesOf(member) * PowderPerShare,
+        RewardExp = (long)SharesOf(member) * Yields.ExpOf(Venture, member.Hero.Self.tradition) / SharesOfWinner, RewardMagicPowder = SharesOf(member) * PowderPerShare,
     };
 }
 

@@ -49,10 +49,11 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
         return new() { myRanking = ladder.RankOf(hero), rankers = Rankers(ladder, ladder.Heroes) };
     }
 
-    /// <summary>Of those between the hero and the best three, the nearest to him in strength.</summary>
+    /// <summary>Of those between the hero and the best three, the nearest to what he can beat.</summary>
     FieldOfHonorMatchingRankerListResponseBody ListMatches(Hero hero)
     {
-        var (ladder, power) = (LadderOf(hero), Power(hero));
+        const double beatable = 0.85;
+        var (ladder, power) = (LadderOf(hero), Power(hero) * beatable);
         var matches = ladder.Heroes.TakeWhile(other => other != hero).Skip(Places).OrderBy(other => Math.Abs(Power(other) - power)).Take(Places);
         return new() { myRanking = ladder.RankOf(hero), rankers = Rankers(ladder, [.. matches.OrderBy(ladder.RankOf)]) };
     }
@@ -133,7 +134,7 @@ sealed class Duel : Run
     /// <summary>The client's clock begins when it has loaded the scene and counted down.</summary>
     const int Preparation = 6;
 
-    const int ExpForVictory = 6_000, FameForVictory = 10, DefeatPaysOneIn = 5;
+    const int DefeatPaysOneIn = 5;
 
     readonly Member challenger;
     readonly Hero target;
@@ -173,7 +174,7 @@ sealed class Duel : Run
         self.bestFieldOfHonorSuccessiveVictories = Math.Max(self.bestFieldOfHonorSuccessiveVictories, self.currentFieldOfHonorSuccessiveVictories);
 
         int part = isWon ? 1 : DefeatPaysOneIn;
-        wage = new() { RewardExp = ExpForVictory * (self.tradition + 1) / part, RewardFamePoint = FameForVictory / part, Ranking = self.fieldOfHonorRanking };
+        wage = new() { RewardExp = Yields.ExpOf(Venture, self.tradition) / part, RewardFamePoint = Yields.Of(Venture).Fame / part, Ranking = self.fieldOfHonorRanking };
         wage.PayTo(Realm.Data, hero);
         if (isWon)
         {

@@ -41,13 +41,13 @@ static class Battles
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.FieldOfHonor), freeChallengeCount = 5, additionalChallengeUnOwnDia = 20,
             waitingTimeResetUnOwnDia = 10, waitingTime = 0, startDelayTime = 3, limitTime = 180, rewardDuration = 10,
-            rankingRewardInterval = 24 * 3600, sceneName = "FieldOfHonor", locationId = 106,
+            rankingRewardInterval = Constants.OnceADay, sceneName = "FieldOfHonor", locationId = 106,
             startXPosition = 1.67, startYPosition = 3.61, startZPosition = -18, targetXPosition = 1.67, targetYPosition = 3.61, targetZPosition = 18,
         };
         (int From, int To)[] ranks = [(1, 1), (2, 2), (3, 3), (4, 10), (11, 50), (51, 200), (201, 500), (501, 1000), (1001, 1001)];
         data.fieldOfHonorRankingRewards = [.. ranks.Select((rank, i) => new WPDFieldOfHonorRankingReward
         {
-            minRank = rank.From, maxRank = rank.To, exp = 50_000 / (i + 1),
+            minRank = rank.From, maxRank = rank.To, exp = Yields.Exp(tradition: 0, minutes: 10) / (i + 1),
         })];
         data.fieldOfHonorRankingRewardItems = [.. ranks.SelectMany((rank, i) => new[]
         {
@@ -96,12 +96,12 @@ static class Battles
         var traditions = Enumerable.Range(0, Classes.Traditions);
         data.tournamentArenaTrialRewards = [.. traditions.Select(t => new WPDTournamentArenaTrialReward
         {
-            tradition = t, exp = 10_000 * (t + 1), pointPerExp = 10, expPointLimit = 500, achievePoint = 5, pointPerAchievePoint = 10,
+            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t) / 2, pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500, achievePoint = 5, pointPerAchievePoint = 10,
             achievePointLimit = 100, famePoint = 5, pointPerFamePoint = 10, famePointLimit = 100,
         })];
         data.tournamentArenaFinalRewards = [.. traditions.Select(t => new WPDTournamentArenaFinalReward
         {
-            tradition = t, exp = 20_000 * (t + 1), pointPerExp = 10, expPointLimit = 500, achievePoint = 10, pointPerAchievePoint = 10,
+            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t), pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500, achievePoint = 10, pointPerAchievePoint = 10,
             achievePointLimit = 200, famePoint = 10, pointPerFamePoint = 10, famePointLimit = 200,
         })];
         var ranks = Enumerable.Range(1, 10).ToArray();

@@ -12,6 +12,14 @@ static class Bounties
     /// <summary>Experience worth so many per cent of a level, for a hero in the middle of the rank.</summary>
     static int Exp(int rank, int percent) => (int)(Classes.ExpAfter(rank * LevelsPerRank + LevelsPerRank / 2) * percent / 10_000 * 100);
 
+    public const int PocketGold = 10_000;
+
+    // What one round pays.
+    public static int DailyExp(int rank, int stars) => Exp(rank, 6 + 2 * stars);
+    public static int DailyPockets(int rank) => 1 + rank / 5;
+    public static int SuppressionExp(int rank) => Exp(rank, 15);
+    public static int SuppressionDia(int rank) => 4 + rank / 2;
+
     public static void Fill(WPDGameDatas data)
     {
         var ranks = Enumerable.Range(1, Ranks - 1);
@@ -26,15 +34,15 @@ static class Bounties
         [
             .. from rank in ranks
                from stars in Enumerable.Range(1, MostStars)
-               select new WPDDailyQuestRoundReward { rewardId = RoundRewardId(rank, stars), exp = Exp(rank, 6 + 2 * stars), starEssense = rank + 2 * stars },
+               select new WPDDailyQuestRoundReward { rewardId = RoundRewardId(rank, stars), exp = DailyExp(rank, stars), starEssense = rank + 2 * stars },
         ];
         data.dailyQuestRoundRewardItems =
         [
             .. from rank in ranks
-               from item in new[] { (Items.GoldPocket, 1 + rank / 5), (Items.Orichalcum, 1 + rank / 5), (Items.RiddlePiece, 1) }
+               from item in new[] { (Items.GoldPocket, DailyPockets(rank)), (Items.Orichalcum, 1 + rank / 5), (Items.RiddlePiece, 1) }
                select new WPDDailyQuestRoundRewardItem { rewardItemGroupId = rank, itemId = item.Item1, count = item.Item2 },
         ];
         data.suppressionQuestRoundRewards =
-            [.. ranks.Select(rank => new WPDSuppressionQuestRoundReward { rewardId = rank, exp = Exp(rank, 15), ownDia = 4 + rank / 2 })];
+            [.. ranks.Select(rank => new WPDSuppressionQuestRoundReward { rewardId = rank, exp = SuppressionExp(rank), ownDia = SuppressionDia(rank) })];
     }
 }

@@ -120,14 +120,14 @@ public static class Classes
                {
                    tradition = t, statPoint = 3 + t,
                    requiredGold = 500_000 * (t + 1) * (t + 1), requiredMagicPowder = 2_000 * (t + 1) * (t + 1),
-                   trainingRewardExpInterval = 60, trainingRewardExp = 50 * (t + 1) * (t + 1),
+                   trainingRewardExpInterval = 60, trainingRewardExp = Yields.Exp(t, 1.0 / Constants.DrillForMinute),
                    trainingRewardStarEssenseInterval = 600,
                    trainingRewardStarEssense = 1 + t, trainingRewardRestoreHpInterval = 10,
                    trainingRewardRestoreHp = 100 * (t + 1),
                    statPointResetUnOwnDia = 50 * (t + 1), marbleStatLimit = 50 * (t + 1), maxFP = 100 + 20 * t,
-                   petEquipSlotCount = t + 1, beadSocketCount = t + 1, arenaRewardExp = 500 * (t + 1),
+                   petEquipSlotCount = t + 1, beadSocketCount = t + 1, arenaRewardExp = Yields.ExpOf(Venture.Arena, t) / 10,
                    arenaRewardAchievePoint = 10,
-                   redevevMineMineralExp = 200 * (t + 1),
+                   redevevMineMineralExp = Yields.ExpOf(Venture.Mine, t) / 2,
                },
         ];
         data.traditionBuffs =

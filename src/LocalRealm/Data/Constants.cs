@@ -6,6 +6,12 @@ static class Constants
     /// <summary>From this total level on, heroes count as grown.</summary>
     public const int HighLevel = 60;
 
+    /// <summary>Seconds between what is given once a day, so that who plays at the same hour doesn't come too early.</summary>
+    public const int OnceADay = 20 * 3600;
+
+    /// <summary>So many minutes of drill teach as much as one of hunting.</summary>
+    public const int DrillForMinute = 60;
+
     public const int EssenceRounds = 5, BaseInventorySlots = 50, BaseWarehouseSlots = 60, InventorySlots = 100, WarehouseSlots = 120;
 
     public static WPDGameConfig Make(Season season) => new()
@@ -16,11 +22,11 @@ static class Constants
         dailyQuestStarGradeUpGold = 500, dailyQuestClearUnOwnDiaPerRound = 5, suppressionQuestRewardOwnDia = 20,
         suppressionQuestRoundCount = 10,
         storyDungeonEnterCount = 3, storyDungeonLimitTime = 300, storyDungeonRewardDuration = 60, trainingStartDelayTime = 60,
-        trainingTimeMaxAmount = 12 * 3600, training2xExpInterval = 600, training2xExpGold = 1_000, training4xExpInterval = 3600,
+        trainingTimeMaxAmount = 12 * 3600, training2xExpInterval = 600, training2xExpGold = 300, training4xExpInterval = 3600,
         training4xExpUnOwnDia = 10,
         hpPotionCoolTime = 10, automaticHpPotionCoolTime = 10, manualHpPotionCoolTime = 10,
-        pickWarehouseSlotCount = 100, pickFreeInterval = 24 * 3600, pick1xUnOwnDia = 60, pick10xUnOwnDia = 540, pickGear1xUnOwnDia = 120,
-        pickGear10xUnOwnDia = 1_080, pickPetFreeInterval = 24 * 3600, pickPet1xUnOwnDia = 100, pickPet10xUnOwnDia = 900,
+        pickWarehouseSlotCount = 100, pickFreeInterval = OnceADay, pick1xUnOwnDia = 60, pick10xUnOwnDia = 540, pickGear1xUnOwnDia = 120,
+        pickGear10xUnOwnDia = 1_080, pickPetFreeInterval = OnceADay, pickPet1xUnOwnDia = 100, pickPet10xUnOwnDia = 900,
         pickPetWarehouseSlotCount = 60, pickCostume1xUnOwnDia = 150, pickCostume10xUnOwnDia = 1_350,
         maxFriendCount = 50, maxEnemyFriendCount = 30, maxBlockFriendCount = 30, tradeRequestDuration = 10, tradeSlotCount = 5,
         isTradeAvailable = true, tradeAvailableLevel = 30,
@@ -29,7 +35,7 @@ static class Constants
         resurrectionUnOwnDia = 5, maxDailyGoldBarUseCount = 10, partyInvitationPopUpDisplayed = true, partyMemberMaxCount = 4,
         partyRequestReceiveMaxCount = 10, surroundingPartyMaxCount = 20, surroundingUserMaxCount = 20, partyInvitationLifetime = 10,
         partyDungeonAdInterval = 30,
-        praiseTotalGold = 5_000, praiseTotalGoldExp = 1_000, praiseTotalGoldFame = 1, praiseUnOwnDia = 10, praiseUnOwnDiaExp = 5_000,
+        praiseTotalGold = 5_000, praiseTotalGoldExp = Yields.Exp(tradition: 0, minutes: 0.5), praiseTotalGoldFame = 1, praiseUnOwnDia = 10, praiseUnOwnDiaExp = Yields.Exp(tradition: 0, minutes: 1),
         praiseUnOwnDiaFame = 5,
         flyRequiredMainQuestId = Quests.QuestThatOpens(MenuNo.Flight) + 1, mountEnchantRequiredMainQuestId = Quests.QuestThatOpens(MenuNo.Flight),
         guildRequiredMainQuestId = Quests.QuestThatOpens(MenuNo.Guild), townWaitingPkPointDecInterval = 600, townWaitingPkPointDecAmount = 1,

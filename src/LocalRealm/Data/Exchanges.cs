@@ -20,14 +20,14 @@ static class Exchanges
     {
         var (exp, gold, essence, hearts) = product.sourceMoneyType switch
         {
-            Dia => (4_000, 120_000, 60, 40),
-            OwnDia => (3_000, 80_000, 40, 0),
-            _ => (2_000, 0, 20, 20),
+            Dia => (6, 60, 60, 40),
+            OwnDia => (5, 40, 40, 0),
+            _ => (4, 0, 20, 20),
         };
         int times = tradition + 1;
         return new()
         {
-            productId = product.productId, tradition = tradition, exp = exp * times, ownGold = gold * times, starEssense = essence * times,
+            productId = product.productId, tradition = tradition, exp = Yields.Exp(tradition, exp), ownGold = Yields.Gold(tradition, gold), starEssense = essence * times,
             heart = hearts * times,
         };
     }

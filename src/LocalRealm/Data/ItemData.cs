@@ -132,7 +132,7 @@ static class ItemData
         yield return new(24001, ItemKind.AchieveSeal, ("Seal of Deeds", "업적의 인장"), 2, 50, 10);
         yield return new(25001, ItemKind.FameSeal, ("Seal of Fame", "명성의 인장"), 2, 50, 10);
         yield return new(MagicPowder, ItemKind.MagicPowderBundle, ("Bundle of Magic Powder", "마법 가루 꾸러미"), 2, 0, 500);
-        yield return new(ExpTicket, ItemKind.ExpTicket, ("Experience Ticket", "경험치 이용권"), 3, 0, 5_000);
+        yield return new(ExpTicket, ItemKind.ExpTicket, ("Experience Ticket", "경험치 이용권"), 3, 0, Yields.Exp(tradition: 0, minutes: 0.5));
         yield return new(OwnDiaPocket, ItemKind.OwnDiaPocket, ("Pocket of Bound Diamonds", "귀속 다이아 주머니"), 4, 0, 50);
         yield return new(Crystal, ItemKind.Crystal, ("Crystal", "수정"), 2, 100);
         yield return new(ShiningCrystal, ItemKind.Crystal, ("Shining Crystal", "빛나는 수정"), 3, 500);

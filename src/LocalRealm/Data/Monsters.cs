@@ -78,6 +78,9 @@ public static class Monsters
     /// <summary>The experience that a monster brings. A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
     internal static long Worth(int level) => (long)(10 + 8 * Math.Pow(level, 1.6));
 
+    /// <summary>The gold that a monster leaves, on average.</summary>
+    internal static int GoldOf(int level) => 6 + 3 * level;
+
     internal static Hours BossHours(int continentId) => Hours.Every(180, first: continentId * 10);
 
     public static int BossOf(int continentId) => Herds.First(herd => herd.Continent == continentId).BossId;
@@ -225,7 +228,7 @@ public static class Monsters
                select new WPDEssenceExchangeRound
                {
                    continentId = herd.Continent, round = round, requiredGold = 500 * herd.Continent * round,
-                   exp = 1_000 * herd.Continent * round,
+                   exp = Yields.ExpAt(LevelOf(herd.Continent, 1), 0.5 * round),
                },
         ];
         data.essenceExchangeRoundEntries =

@@ -43,7 +43,7 @@ static class PartyDungeons
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.CursedDock),
             enterCount = 2, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 300,
-            rewardDuration = 60, exp = 20_000, ownGold = 8_000, startYPosition = DockHeight, startZPosition = -48, startRadius = 4,
+            rewardDuration = 60, exp = Yields.ExpOf(Venture.CursedDock, 0), ownGold = Yields.GoldOf(Venture.CursedDock, 0), startYPosition = DockHeight, startZPosition = -48, startRadius = 4,
             endYPosition = DockHeight, endZPosition = 50,
             locationId = 103, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
             rewardPickAllUnOwnDia = 50,
@@ -91,7 +91,8 @@ static class PartyDungeons
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.PartyDungeons),
             enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 420,
-            rewardDuration = 60, exp = 40_000, ownGold = 15_000, failRewardFactor = 0.3, startZPosition = -46, startRadius = 4,
+            rewardDuration = 60, exp = Yields.ExpOf(Venture.FallenCity, 0), ownGold = Yields.GoldOf(Venture.FallenCity, 0), failRewardFactor = 0.3,
+            startZPosition = -46, startRadius = 4,
             sceneName = "FallenCity", bossMonsterId = boss, locationId = 103, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20,
             rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         };
@@ -118,7 +119,8 @@ static class PartyDungeons
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.SecretChamber),
             enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 420,
-            rewardDuration = 60, beadPowder = 500, exp = 40_000, ownGold = 15_000, clearCrackRewardFactor = 1.5,
+            rewardDuration = 60, beadPowder = Yields.Of(Venture.SecretChamber).BeadPowder,
+            exp = Yields.ExpOf(Venture.SecretChamber, 0), ownGold = Yields.GoldOf(Venture.SecretChamber, 0), clearCrackRewardFactor = 1.5,
             failRewardFactor = 0.3, locationId = 103,
         };
         data.secretChamberAvailableRewards = [new() { rewardNo = 1, itemId = Items.BeadPowder }];

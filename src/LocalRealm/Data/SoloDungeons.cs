@@ -75,8 +75,8 @@ static class SoloDungeons
         ];
         data.storyDungeonDifficulties = [.. plays.Select(play => new WPDStoryDungeonDifficulty
         {
-            storyDungeonId = play.Id, difficulty = play.Difficulty, recommandPower = play.Level * 60, ownGold = 60 * play.Level,
-            exp = 10 * (int)Monsters.Worth(play.Level), monsterId = StoryBoss(play.Id, play.Difficulty),
+            storyDungeonId = play.Id, difficulty = play.Difficulty, recommandPower = play.Level * 60, ownGold = Yields.GoldAt(play.Level, 2),
+            exp = Yields.ExpAt(play.Level, 1), monsterId = StoryBoss(play.Id, play.Difficulty),
         })];
         data.monsters =
         [
@@ -147,7 +147,7 @@ static class SoloDungeons
         ];
         data.expDungeonDifficulties = [.. Traditions.Select(t => new WPDExpDungeonDifficulty
         {
-            expDungeonId = 1, tradition = t, exp = 40 * (int)Monsters.Worth(DailyLevel(t)), recommandPower = Power(t),
+            expDungeonId = 1, tradition = t, exp = Yields.ExpOf(Venture.ExpDungeon, t), recommandPower = Power(t),
         })];
         data.expDungeonAvailableRewards =
         [

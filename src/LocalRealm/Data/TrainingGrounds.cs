@@ -171,7 +171,7 @@ static class TrainingGrounds
         data.dararTombDifficulties = [.. Steps.Select(step => new WPDDararTombDifficulty
         {
             tradition = step.Tradition, isAdvanced = step.IsAdvanced, recommendPower = Power(step.Tradition),
-            exp = 60 * (int)Monsters.Worth(LevelIn(step.Tradition)), ownGold = 15_000 * (step.Tradition + 1),
+            exp = Yields.ExpOf(Venture.Tomb, step.Tradition), ownGold = Yields.GoldOf(Venture.Tomb, step.Tradition),
         })];
         data.dararTombAvailableRewards =
         [
@@ -231,7 +231,7 @@ static class TrainingGrounds
         data.tradeShipDifficulties = [.. Steps.Select(step => new WPDTradeShipDifficulty
         {
             tradition = step.Tradition, isAdvanced = step.IsAdvanced, recommendPower = Power(step.Tradition),
-            exp = 40 * (int)Monsters.Worth(LevelIn(step.Tradition)), ownGold = 30_000 * (step.Tradition + 1),
+            exp = Yields.ExpOf(Venture.TradeShip, step.Tradition), ownGold = Yields.GoldOf(Venture.TradeShip, step.Tradition),
         })];
         data.tradeShipAvailableRewards =
         [

@@ -47,7 +47,8 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
 }
 
 /// <summary>
-/// Thieves run for the exit, wave by wave, and drop their gold when they fall; the last of each wave has a pocket of it besides.
+/// Thieves run for the exit, wave by wave, and drop their gold when they fall; the last of each wave has a pocket of it besides, a heavy one
+/// if nobody has got away.
 /// It is lost when more than half get away.
 /// </summary>
 sealed class GoldRun : Run
@@ -80,8 +81,9 @@ sealed class GoldRun : Run
         if (turn == 0) Tell(new SEBGoldDungeonWaveStartEventBody { wave = wave + 1, monsterCount = InEachWave });
         var start = Around(new(0, 0, (float)dungeon.spawnZPosition), dungeon.spawnRadius / 2, turn, InEachWave);
         var thief = Spawn<PDGoldDungeonMonsterInstance>(SoloDungeons.Thief(Difficulty), start, Manner.Runs, isTold: true);
-        (thief.HasLoot, thief.Purse) = (false, (800 + 100 * wave) * (Difficulty + 1));
-        if (turn == InEachWave - 1) thief.Booty = [sent < Thieves ? Items.GoldPocket : Items.GoldPocket + 1];
+        int pockets = dungeon.waveCount * Realm.Data.Item(Items.GoldPocket).value1;
+        (thief.HasLoot, thief.Purse) = (false, (Yields.GoldOf(Venture, Difficulty) - pockets) / Thieves);
+        if (turn == InEachWave - 1) thief.Booty = [sent == Thieves && escaped == 0 ? Items.GoldPocket + 1 : Items.GoldPocket];
         if (sent < Thieves) After(turn == InEachWave - 1 ? dungeon.waveInterval : dungeon.spawnInterval, SendThief);
     }
 

@@ -165,7 +165,7 @@ sealed class GuildRun : Run
         if (member.Outcome != Outcome.Won) return;
         var (hero, level) = (member.Hero, boss.Kind.level);
         int rate = 5_000 + (int)(5_000L * Siege.Damage.GetValueOrDefault(hero.Id) / boss.MaxHp);
-        var (gold, exp, points) = ((2_000 * level).AtRate(rate), (20 * level * level).AtRate(rate), (100 * Id).AtRate(rate));
+        var (gold, exp, points) = (Yields.GoldAt(level, 60).AtRate(rate), Yields.ExpAt(level, 2).AtRate(rate), (100 * Id).AtRate(rate));
         member.Reward(exp, gold);
         member.Send(new SEBGuildDungeonClearEventBody
         {

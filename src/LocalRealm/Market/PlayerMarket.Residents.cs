@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 // They act when somebody looks at the market.
 sealed partial class PlayerMarket
 {
-    internal const int GoldPerDia = 500;
+    const int GoldPerDia = Yields.GoldPerDia;
     const int LeastMarkup = 110, MostMarkup = 140; // the markups in per cent
     const int GearStallsPerKind = 4, PetStalls = 22, GoldStalls = 22;
 

@@ -174,7 +174,7 @@ sealed class DockRun : PartyRun
         if (member.Outcome != Outcome.Won) return;
         var grades = Tables.cursedDockClearGrades;
         var grade = Array.Find(grades, grade => Npc.hp >= Tables.cursedDockNpc.maxHp.AtRate(grade.npcRemainHpRate)) ?? grades[^1];
-        var (exp, gold) = (Dock.exp.AtRate(grade.rewardRate), Dock.ownGold.AtRate(grade.rewardRate));
+        var (exp, gold) = PayOf(member, rate: grade.rewardRate);
         member.Reward(exp, gold);
         member.Cards = new(member, Tables.cursedDockAvailableRewards.Select(reward => reward.itemId),
             [Dock.rewardPickAllUnOwnDia, Dock.rewardPick2UnOwnDia, Dock.rewardPick3UnOwnDia, Dock.rewardPick4UnOwnDia]);

@@ -87,18 +87,19 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 
     protected override void Conclude(Member member)
     {
+        var (exp, gold) = PayOf(member);
         if (member.Outcome == Outcome.Lost)
         {
-            member.Reward((long)(City.exp * City.failRewardFactor), (long)(City.ownGold * City.failRewardFactor));
+            member.Reward((long)(exp * City.failRewardFactor), (long)(gold * City.failRewardFactor));
             member.Send(new SEBFallenCityFailEventBody { accountHero = member.Own });
         }
         if (member.Outcome != Outcome.Won) return;
-        member.Reward(City.exp, City.ownGold);
+        member.Reward(exp, gold);
         member.Cards = new(member, Tables.fallenCityAvailableRewards.Select(reward => reward.itemId),
             [City.rewardPickAllUnOwnDia, City.rewardPick2UnOwnDia, City.rewardPick3UnOwnDia, City.rewardPick4UnOwnDia]);
         member.Send(new SEBFallenCityClearEventBody
         {
-            accountHero = member.Own, date = Today, playTime = PlayTime, rewardExp = City.exp, rewardOwnGold = City.ownGold,
+            accountHero = member.Own, date = Today, playTime = PlayTime, rewardExp = exp, rewardOwnGold = gold,
             pickEntries = member.Cards.As((id, prize) => new PDFallenCityRewardPickEntry
             {
                 id = id, type = prize.Type, rewardGear = prize.Preview(), itemId = prize.ItemId, count = 1,

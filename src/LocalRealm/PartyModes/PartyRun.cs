@@ -175,6 +175,13 @@ abstract class PartyRun : Run
 
     // --- The fight ---
 
+    /// <param name="rate">of 10,000.</param>
+    protected (int Exp, int Gold) PayOf(Member member, int rate = Odds.Certain)
+    {
+        int tradition = member.Hero.Self.tradition;
+        return (Yields.ExpOf(Venture, tradition).AtRate(rate), Yields.GoldOf(Venture, tradition).AtRate(rate));
+    }
+
     /// <summary>Residents with nobody to fight keep near a player.</summary>
     public override PDVector3? GoalOf(Member resident) =>
         Members.FirstOrDefault(member => member.Player != null && member.Person.Place == resident.Person.Place) is { } leader

@@ -148,7 +148,8 @@ sealed class ChamberRun : PartyRun
         if (member.Outcome == Outcome.GaveUp) return;
         var (chamber, isWon) = (Tables.secretChamber, member.Outcome == Outcome.Won);
         double factor = !isWon ? chamber.failRewardFactor : isHiddenBossDead ? chamber.clearCrackRewardFactor : 1;
-        var (exp, gold, powder) = ((int)(chamber.exp * factor), (int)(chamber.ownGold * factor), isWon ? (int)(chamber.beadPowder * factor) : 0);
+        var (exp, gold) = PayOf(member, (int)(factor * Odds.Certain));
+        int powder = isWon ? (int)(chamber.beadPowder * factor) : 0;
         member.Reward(exp, gold);
         member.Hero.Earn(Currency.BeadPowder, powder);
         member.Send(!isWon ? new SEBSecretChamberFailEventBody { accountHero = member.Own } : new SEBSecretChamberClearEventBody

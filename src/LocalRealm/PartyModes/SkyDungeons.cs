@@ -96,12 +96,12 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 
     protected override void Conclude(Member member)
     {
-        const int expOfLevel = 200, goldOfLevel = 80, runeNo = 2;
+        const int runeNo = 2;
         if (member.Outcome == Outcome.Lost) member.Send(new SEBSkyDungeonFailEventBody { accountHero = member.Own });
         if (member.Outcome != Outcome.Won) return;
         var (sky, grade) = (Tables.skyDungeons.First(row => row.dungeonId == Id), Tables.skyDungeonClearGrades.ByTime(PlayTime, row => row.playTimeLimit));
         var rewards = Array.FindAll(Tables.skyDungeonAvailableRewards, row => row.dungeonId == Id);
-        var (exp, gold) = ((int)(Terms.Level * expOfLevel * grade.expRewardFactor), (int)(Terms.Level * goldOfLevel * grade.goldRewardFactor));
+        var (exp, gold) = PayOf(member, (int)(grade.expRewardFactor * Odds.Certain));
         member.Reward(exp, gold);
         var (bag, rune) = (new Bag(member.Hero), rewards.First(row => row.rewardNo == runeNo).itemId);
         bool hasRoom = bag.Put(rune, Id, true);

@@ -101,9 +101,9 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag that the story needs until it next asks for room: for its steps, its potions, and what the hero gathers.</summary>
+    /// <summary>The slots of the bag that the story needs until it next asks for room: for its steps, their supplies, and what the hero gathers.</summary>
     public static int RoomNeeded(int questId) => questId > Quests.Story.Length ? 0
-        : 4 + Quests.Story.Skip(questId - 1).TakeWhile((step, i) => i == 0 || step.Objective.Feat != Feat.MakeRoom).Sum(step => step.Slots);
+        : 6 + Quests.Story.Skip(questId - 1).TakeWhile((step, i) => i == 0 || step.Objective.Feat != Feat.MakeRoom).Sum(step => step.Slots);
 
     static void Complete(Player player)
     {

@@ -18,7 +18,7 @@ sealed class Challenge
     const double InSwarm = 1.5;
 
     /// <summary>What a common monster's blow costs of a life.</summary>
-    const double Bite = 0.04;
+    const double Bite = 0.035;
 
     /// <summary>How many blows a common monster takes where there is no end to reach.</summary>
     const double Endless = 6;

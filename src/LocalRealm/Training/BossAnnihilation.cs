@@ -82,6 +82,9 @@ sealed class BossRun : Run
 
     const int Calls = 3, Helpers = 4;
 
+    /// <summary>Of the pay, for a victory at the fourth rank.</summary>
+    const int UsualShare = 28;
+
     readonly WPDBossAnnihilation hunt;
     readonly Dictionary<int, long> bands = [];
     readonly Hero first;
@@ -193,7 +196,7 @@ sealed class BossRun : Run
         if (member.Outcome == Outcome.GaveUp) return;
         var (hero, rank, isWon) = (member.Hero, Ranking.IndexOf(member) + 1, member.Outcome == Outcome.Won);
         int share = (member.Points == 0 ? 1 : Math.Max(11 - rank, 2)) * (isWon ? 4 : 1);
-        var (fame, gold) = (share * 5, share * 1_000 * (hero.Self.tradition + 1));
+        var (fame, gold) = (Yields.Of(Venture).Fame * share / UsualShare, (int)((long)Yields.GoldOf(Venture, hero.Self.tradition) * share / UsualShare));
         hero.Earn(Currency.FamePoints, fame);
         hero.Earn(Currency.Gold, gold);
         if (member.Points > 0) BossAnnihilations.BoardOf(hero.Self.tradition).Note(hero, member.Points);

@@ -42,9 +42,9 @@ sealed class Loot : Feature
         if (creature.Purse > 0) Lay(new() { type = kType_Gold, gold = creature.Purse });
         foreach (int itemId in creature.Booty) Lay(new() { type = kType_Item, itemId = itemId });
         if (!creature.HasLoot) return;
-        Lay(new() { type = kType_Gold, gold = (int)((6 + 3 * monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
+        Lay(new() { type = kType_Gold, gold = (int)(Monsters.GoldOf(monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
         if (wanted > 0) Maybe(QuestItemChance, wanted);
-        Maybe(PotionChance, monster.level < 20 ? Items.SmallPotion : monster.level < 50 ? Items.MediumPotion : Items.LargePotion);
+        Maybe(PotionChance, ItemData.PotionFor(monster.level));
         Maybe(EssenceChance, Items.Essence + Monsters.ShapeOf(monster.monsterCharacterId));
         Maybe(RevivalStoneChance, Items.RevivalStone);
         if (Materials.Find(monster.level, Luck) is > 0 and var material) Lay(new() { type = kType_Item, itemId = material });

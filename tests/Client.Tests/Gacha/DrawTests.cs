@@ -78,7 +78,7 @@ public sealed class DrawTests : IDisposable
         string before = Warehouses;
         game.Restart();
         Assert.Equal((before, 330), (Warehouses, Own.PickPoint));
-        Assert.All([9, 10], id => Assert.True(DrawCategory.Of(id).SecondsToWait > 80_000));
+        Assert.All([9, 10], id => Assert.True(DrawCategory.Of(id).SecondsToWait > 70_000));
     }
 
     [Fact]

@@ -192,7 +192,7 @@ public sealed class MarketTests : IDisposable
             [(DrawId.Items, 540), (DrawId.Pets, 900), (DrawId.Costumes, 1_350), (DrawId.Weapons, 1_080), (DrawId.Armor, 1_080)];
         Assert.All(draws, draw => Assert.InRange(10 * Draws.Categories[draw.Category].Prizes.Sum(ResaleInDia), 0, draw.Price / 2.0));
 
-        double ResaleInDia(DrawPrize prize) => prize.Chance / 1_000.0 / PlayerMarket.GoldPerDia * PlayerMarket.WorthOf(game.Realm.Data, prize.Kind switch
+        double ResaleInDia(DrawPrize prize) => prize.Chance / 1_000.0 / Yields.GoldPerDia * PlayerMarket.WorthOf(game.Realm.Data, prize.Kind switch
         {
             PrizeKind.Item => new() { Kind = ProductType.Item, ItemId = prize.Id, Count = prize.Count },
             PrizeKind.Pet => new() { Kind = ProductType.Pet, Pet = new() { petId = prize.Id } },

@@ -51,9 +51,21 @@ public sealed class ProgressTests
         using var game = Veteran();
         game.Ask(Ui.OpenAssignmentPopup, () => Press($"{Page}/DropMenu"), () => Press($"{Page}/Template/Item{(int)RewardType.GOLD}"));
         string[] shown = [.. Hud($"{Page}/Panel/{Rows}").Children.Where(card => card.Active).Select(card => card.Need<Text>("TextTitle").Content)];
-        Assert.Equal(["Free Gift", "Daily Quests", "Trade Ship", "Gold Vault"], shown);
-        game.Ask(() => Press($"{Page}/Panel/{Rows}/Task3/Button"));
+        Assert.Equal(["Free Gift", "Daily Quests", "Darar's Tomb", "Trade Ship", "Gold Vault"], shown[..5]);
+        Assert.DoesNotContain("Trial of Growth", shown);
+        game.Ask(() => Press($"{Page}/Panel/{Rows}/Task4/Button"));
         Assert.NotNull(Ui.m_popDungeonCtrl);
+    }
+
+    /// <summary>Gold buys three quarters of what was missed.</summary>
+    [Fact]
+    public void Nobody_pays_more_gold_for_a_missed_play_than_it_would_have_brought()
+    {
+        var snapshot = new Protocol.WPDAccountHeroInfo();
+        DailyTasks.Describe(snapshot);
+        var paidInGold = snapshot.taskTraditionRewards.Where(run => run.exp + run.famePoint + run.achievePoint == 0).ToArray();
+        Assert.NotEmpty(paidInGold);
+        Assert.All(paidInGold, run => Assert.InRange(run.totalGoldPerCount, 1, run.ownGold * 3 / 4));
     }
 
     [Fact]

@@ -46,6 +46,7 @@ sealed class StoryPlayer(PlayedGame game)
         while (Own.MainQuestId < questId)
         {
             var (id, idle) = (Own.MainQuestId, 0f);
+            StockUp();
             for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
             {
                 if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots");
@@ -62,6 +63,17 @@ sealed class StoryPlayer(PlayedGame game)
     }
 
     public void TakeOffersUntil(Func<bool> reached) => game.Until(() => !TakeOffer() && reached());
+
+    /// <summary>He never runs out of the best potions that he can drink, as long as he has the gold.</summary>
+    public void StockUp()
+    {
+        const int few = 15, many = 20, firstProduct = 10_101;
+        int potion = ItemData.PotionFor(Own.TotalLevel), product = firstProduct + potion - Items.SmallPotion;
+        if (new Bag(game.Saved).CountOf(potion) >= few || game.Saved.Self.ownGold < 2 * many * Shops.Products.First(row => row.Product.productId == product).Product.price)
+            return;
+        Requests.SendBuyProduct(product, many);
+        game.Seconds(Glance);
+    }
 
     void Watch()
     {

@@ -306,6 +306,7 @@ public sealed class StoryTests
                     (Own.StoryDungeonId, Own.StoryDungeonDifficultyLevel) = (quest.StoryDungeonId, quest.DungeonDifficulty);
                     game.UntilInside(() => Ui.Run(Ui.LoadScene, StoryDungeon.Find(quest.StoryDungeonId).SceneName));
                     player.PlayMode();
+                    player.StockUp();
                 }
             }
             Assert.True(Own.CompleteAdvanceQuest);

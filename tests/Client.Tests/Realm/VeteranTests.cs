@@ -25,6 +25,15 @@ public sealed class VeteranTests : IDisposable
     }
 
     [Fact]
+    public void What_he_learns_on_the_last_level_counts_in_the_next_tradition()
+    {
+        game.Change(hero => hero.Gain(game.Realm.Data, Classes.ExpAfter(101) + 5));
+        Assert.Equal((100, Classes.ExpAfter(101) + 5), (Own.TotalLevel, Own.Experience));
+        game.Ask(Requests.SendAcquireTradition);
+        Assert.Equal((102, 5), (Own.TotalLevel, Own.Experience));
+    }
+
+    [Fact]
     public void Two_players_keep_their_own_limits_and_midnight_renews_them()
     {
         const int ADay = 10;

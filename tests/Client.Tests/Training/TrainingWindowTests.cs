@@ -23,7 +23,7 @@ public sealed class TrainingWindowTests
         Assert.Equal("12:00:00", TextOf(Trained));
         Assert.True(IsShown(Window + "PopupBackground/Toggles/Toggle0/ContentsNoticeMark"));
         long essence = Own.StarEssense;
-        Assert.Equal("You have gained 36,000 experience.", game.Ask(() => Press(Claims + "Button1")));
+        Assert.Equal("You have gained 352,800 experience.", game.Ask(() => Press(Claims + "Button1")));
         Assert.Equal((essence + 72, "00:00:00"), (Own.StarEssense, TextOf(Trained)));
 
         game.Seconds(3);
@@ -33,8 +33,8 @@ public sealed class TrainingWindowTests
     }
 
     [Theory]
-    [InlineData("Button0", 2, "18,000", 18_000, 0)]
-    [InlineData("Button2", 5, "36,000", 0, 30)]
+    [InlineData("Button0", 2, "176,400", 5_400, 0)]
+    [InlineData("Button2", 5, "352,800", 0, 30)]
     public void More_experience_takes_a_vip_level_and_its_price(string button, int vipLevel, string exp, int gold, int dia)
     {
         using var game = Veteran((_, hero) => hero.Self.vipLevel = vipLevel - 1);

@@ -103,6 +103,9 @@ public static partial class Quests
         return (chapter, completed);
     }
 
+    /// <summary>With which a hero comes to a chapter who plays nothing but the story.</summary>
+    internal static int LevelBefore(int chapter) => chapter == 1 ? 1 : Story[Chapters.Take(chapter - 1).Sum(done => done.Steps.Length) - 1].Level;
+
     // --- One quest ---
 
     /// <returns>none after the last quest.</returns>
@@ -173,14 +176,26 @@ public static partial class Quests
     static (WPDMainQuestReward Reward, Gift.Gear Gear)[] Graded(int questId)
     {
         if (Story.ElementAtOrDefault(questId - 1) is not { } step) return [];
-        Gift potions = new Gift.Item(ItemData.PotionFor(step.Level), 2 + step.Level / Classes.LevelsPerTradition);
-        var rows = step.Gifts.Append(potions).SelectMany(Rows).ToArray();
+        var rows = step.Gifts.Append(Supplies(questId, step.Level)).SelectMany(Rows).ToArray();
         foreach (var (i, (reward, _)) in rows.Index())
         {
             (reward.mainQuestId, reward.rewardId) = (questId, i + 1);
             if (reward.itemType == GearReward) reward.gearInstanceId = questId * 100 + reward.rewardId;
         }
         return rows;
+    }
+
+    /// <summary>Potions as long as a hero has few. Later they take turns with what his gear and his stars need.</summary>
+    static Gift Supplies(int questId, int level)
+    {
+        const int hasEnough = 30;
+        int count = 3 + level / Classes.LevelsPerTradition;
+        return (level < hasEnough ? 0 : questId % 4) switch
+        {
+            1 => new Gift.Item(Items.Orichalcum, 2 * count),
+            3 => new Gift.Item(Items.Crystal, count),
+            _ => new Gift.Item(ItemData.PotionFor(level), count),
+        };
     }
 
     static IEnumerable<(WPDMainQuestReward Reward, Gift.Gear Gear)> Rows(Gift gift) => gift switch

@@ -1,0 +1,42 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>How the monsters of a mode are matched to those who play it.</summary>
+public class ChallengeTests
+{
+    static readonly GameData data = new(FrameClock.Start, []);
+
+    [Theory, InlineData(30, 1), InlineData(100, 3), InlineData(450, 2)]
+    public void A_monster_is_the_same_match_at_every_level_and_twice_the_strength_tells(int level, int classId)
+    {
+        var hero = Townsfolk.Usual(data, classId, level);
+        var (blows, bite) = Match(hero);
+        Assert.InRange(blows, 5.5, 6.5);
+        Assert.InRange(bite, 0.03, 0.04);
+
+        float[] totals = HeroValues.Totals(data, hero);
+        hero.Self.maxHp += (int)totals[AttributeId.MaxHp];
+        hero.Self.physicalDefense += (int)totals[AttributeId.PhysicalDefense];
+        hero.Self.physicalOffense += HeroValues.Offense(totals);
+        hero.Self.magicalOffense += HeroValues.Offense(totals);
+        var (fewer, milder) = Match(hero);
+        Assert.InRange(fewer / blows, 0.5, 0.9);
+        Assert.InRange(milder / bite, 0.4, 0.9);
+    }
+
+    /// <returns>how many of the hero's blows a common monster takes, and what one of its own costs him of his life.</returns>
+    static (double Blows, double Bite) Match(Hero hero)
+    {
+        var goblin = data.Monster(Monsters.KindOf(1, 4));
+        var creature = new Creature(Blank.Of<PDContinentMonsterInstance>(), goblin);
+        new Challenge(data, [hero], residents: 0, seconds: 300, host: []).Arm(creature);
+        float[] totals = HeroValues.Totals(data, hero);
+        return (creature.MaxHp / Damage(HeroValues.Offense(totals), creature.Defense),
+            Damage(creature.Offense, totals[AttributeId.PhysicalDefense]) / totals[AttributeId.MaxHp]);
+    }
+
+    static double Damage(double offense, double defense) => offense * offense / (offense + defense);
+}
