@@ -97,7 +97,7 @@ sealed class GuildRun : Run
         boss = Spawn<PDGuildDungeonMonsterInstance>(realm.BossOf(Siege).monsterId, Lair, Manner.Hunts);
         // Its life is the guild's to wear down in a week, and the same for all. So its hide makes the match.
         boss.Record.maxHP = boss.Kind.maxHp;
-        boss.Might = boss.Might with { Defense = Challenge.HideOf(boss, boss.MaxHp) };
+        boss.Might = (boss.Offense, Challenge.HideOf(boss, boss.MaxHp));
         (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
         foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
         {

@@ -145,7 +145,7 @@ sealed partial class Creature
     public override int MaxHp => record.maxHP;
     public override int Thorns => kind.damageReflex;
 
-    protected override (double, double, float) Own => (Might.Offense, Might.Defense, record.moveSpeed);
+    protected override (double, double, float) Own => (Might?.Offense ?? kind.physicalOffense, Might?.Defense ?? kind.physicalDefense, record.moveSpeed);
 
     public override PDAttacker AsAttacker => new PDMonsterAttacker { monsterInstanceId = record.instanceId };
     public override PDKiller AsKiller => new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId };

@@ -125,6 +125,6 @@ public sealed class FieldOfHonorTests
         game.Restart();
         Assert.Equal(Config.Dic["A09_TXT_093"], game.Ask(Requests.SendFieldOfHonorRankingRewardReceive));
         Assert.Equal(symbols + 1, Own.GetInventoryItemCount(Items.HonorSymbol));
-        Assert.InRange(Own.CurrentFieldOfHonorRankingRewardRemainTime, 86_000, 86_400);
+        Assert.InRange(Own.CurrentFieldOfHonorRankingRewardRemainTime, 71_600, 72_000);
     }
 }

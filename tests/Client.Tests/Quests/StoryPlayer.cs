@@ -69,8 +69,8 @@ sealed class StoryPlayer(PlayedGame game)
     {
         const int few = 15, many = 20, firstProduct = 10_101;
         int potion = ItemData.PotionFor(Own.TotalLevel), product = firstProduct + potion - Items.SmallPotion;
-        if (new Bag(game.Saved).CountOf(potion) >= few || game.Saved.Self.ownGold < 2 * many * Shops.Products.First(row => row.Product.productId == product).Product.price)
-            return;
+        int price = many * Shops.Products.First(row => row.Product.productId == product).Product.price;
+        if (new Bag(game.Saved).CountOf(potion) >= few || Own.OwnGold < 5 * price) return;
         Requests.SendBuyProduct(product, many);
         game.Seconds(Glance);
     }

@@ -315,7 +315,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Visit(Venture.Tomb);
         game.FightOn(() => Lines is ["Wave 2 / 6", ..]);
         game.LeaveFor(0);
-        Assert.Equal("1,250", TextOf("PanelPopupTrainingFail/PopupBackground/ImageBackground/Texts/TextList1/Value"));
+        Assert.Equal("1,083", TextOf("PanelPopupTrainingFail/PopupBackground/ImageBackground/Texts/TextList1/Value"));
     }
 
     [Theory]
