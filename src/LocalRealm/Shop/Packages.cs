@@ -64,7 +64,7 @@ sealed class Packages : Feature
         {
             productId = package.Id, categoryId = (int)package.Period, nameKey = package.NameKey, imageName = $"package_{package.Id}", sortNo = package.Id,
             type = (int)package.Period, buyLimitCount = package.Limit, buyCount = CountsOf(package, hero)[Bought, package.Id], isEvent = package.IsFestive,
-            startTime = package.IsFestive ? season.StartDate : Season.Dawn, endTime = package.IsFestive ? season.EndDate : Season.Dusk,
+            startTime = package.IsFestive ? season.StartDate : Season.Dawn, endTime = package.IsFestive ? season.EndDate.AddSeconds(-1) : Season.Dusk,
             purchaseType = package.IsSoldInStore ? ForRealMoney : ForGameMoney, moneyType = package.Money, price = package.Price,
             inAppProductId = package.InAppProductId, inAppProductKey = inStore?.inAppProductKey ?? "", provisionVipPoint = inStore?.provisionVipPoint ?? 0,
             priceString = inStore == null ? "" : Shops.PriceString(inStore),

@@ -14,14 +14,14 @@ sealed class Boot : Feature
         [
             "CrashReportSDKYn", "helpshiftSDKYn", "ReviewEventYn", "statusLoggingYn", "loggingYn",
             "serviceRelocationRequestBtnYn", "serviceRelocationConfirmBtnYn", "serviceRelocationAutoPopupYn", "useTicketAOSYn",
-            "useTicketIOSYn", "cbtEvent",
+            "useTicketIOSYn",
         ],
         Empty =
         [
             "authUrl", "updateUrl", "termsOfServiceUrl", "privacyPolicyUrl", "csUrl", "homepage", "noticeListUrl", "helpshiftUrl",
             "statusLoggingUrl", "loggingUrl", "serviceRelocationUrl", "pickItemNoticeUrl", "beforehandCreateUrl", "iOSTicketUrl",
             "appStoreId", "fyberIOSClientSecurityToken", "googlePublicKey", "oneStorePublicKey", "oneStorePublicKeyAll", "refundPolicyUrl",
-            "pickPetNoticeUrl", "pickCostumeNoticeUrl", "pickGearNoticeUrl",
+            "pickPetNoticeUrl", "pickCostumeNoticeUrl", "pickGearNoticeUrl", "cbtEvent",
         ];
 
     public override void Add(WebServers web)

@@ -1,4 +1,5 @@
 using Xunit;
+using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
@@ -69,7 +70,10 @@ public sealed class EventTests : IDisposable
         }
         Report(new Deed.Cleared(Venture.StoryDungeon) { Count = 3 });
         int pets = Own.PetInventorySlotList.Count;
-        foreach (int page in (int[])[0, 2, 8])
+        ShowSpecial(0);
+        Tap($"{Special}/StepsPage/Buy/Button");
+        Assert.False(IsShown($"{Special}/StepsPage/Buy"));
+        foreach (int page in (int[])[2, 8])
         {
             ShowSpecial(page);
             Tap(Claim(Special, 0));
@@ -90,6 +94,23 @@ public sealed class EventTests : IDisposable
             ShowSpecial(page);
             Assert.False(IsShown(Claim(Special, 0)));
         }
+    }
+
+    [Fact]
+    public void A_package_that_is_sold_no_more_still_tells_its_buyer_how_long_it_pays()
+    {
+        ShowSpecial(1);
+        Tap($"{Special}/StepsPage/Buy/Button");
+        var products = Config.PurchaseProductList;
+        var sold = products.First(product => product.Type == 3);
+        products[products.IndexOf(sold)] = new(new()
+        {
+            productId = sold.ProductId, type = sold.Type, nameKey = sold.NameKey, imgFileName = sold.ImgFileName, display = true, saleable = false,
+            startTime = sold.StartTime, endTime = sold.EndTime,
+        });
+        Hud("PanelPopupSpecialEvent").Get<PopupSpecialEventControl>().Draw();
+        Assert.Equal((false, Say("A35_TXT_036", 29)),
+            (IsShown($"{Special}/StepsPage/Buy"), TextOf($"{Special}/StepsPage/Frame/Status")[..Say("A35_TXT_036", 29).Length]));
     }
 
     [Fact]
@@ -134,6 +155,18 @@ public sealed class EventTests : IDisposable
         RestartOn(day: 1, months: 1);
         Assert.Equal((0, 0), (Config.BossSlayerEvent.MyRanking, Config.DungeonKingEvent.DungeonKingEventClearCount));
         Assert.Equal((1, 1), (Letters("KING"), Letters("PICKRANK")));
+    }
+
+    [Fact]
+    public void After_a_pause_the_cashback_of_the_last_day_before_it_can_be_claimed()
+    {
+        int last = Config.SuperCashbackEvent.SuperCashbackEventEntryList[0].EntryId;
+        Do(Ui.OpenNewServerPopup);
+        Tap($"{Races}/Toggles/Toggle4");
+        Assert.False(CanPress(Claim(Races, 0)));
+        Requests.EventSuperCashbackEventRankingDetermined(last, 2, 500);
+        Requests.ReceiveSuperCashbackEventInfo(new() { lastEntryId = last, isLastRankingFinal = true, rankings = [] });
+        Assert.True(CanPress(Claim(Races, 0)));
     }
 
     [Theory, InlineData(2, Items.GearTicket), InlineData(3, Items.PetTicket)]
@@ -206,6 +239,31 @@ public sealed class EventTests : IDisposable
         Assert.Equal((2, false), (Letters("PACKAGE"), IsShown(Flash)));
         game.Skip(days: 1);
         Assert.Equal(0, Config.FlashProductBuyCount);
+    }
+
+    [Theory]
+    [InlineData("2024-06-01 00:00", "2099-06-30 23:59", true)]
+    [InlineData("", "2099-06-30T12:00:00", true)]
+    [InlineData("2024-06-01", "soon", false)]
+    [InlineData("2099-06-01", "2099-06-30", false)]
+    public void Coupons_are_taken_between_two_times_of_any_form(string start, string end, bool isShown)
+    {
+        (Config.GameConfig.CouponPopupStartTime, Config.GameConfig.CouponPopupEndTime) = (start, end);
+        game.Frame(2);
+        Assert.Equal(isShown, IsShown("PanelWarning/Warnings/ButtonWarning8"));
+    }
+
+    [Fact]
+    public void A_page_of_the_server_opens_in_the_browser_with_the_account()
+    {
+        const string Button = "PanelWarning/Warnings/ButtonEventPage";
+        string opened = null;
+        App.Current.AddressOpened += address => opened = address;
+        Assert.False(IsShown(Button));
+        Config.SystemSettingList["cbtEvent"] = "https://events.example/open";
+        game.Frame(2);
+        Press(Button);
+        Assert.Equal($"https://events.example/open?accountId={Config.AccountId}", opened);
     }
 
     [Fact]

@@ -45,6 +45,25 @@ public sealed class ProgressTests
     }
 
     [Fact]
+    public void A_task_that_pays_in_items_is_listed_without_rewards_on_demand()
+    {
+        using var game = Veteran();
+        game.Skip(days: 1);
+        var tasks = Config.TaskEntryList;
+        tasks[tasks.IndexOf(tasks.Get(6))] = new(new() { entryId = 6, nameKey = "TASK_NAME_0006", isLastTask = true, lastTaskRewardType = 3 })
+        {
+            OpenDate = ServerNow.AddDays(-2),
+        };
+        game.Ask(Ui.GoToLastTaskReward);
+        Assert.Null(Card());
+        Hud("PanelPopupAssignment").Get<PopupAssignmentControl>().InstantiatePastNormalAssignment(6);
+        Assert.Equal(0, Card().Need<Client.Rows>("RewardList").Count);
+
+        SceneObject Card() => Hud($"{Tasks}/Displays/Display1/Display0/{Rows}").Children
+            .FirstOrDefault(card => card.Active && card.Need<Text>("TextTitle").Content == tasks.Get(6).Name);
+    }
+
+    [Fact]
     public void The_board_filters_todays_tasks_and_leads_to_them()
     {
         const string Page = Tasks + "/Displays/Display0";
@@ -87,6 +106,21 @@ public sealed class ProgressTests
         Assert.Equal((dia + 30, 201), (Own.OwnDia, Ui.m_nPopup));
         Assert.Equal("10,001 / 100,000", TextOf($"{Deeds}/Displays/Missions/Entries/{Rows}/AchieveMission3/ImageGauge/Text"));
         game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void A_mission_that_is_accomplished_meanwhile_is_ticked_where_the_player_reads()
+    {
+        using var game = Veteran();
+        game.Change(hero => hero.Self.monsterKillCount = 9_999);
+        game.Ask(() => Ui.OpenAchievePopup(1));
+        game.Frame(2);
+        var list = Hud($"{Deeds}/Displays/Missions/Entries/Scroll View").Get<ScrollView>();
+        list.VerticalPosition = 0;
+        game.Saved.Did(new Deed.Slew(101, IsBoss: false));
+        game.Until(() => Config.FindAchieveEntry(103).Completed);
+        game.Frame(2);
+        Assert.Equal((0, true), (list.VerticalPosition, IsShown($"{Deeds}/Displays/Missions/Entries/{Rows}/AchieveMission2/ImageClear")));
     }
 
     [Fact]
@@ -149,6 +183,10 @@ public sealed class ProgressTests
         game.Restart();
         Assert.Equal((30, 1, 3), (Own.GetItemCount(Items.HonorSymbol), Own.GetItemCount(Items.GrandHonorSymbol), Own.ActivateFameTrophy[0].EntryId));
         game.AssertEquallyStrong();
+
+        game.Give(Items.GrandHonorSymbol, 20);
+        game.Ask(Ui.OpenHonorPopup, () => Hud("PanelPopupHonor").Get<PopupHonorControl>().SendFameTrophyEnchantByUniqueItem(0));
+        Assert.Equal(4, Own.ActivateFameTrophy[0].EntryId);
     }
 
     [Fact]

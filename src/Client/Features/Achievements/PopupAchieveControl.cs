@@ -24,11 +24,13 @@ public sealed partial class PopupAchieveControl : Behaviour
 
     public void DisplayMenuPage(int PageNum) => tabs.Show(PageNum);
 
-    /// <summary>A title has been taken, or a mission accomplished.</summary>
+    /// <summary>A title has been taken, or a mission accomplished. The player stays where he is reading.</summary>
     public void UpdateAcquireAchieve()
     {
         MarkTrophies();
-        tabs.Show(tabs.Current);
+        tabs.TellShown<TitlesPage>(page => page.UpdateCurrentAchieve());
+        tabs.TellShown<MissionsPage>(page => page.Refresh());
+        tabs.TellShown<TrophyPage>(page => page.ShowOpened());
     }
 
     // --- Trophies ---
@@ -145,21 +147,28 @@ public sealed partial class MissionsPage : Behaviour
 
     public void Fill()
     {
+        Refresh();
+        groups.Choose(Math.Max(groups.ChosenIndex, 0));
+    }
+
+    public void Refresh()
+    {
         groups.Show(Config.AchieveMasterList, (SceneObject row, AchieveMaster group) =>
         {
             var entries = group.AccountHeroAchieveEntryList;
             row.Need<Image>("Icon").Sprite = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{group.AchieveMasterId:00}");
             row.Need<Text>("Text").Content = group.Name;
             row.Need<Text>("TextCount").Content = Say("A13_TXT_045", entries.Count(entry => entry.Completed), entries.Count);
-        }, chosen: InstantiateAchieveMissionList);
-        groups.Choose(Math.Max(groups.ChosenIndex, 0));
+        }, chosen: group =>
+        {
+            InstantiateAchieveMissionList(group);
+            missions.ScrollToTop();
+        });
+        if (groups.ChosenIndex >= 0) InstantiateAchieveMissionList(Config.AchieveMasterList[groups.ChosenIndex]);
     }
 
-    void InstantiateAchieveMissionList(AchieveMaster achMaster)
-    {
+    void InstantiateAchieveMissionList(AchieveMaster achMaster) =>
         missions.Show<SceneObject, AccountHeroAchieveEntry>(achMaster.AccountHeroAchieveEntryList, InstantiateAchieveMission);
-        missions.ScrollToTop();
-    }
 
     static void InstantiateAchieveMission(SceneObject row, AccountHeroAchieveEntry entry)
     {

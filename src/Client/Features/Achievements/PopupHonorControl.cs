@@ -79,6 +79,15 @@ public sealed partial class PopupHonorControl : Behaviour
         DisplayHonor();
         tabs.Tell<TrophyPage>(page => page.ShowEnchanted(trophyId));
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Enchants with so many honor symbols, without the question about the fee.</summary>
+    public void SendFameTrophyEnchantByUniqueItem(int nUseItemCount)
+    {
+        caution.Hide();
+        Ui.SendFameTrophyEnchant(nUseItemCount);
+    }
 }
 
 /// <summary>The day's honor symbols don't reach: grand ones would make up the rest, or nothing can.</summary>

@@ -24,6 +24,7 @@ public sealed partial class TrophyPage : Behaviour
     readonly WindowPart<TrophyBuffsDialog> buffs = new("gui_achievement", "BackgroundAdditionalBuff");
     TrophySeries series;
     Trophy shown;
+    int begun;
 
     /// <summary>A full bar stands for a second. Whatever is drawn meanwhile ends that.</summary>
     int drawings;
@@ -43,11 +44,21 @@ public sealed partial class TrophyPage : Behaviour
         shelf.Choose(series.UnderWay.TrophyId - 1);
     }
 
-    void FillShelf() => shelf.Show(series.Trophies, (SceneObject card, Trophy trophy) =>
+    /// <summary>Goes on to the next trophy only if the hero's new title has just opened it.</summary>
+    public void ShowOpened()
     {
-        card.Need<Image>("Image").Sprite = series.Picture(trophy);
-        card.Need("dim").Active = !(card.Get<Button>().IsInteractable = series.IsUnlocked(trophy));
-    }, chosen: trophy => Draw(trophy, isFresh: false));
+        if (series.Begun.Count > begun) ShowUnderWay();
+    }
+
+    void FillShelf()
+    {
+        begun = series.Begun.Count;
+        shelf.Show(series.Trophies, (SceneObject card, Trophy trophy) =>
+        {
+            card.Need<Image>("Image").Sprite = series.Picture(trophy);
+            card.Need("dim").Active = !(card.Get<Button>().IsInteractable = series.IsUnlocked(trophy));
+        }, chosen: trophy => Draw(trophy, isFresh: false));
+    }
 
     public void ShowCost(string text) => cost.Content = text;
 

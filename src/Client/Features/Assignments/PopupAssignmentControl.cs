@@ -52,4 +52,12 @@ public sealed partial class PopupAssignmentControl : Behaviour
 
     /// <summary>The picture of a task, or of a card beside the tasks.</summary>
     internal static Sprite Picture(object name) => Config.LoadBundleAsset<Sprite>(Bundle, $"img_task_{name}");
+
+    // --- Called by name only ---
+
+    /// <summary>Lists one of yesterday's tasks that pay in items, without its rewards.</summary>
+    public void InstantiatePastNormalAssignment(int AssId)
+    {
+        if (Config.TaskEntryList.Find(AssId) is { IsLastTask: true } task) tabs.Tell<YesterdayPage>(page => page.ListWithoutRewards(task));
+    }
 }

@@ -54,8 +54,14 @@ public partial class TaskEntry
         (LastTaskRewardType == ByTradition ? RewardsOf(OfTradition) : RewardsOf(OfChapter)).Where(reward => reward.Amount > 0);
 
     /// <summary>A run that is bought back pays and costs by both records, but never the tradition's diamonds.</summary>
-    public IEnumerable<TaskReward> PerBoughtRun =>
-        RewardsOf(OfTradition).Where(reward => reward.Kind != RewardType.DIA).Concat(RewardsOf(OfChapter)).Where(reward => reward.Amount > 0);
+    public IEnumerable<TaskReward> PerBoughtRun => RewardsOf(OfTradition).Where(reward => reward.Kind != RewardType.DIA).OrderBy(PlaceInTotals)
+        .Concat(RewardsOf(OfChapter).OrderBy(PlaceInTotals)).Where(reward => reward.Amount > 0);
+
+    static int PlaceInTotals(TaskReward reward) => Array.IndexOf(
+        [
+            RewardType.GOLD, RewardType.DIA, RewardType.ACHIEVEMENT, RewardType.FAME, RewardType.EXP, RewardType.BEAD, RewardType.ESSENCE,
+            RewardType.MAGICPOWDER,
+        ], reward.Kind);
 
     public long PricePerRun(bool isInGold) => isInGold
         ? (long)(OfTradition?.TotalGoldPerCount ?? 0) + (OfChapter?.TotalGoldPerCount ?? 0)

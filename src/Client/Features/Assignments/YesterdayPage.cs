@@ -19,6 +19,9 @@ public sealed partial class YesterdayPage : Behaviour
     /// <summary>All tasks are chosen until the player says otherwise.</summary>
     readonly HashSet<TaskEntry> leftOut = [];
 
+    /// <summary>They pay in items, and are listed only on demand.</summary>
+    readonly HashSet<TaskEntry> withoutRewards = [];
+
     List<TaskEntry> listed = [];
 
     public SceneObject Dialogs { get; set; }
@@ -33,12 +36,14 @@ public sealed partial class YesterdayPage : Behaviour
 
     public void Fill()
     {
-        listed = [.. Config.TaskEntryList.Where(task => task.CanBeBoughtBack && Ui.GetPastAssignmentCount(task) > 0)];
+        listed = [.. from task in Config.TaskEntryList
+                     where (task.CanBeBoughtBack || withoutRewards.Contains(task)) && Ui.GetPastAssignmentCount(task) > 0
+                     select task];
         cards.Show(listed, (SceneObject card, TaskEntry task) =>
         {
             card.Need<Image>("Icon").Sprite = PopupAssignmentControl.Picture(task.EntryId);
             (card.Need<Text>("TextTitle").Content, card.Need<Text>("Text0/Text1").Content) = (task.Name, $"{Ui.GetPastAssignmentCount(task)}");
-            card.Need<Rows>("RewardList").Show(task.PerRun, (ThingCell cell, TaskReward reward) => reward.ShowIn(cell));
+            card.Need<Rows>("RewardList").Show(task.CanBeBoughtBack ? task.PerRun : [], (ThingCell cell, TaskReward reward) => reward.ShowIn(cell));
             card.Need("Checkmark").Active = !leftOut.Contains(task);
             card.Get<Button>().Does(() =>
             {
@@ -86,6 +91,12 @@ public sealed partial class YesterdayPage : Behaviour
             if (price.IsAffordable) Ui.SendLastTaskRewardGoldAccomplished(entryIds);
             else Ui.OpenGetWayPopup(ShortageItem.OwnGold, Ui.OnCloseAssignmentPopup);
         }
+    }
+
+    public void ListWithoutRewards(TaskEntry task)
+    {
+        withoutRewards.Add(task);
+        Fill();
     }
 }
 

@@ -10,9 +10,16 @@ public sealed partial class EventIcons : HudBehaviour
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning7")] SceneObject voteButton;
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning8")] SceneObject couponButton;
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning9")] SceneObject flashSaleButton;
+    [Child("Canvas/PanelWarning/Warnings/ButtonEventPage")] SceneObject eventPageButton;
 
     /// <summary>The pick event's window can be opened.</summary>
     bool m_bIsPickEventPopupOpenable;
+
+    /// <summary>A server that has no such page sends nothing, or "N".</summary>
+    static string EventPage =>
+        Config.SystemSettingList.GetValueOrDefault("cbtEvent") is { } page && page.StartsWith("http", StringComparison.OrdinalIgnoreCase) ? page : "";
+
+    public void OpenEventPage() => App.OpenAddress($"{EventPage}?accountId={Config.AccountId}");
 
     static bool IsNowBetween(DateTime start, DateTime end) => ServerNow is var now && start <= now && now < end;
 
@@ -20,6 +27,7 @@ public sealed partial class EventIcons : HudBehaviour
     {
         const float degreesPerSecond = 24;
         if (m_bIsPickEventPopupOpenable) pickEventRays.Turn(new(0, 0, degreesPerSecond * Clock.FrameLength));
+        eventPageButton.Active = EventPage != "";
         UpdateDeduzPassEventIcon();
         UpdatePickEventButton(Hero.EventId);
         UpdateWorldCupEventIcon();
@@ -40,9 +48,10 @@ public sealed partial class EventIcons : HudBehaviour
         pickEventButton.Active = m_bIsPickEventPopupOpenable = picks != null && IsNowBetween(picks.EventStartTime, picks.PopupEndTime);
     }
 
+    /// <summary>A time that can't be read counts as the earliest: without a start the coupons have always been there, and without an end they are over.</summary>
     public void UpdateWorldCupEventIcon() => couponButton.Active = Config.IsWorldCupServer
-        && ServerDate.ParseOrNone(Config.GameConfig.CouponPopupStartTime) <= ServerNow
-        && ServerNow <= ServerDate.ParseOrNone(Config.GameConfig.CouponPopupEndTime);
+        && ServerDate.ParseOrNone(Config.GameConfig.CouponPopupStartTime).GetValueOrDefault() <= ServerNow
+        && ServerNow <= ServerDate.ParseOrNone(Config.GameConfig.CouponPopupEndTime).GetValueOrDefault();
 
     /// <summary>The winner can be guessed until the battlefield closes its gates, and only once.</summary>
     public void UpdateTeamBattlefieldVoteEventIcon()

@@ -58,6 +58,7 @@ public sealed partial class EventStepsPage : Behaviour, IWakesFirst
     [Child("Frame/Status")] public Countdown Status;
     [Child("Frame/Steps")] public Rows Steps;
     [Child("Buy")] SceneObject sale;
+    [Child("Buy/Note")] SceneObject saleNote;
     [Child("Buy/Button")] Button buy;
     [Child("Buy/Button/Text")] Text price;
 
@@ -72,8 +73,15 @@ public sealed partial class EventStepsPage : Behaviour, IWakesFirst
     /// <param name="pressed">null while it isn't for sale.</param>
     public void Offer(string priceText, Action pressed)
     {
+        Grant(priceText, pressed);
+        saleNote.Active = true;
+    }
+
+    /// <summary>One button for all that is on the page.</summary>
+    public void Grant(string caption, Action pressed)
+    {
         Status.Stop();
-        (sale.Active, price.Content, buy.IsInteractable) = (true, priceText, pressed != null);
+        (sale.Active, saleNote.Active, price.Content, buy.IsInteractable) = (true, false, caption, pressed != null);
         if (pressed != null) buy.Does(pressed);
     }
 }

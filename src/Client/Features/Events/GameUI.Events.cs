@@ -7,4 +7,5 @@ public sealed partial class GameUI
 
     [Child(".")] public EventIcons EventIcons { get; private set; }
     public void UpdatePickEventButton(int nEventId) => EventIcons.UpdatePickEventButton(nEventId);
+    public void OnEventClickHandler() => EventIcons.OpenEventPage();
 }

@@ -64,8 +64,12 @@ public partial class GameUIController
 
     public void SendSuperCashbackEventInfo() => SendGenericCommand(new SuperCashbackEventInfoCommandBody());
     public void SendSuperCashbackEventRewardReceive(int entryId) => SendGenericCommand(new SuperCashbackEventRewardReceiveCommandBody { ranking = entryId });
-    public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body) =>
+
+    public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body)
+    {
+        if (body.lastEntryId != 0) Config.SuperCashbackEvent?.LastEntryId = body.lastEntryId;
         _view.TellNewServer(window => window.ReceiveSuperCashbackEventInfo(body));
+    }
 
     public static void ReceiveSuperCashbackEventRewardReceive(SuperCashbackEventRewardReceiveResponseBody body)
     {
@@ -76,7 +80,7 @@ public partial class GameUIController
     public void EventSuperCashbackEventRankingDetermined(int nEntryId, int nRanking, int nCashbackBonusUnOwnDia)
     {
         if (Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Find(static entry => entry.EntryId, nEntryId) is not { } day) return;
-        (day.MyRanking, day.CashbackBonusUnOwnDia) = (nRanking, nCashbackBonusUnOwnDia);
+        (day.MyRanking, day.CashbackBonusUnOwnDia, Config.SuperCashbackEvent.LastEntryId) = (nRanking, nCashbackBonusUnOwnDia, nEntryId);
         _view.SetToggleMark(PopupNewServerControl.Cashback);
     }
 

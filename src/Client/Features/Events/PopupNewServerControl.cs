@@ -51,7 +51,7 @@ public sealed partial class PopupNewServerControl : Behaviour
     static string NameWhileShown(int number) => number switch
     {
         Levels => Config.LevelUpMasterEvent is { } levels && levels.StartTime <= ServerNow && ServerNow <= levels.RewardEndTime ? levels.Name : null,
-        Cashback => Config.SuperCashbackEvent?.EntryOf(daysAgo: 0) != null ? Config.SuperCashbackEvent.Name : null,
+        Cashback => Config.SuperCashbackEvent is { IsToday: true } ? Config.SuperCashbackEvent.Name : null,
         _ => Race(number) is { } race && race.StartTime <= ServerNow && ServerNow <= race.RewardEndTime ? race.Name : null,
     };
 

@@ -85,7 +85,7 @@ public sealed partial class PopupPickEventControl : Behaviour
         model.ShowPet(pet.PetId);
         prize.ShowPet(pet.PetId);
         prizeName.Content = pet.Name;
-        prize.Tapped = () => InfoCard.Over(Object).Show(SheetOf(pet));
+        prize.Tapped = () => InfoCard.Over(Object).Show(SheetOf(pet).AsPrize());
     }
 
     /// <summary>The prize's rare values aren't rolled yet, so the card says what they can be.</summary>
@@ -95,9 +95,12 @@ public sealed partial class PopupPickEventControl : Behaviour
         PetValue[] best = [.. PetSheet.RareValuesOf(new()).Select(value => value with { Value = level.GetAttrMinMaxValue(value.AttrId, max: true) })];
         return new(pet, level, level.MaxBattlePower, pet.TypeName, PetSheet.BaseValuesOf(new() { PetId = pet.PetId, Level = level.Level }), best)
         {
-            Format = (id, value) => best.Contains(new(id, value)) && level.GetAttrMinMaxValue(id, max: false) is var least && least != value
-                ? Say("A45_TXT_010", Config.FormatAttributeValue(id, least), Config.FormatAttributeValue(id, value))
+            PowerText = Range($"{level.MinBattlePower:n0}", $"{level.MaxBattlePower:n0}"),
+            Format = (id, value) => best.Contains(new(id, value))
+                ? Range(Config.FormatAttributeValue(id, level.GetAttrMinMaxValue(id, max: false)), Config.FormatAttributeValue(id, value))
                 : Config.FormatAttributeValue(id, value),
         };
+
+        static string Range(string least, string most) => least == most ? most : Say("A45_TXT_010", least, most);
     }
 }

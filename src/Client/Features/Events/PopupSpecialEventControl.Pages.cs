@@ -10,15 +10,15 @@ public sealed partial class PopupSpecialEventControl
         var first = Config.FirstChargeEvent;
         var rewards = first.FirstChargeEventRewardList.OrderBy(reward => reward.RewardNo);
         var state = StateOf(first.FirstChargeEventAccomplished, first.FirstChargeEventRewardReceived);
+        var shown = state == StepState.Received ? state : StepState.OnShow;
         page.Show("img_banner_10", Say("A35_BTN_008"), Say("A35_TXT_056"), Say("A35_TXT_055"), state == StepState.Received ? Say("A35_TXT_054") : "",
             rewards.Select(reward => reward.Type == 1
                 ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId)?.ItemTypeName,
-                    [Item(reward.ItemId, reward.ItemCount)], state)
+                    [Item(reward.ItemId, reward.ItemCount)], shown)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
-                    [cell => cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))], state))
-                .Select(step => step with { ButtonKey = "A35_BTN_010", Claim = () => Claim(Requests.SendFirstChargeEventRewardReceive) }));
-        if (state != StepState.NotReached) return;
-        page.Offer(Say("A35_BTN_009"), () =>
+                    [cell => cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))], shown)));
+        if (state == StepState.Claimable) page.Grant(Say("A35_BTN_010"), () => Claim(Requests.SendFirstChargeEventRewardReceive));
+        if (state == StepState.NotReached) page.Offer(Say("A35_BTN_009"), () =>
         {
             Ui.CloseSpecialEventPopup();
             Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
@@ -62,8 +62,9 @@ public sealed partial class PopupSpecialEventControl
         page.Show(product.ImgFileName, product.Name, Say("A35_TXT_084", package.RewardDay), Say("A35_TXT_035"), "", LevelSteps(number));
         page.Status.Format = TimeLeft;
         page.Status.Follow(() => package.RewardEndTime - Clock.RealNow);
-        if (!product.Saleable) page.Offer(Say("A24_TXT_066"), null);
-        else if (product.BuyCount == 0 && package.RewardEndTime <= Clock.RealNow) page.Offer(product.PriceString, () => Buy(product));
+        if (product.BuyCount > 0 || package.RewardEndTime > Clock.RealNow) return;
+        if (product.Saleable) page.Offer(product.PriceString, () => Buy(product));
+        else page.Offer(Say("A24_TXT_066"), null);
     }
 
     static void Buy(PurchaseProduct product) => Ui.SendPurchaseProductBegin(product.ProductId, product.InAppProductId, ProductKind.Product);
@@ -152,7 +153,8 @@ public sealed partial class PopupSpecialEventControl
     {
         if (m_PackageProductList.Count == 0) return;
         packageTabs.Label(m_PackageProductList.Select((_, i) => $"{i + 1}"));
-        packageTabs.Show(packageTabs.Current >= 0 && packageTabs.Current < m_PackageProductList.Count ? packageTabs.Current : 0);
+        if (packageTabs.Current >= 0 && packageTabs.Current < m_PackageProductList.Count) DisplayPackage(packageTabs.Current);
+        else packageTabs.Show(0);
     }
 
     void DisplayPackage(int nIdx)
@@ -161,9 +163,5 @@ public sealed partial class PopupSpecialEventControl
         offer.Show(package, () => Ui.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package));
     }
 
-    void TurnPackage(int by)
-    {
-        packageTabs.Show((packageTabs.Current + by + m_PackageProductList.Count) % m_PackageProductList.Count);
-        Requests.SendPackageProductList(1);
-    }
+    void TurnPackage(int by) => packageTabs.Show((packageTabs.Current + by + m_PackageProductList.Count) % m_PackageProductList.Count);
 }

@@ -27,7 +27,11 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         tabs.Object.Active = page.Object.Active = offer.Object.Active = false;
         tabs.Allows = _ => !isClaiming;
         tabs.Changed.On(this, _ => ChangeDisplay());
-        packageTabs.Changed.On(this, DisplayPackage);
+        packageTabs.Changed.On(this, number =>
+        {
+            DisplayPackage(number);
+            Requests.SendPackageProductList(1);
+        });
         previous.Does(() => TurnPackage(-1));
         next.Does(() => TurnPackage(1));
     }

@@ -10,11 +10,13 @@ public partial class SuperCashbackEvent(WPDSuperCashbackEvent row)
     public List<SuperCashbackEventRanking> SuperCashbackEventRankingList { get; } = [];
     public List<SuperCashbackEventEntry> SuperCashbackEventEntryList { get; } = [];
 
-    /// <summary>The day whose cashback can be had: yesterday.</summary>
-    public SuperCashbackEventEntry ClaimEntry => EntryOf(daysAgo: 1);
+    /// <summary>The last day that is over, as the server tells it; 0 for none. The event may pause, so it isn't always yesterday.</summary>
+    public int LastEntryId { get; set; }
 
-    public SuperCashbackEventEntry EntryOf(int daysAgo) =>
-        SuperCashbackEventEntryList.Find(entry => entry.EventDate.Date == ServerNow.Date.AddDays(-daysAgo));
+    /// <summary>The day whose cashback can be had.</summary>
+    public SuperCashbackEventEntry ClaimEntry => SuperCashbackEventEntryList.Find(static entry => entry.EntryId, LastEntryId);
+
+    public bool IsToday => SuperCashbackEventEntryList.Exists(entry => entry.EventDate.Date == ServerNow.Date);
 
     public void Reset()
     {

@@ -5,6 +5,7 @@ public sealed partial class PassPage : Behaviour, IWakesFirst
 {
     const string Moment = "yyyy-MM-dd HH:mm:ss";
 
+    [Child("ImageCenterBg/ImageTitle/Text")] Text heading;
     [Child("ImageCenterBg/ImageCompleteDisplay/ButtonReceiveReward")] public Button OpenRewards;
     [Child("ImageCenterBg/ImageCompleteDisplay/ButtonReceiveReward/ContentsNoticeMark")] SceneObject rewardsWait;
     [Child("ImageCenterBg/ImageCompleteDisplay/ImageLevel/TextLevel")] Text level;
@@ -35,6 +36,7 @@ public sealed partial class PassPage : Behaviour, IWakesFirst
     {
         var (info, levels) = (pass.Event, pass.Event.DeduzPassEventLevelList);
         description.Active = false;
+        heading.Content = Say(info.NameKey);
         period.Content = Say("A46_TXT_005", info.StartTime.ToString(Moment), info.EndTime.ToString(Moment));
         deadline.Content = Say("A46_TXT_006", info.EndTime.ToString(Moment));
         extraCondition.Content = Say("A46_TXT_007", info.SpecialRewardLevel);
@@ -58,7 +60,7 @@ public sealed partial class PassPage : Behaviour, IWakesFirst
     public void Fill(RunningPass pass)
     {
         level.Content = Say("A46_BTN_007", pass.State.Level);
-        points.Show("A46_TXT_011", pass.Points, pass.PointsNeeded);
+        pass.ShowPoints(points);
         remaining.Content = Say("A46_TXT_009", pass.PointsNeeded - pass.Points);
         strip.Show(pass.Levels, (PassLevelView column, DeduzPassEventLevel row) => column.Show(pass, row, "A46_TXT_003"));
         rewardsWait.Active = pass.CheckReceivableLevelReward() || pass.CheckReceivablePointReward();

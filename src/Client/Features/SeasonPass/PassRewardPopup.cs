@@ -59,7 +59,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
     public void Fill()
     {
         level.Content = $"{pass.State.Level}";
-        points.Show("A46_TXT_011", pass.Points, pass.PointsNeeded);
+        pass.ShowPoints(points);
         (handInAll.IsInteractable, missionsWait.Active) = (!pass.IsAtTop, pass.CheckReceivablePointReward());
         ShowNextReward();
         missions.Show(pass.Event.DeduzPassEventEntryList.Where(mission => mission.Week == m_nPage).OrderBy(Place),

@@ -20,6 +20,13 @@ public sealed class RunningPass(DeduzPassEvent pass, DateTime now)
 
     public long Points => IsAtTop ? PointsNeeded : State.Point;
 
+    /// <summary>The gauge is full at the top, where a server may ask for no more points.</summary>
+    public void ShowPoints(GaugeView gauge)
+    {
+        gauge.Show("A46_TXT_011", Points, PointsNeeded);
+        if (IsAtTop) gauge.Fill.FillAmount = 1;
+    }
+
     /// <summary>Those that have rewards.</summary>
     public IEnumerable<DeduzPassEventLevel> Levels => pass.DeduzPassEventLevelList.Where(row => row.Level != 0);
 

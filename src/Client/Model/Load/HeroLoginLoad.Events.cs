@@ -12,8 +12,8 @@ partial class HeroLoginLoad
         Rank(config.ChargeMasterEvent, login.chargeMasterEventRanking, login.chargeMasterEventRewardReceived);
         Rank(config.ConsumeMasterEvent, login.consumeMasterEventRanking, login.consumeMasterEventRewardReceived);
         config.SuperCashbackEvent?.Reset();
-        var day = config.SuperCashbackEvent?.SuperCashbackEventEntryList.Find(static entry => entry.EntryId, login.superCashbackEventEntryId);
-        if (day == null) return;
+        config.SuperCashbackEvent?.LastEntryId = login.superCashbackEventEntryId;
+        if (config.SuperCashbackEvent?.ClaimEntry is not { } day) return;
         (day.MyRanking, day.IsRewarded) = (login.superCashbackEventRanking, login.superCashbackEventRewardReceived);
         day.CashbackBonusUnOwnDia = login.superCashbackEventCashbackBonusUnOwnDia;
     }

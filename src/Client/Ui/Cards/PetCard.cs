@@ -9,7 +9,21 @@ public sealed record PetSheet(Pet Pet, PetLevel Level, int BattlePower, string K
     /// <summary>Turns an attribute's value into its text.</summary>
     public Func<int, float, string> Format { get; init; } = Config.FormatAttributeValue;
 
+    /// <summary>The battle power in words, for a pet that may turn out weaker or stronger.</summary>
+    public string PowerText { get; init; } = $"{BattlePower:n0}";
+
     public static PetSheet Of(HeroPet pet) => new(pet.Pet, pet.PetLevel, pet.BattlePower, pet.Pet.TypeName, BaseValuesOf(pet), RareValuesOf(pet));
+
+    /// <summary>Prizes list their values in another order than the hero's own pets.</summary>
+    public PetSheet AsPrize() => this with
+    {
+        BaseValues = Sort(BaseValues, PhysicalOffense, MagicalOffense, PhysicalDefense, MagicalDefense, Accuracy, MoveSpeed, AddDamage, Dodge, HpAmp,
+            HpPerHit, MaxHp),
+        RareValues = Sort(RareValues, DamageReflex, HpPerHit, DamageReduction, HpAmp, Dodge, AddDamage, Accuracy, Critical, MagicalDefenseAmp,
+            MagicalOffenseAmp, MaxHp, PhysicalDefenseAmp, PhysicalOffenseAmp),
+    };
+
+    static PetValue[] Sort(PetValue[] values, params int[] attrIds) => [.. values.OrderBy(one => Array.IndexOf(attrIds, one.AttrId))];
 
     public static PetValue[] BaseValuesOf(HeroPet pet) =>
     [
@@ -51,7 +65,7 @@ public sealed partial class PetCard : Behaviour
         int grade = pet.PhaseId + 1;
         (petName.Content, petName.Color) = (pet.Name, ColorUtility.GetGradeColor32(grade));
         picture.Show(Config.LoadBundleAsset<Sprite>("gui_pet", $"img_pet_{pet.PetId}"), grade, isBound: false, Say("A31_TXT_014", sheet.Level.Level));
-        (kind.Content, battlePower.Content) = (sheet.Kind, $"{sheet.BattlePower:n0}");
+        (kind.Content, battlePower.Content) = (sheet.Kind, sheet.PowerText);
         CardParts.Require(level, Say("A31_TXT_024"), $"{pet.RequiredHeroLevel}", Hero.TotalLevel >= pet.RequiredHeroLevel);
         price.Show(options, new(Say("A31_TXT_027"), sheet.Level.DisassembleHeart, "ico_love_01"));
         buttons.Show(options.Buttons);

@@ -120,7 +120,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
 
     /// <param name="instance">with null, the pet has no card.</param>
     public void ShowPet(int petId, PetInstance instance = null, int count = 0, bool isBound = false) =>
-        Begin(instance == null ? null : () => Card.Show(new HeroPet(instance) { PetId = petId }))
+        Begin(instance == null ? null : () => Card.Show(PetSheet.Of(new HeroPet(instance) { PetId = petId }).AsPrize()))
             .Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
 
     public void ShowCostume(Costume costume) => ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType?.Grade ?? 1);
