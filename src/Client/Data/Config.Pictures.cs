@@ -13,7 +13,8 @@ public partial class ConfigStore
     public Dictionary<string, Sprite> PurchaseEventBannerImageList { get; } = [];
 
     /// <summary>Fills an image with a downloaded picture, behind what else it holds; with none if there is no such file.</summary>
-    public void SetImage(Image image, string fileName)
+    /// <param name="stretches">false keeps the picture's proportions, as large as there is room.</param>
+    public void SetImage(Image image, string fileName, bool stretches = true)
     {
         image.Object.Active = true;
         bool isPlainName = fileName != null && fileName.IndexOfAny(['/', '\\', ':', '\0']) < 0; // a server's name leads nowhere else
@@ -21,6 +22,9 @@ public partial class ConfigStore
         var view = ViewIn(image.Object);
         view.Enabled = picture != null;
         view.Sprite = picture == null ? null : new(fileName, picture);
+        var room = image.Rectangle.RealSize;
+        view.Rectangle.Size = stretches || picture == null ? Vector2.Zero
+            : new Vector2(picture.Width, picture.Height) * Math.Min(room.X / picture.Width, room.Y / picture.Height) - room;
     }
 
     static Image ViewIn(SceneObject holder)

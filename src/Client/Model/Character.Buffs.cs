@@ -100,4 +100,8 @@ public partial class Character
         var elixir = ElixirList[item.Value1 - 1];
         elixir.SetValue(item.Value1 == GradedElixir ? item.Value2 : elixir.Value, endTime);
     }
+
+    // --- Called by name only ---
+
+    public void ClearNpcBuffs() => NpcBuffList.Clear();
 }

@@ -49,4 +49,8 @@ public partial class Character
         }
         CheerAccountHeroList.Add(accountHeroId);
     }
+
+    // --- Called by name only ---
+
+    public void AddTranscendSuccessCount() => TranscendSuccessCount++;
 }

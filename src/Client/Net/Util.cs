@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Zererizoz.Client;
 
 public static class Util
@@ -5,6 +7,7 @@ public static class Util
     /// <summary>An error with its traces, those of its causes included.</summary>
     public static string ToString(Exception ex)
     {
+        if (ex == null) return null;
         string text = $"[{ex.GetType().FullName}: {ex.Message}]{Environment.NewLine}# StackTrace{Environment.NewLine}{ex.StackTrace}";
         return ex.InnerException == null ? text : text + Environment.NewLine + ToString(ex.InnerException);
     }
@@ -15,10 +18,30 @@ public static class Util
         var single = App.Current.Part<Single<T>>();
         if (single.Behaviour == null)
         {
-            single.Behaviour = new SceneObject(typeof(T).Name).Add<T>();
+            single.Behaviour = CreateComponent<T>();
             single.Behaviour.Object.KeepAcrossScenes();
         }
         return single.Behaviour;
+    }
+
+    /// <summary>A behaviour on an object of its own, which is named for it unless there is another name.</summary>
+    public static T CreateComponent<T>(string sName = null) where T : Behaviour, new() => new SceneObject(sName ?? typeof(T).Name).Add<T>();
+
+    // --- Called by name only ---
+
+    public static void Log(object message) => Engine.Log.Info($"{message}");
+    public static void LogWarning(object message) => Engine.Log.Warning($"{message}");
+    public static void LogError(object message) => Engine.Log.Error($"{message}");
+    public static void LogException(Exception exception) => Engine.Log.Error(ToString(exception));
+    public static bool TryParseGuid(string sText, out Guid result) => Guid.TryParse(sText, out result);
+    public static XElement LoadXml(string sXml) => XElement.Parse(sXml);
+    public static T Instantiate<T>(SceneObject source) where T : Component => source.Copy().Get<T>();
+
+    /// <param name="sType">"E" enciphers as the auth server expects it; anything else deciphers.</param>
+    public static string GetHashValue(string sMessage, string sType)
+    {
+        using var cipher = new AuthCipher(App.Current.Part<ConnectionSettings>().AuthPassphrase);
+        return sType == "E" ? cipher.Encipher(sMessage) : cipher.Decipher(sMessage);
     }
 }
 

@@ -9,6 +9,7 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
     const float SecondsPerLine = 4;
 
     List<SceneObject> scenes;
+    int current;
 
     /// <summary>What is seen behind the scene of the same number.</summary>
     [Setting] public SceneObject Views { get; set; }
@@ -34,11 +35,11 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
 
     IEnumerator<Wait> StartCutScene()
     {
-        for (int i = 0; i < scenes.Count; i++)
+        for (current = 0; current < scenes.Count; current++)
         {
-            ShowView(i);
-            Run(VisibleControll(scenes[i], Config.Dic[$"INTRO_DESC_{i + 1:0000}"]));
-            yield return Wait.Seconds(SecondsPerLine * scenes[i].Children.Count);
+            ShowView(current);
+            NextScene();
+            yield return Wait.Seconds(SecondsPerLine * scenes[current].Children.Count);
         }
         StopMovie();
     }
@@ -48,8 +49,12 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
         for (int i = 0; i < scenes.Count; i++) Views.Child(i).Active = scenes[i].Active = i == number;
     }
 
+    /// <summary>Tells the lines of the current scene.</summary>
+    public void NextScene() => Run(VisibleControll(scenes[current], Config.Dic[$"INTRO_DESC_{current + 1:0000}"]));
+
     static IEnumerator<Wait> VisibleControll(SceneObject scene, string text)
     {
+        foreach (var line in scene.Children) line.Active = false;
         foreach (var line in scene.Children)
         {
             line.Get<Text>().Content = text;
@@ -72,5 +77,14 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
         // Assets that nothing refers to any more are garbage like any other.
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
         SceneObject.Any<Intro>().IntroMovie_Close();
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>Tells the story again, from its beginning.</summary>
+    public void StartMovie()
+    {
+        StopRoutines();
+        Run(StartCutScene);
     }
 }

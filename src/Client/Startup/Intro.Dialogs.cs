@@ -60,4 +60,14 @@ public sealed partial class Intro
         App.Scenes.Unload(Object.Scene);
         SceneObject.Any<GameUI>(load.Scene).FirstLoadScene(playScene);
     }
+
+    // --- Called by name only ---
+
+    public void ExitGame() => controller.ExitPopup();
+
+    public void Quit()
+    {
+        Log.Info("Quit");
+        controller.RestartFromSettings();
+    }
 }

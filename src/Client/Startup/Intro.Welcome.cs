@@ -28,7 +28,7 @@ public sealed partial class Intro
     /// <summary>Follows <see cref="ConfigStore.DataDownloadProgress"/> until <see cref="ConfigStore.IsDoneDataDownload"/>.</summary>
     public void ShowProgressWhileDownloadingClientText()
     {
-        if (Logo.IsOpen) Logo.ShowTextDownload();
+        if (Logo is { IsOpen: true } logo) logo.ShowTextDownload();
     }
 
     // --- The story ---
@@ -139,5 +139,20 @@ public sealed partial class Intro
     {
         foreach (string name in (string[])["Logo", "Agreement", "MainLoding"])
             if (Named($"Canvas/{name}") is var panel && panel != null) panel.Destroy();
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>The logo with its whole animation.</summary>
+    public void Logo_Open()
+    {
+        ActivateLogo();
+        Logo.Run(Logo.Logo_Sync);
+    }
+
+    public void LoginRirarovev()
+    {
+        Log.Info("Intro::LoginRirarovev");
+        controller.RirarovevLoginButton_OnClicked();
     }
 }

@@ -167,4 +167,9 @@ public sealed partial class IntroController
         else if (!check.Response.Enabled) view.Alert(Config.Dic["A01_TXT_090"], Config.Dic["A01_BTN_019"], App.Current.Quit);
         else Begin(GetServerList());
     }
+
+    // --- Called by name only ---
+
+    /// <summary>The start runs again from the system settings.</summary>
+    public void RestartFromSettings() => Begin(GetSystemSettings());
 }

@@ -182,4 +182,21 @@ public sealed partial class IntroController
     }
 
     public void OnLoginRefused(int returnCode) => StayOut(Config.Dic["A01_TXT_054"]);
+
+    // --- Called by name only ---
+
+    /// <summary>Opens the realtime link anew, without the web login.</summary>
+    public void GameServerLogin(bool isReConnect) => Begin(StartGameServerLogin());
+
+    /// <summary>Loads the models of all gear that belongs to a class, and shows the heroes then.</summary>
+    public IEnumerator<Wait> StartLoadEquipments()
+    {
+        Log.Info($"StartLoadEquipments.... : {Config.GearList.Count}");
+        foreach (var gear in Config.GearList.Where(gear => gear.CharacterId != 0))
+        {
+            gear.LoadGearObject();
+            yield return Wait.Seconds(0.01f);
+        }
+        DisplayCharacter(Config.SelectedPlayCharacter?.CharacterAccountId ?? 0);
+    }
 }

@@ -115,4 +115,25 @@ public sealed partial class IntroController
         view.Alert(Config.Dic["A01_TXT_080"], Config.Dic["A01_BTN_019"], App.Current.Quit);
         return false;
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Enters the server that the auth server names. Only this way the game learns whether accounts may move there.</summary>
+    public void GetGameServerInfo() => Begin(EnterNamedServer());
+
+    IEnumerator<Wait> EnterNamedServer()
+    {
+        var info = Sent(new GameServerInfoASCommand());
+        yield return info;
+        if (HasFailed(info)) yield break;
+        SelectedServer = info.Response.ServerInfo;
+        Begin(GameServerLogin());
+    }
+
+    /// <summary>Nothing reads the answer; <see cref="RirarovevServer"/> is what it lists.</summary>
+    public static void UpdateRirarovevServerList()
+    {
+        Log.Info("[Native] GetServerList");
+        new ServerListNACommand().Run();
+    }
 }

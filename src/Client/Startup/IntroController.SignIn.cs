@@ -162,6 +162,7 @@ public sealed partial class IntroController
     {
         Config.SendTrackEvent("login_complete");
         bool isFirst = currentUser == null;
+        IsFirstVisit = false;
         currentUser = Config.CurrentUser = new()
         {
             userType = account.UserType, accessToken = account.AccessToken,
@@ -191,5 +192,19 @@ public sealed partial class IntroController
     {
         (lastCredential = credential).Save(UserCredentialId, UserCredentialSecret);
         if (currentUser.IsGuest) (guestCredential = credential).Save(GuestUserCredentialId, GuestUserCredentialSecret);
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>Links the account on the device.</summary>
+    public void Linking() => Begin(LinkAccount());
+
+    IEnumerator<Wait> LinkAccount()
+    {
+        var link = Sent(new LinkingNACommand());
+        yield return link;
+        if (!link.IsOK) Log.Error(link.Trace());
+        else if (link.Response.Result == LinkingNACommand.SignInAnew) RirarovevLoginButton_OnClicked();
+        else NeedsRetry(link);
     }
 }

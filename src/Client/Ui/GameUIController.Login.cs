@@ -99,6 +99,11 @@ public partial class GameUIController
         Config.GameConfig.ServerTime = body.time;
         _view.UpdateGetTime();
     }
+
+    // --- Called by name only ---
+
+    /// <summary>The hero leaves play, and the start scene opens. Everything else that leads there only ends the link.</summary>
+    public void SendHeroLogout() => SendGenericCommand(new HeroLogoutCommandBody());
 }
 
 sealed class LoginUIHandler(GameUIController ui)

@@ -27,6 +27,16 @@ public class JsonReadTests
         Assert.Throws<OverflowException>(() => Tree.Get<int>("long"));
     }
 
+    [Fact]
+    public void Values_are_read_by_the_same_rules()
+    {
+        Assert.Equal((2, "a", null), (JsonDataUtil.GetIntValue(Parsed["half"]), JsonDataUtil.GetStringValue(Parsed["text"]), JsonDataUtil.GetStringProperty(Parsed, "none")));
+        Assert.Equal((true, false, false), (JsonDataUtil.TryGetIntValue(Parsed["half"], out int half), JsonDataUtil.TryGetIntValue(Parsed["text"], out int text),
+            JsonDataUtil.TryGetBooleanProperty(Parsed, "none", out _)));
+        Assert.Equal((2, 0), (half, text));
+        Assert.Equal("jo", Assert.Throws<ArgumentNullException>(() => JsonDataUtil.GetIntProperty(null, "half")).ParamName);
+    }
+
     public static readonly TheoryData<string> Unfit = ["text", "none", "yes", "list", "object", "missing"];
 
     [Theory, MemberData(nameof(Unfit))]

@@ -303,6 +303,12 @@ public sealed class ShopTests : IDisposable
         var holder = new SceneObject("Banner", Ui.m_trnfCanvas).Add<Image>();
         Assert.Equal((true, false), (Shows("inside"), Shows("../outside")));
 
+        holder.Rectangle.Size = new(100, 100);
+        Config.SetImage(holder, "inside", stretches: false);
+        var (view, picture) = (holder.Need<Image>("ImageViewer"), PictureFile.Load($"{images}/outside.png"));
+        Assert.Equal(100, view.Rectangle.Width, 0.01f);
+        Assert.Equal(100f * picture.Height / picture.Width, view.Rectangle.Height, 0.01f);
+
         var shelf = new PictureShelf(BuiltContent.Pictures);
         Assert.Equal((200, 404), (shelf.Get("ko/web_vip.png").Status, shelf.Get("ko/../en/web_vip.png").Status));
 

@@ -88,6 +88,14 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_who_logs_out_leaves_for_the_start()
+    {
+        Ui._controller.SendHeroLogout();
+        game.Started.Until(IntroOperation.MainLobby);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Nobody_is_there_and_the_game_tries_once_by_itself()
     {
         game.App.Time.Scale = 20;

@@ -71,4 +71,14 @@ public partial class Gear(WPDGear row) : IRecord
     }
 
     int IRecord.Id => GearId;
+
+    // --- Called by name only ---
+
+    /// <summary>The model, once it has been loaded.</summary>
+    public SceneObject GearObject { get; set; }
+
+    public void LoadGearObject()
+    {
+        if (CharacterId != 0) GearObject = Config.LoadBundleAsset<SceneObject>($"equip_{CharacterId}", $"{GearId}");
+    }
 }

@@ -77,4 +77,8 @@ public partial class HeroGear
             .Find(static row => (row.GearId, row.Grade, row.AttrId), (GearId, Grade, attrId))?.UltimateNormalEnchantMaxValue,
         _ => null,
     };
+
+    // --- Called by name only ---
+
+    public static int GetElementLevelValue(int level) => Config.GearElementalLevelList.Find(level)?.Value ?? 0;
 }

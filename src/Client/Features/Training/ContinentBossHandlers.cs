@@ -7,9 +7,9 @@ sealed class ContinentBossInfoHandler(GameUIController ui) : ReplyHandler<Contin
 /// <summary>Everyone hears of it. Only events without a code are about the boss of a continent.</summary>
 abstract class ContinentBossEventHandler<TBody>(Action<TBody> heard) : ServerEventHandler<TBody>(heard) where TBody : SEBServerEventBody, new()
 {
-    public sealed override void HandleEvent(LinkMessage message)
+    protected sealed override void OnHandleEvent(LinkMessage message)
     {
-        if (message.Code == 0) base.HandleEvent(message);
+        if (message.Code == 0) base.OnHandleEvent(message);
     }
 }
 

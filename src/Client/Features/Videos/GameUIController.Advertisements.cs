@@ -86,6 +86,23 @@ public partial class GameUIController
             _view.Alert(wall.Trace(), "Close", App.Current.Quit);
         });
     }
+
+    // --- Called by name only ---
+
+    /// <summary>As <see cref="AdopReward"/>, with a video of another network.</summary>
+    public void AdmobVidioReward(int contentId)
+    {
+        var video = new AdmobVidioRewardNACommand
+        {
+            LogId = $"{Config.AddLogId}", UserAccessToken = Config.CurrentUser.accessToken, Url = Config.AuthServerApiUrl,
+            ServerId = Config.SelectedServerId, AccountHeroId = Hero.CharacterAccountId,
+        };
+        video.Run(() =>
+        {
+            if (video.IsAllOK) SendAdvertisementComplete(contentId);
+            else Log.Error(video.Trace());
+        });
+    }
 }
 
 sealed class AdvertisementStartHandler(GameUIController ui)

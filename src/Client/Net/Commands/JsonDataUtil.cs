@@ -12,7 +12,7 @@ namespace Zererizoz.Client;
 /// only texts, arrays and objects may be null. Numbers of every kind fit each other as far as they go, and halves round to
 /// the even neighbour.
 /// </summary>
-public static class JsonDataUtil
+public static partial class JsonDataUtil
 {
     internal static readonly JsonSerializerOptions Options = new()
     {
@@ -26,6 +26,7 @@ public static class JsonDataUtil
 
     public static T Get<T>(this JsonObject jo, string name)
     {
+        ArgumentNullException.ThrowIfNull(jo);
         if (!jo.TryGetPropertyValue(name, out var node)) throw new KeyNotFoundException($"There is no \"{name}\".");
         return (T)Convert(node, typeof(T));
     }
@@ -33,6 +34,7 @@ public static class JsonDataUtil
     /// <returns>false where <see cref="Get"/> is an error.</returns>
     public static bool TryGet<T>(this JsonObject jo, string name, out T value)
     {
+        ArgumentNullException.ThrowIfNull(jo);
         value = default;
         try
         {

@@ -17,7 +17,8 @@ sealed class NSApiClient : Behaviour
 
     public void Request(string request, Action<string> replied)
     {
-        if (App.Part<ConnectionSettings>().DeviceSdk is { } sdk) waiting.Add(sdk.Request(request, Name, nameof(OnResponse)), replied);
+        if (PKOmbrik.instance.isNativeBuild)
+            waiting.Add(App.Part<ConnectionSettings>().DeviceSdk.Request(request, Name, nameof(OnResponse)), replied);
         else Log.Warning("이 기능은 네이티브 빌드에서 사용할 수 있습니다.");
     }
 

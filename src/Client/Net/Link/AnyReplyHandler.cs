@@ -14,7 +14,7 @@ public abstract class AnyReplyHandler<TBody> : ReplyHandler<TBody> where TBody :
     protected AnyReplyHandler(Action<TBody> answered, string log = null, Action<int> withoutBody = null, params (int Code, Action Refused)[] refusals)
         : base(answered, log: log) => (this.answered, this.withoutBody, this.refusals) = (answered, withoutBody, refusals);
 
-    public override void HandleResponse(LinkResponse response)
+    protected override void OnHandleResponse(LinkResponse response)
     {
         Note(response);
         if (Array.Find(refusals, refusal => refusal.Code == response.ReturnCode).Refused is { } refused) refused();

@@ -6,7 +6,19 @@ namespace Zererizoz.Client;
 public abstract class PeerOperationHandler
 {
     public abstract ClientCommandName Name { get; }
-    public abstract void HandleResponse(LinkResponse response);
+
+    public void HandleResponse(LinkResponse response)
+    {
+        beforeResponseReceived?.Invoke();
+        OnHandleResponse(response);
+        afterResponseReceived?.Invoke();
+    }
+
+    protected abstract void OnHandleResponse(LinkResponse response);
+
+    // --- Called by name only ---
+
+    public Action beforeResponseReceived, afterResponseReceived;
 }
 
 /// <summary>
@@ -24,7 +36,7 @@ public abstract class PeerOperationHandler
 /// sealed class UseGoldBarHandler(GameUIController ui)
 ///     : ReplyHandler&lt;UseGoldBarResponseBody&gt;(ui.ResponseUseGoldBar, refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")));
 /// </code>
-/// What doesn't fit into a line overrides <see cref="HandleResponse"/>.
+/// What doesn't fit into a line overrides <see cref="OnHandleResponse"/>.
 /// </summary>
 public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : ResponseBody, new()
 {
@@ -58,7 +70,7 @@ public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : R
 
     public sealed override ClientCommandName Name => Command;
 
-    public override void HandleResponse(LinkResponse response)
+    protected override void OnHandleResponse(LinkResponse response)
     {
         Note(response);
         if (response.ReturnCode == 0) accepted(response);

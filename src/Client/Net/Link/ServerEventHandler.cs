@@ -6,7 +6,19 @@ namespace Zererizoz.Client;
 public abstract class PeerEventHandler
 {
     public abstract ServerEventName Name { get; }
-    public abstract void HandleEvent(LinkMessage message);
+
+    public void HandleEvent(LinkMessage message)
+    {
+        beforeEventReceived?.Invoke();
+        OnHandleEvent(message);
+        afterEventReceived?.Invoke();
+    }
+
+    protected abstract void OnHandleEvent(LinkMessage message);
+
+    // --- Called by name only ---
+
+    public Action beforeEventReceived, afterEventReceived;
 }
 
 /// <summary>
@@ -30,7 +42,7 @@ public abstract class ServerEventHandler<TBody>(Action<TBody> heard, string log 
 
     public sealed override ServerEventName Name => Event;
 
-    public override void HandleEvent(LinkMessage message)
+    protected override void OnHandleEvent(LinkMessage message)
     {
         if (log != null) Log.Info($"{(log == ClassName ? GetType().Name : log)}::OnHandleEvent : {message.Code}");
         heard(Envelope.EventBody<TBody>(message));

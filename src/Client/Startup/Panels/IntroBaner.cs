@@ -66,4 +66,9 @@ public sealed partial class IntroBaner : Behaviour
     {
         if (view != null) view.Destroy();
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Begins with the current one.</summary>
+    public void DownloadLoadingStart() => Show(current);
 }

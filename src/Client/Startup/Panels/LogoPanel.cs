@@ -5,6 +5,7 @@ public sealed partial class LogoPanel : StartPanel
 {
     [Child("Dedovod")] Image logo;
     [Child("ProgressBar")] ProgressBar progress;
+    [Child("FadeIn")] TweenPlayer cover;
 
     public void Logo_Open()
     {
@@ -17,14 +18,27 @@ public sealed partial class LogoPanel : StartPanel
             logo.UseNativeSize();
         }
         logo.Object.Active = true;
+        cover.Object.Active = false;
     }
 
     /// <summary>What comes next shows through at once.</summary>
     public void Logo_Close()
     {
+        StopRoutines();
         if (IsOpen) Tween.Fade(Get<CanvasGroup>(), 0, 0.4f).Then(() => IsOpen = false);
     }
 
     /// <summary>There are no texts yet to say it in another language.</summary>
     public void ShowTextDownload() => progress.Follow("Loading Data...({0}%)", hidesAtEnd: false);
+
+    // --- Called by name only ---
+
+    /// <summary>The logo appears anew, and is covered again after a while.</summary>
+    public IEnumerator<Wait> Logo_Sync()
+    {
+        logo.Get<TweenPlayer>().Restart();
+        yield return Wait.Seconds(1.6f);
+        cover.Object.Active = true;
+        cover.Restart();
+    }
 }

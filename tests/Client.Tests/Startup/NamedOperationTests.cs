@@ -1,0 +1,66 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What no step of the start calls, but other templates, clips and the device can.</summary>
+public sealed class NamedOperationTests : IDisposable
+{
+    readonly Realm realm = new(StartedGame.RealmOptions with { BundleFolder = BuiltContent.Bundles });
+    readonly StartedGame game;
+
+    public NamedOperationTests() => game = new(realm);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        realm.Dispose();
+    }
+
+    [Fact]
+    public void The_story_is_told_again_from_its_beginning()
+    {
+        game.Until(() => SceneObject.Any<CutSceneController>() != null);
+        var scenes = SceneObject.Named("MovieCanvas").Children;
+        game.Until(() => scenes[1].Active);
+        SceneObject.Any<CutSceneController>().StartMovie();
+        game.Frame();
+        Assert.Equal([true, false], scenes.Take(2).Select(scene => scene.Active));
+        game.SkipStory();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_start_runs_again_and_enters_the_server_that_the_auth_server_names()
+    {
+        game.ComeToLobby();
+        game.View.Quit();
+        game.Until(() => game.Asked.Count(name => name == "Login") == 2);
+        game.Frame(3);
+        Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);
+        game.Controller.GetGameServerInfo();
+        game.Until(IntroOperation.CharacterCreate);
+
+        game.View.Run(game.Controller.StartLoadEquipments());
+        game.Until(() => Running.Config.GearList.All(gear => gear.CharacterId is 0 or > 3 || gear.GearObject != null), seconds: 60);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_publishers_account_is_asked_for_when_a_link_needs_it()
+    {
+        game.ComeToLobby();
+        var device = ListeningSdk.Join(game.App);
+        game.Controller.Linking();
+        game.Frame(5);
+        Assert.Equal(["Linking"], device.Commands);
+        device.Results["Linking"] = LinkingNACommand.SignInAnew;
+        game.Controller.Linking();
+        game.Until(() => Running.Config.CurrentUser.userType == Account.Publisher);
+        device.Results["Linking"] = 1;
+        game.Controller.Linking();
+        game.Until(() => game.Question != null);
+        Assert.Equal(Intro.Retry, game.Caption());
+    }
+}
