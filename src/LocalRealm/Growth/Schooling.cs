@@ -52,7 +52,9 @@ sealed class Schooling : Feature
         var now = Realm.Data.TraditionOf(self);
         if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, now.requiredGold, now.requiredMagicPowder)) return NotNow;
         (self.tradition, self.level) = (next.tradition, 1);
-        hero.Gain(Realm.Data, 0);
+        long ahead = hero.Of<LearnedAhead>().Exp;
+        hero.Of<LearnedAhead>().Exp = 0;
+        hero.Gain(Realm.Data, ahead);
         player.Show(new SEBTraditionAcquisitionEventBody { accountHeroId = hero.Id, tradition = self.tradition, level = self.level });
         return new AcquireTraditionResponseBody { accountHero = HeroForms.Own(Realm.Data, hero), vipLevel = self.vipLevel };
     }

@@ -1,9 +1,18 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>What a hero has learned on the last level of a tradition, beyond what fills his bar. It counts in the next one.</summary>
+[Saved("LearnedAhead")]
+sealed class LearnedAhead
+{
+    public long Exp { get; set; }
+}
+
 /// <summary>Growing by experience, and the stat points that each level brings.</summary>
 static class Experience
 {
-    /// <summary>The last level of a tradition leads no further by itself. What is learned there counts in the next one.</summary>
+    /// <summary>Clients measure the last level of a tradition by a tenth of the one before.</summary>
+    static readonly long FullBar = Classes.ExpAfter(Classes.LevelsPerTradition - 1) / 10;
+
     public static void Gain(this Hero hero, GameData data, long exp)
     {
         var self = hero.Self;
@@ -16,6 +25,9 @@ static class Experience
             if (self.statAutoDistribution) hero.SpendPoints(data);
             (self.hp, self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
         }
+        if (data.LevelOf(self).requiredLevelUpExp > 0 || self.exp <= FullBar) return;
+        hero.Of<LearnedAhead>().Exp += self.exp - FullBar;
+        self.exp = FullBar;
     }
 
     /// <summary>Spends all points as the hero's class recommends.</summary>

@@ -28,7 +28,7 @@ public sealed class VeteranTests : IDisposable
     public void What_he_learns_on_the_last_level_counts_in_the_next_tradition()
     {
         game.Change(hero => hero.Gain(game.Realm.Data, Classes.ExpAfter(101) + 5));
-        Assert.Equal((100, Classes.ExpAfter(101) + 5), (Own.TotalLevel, Own.Experience));
+        Assert.Equal((100, 100), (Own.TotalLevel, Math.Round(Own.ExperiencePercentage)));
         game.Ask(Requests.SendAcquireTradition);
         Assert.Equal((102, 5), (Own.TotalLevel, Own.Experience));
     }

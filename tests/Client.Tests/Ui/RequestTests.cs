@@ -43,7 +43,7 @@ public sealed class RequestTests : IDisposable
             (24001, Ui.SendUseAchieveSeal, "20 achievement points gained. Seals left today: 3"),
             (25001, Ui.SendUseFameSeal, "20 fame gained. Seals left today: 3"),
             (26001, Ui.SendUseMagicPowderBundle, "1000 magic powder gained."),
-            (26101, Ui.SendUseExpTicket, "2956 experience gained."),
+            (26101, Ui.SendUseExpTicket, "4343 experience gained."),
             (26201, Ui.SendUseOwnDiaPocket, "100 bound diamonds gained."),
             (29001, Ui.SendUseFPPotion, "0 FP regained."),
             (30001, Ui.SendUseStarEssensePocket, "200 star essence gained."),
