@@ -20,6 +20,14 @@ sealed partial class PlayedGame
     /// <summary>Puts items into the hero's bag, in the realm and in the game.</summary>
     public void Give(int itemId, int count = 1, bool isBound = true) => Change(hero => Assert.True(new Bag(hero).Put(itemId, count, isBound)));
 
+    /// <summary>Lays something that nothing else joins into every free slot.</summary>
+    public static void FillBag(Hero hero)
+    {
+        var bag = new Bag(hero);
+        while (bag.FreeSlots > 0)
+            bag.Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.QuestItem + 1, cm_count = 1 });
+    }
+
     /// <summary>Changes the hero as the realm keeps him. He comes into play again, so that the game knows.</summary>
     public void Change(Action<Hero> change)
     {

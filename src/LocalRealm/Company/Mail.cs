@@ -36,7 +36,7 @@ sealed class Mailbox
 /// <summary>Letters, and what comes with them. Other features send one by <see cref="Post"/>.</summary>
 sealed class Mail : Feature
 {
-    const int NoRoom = 101;
+    const int NotNow = 101;
     const int MostAttachments = 5;
     const int Literal = 1, TextKey = 2, GearAttachment = 1, ItemAttachment = 2;
 
@@ -54,6 +54,16 @@ sealed class Mail : Feature
             Id = Guid.NewGuid(), Expires = realm.Now + Lifetime, Gears = letter.Gears[..gears], Items = letter.Items[..items],
         });
         if (hero.Player is { } player && realm.World.Find(player) != null) player.Send(new SEBNewMailEventBody());
+    }
+
+    /// <summary>Puts what a hero has earned into his bag. If it lacks the room, a letter brings all of it.</summary>
+    /// <returns>the changed slots; none if a letter was sent.</returns>
+    public static PDInventorySlot[] Deliver(Realm realm, Hero hero, IEnumerable<Stack> items, params PDAccountHeroGearEx[] gears)
+    {
+        var goods = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(items);
+        if (goods.Close() == null) return goods.Changes;
+        Post(realm, hero, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Items = [.. items], Gears = gears });
+        return [];
     }
 
     public override void Add(RealtimeCommands commands)
@@ -98,25 +108,27 @@ sealed class Mail : Feature
         return new MailInfoResponseBody { mail = Record(read, [.. read.Gears.Select(Attachment), .. read.Items.Select(Attachment)]) };
     }
 
+    /// <summary>Gives what comes with the letters, as far as there is room. The reply names those letters, and none if the bag is too full for any.</summary>
     Reply<MailReceiveResponseBody> Receive(Player player, MailReceiveCommandBody command)
     {
-        var (hero, deal) = (player.Hero, new Deal(player.Hero));
-        var letters = LettersOf(hero).FindAll(letter => !letter.IsReceived && command.mailIds?.Contains(letter.Id) == true);
-        foreach (var letter in letters)
-        {
-            deal.Give(Currency.Gold, letter.BoundGold).Give(Currency.Dia, letter.BoundDia).Give(Currency.Dia, letter.Dia, isBound: false)
-                .Give(Currency.MagicPowder, letter.MagicPowder).Give(letter.Items);
-            foreach (var gear in letter.Gears) deal.Give(gear);
-        }
-        if (deal.Close() != null) return NoRoom;
-        foreach (var letter in letters) letter.IsReceived = true;
+        var hero = player.Hero;
+        var asked = LettersOf(hero).FindAll(letter => !letter.IsReceived && command.mailIds?.Contains(letter.Id) == true);
+        if (asked.Count == 0) return NotNow;
+        var deals = asked.ConvertAll(letter => (Letter: letter, Deal: Open(hero, letter)));
+        deals.RemoveAll(opened => opened.Deal.Close() != null);
+        foreach (var (letter, _) in deals) letter.IsReceived = true;
         return new MailReceiveResponseBody
         {
             ownGold = hero.Self.ownGold, owndia = hero.Self.ownDia, dia = hero.Self.dia, magicPowder = hero.Self.magicPowder,
-            receiveMailIds = [.. letters.Select(letter => letter.Id)], changedInventorySlots = deal.Changes,
-            accountHeroGears = [.. letters.SelectMany(letter => letter.Gears)],
+            receiveMailIds = [.. deals.Select(opened => opened.Letter.Id)],
+            changedInventorySlots = Bag.AllChanges(deals.Select(opened => opened.Deal.Changes)),
+            accountHeroGears = [.. deals.SelectMany(opened => opened.Letter.Gears)],
         };
     }
+
+    static Deal Open(Hero hero, Letter letter) => letter.Gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(letter.Items)
+        .Give(Currency.Gold, letter.BoundGold).Give(Currency.Dia, letter.BoundDia).Give(Currency.Dia, letter.Dia, isBound: false)
+        .Give(Currency.MagicPowder, letter.MagicPowder);
 
     Reply<MailDeleteResponseBody> Delete(Player player, MailDeleteCommandBody command)
     {

@@ -10,7 +10,7 @@ sealed class StoryDungeonChoices
 /// <summary>The story dungeons. Each can be played a few times a day for free, and as often again for an item; who was fast enough may sweep it.</summary>
 sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
 {
-    const int BagIsFull = 1, NoItem = 103, TooSlow = 104;
+    const int SweptEnough = 1, NoItem = 103, TooSlow = 104;
 
     int FreePlays => Rules.storyDungeonEnterCount;
 
@@ -121,17 +121,16 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         var (hero, bag, grade) = (player.Hero, new Bag(player.Hero), Tables.storyDungeonClearGrades[0]);
         if (Find(command.storyDungeonId, command.difficulty) is not { Difficulty: not SoloDungeons.ForQuest } story) return NotOpen;
         if (!(story.Board.Of(hero)?.Value < grade.playTimeLimit)) return TooSlow;
-        if (PlaysToday(hero, story.Id) >= FreePlays) return NoPlaysLeft;
-        if (bag.FreeSlots < 1) return BagIsFull;
+        if (PlaysToday(hero, story.Id) >= FreePlays) return SweptEnough;
         if (Admit(hero, story, bag) is { } refusal) return refusal;
         var prize = Prize.Of(Realm, hero, Luck.OneOf(story.Prizes));
-        prize.HandTo(hero, bag);
+        var received = prize.Deliver(Realm, hero);
         story.Pay(Realm.Data, hero, grade);
         hero.Did(new Deed.Cleared(Venture.StoryDungeon, story.Id, story.Difficulty));
         return new StoryDungeonSweepResponseBody
         {
-            date = Today, accountHero = HeroForms.Own(Realm.Data, hero), acquiredGears = prize.Gear == null ? [] : [prize.Gear],
-            changedInventorySlots = bag.Changes,
+            date = Today, accountHero = HeroForms.Own(Realm.Data, hero), acquiredGears = [.. hero.Gears.Where(gear => gear == prize.Gear)],
+            changedInventorySlots = received, mailSended = received.Length == 0,
         };
     }
 }

@@ -108,13 +108,14 @@ sealed class EventOffers : Festivity
 
     Reply<FirstChargeEventRewardReceiveResponseBody> RewardFirstCharge(Player player, FirstChargeEventRewardReceiveCommandBody command)
     {
-        const int Trading = 102, NotCharged = 104, Had = 105, NoRoom = 106;
+        const int Trading = 102, NotCharged = 104, Had = 105, BagIsFull = 106, PetBagIsFull = 107;
         var (hero, rewards) = (player.Hero, Tables.firstChargeEventRewards.ToLookup(row => row.type == 1));
         if (Realm.IsTrading(player)) return Trading;
         if (!HasCharged(hero)) return NotCharged;
         if (hero.Of<EventPurchases>().HasFirstChargeReward) return Had;
+        if (hero.RoomForPets < rewards[false].Count()) return PetBagIsFull;
         var deal = new Deal(hero).Give(rewards[true].Select(row => new Stack(row.itemId, row.itemCount)));
-        if (hero.RoomForPets < rewards[false].Count() || deal.Close() != null) return NoRoom;
+        if (deal.Close() != null) return BagIsFull;
         hero.Of<EventPurchases>().HasFirstChargeReward = true;
         return new FirstChargeEventRewardReceiveResponseBody
         {

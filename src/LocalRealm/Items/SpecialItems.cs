@@ -124,9 +124,9 @@ sealed class SpecialItems : Feature
 
     Reply<UseExchangeTicketResponseBody> ChangeForPet(Player player, UseExchangeTicketCommandBody command)
     {
-        const int noRoomForPets = 103;
+        const int petBagIsFull = 102;
         var bag = new Bag(player.Hero);
-        if (player.Hero.RoomForPets < 1) return noRoomForPets;
+        if (player.Hero.RoomForPets < 1) return petBagIsFull;
         if (Realm.Use(player.Hero, command, ItemKind.ExchangeTicket, bag) == null) return NotNow;
         return new UseExchangeTicketResponseBody
         {

@@ -29,6 +29,13 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     {
         if (!PutInto(bag)) hero.Of<WaitingPrizes>().Prizes.Add(this);
     }
+
+    /// <inheritdoc cref="Mail.Deliver"/>
+    public PDInventorySlot[] Deliver(Realm realm, Hero hero)
+    {
+        Gear?.owned = IsBound;
+        return Gear == null ? Mail.Deliver(realm, hero, [new(ItemId, 1, IsBound)]) : Mail.Deliver(realm, hero, [], Gear);
+    }
 }
 
 /// <summary>What a hero has won while his bag was full, or without being there to take it.</summary>

@@ -112,6 +112,10 @@ sealed class Bag(Hero hero)
         return true;
     }
 
+    /// <summary>What several steps have changed, for one reply: each slot once.</summary>
+    public static PDInventorySlot[] AllChanges(params IEnumerable<PDInventorySlot[]> steps) =>
+        [.. steps.SelectMany(changes => changes).DistinctBy(slot => (slot.slotNo, slot.isExtraSlot))];
+
     static bool IsGear(PDInventorySlot slot) => slot.inventoryItemType == PDInventorySlot.kInventoryItemType_Gear;
     static bool HoldsItem(PDInventorySlot slot, int itemId) => !IsGear(slot) && slot.cm_itemId == itemId;
 }

@@ -121,12 +121,13 @@ sealed class MainQuests : Feature
         if (!IsDone(quest, progress, new Bag(hero))) return NotDone;
 
         var rewards = Quests.Rewards(progress.QuestId).Where(reward => reward.itemType != 1 || IsFor(hero, reward.gearId)).ToArray();
-        var (deal, reply) = (new Deal(hero), Blank.Of<CompleteMainQuestResponseBody>());
-        if (quest.itemCount > 0) deal.Take(quest.itemId, quest.itemCount);
-        reply.rewardGears = [.. rewards.Where(reward => reward.itemType == 1).Select(MakeGear)];
-        foreach (var gear in reply.rewardGears) deal.Give(gear);
-        foreach (var reward in rewards.Where(reward => reward.itemType == 2)) deal.Give(reward.itemId, reward.count);
-        if (deal.Close() != null) return NotNow;
+        var (handedIn, reply) = (new Deal(hero), Blank.Of<CompleteMainQuestResponseBody>());
+        if (quest.itemCount > 0) handedIn.Take(quest.itemId, quest.itemCount);
+        if (handedIn.Close() != null) return NotNow;
+        PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == 1).Select(MakeGear)];
+        var items = rewards.Where(reward => reward.itemType == 2).Select(reward => new Stack(reward.itemId, reward.count));
+        var received = Mail.Deliver(Realm, hero, items, gears);
+        reply.rewardGears = [.. gears.Where(hero.Gears.Contains)];
 
         hero.Gain(Realm.Data, quest.exp);
         hero.Earn(Currency.Gold, quest.gold);
@@ -141,7 +142,7 @@ sealed class MainQuests : Feature
         var hunts = DailyHunts.DayOf(Realm, hero);
         (reply.dailyQuest, reply.suppressionQuest) = (hunts.Daily, hunts.Suppression);
         reply.nextMainQuest = next == null ? null : Announce(next);
-        (reply.changedInventorySlots, reply.accountHero, reply.date) = (deal.Changes, HeroForms.Own(Realm.Data, hero), Today);
+        (reply.changedInventorySlots, reply.accountHero, reply.date) = (Bag.AllChanges(handedIn.Changes, received), HeroForms.Own(Realm.Data, hero), Today);
         return reply;
     }
 

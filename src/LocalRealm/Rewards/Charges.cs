@@ -76,9 +76,9 @@ sealed class Charges : Feature
 
     Reply<T> Claim<T>(Player player, bool isDue, IEnumerable<Stack> items, Action note, Func<PDInventorySlot[], T> reply) where T : ResponseBody
     {
-        if (!isDue) return NotNow;
+        if (!isDue || Realm.IsTrading(player)) return NotNow;
         var deal = new Deal(player.Hero).Give(items);
-        if (!Realm.Grant(player, deal)) return NoRoom;
+        if (deal.Close() != null) return NoRoom;
         note();
         return reply(deal.Changes);
     }

@@ -69,16 +69,15 @@ public class DungeonWindowTests
     public void A_refused_sweep_leaves_the_count_and_the_button_and_one_that_outlives_the_window_is_counted()
     {
         using var game = AtTheMill((_, hero) => Cleared(hero, difficulty: 1, seconds: 30));
-        var self = game.Saved.Self;
-        int slots = self.inventorySlotCount;
-        self.inventorySlotCount = 0;
+        var today = game.Realm.Today(game.Saved);
+        today[Venture.StoryDungeon.Plays(), 1] = 3; // the game doesn't know
         Press(Story + "ButtonSweep");
         Assert.Equal(Say("A07_TXT_130", 1, 3), TextOf(Mill + "/PlayCount"));
         game.Seconds(0.5f);
         Assert.Contains(Config.Dic["A07_TXT_127"], Toasts);
         Assert.Equal(Say("A07_TXT_130", 0, 3), TextOf(Mill + "/PlayCount"));
 
-        self.inventorySlotCount = slots;
+        today[Venture.StoryDungeon.Plays(), 1] = 0;
         game.Ask(() => Press(Story + "ButtonSweep"), Ui.CloseDungeonPopup);
         Assert.Equal(1, StoryDungeon.Find(1).PlayCount);
     }

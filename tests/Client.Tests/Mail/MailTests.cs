@@ -49,18 +49,19 @@ public sealed class MailTests
     }
 
     [Fact]
-    public void Without_room_nothing_is_received_and_deleting_what_is_not_received_asks_first()
+    public void A_full_bag_receives_only_money_and_deleting_what_is_not_received_asks_first()
     {
-        using var game = new PlayedGame((_, hero) =>
-        {
-            while (new Bag(hero).FreeSlots > 0) new Bag(hero).Place(new() { inventoryItemType = 2, cm_itemId = Items.Moonstone, cm_count = 1 });
-        });
+        using var game = new PlayedGame((_, hero) => FillBag(hero));
         long gold = Own.OwnGold;
         Open(game);
         Assert.Equal(Say("A11_TXT_012"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
         Press($"{Board}/Display0/Title/Image");
-        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
+        Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
         Assert.Equal(gold, Own.OwnGold);
+
+        Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Values = ["you"], BoundGold = 5 });
+        Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Ui.SendReceivedMail([.. game.Saved.Of<Mailbox>().Letters.Select(letter => $"{letter.Id}")])));
+        Assert.Equal((gold + 5, 1), (Own.OwnGold, game.Saved.Of<Mailbox>().Letters.RemoveAll(letter => letter.IsReceived)));
 
         Press($"{Letters}/Mail0/Toggle");
         Press($"{Letters}/Mail1/Toggle");

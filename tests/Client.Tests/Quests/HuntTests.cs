@@ -75,7 +75,7 @@ public sealed class HuntTests
             hero.Bag.Clear();
             hero.Self.inventorySlotCount = 1;
         });
-        Assert.Equal(Say("A22_TXT_039"), game.Ask(Ui.SendDailyQuestRoundPayComplete));
+        Assert.Equal(Say("A24_TXT_028"), game.Ask(Ui.SendDailyQuestRoundPayComplete));
         Assert.Equal((1, 100_000), (Own.DailyQuest.CurrentRound.No, Own.Dia));
     }
 

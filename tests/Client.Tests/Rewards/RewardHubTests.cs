@@ -173,7 +173,7 @@ public sealed class RewardHubTests : IDisposable
         AssertRefused(() => Press(SpinButton(RewardTab.Streak)), "A20_TXT_081");
         Open(RewardTab.Levels);
         long gold = Own.OwnGold;
-        AssertRefused(() => Press(Step(RewardTab.Levels, 3) + "ButtonGetItem"));
+        AssertRefused(() => Press(Step(RewardTab.Levels, 3) + "ButtonGetItem"), "A24_TXT_028");
         Assert.Equal((gold, 0), (game.Saved.Self.ownGold, game.Saved.Of<RewardsTaken>().Levels.Count));
     }
 

@@ -31,13 +31,6 @@ public sealed class ShopTests : IDisposable
         game.Ask(() => Choose(shop, tab));
     }
 
-    static void FillBag(Hero hero)
-    {
-        var bag = new Bag(hero);
-        while (bag.FreeSlots > 0)
-            bag.Place(new() { inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.QuestItem + 1, cm_count = 1 });
-    }
-
     [Fact]
     public void Every_shelf_and_sale_takes_exactly_the_purse_that_it_names()
     {
@@ -66,7 +59,7 @@ public sealed class ShopTests : IDisposable
         foreach (var (shop, tab, list, _, _, _, _) in cases)
         {
             Open(shop, tab);
-            Assert.Equal(Config.Dic["A22_TXT_039"], BuyFirst(shop, list));
+            Assert.Equal(Config.Dic["A24_TXT_028"], BuyFirst(shop, list));
         }
         Assert.Equal(before, Purses);
 

@@ -17,12 +17,19 @@ public sealed partial class PopupSpecialEventControl
                     [Item(reward.ItemId, reward.ItemCount)], shown)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
                     [cell => cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))], shown)));
-        if (state == StepState.Claimable) page.Grant(Say("A35_BTN_010"), () => Claim(Requests.SendFirstChargeEventRewardReceive));
+        if (state == StepState.Claimable) page.Grant(Say("A35_BTN_010"), ClaimFirstCharge);
         if (state == StepState.NotReached) page.Offer(Say("A35_BTN_009"), () =>
         {
             Ui.CloseSpecialEventPopup();
             Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
         });
+    }
+
+    void ClaimFirstCharge()
+    {
+        var gifts = Config.FirstChargeEvent.FirstChargeEventRewardList.ToLookup(gift => gift.Type == 1);
+        if (Ui.HasRoomFor(new() { Items = gifts[true].Select(gift => gift.ItemId), Pets = gifts[false].Count() }))
+            Claim(Requests.SendFirstChargeEventRewardReceive);
     }
 
     // --- Level-up packages ---

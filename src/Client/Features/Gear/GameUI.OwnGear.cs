@@ -6,6 +6,9 @@ public sealed partial class GameUI
     public void OnPutOnGear(int nSlotId, string sAccountHeroGearId)
     {
         SaveCurrentBattlePower();
+        bool takesBothHands = nSlotId == (int)EnGearSlot.Weapon && Hero.GetInventoryHeroGear(sAccountHeroGearId) is { TwoHand: true };
+        bool leavesTwo = takesBothHands && Hero.GetEquippedHeroGear(nSlotId) != null && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null;
+        if (leavesTwo && !HasFreeSlot()) return; // the new weapon's slot takes only one
         Log.Info($"OnPutOnGear:{nSlotId}:{sAccountHeroGearId}");
         _controller.SendEquipGear(nSlotId, sAccountHeroGearId);
     }

@@ -21,6 +21,15 @@ public sealed partial class GameUI
         return Hero.UseableInventorySlotCount >= 1;
     }
 
+    /// <summary>Tells the player which of his bags lacks the room, if one does.</summary>
+    public bool HasRoomFor(Delivery goods)
+    {
+        if (!goods.FitsBag) Tell("A24_TXT_028");
+        else if (!goods.FitsPetBag) Tell("A31_TXT_065");
+        else return true;
+        return false;
+    }
+
     /// <summary>Something has been picked up.</summary>
     public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) =>
         WhenOpen(CharacterWindow, window => window.RefreshInventory(changedSlotNoList, bIsExtraSlot));

@@ -31,7 +31,9 @@ public partial class GameUIController
         if (body.owndia > 0) Hero.OwnDia = body.owndia;
         if (body.dia > 0) Hero.SetDia(body.dia);
         if (body.magicPowder > 0) Hero.MagicPowder = body.magicPowder;
-        _view.UpdateMailReceived([.. (body.receiveMailIds ?? []).Select(id => $"{id}")]);
+        Guid[] received = body.receiveMailIds ?? [];
+        _view.UpdateMailReceived(Array.ConvertAll(received, id => $"{id}"));
+        if (received.Length > 0 && Request<MailReceiveCommandBody>().mailIds.Except(received).Any()) Toast("A11_TXT_009"); // the bag had no room for the rest
     }
 
     public void SendDeleteMail(string[] mailId) => SendGenericCommand(new MailDeleteCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });

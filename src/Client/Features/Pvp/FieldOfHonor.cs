@@ -25,6 +25,10 @@ public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation
     public int LocationId { get; } = row.locationId;
     public List<FieldOfHonorRankingReward> FieldOfHonorRankingRewardList { get; } = [];
 
+    /// <summary>What the selected hero's rank earns; null if no range has it.</summary>
+    public FieldOfHonorRankingReward OwnReward =>
+        FieldOfHonorRankingRewardList.Find(range => range.MinRank <= Hero.FieldOfHonorRanking && Hero.FieldOfHonorRanking <= range.MaxRank);
+
     // --- The selected hero's challenges ---
 
     public int FreePlayCount { get => PlayCount; set => PlayCount = value; }

@@ -29,17 +29,25 @@ public sealed partial class GameUI
     public void SendDailyQuestRoundStarGradeUpgrade() => _controller.SendDailyQuestRoundStarGradeUpgrade();
     public void UpdateDailyQuestRoundStarGradeUpgrade() => WhenOpen(QuestWindow, window => window.UpdateDailyQuestRoundStarGradeUpgrade());
 
-    public void SendDailyQuestRoundComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundComplete);
+    public void SendDailyQuestRoundComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundComplete, endsDay: false);
     public void UpdateDailyQuestRoundComplete() => ShowDailyClaim(window => window.UpdateDayQuestCompleteReward());
 
-    public void SendDailyQuestRoundPayComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundPayComplete);
+    public void SendDailyQuestRoundPayComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundPayComplete, endsDay: false);
     public void UpdateDailyQuestRoundPayComplete() => UpdateDailyQuestRoundComplete();
 
-    public void SendDailyQuestTotalComplete() => ClaimDailyQuest(_controller.SendDailyQuestTotalComplete);
+    public void SendDailyQuestTotalComplete() => ClaimDailyQuest(_controller.SendDailyQuestTotalComplete, endsDay: true);
     public void UpdateDailyQuestTotalComplete() => ShowDailyClaim(window => window.UpdateDayQuestAllComplete());
 
-    static void ClaimDailyQuest(Action send)
+    /// <param name="endsDay">all rounds are finished at once. The last one brings the day's reward, too.</param>
+    void ClaimDailyQuest(Action send, bool endsDay)
     {
+        if (Hero.DailyQuest is { CurrentRound: { } round } quest)
+        {
+            var items = Config.DailyQuestRoundRewardItemList.Where(row => row.RewardItemGroupId == round.RewardItemGroupId).Select(row => row.ItemId);
+            if (endsDay || round.No == Config.GameConfig.DailyQuestRoundCount)
+                items = items.Concat(Config.DailyQuestRewardItemList.Where(row => row.RewardItemGroupId == quest.RewardItemGroupId).Select(row => row.ItemId));
+            if (!HasRoomFor(new() { Items = items })) return;
+        }
         Hero.OpenDailyQuestPopupAuto = false;
         send();
     }

@@ -25,9 +25,8 @@ public partial class GameUIController
         var quest = Hero.MainQuest;
         ChapterComplete = false;
         OpenTasks(quest, response.date);
-        bool isEmpty = response.changedInventorySlots.Length == 0 && response.rewardPet == null;
-        if (isEmpty && quest.MainQuestRewardList.Exists(reward => reward.MainQuestId == quest.MainQuestId)) Toast("A07_TXT_122");
-        TakeInRewards(response);
+        bool hasGot = TakeInRewards(response) || response.rewardPet != null;
+        if (!hasGot && quest.MainQuestRewardList.Exists(reward => reward.MainQuestId == quest.MainQuestId)) Toast("A07_TXT_122");
         TakeInMount(response);
         TakeInPetOfQuest(response.rewardPet);
 
@@ -53,16 +52,18 @@ public partial class GameUIController
 
     // --- Rewards ---
 
-    void TakeInRewards(CompleteMainQuestResponseBody response)
+    /// <returns>whether anything has come into the bag. What the hero hands in changes slots, too.</returns>
+    bool TakeInRewards(CompleteMainQuestResponseBody response)
     {
         const int reward = 1;
         var merge = new SlotMerge { Gears = [.. response.rewardGears.Select(MakeHeroGear)], OffersGear = true, OffersItems = true, BookDelay = 5 };
-        foreach (var change in MergeSlots(response.changedInventorySlots, merge))
+        var gains = MergeSlots(response.changedInventorySlots, merge).FindAll(change => change.Gain > 0);
+        foreach (var change in gains)
         {
-            if (change.Gain < 1) continue;
             string text = Config.Dic[change.Slot.SlotItem is HeroGear ? "A08_TXT_033" : "A08_TXT_034"];
             _view.DisplayToastMessage(string.Format(text, change.Name, change.Gain), reward, GameUI.ToastPosition.Top);
         }
+        return gains.Count > 0;
     }
 
     static void TakeInMount(CompleteMainQuestResponseBody response)

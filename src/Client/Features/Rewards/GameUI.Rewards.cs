@@ -32,9 +32,22 @@ public sealed partial class GameUI
 
     // --- For playing ---
 
-    public void SendDailyActiveGetReward(int nRewardNum) => _controller.SendDailyActiveGetReward(nRewardNum);
-    public void SendAccumulateLoginGetReward(int nLoginCount) => _controller.SendAccumulateLoginGetReward(nLoginCount);
-    public void SendHeroLevelGetReward(int nRewardNum) => _controller.SendHeroLevelGetReward(nRewardNum);
+    public void SendDailyActiveGetReward(int nRewardNum)
+    {
+        if (HasRoomFor(Delivery.Of(Config.DailyActiveRewardList.Find(nRewardNum)?.DailyActiveRewardItemList))) _controller.SendDailyActiveGetReward(nRewardNum);
+    }
+
+    public void SendAccumulateLoginGetReward(int nLoginCount)
+    {
+        var things = Config.AccumulateLoginRewardList.Find(nLoginCount)?.ThingsFor(Hero).ToLookup(thing => thing.IsGear);
+        if (things == null || HasRoomFor(new() { Gears = things[true].Count(), Items = things[false].Select(thing => thing.ItemId) }))
+            _controller.SendAccumulateLoginGetReward(nLoginCount);
+    }
+
+    public void SendHeroLevelGetReward(int nRewardNum)
+    {
+        if (HasRoomFor(Delivery.Of(Config.HeroLevelRewardList.Find(nRewardNum)?.HeroLevelRewardItemList))) _controller.SendHeroLevelGetReward(nRewardNum);
+    }
 
     public void SendContinuationLoginGetReward()
     {

@@ -35,6 +35,11 @@ public partial class AccumulateLoginReward(WPDAccumulateLoginReward row) : IReco
     public int MagicPowder { get; } = row.magicPowder;
     public int ReceivedLoginCount { get; set; } = row.receivedLoginCount; // 0 when not received
     public List<AccumulateLoginRewardItem> AccumulateLoginRewardItemList { get; } = [];
+
+    /// <summary>Without gear for other classes.</summary>
+    public IEnumerable<AccumulateLoginRewardItem> ThingsFor(Character hero) =>
+        AccumulateLoginRewardItemList.Where(thing => thing.IsItem || (thing.IsGear && thing.HeroId == hero.CharacterId));
+
     int IRecord.Id => LoginCount;
 }
 
@@ -43,6 +48,8 @@ public partial class AccumulateLoginRewardItem(WPDAccumulateLoginRewardItem row)
     public int LoginCount { get; } = row.loginCount;
     public int RewardNo { get; } = row.rewardNo;
     public int Type { get; } = row.type; // 1 gear, 2 item
+    public bool IsGear => Type == 1;
+    public bool IsItem => Type == 2;
     public int HeroId { get; } = row.heroId; // the class that a gear is for
     public int GearId { get; } = row.gearId;
     public int GearGrade { get; } = row.gearGrade;

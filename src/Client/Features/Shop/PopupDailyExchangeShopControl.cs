@@ -146,7 +146,7 @@ public sealed partial class GoodsExchangePage : Behaviour
     void Exchange(GoodsExchangeProduct product)
     {
         if (product.LeftToday == 0) Ui.Tell("A21_TXT_056");
-        else send(product.ProductId);
+        else if (Ui.HasRoomFor(product.IsGear ? new() { Gears = 1 } : new() { Items = [product.ItemId] })) send(product.ProductId);
     }
 }
 

@@ -131,14 +131,16 @@ public abstract partial class ShopControl : Behaviour
     {
         if (product.EndTime < ServerNow) Leave(() => Ui.Tell("A21_TXT_059"));
         else if (count < 1) Ui.Tell("SHOP_CHOOSE_COUNT");
-        else Pay(new(money, (long)product.Price * count), () => Ui.SendBuyProduct(product.ProductId, count));
+        else if (Ui.HasRoomFor(new() { Items = [product.ItemId], AreBound = product.IsItemOwned }))
+            Pay(new(money, (long)product.Price * count), () => Ui.SendBuyProduct(product.ProductId, count));
     }
 
     void OnBuyItem(LimitedProduct product, Cost cost) => Pay(cost, () =>
     {
         if (product.TotalCount != 0 && product.RemainCount <= 0) Ui.Tell("A21_TXT_047");
         else if (product.LimitCount != 0 && product.BuyCount >= product.LimitCount) Ui.Tell("A21_TXT_060");
-        else Ui.SendBuyLimitedProduct(Store.StoreId, product.MasterId, product.ProductId);
+        else if (Ui.HasRoomFor(new() { Items = [product.ItemId], AreBound = product.IsItemOwned }))
+            Ui.SendBuyLimitedProduct(Store.StoreId, product.MasterId, product.ProductId);
     });
 
     /// <summary>The card stays open behind the ways to money that the hero lacks.</summary>

@@ -28,6 +28,8 @@ public sealed partial class GameUI
 
     public void SendAbyssTowerSweep()
     {
+        var floors = Config.AbyssTower.AbyssTowerFloorList.Where(floor => floor.Floor <= Hero.AbyssTowerFloor);
+        if (!HasRoomFor(new() { Items = floors.Select(floor => floor.SweepItemId) })) return;
         _controller.SendAbyssTowerSweep();
         UpdateAssignSet(false);
     }

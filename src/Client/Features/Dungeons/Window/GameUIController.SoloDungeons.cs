@@ -31,8 +31,8 @@ public partial class GameUIController
 
     public void RefuseStoryDungeonSweep(int returnCode)
     {
-        const int bagIsFull = 1;
-        if (returnCode == bagIsFull) Toast("A07_TXT_127");
+        const int notNow = 1;
+        if (returnCode == notNow) Toast("A07_TXT_127");
         _view.RefuseStoryDungeonSweep();
     }
 }

@@ -133,8 +133,9 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     void ReceiveReward()
     {
-        if (Hero.CurrentFieldOfHonorRankingRewardRemainTime < 1) Window.FieldOfhonorRankingRewardReceiveEvent.Raise();
-        else Toast("A09_TXT_093");
+        var items = (Record.OwnReward?.FieldOfHonorRankingRewardItemList ?? []).Select(item => item.ItemId);
+        if (Hero.CurrentFieldOfHonorRankingRewardRemainTime >= 1) Toast("A09_TXT_093");
+        else if (Ui.HasRoomFor(new() { Items = items })) Window.FieldOfhonorRankingRewardReceiveEvent.Raise();
     }
 
     public void ShowRewardReceived()

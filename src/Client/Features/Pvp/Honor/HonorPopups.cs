@@ -64,9 +64,8 @@ public sealed partial class RankingRewardPopup : ClosableDialog
 
     public void Show()
     {
-        int rank = Hero.FieldOfHonorRanking;
         (ranking.Content, mark.Active) = (FieldOfHonor.SayRank("A09_TXT_033"), false);
-        ShowItems(own, Rewards.Find(range => range.MinRank <= rank && rank <= range.MaxRank));
+        ShowItems(own, Config.FOH.OwnReward);
         time.Follow(() => Hero.CurrentFieldOfHonorRankingRewardRemainTime);
     }
 

@@ -50,15 +50,11 @@ public sealed partial class LevelRewardPage : RewardPage
 
 public sealed partial class LoginDaysPage : RewardPage
 {
-    const int GearReward = 1, ItemReward = 2;
-
     [Child("ImageItems/Scroll View")] Rows steps;
 
     public override void Fill() => steps.Show(Config.AccumulateLoginRewardList, (StepRow row, AccumulateLoginReward step) =>
     {
-        var things = from thing in step.AccumulateLoginRewardItemList
-                     where thing.Type == ItemReward || (thing.Type == GearReward && thing.HeroId == Hero.CharacterId)
-                     select thing.Type == ItemReward ? Item(thing.ItemId, thing.ItemCount, isBound: true) : cell => ShowGear(cell, thing);
+        var things = step.ThingsFor(Hero).Select(thing => thing.IsItem ? Item(thing.ItemId, thing.ItemCount, isBound: true) : cell => ShowGear(cell, thing));
         bool isReached = Hero.AccLoginCount >= step.LoginCount;
         row.Show(Say("A20_TXT_049", step.LoginCount), [Amount(Money.MagicPowder, step.MagicPowder), .. things]);
         row.Offer(isReached, step.ReceivedLoginCount != 0, Say(isReached ? "A20_BTN_026" : "A20_TXT_048"), RewardClaim.AccumulateLogin, step.LoginCount);

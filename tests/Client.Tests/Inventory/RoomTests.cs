@@ -1,0 +1,69 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Whoever has no room reads just that, whatever he asks for.</summary>
+public sealed class RoomTests
+{
+    static readonly (string What, Action Ask, string Key)[] Refusals =
+    [
+        ("the reward of a level", () => Ui.SendHeroLevelGetReward(1), "A24_TXT_028"),
+        ("the reward of login days", () => Ui.SendAccumulateLoginGetReward(Config.AccumulateLoginRewardList[0].LoginCount), "A24_TXT_028"),
+        ("the reward of activity", () => Ui.SendDailyActiveGetReward(1), "A24_TXT_028"),
+        ("a round of the daily quest", Ui.SendDailyQuestRoundComplete, "A24_TXT_028"),
+        ("all rounds at once", Ui.SendDailyQuestTotalComplete, "A24_TXT_028"),
+        ("the tower's sweep", Ui.SendAbyssTowerSweep, "A24_TXT_028"),
+        ("goods of the guild", () => Requests.GuildProductBuyFail(102), "A24_TXT_028"),
+        ("a weapon for both hands", () => Ui.OnPutOnGear((int)EnGearSlot.Weapon, GearInBag.AccountHeroGearId), "A35_TXT_064"),
+        ("gear that is taken off", () => Ui.OnTakeOffGear((int)EnGearSlot.Weapon), "A35_TXT_064"),
+        ("the material of a costume", () => Requests.SendCostumeDisassemble(Own.HeroCostumeList[0].CostumeId), "A03_TXT_408"),
+        ("the material of a ticket", () => Ui.OnDisassembleCostumeTicket(SlotOf(Items.CostumeTicket + 1).SlotNo, 1, false), "A03_TXT_408"),
+        ("the gifts of the first purchase", Requests.SendFirstChargeEventRewardReceive, "A35_TXT_065"),
+        ("a drawn pet", () => Ui.SendPickPetWarehouseWithdraw(0), "A31_TXT_065"),
+    ];
+
+    static HeroGear GearInBag => Own.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Single();
+
+    static Letter[] LettersOf(PlayedGame game) => [.. game.Saved.Of<Mailbox>().Letters.Where(letter => letter.TitleKey == "MAIL_NAME_BAG")];
+
+
+    [Fact]
+    public void Each_refusal_names_the_bag_that_is_full()
+    {
+        using var game = Veteran((realm, hero) =>
+        {
+            DailyHunts.DayOf(realm, hero).Daily.currentRound.monsterKillCount = 10;
+            hero.Of<PurchaseLog>().Completed = 1;
+            hero.Bag.Clear();
+            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Axe, 1, 1), grade: 2, luck: new(1)));
+            new Bag(hero).Put(Items.CostumeTicket + 1, 2);
+            FillBag(hero);
+            while (hero.RoomForPets > 0) hero.TakeInPet(Pets.Button);
+        });
+        var wrong = Refusals.Select(refusal => (refusal.What, Expected: Say(refusal.Key), Told: game.Ask(refusal.Ask))).Where(row => row.Told != row.Expected);
+        Assert.Empty(wrong);
+        Assert.All(Refusals, refusal => Assert.Contains("bag", Say(refusal.Key)));
+    }
+
+    [Fact]
+    public void The_story_goes_on_with_a_full_bag_and_the_rewards_come_by_mail()
+    {
+        const int GivesGear = 2;
+        using var game = new PlayedGame((_, hero) =>
+        {
+            (hero.Of<StoryProgress>().QuestId, hero.Of<StoryProgress>().ObjectiveCompleted) = (GivesGear, true);
+            FillBag(hero);
+        });
+        Ui.SendCompleteMainQuest();
+        game.UntilToast("A07_TXT_122");
+        var gear = Assert.Single(Assert.Single(LettersOf(game)).Gears);
+        Assert.Equal((GivesGear + 1, false), (Own.MainQuestId, game.Saved.Gears.Contains(gear)));
+
+        game.Change(hero => hero.Bag.Clear());
+        game.Ask(() => Ui.SendReceivedMail([$"{LettersOf(game)[0].Id}"]));
+        Assert.Equal($"{gear.id}", GearInBag.AccountHeroGearId);
+    }
+}
