@@ -27,7 +27,7 @@ public partial class Character
         get => Pursuit.Travel is Travel.Teleport or Travel.Carriage;
         set
         {
-            if (value != Teleport) Pursuit = Pursuit with { Travel = value ? Travel.Teleport : Travel.None };
+            if (value || Teleport) Pursuit = Pursuit with { Travel = value ? Travel.Teleport : Travel.None }; // also out of a carriage
         }
     }
 
