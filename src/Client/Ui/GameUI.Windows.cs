@@ -43,7 +43,11 @@ public sealed partial class GameUI
         opened.Name = window.Name ?? window.Template;
         if (!window.IsPlaced) opened.Rectangle.Fill();
         var control = typeof(T) == typeof(SceneObject) ? opened as T : opened.Get<T>();
-        Action close = () => Close(window);
+        Action close = () =>
+        {
+            if (window.Remains?.Invoke(this) == true) m_nPopup = (int)window.Code;
+            else Close(window);
+        };
         openWindows[window] = new(opened, control, close);
         if (!window.StaysOpen) PopupClear.On(opened, close);
         WireCloseButtons(window, opened);

@@ -37,6 +37,9 @@ public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popu
     /// <summary>It stays open when all windows are closed, and whoever wants it gone closes it.</summary>
     public bool StaysOpen { get; init; }
 
+    /// <summary>Whether it stays open this time when all windows are closed. It may ask the player instead.</summary>
+    public Func<GameUI, bool> Remains { get; init; }
+
     /// <summary>Opening it again makes a new one.</summary>
     public bool StartsAnew { get; init; }
 

@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 // What the server tells becomes objects, one a frame.
 public partial class InGame
 {
+    /// <summary>Under this name the publisher hears how far the loading has come.</summary>
+    protected virtual string LogName => Object.Scene.Name;
+
     // --- Much at once ---
 
     /// <summary>Builds the scene that the player has come into. His own hero stands in it when the call ends.</summary>
@@ -76,7 +79,7 @@ public partial class InGame
 
         void LogStep(int step)
         {
-            if (bFirst) gameUI.SendLog(Object.Scene.Name, step);
+            if (bFirst) gameUI.SendLog(LogName, step);
         }
     }
 
@@ -96,7 +99,7 @@ public partial class InGame
         gameUI.SetContinent();
         gameUI.EndSceneChange();
         gameUI.ReleaseSceneData();
-        gameUI.SendLog(Object.Scene.Name, 100);
+        gameUI.SendLog(LogName, 100);
         if (hero.IsFlying && hero.SelectedFlyDungeon == 0) gameUI.FlightControls.OnClickFlyingButton();
     }
 

@@ -107,7 +107,7 @@ public class DungeonTests
         game.Enter(dungeon);
         game.Seconds(6);
         Press(Out);
-        Assert.Equal(Config.Dic["A28_TXT_086"], TextOf(Panel + "PopupAlert/PopupBackground/Display/Text"));
+        Assert.Equal($"{Say("A28_TXT_086")}\n{Say("A28_TXT_905")}", TextOf(Panel + "PopupAlert/PopupBackground/Display/Text"));
         Press(Panel + "PopupAlert/PopupBackground/ButtonCancel");
         game.Seconds(1);
         Assert.Null(game.Part.Outcome);

@@ -163,6 +163,13 @@ public class DungeonWindowTests
         Assert.Equal(Config.Dic["A25_TXT_061"], game.Ask(Window.OpenViewAddPopup));
         Assert.False(IsShown(Video + "Buttons/ButtonCancel"));
 
+        // One reward may not be enough for the way.
+        (progress.RewardCount, progress.ProgressCount) = (0, 1);
+        Window.OpenViewAddPopup();
+        progress.ProgressCount = 0;
+        Ui.ResponseAdvertisementRewardReceive(VideoPlace.Dungeons);
+        Assert.Equal("ButtonViewAdd", Due());
+
         static string Due() => Assert.Single((string[])["ButtonViewAdd", "ButtonCoolTime", "ButtonReceive"], button => IsShown($"{Video}Buttons/{button}"));
     }
 }

@@ -1,4 +1,5 @@
 using Xunit;
+using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
@@ -32,5 +33,32 @@ public class ModeEntryTests
         Ui.UpdateTeamBattlefieldInfo(new TeamBattlefieldInfoResponseBody { isEvent = true });
         Press("PanelPopupEnterAlert/EnterAlertPopup/Button1");
         Assert.False(IsShown("PanelPopupEnterAlert"));
+    }
+
+    [Fact]
+    public void Modes_that_the_game_data_lacks_keep_no_other_from_opening()
+    {
+        using var game = Veteran();
+        (Config.TeamBattlefield, Config.TournamentArenaTrial) = (null, null);
+        Config.ListPlayModes();
+        game.SkipToTheStartOf(Venture.Tomb, seconds: 60);
+        Assert.True(Config.DararTomb.IsRealEnterAdmitted);
+        game.OpenPage(PopupTrainingControl.TimedPage);
+        Assert.Equal(4, Hud(PlayedTraining.Page(2) + "Scroll View").GetInChildren<EntryCard>().Count());
+        Press(PlayedTraining.Window + "PopupBackground/Toggles/Toggle7");
+        game.Frame(2);
+        Assert.Single(Hud(PlayedTraining.Page(7) + "Scroll View").GetInChildren<EntryCard>());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_refusal_leads_back_whatever_it_carries()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.Mine);
+        var reply = new RedevevMineEnterResponseBody { myAccountHero = game.Part.Own };
+        new RedevevMineEnterHandler(RedevevMineController.Inst).HandleResponse(new(0, 102, "", Envelope.Reply(reply.Name, reply)));
+        game.UntilToast("A07_TXT_017");
+        game.UntilIn(0);
     }
 }

@@ -111,16 +111,32 @@ public sealed class PartyRoomTests
         Press(Frame + "Toggles/Toggle0");
         Press(Question + "Button1");
         Assert.True(IsOn(Frame + "Toggles/Toggle3") && Seated is [_, _, _, "Mirabel"]);
-        if (way == "back") game.PressBack();
-        else if (way == "banished") game.Room.Banish(game.Part);
+        if (way == "banished") game.Room.Banish(game.Part);
         else
         {
-            Press(Frame + "ButtonClose");
+            if (way == "back") game.PressBack();
+            else Press(Frame + "ButtonClose");
             Press(Question + "Button0");
         }
         game.Until(() => Own.InDungeonInfo.Location == PlayerLocation.Town && game.IsIn(0));
         Assert.Equal((0, false, null), (Own.InDungeonInfo.PartyInstanceId, Own.IsDungeonParty, game.Part));
         Assert.Empty(game.Realm.World.Runs);
+    }
+
+    [Fact]
+    public void Closing_all_windows_takes_nobody_out_of_his_party()
+    {
+        using var game = Veteran();
+        game.Found(Venture.CursedDock);
+        Assert.Equal(Config.Dic["A04_TXT_025"], game.Ask(() => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 1, game.Room.Id)));
+        Assert.False(IsShown(Question + "Button0"));
+        Ui.OpenChatPopup();
+        game.PressBack();
+        Assert.Equal((false, false), (IsShown("PanelPopupChat"), IsShown(Question + "Button0")));
+        game.PressBack();
+        Assert.True(IsShown(Question + "Button0"));
+        game.PressBack();
+        Assert.Equal((false, true), (IsShown(Question + "Button0"), game.Room.IsRoom && Own.IsDungeonParty));
     }
 
     [Fact]

@@ -56,6 +56,23 @@ public sealed class PvpBattleTests
     }
 
     [Fact]
+    public void The_side_with_more_points_leads_though_another_scores()
+    {
+        using var game = Veteran();
+        game.JoinBattle(Venture.TeamBattlefield);
+        var field = (TeamBattlefieldController)Scene;
+        var (red, blue) = (Standing(1, team: 1, point: 30), Standing(2, team: 2, point: 10));
+        field.ReceiveTeamBattlefieldStart(new() { members = [red, blue] });
+        Assert.DoesNotContain(Say("A28_TXT_156"), Lines);
+        field.ReceiveMemberPointChanged(blue.id, 2, 20, default);
+        Assert.Contains($"{Say("A28_TXT_156")}</color> {Say("A28_TXT_148", 30)}", Lines);
+        field.ReceiveMemberPointChanged(blue.id, 4, 40, default);
+        Assert.Contains($"{Say("A28_TXT_157")}</color> {Say("A28_TXT_148", 40)}", Lines);
+
+        static PDTeamBattlefieldMember Standing(int id, int team, int point) => new() { id = id, name = $"Nobody{id}", teamNo = team, point = point };
+    }
+
+    [Fact]
     public void Two_players_fight_each_other_in_the_arena()
     {
         using var game = Veteran();

@@ -36,9 +36,9 @@ public partial class MountTier(WPDMountTier row) : IRecord
     public bool EnterableSecretChamber => Tier >= Config.SecretChamber.RequiredMountTier;
     public bool EnterableArena => Tier >= Config.Arena.RequiredMountTier;
     public bool EnterableBossAnnihilation => Tier >= Config.BossAnnihilation.RequiredMountTier;
-    public bool EnterableTeamBattleField => Tier >= Config.TeamBattlefield.RequiredMountTier;
-    public bool EnterableGuildBattleField => Tier >= Config.GuildBattlefield.RequiredMountTier;
-    public bool EnterableJobBattleField => Tier >= Config.JobBattlefield.RequiredMountTier;
+    public bool EnterableTeamBattleField => Tier >= Config.TeamBattlefield?.RequiredMountTier;
+    public bool EnterableGuildBattleField => Tier >= Config.GuildBattlefield?.RequiredMountTier;
+    public bool EnterableJobBattleField => Tier >= Config.JobBattlefield?.RequiredMountTier;
 
     /// <summary>The lowest requirement of the sky dungeons counts. One of 0 gives way to the next one's.</summary>
     public bool EnterableSkyDungeon =>

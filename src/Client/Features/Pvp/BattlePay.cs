@@ -17,7 +17,7 @@ public sealed class BattlePay
     public int RewardAchievePoint { get; init; }
     public int RewardMagicPowder { get; init; }
 
-    public int Level { get; init; }
+    public int? Level { get; init; }
     public long Exp { get; init; }
     public int StatPoint { get; init; }
     public int StatStrength { get; init; }
@@ -45,9 +45,9 @@ public sealed class BattlePay
         if (Hp is { } hp) hero.Hp = hero.HpBar = hp;
         (hero.Experience, hero.FamePoint) = (Exp, FamePoint ?? hero.FamePoint);
         (hero.AchievePoint, hero.MagicPowder) = (AchievePoint ?? hero.AchievePoint, MagicPowder ?? hero.MagicPowder);
-        if (Level == hero.Level) return false;
-        hero.MyAccountHero?.UpdateLevel(Level);
-        (hero.Level, hero.StatPoint, hero.StatStamina) = (Level, StatPoint, StatStamina);
+        if (Level is not { } level || level == hero.Level) return false;
+        hero.MyAccountHero?.UpdateLevel(level);
+        (hero.Level, hero.StatPoint, hero.StatStamina) = (level, StatPoint, StatStamina);
         (hero.StatStrength, hero.StatAgility, hero.StatIntelligence) = (StatStrength, StatAgility, StatIntelligence);
         return true;
     }

@@ -5,8 +5,9 @@ public sealed partial class PopupTrainingControl
 {
     readonly WindowPart<EnterPopup> m_trnfPopup_Enter = new(Bundle, "EnterPopup");
 
+    /// <param name="missions">null for one that the game data doesn't have.</param>
     static void ShowCards(PagedView shelf, params FlightMission[] missions) =>
-        shelf.Show(missions, (EntryCard card, FlightMission mission) => card.Show(mission));
+        shelf.Show(missions.OfType<FlightMission>(), (EntryCard card, FlightMission mission) => card.Show(mission));
 
     public void OpenEnterPopup(FlightMission mission, TimedStanding standing)
     {

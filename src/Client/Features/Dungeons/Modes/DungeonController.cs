@@ -130,7 +130,7 @@ public sealed class DungeonController : ModeController
 
 // --- Messages ---
 
-sealed class EnterDungeonHandler(DungeonController story) : EnterModeHandler<StoryDungeonPlayResponseBody>(story, story.ReceiveEnter);
+sealed class EnterDungeonHandler(DungeonController story) : EnterModeHandler<StoryDungeonPlayResponseBody>(story, story.ReceiveEnter, anyCode: true);
 
 sealed class StoryDungeonBossBattleStartEventHandler(DungeonController story)
     : ServerEventHandler<SEBStoryDungeonBossBattleStartEventBody>(body => story.ReceiveMonstersAddEvent(body.monsters));

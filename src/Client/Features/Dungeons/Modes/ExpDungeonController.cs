@@ -54,7 +54,8 @@ public sealed class ExpDungeonController : DailyDungeonController
 
 // --- Messages ---
 
-sealed class EnterExpDungeonHandler(ExpDungeonController trial) : EnterModeHandler<ExpDungeonPlayResponseBody>(trial, trial.ReceiveEnter);
+sealed class EnterExpDungeonHandler(ExpDungeonController trial)
+    : EnterModeHandler<ExpDungeonPlayResponseBody>(trial, trial.ReceiveEnter, anyCode: true);
 
 sealed class ExpDungeonBossBattleStartEventHandler(ExpDungeonController trial)
     : ServerEventHandler<SEBExpDungeonWaveStartEventBody>(body => trial.ReceiveMonstersAddEvent(body.wave, body.monsters));

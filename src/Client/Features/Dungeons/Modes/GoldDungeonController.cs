@@ -93,7 +93,8 @@ public sealed class GoldDungeonController : DailyDungeonController
 
 // --- Messages ---
 
-sealed class EnterGoldDungeonHandler(GoldDungeonController vault) : EnterModeHandler<GoldDungeonPlayResponseBody>(vault, vault.ReceiveEnter);
+sealed class EnterGoldDungeonHandler(GoldDungeonController vault)
+    : EnterModeHandler<GoldDungeonPlayResponseBody>(vault, vault.ReceiveEnter, anyCode: true);
 
 sealed class GoldDungeonMonsterRunAwayHandler(GoldDungeonController vault)
     : ReplyHandler<GoldDungeonMonsterRunAwayResponseBody>(body => vault.ReceiveGoldDungeonMonsterRunAway(body.monsterInstanceId));

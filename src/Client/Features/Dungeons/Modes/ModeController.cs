@@ -14,7 +14,14 @@ public abstract class ModeController : InGameController
         Character.InDungeonInfo.Set(location, dungeonId, difficulty);
         (Character.AutoQuest, Character.AutomoveContinentId) = (false, -1);
         view.FollowBackCamera(false);
+        playsBefore = Mode?.PlaysLeft ?? 0;
     }
+
+    /// <summary>How often the hero could play it today when he came.</summary>
+    readonly int playsBefore;
+
+    /// <summary>Null in every other scene.</summary>
+    public static new ModeController Inst => InGameController.Inst as ModeController;
 
     /// <summary>Null until the boss has come.</summary>
     protected CMonsterObject m_objBoss { get; private set; }
@@ -25,6 +32,9 @@ public abstract class ModeController : InGameController
     protected PlayMode Mode => Config.ModeAt(Location);
 
     // --- The way in ---
+
+    /// <summary>The run has used up one of today's plays. That of a quest doesn't, and some modes count only victories.</summary>
+    public bool HasTakenEntry => Mode?.PlaysLeft < playsBefore;
 
     /// <summary>If the server's day is another one than the client's, all counts begin anew.</summary>
     /// <returns>whether a play of that day is to be counted.</returns>
@@ -132,6 +142,19 @@ public abstract class ModeController : InGameController
     }
 }
 
-/// <summary>The reply to a mode's entry. It counts as soon as it has a body, whatever its code.</summary>
-abstract class EnterModeHandler<TBody>(ModeController mode, Action<TBody> entered)
-    : AnyReplyHandler<TBody>(entered, withoutBody: mode.ReceiveRefusal) where TBody : ResponseBody, new();
+/// <summary>The reply to a mode's entry. Whoever isn't let in goes back.</summary>
+/// <param name="anyCode">a reply with a body lets the hero in, whatever its return code.</param>
+abstract class EnterModeHandler<TBody>(ModeController mode, Action<TBody> entered, bool anyCode = false)
+    : AnyReplyHandler<TBody>(entered, withoutBody: mode.ReceiveRefusal) where TBody : ResponseBody, new()
+{
+    public override void HandleResponse(LinkResponse response)
+    {
+        if (anyCode || response.ReturnCode == 0)
+        {
+            base.HandleResponse(response);
+            return;
+        }
+        Note(response);
+        mode.ReceiveRefusal(response.ReturnCode);
+    }
+}

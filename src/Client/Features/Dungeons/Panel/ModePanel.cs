@@ -71,8 +71,10 @@ public abstract partial class ModePanel : Behaviour
         return line;
     }
 
-    /// <summary>Lets the clock run, with a warning before the last minute.</summary>
-    protected void StartClock(double seconds) => Run(m_dungeonUI.ITimeLimit(In(seconds), 0, bToast: true));
+    /// <summary>The last minute of a run is announced.</summary>
+    protected virtual bool WarnsOfTime => true;
+
+    protected void StartClock(double seconds) => Run(m_dungeonUI.ITimeLimit(In(seconds), 0, WarnsOfTime));
 
     /// <summary>Counts down to the start. The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
     protected void AwaitStart(int delay, int limit)
@@ -101,7 +103,7 @@ public abstract partial class ModePanel : Behaviour
     public virtual void AbandonDungeon() => Exit();
 
     /// <summary>Leaves without a question.</summary>
-    public void DungeonExit()
+    public virtual void DungeonExit()
     {
         if (m_bIsFinish) Exit();
         else AbandonDungeon();
@@ -109,9 +111,10 @@ public abstract partial class ModePanel : Behaviour
 
     protected virtual void OnClickOut()
     {
-        if (WarnsOfDrops && InGameController.Inst.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Say("A28_TXT_172"), DungeonExit);
-        else if (m_bIsFinish) Exit();
-        else m_dungeonUI.OpenAlertPopup(Say("A28_TXT_086"), DungeonExit);
+        bool leavesLoot = WarnsOfDrops && InGameController.Inst.IsExistDropItem();
+        bool losesEntry = !m_bIsFinish && ModeController.Inst is { HasTakenEntry: true };
+        if (m_bIsFinish && !leavesLoot) Exit();
+        else m_dungeonUI.OpenAlertPopup(Say(leavesLoot ? "A28_TXT_172" : "A28_TXT_086") + (losesEntry ? "\n" + Say("A28_TXT_905") : ""), DungeonExit);
     }
 
     // --- Results ---

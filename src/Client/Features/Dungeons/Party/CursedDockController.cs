@@ -108,6 +108,7 @@ public sealed partial class CursedDockUIControl : PartyDungeonPanel
     static CursedDock Dock => Config.CursedDock;
 
     protected override int RewardDuration => Dock.RewardDuration;
+    protected override bool WarnsOfTime => false;
 
     protected override void Exit() => CursedDockController.Inst.SendCursedDockExit();
     public override void AbandonDungeon() => CursedDockController.Inst.SendCursedDockAbandon();

@@ -221,8 +221,9 @@ public partial class GameUIController
 
     public void UpdateFallenCityStart(SEBFallenCityStartEventBody body)
     {
-        Config.FallenCity.MonsterList = body.monsters;
-        FollowMaster(Config.FallenCity);
+        bool isInside = Whereabouts.ByServer == PlayerLocation.FallenCity;
+        Config.FallenCity.MonsterList = isInside ? [] : body.monsters;
+        if (!isInside) FollowMaster(Config.FallenCity);
     }
 
     public void UpdateSkyDungeonStart(SEBSkyDungeonStartEventBody body)

@@ -3,6 +3,7 @@ namespace Zererizoz.Client;
 public sealed partial class SkyDungeonView() : PartyDungeon("BGM_A_StoryDungeon")
 {
     protected override InGameController NewController() => new SkyDungeonController(this);
+    protected override string LogName => "SkyDungeon";
 }
 
 /// <summary>A sky dungeon: monsters, and after the last of them a boss.</summary>
@@ -71,6 +72,7 @@ public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
 
     protected override void Exit() => SkyDungeonController.Inst.SendDungeonExit();
     public override void AbandonDungeon() => SkyDungeonController.Inst.SendSkyDungeonAbandon();
+    public override void DungeonExit() => AbandonDungeon();
 
     public override void AdaptDisplay()
     {

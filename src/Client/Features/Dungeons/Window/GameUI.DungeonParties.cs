@@ -26,6 +26,15 @@ public sealed partial class GameUI
         window.PartyDungeonBanishMemberEvent.On(this, SendPartyDungeonBanishMember);
     }
 
+    /// <summary>A gathered party isn't left by closing all windows: the player is asked, once nothing else covers the room.</summary>
+    /// <returns>whether there is such a party.</returns>
+    bool KeepRoom()
+    {
+        if (IsSceneChanging || m_popDungeonCtrl is not { hasParty: true } room) return false;
+        if (!openWindows.Any(open => open.Key != DungeonWindow && !open.Key.StaysOpen && !open.Value.Object.IsDestroyed)) room.AskOrStay();
+        return true;
+    }
+
     /// <summary>Only a change of scenes may take the room away without the hero's leaving it.</summary>
     void LeaveUnseenRoom()
     {

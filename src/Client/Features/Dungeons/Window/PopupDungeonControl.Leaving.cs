@@ -31,6 +31,13 @@ public sealed partial class PopupDungeonControl
         OnClickLeaveParty();
     });
 
+    /// <summary>Asks whether the hero leaves. Whoever goes back from that question stays.</summary>
+    public void AskOrStay()
+    {
+        if (m_trnfPopupExit.IsShown) m_trnfPopupExit.Hide();
+        else OpenExitPopup(ExitType.CLOSE);
+    }
+
     /// <summary>The reply takes the hero to another scene, and the window with him.</summary>
     public void OnClickLeaveParty() =>
         (m_SkyDungeon != null ? SkyDungeonExitEvent : OfChosen(FallenCityExitEvent, CursedDockExitEvent, SecretChamberExitEvent)).Raise();

@@ -109,10 +109,9 @@ public sealed partial class PopupDungeonControl
         else PartyPageView.Offer(partyPage.Other, IsSky ? "A07_BTN_106" : "A07_BTN_076", OnClickRecruitParty, mayPlay);
     }
 
-    /// <summary>Videos have brought the hero flight points.</summary>
+    /// <summary>Videos have brought the hero flight points. Their dialog stays, since he may need more.</summary>
     public void UpdateViewAdvertisementRewardReceive()
     {
-        m_trnfPopupViewAdd.Hide();
         if (!IsSky) return;
         Mark(m_SkyDungeon);
         UpdatePartyList(m_SkyDungeon);

@@ -51,6 +51,9 @@ public abstract class BattlefieldController(ModeView view, PlayerLocation locati
     /// <summary>A member of the side that leads; null until somebody has scored.</summary>
     public BattleFieldMember Leader { get; private set; }
 
+    /// <summary>Everybody has heard of that side's lead.</summary>
+    BattleFieldMember announced;
+
     public int TotalOf(BattleFieldMember side) => Members.Where(member => member.IsBeside(side)).Sum(member => member.Point);
 
     protected override bool ShowsEverybody => false;
@@ -71,6 +74,8 @@ public abstract class BattlefieldController(ModeView view, PlayerLocation locati
     {
         Members.Clear();
         Members.AddRange(members.OrderBy(member => member.PointUpdateTime));
+        Leader = announced = null;
+        FindLeader();
         foreach (var hero in HeroManager.Values) ShowSide(hero);
         Ui.UpdateBattleFieldMember(Members);
         Ui.DungeonStart();
@@ -96,11 +101,18 @@ public abstract class BattlefieldController(ModeView view, PlayerLocation locati
     }
 
     /// <summary>A side takes the lead by passing the leader, not by drawing level.</summary>
+    void FindLeader()
+    {
+        foreach (var side in Members.DistinctBy(member => (member.TeamNo, member.Guid)))
+            if (TotalOf(side) > TotalOf(Leader)) Leader = side;
+    }
+
     public void ReceiveMemberPointChanged(int heroId, int killCount, int point, DateTimeOffset time)
     {
         if (MemberOf(heroId) is not { } member) return;
         member.UpdateBattleFieldMember(killCount, point, time);
-        if (!member.IsBeside(Leader) && TotalOf(member) > TotalOf(Leader)) AnnounceLead((Leader = member).TeamName);
+        FindLeader();
+        if (member.IsBeside(Leader) && !member.IsBeside(announced)) AnnounceLead((announced = Leader).TeamName);
         SortMembers();
         Ui.UpdateBattleFieldMember(Members);
     }

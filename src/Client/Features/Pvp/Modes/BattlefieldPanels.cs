@@ -30,6 +30,7 @@ public abstract partial class BattlefieldPanel : BattlePanel
     public override void DungeonStart()
     {
         base.DungeonStart();
+        lead.Object.Active = false; // until somebody scores
         Record.PlayCount++;
     }
 

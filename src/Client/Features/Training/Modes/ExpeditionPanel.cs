@@ -37,6 +37,8 @@ public abstract partial class ExpeditionPanel : ModePanel
 
     public override void UpdateDungeonScore(int nScore) => m_trnfScore.Value = $"{m_nScore += nScore:n0}";
 
+    public override void DungeonExit() => AbandonDungeon();
+
     /// <summary>Who is still waiting isn't asked.</summary>
     protected override void OnClickOut()
     {

@@ -10,6 +10,9 @@ public abstract partial class FlightMissionView(string music) : ModeView(music)
 public abstract class FlightMissionController(ModeView view, PlayerLocation location, int difficulty)
     : ModeController(view, location, 1, difficulty)
 {
+    /// <summary>The hero has seen the result.</summary>
+    bool isOver;
+
     /// <summary>An exercise for a quest isn't counted.</summary>
     protected void CountEntry(DateTime date)
     {
@@ -35,6 +38,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <inheritdoc cref="ModeController.Win"/>
     protected void Clear(Body body, PDAccountHero accountHero, PDInventorySlot[] slots, SlotMerge merge)
     {
+        isOver = true;
         CompleteQuest();
         ReviveAll();
         Ui.CloseDeadPopup();
@@ -45,6 +49,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <inheritdoc cref="ModeController.Win"/>
     public void Fail(Body body, PDAccountHero accountHero)
     {
+        isOver = true;
         ReviveAll();
         Lose(body, accountHero);
     }
@@ -54,7 +59,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     {
         Ui.UpdateAccountHero(myAccountHero);
         ReceiveExitDungeonEvent(continentId);
-        Ui.OpenTrainingFailPopup(exp, gold, point, Config.Dic[titleKey]);
+        if (!isOver) Ui.OpenTrainingFailPopup(exp, gold, point, Config.Dic[titleKey]);
     }
 
     /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>
