@@ -147,11 +147,11 @@ public abstract class ModeController : InGameController
 abstract class EnterModeHandler<TBody>(ModeController mode, Action<TBody> entered, bool anyCode = false)
     : AnyReplyHandler<TBody>(entered, withoutBody: mode.ReceiveRefusal) where TBody : ResponseBody, new()
 {
-    public override void HandleResponse(LinkResponse response)
+    protected override void OnHandleResponse(LinkResponse response)
     {
         if (anyCode || response.ReturnCode == 0)
         {
-            base.HandleResponse(response);
+            base.OnHandleResponse(response);
             return;
         }
         Note(response);
