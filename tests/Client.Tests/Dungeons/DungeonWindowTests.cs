@@ -66,6 +66,20 @@ public class DungeonWindowTests
     }
 
     [Fact]
+    public void The_prize_of_a_sweep_comes_by_mail_if_the_bag_is_full()
+    {
+        using var game = AtTheMill((_, hero) =>
+        {
+            Cleared(hero, difficulty: 1, seconds: 30);
+            hero.Bag.Clear();
+            FillBag(hero);
+        });
+        game.Ask(() => Press(Story + "ButtonSweep"));
+        game.UntilToast("A07_TXT_122");
+        Assert.Equal((1, 1), (StoryDungeon.Find(1).PlayCount, game.Saved.Of<Mailbox>().Letters.Count(letter => letter.TitleKey == "MAIL_NAME_BAG")));
+    }
+
+    [Fact]
     public void A_refused_sweep_leaves_the_count_and_the_button_and_one_that_outlives_the_window_is_counted()
     {
         using var game = AtTheMill((_, hero) => Cleared(hero, difficulty: 1, seconds: 30));
