@@ -16,7 +16,7 @@ public sealed class Account
     public string AccessTokenHash { get; set; }
 
     // Earlier saves have both readable.
-    public string UserSecret { set => SecretHashes.Add(Accounts.Hash(value)); }
+    public string UserSecret { set => SecretHashes.AddRange(value == null ? [] : [Accounts.Hash(value)]); }
     public string AccessToken { set => AccessTokenHash = Accounts.Hash(value); }
 
     /// <summary>How the player signs in.</summary>

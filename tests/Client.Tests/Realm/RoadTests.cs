@@ -107,6 +107,11 @@ public sealed class RoadTests : IDisposable
             int accountHeroId = (int)visitor.CreateHero("Shortlived")["accountHero"]["accountHeroId"];
             visitor.Game(new { cmd = "DeleteAccountHero", accessToken = visitor.AccessToken, accountHeroId });
         }
+        string saved = File.ReadAllText(SaveFile);
+        Assert.Contains((string)credentials["userId"], saved);
+        Assert.DoesNotContain((string)credentials["userSecret"], saved);
+        Assert.DoesNotContain(token, saved);
+
         using (var realm = Open())
         using (var visitor = new Visitor(realm) { AccessToken = token })
         {

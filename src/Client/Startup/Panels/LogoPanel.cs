@@ -9,6 +9,7 @@ public sealed partial class LogoPanel : StartPanel
 
     public void Logo_Open()
     {
+        App.Tweens.Stop(Object); // it may still be closing
         IsOpen = true;
         Get<CanvasGroup>().Alpha = 1;
         var publisher = Config.ServiceMode == EnServiceMode.Rirarovev ? "logo_rirarovev" : Config.ServiceCode == EnServiceCode.RU ? "logo_ru" : null;
