@@ -25,8 +25,6 @@ sealed class PlayerInput(App app, QuickTaps taps)
         if (!area.IsEmpty) ReadMouse(area);
         ReadReleasedKeys();
         ReadPressedKeys();
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            if (Rune.IsValid(letter)) Add(new(InputKind.Text, Text: new Rune(letter).ToString()));
     }
 
     void ReadMouse(PixelArea area)
@@ -60,20 +58,47 @@ sealed class PlayerInput(App app, QuickTaps taps)
         }
     }
 
+    /// <summary>
+    /// The window library tells pressed keys and written letters apart, without the order between them. So each letter follows the key that
+    /// writes it; letters of held keys come first.
+    /// </summary>
     void ReadPressedKeys()
     {
-        for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
+        KeyboardKey[] keys = [.. Taken(Raylib.GetKeyPressed).Select(key => (KeyboardKey)key)];
+        Queue<int> letters = new(Taken(Raylib.GetCharPressed));
+        Write(letters, letters.Count - keys.Count(Writes));
+        foreach (var key in keys)
         {
-            if (IsFullScreenSwitch(key))
-            {
-                FullScreenSwitched?.Invoke();
-                continue;
-            }
-            if (Keys.Find(key) is not (var known and not Key.None)) continue;
-            Add(new(InputKind.KeyDown, Key: known));
-            if (known == Key.Escape) Add(new(InputKind.Back));
-            held.Add(key); // a quick tap is already over; its release is told next time
+            Press(key);
+            if (Writes(key)) Write(letters, 1);
         }
+    }
+
+    static IEnumerable<int> Taken(Func<int> next)
+    {
+        for (int taken = next(); taken != 0; taken = next()) yield return taken;
+    }
+
+    static bool Writes(KeyboardKey key) =>
+        key is (>= KeyboardKey.Space and <= KeyboardKey.Grave) or (>= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd) or KeyboardKey.KpEqual;
+
+    void Write(Queue<int> letters, int count)
+    {
+        for (; count > 0 && letters.TryDequeue(out int letter); count--)
+            if (Rune.IsValid(letter)) Add(new(InputKind.Text, Text: new Rune(letter).ToString()));
+    }
+
+    void Press(KeyboardKey key)
+    {
+        if (IsFullScreenSwitch(key))
+        {
+            FullScreenSwitched?.Invoke();
+            return;
+        }
+        if (Keys.Find(key) is not (var known and not Key.None)) return;
+        Add(new(InputKind.KeyDown, Key: known));
+        if (known == Key.Escape) Add(new(InputKind.Back));
+        held.Add(key); // a quick tap is already over; its release is told next time
     }
 
     static bool IsFullScreenSwitch(KeyboardKey key) =>

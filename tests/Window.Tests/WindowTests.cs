@@ -72,6 +72,26 @@ public partial class WindowTests
     }
 
     [Fact]
+    public void Letters_keep_their_place_among_the_keys_of_a_slow_frame()
+    {
+        using var app = new App();
+        var field = NewField();
+        string submitted = null;
+        field.Submitted.On(field, () => submitted = field.Content);
+        app.Each(Phase.Draw, () => Thread.Sleep(400));
+        Screen.Run(app, Play, isLive: true);
+        Assert.Equal("owl", submitted);
+
+        IEnumerable<int> Play(DesktopWindow window)
+        {
+            field.Focus();
+            yield return 2;
+            using var player = Process.Start("xdotool", "search --sync --onlyvisible --name Zererizoz windowfocus key --delay 1 o x BackSpace w l Return");
+            for (var time = Stopwatch.StartNew(); submitted == null && time.Elapsed < TimeSpan.FromSeconds(15);) yield return 1;
+        }
+    }
+
+    [Fact]
     public void A_world_with_fewer_pixels_fills_the_picture_and_leaves_the_interface_sharp()
     {
         using var app = new App();

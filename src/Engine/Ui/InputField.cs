@@ -38,7 +38,7 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
     /// <summary>Shown while there is no text.</summary>
     [Setting] public SceneObject Placeholder { get => placeholder; set => Use(ref placeholder, value); }
 
-    /// <summary>The most characters; 0 is no limit.</summary>
+    /// <summary>The most characters; 0 is no limit. A locked field shows texts of any length.</summary>
     [Setting] public int Limit { get; set; }
 
     /// <summary>What the player can write. Code can set any text.</summary>
@@ -87,7 +87,7 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
 
     void Set(string value, int newCaret)
     {
-        if (Limit > 0 && value.Length > Limit) value = value[..Limit];
+        if (Limit > 0 && !IsLocked && value.Length > Limit) value = value[..Limit];
         if (value == content) return;
         content = value;
         caret = anchor = Math.Clamp(newCaret, 0, value.Length);

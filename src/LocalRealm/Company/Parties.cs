@@ -4,9 +4,16 @@ namespace Zererizoz.LocalRealm;
 sealed partial class Parties : Feature
 {
     const int NoParty = 101, NotMaster = 102, NoMember = 103;
-    const double LooksEvery = 0.5, ThinkingTime = 2;
+    const double LooksEvery = 0.5, ThinkingTime = 2, AwaitedFor = 300;
+
+    /// <param name="Led">the party.</param>
+    sealed record Absence(Party Party, bool Led, double Until);
 
     readonly List<Party> parties = [];
+
+    /// <summary>By their heroes' ids: players whose link broke, and who find their party again.</summary>
+    readonly Dictionary<int, Absence> absences = [];
+
     long lastId;
     readonly Pulse looks = new(LooksEvery);
 
@@ -193,7 +200,9 @@ sealed partial class Parties : Feature
     {
         foreach (var party in parties) party.Applications.RemoveAll(waiting => waiting.Applicant.Player == player);
         foreach (var guest in nextInvitation.Keys.Where(guest => guest.Player == player).ToArray()) nextInvitation.Remove(guest);
-        if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is { } person) Leave(person);
+        if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is not { } person) return;
+        if (player.IsCutOff) absences[person.Hero.Id] = new(person.Party, person.Party.Master == person, Realm.World.Now + AwaitedFor);
+        Leave(person);
     }
 
     /// <summary>A client that enters anew has forgotten its party.</summary>
@@ -207,13 +216,36 @@ sealed partial class Parties : Feature
         person.Party = null;
         party.Tell(new SEBPartyMemberExitEventBody { memberId = person.Hero.Id });
         if (party.IsOfResidents) return;
-        if (party.Members.Find(member => member.Player != null) is not { } heir)
+        if (party.Members.Find(member => member.Player != null) is { } heir)
         {
-            foreach (var member in party.Members) member.Party = null;
-            parties.Remove(party);
-            nextApplicant.Remove(party);
+            if (led) party.MakeMaster(heir);
         }
-        else if (led) party.MakeMaster(heir);
+        else if (party.Members.Count == 0 || !absences.Values.Any(absence => absence.Party == party)) Dissolve(party);
+    }
+
+    void Dissolve(Party party)
+    {
+        foreach (var member in party.Members) member.Party = null;
+        parties.Remove(party);
+        nextApplicant.Remove(party);
+    }
+
+    void TakeBack()
+    {
+        foreach (var (heroId, (party, led, until)) in absences.ToArray())
+        {
+            var person = Realm.World.Find(heroId);
+            if (person is not { Player.HasEntered: true, Place: not null } && Realm.World.Now < until) continue;
+            absences.Remove(heroId);
+            if (!parties.Contains(party)) continue;
+            if (person is { Party: null } && Realm.World.Now < until && !IsFull(party))
+            {
+                bool leads = led && party.Master.Player == null;
+                Admit(party, person);
+                if (leads) party.MakeMaster(person);
+            }
+            else if (!party.IsOfResidents && !party.Members.Exists(member => member.Player != null)) Dissolve(party);
+        }
     }
 
     // --- Now and then ---
@@ -222,6 +254,7 @@ sealed partial class Parties : Feature
     {
         double now = Realm.World.Now;
         if (!looks.IsDue(Realm.World)) return;
+        TakeBack();
         if (parties.Count == 0) FoundResidentParties();
         LetResidentInvite(now);
         foreach (var party in parties)

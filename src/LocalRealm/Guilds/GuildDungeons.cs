@@ -29,6 +29,7 @@ sealed class GuildDungeons() : Mode<GuildRun>(Venture.GuildDungeon)
         var siege = Realm.SiegeOf(guild);
         if (siege.DungeonId == 0 || siege.Id != command.instanceId) return NotOpen;
         var run = Realm.RunOf(siege) ?? new GuildRun(Realm, guild, player.Hero);
+        run.Match(player.Hero);
         var member = run.Enter(player, run.Gate);
         var around = member.Person.Surroundings;
         return new GuildDungeonEnterResponseBody
@@ -85,6 +86,8 @@ sealed class GuildRun : Run
     readonly Hero first;
     readonly Creature boss;
 
+    bool isMatched;
+
     /// <summary>What the boss has lost to each since he last came in.</summary>
     readonly Dictionary<Member, int> dealt = [];
 
@@ -97,7 +100,7 @@ sealed class GuildRun : Run
         boss = Spawn<PDGuildDungeonMonsterInstance>(realm.BossOf(Siege).monsterId, Lair, Manner.Hunts);
         // Its life is the guild's to wear down in a week, and the same for all. So its hide makes the match.
         boss.Record.maxHP = boss.Kind.maxHp;
-        boss.Might = (boss.Offense, Challenge.HideOf(boss, boss.MaxHp));
+        Match(first);
         (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
         foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
         {
@@ -113,6 +116,14 @@ sealed class GuildRun : Run
     public override PDVector3 RisesAt(Member member) => Phase == Phase.Over ? member.Person.Position : Gate;
 
     protected override Hero First => first;
+
+    /// <summary>Whoever comes, the boss is tough enough for him: a beginner who was first doesn't give him away to the strong.</summary>
+    public void Match(Hero hero)
+    {
+        double hide = new Challenge(Realm.Data, [hero], Helpers, seconds: 0, host: []).HideOf(boss, boss.MaxHp);
+        boss.Might = (boss.Might.Value.Offense, Math.Max(hide, isMatched ? boss.Might.Value.Defense : 0));
+        isMatched = true;
+    }
 
     protected override void OnStart() => After(BroodEvery, CallBrood);
 

@@ -43,7 +43,7 @@ static class GuildOffice
             }
             (guild.Grades[hero.Id], hero.Guild, hero.Of<TokenPoints>().Guild) = (grade, new(guild.Id, guild.Name), 0);
             realm.Note(guild, GuildNews.Joined, hero);
-            realm.Show(hero, new SEBHeroGuildJoinedEventBody { accountHeroId = hero.Id, guildId = guild.Id, guildName = guild.Name });
+            realm.Show(guild, hero, new SEBHeroGuildJoinedEventBody { accountHeroId = hero.Id, guildId = guild.Id, guildName = guild.Name });
         }
 
         /// <returns>whether he is a member at once.</returns>
@@ -78,7 +78,7 @@ static class GuildOffice
             guild.Grades.Remove(hero.Id);
             (hero.Guild, hero.Of<TokenPoints>().Guild) = (null, 0);
             realm.Note(guild, GuildNews.Left, hero);
-            realm.Show(hero, new SEBHeroGuildExitedEventBody { accountHeroId = hero.Id });
+            realm.Show(guild, hero, new SEBHeroGuildExitedEventBody { accountHeroId = hero.Id });
             if (realm.World.Find(hero.Id)?.Member is { Run: GuildRun run } member) run.Dismiss(member);
         }
 
@@ -96,9 +96,13 @@ static class GuildOffice
             return guild.Journal[0];
         }
 
-        void Show(Hero hero, SEBServerEventBody change)
+        /// <summary>Tells those who see the hero, and the guild's members wherever they are.</summary>
+        void Show(GuildRecord guild, Hero hero, SEBServerEventBody change)
         {
-            if (realm.World.Find(hero.Id) is { Place: { } place } person) place.Announce(person, change);
+            var person = realm.World.Find(hero.Id);
+            person?.Place?.Announce(person, change);
+            foreach (var member in realm.MembersOf(guild).Where(member => member != hero && member.Player is { HasEntered: true }))
+                if (person == null || realm.World.Find(member.Id) is { } other && !other.Sight.Contains(person)) member.Player.Send(change);
         }
     }
 }

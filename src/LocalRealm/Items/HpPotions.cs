@@ -53,15 +53,17 @@ sealed class HpPotions : Feature
         var potion = Realm.Data.ItemIn(slot);
         if (hero.Self.hp <= 0 || potion?.itemType != ItemKind.HpPotion || !bag.Take(slot, 1)) return NotNow;
         belt.NextByHand = Realm.Now.AddSeconds(Rules.manualHpPotionCoolTime);
-        int restored = Heal(hero, potion, most);
+        int restored = Heal(Realm, player, potion, most);
         return new UseHPPotionResponseBody { hp = hero.Self.hp, restoredHP = restored };
     }
 
-    static int Heal(Hero hero, WPDItem potion, int most)
+    /// <summary>The drinker hears of it in another message than those who see him.</summary>
+    static int Heal(Realm realm, Player player, WPDItem potion, int most)
     {
-        int before = hero.Self.hp;
-        hero.Self.hp = Math.Min(before + potion.value1, most);
-        return hero.Self.hp - before;
+        int before = player.Hero.Self.hp, restored = Math.Min(potion.value1, most - before);
+        player.Hero.Self.hp += restored;
+        if (realm.World.Find(player) is { Place: { } place } person) place.Announce(person, person.Healed(restored), knows: person);
+        return restored;
     }
 
     // --- In need ---
@@ -76,7 +78,7 @@ sealed class HpPotions : Feature
         var bag = new Bag(hero);
         bag.Take(potion.itemId, 1);
         belt.NextInNeed = realm.Now.AddSeconds(config.automaticHpPotionCoolTime);
-        int restored = Heal(hero, potion, most);
+        int restored = Heal(realm, player, potion, most);
         player.Send(new SEBHPPotionUsedEventBody { hp = hero.Self.hp, restoredHP = restored, changedInventorySlot = bag.Changes[0] });
         if (bag.CountOf(potion.itemId) == 0) TellNextPotion(realm.Data, player);
     }

@@ -21,6 +21,9 @@ public sealed class Player : ILinkSession
 
     internal LinkConnection Connection { get; }
 
+    /// <summary>The player hasn't left by himself: his link broke, or his account has signed in anew. He may be back soon.</summary>
+    internal bool IsCutOff { get; private set; }
+
     /// <summary>What the hero has done that the features haven't heard of yet.</summary>
     internal Queue<Deed> Deeds { get; } = [];
 
@@ -44,6 +47,7 @@ public sealed class Player : ILinkSession
         foreach (var other in realm.Players.Where(player => player != this && player.Account == account).ToArray())
         {
             other.Send(new SEBUserLoginDuplicatedEventBody());
+            other.IsCutOff = true;
             other.Leave();
         }
         Leave();
@@ -55,6 +59,7 @@ public sealed class Player : ILinkSession
 
     void ILinkSession.OnDisconnected(LinkStatus status)
     {
+        IsCutOff = true;
         Leave();
         realm.Players.Remove(this);
     }

@@ -95,7 +95,17 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         if (Dungeons.FirstOrDefault(terms => terms.Id == id) is not { } terms) return Gone;
         if (Refusal(player.Hero, terms) is { } refusal) return refusal;
         var run = NewRun(Found(terms, Math.Max(requiredPower, 0), autoStart) with { Level = player.Hero.TotalLevel });
-        return reply(run, run.Seat(player));
+        return Seat(run, player, reply);
+    }
+
+    /// <summary>Those who go with him hear of the room, and find seats there.</summary>
+    Reply<TReply> Seat<TReply>(TRun run, Player player, Func<TRun, Member, TReply> reply) where TReply : ResponseBody
+    {
+        var member = run.Seat(player);
+        foreach (var companion in member.Person.Party?.Members ?? [])
+            if (companion is { Player: { } other, Member: null } && Refusal(companion.Hero, run.Terms) == null && run.KeepSeat(companion))
+                other.Send(run.Terms.Advertisement(run.Master.Hero, run.Founding.InstanceId, Realm.Now));
+        return reply(run, member);
     }
 
     protected Reply<TReply> Join<TReply>(Player player, long instanceId, Func<TRun, Member, TReply> reply) where TReply : ResponseBody
@@ -107,7 +117,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         if ((run?.Members.Count() ?? opening.Size) >= PartyRun.Seats) return Full;
         if (HeroValues.BattlePower(Realm.Data, player.Hero) < party.RequiredPower) return TooWeak;
         run ??= Furnish(opening, player.Hero);
-        return reply(run, run.Seat(player));
+        return Seat(run, player, reply);
     }
 
     /// <summary>Only the master starts.</summary>

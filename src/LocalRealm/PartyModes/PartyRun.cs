@@ -34,10 +34,16 @@ abstract class PartyRun : Run
 
     const double BetweenGuests = 9, BetweenCalledGuests = 2, GetsReadyAfter = 2, MasterWaits = 3;
 
+    /// <summary>How long residents leave seats to those who go with a member.</summary>
+    const double CompanionsHave = 120;
+
     readonly HashSet<Member> ready = [];
 
     /// <summary>A resident who has been here doesn't come again.</summary>
     readonly HashSet<int> visitors = [];
+
+    /// <summary>Players who go with a member, and until when a seat waits for each.</summary>
+    readonly Dictionary<Person, double> companions = [];
 
     double nextGuestAt, betweenGuests = BetweenGuests, changedAt;
 
@@ -81,6 +87,11 @@ abstract class PartyRun : Run
         .FirstOrDefault(seat => !Members.Any(member => member.Person.IsWithin(seat, 0.5)), Terms.Start);
 
     public Member Seat(Player player) => Seated(Enter(player, FreeSeat));
+
+    /// <returns>false if one waited for him already.</returns>
+    public bool KeepSeat(Person companion) => companions.TryAdd(companion, Now + CompanionsHave);
+
+    int KeptSeats => companions.Count(kept => Now < kept.Value && kept.Key is { Member: null, Place: not null });
 
     /// <param name="index">of the resident. He comes as strong as the founder, or as the party asks.</param>
     public void Seat(int index)
@@ -130,8 +141,8 @@ abstract class PartyRun : Run
     {
         if (!IsRoom || Master == null) return;
         bool areAllReady = Members.All(member => member == Master || ready.Contains(member));
-        if (Master.Player == null && areAllReady && Now >= changedAt + MasterWaits && Launch()) return;
-        if (Now >= nextGuestAt && Members.Count() < Seats) Invite();
+        if (Master.Player == null && areAllReady && KeptSeats == 0 && Now >= changedAt + MasterWaits && Launch()) return;
+        if (Now >= nextGuestAt && Members.Count() + KeptSeats < Seats) Invite();
         After(0.5, KeepRoom);
     }
 

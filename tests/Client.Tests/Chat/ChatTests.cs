@@ -48,6 +48,19 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void A_system_message_with_too_few_values_leaves_their_places_empty()
+    {
+        using var game = new PlayedGame();
+        Open(game);
+        Requests.EventSystemMessage(new Protocol.SEBSystemMessageEventBody
+        {
+            systemMessageId = Guidance.Enchanted, systemMessageValues = [new() { type = 1, value = "Rowan" }],
+        });
+        game.Frame();
+        Assert.Contains(Rows(List), row => row.Contains("Rowan"));
+    }
+
+    [Fact]
     public void Each_channel_reaches_those_who_belong_to_it_and_nobody_who_has_blocked_the_speaker()
     {
         using var mirabel = Veteran();

@@ -54,7 +54,9 @@ public sealed class PartyDungeonTests
         Assert.Equal(Outcome.Won, game.Part.Outcome);
         Assert.All(game.Room.Members, member => Assert.True(member.Damage > 0, $"{member.Hero.Self.name} hasn't fought"));
         game.Frame(3);
-        if (dungeon == Venture.FallenCity) Assert.Equal(2, PanelLines.Count(line => line == Say("A28_TXT_144")));
+        if (dungeon == Venture.FallenCity)
+            foreach (var boss in Config.FallenCity.FallenCityHiddenBossMonsterList)
+                Assert.Contains(Say("A28_TXT_144", Config.MonsterList.Find(boss.MonsterId).Name), PanelLines);
 
         game.Until(() => CanPress(Card(0)));
         Press(Card(0));

@@ -85,6 +85,28 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
+    public void Residents_leave_a_seat_to_those_who_go_with_the_leader_and_he_finds_the_room_in_the_chat()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        mirabel.Ask(Ui.SendPartyCreate);
+        long party = Own.MyParty.InstanceId;
+        mirabel.Ask(() => Ui.SendPartySettingsChange(true, Party.InTurn));
+        bruno.Ask(() => Ui.SendPartyApply(party));
+        mirabel.TakeTurn();
+        mirabel.Found(Venture.FallenCity);
+        mirabel.Seconds(60);
+        Assert.Equal(4, Seated.Length);
+
+        bruno.TakeTurn();
+        Ui.OpenChatPopup();
+        bruno.Seconds(1);
+        Hud("PanelPopupChat").GetInChildren<Engine.Text>().Last(word => word.Content == "[Join]").Get<Engine.Button>().Clicked.Raise();
+        bruno.Until(() => Own.IsDungeonParty);
+        Assert.Equal((5, "Mirabel"), (Seated.Length, Seated[0]));
+    }
+
+    [Fact]
     public void A_refused_hero_hears_why_and_sees_the_list_again()
     {
         using var game = Veteran();

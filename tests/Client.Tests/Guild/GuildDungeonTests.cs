@@ -76,6 +76,20 @@ public sealed class GuildDungeonTests
     }
 
     [Fact]
+    public void A_beginner_who_comes_first_does_not_give_the_boss_away_to_the_strong()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        double ToughnessFor(Hero first)
+        {
+            var run = new GuildRun(game.Realm, game.Record, first);
+            run.Match(game.Saved);
+            return run.Creatures.Single().Defense;
+        }
+        Assert.Equal(ToughnessFor(game.Saved), ToughnessFor(Townsfolk.Doubles(game.Realm.Data, 25).First()));
+    }
+
+    [Fact]
     public void Who_falls_has_lost_and_the_boss_keeps_his_wounds_over_a_restart()
     {
         using var game = Veteran();

@@ -57,6 +57,22 @@ public sealed class GuildHouseTests
     }
 
     [Fact]
+    public void What_a_server_does_not_list_has_no_count_and_no_level()
+    {
+        using var game = new PlayedGame();
+        foreach (var product in Config.GuildProductList) product.BuyCount = 5;
+        foreach (var entry in Config.GuildDonationEntryList) entry.DonationCount = 3;
+        foreach (var buff in Config.GuildBuffList) buff.Level = 7;
+        int bought = Config.GuildProductList[0].ProductId;
+        Requests.ResponseGuildProductList(new() { guildProductCounts = [new() { productId = bought, count = 1 }] });
+        Requests.ResponseGuildDonationInfo(new() { guildDonationCounts = [] });
+        Requests.ResponseGuildOwnBuffInfo(new() { guildOwnBuffs = [] });
+        Assert.All(Config.GuildProductList, product => Assert.Equal(product.ProductId == bought ? 1 : 0, product.BuyCount));
+        Assert.All(Config.GuildDonationEntryList, entry => Assert.Equal(0, entry.DonationCount));
+        Assert.All(Config.GuildBuffList, buff => Assert.Equal(0, buff.Level));
+    }
+
+    [Fact]
     public void The_hall_leads_the_other_buffs_and_waits_for_them()
     {
         using var game = Veteran();

@@ -167,7 +167,7 @@ public sealed class GuildTests
         game.Click(CardOf(Choosy), $"{Menu}/ButtonExplore");
         Assert.Equal(Say("A27_TXT_016", Choosy, 3), Read("Section0/ImageGuildNameBg/Text"));
 
-        game.UntilToast("A27_TXT_220");
+        game.UntilToast("A27_TXT_220", Choosy);
         game.Visit(tab: 2);
         game.Click($"{CardOf(Open)}/ButtonCancel", CardOf(Choosy));
         Assert.Equal([Choosy], Column("TextName"));
@@ -239,6 +239,25 @@ public sealed class GuildTests
         game.Record.Grades[game.Saved.Id] = Guild.Plain;
         game.Click("ToggleAuto");
         Assert.Equal((true, true), (Shown.Need<Toggle>("ToggleAuto").IsOn, game.Record.TakesEverybody));
+    }
+
+    [Fact]
+    public void The_open_page_shows_who_comes_and_goes_and_the_whole_notice()
+    {
+        using var game = Veteran();
+        game.Found("Owls");
+        game.Record.Notice = new('o', 250);
+        game.Visit();
+        Assert.Equal(250, Read("Section1/TextNotice/Text").Length);
+
+        game.Visit(tab: 1);
+        var far = game.Realm.World.Residents.Find(person => person.Hero.Guild == null).Hero;
+        game.Realm.Admit(game.Record, far);
+        game.Seconds(1);
+        Assert.Contains(far.Self.name, Column("TextName"));
+        game.Realm.Release(game.Record, far);
+        game.Seconds(1);
+        Assert.Equal(["Mirabel"], Column("TextName"));
     }
 
     [Theory]

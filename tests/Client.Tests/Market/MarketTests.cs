@@ -242,6 +242,27 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void The_open_window_shows_a_sale()
+    {
+        List(new(Sword), 12, WealthType.Dia);
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        Assert.False(IsShown(Board + "0/Product/ImageDim"));
+        game.Until(() => IsShown(Board + "0/Product/ImageDim"), seconds: 60);
+    }
+
+    [Fact]
+    public void Gear_for_sale_is_compared_only_with_what_he_wears_in_its_place()
+    {
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        var cell = Hud(Sell + "Inventory").Get<BagGrid>().CellOf(Sword.SlotNo);
+        var (up, down) = (cell.Object.Need("UpDown/ImageUp"), cell.Object.Need("UpDown/ImageDown"));
+        Assert.True(up.Active || down.Active);
+        Own.EquippedHeroGearList.RemoveAll(worn => worn.SlotId == ((HeroGear)Sword.SlotItem).EquippedSlotId);
+        Ui.m_popExchangeShopCtrl.UpdateInventorySlotAll();
+        Assert.False(up.Active || down.Active);
+    }
+
+    [Fact]
     public void A_young_hero_in_the_field_is_offered_the_way_to_town()
     {
         game.Change(hero => hero.Self.level = 19);

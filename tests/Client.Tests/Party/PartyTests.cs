@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
@@ -105,6 +106,37 @@ public sealed class PartyTests : IDisposable
 
         other.Ask<HeroLogoutResponseBody>(new HeroLogoutCommandBody());
         AssertMembers(1);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_loses_his_link_is_in_his_party_again_when_he_is_back(bool hasPlayer)
+    {
+        using var other = new OtherPlayer(game);
+        if (hasPlayer) other.JoinParty();
+        else
+        {
+            Ui.SendPartyInvite(Scene.HeroDataManager.Values.First(hero => hero.AccountHeroId != Scene.PlayerId && hero.AccountHeroId != other.Id).AccountHeroId);
+            game.Until(() => Own.MyParty is { MemberCount: 2 });
+        }
+        game.CutLinkInTown();
+        AssertMembers(2);
+        Assert.Equal(hasPlayer ? "Rowan" : "Mirabel", Own.MyParty.LeaderName);
+
+        // Who leaves by himself has left.
+        game.Ask(Ui.SendPartyExit);
+        game.CutLinkInTown();
+        Assert.Null(Own.MyParty);
+    }
+
+    [Fact]
+    public void Others_see_him_recover_when_he_drinks_a_potion()
+    {
+        using var other = new OtherPlayer(game, prepare: hero => new Bag(hero).Put(Items.SmallPotion, 1));
+        other.Saved.Self.hp = 10;
+        HpPotions.OnHurt(game.Realm, other.Saved.Player);
+        game.Frame(3);
+        Assert.True(other.Saved.Self.hp > 10);
+        Assert.Equal(other.Saved.Self.hp, Scene.FindHeroData(other.Id).Hp);
     }
 
     [Fact]

@@ -90,6 +90,26 @@ public sealed class PartyWindowTests
     }
 
     [Fact]
+    public void A_list_that_comes_anew_leaves_the_page_in_view_as_long_as_there_is_one()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenPartyPopup, () => Press($"{Board}/Toggles/Toggle2"));
+        var view = Hud($"{Board}/Display2").GetInChildren<PageView>().Single();
+        Tell(12);
+        view.GoTo(1);
+        Tell(11);
+        Assert.Equal(1, view.Page);
+        Tell(3);
+        Assert.Equal(0, view.Page);
+
+        void Tell(int count)
+        {
+            Ui.UpdatePartySurroundingUserList([.. Enumerable.Range(1, count).Select(id => new Protocol.PDAccountHeroSimple { id = id, name = $"Hero {id}", heroId = 1 })]);
+            game.Frame(2);
+        }
+    }
+
+    [Fact]
     public void After_a_refused_change_the_window_shows_the_settings_as_they_are()
     {
         using var game = Veteran();

@@ -1,3 +1,6 @@
+using Zererizoz.Client;
+using Zererizoz.Engine;
+
 namespace Zererizoz.WindowTests;
 
 public sealed class SocialTour
@@ -27,6 +30,9 @@ public sealed class SocialTour
         tour.Tap($"{Friends}/FriendMenu/ButtonMenuItem0");
         tour.Until("PanelPopupDetail");
         tour.Look("hero-detail");
+        SceneObject.Any<PopupDetailControl>().OpenDuelRequestPopup(); // no button leads there
+        tour.Look("hero-request");
+        tour.Tap("PanelPopupDetail/PopupAlert/PopupBackground/ButtonCancel");
 
         tour.Tap("PanelPopupDetail/PopupBackground/Section2/ButtonWhisper");
         tour.Look("chat-whisper");

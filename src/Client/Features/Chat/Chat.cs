@@ -34,15 +34,17 @@ public partial class Chat
     };
 
     /// <summary>What stands before the message: the channel, and who speaks or is whispered to.</summary>
-    public string Header => ChatType switch
+    public string Header => WithHeader("");
+
+    string WithHeader(string message) => ChatType switch
     {
-        ChatType.World => Say("A04_TXT_002", SenderNicName, ""),
-        ChatType.Guild => Say("A04_TXT_003", SenderNicName, ""),
-        ChatType.Party => Say("A04_TXT_004", SenderNicName, ""),
-        ChatType.Whisper when SenderAccountHeroId == Hero.CharacterAccountId => Say("A04_TXT_005", TargetNicName, ""),
-        ChatType.Whisper => Say("A04_TXT_020", SenderNicName, ""),
-        ChatType.Surroundings => Say("A04_TXT_001", SenderNicName, ""),
-        ChatType.Language => Say("A04_TXT_027", SenderNicName, ""),
+        ChatType.World => Say("A04_TXT_002", SenderNicName, message),
+        ChatType.Guild => Say("A04_TXT_003", SenderNicName, message),
+        ChatType.Party => Say("A04_TXT_004", SenderNicName, message),
+        ChatType.Whisper when SenderAccountHeroId == Hero.CharacterAccountId => Say("A04_TXT_005", TargetNicName, message),
+        ChatType.Whisper => Say("A04_TXT_020", SenderNicName, message),
+        ChatType.Surroundings => Say("A04_TXT_001", SenderNicName, message),
+        ChatType.Language => Say("A04_TXT_027", SenderNicName, message),
         _ => "",
     };
 
@@ -52,4 +54,12 @@ public partial class Chat
     /// <summary>Whether a filter shows the line when it is chosen.</summary>
     public bool IsKeptUnder(int filter) =>
         IsLiveUnder(filter) || (filter == Mixed && ChatType is ChatType.Guild or ChatType.Party or ChatType.Whisper or ChatType.Notice);
+
+    // --- Called by name only ---
+
+    /// <summary>Header and message in one.</summary>
+    public string ChatMessage => ChatType switch
+    {
+        ChatType.Notice => Say("A04_TXT_022", Message), ChatType.Language => "", _ => WithHeader(Message),
+    };
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Zererizoz.Client;
 
 // What the server and the game itself tell the player: a line in the chat, and the same on the ticker.
@@ -10,7 +12,7 @@ public partial class GameUIController
         if (Config.SystemMessageList.Find(eventBody.systemMessageId) is not { } message) return;
         Log.Info($"SystemMessage ::: {message.Description}");
         var values = eventBody.systemMessageValues ?? [];
-        string text = string.Format(message.Description, Array.ConvertAll(values, TextOf));
+        string text = Fill(message.Description, Array.ConvertAll(values, TextOf));
         var link = eventBody.chatItem;
         if (link is { type: PDChatItem.kType_Gear, isBlessed: true }) text = WithBlessing(text, TextOf(Array.Find(values, value => value.type == KeyValue)));
         EventChat(new Chat
@@ -19,6 +21,13 @@ public partial class GameUIController
             ChatItemList = link is { type: not PDChatItem.kType_Pet } ? [link] : [],
         });
         _view.EventSystemMessage(text);
+    }
+
+    /// <summary>A place for which there is no value stays empty.</summary>
+    static string Fill(string description, string[] values)
+    {
+        var format = CompositeFormat.Parse(description);
+        return string.Format(null, format, [.. values, .. Enumerable.Repeat("", Math.Max(format.MinimumArgumentCount - values.Length, 0))]);
     }
 
     /// <summary>A notice that the game itself makes.</summary>

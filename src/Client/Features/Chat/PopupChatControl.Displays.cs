@@ -91,9 +91,14 @@ public sealed partial class PopupChatControl
         const int friends = 0, party = 1;
         if (tab is not (friends or party)) return;
         (friendPages.Object.Active, partyPages.Object.Active) = (tab == friends, tab == party);
-        var members = Hero.MyParty?.PartyMemberList.FindAll(member => member.AccountHeroId != Hero.CharacterAccountId) ?? [];
-        if (tab == party) partyPages.Show(members, (SceneObject card, PartyMember hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
+        if (tab == party) ShowParty();
         else friendPages.Show(m_friendList, (SceneObject card, Friend hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
+    }
+
+    void ShowParty()
+    {
+        var members = Hero.MyParty?.PartyMemberList.FindAll(member => member.AccountHeroId != Hero.CharacterAccountId) ?? [];
+        partyPages.Show(members, (SceneObject card, PartyMember hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
     }
 
     void AssembleCard(SceneObject card, string name, int classId, int faceId)
@@ -101,5 +106,16 @@ public sealed partial class PopupChatControl
         card.Get<Image>().Sprite = NameCard.Face(classId, faceId);
         card.Need<Text>("TextName").Content = name;
         card.Get<Button>().Does(() => GoDirectWhisper(name));
+    }
+
+    // --- Called by name only ---
+
+    public void SendFriendList() => SendFriendListEvent.Raise();
+
+    /// <param name="nType">1 for the friends, 2 for the party.</param>
+    public void FindFriend(int nType)
+    {
+        if (nType == 1) SendFriendList();
+        else if (nType == 2) ShowParty();
     }
 }

@@ -120,7 +120,9 @@ public sealed partial class PopupChatControl
     public void GoDirectWhisper(string sName)
     {
         SwitchChatTarget();
-        OpenWhisperPopup().NameField.Content = sName;
+        var field = OpenWhisperPopup().NameField;
+        field.Content = sName;
+        field.Focus();
     }
 
     WhisperDialog OpenWhisperPopup() => whisperDialog.Show(dialogs, dialog =>
@@ -137,6 +139,7 @@ public sealed partial class PopupChatControl
         if (whisperDialog.Made.NameField.Content is { Length: > 0 } name) (Target.WhisperTarget, Target.Channel) = (name, ChatType.Whisper);
         whisperDialog.Hide();
         ChangeChatTypeText();
+        m_inputField.Focus();
     }
 
     void ClosePopupWhisper()

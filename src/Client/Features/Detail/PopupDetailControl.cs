@@ -108,4 +108,52 @@ public sealed partial class PopupDetailControl : Behaviour
     }
 
     public void UpdatePartyInvite() => Toast("A17_TXT_041");
+
+    // --- Called by name only ---
+
+    readonly WindowPart<HeroRequestDialog> request = new("gui_detail", "PopupAlert");
+
+    public void OpenExchangeRequestPopup() => OpenRequest("A22_TXT_012", "A22_TXT_013");
+    public void OpenDuelRequestPopup() => OpenRequest("A22_TXT_031", "A22_TXT_032");
+    public void CloseExchangeRequestPopup() => CloseRequest();
+    public void CancelExchangeRequestPopup() => CloseRequest();
+    public void CloseDuelRequestPopup() => CloseRequest();
+    public void CancelDuelRequestPopup() => CloseRequest();
+
+    void OpenRequest(string askedKey, string waitKey) =>
+        request.Show(Object, dialog => dialog.Object.InsertSoundEvents(PlaySound)).Begin($"{Say(askedKey, m_accountHero.Name)}\n{Say(waitKey)}", CloseRequest);
+
+    void CloseRequest()
+    {
+        request.Hide();
+        RevivalCamera();
+    }
+}
+
+/// <summary>What the player has asked another hero, and the seconds that he has for his answer.</summary>
+public sealed partial class HeroRequestDialog : Behaviour
+{
+    [Child("PopupBackground/Display/Text")] Text message;
+    [Child("PopupBackground/Display/Text/ImageTime/TextCount")] Text seconds;
+    [Child("PopupBackground/ButtonClose")] Button close;
+    [Child("PopupBackground/ButtonCancel")] Button cancel;
+
+    public void Begin(string text, Action ended)
+    {
+        message.Content = text;
+        close.Does(ended);
+        cancel.Does(ended);
+        Stop<Action>(ICountDown);
+        Run(ICountDown, ended);
+    }
+
+    IEnumerator<Wait> ICountDown(Action ended)
+    {
+        for (int left = 10; left >= 0; left--)
+        {
+            seconds.Content = Say("A22_TXT_014", left);
+            yield return Wait.Seconds(1);
+        }
+        ended();
+    }
 }

@@ -24,11 +24,11 @@ public sealed partial class GameUI
         Log.Info("길드 가입 신청 수락");
     }
 
-    public void UpdateGuildInvitedEvent(bool bIsMember)
+    public void UpdateGuildInvitedEvent(bool bIsMember, string guildName)
     {
         if (bIsMember) ShowMembership();
         else MenuMarks.TurnBottomGridButton(ContentsNotice.Guild, true);
-        Tell("A27_TXT_220");
+        Tell("A27_TXT_220", guildName);
     }
 
     public void UpdateGuildBanishedEvent() => GuildException();
@@ -58,6 +58,9 @@ public sealed partial class GameUI
     }
 
     public static void UpdateHeroGuildExitedEvent(int nAccountHeroId) => UpdateHeroGuildJoinedEvent(nAccountHeroId);
+
+    /// <summary>Somebody has joined the hero's guild or left it.</summary>
+    public void UpdateGuildMembership() => TellGuild<GuildPage>(page => page.Refresh());
 
     // --- The guild and its members ---
 

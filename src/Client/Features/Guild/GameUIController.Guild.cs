@@ -66,7 +66,7 @@ public partial class GameUIController
     public void ResponseGuildInvitedEvent(SEBGuildInvitedEventBody body)
     {
         if (body.isMember) JoinGuild(body.guildId, body.guildName, Guild.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
-        _view.UpdateGuildInvitedEvent(body.isMember);
+        _view.UpdateGuildInvitedEvent(body.isMember, body.guildName);
     }
 
     public void ResponseGuildInviteAccept(GuildInviteAcceptResponseBody body)
@@ -125,13 +125,15 @@ public partial class GameUIController
     {
         ChangeGuildOf(body.accountHeroId, $"{body.guildId}", body.guildName);
         GameUI.UpdateHeroGuildJoinedEvent(body.accountHeroId);
+        if (Hero.Guild?.GuildId == $"{body.guildId}") _view.UpdateGuildMembership();
     }
 
     public void ResponseHeroGuildExitedEvent(SEBHeroGuildExitedEventBody body)
     {
-        Hero.Guild?.GuildMemberList.RemoveAll(member => member.AccountHeroId == body.accountHeroId);
+        bool wasMember = Hero.Guild?.GuildMemberList.RemoveAll(member => member.AccountHeroId == body.accountHeroId) > 0;
         ChangeGuildOf(body.accountHeroId, "", "");
         GameUI.UpdateHeroGuildExitedEvent(body.accountHeroId);
+        if (wasMember) _view.UpdateGuildMembership();
     }
 
     static void ChangeGuildOf(int accountHeroId, string guildId, string name)

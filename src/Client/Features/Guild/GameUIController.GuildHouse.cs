@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// The guild's donations, buffs, shop and dungeon.
+// The guild's donations, buffs, shop and dungeon. A server may list only what has a count or a level; the rest has none.
 public partial class GameUIController
 {
     public void SendGuildDonationInfo() => SendGenericCommand(new GuildDonationInfoCommandBody());
@@ -34,7 +34,8 @@ public partial class GameUIController
 
     public void ResponseGuildDonationInfo(GuildDonationInfoResponseBody body)
     {
-        foreach (var row in body.guildDonationCounts) Config.GuildDonationEntryList.Find(row.entryId)?.DonationCount = row.count;
+        foreach (var entry in Config.GuildDonationEntryList)
+            entry.DonationCount = Array.Find(body.guildDonationCounts ?? [], row => row.entryId == entry.EntryId)?.count ?? 0;
         Log.Info($"guildUnOwnGold: {body.guildUnOwnGold} guildWaterOfLife: {body.guildWaterOfLife}");
         if (Hero.Guild is { } guild) (guild.Level, guild.MasterName, guild.MemberCount) = (body.level, body.masterName, body.memberCount);
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
@@ -76,7 +77,7 @@ public partial class GameUIController
     public void ResponseGuildOwnBuffInfo(GuildOwnBuffInfoResponseBody body)
     {
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
-        foreach (var row in body.guildOwnBuffs) Config.GuildBuffList.Find(row.buffId)?.Level = row.level;
+        foreach (var buff in Config.GuildBuffList) buff.Level = Array.Find(body.guildOwnBuffs ?? [], row => row.buffId == buff.BuffId)?.level ?? 0;
         _view.UpdateGuildOwnBuffInfo();
     }
 
@@ -101,7 +102,8 @@ public partial class GameUIController
     {
         Hero.Guild?.Level = body.level;
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
-        foreach (var row in body.guildProductCounts) Config.GuildProductList.Find(row.productId)?.BuyCount = row.count;
+        foreach (var product in Config.GuildProductList)
+            product.BuyCount = Array.Find(body.guildProductCounts ?? [], row => row.productId == product.ProductId)?.count ?? 0;
         _view.UpdateGuildProductList();
     }
 

@@ -229,4 +229,20 @@ public sealed partial class PopupPostControl : Behaviour
         (m_lDeletedMailList, readId) = ([], null);
         SendMailListEvent.Raise();
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Asks for what is ticked, and unticks it. The index doesn't count.</summary>
+    public void GetReceivingMailInfo(int startListIndex)
+    {
+        ReceiveMail(Ticked);
+        ResetAllToggleOff();
+    }
+
+    /// <summary>Deletes what is ticked, received or not.</summary>
+    public void DeleteAllAccept()
+    {
+        Delete([.. ticked]);
+        m_trnfPopupMessage.Hide();
+    }
 }

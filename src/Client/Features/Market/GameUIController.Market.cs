@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// The player market. No event tells of a sale: the hero learns of it from his own listings, which every change of scene asks for.
+// The player market. No event tells of a sale: the hero learns of it from his own listings, which every change of scene and the open window ask for.
 public partial class GameUIController
 {
     // --- Buying ---
@@ -98,4 +98,8 @@ public partial class GameUIController
 
     public void SendMarketProductLogs() => SendGenericCommand(new MarketProductLogsCommandBody());
     public void ResponseMarketProductLogs(MarketProductLogsResponseBody body) => _view.UpdateMarketProductLogs(body.marketProductLogItems ?? []);
+
+    // --- Called by name only ---
+
+    public void EventSoldMarketProduct() => _view.MenuMarks.NoticeProductSold(true);
 }

@@ -61,6 +61,7 @@ public sealed record MarketProduct(ProductType Type, long Count)
     public Color Color => (Gear?.Grade ?? Pet?.Pet?.PetPhase.PhaseId + 1 ?? 1) is var grade and not 5
         ? ColorUtility.GetGradeColor32(grade) : ColorUtility.Orange;
 
+    public static bool IsWaiting(PDMarketProductItem listing) => listing.status == 0;
     public static bool IsSold(PDMarketProductItem listing) => listing.status == 2;
 
     public static MarketProduct Of(MarketOffer offer) => offer switch

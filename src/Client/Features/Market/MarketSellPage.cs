@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 public sealed partial class MarketSellPage : Behaviour
 {
     public const int k_nSellingProductMaxCount = 16;
-    const int Waiting = 0;
 
     [Child("Inventory")] BagGrid bag;
     [Child("Dropdown")] Dropdown view;
@@ -31,14 +30,24 @@ public sealed partial class MarketSellPage : Behaviour
         });
         bag.Tapped.On(this, slot => Picked.Raise(new(slot)));
         bag.RentalAsked.On(this, RentalAsked.Raise);
+        bag.HasArrows = false;
         bag.Decorate = (cell, slot) =>
         {
+            if (slot?.SlotItem is HeroGear { Identified: true } gear) Compare(cell, gear);
             if (slot is { IsBound: true }) Bar(cell);
         };
         arrange.Does(() => (ShowsPets ? PetsArranged : BagArranged).Raise());
         sellGold.Does(GoldOffered.Raise);
         sellGold.Object.Active = PopupExchangeShopControl.OnlyWealth != WealthType.Gold;
         commission.Content = Say("A24_TXT_060", Config.GameConfig.MarketFeeRate / 100f);
+    }
+
+    /// <summary>With what the hero wears in its place. Gear that he can't wear isn't compared, and bound gear isn't for sale anyway.</summary>
+    static void Compare(ThingCell cell, HeroGear gear)
+    {
+        bool isWearable = gear.GetGearEquipable();
+        cell.Trend = isWearable && Hero.GetEquippedHeroGear(gear.EquippedSlotId) is { } worn ? gear.BattlePoint.CompareTo(worn.BattlePoint) : 0;
+        cell.IsLocked = !isWearable && !gear.Owned;
     }
 
     static void Bar(ThingCell cell) => (cell.IsCovered, cell.Tapped) = (true, null);
@@ -70,7 +79,7 @@ public sealed partial class MarketSellPage : Behaviour
         var product = MarketProduct.Of(listing);
         card.Get<MarketProductView>().Show(product, () => Opened.Raise(product.ProductId));
         card.Need<Text>("TextEach").Content = product.Each(listing.unitPrice);
-        (card.Need("TextWaiting").Active, card.Need("ImageDim").Active) = (listing.status == Waiting, MarketProduct.IsSold(listing));
+        (card.Need("TextWaiting").Active, card.Need("ImageDim").Active) = (MarketProduct.IsWaiting(listing), MarketProduct.IsSold(listing));
         card.Need<Button>("ImageDim/ButtonReceive").Does(() => Collected.Raise(product.ProductId));
     }
 }

@@ -85,6 +85,17 @@ public sealed partial class PopupExchangeShopControl
 
     // --- The board ---
 
+    /// <summary>Nobody tells of a sale, so the window asks as long as something is for sale.</summary>
+    IEnumerator<Wait> WatchSales()
+    {
+        const float pause = 10;
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            if (listings.Any(MarketProduct.IsWaiting)) SendMarketProductsEvent.Raise();
+        }
+    }
+
     public void UpdateMarketProducts(PDMarketProductItem[] marketProducts)
     {
         listings = marketProducts;

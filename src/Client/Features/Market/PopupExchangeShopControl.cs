@@ -50,6 +50,7 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
     {
         tabs.Show(BrowseTab);
         SendMarketProductsEvent.Raise();
+        Run(WatchSales);
     }
 
     void Toast(string key, params object[] values) => ToastingEvent.Raise(Say(key, values), 1, GameUI.ToastPosition.Center);

@@ -14,7 +14,12 @@ public sealed record ListedHero(int Id, HeroBadge Badge, int LocationId, bool Is
         new(hero.id, new(hero.name, hero.heroId, hero.faceId) { Level = Levels.Total(hero.level, hero.tradition), Value = PowerText(hero.battlePower) },
             hero.locationId);
 
-    public static ListedHero Of(PDPartyApplication application) => Of(application.accountHero) with { Key = application.id };
+    /// <summary>An applicant shows his plain level.</summary>
+    public static ListedHero Of(PDPartyApplication application)
+    {
+        var hero = Of(application.accountHero);
+        return hero with { Key = application.id, Badge = hero.Badge with { Level = application.accountHero.level } };
+    }
 
     public static ListedHero Of(PDPartyInstance party) => new(party.masterId,
         new(party.masterName, party.masterHeroId, party.masterFaceId)
@@ -32,6 +37,7 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
     [Child("Buttons")] CardMenu menu;
 
     ListedHero selected;
+    bool isFilled;
 
     public CardMenu Menu => menu;
 
@@ -39,16 +45,21 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
 
     public void On(int item, Action<ListedHero> act) => menu.On(item, this, () => act(selected));
 
+    /// <summary>Takes a new list. The page in view stays.</summary>
     /// <param name="finish">adds to a card what only this list has.</param>
     public void Show(IEnumerable<ListedHero> heroes, Action<SceneObject, ListedHero> finish = null)
     {
         menu.Hide();
-        cards.Show(heroes, (SceneObject card, ListedHero hero) =>
+        if (isFilled) cards.Refill(heroes, (Action<SceneObject, ListedHero>)Fill);
+        else cards.Show(heroes, (Action<SceneObject, ListedHero>)Fill);
+        isFilled = true;
+
+        void Fill(SceneObject card, ListedHero hero)
         {
             card.Get<HeroCard>().Show(hero.Badge, hero.LocationId, nowhereKey: "A17_TXT_067", hero.IsLeader);
             card.Get<Button>().Does(() => Select(card, hero));
             finish?.Invoke(card, hero);
-        });
+        }
     }
 
     void Select(SceneObject card, ListedHero hero)

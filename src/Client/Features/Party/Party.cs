@@ -28,6 +28,12 @@ public sealed class Party(long instanceId)
     public PartyMember GetPartyMember(int nAccountHeroId) => PartyMemberList.Find(member => member.AccountHeroId == nAccountHeroId);
 
     public void RemovePartyMember(int nAccountHeroId) => PartyMemberList.Remove(GetPartyMember(nAccountHeroId));
+
+    // --- Called by name only ---
+
+    public int MemberCount => PartyMemberList.Count;
+    public string LeaderName => GetPartyMember(LeaderId)?.Name;
+    public void ChangePartyMaster(int nAccountHeroId) => LeaderId = nAccountHeroId;
 }
 
 public sealed class PartyMember(PDPartyMember member)
@@ -48,4 +54,26 @@ public sealed class PartyMember(PDPartyMember member)
     public Vector3 position { get; private set; } = member.position;
 
     public void SetPosition(PDVector3 pdVector3) => position = pdVector3;
+}
+
+// --- Called by name only ---
+
+/// <summary>A member wherever he is.</summary>
+public sealed class FieldParty(int accountid, int battlepower, int characterid, int faceid, int level, string name, int locationid, int tradition)
+{
+    public FieldParty(PDAccountHeroSimple hero)
+        : this(hero.id, hero.battlePower, hero.heroId, hero.faceId, hero.level, hero.name, hero.locationId, hero.tradition) { }
+
+    public FieldParty(PDPartyMember member)
+        : this(member.id, member.battlePower, member.heroId, member.faceId, member.level, member.name, member.locationId, member.tradition) { }
+
+    public int AccountHeroId { get; } = accountid;
+    public int BattlePower { get; } = battlepower;
+    public int CharacterId { get; } = characterid; // the class
+    public int FaceId { get; } = faceid;
+    public int Level { get; } = level;
+    public string Name { get; } = name;
+    public int LocationId { get; } = locationid;
+    public int Tradition { get; } = tradition;
+    public int TotalLevel => Levels.Total(Level, Tradition);
 }

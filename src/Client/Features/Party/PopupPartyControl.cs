@@ -113,4 +113,8 @@ public sealed partial class PopupPartyControl : Behaviour
     public void EventPartyApplicationAccepted() => ReturnToMyParty();
     public void EventPartyMemberBanished() => ReturnToMyParty();
     public void EventPartySettingChange() => ReturnToMyParty();
+
+    // --- Called by name only ---
+
+    public void UpdatePartyInvite() => SendPartySurroundingUserListEvent.Raise();
 }

@@ -26,6 +26,9 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     /// <summary>The hero can't use the thing yet.</summary>
     public bool IsLocked { set => Picture.IsLocked = value; }
 
+    /// <summary>Above zero, the gear is better than what the hero has; below, it is worse.</summary>
+    public int Trend { set => Picture.Trend = value; }
+
     /// <summary>Darkens a thing that isn't to be had now.</summary>
     public bool IsCovered { get => isCovered; set => Cover(value, tick.Active, unidentified.Active); }
 

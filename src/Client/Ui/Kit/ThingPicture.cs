@@ -19,6 +19,9 @@ public sealed partial class ThingPicture : Behaviour, IWakesFirst
     /// <summary>The hero can't use the thing yet.</summary>
     public bool IsLocked { set => unusable.Active = value; }
 
+    /// <inheritdoc cref="ThingCell.Trend"/>
+    public int Trend { set => (better.Active, worse.Active) = (value > 0, value < 0); }
+
     /// <summary>An empty place.</summary>
     public void Clear()
     {
@@ -48,8 +51,7 @@ public sealed partial class ThingPicture : Behaviour, IWakesFirst
         blessing.Object.Active = gear.IsBlessed;
         if (gear.IsBlessed) blessing.Sprite = CardParts.Picture($"opt_{gear.Grade:00}");
         (level.Object.Active, level.Content) = (gear.EnchantAwakeningLevel > 0, Say("A02_TXT_131", gear.EnchantAwakeningLevel));
-        int trend = hasArrow ? TrendOf(gear) : 0;
-        (better.Active, worse.Active, unusable.Active) = (trend > 0, trend < 0, isLocked);
+        (Trend, unusable.Active) = (hasArrow ? TrendOf(gear) : 0, isLocked);
     }
 
     public void HideLevel() => level.Object.Active = false;

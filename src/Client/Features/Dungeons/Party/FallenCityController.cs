@@ -125,7 +125,7 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
     string Describe(FallenCityHiddenBossMonster boss, int index)
     {
         int kills = _monsterKillCount[index];
-        if (Has(CityNews.HiddenKilled, index)) return Say("A28_TXT_144");
+        if (Has(CityNews.HiddenKilled, index)) return Say("A28_TXT_144", NameOf(boss.MonsterId));
         if (kills < boss.RequiredMonsterCount) return Say("A28_TXT_123", NameOf(boss.RequiredMonsterId), kills, boss.RequiredMonsterCount);
         return Say("A28_TXT_124", NameOf(boss.MonsterId), Say(Has(CityNews.HiddenAppeared, index) ? "A28_TXT_125" : "A28_TXT_126"));
     }

@@ -103,9 +103,11 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
 
     public override void Enter()
     {
-        Hub.GuildRequestGuildMemberListEvent.Raise();
+        Refresh();
         cards.RelieveSelection();
     }
+
+    public override void Refresh() => Hub.GuildRequestGuildMemberListEvent.Raise();
 
     public void UpdateGuildMemberCardList()
     {

@@ -74,6 +74,11 @@ public abstract partial class GuildPage(params string[] tabs) : Behaviour
         toggle.Need<Text>("Mark/Label").Content = toggle.Need<Text>("Label").Content;
     }
 
+    public void Refresh()
+    {
+        foreach (var display in displays.GetInChildren<GuildDisplay>()) display.Refresh();
+    }
+
     /// <summary>Shows one display in place of all others, until a tab is chosen.</summary>
     public T ChangeDisplay<T>(string template) where T : GuildDisplay
     {
@@ -111,6 +116,9 @@ public abstract partial class GuildDisplay : Behaviour
 
     /// <summary>Its tab has been chosen.</summary>
     public virtual void Enter() { }
+
+    /// <summary>It is in view, and what it shows has changed.</summary>
+    public virtual void Refresh() { }
 
     protected static Sprite GetGuildSprite(string name) => Config.LoadBundleAsset<Sprite>(PopupGuildControl.Bundle, name);
     protected static string ClassName(int characterId) => Config.DefaultCharacterList.Find(characterId)?.Name ?? "";

@@ -58,6 +58,12 @@ public sealed partial class MyGuildDisplay : GuildSheet
 
     public override void Enter() => Hub.GuildInfoEvent.Raise();
 
+    /// <summary>Members have come or gone. A master who is writing isn't disturbed.</summary>
+    public override void Refresh()
+    {
+        if (m_noticeInputField.IsLocked) Enter();
+    }
+
     public void UpdateMyGuild()
     {
         Show(Hero.Guild);
@@ -91,8 +97,8 @@ public sealed partial class MyGuildDisplay : GuildSheet
 
     void GuildMessageCancel()
     {
-        m_noticeInputField.Content = m_guildMessage;
         ShowEditing(false);
+        m_noticeInputField.Content = m_guildMessage;
     }
 
     void ShowEditing(bool isEditing)

@@ -182,4 +182,8 @@ public sealed partial class PopupGuildControl : Behaviour
         OpenNoticePopup(Say("A27_TXT_104"));
         OpenGuild(Management, 0);
     }
+
+    // --- Called by name only ---
+
+    public static void SetBackground(SceneObject trnf) => (trnf.Get<Image>().Sprite, trnf.Get<Image>().Color) = (null, Color.Black);
 }
