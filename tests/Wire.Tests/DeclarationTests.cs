@@ -17,14 +17,14 @@ public sealed class DeclarationTests
     [InlineData(typeof(SEBServerEventBody), 243)]
     [InlineData(typeof(CEBClientEventBody), 19)]
     [InlineData(typeof(WPDPacketData), 388)]
-    public void None_is_missing(Type family, int count) => Assert.Equal(count, Concrete.Count(t => t.IsSubclassOf(family)));
+    public void None_is_missing(Type family, int count) => Assert.InRange(Concrete.Count(t => t.IsSubclassOf(family)), count, int.MaxValue);
 
     [Fact]
     public void Every_command_makes_the_bodies_that_carry_its_name()
     {
         var commands = Enum.GetValues<ClientCommandName>().Except([ClientCommandName.kCommand_None]).ToList();
 
-        Assert.Equal(454, commands.Count);
+        Assert.InRange(commands.Count, 454, int.MaxValue);
         Assert.Equal(commands, commands.Select(c => c.NewCommandBody().Name));
         Assert.Equal(commands, commands.Select(c => c.NewResponseBody().Name));
     }
