@@ -143,6 +143,15 @@ public sealed class PurchaseRoadTests : IDisposable
         Assert.Equal(1, Config.FOH.AddChallengeCount);
     }
 
+    [Fact]
+    public void A_video_of_the_other_network_counts_too()
+    {
+        game.Saved.Of<VideosWatched>().Playing[VideoPlace.Dungeons] = Guid.NewGuid();
+        Requests.AdmobVidioReward(VideoPlace.Dungeons);
+        game.Until(() => Config.AccountHeroAdvertisementList.Count > 0, seconds: 2);
+        Assert.Equal(1, Config.AccountHeroAdvertisementList[0].ProgressCount);
+    }
+
     string Watch(int place)
     {
         string told = game.Ask(() => Ui.SendAdvertisementStart(place));
