@@ -124,7 +124,7 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         if (PlaysToday(hero, story.Id) >= FreePlays) return SweptEnough;
         if (Admit(hero, story, bag) is { } refusal) return refusal;
         var prize = Prize.Of(Realm, hero, Luck.OneOf(story.Prizes));
-        var received = prize.Deliver(Realm, hero);
+        var received = Prize.Deliver(Realm, hero, prize);
         story.Pay(Realm.Data, hero, grade);
         hero.Did(new Deed.Cleared(Venture.StoryDungeon, story.Id, story.Difficulty));
         return new StoryDungeonSweepResponseBody

@@ -31,10 +31,11 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     }
 
     /// <inheritdoc cref="Mail.Deliver"/>
-    public PDInventorySlot[] Deliver(Realm realm, Hero hero)
+    public static PDInventorySlot[] Deliver(Realm realm, Hero hero, params Prize[] prizes)
     {
-        Gear?.owned = IsBound;
-        return Gear == null ? Mail.Deliver(realm, hero, [new(ItemId, 1, IsBound)]) : Mail.Deliver(realm, hero, [], Gear);
+        foreach (var prize in prizes) prize.Gear?.owned = prize.IsBound;
+        var kinds = prizes.ToLookup(prize => prize.Gear != null);
+        return Mail.Deliver(realm, hero, kinds[false].Select(prize => new Stack(prize.ItemId, 1, prize.IsBound)), [.. kinds[true].Select(prize => prize.Gear)]);
     }
 }
 

@@ -115,11 +115,10 @@ sealed class TowerRun : Run
         hero.Of<TowerClimb>().Floor = Id;
         hero.Earn(Currency.Gold, floor.clearOwnGold);
         hero.Earn(Currency.StarEssence, floor.clearStarEssense);
-        var bag = new Bag(hero);
-        for (int i = 0; i < floor.clearItemCount; i++) new Prize(floor.clearItemId).HandTo(hero, bag);
         member.Send(new SEBAbyssTowerClearEventBody
         {
-            hp = member.Person.Hp, ownGold = hero.Self.ownGold, starEssense = hero.Self.starEssense, changedInventorySlots = bag.Changes,
+            hp = member.Person.Hp, ownGold = hero.Self.ownGold, starEssense = hero.Self.starEssense,
+            changedInventorySlots = Mail.Deliver(Realm, hero, [new(floor.clearItemId, floor.clearItemCount)]),
         });
     }
 

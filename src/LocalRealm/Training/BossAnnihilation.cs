@@ -206,13 +206,12 @@ sealed class BossRun : Run
             return;
         }
 
-        var bag = new Bag(hero);
         Prize[] prizes = [.. Tables.bossAnnihilationAvailableRewards.Where(row => row.tradition == 0).Take(member.Points == 0 ? 0 : Math.Max(5 - rank, 2))
             .Select(row => Prize.Of(Realm, hero, row.itemId))];
-        foreach (var prize in prizes) prize.HandTo(hero, bag);
+        var received = Prize.Deliver(Realm, hero, prizes);
         member.Send(new SEBBossAnnihilationClearEventBody
         {
-            damage = member.Points, rank = rank, rewardFamePoint = fame, rewardOwnGold = gold, changedInventorySlots = bag.Changes,
+            damage = member.Points, rank = rank, rewardFamePoint = fame, rewardOwnGold = gold, changedInventorySlots = received,
             rewardGear = prizes.Select(prize => prize.Gear).FirstOrDefault(hero.Gears.Contains), rewards = Array.ConvertAll(prizes, Told),
         });
 

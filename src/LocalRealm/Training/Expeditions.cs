@@ -86,10 +86,9 @@ abstract class ExpeditionRun : Run
         member.Reward(pay.Exp, pay.Gold);
         if (member.Outcome == Outcome.Won)
         {
-            var (bag, itemId, bonusId) = (new Bag(member.Hero), Luck.OneOf(purpose.Prizes), BonusOf(member));
-            new Prize(itemId).HandTo(member.Hero, bag);
-            if (bonusId != 0) new Prize(bonusId).HandTo(member.Hero, bag);
-            pay = pay with { ItemId = itemId, BonusItemId = bonusId, Slots = bag.Changes };
+            var (itemId, bonusId) = (Luck.OneOf(purpose.Prizes), BonusOf(member));
+            Stack[] prizes = bonusId == 0 ? [new(itemId, 1)] : [new(itemId, 1), new(bonusId, 1)];
+            pay = pay with { ItemId = itemId, BonusItemId = bonusId, Slots = Mail.Deliver(Realm, member.Hero, prizes) };
             purpose.Board.Note(member.Hero, member.Points);
             purpose.Won(member.Hero);
         }

@@ -146,15 +146,21 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     }
 
     [Fact]
-    public void A_floor_of_the_tower_is_rewarded_and_leads_to_the_next()
+    public void A_floor_of_the_tower_is_rewarded_by_mail_if_need_be_and_leads_to_the_next()
     {
-        using var game = Veteran((_, hero) => hero.Of<TowerClimb>().Floor = 4);
+        using var game = Veteran((realm, hero) =>
+        {
+            hero.Of<TowerClimb>().Floor = 4;
+            hero.Bag.RemoveAll(slot => slot.cm_itemId == realm.Data.Tables.abyssTowerFloors[4].clearItemId);
+            FillBag(hero);
+        });
         long gold = Own.OwnGold;
         game.Visit(Venture.Tower);
         game.FightOn();
         output.WriteLine($"floor 5: {game.Part.Run.PlayTime} s");
         game.Until(() => IsShown(Result + "DisplayTowerClear"));
         Assert.Equal((5, gold + 2_500), (Own.AbyssTowerFloor, Own.OwnGold));
+        Assert.Contains(game.Saved.Of<Mailbox>().Letters, letter => letter.TitleKey == "MAIL_NAME_BAG");
         game.AssertAlike();
         game.UntilInside(() => Press(Again));
         Assert.Equal((6, "Abyss03"), (game.Part.Run.Id, game.App.Scenes.Active.Name));
