@@ -53,6 +53,7 @@ public sealed class RoutineTests
             throw new InvalidOperationException("oops");
         }
 
+        public static void ByNameOfType(Runner caller) => caller.Tell("static");
         public void ByName(int number) => Tell($"number {number}");
         public IEnumerator<Wait> ByName() => Steps("named");
     }
@@ -122,8 +123,9 @@ public sealed class RoutineTests
         {
             r.Object.Send("ByName", "7");
             SceneObject.SendTo(r.Name, "ByName", null);
+            r.Call("ByNameOfType", r);
             r.Tell(r.Call("Nothing") ? "found" : "not found");
-        }, "number 7 named1 not found||named2||named3|"),
+        }, "number 7 named1 static not found||named2||named3|"),
         ["stopped game time stops waits, but no real seconds"] = (r =>
         {
             Clock.Scale = 0;

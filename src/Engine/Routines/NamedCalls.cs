@@ -29,7 +29,7 @@ sealed class NamedCalls
         if (methods.TryGetValue((type, name, hasArgument), out var known)) return known;
         MethodInfo found = null;
         for (var t = type; t != typeof(Behaviour) && found == null; t = t.BaseType)
-            found = t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            found = t.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(m => m.Name == name && m.GetParameters().Length <= 1)
                 .MaxBy(m => m.GetParameters().Length == 1 == hasArgument);
         return methods[(type, name, hasArgument)] = found;

@@ -84,6 +84,9 @@ public sealed class EventTests : IDisposable
         Assert.False(IsShown($"{Special}/Toggles/Toggle7"));
         Assert.Equal(Config.GameConfig.InventorySlotMaxCount, game.Saved.Self.inventorySlotCount);
         ShowSpecial(4);
+        Do(() => Hud("PanelPopupSpecialEvent").Get<PopupSpecialEventControl>().Call("SetPackageToggle", Config.PackageProductList[1].ProductId));
+        Assert.True(IsOn($"{Special}/OfferPage/Paging/Toggles/Toggle1"));
+        Tap($"{Special}/OfferPage/Paging/ButtonPrev");
         Tap($"{Special}/OfferPage/Paging/ButtonPrev");
         Tap($"{Special}/OfferPage/ButtonBuy");
         Assert.Equal((1, false), (Letters("PACKAGE"), IsUsable($"{Special}/OfferPage/ButtonBuy")));

@@ -14,6 +14,7 @@ public sealed class EventsTour
         using var tour = new Tour(language, promotes: true);
         tour.Look("events-banner");
         tour.Tap("Canvas/PanelPopupBanner0/ButtonClose");
+        Running.Config.SystemSettingList["cbtEvent"] = "https://events.example/";
         tour.Look("events-hud");
 
         Visit(Offers + "ButtonMenuSpecialEvent", "special", () =>

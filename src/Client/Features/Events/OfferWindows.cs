@@ -57,6 +57,10 @@ public sealed partial class PopupFlashSalePackageControl : Behaviour
         if (IsSoldOut) Ui.OnCloseFlashSalePackagePopup();
         else UpdateFlashSalePackage();
     }
+
+    // --- Called by name only ---
+
+    public static void OnPlaySound(string sSound) => Ui.PlaySound(sSound);
 }
 
 /// <summary>Fetches the hero's number for a promotion, to be copied or redeemed.</summary>

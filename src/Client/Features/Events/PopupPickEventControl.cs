@@ -103,4 +103,8 @@ public sealed partial class PopupPickEventControl : Behaviour
 
         static string Range(string least, string most) => least == most ? most : Say("A45_TXT_010", least, most);
     }
+
+    // --- Called by name only ---
+
+    public static void OnPlaySound(string sSound) => Ui.PlaySound(sSound);
 }

@@ -72,7 +72,8 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         LuckyBag => Config.LuckyBagEvent is { } bags && IsNowWithin(bags.StartTime, bags.RewardEndTime),
         Packages => true,
         VipPoints => m_VipPointEvent != null,
-        _ => Product(number) is { Display: true } product && IsNowWithin(product.StartTime, product.EndTime) && (number != Starter || product.BuyCount == 0),
+        _ => Product(number) is { Display: true } product && IsNowWithin(product.StartTime, product.EndTime)
+            && (number == Starter ? product.BuyCount == 0 : Ladder(number).Package != null),
     };
 
     void ChangeDisplay()
@@ -148,5 +149,13 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     {
         isClaiming = false;
         Draw();
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>Turns to a package. One that isn't sold changes nothing.</summary>
+    public void SetPackageToggle(int productId)
+    {
+        if (m_PackageProductList.FindIndex(package => package.ProductId == productId) is var index and >= 0) packageTabs.Show(index);
     }
 }

@@ -133,4 +133,11 @@ public sealed partial class PopupRewardControl : Behaviour
     {
         foreach (var roulette in roulettes) roulette.Turn();
     }
+
+    // --- Called by name only ---
+
+    public static void SendContinuationChargeRewardReceive(int entryID) => Ui.SendContinuationChargeRewardReceive(entryID);
+    public static void SendDailyChargeRewardReceive(int entryID) => Ui.SendDailyChargeRewardReceive(entryID);
+    public static void SendAccumulateChargeRewardReceive(int entryID) => Ui.SendAccumulateChargeRewardReceive(entryID);
+    public static void SendAccumulateConsumeRewardReceive(int entryID) => Ui.SendAccumulateConsumeRewardReceive(entryID);
 }
