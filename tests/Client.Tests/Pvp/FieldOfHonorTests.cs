@@ -83,6 +83,21 @@ public sealed class FieldOfHonorTests
     }
 
     [Fact]
+    public void Who_has_to_wait_may_pay_for_the_next_challenge()
+    {
+        using var game = Veteran();
+        OpenPage(game);
+        Ui.m_popTrainingCtrl.m_nCurrentWaitTime = 60;
+        Press(Challenge);
+        Assert.Contains(Hud(Window + "Popup/PopupAlert").GetInChildren<Engine.Text>(),
+            text => text.Content == Say("A09_TXT_013", Config.FOH.WaitingTimeResetUnOwnDia));
+        game.Ask(() => Press(PlayedTraining.Agree));
+        Assert.Contains(ClientCommandName.kCommand_FieldOfHonorWaitingTimeRemove, game.Sent);
+        Assert.Equal(0, Ui.m_popTrainingCtrl.m_nCurrentWaitTime);
+        BeginDuel(game);
+    }
+
+    [Fact]
     public void A_rival_who_has_moved_is_refused_and_costs_nothing()
     {
         using var game = Veteran();

@@ -11,6 +11,8 @@ public sealed class PvpBattleTests
 {
     const string ArenaButton = Result + "PopupArenaResult/PopupBackground/ButtonApply", RoundButton = Result + "PopupTournamentArenaResult/Button";
 
+    const string Won = Result + "DisplayTeamBattleFieldWin/RewardList/Content/";
+
     static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
 
     [Fact]
@@ -70,6 +72,24 @@ public sealed class PvpBattleTests
         Assert.Contains($"{Say("A28_TXT_157")}</color> {Say("A28_TXT_148", 40)}", Lines);
 
         static PDTeamBattlefieldMember Standing(int id, int team, int point) => new() { id = id, name = $"Nobody{id}", teamNo = team, point = point };
+    }
+
+    [Fact]
+    public void The_panel_of_the_classes_battle_shows_a_running_one()
+    {
+        using var game = Veteran();
+        var own = game.JoinBattle(Venture.TeamBattlefield);
+        foreach (var line in Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>()) line.Object.Active = false;
+        var panel = Ui.m_DungeonUI.Object.Add<JobBattlefieldUIControl>();
+        panel.AdaptDisplay();
+        panel.DungeonStart();
+        game.Fell(own.Foe, by: own, times: 2);
+        panel.UpdateMembers(((BattlefieldController)Scene).Members);
+        Assert.Matches("1. Mirabel.* 20", Lines);
+        panel.DisplayDungeonClear(new SEBTeamBattlefieldCompletedEventBody { winnerTeamNo = 2, point = 20 });
+        Assert.Equal((Say("A28_TXT_157"), "20"), (TextOf(Won + "Item0/Value"), TextOf(Won + "Item2/Value")));
+        Press(Result + "DisplayTeamBattleFieldWin/Button");
+        game.UntilIn(0);
     }
 
     [Fact]

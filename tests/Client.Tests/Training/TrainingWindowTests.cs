@@ -82,6 +82,28 @@ public sealed class TrainingWindowTests
     }
 
     [Fact]
+    public void The_window_obeys_those_who_call_it_by_name()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenTradeShipTrainingPopup);
+        Assert.Equal(Say(Config.TradeShip.Card.TitleKey), TextOf(Popup + "EnterPopup/PopupBackground/ImageTitle/Text"));
+        var window = Ui.m_popTrainingCtrl;
+        game.Ask(() => window.DisplayDungeonPage(0));
+        Assert.Equal(Say(Config.DararTomb.Card.TitleKey), TextOf(Popup + "EnterPopup/PopupBackground/ImageTitle/Text"));
+        window.DestroySpecificTraining();
+        Assert.DoesNotContain(Hud(Page(2) + "Scroll View").GetInChildren<EntryCard>(), card => card.Object.Active);
+        window.SetMark(true, PopupTrainingControl.BossPage);
+        window.SetMarkInactive();
+        Assert.False(IsShown(Window + "PopupBackground/Toggles/Toggle6/ContentsNoticeMark"));
+
+        // The reply to an entry brings the scene's people with it; the scene then asks by itself.
+        game.SkipToTheStartOf(Venture.TradeShip, seconds: 60);
+        Requests.ResponseTradeShipEnter(new() { myAccountHero = Own.MyAccountHero.ToPDAccountHero() });
+        game.Until(() => game.Part is { Run: ShipRun } && Scene is TradeShipController && PlayedGame.Player != null);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void The_missions_open_often_and_never_across_midnight()
     {
         using var realm = new Realm();

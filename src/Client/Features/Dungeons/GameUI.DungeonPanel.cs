@@ -78,4 +78,12 @@ public sealed partial class GameUI
     public void CheckTrainingReward() => ModeResults.CheckTrainingReward();
     public void UpdateDararTombReceiveAdditionalReward() => ModeResults.UpdateDararTombReceiveAdditionalReward();
     public void UpdateTradeShipReceiveAdditionalReward() => ModeResults.UpdateTradeShipReceiveAdditionalReward();
+
+    // --- Called by name only ---
+
+    /// <summary>Takes away a result that has outlived its mode's panel.</summary>
+    public void RemovePartyDungeonResultPopup()
+    {
+        if (m_trnfCanvas.Find("PanelResult") is { } result) result.Destroy();
+    }
 }

@@ -87,4 +87,18 @@ public sealed partial class GameUI
     [Child(".")] public TrainingStrip TrainingStrip { get; private set; }
     public void OpenTrainingResPopup() => TrainingStrip.OpenTrainingResPopup();
     public void CloseTrainingResPopup() => TrainingStrip.CloseTrainingResPopup();
+
+    // --- Called by name only ---
+
+    public void OpenDararTombTrainingPopup() => OpenMissionPopup(Config.DararTomb);
+    public void OpenBossAnnihilationTrainingPopup() => OpenMissionPopup(Config.BossAnnihilation);
+    public void OpenTradeShipTrainingPopup() => OpenMissionPopup(Config.TradeShip);
+    public void OpenArenaTrainingPopup() => OpenMissionPopup(Config.Arena);
+
+    /// <summary>The reply opens the popup from which the mission is entered.</summary>
+    void OpenMissionPopup(FlightMission mission)
+    {
+        GoToTrainingPage(TimedPage);
+        mission.Ask(bDirect: false);
+    }
 }

@@ -55,6 +55,8 @@ public sealed partial class GameUI
     public void UpdateAbnormalPlayLogRewarded(bool isRewarded) => TellTraining(window => window.UpdateAbnormalPlayLogRewarded(isRewarded));
     public void ExceptionFieldOfHonorChallenge() => TellTraining(window => window.ExceptionFieldOfHonorChallenge());
 
+    public void UpdateFieldOfHonorWaitingTimeRemove() => TellTraining(window => window.UpdateFieldOfHonorWaitingTimeRemove());
+
     public void UpdateFieldOfHonorRankingRewardReceive()
     {
         TellTraining(window => window.UpdateFieldOfHonorRankingRewardReceive());
@@ -79,5 +81,23 @@ public sealed partial class GameUI
     public void GetContinentBossInfo()
     {
         for (int continentId = 1; continentId <= 5; continentId++) SendContinentBossInfo(continentId);
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>Whom a quest leads in needs no window for it.</summary>
+    public void UpdateDararTombEnter(DararTombEnterResponseBody body)
+    {
+        if (Config.DararTomb.IsOnQuest)
+            LoadSceneWithData(Config.DararTomb.SceneToEnter, "DararTombView", body.myAccountHero, body.accountHeroes, null, null);
+        else TellTraining(window => window.UpdateDararTombEnter(body));
+    }
+
+    /// <inheritdoc cref="UpdateDararTombEnter"/>
+    public void UpdateTradeShipEnter(TradeShipEnterResponseBody body)
+    {
+        if (Config.TradeShip.IsOnQuest)
+            LoadSceneWithData(Config.TradeShip.SceneName, "TradeShipView", body.myAccountHero, body.accountHeroes, body.monsters, null);
+        else TellTraining(window => window.UpdateTradeShipEnter(body));
     }
 }

@@ -79,6 +79,11 @@ public partial class GameUIController
     public void SendBossAnnihilationEnter() => LoadMode(Config.BossAnnihilation.SceneToEnter);
     public void SendArenaEnter() => LoadMode(Config.Arena.SceneToEnter);
     public void SendTournamentArenaTrialEnter() => LoadMode(Config.TournamentArenaTrial.SceneToEnter);
+    public void ResponseDararTombEnter(DararTombEnterResponseBody body) => _view.UpdateDararTombEnter(body);
+    public void ResponseTradeShipEnter(TradeShipEnterResponseBody body) => _view.UpdateTradeShipEnter(body);
+
+    /// <summary>The mode's own scene takes this reply.</summary>
+    public void ResponseBossAnnihilationEnter(BossAnnihilationEnterResponseBody body) { }
 }
 
 sealed class DararTombInfoHandler(GameUIController ui) : ReplyHandler<DararTombInfoResponseBody>(ui.ResponseDararTombInfo);

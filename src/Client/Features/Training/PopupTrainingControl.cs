@@ -23,6 +23,8 @@ public sealed partial class PopupTrainingControl : Behaviour
     /// <summary>The page that is shown.</summary>
     public int m_nMenu => tabs.Current;
 
+    PagedView missionShelf, battlefieldShelf;
+
     internal static Sprite Picture(string name) => Config.LoadBundleAsset<Sprite>(Bundle, name);
 
     protected override void Wake()
@@ -33,9 +35,10 @@ public sealed partial class PopupTrainingControl : Behaviour
         AddPage<FieldOfHonorPage>(HonorPage, Ui.IsMenuActivated(MenuNo.FieldOfHonor));
         AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(MenuNo.AbyssTower));
         AddPage<FieldBossPage>(BossPage);
-        tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(shelf,
+        tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(missionShelf = shelf,
             Config.DararTomb, Config.BossAnnihilation, Config.TradeShip, Config.Arena, Config.TournamentArenaTrial));
-        tabs.Page<PagedView>(BattlefieldPage, Bundle, "Display7", made: shelf => ShowCards(shelf, Config.TeamBattlefield, Config.GuildBattlefield));
+        tabs.Page<PagedView>(BattlefieldPage, Bundle, "Display7",
+            made: shelf => ShowCards(battlefieldShelf = shelf, Config.TeamBattlefield, Config.GuildBattlefield));
     }
 
     void AddPage<T>(int number, bool isOpen = true) where T : TrainingPage

@@ -86,4 +86,16 @@ public sealed partial class GameUI
     public IEnumerator<Wait> LoadScene(string sSceneName) => SceneChanger.LoadScene(sSceneName);
     public IEnumerator<Wait> ReloadScene(string sSceneName) => SceneChanger.ReloadScene(sSceneName);
     public void ReleaseSceneData() => SceneChanger.ReleaseSceneData();
+
+    // --- Called by name only ---
+
+    /// <param name="sSceneViewName">isn't needed: the scene brings its view.</param>
+    public void LoadSceneWithData(string sSceneName, string sSceneViewName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
+        PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>
+        Run(LoadSceneWithDataRoutine(sSceneName, sSceneViewName, myAccountHero, accountHeroes, monsters, dropObjects));
+
+    /// <inheritdoc cref="LoadSceneWithData"/>
+    public IEnumerator<Wait> LoadSceneWithDataRoutine(string sSceneName, string sSceneViewName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
+        PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>
+        SceneChanger.LoadSceneWithData(sSceneName, myAccountHero, accountHeroes, monsters, dropObjects);
 }

@@ -73,6 +73,19 @@ public sealed class SceneChanger
         Ui.FollowMainQuest();
     }
 
+    /// <summary>A change whose heroes, monsters and drops have come already, with the reply to an entry.</summary>
+    public IEnumerator<Wait> LoadSceneWithData(string sSceneName, PDAccountHero own, PDAccountHero[] others, PDMonsterInstance[] monsters, PDDropObject[] drops)
+    {
+        if (Ui.IsSceneChanging) yield break;
+        BeginChange();
+        Ui.LeaveScene();
+        var load = Exchange(sSceneName, releasesAssets: false);
+        yield return load;
+        if (!Arrive(load)) yield break;
+        InGameController.Inst.ReceiveEnterPlayer(own, others, monsters, drops);
+        Ui.IsSceneChanging = false;
+    }
+
     /// <summary>Ends play: the start scene comes alone.</summary>
     public void StartLoadScene()
     {

@@ -232,4 +232,18 @@ public partial class GameUIController
         _view.UpdateSkyDungeonStart();
         Hero.IsTeleport = true;
     }
+
+    // --- Called by name only ---
+
+    /// <param name="type">1 founds a party for the cursed dock; there is no other.</param>
+    public void AutoEnterPartyDungeon(int type)
+    {
+        if (type == 1) SendCursedDockCreate(autoStart: true, Hero.BattlePower);
+    }
+
+    public void EventPartydungeonMemberBanished(int memberId)
+    {
+        Log.Info("Event Banished");
+        _view.UpdatePartyDungeonBanishMember(memberId);
+    }
 }

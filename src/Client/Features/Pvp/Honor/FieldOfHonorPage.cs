@@ -153,6 +153,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         target = ranker;
         bool isVip = Hero.MyVIPLevel != null;
         if (ranker.accountHeroId == Hero.CharacterAccountId) Toast("A09_TXT_075");
+        else if (Window.m_nCurrentWaitTime > 0) Window.OpenAlertPopup(Say("A09_TXT_013", Record.WaitingTimeResetUnOwnDia), Window.ApplyRemoveWaitingTime);
         else if (Record.FreePlayCount < Record.FreeChallengeCount) Challenge(isFree: true);
         else if (Config.MayOfferAds && (isVip || HasVideosLeft || Record.HasEarnedChallenge))
             offer.Show(Window.m_trnfPopup, made => made.Begin(ApplyAdditionalChallengePopup, () => Challenge(isFree: true))).ShowState();
@@ -175,6 +176,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     }
 
     public void ShowVideoState() => offer.Tell(made => made.ShowState());
+    public void OfferEarnedChallenge() => offer.Tell(made => made.LetIn());
 
     /// <summary>The rival has moved on the ladder, and the lists are asked for anew.</summary>
     public void ShowRivalHasMoved()

@@ -45,6 +45,7 @@ public partial class GameUIController
     {
         Hero.SetDia(body.dia);
         Hero.SetFieldOfHonorWaitingTime(0);
+        _view.UpdateFieldOfHonorWaitingTimeRemove();
     }
 
     public void ResponseFieldOfHonorRankingRewardReceive(FieldOfHonorRankingRewardReceiveResponseBody body)

@@ -83,6 +83,7 @@ public sealed partial class ChallengeOffer : ClosableDialog
     [Child("PopupBackground/ButtonCancel")] Button cancel;
     [Child("PopupBackground/ButtonEnter")] Button enter;
     [Child("PopupBackground/ButtonAddView")] Button watch;
+    [Child("PopupBackground/ButtonAddView/Text1")] Text watchCaption;
     [Child("PopupBackground/ButtonAddView/Text2")] Text watched;
     [Child("PopupBackground/ButtonCoolTime")] SceneObject waiting;
     [Child("PopupBackground/ButtonCoolTime/Text2")] Countdown coolTime;
@@ -98,6 +99,13 @@ public sealed partial class ChallengeOffer : ClosableDialog
         cancel.Does(Hide);
         coolTime.Format = left => SayClock("A39_TXT_005", left);
         coolTime.Ended.On(this, ShowState);
+    }
+
+    /// <summary>The button of the videos takes the earned challenge.</summary>
+    public void LetIn()
+    {
+        watchCaption.Content = Say("A27_BTN_059");
+        watch.Does(enter.Clicked.Raise);
     }
 
     public void ShowState()

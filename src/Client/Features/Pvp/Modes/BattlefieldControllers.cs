@@ -77,6 +77,7 @@ public abstract class BattlefieldController(ModeView view, PlayerLocation locati
         Leader = announced = null;
         FindLeader();
         foreach (var hero in HeroManager.Values) ShowSide(hero);
+        Mode.PlayCount++;
         Ui.UpdateBattleFieldMember(Members);
         Ui.DungeonStart();
     }

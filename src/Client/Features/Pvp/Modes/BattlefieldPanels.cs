@@ -31,7 +31,6 @@ public abstract partial class BattlefieldPanel : BattlePanel
     {
         base.DungeonStart();
         lead.Object.Active = false; // until somebody scores
-        Record.PlayCount++;
     }
 
     public override void UpdateMembers(IReadOnlyList<object> members)
@@ -124,5 +123,32 @@ public sealed partial class GuildBattlefieldUIControl : BattlefieldPanel
         Withdraw();
         m_dungeonUI.OpenBattleFieldResultEvent.Raise(new(0, pay.Point, MyRanking, pay.RewardExp, pay.RewardFamePoint, pay.RewardMagicPowder,
             Field.Leader?.TeamName));
+    }
+}
+
+// --- Called by name only ---
+
+/// <summary>The panel of the battle between classes, for templates of servers that hold one. Its hours are those of the guilds' battle.</summary>
+public sealed partial class JobBattlefieldUIControl : BattlefieldPanel
+{
+    protected override FlightMission Record => Config.GuildBattlefield;
+    protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
+
+    public override void AdaptDisplay()
+    {
+        AwaitSides(places: 5, "A38_TXT_201", noticeAhead: 10);
+        Run(m_dungeonUI.ICountDown(Record.StartTime));
+    }
+
+    public override void DungeonStart()
+    {
+        base.DungeonStart();
+        StartBattleClock(Config.GuildBattlefield.LimitTime);
+    }
+
+    protected override void ShowResult(Body result, bool isWon)
+    {
+        if (result is SEBTeamBattlefieldCompletedEventBody body)
+            m_dungeonUI.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
     }
 }
