@@ -98,8 +98,8 @@ sealed class Races : Festivity
     public override void OnMidnight(Player player)
     {
         var (place, bonus) = Cashback(player.Hero);
-        if (place > 0)
-            player.Send(new SEBSuperCashbackEventRankingDeterminedEventBody { entryId = EntryOf(daysAgo: 1), ranking = place, cashbackBonusUnOwnDia = bonus });
+        if (EntryOf(daysAgo: 1) is var ended and > 0)
+            player.Send(new SEBSuperCashbackEventRankingDeterminedEventBody { entryId = ended, ranking = place, cashbackBonusUnOwnDia = bonus });
         if (!IsFinal) return;
         player.Send(new SEBBossSlayerEventRankingDeterminedEventBody { ranking = FinalPlace(player.Hero, Bosses) });
         player.Send(new SEBChargeMasterEventRankingDeterminedEventBody { ranking = FinalPlace(player.Hero, Charges) });

@@ -161,6 +161,19 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void A_days_cashback_is_gone_with_the_next_day()
+    {
+        Report(new Deed.Spent(Currency.Dia, 2_000) { Count = 2_000 });
+        game.Skip(days: 1);
+        Do(Ui.OpenNewServerPopup);
+        Tap($"{Races}/Toggles/Toggle4");
+        Assert.True(CanPress(Claim(Races, 0)));
+        game.Skip(days: 1);
+        game.Seconds(0.5f);
+        Assert.False(CanPress(Claim(Races, 0)));
+    }
+
+    [Fact]
     public void After_a_pause_the_cashback_of_the_last_day_before_it_can_be_claimed()
     {
         int last = Config.SuperCashbackEvent.SuperCashbackEventEntryList[0].EntryId;
