@@ -12,7 +12,7 @@ sealed class CursedDocks() : PartyMode<DockRun>(Venture.CursedDock)
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<CursedDockListCommandBody, CursedDockListResponseBody>((_, _) => new CursedDockListResponseBody { items = List() });
+        commands.Play<CursedDockListCommandBody, CursedDockListResponseBody>((player, _) => new CursedDockListResponseBody { items = List(player) });
         commands.Play<CursedDockCreateCommandBody, CursedDockCreateResponseBody>((player, command) =>
             Create(player, command.requiredBattlePower, command.autoStart, (run, member) => new CursedDockCreateResponseBody
             {
@@ -79,6 +79,14 @@ sealed class DockRun : PartyRun
 
     protected override SEBServerEventBody StartEvent(Member member) => new SEBCursedDockStartEventBody();
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBCursedDockExitEventBody { continentId = continentId };
+
+    /// <summary>Each wave that he hears of leads his escort's way on.</summary>
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) =>
+    [
+        new SEBCursedDockPlayStartEventBody(),
+        .. from wave in Enumerable.Range(1, waves)
+           select new SEBCursedDockBattleStartEventBody { monsters = wave == waves ? Records<PDCursedDockMonsterInstance>() : [] },
+    ];
 
     public override PDVector3? GoalOf(Member resident) => Near(Npc.position, resident);
 

@@ -11,7 +11,7 @@ sealed class FallenCities() : PartyMode<CityRun>(Venture.FallenCity)
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<FallenCityListCommandBody, FallenCityListResponseBody>((_, _) => new FallenCityListResponseBody { items = List() });
+        commands.Play<FallenCityListCommandBody, FallenCityListResponseBody>((player, _) => new FallenCityListResponseBody { items = List(player) });
         commands.Play<FallenCityCreateCommandBody, FallenCityCreateResponseBody>((player, command) =>
             Create(player, command.requiredBattlePower, command.autoStart, (run, member) => new FallenCityCreateResponseBody
             {
@@ -51,13 +51,29 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     static readonly PDVector3 Gate = new(0, 0, -22), Throne = new(0, 0, 48);
     static readonly PDVector3[] Corners = [new(-17, 0, 0), new(17, 0, 0)];
 
+    /// <summary>The monsters of whom each member's client knew when it loaded the city.</summary>
+    readonly Dictionary<Member, Creature[]> named = [];
+
     public PDFallenCityMonsterInstance[] Monsters => Records<PDFallenCityMonsterInstance>();
 
     WPDFallenCity City => Tables.fallenCity;
 
-    protected override SEBServerEventBody StartEvent(Member member) => new SEBFallenCityStartEventBody { monsters = Monsters };
+    protected override SEBServerEventBody StartEvent(Member member)
+    {
+        named[member] = [.. Creatures];
+        return new SEBFallenCityStartEventBody { monsters = Monsters };
+    }
+
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBFallenCityExitEventBody { continentId = continentId };
     protected override void OnStart() => Tell(new SEBFallenCityPlayStartEventBody());
+
+    /// <summary>He finds the monsters that the start has named, so he has to hear who has come or fallen since.</summary>
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) =>
+    [
+        new SEBFallenCityPlayStartEventBody(),
+        .. named[latecomer].Where(creature => creature.Place == null).Select(creature => creature.Went),
+        .. Creatures.Except(named[latecomer]).Select(creature => creature.Came),
+    ];
 
     protected override IEnumerable<int> Host =>
     [

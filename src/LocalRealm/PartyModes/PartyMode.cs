@@ -22,6 +22,9 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     IEnumerable<TRun> Rooms => Realm.World.Runs.OfType<TRun>().Where(run => run is { IsRoom: true, Master.IsPresent: true });
 
+    /// <summary>The run that a broken link has taken him out of.</summary>
+    IEnumerable<TRun> Lost(Player player) => Realm.World.Runs.OfType<TRun>().Where(run => run.Awaits(player.Hero));
+
     public override void OnDeed(Player player, Deed deed)
     {
         if (deed is Deed.Cleared cleared && cleared.Venture == venture) CountPlay(player.Hero, int.MaxValue);
@@ -76,9 +79,9 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     // --- Commands ---
 
     /// <param name="id">of the sky dungeon.</param>
-    protected PDPartyDungeonListItem[] List(int id = 0) =>
+    protected PDPartyDungeonListItem[] List(Player player, int id = 0) =>
     [
-        .. from run in Rooms where run.Id == id select run.Listing,
+        .. from run in Lost(player).Concat(Rooms) where run.Id == id select run.Listing,
         .. from terms in Dungeons
            where terms.Id == id
            from opening in Openings(terms)
@@ -110,6 +113,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     protected Reply<TReply> Join<TReply>(Player player, long instanceId, Func<TRun, Member, TReply> reply) where TReply : ResponseBody
     {
+        if (Lost(player).FirstOrDefault(run => run.Founding.InstanceId == instanceId) is { } lost) return reply(lost, lost.TakeBack(player));
         var run = Rooms.FirstOrDefault(room => room.Founding.InstanceId == instanceId);
         var opening = openings.Find(other => other.Founding.InstanceId == instanceId);
         if ((run?.Founding ?? opening?.Founding) is not { } party) return Gone;

@@ -37,6 +37,9 @@ abstract class PartyRun : Run
     /// <summary>How long residents leave seats to those who go with a member.</summary>
     const double CompanionsHave = 120;
 
+    /// <summary>How long the fight waits for a player whose link broke.</summary>
+    const double AbsentHave = 300;
+
     readonly HashSet<Member> ready = [];
 
     /// <summary>A resident who has been here doesn't come again.</summary>
@@ -67,7 +70,8 @@ abstract class PartyRun : Run
     };
 
     /// <summary>The other members as this one sees them, the master first.</summary>
-    public PDAccountHero[] Beside(Member member) => [.. Members.Where(other => other != member).OrderBy(other => other != Master).Select(LookOf)];
+    public PDAccountHero[] Beside(Member member) =>
+        [.. Members.Where(other => other != member && other.Person.Place == member.Person.Place).OrderBy(other => other != Master).Select(LookOf)];
 
     PDAccountHero LookOf(Member member)
     {
@@ -90,6 +94,9 @@ abstract class PartyRun : Run
 
     /// <returns>false if one waited for him already.</returns>
     public bool KeepSeat(Person companion) => companions.TryAdd(companion, Now + CompanionsHave);
+
+    /// <summary>By their heroes' ids: players whose link broke in the fight, and until when they may come back.</summary>
+    readonly Dictionary<int, double> absent = [];
 
     int KeptSeats => companions.Count(kept => Now < kept.Value && kept.Key is { Member: null, Place: not null });
 
@@ -156,6 +163,7 @@ abstract class PartyRun : Run
     protected override void OnLeft(Member member)
     {
         ready.Remove(member);
+        if (!IsRoom && Phase != Phase.Over && member.Player is { IsCutOff: true }) Await(member.Hero);
         if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
     }
 
@@ -183,6 +191,45 @@ abstract class PartyRun : Run
         After(Terms.Times.Wait.Value, Start);
         return true;
     }
+
+    // --- Back from a lost link ---
+
+    protected override bool GoesOnAlone => absent.Values.Any(until => Now < until);
+
+    public bool Awaits(Hero hero) => Phase != Phase.Over && Now < absent.GetValueOrDefault(hero.Id);
+
+    void Await(Hero hero)
+    {
+        absent[hero.Id] = Now + AbsentHave;
+        After(1, CallBack);
+
+        void CallBack()
+        {
+            if (!Awaits(hero)) return;
+            if (hero.Player is { HasEntered: true } player && Realm.World.Find(player) is { Member: null, Place: not null })
+                player.Send(Terms.Advertisement(Master.Hero, Founding.InstanceId, Realm.Now));
+            else After(1, CallBack);
+        }
+    }
+
+    /// <summary>He begins at the start again. Nobody strikes him while his client loads the scene.</summary>
+    public Member TakeBack(Player player)
+    {
+        const double looksAtTheRoom = 1;
+        double loads = looksAtTheRoom + Terms.Times.Wait.Value;
+        absent.Remove(player.Hero.Id);
+        var member = Enter(player, Terms.Start);
+        member.Person.SafeUntil = Now + loads;
+        After(looksAtTheRoom, () => member.Send(StartEvent(member)));
+        After(loads, () =>
+        {
+            foreach (var news in StoryFor(member)) member.Send(news);
+        });
+        return member;
+    }
+
+    /// <summary>What one who comes during the fight has to hear when his scene is loaded.</summary>
+    protected abstract IEnumerable<SEBServerEventBody> StoryFor(Member latecomer);
 
     // --- The fight ---
 

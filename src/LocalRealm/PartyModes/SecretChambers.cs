@@ -12,7 +12,7 @@ sealed class SecretChambers() : PartyMode<ChamberRun>(Venture.SecretChamber)
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<SecretChamberListCommandBody, SecretChamberListResponseBody>((_, _) => new SecretChamberListResponseBody { items = List() });
+        commands.Play<SecretChamberListCommandBody, SecretChamberListResponseBody>((player, _) => new SecretChamberListResponseBody { items = List(player) });
         commands.Play<SecretChamberCreateCommandBody, SecretChamberCreateResponseBody>((player, command) =>
             Create(player, command.requiredBattlePower, command.autoStart, (run, member) => new SecretChamberCreateResponseBody
             {
@@ -89,6 +89,8 @@ sealed class ChamberRun : PartyRun
     protected override SEBServerEventBody StartEvent(Member member) => new SEBSecretChamberStartEventBody();
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSecretChamberExitEventBody { continentId = continentId };
     protected override void OnStart() => Tell(new SEBSecretChamberPlayStartEventBody());
+
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [new SEBSecretChamberPlayStartEventBody()];
 
     protected override IEnumerable<int> Host => from floor in Tables.secretChamberFloors where floor.floor <= BossFloor select floor.monsterId;
 

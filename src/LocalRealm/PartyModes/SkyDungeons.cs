@@ -15,8 +15,8 @@ sealed class SkyDungeons() : PartyMode<SkyRun>(Venture.SkyDungeon)
 
     public override void Add(RealtimeCommands commands)
     {
-        commands.Play<SkyDungeonListCommandBody, SkyDungeonListResponseBody>((_, command) =>
-            new SkyDungeonListResponseBody { items = List(command.dungeonId) });
+        commands.Play<SkyDungeonListCommandBody, SkyDungeonListResponseBody>((player, command) =>
+            new SkyDungeonListResponseBody { items = List(player, command.dungeonId) });
         commands.Play<SkyDungeonCreateCommandBody, SkyDungeonCreateResponseBody>((player, command) =>
             Create(player, command.requiredBattlePower, command.autoStart,
                 (run, member) => new SkyDungeonCreateResponseBody { instanceId = run.Founding.InstanceId, myAccountHero = member.Own }, command.dungeonId));
@@ -59,6 +59,8 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 
     protected override SEBServerEventBody StartEvent(Member member) => new SEBSkyDungeonStartEventBody { fp = member.Hero.Self.fp };
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSkyDungeonExitEventBody { continentId = continentId };
+
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [new SEBSkyDungeonPlayStartEventBody { monsters = Monsters }];
 
     protected override IEnumerable<int> Host =>
     [

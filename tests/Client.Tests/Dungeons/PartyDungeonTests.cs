@@ -41,6 +41,39 @@ public sealed class PartyDungeonTests
     }
 
     [Theory]
+    [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber), InlineData(Venture.SkyDungeon)]
+    public void Who_loses_his_link_in_the_fight_is_asked_in_again(Venture dungeon)
+    {
+        using var game = Veteran();
+        Begin(game, dungeon, isMaster: false);
+        var run = game.Room;
+        if (!IsOn(Auto)) Press(Auto);
+        game.Seconds(20);
+        game.CutLinkInTown();
+        Assert.Null(game.Part);
+
+        game.Seconds(2);
+        if (dungeon == Venture.SkyDungeon) // whose advertisements have no link
+        {
+            game.Browse(dungeon);
+            Press(Row(0));
+        }
+        else
+        {
+            Ui.OpenChatPopup();
+            game.Seconds(1);
+            Hud("PanelPopupChat").GetInChildren<Engine.Text>().Last(word => word.Content == "[Join]").Get<Engine.Button>().Clicked.Raise();
+        }
+        game.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
+        Assert.Same(run, game.Part.Run);
+        game.Seconds(9); // as long as at the start
+        Assert.All(game.Part.Person.Place.Creatures, creature => Assert.NotNull(Scene.FindMonster(creature.Record.instanceId)));
+        Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
+        run.End(isWon: true);
+        Assert.Equal(Outcome.Won, game.Part.Outcome);
+    }
+
+    [Theory]
     [InlineData(Venture.CursedDock, true), InlineData(Venture.CursedDock, false), InlineData(Venture.FallenCity, true), InlineData(Venture.FallenCity, false)]
     [InlineData(Venture.SkyDungeon, true), InlineData(Venture.SkyDungeon, false)]
     public void A_hero_and_residents_clear_it_and_pick_a_card(Venture dungeon, bool isMaster)
