@@ -181,4 +181,9 @@ public partial class ConfigStore
     public Table<DeduzPassEvent> DeduzPassEventList { get; set; }
     public Table<VipPointEvent> VipPointEventList { get; set; }
     public Table<Event> EventList { get; set; }
+
+    // --- Called by name only ---
+
+    public List<QuestReward> QuestRewardList { get; set; } = [];
+    public List<QuestRewardItem> QuestRewardItemList { get; set; } = [];
 }

@@ -73,4 +73,19 @@ public sealed partial class GameUI
     public void RegisterHandlers(ViewController controller) => _controller.RegisterHandlers(controller);
 
     public void InitializeCharacterInfo() => _controller.InitializeCharacterInfo();
+
+    // --- Called by name only ---
+
+    public void NoticeAtStart() => NoticeAcquirableAchieve();
+
+    /// <summary>Makes a hidden copy of every gear that heroes wear, one a frame.</summary>
+    public IEnumerator<Wait> PreinstantiateEquipments()
+    {
+        foreach (var gear in Config.GearList.Where(gear => gear.CharacterId != 0))
+        {
+            if (gear.GearObject == null) gear.LoadGearObject();
+            if (gear.GearObject != null) gear.GearObject.Copy(m_trnfCanvas).Active = false;
+            yield return Wait.Frame;
+        }
+    }
 }

@@ -28,6 +28,7 @@ public sealed partial class GameUI
         StatusMeter.MeasureFrames();
         Overheads.SortCrowd();
         HeroCorner.ShowFPTimer();
+        HandInAfterWindows();
         QuestPopupQueue.OpenQueuedQuestPopup();
         MenuMarks.MarkAdvanceQuest();
     }

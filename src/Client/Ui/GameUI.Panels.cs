@@ -12,6 +12,7 @@ public sealed partial class GameUI
     [Child("Canvas")] public SceneObject m_trnfCanvas;
     [Child("Canvas")] public Canvas canvas;
     [Child("Canvas/PanelTouch")] PanelTouch m_panelTouch;
+    [Child("Canvas/PanelPopup")] Image backdrop;
     [Child("Canvas/PanelMinimap")] SceneObject m_trnfPanelMinimap;
     [Child("Canvas/PanelChat")] ChatControl m_chatCtrl;
     [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;

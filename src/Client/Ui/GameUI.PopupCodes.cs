@@ -36,4 +36,55 @@ public sealed partial class GameUI
         AdvanceQuest = 2800, Collection = 2900, ServiceRelocation = 3000, ServiceTransfer = 3100, NewServerEvent = 3200, Appraisal = 3300,
         EventCoupon = 3400, SelectWinnerTeam = 3500, FlashSalePackage = 3600, PickEvent = 3700,
     }
+
+    /// <summary>Opens the window and the page that <see cref="m_nPopup"/> names. A code without a way back is left as it is.</summary>
+    public void RecoveryPopup()
+    {
+        int page = m_nPopup % 100;
+        switch ((Popup)m_nPopup)
+        {
+            case Popup.Character or Popup.Inventory or (>= Popup.Skill and <= Popup.Constellation): OpenCharacterPopup(page); break;
+            case Popup.AchievementTitle or Popup.AchievementAll: OpenAchievePopup(page); break;
+            case Popup.FameTitle: OpenHonorPopup(); break;
+            case Popup.Friend or Popup.FriendBlock: OpenFriendsPopup(); break;
+            case >= Popup.RankingBattlePower and <= Popup.RankingAbyssTower: OpenRankingPopup(); break;
+            case Popup.Illustration: OpenIllustedPopup(); break;
+            case Popup.ExchangeEssence: OpenExchangeEssencePopup(); break;
+            case (>= Popup.LuxuryMarket and <= Popup.LuxuryMarketFreeCharge) or Popup.LuxuryMarketCharge or Popup.LuxuryMarketLimit:
+                OpenLuxuryMarketPopup(page);
+                break;
+            case >= Popup.QuestMain and <= Popup.QuestSuppress: OpenQuestPopup(page); break;
+            case Popup.PetGuard or Popup.PetBead: OpenPetPopup(); break;
+            case Popup.GameSetting: OpenGameSettingPopup(); break;
+            case >= Popup.DungeonStory and <= Popup.DungeonParty: OpenDungeonPopup(page); break;
+            case >= Popup.Training and <= Popup.TrainingAbyss: OpenTrainingPopup(page); break;
+            case >= Popup.ExchangeShop and <= Popup.ExchangeShopHistory: OpenExchangeShopPopup(); break;
+            case >= Popup.GachaMarket and <= Popup.GachMarketPetWarehouse: OpenGachaMarketPopup(page); break;
+            case >= Popup.EventDailyActivity and <= Popup.EventEverydayConn: OpenRewardsPopup(page); break;
+            case Popup.Growth or Popup.GrowthSet: OpenGrowthPopup(); break;
+            case Popup.Assignment or Popup.AssignmentPast: OpenAssignmentPopup(); break;
+            case Popup.ExchangeDaily or Popup.ExchangeMagicPowder: OpenDailyExchangeShopPopup(page); break;
+            case Popup.Refinery: OpenRefineryPopup(); break;
+            case (>= Popup.Reinforcement and <= Popup.InheritElement) or (>= Popup.Making and <= Popup.MakingMarble): ShortCutRefinery(page, ""); break;
+            case Popup.ShopVariety or Popup.ShopVarietyGold: SendVarietyMarketLimitedProduct(page); break;
+            case Popup.Guild: OpenGuildPopup(PopupGuildControl.Management); break;
+            case >= Popup.GuildTown and <= Popup.GuildShop: ShortCutGuild(page); break;
+            case Popup.Chatting: OpenChatPopup(); break;
+            case Popup.UltimateRefinery: OpenUltimateRefineryPopup(); break;
+            case >= Popup.UltimateEnchant and <= Popup.UltimateMakeGem: ShortCutUltimateRefinery(page, ""); break;
+        }
+    }
+
+    /// <summary>
+    /// A hero on his way by himself may come into the next region while the player looks through his things. That window comes
+    /// back there; what leads to other places has done its work.
+    /// </summary>
+    internal void ReturnToWindow(int code)
+    {
+        bool isOfHisOwn = (Popup)(code / 100 * 100) is Popup.Character or Popup.AchievementTitle or Popup.FameTitle or Popup.Friend
+            or Popup.RankingBattlePower or Popup.PetGuard or Popup.Refinery or Popup.Chatting or Popup.UltimateRefinery;
+        if (!isOfHisOwn || OpenWindows.Any(window => window.Parent == m_trnfCanvas)) return;
+        m_nPopup = code;
+        RecoveryPopup();
+    }
 }

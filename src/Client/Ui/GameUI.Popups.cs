@@ -124,4 +124,39 @@ public sealed partial class GameUI
     (string Key, long Frame) lastSound;
 
     public void PlayButtonSound() => PlaySound("BTN");
+
+    // --- Called by name only ---
+
+    readonly List<bool> PanelActivationList = [];
+
+    /// <summary>Hides all of the HUD behind a black ground.</summary>
+    public void OpenPanelPopup(bool isTranslucence)
+    {
+        const byte translucent = 107;
+        backdrop.Color = Color.Black.WithAlpha(isTranslucence ? translucent / 255f : 1);
+        foreach (var panel in m_trnfCanvas.Children) panel.Active = panel == backdrop.Object;
+    }
+
+    /// <summary>Has no effect: <see cref="PanelOn"/> shows the HUD again.</summary>
+    public void ClosePanelPopup() { }
+
+    /// <summary>Hides all of the HUD, and remembers what was shown.</summary>
+    public void PanelOff()
+    {
+        PanelActivationList.Clear();
+        foreach (var panel in m_trnfCanvas.Children)
+        {
+            PanelActivationList.Add(panel.Active);
+            panel.Active = false;
+        }
+    }
+
+    public void PanelOn()
+    {
+        foreach (var (panel, wasActive) in m_trnfCanvas.Children.Zip(PanelActivationList))
+            if (wasActive) panel.Active = true;
+        PanelActivationList.Clear();
+    }
+
+    public void DestroyTarget(SceneObject obj) => obj.Destroy();
 }

@@ -98,6 +98,19 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void The_reward_waits_until_the_player_has_closed_his_bag()
+    {
+        using var game = At(1);
+        game.Ask(() => Ui.OpenCharacterPopup(1));
+        Ui.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
+        game.Seconds(1);
+        Assert.False(IsShown(Reward));
+        Ui.OnCloseCharacterPopup();
+        game.Frame(2);
+        Assert.True(IsShown(Reward));
+    }
+
+    [Fact]
     public void A_refused_hand_in_can_be_tried_again()
     {
         using var game = At(1);

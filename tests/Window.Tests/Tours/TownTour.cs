@@ -19,6 +19,8 @@ public sealed class TownTour
         tour.Hold("PanelMenuRight/ButtonPotion");
         tour.Look("town-potions");
         tour.Tap("PanelPotion/ImageBack");
+        tour.Visit("PanelMenuRight/ButtonSubMenu", "town-notices-folded");
+        tour.Tap("PanelMenuRight/ButtonSubMenu");
         tour.Visit("PanelMinimap/Image/ButtonTime", "town-time");
         tour.Tap("PanelPopupTime/Background/ButtonClose");
         tour.Open("Notice");
@@ -47,6 +49,9 @@ public sealed class TownTour
         tour.Hold("PanelMenuRightBottom2/ButtonSkill1");
         tour.Look("field-skills");
         tour.Tap("PanelSkill/ImageBack");
+        GameUI.Inst.OpenSkillTutorial(isOverlap: false);
+        tour.Look("field-skill-lesson");
+        tour.CloseWindows();
         tour.FightByItself();
         tour.Look("field", after: 4);
 

@@ -40,4 +40,14 @@ public sealed partial class GameUI
     }
 
     public void UpdateMoneyBuffUse() => UpdateBuffs();
+
+    // --- Called by name only ---
+
+    /// <summary>What gold and diamonds have bought ends.</summary>
+    public void ClearGoodsBuffs()
+    {
+        SaveCurrentBattlePower();
+        Hero.ClearGoodsBuffs();
+        UpdateBuffs();
+    }
 }

@@ -103,4 +103,9 @@ public sealed partial class GameUI
         if (tier.GetLevel(Hero.MountLevel + 1) != null) return Hero.GetItemCount(tier.EnchantMaterialItemId) >= tier.EnchantMaterialItemCount;
         return Config.MountTierList.Find(tier.Tier + 1) != null && Hero.GetItemCount(tier.EvolutionMaterialItemId) >= tier.EvolutionMaterialItemCount;
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Turns the open window to a tab.</summary>
+    public void SelectCharacterMenu(int nDv) => WhenOpen(CharacterWindow, window => window.SelectLeftMenu(nDv));
 }

@@ -6,3 +6,9 @@ sealed class WhisperChatHandler(GameUIController ui)
 sealed class SystemMessageEventHandler(GameUIController ui) : ServerEventHandler<SEBSystemMessageEventBody>(ui.EventSystemMessage, log: ClassName);
 
 sealed class GameNoticeEventHandler(GameUIController ui) : ServerEventHandler<SEBGameNoticeEventBody>(ui.EventGameNotice, log: ClassName);
+
+// --- Called by name only ---
+
+/// <summary>No scene adds it by itself, since it takes no controller: each entry into play tells the buffs anew.</summary>
+sealed class WorldBuffUpdatedEventHandler(Action<SEBWorldBuffUpdatedEventBody> heard)
+    : ServerEventHandler<SEBWorldBuffUpdatedEventBody>(heard, log: ClassName);

@@ -30,6 +30,14 @@ public partial class GameUIController
     }
 
     public void InitializePopChat() => m_chatList.ForEach(_view.UpdateChattingMessage);
+
+    // --- Called by name only ---
+
+    /// <summary>The blessing of the hero's class has changed for the whole world.</summary>
+    public void EventWorldBuffUpdated(SEBWorldBuffUpdatedEventBody eventBody)
+    {
+        if (Array.Find(eventBody.worldBuffs ?? [], buff => buff.heroId == Hero.ParentHeroId) is { } own) Hero.WorldBuff.SetValue(own.rate, 100);
+    }
 }
 
 sealed class ChatEventHandler(GameUIController ui) : ServerEventHandler<SEBChatEventBody>(line => ui.EventChat(new()

@@ -38,4 +38,16 @@ public sealed partial class GameUI
         App.Preferences.Save();
         WhenOpen(VoteWindow, window => window.ResponseTeamBattlefieldEventVote(_controller.VotedTeamId));
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Empties the device's clipboard.</summary>
+    public void Clipboard()
+    {
+        var copy = new ClipboardNACommand { CouponText = "" };
+        copy.Run(() =>
+        {
+            if (!TellFailure(copy)) Log.Info("ClipboardNACommand_Finished");
+        });
+    }
 }

@@ -11,6 +11,32 @@ public sealed partial class PopupGrowthControl : Behaviour
         tabs.Page<GearSetsPage>(1, "gui_growth", "Display1", made: page => page.Fill());
         tabs.Show(0);
     }
+
+    // --- Called by name only ---
+
+    public int m_nHeroSkillLevelAverage { get; private set; }
+
+    public void SetHeroSkillLevelAverage()
+    {
+        var skills = Hero.AccountHeroSkillList;
+        m_nHeroSkillLevelAverage = skills.Count == 0 ? 0 : skills.Sum(skill => skill.Level) / skills.Count;
+    }
+
+    /// <summary>Nine more short ways out of the guide.</summary>
+    public void ClickMoveImmediately(int nNum)
+    {
+        Ui.OnCloseGrowthPopup();
+        switch (nNum)
+        {
+            case >= 0 and <= 2: Ui.ShortCutRefinery(11 + nNum, ""); break;
+            case 3: Ui.OpenDungeonPopup(); break;
+            case 4: Ui.OpenVIPPopup(-1); break;
+            case 5: Ui.OpenHonorPopup(); break;
+            case 6: Ui.OpenAchievePopup(0); break;
+            case 7: Ui.OpenCharacterPopup(3); break;
+            case 8: Ui.OpenCharacterPopup(4); break;
+        }
+    }
 }
 
 /// <summary>The goals of the hero's level, each with the way to the window in which it is reached.</summary>

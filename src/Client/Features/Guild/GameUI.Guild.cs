@@ -13,6 +13,13 @@ public sealed partial class GameUI
         hub.OpenGuild(nGuildIndex, 0);
     });
 
+    /// <summary>Opens the guild's window, or turns the open one, to a page.</summary>
+    public void ShortCutGuild(int nIndex)
+    {
+        OpenGuildPopup(PopupGuildControl.Management);
+        WhenOpen(GuildWindow, hub => hub.OpenGuild(nIndex, 0));
+    }
+
     public void CloseGuildPopup() => Close(GuildWindow);
 
     void Listen(PopupGuildControl hub)

@@ -149,4 +149,20 @@ public sealed partial class HelpHints : HudBehaviour
     void OnCloseHelpPopup() => ForgetHelp();
 
     void CloseHelpPopup() => Ui.Close(HelpWindow);
+
+    // --- Called by name only ---
+
+    /// <summary>The hint runs through its line from right to left, again and again.</summary>
+    public IEnumerator<Wait> StartMarquee()
+    {
+        const float step = 1.5f;
+        var line = m_trnfHelpText.Object;
+        float start = line.Parent.Rectangle.Width;
+        while (true)
+        {
+            float x = line.LocalPosition.X;
+            line.LocalPosition = new(x > -line.Rectangle.Width ? x - step : start, 0, 0);
+            yield return Wait.Frame;
+        }
+    }
 }

@@ -147,4 +147,10 @@ public sealed class ItemHandling
         if (Ui.IsMenuActivated(MenuNo.Pets)) TakeToDraws();
         else Ui.Tell("A03_TXT_391", Config.MenuActivationList.Find(MenuNo.Pets)?.RequiredMainQuestId);
     }
+
+    // --- Called by name only ---
+
+    /// <returns>whether so many marbles of a kind still fit under the limit of the hero's tradition.</returns>
+    public static bool IsUsedMarble(int nItemId, int nCnt) =>
+        nCnt > 0 && GetAvailableUsedMarbleCount(nItemId) >= nCnt;
 }

@@ -48,4 +48,9 @@ public sealed partial class GameUI
 
     public void UpdateUserLoadingToggleButton() =>
         m_trnfPanelMinimap.Need<Toggle>("Image/LoadingUserToggle").IsOn = App.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) == 0;
+
+    // --- Called by name only ---
+
+    public void UpdateNpcOnMap(int nNpcId, Vector3 position, bool bVisibleQuestMark) => Minimap?.UpdateNpcIcon(nNpcId, position, bVisibleQuestMark);
+    public void RemoveNpcOnMap(int nNpcId) => Minimap?.RemoveNpcIcon(nNpcId);
 }

@@ -63,4 +63,8 @@ public sealed partial class PvpModePanel : HudBehaviour
         }
         m_trnfPanelPvpMode.Need("PvpModeList/PvpMode2").Active = false;
     }
+
+    // --- Called by name only ---
+
+    public void ShowPvpModeButton(bool bVisible) => pvpButton.Active = bVisible;
 }

@@ -38,3 +38,22 @@ public partial class SuppressionQuestRoundReward(WPDSuppressionQuestRoundReward 
     public int OwnDia { get; } = row.ownDia;
     int IRecord.Id => RewardId;
 }
+
+// --- Called by name only ---
+
+/// <summary>What a quest gives. No load fills <see cref="ConfigStore.QuestRewardList"/>: the quests of today bring their own rewards.</summary>
+public sealed class QuestReward(int questRewardId, int exp, int ownGold, int ownDia)
+{
+    public int QuestRewardId { get; set; } = questRewardId;
+    public int Exp { get; set; } = exp;
+    public int OwnGold { get; set; } = ownGold;
+    public int OwnDia { get; set; } = ownDia;
+}
+
+public sealed class QuestRewardItem(int questRewardItemId, int rewardId, int itemId, int count)
+{
+    public int QuestRewardItemId { get; set; } = questRewardItemId;
+    public int RewardId { get; set; } = rewardId;
+    public int ItemId { get; set; } = itemId;
+    public int Count { get; set; } = count;
+}

@@ -23,8 +23,22 @@ public sealed partial class GameUI
     /// <param name="npcName">ends in his number.</param>
     public void OnNpcDialogue(string npcName)
     {
+        waitingNpc = null;
         if (Hero.MainQuest is not { CanBeHandedIn: true } quest) return;
-        if (npcName.EndsWith($"{quest.CompleteNpcId:0000}", StringComparison.Ordinal)) OpenQuestRewardPopup(npcName);
+        if (!npcName.EndsWith($"{quest.CompleteNpcId:0000}", StringComparison.Ordinal)) return;
+        // What the player is about to press in an open window must stay under his finger.
+        if (HasOtherWindows) waitingNpc = npcName;
+        else OpenQuestRewardPopup(npcName);
+    }
+
+    /// <summary>Who will speak as soon as the player has closed his windows; null for nobody.</summary>
+    string waitingNpc;
+
+    bool HasOtherWindows => openWindows.Any(open => !open.Key.StaysOpen && open.Key != QuestRewardWindow && !open.Value.Object.IsDestroyed);
+
+    void HandInAfterWindows()
+    {
+        if (waitingNpc != null && !HasOtherWindows) OnNpcDialogue(waitingNpc);
     }
 
     public void OpenQuestRewardPopup(string npcName) => Open(QuestRewardWindow, window =>

@@ -129,4 +129,15 @@ public sealed partial class GameUI
 
     public RewardMarks RewardMarks { get; } = new();
     public void NoticeActiveReward() => RewardMarks.NoticeActiveReward();
+
+    // --- Called by name only ---
+
+    /// <summary>The windows that greet who signs in.</summary>
+    public IEnumerator<Wait> StartOpenContinuationPopup()
+    {
+        yield return Wait.Frame;
+        UICamera1.Enabled = true;
+        OpenContinuationPopup();
+        OpenPackagePopup();
+    }
 }

@@ -149,4 +149,9 @@ public sealed partial class GameUI
     public ConsentDialog ConsentDialog { get; } = new();
     public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority) => ConsentDialog.OpenAgreementPopup(nAgreementType, bIsAccessAuthority);
     public void AccessAuthority() => ConsentDialog.AccessAuthority();
+
+    // --- Called by name only ---
+
+    public void OpenQuitGamePopup() => Confirm(Say("A99_TXT_001"), Say("A99_BTN_001"), Say("A99_BTN_002"), QuitGame, null);
+    public void QuitGame() => App.Quit();
 }

@@ -41,4 +41,8 @@ public sealed partial class GameUI
         WhenOpen(DailyExchangeWindow, window => window.UpdateMagicPowderExchangeProductBuy(productId, date));
         OfferNewItems();
     }
+
+    // --- Called by name only ---
+
+    public void OpenExchangePopup() => OpenDailyExchangeMarketPopup();
 }

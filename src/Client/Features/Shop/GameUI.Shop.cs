@@ -54,7 +54,6 @@ public sealed partial class GameUI
         m_nPopup = (int)Popup.LuxuryMarket + nType;
     }
 
-    public void OpenStorePopup() => OpenLuxuryMarketPopup();
     public void OnCloseLuxuryMarketPopup() => OnClose(LuxuryShopWindow);
     public void CloseLuxuryMarketPopup() => Close(LuxuryShopWindow);
 
@@ -117,4 +116,9 @@ public sealed partial class GameUI
 
     /// <summary>The variety shop opens after the next change.</summary>
     internal bool m_bGoToVarietyMarket;
+
+    // --- Called by name only ---
+
+    public void OpenStorePopup() => OpenLuxuryMarketPopup();
+    public void CloseStorePopup() => CloseMarketPopup();
 }

@@ -239,4 +239,22 @@ public partial class GameUIController
         (benefit.RewardedDate, benefit.RewardedDay) = (body.product.rewardedDate, body.product.rewardedDay);
         _view.EventDailyBenefitProductRewarded();
     }
+
+    // --- Called by name only ---
+
+    /// <summary>The start has fetched the shop's banners. This asks for those that have begun since, and then for the products.</summary>
+    public void StoreBannersInfo()
+    {
+        var banners = new StoreBannersInfoGSCommand { LanguageId = Config.LanguageId };
+        banners.Run(() =>
+        {
+            if (!banners.IsOK)
+            {
+                Log.Error(banners.Trace());
+                return;
+            }
+            if (!banners.Response.IsOK) Log.Error(banners.Response.ErrorMessage);
+            SendPurchaseProductList();
+        });
+    }
 }

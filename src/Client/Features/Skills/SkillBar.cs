@@ -127,6 +127,16 @@ public sealed partial class SkillBar : HudBehaviour
         for (int i = 0; i < 10; i++) SkillEntry(i).Need("ImageCheck").Active = i == chosen;
     }
 
+    /// <summary>Opens the panel without the slot's button being held.</summary>
+    internal void OpenSkillPopupAtOnce(int slot)
+    {
+        m_bDown = true;
+        OpenSkillPopup(slot);
+        m_bDown = false;
+    }
+
+    internal Sprite PictureOf(int slot) => SkillButtons[slot].Picture.Sprite;
+
     public void CloseSkillPopup() => m_trnfPanelSkill.Active = false;
 
     public void ChangeSkill(int nIdx)

@@ -80,4 +80,34 @@ public sealed partial class GameUI
 
     /// <summary>Closes a window as the player would.</summary>
     public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Need<Button>("PopupBackground/ButtonClose").Press();
+
+    // --- Called by name only ---
+
+    static readonly Window<SceneObject> SkillTutorialWindow = new("gui_tutorial", "PanelPopupTutorial2") { IsOnTop = true, CloseButtons = [] };
+
+    /// <summary>The player drags the copy of a skill's button, and may choose another skill for that slot.</summary>
+    /// <param name="isOverlap">the quest's tutorial follows.</param>
+    public void OpenSkillTutorial(bool isOverlap)
+    {
+        const int slot = 1;
+        HudMenus.CloseBottomMenu();
+        Open(SkillTutorialWindow, overlay =>
+        {
+            var button = overlay.Need($"ButtonSkill{slot}");
+            var picture = button.Need<Image>("Image");
+            (picture.Sprite, picture.Enabled) = (SkillBar.PictureOf(slot), true);
+            overlay.Need<Text>("ImageDesc/TextDesc").Content = Say("A02_TXT_090");
+            button.Need<Text>("ImageArrow/TextDrag").Content = Say("A02_TXT_091");
+            overlay.Get<PointerTrigger>().Dragged.On(this, _ =>
+            {
+                if (App.Ui.Selected != button) return;
+                Close(SkillTutorialWindow);
+                SkillBar.OpenSkillPopupAtOnce(slot);
+                if (isOverlap) OpenQuestTutorial();
+            });
+        });
+    }
+
+    /// <returns>the hero's level from which on he can use his skill at that place of the list.</returns>
+    public int GetSkillRequireLevel(int nSkillIndex) => Hero.AccountHeroSkillList[nSkillIndex].HeroSkill.RequiredHeroLevel;
 }

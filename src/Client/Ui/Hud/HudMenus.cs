@@ -22,6 +22,7 @@ public sealed partial class HudMenus : HudBehaviour
     [Child("Canvas/PanelMenuBottom/Grid")] BottomMenuAnimController bottomGrid;
     [Child("Canvas/PanelMenuRight/ToggleAuto")] Toggle autoToggle;
     [Child("Canvas/PanelMenuRight/ToggleAuto/Background/Image")] SceneObject autoRing;
+    [Child("Canvas/PanelMenuRight/ImageSubMenu")] SceneObject systemSubMenu;
     [Child("Canvas/PanelMenuRightBottom1/Toggle")] Toggle townToggle;
     [Child("Canvas/PanelMenuRightTop/Toggle")] Toggle rightTopToggle;
 
@@ -144,6 +145,9 @@ public sealed partial class HudMenus : HudBehaviour
         m_trnfPanelMenuRightTop.Need("Grid").Active = rightTopToggle.IsOn;
     }
 
+    /// <summary>Notices and mail fold away below the map, and come back.</summary>
+    public void OpenSystemSubMemu() => systemSubMenu.Active = !systemSubMenu.Active;
+
     public void FoldRightTopMenu() => rightTopToggle.IsOn = false;
 
     public void ShowLeftTopMenu(bool bShow) => m_trnfPanelMenuLeftTop.Active = bShow;
@@ -199,4 +203,8 @@ public sealed partial class HudMenus : HudBehaviour
     {
         if (Ui.IsMenuActivated(MenuNo.Market)) Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuExchange", true);
     }
+
+    // --- Called by name only ---
+
+    public void ShowBottomMenu(bool bVisible) => m_trnfPanelMenuBottom.Active = bVisible;
 }

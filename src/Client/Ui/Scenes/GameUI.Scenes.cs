@@ -89,6 +89,17 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
+    string m_previousSceneName = "";
+
+    public void SavePreviousScene(string sSceneName) => m_previousSceneName = sSceneName;
+
+    /// <summary>The loading screen covers the world for so many seconds.</summary>
+    public void StartLoadingDisplayWhile(float fTime)
+    {
+        StartLoadingDisplay();
+        CallLater(EndLoadingDisplay, fTime);
+    }
+
     /// <param name="sSceneViewName">isn't needed: the scene brings its view.</param>
     public void LoadSceneWithData(string sSceneName, string sSceneViewName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
         PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>

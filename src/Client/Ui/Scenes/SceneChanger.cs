@@ -37,6 +37,7 @@ public sealed class SceneChanger
         if (Ui.IsSceneChanging) yield break;
         BeginChange();
         Ui.OfferCards.HideMarbleCard();
+        int openWindow = IsField(sSceneName) && Whereabouts.InScene.IsField() ? Ui.m_nPopup : 0;
         Ui.LeaveScene();
         if (Ui.m_popLuxuryShopCtrl != null) Ui.OnCloseLuxuryMarketPopup();
         Ui.CloseTargetPlayerInfo();
@@ -49,7 +50,9 @@ public sealed class SceneChanger
         Ui.IsSceneChanging = false;
         yield return Wait.Frame;
         // Whoever was sent on at once sees the next place's windows.
-        if (!Ui.IsSceneChanging) Ui.GreetIn(sSceneName);
+        if (Ui.IsSceneChanging) yield break;
+        Ui.GreetIn(sSceneName);
+        Ui.ReturnToWindow(openWindow);
     }
 
     /// <summary>
@@ -79,6 +82,8 @@ public sealed class SceneChanger
         if (Ui.IsSceneChanging) yield break;
         BeginChange();
         Ui.LeaveScene();
+        // The town and the regions would ask to be let in.
+        if (IsField(sSceneName)) Hero.InDungeonInfo.Location = PlayerLocation.None;
         var load = Exchange(sSceneName, releasesAssets: false);
         yield return load;
         if (!Arrive(load)) yield break;

@@ -140,4 +140,16 @@ public sealed partial class InventoryPage : CharacterPage
         if (IsPicking) CloseDisassemble();
         Window.ArrangeInventory.Raise(Sorter);
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Shows a picture as soon as it has been read; the game goes on meanwhile.</summary>
+    public IEnumerator<Wait> LoadSpriteAsync(SceneObject trnf, string sBundleName, string sSpriteName)
+    {
+        Log.Info($"{sBundleName}    {sSpriteName}");
+        var load = Config.GetAssetBundleFromDic(sBundleName)?.LoadLater<Sprite>(sSpriteName);
+        yield return load;
+        Log.Info($"{load?.Asset}");
+        if (load?.Asset is { } sprite && trnf != null) trnf.Get<Image>().Sprite = sprite;
+    }
 }
