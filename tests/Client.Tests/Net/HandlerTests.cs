@@ -68,10 +68,11 @@ public sealed class HandlerTests
         return names;
     }
 
-    /// <summary>A handler names the body that it is for.</summary>
+    /// <summary>A handler names the body that it is for. One that takes no controller is added by none.</summary>
     static IEnumerable<TBody> BodiesOf<THandler, TBody>() =>
         from handler in typeof(THandler).Assembly.GetTypes()
         where !handler.IsAbstract && handler.IsSubclassOf(typeof(THandler))
+        where !handler.GetConstructors()[0].GetParameters()[0].ParameterType.IsSubclassOf(typeof(Delegate))
         select (TBody)Activator.CreateInstance(BodyOf(handler));
 
     internal static Type BodyOf(Type handler) => BasesOf(handler).First(type => type.IsGenericType).GetGenericArguments()[0];
