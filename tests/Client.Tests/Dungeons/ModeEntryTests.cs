@@ -44,7 +44,7 @@ public class ModeEntryTests
         game.SkipToTheStartOf(Venture.Tomb, seconds: 60);
         Assert.True(Config.DararTomb.IsRealEnterAdmitted);
         game.OpenPage(PopupTrainingControl.TimedPage);
-        Assert.Equal(4, Hud(PlayedTraining.Page(2) + "Scroll View").GetInChildren<EntryCard>().Count());
+        Assert.Equal(4, Hud(PlayedTraining.Page(2) + "Scroll View").GetInChildren<EntryCard>().Count);
         Press(PlayedTraining.Window + "PopupBackground/Toggles/Toggle7");
         game.Frame(2);
         Assert.Single(Hud(PlayedTraining.Page(7) + "Scroll View").GetInChildren<EntryCard>());
