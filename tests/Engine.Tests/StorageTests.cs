@@ -131,5 +131,11 @@ public sealed class StorageTests : IDisposable
                 Play(app => Assert.Equal("open sesame", app.ProtectedStore.Get("UserCredentialSecret")));
             }
         Assert.Empty(logged);
+
+        foreach (string file in Directory.GetFiles(folder))
+        {
+            using var unreadable = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            Play(app => Assert.Equal("open sesame", app.ProtectedStore.Get("UserCredentialSecret")));
+        }
     }
 }

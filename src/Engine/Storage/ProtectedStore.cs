@@ -61,9 +61,8 @@ public sealed class ProtectedStore
     {
         try
         {
-            string[] files = [.. WithCopy(path).Where(File.Exists)];
-            foreach (byte[] file in files.Select(File.ReadAllBytes))
-                foreach (byte[] found in WithCopy(keyPath).Where(File.Exists).Select(File.ReadAllBytes))
+            foreach (byte[] file in WithCopy(path).Select(Content))
+                foreach (byte[] found in WithCopy(keyPath).Select(Content))
                 {
                     if (Decrypt(file, found) is not { } texts) continue;
                     (values, key) = (texts, found);
@@ -71,24 +70,37 @@ public sealed class ProtectedStore
                     Keep(path, file);
                     return;
                 }
-            if (files.Length == 0) return;
-            // They are kept: with their key found again they may still be of use.
-            foreach (string file in files) File.Move(file, file + ".damaged", overwrite: true);
-            Log.Error($"The sign-in data is damaged or its key is lost; it was moved to {files[0]}.damaged");
+            if (!WithCopy(path).Any(File.Exists)) return;
+            // They are kept, with what there is of their key: it may be found again, or become readable.
+            foreach (string file in WithCopy(path).Concat(WithCopy(keyPath)).Where(File.Exists)) File.Move(file, file + ".damaged", overwrite: true);
+            Log.Error($"The sign-in data is damaged or its key is lost; it was moved to {path}.damaged");
         }
         catch (Exception e) when (WholeFile.IsTrouble(e))
         {
-            Log.Error($"The sign-in data can't be read: {e.Message}");
+            Log.Error($"The files of the sign-in data can't be changed: {e.Message}");
         }
     }
 
     static string[] WithCopy(string path) => [path, path + ".copy"];
 
+    /// <returns>nothing if the file is missing or can't be read.</returns>
+    static byte[] Content(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(path);
+        }
+        catch (Exception e) when (WholeFile.IsTrouble(e))
+        {
+            return [];
+        }
+    }
+
     /// <summary>Writes a file and its copy, where they aren't so already.</summary>
     static void Keep(string path, byte[] content)
     {
         foreach (string file in WithCopy(path))
-            if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(content)) WholeFile.Write(file, content, ownerOnly: true);
+            if (!Content(file).AsSpan().SequenceEqual(content)) WholeFile.Write(file, content, ownerOnly: true);
     }
 
     /// <returns>null if the file or the key is damaged.</returns>

@@ -153,7 +153,7 @@ sealed class SaveFile
         else File.Move(next, Current);
     }
 
-    /// <summary>The accounts' secrets are in it: nobody else may read it.</summary>
+    /// <summary>Only the user may read the players' accounts.</summary>
     static FileStream Create(string name)
     {
         var stream = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
