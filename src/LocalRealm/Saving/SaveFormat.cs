@@ -43,7 +43,7 @@ static class SaveFormat
 
     static void ChooseMembers(JsonTypeInfo type)
     {
-        if (type.Type.IsGenericType && type.Type.GetGenericTypeDefinition() == typeof(List<>)) type.OnDeserialized = RefuseNull;
+        if (type.Kind == JsonTypeInfoKind.Enumerable && type.Type.IsAssignableTo(typeof(IList))) type.OnDeserialized = RefuseNull; // lists and arrays
         foreach (var member in type.Properties.ToArray())
         {
             if (member.Set == null) LeaveOut(type, member);

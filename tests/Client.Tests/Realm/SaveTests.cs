@@ -60,6 +60,7 @@ public sealed class SaveTests : IDisposable
     [InlineData("""{"Version":1,"Accounts":[{"Heroes":[{"Self":{},"Skills":null}]}]}""")]
     [InlineData("""{"Version":1,"Accounts":[{"Heroes":[{"Self":{},"Memories":null}]}]}""")]
     [InlineData("""{"Version":1,"Accounts":[],"Memories":{"Mailbox":{"Letters":null}}}""")]
+    [InlineData("""{"Version":1,"Accounts":[{"Heroes":[{"Self":{},"Memories":{"Mailbox":{"Letters":[{"Items":[null]}]}}}]}]}""")]
     [InlineData("{}")]
     [InlineData("null")]
     [InlineData("")]
