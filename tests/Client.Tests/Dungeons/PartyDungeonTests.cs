@@ -161,7 +161,12 @@ public sealed class PartyDungeonTests
         Press(Main);
         game.Until(() => !game.Room.IsRoom);
         game.Seconds(1);
-        if (dungeon == Venture.CursedDock) game.LeaveFor(0);
+        if (dungeon == Venture.CursedDock)
+        {
+            Press(Out);
+            Assert.Equal(Say("A28_TXT_086"), TextOf(Panel + "PopupAlert/PopupBackground/Display/Text")); // no word of an entry
+            Press(Yes);
+        }
         else Ui.DeathPanel.GoToTown(false);
         game.UntilIn(0);
         Assert.Equal((0, null), (Own.InDungeonInfo.PartyInstanceId, game.Part));
