@@ -180,10 +180,9 @@ static class Guidance
         [
             .. from level in Levels
                from entry in Enumerable.Range(1, GrowthLines.Length)
-               select new WPDHeroLevelGrowthEntry
-               {
-                   level = level, entryId = entry, value = Expected(entry, level),
-               },
+               let goal = Expected(entry, level)
+               where goal > 0
+               select new WPDHeroLevelGrowthEntry { level = level, entryId = entry, value = goal },
         ];
     }
 

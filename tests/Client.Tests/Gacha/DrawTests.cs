@@ -12,6 +12,7 @@ public sealed class DrawTests : IDisposable
 {
     const string Shop = "PanelPopupGachaShop/", Pages = Shop + "PopupBackground/Displays/", Box = "Gacha_PopupItemBox/";
     const string Prizes = Shop + "PopupGachaDetail/PopupBackground/", Things = Pages + "NewGacha_Display1/", PetPage = Pages + "NewGacha_Display2/";
+    const string Catalog = Shop + "DrawCatalog/PopupBackground/";
     const string FirstCell = "ImageWarehouse/View/List/Grid0/InvenItem000";
     static readonly int[] Tiles = [1, 2, 6, 7, 8, 9, 10];
 
@@ -79,6 +80,67 @@ public sealed class DrawTests : IDisposable
         game.Restart();
         Assert.Equal((before, 330), (Warehouses, Own.PickPoint));
         Assert.All([9, 10], id => Assert.True(DrawCategory.Of(id).SecondsToWait > 70_000));
+    }
+
+    [Fact]
+    public void A_ticket_leaves_the_bag_even_if_the_reply_names_no_slot()
+    {
+        game.Give(Items.PetTicket, 3);
+        game.Give(Items.PetTicket, 2, isBound: false);
+        int had = Own.GetItemCount(Items.PetTicket);
+        game.Ask(() => Ui.SendPickGacha(DrawId.FreePet, 10));
+        Assert.Equal(had - 1, Own.GetItemCount(Items.PetTicket));
+        var pet = game.Saved.Of<DrawnThings>().Pets[0];
+        foreach (var slot in (PDInventorySlot[])[null, new()]) Requests.ResponsePickPet(new() { addedPet = pet, changedInventorySlot = slot });
+        Assert.Equal(had - 3, Own.GetItemCount(Items.PetTicket));
+    }
+
+    [Fact]
+    public void A_guide_leads_from_the_prize_list_through_one_draw_to_the_bag()
+    {
+        Ui.OpenGachaMarketPopup(0);
+        Ui.GachaTutorialScenario(0);
+        Assert.True(CanPress(Catalog + "Buttons/Button1"));
+        game.Ask(() => Ui.GachaTutorialScenario(1));
+        Assert.Equal((1, false), (Waiting, IsShown(Catalog + "Buttons")));
+        Ui.m_popGachaShopCtrl.TurnOverCardFromOut(null, bUnique: false);
+        Assert.True(IsShown(Box + "ImageItem"));
+        Reveal();
+        Ui.GachaTutorialScenario(3);
+        Ui.GachaTutorialScenario(4);
+        Assert.Equal((false, true), (IsShown(Box.TrimEnd('/')), IsShown(Things + "ImageWarehouse")));
+        game.Ask(() => Ui.GachaTutorialScenario(5));
+        Ui.GachaTutorialScenario(6);
+        Assert.Equal((0, false), (Waiting, IsShown(Shop.TrimEnd('/'))));
+    }
+
+    [Fact]
+    public void Each_catalogue_lists_its_offers_and_draws()
+    {
+        const string first = Catalog + "Panel/ItemList/Viewport/Content/item0";
+        Ui.OpenGachaMarketPopup(0);
+        var shop = Ui.m_popGachaShopCtrl;
+        (Action List, int Offers, int Dia, string Title)[] lists =
+        [
+            (shop.CreateDisplay0Items, Config.PickAvailableProductList.Count, 60, "ImageItemInfo/ItemName"),
+            (shop.CreateDisplay5Costums, Config.PickAvailableCostumeList.Count, 150, "ImageItemInfo/ItemName"),
+            (shop.CreateGachaPetList, Config.PickPetAvailableProductList.Count, 100, "PopupPetInfo/BasicOption/TextName"),
+        ];
+        foreach (var (list, offers, price, title) in lists)
+        {
+            list();
+            Assert.Contains(TextOf(Catalog + "ImageTitle/Text"), DrawsPage.Categories.Select(category => category.Name));
+            Assert.Equal(offers, Hud(Catalog + "Panel/ItemList/Viewport/Content").Children.Count(cell => cell.Active));
+            Press(first);
+            Assert.NotEmpty(TextOf($"{Shop}EquipmentInfo/{title}"));
+            InfoCard.Over(Hud(Shop.TrimEnd('/'))).Close();
+            var (dia, waiting) = (Own.Dia, Waiting);
+            Press(Catalog + "ButtonGetItem");
+            game.Ask(() => Press(Catalog + "Buttons/Button1"));
+            Assert.Equal((dia - price, waiting + 1), (Own.Dia, Waiting));
+            Reveal();
+            Press(Box + "Buttons/ButtonOk");
+        }
     }
 
     [Fact]

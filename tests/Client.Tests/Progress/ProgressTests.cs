@@ -279,6 +279,7 @@ public sealed class ProgressTests
     {
         using var game = Veteran();
         Assert.Equal([1, 0, -1], ((int[])[4, 5, 6]).Select(level => GrowthGoalsPage.EvaluateEntry(new(new() { entryId = 2, value = level }))));
+        Assert.DoesNotContain(Config.HeroLevelGrowthEntryList, goal => goal.Value == 0);
         foreach (int classId in (int[])[11, 12, 21, 22, 31, 32])
         {
             Own.CharacterId = classId;

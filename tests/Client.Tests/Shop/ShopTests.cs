@@ -113,6 +113,45 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_buys_one_thing_and_opens_no_other()
+    {
+        const string first = $"{Variety}/PopupBackground/Goods/Shelf{Rows}item0", buy = Variety + Card + "Buttons/ButtonBuy";
+        Open(Variety, 1);
+        Press(first);
+        Press(buy);
+        game.Frame(6);
+        Press(first);
+        Assert.False(IsShown(buy));
+        game.Seconds(0.5f);
+        Press(first);
+        Assert.True(IsShown(buy));
+    }
+
+    [Fact]
+    public void A_mount_stands_on_its_shelf_after_the_products_and_can_be_looked_at()
+    {
+        var category = Config.StoreList[GameUI.LuxuryShop].StoreCategoryList[0];
+        category.EquipmentProductList.Add(new(new() { mountId = 1, price = 4_321, startTime = "2018-03-01 10:00:00 +09:00", endTime = "2018-03-02 10:00:00 +09:00" }));
+        Assert.Equal(new(2018, 3, 1, 10, 0, 0), category.EquipmentProductList[0].StartTime);
+        Open(Luxury, category.CategoryId);
+        string row = $"{Luxury}/PopupBackground/Goods/Shelf{Rows}item{category.ProductList.Count}";
+        Assert.Equal("4,321", TextOf(row + "/Price/Text"));
+        Press(row);
+        const string card = Luxury + "/EquipmentInfo/ImageQuestItemInfo/";
+        Assert.Contains("4,321", TextOf(card + "TextDescription"));
+        Press(card + "Buttons/ButtonBuy");
+        Assert.False(IsShown(card + "TextDescription"));
+    }
+
+    [Fact]
+    public void A_kind_of_ultimate_gear_names_its_grade()
+    {
+        int gearId = Config.GearList.First(gear => gear.IsUltimateGear).GearId;
+        InfoCard.Over(Ui.m_trnfCanvas).Show(new HeroGear { GearId = gearId });
+        Assert.Equal(Say("A03_TXT_447", Config.GetGradeName(5)), TextOf("EquipmentInfo/ImageUndefinedItem/Item/TextTier"));
+    }
+
+    [Fact]
     public void A_sales_stock_is_shared_its_limit_is_each_heros_and_both_end_with_the_week()
     {
         const int FewInStock = 205, OneEach = 206;
@@ -185,6 +224,30 @@ public sealed class ShopTests : IDisposable
         game.TravelTo(1);
         game.Seconds(1);
         Assert.False(IsShown(Luxury));
+    }
+
+    [Fact]
+    public void The_diamonds_window_of_its_own_lists_all_kinds_and_starts_no_purchase()
+    {
+        const string window = "PanelPopupChargeDia/", packs = window + "PopupBackground/ImageItems/Scroll View" + Rows;
+        Open(Luxury, PopupLuxuryShopControl.Charge);
+        Ui.CloseLuxuryMarketPopup();
+        Ui.OpenChargeDiaPopup();
+        Assert.Equal(Config.PurchaseProductList.Count(pack => pack.StartTime < ServerNow && ServerNow < pack.EndTime),
+            Hud(packs.TrimEnd('/')).Children.Count(pack => pack.Active));
+        game.Sent.Clear();
+        game.Ask(() => Press(packs + "item0/Button"), () => Press(window + "Popup/PopupBuyDia/PopupBackground/Buttons/Button0"));
+        Assert.False(IsShown(window + "Popup/PopupBuyDia"));
+        Assert.DoesNotContain(ClientCommandName.kCommand_PurchaseProductBegin, game.Sent);
+
+        var first = Config.PurchaseProductList[0];
+        Assert.True(IsShown(packs + "item0/TextFirst"));
+        Own.TotalPurchasedDia = 7;
+        Ui.UpdatePurchaseProductComplete(first.ProductId);
+        Assert.False(IsShown(packs + "item0/TextFirst"));
+        Assert.StartsWith("7 /", TextOf(window + "PopupBackground/ImageTopBackground/ImageGaugeBg/Text"));
+        Press(window + "PopupBackground/ImageTopBackground/Button");
+        Assert.True(IsShown("PanelPopupVip"));
     }
 
     [Fact]

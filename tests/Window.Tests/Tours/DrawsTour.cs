@@ -12,6 +12,9 @@ public sealed class DrawsTour
         using var tour = new Tour(language, (_, hero) => hero.Self.dia = 9_000);
         tour.Open("Select");
         tour.Look("draws");
+        tour.Tap(Board + "Displays/NewGacha_Display0/Scroll View/Viewport/Content/item6/ButtonPick");
+        tour.Look("draws-prizes-free");
+        tour.Tap(Shop + "PopupGachaDetail/PopupBackground/ButtonClose");
         tour.Tap(Board + "Displays/NewGacha_Display0/Scroll View/Viewport/Content/item0/ButtonPick");
         tour.Look("draws-prizes");
         tour.Tap(Shop + "PopupGachaDetail/PopupBackground/Button10");
@@ -41,5 +44,16 @@ public sealed class DrawsTour
         tour.Look("draws-won");
         tour.Tap(Shop + "PanelPopupLimitedPickReward/PopupBackground/ButtonClose");
         tour.Look("draws-limited");
+
+        var shop = GameUI.Inst.m_popGachaShopCtrl;
+        shop.CreateDisplay0Items();
+        tour.Look("draws-catalog-items");
+        shop.CreateDisplay5Costums();
+        shop.GetCostumeButtonEvent();
+        tour.Look("draws-catalog-costumes");
+        shop.InitPetGacha();
+        shop.DisplayFreePetPickReq();
+        tour.Look("draws-catalog-pets");
+        tour.Visit(Shop + "DrawCatalog/PopupBackground/Panel/ItemList/Viewport/Content/item0", "draws-catalog-pet");
     }
 }

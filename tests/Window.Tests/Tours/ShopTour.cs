@@ -53,6 +53,9 @@ public sealed class ShopTour
         tour.Visit(Vip + "Toggles/Toggle3", "vip-buffs");
         tour.Tap(Vip + "ButtonClose");
         tour.Tap(Luxury + "ButtonClose");
+        GameUI.Inst.OpenChargeDiaPopup();
+        tour.Look("shop-charge-alone");
+        tour.Tap("PanelPopupChargeDia/PopupBackground/ButtonClose");
 
         tour.Open("Swap");
         tour.Look("exchange-daily");

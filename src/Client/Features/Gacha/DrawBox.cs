@@ -7,7 +7,11 @@ namespace Zererizoz.Client;
 /// <param name="Show">gets the card's cell, and the root over which a tap opens the thing in full.</param>
 public sealed record DrawnPrize(string Name, int Grade, Action<ThingCell, SceneObject> Show)
 {
-    public static DrawnPrize Of(HeroPet pet) => new(pet.Pet.Name, pet.Pet.PetPhase.PhaseId + 1, (cell, _) => cell.Show(pet));
+    public static DrawnPrize Of(HeroPet pet) => new(pet.Pet.Name, pet.Pet.PetPhase.PhaseId + 1, (cell, root) =>
+    {
+        cell.Show(pet);
+        cell.Tapped = () => PickPetWarehousePage.OpenCard(root, pet);
+    });
 
     public static DrawnPrize Of(InventorySlot slot, bool isCostume)
     {
@@ -125,6 +129,13 @@ public sealed partial class DrawBox : Behaviour
         single.TurnOverCard();
     }
 
+    /// <summary>Turns a copy of the single card that lies elsewhere.</summary>
+    public void TurnOver(DrawCard copy, bool isUnique)
+    {
+        copy.LayLike(single, isUnique);
+        copy.TurnOverCard();
+    }
+
     IEnumerator<Wait> TurnOverAllCards()
     {
         openAll.Object.Active = false;
@@ -155,6 +166,8 @@ public sealed partial class DrawCard : Behaviour
     public bool HasTurned { get; private set; }
 
     public void Lay(DrawnPrize drawn, SceneObject box) => (prize, root) = (drawn, box);
+
+    public void LayLike(DrawCard other, bool isUnique) => Lay(other.prize with { Grade = isUnique ? Unique : 1 }, other.root);
 
     static Sprite Picture(int number) => Config.LoadBundleAsset<Sprite>("gui_shop", $"frm_gachacard_{number:00}");
 

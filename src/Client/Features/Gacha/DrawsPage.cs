@@ -7,8 +7,10 @@ public sealed partial class DrawsPage : Behaviour
 
     [Child("Scroll View")] Rows tiles;
 
+    public static List<StoreCategory> Categories => Config.StoreList[StoreIndex].StoreCategoryList;
+
     public void Fill(Action<StoreCategory> open) => tiles.Show(
-        Config.StoreList[StoreIndex].StoreCategoryList.Where(one => DrawCategory.Of(one.CategoryId) is { } draw && (!draw.HoldsPets || GameUI.ArePetDrawsOpen)),
+        Categories.Where(one => DrawCategory.Of(one.CategoryId) is { } draw && (!draw.HoldsPets || GameUI.ArePetDrawsOpen)),
         (DrawTile tile, StoreCategory category) => tile.Fill(category, () => open(category)));
 }
 

@@ -83,7 +83,11 @@ public sealed partial class GameUI
         if (drawn.Length == 1 && categoryId != DrawId.Costumes)
         {
             if (DrawCategory.Of(DrawId.FreeItem).SecondsToWait > 0) MenuMarks.RenewFreeGachaNotice();
-            WhenOpen(TutorialWindow, tutorial => tutorial.UpdatePickProduct());
+            WhenOpen(TutorialWindow, tutorial =>
+            {
+                tutorial.UniqueProduct = drawn[0].SlotItem is HeroGear { Grade: > 3 };
+                tutorial.UpdatePickProduct();
+            });
         }
         RewardMarks.CheckRewardNotice();
     }

@@ -18,7 +18,7 @@ public partial class GameUIController
     public void ResponsePickProduct(PickProductResponseBody product)
     {
         var request = Request<PickProductCommandBody>();
-        PayDraw(request.pickMethod, product.dia, product.pickPoint, product.changedInventorySlot);
+        PayDraw(request.pickMethod, product.dia, product.pickPoint, Items.GearTicket, product.changedInventorySlot);
         if (request.pickMethod == PickMethod.Free && Config.FreeItemPickAdvertisementCount >= product.freeItemPickAdvertisementCount)
             Hero.SetFreeItemPickDuration(0);
         Log.Info($"### ResponsePickProduct ::: freeItemPickAdvertisementCount : {product.freeItemPickAdvertisementCount}   ###");
@@ -47,7 +47,7 @@ public partial class GameUIController
     public void ResponsePickPet(PickPetResponseBody body)
     {
         var request = Request<PickPetCommandBody>();
-        PayDraw(request.pickMethod, body.dia, body.pickPoint, body.changedInventorySlot);
+        PayDraw(request.pickMethod, body.dia, body.pickPoint, Items.PetTicket, body.changedInventorySlot);
         if (request.pickMethod == PickMethod.Free && Config.FreePetPickAdvertisementCount >= body.freePetPickAdvertisementCount)
         {
             Hero.FreePetPickTime = ServerNow.ToString("yyyy-MM-dd HH:mm:ss zzz", CultureInfo.InvariantCulture);
@@ -63,9 +63,15 @@ public partial class GameUIController
         KeepDrawnPets(DrawId.Pets, body.addedPets);
     }
 
-    void PayDraw(int pickMethod, int dia, int pickPoint, PDInventorySlot tickets = null)
+    /// <param name="changed">may name the stack that the ticket came from. Not every server tells.</param>
+    static void PayDraw(int pickMethod, int dia, int pickPoint, int ticketId = 0, PDInventorySlot changed = null)
     {
-        if (pickMethod == PickMethod.Ticket && tickets != null) MergeSlots([tickets], new());
+        if (pickMethod == PickMethod.Ticket)
+        {
+            var stacks = Hero.InventoryList.Where(slot => slot.SlotItem is HeroItem item && item.ItemId == ticketId);
+            if (stacks.MaxBy(slot => (slot.SlotNo, slot.IsExtraSlot) == (changed?.slotNo, changed?.isExtraSlot)) is { } tickets)
+                TakeOut(Hero.InventoryList, tickets, 1);
+        }
         if (pickMethod != PickMethod.Dia) return;
         Hero.SetDia(dia);
         Hero.PickPoint = pickPoint;

@@ -118,18 +118,21 @@ public sealed partial class PickPetWarehousePage : Behaviour
             cell.Tapped = () =>
             {
                 if (bar.IsAuto) Withdraw(slotNo);
-                else InfoCard.Over(window).Show(pet, new() { Buttons = [new("ButtonEquip", Say("A06_BTN_023"), () => Withdraw(slotNo))] });
+                else OpenCard(window, pet, new("ButtonEquip", Say("A06_BTN_023"), () => Withdraw(slotNo)));
             };
+        }
+
+        HeroPet DrawPet(ThingCell cell, List<PetInventorySlot> slots, int slotNo)
+        {
+            var pet = slots.Find(slot => slot.SlotNo == slotNo)?.HeroPet;
+            cell.ShowKept(pet);
+            if (pet != null) cell.Tapped = () => OpenCard(window, pet);
+            return pet;
         }
     }
 
-    /// <returns>null for an empty slot.</returns>
-    static HeroPet DrawPet(ThingCell cell, List<PetInventorySlot> slots, int slotNo)
-    {
-        var pet = slots.Find(slot => slot.SlotNo == slotNo)?.HeroPet;
-        cell.ShowKept(pet);
-        return pet;
-    }
+    public static void OpenCard(SceneObject window, HeroPet pet, CardButton takeOut = null) =>
+        InfoCard.Over(window).Show(PetSheet.Of(pet).AsPrize(), new() { Buttons = [takeOut] });
 
     static void Withdraw(int slotNo)
     {

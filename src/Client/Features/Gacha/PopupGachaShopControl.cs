@@ -6,7 +6,8 @@ namespace Zererizoz.Client;
 public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 {
     const string Bundle = "gui_shop";
-    const int DrawsTab = 0, WarehouseTab = 1, PetsTab = 2, FirstEventTab = 3, Extender = 2, Sorter = 5;
+    public const int WarehouseTab = 1;
+    const int DrawsTab = 0, PetsTab = 2, FirstEventTab = 3, Extender = 2, Sorter = 5;
 
     static readonly ClientCommandName[] DrawCommands =
         [kCommand_PickProduct, kCommand_PickTenProduct, kCommand_PickCostume, kCommand_PickTenCostume, kCommand_PickPet, kCommand_PickTenPet];
@@ -85,7 +86,10 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     void OpenGachaDetail(StoreCategory category)
     {
-        if (prizeList == null) (prizeList = Make<PrizeListDialog>("PopupGachaDetail")).Fill(category);
+        if (prizeList != null) return;
+        string template = DrawCategory.Of(category.CategoryId).IsFree ? "PopupFreeGachaDetail" : "PopupGachaDetail";
+        prizeList = Object.AddCopy(Bundle, template, "PopupGachaDetail").Get<PrizeListDialog>();
+        prizeList.Fill(category);
     }
 
     /// <summary>A video has earned a draw.</summary>

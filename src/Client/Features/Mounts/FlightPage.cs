@@ -7,7 +7,7 @@ public sealed partial class FlightPage : CharacterPage
     const int LastLevel = 10, Spell = 1, Blessing = 2;
     const float AutoSeconds = 0.5f;
 
-    static readonly int[] Attributes =
+    internal static readonly int[] Attributes =
     [
         AttributeId.PhysicalOffense, AttributeId.MagicalOffense, AttributeId.PhysicalDefense, AttributeId.MagicalDefense, AttributeId.Accuracy,
         AttributeId.Dodge, AttributeId.MaxHp, AttributeId.HpPerHit, AttributeId.MoveSpeed,

@@ -121,4 +121,7 @@ public sealed partial class GameUI
 
     public void OpenStorePopup() => OpenLuxuryMarketPopup();
     public void CloseStorePopup() => CloseMarketPopup();
+
+    /// <summary>No command buys a mount yet.</summary>
+    public void SendBuyEquipmentProduct(EquipmentProduct mount) { }
 }

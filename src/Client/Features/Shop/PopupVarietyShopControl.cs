@@ -44,4 +44,12 @@ public sealed partial class PopupVarietyShopControl : ShopControl
         tabs[SalePage].Object.Active = Sale != null;
         ShowOrFirst(SalePage, lastResort: SalePage);
     }
+
+    // --- Called by name only ---
+
+    /// <param name="nToggleNum">a tab; -1 for none.</param>
+    public void InitToggle(int nToggleNum)
+    {
+        if (HasTab(nToggleNum)) tabs.Show(nToggleNum);
+    }
 }

@@ -4,6 +4,7 @@ namespace Zererizoz.Client;
 public abstract partial class ShopControl : Behaviour
 {
     protected const string Bundle = "gui_shop", PlainBanner = "banner_img_0003";
+    const float DoubleClick = 0.4f;
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
     [Child("PopupBackground/Toggles")] protected Tabs tabs;
@@ -13,6 +14,8 @@ public abstract partial class ShopControl : Behaviour
     [Child("PopupBackground/Goods")] SceneObject goods;
     [Child("PopupBackground/Goods/Shelf")] Rows shelf;
     [Child("PopupBackground/Goods/Sale")] Rows bargains;
+
+    float closedAt = float.NegativeInfinity;
 
     public abstract Store Store { get; }
     protected abstract int SalePage { get; }
@@ -80,10 +83,17 @@ public abstract partial class ShopControl : Behaviour
     void FillShelf(StoreCategory category)
     {
         var money = ShopMoney.Of(category.PaymentMoneyType);
-        shelf.Show(category.ProductList.Where(product => product.StartTime <= ServerNow || product.EndTime >= ServerNow),
-            (ProductTile tile, Product product) => tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price),
-                () => DisplayShopItemInfo(product, money)));
+        var products = category.ProductList.Where(product => IsOnShelf(product.StartTime, product.EndTime));
+        var mounts = category.EquipmentProductList.Where(mount => IsOnShelf(mount.StartTime, mount.EndTime));
+        shelf.Show(products.Concat<object>(mounts), (ProductTile tile, object goods) =>
+        {
+            if (goods is Product product)
+                tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), () => DisplayShopItemInfo(product, money));
+            else if (goods is EquipmentProduct mount) tile.Fill(0, 0, isBound: false, new(money, mount.Price), () => DisplayShopItemInfo(mount));
+        });
         shelf.ScrollToTop();
+
+        static bool IsOnShelf(DateTime start, DateTime end) => start <= ServerNow || end >= ServerNow;
     }
 
     void FillSale()
@@ -116,9 +126,19 @@ public abstract partial class ShopControl : Behaviour
         Offer(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), choice, count => OnBuyItem(product, money, count));
     }
 
+    /// <summary>A mount can be looked at, but no command buys it.</summary>
+    void DisplayShopItemInfo(EquipmentProduct mount)
+    {
+        var values = FlightPage.Attributes.Select(Config.GetAttrName);
+        string[] lines = [Say("A03_TXT_056"), .. values, Say("A30_TXT_001"), $"{Say("A03_TXT_341")} {mount.Price:n0}"];
+        var thing = new PlainThing("", string.Join('\n', lines), CardParts.Picture($"mount_{mount.MountId}"), Grade: 1) { Type = Say("A03_TXT_338") };
+        InfoCard.Over(Object).Show(thing, new() { Buttons = [new("ButtonBuy", Say("A03_BTN_078"), () => Ui.SendBuyEquipmentProduct(mount))] });
+    }
+
     void Offer(int itemId, int count, bool isBound, Cost cost, CountChoice choice, Action<int> buy)
     {
-        if (Config.ItemList.Find(itemId) is not { } item) return;
+        // The second click on "Buy" falls on the goods beneath the card.
+        if (Config.ItemList.Find(itemId) is not { } item || Clock.RealNow < closedAt + DoubleClick) return;
         var card = InfoCard.Over(Object);
         card.Show(item, count, isBound, new()
         {
@@ -153,6 +173,7 @@ public abstract partial class ShopControl : Behaviour
     void Leave(Action then)
     {
         InfoCard.Over(Object).Close();
+        closedAt = Clock.RealNow;
         then();
     }
 

@@ -1,3 +1,5 @@
+using Zererizoz.Wire;
+
 namespace Zererizoz.Client;
 
 sealed class BuyProductHandler(GameUIController ui) : ReplyHandler<BuyProductResponseBody>(
@@ -36,3 +38,16 @@ sealed class PickPointExchangeProductBuyCountListHandler(GameUIController ui)
 
 sealed class PickPointExchangeProductBuyHandler(GameUIController ui)
     : GoodsExchangeHandler<PickPointExchangeProductBuyResponseBody>(ui.ResponsePickPointExchangeProductBuy, "pickPointExchangeProductBuy");
+
+// --- Called by name only ---
+
+/// <summary>No command buys a mount yet.</summary>
+sealed class BuyEquipmentProductHandler(GameUIController ui) : PeerOperationHandler
+{
+    public GameUIController _controller { get; } = ui;
+
+    public override ClientCommandName Name => ClientCommandName.kCommand_None;
+
+    protected override void OnHandleResponse(LinkResponse response) =>
+        Log.Info($"BuyEquipmentProductHandler::OnHandleResponse : {response.ReturnCode}:{response.DebugMessage}");
+}

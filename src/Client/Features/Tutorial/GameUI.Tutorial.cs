@@ -66,6 +66,8 @@ public sealed partial class GameUI
         tutorial.TutorialCompleteEvent.On(this, OpenNpcTalkPopup);
         tutorial.ToastingEvent.On(this, DisplayToastMessage);
         tutorial.PlaySound.On(this, PlaySound);
+        tutorial.GachaTutorialScenarioEvent.On(this, GachaTutorialScenario);
+        tutorial.OpenExchangeShopEvent.On(this, OpenExchangeShopPopup);
         tutorial.StartTutorial();
     }
 
@@ -110,4 +112,24 @@ public sealed partial class GameUI
 
     /// <returns>the hero's level from which on he can use his skill at that place of the list.</returns>
     public int GetSkillRequireLevel(int nSkillIndex) => Hero.AccountHeroSkillList[nSkillIndex].HeroSkill.RequiredHeroLevel;
+
+    /// <summary>Leads through a first draw, from the prize list to the bag.</summary>
+    public void GachaTutorialScenario(int nScenarioPhase) => TellDraws(window =>
+    {
+        switch (nScenarioPhase)
+        {
+            case 0: window.OnPickItem(); break;
+            case 1: window.OnPick1xItem(); break;
+            case 2: WhenOpen(TutorialWindow, tutorial => window.TurnOverCardFromOut(tutorial.Find("ImageItem"), tutorial.UniqueProduct)); break;
+            case 3: window.ClosePopupItemBox(); break;
+            case 4: window.DisplayMenuPage(PopupGachaShopControl.WarehouseTab); break;
+            case 5: _controller.SendPickWarehouseWithdrawItem(window.GetSelectedInventorySlotCount(), 0); break;
+            case 6:
+                m_nPopup = 0;
+                CloseGachaMarketPopup();
+                break;
+        }
+    });
+
+    public void UpdateGachaTutorial() => WhenOpen(TutorialWindow, tutorial => tutorial.UpdateGacha());
 }

@@ -124,4 +124,15 @@ public sealed partial class TutorialControl : Behaviour
     {
         if (m_tutorialType == type) GoOn();
     }
+
+    // --- Called by name only ---
+
+    public readonly Signal<int> GachaTutorialScenarioEvent = new();
+    public readonly Signal OpenExchangeShopEvent = new();
+
+    /// <summary>The last draw has brought gear of the highest grades.</summary>
+    public bool UniqueProduct { get; set; }
+
+    public void UpdateEquipMount() => UpdateEnchantMount();
+    public void UpdateGacha() => GoOnIn(TutorialType.Gacha);
 }

@@ -41,7 +41,7 @@ public sealed partial class PopupVipControl : Behaviour
 }
 
 /// <summary>The hero's VIP level, and how far his points are from the next.</summary>
-public sealed partial class VipGauge : Behaviour
+public sealed partial class VipGauge : Behaviour, IWakesFirst
 {
     [Child("Button")] public Button Button;
     [Child("TextLevel")] Text level;
@@ -55,6 +55,17 @@ public sealed partial class VipGauge : Behaviour
         (explanation.Content, points.Content, fill.FillAmount) = !Hero.IsVIPMaxLevel && Config.VIPLevelList.Find(Hero.VIPLevel + 1) is { } next
             ? (explain(next), Say(pointsKey, Hero.VIPPoint, next.RequiredTotalVipPoint), (float)Hero.VIPPoint / next.RequiredTotalVipPoint)
             : (Say("A23_TXT_059"), "", 1);
+    }
+
+    /// <summary>Measures the way by the diamonds that were paid for, and ends at level 10.</summary>
+    public void ShowPurchases()
+    {
+        const int highest = 10;
+        bool isThere = Hero.VIPLevel >= highest;
+        int needed = Config.VIPLevelList.Find(isThere ? Hero.VIPLevel : Hero.VIPLevel + 1)?.RequiredTotalVipPoint ?? 0;
+        level.Content = Say("A21_TXT_010", Hero.VIPLevel);
+        explanation.Content = isThere ? Say("A23_TXT_059") : Say("A21_TXT_011", needed, Hero.VIPLevel + 1);
+        (points.Content, fill.FillAmount) = (Say("A08_TXT_001", Hero.TotalPurchasedDia, needed), needed > 0 ? (float)Hero.TotalPurchasedDia / needed : 1);
     }
 }
 

@@ -23,6 +23,9 @@ public abstract partial class DescribedCard : Behaviour
 /// <summary>Gear whose grade and values nobody knows yet.</summary>
 public sealed partial class UnidentifiedCard : DescribedCard
 {
+    /// <summary>All ultimate gear has this grade, and so has a kind of it that nobody owns yet.</summary>
+    const int UltimateGrade = 5;
+
     [Child("Item")] GearKindLines kind;
     [Child("Item/TextTier")] Text tier;
 
@@ -30,7 +33,8 @@ public sealed partial class UnidentifiedCard : DescribedCard
     {
         Describe(Say("A03_TXT_273", gear.ItemName), Say("A03_TXT_184"), options);
         picture.Show(Picture($"eqmt_{gear.GearId}"), grade: 1, gear.Owned, gear.TierLabel);
-        tier.Content = gear.Gear == null ? "" : gear.Gear.IsUltimateGear ? Say("A03_TXT_447", gear.GradeName) : Say("A03_TXT_183", gear.Tier);
+        tier.Content = gear.Gear == null ? "" : !gear.Gear.IsUltimateGear ? Say("A03_TXT_183", gear.Tier)
+            : Say("A03_TXT_447", Config.GetGradeName(gear.Grade == 0 ? UltimateGrade : gear.Grade));
         kind.Show(gear);
     }
 }

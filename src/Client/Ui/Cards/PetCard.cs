@@ -9,7 +9,7 @@ public sealed record PetSheet(Pet Pet, PetLevel Level, int BattlePower, string K
     /// <summary>Turns an attribute's value into its text.</summary>
     public Func<int, float, string> Format { get; init; } = Config.FormatAttributeValue;
 
-    /// <summary>The battle power in words, for a pet that may turn out weaker or stronger.</summary>
+    /// <summary>The battle power in words, for a pet that may turn out weaker or stronger. With null, the card doesn't tell it.</summary>
     public string PowerText { get; init; } = $"{BattlePower:n0}";
 
     public static PetSheet Of(HeroPet pet) => new(pet.Pet, pet.PetLevel, pet.BattlePower, pet.Pet.TypeName, BaseValuesOf(pet), RareValuesOf(pet));
@@ -65,7 +65,7 @@ public sealed partial class PetCard : Behaviour
         int grade = pet.PhaseId + 1;
         (petName.Content, petName.Color) = (pet.Name, ColorUtility.GetGradeColor32(grade));
         picture.Show(Config.LoadBundleAsset<Sprite>("gui_pet", $"img_pet_{pet.PetId}"), grade, isBound: false, Say("A31_TXT_014", sheet.Level.Level));
-        (kind.Content, battlePower.Content) = (sheet.Kind, sheet.PowerText);
+        (kind.Content, battlePower.Content, battlePower.Object.Parent.Active) = (sheet.Kind, sheet.PowerText, sheet.PowerText != null);
         CardParts.Require(level, Say("A31_TXT_024"), $"{pet.RequiredHeroLevel}", Hero.TotalLevel >= pet.RequiredHeroLevel);
         price.Show(options, new(Say("A31_TXT_027"), sheet.Level.DisassembleHeart, "ico_love_01"));
         buttons.Show(options.Buttons);

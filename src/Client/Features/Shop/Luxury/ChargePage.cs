@@ -29,7 +29,8 @@ public sealed partial class ChargePage : Behaviour
 
     void OpenPopupBuyDia(PurchaseProduct pack)
     {
-        if (Ui.MayPurchaseHere()) m_trnfPopupBuyDia.Show(dialogs).Ask(pack);
+        if (Ui.MayPurchaseHere())
+            m_trnfPopupBuyDia.Show(dialogs).Ask(pack, () => Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product));
     }
 
     public static void OnOpenRefundPolicyWeb()
@@ -50,14 +51,26 @@ public sealed partial class ChargeTile : Behaviour
     [Child("Button")] Button buy;
     [Child("Button/TextPrice")] Text price;
 
-    public void Fill(PurchaseProduct pack, Action pressed)
+    public void Fill(PurchaseProduct pack, Action pressed) => Fill(pack, pack.ImgFileName, pressed);
+
+    void Fill(PurchaseProduct pack, string image, Action pressed)
     {
-        (packName.Content, price.Content, picture.Sprite) = (pack.Name, pack.PriceString, Config.LoadBundleAsset<Sprite>("gui_shop", pack.ImgFileName));
+        (packName.Content, price.Content, picture.Sprite) = (pack.Name, pack.PriceString, Config.LoadBundleAsset<Sprite>("gui_shop", image));
         (yellow.Active, red.Active, green.Active) = (pack.TagType == 1, pack.TagType == 2, pack.TagType == 3);
         firstTime.Active = Config.ServiceCode != EnServiceCode.JP && pack is { InAppProduct.IsAvailableFirstPurchase: true, BuyCount: 0 };
         (string Key, int Amount)[] extras = [("A21_TXT_018", pack.DiscountRate), ("A21_TXT_078", pack.AddOwnDia), ("A21_TXT_077", pack.AddUnOwnDia)];
         bonus.Content = string.Join('\n', from extra in extras where extra.Amount > 0 select Say(extra.Key, extra.Amount));
         buy.Does(pressed);
+    }
+
+    /// <summary>As the window of its own has it: with one line of bonus at most, and a picture by the product's number.</summary>
+    public void FillApart(PurchaseProduct pack, Action pressed)
+    {
+        string own = $"img_commodity_{pack.ProductId + 1:00}";
+        Fill(pack, Config.ContainsBundleAsset("gui_shop", own) ? own : "img_commodity_01", pressed);
+        price.Content = Say("A21_TXT_058", pack.PriceString);
+        firstTime.Active = pack is { InAppProduct.IsAvailableFirstPurchase: true, BuyCount: 0, TagType: not 3 };
+        bonus.Content = pack.AddOwnDia > 0 ? Say("A21_TXT_017", pack.AddOwnDia) : pack.DiscountRate > 0 ? Say("A21_TXT_018", pack.DiscountRate) : "";
     }
 }
 
@@ -69,7 +82,7 @@ public sealed partial class ChargeDialog : ClosableDialog
     [Child("PopupBackground/Buttons/Button0")] Button confirm;
     [Child("PopupBackground/Buttons/Button1")] Button cancel;
 
-    public void Ask(PurchaseProduct pack)
+    public void Ask(PurchaseProduct pack, Action buy)
     {
         (offer.Content, picture.Sprite) = ($"{pack.Name} · {pack.PriceString}", Config.LoadBundleAsset<Sprite>("gui_shop", pack.ImgFileName));
         refunds.Does(ChargePage.OnOpenRefundPolicyWeb);
@@ -77,7 +90,7 @@ public sealed partial class ChargeDialog : ClosableDialog
         confirm.Does(() =>
         {
             Hide();
-            Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product);
+            buy();
         });
     }
 }
