@@ -23,3 +23,8 @@ sealed class ReceivedMarketProductHandler(GameUIController ui)
     : ReplyHandler<ReceivedMarketProductResponseBody>(ui.ResponseReceivedMarketProduct, log: "GameUIController");
 
 sealed class MarketProductLogsHandler(GameUIController ui) : ReplyHandler<MarketProductLogsResponseBody>(ui.ResponseMarketProductLogs, log: "GameUIController");
+
+// --- Called by name only ---
+
+/// <summary>No scene listens to it. Whoever makes one says who hears of the sale.</summary>
+sealed class SoldMarketProductEventHandler(Action sold) : ServerEventHandler<SEBSoldMarketProductEventBody>(_ => sold());
