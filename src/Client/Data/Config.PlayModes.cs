@@ -8,17 +8,17 @@ public partial class ConfigStore
     public GuildDungeons GuildDungeons { get; } = new();
 
     /// <summary>Game data may come without some of them.</summary>
-    public PlayMode[] PlayModes { get; private set; } = [];
+    public List<PlayMode> PlayModes { get; private set; } = [];
 
     /// <summary>Those that open at times of the day. Of several that are open, the HUD names the first.</summary>
-    public FlightMission[] FlightMissions { get; private set; } = [];
+    public List<FlightMission> FlightMissions { get; private set; } = [];
 
     /// <returns>null for a place that is no mode's.</returns>
-    public PlayMode ModeAt(PlayerLocation location) => Array.Find(PlayModes, mode => mode.Location == location);
+    public PlayMode ModeAt(PlayerLocation location) => PlayModes.Find(static mode => mode.Location, location);
 
     /// <param name="placeId">from which it is entered.</param>
     /// <returns>null for a place that no mission has.</returns>
-    public FlightMission MissionAt(int placeId) => placeId == 0 ? null : Array.Find(FlightMissions, mission => mission.PlaceId == placeId);
+    public FlightMission MissionAt(int placeId) => placeId == 0 ? null : FlightMissions.Find(static mission => mission.PlaceId, placeId);
 
     /// <summary>New game data have come.</summary>
     internal void ListPlayModes()

@@ -89,6 +89,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     /// <summary>The legs are as fast as the ground beneath them.</summary>
     void KeepPace()
     {
+        if (Clock.FrameLength <= 0) return;
         float speed = Vector3.Distance(Position, wasAt) / Clock.FrameLength, gallop = GallopOfHeight * bodyHeight * Object.WorldScale.Y;
         wasAt = Position;
         legSpeed = float.Lerp(legSpeed, Math.Clamp(speed / gallop, SlowestLegs, FastestLegs), LegsFollow);

@@ -23,7 +23,7 @@ public partial class PlayerControl
         IEnumerator<Wait> Go()
         {
             while (m_bAttack) yield return Wait.Frame;
-            if (!joystick.Move) AutoMoveTarget(nContinentId, position, fStopDistance, false);
+            if (CanAct && !joystick.Move) AutoMoveTarget(nContinentId, position, fStopDistance, false);
         }
     }
 

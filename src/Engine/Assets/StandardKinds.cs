@@ -30,8 +30,7 @@ static class StandardKinds
         };
     }
 
-    /// <summary>The info is the sample rate; one channel of 16-bit samples.</summary>
-    /// <summary>The info is the sample rate, and how much each playing varies.</summary>
+    /// <summary>The info is the sample rate, and how much each playing varies. The data are 16-bit samples of one channel.</summary>
     static SoundClip ReadSound(AssetFile file)
     {
         var info = file.Info.Split(' ');

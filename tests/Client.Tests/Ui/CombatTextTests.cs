@@ -61,6 +61,16 @@ public sealed class CombatTextTests : IDisposable
     }
 
     [Fact]
+    public void Numbers_of_one_sweep_stay_over_those_who_were_hit()
+    {
+        ground.Camera.Enabled = false;
+        SceneObject[] texts = [.. Enumerable.Range(-2, 5).Select(i => Ui.DisplayHUDText(4 * i * ground.Eye.Object.Right, "ATTACK", "1234"))];
+        float[] places = [.. texts.Select(shown => Words(shown).Position.X)];
+        ground.Frame(18);
+        Assert.Equal(places, texts.Select(shown => Words(shown).Position.X));
+    }
+
+    [Fact]
     public void Nothing_shows_for_what_is_behind_the_camera_or_without_one()
     {
         Assert.Null(Ui.DisplayHUDText(ground.Eye.Position - 10 * ground.Eye.Object.Forward, "ATTACK", "12"));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using static Zererizoz.Client.Running;
@@ -147,5 +148,17 @@ public sealed class FightingTests : IDisposable
         Assert.Equal("dead", State);
         Control.HeroRevive(30);
         Assert.Equal((30, false), (hero.Hp, Control.Dead));
+    }
+
+    [Fact]
+    public void Who_dies_in_his_last_blow_before_a_journey_lies_still()
+    {
+        var place = ground.Hero.Position;
+        Control.Attack = true;
+        Control.SetOut(Config.SelectedPlayCharacter.ContinentId, place + new Vector3(20, 0, 0), 1);
+        Control.Dead = true;
+        Control.Attack = false;
+        ground.Frame(30);
+        Assert.Equal((place, -1), (ground.Hero.Position, Config.SelectedPlayCharacter.AutomoveContinentId));
     }
 }

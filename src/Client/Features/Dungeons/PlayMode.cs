@@ -52,7 +52,7 @@ public abstract class PlayMode(PlayerLocation location)
     /// <summary>Level 0 is shown its extra plays, if it has any, but can't use them.</summary>
     public int MostPlays => PlaysADay + (Hero.MyVIPLevel is { } level ? ExtraPlays(level) : 0);
 
-    public virtual int PlaysLeft => PlaysADay + GameUI.VipExtra(ExtraPlays) - PlayCount;
+    public virtual int PlaysLeft => (Hero is { VIPLevel: >= 1 } ? MostPlays : PlaysADay) - PlayCount;
 
     public bool IsUsedUp => PlaysLeft <= 0;
 
@@ -85,10 +85,10 @@ public abstract class PlayMode(PlayerLocation location)
     public virtual DayContent Line => new(Menu, LineTextKey, PlaysLeft, PlayCount, MostPlays);
 
     /// <returns>null if no mode has that number.</returns>
-    public static PlayMode OfTask(int id) => id == 0 ? null : Array.Find(Config.PlayModes, mode => mode.TaskId == id);
+    public static PlayMode OfTask(int id) => id == 0 ? null : Config.PlayModes.Find(static mode => mode.TaskId, id);
 
     /// <returns>null if no mode has that key.</returns>
-    public static PlayMode OfLine(string key) => key == null ? null : Array.Find(Config.PlayModes, mode => mode.LineKey == key);
+    public static PlayMode OfLine(string key) => key == null ? null : Config.PlayModes.Find(static mode => mode.LineKey, key);
 }
 
 /// <summary>What the quest panel's line says about one of the day's contents.</summary>

@@ -39,7 +39,7 @@ public sealed partial class FlightMissionControl : Behaviour
     {
         var now = ServerNow.TimeOfDay;
         foreach (var mission in Config.FlightMissions) UpdateConditions(mission, now);
-        DisplayNoticeMessage(CanSetOut ? Array.Find(Config.FlightMissions, mission => mission.IsRealEnterAdmitted) : null);
+        DisplayNoticeMessage(CanSetOut ? Config.FlightMissions.Find(mission => mission.IsRealEnterAdmitted) : null);
         OnMissionUpdated.Raise();
     }
 

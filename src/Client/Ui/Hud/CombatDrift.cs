@@ -10,6 +10,9 @@ public sealed partial class CombatDrift : Behaviour
     public const int Lanes = 7;
     const float LaneWidth = 112, LaneDrop = 16, SwingsFor = 0.3f;
 
+    /// <summary>What a text covers of the screen.</summary>
+    static readonly Vector2 size = new(LaneWidth - 8, 80);
+
     float age;
 
     /// <summary>Units of the screen in a second.</summary>
@@ -18,6 +21,20 @@ public sealed partial class CombatDrift : Behaviour
     /// <summary>0 is straight up, odd ones lie to the left, even ones to the right, each pair farther out and lower.</summary>
     public int Lane { get; set; }
 
+    /// <summary>Where a lane lies beside the first one.</summary>
+    public static Vector2 OffsetOf(int lane)
+    {
+        int step = (lane + 1) / 2;
+        return new((lane % 2 == 0 ? step : -step) * LaneWidth, -step * LaneDrop);
+    }
+
+    /// <summary>Two texts at these places would cover each other.</summary>
+    public static bool Meet(Vector2 one, Vector2 other)
+    {
+        var apart = Vector2.Abs(one - other);
+        return apart.X < size.X && apart.Y < size.Y;
+    }
+
     protected override void Shown() => Place(0);
 
     protected override void Frame() => Place(age + Clock.FrameLength);
@@ -25,8 +42,7 @@ public sealed partial class CombatDrift : Behaviour
     void Place(float seconds)
     {
         age = seconds;
-        int step = (Lane + 1) / 2, side = Lane % 2 == 0 ? 1 : -1;
         float left = 1 - MathF.Min(age / SwingsFor, 1), swing = 1 - left * left * left;
-        Object.Rectangle.AnchoredPosition = new Vector3(side * step * LaneWidth * swing, Rises * age - step * LaneDrop * swing, 0);
+        Object.Rectangle.AnchoredPosition = new(OffsetOf(Lane) * swing + new Vector2(0, Rises * age), 0);
     }
 }

@@ -14,7 +14,10 @@ public sealed partial class Overheads : HudBehaviour
 
     SceneObject m_trnfHUDPref, m_trnfNPCHUDPref;
     ObjectPoolManager m_gameUIObjectPool;
-    readonly float[] lanesFreeAt = new float[CombatDrift.Lanes];
+
+    /// <summary>Where the latest texts drift to, and until when another one there would cover them.</summary>
+    readonly List<(Vector2 Place, float Until)> drifting = [];
+
     readonly List<HUDControl> crowd = [];
 
     public void LoadHudTemplates()
@@ -91,19 +94,23 @@ public sealed partial class Overheads : HudBehaviour
         };
         if (shown == null) return null;
         shown.Rectangle.PlaceOver(position, camera);
-        if (shown.Find<CombatDrift>("TweenObject") is { } drift) drift.Lane = FreeLane();
+        if (shown.Find<CombatDrift>("TweenObject") is { } drift) drift.Lane = FreeLane(shown.Rectangle.AnchoredPosition);
         return shown;
     }
 
     public void PlayerDisplayHUDText(Vector3 position, string sType, string sText) => DisplayHUDText(position, sType, sText);
 
     /// <summary>Where the next text drifts: straight up, if no other is there, otherwise to the left or the right.</summary>
-    int FreeLane()
+    int FreeLane(Vector3 start)
     {
-        int lane = Array.FindIndex(lanesFreeAt, time => time <= Clock.Now);
-        if (lane < 0) lane = Array.IndexOf(lanesFreeAt, lanesFreeAt.Min());
-        lanesFreeAt[lane] = Clock.Now + LaneSeconds;
+        drifting.RemoveAll(static text => text.Until <= Clock.Now);
+        int lane = 0;
+        while (lane < CombatDrift.Lanes && drifting.Exists(text => CombatDrift.Meet(text.Place, PlaceIn(lane)))) lane++;
+        if (lane == CombatDrift.Lanes) lane = drifting.Count % CombatDrift.Lanes;
+        drifting.Add((PlaceIn(lane), Clock.Now + LaneSeconds));
         return lane;
+
+        Vector2 PlaceIn(int number) => new Vector2(start.X, start.Y) + CombatDrift.OffsetOf(number);
     }
 
     SceneObject CreateHUDText(string sText, Color startColor, Color endColor, Color effectColor, string sType)
