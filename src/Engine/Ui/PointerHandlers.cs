@@ -70,7 +70,7 @@ interface ISelectHandler
 }
 
 /// <summary>Keys and text go to the selected object.</summary>
-interface IKeyHandler
+public interface IKeyHandler
 {
     void Take(InputEvent e);
 }

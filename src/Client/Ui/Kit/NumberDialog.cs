@@ -15,8 +15,8 @@ public sealed record NumberQuestion(string Title, long Start, long Most)
     public Action<long> Entered { get; init; }
 }
 
-/// <summary>The number pad, in front of everything else. It is gone when its owner is hidden or ends.</summary>
-public sealed partial class NumberDialog : Behaviour
+/// <summary>The number pad, in front of everything else, worked by touch or keyboard. It is gone when its owner is hidden or ends.</summary>
+public sealed partial class NumberDialog : Behaviour, IKeyHandler
 {
     [Child("PopupBackground/TextTitle")] Text title;
     [Child("PopupBackground/ImageQuantity/Text")] Text shown;
@@ -37,21 +37,34 @@ public sealed partial class NumberDialog : Behaviour
 
     protected override void Wake()
     {
-        foreach (int digit in Enumerable.Range(0, 10)) Key($"Button{digit}", () => Type(value * 10 + digit));
-        Key("ButtonDel", () => Type(value / 10));
-        Key("ButtonOk", () =>
-        {
-            Close();
-            question.Entered?.Invoke(value);
-        });
+        foreach (int digit in Enumerable.Range(0, 10)) Wire($"Button{digit}", () => Append(digit));
+        Wire("ButtonDel", Erase);
+        Wire("ButtonOk", Enter);
         close.Does(Close);
     }
 
-    void Key(string name, Action pressed) => keys.Need<Button>(name).Does(pressed);
+    void Wire(string name, Action pressed) => keys.Need<Button>(name).Does(pressed);
+
+    void IKeyHandler.Take(InputEvent e)
+    {
+        if (e is { Kind: InputKind.Text, Text: [>= '0' and <= '9' and var digit] }) Append(digit - '0');
+        else if (e is { Kind: InputKind.KeyDown, Key: Key.Backspace }) Erase();
+        else if (e is { Kind: InputKind.KeyDown, Key: Key.Enter }) Enter();
+    }
 
     protected override void LateFrame()
     {
         if (owner == null || !owner.IsActiveInTree) Close();
+        else if (App.Ui.Selected != Object) App.Ui.Selected = Object; // a touched key takes the keyboard away
+    }
+
+    void Append(int digit) => Type(value * 10 + digit);
+    void Erase() => Type(value / 10);
+
+    void Enter()
+    {
+        Close();
+        question.Entered?.Invoke(value);
     }
 
     void Type(long typed)
