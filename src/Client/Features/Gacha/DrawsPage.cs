@@ -94,18 +94,6 @@ public sealed partial class DrawButton : Behaviour, IWakesFirst
         Get<Button>().Does(() => draw(count));
     }
 
-    /// <summary>Makes the other one golden in its place, or the other way round.</summary>
-    public void TradeLooks(DrawButton other)
-    {
-        var (own, its) = (Get<Button>(), other.Get<Button>());
-        var (face, itsFace, shadow, itsShadow) = (Get<Image>(), other.Get<Image>(), caption.Get<Shadow>(), other.caption.Get<Shadow>());
-        (face.Sprite, itsFace.Sprite) = (itsFace.Sprite, face.Sprite);
-        (own.PressedSprite, its.PressedSprite) = (its.PressedSprite, own.PressedSprite);
-        (caption.Color, other.caption.Color) = (other.caption.Color, caption.Color);
-        (shadow.Color, itsShadow.Color) = (itsShadow.Color, shadow.Color);
-        (shadow.Distance, itsShadow.Distance) = (itsShadow.Distance, shadow.Distance);
-    }
-
     public void Offer(string key, Cost cost, Action pick)
     {
         caption.Content = Say(key);
@@ -152,12 +140,7 @@ public sealed partial class PrizeListDialog : Behaviour
         Object.Destroy();
     }
 
-    /// <summary>What is free is golden, and no longer the ticket.</summary>
-    public void OfferFreeDraw()
-    {
-        if (!one.HasNotice) one.TradeLooks(ten);
-        (watch.Object.Active, one.Object.Active, one.HasNotice) = (false, true, true);
-    }
+    public void OfferFreeDraw() => (watch.Object.Active, one.Object.Active, one.HasNotice) = (false, true, true);
 
     void OfferVideo()
     {
