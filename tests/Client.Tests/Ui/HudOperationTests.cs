@@ -75,10 +75,15 @@ public sealed class HudOperationTests : IDisposable
         Ui.PanelOn();
         Assert.Equal(before, Shown);
 
+        const string MailMark = "PanelMenuRight/ButtonSubMenu/ContentsNoticeMark";
+        Ui.TurnPostButton(true);
+        Assert.False(IsShown(MailMark));
         Press("PanelMenuRight/ButtonSubMenu");
         Assert.False(IsShown("PanelMenuRight/ImageSubMenu"));
+        Assert.True(IsShown(MailMark));
         Press("PanelMenuRight/ButtonSubMenu");
         Assert.True(IsShown("PanelMenuRight/ImageSubMenu"));
+        Assert.False(IsShown(MailMark));
     }
 
     [Fact]

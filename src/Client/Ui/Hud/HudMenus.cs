@@ -146,7 +146,11 @@ public sealed partial class HudMenus : HudBehaviour
     }
 
     /// <summary>Notices and mail fold away below the map, and come back.</summary>
-    public void OpenSystemSubMemu() => systemSubMenu.Active = !systemSubMenu.Active;
+    public void OpenSystemSubMemu()
+    {
+        systemSubMenu.Active = !systemSubMenu.Active;
+        Ui.MenuMarks.MarkFoldedPost();
+    }
 
     public void FoldRightTopMenu() => rightTopToggle.IsOn = false;
 

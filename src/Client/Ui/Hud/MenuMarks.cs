@@ -7,7 +7,9 @@ public sealed partial class MenuMarks : HudBehaviour
         ["ButtonMenuCharacter", "ButtonMenuAchieve", "ButtonMenuIllust", "", "ButtonMenuPets", "ButtonMenuGuild", "ButtonMenuRefinery"];
 
     [Child("Canvas/PanelMenuBottom")] SceneObject m_trnfPanelMenuBottom;
-    [Child("Canvas/PanelMenuRight")] SceneObject m_trnfPanelMenuRight;
+    [Child("Canvas/PanelMenuRight/ImageSubMenu")] SceneObject systemSubMenu;
+    [Child("Canvas/PanelMenuRight/ImageSubMenu/ButtonMenuPost/ContentsNoticeMark")] SceneObject postMark;
+    [Child("Canvas/PanelMenuRight/ButtonSubMenu/ContentsNoticeMark")] SceneObject foldedPostMark;
     [Child("Canvas/PanelMenuRightBottom1")] SceneObject m_trnfPanelMenuRightBottom1;
     [Child("Canvas/PanelMenuRightTop")] SceneObject m_trnfPanelMenuRightTop;
     [Child("Canvas/PanelMenuLeftTop")] SceneObject m_trnfPanelMenuLeftTop;
@@ -41,7 +43,14 @@ public sealed partial class MenuMarks : HudBehaviour
         if (!Hero.IsAdvanced && Hero.CompleteAdvanceQuest && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel) advanceQuestMark.Active = true;
     }
 
-    public void TurnPostButton(bool bVisible) => m_trnfPanelMenuRight.Need("ImageSubMenu/ButtonMenuPost/ContentsNoticeMark").Active = bVisible;
+    public void TurnPostButton(bool bVisible)
+    {
+        postMark.Active = bVisible;
+        MarkFoldedPost();
+    }
+
+    /// <summary>While notices and mail are folded away, the button that brings them back bears the mark of new mail.</summary>
+    public void MarkFoldedPost() => foldedPostMark.Active = postMark.Active && !systemSubMenu.Active;
 
     public void NoticeProductSold(bool bTransition)
     {
