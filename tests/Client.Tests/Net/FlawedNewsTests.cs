@@ -186,6 +186,7 @@ public sealed class FlawedNewsTests : IDisposable
         from handler in typeof(GameUI).Assembly.GetTypes()
         where !handler.IsAbstract && (handler.IsSubclassOf(typeof(PeerOperationHandler)) || handler.IsSubclassOf(typeof(PeerEventHandler)))
         where owners.Contains(handler.GetConstructors()[0].GetParameters()[0].ParameterType)
+        where HandlerTests.BodyOf(handler) != null
         select HandlerTests.BodyOf(handler);
 
     /// <summary>With unknown ids every record is there, and every list has one entry.</summary>

@@ -71,11 +71,13 @@ public sealed class HandlerTests
     /// <summary>A handler names the body that it is for. One that takes no controller is added by none.</summary>
     static IEnumerable<TBody> BodiesOf<THandler, TBody>() =>
         from handler in typeof(THandler).Assembly.GetTypes()
-        where !handler.IsAbstract && handler.IsSubclassOf(typeof(THandler)) && handler != typeof(BuyEquipmentProductHandler)
+        where !handler.IsAbstract && handler.IsSubclassOf(typeof(THandler))
         where !handler.GetConstructors()[0].GetParameters()[0].ParameterType.IsSubclassOf(typeof(Delegate))
+        where BodyOf(handler) != null
         select (TBody)Activator.CreateInstance(BodyOf(handler));
 
-    internal static Type BodyOf(Type handler) => BasesOf(handler).First(type => type.IsGenericType).GetGenericArguments()[0];
+    /// <returns>null for a handler that no message has yet.</returns>
+    internal static Type BodyOf(Type handler) => BasesOf(handler).FirstOrDefault(type => type.IsGenericType)?.GetGenericArguments()[0];
 
     internal static IEnumerable<Type> BasesOf(Type type)
     {
