@@ -75,6 +75,19 @@ public sealed class PvpBattleTests
     }
 
     [Fact]
+    public void A_guild_that_leads_from_the_start_is_named_at_once()
+    {
+        using var game = Guildsman();
+        game.JoinBattle(Venture.GuildBattlefield);
+        var camp = new PDGuildBattlefieldCamp { id = Guid.NewGuid(), name = "Early Birds" };
+        ((GuildBattlefieldController)Scene).ReceiveGuildBattlefieldStart(new()
+        {
+            camps = [camp], members = [new() { id = 1, name = "Nobody", campId = camp.id, point = 30 }],
+        });
+        Assert.Contains(Say("A28_TXT_165", 30), Lines);
+    }
+
+    [Fact]
     public void The_panel_of_the_classes_battle_shows_a_running_one()
     {
         using var game = Veteran();

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What the HUD shows on a battlefield: the side that leads, the best heroes in their sides' colours, and the hero's own points.</summary>
 public abstract partial class BattlefieldPanel : BattlePanel
 {
-    InfoLine lead;
+    protected InfoLine lead;
 
     protected static BattlefieldController Field => BattlefieldController.Inst;
 
@@ -25,12 +25,6 @@ public abstract partial class BattlefieldPanel : BattlePanel
         m_dungeonUI.Title.Content = Say("A28_TXT_146");
         AwaitBattle(Record.StartTime, places, "A28_TXT_150");
         Run(m_dungeonUI.DisplayDelayMessage(Config.Dic[noticeKey], (int)DungeonUI.SecondsTo(Record.StartTime), noticeAhead));
-    }
-
-    public override void DungeonStart()
-    {
-        base.DungeonStart();
-        lead.Object.Active = false; // until somebody scores
     }
 
     public override void UpdateMembers(IReadOnlyList<object> members)
@@ -73,6 +67,7 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
     public override void DungeonStart()
     {
         base.DungeonStart();
+        lead.Object.Active = false; // until the next score
         StartClock(Rules.BattleDelayTime);
         Run(m_dungeonUI.ICountDown(In(Rules.BattleDelayTime)));
     }
@@ -94,10 +89,10 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
     }
 }
 
-public sealed partial class GuildBattlefieldUIControl : BattlefieldPanel
+/// <summary>A battle at the hours of the guilds', which needs no time to get ready.</summary>
+public abstract partial class PromptBattlefieldPanel : BattlefieldPanel
 {
     protected override FlightMission Record => Config.GuildBattlefield;
-    protected override (string, string) Describe(string side, int total) => (Say("A28_TXT_164", side), Say("A28_TXT_165", total));
 
     public override void AdaptDisplay()
     {
@@ -110,6 +105,11 @@ public sealed partial class GuildBattlefieldUIControl : BattlefieldPanel
         base.DungeonStart();
         StartBattleClock(Config.GuildBattlefield.LimitTime);
     }
+}
+
+public sealed partial class GuildBattlefieldUIControl : PromptBattlefieldPanel
+{
+    protected override (string, string) Describe(string side, int total) => (Say("A28_TXT_164", side), Say("A28_TXT_165", total));
 
     protected override void ShowResult(Body result, bool isWon)
     {
@@ -128,23 +128,10 @@ public sealed partial class GuildBattlefieldUIControl : BattlefieldPanel
 
 // --- Called by name only ---
 
-/// <summary>The panel of the battle between classes, for templates of servers that hold one. Its hours are those of the guilds' battle.</summary>
-public sealed partial class JobBattlefieldUIControl : BattlefieldPanel
+/// <summary>The panel of the battle between classes, for templates of servers that hold one.</summary>
+public sealed partial class JobBattlefieldUIControl : PromptBattlefieldPanel
 {
-    protected override FlightMission Record => Config.GuildBattlefield;
     protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
-
-    public override void AdaptDisplay()
-    {
-        AwaitSides(places: 5, "A38_TXT_201", noticeAhead: 10);
-        Run(m_dungeonUI.ICountDown(Record.StartTime));
-    }
-
-    public override void DungeonStart()
-    {
-        base.DungeonStart();
-        StartBattleClock(Config.GuildBattlefield.LimitTime);
-    }
 
     protected override void ShowResult(Body result, bool isWon)
     {
