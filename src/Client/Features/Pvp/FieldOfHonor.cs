@@ -87,4 +87,11 @@ public partial class EXFieldOFHonor
 {
     public PDAccountHero MyAccountHero { get; set; }
     public PDAccountHero TargetAccountHero { get; set; }
+
+    // --- Called by name only ---
+
+    public int RemainPlayCount { get; set; }
+    public int MaxCount { get; set; }
+    public float WaitingRemainingTime { get; set; }
+    public int BestSuccessiveVictories { get; set; }
 }

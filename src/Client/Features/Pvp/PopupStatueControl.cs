@@ -38,9 +38,11 @@ public sealed partial class PopupStatueControl : Behaviour
         diamonds.Changed.On(this, _ => DisplayInfo());
         praise.Does(() => PraiseStatue.Raise(type, m_nSelIdx));
         details.Does(() => InquiryHero.Raise(Winner.AccountHeroId));
-        model.ShowHero(Winner.Look);
+        DisplayCharacter();
         DisplayInfo();
     }
+
+    public void DisplayCharacter() => model.ShowHero(Winner.Look);
 
     public void DisplayInfo()
     {
@@ -51,4 +53,9 @@ public sealed partial class PopupStatueControl : Behaviour
         (name.Content, power.Content) = (Say("A32_TXT_001", Winner.Level, ColorUtility.Literal(Winner.Name)), Say("A32_TXT_002", $"{Winner.BattlePower:n0}"));
         count.Content = Say("A32_TXT_008", MayPraise(m_StatueType) ? 0 : 1, 1);
     }
+
+    // --- Called by name only ---
+
+    public void SleepModelCamera() => model.IsAsleep = true;
+    public void RevivalModelCamera() => model.IsAsleep = false;
 }

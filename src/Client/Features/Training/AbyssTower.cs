@@ -43,3 +43,8 @@ public partial class AbyssTowerFloor(WPDAbyssTowerFloor row)
     public float SpawnZPosition { get; } = (float)row.spawnZPosition;
     public float SpawnRadius { get; } = (float)row.spawnRadius;
 }
+
+// --- Called by name only ---
+
+/// <summary>One thing that a floor gives. Today's floors name theirs themselves.</summary>
+public sealed record AbyssTowerFloorRewardItem(int Floor, int Type, int ItemId, int Count);

@@ -31,7 +31,7 @@ public sealed partial class AbyssTowerPage : TrainingPage
         SetSweepCount();
         sweep.Does(AskForSweep);
         challenge.Does(Challenge);
-        floors.Show(Enumerable.Range(0, k_FloorLimitCount).Select(i => Top - i), (TowerFloor row, int floor) => row.Show(floor, Cleared), chosen: ShowFloor);
+        floors.Show(Enumerable.Range(0, k_FloorLimitCount).Select(i => Top - i), (TowerFloor row, int floor) => row.Show(floor, Cleared), chosen: SelectFloor);
         Window.AbyssTowerInfoEvent.Raise();
     }
 
@@ -40,11 +40,11 @@ public sealed partial class AbyssTowerPage : TrainingPage
     {
         int floor = Math.Max(Cleared, 1);
         floors.Choose(Top - floor);
-        ShowFloor(floor);
+        SelectFloor(floor);
         floors.Get<ScrollView>().VerticalPosition = m_bSummit ? 1 : (float)(Cleared % k_FloorLimitCount) / k_FloorLimitCount;
     }
 
-    void ShowFloor(int nFloor)
+    void SelectFloor(int nFloor)
     {
         if (Floors.Find(floor => floor.Floor == nFloor) is not { } shown) return;
         (number.Content, power.Content) = (Say("A09_TXT_049", nFloor), $"{shown.RecommendPower:n0}");

@@ -5,6 +5,8 @@ public sealed partial class Dungeon() : ModeView("BGM_A_StoryDungeon")
 {
     protected override InGameController NewController() => new DungeonController(this);
 
+    public void OpenDungeonTalk(TalkScriptElement[] scripts) => Run(OpenDungeonTalkSequence(scripts));
+
     public IEnumerator<Wait> OpenDungeonTalkSequence(TalkScriptElement[] scripts)
     {
         gameUI.IsMovable = false;
@@ -71,7 +73,7 @@ public sealed class DungeonController : ModeController
         if (CountsToday(body.date) && m_storyDungeon.RequiredMainQuestId < Character.MainQuestId) m_storyDungeon.PlayCount++;
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
         bool hasTalk = m_talkScriptDic.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
-        if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) _view.Run(((Dungeon)_view).OpenDungeonTalkSequence(talk));
+        if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) ((Dungeon)_view).OpenDungeonTalk(talk);
         if (!hasTalk || !Mode.IsOnQuest) AllowAutoBattle();
         if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
     }

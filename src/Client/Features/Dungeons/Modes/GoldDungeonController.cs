@@ -20,6 +20,19 @@ public sealed partial class GoldDungeonView() : ModeView("BGM_A_SaintDock")
             yield return Wait.Seconds(3);
         }
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Shows how much gold is in the scene's box.</summary>
+    /// <param name="fPer">1 for a full one.</param>
+    public void ChangeGoldBox(float fPer)
+    {
+        int level = (fPer * 100) switch { > 90 => 5, > 70 => 4, > 50 => 3, > 30 => 2, _ => 1 };
+        var box = SceneObject.Named("01_Gd_3", Object.Scene);
+        if (box == null || box.Find($"Gd_3_{level}") is not { IsActiveInTree: false } gold) return;
+        gold.Active = true;
+        if (box.Find($"Gd_3_{level + 1}") is { } above) above.Active = false;
+    }
 }
 
 /// <summary>The gold dungeon: whoever carries gold wants to get away with it.</summary>

@@ -134,4 +134,10 @@ public sealed partial class DungeonUI : Behaviour
         m_autoPlayToggle.Changed.Off(this);
         SetAutoToggleArrowEvent.Raise(false);
     }
+    // --- Called by name only ---
+
+    public void DungeonAbandon() => Tell(mode => mode.AbandonDungeon());
+    public void CheckTrainingReward() => Ui.CheckTrainingReward();
+    public void CloseSelf() => Ui.CloseDungeonPanel();
+    public void UpdateDungeonKillCount() => Tell(mode => mode.UpdateDungeonKillCount());
 }

@@ -49,6 +49,7 @@ public abstract partial class ModePanel : Behaviour
     public virtual void UpdateDungeonDamage(int damage) { }
     public virtual void UpdateKilledMonster(int nMonsterType) { }
     public virtual void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) { }
+    public virtual void UpdateDungeonKillCount() { }
     public virtual void BattlefieldBattleStart() { }
 
     /// <summary>The standings of a battle between heroes, in the mode's own records.</summary>

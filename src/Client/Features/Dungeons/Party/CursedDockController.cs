@@ -52,6 +52,8 @@ public sealed class CursedDockController : PartyDungeonController
     public void SendCursedDockNpcMoveEvent(Vector3 position, float rotationY) =>
         SendGenericEvent(new CEBCursedDockNpcMoveEventBody { position = position with { Y = ReportedHeight }, rotationY = rotationY });
 
+    public void ReceiveCursedDockNpcMove(SEBCursedDockNpcMoveEventBody body) => cursedDockNpc.UpdatePosition(body.position, body.rotationY);
+
     public void ReceiveCursedDockBattleStart(SEBCursedDockBattleStartEventBody body)
     {
         AddMonsters(body.monsters);
@@ -153,7 +155,7 @@ sealed class CursedDockPlayStartEventHandler(CursedDockController dock)
     : ServerEventHandler<SEBCursedDockPlayStartEventBody>(_ => dock.ReceiveCursedDockPlayStartEvent(), log: ClassName);
 
 sealed class CursedDockNpcMoveEventHandler(CursedDockController dock)
-    : ServerEventHandler<SEBCursedDockNpcMoveEventBody>(body => dock.cursedDockNpc.UpdatePosition(body.position, body.rotationY));
+    : ServerEventHandler<SEBCursedDockNpcMoveEventBody>(dock.ReceiveCursedDockNpcMove);
 
 sealed class CursedDockBattleStartEventHandler(CursedDockController dock)
     : ServerEventHandler<SEBCursedDockBattleStartEventBody>(dock.ReceiveCursedDockBattleStart);

@@ -56,8 +56,10 @@ public sealed class SecretChamberController : PartyDungeonController
             SendGenericCommand(StartCommand);
         }
         if (floor.Floor == HiddenFloor) AnnounceHiddenRoom();
-        SendGenericCommand(new SecretChamberPortalExitCommandBody());
+        SendSecretChamberPortalExit();
     }
+
+    public void SendSecretChamberPortalExit() => SendGenericCommand(new SecretChamberPortalExitCommandBody());
 
     public void ReceiveSecretChamberPortalExitCommand(SecretChamberPortalExitResponseBody body)
     {

@@ -36,15 +36,10 @@ public sealed partial class GameUI
     }
 
     /// <summary>Only a change of scenes may take the room away without the hero's leaving it.</summary>
-    void LeaveUnseenRoom()
+    void LeaveDungeonRoom()
     {
         if (!IsSceneChanging && m_popDungeonCtrl.hasParty) m_popDungeonCtrl.OnClickLeaveParty();
-    }
-
-    void ForgetDungeonParty()
-    {
-        Hero?.IsDungeonParty = false;
-        PartyAdvertising.StopAdvertiseTimer();
+        m_popDungeonCtrl.ReadyToMoveOut();
     }
 
     // --- Finding a party ---

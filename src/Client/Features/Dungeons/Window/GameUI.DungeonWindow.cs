@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupDungeonControl> DungeonWindow = new("gui_popupdungeon", "PanelPopupDungeon", Popup.DungeonStory)
     {
-        Remains = ui => ui.KeepRoom(), Closing = ui => ui.LeaveUnseenRoom(), Closed = ui => ui.ForgetDungeonParty(),
+        Remains = ui => ui.KeepRoom(), Closing = ui => ui.LeaveDungeonRoom(), Closed = ui => ui.PartyAdvertising.StopAdvertiseTimer(),
     };
 
     public PopupDungeonControl m_popDungeonCtrl => Find(DungeonWindow);

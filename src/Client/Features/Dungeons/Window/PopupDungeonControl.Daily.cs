@@ -17,7 +17,7 @@ public sealed partial class PopupDungeonControl
     static Daily Gold =>
         new("CardGold", "A07_BTN_045", "A07_NAME_031", 101, GoldData.SceneName, GoldData.RequiredMainQuestId, GoldData.PlayCount, GoldData.EnterCount);
 
-    void ShowDailyCards(PagedView shelf) => shelf.Show([Exp, Gold],  (DungeonCard card, Daily daily) =>
+    void ShowDailyCards(PagedView shelf) => shelf.Show([Exp, Gold], (DungeonCard card, Daily daily) =>
     {
         var face = new DungeonCard.Face(Say(daily.CardKey), Picture($"dungeon_{daily.PictureId}"), daily.RequiredMainQuestId,
             Say("A07_TXT_130", daily.PlayCount, daily.EnterCount), IsUsedUp: daily.PlayCount >= daily.EnterCount);

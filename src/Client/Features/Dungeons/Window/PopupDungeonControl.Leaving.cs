@@ -31,10 +31,12 @@ public sealed partial class PopupDungeonControl
         OnClickLeaveParty();
     });
 
+    public void CloseExitPopup() => m_trnfPopupExit.Hide();
+
     /// <summary>Asks whether the hero leaves. Whoever goes back from that question stays.</summary>
     public void AskOrStay()
     {
-        if (m_trnfPopupExit.IsShown) m_trnfPopupExit.Hide();
+        if (m_trnfPopupExit.IsShown) CloseExitPopup();
         else OpenExitPopup(ExitType.CLOSE);
     }
 
@@ -49,7 +51,7 @@ public sealed partial class PopupDungeonControl
     public void UpdateLeaveState()
     {
         (Hero.IsDungeonParty, hasParty, Hero.InDungeonInfo.PartyInstanceId) = (false, false, 0);
-        m_trnfPopupExit.Hide();
+        CloseExitPopup();
         if (m_bClosePopup)
         {
             Ui.CloseDungeonPopup();
@@ -58,6 +60,9 @@ public sealed partial class PopupDungeonControl
         close.Does(Ui.OnCloseDungeonPopup);
         AskForParties();
     }
+
+    /// <summary>The window closes, and its room with it.</summary>
+    public void ReadyToMoveOut() => Hero?.IsDungeonParty = false;
 
     // --- Flight points for videos ---
 

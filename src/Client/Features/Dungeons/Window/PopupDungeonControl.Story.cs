@@ -46,7 +46,7 @@ public sealed partial class PopupDungeonControl
             card.Name = $"Cont{land.ContinentId}";
             card.Show(Picture($"ico_country_{land.ContinentId:00}"), land.Name, land.ContinentId == continentId, () => ShowContinent(land.ContinentId));
         });
-        storyPage.Continents.TurnTo(Math.Max(continents.FindIndex(land => land.ContinentId == continentId), 0) );
+        storyPage.Continents.TurnTo(Math.Max(continents.FindIndex(land => land.ContinentId == continentId), 0));
         ShowStoryCards();
         storyPage.Dungeons.TurnTo(0);
     }
@@ -106,7 +106,7 @@ public sealed partial class PopupDungeonControl
         sheet.ShowEntries(body.playCount < FreeEntries ? body.playCount : chosen.PlayCount - BeforeExtra, FreeEntries);
         sheet.ShowDifficulty(difficulty.RecommandPower, difficulty.StoryDungeonAvailableRewardList);
         sheet.ShowBestTimes(best == null ? null : new(best.name, best.bestPlayTime), own?.bestPlayTime);
-        sheet.Enter.Does(() => AskToEnter(body.playCount));
+        sheet.Enter.Does(() => OnClickEnterStoryDungeon(body.playCount));
         ShowButtons(story, difficulty, body.playCount);
         ShowStoryCards();
         _isReceive = swept == null;
@@ -154,7 +154,7 @@ public sealed partial class PopupDungeonControl
 
     // --- Entering ---
 
-    void AskToEnter(int playCount)
+    void OnClickEnterStoryDungeon(int playCount)
     {
         if (!new StoryDungeonEntry(chosen, m_nDifficulty).Offer(playCount)) Ui.Tell("A07_TXT_017");
     }

@@ -35,13 +35,16 @@ public sealed class FieldOfHonorController : BattleController
 
     public FieldOfHonorController(ModeView view) : base(view, PlayerLocation.FieldOfHonor) => AddHandlers(this);
 
+    /// <summary>Null in every other scene.</summary>
+    public static new FieldOfHonorController Inst => InGameController.Inst as FieldOfHonorController;
+
     public CPvpUserObject PvpUser { get; private set; }
 
     /// <summary>The opponent is known only to his object.</summary>
     protected override AccountHero RecordWithBar(int heroId) => FindHero(heroId) is var hero && hero != null ? hero.AccountHeroData : null;
 
-    public override void SendExit() => GiveUp(new FieldOfHonorExitCommandBody());
-    public override void SendAbandon() => GiveUp(new FieldOfHonorAbandonCommandBody());
+    public void SendFieldOfHonorExit() => GiveUp(new FieldOfHonorExitCommandBody());
+    public void SendFieldOfHonorAbandon() => GiveUp(new FieldOfHonorAbandonCommandBody());
 
     public void CreateFieldOfHonorHero()
     {
@@ -133,8 +136,8 @@ public sealed class FieldOfHonorController : BattleController
 /// <summary>What the HUD shows of a duel: the countdown, the clock and the result.</summary>
 public sealed partial class FieldOfHonorUIControl : ModePanel
 {
-    protected override void Exit() => BattleController.Inst?.SendExit();
-    public override void AbandonDungeon() => BattleController.Inst?.SendAbandon();
+    protected override void Exit() => FieldOfHonorController.Inst.SendFieldOfHonorExit();
+    public override void AbandonDungeon() => FieldOfHonorController.Inst.SendFieldOfHonorAbandon();
     protected override void OnClickOut() => DungeonExit();
 
     public override void AdaptDisplay()

@@ -9,7 +9,7 @@ public sealed partial class ArenaView : BattleView
 
     protected override void Frame()
     {
-        if (App.Input.IsPressed(Key.Keypad5)) ((ArenaController)Controller).SendExit();
+        if (App.Input.IsPressed(Key.Keypad5)) ((ArenaController)Controller).SendArenaExit();
     }
 }
 
@@ -83,8 +83,11 @@ public sealed class ArenaController : FreeForAllController
         SendGenericCommand(new ArenaEnterCommandBody());
     }
 
-    public override void SendExit() => GiveUp(new ArenaExitCommandBody());
-    public override void SendAbandon() => GiveUp(new ArenaAbandonCommandBody());
+    /// <summary>Null in every other scene.</summary>
+    public static new ArenaController Inst => InGameController.Inst as ArenaController;
+
+    public void SendArenaExit() => GiveUp(new ArenaExitCommandBody());
+    public void SendArenaAbandon() => GiveUp(new ArenaAbandonCommandBody());
 
     public override void ReceiveStart()
     {
@@ -110,11 +113,7 @@ public sealed partial class CreatableView : BattleView
 }
 
 /// <inheritdoc cref="CreatableView"/>
-public sealed class CreatableController(ModeView view) : BattleController(view, PlayerLocation.Arena)
-{
-    public override void SendExit() => MovePrevScene();
-    public override void SendAbandon() => MovePrevScene();
-}
+public sealed class CreatableController(ModeView view) : BattleController(view, PlayerLocation.Arena);
 
 /// <summary>What the HUD shows where all fight all: how many they are, the best five, and the hero's own score.</summary>
 public abstract partial class FreeForAllPanel : BattlePanel
@@ -141,7 +140,7 @@ public abstract partial class FreeForAllPanel : BattlePanel
     }
 
     /// <summary>The server's points take this figure's place in the result.</summary>
-    public void UpdateDungeonKillCount() => ShowScore(++m_nKillCount * PointPerKill);
+    public override void UpdateDungeonKillCount() => ShowScore(++m_nKillCount * PointPerKill);
 
     void ShowScore(int score) => ownLine.Value = Dye.Yellow($"{score:n0}");
 
@@ -167,6 +166,15 @@ public sealed partial class ArenaUIControl : FreeForAllPanel
     protected override DateTime StartTime => Config.Arena.StartTime;
     protected override int LimitTime => Config.Arena.LimitTime;
     protected override int PointPerKill => Config.Arena.PointPerKill;
+
+    public override void AbandonDungeon() => ArenaController.Inst.SendArenaAbandon();
+
+    /// <summary>In a scene that is only tried out there is no match to leave.</summary>
+    protected override void Exit()
+    {
+        if (ArenaController.Inst is { } arena) arena.SendArenaExit();
+        else InGameController.Inst.MovePrevScene();
+    }
 
     protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenArenaResultPopup(pay).Clicked.On(this, Exit);
 

@@ -29,16 +29,8 @@ public abstract class BattleController<TMember>(ModeView view, PlayerLocation lo
 /// <inheritdoc cref="BattleController{TMember}"/>
 public abstract class BattleController(ModeView view, PlayerLocation location) : ModeController(view, location, 1, Character.Tradition)
 {
-    /// <summary>Null in every other scene.</summary>
-    public static new BattleController Inst => InGameController.Inst as BattleController;
-
     protected override bool ShowsEverybody => true;
     protected override bool ShowsHeroCount => true;
-
-    /// <summary>Leaves while nothing is at stake.</summary>
-    public abstract void SendExit();
-
-    public abstract void SendAbandon();
 
     public override void LeaveFallen() => WakeElsewhere();
 
@@ -103,9 +95,6 @@ public abstract partial class BattlePanel : ModePanel
 
     /// <summary>What is told while the heroes wait for the start.</summary>
     protected virtual string WaitingKey => DungeonUI.StartsSoon;
-
-    protected override void Exit() => BattleController.Inst?.SendExit();
-    public override void AbandonDungeon() => BattleController.Inst?.SendAbandon();
 
     /// <summary>Until the start nothing is at stake.</summary>
     protected void AwaitBattle(DateTime start, int places, string ownKey)

@@ -127,10 +127,13 @@ public sealed class TeamBattlefieldController : BattlefieldController
         Ui.SendTeamBattlefieldEnter();
     }
 
+    /// <summary>Null in every other scene.</summary>
+    public static new TeamBattlefieldController Inst => InGameController.Inst as TeamBattlefieldController;
+
     public int MyTeamNo => Own?.TeamNo ?? 0;
 
-    public override void SendExit() => GiveUp(new TeamBattlefieldExitCommandBody());
-    public override void SendAbandon() => GiveUp(new TeamBattlefieldAbandonCommandBody());
+    public void SendTeamBattlefieldExit() => GiveUp(new TeamBattlefieldExitCommandBody());
+    public void SendTeamBattlefieldAbandon() => GiveUp(new TeamBattlefieldAbandonCommandBody());
     public override int ColorOf(BattleFieldMember member) => member.TeamNo == 1 ? Red : Blue;
     protected override void AnnounceLead(string side) => AnnounceLeader(messageId: 41, side);
 
@@ -157,10 +160,13 @@ public sealed class GuildBattlefieldController : BattlefieldController
         Ui.SendGuildBattlefieldEnter();
     }
 
+    /// <summary>Null in every other scene.</summary>
+    public static new GuildBattlefieldController Inst => InGameController.Inst as GuildBattlefieldController;
+
     public Guid? MyTeamId => Own?.Guid;
 
-    public override void SendExit() => GiveUp(new GuildBattlefieldExitCommandBody());
-    public override void SendAbandon() => GiveUp(new GuildBattlefieldAbandonCommandBody());
+    public void SendGuildBattlefieldExit() => GiveUp(new GuildBattlefieldExitCommandBody());
+    public void SendGuildBattlefieldAbandon() => GiveUp(new GuildBattlefieldAbandonCommandBody());
     public override int ColorOf(BattleFieldMember member) => member.IsBeside(Own) ? Blue : Red;
 
     protected override void AnnounceLead(string side)

@@ -55,6 +55,9 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
     protected override FlightMission Record => Rules;
     protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
 
+    protected override void Exit() => TeamBattlefieldController.Inst.SendTeamBattlefieldExit();
+    public override void AbandonDungeon() => TeamBattlefieldController.Inst.SendTeamBattlefieldAbandon();
+
     public override void AdaptDisplay()
     {
         var goal = m_dungeonUI.CreateTextInfo();
@@ -111,6 +114,9 @@ public sealed partial class GuildBattlefieldUIControl : PromptBattlefieldPanel
 {
     protected override (string, string) Describe(string side, int total) => (Say("A28_TXT_164", side), Say("A28_TXT_165", total));
 
+    protected override void Exit() => GuildBattlefieldController.Inst.SendGuildBattlefieldExit();
+    public override void AbandonDungeon() => GuildBattlefieldController.Inst.SendGuildBattlefieldAbandon();
+
     protected override void ShowResult(Body result, bool isWon)
     {
         if (result is SEBGuildBattlefieldCompletedEventBody body)
@@ -132,6 +138,7 @@ public sealed partial class GuildBattlefieldUIControl : PromptBattlefieldPanel
 public sealed partial class JobBattlefieldUIControl : PromptBattlefieldPanel
 {
     protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
+    protected override void Exit() => InGameController.Inst.MovePrevScene();
 
     protected override void ShowResult(Body result, bool isWon)
     {

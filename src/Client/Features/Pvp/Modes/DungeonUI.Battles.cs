@@ -5,7 +5,7 @@ public sealed partial class DungeonUI
 {
     const int BattlefieldStay = 10;
 
-    static void LeaveBattle() => BattleController.Inst?.SendExit();
+    void LeaveBattle() => Tell(mode => mode.DungeonExit());
 
     /// <returns>its button, which closes it.</returns>
     public Button OpenArenaResultPopup(BattlePay pay)

@@ -32,7 +32,7 @@ public abstract class TournamentController : FreeForAllController
         return prices.LastOrDefault(price => count >= prices.Length || price.Count == count);
     }
 
-    public override void LeaveFallen() => SendAbandon();
+    public override void LeaveFallen() => Ui.TellMode(panel => panel.AbandonDungeon());
 
     public void ReceiveRevival(int hp, PDVector3 position, float rotationY, float invincibleFor, PDInventorySlot[] stones, int usedDia)
     {
@@ -61,8 +61,11 @@ public sealed class TournamentArenaTrialController : TournamentController
         SendGenericCommand(new TournamentArenaTrialEnterCommandBody());
     }
 
-    public override void SendExit() => GiveUp(new TournamentArenaTrialExitCommandBody());
-    public override void SendAbandon() => GiveUp(new TournamentArenaTrialAbandonCommandBody());
+    /// <summary>Null in every other scene.</summary>
+    public static new TournamentArenaTrialController Inst => InGameController.Inst as TournamentArenaTrialController;
+
+    public void SendTournamentArenaTrialExit() => GiveUp(new TournamentArenaTrialExitCommandBody());
+    public void SendTournamentArenaTrialAbandon() => GiveUp(new TournamentArenaTrialAbandonCommandBody());
     public override void SendRevival() => SendGenericCommand(new TournamentArenaTrialRevivalCommandBody());
     public override int RevivalSeconds => Config.TournamentArenaTrial.ResurrectionPopupTime;
 
@@ -90,8 +93,11 @@ public sealed class TournamentArenaFinalController : TournamentController
         SendGenericCommand(new TournamentArenaFinalEnterCommandBody());
     }
 
-    public override void SendExit() => GiveUp(new TournamentArenaFinalExitCommandBody());
-    public override void SendAbandon() => GiveUp(new TournamentArenaFinalAbandonCommandBody());
+    /// <summary>Null in every other scene.</summary>
+    public static new TournamentArenaFinalController Inst => InGameController.Inst as TournamentArenaFinalController;
+
+    public void SendTournamentArenaFinalExit() => GiveUp(new TournamentArenaFinalExitCommandBody());
+    public void SendTournamentArenaFinalAbandon() => GiveUp(new TournamentArenaFinalAbandonCommandBody());
     public override void SendRevival() => SendGenericCommand(new TournamentArenaFinalRevivalCommandBody());
     public override int RevivalSeconds => Config.TournamentArenaFinal.ResurrectionPopupTime;
 
@@ -111,6 +117,9 @@ public sealed partial class TournamentArenaTrialUIControl : FreeForAllPanel
     protected override int LimitTime => Config.TournamentArenaTrial.LimitTime;
     protected override int PointPerKill => Config.TournamentArenaTrial.PointPerKill;
 
+    protected override void Exit() => TournamentArenaTrialController.Inst.SendTournamentArenaTrialExit();
+    public override void AbandonDungeon() => TournamentArenaTrialController.Inst.SendTournamentArenaTrialAbandon();
+
     protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenTournamentArenaTrialResultPopup(pay);
 
     public override void UpdateDungeonAbandon(Body responseBody)
@@ -126,6 +135,9 @@ public sealed partial class TournamentArenaFinalUIControl : FreeForAllPanel
     protected override DateTime StartTime => Config.TournamentArenaTrialEndTime.AddSeconds(Config.TournamentArenaFinal.StartDelayTime);
     protected override int LimitTime => Config.TournamentArenaFinal.LimitTime;
     protected override int PointPerKill => Config.TournamentArenaFinal.PointPerKill;
+
+    protected override void Exit() => TournamentArenaFinalController.Inst.SendTournamentArenaFinalExit();
+    public override void AbandonDungeon() => TournamentArenaFinalController.Inst.SendTournamentArenaFinalAbandon();
 
     protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenTournamentArenaFinalResultPopup(pay);
 

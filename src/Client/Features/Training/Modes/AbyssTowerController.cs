@@ -13,11 +13,13 @@ public sealed class AbyssTowerController : ModeController
     {
         AddHandlers(this);
         OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);
-        SendGenericCommand(new AbyssTowerChallengeCommandBody { targetFloor = Character.AbyssTowerFloor + 1 });
+        SendAbyssTowerChallenge();
     }
 
     /// <summary>Null in every other scene.</summary>
     public static new AbyssTowerController Inst => InGameController.Inst as AbyssTowerController;
+
+    public void SendAbyssTowerChallenge() => SendGenericCommand(new AbyssTowerChallengeCommandBody { targetFloor = Character.AbyssTowerFloor + 1 });
 
     public void ReceiveAbyssTowerChallenge(AbyssTowerChallengeResponseBody body)
     {
@@ -49,6 +51,7 @@ public sealed class AbyssTowerController : ModeController
     }
 
     public void SendAbyssTowerExit() => SendGenericCommand(new AbyssTowerExitCommandBody());
+    public void ReceiveAbyssTowerExit(AbyssTowerExitResponseBody body) => ReturnWith(body.hp, body.continentId);
 }
 
 /// <summary>What the HUD shows in the tower: the floor, its monsters, and after a victory the way up.</summary>
@@ -113,7 +116,7 @@ public sealed partial class TowerClearWindow : Behaviour
 
 sealed class AbyssTowerChallengeHandler(AbyssTowerController tower)
     : EnterModeHandler<AbyssTowerChallengeResponseBody>(tower, tower.ReceiveAbyssTowerChallenge);
-sealed class AbyssTowerExitHandler(AbyssTowerController tower) : ReplyHandler<AbyssTowerExitResponseBody>(body => tower.ReturnWith(body.hp, body.continentId));
+sealed class AbyssTowerExitHandler(AbyssTowerController tower) : ReplyHandler<AbyssTowerExitResponseBody>(tower.ReceiveAbyssTowerExit);
 sealed class AbyssTowerStartEventHandler(AbyssTowerController tower) : ServerEventHandler<SEBAbyssTowerStartEventBody>(tower.ReceiveAbyssTowerStartEvent);
 sealed class AbyssTowerClearEventHandler(AbyssTowerController tower) : ServerEventHandler<SEBAbyssTowerClearEventBody>(tower.ReceiveAbyssTowerClearEvent);
 sealed class AbyssTowerFailEventHandler(AbyssTowerController tower) : ServerEventHandler<SEBAbyssTowerFailEventBody>(tower.ReceiveAbyssTowerFailEvent);

@@ -74,6 +74,9 @@ public sealed class BossAnnihilationController : FlightMissionController
         Ui.UpdateBossAnnihilationRanking(body.currentBossMonsterHp);
     }
 
+    public void ReceiveBossAnnihilationPartyDamageChangeEvent(SEBBossAnnihilationPartyDamageChangeEventBody body) =>
+        Ui.UpdateBossAnnihilationPartyDic(body.partyInstanceId, body.damage, body.updateTime);
+
     // --- Its end ---
 
     public void ReceiveBossAnnihilationClearEvent(SEBBossAnnihilationClearEventBody body)
@@ -240,8 +243,7 @@ sealed class BossAnnihilationDamageChangeEventHandler(BossAnnihilationController
     : ServerEventHandler<SEBBossAnnihilationDamageChangeEventBody>(fight.ReceiveBossAnnihilationDamageChangeEvent);
 
 sealed class BossAnnihilationPartyDamageChangeEventHandler(BossAnnihilationController fight)
-    : ServerEventHandler<SEBBossAnnihilationPartyDamageChangeEventBody>(
-    body => fight.View.gameUI.UpdateBossAnnihilationPartyDic(body.partyInstanceId, body.damage, body.updateTime));
+    : ServerEventHandler<SEBBossAnnihilationPartyDamageChangeEventBody>(fight.ReceiveBossAnnihilationPartyDamageChangeEvent);
 
 sealed class BossAnnihilationClearEventHandler(BossAnnihilationController fight)
     : ServerEventHandler<SEBBossAnnihilationClearEventBody>(fight.ReceiveBossAnnihilationClearEvent, log: ClassName);

@@ -41,6 +41,8 @@ public sealed class DararTombController : FlightMissionController
         Ui.UpdateDungeonWaveCount(wave);
     }
 
+    public void ReceiveDararTombPointAcquisitionEvent(SEBDararTombPointAcquisitionEventBody body) => Ui.UpdateDungeonScore(body.acquiredPoint);
+
     public void ReceiveDararTombDropObjectAcquiredEvent(SEBDararTombDropObjectAcquiredEventBody body)
     {
         var drop = body.dropObject;
@@ -125,7 +127,7 @@ sealed class DararTombExitEventHandler(DararTombController tomb)
     : ServerEventHandler<SEBDararTombExitEventBody>(body => tomb.ReceiveExitDungeonEvent(body.continentId), log: ClassName);
 
 sealed class DararTombPointAcquisitionEventHandler(DararTombController tomb)
-    : ServerEventHandler<SEBDararTombPointAcquisitionEventBody>(body => tomb.View.gameUI.UpdateDungeonScore(body.acquiredPoint));
+    : ServerEventHandler<SEBDararTombPointAcquisitionEventBody>(tomb.ReceiveDararTombPointAcquisitionEvent);
 
 sealed class DararTombDropObjectAcquiredEventHandler(DararTombController tomb)
     : ServerEventHandler<SEBDararTombDropObjectAcquiredEventBody>(tomb.ReceiveDararTombDropObjectAcquiredEvent);

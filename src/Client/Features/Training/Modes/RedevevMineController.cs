@@ -27,17 +27,23 @@ public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
     {
         for (float time = 0; time < duration; time += Clock.FrameLength)
         {
-            gameUI.DisplayRedevevMineMiningProgress(time / duration);
+            DisplayMiningProgress(time / duration);
             yield return Wait.Frame;
         }
         gameUI.ClearRedevevMineMiningProgress();
     }
+
+    public void DisplayMiningProgress(float progress) => gameUI.DisplayRedevevMineMiningProgress(progress);
 
     public void ClearMiningProgress()
     {
         Stop<float>(MiningProgress);
         gameUI.ClearRedevevMineMiningProgress();
     }
+
+    // --- Called by name only ---
+
+    public void UpdateMiningCount() => gameUI.UpdateRedevevMineMiningCount();
 }
 
 /// <summary>A place in the mine at which a mineral grows.</summary>
@@ -104,7 +110,9 @@ public sealed class RedevevMineController : ModeController
         CraterObject[place.ArrangeId] = crater;
     }
 
-    public void Grow(PDRedevevMineMineralInstance[] minerals)
+    public void ReceiveRedevevMineMineralAddEvent(SEBRedevevMineMineralAddEventBody body) => Grow(body.mineralInsts);
+
+    void Grow(PDRedevevMineMineralInstance[] minerals)
     {
         foreach (var mineral in minerals ?? [])
             if (CraterObject.TryGetValue(mineral.arrangeId, out var crater)) crater.Grow(mineral.instanceId);
@@ -168,7 +176,9 @@ public sealed class RedevevMineController : ModeController
 
     // --- Others' work ---
 
-    public void ShowAtWork(int heroId, long mineral)
+    public void ReceiveRedevevMineMiningStartEvent(SEBRedevevMineMiningStartEventBody body) => ShowAtWork(body.accountHeroId, body.mineralInstanceId);
+
+    void ShowAtWork(int heroId, long mineral)
     {
         CraterCollectingDic[heroId] = mineral;
         _view.Run(WhenShown(heroId, hero =>
@@ -290,10 +300,10 @@ sealed class RedevevMineMiningCompleteHandler(RedevevMineController mine)
     : ReplyHandler<RedevevMineMiningCompleteResponseBody>(mine.ReceiveRedevevMineMiningComplete);
 
 sealed class RedevevMineMiningStartEventHandler(RedevevMineController mine)
-    : ServerEventHandler<SEBRedevevMineMiningStartEventBody>(body => mine.ShowAtWork(body.accountHeroId, body.mineralInstanceId));
+    : ServerEventHandler<SEBRedevevMineMiningStartEventBody>(mine.ReceiveRedevevMineMiningStartEvent);
 
 sealed class RedevevMineMiningCompleteEventHandler(RedevevMineController mine)
     : ServerEventHandler<SEBRedevevMineMiningCompleteEventBody>(mine.ReceiveRedevevMineMiningCompleteEvent);
 
 sealed class RedevevMineMineralAddEventHandler(RedevevMineController mine)
-    : ServerEventHandler<SEBRedevevMineMineralAddEventBody>(body => mine.Grow(body.mineralInsts));
+    : ServerEventHandler<SEBRedevevMineMineralAddEventBody>(mine.ReceiveRedevevMineMineralAddEvent);

@@ -89,6 +89,8 @@ public sealed class TradeShipController : FlightMissionController
         base.RemoveMonsterManger(nKillerId, lnInstanceId);
     }
 
+    public void ReceiveTradeShipPointAcquisitionEvent(SEBTradeShipPointAcquisitionEventBody body) => Ui.UpdateDungeonScore(body.acquiredPoint);
+
     public void ReceiveTradeShipRemoveAllMonsterEvent()
     {
         if (FindPlayer() is { } player)
@@ -234,7 +236,7 @@ sealed class TradeShipWaveStartEventHandler(TradeShipController ship)
     : ServerEventHandler<SEBTradeShipStepStartEventBody>(ship.ReceiveTradeShipStepStartEvent, log: ClassName);
 
 sealed class TradeShipPointAcquisitionEventHandler(TradeShipController ship)
-    : ServerEventHandler<SEBTradeShipPointAcquisitionEventBody>(body => ship.View.gameUI.UpdateDungeonScore(body.acquiredPoint), log: ClassName);
+    : ServerEventHandler<SEBTradeShipPointAcquisitionEventBody>(ship.ReceiveTradeShipPointAcquisitionEvent, log: ClassName);
 
 sealed class TradeShipRemoveAllMonsterEventHandler(TradeShipController ship)
     : ServerEventHandler<SEBTradeShipRemoveAllMonsterEventBody>(_ => ship.ReceiveTradeShipRemoveAllMonsterEvent(), log: ClassName);
