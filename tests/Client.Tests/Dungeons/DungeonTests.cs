@@ -85,6 +85,20 @@ public class DungeonTests
         game.Until(() => game.Part.MonsterKills == 1, 18);
     }
 
+    [Fact]
+    public void The_gold_box_empties_step_by_step()
+    {
+        using var game = InTheWoods();
+        game.Enter(Venture.GoldDungeon);
+        var box = new SceneObject("01_Gd_3");
+        for (int level = 1; level <= 5; level++) new SceneObject($"Gd_3_{level}", box).Active = false;
+        foreach (var (fill, level) in ((float, int)[])[(1, 5), (0.9f, 4), (0.7f, 3), (0.5f, 2), (0.1f, 1)])
+        {
+            ((GoldDungeonView)InGameController.Inst.View).ChangeGoldBox(fill);
+            Assert.Equal([$"Gd_3_{level}"], from heap in box.Children where heap.Active select heap.Name);
+        }
+    }
+
     [Theory, MemberData(nameof(Dungeons))]
     public void Who_does_nothing_loses(Venture dungeon)
     {
