@@ -59,6 +59,20 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_page_the_front_menu_leads_to_those_that_are_open()
+    {
+        const string front = $"{Window}/PopupBackground/ImageFrontMenu";
+        forge.Game.Change(hero => hero.Of<StoryProgress>().QuestId = Quests.QuestThatOpens(MenuNo.Composition) + 2);
+        Ui.OpenRefineryPopup();
+        Assert.False(IsShown(front));
+        Ui.m_popRefineryCtrl.ShortCutRefinery(0);
+        Assert.Equal([false, false, true, true], Hud(front).Children.Select(master => IsShown($"{front}/{master.Name}/ImageLock")));
+        Assert.Equal(Say("A03_TXT_280"), forge.Ask(() => Press($"{front}/ButtonNpc2")));
+        Press($"{front}/ButtonNpc1");
+        Assert.Equal(("1921 ComposeDisplay", false), (Shown, IsShown(front)));
+    }
+
+    [Fact]
     public void The_gear_panel_chooses_and_leads_on_and_previews_leave_no_trace()
     {
         string before = forge.Describe();

@@ -128,6 +128,26 @@ public sealed class UltimateTests : IDisposable
         Game.AssertEquallyStrong();
     }
 
+    [Fact]
+    public void The_front_menu_leads_to_the_pages_and_marbles_and_inheriting_have_their_own_roads()
+    {
+        Game.Give(Items.MarblePiece, 90);
+        Game.Give(Items.RiddlePiece, 90);
+        Game.Change(_ => forge.Saved("left").enchantLevel = 3);
+        Ui.ShortCutUltimateRefinery(41, "");
+        Press($"{Window}/PopupBackground/ImageFrontMenu/ButtonNpc2");
+        Assert.Equal(2731, Ui.m_nPopup);
+
+        var hub = Ui.m_popUltimateRefineryCtrl;
+        int pieces = Own.GetItemCount(Items.MarblePiece);
+        forge.Ask(() => hub.SendCreateMarbleEvent.Raise(true), () => hub.SendInheritGearEnchantLevelEvent.Raise(forge.Id("left"), forge.Id("main"), true, true));
+        Assert.Equal((true, 0, 3), (Own.GetItemCount(Items.MarblePiece) < pieces, forge["left"].EnchantLevel, forge["main"].EnchantLevel));
+        hub.UpdateCreateMarble(false);
+        Assert.Equal(Say("A99_TXT_936"), Effect);
+        hub.ShortCutRefinery(0);
+        hub.UpdateCreateShiningOrichalcum();
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void After_a_failed_compose_the_very_gears_that_are_left_stand_in_their_slots(bool isProtected)

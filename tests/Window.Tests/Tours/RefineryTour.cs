@@ -86,5 +86,7 @@ public sealed class RefineryTour
         page = "MakingRefinery";
         Tap("LeftDisplay/Display3/ButtonApply");
         tour.Look("refinery-marble-made");
+        GameUI.Inst.ShortCutRefinery(0, "");
+        tour.Look("refinery-masters");
     }
 }

@@ -28,6 +28,9 @@ public sealed class UltimateTour
         }
 
         tour.Open("UltimateRefinery");
+        GameUI.Inst.ShortCutUltimateRefinery(0, "");
+        tour.Look("ultimate-masters");
+        tour.Tap($"{Window}/PopupBackground/ImageFrontMenu/ButtonNpc0");
         Tap("LeftDisplay/Display0/ButtonInfomation");
         tour.Look("ultimate-information");
         tour.Tap($"{Alert}/ButtonOk");

@@ -21,9 +21,11 @@ public sealed partial class PopupRefineryControl : RefineryHub
 
     protected override HubPage[] Pages { get; } =
     [
-        new("ReinforcementRefinery", "A05_NAME_002"), new("EnchantRefinery", "A05_NAME_004"), new("InheritRefinery", "A05_NAME_005"),
-        new("MakingRefinery", "A05_NAME_006", FirstTab: 3),
+        new("ReinforcementRefinery", "A05_NAME_002", Menu: MenuNo.Refinery), new("EnchantRefinery", "A05_NAME_004"),
+        new("InheritRefinery", "A05_NAME_005", Menu: MenuNo.Inheritance), new("MakingRefinery", "A05_NAME_006", FirstTab: 3, MenuNo.Crafting),
     ];
+
+    protected override string Title => "A05_NAME_001";
 
     /// <summary>Opens the first page.</summary>
     public void InitButton()

@@ -17,8 +17,9 @@ public sealed partial class PopupShopControl : Behaviour
         foreach (var (place, store) in Config.StoreList.Take(keepers.ChildCount).Index())
         {
             int storeId = place < 2 ? store.StoreId : place + 1;
-            var keeper = keepers.Child(place).Get<ShopKeeper>();
-            keeper.Show(store.Name, IsLocked(storeId) ? Say("A10_TXT_115", Config.MenuActivationList.Find(MenuOf(storeId))?.RequiredMainQuestId) : null);
+            var keeper = keepers.Child(place);
+            keeper.Need<Text>("Text").Content = store.Name;
+            keeper.Get<FrontDoor>().ShowLock(MenuOf(storeId));
             keeper.Get<Button>().Does(() => OnDisplayShop(storeId));
         }
     }
@@ -39,20 +40,5 @@ public sealed partial class PopupShopControl : Behaviour
             default: return;
         }
         Ui.CloseMarketPopup();
-    }
-}
-
-public sealed partial class ShopKeeper : Behaviour, IWakesFirst
-{
-    [Child("Text")] Text store;
-    [Child("Dim")] SceneObject dim;
-    [Child("ImageLock")] SceneObject padlock;
-    [Child("ImageLock/Text")] Text condition;
-
-    /// <param name="opensWith">null for a shop that is open.</param>
-    public void Show(string name, string opensWith)
-    {
-        (store.Content, condition.Content) = (name, opensWith ?? "");
-        dim.Active = padlock.Active = opensWith != null;
     }
 }

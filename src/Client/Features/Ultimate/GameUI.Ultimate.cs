@@ -25,6 +25,11 @@ public sealed partial class GameUI
         window.SendCreateGemEvent.On(this, SendCreateGem);
         window.SendGemExtractEvent.On(this, SendGemExtract);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.SendCreateShiningOrichalcumEvent.On(this, _controller.SendCreateShiningOrichalcume);
+        window.SendCreateMarbleEvent.On(this, SendCreateMarble);
+        window.SendInheritGearEnchantLevelEvent.On(this, SendInheritGearEnchantLevel);
+        window.SendInheritGearAttrEnchantLevelEvent.On(this, SendInheritGearAttrEnchantLevel);
+        window.SendInheritGearRuneEvent.On(this, SendInheritGearRune);
         window.DirectOpenRefinery.On(this, DirectOpenRefineryPopup);
         window.GoRefinery.On(this, (nDv, sAccountHeroGearId) =>
         {

@@ -26,8 +26,10 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 
     protected override GameUI.Popup Code => GameUI.Popup.UltimateRefinery;
 
-    protected override HubPage[] Pages { get; } =
-        [new("UltimateEnchantRefinery", "A03_TXT_452"), new("UltimateReinforcementRefinery", "A03_TXT_452"), new("UltimateMakingRefinery", "A03_TXT_452")];
+    protected override string Title => "A03_TXT_452";
+
+    protected override HubPage[] Pages =>
+        field ??= [new("UltimateEnchantRefinery", Title), new("UltimateReinforcementRefinery", Title), new("UltimateMakingRefinery", Title)];
 
     /// <summary>Opens the first page.</summary>
     public void InitButton()
@@ -72,6 +74,16 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
         ShowResult<UltimateEnchantDisplay>(gear, isSuccess: true);
         if (Page != null && Page.Display is UltimateEnchantDisplay display) display.ShowOffer(gear, changedAttributes);
     }
+
+    // --- Called by name only ---
+
+    public readonly Signal<bool> SendCreateShiningOrichalcumEvent = new(), SendCreateMarbleEvent = new();
+    public readonly Signal<string, string, bool, bool> SendInheritGearEnchantLevelEvent = new(), SendInheritGearAttrEnchantLevelEvent = new();
+    public readonly Signal<string, string, bool, bool> SendInheritGearRuneEvent = new();
+
+    public void UpdateCreateJewel() => UpdateCreateGem(bSuccess: true);
+    public void UpdateCreateShiningOrichalcum() => UpdateCreateGem(bSuccess: true);
+    public void UpdateCreateMarble(bool bIsSuccess) => UpdateCreateGem(bIsSuccess);
 }
 
 /// <summary>The page that composes ultimate gear.</summary>

@@ -2,7 +2,8 @@ namespace Zererizoz.Client;
 
 /// <param name="Title">the key of the window's title.</param>
 /// <param name="FirstTab">the one that the page opens with, from 0.</param>
-public sealed record HubPage(string Template, string Title, int FirstTab = 0);
+/// <param name="Menu">the one that must be open before the front menu leads to the page; 0 for none.</param>
+public sealed record HubPage(string Template, string Title, int FirstTab = 0, int Menu = 0);
 
 /// <summary>
 /// The window of a refinery. It shows one <see cref="EnhancementPage"/> at a time. A combination index names a page by its tens and a tab by its
@@ -14,6 +15,7 @@ public abstract partial class RefineryHub : Behaviour
 
     [Child("PopupBackground")] SceneObject background;
     [Child("PopupBackground/ImageTitle/Text")] Text title;
+    [Child("PopupBackground/ImageFrontMenu")] SceneObject frontMenu;
 
     readonly WindowPart<RefineryAlert> alert = new(Bundle, "PopupAlert");
 
@@ -38,7 +40,26 @@ public abstract partial class RefineryHub : Behaviour
     protected abstract GameUI.Popup Code { get; }
     protected abstract HubPage[] Pages { get; }
 
+    /// <summary>The key of the title while no page is open.</summary>
+    protected abstract string Title { get; }
+
+    protected override void Wake()
+    {
+        foreach (var (index, page) in Pages.Index())
+        {
+            var master = frontMenu.Child(index);
+            master.Get<FrontDoor>().ShowLock(page.Menu);
+            master.Get<Button>().Does(() => OpenRefinerys(index));
+        }
+    }
+
     // --- From page to page ---
+
+    /// <summary>The front menu leads to a page, unless that is locked.</summary>
+    public void OpenRefinerys(int nRefineryIndex)
+    {
+        if (MenuEntry.MayPass(Pages[nRefineryIndex].Menu)) OpenPage(nRefineryIndex);
+    }
 
     public void ShortCutRefinery(int nCombinationIndex)
     {
@@ -54,6 +75,7 @@ public abstract partial class RefineryHub : Behaviour
 
     public void Report(int nCombinationIndex) => SetPopupPageEvent.Raise((int)Code + nCombinationIndex);
 
+    /// <summary>Without such a page, the front menu offers those that there are.</summary>
     /// <returns>whether there is such a page.</returns>
     protected bool OpenPage(int nRefineryIndex)
     {
@@ -63,8 +85,9 @@ public abstract partial class RefineryHub : Behaviour
             Page.Object.Destroy();
         }
         Page = null;
-        if (Pages.ElementAtOrDefault(nRefineryIndex) is not { } page) return false;
-        title.Content = Say(page.Title);
+        var page = Pages.ElementAtOrDefault(nRefineryIndex);
+        (frontMenu.Active, title.Content) = (page == null, Say(page?.Title ?? Title));
+        if (page == null) return false;
         Page = Config.LoadBundleAsset<SceneObject>(Bundle, page.Template).Copy(background).Get<EnhancementPage>();
         Page.EntryAction(this, nRefineryIndex, page.FirstTab);
         return true;
