@@ -346,4 +346,25 @@ public sealed class CharacterWindowTests
         Assert.Equal((true, true, 1), (Ui.m_tutorialCtrl == null, Ui.m_popCharcCtrl == null, game.Sent.Count(name => name == asked)));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void The_tutorial_enchants_the_emblem_on_its_page_which_stays_open()
+    {
+        const string enchant = $"{Pages}EquipmentInfo/ImageEquipmentInfo/Buttons/ButtonEnch";
+        PDAccountHeroGearEx emblem = null;
+        using var game = Open(0, (realm, hero) =>
+        {
+            emblem = NewGear.Make(realm.Data, Gears.Id(Gears.Emblem, 0, 1), grade: 1, new(1));
+            emblem.equippedGearSlotId = 12;
+            hero.Gears.Add(emblem);
+        });
+        game.Realm.Data.Tables.gearEnchantRecipes[0].successRate = 10_000;
+        var window = Ui.m_popCharcCtrl;
+        window.TutorialInstantiatePopCharcPopupCtrl(true);
+        game.Ask(() => Press(enchant));
+        Assert.Equal((1, true), (emblem.enchantLevel, IsShown(enchant)));
+
+        window.Pages.OpenEquippedHeroGearInfo(Own.EquippedHeroGearList.Find(worn => worn.SlotId == 12));
+        Assert.False(IsShown(enchant));
+    }
 }

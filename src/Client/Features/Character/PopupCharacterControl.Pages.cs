@@ -10,14 +10,15 @@ public sealed partial class PopupCharacterControl
     /// <summary>The player doesn't want to be asked before gear is taken apart.</summary>
     public bool DisassembleCheck { get; set; }
 
+    /// <summary>Whoever asks for them opens one for the player, without the tutorial.</summary>
+    internal PopupCharacterPopupControl Pages => InstantiatePopCharcPopupCtrl(bTuto: false);
+
     /// <summary>They are made at first need, on the upper canvas, where they cover the models.</summary>
-    internal PopupCharacterPopupControl Pages
+    PopupCharacterPopupControl InstantiatePopCharcPopupCtrl(bool bTuto)
     {
-        get
-        {
-            if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, Ui.m_trnfCanvas2));
-            return pages;
-        }
+        if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, Ui.m_trnfCanvas2));
+        pages.IsTutorial = bTuto;
+        return pages;
     }
 
     void Listen(PopupCharacterPopupControl made)
@@ -35,8 +36,9 @@ public sealed partial class PopupCharacterControl
         made.DisassembleGear.On(this, (id, grade, level) => Disassemble(id, IsPrecious(grade, level), made.CloseDisassembleConfirm));
         made.TakeOffGear.On(this, slotId => CloseCard(TakeOffGear).Raise(slotId));
         made.IdentifyGear.On(this, (slotNo, isExtra) => CloseCard(IdentifyGear).Raise(slotNo, isExtra));
-        foreach (var (heard, told) in new[] { (made.PutOnGear, PutOnGear), (made.GoRefinery, GoRefinery), (made.GoUltimateRefinery, GoUltimateRefinery) })
-            heard.On(this, (number, gearId) => CloseCard(told).Raise(number, gearId));
+        made.PutOnGear.On(this, (slotId, gearId) => CloseCard(PutOnGear).Raise(slotId, gearId));
+        foreach (var (heard, told) in new[] { (made.GoRefinery, GoRefinery), (made.GoUltimateRefinery, GoUltimateRefinery) })
+            heard.On(this, (page, gearId) => (made.IsTutorial ? told : CloseCard(told)).Raise(page, gearId));
         foreach (var (heard, told) in new[]
                  {
                      (made.UseHeroItem, UseHeroItem), (made.SellHeroItem, SellHeroItem), (made.SplitHeroItem, SplitHeroItem),
@@ -69,4 +71,15 @@ public sealed partial class PopupCharacterControl
     }
 
     public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => Pages.OpenDisassembleGearResult(nMagicCnt, items);
+
+    // --- Called by name only ---
+
+    /// <summary>Opens the page of the emblem that the hero wears. In the tutorial it offers to enchant it, and stays open meanwhile.</summary>
+    public void TutorialInstantiatePopCharcPopupCtrl(bool IsTuto)
+    {
+        const int emblemSlot = 12;
+        InstantiatePopCharcPopupCtrl(IsTuto);
+        if (Hero.EquippedHeroGearList.Find(worn => worn.SlotId == emblemSlot) is { } emblem) pages.OpenEquippedHeroGearInfo(emblem);
+        else pages.CloseHeroGearInfo();
+    }
 }
