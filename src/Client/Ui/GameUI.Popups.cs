@@ -127,34 +127,36 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    readonly List<bool> PanelActivationList = [];
+    /// <summary>What was shown before the HUD was hidden.</summary>
+    readonly List<SceneObject> PanelActivationList = [];
 
-    /// <summary>Hides all of the HUD behind a black ground.</summary>
+    /// <summary>Hides all of the HUD behind a black ground, until <see cref="PanelOn"/> shows it again.</summary>
     public void OpenPanelPopup(bool isTranslucence)
     {
         const byte translucent = 107;
+        PanelOff();
         backdrop.Color = Color.Black.WithAlpha(isTranslucence ? translucent / 255f : 1);
-        foreach (var panel in m_trnfCanvas.Children) panel.Active = panel == backdrop.Object;
+        backdrop.Object.Active = true;
     }
 
     /// <summary>Has no effect: <see cref="PanelOn"/> shows the HUD again.</summary>
     public void ClosePanelPopup() { }
 
-    /// <summary>Hides all of the HUD, and remembers what was shown.</summary>
+    /// <summary>Hides all of the HUD, and remembers what was shown. If it is hidden already, only what has come since goes too.</summary>
     public void PanelOff()
     {
-        PanelActivationList.Clear();
-        foreach (var panel in m_trnfCanvas.Children)
+        backdrop.Object.Active = false;
+        foreach (var panel in m_trnfCanvas.Children.Where(panel => panel.Active))
         {
-            PanelActivationList.Add(panel.Active);
+            PanelActivationList.Add(panel);
             panel.Active = false;
         }
     }
 
     public void PanelOn()
     {
-        foreach (var (panel, wasActive) in m_trnfCanvas.Children.Zip(PanelActivationList))
-            if (wasActive) panel.Active = true;
+        backdrop.Object.Active = false;
+        foreach (var panel in PanelActivationList.Where(panel => panel != null)) panel.Active = true;
         PanelActivationList.Clear();
     }
 

@@ -43,7 +43,7 @@ public sealed class NamedOperationTests : IDisposable
         game.Until(IntroOperation.CharacterCreate);
 
         game.View.Run(game.Controller.StartLoadEquipments());
-        game.Until(() => Running.Config.GearList.All(gear => gear.CharacterId is 0 or > 3 || gear.GearObject != null), seconds: 60);
+        game.Until(() => Running.Config.GearList.All(gear => gear.CharacterId == 0 || gear.GearObject != null), seconds: 60);
         Assert.Empty(game.Errors);
     }
 

@@ -72,6 +72,14 @@ public sealed class HudOperationTests : IDisposable
         var before = Shown;
         Ui.PanelOff();
         Assert.Empty(Shown);
+        var passing = new SceneObject("Passing", Ui.m_trnfCanvas);
+        passing.MoveFirst();
+        foreach (bool isTranslucent in (bool[])[true, false])
+        {
+            Ui.OpenPanelPopup(isTranslucent);
+            Assert.Equal(["PanelPopup"], Shown.Select(panel => panel.Name));
+        }
+        Ui.DestroyTarget(passing);
         Ui.PanelOn();
         Assert.Equal(before, Shown);
 

@@ -77,8 +77,9 @@ public partial class Gear(WPDGear row) : IRecord
     /// <summary>The model, once it has been loaded.</summary>
     public SceneObject GearObject { get; set; }
 
+    /// <summary>Advanced heroes have the bodies of their first classes, and wear what is made for those.</summary>
     public void LoadGearObject()
     {
-        if (CharacterId != 0) GearObject = Config.LoadBundleAsset<SceneObject>($"equip_{CharacterId}", $"{GearId}");
+        if (CharacterId != 0) GearObject = Config.LoadBundleAsset<SceneObject>($"equip_{Config.GetParentHeroId(CharacterId)}", $"{GearId}");
     }
 }
