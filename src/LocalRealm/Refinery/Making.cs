@@ -1,11 +1,13 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Composing three pieces of gear into one of the next tier, and making marbles.</summary>
+/// <summary>Composing three pieces of gear into one of the next tier, and making jewels, shining orichalcum and marbles.</summary>
 sealed class Making : Craft
 {
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<ComposeGearCommandBody, ComposeGearResponseBody>(Compose);
+        commands.Play<CreateJewelCommandBody, CreateJewelResponseBody>(MakeJewel);
+        commands.Play<CreateShiningOrichalcumCommandBody, CreateShiningOrichalcumResponseBody>(MakeShiningOrichalcum);
         commands.Play<CreateMarbleCommandBody, CreateMarbleResponseBody>(MakeMarble);
     }
 
@@ -39,6 +41,24 @@ sealed class Making : Craft
             gearOwned = main.owned, gearId = main.gearId, changedGearAttributes = NewGear.ValuesOf(main), magicPowder = hero.Self.magicPowder,
             changedInventorySlots = work.Changes,
         };
+    }
+
+    Reply<CreateJewelResponseBody> MakeJewel(Player player, CreateJewelCommandBody command)
+    {
+        var (hero, recipe) = (player.Hero, Tables.jewelRecipes.FirstOrDefault(row => row.itemId == command.createItemId));
+        if (recipe == null) return NotNow;
+        var work = new Work(hero, command.ownFirstUse).Pay(recipe.requiredGold).Take(recipe.jewelPieceId, recipe.count).Give(recipe.itemId, 1);
+        if (work.Close() is { } refusal) return refusal;
+        return new CreateJewelResponseBody { ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedInventorySlots = work.Changes };
+    }
+
+    Reply<CreateShiningOrichalcumResponseBody> MakeShiningOrichalcum(Player player, CreateShiningOrichalcumCommandBody command)
+    {
+        var (hero, recipe) = (player.Hero, Tables.shineOrichalcumRecipes[0]);
+        var work = new Work(hero, command.ownFirstUse).Pay(recipe.requiredGold).Take(recipe.orichalcumId, recipe.orichalcumCount)
+            .Take(recipe.moonstoneId, recipe.moonstoneCount).Give(recipe.itemId, 1);
+        if (work.Close() is { } refusal) return refusal;
+        return new CreateShiningOrichalcumResponseBody { ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedInventorySlots = work.Changes };
     }
 
     Reply<CreateMarbleResponseBody> MakeMarble(Player player, CreateMarbleCommandBody command)

@@ -20,14 +20,11 @@ public sealed class HandlerTests
         kEvent_JobBattlefieldWinnerBuffStart,
     ];
 
-    /// <summary>No page of the refinery makes these any more, so nothing calls their senders.</summary>
-    static readonly ClientCommandName[] withoutButton = [ClientCommandName.kCommand_CreateJewel, ClientCommandName.kCommand_CreateShiningOrichalcum];
-
     [Fact]
     public void The_realm_plays_every_command_that_the_game_can_send()
     {
         using var realm = new Realm(StartedGame.RealmOptions);
-        Assert.Equal(withoutButton, Sendable().Where(name => !realm.Commands.Plays(name)));
+        Assert.All(Sendable(), name => Assert.True(realm.Commands.Plays(name), $"{name}"));
     }
 
     [Fact]

@@ -99,6 +99,23 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void The_making_page_can_show_gear_and_lead_on_from_there()
+    {
+        void Open() => ((MakingPage)Page).OpenGearPopup(forge["old"], bPreview: false);
+        Ui.ShortCutRefinery(44, "");
+        Open();
+        Press($"{Card}/ImageEquipmentInfo/Buttons/ButtonApply");
+        Assert.Equal((forge["old"], false, "1944 MarbleDisplay"), (((MakingPage)Page).SelectedGear, IsShown(Card), Shown));
+        foreach (var (block, shown) in ((string, string)[])[("Rare", "1922 ComposeDisplay"), ("Attr", "1912 ElementalDisplay"), ("Piercing", "1942 RuneDisplay")])
+        {
+            Ui.ShortCutRefinery(44, "");
+            Open();
+            Press($"{Options}/TextOption{block}/Button");
+            Assert.Equal((shown, forge["old"], false), (Shown, Chosen, IsShown(Card)));
+        }
+    }
+
+    [Fact]
     public void Composing_fills_its_slots_with_the_least_and_a_scroll_blesses()
     {
         forge.Tables.items.First(item => item.itemId == Items.BlessScroll + 1).value1 = Odds.Certain;

@@ -27,6 +27,8 @@ public sealed class WorkTests : IDisposable
         ["element for diamonds"] = new(32, "old new", HasElement, Certain),
         ["runes for gold"] = new(33, "old new", HasRunes),
         ["runes for diamonds"] = new(33, "old new", HasRunes, Certain),
+        ["jewel"] = new(41, "", _ => Own.GetItemCount(Items.Jewel + 1) == 1 && Own.GetItemCount(Items.JewelShard + 1) == 2),
+        ["metal"] = new(41, "", _ => Own.GetItemCount(Items.ShiningOrichalcum) == 41 && Own.GetItemCount(Items.Moonstone) == 37),
         ["marble"] = new(44, "", _ => Own.InventoryList.Exists(slot => slot.SlotItemId is > Items.StatMarble and <= Items.StatMarble + 4)),
     };
 
@@ -53,13 +55,23 @@ public sealed class WorkTests : IDisposable
     Job Prepare(string name)
     {
         var job = Jobs[name];
+        if (name == "jewel") Game.Give(Items.JewelShard + 1, 12);
         Ui.ShortCutRefinery(job.Page, "");
         foreach (string gear in job.Picks.Split(' ', StringSplitOptions.RemoveEmptyEntries)) forge.Pick(gear);
+        if (job.Page == 41) PrepareMaking(name == "jewel" ? 0 : 4);
         if (name != "feed") return job;
         Press(OnTab("ImageMidBg/Resource/ResourcesSlot/SlotGearMaterial/Cell"));
         Press($"{Dialog}/Panel/Gears/Viewport/Content/Row0/Tab");
         Press($"{Dialog}/ButtonApply");
         return job;
+    }
+
+    /// <summary>The game shows no entry for this tab, but a server's template may.</summary>
+    void PrepareMaking(int row)
+    {
+        Hud(OnPage("Toggles/Toggle0")).Active = true;
+        Press(OnPage("Toggles/Toggle0"));
+        Press(OnTab($"MakingList/Slots/Viewport/Content/Row{row}"));
     }
 
     [Theory, MemberData(nameof(All))]
@@ -115,6 +127,18 @@ public sealed class WorkTests : IDisposable
         Assert.Equal(1, Hud(OnTab(nameof(ResultEffect))).Get<Engine.CanvasGroup>().Alpha);
         Game.Seconds(1);
         Assert.False(IsShown(OnTab(nameof(ResultEffect))));
+    }
+
+    [Fact]
+    public void Who_lacks_a_material_is_shown_where_it_is_found()
+    {
+        Game.Change(hero => new Bag(hero).Take(Items.Moonstone, 38));
+        Prepare("metal");
+        Apply();
+        Assert.Equal(Say("A26_NAME_001", Say("A26_NAME_014")), TextOf($"{Ways}/PopupBackground/ImageTitle/Text"));
+        Press(OnTab("MakingList/Slots/Viewport/Content/Row1"));
+        Apply();
+        Assert.Equal((Say("A26_NAME_001", Say("A26_NAME_013")), 0), (TextOf($"{Ways}/PopupBackground/ImageTitle/Text"), Config.ListSendedCommands.Count));
     }
 
     [Fact]

@@ -282,6 +282,22 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
+    public void The_making_page_can_show_gear_without_what_awakening_gave_it()
+    {
+        const string Card = $"{Window}/EquipmentInfo", Options = $"{Card}/ImageEquipmentOptions/Scroll View/Viewport/Content";
+        Game.Change(_ => forge.Saved("axe").awakeningLevel = 1);
+        foreach (var (block, gear, shown) in ((string, string, string)[])
+            [("Piercing", "axe", "2732 GemCreateDisplay"), ("Attr", "axe", "2712 UltimateComposeDisplay"), ("Rare", "main", "2722 UltimateEnchantDisplay")])
+        {
+            Prepare(31);
+            ((MakingPage)Page).OpenGearPopup(forge[gear], bPreview: false);
+            Assert.Equal((true, false, false), (IsShown(Card), IsShown($"{Options}/TextOptionUltimate"), IsShown($"{Options}/TextOptionGem")));
+            Press($"{Options}/TextOption{block}/Button");
+            Assert.Equal((shown, false), ($"{Ui.m_nPopup} {Page.Display.GetType().Name}", IsShown(Card)));
+        }
+    }
+
+    [Fact]
     public void The_bag_is_rented_and_the_ways_to_the_refinery_leave_one_window_open()
     {
         Prepare(31);

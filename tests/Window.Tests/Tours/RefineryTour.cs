@@ -86,6 +86,16 @@ public sealed class RefineryTour
         page = "MakingRefinery";
         Tap("LeftDisplay/Display3/ButtonApply");
         tour.Look("refinery-marble-made");
+
+        GameUI.Inst.m_popRefineryCtrl.Page.Need<MenuEntry>("Toggles/Toggle0").Object.Active = true;
+        tour.Wait(1.5f);
+        Tap("Toggles/Toggle0");
+        tour.Look("refinery-materials");
+        Tap("LeftDisplay/Display0/MakingList/Slots/Viewport/Content/Row4");
+        tour.Look("refinery-orichalcum");
+        Tap("LeftDisplay/Display0/ButtonApply");
+        tour.Look("refinery-orichalcum-made");
+
         GameUI.Inst.ShortCutRefinery(0, "");
         tour.Look("refinery-masters");
     }

@@ -20,6 +20,8 @@ public sealed partial class GameUI
         window.SendInheritGearEnchantLevelEvent.On(this, SendInheritGearEnchantLevel);
         window.SendInheritGearAttrEnchantLevelEvent.On(this, SendInheritGearAttrEnchantLevel);
         window.SendInheritGearRuneEvent.On(this, SendInheritGearRune);
+        window.SendCreateJewelEvent.On(this, SendCreateJewel);
+        window.SendCreateShiningOrichalcumEvent.On(this, SendCreateShiningOrichalcum);
         window.SendCreateMarbleEvent.On(this, SendCreateMarble);
         window.DirectOpenUltimateRefinery.On(this, DirectOpenUltimateRefineryPopup);
         window.Enchantable = EnchantNotice.m_bEnchantable;
@@ -142,6 +144,8 @@ public sealed partial class GameUI
     public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId,
         bool isProtectionUse) => _controller.SendUltimateComposeGear(sMainGearId, sSubGearId1, sSubGearId2, bOwnFirstUse, assistantItemId, isProtectionUse);
 
+    public void SendCreateJewel(int nItemId, bool bUseOwn) => _controller.SendCreateJewel(nItemId, bUseOwn);
+    public void SendCreateShiningOrichalcum(bool bUseOwn) => _controller.SendCreateShiningOrichalcume(bUseOwn);
     public void SendCreateMarble(bool bUseOwn) => _controller.SendCreateMarble(bUseOwn);
 
     // --- Results. The gear has changed already; it is null if the hero has it no longer. ---

@@ -14,7 +14,8 @@ public sealed partial class PopupRefineryControl : RefineryHub
     public readonly Signal<string, string, string, bool, int> SendComposeGearEvent = new();
     public readonly Signal<string, string, bool, bool> SendInheritGearEnchantLevelEvent = new(), SendInheritGearAttrEnchantLevelEvent = new();
     public readonly Signal<string, string, bool, bool> SendInheritGearRuneEvent = new();
-    public readonly Signal<bool> SendCreateMarbleEvent = new();
+    public readonly Signal<int, bool> SendCreateJewelEvent = new();
+    public readonly Signal<bool> SendCreateShiningOrichalcumEvent = new(), SendCreateMarbleEvent = new();
     public readonly Signal DirectOpenUltimateRefinery = new();
 
     protected override GameUI.Popup Code => GameUI.Popup.Refinery;
@@ -55,7 +56,7 @@ public sealed partial class PopupRefineryControl : RefineryHub
     public void UpdateGearRuneEnchant(HeroGear gear, bool bSuccess) => ShowResult<RuneDisplay>(gear, bSuccess);
     public void UpdateComposeGear(HeroGear gear) => ShowResult<ComposeDisplay>(gear, isSuccess: true);
     public void UpdateInheritGear(HeroGear source, bool bSuccess) => ShowResult<InheritDisplay>(source, bSuccess);
-    public void UpdateCreateItem(bool bIsSuccess) => ShowResult<MarbleDisplay>(null, bIsSuccess);
+    public void UpdateCreateItem(bool bIsSuccess) => ShowResult<ItemMakingDisplay>(null, bIsSuccess);
 }
 
 /// <summary>The page that raises a gear's enchant level, its elemental level and its runes.</summary>
@@ -81,7 +82,15 @@ public sealed partial class PopupInheritControl : EnhancementPage
 }
 
 /// <summary>The page that makes marbles.</summary>
-public sealed partial class PopupMakingControl : EnhancementPage
+public sealed partial class PopupMakingControl : MakingPage
 {
     protected override string DisplayTemplate => "MakingDisplay";
+
+    protected override CardOptions PanelOptions(HeroGear gear)
+    {
+        var options = base.PanelOptions(gear);
+        return options with { ShortCuts = options.ShortCuts with { Runes = WayTo(42, gear), Ultimate = WayToUltimate(22), Gem = WayToUltimate(23) } };
+
+        Action WayToUltimate(int nDv) => () => Hub.GoUltimateRefinery.Raise(nDv, gear.AccountHeroGearId);
+    }
 }

@@ -25,7 +25,7 @@ public sealed partial class GameUI
         window.SendCreateGemEvent.On(this, SendCreateGem);
         window.SendGemExtractEvent.On(this, SendGemExtract);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
-        window.SendCreateShiningOrichalcumEvent.On(this, _controller.SendCreateShiningOrichalcume);
+        window.SendCreateShiningOrichalcumEvent.On(this, SendCreateShiningOrichalcum);
         window.SendCreateMarbleEvent.On(this, SendCreateMarble);
         window.SendInheritGearEnchantLevelEvent.On(this, SendInheritGearEnchantLevel);
         window.SendInheritGearAttrEnchantLevelEvent.On(this, SendInheritGearAttrEnchantLevel);

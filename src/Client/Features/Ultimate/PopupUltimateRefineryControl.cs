@@ -99,7 +99,21 @@ public sealed partial class PopupUltimateReinforceControl : EnhancementPage
 }
 
 /// <summary>The page that breaks gems into pieces, and makes them of pieces.</summary>
-public sealed partial class PopupUltimateMakingControl : EnhancementPage
+public sealed partial class PopupUltimateMakingControl : MakingPage
 {
+    const int GemTab = 1;
+
     protected override string DisplayTemplate => "UltimateMakingDisplay";
+
+    protected override CardOptions PanelOptions(HeroGear gear)
+    {
+        var options = base.PanelOptions(gear);
+        return options with { HidesAwakening = true, ShortCuts = options.ShortCuts with { Runes = GoToGems } };
+
+        void GoToGems()
+        {
+            ChangeDisplayMenuPage(GemTab);
+            Choose(gear);
+        }
+    }
 }

@@ -29,6 +29,9 @@ public sealed record CardOptions
     /// <summary>Ultimate gear names its tier, as other gear does.</summary>
     public bool ShowsTierOfUltimate { get; init; }
 
+    /// <summary>Ultimate gear shows neither its ultimate options nor its gems.</summary>
+    public bool HidesAwakening { get; init; }
+
     public bool HidesStatRequirements { get; init; }
 
     /// <summary>The picture doesn't bear the level, which the name tells anyway.</summary>

@@ -113,7 +113,7 @@ public sealed partial class GearDetailPanel
     /// <summary>What ultimate gear can have at its awakening level. The button leaves the card open, for the refinery may refuse the hero.</summary>
     void ShowAwakened(CardBlock block, int type, string titleKey, Func<int, int> valueOf, Action shortCut)
     {
-        UltimateAwakeLevelAttr[] rows = gear.Gear is not { IsUltimateGear: true } ? []
+        UltimateAwakeLevelAttr[] rows = options.HidesAwakening || gear.Gear is not { IsUltimateGear: true } ? []
             : [.. Config.UltimateAwakeLevelAttrList.Where(row => (row.GearId, row.AwakeLevel, row.Type) == (gear.GearId, gear.AwakeningLevel, type))];
         if (!block.Begin(rows.Length > 0, (gear.AwakeningLevel < 1 ? "" : Say("A03_TXT_449", gear.AwakeningLevel)) + Say(titleKey))) return;
         if (shortCut != null) block.Offer("A03_BTN_042", () => InfoCard.Press(shortCut));

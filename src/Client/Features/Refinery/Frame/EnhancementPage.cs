@@ -49,7 +49,7 @@ public abstract partial class EnhancementPage : Behaviour
         OnChangeLeftToggleValue(MenuEntry.MayPass(MenuOf(nDisplayIndex)) ? nDisplayIndex : DisplayIndex);
     }
 
-    protected virtual bool HasTab(int nDisplayIndex) => entries.Any(entry => entry.Code == number * 10 + nDisplayIndex + 1);
+    protected virtual bool HasTab(int nDisplayIndex) => entries.Any(entry => entry.Object.Active && entry.Code == number * 10 + nDisplayIndex + 1);
 
     /// <returns>the menu that has to be open for a tab; 0 for none.</returns>
     protected virtual int MenuOf(int nDisplayIndex) => 0;
@@ -106,6 +106,9 @@ public sealed partial class MenuEntry : Behaviour, IWakesFirst
     [Child("Mark")] SceneObject mark;
     [Child("ContentsNoticeMark")] SceneObject notice;
 
+    /// <summary>The page can do without its tab, which waits for a template that shows it.</summary>
+    [Setting] bool isHidden;
+
     /// <summary>The entry is there once this menu is open.</summary>
     [Setting] int shownBy;
 
@@ -120,7 +123,7 @@ public sealed partial class MenuEntry : Behaviour, IWakesFirst
 
     public void Begin(Action follow)
     {
-        Object.Active = IsOpen(shownBy);
+        Object.Active = !isHidden && IsOpen(shownBy);
         Get<Button>().Does(() =>
         {
             if (MayPass(opensWith)) follow();

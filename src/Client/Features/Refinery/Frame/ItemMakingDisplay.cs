@@ -22,10 +22,9 @@ public abstract partial class ItemMakingDisplay : WorkDisplay
     /// <summary>A full bag has room on a stack that isn't full, and is as bound or as tradeable as the item will be.</summary>
     bool CheckSurplusSlot(int itemId, Bill bill)
     {
-        var pieces = bill.Resources[0];
         bool isBound = UseOwned
-            ? pieces.OwnItemCount > 0 || Hero.OwnGold > 0
-            : pieces.UnOwnItemCount < pieces.RequireItemCount || Hero.Gold < bill.Price.Amount;
+            ? bill.Resources.Any(resource => resource.OwnItemCount > 0) || Hero.OwnGold > 0
+            : bill.Resources.Any(resource => resource.UnOwnItemCount < resource.RequireItemCount) || Hero.Gold < bill.Price.Amount;
         return Hero.UseableInventorySlotCount > 0 || Hero.GetItemCount(itemId, isBound) % Stack != 0;
     }
 }

@@ -6,17 +6,18 @@ public sealed partial class MarbleDisplay : ItemMakingDisplay
     [Child("SlotTopCenter")] WorkSlot slot;
     [Child("ImageMidBg/Resource/SlotLeft")] ResourceSlot marblePieces;
     [Child("ImageMidBg/Resource/SlotRight")] ResourceSlot questionPieces;
+    [Child("MarbleMakingList/Slots/Slot0/Slot")] ThingCell marble;
+    [Child("MarbleMakingList/Slots/Slot0/Tab")] Button choose;
 
     static MarbleRecipe Recipe => Config.MarbleRecipe;
 
     static Bill Bill => new(Recipe.RequiredGold, new(Recipe.MarblePieceId, Recipe.MarblePieceCount), new(Recipe.QuestionPieceId, Recipe.QuestionPieceCount));
 
-    public override void InitDisplay()
+    protected override void Wake()
     {
-        const string Row = "RightDisplay/MarbleMakingList/Slots/Slot0";
-        Page.Need<ThingCell>($"{Row}/Slot").ShowItem(Items.UnknownMarble);
-        Page.Need<Button>($"{Row}/Tab").Does(Draw);
-        base.InitDisplay();
+        base.Wake();
+        marble.ShowItem(Items.UnknownMarble);
+        choose.Does(Draw);
     }
 
     protected override void Draw()
