@@ -4,6 +4,13 @@ namespace Zererizoz.Client;
 public sealed partial class BossAnnihilationView() : FlightMissionView("BGM_A_Colosseum")
 {
     protected override InGameController NewController() => new BossAnnihilationController(this);
+
+    // --- Called by name only ---
+
+    public void UpdateBossAnnihilationEnter(BossAnnihilationEnterResponseBody body)
+    {
+        if (gameUI.m_popTrainingCtrl is var window && window != null) window.UpdateBossAnnihilationEnter(body);
+    }
 }
 
 /// <summary>One boss for all. The HUD keeps who has hurt him most.</summary>

@@ -53,8 +53,8 @@ public sealed class BossRankings
     /// <summary>A known record stays the same object: the lists hold it, and it remembers a name.</summary>
     static void NoteDamage<TKey, T>(Dictionary<TKey, T> table, TKey key, T news) where T : DamageRanking
     {
-        if (!table.TryGetValue(key, out var known)) table.Add(key, news);
-        else if (news.Damage == LeftTheRanking) table.Remove(key);
+        if (news.Damage == LeftTheRanking) table.Remove(key);
+        else if (!table.TryGetValue(key, out var known)) table.Add(key, news);
         else (known.Damage, known.LastDamageTime) = (news.Damage, news.LastDamageTime);
     }
 }
