@@ -35,6 +35,11 @@ public sealed class PageTests : IDisposable
             Ui.ShortCutRefinery(code, forge.Id(gear));
             Assert.Equal((shown, isChosen ? forge[gear] : null), (Shown, Chosen));
         }
+        Ui.ShortCutRefinery(11, forge.Id("old"));
+        ((ReinforcePage)Page).ShortCutRuneEnchant(isDirect: true);
+        Assert.Equal(("1913 RuneDisplay", forge["old"]), (Shown, Chosen));
+        ((ReinforcePage)Page).ShortCutEnchantElement(isDirect: false);
+        Assert.Equal(("1912 ElementalDisplay", null), (Shown, Chosen));
         Ui.OnAcquireMarble();
         Assert.Equal("1941 MarbleDisplay", Shown);
 

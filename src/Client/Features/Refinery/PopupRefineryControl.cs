@@ -60,7 +60,7 @@ public sealed partial class PopupRefineryControl : RefineryHub
 }
 
 /// <summary>The page that raises a gear's enchant level, its elemental level and its runes.</summary>
-public sealed partial class PopupReinforceControl : EnhancementPage
+public sealed partial class PopupReinforceControl : ReinforcePage
 {
     protected override string DisplayTemplate => "ReinforceDisplay";
 

@@ -93,9 +93,13 @@ public sealed partial class PopupUltimateEnchantControl : EnhancementPage
 }
 
 /// <summary>The page that awakens ultimate gear, enchants it and sets its gems.</summary>
-public sealed partial class PopupUltimateReinforceControl : EnhancementPage
+public sealed partial class PopupUltimateReinforceControl : ReinforcePage
 {
     protected override string DisplayTemplate => "UltimateReinforceDisplay";
+
+    // --- Called by name only ---
+
+    public void UpdateGearAttributeEnchant() => Display.Refresh();
 }
 
 /// <summary>The page that breaks gems into pieces, and makes them of pieces.</summary>
