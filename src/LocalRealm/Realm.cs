@@ -22,9 +22,9 @@ public sealed class Realm : IDisposable
     {
         this.options = options ??= new();
         (started, today) = (Now, Now.Date);
-        MakeData();
         save = new(options);
         Accounts = new(save);
+        MakeData();
         World = new(this);
         Commands = new(options.Log, options.Warn);
         door = options.WebPort is { } port ? new(port) : null;
@@ -111,7 +111,7 @@ public sealed class Realm : IDisposable
     void MakeData()
     {
         Data = new(new(Now.Date + started.TimeOfDay, Now.Offset), options.TextFiles);
-        Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = options.Promotes;
+        Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = this.PromotesOn(GameServers.ForBeginners);
     }
 
     void BeginDay()

@@ -55,7 +55,10 @@ public sealed record RealmOptions
     /// <summary>Hears of trouble with the save and of faults in the realm, which the player must learn of even if he reads no log.</summary>
     public Action<string> Warn { get; init; } = Console.Error.WriteLine;
 
-    /// <summary>Whether events come to the player by themselves: the banner, the calendar, coupons, flash sales, lucky bags and the vote.</summary>
+    /// <summary>
+    /// Whether events come to players by themselves: the banner, the calendar, coupons, flash sales, lucky bags and the vote. See
+    /// <see cref="Unlocks.PromotesTo"/> for who is spared them.
+    /// </summary>
     public bool Promotes { get; set; }
 }
 

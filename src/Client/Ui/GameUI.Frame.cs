@@ -43,6 +43,7 @@ public sealed partial class GameUI
             CloseWindows();
             isGoingBack = false;
         }
+        else if (EntryBanners.PutAwayTopmost()) return;
         else if (Config.ServiceMode != EnServiceMode.Rirarovev) OpenConfigPopup();
         else if (CouponDialog.IsCouponDialogShown) CouponDialog.CloseCouponPopup();
         else if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();

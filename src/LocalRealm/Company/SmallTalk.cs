@@ -3,21 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Those who live in the realm say something now and then, and answer whispers. Each player hears it in his language.</summary>
 sealed class SmallTalk : Feature
 {
-    const double FirstAfter = 20, Pause = 70, TimeToAnswer = 3; // seconds
-
-    /// <summary>{0} is a link to something that the speaker wears.</summary>
-    static readonly Words[] Remarks =
-    [
-        ("Good hunting, everybody!", "모두 즐거운 사냥 되세요!"),
-        ("Look what I found: {0}", "이것 좀 보세요: {0}"),
-        ("Who else always forgets to buy potions?", "물약 사는 걸 매번 잊는 건 저뿐인가요?"),
-        ("The woods are lovely, except for the goblins.", "고블린만 없으면 숲은 참 좋은데요."),
-        ("Not for sale, so don't ask: {0}", "안 팔아요, 묻지 마세요: {0}"),
-        ("My pet has eaten my lunch again.", "펫이 또 제 점심을 먹었어요."),
-        ("Enchant your weapon first. Trust me.", "무기부터 강화하세요. 진짜예요."),
-        ("Has anybody seen my mount? It was here a moment ago.", "제 탈것 못 보셨나요? 방금까지 있었는데."),
-        ("Three tries and half my gold: {0}", "세 번 만에 성공: {0}"),
-    ];
+    const double FirstAfter = 20, Pause = 70, TimeToAnswer = 3, TimeToThink = 5; // seconds
 
     static readonly Words[] Answers =
     [
@@ -32,8 +18,10 @@ sealed class SmallTalk : Feature
     readonly record struct OwedAnswer(double Due, Hero Resident, Player Asker);
 
     readonly Queue<OwedAnswer> owed = [];
-    readonly Pulse talk = new(Pause, FirstAfter);
-    int remarks, answers;
+    readonly Pulse talk = new(Pause, FirstAfter), reply = new(TimeToThink);
+    readonly Queue<Words> replies = [];
+    int speakers, answers;
+    int? topic;
 
     public override void OnDeed(Player player, Deed deed)
     {
@@ -43,9 +31,19 @@ sealed class SmallTalk : Feature
     public override void Service()
     {
         while (owed.TryPeek(out var answer) && answer.Due <= Realm.World.Now) Answer(owed.Dequeue());
-        if (!talk.IsDue(Realm.World)) return;
+        if (talk.IsDue(Realm.World))
+        {
+            // Each day begins with another one.
+            topic = (topic + 1 ?? Realm.Now.DayOfYear * 7) % Remarks.All.Length;
+            foreach (var line in Remarks.All[topic.Value]) replies.Enqueue(line);
+        }
+        if (replies.Count > 0 && reply.IsDue(Realm.World)) SayToAll(replies.Dequeue());
+    }
+
+    void SayToAll(Words remark)
+    {
         var present = Realm.World.Residents.FindAll(resident => resident.Place != null);
-        var (speaker, remark) = (present[remarks * 5 % present.Count].Hero, Remarks[remarks++ % Remarks.Length]);
+        var speaker = present[speakers++ * 5 % present.Count].Hero;
         foreach (var player in Realm.PlayersInWorld()) Chats.Deliver(player, Remark(speaker, remark, player.Account.LanguageId));
     }
 
@@ -54,7 +52,7 @@ sealed class SmallTalk : Feature
         string text = remark.In(language);
         int place = text.IndexOf("{0}", StringComparison.Ordinal);
         if (place < 0) return Chats.LineOf(speaker, Chats.World, text);
-        var gear = speaker.Worn.ElementAt(remarks % speaker.Worn.Count());
+        var gear = speaker.Worn.ElementAt(speakers % speaker.Worn.Count());
         string name = Realm.Data.Texts.All[Realm.Data.Gear(gear.gearId).nameKey].In(language);
         return Chats.LineOf(speaker, Chats.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
             new PDChatItem { type = PDChatItem.kType_Gear, position = place, accountHeroGearId = gear.id });

@@ -19,7 +19,7 @@ sealed class Opening
 /// <summary>The calendar of a new realm, for one hero of each account. Its gifts come by mail.</summary>
 sealed class Attendance : Festivity
 {
-    const int NotNow = 101;
+    const int NotNow = 101, Nobody = -1;
 
     public static string OpenTime(Realm realm) => realm.Options.Promotes ? Season.Write(realm.Of<Opening>().Time ??= realm.Now) : Season.Always.From;
 
@@ -56,7 +56,12 @@ sealed class Attendance : Festivity
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
-        if (CalendarOf(player) is not { } calendar) return;
+        if (CalendarOf(player) is not { } calendar)
+        {
+            // A client begins the calendar unless it is somebody's.
+            if (!Realm.PromotesTo(player.Hero)) entry.activateAccountHeroId = Nobody;
+            return;
+        }
         (entry.activateAccountHeroId, entry.activateVipLevel, entry.newServerEventRewardReceiveDays) = (calendar.HeroId, calendar.VipLevel, [.. calendar.Days]);
         (entry.newServerEventStartDate, entry.newServerEventEndDate) = (calendar.Start, calendar.LastDay());
     }

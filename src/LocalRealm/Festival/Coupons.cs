@@ -17,6 +17,11 @@ sealed class Coupons : Festivity
     const int NoSuchCoupon = 101, NoSuchPromotion = 102, Used = 104;
     const string Banner = "web_festival";
 
+    /// <summary>Whoever asks for the banners doesn't say who he is. He has just asked for all about the hero that he plays.</summary>
+    Hero chosen;
+
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => chosen = hero;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<CouponInfoCommandBody, CouponInfoResponseBody>(Issue);
@@ -25,7 +30,7 @@ sealed class Coupons : Festivity
 
     public override void Add(WebServers web) => web.Game.Add("Banners", command => new
     {
-        banners = Realm.Options.Promotes ? [Describe(command.Number("languageId"))] : Array.Empty<object>(),
+        banners = chosen != null && Realm.PromotesTo(chosen) ? [Describe(command.Number("languageId"))] : Array.Empty<object>(),
     });
 
     object Describe(int languageId) => new

@@ -101,7 +101,7 @@ sealed class EventOffers : Festivity
 
     public override void OnMidnight(Player player)
     {
-        if (Realm.Options.Promotes) player.Send(new SEBOnSaleFlashProductChangeEventBody { product = Describe(TodaysFlash) });
+        if (Realm.PromotesTo(player.Hero)) player.Send(new SEBOnSaleFlashProductChangeEventBody { product = Describe(TodaysFlash) });
     }
 
     // --- Rewards ---
@@ -160,7 +160,7 @@ sealed class EventOffers : Festivity
         (entry.levelUpPackageRemainingTime, entry.levelUpPackageEventEntryLogs) = Ladder(3);
         (entry.levelUpPackage2RemainingTime, entry.levelUpPackageEvent2EntryLogs) = Ladder(4);
         (entry.levelUpPackage3RemainingTime, entry.levelUpPackageEvent3EntryLogs) = Ladder(5);
-        if (Realm.Options.Promotes) (entry.flashProduct, entry.flashProductBuyCount) = (Describe(TodaysFlash), Realm.Today(hero)[Flashes, TodaysFlash.Id]);
+        if (Realm.PromotesTo(hero)) (entry.flashProduct, entry.flashProductBuyCount) = (Describe(TodaysFlash), Realm.Today(hero)[Flashes, TodaysFlash.Id]);
 
         (float, int[]) Ladder(int type) => (SecondsLeft(hero, type), [.. bought.Ladders.GetValueOrDefault(type)?.Claimed ?? []]);
     }

@@ -53,7 +53,7 @@ sealed class MonthlyEvents : Festivity
                 int clears = Reign(player.Hero).Clears += (int)deed.Count;
                 if (player.HasEntered) player.Send(new SEBDungeonKingEventClearCountChangedEventBody { clearCount = clears });
                 break;
-            case Deed.Slew when Realm.Options.Promotes && IsBetween(Bags.startTime, Bags.endTime):
+            case Deed.Slew when Realm.PromotesTo(player.Hero) && IsBetween(Bags.startTime, Bags.endTime):
                 if (++Realm.ThisMonth(player.Hero)[Kills] % KillsForABag == 0) DropBag(player);
                 break;
             case Deed.EarnedVipPoints when IsBetween(Vip.startTime, Vip.endTime):

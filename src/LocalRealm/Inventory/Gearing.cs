@@ -19,7 +19,7 @@ sealed class Gearing : Feature
         var hero = player.Hero;
         var bag = new Bag(hero);
         var gear = hero.Gears.Find(gear => gear.id == command.accountHeroGearId);
-        if (gear == null || bag.SlotOf(gear) == null || !CanWear(hero, gear, command.gearSlotId)) return NotNow;
+        if (gear == null || bag.SlotOf(gear) == null || !CanWear(Realm.Data, hero, gear, command.gearSlotId)) return NotNow;
 
         var leaving = hero.Worn.Where(worn => worn.equippedGearSlotId == command.gearSlotId).ToList();
         if (command.gearSlotId == Gears.ShieldSlot && hero.Weapon is { } weapon && Kind(weapon).twoHand) leaving.Add(weapon);
@@ -40,9 +40,9 @@ sealed class Gearing : Feature
         return new EquipGearResponseBody { placedInventorySlots = [.. leaving.Select(worn => PlaceOf(bag, worn))] };
     }
 
-    bool CanWear(Hero hero, PDAccountHeroGearEx gear, int slotId)
+    public static bool CanWear(GameData data, Hero hero, PDAccountHeroGearEx gear, int slotId)
     {
-        var kind = Kind(gear);
+        var kind = data.Gear(gear.gearId);
         int place = Gears.SlotOf(kind.gearType);
         bool fits = place == slotId || (place is 2 or 4 && slotId == place + 1); // earrings and rings come in pairs
         return fits && gear.identified && (kind.heroId == 0 || kind.heroId == hero.Self.heroId || kind.heroId == hero.BaseClass)

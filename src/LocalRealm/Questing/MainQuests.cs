@@ -10,6 +10,12 @@ sealed class StoryProgress
 
     /// <summary>The story doesn't ask him again for what he has found by himself.</summary>
     public HashSet<Facility> Used { get; init; } = [];
+
+    /// <summary>The gear in his bag of which he has been reminded.</summary>
+    public HashSet<Guid> Mentioned { get; init; } = [];
+
+    /// <summary>Where the piece is worn of which the talk of his quest reminds him; 0 for none.</summary>
+    public int MentionedSlot { get; set; }
 }
 
 /// <summary>The main quest that a hero is on: counting what he does for it, and handing it in.</summary>
@@ -124,6 +130,7 @@ sealed class MainQuests : Feature
         var (handedIn, reply) = (new Deal(hero), Blank.Of<CompleteMainQuestResponseBody>());
         if (quest.itemCount > 0) handedIn.Take(quest.itemId, quest.itemCount);
         if (handedIn.Close() != null) return NotNow;
+        Reminders.Choose(Realm.Data, hero); // of what he had before: the card offers him the rewards
         PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == 1).Select(MakeGear)];
         var items = rewards.Where(reward => reward.itemType == 2).Select(reward => new Stack(reward.itemId, reward.count));
         var received = Mail.Deliver(Realm, hero, items, gears);
@@ -141,7 +148,7 @@ sealed class MainQuests : Feature
         hero.Self.lastCompletedMainChapterId = next?.chapterId - 1 ?? quest.chapterId;
         var hunts = DailyHunts.DayOf(Realm, hero);
         (reply.dailyQuest, reply.suppressionQuest) = (hunts.Daily, hunts.Suppression);
-        reply.nextMainQuest = next == null ? null : Announce(next);
+        reply.nextMainQuest = next == null ? null : Announce(hero, next);
         (reply.changedInventorySlots, reply.accountHero, reply.date) = (Bag.AllChanges(handedIn.Changes, received), HeroForms.Own(Realm.Data, hero), Today);
         return reply;
     }
@@ -182,14 +189,14 @@ sealed class MainQuests : Feature
 
     // --- What the client loads, and what it gets with the end of the quest before ---
 
-    PDMainQuest Announce(WPDMainQuest quest)
+    PDMainQuest Announce(Hero hero, WPDMainQuest quest)
     {
         var next = Alike<WPDMainQuest, PDMainQuest>.Of(quest);
         (next.id, next.mainChapterId) = (quest.mainQuestId, quest.chapterId);
         next.targetPosition = new((float)quest.targetXPosition, (float)quest.targetYPosition, (float)quest.targetZPosition);
         next.dialogues =
         [
-            .. from line in Quests.Dialogues(next.id)
+            .. from line in Reminders.Extend(Quests.Dialogues(next.id), hero, quest)
                select new PDMainQuestDialogue
                {
                    mainQuestId = next.id, id = line.dialogueId, npcId = line.npcId, dialogueKey = line.dialogueKey,
@@ -228,7 +235,7 @@ sealed class MainQuests : Feature
         snapshot.mainQuest.objectiveCompleted = progress.ObjectiveCompleted;
         if (snapshot.mainQuest.itemCount > 0) snapshot.mainQuest.holdItemCount = new Bag(hero).CountOf(snapshot.mainQuest.itemId);
         else snapshot.mainQuest.monsterKilledCount = progress.Count;
-        snapshot.mainQuestDialogues = Quests.Dialogues(progress.QuestId);
+        snapshot.mainQuestDialogues = Reminders.Extend(Quests.Dialogues(progress.QuestId), hero, snapshot.mainQuest);
         snapshot.mainQuestRewards = Quests.Rewards(progress.QuestId);
         snapshot.gearInstances = Quests.GearInstances(progress.QuestId);
         snapshot.gearInstanceAttrs = [.. snapshot.gearInstances.SelectMany(gear => ValuesOf(gear, progress.QuestId))];

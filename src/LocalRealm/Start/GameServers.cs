@@ -37,7 +37,7 @@ sealed class GameServers : Feature
             apiUrl = Realm.Web.GameAddress, proxyGameServerIp = $"{link.Address}", proxyGameServerPort = link.Port,
             isMaintenance = false, stateCode = Quiet, currentUserCount = Realm.Players.Count, recommendDisplayNo = id, recommendable = id == ForBeginners,
             timeZone = $"{Realm.Now:zzz}", openTime = Attendance.OpenTime(Realm), heroCreateEnabled = true, beforehandCreateable = false,
-            pkEnabled = true, isWorldcup = Realm.Options.Promotes, isTransUserEnabled = false,
+            pkEnabled = true, isWorldcup = Realm.PromotesOn(id), isTransUserEnabled = false,
         };
     }
 }

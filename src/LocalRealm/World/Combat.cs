@@ -28,7 +28,7 @@ sealed class Combat(Realm realm)
     public void Strike(Fighter attacker, Fighter target, Blow blow, PDVector3? landing = null)
     {
         var result = ResultOf(attacker, target, blow);
-        attacker.FoughtAt = target.FoughtAt = Now;
+        attacker.StruckAt = attacker.FoughtAt = target.FoughtAt = Now;
         if (target is Creature creature) creature.Attacker = attacker as Person;
 
         // One roll decides whether the blow misses or is critical, and how hard it hits.

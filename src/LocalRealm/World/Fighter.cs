@@ -25,6 +25,9 @@ abstract class Fighter : Being
     /// <summary>When he last struck or was struck.</summary>
     public double FoughtAt { get; set; } = double.MinValue;
 
+    /// <summary>When he last struck by himself.</summary>
+    public double StruckAt { get; set; } = double.MinValue;
+
     /// <summary>Without what states add or take.</summary>
     protected abstract (double Offense, double Defense, float Speed) Own { get; }
 

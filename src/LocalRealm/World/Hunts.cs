@@ -12,6 +12,9 @@ sealed class Hunts : Feature
     /// <summary>Monsters about one hero hinder each other: a crowd strikes no more than twice as often as one alone.</summary>
     const double BetweenBlows = 2;
 
+    /// <summary>Metres around a person of the story in which nobody is hunted, and the seconds after his own last blow until he counts as peaceful.</summary>
+    const double Peace = 12, PeacefulAfter = 3;
+
     /// <summary>Added to a reach: monster and hero may have moved since their last reports.</summary>
     const float Tolerance = 0.5f;
 
@@ -47,9 +50,14 @@ sealed class Hunts : Feature
     {
         if (creature.Manner is Manner.Stands or Manner.Sleeps or Manner.Runs || hunts.ContainsKey(creature)) return;
         if (creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) return;
+        if (IsAtPeace(person, now)) return;
         hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
         Tell(creature, person);
     }
+
+    /// <summary>Whoever comes to talk is left alone, and what has followed him turns back.</summary>
+    static bool IsAtPeace(Person person, double now) => person.Place is { Run: null, ContinentId: var continentId } && now > person.StruckAt + PeacefulAfter
+        && Array.Exists(Continents.Npcs, npc => npc.Continent == continentId && person.IsWithin(Continents.At(continentId, npc.X, npc.Z), Peace));
 
     static void Tell(Creature creature, Person prey) => creature.Place.Announce(creature, new SEBMonsterOwnershipChangeEventBody
     {
@@ -61,7 +69,7 @@ sealed class Hunts : Feature
         var prey = hunt.Prey;
         double leash = creature.Record.visibilityDistance + Rules.monsterReturnDistance;
         bool hasBetterPrey = !prey.CanFight && creature.Place?.Run != null && creature.Place.People.Any(person => person.CanFight);
-        if (!prey.Sees(creature) || !creature.IsWithin(prey, leash) || hasBetterPrey)
+        if (!prey.Sees(creature) || !creature.IsWithin(prey, leash) || hasBetterPrey || IsAtPeace(prey, now))
         {
             GiveUp(creature);
             return;

@@ -130,6 +130,24 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Nobody_of_the_realm_says_what_was_said_within_the_hour()
+    {
+        var clock = new FrameClock();
+        using var realm = new Realm(new() { Time = clock, Warn = Assert.Fail });
+        using var visitor = new Visitor(realm);
+        visitor.Play("Mirabel");
+        visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
+        for (int seconds = 0; seconds < 3600; seconds += 5)
+        {
+            clock.Pass(5);
+            visitor.Frame();
+        }
+        string[] said = [.. visitor.Heard<SEBChatEventBody>().Where(line => line.chatType == Chats.World).Select(line => line.message)];
+        Assert.InRange(said.Length, 50, 120);
+        Assert.Distinct(said);
+    }
+
+    [Fact]
     public void Hostile_lines_are_shown_as_they_were_written_or_not_at_all()
     {
         using var game = Veteran();

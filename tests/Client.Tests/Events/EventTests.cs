@@ -6,6 +6,33 @@ using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
+/// <summary>What comes by itself, and on the first day to nobody.</summary>
+public sealed class PromotionTests
+{
+    [Fact]
+    public void A_hero_is_spared_promotions_until_he_has_done_the_first_chapter()
+    {
+        const string Banner = "PanelPopupBanner0";
+        using var game = new PlayedGame { Promotes = true };
+        Assert.Equal(new bool[5], Seen());
+        game.Saved.Of<StoryProgress>().QuestId = Meadow.Steps.Length + 1;
+        Assert.Equal([true, true, true, true, true], Seen());
+
+        Ui.ClearPopup();
+        game.App.Input.Add(new(InputKind.Back));
+        game.Frame(2);
+        Assert.Equal((false, false), (IsShown(Banner), IsShown("PanelPopupConfig")));
+
+        bool[] Seen()
+        {
+            game.Restart();
+            game.Seconds(0.3f);
+            return [IsShown(Banner), Config.FlashProduct != null, Config.IsWorldCupServer, Config.GameConfig.IsTeamBattlefieldWinnerPredictionEvent,
+                IsShown("PanelMenuRightTop/Grid/ButtonMenuNewServerEvent")];
+        }
+    }
+}
+
 /// <summary>A veteran plays the events from the second day of a month on.</summary>
 public sealed class EventTests : IDisposable
 {

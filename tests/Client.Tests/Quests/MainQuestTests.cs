@@ -26,6 +26,29 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void Who_sends_the_hero_on_mentions_once_what_better_gear_waits_in_his_bag()
+    {
+        using var game = At(4, isMet: true, prepare: (realm, hero) =>
+        {
+            foreach (int type in (int[])[Gears.Axe, Gears.Boots]) // he fights with one hand
+                new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(type, 1, tier: 1), grade: 5, luck: new(1)));
+        });
+        game.HandIn();
+        AssertMentioned(EnGearSlot.Boots);
+        (game.Saved.Of<StoryProgress>().ObjectiveCompleted, game.Saved.Of<StoryProgress>().Count) = (true, Quest.MonsterCount);
+        game.Restart();
+        AssertMentioned(EnGearSlot.Boots);
+        game.HandIn();
+        AssertMentioned(EnGearSlot.Helmet); // the reward before, which he left in the bag
+
+        static void AssertMentioned(EnGearSlot slot)
+        {
+            var line = Quest.MainQuestDialogueList[^1];
+            Assert.Equal((Quest.NpcId, Say($"GEAR_WAITS_{(int)slot:0000}")), (line.NpcId, line.Dialogue));
+        }
+    }
+
+    [Fact]
     public void The_line_counts_kills_and_then_sends_the_hero_back()
     {
         using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill));

@@ -66,6 +66,31 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_to_a_person_of_the_story_is_left_alone_until_he_strikes()
+    {
+        var follower = realm.World.Continents[1].Creatures.First(creature => creature.Record.instanceId == monsters[0].instanceId);
+        Assert.NotEmpty(WoundsIn(seconds: 5));
+
+        var lio = Array.Find(Continents.Npcs, npc => npc.Id == (int)Who.Lio);
+        hero.Position = Continents.At(lio.Continent, lio.X, lio.Z - 2);
+        Assert.Empty(WoundsIn(seconds: 10));
+
+        visitor.Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = follower.Record.instanceId });
+        Assert.NotEmpty(WoundsIn(seconds: 3));
+
+        SEBHeroHitEventBody[] WoundsIn(double seconds)
+        {
+            visitor.Events.Clear();
+            for (double passed = 0; passed < seconds; passed += 0.5)
+            {
+                follower.Place.Move(follower, hero.Position, 0);
+                Wait(0.5);
+            }
+            return Heard<SEBHeroHitEventBody>();
+        }
+    }
+
+    [Fact]
     public void Nobody_strikes_what_he_cannot_reach_or_when_he_is_dead()
     {
         visitor.Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = monsters[^1].instanceId });

@@ -3,6 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>The operator's pictures, shown when the hero enters: each only so often a day, and so often in all. The device keeps count.</summary>
 public static class EntryBanners
 {
+    const string PanelName = "PanelPopupBanner";
+
     static string DeviceDate => Clock.DeviceTime.ToString("yyyy-MM-dd");
 
     /// <summary>The first of the list ends on top.</summary>
@@ -11,13 +13,22 @@ public static class EntryBanners
         const int mostAtOnce = 10;
         foreach (var (index, banner) in (Config.BannersList ?? []).Index().Reverse().Where(entry => CountShowing(entry.Item)).Take(mostAtOnce))
         {
-            var panel = Ui.CopyOntoCanvas("popup", "PanelPopupBanner");
+            var panel = Ui.CopyOntoCanvas("popup", PanelName);
             panel.Name += index;
             Ui.Run(GameUI.LoadingBannerImageRoutine(panel.Find<Image>("BannerImage"), banner.ImageUrl));
             Ui.On(panel, "ButtonClose", Ui.PlayButtonSound);
             Ui.On(panel, "ButtonClose", () => OnCloseBannerPopup(panel, banner.BannerId));
             Ui.m_nPopup = (int)GameUI.Popup.Banner;
         }
+    }
+
+    /// <returns>false if none is open.</returns>
+    public static bool PutAwayTopmost()
+    {
+        var panel = Ui.m_trnfCanvas.Children.LastOrDefault(child => child.Name.StartsWith(PanelName, StringComparison.Ordinal));
+        if (panel == null) return false;
+        panel.Need<Button>("ButtonClose").Press();
+        return true;
     }
 
     static void OnCloseBannerPopup(SceneObject trnf, string bannerId)

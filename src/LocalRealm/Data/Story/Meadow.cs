@@ -40,6 +40,9 @@ static class Meadow
         {
             Talk =
             [
+                // Who has closed the mayor's talk hears here what it is all about.
+                (Ysolde, "So: a ram is gone, and a month of letters from the mayor's daughter. Whoever goes to look gets up at night and walks east, asleep.",
+                    "정리하면 이래. 숫양이 사라졌고, 시장 딸의 편지도 한 달째 끊겼어. 그리고 찾으러 간 자들은 밤중에 일어나 잠든 채 동쪽으로 걸어가지."),
                 (Ysolde, "It is cold, and it itches. It will keep you awake, and out there the trouble begins when you doze.",
                     "차갑고 따가울 거야. 덕분에 잠은 안 오지. 저 밖에서는 조는 순간 일이 터지거든."),
                 (Ysolde, "Whenever better gear comes your way, put it on there and then. Now go through the gate and find Lio, the shepherd.",
@@ -69,8 +72,8 @@ static class Meadow
                 (Who.Hero, "Stay with your flock. I shall ask them in a way that they understand.", "양 떼 곁에 있어요. 녀석들이 알아듣는 방식으로 물어보고 올 테니."),
             ],
             Thanks = ("No wool at all? And they fought with their eyes shut? But then they were asleep!", "양털은 없었다고요? 게다가 눈을 감고 덤볐다고요? 그럼 자고 있었다는 거잖아요!"),
-            // With these the client teaches enchanting.
-            Gifts = [new Weapon(Tier: 1, Grade: 4, IsGreat: true), new Item(Items.Orichalcum, 10)],
+            // With the great weapon and the ore the client teaches enchanting. Its card offers the other weapon.
+            Gifts = [new Weapon(Tier: 1, Grade: 4, IsGreat: true), new Item(Items.Orichalcum, 10), new Weapon(Tier: 1, Grade: 4)],
         },
         new(("Where the Tracks End", "발자국이 끝나는 곳"), Visit(Land, 0, 42, ("Follow the tracks north", "북쪽으로 발자국 따라가기")), To: Nessa, Level: 8)
         {
@@ -104,8 +107,8 @@ static class Meadow
                     "숫양은 며칠 전에 동쪽으로 실려 갔어. 그런데 이상하지. 저 고블린들, 글도 모르면서 우편 마차를 다섯 번이나 털었어."),
                 (Who.Hero, "Somebody doesn't want those letters to arrive. Let us see why.", "편지가 도착하지 않기를 바라는 자가 있군요. 이유를 알아봅시다."),
             ],
-            Thanks = ("All from Inari. \"We found a door.\" \"It hums.\" \"It knows my name.\" And the last page is torn off.",
-                "전부 이나리가 보낸 거야. \"문을 찾았어요.\" \"문이 웅웅거려요.\" \"제 이름을 알아요.\" 마지막 장은 찢겨 나갔네."),
+            Thanks = ("All from Inari, the mayor's girl. \"We found a door.\" \"It hums.\" \"It knows my name.\" And the last page is torn off.",
+                "전부 시장 딸 이나리가 보낸 거야. \"문을 찾았어요.\" \"문이 웅웅거려요.\" \"제 이름을 알아요.\" 마지막 장은 찢겨 나갔네."),
             Gifts = [new Gear(Gears.Boots, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 2)],
         },
         new(("The Last Page", "마지막 장"), Kill(1, Snatch, ("Defeat Snatch", "날치기 처치")), To: Oswin, Level: 15)

@@ -72,6 +72,7 @@ public static partial class Quests
         })];
         FillMenus(data, texts);
         AddStoryTexts(texts);
+        Reminders.AddTexts(texts);
     }
 
     static void AddStoryTexts(Texts texts)
