@@ -36,6 +36,12 @@ public sealed class MinimapTests
         Assert.Equal(new(0, 16, 0), Seen(Marker("monsterIcon_0077")));
         Assert.Equal(1, Marker("npcIcon_0077").Up.Y, 3);
         Assert.Equal(-1, Hud(View).FindDeep("Sight").Up.Y, 3);
+
+        Ui.UpdateNpcOnMap(77, new(9, 0, 0), false);
+        Assert.Equal((default, false), (Seen(Marker("npcIcon_0077")), Marker("npcIcon_0077").Need<Image>("QuestMark").Enabled));
+        Ui.RemoveNpcOnMap(77);
+        game.Frame();
+        Assert.True(Marker("npcIcon_0077") == null);
     }
 
     [Fact]

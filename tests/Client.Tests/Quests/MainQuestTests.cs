@@ -121,16 +121,20 @@ public sealed class MainQuestTests
     }
 
     [Fact]
-    public void The_reward_waits_until_the_player_has_closed_his_bag()
+    public void The_reward_waits_until_the_player_has_closed_his_bag_or_ended_his_trade()
     {
         using var game = At(1);
-        game.Ask(() => Ui.OpenCharacterPopup(1));
-        Ui.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
-        game.Seconds(1);
-        Assert.False(IsShown(Reward));
-        Ui.OnCloseCharacterPopup();
-        game.Frame(2);
-        Assert.True(IsShown(Reward));
+        foreach (var (open, close) in ((Action, Action)[])[(() => Ui.OpenCharacterPopup(1), Ui.OnCloseCharacterPopup), (Ui.OpenDealPopup, Ui.CloseDealPopup)])
+        {
+            game.Ask(open);
+            Ui.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
+            game.Seconds(1);
+            Assert.False(IsShown(Reward));
+            close();
+            game.Frame(2);
+            Assert.True(IsShown(Reward));
+            Ui.CloseQuestRewardPopup();
+        }
     }
 
     [Fact]

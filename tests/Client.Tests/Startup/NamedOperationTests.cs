@@ -48,6 +48,22 @@ public sealed class NamedOperationTests : IDisposable
     }
 
     [Fact]
+    public void Who_signed_in_by_the_publisher_and_linked_anew_can_still_make_a_hero_or_leave()
+    {
+        game.ComeToLogin();
+        game.View.LoginRirarovev();
+        game.Until(IntroOperation.MainLobby);
+        Assert.Equal(Account.Publisher, Running.Config.CurrentUser.userType);
+        game.EnterServer();
+        game.Controller.GameServerLogin(isReConnect: true);
+        game.Frame(60);
+        game.View.ExitGame();
+        game.Until(() => game.App.WantsToQuit);
+        game.CreateHero("Mirabel");
+        game.Until(() => GameUI.Inst != null && SceneObject.Any<StartedGame.Place>() is { Entry: not null });
+    }
+
+    [Fact]
     public void The_publishers_account_is_asked_for_when_a_link_needs_it()
     {
         game.ComeToLobby();

@@ -55,15 +55,71 @@ public sealed class HudOperationTests : IDisposable
         Assert.Equal((0, false), (Ui.m_nPopup, IsShown("PanelPopupDungeon")));
     }
 
-    [Fact]
-    public void A_scene_that_is_told_in_advance_has_its_hero_at_once()
+    [Theory]
+    [InlineData("Town"), InlineData("DararTomb")]
+    public void A_scene_that_is_told_in_advance_has_its_hero_at_once_and_does_not_ask_for_him(string scene)
     {
         var own = Own.MyAccountHero.ToPDAccountHero();
         game.Sent.Clear();
-        Ui.LoadSceneWithData("Town", "TownView", own, [], [], []);
+        Ui.LoadSceneWithData(scene, $"{scene}View", own, [], [], []);
         game.Until(() => Player != null && !Ui.IsSceneChanging && !Ui.LoadingCtrl.IsLoadingActiveSelf);
-        Assert.Equal("Town", game.App.Scenes.Active.Name);
+        Assert.Equal(scene, game.App.Scenes.Active.Name);
+        Assert.DoesNotContain(game.Sent, command => $"{command}".Contains("Enter"));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Bought_buffs_end_with_their_strength()
+    {
+        var (power, icons) = (Own.BattlePower, Hud("PanelBuff/ImageBuffList/Grid").ChildCount);
+        game.Ask(() => Ui.SendMoneyBuffUse(1));
+        Assert.True(Own.BattlePower > power);
+        Ui.ClearGoodsBuffs();
+        game.Frame();
+        Assert.Equal((power, icons), (Own.BattlePower, Hud("PanelBuff/ImageBuffList/Grid").ChildCount));
+    }
+
+    [Fact]
+    public void A_running_hint_comes_from_the_right_and_goes_out_at_the_left()
+    {
+        Hud("PanelGame/HelpMessage").Active = true;
+        var line = Hud("PanelGame/HelpMessage/ImageMask/Text");
+        float Left() => line.Position.X - line.Parent.Position.X;
+        var run = Ui.Run(Ui.StartMarquee());
+        List<float> places = [];
+        for (int frame = 0; frame < 900; frame++)
+        {
+            game.Frame();
+            places.Add(Left());
+        }
+        run.Stop();
+        Assert.Equal((line.Parent.Rectangle.Width, -line.Rectangle.Width), (places.Max(), places.Min()), (a, b) =>
+            Math.Abs(a.Item1 - b.Item1) < 2 && Math.Abs(a.Item2 - b.Item2) < 2);
+    }
+
+    [Fact]
+    public void Windows_and_pictures_open_by_their_operations_and_quitting_asks_first()
+    {
+        Ui.Run(Ui.StartOpenContinuationPopup());
+        game.Frame(3);
+        Assert.True(IsShown("PanelPopupReward") && IsShown("PanelPackage"));
+        game.Ask(Ui.ClearPopup);
+
+        game.Ask(() => Ui.OpenCharacterPopup(0));
+        Ui.SelectCharacterMenu(1);
+        game.Frame(8);
+        var page = Ui.m_popCharcCtrl.Object.GetInChildren<InventoryPage>()[0];
+        var picture = page.Object.GetInChildren<Image>()[0];
+        foreach (string sprite in (string[])["grd_03", "nothing"]) page.Run(page.LoadSpriteAsync(picture.Object, "gui_equipments", sprite));
+        game.Until(() => picture.Sprite?.Name == "grd_03");
+
+        foreach (string button in (string[])["Button2", "Button1"])
+        {
+            Ui.OpenQuitGamePopup();
+            Assert.False(game.App.WantsToQuit);
+            Press($"Modal Panel/Model Dialogue Panel/Button Panel/{button}");
+        }
+        Assert.True(game.App.WantsToQuit);
     }
 
     [Fact]

@@ -134,6 +134,13 @@ public sealed class UltimateTests : IDisposable
         Game.Give(Items.MarblePiece, 90);
         Game.Give(Items.RiddlePiece, 90);
         Game.Change(_ => forge.Saved("left").enchantLevel = 3);
+        foreach (var (code, shown) in ((int, Type)[])[(2700, typeof(UltimateComposeDisplay)), (2723, typeof(GearGemDisplay)), (2732, typeof(GemCreateDisplay))])
+        {
+            Ui.m_nPopup = code;
+            Ui.RecoveryPopup();
+            Assert.Equal((code, shown), (Ui.m_nPopup, Page.Display.GetType()));
+            Game.Ask(Ui.ClearPopup);
+        }
         Ui.ShortCutUltimateRefinery(41, "");
         Press($"{Window}/PopupBackground/ImageFrontMenu/ButtonNpc2");
         Assert.Equal(2731, Ui.m_nPopup);

@@ -245,6 +245,30 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
+    public void A_monster_lets_go_of_the_player_when_it_is_told_and_follows_another()
+    {
+        var wolf = Meet(Wolf, 0, 7);
+        Own(wolf);
+        ground.Frame(90);
+        wolf.KillHero();
+        ground.Frame(30);
+        Assert.Equal(Ownership.Controller, wolf.m_ownerShip);
+        ground.Frame(120);
+        Assert.InRange(wolf.Position.Z, 6, 7.1f);
+
+        wolf.SetUserTarget(ground.Hero);
+        Assert.Equal(Ownership.Controller, wolf.m_ownerShip);
+        ground.Controller.ReceiveEnterUser(new() { accountHeroId = 8, heroId = 1, level = 30, name = "Bruno", hp = 100, maxHP = 100 });
+        ground.Frame(5);
+        var other = ground.Controller.HeroManager[8];
+        wolf.SetUserTarget(other);
+        Assert.Equal((Ownership.Subordination, other.Object), (wolf.m_ownerShip, wolf.m_trnfTarget));
+        wolf.ReserveDead();
+        ground.Frame(40);
+        Assert.Equal("Dead", wolf.Object.Tag);
+    }
+
+    [Fact]
     public void A_boss_far_from_its_place_asks_once_to_go_back()
     {
         var boss = Meet(Wolf, 0, 3, isBoss: true, home: new(40, 0, 0));

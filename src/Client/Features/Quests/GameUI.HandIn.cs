@@ -34,7 +34,7 @@ public sealed partial class GameUI
     /// <summary>Who will speak as soon as the player has closed his windows; null for nobody.</summary>
     string waitingNpc;
 
-    bool HasOtherWindows => openWindows.Any(open => !open.Key.StaysOpen && open.Key != QuestRewardWindow && !open.Value.Object.IsDestroyed);
+    bool HasOtherWindows => openWindows.Any(open => open.Key != InDungeonPanel && open.Key != QuestRewardWindow && !open.Value.Object.IsDestroyed);
 
     void HandInAfterWindows()
     {

@@ -93,11 +93,14 @@ public sealed partial class GameUI
 
     public void SavePreviousScene(string sSceneName) => m_previousSceneName = sSceneName;
 
-    /// <summary>The loading screen covers the world for so many seconds.</summary>
+    /// <summary>The loading screen covers the world for so many seconds. A change of scenes that begins meanwhile takes it away itself.</summary>
     public void StartLoadingDisplayWhile(float fTime)
     {
         StartLoadingDisplay();
-        CallLater(EndLoadingDisplay, fTime);
+        CallLater(() =>
+        {
+            if (!IsSceneChanging) EndLoadingDisplay();
+        }, fTime);
     }
 
     /// <param name="sSceneViewName">isn't needed: the scene brings its view.</param>

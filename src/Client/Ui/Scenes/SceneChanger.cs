@@ -8,6 +8,9 @@ public sealed class SceneChanger
 {
     bool isSceneLoading, isReloadDue;
 
+    /// <summary>The scene that comes is filled from the reply to an entry: see <see cref="LoadSceneWithData"/>.</summary>
+    public bool BringsEntry { get; private set; }
+
     /// <summary>When the loading of the scene began.</summary>
     float fTime;
 
@@ -84,8 +87,10 @@ public sealed class SceneChanger
         Ui.LeaveScene();
         // The town and the regions would ask to be let in.
         if (IsField(sSceneName)) Hero.InDungeonInfo.Location = PlayerLocation.None;
+        BringsEntry = true;
         var load = Exchange(sSceneName, releasesAssets: false);
         yield return load;
+        BringsEntry = false;
         if (!Arrive(load)) yield break;
         InGameController.Inst.ReceiveEnterPlayer(own, others, monsters, drops);
         Ui.IsSceneChanging = false;

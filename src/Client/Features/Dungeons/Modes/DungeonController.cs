@@ -42,7 +42,7 @@ public sealed class DungeonController : ModeController
         AddHandlers(this);
         m_storyDungeon = StoryDungeon.Find(Character.StoryDungeonId);
         RaiseObstacles();
-        SendGenericCommand(new StoryDungeonPlayCommandBody { storyDungeonId = Character.StoryDungeonId, difficulty = Character.StoryDungeonDifficultyLevel });
+        AskToEnter(new StoryDungeonPlayCommandBody { storyDungeonId = Character.StoryDungeonId, difficulty = Character.StoryDungeonDifficultyLevel });
     }
 
     /// <summary>Null in every other scene.</summary>

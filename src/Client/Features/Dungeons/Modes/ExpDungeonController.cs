@@ -13,7 +13,7 @@ public sealed class ExpDungeonController : DailyDungeonController
     {
         AddHandlers(this);
         OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);
-        SendGenericCommand(new ExpDungeonPlayCommandBody());
+        AskToEnter(new ExpDungeonPlayCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>

@@ -46,7 +46,7 @@ public sealed class GoldDungeonController : DailyDungeonController
     public GoldDungeonController(GoldDungeonView view) : base(view, PlayerLocation.GoldDungeon)
     {
         AddHandlers(this);
-        SendGenericCommand(new GoldDungeonPlayCommandBody());
+        AskToEnter(new GoldDungeonPlayCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// The controller of a play mode's scene, with what all runs have in common: the way in, a boss, victory, defeat and the way out.
-/// A mode's constructor adds its handlers and asks the server for entry.
+/// A mode's constructor adds its handlers and asks to enter.
 /// </summary>
 public abstract class ModeController : InGameController
 {
@@ -32,6 +32,12 @@ public abstract class ModeController : InGameController
     protected PlayMode Mode => Config.ModeAt(Location);
 
     // --- The way in ---
+
+    /// <summary>A hero who comes with the reply to his entry has been let in already.</summary>
+    protected void AskToEnter(CommandBody command)
+    {
+        if (!Ui.SceneChanger.BringsEntry) SendGenericCommand(command);
+    }
 
     /// <summary>The run has used up one of today's plays. That of a quest doesn't, and some modes count only victories.</summary>
     public bool HasTakenEntry => Mode?.PlaysLeft < playsBefore;

@@ -80,7 +80,7 @@ public sealed class ArenaController : FreeForAllController
     public ArenaController(ModeView view) : base(view, PlayerLocation.Arena)
     {
         AddHandlers(this);
-        SendGenericCommand(new ArenaEnterCommandBody());
+        AskToEnter(new ArenaEnterCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>

@@ -58,7 +58,7 @@ public sealed class TournamentArenaTrialController : TournamentController
     public TournamentArenaTrialController(ModeView view) : base(view, PlayerLocation.TournamentArenaTrial)
     {
         AddHandlers(this);
-        SendGenericCommand(new TournamentArenaTrialEnterCommandBody());
+        AskToEnter(new TournamentArenaTrialEnterCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>
@@ -90,7 +90,7 @@ public sealed class TournamentArenaFinalController : TournamentController
     public TournamentArenaFinalController(ModeView view) : base(view, PlayerLocation.TournamentArenaFinal)
     {
         AddHandlers(this);
-        SendGenericCommand(new TournamentArenaFinalEnterCommandBody());
+        AskToEnter(new TournamentArenaFinalEnterCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>

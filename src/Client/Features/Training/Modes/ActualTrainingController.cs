@@ -23,7 +23,7 @@ public sealed class ActualTrainingController : ModeController
     public ActualTrainingController(ModeView view) : base(view, PlayerLocation.ActualTraining, 1, Character.Tradition)
     {
         AddHandlers(this);
-        SendGenericCommand(new ActualTrainingEnterCommandBody { turn = Record.ActualTrainingTurn + (Record.RemainTime == 0 ? 1 : 0) });
+        AskToEnter(new ActualTrainingEnterCommandBody { turn = Record.ActualTrainingTurn + (Record.RemainTime == 0 ? 1 : 0) });
     }
 
     /// <summary>Null in every other scene.</summary>

@@ -22,7 +22,7 @@ public sealed class BossAnnihilationController : FlightMissionController
     public BossAnnihilationController(ModeView view) : base(view, PlayerLocation.BossAnnihilation, difficulty: 0)
     {
         AddHandlers(this);
-        SendGenericCommand(new BossAnnihilationEnterCommandBody());
+        AskToEnter(new BossAnnihilationEnterCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>

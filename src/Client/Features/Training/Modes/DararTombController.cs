@@ -14,7 +14,7 @@ public sealed class DararTombController : FlightMissionController
     public DararTombController(ModeView view) : base(view, PlayerLocation.DararTomb, difficulty: 0)
     {
         AddHandlers(this);
-        SendGenericCommand(new DararTombEnterCommandBody());
+        AskToEnter(new DararTombEnterCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>

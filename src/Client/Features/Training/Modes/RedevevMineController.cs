@@ -77,7 +77,7 @@ public sealed class RedevevMineController : ModeController
     public RedevevMineController(RedevevMineView view) : base(view, PlayerLocation.RedevevMine, 1, 1)
     {
         AddHandlers(this);
-        Send(new RedevevMineEnterCommandBody());
+        AskToEnter(new RedevevMineEnterCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>

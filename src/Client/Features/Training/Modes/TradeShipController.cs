@@ -30,7 +30,7 @@ public sealed class TradeShipController : FlightMissionController
     public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition)
     {
         AddHandlers(this);
-        SendGenericCommand(new TradeShipEnterCommandBody());
+        AskToEnter(new TradeShipEnterCommandBody());
     }
 
     /// <summary>Null in every other scene.</summary>
