@@ -168,5 +168,5 @@ public abstract partial class Behaviour : Component
 
     /// <summary>Calls a method of this behaviour by its name, with one argument or none. A routine method is started.</summary>
     /// <returns>false if there is no such method.</returns>
-    public bool Call(string method, object argument = null) => App.NamedCalls.Invoke(this, method, argument);
+    public virtual bool Call(string method, object argument = null) => App.NamedCalls.Invoke(this, method, argument);
 }

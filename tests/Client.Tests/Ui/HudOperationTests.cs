@@ -74,7 +74,7 @@ public sealed class HudOperationTests : IDisposable
         var (power, icons) = (Own.BattlePower, Hud("PanelBuff/ImageBuffList/Grid").ChildCount);
         game.Ask(() => Ui.SendMoneyBuffUse(1));
         Assert.True(Own.BattlePower > power);
-        Ui.ClearGoodsBuffs();
+        Ui.Object.Send("ClearGoodsBuffs");
         game.Frame();
         Assert.Equal((power, icons), (Own.BattlePower, Hud("PanelBuff/ImageBuffList/Grid").ChildCount));
     }
@@ -85,28 +85,28 @@ public sealed class HudOperationTests : IDisposable
         Hud("PanelGame/HelpMessage").Active = true;
         var line = Hud("PanelGame/HelpMessage/ImageMask/Text");
         float Left() => line.Position.X - line.Parent.Position.X;
-        var run = Ui.Run(Ui.StartMarquee());
+        Ui.Object.Send("StartMarquee");
         List<float> places = [];
         for (int frame = 0; frame < 900; frame++)
         {
             game.Frame();
             places.Add(Left());
         }
-        run.Stop();
-        Assert.Equal((line.Parent.Rectangle.Width, -line.Rectangle.Width), (places.Max(), places.Min()), (a, b) =>
-            Math.Abs(a.Item1 - b.Item1) < 2 && Math.Abs(a.Item2 - b.Item2) < 2);
+        Assert.Equal(line.Parent.Rectangle.Width, places.Max(), 2f);
+        Assert.Equal(-line.Rectangle.Width, places.Min(), 2f);
+        Assert.Equal(1.5f, places[0] - places[1], 0.01f);
     }
 
     [Fact]
     public void Windows_and_pictures_open_by_their_operations_and_quitting_asks_first()
     {
-        Ui.Run(Ui.StartOpenContinuationPopup());
+        Ui.Object.Send("StartOpenContinuationPopup");
         game.Frame(3);
         Assert.True(IsShown("PanelPopupReward") && IsShown("PanelPackage"));
         game.Ask(Ui.ClearPopup);
 
         game.Ask(() => Ui.OpenCharacterPopup(0));
-        Ui.SelectCharacterMenu(1);
+        Ui.Object.Send("SelectCharacterMenu", "1");
         game.Frame(8);
         var page = Ui.m_popCharcCtrl.Object.GetInChildren<InventoryPage>()[0];
         var picture = page.Object.GetInChildren<Image>()[0];
@@ -115,7 +115,7 @@ public sealed class HudOperationTests : IDisposable
 
         foreach (string button in (string[])["Button2", "Button1"])
         {
-            Ui.OpenQuitGamePopup();
+            Ui.Object.Send("OpenQuitGamePopup");
             Assert.False(game.App.WantsToQuit);
             Press($"Modal Panel/Model Dialogue Panel/Button Panel/{button}");
         }

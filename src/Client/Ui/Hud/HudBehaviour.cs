@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zererizoz.Client;
 
 /// <summary>
@@ -8,6 +10,13 @@ public abstract class HudBehaviour : Behaviour
 {
     /// <summary>One second, for all that counts down.</summary>
     internal static readonly Wait delay = Wait.Seconds(1);
+
+    /// <summary>What <see cref="GameUI"/> hands on to a piece is called there only, or it would happen twice.</summary>
+    public override bool Call(string method, object argument = null)
+    {
+        bool isHandedOn = this is not GameUI && typeof(GameUI).GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public).Length > 0;
+        return !isHandedOn && base.Call(method, argument);
+    }
 
     internal static void Show(SceneObject panel, string path, bool isShown) => panel.Need(path).Active = isShown;
 
