@@ -86,6 +86,9 @@ public sealed partial class GameUI
 
     public void UpdateMenuActivationByQuest(bool playActivationEffect) => m_menuActivationCtrl.UpdateMenuActivationByQuest(playActivationEffect);
 
+    /// <summary>A new menu or skill has the middle of the screen.</summary>
+    internal bool IsPresentingNews => m_menuActivationCtrl.IsPresenting;
+
     public void SwitchUICamera1(bool bIsEnabled) => UICamera1.Enabled = bIsEnabled;
 
     /// <summary>Shows a picture from the web.</summary>

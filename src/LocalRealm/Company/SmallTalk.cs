@@ -19,8 +19,8 @@ sealed class SmallTalk : Feature
 
     readonly Queue<OwedAnswer> owed = [];
     readonly Pulse talk = new(Pause, FirstAfter), reply = new(TimeToThink);
-    readonly Queue<Words> replies = [];
-    int speakers, answers;
+    readonly Queue<(Hero Speaker, Words Line)> lines = [];
+    int talks, answers;
     int? topic;
 
     public override void OnDeed(Player player, Deed deed)
@@ -31,20 +31,19 @@ sealed class SmallTalk : Feature
     public override void Service()
     {
         while (owed.TryPeek(out var answer) && answer.Due <= Realm.World.Now) Answer(owed.Dequeue());
-        if (talk.IsDue(Realm.World))
-        {
-            // Each day begins with another one.
-            topic = (topic + 1 ?? Realm.Now.DayOfYear * 7) % Remarks.All.Length;
-            foreach (var line in Remarks.All[topic.Value]) replies.Enqueue(line);
-        }
-        if (replies.Count > 0 && reply.IsDue(Realm.World)) SayToAll(replies.Dequeue());
+        if (talk.IsDue(Realm.World)) BeginTalk();
+        if (lines.Count == 0 || !reply.IsDue(Realm.World)) return;
+        var (speaker, line) = lines.Dequeue();
+        foreach (var player in Realm.PlayersInWorld()) Chats.Deliver(player, Remark(speaker, line, player.Account.LanguageId));
     }
 
-    void SayToAll(Words remark)
+    /// <summary>Two take turns. Each day begins with another topic.</summary>
+    void BeginTalk()
     {
+        topic = (topic + 1 ?? Realm.Now.DayOfYear * 7) % Remarks.All.Length;
         var present = Realm.World.Residents.FindAll(resident => resident.Place != null);
-        var speaker = present[speakers++ * 5 % present.Count].Hero;
-        foreach (var player in Realm.PlayersInWorld()) Chats.Deliver(player, Remark(speaker, remark, player.Account.LanguageId));
+        int first = talks++ * 5;
+        foreach (var (i, line) in Remarks.All[topic.Value].Index()) lines.Enqueue((present[(first + i % 2) % present.Count].Hero, line));
     }
 
     SEBChatEventBody Remark(Hero speaker, Words remark, int language)
@@ -52,7 +51,7 @@ sealed class SmallTalk : Feature
         string text = remark.In(language);
         int place = text.IndexOf("{0}", StringComparison.Ordinal);
         if (place < 0) return Chats.LineOf(speaker, Chats.World, text);
-        var gear = speaker.Worn.ElementAt(speakers % speaker.Worn.Count());
+        var gear = speaker.Worn.ElementAt(talks % speaker.Worn.Count());
         string name = Realm.Data.Texts.All[Realm.Data.Gear(gear.gearId).nameKey].In(language);
         return Chats.LineOf(speaker, Chats.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
             new PDChatItem { type = PDChatItem.kType_Gear, position = place, accountHeroGearId = gear.id });

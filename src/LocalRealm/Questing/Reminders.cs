@@ -40,9 +40,10 @@ static class Reminders
     public static void Choose(GameData data, Hero hero)
     {
         var (progress, bag) = (hero.Of<StoryProgress>(), new Bag(hero));
-        var waiting = hero.Gears.Find(gear => bag.SlotOf(gear) != null && !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear));
-        progress.MentionedSlot = waiting == null ? 0 : Gears.SlotOf(data.Gear(waiting.gearId).gearType);
-        if (waiting != null) progress.Mentioned.Add(waiting.id);
+        var waiting = hero.Gears.Where(gear => bag.SlotOf(gear) != null && !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear))
+            .GroupBy(gear => Gears.SlotOf(data.Gear(gear.gearId).gearType)).FirstOrDefault();
+        progress.MentionedSlot = waiting?.Key ?? 0;
+        foreach (var gear in waiting?.ToArray() ?? []) progress.Mentioned.Add(gear.id);
     }
 
     /// <summary>As the client's card does, this leaves him his way to fight: with both hands, or with one.</summary>

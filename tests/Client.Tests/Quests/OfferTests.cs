@@ -106,6 +106,19 @@ public sealed class OfferTests
         Assert.Equal((false, 0), (Shows(GearCard), Ui._controller.GearInventorySlotList.Count));
     }
 
+    [Theory, InlineData(Classes.Mercenary), InlineData(Classes.Acrobat), InlineData(Classes.Magician)]
+    public void Of_the_first_good_weapons_the_card_offers_the_one_that_the_hero_can_hold(int classId)
+    {
+        using var game = new PlayedGame((_, hero) =>
+        {
+            var progress = hero.Of<StoryProgress>();
+            (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (5, Quests.Begin(5).monsterCount, true);
+        }, classId);
+        game.HandIn();
+        game.Until(() => Shows(GearCard));
+        Assert.Contains(Config.GearList.Find(Gears.Id(Gears.WeaponOf(classId), classId, tier: 1)).Name, Read($"{GearCard}/TextName"));
+    }
+
     [Fact]
     public void After_a_refusal_the_next_gear_is_offered_and_an_item_s_card_outlasts_the_gear_s()
     {

@@ -11,6 +11,8 @@ public static class GainBanners
 
     static IEnumerator<Wait> StartAchieveAccomplishedEvent(int[] nArrEntry)
     {
+        // A new menu or skill is presented in the same place.
+        yield return Wait.Until(() => !Ui.IsPresentingNews);
         foreach (int entryId in nArrEntry)
         {
             if (Config.FindAchieveEntry(entryId) is not { } entry) continue;

@@ -30,6 +30,8 @@ public sealed partial class MenuActivationControl
     /// <summary>An alert is on the screen, or the pause after it isn't over.</summary>
     bool m_bIsPlaying;
 
+    public bool IsPresenting => m_bIsPlaying || m_qMenuOpen.Count > 0;
+
     bool m_bCanCloseNoticePanel;
 
     /// <summary>A main quest has been handed in, and the story goes on after the last alert.</summary>
