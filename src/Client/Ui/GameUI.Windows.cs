@@ -12,6 +12,9 @@ public sealed partial class GameUI
 
     internal IEnumerable<SceneObject> OpenWindows => openWindows.Values.Select(open => open.Object).Where(window => !window.IsDestroyed);
 
+    /// <summary>Whether the world is covered by anything that the player can close.</summary>
+    internal bool HasWindows => openWindows.Any(open => !open.Key.StaysOpen && !open.Value.Object.IsDestroyed);
+
     /// <summary>For windows that change their page by themselves.</summary>
     public void SetPopupPage(int nPg) => m_nPopup = nPg;
 

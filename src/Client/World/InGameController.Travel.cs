@@ -47,9 +47,10 @@ public partial class InGameController
         Ui.EndLoadingDisplay();
     }
 
-    /// <summary>Automatic battle goes on after a teleport, where the game is set so. A hunter has come to fight in any case.</summary>
+    /// <summary>Automatic battle begins on arrival, where the game is set so. A hunter has come to fight in any case, and nobody in town.</summary>
     protected static void GoOnFighting()
     {
+        if (Whereabouts.InScene == PlayerLocation.Town) return;
         if (Config.GameConfig.AutoBattleBaseSetting || Character.AutoDailyQuest || Character.AutoSuppressionQuest) Character.IsTeleport = true;
     }
 

@@ -16,6 +16,13 @@ public partial class PlayerControl
 
     void WalkToMineral() => AutoMoveTarget(m_character.ContinentId, m_trnfMineral.Position, MiningRange - 1, false);
 
+    /// <summary>Automatic battle would go on after an interruption, and take the hero from his work again.</summary>
+    void LayDownWeapons()
+    {
+        m_bAutoBattle = false;
+        StopAuto(false);
+    }
+
     void ForgetMineral()
     {
         ClearMiningProgress();
@@ -33,7 +40,7 @@ public partial class PlayerControl
     {
         Log.Info("[PlayerControl]  DigMineral()");
         EndRidePet();
-        StopAuto(false);
+        LayDownWeapons();
         (m_trnfMineral, m_lnMineralInstanceId, m_nMineralId, m_bInDigging) = (trnf, lnInstanceId, nMineralId, true);
         if (IsMineralWithin(MiningRange)) Face(trnf.Position);
         else WalkToMineral();
@@ -71,7 +78,7 @@ public partial class PlayerControl
 
     public void CollectSmoke(SceneObject trnf, int nArrangeId, long lnInstanceId)
     {
-        StopAuto(false);
+        LayDownWeapons();
         if (m_bAttack) return;
         // The time that he has spent on one mineral doesn't count for the next.
         if (m_playerObject.IsCollecting) StopCollectingSmoke();

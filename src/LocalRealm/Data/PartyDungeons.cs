@@ -42,7 +42,7 @@ static class PartyDungeons
         data.cursedDock = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.CursedDock),
-            enterCount = 2, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 300,
+            enterCount = 2, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 240,
             rewardDuration = 60, exp = Yields.ExpOf(Venture.CursedDock, 0), ownGold = Yields.GoldOf(Venture.CursedDock, 0), startYPosition = DockHeight, startZPosition = -48, startRadius = 4,
             endYPosition = DockHeight, endZPosition = 50,
             locationId = 103, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
@@ -90,7 +90,7 @@ static class PartyDungeons
         data.fallenCity = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.PartyDungeons),
-            enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 420,
+            enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 330,
             rewardDuration = 60, exp = Yields.ExpOf(Venture.FallenCity, 0), ownGold = Yields.GoldOf(Venture.FallenCity, 0), failRewardFactor = 0.3,
             startZPosition = -46, startRadius = 4,
             sceneName = "FallenCity", bossMonsterId = boss, locationId = 103, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20,
@@ -118,7 +118,7 @@ static class PartyDungeons
         data.secretChamber = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.SecretChamber),
-            enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 420,
+            enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 330,
             rewardDuration = 60, beadPowder = Yields.Of(Venture.SecretChamber).BeadPowder,
             exp = Yields.ExpOf(Venture.SecretChamber, 0), ownGold = Yields.GoldOf(Venture.SecretChamber, 0), clearCrackRewardFactor = 1.5,
             failRewardFactor = 0.3, locationId = 103,
@@ -169,7 +169,7 @@ static class PartyDungeons
             dungeonId = i + 1, continentId = i + 1, nameKey = texts.Add("SKYDUNGEON_NAME", i + 1, name),
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Flight) + i * 3, maxMemberCount = PartyRun.Seats,
             sceneName = $"flydg_{i + 1:00}",
-            startDelayTime = 8, limitTime = 300, rewardDuration = 60, startZPosition = -40, startRadius = 4, locationId = 112,
+            startDelayTime = 8, limitTime = 240, rewardDuration = 60, startZPosition = -40, startRadius = 4, locationId = 112,
             requiredConsumeFp = 10 + i * 5, requiredMountTier = i + 1,
             rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         })];
@@ -206,7 +206,7 @@ static class PartyDungeons
         ];
         data.skyDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDSkyDungeonClearGrade
         {
-            clearGradeId = grade, playTimeLimit = 120 * grade, goldRewardFactor = 1.6 - grade * 0.3, expRewardFactor = 1.6 - grade * 0.3,
+            clearGradeId = grade, playTimeLimit = 60 + 60 * grade, goldRewardFactor = 1.6 - grade * 0.3, expRewardFactor = 1.6 - grade * 0.3,
         })];
     }
 }

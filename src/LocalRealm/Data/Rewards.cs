@@ -27,7 +27,7 @@ static class Rewards
         new(4, ("Clear {0} story dungeons", "스토리 던전 {0}회 완료"), 3, 10, If(deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon })),
         new(7, ("Board the trade ship {0} time", "무역선 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.TradeShip })),
         new(8, ("Enter Darar's Tomb {0} time", "다라르의 무덤 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Tomb })),
-        new(10, ("Enchant gear {0} times", "장비 강화 {0}회 성공"), 3, 10, If(deed => deed is Deed.Enchanted { HasSucceeded: true })),
+        new(10, ("Enchant gear {0} times", "장비 강화 {0}회"), 3, 10, If(deed => deed is Deed.Enchanted)),
         new(12, ("Defeat {0} monsters", "몬스터 {0}마리 처치"), 300, 10, If(deed => deed is Deed.Slew)),
         new(13, ("Finish {0} daily quests", "일일 퀘스트 {0}회 완료"), 10, 10, If(deed => deed is Deed.Hunted { IsSuppression: false })),
         new(14, ("Fight {0} match in the arena", "투기장 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Arena })),

@@ -104,7 +104,7 @@ static class SoloDungeons
         ];
         data.storyDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDStoryDungeonClearGrade
         {
-            storyDungeonClearGradeId = grade, playTimeLimit = 100 * grade, goldRewardRate = 16_000 - grade * 3000,
+            storyDungeonClearGradeId = grade, playTimeLimit = 30 + 70 * grade, goldRewardRate = 16_000 - grade * 3000,
             expRewardRate = 16_000 - grade * 3000,
         })];
         data.storyDungeonAdditionalEnters =
@@ -140,7 +140,7 @@ static class SoloDungeons
         [
             new()
             {
-                expDungeonId = 1, requiredMainQuestId = After(MenuNo.ExpDungeon), enterCount = 2, waveCount = waves.Length, startDelayTime = 5, limitTime = 300,
+                expDungeonId = 1, requiredMainQuestId = After(MenuNo.ExpDungeon), enterCount = 2, waveCount = waves.Length, startDelayTime = 5, limitTime = 180,
                 rewardDuration = 60, startZPosition = -15, locationId = 102,
                 rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
             },
@@ -160,7 +160,7 @@ static class SoloDungeons
         ];
         data.expDungeonClearGrades = [.. Enumerable.Range(1, 3).Select(grade => new WPDExpDungeonClearGrade
         {
-            expDungeonClearGradeId = grade, playTimeLimit = 100 * grade, expRewardRate = 16_000 - grade * 3000,
+            expDungeonClearGradeId = grade, playTimeLimit = 45 + 45 * grade, expRewardRate = 16_000 - grade * 3000,
         })];
         string[] names =
             [.. waves.Select((shape, i) => texts.Add("MONSTER_NAME", TrialMonster(0, i + 1), new Words("Trial", "시험장") + Monsters.Shapes[shape - 1].Name))];

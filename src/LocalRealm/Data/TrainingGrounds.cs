@@ -65,7 +65,7 @@ static class TrainingGrounds
 
     static void FillTower(WPDGameDatas data, Texts texts)
     {
-        data.abyssTower = new() { requiredMainQuestId = Quests.QuestThatOpens(MenuNo.AbyssTower), startDelayTime = 5, limitTime = 180, locationId = 107 };
+        data.abyssTower = new() { requiredMainQuestId = Quests.QuestThatOpens(MenuNo.AbyssTower), startDelayTime = 5, limitTime = 90, locationId = 107 };
         data.abyssTowerFloors =
         [
             .. from floor in Enumerable.Range(1, 60)
@@ -163,7 +163,7 @@ static class TrainingGrounds
         data.dararTomb = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tomb),
-            enterCount = 2, waveCount = 6, sceneName = "DararTomb", startDelayTime = 120, limitTime = 300,
+            enterCount = 2, waveCount = 6, sceneName = "DararTomb", startDelayTime = 120, limitTime = 240,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -8, startRadius = 5,
             spawnZPosition = 2, spawnRadius = 13, bossTargetingInterval = 5, monsterPoint = 10, bossPoint = 100, exp2xUnOwnDia = 20,
             exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
@@ -197,7 +197,7 @@ static class TrainingGrounds
         data.bossAnnihilation = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.BossAnnihilation),
-            sceneName = "BossAnnihilation", startDelayTime = 60, limitTime = 360, rewardDuration = 60,
+            sceneName = "BossAnnihilation", startDelayTime = 60, limitTime = 240, rewardDuration = 60,
             maxMemberCount = 20, startZPosition = -10, startRadius = 4, spawnZPosition = 6, spawnRadius = 8,
             bossTargetingInterval = 5, locationId = 104, teleportConsumeFp = 10, maxPlayCount = 3, requiredMountTier = 2,
         };
@@ -224,7 +224,7 @@ static class TrainingGrounds
     {
         data.tradeShip = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.TradeShip), enterCount = 2, sceneName = "TradeShip", startDelayTime = 120, limitTime = 300,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.TradeShip), enterCount = 2, sceneName = "TradeShip", startDelayTime = 120, limitTime = 240,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -35, startRadius = 4, objectPoint = 50,
             exp2xUnOwnDia = 20, exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
         };

@@ -69,7 +69,7 @@ sealed class ExpRun : Run
         : base(realm, Venture.ExpDungeon, new(dungeon.startDelayTime, dungeon.limitTime, dungeon.rewardDuration)) =>
         (this.dungeon, this.board, Difficulty) = (dungeon, board, board.Difficulty);
 
-    protected override bool IsSwarm => true;
+    protected override double Pace => 2;
 
     protected override IEnumerable<int> Host =>
         from wave in Enumerable.Range(1, dungeon.waveCount) from _ in Enumerable.Range(0, Size(wave)) select SoloDungeons.TrialMonster(Difficulty, wave);

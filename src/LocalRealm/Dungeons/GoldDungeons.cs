@@ -69,6 +69,9 @@ sealed class GoldRun : Run
     /// <summary>The hero has to catch them first.</summary>
     protected override double Severity => 0.7;
 
+    /// <summary>Thieves run.</summary>
+    protected override double Pace => 0.8;
+
     protected override IEnumerable<int> Host => Enumerable.Repeat(SoloDungeons.Thief(Difficulty), Thieves);
 
     int Thieves => dungeon.waveCount * InEachWave;

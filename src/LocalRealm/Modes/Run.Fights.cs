@@ -63,12 +63,12 @@ abstract partial class Run
     /// <summary>1 for a fight that asks for all that the players have.</summary>
     protected virtual double Severity => 1;
 
-    /// <summary>Whether all monsters close in on a hero who is alone.</summary>
-    protected virtual bool IsSwarm => false;
+    /// <summary>How many times faster its monsters fall than one after the other: a blow meets several of those who close in together.</summary>
+    protected virtual double Pace => 1;
 
     /// <summary>How strong the run's monsters are.</summary>
     protected Challenge Challenge => field ??=
-        new(Realm.Data, [.. Challengers], Members.Count(member => !IsPlayer(member)), timing.Limit, Host.Select(Realm.Data.Monster), Severity, IsSwarm);
+        new(Realm.Data, [.. Challengers], Members.Count(member => !IsPlayer(member)), timing.Limit, Host.Select(Realm.Data.Monster), Severity, Pace);
 
     /// <summary>Puts a monster into the run, which makes it as strong as the players. Its HP may be set afterwards, as long as nobody has been told.</summary>
     /// <typeparam name="TRecord">the mode's kind of monster.</typeparam>

@@ -116,7 +116,7 @@ sealed class DockRun : PartyRun
     {
         if (Phase != Phase.Playing || Creatures.Any() || !Place.Contains(position, rotationY)) return;
         (Npc.position, Npc.rotationY) = (position, rotationY);
-        foreach (var member in Members.Where(member => member != Master))
+        foreach (var member in Members.Where(member => member != Master && !IsLoading(member)))
             member.Send(new SEBCursedDockNpcMoveEventBody { position = position, rotationY = rotationY });
         if (WayLeft > Arrived) return;
         if (waves < Tables.cursedDockWayPoints.Length) SendWave();
@@ -124,6 +124,9 @@ sealed class DockRun : PartyRun
     }
 
     // --- The waves ---
+
+    /// <summary>The escort's way between them takes time.</summary>
+    protected override double Pace => 0.85;
 
     protected override IEnumerable<int> Host =>
         from wave in Enumerable.Range(1, Tables.cursedDockWayPoints.Length) from i in Enumerable.Range(0, Size(wave - 1)) select InWave(wave, i);

@@ -20,10 +20,13 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     protected abstract TRun NewRun(Founding founding);
 
-    IEnumerable<TRun> Rooms => Realm.World.Runs.OfType<TRun>().Where(run => run is { IsRoom: true, Master.IsPresent: true });
+    /// <summary>The rooms that he may see. One whose last member has lost his link is open to him alone.</summary>
+    IEnumerable<TRun> RoomsFor(Player player) =>
+        Realm.World.Runs.OfType<TRun>().Where(run => run.IsRoom && (run.Master.IsPresent || run.Awaits(player.Hero)));
 
-    /// <summary>The run that a broken link has taken him out of.</summary>
-    IEnumerable<TRun> Lost(Player player) => Realm.World.Runs.OfType<TRun>().Where(run => run.Awaits(player.Hero));
+    /// <summary>The fights that wait for him.</summary>
+    IEnumerable<TRun> FightsOf(Player player) =>
+        Realm.World.Runs.OfType<TRun>().Where(run => !run.IsRoom && player.Hero.InMode == null && run.Awaits(player.Hero));
 
     public override void OnDeed(Player player, Deed deed)
     {
@@ -81,7 +84,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     /// <param name="id">of the sky dungeon.</param>
     protected PDPartyDungeonListItem[] List(Player player, int id = 0) =>
     [
-        .. from run in Lost(player).Concat(Rooms) where run.Id == id select run.Listing,
+        .. from run in FightsOf(player).Concat(RoomsFor(player)) where run.Id == id select run.Listing,
         .. from terms in Dungeons
            where terms.Id == id
            from opening in Openings(terms)
@@ -113,8 +116,8 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     protected Reply<TReply> Join<TReply>(Player player, long instanceId, Func<TRun, Member, TReply> reply) where TReply : ResponseBody
     {
-        if (Lost(player).FirstOrDefault(run => run.Founding.InstanceId == instanceId) is { } lost) return reply(lost, lost.TakeBack(player));
-        var run = Rooms.FirstOrDefault(room => room.Founding.InstanceId == instanceId);
+        if (FightsOf(player).FirstOrDefault(run => run.Founding.InstanceId == instanceId) is { } fight) return reply(fight, fight.TakeBack(player));
+        var run = RoomsFor(player).FirstOrDefault(room => room.Founding.InstanceId == instanceId);
         var opening = openings.Find(other => other.Founding.InstanceId == instanceId);
         if ((run?.Founding ?? opening?.Founding) is not { } party) return Gone;
         if (Refusal(player.Hero, party.Terms) is { } refusal) return refusal;

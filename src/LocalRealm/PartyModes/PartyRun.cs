@@ -90,15 +90,21 @@ abstract class PartyRun : Run
     PDVector3 FreeSeat => Enumerable.Range(0, Seats).Select(seat => Around(Terms.Start, 2, seat, Seats))
         .FirstOrDefault(seat => !Members.Any(member => member.Person.IsWithin(seat, 0.5)), Terms.Start);
 
-    public Member Seat(Player player) => Seated(Enter(player, FreeSeat));
+    public Member Seat(Player player)
+    {
+        absent.Remove(player.Hero.Id);
+        return Seated(Enter(player, FreeSeat));
+    }
 
     /// <returns>false if one waited for him already.</returns>
     public bool KeepSeat(Person companion) => companions.TryAdd(companion, Now + CompanionsHave);
 
-    /// <summary>By their heroes' ids: players whose link broke in the fight, and until when they may come back.</summary>
+    /// <summary>By their heroes' ids: players whose link broke, or who follow a companion into his fight, and until when they may come.</summary>
     readonly Dictionary<int, double> absent = [];
 
-    int KeptSeats => companions.Count(kept => Now < kept.Value && kept.Key is { Member: null, Place: not null });
+    IEnumerable<Person> Expected => companions.Where(kept => Now < kept.Value && kept.Key is { Member: null, Place: not null }).Select(kept => kept.Key);
+
+    int KeptSeats => Expected.Count() + absent.Values.Count(until => Now < until);
 
     /// <param name="index">of the resident. He comes as strong as the founder, or as the party asks.</param>
     public void Seat(int index)
@@ -110,7 +116,7 @@ abstract class PartyRun : Run
 
     Member Seated(Member member)
     {
-        (Master, changedAt) = (Master ?? member, Now);
+        (Master, changedAt) = (Master is { IsPresent: true } ? Master : member, Now);
         return member;
     }
 
@@ -163,7 +169,7 @@ abstract class PartyRun : Run
     protected override void OnLeft(Member member)
     {
         ready.Remove(member);
-        if (!IsRoom && Phase != Phase.Over && member.Player is { IsCutOff: true }) Await(member.Hero);
+        if (Phase != Phase.Over && member.Player is { IsCutOff: true }) Await(member.Hero);
         if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
     }
 
@@ -181,7 +187,10 @@ abstract class PartyRun : Run
         if (Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
         // Whom a quest leads in, his client starts at once: he has had no time to wait for company.
         if (Master.Player != null && Venture == Venture.CursedDock && MainQuests.Leads(Master.Hero, QuestWay.CursedDock))
-            for (int free = Seats - Members.Count(); free > 0; free--) Invite();
+        {
+            for (int free = Seats - Members.Count() - KeptSeats; free > 0; free--) Invite();
+            foreach (var companion in Expected) absent[companion.Hero.Id] = companions[companion];
+        }
         IsRoom = false;
         foreach (var member in Members) member.Hero.Self.fp -= Terms.Fp;
         Populate();
@@ -196,11 +205,12 @@ abstract class PartyRun : Run
 
     protected override bool GoesOnAlone => absent.Values.Any(until => Now < until);
 
+    /// <summary>Whether he would find a seat in the room, or a place in the fight.</summary>
     public bool Awaits(Hero hero) => Phase != Phase.Over && Now < absent.GetValueOrDefault(hero.Id);
 
     void Await(Hero hero)
     {
-        absent[hero.Id] = Now + AbsentHave;
+        absent[hero.Id] = Now + (IsRoom ? CompanionsHave : AbsentHave);
         After(1, CallBack);
 
         void CallBack()
@@ -212,6 +222,11 @@ abstract class PartyRun : Run
         }
     }
 
+    readonly HashSet<Member> loading = [];
+
+    /// <summary>His client doesn't know the dungeon yet, and gets what happens there in one piece.</summary>
+    protected bool IsLoading(Member latecomer) => loading.Contains(latecomer);
+
     /// <summary>He begins at the start again. Nobody strikes him while his client loads the scene.</summary>
     public Member TakeBack(Player player)
     {
@@ -219,10 +234,12 @@ abstract class PartyRun : Run
         double loads = looksAtTheRoom + Terms.Times.Wait.Value;
         absent.Remove(player.Hero.Id);
         var member = Enter(player, Terms.Start);
+        loading.Add(member);
         member.Person.SafeUntil = Now + loads;
         After(looksAtTheRoom, () => member.Send(StartEvent(member)));
         After(loads, () =>
         {
+            loading.Remove(member);
             foreach (var news in StoryFor(member)) member.Send(news);
         });
         return member;

@@ -9,13 +9,10 @@ namespace Zererizoz.LocalRealm;
 sealed class Challenge
 {
     /// <summary>The part of its time that a run's fights take, if nobody pauses.</summary>
-    const double Work = 0.55;
+    const double Work = 0.7;
 
     /// <summary>How many plain blows they land in a second, skills included.</summary>
     const double OfPlayer = 2, OfResident = 0.45;
-
-    /// <summary>How many monsters each blow of a hero meets if all close in on him.</summary>
-    const double InSwarm = 1.5;
 
     /// <summary>What a common monster's blow costs of a life.</summary>
     const double Bite = 0.035;
@@ -28,14 +25,14 @@ sealed class Challenge
 
     readonly double offense, defense, life, blows, severity;
 
-    /// <param name="isSwarm">they close in on one hero, and he need not go to them.</param>
     /// <param name="severity">1 for a fight that asks for all a hero has.</param>
+    /// <param name="pace">how many times faster they fall than one after the other, at a walk's distance.</param>
     /// <param name="players">those whom the monsters are to match.</param>
     /// <param name="residents">how many help them.</param>
     /// <param name="seconds">that the run may take.</param>
     /// <param name="host">all monsters that have to fall; none in a place without an end.</param>
     public Challenge(GameData data, IReadOnlyCollection<Hero> players, int residents, double seconds, IEnumerable<WPDMonster> host, double severity = 1,
-        bool isSwarm = false)
+        double pace = 1)
     {
         Level = (int)players.Average(hero => hero.TotalLevel);
         foreach (var hero in players)
@@ -49,7 +46,7 @@ sealed class Challenge
         }
         this.severity = severity;
         double weight = host.Sum(monster => Monsters.WeightOf(monster).Life);
-        blows = weight == 0 ? Endless : severity * seconds * Work * (players.Count * OfPlayer + residents * OfResident) / weight * (isSwarm ? InSwarm : 1);
+        blows = weight == 0 ? Endless : severity * seconds * Work * (players.Count * OfPlayer + residents * OfResident) / weight * pace;
     }
 
     /// <summary>Of the players, on average. It is the monsters' level, too.</summary>

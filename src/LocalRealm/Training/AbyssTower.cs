@@ -83,7 +83,7 @@ sealed class TowerRun : Run
 
     bool HasWarden => Id % 5 == 0;
 
-    protected override bool IsSwarm => true;
+    protected override double Pace => 3.8;
 
     protected override IEnumerable<int> Host =>
     [

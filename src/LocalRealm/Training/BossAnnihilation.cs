@@ -108,6 +108,7 @@ sealed class BossRun : Run
 
     protected override bool GoesOnAlone => true;
     protected override Hero First => first;
+    protected override double Pace => 1.25;
 
     protected override IEnumerable<int> Host =>
         Enumerable.Repeat(TrainingGrounds.Shard(Difficulty), Calls * Helpers).Prepend(TrainingGrounds.Colossus(Difficulty));

@@ -102,6 +102,8 @@ sealed class ShipRun : ExpeditionRun
     protected override IEnumerable<int> Host => Tables.tradeShipSteps.SelectMany(row =>
         Enumerable.Repeat(TrainingGrounds.Sailor(Difficulty, row.stepId), row.requiredMonsterCount).Prepend(ObjectOf(row.stepId).monsterId));
 
+    protected override double Pace => 1.15;
+
     protected override double Progress => (double)stepsDone / Tables.tradeShipSteps.Length;
 
     WPDTradeShipObject ObjectOf(int stepId) => Tables.tradeShipObjects.First(row => row.tradition == Difficulty && row.stepId == stepId);

@@ -81,7 +81,7 @@ public class DungeonTests
         game.StepTo(new(0, 0, 43));
         game.Until(() => game.Part.Run.Creatures.Any(thief => thief.Position.z < 36));
         Own.AccountHeroSkillList.Clear();
-        Press(Auto);
+        if (!IsOn(Auto)) Press(Auto);
         game.Until(() => game.Part.MonsterKills == 1, 18);
     }
 
@@ -104,6 +104,7 @@ public class DungeonTests
     {
         using var game = InTheWoods();
         game.Realm.Data.Tables.gameConfig.storyDungeonLimitTime = game.Realm.Data.Tables.expDungeons[0].limitTime = 10;
+        Config.GameConfig.AutoBattleBaseSetting = false;
         game.Enter(dungeon);
         var part = game.Part;
         game.Until(() => part.Outcome != null, 100);
@@ -136,7 +137,7 @@ public class DungeonTests
         using var game = InTheWoods();
         game.Enter(dungeon);
         // In the story dungeon it is lost while the boss is being shown.
-        if (dungeon == Venture.StoryDungeon) Press(Auto);
+        if (dungeon == Venture.StoryDungeon && !IsOn(Auto)) Press(Auto);
         game.Until(() => dungeon == Venture.StoryDungeon ? !Ui.UICamera1.Enabled : PlayedGame.Scene.MonstersCount() > 0, 120);
         game.Cable.Pull();
         game.Until(() => game.Started.Question != null && game.Started.Button().IsInteractable);
@@ -200,6 +201,7 @@ public class DungeonTests
     {
         using var game = InTheWoods();
         game.Realm.Data.Tables.gameConfig.storyDungeonEnterCount = Config.GameConfig.StoryDungeonEnterCount = 20;
+        Config.GameConfig.AutoBattleBaseSetting = false;
         game.Enter(Venture.StoryDungeon);
         var first = Census();
         for (int entry = 2; entry <= 20; entry++)

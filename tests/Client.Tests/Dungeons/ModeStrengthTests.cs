@@ -27,6 +27,7 @@ public sealed class ModeStrengthTests
     [InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation)]
     [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber)]
     [InlineData(Venture.SkyDungeon, 1), InlineData(Venture.SkyDungeon, 5), InlineData(Venture.GuildDungeon)]
+    [InlineData(Venture.Training)]
     public void A_veteran_plays(Venture mode, int id = 0)
     {
         using var game = Veteran((realm, hero) =>
@@ -37,8 +38,8 @@ public sealed class ModeStrengthTests
         Enter(game, mode, id);
         game.Until(() => game.Part.Run.Phase == Phase.Playing, 150);
         var (part, lowest, falls, health, exp) = (game.Part, 1.0, 0, HeroValues.MaxHp(game.Realm.Data, game.Saved), Earned(game));
-        int potions = Potions(game), time = 0;
-        for (; part.Outcome == null && part.Run.PlayTime < 1_000; game.Seconds(0.1f))
+        int potions = Potions(game), time = 0, longest = mode == Venture.Training ? 300 : 1_000;
+        for (; part.Outcome == null && part.Run.PlayTime < longest; game.Seconds(0.1f))
         {
             time = part.Run.PlayTime;
             if (part.Run is DockRun dock) lowest = Math.Min(lowest, (double)dock.Npc.hp / game.Realm.Data.Tables.cursedDockNpc.maxHp);
@@ -77,7 +78,7 @@ public sealed class ModeStrengthTests
             game.UntilInside(() => Ui.Run(Ui.LoadScene, story.SceneName));
         }
         else if (mode is Venture.ExpDungeon or Venture.GoldDungeon) game.Enter(mode);
-        else if (mode is Venture.Tower or Venture.Tomb or Venture.TradeShip or Venture.BossAnnihilation) game.Visit(mode);
+        else if (mode is Venture.Tower or Venture.Tomb or Venture.TradeShip or Venture.BossAnnihilation or Venture.Training) game.Visit(mode);
         else if (mode == Venture.GuildDungeon)
         {
             game.ApplyTo(Hub.Open);

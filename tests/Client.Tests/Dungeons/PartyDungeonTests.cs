@@ -58,15 +58,12 @@ public sealed class PartyDungeonTests
             game.Browse(dungeon);
             Press(Row(0));
         }
-        else
-        {
-            Ui.OpenChatPopup();
-            game.Seconds(1);
-            Hud("PanelPopupChat").GetInChildren<Engine.Text>().Last(word => word.Content == "[Join]").Get<Engine.Button>().Clicked.Raise();
-        }
+        else game.FollowTheLink();
         game.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Same(run, game.Part.Run);
         game.Seconds(9); // as long as at the start
+        var left = TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds;
+        Assert.Equal(run.Terms.Times.Limit - run.PlayTime, left, tolerance: 2);
         Assert.All(game.Part.Person.Place.Creatures, creature => Assert.NotNull(Scene.FindMonster(creature.Record.instanceId)));
         Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
         run.End(isWon: true);

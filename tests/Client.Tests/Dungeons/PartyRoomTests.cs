@@ -99,9 +99,7 @@ public sealed class PartyRoomTests
         Assert.Equal(4, Seated.Length);
 
         bruno.TakeTurn();
-        Ui.OpenChatPopup();
-        bruno.Seconds(1);
-        Hud("PanelPopupChat").GetInChildren<Engine.Text>().Last(word => word.Content == "[Join]").Get<Engine.Button>().Clicked.Raise();
+        bruno.FollowTheLink();
         bruno.Until(() => Own.IsDungeonParty);
         Assert.Equal((5, "Mirabel"), (Seated.Length, Seated[0]));
     }
@@ -161,14 +159,50 @@ public sealed class PartyRoomTests
         Assert.Equal((false, true), (IsShown(Question + "Button0"), game.Room.IsRoom && Own.IsDungeonParty));
     }
 
+    [Theory, InlineData(1), InlineData(30)]
+    public void Who_loses_his_link_in_the_room_is_asked_in_again(int secondsInRoom)
+    {
+        using var game = Veteran();
+        game.Found(Venture.CursedDock);
+        game.Seconds(secondsInRoom);
+        var room = game.Room;
+        game.CutLinkInTown();
+        Assert.Null(game.Part);
+        game.Seconds(2);
+        game.FollowTheLink();
+        game.Until(() => Own.IsDungeonParty);
+        Assert.Same(room, game.Part.Run);
+        Assert.True(room.IsRoom);
+    }
+
+    [Fact]
+    public void Who_goes_with_a_hero_on_his_quest_finds_a_place_in_the_dock_after_its_start()
+    {
+        int quest = Quests.FirstThat(goal => goal.Continent == (int)QuestWay.CursedDock);
+        using var mirabel = Veteran((_, hero) => hero.Of<StoryProgress>().QuestId = quest);
+        using var bruno = mirabel.Join("Bruno");
+        mirabel.Ask(Ui.SendPartyCreate);
+        long party = Own.MyParty.InstanceId;
+        mirabel.Ask(() => Ui.SendPartySettingsChange(true, Party.InTurn));
+        bruno.Ask(() => Ui.SendPartyApply(party));
+        mirabel.TakeTurn();
+        mirabel.UntilInside(Ui.SendCursedDockCreate);
+        var run = mirabel.Room;
+        mirabel.Until(() => run.Phase == Phase.Playing, 60);
+        Assert.Equal(4, run.Members.Count());
+
+        bruno.TakeTurn();
+        bruno.FollowTheLink();
+        bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
+        Assert.Equal((run, 5), (bruno.Part.Run, run.Members.Count()));
+    }
+
     [Fact]
     public void A_residents_advertisement_leads_into_his_room()
     {
         using var game = Veteran();
         game.Until(() => Own.PartyDungeonAdvertiseTime != default, 240);
-        Ui.OpenChatPopup();
-        game.Seconds(1);
-        Hud("PanelPopupChat").GetInChildren<Engine.Text>().Last(word => word.Content == "[Join]").Get<Engine.Button>().Clicked.Raise();
+        game.FollowTheLink();
         game.Until(() => Own.IsDungeonParty);
         Assert.Equal((4, game.Room.Master.Hero.Self.name), (Seated.Length, Seated[0]));
     }

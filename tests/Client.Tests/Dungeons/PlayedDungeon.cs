@@ -10,6 +10,7 @@ namespace Zererizoz.Client.Tests;
 static class PlayedDungeon
 {
     public const string Panel = "PanelInDungeon/", Out = Panel + "PanelBackground/ImageTimeBg/ButtonOut",
+        Clock = Panel + "PanelBackground/ImageTimeBg/ImageClock/Text",
         Yes = Panel + "PopupAlert/PopupBackground/ButtonApply", Again = Panel + "PanelBackground/ImageInfoBg/ImageBg/ButtonNext2",
         Victory = Panel + "PanelResult/NewDisplayDungeonWin/PopupBackground/",
         Defeat = Panel + "PanelResult/DisplayDungeonLose/PopupBackground/", Auto = "PanelMenuRight/ToggleAuto";
@@ -43,7 +44,7 @@ static class PlayedDungeon
         public void FightToTheEnd(bool isBossComing = false)
         {
             game.Until(() => Ui.IsMovable);
-            Press(Auto);
+            if (!IsOn(Auto)) Press(Auto);
             if (isBossComing) game.WatchTheBossCome();
             game.Until(() => game.Part.Outcome != null, 310);
         }

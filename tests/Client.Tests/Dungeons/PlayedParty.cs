@@ -49,6 +49,14 @@ static class PlayedParty
             game.Until(() => Own.IsDungeonParty);
         }
 
+        /// <summary>By the last advertisement in the chat.</summary>
+        public void FollowTheLink()
+        {
+            Ui.OpenChatPopup();
+            game.Seconds(1);
+            Hud("PanelPopupChat").GetInChildren<Engine.Text>().Last(word => word.Content == "[Join]").Get<Engine.Button>().Clicked.Raise();
+        }
+
         /// <summary>Presses "start" or "ready", and waits for the fight.</summary>
         public void SetOut()
         {

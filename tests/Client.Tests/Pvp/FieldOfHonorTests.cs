@@ -49,7 +49,7 @@ public sealed class FieldOfHonorTests
         Assert.Equal((3.61f, own.Person.MaxHp), (MathF.Round(PlayedGame.Player.Position.Y, 2), Own.Hp));
         game.Until(() => own.Person.Hp < own.Person.MaxHp);
         own.Foe.Person.Hp = 1;
-        if (!IsOn(Auto)) Press(Auto);
+        Assert.True(IsOn(Auto));
         game.Until(() => own.Outcome == Outcome.Won);
         LeaveBy(game, "DisplayArenaVictory");
 

@@ -120,7 +120,7 @@ public sealed class PvpBattleTests
         game.TakeTurn();
         game.StepTo(bruno.Person.Position);
         bruno.Person.Hp = 1;
-        Press(Auto);
+        if (!IsOn(Auto)) Press(Auto);
         game.Until(() => bruno.Deaths == 1);
         other.TakeTurn();
         other.Frame(3);
@@ -141,6 +141,7 @@ public sealed class PvpBattleTests
         game.Fell(own.Foe, by: own, times: 2);
         game.LeaveFor(0);
         Assert.True(IsShown(result));
+        if (battle == Venture.Tournament) Assert.Equal(Say("A09_TXT_091"), TextOf($"{result}/RewardList/Content0/Item1/Value"));
         Assert.Equal((Outcome.GaveUp, 1), (own.Outcome, game.Realm.Today(game.Saved)[battle.Plays()]));
         Assert.True(Own.AchievePoint + Own.FamePoint > merit);
         game.AssertAlike();
@@ -199,6 +200,7 @@ public sealed class PvpBattleTests
     public void A_battlefield_is_won_by_the_side_with_the_most_points(Venture battle, bool wins, string result)
     {
         using var game = Guildsman();
+        Config.GameConfig.AutoBattleBaseSetting = false; // a buff of his own would count in the end
         var own = game.JoinBattle(battle);
         var friend = own.Run.Members.First(other => other != own && other.Side == own.Side);
         game.Fell(friend, by: own.Foe);

@@ -69,6 +69,24 @@ public sealed class OfferTests
     }
 
     [Fact]
+    public void Over_an_open_window_the_cards_lie_below_its_buttons()
+    {
+        using var game = Grown();
+        ReceiveItem(game, itemType: 16);
+        Ui.OpenMarblePopup();
+        game.Frame(2);
+        float beside = Ui.Object.Need(ItemCard).Position.Y;
+        Ui.OpenRewardsPopup(0);
+        game.Frame(2);
+        var window = Ui.OpenWindows.Single().Need("PopupBackground").Rectangle;
+        var card = Ui.Object.Need(ItemCard).Rectangle;
+        Assert.True(card.ToScreen(new(0, card.Area.Top)).Y <= window.ToScreen(new(0, window.Area.Y)).Y, "the card covers the window");
+        Ui.ClearPopup();
+        game.Frame(2);
+        Assert.Equal(beside, card.Object.Position.Y);
+    }
+
+    [Fact]
     public void Gear_for_an_empty_place_puts_itself_on_and_the_second_ring_goes_to_the_other_hand()
     {
         using var game = Grown();

@@ -1,3 +1,4 @@
+using Xunit;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Tests.PlayedGame;
 
@@ -54,11 +55,12 @@ static class PlayedTraining
             game.UntilInside(() => game.SetOutInto(mode));
         }
 
-        /// <summary>Automatic battle goes on until the run is over, whether it had begun by itself or not.</summary>
+        /// <summary>Automatic battle, which has begun by itself, goes on until the run is over.</summary>
         public void FightOn(Func<bool> isOver = null)
         {
             game.Until(() => game.Part.Run.Phase == Phase.Playing);
-            if (!IsOn(PlayedDungeon.Auto)) Press(PlayedDungeon.Auto);
+            game.Frame(2);
+            Assert.True(IsOn(PlayedDungeon.Auto));
             game.Until(isOver ?? (() => game.Part.Outcome != null), 300);
         }
     }

@@ -10,8 +10,7 @@ namespace Zererizoz.Client.Tests;
 
 public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper output)
 {
-    const string Result = Panel + "PanelResult/", Won = Result + "DisplayTrainingWin/PopupBackground/ImageBackground/",
-        Clock = Panel + "PanelBackground/ImageTimeBg/ImageClock/Text";
+    const string Result = Panel + "PanelResult/", Won = Result + "DisplayTrainingWin/PopupBackground/ImageBackground/";
 
     static string[] Lines =>
     [
@@ -133,7 +132,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Realm.World.Find(game.Saved.Id).Party = friend.Party = new(7);
         game.SkipToTheStartOf(Venture.BossAnnihilation, seconds: -120);
         game.UntilInside(() => game.SetOutInto(Venture.BossAnnihilation));
-        Assert.StartsWith("03:5", TextOf(Clock));
+        Assert.StartsWith("01:5", TextOf(PlayedDungeon.Clock));
         Assert.Contains(game.Part.Run.Members, member => member.Hero.Id == friend.Hero.Id);
         game.FightOn(() => Ui.BossRankings.m_BossAnnihilationPartyRankingList.Count == 3);
         Assert.Contains(Ui.BossRankings.m_BossAnnihilationPartyRankingList, party => party.PartyInstanceId == 7);
@@ -155,7 +154,13 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
             FillBag(hero);
         });
         long gold = Own.OwnGold;
+        const string strip = "PanelBottomNotice/Layout/PopupTrainingRes";
+        Own.TrainingTime = 3600;
+        Own.StartTraining();
+        Ui.OpenTrainingResPopup();
+        Assert.True(IsShown(strip));
         game.Visit(Venture.Tower);
+        Assert.False(IsShown(strip));
         game.FightOn();
         output.WriteLine($"floor 5: {game.Part.Run.PlayTime} s");
         game.Until(() => IsShown(Result + "DisplayTowerClear"));
@@ -178,6 +183,8 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         var (gold, mineral, kind) = (Own.OwnGold, crater.InstanceId, Config.RedevevMine.MineralAt(crater.ArrangeId));
         game.StepTo(crater.Object.Position - new System.Numerics.Vector3(0, 0, 2));
         game.Seconds(0.5f);
+        Press(PlayedDungeon.Auto);
+        game.Seconds(0.5f);
         var point = Camera.Main.ToScreen(crater.Object.Position + System.Numerics.Vector3.UnitY);
         game.Tap(new(point.X, point.Y), heldSeconds: 0.1f);
         game.Until(() => IsShown(Panel + "PopupGauge"), 5);
@@ -196,6 +203,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     public void Who_flies_into_an_air_portal_is_let_in_only_while_its_mission_is_open(Venture mission, int placeId)
     {
         using var game = Veteran();
+        Config.GameConfig.AutoBattleBaseSetting = false; // he isn't here to hunt
         var place = Config.LinkPlaceList.Get(placeId);
         game.TravelTo(place.ContinentId);
         game.SkipToTheStartOf(mission, seconds: 240);
@@ -255,7 +263,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         using var game = Veteran((realm, hero) => realm.Today(hero)["TrainingSeconds"] = 3_570);
         game.Seconds(3);
         game.Visit(Venture.Training);
-        Assert.StartsWith("00:2", TextOf(Clock));
+        Assert.StartsWith("00:2", TextOf(PlayedDungeon.Clock));
         game.StepTo(new(-13, 0, -19));
         game.FightOn(() => game.Part.MonsterKills > 0);
         game.UntilIn(0, 40);
@@ -274,7 +282,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
 
         game.Skip(days: 1);
         game.Seconds(1.5f);
-        Assert.Equal(("59:5", 0, 2), (TextOf(Clock)[..4], Config.ActualTraining.ActualTrainingTurn, Config.ActualTraining.ActualTrainingTurnOfLastDate));
+        Assert.Equal(("59:5", 0, 2), (TextOf(PlayedDungeon.Clock)[..4], Config.ActualTraining.ActualTrainingTurn, Config.ActualTraining.ActualTrainingTurnOfLastDate));
         game.Change(hero => Assert.Equal(1, game.Realm.Yesterday(hero)[Venture.Training.Plays()]));
     }
 

@@ -37,6 +37,26 @@ public sealed class InfoCardTests : IDisposable
 
     static string[] Values(string block) => [.. Lines(block).Select(line => line.Need<Text>("Text").Content)];
 
+    [Fact]
+    public void The_second_click_of_a_double_one_does_not_reach_what_lies_beneath_the_card()
+    {
+        var (pressed, touched) = (0, 0);
+        var beneath = new SceneObject("Beneath", Ui.m_trnfCanvas2);
+        beneath.Add<Image>();
+        beneath.Add<Button>().Clicked.On(Ui, () => touched++);
+        beneath.Rectangle.Fill();
+        Card.Show(Config.ItemList[0], options: new() { Buttons = [new("ButtonBuy", "Buy", () => pressed++)] });
+        game.Frame(3);
+        var button = Card.Object.GetInChildren<Button>().First(button => button.Name == "ButtonBuy").Object.Rectangle;
+        var point = button.ToScreen(button.Area.Center);
+        game.Tap(point);
+        game.Tap(point);
+        Assert.Equal((1, 0), (pressed, touched));
+        game.Seconds(0.5f);
+        game.Tap(point);
+        Assert.Equal((1, 1), (pressed, touched));
+    }
+
     [Theory]
     [InlineData(GearLayout.Equipment, Stamina, Strength, "#,##0", 2)]
     [InlineData(GearLayout.Popup, Intelligence, Critical, "0", 1)]

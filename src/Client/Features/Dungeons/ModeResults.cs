@@ -32,6 +32,7 @@ public static class ModeResults
     {
         var lists = popup.Find("RewardList");
         ShowAmounts(lists.Find("Content0"), ("Item0", result.Point), ("Item1", result.MyRanking));
+        if (result.MyRanking == 0) lists.Need<Text>("Content0/Item1/Value").Content = Say("A09_TXT_091");
         ShowAmounts(lists.Find("Content1"), ("Item0", result.RewardExp), ("Item1", result.RewardAchievePoint), ("Item2", result.RewardFamePoint));
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>Two cards of the HUD offer what has just come into the bag: better gear to put on, and items to use. Each waits five seconds.</summary>
@@ -9,6 +11,10 @@ public sealed partial class OfferCards : HudBehaviour
     [Child("Canvas2/PanelGame/ImageEqmpt")] SceneObject gearCard;
     [Child("Canvas2/PanelGame/ImageMarble")] SceneObject marbleCard;
 
+    [Child("Canvas2/PanelGame/GearBelowWindow")] SceneObject gearBelowWindow;
+    [Child("Canvas2/PanelGame/ItemBelowWindow")] SceneObject itemBelowWindow;
+
+    Place gearInPlay, itemInPlay;
     Routine m_routine, m_routineMarble;
 
     /// <summary>The gear that the server is asked to put on comes from the card.</summary>
@@ -18,6 +24,23 @@ public sealed partial class OfferCards : HudBehaviour
     {
         On(gearCard, "Button", EquipCurrentGear);
         On(marbleCard, "Button", OnUseOneMarbleHandler);
+        (gearInPlay, itemInPlay) = (Place.Of(gearCard), Place.Of(marbleCard));
+    }
+
+    protected override void Frame()
+    {
+        if (!m_trnfPanelGame2.Active) return;
+        bool isBelow = Ui.HasWindows;
+        (isBelow ? Place.Of(gearBelowWindow) : gearInPlay).Take(gearCard);
+        (isBelow ? Place.Of(itemBelowWindow) : itemInPlay).Take(marbleCard);
+    }
+
+    readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector3 Position)
+    {
+        public static Place Of(SceneObject part) => new(part.Rectangle.AnchorMin, part.Rectangle.AnchorMax, part.Rectangle.AnchoredPosition);
+
+        public void Take(SceneObject card) =>
+            (card.Rectangle.AnchorMin, card.Rectangle.AnchorMax, card.Rectangle.AnchoredPosition) = (AnchorMin, AnchorMax, Position);
     }
 
     // --- Gear ---

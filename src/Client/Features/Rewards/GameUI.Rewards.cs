@@ -7,6 +7,13 @@ public sealed partial class GameUI
 
     public PopupRewardControl m_popRewardCtrl => Find(RewardWindow);
 
+    /// <summary>The HUD's button leads to what it is marked for.</summary>
+    public void OpenWaitingRewards()
+    {
+        if (RewardMarks.FirstWaiting is { } track) OpenRewardsPopup((int)track);
+        else OpenRewardsPopup();
+    }
+
     public void OpenRewardsPopup() => OpenRewardsPopup(Config.ServiceCode == EnServiceCode.JP ? RewardTab.Activity : RewardTab.Charges);
 
     /// <summary>The hub fills itself when the list of products has come.</summary>

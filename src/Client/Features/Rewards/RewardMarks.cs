@@ -9,6 +9,8 @@ public sealed class RewardMarks
     /// <summary>On which tracks a reward waits.</summary>
     public readonly Dictionary<RewardTrack, bool> m_RewardDic = [];
 
+    public RewardTrack? FirstWaiting => m_RewardDic.Where(track => track.Value).Select(track => (RewardTrack?)track.Key).Min();
+
     public void CheckRewardNotice() => Ui.MenuMarks.ActiveRewardNoticeMark(m_RewardDic.ContainsValue(true));
 
     void MarkReward(RewardTrack track, bool waits)

@@ -11,7 +11,15 @@ public sealed partial class TrainingStrip : HudBehaviour
         ? (long)tradition.TrainingRewardExp * (Hero.CurrentTrainingTime / tradition.TrainingRewardExpInterval)
         : 0;
 
-    protected override void Wake() => On(m_trnfPopTrainingRes, "Button", Ui.OpenTrainingPopup);
+    protected override void Wake()
+    {
+        On(m_trnfPopTrainingRes, "Button", Ui.OpenTrainingPopup);
+        // The training window closes on the way into a mode, and would leave the strip there.
+        Ui.EnterNewScene.On(this, () =>
+        {
+            if (!Whereabouts.InScene.IsField()) CloseTrainingResPopup();
+        });
+    }
 
     public void CheckPlayerTraining()
     {
@@ -26,10 +34,11 @@ public sealed partial class TrainingStrip : HudBehaviour
         }
     }
 
-    /// <summary>Who has just come into play has other things to look at.</summary>
+    /// <summary>Who has just come into play, or fights in a mode, has other things to look at.</summary>
     IEnumerator<Wait> OpenLoginTrainingPopup()
     {
         yield return Wait.Seconds(60);
+        yield return Wait.While(() => !Whereabouts.InScene.IsField());
         if (Hero.IsTraining) OpenTrainingResPopup();
     }
 

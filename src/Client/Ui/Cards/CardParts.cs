@@ -85,7 +85,12 @@ public sealed partial class CardButtons : Behaviour
             var made = Object.AddCopy(CardParts.Bundle, $"CardButton_{button.Tone}", button.Name);
             made.Rectangle.Width = Math.Min(Widest, (Room + Gap) / shown.Length - Gap);
             made.Need<Text>("Text").Content = button.Text;
-            made.Get<Button>().Clicked.On(this, () => Object.GetInParents<InfoCard>().PressAndLeave(button.Pressed));
+            made.Get<Button>().Clicked.On(this, () =>
+            {
+                var card = Object.GetInParents<InfoCard>();
+                card.PressAndLeave(button.Pressed);
+                if (card != null && !card.IsOpen) card.Shield(made.Rectangle);
+            });
         }
     }
 }

@@ -92,8 +92,11 @@ public abstract partial class ModePanel : Behaviour
         if (awaitedLimit is not { } limit) return;
         awaitedLimit = null;
         m_dungeonUI.ShowWaiting(false);
-        StartClock(limit);
+        StartClock(TimeLeft(limit));
     }
+
+    /// <summary>How many seconds of the limit are left when this client hears that the fight is on.</summary>
+    protected virtual double TimeLeft(int limit) => limit;
 
     // --- Leaving ---
 

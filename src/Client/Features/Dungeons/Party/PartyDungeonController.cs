@@ -82,9 +82,24 @@ public abstract class PartyDungeonController : ModeController
     public override void ReceiveExitDungeonEvent(int continentId) => Requests.UpdatePartyDungeonLeave(continentId);
 }
 
+/// <summary>When the party's fight ends. Who comes back to it after a lost link has no more time than the others.</summary>
+sealed class PartyClock
+{
+    long party;
+    DateTime end;
+
+    public double TimeLeft(long partyId, int limit)
+    {
+        if (party != partyId || end <= ServerNow) (party, end) = (partyId, ServerNow.AddSeconds(limit));
+        return (end - ServerNow).TotalSeconds;
+    }
+}
+
 /// <summary>What the panels of party dungeons have in common.</summary>
 public abstract partial class PartyDungeonPanel : ModePanel
 {
+    protected override double TimeLeft(int limit) => App.Part<PartyClock>().TimeLeft(Hero.InDungeonInfo.PartyInstanceId, limit);
+
     /// <summary>A defeat brings nothing to show.</summary>
     protected void ShowDefeat() => ShowLoss("A28_TXT_079", new(DungeonUI.RewardType.EXP, 0), new(DungeonUI.RewardType.OWNGOLD, 0));
 

@@ -85,7 +85,7 @@ public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
     public override void DungeonStart()
     {
         StopRoutines();
-        Run(m_dungeonUI.ITimeLimit(In(Sky.LimitTime), -1, bToast: true));
+        Run(m_dungeonUI.ITimeLimit(In(TimeLeft(Sky.LimitTime)), -1, bToast: true));
     }
 
     /// <param name="nState">1 among the monsters, 2 before the boss, 3 after him.</param>

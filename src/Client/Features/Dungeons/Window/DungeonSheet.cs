@@ -7,6 +7,7 @@ public sealed partial class DungeonSheet : ClosableDialog, IWakesFirst
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
     [Child("PopupBackground/Display0/Frame/ImagePrev")] Image picture;
+    [Child("PopupBackground/Display0/ImageLimit")] Text entriesLabel;
     [Child("PopupBackground/Display0/ImageLimit/TextValue")] Text entries;
     [Child("PopupBackground/Display0/TextPower/TextValue")] Text power;
     [Child("PopupBackground/Display1/ImageLine0")] BestTimeLine best;
@@ -16,7 +17,9 @@ public sealed partial class DungeonSheet : ClosableDialog, IWakesFirst
 
     public void ShowDungeon(string name, Sprite sprite) => (title.Content, picture.Sprite) = (name, sprite);
 
-    public void ShowEntries(int used, int most) => entries.Content = Dye.RedOrWhite(used >= most, Say("A07_TXT_004", used, most));
+    /// <param name="areExtra">the free ones are used up, and these are counted anew.</param>
+    public void ShowEntries(int used, int most, bool areExtra = false) => (entriesLabel.Content, entries.Content) =
+        (Say(areExtra ? "A07_TXT_904" : "A07_TXT_003"), Dye.RedOrWhite(used >= most, Say("A07_TXT_004", used, most)));
 
     /// <summary>A tap on a reward opens the item's card.</summary>
     public void ShowDifficulty(int recommendedPower, IEnumerable<AvailableReward> available)

@@ -103,7 +103,8 @@ public sealed partial class PopupDungeonControl
         var sheet = story.Get<DungeonSheet>();
         var best = Array.Find(body.bestRecords, record => record.difficulty == m_nDifficulty);
         sheet.ShowDungeon(chosen.Name, PictureOf(chosen));
-        sheet.ShowEntries(body.playCount < FreeEntries ? body.playCount : chosen.PlayCount - BeforeExtra, FreeEntries);
+        bool hasFree = body.playCount < FreeEntries;
+        sheet.ShowEntries(hasFree ? body.playCount : chosen.PlayCount - BeforeExtra, FreeEntries, areExtra: !hasFree);
         sheet.ShowDifficulty(difficulty.RecommandPower, difficulty.StoryDungeonAvailableRewardList);
         sheet.ShowBestTimes(best == null ? null : new(best.name, best.bestPlayTime), own?.bestPlayTime);
         sheet.Enter.Does(() => OnClickEnterStoryDungeon(body.playCount));

@@ -70,6 +70,7 @@ public sealed class FieldOfHonorController : BattleController
         Scale(PvpUser, rival.HeroId);
         Dress(body.Get<SwitchEquipment>(), rival.HeroId, rival.MountTier, rival.CostumeId, rival.CostumeVisible, rival.EquippedGears);
         FinishUser(PvpUser);
+        GoOnFighting();
         Progress(100, 0.92f);
         Ui.EndSceneChange();
     }

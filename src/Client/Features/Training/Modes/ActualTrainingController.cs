@@ -43,6 +43,7 @@ public sealed class ActualTrainingController : ModeController
         Character.SetDia(body.dia);
         Record.ActualTrainingAdvertisementPlayCount = body.advertisementPlayCount;
         ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, body.monsters, body.dropObjects);
+        GoOnFighting();
         Ui.UpdateRemainDungeonTime(body.remainingTime, body.turn, body.date.Date);
     }
 
