@@ -247,6 +247,12 @@ public sealed class EventTests : IDisposable
         Assert.Equal((Say("A35_TXT_069"), false), (game.Started.Question, IsShown($"{Special}/Toggles/Toggle{other}")));
         Do(() => game.Started.Press());
         Assert.Equal((true, false), (IsOn($"{Special}/Toggles/Toggle4"), IsShown($"{Special}/Toggles/Toggle{shown}")));
+        foreach (int page in (int[])[5, 2])
+        {
+            Ui.CloseSpecialEventPopup();
+            Do(() => Ui.OpenSpecialEventPopup(page));
+            Assert.Equal(page == 5, IsOn($"{Special}/Toggles/Toggle{page}"));
+        }
     }
 
     [Fact]

@@ -144,6 +144,24 @@ public sealed class DrawTests : IDisposable
     }
 
     [Fact]
+    public void Each_kind_can_be_drawn_by_name_and_things_from_the_list_that_was_opened_last()
+    {
+        OpenPrizes(DrawId.Armor);
+        Press(Prizes + "ButtonClose");
+        var shop = Ui.m_popGachaShopCtrl;
+        foreach (var (draw, dia, count) in ((Action, int, int)[])
+                 [
+                     (shop.OnPick1xItem, 120, 1), (shop.OnPick1xCostume, 150, 1), (shop.OnPick10xCostume, 1_350, 10), (shop.SendPickPet, 100, 1),
+                     (shop.SendPickTenPet, 900, 10),
+                 ])
+        {
+            var expected = (Own.Dia - dia, Waiting + count);
+            game.Ask(draw);
+            Assert.Equal(expected, (Own.Dia, Waiting));
+        }
+    }
+
+    [Fact]
     public void Draws_come_out_as_their_lists_say()
     {
         const int Tries = 40_000;

@@ -173,6 +173,13 @@ public sealed class ShopTests : IDisposable
         Open(Luxury, 9);
         Assert.Equal(Say("A21_TXT_030", Config.ItemList.Find(Items.GearChest + 14).Name, 1), Buy(game, OneEach, times: 1));
 
+        Config.StoreList[GameUI.LuxuryShop].LimitedProductMasterList.Clear();
+        Ui.m_popLuxuryShopCtrl.Init();
+        Hud($"{Luxury}/PopupBackground/Toggles/Toggle9").Active = false;
+        Ui.m_popLuxuryShopCtrl.DisplayMenuPage(9);
+        game.Frame();
+        Assert.True(IsShown($"{Luxury}/PopupBackground/Goods/Sale/Filler/Ornament/Note"));
+
         static string Buy(PlayedGame buyer, int productId, int times) =>
             buyer.Ask([.. Enumerable.Repeat(() => Ui.SendBuyLimitedProduct(Shops.Luxury, Shops.Luxury, productId), times)]);
     }
@@ -335,6 +342,10 @@ public sealed class ShopTests : IDisposable
         Ui.OpenVIPPopup(0);
         game.Ask(() => Press(Level + "5"), () => Press(Claim), () => Press(Level + "0"));
         Assert.True(IsShown(Claim));
+        Press(Level + "5");
+        Hud(Gifts + "ImageBottomRight/ImageItems").GetInChildren<ThingCell>().ElementAt(2).Get<Button>().Press();
+        var values = Hud("PanelPopupVip/EquipmentInfo/PopupPetInfo").GetInChildren<Text>().Select(text => text.Content).ToList();
+        Assert.InRange(values.IndexOf(Config.GetAttrName(AttributeId.MaxHp)), 0, values.IndexOf(Config.GetAttrName(AttributeId.MoveSpeed)));
         game.Ask(() => Ui.SendAcquireVipLevelReward(6), () => Ui.SendAcquireVipLevelReward(7));
         Assert.Equal((12, pets + 1), (Own.GetItemCount(Items.OwnDiaPocket), Own.PetInventorySlotList.Count));
 

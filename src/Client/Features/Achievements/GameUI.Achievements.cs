@@ -85,10 +85,10 @@ public sealed partial class GameUI
     public void OpenAchieveAllPopup() => OpenAchievePopup(1);
 
     public void NoticeAcquirableAchieve() =>
-        MenuMarks.TurnBottomGridButton(ContentsNotice.Achieve, HasEarnedAchieve(Hero) || new AchieveTrophies(Hero).CanEnchantForFree);
+        MenuMarks.TurnBottomGridButton(ContentsNotice.Achieve, CheckAcquirableAchieve(Hero) || new AchieveTrophies(Hero).CanEnchantForFree);
 
     /// <summary>His points are enough for a higher title than the one he bears.</summary>
-    internal static bool HasEarnedAchieve(Character hero)
+    internal static bool CheckAcquirableAchieve(Character hero)
     {
         var ladder = Config.AchieveList.Where(title => title.CharacterId == hero.CharacterId).ToList();
         int borne = ladder.Find(static title => title.AchieveId, hero.AchieveId)?.AchieveId ?? int.MinValue;
@@ -96,7 +96,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>His points are enough for a higher title than the one he bears.</summary>
-    internal static bool HasEarnedFame(Character hero)
+    internal static bool CheckAcquirableFame(Character hero)
     {
         int borne = Config.FameList.Find(hero.FameId)?.FameId ?? int.MinValue;
         foreach (var fame in Config.FameList)

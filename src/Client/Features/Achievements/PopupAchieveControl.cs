@@ -104,7 +104,7 @@ public sealed partial class TitlesPage : Behaviour
 
     public void UpdateCurrentAchieve()
     {
-        bool canAcquire = GameUI.HasEarnedAchieve(Hero);
+        bool canAcquire = GameUI.CheckAcquirableAchieve(Hero);
         ladder.Show(Titles, (SceneObject row, Achieve title) =>
         {
             row.Need<TitleLabel>("ImageTitle").Show(title);

@@ -168,7 +168,7 @@ public sealed partial class FameClassesPage : Behaviour
             icon.Need<Text>("Text").Content = fame.Title;
             (icon.Need("ImageLock").Active, icon.Need("fx_honor").Active) = (fame.FameId > Hero.FameId, fame.FameId == grantedId);
             icon.Need("ImageSelect").Active = fame.FameId == chosenId;
-            icon.Need("ContentsNoticeMark").Active = fame.FameId == Hero.FameId && GameUI.HasEarnedFame(Hero);
+            icon.Need("ContentsNoticeMark").Active = fame.FameId == Hero.FameId && GameUI.CheckAcquirableFame(Hero);
             icon.Get<Button>().Does(() => SelectHonorClass(fame.FameId));
         });
     }
@@ -182,7 +182,7 @@ public sealed partial class FameClassesPage : Behaviour
         (banner.Content, required.Content) = (Say(isOwn ? "A14_TXT_014" : "A14_TXT_026"), $"{shown?.Point:n0}");
         otherBuffs.Show(shown?.FameBuffList ?? []);
         (required.Object.Parent.Active, atTheTop.Active) = (shown != null, shown == null);
-        (acquire.Object.Active, mark.Active) = (shown != null && (isOwn || (Hero.FameId, fameId) == (0, 1)), GameUI.HasEarnedFame(Hero));
+        (acquire.Object.Active, mark.Active) = (shown != null && (isOwn || (Hero.FameId, fameId) == (0, 1)), GameUI.CheckAcquirableFame(Hero));
     }
 
     void SendAcquireFame()

@@ -102,8 +102,8 @@ public static class DeathTipRules
             .Select(step => step.GetConstellationStepEntry(step.MaxCycle, step.MaxEntryId)).FirstOrDefault(star => star != null))
         .Any(star => star != null && Hero.OwnGold >= star.RequiredGold && Hero.StarEssense >= star.StarEssense);
 
-    static bool IsDeadTipLowLevelEntryFame() => GameUI.HasEarnedFame(Hero);
-    static bool IsDeadTipLowLevelEntryAchieve() => GameUI.HasEarnedAchieve(Hero);
+    static bool IsDeadTipLowLevelEntryFame() => GameUI.CheckAcquirableFame(Hero);
+    static bool IsDeadTipLowLevelEntryAchieve() => GameUI.CheckAcquirableAchieve(Hero);
     static bool IsDeadTipLowLevelEntryStat() => Hero.StatPoint > 0;
 
     // The bag and the shops

@@ -19,6 +19,13 @@ public sealed partial class GameUI
         _controller.SendLuckybagEventInfo();
     });
 
+    /// <param name="nIdx">the page to show; -1 for the first.</param>
+    public void OpenSpecialEventPopup(int nIdx)
+    {
+        m_nSpecialEventPopupToggleIndex = nIdx;
+        OpenSpecialEventPopup();
+    }
+
     public void CloseSpecialEventPopup()
     {
         if (Find(SpecialEventWindow) != null) OnClose(SpecialEventWindow);

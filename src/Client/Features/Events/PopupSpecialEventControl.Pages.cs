@@ -16,7 +16,7 @@ public sealed partial class PopupSpecialEventControl
                 ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId)?.ItemTypeName,
                     [Item(reward.ItemId, reward.ItemCount)], shown)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
-                    [cell => cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))], shown)));
+                    [cell => cell.ShowPet(reward.PetId, PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))?.AsPrize())], shown)));
         if (state == StepState.Claimable) page.Grant(Say("A35_BTN_010"), ClaimFirstCharge);
         if (state == StepState.NotReached) page.Offer(Say("A35_BTN_009"), () =>
         {
@@ -29,7 +29,7 @@ public sealed partial class PopupSpecialEventControl
     {
         var gifts = Config.FirstChargeEvent.FirstChargeEventRewardList.ToLookup(gift => gift.Type == 1);
         if (Ui.HasRoomFor(new() { Items = gifts[true].Select(gift => gift.ItemId), Pets = gifts[false].Count() }))
-            Claim(Requests.SendFirstChargeEventRewardReceive);
+            SendRewardReceive(Requests.SendFirstChargeEventRewardReceive);
     }
 
     // --- Level-up packages ---
@@ -56,7 +56,8 @@ public sealed partial class PopupSpecialEventControl
                 });
             yield return new(entry.EntryId == 1 ? Say("A35_TXT_038") : Say("A35_TXT_039", entry.RequiredHeroLevel),
                 Say("A35_TXT_044", Say(entry.MoneyType == 1 ? "A26_NAME_006" : "A26_NAME_005"), entry.Amount), things,
-                state == StepState.Claimable && package.RewardEndTime <= Clock.RealNow ? StepState.Barred : state, () => Claim(() => send(entry.EntryId)))
+                state == StepState.Claimable && package.RewardEndTime <= Clock.RealNow ? StepState.Barred : state,
+                () => SendRewardReceive(() => send(entry.EntryId)))
             {
                 ButtonKey = "A35_BTN_007", ReceivedKey = "A35_TXT_032", NotReachedKey = "A35_TXT_033",
             };
@@ -85,7 +86,7 @@ public sealed partial class PopupSpecialEventControl
         orderby entry.EntryId
         select new EventStep(Say("A35_TXT_015", entry.RequiredClearCount), Pieces(entry.ItemId, entry.ItemCount), [Item(entry.ItemId, entry.ItemCount)],
             StateOf(Config.DungeonKingEvent.DungeonKingEventClearCount >= entry.RequiredClearCount, entry.IsRewarded),
-            () => Claim(() => Requests.SendDungeonKingEventRewardReceive(entry.EntryId)));
+            () => SendRewardReceive(() => Requests.SendDungeonKingEventRewardReceive(entry.EntryId)));
 
     void DrawDungeonKing()
     {
@@ -124,7 +125,7 @@ public sealed partial class PopupSpecialEventControl
         if (ware.EntryId == 1 && Hero.FullMoonBuffId > 0) Ui.Confirm(Say("A35_TXT_066"), Send);
         else Send();
 
-        void Send() => Claim(() => Requests.SendLuckyBagEventRewardReceive(ware.EntryId));
+        void Send() => SendRewardReceive(() => Requests.SendLuckyBagEventRewardReceive(ware.EntryId));
     }
 
     IEnumerable<EventStep> VipSteps() =>
@@ -134,7 +135,7 @@ public sealed partial class PopupSpecialEventControl
             string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))),
                 Items(entry.VipPointEventEntryRewardList),
             StateOf(own?.VipPoint >= entry.RequiredVipPoint, own?.ReceivedRewardEntryIdList.Contains(entry.EntryId) == true),
-            () => Claim(() => Requests.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
+            () => SendRewardReceive(() => Requests.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
 
     void DrawVipPoints() => page.Show("img_vipevent_banner", Say("A35_TXT_075"),
         $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", m_VipPointEvent.StartTime, m_VipPointEvent.EndTime)}  {Say("A35_TXT_078")}",

@@ -49,10 +49,18 @@ public sealed partial class PopupSpecialEventControl : Behaviour
             tabs[number].Object.Active = IsOffered(number);
         }
         if (tabs.Current < 0) Config.SendTrackEvent("IAP_Open");
-        tabs.Show(tabs.Current >= 0 && IsOffered(tabs.Current) ? tabs.Current : menu.First(IsOffered));
+        if (tabs.Current >= 0 && IsOffered(tabs.Current)) tabs.Show(tabs.Current);
+        else SetToggle(0);
     }
 
-    public void SetToggle(string toggleName) => tabs.Show(int.Parse(toggleName["Toggle".Length..]));
+    /// <param name="toggleIndex">the tab's place among those that are offered.</param>
+    public void SetToggle(int toggleIndex) => tabs.Show(menu.Where(IsOffered).ElementAt(toggleIndex));
+
+    /// <summary>Goes to the tab of that name if its event is running.</summary>
+    public void SetToggle(string toggleName)
+    {
+        if (int.Parse(toggleName["Toggle".Length..]) is var number && IsOffered(number)) tabs.Show(number);
+    }
 
     /// <summary>A purchase is complete.</summary>
     public void UpdateDisplay()
@@ -137,7 +145,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
 
     // --- Claims, one at a time ---
 
-    void Claim(Action send)
+    void SendRewardReceive(Action send)
     {
         if (isClaiming) return;
         isClaiming = true;

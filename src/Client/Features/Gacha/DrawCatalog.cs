@@ -69,6 +69,7 @@ public sealed partial class PopupGachaShopControl
     public void InitPetGacha() => CreateGachaPetList();
     public void GetCostumeButtonEvent() => ShowWaysToDraw();
     public void GetPetButtonEvent() => ShowWaysToDraw();
+    public void DisplayFreePickReq() => catalog.Tell(list => list.ShowClock(DrawCategory.Of(DrawId.FreeItem)));
     public void DisplayFreePetPickReq() => catalog.Tell(list => list.ShowClock(DrawCategory.Of(DrawId.FreePet)));
 
     public void OnPickItem()
@@ -77,8 +78,14 @@ public sealed partial class PopupGachaShopControl
         ShowWaysToDraw();
     }
 
-    public void OnPick1xItem() => PickItem(1);
-    public void OnPick10xItem() => PickItem(10);
+    /// <summary>Draws from the prize list that was opened last.</summary>
+    public void OnPick1xItem() => Pick(lastListed, 1);
+    public void OnPick10xItem() => Pick(lastListed, 10);
+
+    public void OnPick1xCostume() => Pick(DrawId.Costumes, 1);
+    public void OnPick10xCostume() => Pick(DrawId.Costumes, 10);
+    public void SendPickPet() => Pick(DrawId.Pets, 1);
+    public void SendPickTenPet() => Pick(DrawId.Pets, 10);
 
     DrawCatalog OpenCatalog(int categoryId)
     {
@@ -93,13 +100,11 @@ public sealed partial class PopupGachaShopControl
         catalog.Tell(list => list.ShowWays());
     }
 
-    /// <summary>Draws from the list that is open.</summary>
-    void PickItem(int count)
+    void Pick(int categoryId, int count)
     {
-        var category = prizeList == null ? DrawCategory.Of(DrawId.Items) : prizeList.Category;
         if (prizeList != null) prizeList.Object.Destroy();
         catalog.Hide();
-        DrawAgain(category, count);
+        DrawAgain(DrawCategory.Of(categoryId), count);
     }
 
     /// <summary>Turns the single card for the guide, who is told.</summary>

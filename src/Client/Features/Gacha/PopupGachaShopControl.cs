@@ -29,6 +29,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     readonly Dictionary<int, LimitedPickPage> eventPages = [];
     readonly WindowPart<LimitedPickHelp> help = new(Bundle, "PanelPopupLimitedPickDescription");
     PrizeListDialog prizeList;
+    int lastListed = DrawId.Items;
     LimitedPickQuestion question;
     DrawBox box;
     (string Key, bool Loops) sceneMusic;
@@ -90,6 +91,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         string template = DrawCategory.Of(category.CategoryId).IsFree ? "PopupFreeGachaDetail" : "PopupGachaDetail";
         prizeList = Object.AddCopy(Bundle, template, "PopupGachaDetail").Get<PrizeListDialog>();
         prizeList.Fill(category);
+        lastListed = category.CategoryId;
     }
 
     /// <summary>A video has earned a draw.</summary>

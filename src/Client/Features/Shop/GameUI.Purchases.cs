@@ -151,8 +151,6 @@ public sealed partial class GameUI
             return;
         }
         CloseSpecialEventPopup();
-        if (purchase.Product == null) return;
-        m_nSpecialEventPopupToggleIndex = page;
-        OpenSpecialEventPopup();
+        if (purchase.Product != null) OpenSpecialEventPopup(page);
     }
 }

@@ -52,9 +52,10 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
         tabs.Page<PackagePage>(Packages, Bundle, "DisplayPremiumPackage", made: page => page.Begin(dialogs), shown: page => page.FillCategories());
     }
 
+    /// <summary>Whoever is led to a sale that has ended reads so.</summary>
     public void DisplayMenuPage(int num)
     {
-        if (HasTab(num)) tabs.Show(num);
+        if (HasTab(num) || num == SalePage) tabs.Show(num);
     }
 
     protected override StoreCategory ShelfOf(int page) =>

@@ -103,7 +103,7 @@ public sealed partial class VipGiftPage : Behaviour
             else if (place > RewardCells) cell.ShowMoney(Money.MagicPowder, level.RewardMagicPowder);
             else if (level.VipLevelRewardList.ElementAtOrDefault(place) is not { } reward) cell.ShowEmpty();
             else if (reward.Type == 1) cell.ShowItem(reward.ItemId, reward.Count, isBound: true);
-            else cell.ShowPet(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId), reward.Count, isBound: true);
+            else cell.ShowPet(reward.PetId, PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId)), reward.Count, isBound: true);
         });
         highlights.Show(VipPrivilege.HighlightsOf(level.VipLevel), (SceneObject row, VipPrivilege privilege) =>
         {

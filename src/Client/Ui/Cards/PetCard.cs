@@ -14,7 +14,12 @@ public sealed record PetSheet(Pet Pet, PetLevel Level, int BattlePower, string K
 
     public static PetSheet Of(HeroPet pet) => new(pet.Pet, pet.PetLevel, pet.BattlePower, pet.Pet.TypeName, BaseValuesOf(pet), RareValuesOf(pet));
 
-    /// <summary>Prizes list their values in another order than the hero's own pets.</summary>
+    /// <param name="instance">the options that the pet comes with.</param>
+    /// <returns>null if the game data lacks either.</returns>
+    public static PetSheet Of(int petId, PetInstance instance) =>
+        instance == null || Config.PetList.Find(petId) == null ? null : Of(new HeroPet(instance) { PetId = petId });
+
+    /// <summary>Draws and events list a pet's values in another order than the hero's own pets.</summary>
     public PetSheet AsPrize() => this with
     {
         BaseValues = Sort(BaseValues, PhysicalOffense, MagicalOffense, PhysicalDefense, MagicalDefense, Accuracy, MoveSpeed, AddDamage, Dodge, HpAmp,

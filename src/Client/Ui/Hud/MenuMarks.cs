@@ -135,7 +135,7 @@ public sealed partial class MenuMarks : HudBehaviour
         Ui.OnMissionNoticeUpdated.Raise(mission, mine);
         Ui.OnBattleFieldNoticeUpdated.Raise(battlefield);
 
-        bool honor = (Ui.IsMenuActivated(MenuNo.FieldOfHonor) && GameUI.HasEarnedFame(hero))
+        bool honor = (Ui.IsMenuActivated(MenuNo.FieldOfHonor) && GameUI.CheckAcquirableFame(hero))
             || new FameTrophies(hero) is { CanEnchantForFree: true, HasSymbolsForNext: true };
         bool honorReward = Ui.IsMenuActivated(MenuNo.FieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;

@@ -121,10 +121,9 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     public void ShowGear(int gearId, GearInstance instance) =>
         Begin(() => Card.ShowReward(gearId, instance)).Show(Pictures.Gear(gearId), instance?.Grade ?? 1, instance is { Owned: true });
 
-    /// <param name="instance">with null, the pet has no card.</param>
-    public void ShowPet(int petId, PetInstance instance = null, int count = 0, bool isBound = false) =>
-        Begin(instance == null ? null : () => Card.Show(PetSheet.Of(new HeroPet(instance) { PetId = petId }).AsPrize()))
-            .Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
+    /// <param name="sheet">with null, the pet has no card.</param>
+    public void ShowPet(int petId, PetSheet sheet = null, int count = 0, bool isBound = false) =>
+        Begin(sheet == null ? null : () => Card.Show(sheet)).Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
 
     public void ShowCostume(Costume costume) => ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType?.Grade ?? 1);
 
