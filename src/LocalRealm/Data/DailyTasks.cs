@@ -3,41 +3,36 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What each day asks of a hero, and what a run of it is worth when he buys it back. Heroes get it with their snapshot.</summary>
 static class DailyTasks
 {
-    // The client's numbers for what a task is known for.
-    const int Exp = 1, Dia = 2, Gold = 3, Achievement = 6, Fame = 7, BeadPowder = 8, MagicPowder = 12;
-    const int ByTradition = 1, ByChapter = 2;
-    const int Daily = 2, Suppression = 5;
-
-    /// <param name="Id">of the client's windows; <paramref name="Menu"/>: with which it opens.</param>
+    /// <param name="Id">an <see cref="AssignmentId"/>; <paramref name="Menu"/>: with which it opens.</param>
     /// <param name="Play">what it asks for; null for hunting, which is paid by chapter.</param>
     /// <param name="Repeats">yesterday's runs can be bought back.</param>
     readonly record struct Assignment(int Id, int Menu, Words Name, Venture? Play = null, bool Repeats = true)
     {
-        public int Kind => Play == null ? ByChapter : ByTradition;
+        public int Kind => Play == null ? AssignmentPay.ByChapter : AssignmentPay.ByTradition;
     }
 
     static readonly Assignment[] Assignments =
     [
-        new(1, MenuNo.ExpDungeon, ("Trial of Growth", "성장의 시험장"), Venture.ExpDungeon),
-        new(2, MenuNo.DailyQuests, ("Daily Quests", "일일 퀘스트")),
-        new(3, MenuNo.Tomb, ("Darar's Tomb", "다라르의 무덤"), Venture.Tomb),
-        new(4, MenuNo.TradeShip, ("Trade Ship", "무역선"), Venture.TradeShip),
-        new(5, MenuNo.SuppressionQuests, ("Suppression Quests", "토벌 퀘스트")),
-        new(6, MenuNo.GoldDungeon, ("Gold Vault", "황금 금고"), Venture.GoldDungeon),
-        new(7, MenuNo.CursedDock, ("Cursed Dock", "저주받은 부두"), Venture.CursedDock),
-        new(10, MenuNo.Dungeons, ("Story Dungeon: Easy", "스토리 던전: 쉬움"), Venture.StoryDungeon, Repeats: false),
-        new(11, MenuNo.Dungeons, ("Story Dungeon: Normal", "스토리 던전: 보통"), Venture.StoryDungeon, Repeats: false),
-        new(12, MenuNo.Dungeons, ("Story Dungeon: Hard", "스토리 던전: 어려움"), Venture.StoryDungeon, Repeats: false),
-        new(13, MenuNo.BossAnnihilation, ("Boss Annihilation", "우두머리 토벌"), Venture.BossAnnihilation),
-        new(14, MenuNo.CoralIsland, ("Coral Island", "산호섬")),
-        new(15, MenuNo.Arena, ("Arena", "투기장"), Venture.Arena),
-        new(16, MenuNo.SecretChamber, ("Secret Chamber", "비밀의 방"), Venture.SecretChamber),
-        new(17, MenuNo.PartyDungeons, ("Fallen City", "몰락한 도시"), Venture.FallenCity),
-        new(18, MenuNo.FieldOfHonor, ("Field of Honor", "명예의 전장"), Venture.FieldOfHonor),
-        new(19, MenuNo.Mine, ("Redevev Mine", "레데베브 광산"), Venture.Mine),
-        new(20, MenuNo.Arena, ("Team Battlefield", "팀 전장"), Venture.TeamBattlefield),
-        new(21, MenuNo.Arena, ("Guild Battlefield", "길드 전장"), Venture.GuildBattlefield),
-        new(22, MenuNo.Tournament, ("Tournament", "토너먼트"), Venture.Tournament),
+        new(AssignmentId.ExpDungeon, MenuNo.ExpDungeon, ("Trial of Growth", "성장의 시험장"), Venture.ExpDungeon),
+        new(AssignmentId.DailyQuests, MenuNo.DailyQuests, ("Daily Quests", "일일 퀘스트")),
+        new(AssignmentId.Tomb, MenuNo.Tomb, ("Darar's Tomb", "다라르의 무덤"), Venture.Tomb),
+        new(AssignmentId.TradeShip, MenuNo.TradeShip, ("Trade Ship", "무역선"), Venture.TradeShip),
+        new(AssignmentId.SuppressionQuests, MenuNo.SuppressionQuests, ("Suppression Quests", "토벌 퀘스트")),
+        new(AssignmentId.GoldDungeon, MenuNo.GoldDungeon, ("Gold Vault", "황금 금고"), Venture.GoldDungeon),
+        new(AssignmentId.CursedDock, MenuNo.CursedDock, ("Cursed Dock", "저주받은 부두"), Venture.CursedDock),
+        new(AssignmentId.EasyStory, MenuNo.Dungeons, ("Story Dungeon: Easy", "스토리 던전: 쉬움"), Venture.StoryDungeon, Repeats: false),
+        new(AssignmentId.NormalStory, MenuNo.Dungeons, ("Story Dungeon: Normal", "스토리 던전: 보통"), Venture.StoryDungeon, Repeats: false),
+        new(AssignmentId.HardStory, MenuNo.Dungeons, ("Story Dungeon: Hard", "스토리 던전: 어려움"), Venture.StoryDungeon, Repeats: false),
+        new(AssignmentId.BossAnnihilation, MenuNo.BossAnnihilation, ("Boss Annihilation", "우두머리 토벌"), Venture.BossAnnihilation),
+        new(AssignmentId.CoralIsland, MenuNo.CoralIsland, ("Coral Island", "산호섬")),
+        new(AssignmentId.Arena, MenuNo.Arena, ("Arena", "투기장"), Venture.Arena),
+        new(AssignmentId.SecretChamber, MenuNo.SecretChamber, ("Secret Chamber", "비밀의 방"), Venture.SecretChamber),
+        new(AssignmentId.FallenCity, MenuNo.PartyDungeons, ("Fallen City", "몰락한 도시"), Venture.FallenCity),
+        new(AssignmentId.FieldOfHonor, MenuNo.FieldOfHonor, ("Field of Honor", "명예의 전장"), Venture.FieldOfHonor),
+        new(AssignmentId.Mine, MenuNo.Mine, ("Redevev Mine", "레데베브 광산"), Venture.Mine),
+        new(AssignmentId.TeamBattlefield, MenuNo.Arena, ("Team Battlefield", "팀 전장"), Venture.TeamBattlefield),
+        new(AssignmentId.GuildBattlefield, MenuNo.Arena, ("Guild Battlefield", "길드 전장"), Venture.GuildBattlefield),
+        new(AssignmentId.Tournament, MenuNo.Tournament, ("Tournament", "토너먼트"), Venture.Tournament),
     ];
 
     public static void AddTexts(Texts texts)
@@ -72,14 +67,15 @@ static class DailyTasks
     /// <summary>What a task is known for: at most three things.</summary>
     static int[] GivesOf(Assignment assignment)
     {
-        if (assignment.Play is not { } play) return [Exp, assignment.Id == Suppression ? Dia : Gold];
+        if (assignment.Id == AssignmentId.SuppressionQuests) return [(int)RewardType.EXP, (int)RewardType.DIA];
+        if (assignment.Play is not { } play) return [(int)RewardType.EXP, (int)RewardType.GOLD];
         var yield = Yields.Of(play);
-        (int Kind, double Amount)[] all =
+        (RewardType Kind, double Amount)[] all =
         [
-            (Exp, yield.Exp), (Gold, yield.Gold), (Achievement, yield.Achievement), (Fame, yield.Fame), (BeadPowder, yield.BeadPowder),
-            (MagicPowder, yield.MagicPowder),
+            (RewardType.EXP, yield.Exp), (RewardType.GOLD, yield.Gold), (RewardType.ACHIEVEMENT, yield.Achievement), (RewardType.FAME, yield.Fame),
+            (RewardType.BEAD, yield.BeadPowder), (RewardType.MAGICPOWDER, yield.MagicPowder),
         ];
-        return [.. from one in all where one.Amount > 0 select one.Kind];
+        return [.. from one in all where one.Amount > 0 select (int)one.Kind];
     }
 
     static WPDTaskTraditionReward RewardOf(int id, Venture play, int tradition)
@@ -100,8 +96,8 @@ static class DailyTasks
         int level = Quests.LevelBefore(chapter), rank = Bounties.RankOf(level);
         var (exp, gold, dia) = id switch
         {
-            Daily => (Bounties.DailyExp(rank, stars: 3), Bounties.DailyPockets(rank) * Bounties.PocketGold, 0),
-            Suppression => (Bounties.SuppressionExp(rank), 0, Bounties.SuppressionDia(rank)),
+            AssignmentId.DailyQuests => (Bounties.DailyExp(rank, stars: 3), Bounties.DailyPockets(rank) * Bounties.PocketGold, 0),
+            AssignmentId.SuppressionQuests => (Bounties.SuppressionExp(rank), 0, Bounties.SuppressionDia(rank)),
             _ => (Yields.ExpAt(level, island), Yields.GoldAt(level, island), 0),
         };
         var price = Yields.PriceOf(level, exp, gold + dia * Yields.GoldPerDia);

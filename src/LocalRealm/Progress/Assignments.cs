@@ -15,7 +15,7 @@ sealed class MenuOpenings
 /// <summary>What a hero left undone yesterday he may buy back today: for gold he gets three quarters of its rewards, for diamonds all.</summary>
 sealed class Assignments : Feature
 {
-    const int NotNow = 101, TooPoor = 102, DailyHunt = 2, SuppressionHunt = 5;
+    const int NotNow = 101, TooPoor = 102;
     const float ShareForGold = 0.75f;
     const string BoughtBack = "BoughtBack", Rounds = "HuntRounds";
 
@@ -90,7 +90,9 @@ sealed class Assignments : Feature
 
     public override void OnDeed(Player player, Deed deed)
     {
-        if (deed is Deed.Hunted hunted) Realm.Today(player.Hero)[Rounds, hunted.IsSuppression ? SuppressionHunt : DailyHunt] += (int)deed.Count;
+        if (deed is not Deed.Hunted hunted) return;
+        int hunt = hunted.IsSuppression ? AssignmentId.SuppressionQuests : AssignmentId.DailyQuests;
+        Realm.Today(player.Hero)[Rounds, hunt] += (int)deed.Count;
     }
 
     (int Done, int Most) Yesterday(Hero hero, int entryId)
@@ -98,23 +100,23 @@ sealed class Assignments : Feature
         var counts = Realm.Yesterday(hero);
         return entryId switch
         {
-            1 => Of(Venture.ExpDungeon, Tables.expDungeons[0].enterCount),
-            DailyHunt => (counts[Rounds, entryId], Rules.dailyQuestRoundCount),
-            3 => Of(Venture.Tomb, Tables.dararTomb.enterCount),
-            4 => Of(Venture.TradeShip, Tables.tradeShip.enterCount),
-            SuppressionHunt => (counts[Rounds, entryId], Rules.suppressionQuestRoundCount),
-            6 => Of(Venture.GoldDungeon, Tables.goldDungeons[0].enterCount),
-            7 => Of(Venture.CursedDock, Tables.cursedDock.enterCount),
-            13 => Of(Venture.BossAnnihilation, Tables.bossAnnihilation.maxPlayCount),
-            14 => Of(Venture.Training, 1),
-            15 => Of(Venture.Arena, Tables.arena.maxPlayCount),
-            16 => Of(Venture.SecretChamber, Tables.secretChamber.enterCount),
-            17 => Of(Venture.FallenCity, Tables.fallenCity.enterCount),
-            18 => Of(Venture.FieldOfHonor, Tables.fieldOfHonor.freeChallengeCount),
-            19 => Of(Venture.Mine, Tables.redevevMine.miningCount),
-            20 => Of(Venture.TeamBattlefield, Tables.teamBattlefield.maxPlayCount),
-            21 => Of(Venture.GuildBattlefield, hero.Guild == null ? 0 : Tables.guildBattlefield.maxPlayCount),
-            22 => Of(Venture.Tournament, Tables.tournamentArenaTrial.maxPlayCount),
+            AssignmentId.ExpDungeon => Of(Venture.ExpDungeon, Tables.expDungeons[0].enterCount),
+            AssignmentId.DailyQuests => (counts[Rounds, entryId], Rules.dailyQuestRoundCount),
+            AssignmentId.Tomb => Of(Venture.Tomb, Tables.dararTomb.enterCount),
+            AssignmentId.TradeShip => Of(Venture.TradeShip, Tables.tradeShip.enterCount),
+            AssignmentId.SuppressionQuests => (counts[Rounds, entryId], Rules.suppressionQuestRoundCount),
+            AssignmentId.GoldDungeon => Of(Venture.GoldDungeon, Tables.goldDungeons[0].enterCount),
+            AssignmentId.CursedDock => Of(Venture.CursedDock, Tables.cursedDock.enterCount),
+            AssignmentId.BossAnnihilation => Of(Venture.BossAnnihilation, Tables.bossAnnihilation.maxPlayCount),
+            AssignmentId.CoralIsland => Of(Venture.Training, 1),
+            AssignmentId.Arena => Of(Venture.Arena, Tables.arena.maxPlayCount),
+            AssignmentId.SecretChamber => Of(Venture.SecretChamber, Tables.secretChamber.enterCount),
+            AssignmentId.FallenCity => Of(Venture.FallenCity, Tables.fallenCity.enterCount),
+            AssignmentId.FieldOfHonor => Of(Venture.FieldOfHonor, Tables.fieldOfHonor.freeChallengeCount),
+            AssignmentId.Mine => Of(Venture.Mine, Tables.redevevMine.miningCount),
+            AssignmentId.TeamBattlefield => Of(Venture.TeamBattlefield, Tables.teamBattlefield.maxPlayCount),
+            AssignmentId.GuildBattlefield => Of(Venture.GuildBattlefield, hero.Guild == null ? 0 : Tables.guildBattlefield.maxPlayCount),
+            AssignmentId.Tournament => Of(Venture.Tournament, Tables.tournamentArenaTrial.maxPlayCount),
             _ => default,
         };
 

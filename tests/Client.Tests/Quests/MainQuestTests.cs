@@ -153,8 +153,9 @@ public sealed class MainQuestTests
     public void The_reward_shows_the_gear_of_the_heros_class_only_and_waits_for_his_level()
     {
         using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill && Quests.GearInstances(quest.mainQuestId).Length > 1), isMet: true);
-        var own = Quest.MainQuestRewardList.Where(reward => reward.ItemType != MainQuestReward.Gear || Config.GearList.Find(reward.GearId).CharacterId == 1);
-        string[] pictures = [.. own.Select(reward => reward.ItemType == MainQuestReward.Gear ? $"eqmt_{reward.GearId}" : $"item_{reward.ItemId}")];
+        var own = Quest.MainQuestRewardList
+            .Where(reward => reward.ItemType != PDMainQuestReward.kType_Gear || Config.GearList.Find(reward.GearId).CharacterId == 1);
+        string[] pictures = [.. own.Select(reward => reward.ItemType == PDMainQuestReward.kType_Gear ? $"eqmt_{reward.GearId}" : $"item_{reward.ItemId}")];
         Ui.OpenQuestRewardPopup("");
         var slots = Hud($"{Reward}/ImageQuestReward/ImageItemList/List").Children.Where(slot => slot.Active);
         Assert.Equal(pictures, slots.Select(slot => slot.Need<Image>("ImageEquipment").Sprite.Name));

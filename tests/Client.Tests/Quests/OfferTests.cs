@@ -180,10 +180,10 @@ public sealed class OfferTests
     [Fact]
     public void The_gear_that_a_quest_gives_is_the_one_that_it_has_shown()
     {
-        using var game = At(FirstQuestWith(MainQuestReward.Gear), isMet: true);
-        int gearId = Own.MainQuest.MainQuestRewardList.Find(reward => reward.ItemType == MainQuestReward.Gear && reward.IsFor(Own)).GearId;
+        using var game = At(FirstQuestWith(PDMainQuestReward.kType_Gear), isMet: true);
+        int gearId = Own.MainQuest.MainQuestRewardList.Find(reward => reward.ItemType == PDMainQuestReward.kType_Gear && reward.IsFor(Own)).GearId;
         var before = Own.InventoryList.ToArray();
-        LookAt(MainQuestReward.Gear);
+        LookAt(PDMainQuestReward.kType_Gear);
         string power = TextOf($"{Info}/EquipmentInfo/ImageEquipmentInfo/Item/TextBattlePower/Text");
         Press($"{Info}/EquipmentInfo/ImageEquipmentInfo/ButtonClose");
         Assert.Equal((false, true), (IsShown(Info), IsShown(Reward)));
@@ -216,8 +216,8 @@ public sealed class OfferTests
     [Fact]
     public void A_pet_s_battle_power_counts_what_was_rolled_for_it()
     {
-        using var game = At(FirstQuestWith(MainQuestReward.Pet), isMet: true);
-        LookAt(MainQuestReward.Pet);
+        using var game = At(FirstQuestWith(PDMainQuestReward.kType_Pet), isMet: true);
+        LookAt(PDMainQuestReward.kType_Pet);
         Assert.True(IsShown($"{Info}/EquipmentInfo/PopupPetInfo/AdditionalOption/Scroll View/Viewport/Content/OptionSection/TextOption0"));
 
         var row = new PetLevel(new WPDPetLevel { maxHp = 1000, moveSpeed = 50 });

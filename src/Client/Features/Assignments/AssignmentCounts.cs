@@ -18,11 +18,11 @@ public static class AssignmentCounts
 
     static Undone UndoneOf(TaskEntry assignment) => assignment.EntryId switch
     {
-        2 => UndoneHunt(MenuNo.DailyQuests, Config.GameConfig.DailyQuestRoundCount,
+        AssignmentId.DailyQuests => UndoneHunt(MenuNo.DailyQuests, Config.GameConfig.DailyQuestRoundCount,
             Hero.DailyQuest?.CurrentRound, Hero.DailyQuestOfLastDate != null, Hero.DailyQuestOfLastDate?.CurrentRound),
-        5 => UndoneHunt(MenuNo.SuppressionQuests, Config.GameConfig.SuppressionQuestRoundCount,
+        AssignmentId.SuppressionQuests => UndoneHunt(MenuNo.SuppressionQuests, Config.GameConfig.SuppressionQuestRoundCount,
             Hero.SuppressionQuest?.CurrentRound, Hero.SuppressionQuestOfLastDate != null, Hero.SuppressionQuestOfLastDate?.CurrentRound),
-        10 or 11 or 12 => Of(Config.StoryDungeons), // one for each difficulty
+        AssignmentId.EasyStory or AssignmentId.NormalStory or AssignmentId.HardStory => Of(Config.StoryDungeons),
         var id => Of(PlayMode.OfTask(id)),
     };
 

@@ -12,7 +12,7 @@ public sealed class AssignmentLine
         "colo", "cloud", "eren", "seint", "infinite", "atown", "secret", "tournamentarena",
     ];
 
-    public const int AssignmentLineActivationNo = 13;
+    public const int AssignmentLineActivationNo = MenuNo.Tomb;
 
     /// <summary>The line is written twice a second, and hardly ever changes.</summary>
     readonly Dictionary<DayContent, string> dayTexts = [];
@@ -56,8 +56,7 @@ public sealed class AssignmentLine
     /// <summary>Opens the window of the content that the line names.</summary>
     public void DoQuest4()
     {
-        const int assignments = 9;
-        if (!Ui.IsMenuActivated(assignments) || Ui.RefusesInLift()) return;
+        if (!Ui.IsMenuActivated(MenuNo.Assignments) || Ui.RefusesInLift()) return;
         switch (NextAssignment())
         {
             case "moco" or "seint": Ui.GoToDailyDungeon(); break;

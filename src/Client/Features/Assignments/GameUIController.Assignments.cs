@@ -19,9 +19,9 @@ public partial class GameUIController
     {
         switch (entryId)
         {
-            case 2: (Hero.DailyQuestOfLastDate ??= new(new())).CurrentRound =
+            case AssignmentId.DailyQuests: (Hero.DailyQuestOfLastDate ??= new(new())).CurrentRound =
                 count == Config.GameConfig.DailyQuestRoundCount ? null : new(new() { no = count + 1 }); break;
-            case 5: (Hero.SuppressionQuestOfLastDate ??= new(new())).CurrentRound =
+            case AssignmentId.SuppressionQuests: (Hero.SuppressionQuestOfLastDate ??= new(new())).CurrentRound =
                 count == Config.GameConfig.SuppressionQuestRoundCount ? null : new(new() { no = count + 1 }); break;
             default: PlayMode.OfTask(entryId)?.SetYesterday(count); break;
         }

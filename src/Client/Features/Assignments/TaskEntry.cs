@@ -7,7 +7,7 @@ public partial class TaskEntry(WPDTaskEntry row) : IRecord
     public string Name { get; } = Config.Dic[row.nameKey];
     public string NameKey { get; } = row.nameKey;
     public bool IsLastTask { get; } = row.isLastTask; // yesterday's can be bought back
-    public int LastTaskRewardType { get; } = row.lastTaskRewardType; // what it pays: 1 by tradition, 2 by main chapter, otherwise items
+    public int LastTaskRewardType { get; } = row.lastTaskRewardType; // an AssignmentPay
     public int RewardDiv1 { get; } = row.rewardDiv1; // kinds of its rewards, to filter by
     public int RewardDiv2 { get; } = row.rewardDiv2;
     public int RewardDiv3 { get; } = row.rewardDiv3;

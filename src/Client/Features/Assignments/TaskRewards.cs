@@ -1,7 +1,5 @@
 namespace Zererizoz.Client;
 
-public enum RewardType { ALL, EXP, DIA, GOLD, MATERIAL, EQUIPMENT, ACHIEVEMENT, FAME, BEAD, ORICALCUM, ORB, ESSENCE, MAGICPOWDER }
-
 /// <summary>An amount of one of the things that tasks pay.</summary>
 /// <param name="ItemId">0 unless it is an item.</param>
 public readonly record struct TaskReward(RewardType Kind, long Amount, int ItemId = 0)
@@ -23,26 +21,24 @@ public readonly record struct TaskReward(RewardType Kind, long Amount, int ItemI
 // What one run of a task is worth to the selected hero.
 public partial class TaskEntry
 {
-    const int ByTradition = 1, ByChapter = 2;
-
     public TaskTraditionReward OfTradition => TaskTraditionRewardList.Find(reward => reward.Tradition == Hero.Tradition);
 
     public TaskMainChapterReward OfChapter =>
         TaskMainChapterRewardList.Find(reward => reward.MainChapterId == (Hero.MainQuest?.ChapterId ?? Hero.LastCompletedMainChapterId));
 
     /// <summary>Tasks that pay in items aren't bought back.</summary>
-    public bool CanBeBoughtBack => IsLastTask && LastTaskRewardType is ByTradition or ByChapter;
+    public bool CanBeBoughtBack => IsLastTask && LastTaskRewardType is AssignmentPay.ByTradition or AssignmentPay.ByChapter;
 
     public RewardType[] Kinds => [.. ((int[])[RewardDiv1, RewardDiv2, RewardDiv3]).Where(kind => kind != 0).Select(kind => (RewardType)kind)];
 
     /// <summary>The kinds that the task is known for.</summary>
-    public IEnumerable<TaskReward> Advertised => LastTaskRewardType is ByTradition or ByChapter
+    public IEnumerable<TaskReward> Advertised => LastTaskRewardType is AssignmentPay.ByTradition or AssignmentPay.ByChapter
         ? Kinds.Select(RewardOf).Where(reward => reward.Amount > 0)
         : TaskRewardItemList.Select(item => new TaskReward(RewardType.EQUIPMENT, item.Count, item.ItemId));
 
     TaskReward RewardOf(RewardType kind) => kind switch
     {
-        RewardType.MATERIAL when LastTaskRewardType == ByTradition => new(kind, 1, Items.Orichalcum),
+        RewardType.MATERIAL when LastTaskRewardType == AssignmentPay.ByTradition => new(kind, 1, Items.Orichalcum),
         RewardType.ORICALCUM => ItemOf(kind, Items.Orichalcum),
         RewardType.ORB => ItemOf(kind, Items.MarblePiece),
         _ => PerRun.FirstOrDefault(reward => reward.Kind == kind),
@@ -51,7 +47,7 @@ public partial class TaskEntry
     TaskReward ItemOf(RewardType kind, int itemId) => new(kind, TaskRewardItemList.Find(item => item.ItemId == itemId)?.Count ?? 0, itemId);
 
     public IEnumerable<TaskReward> PerRun =>
-        (LastTaskRewardType == ByTradition ? RewardsOf(OfTradition) : RewardsOf(OfChapter)).Where(reward => reward.Amount > 0);
+        (LastTaskRewardType == AssignmentPay.ByTradition ? RewardsOf(OfTradition) : RewardsOf(OfChapter)).Where(reward => reward.Amount > 0);
 
     /// <summary>A run that is bought back pays and costs by both records, but never the tradition's diamonds.</summary>
     public IEnumerable<TaskReward> PerBoughtRun => RewardsOf(OfTradition).Where(reward => reward.Kind != RewardType.DIA).OrderBy(PlaceInTotals)

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>A card for each task that can still be done today, with the way to it.</summary>
 public sealed partial class TodayPage : Behaviour
 {
-    const int Tomb = 3, Ship = 4, Training = 14, FieldOfHonor = 18, GuildBattle = 21;
-
     static readonly Color k_EnterableColor = ColorUtility.Green, k_NotEnterableColor = PriceTag.Short;
 
     /// <summary>By <see cref="RewardType"/>.</summary>
@@ -68,7 +66,7 @@ public sealed partial class TodayPage : Behaviour
     static void Show(SceneObject card, Slot slot)
     {
         var (task, button) = (slot.Task, card.Need<Button>("Button"));
-        bool isInMinutes = task?.EntryId == Training;
+        bool isInMinutes = task?.EntryId == AssignmentId.CoralIsland;
         card.Need<Image>("Icon").Sprite = PopupAssignmentControl.Picture(slot.Picture);
         (card.Need<Text>("TextTitle").Content, card.Need<Text>("TextHint").Content) = (slot.Name, slot.Hint ?? "");
         card.Need<Text>("Text0").Content = task == null ? "" : Say(isInMinutes ? "A25_TXT_038" : "A25_TXT_010");
@@ -96,26 +94,26 @@ public sealed partial class TodayPage : Behaviour
     /// <summary>Unlike the HUD's mark, the board takes off the challenges that were bought, and shows the guild's battle to all.</summary>
     internal static int SetTodayAssignmentCount(TaskEntry task) => task.EntryId switch
     {
-        FieldOfHonor => Math.Max(Ui.GetAssignmentCount(task) - (Config.FOH?.VipPlayCount ?? 0), 0),
-        GuildBattle when Hero.Guild == null && Ui.IsMenuActivated(MenuNo.Arena) => Config.GuildBattlefield?.MaxPlayCount ?? 0,
+        AssignmentId.FieldOfHonor => Math.Max(Ui.GetAssignmentCount(task) - (Config.FOH?.VipPlayCount ?? 0), 0),
+        AssignmentId.GuildBattlefield when Hero.Guild == null && Ui.IsMenuActivated(MenuNo.Arena) => Config.GuildBattlefield?.MaxPlayCount ?? 0,
         _ => Ui.GetAssignmentCount(task),
     };
 
     static Action WayTo(int entryId) => entryId switch
     {
-        2 => Ui.GoToDailyQuest,
-        Tomb or Ship or 13 => Ui.GoToSpecificTraining,
-        5 => Ui.GoToSupressQuest,
-        7 => Ui.GoToCursedDock,
-        10 or 11 or 12 => Ui.GoToStoryDungeon,
-        Training => Ui.GoToActualTraining,
-        15 => Ui.GoToArena,
-        16 => Ui.GoToSecretChamber,
-        17 => Ui.GoToFallenCity,
-        FieldOfHonor => Ui.GoToFieldOfHonor,
-        19 => Ui.GoToRedevevMine,
-        20 or GuildBattle => () => Ui.OpenTrainingPopup(7),
-        22 => Ui.GoToTournamentArena,
+        AssignmentId.DailyQuests => Ui.GoToDailyQuest,
+        AssignmentId.Tomb or AssignmentId.TradeShip or AssignmentId.BossAnnihilation => Ui.GoToSpecificTraining,
+        AssignmentId.SuppressionQuests => Ui.GoToSupressQuest,
+        AssignmentId.CursedDock => Ui.GoToCursedDock,
+        AssignmentId.EasyStory or AssignmentId.NormalStory or AssignmentId.HardStory => Ui.GoToStoryDungeon,
+        AssignmentId.CoralIsland => Ui.GoToActualTraining,
+        AssignmentId.Arena => Ui.GoToArena,
+        AssignmentId.SecretChamber => Ui.GoToSecretChamber,
+        AssignmentId.FallenCity => Ui.GoToFallenCity,
+        AssignmentId.FieldOfHonor => Ui.GoToFieldOfHonor,
+        AssignmentId.Mine => Ui.GoToRedevevMine,
+        AssignmentId.TeamBattlefield or AssignmentId.GuildBattlefield => () => Ui.OpenTrainingPopup(7),
+        AssignmentId.Tournament => Ui.GoToTournamentArena,
         _ => Ui.GoToDailyDungeon,
     };
 

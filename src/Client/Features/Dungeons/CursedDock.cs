@@ -38,7 +38,7 @@ public partial class CursedDock(WPDCursedDock row) : PlayMode(PlayerLocation.Cur
     public override int PartyLocationId => 103;
     public override QuestWay QuestWay => QuestWay.CursedDock;
     public override int Menu => MenuNo.CursedDock;
-    public override int TaskId => 7;
+    public override int TaskId => AssignmentId.CursedDock;
     public override string LineKey => "eren";
     protected override string LineTextKey => "Q-LOG_DESC_0012";
     public string CardPicture => "img_partydg_01";

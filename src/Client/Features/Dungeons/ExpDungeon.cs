@@ -29,7 +29,7 @@ public partial class ExpDungeon(WPDExpDungeon row) : PlayMode(PlayerLocation.Exp
     public override QuestWay QuestWay => QuestWay.ExpDungeon;
     public override int PartyLocationId => 102;
     public override int Menu => MenuNo.ExpDungeon;
-    public override int TaskId => 1;
+    public override int TaskId => AssignmentId.ExpDungeon;
     public override string LineKey => "moco";
     protected override string LineTextKey => "Q-LOG_DESC_0002";
     protected override int PlaysADay => EnterCount;

@@ -36,7 +36,7 @@ public partial class FallenCity(WPDFallenCity row) : PlayMode(PlayerLocation.Fal
     public override int PartyLocationId => 103;
     public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override int Menu => MenuNo.PartyDungeons;
-    public override int TaskId => 17;
+    public override int TaskId => AssignmentId.FallenCity;
     public override string LineKey => "atown";
     protected override string LineTextKey => "Q-LOG_DESC_0015";
     public string CardPicture => "img_partydg_02";

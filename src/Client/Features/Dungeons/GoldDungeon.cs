@@ -35,7 +35,7 @@ public partial class GoldDungeon(WPDGoldDungeon row) : PlayMode(PlayerLocation.G
     public override QuestWay QuestWay => QuestWay.GoldDungeon;
     public override int PartyLocationId => 102;
     public override int Menu => MenuNo.GoldDungeon;
-    public override int TaskId => 6;
+    public override int TaskId => AssignmentId.GoldDungeon;
     public override string LineKey => "seint";
     protected override string LineTextKey => "Q-LOG_DESC_0013";
     protected override int PlaysADay => EnterCount;

@@ -27,7 +27,7 @@ public partial class SecretChamber(WPDSecretChamber row) : PlayMode(PlayerLocati
     public override int PartyLocationId => 103;
     public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override int Menu => MenuNo.SecretChamber;
-    public override int TaskId => 16;
+    public override int TaskId => AssignmentId.SecretChamber;
     public override string LineKey => "secret";
     protected override string LineTextKey => "Q-LOG_DESC_0016";
     public string CardPicture => "img_partydg_03";

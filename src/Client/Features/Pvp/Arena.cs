@@ -28,7 +28,7 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
     public override bool IsBattle => true;
     public override bool? Praises(int killsInARow) => killsInARow < 10;
     public override int Menu => MenuNo.Arena;
-    public override int TaskId => 15;
+    public override int TaskId => AssignmentId.Arena;
     public override string LineKey => "arena";
     protected override string LineTextKey => "Q-LOG_DESC_0006";
     protected override int PlaysADay => MaxPlayCount;

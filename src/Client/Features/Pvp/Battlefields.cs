@@ -30,7 +30,7 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     public override bool IsBattle => true;
     public override bool? Praises(int killsInARow) => killsInARow < 10;
     public override int Menu => MenuNo.Arena;
-    public override int TaskId => 20;
+    public override int TaskId => AssignmentId.TeamBattlefield;
     public override string LineKey => "teamfight";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
     protected override int PlaysADay => MaxPlayCount;
@@ -85,7 +85,7 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     public override bool IsBattle => true;
     public override bool? Praises(int killsInARow) => killsInARow < 10;
     public override int Menu => MenuNo.Arena;
-    public override int TaskId => 21;
+    public override int TaskId => AssignmentId.GuildBattlefield;
     public override string LineKey => "guildfight";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
     protected override int PlaysADay => MaxPlayCount;

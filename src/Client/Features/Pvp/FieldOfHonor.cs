@@ -55,7 +55,7 @@ public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation
     public override int PartyLocationId => 106;
     public override bool IsBattle => true;
     public override int Menu => MenuNo.FieldOfHonor;
-    public override int TaskId => 18;
+    public override int TaskId => AssignmentId.FieldOfHonor;
     public override string LineKey => "fight";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0009", PlaysADay - PlayCount, PlayCount, PlaysADay); // of the free ones
     protected override int PlaysADay => FreeChallengeCount;

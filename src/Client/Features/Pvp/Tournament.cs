@@ -25,7 +25,7 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
     public override bool IsBattle => true;
     public override bool? Praises(int killsInARow) => killsInARow % 10 == 0;
     public override int Menu => MenuNo.Tournament;
-    public override int TaskId => 22;
+    public override int TaskId => AssignmentId.Tournament;
     public override string LineKey => "tournamentarena";
     protected override string LineTextKey => "Q-LOG_DESC_0017";
     protected override int PlaysADay => MaxPlayCount;

@@ -98,11 +98,9 @@ public partial class MainQuestDialogue(WPDMainQuestDialogue row)
 
 public partial class MainQuestReward(WPDMainQuestReward row, GearInstance gearInstance)
 {
-    public const int Gear = 1, Item = 2, Mount = 3, Pet = 4;
-
     public int MainQuestId { get; } = row.mainQuestId;
     public int RewardId { get; } = row.rewardId;
-    public int ItemType { get; } = row.itemType;
+    public int ItemType { get; } = row.itemType; // a PDMainQuestReward.kType_…
     public int GearId { get; } = row.gearId;
     public int ItemId { get; } = row.itemId;
     public int Count { get; } = row.count;
@@ -112,8 +110,8 @@ public partial class MainQuestReward(WPDMainQuestReward row, GearInstance gearIn
     public PetInstance PetInstance { get; } = row.petInstanceId < 1 ? null : Config.PetInstanceList.Find(row.petInstanceId);
 
     /// <summary>A quest names gear for every class. Each hero gets his own, and that of class 0.</summary>
-    public bool IsFor(Character hero) => ItemType is Item or Mount or Pet
-        || (ItemType == Gear && Config.GearList.Find(GearId) is { } gear
+    public bool IsFor(Character hero) => ItemType is PDMainQuestReward.kType_Item or PDMainQuestReward.kType_Mount or PDMainQuestReward.kType_Pet
+        || (ItemType == PDMainQuestReward.kType_Gear && Config.GearList.Find(GearId) is { } gear
             && (gear.CharacterId == 0 || gear.CharacterId == (gear.IsUltimateGear ? hero.CharacterId : hero.ParentHeroId)));
 }
 

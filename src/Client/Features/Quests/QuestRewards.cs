@@ -13,12 +13,12 @@ static class QuestRewards
     {
         switch (reward.ItemType)
         {
-            case MainQuestReward.Gear:
+            case PDMainQuestReward.kType_Gear:
                 cell.ShowGear(reward.GearId, reward.GearInstance);
                 cell.Tapped = () => Ui.OpenQuestEqmtInfoPopup(reward.GearId, reward.Count, reward.GearInstance, null);
                 break;
-            case MainQuestReward.Item: cell.ShowReward(reward.ItemId, reward.Count); break;
-            case MainQuestReward.Pet:
+            case PDMainQuestReward.kType_Item: cell.ShowReward(reward.ItemId, reward.Count); break;
+            case PDMainQuestReward.kType_Pet:
                 cell.ShowPet(reward.PetId, count: reward.Count, isBound: true);
                 cell.Tapped = () => Ui.OpenQuestEqmtInfoPopup(reward.PetId, reward.Count, null, reward.PetInstance);
                 break;

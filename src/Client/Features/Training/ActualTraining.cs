@@ -34,7 +34,7 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
     public override int PartyLocationId => 109;
     public override bool IsLeftAtWill => true;
     public override int Menu => MenuNo.CoralIsland;
-    public override int TaskId => 14;
+    public override int TaskId => AssignmentId.CoralIsland;
     public override string LineKey => "coral";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0005", PlaysLeft, PlaysLeft, (int)RemainTime % 60);
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<ActualTrainingUIControl>();

@@ -34,7 +34,7 @@ public partial class DararTomb(WPDDararTomb row)
     public override int PartyLocationId => 104;
     public override bool HasOpenSky => true;
     public override int Menu => MenuNo.Tomb;
-    public override int TaskId => 3;
+    public override int TaskId => AssignmentId.Tomb;
     public override string LineKey => "anku";
     protected override string LineTextKey => "Q-LOG_DESC_0003";
     protected override int ExtraPlays(VIPLevel level) => level.AdditionalTombEnterCount;

@@ -31,7 +31,7 @@ public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.R
     public override int PartyLocationId => 105;
     public override bool IsLeftAtWill => true;
     public override int Menu => MenuNo.Mine;
-    public override int TaskId => 19;
+    public override int TaskId => AssignmentId.Mine;
     public override string LineKey => "cloud";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0015", PlaysLeft, PlaysLeft, 30);
     protected override int PlaysADay => MiningCount;

@@ -30,7 +30,7 @@ public partial class TradeShip(WPDTradeShip row)
 
     public override int PartyLocationId => 104;
     public override int Menu => MenuNo.TradeShip;
-    public override int TaskId => 4;
+    public override int TaskId => AssignmentId.TradeShip;
     public override string LineKey => "sanche";
     protected override string LineTextKey => "Q-LOG_DESC_0004";
     protected override int ExtraPlays(VIPLevel level) => level.AdditionalTradeShipEnterCount;

@@ -11,7 +11,6 @@ public static partial class Quests
     /// <summary>So near to a place is there.</summary>
     internal const float Radius = 6;
 
-    const int GearReward = 1, ItemReward = 2, MountReward = 3, PetReward = 4;
     const int OnFoot = 1, ByTeleport = 2;
 
     static readonly (Words Name, Words Description, Words Buff, Step[] Steps)[] Chapters =
@@ -166,7 +165,7 @@ public static partial class Quests
     /// <summary>The gear that <see cref="Rewards"/> names, one for each reward.</summary>
     public static WPDGearInstance[] GearInstances(int questId) =>
         [.. from row in Graded(questId)
-            where row.Reward.itemType == GearReward
+            where row.Reward.itemType == PDMainQuestReward.kType_Gear
             select new WPDGearInstance
             {
                 rewardId = row.Reward.rewardId, gearInstanceId = row.Reward.gearInstanceId, grade = row.Gear.Grade, enchantLevel = row.Gear.Enchant,
@@ -181,7 +180,7 @@ public static partial class Quests
         foreach (var (i, (reward, _)) in rows.Index())
         {
             (reward.mainQuestId, reward.rewardId) = (questId, i + 1);
-            if (reward.itemType == GearReward) reward.gearInstanceId = questId * 100 + reward.rewardId;
+            if (reward.itemType == PDMainQuestReward.kType_Gear) reward.gearInstanceId = questId * 100 + reward.rewardId;
         }
         return rows;
     }
@@ -203,16 +202,16 @@ public static partial class Quests
     {
         Gift.Gear gear => ForEachClass(_ => gear),
         Gift.Weapon weapon => ForEachClass(heroId => new(Gears.WeaponOf(heroId) + (weapon.IsGreat ? 1 : 0), weapon.Tier, weapon.Grade)),
-        Gift.Item item => [(new() { itemType = ItemReward, itemId = item.Id, count = item.Count }, null)],
+        Gift.Item item => [(new() { itemType = PDMainQuestReward.kType_Item, itemId = item.Id, count = item.Count }, null)],
         Gift.Money => [],
-        Gift.Pet pet => [(new() { itemType = PetReward, petId = pet.Id, petInstanceId = pet.Id, count = 1 }, null)],
-        _ => [(new() { itemType = MountReward, count = 1 }, null)],
+        Gift.Pet pet => [(new() { itemType = PDMainQuestReward.kType_Pet, petId = pet.Id, petInstanceId = pet.Id, count = 1 }, null)],
+        _ => [(new() { itemType = PDMainQuestReward.kType_Mount, count = 1 }, null)],
     };
 
     /// <summary>Jewelry is the same for all, and named once.</summary>
     static IEnumerable<(WPDMainQuestReward, Gift.Gear)> ForEachClass(Func<int, Gift.Gear> gearOf) =>
         (from heroId in Classes.Basic
          let gear = gearOf(heroId)
-         select (Reward: new WPDMainQuestReward { itemType = GearReward, gearId = Gears.Id(gear.Type, heroId, gear.Tier), count = 1 }, gear))
+         select (Reward: new WPDMainQuestReward { itemType = PDMainQuestReward.kType_Gear, gearId = Gears.Id(gear.Type, heroId, gear.Tier), count = 1 }, gear))
         .DistinctBy(row => row.Reward.gearId);
 }

@@ -56,7 +56,7 @@ public sealed partial class WPDMainQuestReward : WPDPacketData
 {
     public int mainQuestId;
     public int rewardId;
-    public int itemType; // 1 gear, 2 item, 3 mount, 4 pet
+    public int itemType; // a PDMainQuestReward.kType_…
     public int gearId;
     public int itemId;
     public int count;
