@@ -35,7 +35,16 @@ static class Showcase
         var ground = new SceneObject("Ground", canvas).Add<Image>();
         ground.Color = new(92, 112, 96);
         ground.Rectangle.Fill();
-        template.Copy(canvas);
+        if (template.Rectangle != null) template.Copy(canvas);
+        else ShowFigure(template, canvas);
+    }
+
+    /// <summary>A monster, or anything else that stands in the world. The mouse turns it.</summary>
+    static void ShowFigure(SceneObject template, SceneObject canvas)
+    {
+        var view = App.Current.Resources.Load<SceneObject>("common/Model").Copy(canvas);
+        view.Rectangle.Fill();
+        view.Get<Client.ModelView>().Show(template);
     }
 
     /// <summary>The game's own behaviours would miss the game.</summary>

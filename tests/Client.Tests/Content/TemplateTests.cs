@@ -42,6 +42,8 @@ public sealed class TemplateTests
     void Check(string file, SceneObject part)
     {
         if (part == null) return;
+        if (part.Rectangle != null && part.Components.Any(component => component is Collider or NavigationAgent))
+            problems.Add($"{file}: '{part.Name}' stands in the world, and has a place in a window; its collider's height is 'CapsuleCollider.height'");
         foreach (var component in part.Components.OfType<Behaviour>())
             foreach (var need in ClassOf(component).Children)
             {

@@ -92,6 +92,8 @@ public sealed partial class ModelView : Behaviour, IWakesFirst, IDragHandler
     /// <summary>Any template with a figure.</summary>
     public void Show(string bundle, string template) => Show(template, () => Config.LoadBundleAsset<SceneObject>(bundle, template));
 
+    public void Show(SceneObject template) => Show(template.Name, () => template);
+
     void Show(string name, Func<SceneObject> load)
     {
         if (Place(name, load, 145)) Measure();
