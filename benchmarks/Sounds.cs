@@ -9,7 +9,8 @@ namespace Zererizoz.Benchmarks;
 
 /// <summary>
 /// Measures what the game sounds like: each sound by itself, the plucked notes' tuning, and what a player hears while his hero fights.
-/// Effects of one kind should lie within 3 dB of each other, no note should be off by more than 5 cents, and a fight never be so loud that the mixer must press it.
+/// Effects of one kind should lie within 3 dB of each other, no note should be off by more than 5 cents, and a fight
+/// never be so loud that the mixer must press it.
 /// </summary>
 static partial class Sounds
 {
@@ -36,8 +37,8 @@ static partial class Sounds
             {
                 var clip = bundle.Load<SoundClip>(name);
                 var sound = SamplesOf(clip);
-                Console.WriteLine($"{name,-48}{clip.Length,8:0.00}{Decibels(sound.Max(MathF.Abs)),9:0.0}{Loudness.OfLoudestMoment(sound, clip.SampleRate),16:0.0}"
-                    + $"{Loudness.OfAll(sound, clip.SampleRate),11:0.0}");
+                Console.WriteLine($"{name,-48}{clip.Length,8:0.00}{Decibels(sound.Max(MathF.Abs)),9:0.0}"
+                    + $"{Loudness.OfLoudestMoment(sound, clip.SampleRate),16:0.0}{Loudness.OfAll(sound, clip.SampleRate),11:0.0}");
             }
         }
     }
@@ -106,7 +107,8 @@ static partial class Sounds
         foreach (var group in tape.Heard.GroupBy(one => one.Clip).OrderByDescending(group => group.Max(one => one.Volume)))
         {
             float loudness = Loudness.OfLoudestMoment(SamplesOf(group.Key), group.Key.SampleRate) + Decibels(Mixer.Gain);
-            Console.WriteLine($"{group.Key.Name,-48}{group.Count(),8}{loudness + Decibels(group.Select(one => one.Volume).Order().ElementAt(group.Count() / 2)),16:0.0}");
+            float volume = group.Select(one => one.Volume).Order().ElementAt(group.Count() / 2);
+            Console.WriteLine($"{group.Key.Name,-48}{group.Count(),8}{loudness + Decibels(volume),16:0.0}");
         }
     }
 

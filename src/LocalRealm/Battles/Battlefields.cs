@@ -123,7 +123,8 @@ abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit,
 
     protected override Wage Earnings(Member member) => new()
     {
-        RewardExp = (long)SharesOf(member) * Yields.ExpOf(Venture, member.Hero.Self.tradition) / SharesOfWinner, RewardMagicPowder = SharesOf(member) * PowderPerShare,
+        RewardExp = (long)SharesOf(member) * Yields.ExpOf(Venture, member.Hero.Self.tradition) / SharesOfWinner,
+        RewardMagicPowder = SharesOf(member) * PowderPerShare,
     };
 }
 

@@ -174,7 +174,11 @@ sealed class Duel : Run
         self.bestFieldOfHonorSuccessiveVictories = Math.Max(self.bestFieldOfHonorSuccessiveVictories, self.currentFieldOfHonorSuccessiveVictories);
 
         int part = isWon ? 1 : DefeatPaysOneIn;
-        wage = new() { RewardExp = Yields.ExpOf(Venture, self.tradition) / part, RewardFamePoint = Yields.Of(Venture).Fame / part, Ranking = self.fieldOfHonorRanking };
+        wage = new()
+        {
+            RewardExp = Yields.ExpOf(Venture, self.tradition) / part, RewardFamePoint = Yields.Of(Venture).Fame / part,
+            Ranking = self.fieldOfHonorRanking,
+        };
         wage.PayTo(Realm.Data, hero);
         if (isWon)
         {

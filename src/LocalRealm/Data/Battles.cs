@@ -96,13 +96,15 @@ static class Battles
         var traditions = Enumerable.Range(0, Classes.Traditions);
         data.tournamentArenaTrialRewards = [.. traditions.Select(t => new WPDTournamentArenaTrialReward
         {
-            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t) / 2, pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500, achievePoint = 5, pointPerAchievePoint = 10,
-            achievePointLimit = 100, famePoint = 5, pointPerFamePoint = 10, famePointLimit = 100,
+            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t) / 2, pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500,
+            achievePoint = 5, pointPerAchievePoint = 10, achievePointLimit = 100,
+            famePoint = 5, pointPerFamePoint = 10, famePointLimit = 100,
         })];
         data.tournamentArenaFinalRewards = [.. traditions.Select(t => new WPDTournamentArenaFinalReward
         {
-            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t), pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500, achievePoint = 10, pointPerAchievePoint = 10,
-            achievePointLimit = 200, famePoint = 10, pointPerFamePoint = 10, famePointLimit = 200,
+            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t), pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500,
+            achievePoint = 10, pointPerAchievePoint = 10, achievePointLimit = 200,
+            famePoint = 10, pointPerFamePoint = 10, famePointLimit = 200,
         })];
         var ranks = Enumerable.Range(1, 10).ToArray();
         data.tournamentArenaTrialRankingRewards = [.. ranks.Select(rank => new WPDTournamentArenaTrialRankingReward

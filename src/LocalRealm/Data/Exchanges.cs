@@ -27,8 +27,8 @@ static class Exchanges
         int times = tradition + 1;
         return new()
         {
-            productId = product.productId, tradition = tradition, exp = Yields.Exp(tradition, exp), ownGold = Yields.Gold(tradition, gold), starEssense = essence * times,
-            heart = hearts * times,
+            productId = product.productId, tradition = tradition, exp = Yields.Exp(tradition, exp), ownGold = Yields.Gold(tradition, gold),
+            starEssense = essence * times, heart = hearts * times,
         };
     }
 

@@ -43,8 +43,8 @@ static class PartyDungeons
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.CursedDock),
             enterCount = 2, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 240,
-            rewardDuration = 60, exp = Yields.ExpOf(Venture.CursedDock, 0), ownGold = Yields.GoldOf(Venture.CursedDock, 0), startYPosition = DockHeight, startZPosition = -48, startRadius = 4,
-            endYPosition = DockHeight, endZPosition = 50,
+            rewardDuration = 60, exp = Yields.ExpOf(Venture.CursedDock, 0), ownGold = Yields.GoldOf(Venture.CursedDock, 0),
+            startYPosition = DockHeight, startZPosition = -48, startRadius = 4, endYPosition = DockHeight, endZPosition = 50,
             locationId = 103, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
             rewardPickAllUnOwnDia = 50,
         };

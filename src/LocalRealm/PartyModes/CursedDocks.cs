@@ -144,7 +144,8 @@ sealed class DockRun : PartyRun
         {
             var creature = Spawn<PDCursedDockMonsterInstance>(InWave(waves, i), Around(middle, Ring, i, count), Manner.Runs);
             (creature.HasLoot, nextBlows[creature]) = (false, Now + BetweenBlows * Luck.NextDouble());
-            (monsters[i] = (PDCursedDockMonsterInstance)creature.Record).monsterType = creature.Kind.monsterId == PartyDungeons.DockBoss ? BossMonster : CommonMonster;
+            monsters[i] = (PDCursedDockMonsterInstance)creature.Record;
+            monsters[i].monsterType = creature.Kind.monsterId == PartyDungeons.DockBoss ? BossMonster : CommonMonster;
         }
         driver = null;
         Tell(new SEBCursedDockBattleStartEventBody { monsters = monsters });

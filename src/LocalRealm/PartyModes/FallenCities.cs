@@ -78,7 +78,8 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     protected override IEnumerable<int> Host =>
     [
         City.bossMonsterId, .. Enumerable.Repeat(PartyDungeons.CityHound, AtTheGate),
-        .. Tables.fallenCityHiddenBossMonsters.SelectMany(hidden => Enumerable.Repeat(hidden.requiredMonsterId, hidden.requiredMonsterCount).Append(hidden.monsterId)),
+        .. Tables.fallenCityHiddenBossMonsters
+            .SelectMany(hidden => Enumerable.Repeat(hidden.requiredMonsterId, hidden.requiredMonsterCount).Append(hidden.monsterId)),
     ];
 
     protected override void Populate()

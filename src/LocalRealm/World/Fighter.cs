@@ -52,7 +52,8 @@ abstract class Fighter : Being
     {
         var others = Place.Beings.OfType<Fighter>().ToList();
         int own = others.IndexOf(this);
-        var near = others.Where((other, i) => other != this && other.IsAlive && (i < own || other is Person { Player: not null }) && IsWithin(other, Elbowroom));
+        var near = others.Where((other, i) =>
+            other != this && other.IsAlive && (i < own || other is Person { Player: not null }) && IsWithin(other, Elbowroom));
         if (near.MinBy(DistanceTo) is not { } neighbour) return false;
         float x = Position.x - neighbour.Position.x, z = Position.z - neighbour.Position.z, away = float.Hypot(x, z);
         (x, z) = away > 0.01f ? (x / away, z / away) : (MathF.Sin(own), MathF.Cos(own));

@@ -51,8 +51,8 @@ public sealed class ModeStrengthTests
             else if (Ui is { IsMovable: true, IsSceneChanging: false } && IsShown(Auto) && !IsOn(Auto)) Press(Auto);
         }
         File.AppendAllText(Path.Combine(Path.GetTempPath(), $"modes-{Strength}.txt"),
-            $"{mode} {id}: {part.Outcome?.ToString() ?? "fell"}, {time} s, least health {lowest:P0}, {potions - Potions(game)} potions, {part.MonsterKills} kills, "
-            + $"power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, {Earned(game) - exp} exp\n");
+            $"{mode} {id}: {part.Outcome?.ToString() ?? "fell"}, {time} s, least health {lowest:P0}, {potions - Potions(game)} potions, "
+            + $"{part.MonsterKills} kills, power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, {Earned(game) - exp} exp\n");
     }
 
     static long Earned(PlayedGame game) => game.Saved.Self.exp + Enumerable.Range(1, game.Saved.TotalLevel - 1).Sum(Classes.ExpAfter);
@@ -64,7 +64,8 @@ public sealed class ModeStrengthTests
         foreach (var gear in hero.Worn)
             foreach (var value in NewGear.ValuesOf(gear))
             {
-                var enchant = Array.Find(data.Tables.gearEnchantLevelAttrs, row => (row.gearId, row.enchantLevel, row.attrId) == (gear.gearId, gear.enchantLevel, value.id));
+                var enchant = Array.Find(data.Tables.gearEnchantLevelAttrs,
+                    row => (row.gearId, row.enchantLevel, row.attrId) == (gear.gearId, gear.enchantLevel, value.id));
                 NewGear.Set(gear, value.type, value.id, value.value * 2 + (value.type == NewGear.BaseValue ? enchant?.value ?? 0 : 0));
             }
     }

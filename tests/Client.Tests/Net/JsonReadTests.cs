@@ -30,10 +30,11 @@ public class JsonReadTests
     [Fact]
     public void Values_are_read_by_the_same_rules()
     {
-        Assert.Equal((2, "a", null), (JsonDataUtil.GetIntValue(Parsed["half"]), JsonDataUtil.GetStringValue(Parsed["text"]), JsonDataUtil.GetStringProperty(Parsed, "none")));
-        Assert.Equal((true, false, false), (JsonDataUtil.TryGetIntValue(Parsed["half"], out int half), JsonDataUtil.TryGetIntValue(Parsed["text"], out int text),
-            JsonDataUtil.TryGetBooleanProperty(Parsed, "none", out _)));
-        Assert.Equal((2, 0), (half, text));
+        var (number, word) = (Parsed["half"], Parsed["text"]);
+        Assert.Equal((2, "a", null), (JsonDataUtil.GetIntValue(number), JsonDataUtil.GetStringValue(word), JsonDataUtil.GetStringProperty(Parsed, "none")));
+        Assert.Equal((true, false), (JsonDataUtil.TryGetIntValue(number, out int half), JsonDataUtil.TryGetIntValue(word, out int none)));
+        Assert.Equal((2, 0), (half, none));
+        Assert.False(JsonDataUtil.TryGetBooleanProperty(Parsed, "none", out _));
         Assert.Equal("jo", Assert.Throws<ArgumentNullException>(() => JsonDataUtil.GetIntProperty(null, "half")).ParamName);
     }
 

@@ -115,7 +115,7 @@ public sealed class PartyTests : IDisposable
         if (hasPlayer) other.JoinParty();
         else
         {
-            Ui.SendPartyInvite(Scene.HeroDataManager.Values.First(hero => hero.AccountHeroId != Scene.PlayerId && hero.AccountHeroId != other.Id).AccountHeroId);
+            Ui.SendPartyInvite(Scene.HeroDataManager.Keys.First(id => id != Scene.PlayerId && id != other.Id));
             game.Until(() => Own.MyParty is { MemberCount: 2 });
         }
         game.CutLinkInTown();

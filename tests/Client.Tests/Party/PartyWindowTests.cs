@@ -104,7 +104,8 @@ public sealed class PartyWindowTests
 
         void Tell(int count)
         {
-            Ui.UpdatePartySurroundingUserList([.. Enumerable.Range(1, count).Select(id => new Protocol.PDAccountHeroSimple { id = id, name = $"Hero {id}", heroId = 1 })]);
+            var heroes = Enumerable.Range(1, count).Select(id => new Protocol.PDAccountHeroSimple { id = id, name = $"Hero {id}", heroId = 1 });
+            Ui.UpdatePartySurroundingUserList([.. heroes]);
             game.Frame(2);
         }
     }

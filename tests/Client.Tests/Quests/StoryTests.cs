@@ -284,9 +284,11 @@ public sealed class StoryTests
                     + $"least health {player.Lowest:P0}, sent on in {string.Join(' ', player.Nudged)}\n");
                 var self = game.Saved.Self;
                 float[] totals = HeroValues.Totals(game.Realm.Data, game.Saved);
-                File.AppendAllText(report, $"    potions {string.Join('/', Enumerable.Range(Items.SmallPotion, 5).Select(id => new Bag(game.Saved).CountOf(id)))}, gold {self.ownGold}+{self.gold}, "
-                    + $"powder {self.magicPowder}, essence {self.starEssense}, dia {self.ownDia}+{self.dia}, offense {HeroValues.Offense(totals)}, defense {totals[AttributeId.PhysicalDefense]}, life {totals[AttributeId.MaxHp]}, "
-                    + $"power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, worn {string.Join(' ', game.Saved.Worn.Select(gear => $"{gear.gearId}g{gear.grade}+{gear.enchantLevel}"))}\n");
+                string potions = string.Join('/', Enumerable.Range(Items.SmallPotion, 5).Select(id => new Bag(game.Saved).CountOf(id)));
+                string worn = string.Join(' ', game.Saved.Worn.Select(gear => $"{gear.gearId}g{gear.grade}+{gear.enchantLevel}"));
+                File.AppendAllText(report, $"    potions {potions}, gold {self.ownGold}+{self.gold}, powder {self.magicPowder}, essence {self.starEssense}, "
+                    + $"dia {self.ownDia}+{self.dia}, offense {HeroValues.Offense(totals)}, defense {totals[AttributeId.PhysicalDefense]}, "
+                    + $"life {totals[AttributeId.MaxHp]}, power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, worn {worn}\n");
                 player.Nudged.Clear();
             }
             game.Ask(() => Requests.SendAccountHeroAdvance(ClassId * 10 + 1));

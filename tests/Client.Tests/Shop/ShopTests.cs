@@ -131,7 +131,10 @@ public sealed class ShopTests : IDisposable
     public void A_mount_stands_on_its_shelf_after_the_products_and_can_be_looked_at()
     {
         var category = Config.StoreList[GameUI.LuxuryShop].StoreCategoryList[0];
-        category.EquipmentProductList.Add(new(new() { mountId = 1, price = 4_321, startTime = "2018-03-01 10:00:00 +09:00", endTime = "2018-03-02 10:00:00 +09:00" }));
+        category.EquipmentProductList.Add(new(new()
+        {
+            mountId = 1, price = 4_321, startTime = "2018-03-01 10:00:00 +09:00", endTime = "2018-03-02 10:00:00 +09:00",
+        }));
         Assert.Equal(new(2018, 3, 1, 10, 0, 0), category.EquipmentProductList[0].StartTime);
         Open(Luxury, category.CategoryId);
         string row = $"{Luxury}/PopupBackground/Goods/Shelf{Rows}item{category.ProductList.Count}";

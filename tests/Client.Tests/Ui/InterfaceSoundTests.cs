@@ -54,9 +54,9 @@ public sealed class InterfaceSoundTests : IDisposable
         game.Give(Potion);
         game.Reenter();
         ear.Heard.Clear();
-        foreach (var request in (Action[])
-            [() => Requests.SendUseHPPotion(SlotOf(Potion).SlotNo, false), () => Requests.SendLevelUpSkill(Own.AccountHeroSkillList[0].HeroSkillId), Requests.SendAcquireAchieve])
-            game.Ask(request);
+        game.Ask(() => Requests.SendUseHPPotion(SlotOf(Potion).SlotNo, false));
+        game.Ask(() => Requests.SendLevelUpSkill(Own.AccountHeroSkillList[0].HeroSkillId));
+        game.Ask(Requests.SendAcquireAchieve);
         Ui.ShowVipLevelUpEffect(3);
         Assert.Equal(["sound_gui_potion", "sound_gui_skillup", "sound_gui_gettitle", "sound_gui_gradeup"], Heard);
     }

@@ -76,5 +76,6 @@ sealed partial class LandPlan
     }
 
     static Edging ReadEdging(Line line) => new(
-        Every: line.Option("every", 4f), Blocks: Pair(line, "blocks", default), Hides: Pair(line, "hides", default), IsApart: line.Has("apart"), Within: ReadRoom(line), Models: Models(line));
+        Every: line.Option("every", 4f), Blocks: Pair(line, "blocks", default), Hides: Pair(line, "hides", default), IsApart: line.Has("apart"),
+        Within: ReadRoom(line), Models: Models(line));
 }

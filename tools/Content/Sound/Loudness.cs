@@ -28,7 +28,8 @@ static class Loudness
     {
         const double gain = 1.58486, gainRoot = 1.25872;
         double k = Math.Tan(Math.PI * 1681.97 / rate), a = k / 0.70718, sum = 1 + a + k * k;
-        var lifted = Filter([.. sound.Select(s => (double)s)], (gain + gainRoot * a + k * k) / sum, 2 * (k * k - gain) / sum, (gain - gainRoot * a + k * k) / sum,
+        var lifted = Filter([.. sound.Select(s => (double)s)],
+            (gain + gainRoot * a + k * k) / sum, 2 * (k * k - gain) / sum, (gain - gainRoot * a + k * k) / sum,
             2 * (k * k - 1) / sum, (1 - a + k * k) / sum);
         k = Math.Tan(Math.PI * 38.1355 / rate);
         a = k / 0.50033;

@@ -48,7 +48,7 @@ public sealed partial class EventIcons : HudBehaviour
         pickEventButton.Active = m_bIsPickEventPopupOpenable = picks != null && IsNowBetween(picks.EventStartTime, picks.PopupEndTime);
     }
 
-    /// <summary>A time that can't be read counts as the earliest: without a start the coupons have always been there, and without an end they are over.</summary>
+    /// <summary>A time that can't be read counts as the earliest: coupons without a start have always been there, and without an end they are over.</summary>
     public void UpdateWorldCupEventIcon() => couponButton.Active = Config.IsWorldCupServer
         && ServerDate.ParseOrNone(Config.GameConfig.CouponPopupStartTime).GetValueOrDefault() <= ServerNow
         && ServerNow <= ServerDate.ParseOrNone(Config.GameConfig.CouponPopupEndTime).GetValueOrDefault();
