@@ -50,7 +50,8 @@ public partial class Character
         {
             field = value;
             if (value != -1 && !Teleport) Pursuit = Pursuit with { Travel = Travel.Walk };
-            else if (value == -1 && Pursuit.Travel == Travel.Walk) Pursuit = Pursuit with { Travel = Travel.None, Fight = IsTeleport ? Onset.AtOnce : Onset.Never };
+            else if (value == -1 && Pursuit.Travel == Travel.Walk)
+                Pursuit = Pursuit with { Travel = Travel.None, Fight = IsTeleport ? Onset.AtOnce : Onset.Never };
         }
     }
 

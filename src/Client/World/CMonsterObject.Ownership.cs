@@ -55,11 +55,12 @@ public partial class CMonsterObject
                 break;
             case MonsterOwnerType.Target:
                 m_ownerShip = isOwn ? Ownership.Target : Ownership.Subordination;
-                // There all monsters go for the cart.
-                if (Whereabouts.ByServer != PlayerLocation.CursedDock) m_trnfTarget = trnfOwner;
+                GoFor(trnfOwner);
                 break;
         }
     }
+
+    protected virtual void GoFor(SceneObject hero) => m_trnfTarget = hero;
 
     /// <summary>Lets go of the player's hero. Whom it turns to instead is the server's choice.</summary>
     public void ChangeTarget()

@@ -108,8 +108,6 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
 
     // --- Carrying: the pet goes where its owner's object goes ---
 
-    static bool IsInMine => Whereabouts.InScene == PlayerLocation.RedevevMine;
-
     public void StartRiding()
     {
         IsRiding = true;
@@ -119,7 +117,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         m_ownerPlayer.OnMoveStateChanged.On(this, SetRunningAnimation);
         SetRunningAnimation(m_ownerPlayer.Running);
-        if (IsInMine) m_ownerPlayer.SleepCollect();
+        m_ownerPlayer.SleepCollect();
     }
 
     public void EndRiding()
@@ -129,6 +127,6 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         Resize();
         m_nav.Enabled = true;
         m_ownerPlayer.OnMoveStateChanged.Off(this);
-        if (IsInMine) m_ownerPlayer.AwakeCollect();
+        m_ownerPlayer.AwakeCollect();
     }
 }

@@ -28,7 +28,7 @@ public partial class CPlayerObject
         m_ani.Set("dead", false);
         m_bDead = false;
         RefreshMoveSpeed();
-        if (Whereabouts.InScene == PlayerLocation.RedevevMine) AwakeCollect();
+        AwakeCollect();
         if (m_bPlayer)
         {
             m_playerControl.HeroRevive(nHp);

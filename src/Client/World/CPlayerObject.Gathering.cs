@@ -63,6 +63,8 @@ public partial class CPlayerObject
 
     // --- The tool, borne in place of weapon and shield ---
 
+    public bool HasTool => m_collectObject != null;
+
     public void SetCollectAnimator() => TakeController("HeroController_Collector");
 
     void SetUpCollector()
@@ -77,14 +79,14 @@ public partial class CPlayerObject
 
     public void SleepCollect()
     {
-        if (m_collectObject == null) return;
+        if (!HasTool) return;
         m_switchEquipment.SetActiveWeaponEnchantEffect(true);
         m_collectObject.SleepCollector();
     }
 
     public void AwakeCollect()
     {
-        if (m_collectObject == null) return;
+        if (!HasTool) return;
         m_collectObject.AwakeCollector();
         HeroActState.ShowWeapons(m_switchEquipment, false);
         m_switchEquipment.SetActiveWeaponEnchantEffect(false);

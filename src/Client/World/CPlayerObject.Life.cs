@@ -38,7 +38,7 @@ public partial class CPlayerObject
 
     void BeginPlay()
     {
-        if (Whereabouts.InScene == PlayerLocation.RedevevMine) SetUpCollector();
+        if (InGameController.Inst is { HasTools: true }) SetUpCollector();
         ContinuousKillCount = 0;
         CallLater(DelayedInitialize, Clock.FrameLength);
     }

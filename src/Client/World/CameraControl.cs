@@ -66,7 +66,7 @@ public sealed partial class CameraControl : Behaviour
     protected override void Start()
     {
         MainCamera = Get<Camera>();
-        MainCamera.FieldOfView = Whereabouts.InScene == PlayerLocation.SecretChamber ? 45 : 35;
+        MainCamera.FieldOfView = InGameController.Inst.FieldOfView;
         m_panelTouch = Any<PanelTouch>();
         m_panelTouch.OnPanelTouchDown.On(this, OnPanelTouchDown);
         m_panelTouch.OnPanelTouchUp.On(this, OnPanelTouchUp);

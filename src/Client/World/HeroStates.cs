@@ -33,10 +33,10 @@ public abstract class HeroActState : StateHook
         End(control);
     }
 
-    /// <summary>In the mine heroes have a tool in their hands, except while they fight.</summary>
+    /// <summary>Who has a tool in his hands puts it away for a fight.</summary>
     void HoldWeapons(bool areHeld)
     {
-        if (Scene?.Location != PlayerLocation.RedevevMine) return;
+        if (!Hero.HasTool) return;
         if (areHeld) Hero.SleepCollect();
         else Hero.AwakeCollect();
         ShowWeapons(Hero.m_switchEquipment, areHeld);
@@ -146,7 +146,7 @@ public sealed class CVehicleState : StateHook
     public override void Enter(Animator animator, AnimatorState state, int layer) => HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), false);
 
     public override void Exit(Animator animator, AnimatorState state, int layer) =>
-        HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), Whereabouts.InScene != PlayerLocation.RedevevMine);
+        HeroActState.ShowWeapons(animator.Get<SwitchEquipment>(), animator.Get<CPlayerObject>() is not { HasTool: true });
 }
 
 /// <summary>Tells others that a state begins and ends.</summary>

@@ -28,6 +28,9 @@ public partial class InGameController
     public void SendTeleportOther(int nContinentId, Vector3 position, float fRotationY) =>
         SendGenericCommand(new TeleportOtherCommandBody { continentId = nContinentId, position = position, rotationY = fRotationY });
 
+    /// <summary>The scene of the continent that the hero is sent to is there.</summary>
+    protected void GoOnByTeleport() => SendTeleportOther(Character.TeleportContinentID, Character.TeleportPosition, Character.TeleportRotationY);
+
     public void ReceiveTeleportSame(TeleportSameResponseBody body)
     {
         Ui.StartLoadingDisplay();

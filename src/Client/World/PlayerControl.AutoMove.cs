@@ -32,7 +32,7 @@ public partial class PlayerControl
     {
         const float nearer = 2;
         if (m_bAttack || m_playerObject.IsInFlyingLiftSequence) return;
-        if (Whereabouts.InScene == PlayerLocation.GoldDungeon) fStopDistance -= nearer;
+        if (IsOnChase) fStopDistance -= nearer;
         Run(AutoMoveTargetRoutine(nContinentId, position, fStopDistance, bEndFly));
     }
 
@@ -123,7 +123,7 @@ public partial class PlayerControl
         }
         if (!m_bAutoFindTarget)
         {
-            if (Whereabouts.ByServer == PlayerLocation.GoldDungeon) Run(AutoFindPath);
+            if (IsOnChase) Run(AutoFindPath);
             else if (m_playerObject.m_bIsAttackByHero) Run(FindCounterAttackTraceTarget);
             else Run(AutoFindNewTarget, QuestPrey);
         }
@@ -149,8 +149,9 @@ public partial class PlayerControl
         }
     }
 
-    /// <summary>A thief never stops. Who waited to come to rest behind him would follow him to the exit without a blow.</summary>
-    bool HasCaughtUp => Whereabouts.InScene == PlayerLocation.GoldDungeon && m_bAuto && HasLiveTarget
+    static bool IsOnChase => InGameController.Inst is { IsChase: true };
+
+    bool HasCaughtUp => IsOnChase && m_bAuto && HasLiveTarget
         && Vector3.Distance(Position, m_trnfTarget.Position) <= m_nav.StoppingDistance + 1;
 
     void Arrive()
@@ -233,7 +234,7 @@ public partial class PlayerControl
 
     IEnumerator<Wait> FindCounterAttackTraceTarget() => Search(() => SceneObject.Named(m_playerObject.m_nAttackerId.ToString()));
 
-    /// <summary>In the gold dungeon walls stand between the hero and monsters that are near.</summary>
+    /// <summary>On a chase, walls may stand between the hero and monsters that are near.</summary>
     IEnumerator<Wait> AutoFindPath() => Search(() => FindByWay() is var found && found != null ? found : m_trnfTarget, endsWithQuest: false);
 
     IEnumerator<Wait> Search(Func<SceneObject> find, bool endsWithQuest = true)

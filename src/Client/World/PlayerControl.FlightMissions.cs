@@ -15,7 +15,7 @@ public partial class PlayerControl
                 break;
             case PlayerLocation.Region:
                 m_nForceMovePlaceId = m_character.ForceMovePlaceId = nPlaceId;
-                if (Config.MissionAt(nPlaceId) is BossAnnihilation) m_gameUI.SendBossAnnihilationInfo(false);
+                Config.MissionAt(nPlaceId)?.PrepareEntry();
                 ForceMovePlay(false);
                 break;
             // Out of these the hero must come first. His control in the next scene goes on.

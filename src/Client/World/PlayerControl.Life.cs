@@ -95,7 +95,7 @@ public partial class PlayerControl
         StopAuto(false);
         m_ani.Set("dead", true);
         Object.Tag = "Dead";
-        if (Whereabouts.InScene == PlayerLocation.RedevevMine) m_playerObject.SleepCollect();
+        m_playerObject.SleepCollect();
         m_character.ClearGoodsBuffs();
         m_character.RemoveBuff();
         m_playerObject.ResetBuffSkill();

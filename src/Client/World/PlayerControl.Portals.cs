@@ -12,8 +12,7 @@ public partial class PlayerControl
         switch (other.Object.Tag)
         {
             case "NpcTalk" when other.Object.GetInParents<NPCControl>() is { QuestComplete: true } npc: MeetNpc(npc); break;
-            case "Portal" when !m_bIsDead && !m_bEntering && Whereabouts.InScene == PlayerLocation.SecretChamber: EnterDungeonPortal(other); break;
-            case "Portal" when !m_bIsDead && !m_bEntering: EnterGroundPortal(other); break;
+            case "Portal" when !m_bIsDead && !m_bEntering: InGameController.Inst.TouchPortal(this, other); break;
             case "AirPortal" when !m_bIsDead && !m_bEntering: Run(EnterAirPortal, other); break;
         }
     }
@@ -97,7 +96,6 @@ public partial class PlayerControl
 
     public void EnterGroundPortal(Collider col)
     {
-        if (Whereabouts.InScene == PlayerLocation.GoldDungeon) return;
         if (m_character.IsFlying && IsBoundElsewhere)
         {
             m_colPortal = col;

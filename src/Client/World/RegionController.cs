@@ -19,7 +19,7 @@ public sealed class RegionController : InGameController
     {
         if (from == PlayerLocation.None) return;
         if (from is not (PlayerLocation.Town or PlayerLocation.Region)) SendEnterPrevPlaceCommand();
-        else if (Character.Pursuit.Travel == Travel.Teleport) SendTeleportOther(Character.TeleportContinentID, Character.TeleportPosition, Character.TeleportRotationY);
+        else if (Character.Pursuit.Travel == Travel.Teleport) GoOnByTeleport();
         else SendHeroPortalEnterCommand();
     }
 

@@ -41,17 +41,17 @@ public sealed partial class DeathPanel : HudBehaviour
     {
         const float untilPanel = 2, untilAutoRevival = 4;
         Config.SendTrackEvent("Character Die");
-        var scene = InGameController.Inst;
-        if (scene is FieldOfHonorController) return;
+        var after = InGameController.Inst.AfterFall;
+        if (after == AfterFall.Nothing) return;
 
         EndDeath();
         (Ui.IsMovable, m_sKillerName) = (false, sNm);
-        if (scene is TournamentController)
+        if (after == AfterFall.Auction)
         {
             Hero.TournamentArenaRevivalCount++;
             openDeathPanel = OpenPopupProcessInTournamentArena;
         }
-        else if (scene is BattleController) openDeathPanel = OpenBattlefieldDeadPopup;
+        else if (after == AfterFall.Rising) openDeathPanel = OpenBattlefieldDeadPopup;
         else
         {
             openDeathPanel = OpenPopupProcess;
@@ -341,8 +341,7 @@ public sealed partial class DeathPanel : HudBehaviour
         var fallenIn = InGameController.Inst;
         if (m_nDeadSec >= 1) yield return Wait.Seconds(1.2f);
         if (InGameController.Inst != fallenIn) yield break; // he has gone somewhere else meanwhile
-        if (Whereabouts.InScene == PlayerLocation.ActualTraining && Config.ActualTraining is var training)
-            training.SetRemainTime(training.RemainTime - (float)(ServerNow - training.EnterTime).TotalSeconds);
+        fallenIn.ReckonStay();
         var continent = Config.ContinentList.Find(Hero.LastFieldId);
         if (!Ui.IsSceneChanging) m_trnfPanelDead.Active = false;
         Run(Ui.LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");

@@ -40,7 +40,7 @@ public partial class GameUIController
         _view.OnRefineryRefresh();
         Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
         _view.UpdateEquipGear(request.gearSlotId, removesShield);
-        HideWeaponsInMine();
+        HideWeaponsAtWork();
     }
 
     public void SendUnequipGear(int nSlotId)
@@ -55,7 +55,7 @@ public partial class GameUIController
         if (TakeOff(slotId, new([new() { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot }])) == null) return;
         Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
         _view.UpdateUnequipGear(slotId);
-        HideWeaponsInMine();
+        HideWeaponsAtWork();
     }
 
     /// <returns>where the gear that was worn there has gone; null if none was worn.</returns>
@@ -77,14 +77,11 @@ public partial class GameUIController
         return place;
     }
 
-    /// <summary>In the mine the hero carries a pick.</summary>
-    static void HideWeaponsInMine()
+    /// <summary>The hero may have a tool in his hands.</summary>
+    static void HideWeaponsAtWork()
     {
-        if (Whereabouts.InScene != PlayerLocation.RedevevMine) return;
-        var player = InGameController.Inst.FindPlayer();
-        if (player == null) return;
-        player.m_switchEquipment.SetVisibleWeapon(false);
-        player.m_switchEquipment.SetVisibleShield(false);
+        var player = InGameController.Inst?.FindPlayer();
+        if (player != null && player.HasTool) HeroActState.ShowWeapons(player.m_switchEquipment, false);
     }
 
     static InventorySlot FindGearSlot(string accountHeroGearId) => Hero.InventoryList

@@ -43,7 +43,7 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
 
     public override int PartyLocationId => 104;
     public override int Menu => MenuNo.BossAnnihilation;
-    public override int TaskId => 13;
+    public override int TaskId => AssignmentId.BossAnnihilation;
     public override string LineKey => "colo";
     protected override string LineTextKey => "Q-LOG_DESC_0002";
     protected override int PlaysADay => MaxPlayCount;
@@ -52,6 +52,7 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
     public override int PlaceId => 3;
     protected override string RefusalNow => base.RefusalNow ?? (isFinished ? BossIsDead : null);
     public override void Ask(bool bDirect) => Ui.SendBossAnnihilationInfo(bDirect);
+    public override void PrepareEntry() => Ask(bDirect: false);
 
     public override TimedCard Card => new("BossAnnihilation", StartDelayTime)
     {

@@ -71,6 +71,9 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     /// <param name="bDirect">the answer leads the hero in, instead of into the popup.</param>
     public abstract void Ask(bool bDirect);
 
+    /// <summary>A hero is carried there, and may find it closed when he comes.</summary>
+    public virtual void PrepareEntry() { }
+
     /// <summary>The player wants in. He hears what keeps him out.</summary>
     public void TryToEnter(TimedStanding standing)
     {

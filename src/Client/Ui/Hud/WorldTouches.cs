@@ -30,7 +30,7 @@ public sealed partial class WorldTouches : HudBehaviour
         if (Ui.m_popQuestRewardCtrl == null) TouchPeople(origin, direction);
         TouchHero(origin, direction);
         TouchTarget(origin, direction);
-        if (Whereabouts.ByServer != PlayerLocation.RedevevMine) TouchStatue(origin, direction);
+        TouchStatue(origin, direction);
     }
 
     void TouchPeople(Vector3 origin, Vector3 direction)

@@ -54,6 +54,11 @@ public sealed class GoldDungeonController : DailyDungeonController
 
     static GoldDungeon Record => Config.GoldDungeonList[0];
 
+    public override bool IsChase => true;
+
+    /// <summary>The way out is the thieves'.</summary>
+    public override void TouchPortal(PlayerControl hero, Collider portal) { }
+
     public void ReceiveEnter(GoldDungeonPlayResponseBody body)
     {
         if (CountsToday(body.date)) Record.PlayCount++;

@@ -84,6 +84,8 @@ public sealed partial class CCursedDockMonsterObject : CMonsterObject
         if (m_inGameController is CursedDockController dock) m_trnfTarget = dock.cursedDockNpc.Object;
     }
 
+    protected override void GoFor(SceneObject hero) { }
+
     protected override void Frame()
     {
         const float nearer = 0.5f, reportsEvery = 0.25f;

@@ -41,6 +41,9 @@ public sealed class SecretChamberController : PartyDungeonController
 
     static SecretChamber Chamber => Config.SecretChamber;
 
+    public override float FieldOfView => 45;
+    public override void TouchPortal(PlayerControl hero, Collider portal) => hero.EnterDungeonPortal(portal);
+
     protected override CommandBody StartCommand => new SecretChamberStartCommandBody();
 
     public static string BossOf(int floor) => Config.MonsterList.Find(Chamber.SecretChamberFloorList[floor - 1].MonsterId)?.Name;

@@ -40,6 +40,8 @@ public sealed class FieldOfHonorController : BattleController
 
     public CPvpUserObject PvpUser { get; private set; }
 
+    public override AfterFall AfterFall => AfterFall.Nothing;
+
     /// <summary>The opponent is known only to his object.</summary>
     protected override AccountHero RecordWithBar(int heroId) => FindHero(heroId) is var hero && hero != null ? hero.AccountHeroData : null;
 

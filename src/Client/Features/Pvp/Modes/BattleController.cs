@@ -31,6 +31,7 @@ public abstract class BattleController(ModeView view, PlayerLocation location) :
 {
     protected override bool ShowsEverybody => true;
     protected override bool ShowsHeroCount => true;
+    public override AfterFall AfterFall => AfterFall.Rising;
 
     public override void LeaveFallen() => WakeElsewhere();
 

@@ -18,6 +18,8 @@ public abstract class TournamentController : FreeForAllController
 {
     protected TournamentController(ModeView view, PlayerLocation location) : base(view, location) => Character.TournamentArenaRevivalCount = 0;
 
+    public override AfterFall AfterFall => AfterFall.Auction;
+
     public abstract void SendRevival();
 
     /// <summary>For how long the fallen may think about it.</summary>

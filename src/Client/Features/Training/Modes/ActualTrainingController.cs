@@ -31,6 +31,8 @@ public sealed class ActualTrainingController : ModeController
 
     static ActualTraining Record => Config.ActualTraining;
 
+    public override void ReckonStay() => Record.SetRemainTime(Record.RemainTime - (float)(ServerNow - Record.EnterTime).TotalSeconds);
+
     static void Note(DateTime date, int turn, float remainingTime)
     {
         (Record.Date, Record.ActualTrainingTurn) = (date.Date, turn);

@@ -83,6 +83,8 @@ public sealed class RedevevMineController : ModeController
     /// <summary>Null in every other scene.</summary>
     public static new RedevevMineController Inst => InGameController.Inst as RedevevMineController;
 
+    public override bool HasTools => true;
+
     RedevevMineView Mine => (RedevevMineView)_view;
 
     void Send(CommandBody body) => SendGenericCommand(body, bReliable: false, bEncrypt: true);
