@@ -27,6 +27,18 @@ public sealed class StoryTests
             Assert.True(MainQuests.RoomNeeded(i + 1) <= Objective.Room, $"{MainQuests.RoomNeeded(i + 1)} slots after {step.Name.English}");
     }
 
+    [Fact]
+    public void The_story_gives_gear_only_to_who_can_wear_it_already()
+    {
+        // The card offers nothing that the hero could not wear before he had the reward.
+        var tooEarly = from next in Quests.Story.Skip(1).Index()
+                       let level = Quests.Story[next.Index].Level
+                       from tier in next.Item.Gifts.Select(gift => gift switch { Gift.Gear gear => gear.Tier, Gift.Weapon weapon => weapon.Tier, _ => 1 })
+                       where Gears.Levels[tier - 1] > level
+                       select $"{next.Item.Name.English}: tier {tier} at level {level}";
+        Assert.Empty(tooEarly);
+    }
+
     [Theory]
     [InlineData(false, 29)]
     [InlineData(true, 79)]

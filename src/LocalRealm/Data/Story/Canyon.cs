@@ -73,7 +73,7 @@ static class Canyon
             ],
             Thanks = ("(She counts, and counts again.) Six. The clapper is missing, and this break is old. It fell into the river long ago.",
                 "(세고 또 센다.) 여섯. 종의 추가 없어요. 이 자리는 오래전에 부러졌네요. 강에 떨어졌을 거예요."),
-            Gifts = [new Weapon(Tier: 3, Grade: 3)],
+            Gifts = [new Item(Items.MagicParchment, 3), new Item(Items.WindStone, 3)],
         },
         new(("Out of the River", "강에서 건진 것"), Talk, To: Halvar, Level: 42)
         {
@@ -87,7 +87,7 @@ static class Canyon
             ],
             Thanks = ("It fits! The fate of the world, round the neck of a sheep. He can have my dinner bell for it.",
                 "딱 맞아! 세상의 운명이 양 목에 걸려 있었다니. 녀석에겐 대신 내 식사 종을 주지."),
-            Gifts = [new Gear(Gears.Suit, Tier: 3, Grade: 3), new Item(Items.MagicParchment, 3), new Item(Items.WindStone, 3)],
+            Gifts = [new Weapon(Tier: 3, Grade: 3), new Gear(Gears.Suit, Tier: 3, Grade: 3)],
         },
         new(("A Fire for Amber", "호박을 녹일 불"), Kill(7, Golem, ("Break golems", "골렘 처치")), To: Halvar, Level: 45)
         {

@@ -47,7 +47,7 @@ static class Woods
             ],
             Thanks = ("One ram, a little sticky. Look: where his bell rings, the trees fall silent. So that is why he was stolen.",
                 "숫양 한 마리, 좀 끈적하군. 봐, 방울이 울리는 곳마다 나무들이 입을 다물어. 그래서 훔쳐 간 거야."),
-            Gifts = [new Pet(Pets.Button), new Weapon(Tier: 2, Grade: 3)],
+            Gifts = [new Pet(Pets.Button)],
         },
         new(("A Friend for the Road", "길동무"), Do(Feat.Ride, ("Get on the ram: press Ride", "탑승 버튼으로 단추 타기")), To: Odo, Level: 22)
         {
@@ -55,12 +55,12 @@ static class Woods
             [
                 (Brisa, "I sent word to the shepherd. He says Button has never liked anybody before, and you are to keep him till this is over.",
                     "양치기에게 소식을 보냈어. 단추가 누굴 따르는 건 처음이라며, 일이 끝날 때까지 데리고 다니라더군."),
-                (Brisa, "He is stronger than he looks, and faster than you. Press the paw at the bottom of the screen, get on, and show Odo that bell.",
-                    "보기보다 힘이 세고 너보다 빨라. 화면 아래 발바닥 버튼을 눌러 올라타고, 오도에게 그 방울을 보여 줘."),
+                (Brisa, "He is stronger than he looks, and faster than you. Press Ride at the bottom of the screen, get on, and show Odo that bell.",
+                    "보기보다 힘이 세고 너보다 빨라. 화면 아래 탑승 버튼을 눌러 올라타고, 오도에게 그 방울을 보여 줘."),
             ],
             Thanks = ("That is no sheep's bell. That is amber-bronze, from the canyon. And he has eaten my hat.",
                 "이건 양 방울이 아니야. 협곡에서 나는 호박 청동이지. 그리고 이 녀석, 내 모자를 먹었어."),
-            Gifts = [new Gear(Gears.Suit, Tier: 2, Grade: 3)],
+            Gifts = [new Weapon(Tier: 2, Grade: 3), new Gear(Gears.Suit, Tier: 2, Grade: 3)],
         },
         new(("Wings at Dusk", "해 질 녘의 날개"), Kill(10, Bat, ("Defeat bats", "박쥐 처치")), To: Odo, Level: 24)
         {
